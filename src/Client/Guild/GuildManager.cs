@@ -1,23 +1,81 @@
+using System.Collections;
+using System.Globalization;
 using System.Runtime.CompilerServices;
+using static StringTable;
+using static StringTable.TableData;
 
-/// <summary>What the player may do in its guild. There are no guilds yet.</summary>
+/// <summary>What the player may do in the own guild, and whether he waits for the word of one.</summary>
 public sealed class GuildManager : Component
 {
+    public const string GUILD_APPLY_FLAG_KEY = "guild_apply_flag";
+
     public static GuildManager? m_inst { get; private set; }
+
+    /// <summary>How many members a guild holds that has learned nothing.</summary>
+    public static int DefaultMemberMax => GlobalResources.instance.constData.guildDefaultMaxMember;
 
     /// <summary>Whether the player may take others into the guild.</summary>
     public static bool permmisionFlag { get; set; }
+
+    static string ApplyFlagKey => GUILD_APPLY_FLAG_KEY + PlayerController.inst.playerNo.ToString(CultureInfo.InvariantCulture);
 
     protected override void OnCreate() => m_inst = this;
 
     [ModuleInitializer]
     internal static void Register() => NetManager.CharacterLeft.Add(() => permmisionFlag = false);
 
+    /// <summary>Remembers (1) or forgets (0) that the player has applied to a guild.</summary>
+    public static void SaveGuildApplyFlag(int value) => Preferences.Set(ApplyFlagKey, value);
+
+    public static int LoadGuildApplyFlag() => Preferences.GetInt(ApplyFlagKey);
+
     /// <summary>Tells the player what became of its application.</summary>
-    public void GuildApplyCheck()
+    public void GuildApplyCheck() => StartTask(CheckApplication());
+
+    /// <summary>Asks the server for the own guild, and what the player may do there.</summary>
+    public void GetGuildPermmision() => StartTask(AskPermission());
+
+    /// <summary>Shows anew to which guild another player belongs.</summary>
+    public static void JoinMemberGuildNameUpdate(string join_player_name) =>
+        SceneManager.opcManager.opcList.Find(other => other.playerName == join_player_name)?.GuildInfoUpdate();
+
+    /// <summary>The player belongs to a guild now.</summary>
+    public static void GuildApplyOkTask(string guildName)
     {
+        SaveGuildApplyFlag(0);
+        PlayerController.inst.guildName = guildName;
+        PlayerController.inst.LifeBarUpdate(nameUpdate: true, iconUpdate: true);
     }
 
-    /// <summary>Asks the server what the player may do.</summary>
-    public void GetGuildPermmision() => permmisionFlag = false;
+    static IEnumerator CheckApplication()
+    {
+        if (LoadGuildApplyFlag() < 1)
+            yield break;
+        var (guild, isAdmitted, name) = (0, (bool?)null, "");
+        yield return CommonApi.GetGuildApplicationStart((isOpen, guild_no, outcome) => (guild, isAdmitted) = (guild_no, isOpen ? null : outcome));
+        if (isAdmitted is null)
+            yield break;
+        CommonApi.CancelGuildApplicationStart(_ => { });
+        yield return CommonApi.GetGuildInfoStartWithTrap((info, _) => name = info.name ?? "", guild, false, false, false);
+        if (isAdmitted.Value)
+            PlayerController.inst.GuildInfoUpdate();
+        yield return isAdmitted.Value ? Tell(GuildManagerUI1, GuildManagerUI2) : Tell(GuildManagerUI3, GuildManagerUI4);
+        SaveGuildApplyFlag(0);
+
+        OkDialog Tell(TableData title, TableData text) => OkDialog.Create(null, GetStringTable(title), GetStringTable(text, Markup.Escape(name)));
+    }
+
+    static IEnumerator AskPermission()
+    {
+        GuildInfo? own = null;
+        yield return CommonApi.GetGuildInfoStart((info, _) => own = info, 0, false);
+        if (own is not { guild_no: >= 0 } guild)
+            yield break;
+        var player = PlayerController.inst;
+        var isNews = player.guildNo != guild.guild_no || player.guildName != (guild.name ?? "");
+        (player.guildNo, player.guildName) = (guild.guild_no, guild.name ?? "");
+        if (isNews)
+            player.LifeBarUpdate(nameUpdate: true, iconUpdate: true);
+        yield return CommonApi.GetGuildPermmisionStart((_, isScout, _) => permmisionFlag = isScout, player.playerNo);
+    }
 }

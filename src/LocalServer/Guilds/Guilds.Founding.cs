@@ -15,7 +15,8 @@ public sealed partial class Guilds
     // News are cut at plain blanks.
     static string NameOf(string? name) => (name ?? "").Trim().Replace(' ', '\u00a0');
 
-    ServerApiResult Found(Player player, string name)
+    /// <summary>Lets somebody found a guild, for what that takes.</summary>
+    public ServerApiResult Found(Player player, string name)
     {
         var (founder, constants) = (player.Character, Server.Tables.constData);
         var result = Of(founder) is not null ? GAMEAPIRESULT_ALREADY_IN_PARTY_OR_GUILD

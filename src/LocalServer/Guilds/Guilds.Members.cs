@@ -7,11 +7,14 @@ public sealed partial class Guilds
 {
     const int MostInComment = 200;
 
+    // Clients send it instead of plain blanks.
+    const char WideBlank = '\u3000';
+
     void Membership()
     {
         OnPlayer<GuildMemberAddRequest>((player, request) => Answer<GuildMemberAddRespons>(player, Admit(player.Character, request.charactor_no)));
         OnPlayer<GuildMemberRemoveRequest>((player, request) =>
-            Answer<GuildMemberRemoveRespons>(player, Remove(player.Character, request.charactor_no, Clean(request.comment, MostInComment))));
+            Answer<GuildMemberRemoveRespons>(player, Remove(player.Character, request.charactor_no, Clean(request.comment, MostInComment).Replace(WideBlank, ' '))));
     }
 
     ServerApiResult Join(Guild guild, Character newcomer)

@@ -32,7 +32,7 @@ public sealed class PetPartings : Feature
             if (!IsFree(pet))
                 return GAMEAPIRESULT_INVAILD_STATE;
             pets.Add(pet);
-            price += kind.PriceWith(0);
+            price += kind.PriceWith(player.Bonuses.addSellBonusRate);
         }
         if (pets.Count == 0)
             return GAMEAPIRESULT_INVAILD_PARAMETER;

@@ -56,7 +56,7 @@ public sealed class HomeShop : Feature
             return GAMEAPIRESULT_ITEM_LOCKED;
         if (kind.isSale == 0 || item.BoundTo != 0)
             return GAMEAPIRESULT_ITEMMAS_PERMISSION;
-        var price = kind.sellPrice * item.Count;
+        var price = GuildSkillUtil.PriceWith(player.Bonuses.addSellBonusRate, kind.sellPrice) * item.Count;
         if (character.Money + price > Character.MostMoney(Server))
             return GAMEAPIRESULT_TOO_MANY_MONEY;
         Server.Database.Together(() =>

@@ -67,7 +67,7 @@ public sealed class Shop : Feature
         var character = player.Character;
         if (Server.Items.Find(character, uid) is not { Place: (int)InventoryType.BAG or (int)InventoryType.GARAGE } item || Server.Tables.itemData.Find(item.No) is not { } kind)
             return (GAMEAPIRESULT_NO_SUCH_ITEMSTACK, 0);
-        var price = kind.sellPrice * amount;
+        var price = GuildSkillUtil.PriceWith(player.Bonuses.addSellBonusRate, kind.sellPrice) * amount;
         var result = amount < 1 ? GAMEAPIRESULT_TOO_LOW_AMOUNT
             : amount > item.Count ? GAMEAPIRESULT_INVENTRY_STACK_TOO_LOW
             : item.IsLocked ? GAMEAPIRESULT_ITEM_LOCKED

@@ -47,6 +47,8 @@ public sealed partial class Talk : Feature
             Server.Presence.Notify(own.No, "notify_whisper_absent", Server.Characters.Find(request.outTargetCharacterNo)?.Name ?? "?");
             return;
         }
+        if (type == ChatType.GUILD)
+            Server.Get<GuildTalk>().Keep(Server.Get<Guilds>().Of(own)!, own, text);
         var line = new ChatResponsePacket
         {
             inSeatNumber = player.Seat,

@@ -107,4 +107,31 @@ public sealed class MemberTests : GuildTest
 
         ServerApiResult Apply(string name) => Ask<GuildApplicationSetRespons>(name, new GuildApplicationSetRequest(0, true, Looms.Id, null));
     }
+
+    [Fact]
+    public void MembersHearWhatWasSaidWhileTheyWereAwayAndOthersDoNot()
+    {
+        Join("Suli");
+        foreach (var line in (string[])["One", "Two", "Three"])
+            Of("Suli").Send(new ChatRequestPacket(0, " ", line, ChatType.GUILD));
+        Of("Rowan").Wait<ChatResponsePacket>(line => line.inMessage == "Three");
+        var page = Read("Rowan", 0);
+        Assert.Equal(("Three Two", true), (Words(page), page.isDataContinue));
+        Assert.Equal("One", Words(Read("Rowan", page.chatHistoryInfo![^1].chatHistoryNo)));
+        Assert.Empty(Read("Bram", 0).chatHistoryInfo!);
+
+        ChatLogGetResponsePacket Read(string name, long from) => Of(name).Ask<ChatLogGetResponsePacket>(new ChatLogGetRequestPacket(ChatType.GUILD, Looms.No, from, 2));
+        static string Words(ChatLogGetResponsePacket page) => string.Join(' ', page.chatHistoryInfo!.Select(line => line.message));
+    }
+
+    [Fact]
+    public void AMasterWhoIsDeletedLeavesHisGuildToADeputy()
+    {
+        Join("Suli");
+        Join("Bram");
+        Ask<GuildSetSubLeaderResponse>("Rowan", new GuildSetSubLeaderRequest(No("Bram"), 1));
+        Of("Rowan").Ask<MobfieldOutResponse>(new MobfieldOutRequest());
+        Of("Rowan").Ask<CharaDelResponse>(new CharaDelRequest(No("Rowan")));
+        Assert.Equal("Bram* Suli", Members("Suli"));
+    }
 }

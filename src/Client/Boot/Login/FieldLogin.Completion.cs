@@ -164,6 +164,7 @@ partial class FieldLogin
         net.instRoomAuthorityPlayerNo = 0;
         if (net.lastChatHistoryNo != 0)
             yield return CommonApi.GetRecentChatLog(_ => { }, net.lastChatHistoryNo);
+        GameSystem.inst.chatDatas.ChatHistoryUpdate();
         yield return net.FirstLoginLog(ApplicationConfig.FirstLaunchState.Finish);
         GameSystem.inst.tutorialFlowManager.RestoreTutorial();
         GameSystem.inst.tutorialFlowManager.NotifyFieldIn();

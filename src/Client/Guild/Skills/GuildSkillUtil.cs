@@ -41,6 +41,9 @@ public static partial class GuildSkillUtil
     /// <summary>How much more merchants pay while a skill works, as a share of the price.</summary>
     public static float SellUpRate(GuildSkillElement skill, int counted) => skill.effect_valueToFloat * counted * 0.01f;
 
+    /// <summary>What merchants pay for a thing when they pay so much more.</summary>
+    public static long PriceWith(float rate, long price) => (long)Math.Ceiling((double)(1 + rate) * price);
+
     /// <summary>Tells how much more merchants pay now, as a share of the price.</summary>
     public static IEnumerator GetSellUpSkillStatus(Action<float> callback)
     {

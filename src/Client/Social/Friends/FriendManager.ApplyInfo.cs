@@ -23,6 +23,14 @@ public sealed partial class FriendManager
         /// <summary>The party or the guild for which he asks, if it is for one.</summary>
         public long party_no = party_no;
 
+        public int guild_no => (int)party_no;
+
+        /// <summary>The master offers his guild.</summary>
+        public bool guildMasterTrust;
+
+        /// <summary>Another guild wants to go on in the own one.</summary>
+        public bool guildMerge;
+
         /// <summary>Old once the player has seen it in the list.</summary>
         public NewOld newOld;
     }

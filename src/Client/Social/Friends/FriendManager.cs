@@ -52,12 +52,12 @@ public sealed partial class FriendManager : Component
         ApplyListCountCheck();
     }
 
-    /// <summary>Declines to become the master of the guild. False when nobody has asked.</summary>
-    public bool GuildChangeMasterForceNoAnswer() => false;
-
     protected override void OnCreate() => m_inst = this;
 
-    void Keep(ApplyKind kind, ApplyInfo question)
+    /// <param name="kind">The list in which it stands.</param>
+    /// <param name="question">What is asked.</param>
+    /// <param name="special">What the notice says, if it is nothing usual of its kind.</param>
+    void Keep(ApplyKind kind, ApplyInfo question, StringTable.TableData? special = null)
     {
         GetApplyList(kind).Add(question);
         MenuIconExec.AddIcon(MenuIconDatas.IconKind.Apply);
@@ -67,7 +67,7 @@ public sealed partial class FriendManager : Component
             ApplyKind.Friend => (FriendManagerUI2, ApplyMessage.TYPE.Apply_Friend),
             _ => (FriendManagerUI3, ApplyMessage.TYPE.Apply_Guild),
         };
-        TweenMessageManager.Instance.AddMessageQueue(new($"{StringTable.GetStringTable(news)}\n{StringTable.GetStringTable(FriendManagerUI4)}", type));
+        TweenMessageManager.Instance.AddMessageQueue(new($"{StringTable.GetStringTable(special ?? news)}\n{StringTable.GetStringTable(FriendManagerUI4)}", type));
     }
 
     [ModuleInitializer]

@@ -40,6 +40,9 @@ public partial class ProfileIcon : Component
 
     public void SetGuildIconDefault() => Show(null);
 
+    /// <summary>Shows a picture that the player has just chosen.</summary>
+    public void SetGuildGuildIcon(Texture picture) => Show(picture);
+
     IEnumerator Load(string? cdnDir, string file, bool isForce)
     {
         Show(null);

@@ -38,20 +38,30 @@ public sealed partial class Letters
     ServerApiResult Post(Character own, FriendMailMultiPostRequestPacket request)
     {
         var readers = request.send_to_character!.Distinct().Where(own.Friends.Contains).Select(Server.Characters.Find).OfType<Character>().ToArray();
-        if (readers.Length == 0 || !IsFit(request.title!, request.message!))
+        return PostToAll(own, readers, MailGroup.Friend, request.title!, request.message!, "notify_mail_recieve");
+    }
+
+    ServerApiResult PostToGuild(Character own, GuildAllMailRequestPacket request) => Server.Get<Guilds>().Of(own) is not { } guild
+        ? GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD
+        : PostToAll(own, [.. Server.Get<Guilds>().MembersOf(guild).Select(entry => entry.character).Where(reader => reader != own)],
+            MailGroup.Guild, request.title!, request.message!, "notify_guild_mail_recieve");
+
+    ServerApiResult PostToAll(Character own, Character[] readers, MailGroup group, string title, string text, string news)
+    {
+        if (readers.Length == 0 || !IsFit(title, text))
             return GAMEAPIRESULT_INVAILD_PARAMETER;
-        if (readers.Any(reader => store.CountTo(reader, MailGroup.Friend) >= MostInBox))
+        if (readers.Any(reader => store.CountTo(reader, group) >= MostInBox))
             return GAMEAPIRESULT_TOO_MANY_AMOUNT;
         Server.Database.Together(() =>
         {
             foreach (var reader in readers)
             {
-                var letter = Write(own, reader, request.title!, request.message!);
-                letter.IsForSeveral = readers.Length > 1;
+                var letter = Write(own, reader, title, text);
+                (letter.Group, letter.IsForSeveral) = (group, readers.Length > 1);
                 store.Add(letter);
             }
         });
-        Server.Presence.Notify(readers.Select(reader => reader.No), "notify_mail_recieve");
+        Server.Presence.Notify(readers.Select(reader => reader.No), news);
         return GAMEAPIRESULT_OK;
     }
 

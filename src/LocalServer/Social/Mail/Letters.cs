@@ -20,8 +20,8 @@ public sealed partial class Letters : Feature
 
         OnPlayer<MailPostRequest>((player, request) => player.Session.Send(new MailPostResponse { result = Post(player, request) }));
         OnPlayer<FriendMailMultiPostRequestPacket>((player, request) => player.Session.Send(new FriendMailMultiPostResponsePacket { result = Post(player.Character, request) }));
-        // There are no guilds yet, so nobody is in one.
-        OnPlayer<GuildAllMailRequestPacket>((player, _) => player.Session.Send(new GuilAllMailResponsePacket { result = GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD }));
+        OnPlayer<GuildAllMailRequestPacket>((player, request) => player.Session.Send(new GuilAllMailResponsePacket { result = PostToGuild(player.Character, request) }));
+        // There are no alliances yet, so nobody is in one.
         OnPlayer<AllianceAllMailRequestPacket>((player, _) => player.Session.Send(new AllianceAllMailResponsePacket { result = GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD }));
 
         OnPlayer<MailGainItemRequest>((player, request) => player.Session.Send(new MailGainItemResponse { result = TakeOut(player, request) }));

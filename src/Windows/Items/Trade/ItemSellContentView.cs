@@ -16,11 +16,17 @@ public sealed class ItemSellContentView : ItemTradeListContentView
     public Text haveMoney => _haveMoney;
 
     /// <summary>Shows what the right list is worth. Without anything in it there is nothing to do.</summary>
-    public void ShowMoney(long amount, long haveMoney, bool isTooMuch)
+    /// <param name="amount">What it is worth.</param>
+    /// <param name="haveMoney">What the player has.</param>
+    /// <param name="isTooMuch">Whether both together are more than he can have.</param>
+    /// <param name="isPoints">Whether it goes for guild points.</param>
+    public void ShowMoney(long amount, long haveMoney, bool isTooMuch, bool isPoints = false)
     {
-        var money = haveMoney.MoneyText().MoneyPrefixed();
-        _amount.Value = amount.MoneyText().MoneyPrefixed();
+        var money = Text(haveMoney);
+        _amount.Value = Text(amount);
         _haveMoney.Value = isTooMuch ? $"<color=red>{money}</color>" : money;
         buyButton.Interactable = right.itemList.frameCount > 0;
+
+        string Text(long value) => isPoints ? value.GpText().GpPrefixed() : value.MoneyText().MoneyPrefixed();
     }
 }

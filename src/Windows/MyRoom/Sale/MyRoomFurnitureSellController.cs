@@ -116,7 +116,7 @@ public sealed class MyRoomFurnitureSellController : ItemTradeListController
     static bool IsOf(Bag item, PlacementCategory surface) =>
         surface == PlacementCategory.kAll || ((GlobalResources.instance.furnitureData.Find(item.itemNo)?.placement_category ?? 0) & surface) != 0;
 
-    long GetAmount(Bag item) => (long)Math.Ceiling((double)(1 + styleBonusRate) * (item.itemElement?.sellPrice ?? 0)) * item.itemCount;
+    long GetAmount(Bag item) => GuildSkillUtil.PriceWith(styleBonusRate, item.itemElement?.sellPrice ?? 0) * item.itemCount;
 
     void ShowMoney()
     {

@@ -19,6 +19,15 @@ public sealed partial class ShopWindowManager : Component
         return manager;
     }
 
+    /// <summary>Lets the player give things for the points of his guild. Its object lasts until he is done.</summary>
+    public static ShopWindowManager Create_GuildPoint()
+    {
+        var manager = Create();
+        (manager.npcType, manager.isGuildPointGet) = (NPCType.Guild, true);
+        manager.StartTask(manager.StartSellWindow(manager.CloseAll));
+        return manager;
+    }
+
     [ModuleInitializer]
     internal static void Register()
     {

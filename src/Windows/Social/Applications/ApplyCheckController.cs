@@ -23,9 +23,13 @@ public sealed class ApplyCheckController : FrameWindowController
     /// <param name="tab">What its page is called.</param>
     /// <param name="count">Says how many there are.</param>
     /// <param name="open">Lets the player answer one.</param>
-    public static void AddKind(ApplyKind kind, ApplyMessage.TYPE notice, TableData tab, TableData count, Func<ApplyInfo, FrameWindowNavigation, FrameWindowController> open)
+    /// <param name="isShown">Whether anybody can ask such a thing now; always if it is missing.</param>
+    /// <param name="complete">Adds what only the server knows.</param>
+    /// <param name="answer">Asks for the answer at once, where that takes no page; none where it does.</param>
+    public static void AddKind(ApplyKind kind, ApplyMessage.TYPE notice, TableData tab, TableData count, Func<ApplyInfo, FrameWindowNavigation, FrameWindowController> open,
+        Func<bool>? isShown = null, Func<List<ApplyInfo>, IEnumerator>? complete = null, Func<ApplyInfo, IEnumerator?>? answer = null)
     {
-        kinds.Add(kind, new(tab, count, open));
+        kinds.Add(kind, new(tab, count, open, isShown, complete, answer));
         ApplyMessage.Windows.Add(notice, () => GameSystem.inst.nowWindowManager = Create(kind).Object);
     }
 
@@ -44,7 +48,7 @@ public sealed class ApplyCheckController : FrameWindowController
     protected override IEnumerator StartWindow()
     {
         frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
-        foreach (var (id, kind) in kinds)
+        foreach (var (id, kind) in kinds.Where(entry => entry.Value.IsShown?.Invoke() ?? true))
             AddCategory((int)id, GetStringTable(kind.Tab), "GELM/ApplyCheck/ApplyCheckContentView", UiWindowNameEnum.ApplyCheckExec);
         SelectCategoryById((int)firstSelectCategory);
         yield break;
@@ -66,7 +70,10 @@ public sealed class ApplyCheckController : FrameWindowController
     IEnumerator Show(ApplyKind id, ApplyCheckContentView page)
     {
         // Others may ask meanwhile.
-        questions = [.. m_inst!.GetApplyList(id)];
+        List<ApplyInfo> open = [.. m_inst!.GetApplyList(id)];
+        if (kinds[id].Complete is { } complete)
+            yield return CommonUtilBase.WhileConnecting(complete(open));
+        questions = [.. open];
         var players = new PlayerListData[questions.Length];
         yield return CommonUtilBase.WhileConnecting(FindOut(questions, players));
         page.TitleLabel.Value = GetStringTable(kinds[id].Count, questions.Length);
@@ -74,7 +81,7 @@ public sealed class ApplyCheckController : FrameWindowController
         page.CreateBarFunc = parent =>
         {
             var row = ApplyCheckBar.Create(parent);
-            row.OnClickBar.Add(index => kinds[id].Open(questions[index], frameWindowNavigation));
+            row.OnClickBar.Add(index => Answer(kinds[id], questions[index]));
             return row.Object;
         };
         page.UpdateBarFunc = (bar, index) =>
@@ -86,6 +93,22 @@ public sealed class ApplyCheckController : FrameWindowController
             questions[index].newOld = ApplyInfo.NewOld.Old;
         };
         page.UpdateListView(questions.Length);
+    }
+
+    void Answer(Kind kind, ApplyInfo question)
+    {
+        if (kind.Answer?.Invoke(question) is { } answer)
+            StartTask(AnswerHere(answer));
+        else
+            kind.Open(question, frameWindowNavigation);
+    }
+
+    IEnumerator AnswerHere(IEnumerator answer)
+    {
+        UIUtil.Visible(frameWindow, false);
+        yield return answer;
+        UIUtil.Visible(frameWindow, true);
+        Refresh();
     }
 
     // Below the name stands what he asks with, not how he introduces himself.
@@ -102,5 +125,6 @@ public sealed class ApplyCheckController : FrameWindowController
     [ModuleInitializer]
     internal static void Register() => MainMenuExec.AddEntry(MainMenuExec.UIManagerKind.APPLY, () => Create().Object);
 
-    sealed record Kind(TableData Tab, TableData Count, Func<ApplyInfo, FrameWindowNavigation, FrameWindowController> Open);
+    sealed record Kind(TableData Tab, TableData Count, Func<ApplyInfo, FrameWindowNavigation, FrameWindowController> Open,
+        Func<bool>? IsShown, Func<List<ApplyInfo>, IEnumerator>? Complete, Func<ApplyInfo, IEnumerator?>? Answer);
 }

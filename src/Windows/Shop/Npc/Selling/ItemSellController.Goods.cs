@@ -38,7 +38,7 @@ public sealed partial class ItemSellController
         UpdateBagInfo();
     }
 
-    bool CanBeSold(Bag item) => !item.locked && item.itemElement is { isSale: not 0, sellPrice: > 0 } element
+    bool CanBeSold(Bag item) => !item.locked && item.itemElement is { isSale: not 0 } element && GetAmount(item) > 0
         && !equipChecker.CheckConsumable(item.itemUniqueNo)
         && !(element.itemKind == ItemElement.NewItemKind.USE && ShortCutManager.m_inst is { } bar && bar.normalShortcut.IsRegistered(item.itemUniqueNo));
 }

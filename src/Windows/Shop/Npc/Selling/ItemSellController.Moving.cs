@@ -44,7 +44,7 @@ public sealed partial class ItemSellController
             count = (int)Math.Min(count, maxTransactionValue / worth);
         if (count < 1)
         {
-            yield return Tell(ShopMainSellUI9, ShopMainSellUI17);
+            yield return IsForPoints ? Tell(GuildPointGetDetailUI17, GuildPointGetDetailUI19) : Tell(ShopMainSellUI9, ShopMainSellUI17);
             yield break;
         }
         var room = itemSellContent.right.maxFrameCount - rightList.frameCount;

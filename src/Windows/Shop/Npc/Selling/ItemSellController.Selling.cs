@@ -17,22 +17,23 @@ public sealed partial class ItemSellController
         }
         var items = rightList.GetAllItems();
         var isMeant = false;
-        yield return Ask($"{Text(ShopSellCountInputUI18)}\n{Text(Common_Warning_CellItem)}\n\n{Lines(items)}");
+        yield return Ask(IsForPoints ? $"{Text(ValuableItemConfirmationUI6)}\n\n{Lines(items)}" : $"{Text(ShopSellCountInputUI18)}\n{Text(Common_Warning_CellItem)}\n\n{Lines(items)}");
         var valuables = items.FindAll(item => ValuableItemFinder.IsModified(item) != ValuableItemFinder.ModifiedType.None);
         if (isMeant && valuables.Count > 0)
-            yield return Ask($"{Text(ValuableItemConfirmationUI1)}\n\n<color=#ff0000>{Text(ValuableItemConfirmationUI4)}</color>\n\n{Text(ShopSellCountInputUI18)}\n\n{Lines(valuables)}");
+            yield return Ask($"{Text(ValuableItemConfirmationUI1)}\n\n<color=#ff0000>{Text(IsForPoints ? ValuableItemConfirmationUI7 : ValuableItemConfirmationUI4)}</color>\n\n{Text(ShopSellCountInputUI18)}\n\n{Lines(valuables)}");
         if (!isMeant)
             yield break;
 
         var isSold = false;
-        yield return CommonUtilBase.WhileConnecting(SellAll(items, () => isSold = true));
-        if (isSold)
+        yield return CommonUtilBase.WhileConnecting(IsForPoints ? GiveAll(items, () => isSold = true) : SellAll(items, () => isSold = true));
+        if (isSold && !IsForPoints)
             UISoundManager.PlaySound(UISoundManager.SoundType.Buy);
         SelectionLeft();
         leftList.InitialSelectionSetting(leftList.GetSelectItemUniqueNos(), isUpdateScrollValue: false);
-        yield return Tell(ShopSellCountInputUI5, isSold ? ShopSellCountInputUI6 : ShopSellCountInputUI7);
+        yield return IsForPoints ? Tell(GuildPointGetDetailUI4, isSold ? GuildPointGetDetailUI11 : GuildPointGetDetailUI20)
+            : Tell(ShopSellCountInputUI5, isSold ? ShopSellCountInputUI6 : ShopSellCountInputUI7);
 
-        YesNoDialogMultiBlock Ask(string question) => YesNoDialogMultiBlock.Create(isYes => isMeant = isYes, Text(ShopSellCountInputUI10), question, BackgroundType.Tint);
+        YesNoDialogMultiBlock Ask(string question) => YesNoDialogMultiBlock.Create(isYes => isMeant = isYes, Text(IsForPoints ? GuildPointGetDetailUI17 : ShopSellCountInputUI10), question, BackgroundType.Tint);
     }
 
     /// <summary>Sells some at a time, up to the first that is refused. What is sold leaves the list, whatever becomes of the rest.</summary>
@@ -50,6 +51,19 @@ public sealed partial class ItemSellController
                 yield break;
         }
         onSold();
+    }
+
+    /// <summary>The guild takes all of it, or nothing.</summary>
+    IEnumerator GiveAll(List<Bag> items, Action onGiven)
+    {
+        var result = ServerApiResult.GAMEAPIRESULT_FAIL;
+        yield return CommonApi.PaymentListGuildStart(answer => result = answer,
+            [.. items.Select(item => new GuildPaymentListRequest.ListInfo { uid = item.itemUniqueNo, count = item.itemCount })]);
+        if (result != ServerApiResult.GAMEAPIRESULT_OK)
+            yield break;
+        SelectionRight();
+        items.ForEach(item => TakeOut(item, item.itemCount));
+        onGiven();
     }
 
     void TakeOut(Bag item, int count)

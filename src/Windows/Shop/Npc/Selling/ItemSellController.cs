@@ -16,7 +16,9 @@ public sealed partial class ItemSellController : ItemTradeListController
     /// <summary>What the picked things are worth, what the player has, and the most that he can have.</summary>
     long amount, haveValue, maxValue;
 
-    public override string frameTitle => StringTable.GetStringTable(ShopSellCountInputUI8);
+    public override string frameTitle => Text(IsForPoints ? GuildPointGetDetailUI9 : ShopSellCountInputUI8);
+
+    bool IsForPoints => manager.isGuildPointGet;
 
     protected override bool isPseudo => true;
 
@@ -25,7 +27,10 @@ public sealed partial class ItemSellController : ItemTradeListController
         SortKind.CATEGORY, SortKind.ALPHABET_ASC, SortKind.SellPrice, SortKind.UpgExp, SortKind.LimitOverExp, SortKind.GrowSoulOrbExp, SortKind.GuildPoint, SortKind.RecyclePoint,
     ];
 
-    long maxTransactionValue => Math.Max(maxValue - haveValue - amount, 0);
+    /// <summary>How much more can be picked.</summary>
+    long maxTransactionValue => Math.Max(Math.Min(maxValue - haveValue, IsForPoints ? guildPointDeliveryCapacity : long.MaxValue) - amount, 0);
+
+    static long guildPointDeliveryCapacity => GlobalResources.instance.constData.GetValue("GuildPointDeliveryCapacity", 999999999L);
 
     /// <param name="manager">The shop, which knows what the player has.</param>
     public static ItemSellController Create(ShopWindowManager manager)
@@ -48,10 +53,12 @@ public sealed partial class ItemSellController : ItemTradeListController
     {
         yield return base.StartContent(contentView);
         itemSellContent = (ItemSellContentView)contentView;
-        (haveValue, maxValue) = (manager.myMoney, CommonUtil.GetMaxMoney());
+        (haveValue, maxValue) = IsForPoints ? (manager.myGP, GlobalResources.instance.constData.GetValue("GuildPointSavingsCapacity", 0L)) : (manager.myMoney, CommonUtil.GetMaxMoney());
         foreach (var list in (ItemList[])[leftList, rightList])
-            (list.styleBonusRate, list.infoType) = (styleBonusRate, ItemCell.InfoType.sell);
-        itemSellContent.amountLabel.Value = StringTable.GetStringTable(ShopSellCountInputUI4);
+            (list.styleBonusRate, list.infoType) = IsForPoints ? (0, ItemCell.InfoType.gp) : (styleBonusRate, ItemCell.InfoType.sell);
+        itemSellContent.amountLabel.Value = Text(IsForPoints ? GuildPointGetDetailUI2 : ShopSellCountInputUI4);
+        if (IsForPoints)
+            (itemSellContent.haveMoneyLabel.Value, itemSellContent.buyButtonText.Value) = (Text(GuildPointGetDetailUI12), Text(GuildPointGetDetailUI3));
         rightList.noneText?.Value = StringTable.GetStringTable(ItemSelectUI2);
         contentView.right.maxFrameCount = GlobalResources.instance.constData.GetValue(GameConstants.SELECT_ITEM_MAX, 0);
         itemSellContent.buyButton.OnClick.Add(() => StartTask(OnSellCommandTask()));
@@ -66,7 +73,7 @@ public sealed partial class ItemSellController : ItemTradeListController
         AddButton(StringTable.GetStringTable(QuestDetailUI10), item, chosen => MoveItem(chosen, countInputValue));
     }
 
-    long GetAmount(Bag item) => (long)Math.Ceiling((double)(1 + styleBonusRate) * (item.itemElement?.sellPrice ?? 0));
+    long GetAmount(Bag item) => IsForPoints ? item.itemElement?.paymentValue ?? 0 : GuildSkillUtil.PriceWith(styleBonusRate, item.itemElement?.sellPrice ?? 0);
 
-    void SetAmomut() => itemSellContent.ShowMoney(amount, haveValue, maxValue < amount + haveValue);
+    void SetAmomut() => itemSellContent.ShowMoney(amount, haveValue, maxValue < amount + haveValue, IsForPoints);
 }

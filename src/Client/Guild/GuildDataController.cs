@@ -1,0 +1,89 @@
+using System.Collections;
+using static GuildSkillElement;
+
+/// <summary>What a guild window knows of the own guild, and what the player may do there. Each window has one, and loads it anew after a change.</summary>
+public sealed class GuildDataController
+{
+    const int Deputy = 1;
+
+    GuildMemberInfo[] _members = [];
+
+    public GuildInfo Info { get; private set; }
+    public GuildMemberInfo[] Members => _members;
+    public bool IsLeader { get; private set; }
+    public bool IsSubLeader { get; private set; }
+
+    /// <summary>What the guild has learned and can switch on.</summary>
+    public GuildSkillInfo[] LearnActiveSkill { get; private set; } = [];
+
+    /// <summary>What of that is switched on.</summary>
+    public GuildSkillInfo[] ActiveSkills { get; private set; } = [];
+
+    public List<GuildSkillElement> LearnSkillElements { get; private set; } = [];
+
+    /// <summary>What a guild of this level can learn, or has learned, in the steps at which it stands.</summary>
+    public List<GuildSkillElement> AllActiveSkillElements { get; private set; } = [];
+    public List<GuildSkillElement> AllPassiveSkillElements { get; private set; } = [];
+
+    public bool IsBelong => Info.guild_no != 0;
+    public bool MergeRequestEnable => Info.merge_request_enable;
+    public bool CanChangeName => IsLeader || IsSubLeader;
+    public bool CanSendNotice => IsLeader || IsSubLeader;
+    public bool CanEditNotice => IsLeader || IsSubLeader;
+    public bool CanMakeAlliance => IsLeader || IsSubLeader;
+    public bool CanChangeIcon => IsLeader;
+    public bool CanBreakup => IsLeader && _members.Length < 2;
+
+    public int MemberCount() => _members.Length;
+    public int LoginMemberCount() => _members.Count(member => member.login_active);
+    public int MaxMemberCount() => GuildUtil.GuildMemberMax(Info.extend_member_lv);
+
+    public IEnumerator Load()
+    {
+        yield return LoadCommonData();
+        if (IsBelong)
+            yield return LoadSkillInfo();
+    }
+
+    public IEnumerator LoadCommonData()
+    {
+        yield return CommonApi.GetGuildInfoStart((info, members) => (Info, _members) = (info, members), 0, true, true, true);
+        var own = PlayerController.inst.playerNo;
+        IsLeader = IsBelong && Info.leader_no == own;
+        IsSubLeader = IsBelong && Array.Exists(_members, member => member.charactor_no == own && member.sub_leader_flg == Deputy);
+    }
+
+    public IEnumerator LoadSkillInfo()
+    {
+        yield return CommonApi.GuildSkillListStart(skills => LearnActiveSkill = skills);
+        var table = GlobalResources.instance.guildSkillData;
+        ActiveSkills = Array.FindAll(LearnActiveSkill, skill => skill.enable_time.Ticks > 0);
+        LearnSkillElements = [.. LearnActiveSkill.Select(skill => table.Find(skill.skill_no)).OfType<GuildSkillElement>()];
+        (AllActiveSkillElements, AllPassiveSkillElements) = ([], []);
+        for (var kind = SkillKind.None; kind < SkillKind.Max; kind++)
+        {
+            var learned = LevelOf(kind) is { } level ? table.Find(kind, level) : LearnSkillElements.Find(skill => skill.effect_kind == kind);
+            if (learned?.skill_type == SkillType.Passive)
+                LearnSkillElements.Add(learned);
+            if ((learned ?? table.Find(kind, 1)) is { } skill && Info.lv >= skill.learn_guild_lv)
+                (skill.skill_type == SkillType.Active ? AllActiveSkillElements : AllPassiveSkillElements).Add(skill);
+        }
+    }
+
+    /// <summary>The step at which the guild stands, for those skills of which it tells that itself.</summary>
+    int? LevelOf(SkillKind kind) => kind switch
+    {
+        SkillKind.GARAGE => Info.garage_lv,
+        SkillKind.CAPACITY_EXPANSION => Info.extend_member_lv,
+        SkillKind.GUILD_POWER => Info.ability_power_lv,
+        SkillKind.GUILD_GUARD => Info.ability_guard_lv,
+        SkillKind.DEX_UP => Info.ability_dex_lv,
+        SkillKind.INT_UP => Info.ability_int_lv,
+        SkillKind.MEN_UP => Info.ability_men_lv,
+        SkillKind.MHP_UP => Info.ability_mhp_lv,
+        SkillKind.MSP_UP => Info.ability_msp_lv,
+        SkillKind.FACILITY => Info.ability_facility_lv,
+        SkillKind.GUARDIAN => Info.ability_gardian_lv,
+        _ => null,
+    };
+}

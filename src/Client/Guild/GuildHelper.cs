@@ -1,0 +1,95 @@
+using System.Collections;
+using System.Globalization;
+using static ServerApiResult;
+using static StringTable;
+using static StringTable.TableData;
+
+/// <summary>Lets a master give the guild a picture, or take it away.</summary>
+public static class GuildHelper
+{
+    public const string LAST_UPLOAD_DATE = "GuildIconLastUploadDate";
+
+    const int IconSize = 128, SmallIconSize = 32;
+
+    public static IEnumerator OpenGuildIconChangeDialog(ProfileIcon icon, int guildMasterNo, int guildNo)
+    {
+        var choice = YesNoCancelDialog.Result.Cancel;
+        yield return YesNoCancelDialog.Create(chosen => choice = chosen, GetStringTable(ProfileUI19), GetStringTable(ProfileUI32),
+            GetStringTable(ProfileUI19), GetStringTable(ProfileUI31), GetStringTable(CancelUI1));
+        if (choice == YesNoCancelDialog.Result.Yes)
+            yield return UploadGuildIcon(icon, guildMasterNo, guildNo);
+        else if (choice == YesNoCancelDialog.Result.No)
+            DeleteGuildIconImage(icon);
+    }
+
+    /// <summary>Lets the player choose a picture, unless the last one is too new.</summary>
+    public static IEnumerator UploadGuildIcon(ProfileIcon icon, int guildMasterNo, int guildNo)
+    {
+        var interval = GlobalResources.instance.constData.GetValue("ProfileIconUploadInterval", 0);
+        if (!CommonApi.isLastAuthGm && LastUpload(guildNo) is { } last && Clock.LocalTime.DateTime - last is { Days: 0 } elapsed && elapsed.Hours < interval)
+        {
+            yield return Tell(ProfileUI27, ProfileUI28, interval);
+            yield break;
+        }
+        Texture? picture = null;
+        yield return Morvik.ImageUtil.GalleryImageCrop(IconSize, IconSize, chosen => picture = chosen);
+        if (picture is not null)
+            CommonUtilBase.StartCoroutine(ImageUploadTask(picture, icon, guildMasterNo, guildNo));
+    }
+
+    /// <summary>Sends the picture, large and small, and shows it when the server has taken both.</summary>
+    public static IEnumerator ImageUploadTask(Texture image, ProfileIcon icon, int guildMasterNo, int guildNo)
+    {
+        var result = GAMEAPIRESULT_DB_FAIL;
+        yield return CommonUtilBase.WhileConnecting(Send());
+        if (result != GAMEAPIRESULT_OK)
+        {
+            image.Destroy();
+            yield return Tell(ProfileUI29, ProfileUI30);
+            yield break;
+        }
+        Preferences.Set(KeyOf(guildNo), Clock.LocalTime.DateTime.ToString("O", CultureInfo.InvariantCulture));
+        if (icon.Exists())
+            icon.SetGuildGuildIcon(image);
+        PlayerController.inst.DeleteGuildIcon();
+        PlayerController.inst.CreateGuildIcon(force: true);
+
+        IEnumerator Send()
+        {
+            var error = (string?)"Err";
+            var file = Picture.Write(image);
+            yield return CommonUtil.GuildImageUpload(answer => error = answer, guildMasterNo, guildNo, file, "guild_icon.png");
+            if (error is { Length: > 0 })
+                yield break;
+            var small = Picture.Read(file)!;
+            UIUtil.ResizeTexture(small, SmallIconSize, SmallIconSize);
+            yield return CommonUtil.GuildImageUpload(answer => error = answer, guildMasterNo, guildNo, Picture.Write(small), "guild_overhead_icon.png");
+            small.Destroy();
+            if (error is not { Length: > 0 })
+                yield return CommonApi.GuildIconImageUploaded(answer => result = answer);
+        }
+    }
+
+    public static void DeleteGuildIconImage(ProfileIcon icon) => CommonUtilBase.StartCoroutine(DeleteGuildIconImageTask(icon));
+
+    public static IEnumerator DeleteGuildIconImageTask(ProfileIcon icon)
+    {
+        var result = GAMEAPIRESULT_FAIL;
+        yield return CommonApi.GuildIconImageCancelUploaded(answer => result = answer);
+        if (result == GAMEAPIRESULT_OK)
+        {
+            if (icon.Exists())
+                icon.SetGuildIconDefault();
+            PlayerController.inst.DeleteGuildIcon();
+            PlayerController.inst.CreateGuildIcon(force: false);
+        }
+        yield return Tell(ProfileUI31, result == GAMEAPIRESULT_OK ? ProfileUI33 : ProfileUI34);
+    }
+
+    static string KeyOf(int guildNo) => LAST_UPLOAD_DATE + guildNo.ToString(CultureInfo.InvariantCulture);
+
+    static DateTime? LastUpload(int guildNo) =>
+        DateTime.TryParse(Preferences.GetText(KeyOf(guildNo)), CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var date) ? date : null;
+
+    static OkDialog Tell(TableData title, TableData text, params object?[] values) => OkDialog.Create(null, GetStringTable(title), GetStringTable(text, values));
+}

@@ -1,0 +1,63 @@
+using System.Runtime.CompilerServices;
+using static PacketType;
+using static StringTable.TableData;
+
+/// <summary>What the server tells about the own guild, beside what only stands in the chat.</summary>
+static class GuildNotifications
+{
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        NetManager.AddCommand("guild_name_update", _ =>
+        {
+            if (!PlayerController.inst.Exists())
+                return;
+            PlayerController.inst.GuildInfoUpdate();
+            GuildManager.m_inst?.GetGuildPermmision();
+            GameCommandApi.RequestCommand("GuildRoomOpenCheck");
+        });
+        NetManager.AddNotification("notify_guild_add", args =>
+        {
+            Show(StringTable.SystemUI15, args.Text(0));
+            GuildManager.JoinMemberGuildNameUpdate(args.Text(0));
+        });
+        NetManager.AddNotification("notify_guild_remove", args => GuildManager.JoinMemberGuildNameUpdate(args.Text(0)));
+        NetManager.AddNotification("notify_guild_application", args =>
+        {
+            Show(StringTable.SystemUI16, args.Text(0));
+            if (GuildManager.permmisionFlag)
+                FriendManager.m_inst?.ApplyListAdd(args.Text(0));
+        });
+        // Asking anew is right also when a word was lost.
+        NetManager.AddNotification("notify_character_changed_guild_permission", _ =>
+        {
+            Show(StringTable.SystemUI20);
+            GuildManager.m_inst?.GetGuildPermmision();
+        });
+        NetManager.AddNotification("notify_character_removed_guild", args => Leave(args.Length > 0 ? args[0] : ""));
+        NetManager.AddNotification("notify_new_guild_master_ask", args =>
+        {
+            NetManager.ShowChatLine($"{StringTable.GetStringTable(FriendManagerUI20)}\n{StringTable.GetStringTable(FriendManagerUI4)}");
+            FriendManager.m_inst?.ApplyListAddGuildMaster(args.Text(0));
+        });
+        NetManager.AddSystemPacket<GuildInvitePromptResponsePacket>(PACKET_TYPE_GUILD_INVITE_PROMPT,
+            asked => FriendManager.m_inst?.AddGuildInviteInfo(asked.ask_chara_no, asked.ask_chara_name!, asked.ask_guild_no, asked.message!));
+        NetManager.AddSystemPacket<GuildMergePromptResponsePacket>(PACKET_TYPE_GUILD_MERGE_PROMPT,
+            packet => GuildMergeSystem.ExcuteSystemPacketEvent_PACKET_TYPE_GUILD_MERGE_PROMPT(PACKET_TYPE_GUILD_MERGE_PROMPT, packet));
+        NetManager.AddSystemPacket<GuildMergeResultNotifiyResponsePacket>(PACKET_TYPE_GUILD_MERGE_RESULT_NOTIFIY,
+            packet => GuildMergeSystem.ExcuteSystemPacketEvent_PACKET_TYPE_GUILD_MERGE_RESULT_NOTIFY(PACKET_TYPE_GUILD_MERGE_RESULT_NOTIFIY, packet));
+    }
+
+    static void Leave(string guild)
+    {
+        Show(StringTable.SystemUI19);
+        if (guild.Length > 0)
+            Show(StringTable.GetStringTable(GuildInfoUI22), guild);
+        GuildManager.permmisionFlag = false;
+        var player = PlayerController.inst;
+        (player.guildName, player.guildNo, player.alliNo, player.guildJoinedTime) = ("", 0, 0, SceneManager.serverTimeManager.EmulationTime);
+        player.LifeBarUpdate(nameUpdate: true, iconUpdate: true);
+    }
+
+    static void Show(string text, string name = "") => NetManager.ShowChatLine(string.Format(text, Markup.Escape(name)));
+}

@@ -1,0 +1,65 @@
+using System.Collections;
+using static ServerApiResult;
+using static StringTable;
+using static StringTable.TableData;
+
+// Questions between guilds and players.
+public sealed partial class FriendManager
+{
+    List<ApplyInfo> GuildQuestions => GetApplyList(ApplyKind.Guild);
+
+    /// <summary>Somebody wants to join the own guild. Who exactly stands in the server's list.</summary>
+    public void ApplyListAdd(string name) => Keep(ApplyKind.Guild, new(0, name, ""));
+
+    /// <summary>Somebody invites the player into his guild.</summary>
+    public void AddGuildInviteInfo(int chr_no, string chr_name, int guild_no, string message) => Keep(ApplyKind.Guild, new(chr_no, chr_name, message, guild_no));
+
+    /// <summary>The master offers his guild to the player.</summary>
+    public void ApplyListAddGuildMaster(string name)
+    {
+        if (!isGuildMasterTrustApply())
+            Keep(ApplyKind.Guild, new(0, name, "") { guildMasterTrust = true }, FriendManagerUI20);
+    }
+
+    /// <summary>Another guild wants to go on in the own one.</summary>
+    public void ApplyListAddGuildMerge(GuildMergePromptResponsePacket packet) =>
+        Keep(ApplyKind.Guild, new(packet.ask_chara_no, packet.ask_chara_name!, GetStringTable(GuildMergeUI1), packet.ask_guild_no) { guildMerge = true }, GuildMergeUI14);
+
+    public bool isGuildMasterTrustApply() => GuildQuestions.Exists(question => question.guildMasterTrust);
+
+    public void ApplyListRemoveGuildMaster() => GuildQuestions.RemoveAll(question => question.guildMasterTrust);
+
+    public void ApplyListRemoveGuildMerge(int playerNo, int guildNo) =>
+        GuildQuestions.RemoveAll(question => question.guildMerge && question.playerNo == playerNo && question.guild_no == guildNo);
+
+    /// <summary>Declines to become the master of the guild. False when nobody has asked.</summary>
+    public bool GuildChangeMasterForceNoAnswer()
+    {
+        if (!isGuildMasterTrustApply())
+            return false;
+        CommonApi.GuildChangeMasterAns(_ => { }, 0);
+        ApplyListRemoveGuildMaster();
+        ApplyListCountCheck();
+        return true;
+    }
+
+    /// <summary>Invites somebody into the own guild.</summary>
+    public TaskHandle GuildInviteApplyTask(int playerNo, string name, string message, Action? act) => StartTask(InviteIntoGuild(playerNo, message, act));
+
+    static IEnumerator InviteIntoGuild(int playerNo, string message, Action? act)
+    {
+        var (hasRoom, result) = (false, GAMEAPIRESULT_FAIL);
+        yield return CommonUtilBase.WhileConnecting(Send());
+        var text = !hasRoom ? $"{GetStringTable(FriendManagerUI15)}\n{GetStringTable(FriendManagerUI16)}"
+            : GetStringTable(result switch { GAMEAPIRESULT_OK => GuildManagerUI7, GAMEAPIRESULT_ALREADY_INVITE => GuildManagerUI8, _ => SystemExtUI2 });
+        yield return OkDialog.Create(null, GetStringTable(FriendProfileUI6), text);
+        act?.Invoke();
+
+        IEnumerator Send()
+        {
+            yield return CommonApi.GetGuildInfoStart((info, members) => hasRoom = members.Length < GuildUtil.GuildMemberMax(info.extend_member_lv), 0, true, false, true);
+            if (hasRoom)
+                yield return CommonApi.AskGuildInviteStart(answer => result = answer, playerNo, message);
+        }
+    }
+}

@@ -1,0 +1,28 @@
+using System.Collections;
+using static ServerApiResult;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>Puts somebody out of the own guild, with some words that go along.</summary>
+public sealed class GuildKickWindowController : ApplyWindowController
+{
+    const char Blank = ' ', WideBlank = '\u3000';
+
+    protected override TableData title => GuildMemberProfileUI8;
+    protected override TableData question => GuildExileUI2;
+    protected override TableData label => GuildExileUI3;
+    protected override TableData button => GuildExileUI4;
+
+    public static GuildKickWindowController Create(Action<bool>? result, int playerNo, string name, FrameWindowNavigation? navi) =>
+        Create<GuildKickWindowController>(result, playerNo, name, "", navi);
+
+    protected override IEnumerator Apply(string message, Action act)
+    {
+        var result = GAMEAPIRESULT_FAIL;
+        yield return CommonUtilBase.WhileConnecting(CommonApi.RemoveGuildMemberStart(answer => result = answer, m_PlayerNo, message.Replace(Blank, WideBlank)));
+        yield return OkDialog.Create(null, frameTitle, GetStringTable(result == GAMEAPIRESULT_OK ? GuildExileUI7 : GuildExileUI6, Markup.Escape(m_PlayerName)));
+        act();
+    }
+}

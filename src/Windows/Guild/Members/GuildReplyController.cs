@@ -1,0 +1,85 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using static FriendManager;
+using static ServerApiResult;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>Answers somebody who invites the player into a guild, or wants to join the own one.</summary>
+public sealed class GuildReplyController : ApplyController
+{
+    bool hasRoom;
+
+    protected override ApplyKind kind => ApplyKind.Guild;
+    protected override TableData title => IsInvitation ? FriendProfileUI6 : GuildAsyncRecruitUI25;
+
+    bool IsInvitation => apply.guild_no != 0;
+
+    [ModuleInitializer]
+    internal static void Register() => ApplyCheckController.AddKind(ApplyKind.Guild, ApplyMessage.TYPE.Apply_Guild, ApplyCheckUI12, ApplyCheckUI13, Create<GuildReplyController>,
+        isShown: () => PlayerController.inst.guildNo != 0 || m_inst!.GetApplyList(ApplyKind.Guild).Count > 0, complete: AddApplicants, answer: AnswerAtOnce);
+
+    // Who has applied is only known to the server; the notices merely told that somebody did.
+    static IEnumerator AddApplicants(List<ApplyInfo> questions)
+    {
+        questions.RemoveAll(question => question is { guild_no: 0, guildMasterTrust: false });
+        foreach (var offer in questions.FindAll(question => question.guildMasterTrust))
+            offer.message = GetStringTable(ApplyCheckUI14);
+        yield return CommonApi.ListGuildApplicationStart(applicants =>
+            questions.AddRange(applicants.Select(applicant => new ApplyInfo(applicant.charactor_no, applicant.name ?? "", GetStringTable(ApplyCheckUI10)))));
+    }
+
+    static IEnumerator? AnswerAtOnce(ApplyInfo question) =>
+        question.guildMasterTrust ? AnswerMaster(question) : question.guildMerge ? GuildMergeSystem.Answer(question) : null;
+
+    static IEnumerator AnswerMaster(ApplyInfo offer)
+    {
+        var (isYes, result) = (false, GAMEAPIRESULT_FAIL);
+        yield return YesNoDialog.Create(isSure => isYes = isSure, GetStringTable(ApplyCheckUI14),
+            $"{GetStringTable(ApplyCheckUI15, Markup.Escape(offer.name))}\n\n<color=red>{GetStringTable(ApplyCheckUI16)}</color>");
+        yield return CommonUtilBase.WhileConnecting(CommonApi.GuildChangeMasterAns(answer => result = answer, isYes ? 1 : 0));
+        if (result == GAMEAPIRESULT_OK)
+            m_inst!.ApplyListRemoveGuildMaster();
+        else
+            yield return Tell(ApplyCheckUI17, GuildLevelUpResultUI5);
+    }
+
+    protected override IEnumerator Prepare()
+    {
+        yield return CommonApi.GetGuildInfoStart((info, members) => hasRoom = members.Length < GuildUtil.GuildMemberMax(info.extend_member_lv), 0, true, false, true);
+    }
+
+    protected override void Fill(ApplyContentView page) => page.DescriptionText.Value =
+        $"{GetStringTable(IsInvitation ? GuildManagerUI9 : GuildAsyncRecruitUI23, Markup.Escape(apply.name))}\n{GetStringTable(GuildAsyncRecruitUI24)}";
+
+    protected override IEnumerator ReplyTask(bool isYes) => IsInvitation ? AnswerInvitation(isYes) : AnswerApplicant(isYes);
+
+    IEnumerator AnswerInvitation(bool isYes)
+    {
+        var result = GAMEAPIRESULT_FAIL;
+        yield return CommonUtilBase.WhileConnecting(CommonApi.AnswerGuildInviteStart(answer => result = answer, apply.playerNo, apply.guild_no, isYes));
+        yield return Tell(title, result switch
+        {
+            GAMEAPIRESULT_OK => isYes ? GuildManagerUI10 : GuildManagerUI11,
+            GAMEAPIRESULT_TIMEOUT => GuildManagerUI11,
+            GAMEAPIRESULT_TOO_MANY_AMOUNT => GuildManagerUI12,
+            GAMEAPIRESULT_PARTY_PERMISSION_ERROR => GuildManagerUI13,
+            _ => SystemExtUI2,
+        });
+    }
+
+    IEnumerator AnswerApplicant(bool isYes)
+    {
+        var (result, isTaken) = (GAMEAPIRESULT_FAIL, isYes && hasRoom);
+        yield return CommonUtilBase.WhileConnecting(isTaken
+            ? CommonApi.AddGuildMemberStart(answer => result = answer, apply.playerNo)
+            : CommonApi.RefuseGuildApplicationStart(answer => result = answer, apply.playerNo));
+        var isDone = result == GAMEAPIRESULT_OK;
+        if (isTaken)
+            yield return Tell(title, isDone ? GuildAsyncRecruitUI26 : GuildAsyncRecruitUI27, Markup.Escape(apply.name));
+        else
+            yield return Tell(title, !isDone ? GuildAsyncRecruitUI31 : isYes ? GuildAsyncRecruitUI28 : GuildAsyncRecruitUI30);
+    }
+}

@@ -1,0 +1,145 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using static GELM.ProfileFunctionContentViewController.FunctionType;
+using static ServerApiResult;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM;
+
+// What can be done with somebody for the own guild, as far as the player's rank goes.
+public sealed partial class ProfileFunctionContentViewController
+{
+    const int Deputy = 1, Master = 2;
+
+    GuildInfoGetRespons? guildInfoGetRespons;
+
+    GuildMemberInfo OwnRecord => GuildRecord(PlayerController.inst.playerNo);
+    GuildMemberInfo Record => GuildRecord(playerNo);
+
+    bool isGuildMember => profileInfo.guild_no != 0 && profileInfo.guild_no == PlayerController.inst.guildNo;
+    bool isPlayerGuildMaster => OwnRecord.sub_leader_flg == Master;
+
+    /// <summary>Whether he belongs to those over whom the player rules.</summary>
+    bool isRuled => isGuildMember && !isMyProfile && OwnRecord.sub_leader_flg > Record.sub_leader_flg;
+
+    [ModuleInitializer]
+    internal static void RegisterGuild()
+    {
+        AddFacts(page => page.AskGuild());
+        AddFunction(RemoveGuild, GuildMemberProfileUI5, page => page is { isMyProfile: true, isGuildMember: true, isPlayerGuildMaster: false }, page => page.LeaveGuild());
+        AddFunction(TransferGuildMaster, GuildMemberProfileUI7, page => page is { isRuled: true, isPlayerGuildMaster: true }, page => page.OfferGuild());
+        AddFunction(TransferGuildSubMaster, GuildMemberProfileUI16, page => page is { isRuled: true, isPlayerGuildMaster: true, Record.sub_leader_flg: 0 },
+            page => page.UpdateGuildSubMaster(isSubMaster: true));
+        AddFunction(DismissalGuildSubMaster, GuildMemberProfileUI17, page => page is { isRuled: true, isPlayerGuildMaster: true, Record.sub_leader_flg: Deputy },
+            page => page.UpdateGuildSubMaster(isSubMaster: false));
+        AddFunction(GuildRequestAuthorizationOn, GuildMemberInfoUI3, page => page is { isRuled: true, Record: { sub_leader_flg: 0, permission_scout: false } },
+            page => page.Permit(isScout: true), GuildMemberInfoUI5);
+        AddFunction(GuildRequestAuthorizationOff, GuildMemberInfoUI3, page => page is { isRuled: true, Record: { sub_leader_flg: 0, permission_scout: true } },
+            page => page.Permit(isScout: false), GuildMemberInfoUI4);
+        AddFunction(KickGuild, GuildMemberProfileUI8, page => page.isRuled, page => page.KickFromGuild());
+        AddFunction(InviteGuild, FriendProfileUI6, page => page is { isMyProfile: false, isBlackList: false, isGuildMember: false, OwnRecord.permission_scout: true },
+            page => page.InviteIntoGuild());
+        AddFunction(GuildMergeOff, GuildMergeUI13, page => page is { isMyProfile: true, isPlayerGuildMaster: true, guildInfoGetRespons.info.merge_request_enable: true },
+            page => page.AllowMerging(isAllowed: false), GuildMemberInfoUI4);
+        AddFunction(GuildMergeOn, GuildMergeUI13, page => page is { isMyProfile: true, isPlayerGuildMaster: true, guildInfoGetRespons.info.merge_request_enable: false },
+            page => page.AllowMerging(isAllowed: true), GuildMemberInfoUI5);
+    }
+
+    GuildMemberInfo GuildRecord(int no) => Array.Find(guildInfoGetRespons?.member_infoS ?? [], member => member.charactor_no == no);
+
+    IEnumerator AskGuild()
+    {
+        guildInfoGetRespons = null;
+        if (PlayerController.inst.guildNo is not 0 and var guild)
+            yield return CommonApi.GetGuildInfoStart(reply => guildInfoGetRespons = reply, guild, true, false, true);
+    }
+
+    IEnumerator KickFromGuild()
+    {
+        var isOpen = true;
+        GuildKickWindowController.Create(_ => isOpen = false, playerNo, profileInfo.character_name ?? "", Navigation);
+        yield return new Until(() => !isOpen);
+    }
+
+    IEnumerator InviteIntoGuild()
+    {
+        var isOpen = true;
+        GuildApplyWindowController.Create(_ => isOpen = false, playerNo, profileInfo.character_name ?? "", GetStringTable(FriendApplyUI10), Navigation);
+        yield return new Until(() => !isOpen);
+    }
+
+    IEnumerator LeaveGuild()
+    {
+        var (guild, isSure, result) = (Markup.Escape(profileInfo.guild_name ?? ""), false, GAMEAPIRESULT_FAIL);
+        yield return YesNoDialog.Create(isYes => isSure = isYes, "", $"{GetStringTable(GuildSecessionUI4, guild)}\n{GetStringTable(GuildSecessionUI5)}");
+        if (!isSure)
+            yield break;
+        yield return CommonUtilBase.WhileConnecting(CommonApi.RemoveGuildMemberStart(answer => result = answer, playerNo, ""));
+        if (result == GAMEAPIRESULT_OK)
+        {
+            Chat.AddSystemMessage(GetStringTable(GuildSecessionUI6, $"「{guild}」"));
+            NetManager.inst.isGuildRoomOpen = false;
+        }
+        yield return OkDialog.Create(null, GetStringTable(GuildMemberProfileUI5), GetStringTable(result == GAMEAPIRESULT_OK ? GuildSecessionUI6 : GuildSecessionUI8, guild));
+    }
+
+    // The right to the garage goes with it.
+    IEnumerator Permit(bool isScout)
+    {
+        yield return CommonUtilBase.WhileConnecting(CommonApi.SetGuildPermmisionStart(_ => { }, playerNo, isScout, false));
+    }
+
+    IEnumerator AllowMerging(bool isAllowed)
+    {
+        yield return CommonUtilBase.WhileConnecting(CommonApi.ChangeGuildMergeAllowStart(_ => { }, isAllowed));
+    }
+
+    IEnumerator OfferGuild()
+    {
+        var (name, isSure, result) = (Markup.Escape(profileInfo.character_name ?? ""), false, GAMEAPIRESULT_FAIL);
+        yield return YesNoDialog.Create(isYes => isSure = isYes, GetStringTable(GuildMasterTrustUI1),
+            $"{GetStringTable(GuildMasterTrustUI2, name)}\n\n<color=red>{GetStringTable(GuildMasterTrustUI3)}{GetStringTable(GuildMasterTrustUI4)}</color>");
+        if (!isSure)
+            yield break;
+        yield return CommonUtilBase.WhileConnecting(CommonApi.GuildChangeMasterAsk(answer => result = answer, playerNo));
+        yield return result == GAMEAPIRESULT_OK
+            ? OkDialog.Create(null, GetStringTable(GuildMasterTrustUI1), $"{GetStringTable(GuildMasterTrustUI10, name)}\n\n<color=red>{GetStringTable(GuildMasterTrustUI11)}</color>")
+            : OkDialog.Create(null, GetStringTable(GuildMasterTrustUI7), GetStringTable(GuildLevelUpResultUI5));
+    }
+
+    IEnumerator UpdateGuildSubMaster(bool isSubMaster)
+    {
+        var (title, name, most) = (GetStringTable(isSubMaster ? GuildMemberProfileUI16 : GuildMemberProfileUI17), Markup.Escape(profileInfo.character_name ?? ""),
+            GlobalResources.instance.constData.guildSubMasterMax);
+        if (isSubMaster && (guildInfoGetRespons!.member_infoS!.Count(member => member.sub_leader_flg == Deputy) >= most || !profileInfo.is_login))
+        {
+            yield return OkDialog.Create(null, title, GetStringTable(profileInfo.is_login ? GuildMemberProfileUI22 : GuildMemberProfileUI23, most));
+            yield break;
+        }
+        var (isSure, result) = (false, GAMEAPIRESULT_FAIL);
+        yield return YesNoDialog.Create(isYes => isSure = isYes, title, isSubMaster
+            ? $"{GetStringTable(GuildMemberProfileUI18, name)}\n{GetStringTable(GuildMemberProfileUI19)}"
+            : $"{GetStringTable(GuildMemberProfileUI20, name)}\n{GetStringTable(GuildMemberProfileUI21)}");
+        if (!isSure)
+            yield break;
+        yield return CommonUtilBase.WhileConnecting(Change());
+        if (result != GAMEAPIRESULT_OK)
+            yield return OkDialog.Create(null, GetStringTable(isSubMaster ? GuildMemberProfileUI12 : GuildMemberProfileUI13),
+                GetStringTable(isSubMaster ? GuildMemberProfileUI14 : GuildMemberProfileUI15));
+
+        // A deputy has every right, and keeps that of a scout afterwards. Without the rank all stays as it was.
+        IEnumerator Change()
+        {
+            var (isScout, hasGarage) = (false, false);
+            yield return CommonApi.GetGuildPermmisionStart((_, scout, garage) => (isScout, hasGarage) = (scout, garage), playerNo);
+            yield return CommonApi.SetGuildPermmisionStart(answer => result = answer, playerNo, isSubMaster || isScout, isSubMaster);
+            if (result != GAMEAPIRESULT_OK)
+                yield break;
+            result = GAMEAPIRESULT_FAIL;
+            yield return CommonApi.GuildSetSubLeader(answer => result = answer, playerNo, isSubMaster ? 1 : 0);
+            if (result != GAMEAPIRESULT_OK)
+                yield return CommonApi.SetGuildPermmisionStart(_ => { }, playerNo, isScout, hasGarage);
+        }
+    }
+}

@@ -1,0 +1,80 @@
+using GELM;
+using static FriendManager;
+
+/// <summary>The own character in a guild with two others: as its master, and as a member.</summary>
+public sealed class GuildJourneyTests : FieldJourney
+{
+    const int Wool = 4010021;
+
+    public GuildJourneyTests() => EnterField();
+
+    Guild? Guild => Server.Get<Guilds>().Of(OnServer!.Character);
+
+    [Fact]
+    public void AMasterTakesSomebodyInAppointsHimAndPutsHimOut()
+    {
+        Found(OnServer!.Character);
+        Until(() => Own.guildName == "Looms", "the own guild", seconds: 5);
+        var suli = Invite("Suli");
+        var seen = Seen(suli);
+        PlayerProfile.open(suli.No, null);
+        Window<ProfileContentView>();
+        Choose<Button>("Actions");
+        Act("Invite into your guild");
+        Click(Window<FriendApplyContentView>().ApplyButton);
+        Until(() => suli.Heard<GuildInvitePromptResponsePacket>().Exists(asked => asked.message == "Our guild would be glad of you!"), "an invitation", seconds: 5);
+        suli.Ask<GuildInviteAnswerResponsePacket>(new GuildInviteAnswerRequest(Own.playerNo, Guild!.Id, true));
+        Until(() => SceneManager.opcManager.GetOPCByPlayerNo(suli.No) is { guildName: "Looms" }, "the name above his head", seconds: 10);
+
+        Leave();
+        Until(() => IsFree, "the field", seconds: 5);
+        PlayerProfile.open(suli.No, null);
+        Window<ProfileContentView>();
+        Choose<Button>("Actions");
+        Act("Make a deputy");
+        AnswerYes();
+        Until(() => Guild!.Find(suli.No) is { Rank: GuildRank.Deputy, IsScout: true, HasGarage: true }, "a deputy", seconds: 5);
+        Until(() => Scenes.FindComponents<ProfileFunctionCell>().Exists(cell => cell.desc.Value == "Dismiss as a deputy"), "the new rank", seconds: 5);
+        Act("Put out of the guild");
+        var page = Window<FriendApplyContentView>();
+        page.InputField.Text = "Fare well";
+        Click(page.ApplyButton);
+        Until(() => Guild!.Members.Count == 1, "an empty guild", seconds: 5);
+        Until(() => suli.Heard<CommandPacket>().Exists(news => news.all_args == "notify_character_removed_guild Looms"), "news for him", seconds: 5);
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    [Fact]
+    public void WhoeverIsInvitedJoinsGivesForTheGuildAndMayLeadIt()
+    {
+        var suli = Invite("Suli");
+        Found(Server.Characters.Find(suli.No)!);
+        suli.Ask<GuildInviteAskResponsePacket>(new GuildInviteAskRequest(Own.playerNo, "Come!"));
+        Until(() => m_inst!.GetApplyList(ApplyKind.Guild).Count == 1 && IsFree, "a question", seconds: 5);
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.APPLY);
+        Window<ApplyCheckContentView>();
+        Choose<Button>("Suli");
+        Click(Window<ApplyContentView>().YesButton);
+        Until(() => Own.guildName == "Looms" && Own.guildNo == Guild!.Id, "a guild", seconds: 5);
+        suli.Say("Welcome!", ChatType.GUILD);
+        Until(() => GameSystem.inst.chatDatas.displayDatas.Any(line => line.message == "Welcome!"), "a greeting", seconds: 5);
+        Leave();
+        Until(() => IsFree, "the field", seconds: 5);
+
+        OnServer!.Bag.Add(Server.Tables.itemData.Find(Wool)!, 5);
+        ShopWindowManager.Create_GuildPoint();
+        var page = Window<ItemSellContentView>();
+        Choose<ItemCell>("Lost wool");
+        Choose<Button>("Move across");
+        Click(page.buyButton);
+        Click(Dialog<YesNoDialogMultiBlock>().Object.FindDeep("yesButton")!.Get<Button>()!);
+        Until(() => Guild!.Points == 15, "points for the guild", seconds: 5);
+        Assert.Equal(15, Guild!.Find(Own.playerNo)!.Paid);
+    }
+
+    void Found(Character master)
+    {
+        (master.Level, master.Money) = (10, 5000);
+        Server.Get<Guilds>().Found(Server.World.Find(master.No)!, "Looms");
+    }
+}
