@@ -3,7 +3,7 @@ using System.Collections;
 /// <summary>Shows the ten best of each contest that is over, the latest first.</summary>
 public sealed class AvatarRankingArchiveContentViewController : FrameContentViewControllerAbstract
 {
-    const int rankingRowCount = 3;
+    const int rankingRowCount = 4;
 
     readonly List<AvatarNiceRankingTimeTableElement> enablePastSeasonElementList = [];
 

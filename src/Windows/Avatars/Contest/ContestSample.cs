@@ -39,7 +39,7 @@ static class ContestSample
             for (var i = 0; i < names.Length; i++)
                 Fill(AvatarRankingContentCellController.Create(contest.cellTemplate, i < 5 ? contest.upperArea : contest.lowerArea), i);
         });
-        (contests.contentCount, contests.cellViewCount) = (2, 2);
+        (contests.contentCount, contests.cellViewCount) = (4, 4);
     }
 
     static void Fill(AvatarRankingContentCellController cell, int at)
