@@ -28,8 +28,8 @@ static class ListFigures
             OnServer.ShowStatus();
             Until(() => Own.playerStatus.level == 30, "the level");
 
-            // The first look only makes it warm.
-            for (var i = 0; i < 2; i++)
+            // The first looks only make it warm.
+            for (var i = 0; i < 3; i++)
                 Look("The bag", () => ItemBagController.Create(null));
             Look("The garage", () => GarageController.Create());
             Look("What can be upgraded", () => EquipUpgradeTargetSelectWindowController.Create(isFeatureRingMode: false, null));

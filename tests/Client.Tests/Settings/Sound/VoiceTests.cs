@@ -71,6 +71,24 @@ public sealed class VoiceTests : FieldTest
     }
 
     [Fact]
+    public void WhatComesWithAnItemIsHeardWhileTheMusicWaits()
+    {
+        _folder.Record("voice/rok/rok_ha");
+        var sound = SceneManager.inst.soundConfig;
+        sound.bgmVolume = 0.5f;
+        ItemDetailController.Create(new() { itemNo = 3, itemsubKind = ItemElement.NewItemSubKind.VOICE }, null);
+        Settle();
+        var page = Scenes.FindComponent<ItemDetailContentView>()!;
+        Click(page.soundButton);
+        for (var i = 0; i < 100 && !VoiceSoundManager.IsVoicePlaying("rok_ha", own.playerNo); i++)
+            GameLoop.Step(0.02);
+        Assert.True(VoiceSoundManager.IsVoicePlaying("rok_ha", own.playerNo));
+        Assert.Equal((0.05f, false), (sound.bgmVolume, page.soundButton.Interactable));
+        page.Object.DestroyNow();
+        Assert.Equal((0.5f, false), (sound.bgmVolume, VoiceSoundManager.IsVoicePlaying("rok_ha", own.playerNo)));
+    }
+
+    [Fact]
     public void ALineThatIsMissingIsLoadedOnceMoreAndNeverForEver()
     {
         VoiceSoundManager.AllUnLoad();
