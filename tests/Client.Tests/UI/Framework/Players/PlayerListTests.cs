@@ -6,9 +6,10 @@ public class PlayerListTests : WindowTest
     [Fact]
     public void ACardShowsAProfileAndTheRankOfAMember()
     {
+        StringTable.SetStringTable(StringTable.TableData.CharacterBarUI4, "No. {0}");
         var cell = GuildMemberListCellViewController.Create(Profile(1234567), new() { sub_leader_flg = 1 });
         var view = cell.contentView;
-        Assert.Equal(("1,234,567", "Lv42", "<\u2060b>Hi", true), (view.idText.Value, view.levelText.Value, view.messageText.Value, view.degreeIconImage.Enabled));
+        Assert.Equal(("No. 1,234,567", "Lv42", "<\u2060b>Hi", true), (view.idText.Value, view.levelText.Value, view.messageText.Value, view.degreeIconImage.Enabled));
         cell.guildMemberInfo = default;
         Assert.Equal((false, "-----"), (view.degreeIconImage.Enabled, view.loginText.Value));
     }
