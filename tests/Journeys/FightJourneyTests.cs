@@ -31,6 +31,16 @@ public sealed class FightJourneyTests : HuntJourney
     }
 
     [Fact]
+    public void AHeldAttackGoesNowhereWhenNobodyIsThere()
+    {
+        EnterField();
+        Settle();
+        var start = Own.Transform.Position;
+        Press(KeyCode.V, 8);
+        Assert.InRange(Vector3.Distance(start, Own.Transform.Position), 0, 2);
+    }
+
+    [Fact]
     public void TwoWhoFightTheSameMonsterAgreeAboutItsLife()
     {
         const int Blow = 1;

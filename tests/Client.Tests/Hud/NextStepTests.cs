@@ -11,7 +11,7 @@ public sealed class NextStepTests : HudTest
         Tables.skillItemData.Fill(new SkillItemElement { skill_item_no = 11, limitLv = 2, costPoint = 60 });
         StringTable.NextStepUI1 = "{0}:{1}";
         StringTable.NextStepUI6 = "learn {0}";
-        StringTable.NextStepUI8 = "{0} at {1}";
+        StringTable.NextStepUI8 = "{0}at {1}";
     }
 
     public override void Dispose()
@@ -29,11 +29,11 @@ public sealed class NextStepTests : HudTest
         NextStep.TellNewLevel(own, 2);
         NextStep.TellNewLevel(own, 2);
         NextStep.TellJobExperience(own);
-        Assert.Equal([$"2:{Skill} at 60"], Lines);
+        Assert.Equal([$"2:{Skill}at 60"], Lines);
         own.playerStatus.jobExperience = 60;
         NextStep.TellJobExperience(own);
         NextStep.TellJobExperience(own);
-        Assert.Equal([$"2:{Skill} at 60", $"learn {Skill}"], Lines);
+        Assert.Equal([$"2:{Skill}at 60", $"learn {Skill}"], Lines);
     }
 
     static string Skill => Tables.skillItemData.Find(11)!.fullName;

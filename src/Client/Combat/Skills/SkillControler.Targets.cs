@@ -16,6 +16,9 @@ public partial class SkillControler
     /// <summary>How near to the point is near enough: inside of a big body nobody can stand.</summary>
     float posTargetRange;
 
+    /// <summary>Whether there is somebody whom a skill would be used on.</summary>
+    public bool HasTarget(SkillInstance? skill) => skill?.normalSkill is { } row && Find(row) is not null;
+
     void ChooseTarget(SkillElement skill)
     {
         validPosTarget = false;

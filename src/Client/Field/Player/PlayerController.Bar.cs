@@ -33,7 +33,8 @@ public partial class PlayerController
     {
         if (button.notUseButton)
             return;
-        if (button is { kind: ShortcutKind.Attack, isPressing: true } && (isNew || !isJumping))
+        // A held button strikes on while somebody is there: each blow at nothing would be a step towards whoever comes next.
+        if (button is { kind: ShortcutKind.Attack, isPressing: true } && (isNew || !isJumping && skillContoroler.HasTarget(DefaultAttackSkill)))
         {
             wishes.any |= isNew;
             if (!isEmotioning)

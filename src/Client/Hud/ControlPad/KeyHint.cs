@@ -15,21 +15,11 @@ public sealed class KeyHint : Component
 
     protected override void OnUpdate()
     {
-        var index = IndexOfLastUsed();
+        var index = PadInput.IndexOfLastUsed(action);
         if (PadInput.GetAssign(action, index) is not { } source || source == _shown)
             return;
         _shown = source;
         nameText.Value = PadInput.GetButtonName(action, index) ?? "";
         numberText.Object.Active = source is InputSource_Key && numberText.Value.Length > 0;
-    }
-
-    int IndexOfLastUsed()
-    {
-        for (var i = 0; PadInput.GetAssign(action, i) is { } source; i++)
-        {
-            if (source is InputSource_Key != PadInput.inst.isPadUsed)
-                return i;
-        }
-        return 0;
     }
 }

@@ -28,7 +28,7 @@ public static partial class TutorialUtil
         text = (UIManager.usesTouchLayout ? ForKeys() : ForTouch()).Replace(text, "");
         text = (UIManager.usesTouchLayout ? ForTouch() : ForKeys()).Replace(text, "$1");
         return Key().Replace(text, match => Enum.TryParse<PadInput.ActionType>(match.Groups[1].Value, out var action)
-            ? PadInput.GetButtonName(action, 0) ?? "" : match.Value);
+            ? PadInput.GetButtonName(action, PadInput.IndexOfLastUsed(action)) ?? "" : match.Value);
     }
 
     [GeneratedRegex("<keys=(.*?)>", RegexOptions.Singleline)] private static partial Regex ForKeys();

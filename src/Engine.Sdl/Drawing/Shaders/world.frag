@@ -91,8 +91,10 @@ void main()
     color += base * sun.rgb * clear * against * against * against * 0.35;
 #endif
 #ifdef SOLID
+#ifdef ROUGH
     float rough = 0.16 * texture(uNoise, vec2(vPlace.x + vPlace.z * 0.7, vPlace.y * 1.3) * 0.23).r - 0.07;
     color *= 1.0 + rough * clamp(1.5 - length(eye.xyz - vPlace) * 0.012, 0.0, 1.0);
+#endif
     color += base * vSurface.y * 1.6;
 #endif
     // Half grey leaves the colour alone; a hit reddens it.

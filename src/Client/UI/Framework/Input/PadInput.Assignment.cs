@@ -39,6 +39,17 @@ public sealed partial class PadInput
     public static string? GetButtonName(ActionType action, int index) =>
         GetAssign(action, index) is { } source ? currentPadPreset.Select(preset => preset.GetButtonName(source)).FirstOrDefault(name => name is not null) : null;
 
+    /// <summary>Which of an action's inputs belongs to what the player has in hand: the pad, or the keyboard.</summary>
+    public static int IndexOfLastUsed(ActionType action)
+    {
+        for (var i = 0; GetAssign(action, i) is { } source; i++)
+        {
+            if (source is InputSource_Key != inst.isPadUsed)
+                return i;
+        }
+        return 0;
+    }
+
     public static string GetActionName(ActionType action) => action switch
     {
         >= ActionType.Fire1 and <= ActionType.Fire7 =>

@@ -19,6 +19,8 @@ public abstract class PadPreset_Sticks(
         ActionType.ZoomOut or ActionType.CursorDown when crossY is { } axis => isCrossUpPositive ? Minus(axis) : Plus(axis),
         ActionType.CursorRight when crossX is { } axis => Plus(axis),
         ActionType.CursorLeft when crossX is { } axis => Minus(axis),
+        // The button talks as well as it does what lies in its slot.
+        ActionType.Talk => GetDefault(ActionType.Fire4),
         _ => null,
     };
 
