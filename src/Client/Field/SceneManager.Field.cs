@@ -1,7 +1,9 @@
 // The field that is played, and the rules that follow from it.
 public partial class SceneManager
 {
-    const int FirstInstanceField = 30000;
+    /// <summary>From this number on, fields are rooms: nobody just walks there.</summary>
+    public const int FirstInstanceField = 30000;
+
     const float DefaultGravity = 21;
 
     bool m_isChannelDisp = true;

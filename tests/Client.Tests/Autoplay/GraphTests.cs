@@ -58,6 +58,39 @@ public sealed class GraphTests : PlayerTest
         Assert.Equal("end loop", log[^1]);
     }
 
+    sealed class Shelf : Component, IAutoGuideFocusable
+    {
+        public readonly List<object?> pointedAt = [];
+        public void SetAutoGuideFocus(object? parameter) => pointedAt.Add(parameter);
+    }
+
+    sealed class Drawer : Component, IAutoGuideFocusable
+    {
+        public readonly List<object?> pointedAt = [];
+        public void SetAutoGuideFocus(object? parameter) => pointedAt.Add(parameter);
+    }
+
+    [Fact]
+    public void TheHandFollowsThePlayerInAndOutAgain()
+    {
+        DialogFocusActionNode.AddTarget<Shelf>(DialogFocusActionNode.FindDialogTarget.DefaultMenuSelectUI);
+        DialogFocusActionNode.AddTarget<Drawer>(DialogFocusActionNode.FindDialogTarget.ShopShortcutButtons);
+        Runner.StartNode(new DialogFocusActionNode { TargetDialogList = [DialogFocusActionNode.DialogInfo.Parse("DefaultMenuSelectUI, 3"), DialogFocusActionNode.DialogInfo.Parse("ShopShortcutButtons,tea")] });
+        Play(0.3);
+        var shelf = new SceneObject("shelf").Add(new Shelf());
+        Play(0.3);
+        var drawer = new SceneObject("drawer").Add(new Drawer());
+        Play(0.3);
+        Assert.Equal(["tea"], drawer.pointedAt);
+        drawer.Object.DestroyNow();
+        Play(0.3);
+        Assert.Equal(["3", "3"], shelf.pointedAt);
+        Assert.True(Runner.IsRunning);
+        shelf.Object.DestroyNow();
+        Play(0.3);
+        Assert.False(Runner.IsRunning);
+    }
+
     // Whatever follows in the old graph must not run any more.
     [Theory]
     [InlineData(true)]

@@ -59,6 +59,7 @@ public static partial class ActionNodeConverter
         {
             _ when IsLink(type) => nodes.GetValueOrDefault(int.Parse(text, CultureInfo.InvariantCulture)),
             { IsEnum: true } => Enum.Parse(type, text),
+            _ when type == typeof(DialogFocusActionNode.DialogInfo) => DialogFocusActionNode.DialogInfo.Parse(text),
             _ when type == typeof(Vector2) => Numbers(text, 2) is var two ? new Vector2(two[0], two[1]) : null,
             _ when type == typeof(Vector3) => Numbers(text, 3) is var three ? new Vector3(three[0], three[1], three[2]) : null,
             _ => Convert.ChangeType(text, type, CultureInfo.InvariantCulture),

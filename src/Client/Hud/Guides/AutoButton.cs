@@ -3,7 +3,7 @@ using Morvik.AutoGuide;
 using static StringTable.TableData;
 
 /// <summary>Lets the character play by itself in one way, and shows whether it does.</summary>
-public abstract class AutoButton : Component
+public abstract class AutoButton : Component, IAutoGuideFocusable
 {
     static readonly Color Usable = Color.White, Greyed = new(0.5f, 0.5f, 0.5f);
 

@@ -105,6 +105,9 @@ public sealed partial class Monster
     {
         if (!player.IsThere || !player.IsAlive || player.HasLeft || player.Shape != 0)
             return false;
+        // In a room there is nowhere to go, and whoever steps aside has not run away.
+        if (Field.No >= Copies.FirstField)
+            return true;
         var (from, to, at) = (Home.respawn_begin, Home.respawn_end, player.Position);
         var outside = new Vector2(
             at.X - Math.Clamp(at.X, Math.Min(from.X, to.X), Math.Max(from.X, to.X)),

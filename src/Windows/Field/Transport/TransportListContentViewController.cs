@@ -1,10 +1,13 @@
 using System.Collections;
 using System.Globalization;
+using System.Runtime.CompilerServices;
+using Morvik.AutoGuide;
+using Morvik.AutoGuide.ActionNode;
 
 namespace GELM.Transport;
 
 /// <summary>Fills the list of destinations and takes the player to the one that is pressed.</summary>
-public sealed partial class TransportListContentViewController : FrameContentViewControllerAbstract
+public sealed partial class TransportListContentViewController : FrameContentViewControllerAbstract, IAutoGuideFocusable
 {
     readonly List<TransportListCell> cellViewList = [];
     TransportListContentView _contentView = null!;
@@ -12,6 +15,9 @@ public sealed partial class TransportListContentViewController : FrameContentVie
     MainTowerTransportElement[] destinations = [];
     FieldElement? autoGuildForcusFieldElement;
     UIGuideFinger? autoGuideForcus;
+
+    [ModuleInitializer]
+    internal static void Register() => DialogFocusActionNode.AddTarget<TransportListContentViewController>(DialogFocusActionNode.FindDialogTarget.MainTowerTransport);
 
     public static TransportListContentViewController Create()
     {
@@ -29,7 +35,7 @@ public sealed partial class TransportListContentViewController : FrameContentVie
     }
 
     /// <summary>Points at the destination of a field, given by its number.</summary>
-    public void SetAutoGuideFocus(object parameter)
+    public void SetAutoGuideFocus(object? parameter)
     {
         if (int.TryParse(Convert.ToString(parameter, CultureInfo.InvariantCulture), out var fieldNo)
             && GlobalResources.instance.fieldData.Find(fieldNo) is { } field)

@@ -26,6 +26,14 @@ public sealed class GuidePreyTests : GuideLineTest
         Assert.Null(GuidePrey.Find(quest, Here));
     }
 
+    [Fact]
+    public void NobodyIsLedIntoARoomToGrow()
+    {
+        Tables.fieldMonsterData.Fill(Home(SceneManager.FirstInstanceField + 1, Ram, 20), Home(Elsewhere, Bell, 20));
+        Assert.Equal(Elsewhere, GuidePrey.Strongest(Here, _ => true)!.fieldNo);
+        Assert.Null(GuidePrey.Strongest(Here, kind => kind == Ram));
+    }
+
     static FieldMonsterElement Home(int field, int monster, float z) =>
         new() { field_no = field, monster_no = monster, respawn_begin = new(-5, 0, z - 1), respawn_end = new(5, 0, z + 1) };
 }

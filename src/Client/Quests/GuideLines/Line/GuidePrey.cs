@@ -24,7 +24,7 @@ public sealed class GuidePrey
     public static GuidePrey? Find(QuestInfo quest, int currentFieldNo, Predicate<int>? isWanted = null)
     {
         var kinds = Wanted(quest).Where(kind => isWanted?.Invoke(kind) != false).ToHashSet();
-        return kinds.SelectMany(Tables.fieldMonsterData.GetFieldListInMobNo).Prepend(currentFieldNo).Prepend(quest.element.defeatFieldNo)
+        return kinds.SelectMany(OpenFieldsOf).Prepend(currentFieldNo).Prepend(quest.element.defeatFieldNo)
             .Select(fieldNo => In(fieldNo, kinds)).FirstOrDefault(prey => prey is not null);
     }
 
@@ -34,7 +34,7 @@ public sealed class GuidePrey
 
     /// <summary>The strongest of all monsters that count; of two equal ones who lives here.</summary>
     public static GuidePrey? Strongest(int currentFieldNo, Predicate<int> isWanted) => Tables.monsterData.FindAll(row => isWanted(row.monster_no)).OrderByDescending(row => row.level_no)
-        .SelectMany(row => Tables.fieldMonsterData.GetFieldListInMobNo(row.monster_no).OrderBy(fieldNo => fieldNo == currentFieldNo ? 0 : 1)
+        .SelectMany(row => OpenFieldsOf(row.monster_no).OrderBy(fieldNo => fieldNo == currentFieldNo ? 0 : 1)
             .Select(fieldNo => In(fieldNo, [row.monster_no]))).FirstOrDefault(prey => prey is not null);
 
     /// <summary>The nearest one that is to be seen, or else the nearest place where they live.</summary>
@@ -61,6 +61,9 @@ public sealed class GuidePrey
     }
 
     static bool IsAlive(FieldPlayerController? monster) => monster.Exists() && monster is { isDead: false, monster: not null };
+
+    // Whoever lives in a room is met by its quest alone.
+    static IEnumerable<int> OpenFieldsOf(int monsterNo) => Tables.fieldMonsterData.GetFieldListInMobNo(monsterNo).Where(fieldNo => fieldNo < SceneManager.FirstInstanceField);
 
     static GuidePrey? In(int fieldNo, HashSet<int> kinds)
     {

@@ -1,0 +1,59 @@
+using System.Runtime.CompilerServices;
+
+namespace Morvik.AutoGuide.ActionNode;
+
+/// <summary>Points at one part of the interface after the other, as the player opens them, and ends when the first one is closed.</summary>
+public sealed class DialogFocusActionNode : IActionNode
+{
+    public enum FindDialogTarget { MainTowerTransport, AutoGuideButton, AutoHuntButton, DefaultMenuSelectUI, ShopShortcutButtons }
+
+    static readonly Dictionary<FindDialogTarget, Func<IAutoGuideFocusable?>> finders = [];
+
+    public DialogInfo[] TargetDialogList = [];
+
+    IAutoGuideFocusable[] _found = [];
+    int nextTargetIndex;
+
+    public bool isFinish { get; private set; }
+    public IActionNode? nextNode { get; set; }
+
+    /// <summary>Windows name themselves; until one does, a graph waits for it.</summary>
+    public static void AddTarget<T>(FindDialogTarget target) where T : Component, IAutoGuideFocusable => finders[target] = Scenes.FindComponent<T>;
+
+    public void OnStart() => (isFinish, _found, nextTargetIndex) = (TargetDialogList.Length == 0, new IAutoGuideFocusable[TargetDialogList.Length], 0);
+
+    public void OnUpdate()
+    {
+        if (isFinish || Scenes.FindComponent<PagedMessageWindow>() is not null)
+            return;
+        if (nextTargetIndex < _found.Length && finders.GetValueOrDefault(TargetDialogList[nextTargetIndex].ComponentType)?.Invoke() is { } opened)
+        {
+            _found[nextTargetIndex++] = opened;
+            PointAtLast();
+        }
+        if (nextTargetIndex == 0 || (_found[nextTargetIndex - 1] as Component).Exists())
+            return;
+        nextTargetIndex--;
+        isFinish = nextTargetIndex == 0;
+        if (!isFinish)
+            PointAtLast();
+    }
+
+    void PointAtLast() => _found[nextTargetIndex - 1].SetAutoGuideFocus(TargetDialogList[nextTargetIndex - 1].TargetParameter);
+
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        ActionNodeType.Add("DialogFocus", () => new DialogFocusActionNode());
+        AddTarget<AutoGuideButton>(FindDialogTarget.AutoGuideButton);
+        AddTarget<AutoHuntButton>(FindDialogTarget.AutoHuntButton);
+    }
+
+    /// <summary>A part of the interface, and what in it is meant. Graphs write both with a comma between.</summary>
+    public readonly record struct DialogInfo(FindDialogTarget ComponentType, string TargetParameter)
+    {
+        public static DialogInfo Parse(string text) => text.Split(',') is [var target, var parameter, ..]
+            ? new(Enum.Parse<FindDialogTarget>(target.Trim()), parameter.Trim())
+            : throw new FormatException();
+    }
+}
