@@ -1,0 +1,47 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using static ServerApiResult;
+using static StringTable.TableData;
+
+/// <summary>Leads out of where newcomers learn: the character gets its home, and goes where the game begins.</summary>
+public static class TutorialExitTransfer
+{
+    static ConstData Constants => GlobalResources.instance.constData;
+
+    [ModuleInitializer]
+    internal static void Register() => NpcServices.Add(NPCType.TutorialExit, (_, _) => StartContext(withoutDialog: true));
+
+    public static IEnumerator StartContext(bool withoutDialog)
+    {
+        var isSure = withoutDialog;
+        if (!withoutDialog)
+            yield return YesNoDialog.Create(yes => isSure = yes, StringTable.GetStringTable(TutorialUI1), StringTable.GetStringTable(TutorialUI2), DialogBase.BackgroundType.Tint);
+        if (!isSure)
+        {
+            EnableGamePlay();
+            yield break;
+        }
+        var (net, field, entrance, result) = (NetManager.inst, Constants.homeFieldNo, Constants.homeEntranceNo, GAMEAPIRESULT_OK);
+        if ((net.homeFieldNo, net.homeEntranceNo) != (field, entrance))
+        {
+            result = GAMEAPIRESULT_FAIL;
+            yield return CommonUtilBase.WhileConnecting(CommonApi.ChangeHomeStart(answer => result = answer, field, entrance));
+        }
+        if (result != GAMEAPIRESULT_OK)
+        {
+            yield return OkDialog.Create(null, StringTable.GetStringTable(TutorialUI1), StringTable.SystemUI1);
+            EnableGamePlay();
+            yield break;
+        }
+        (net.homeFieldNo, net.homeEntranceNo) = (field, entrance);
+        GetTutorialAfterField(ref field, ref entrance);
+        CommonApi.MapChange(field, entrance);
+    }
+
+    public static void EnableGamePlay() => (SceneManager.invalidGamePlay, UIManager.MainUIVisible) = (false, true);
+
+    /// <summary>Where the game begins; without a row for it, the first entrance of the field that is given.</summary>
+    public static void GetTutorialAfterField(ref int fieldNo, ref int entranceNo) => (fieldNo, entranceNo) = Constants.Find(GameConstants.TUTORIAL_AFTER_FIELD) is { } row
+        ? (row.GetValue<int>(index: 0), row.GetValue<int>(index: 1))
+        : (fieldNo, 1);
+}
