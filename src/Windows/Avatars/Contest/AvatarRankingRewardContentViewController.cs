@@ -4,8 +4,10 @@ using static StringTable.TableData;
 /// <summary>Lists what the places of a contest are worth.</summary>
 public sealed class AvatarRankingRewardContentViewController : FrameContentViewControllerAbstract
 {
-    AvatarNiceRankingTimeTableElement timeTalbeElement = null!;
     DungeonRankingRewardContent? _contentView;
+
+    /// <summary>The contest whose rewards are shown.</summary>
+    public AvatarNiceRankingTimeTableElement timeTalbeElement { get; set; } = null!;
 
     public DungeonRankingRewardContent contentView => _contentView ??= Object.Get<DungeonRankingRewardContent>()!;
 

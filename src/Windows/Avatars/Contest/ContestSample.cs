@@ -11,6 +11,8 @@ static class ContestSample
         WindowPreview.AddSample<AvatarRankingContentView>(Fill);
         WindowPreview.AddSample<AvatarCardContentView>(Fill);
         WindowPreview.AddSample<AvatarRankingArchiveContentView>(page => Fill(page.smartScrollRect));
+        WindowPreview.AddSample<DungeonRankingRewardContent>(page =>
+            page.Object.Add<AvatarRankingRewardContentViewController>().timeTalbeElement = GlobalResources.instance.avatarNiceRankingTimeTableData.Find(1)!);
         WindowPreview.AddSample<AvatarEntryContentView>(page =>
             AvatarEntryContentCellController.Create(Look, page.scrollRect.Content!.Object));
     }
