@@ -48,8 +48,7 @@ public sealed partial class Guilds
             guild.PictureFolder = Server.Get<Pictures>().Replace(guild.PictureFolder, pictures);
             Save(guild);
         });
-        // Others know the former one until they meet the members anew; the master's client shows its own by itself.
-        foreach (var member in guild.Members.Where(member => member != guild.Master))
+        foreach (var member in guild.Members)
             Renew(member.No);
         return GAMEAPIRESULT_OK;
     }

@@ -134,4 +134,29 @@ public sealed class MemberTests : GuildTest
         Of("Rowan").Ask<CharaDelResponse>(new CharaDelRequest(No("Rowan")));
         Assert.Equal("Bram* Suli", Members("Suli"));
     }
+
+    [Fact]
+    public void OnlyTheMasterGivesTheGuildAPicture()
+    {
+        const string picture = "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==";
+        Join("Suli");
+        Assert.False(Upload("Suli", "guild_icon.png"));
+        Assert.True(Upload("Rowan", "guild_icon.png"));
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Ask<GuildImageUploadedRespons>("Rowan", new GuildImageUploadedRequest()));
+        Assert.True(Upload("Rowan", "guild_icon.png"));
+        Assert.True(Upload("Rowan", "guild_overhead_icon.png"));
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildImageUploadedRespons>("Rowan", new GuildImageUploadedRequest()));
+        var folder = Of("Bram").Ask<GuildCdnPathRespons>(new GuildCdnPathRequest(Looms.Id)).path;
+        Assert.Equal(200, running.Ask($"pictures/{folder}/guild_overhead_icon.png").status);
+        Assert.Equal(GAMEAPIRESULT_PARTY_PERMISSION_ERROR, Ask<GuildImageCancelUploadedRespons>("Suli", new GuildImageCancelUploadedRequest()));
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildImageCancelUploadedRespons>("Rowan", new GuildImageCancelUploadedRequest()));
+        Assert.Equal(404, running.Ask($"pictures/{folder}/guild_icon.png").status);
+
+        bool Upload(string name, string file)
+        {
+            var account = Of(name).Account;
+            return running.Ask("ImageUpload/post_at_guild/", ("dravono_id", account.id), ("dravono_token", account.token), ("character_no", $"{No(name)}"),
+                ("guild_no", $"{Looms.Id}"), ("image_name", file), ("attachment", picture)).text.Contains("true", StringComparison.Ordinal);
+        }
+    }
 }

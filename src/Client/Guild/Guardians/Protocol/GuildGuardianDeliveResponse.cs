@@ -1,0 +1,70 @@
+/// <summary>Delivers something for which a guardian comes.</summary>
+public sealed class GuildGuardianDeliveRequest(int item_no, int amout, int guardian_no) : RequestPacket
+{
+    public int item_no = item_no;
+    public int amout = amout;
+    public int guardian_no = guardian_no;
+
+    public GuildGuardianDeliveRequest() : this(0, 0, 0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_GUARDIAN_DELIVE;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref item_no);
+        c.I32(ref amout);
+        c.I32(ref guardian_no);
+    }
+}
+
+public sealed class GuildGuardianDeliveResponse : ResultResponsePacket;
+
+/// <summary>Delivers certain piles.</summary>
+public sealed class GuildGuardianDeliveUIDRequest(int guardianNo, AmountStackInfo[]? costItemS) : RequestPacket
+{
+    public int guardianNo = guardianNo;
+    public AmountStackInfo[]? costItemS = costItemS;
+
+    public GuildGuardianDeliveUIDRequest() : this(0, [])
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_GUARDIAN_DELIVE_UID;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref guardianNo);
+        c.List32(ref costItemS, (c, ref pile) =>
+        {
+            c.I64(ref pile.item_uid);
+            c.I16(ref pile.item_amount);
+        });
+    }
+}
+
+public sealed class GuildGuardianDeliveUIDResponse : ResultResponsePacket;
+
+/// <summary>Asks what was delivered so far.</summary>
+public sealed class GuildGuardianGetDeliveRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_GUILD_GUARDIAN_GET_DELIVE);
+
+public sealed class GuildGuardianGetDeliveResponse : ResponsePacket
+{
+    public GuardianDeliveData[]? infoS = [];
+
+    public override void Body(Codec c) => c.List32(ref infoS, (c, ref delivery) =>
+    {
+        c.I32(ref delivery.item_no);
+        c.I32(ref delivery.amout);
+        c.I32(ref delivery.guardian);
+    });
+}
+
+public struct GuardianDeliveData
+{
+    public int item_no, amout;
+
+    /// <summary>For which guardian.</summary>
+    public int guardian;
+}

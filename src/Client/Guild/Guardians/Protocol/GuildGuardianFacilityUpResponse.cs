@@ -1,0 +1,61 @@
+/// <summary>Delivers things to the facilities of the guardians.</summary>
+public sealed class GuildGuardianFacilityUpRequest(int num, int[] item_no, int[] amout, int[] type, long[] item_uid) : RequestPacket
+{
+    /// <summary>Any kind of facility.</summary>
+    const int Any = -1;
+
+    public int num = num;
+    public int[] item_no = item_no, amout = amout, type = type;
+    public long[] item_uid = item_uid;
+
+    public GuildGuardianFacilityUpRequest() : this(0, [], [], [], [])
+    {
+    }
+
+    public GuildGuardianFacilityUpRequest(int num, int[] item_no, int[] amout) : this(num, item_no, amout, [.. Enumerable.Repeat(Any, num)])
+    {
+    }
+
+    public GuildGuardianFacilityUpRequest(int num, int[] item_no, int[] amout, int[] type) : this(num, item_no, amout, type, new long[num])
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_GUARDIAN_FACILITY_UP;
+
+    public override void Body(Codec c)
+    {
+        num = c.Count32(num);
+        if (c.Reading)
+            (item_no, amout, type, item_uid) = (new int[num], new int[num], new int[num], new long[num]);
+        for (var i = 0; i < num; i++)
+        {
+            c.I32(ref item_no[i]);
+            c.I32(ref amout[i]);
+        }
+        c.Each(type.AsSpan(), (c, ref kind) => c.I32(ref kind));
+        c.Each(item_uid.AsSpan(), (c, ref uid) => c.I64(ref uid));
+    }
+}
+
+public sealed class GuildGuardianFacilityUpResponse : ResultResponsePacket;
+
+/// <summary>Asks how far the facilities are.</summary>
+public sealed class GuildGuardianGetFacilityInfoRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_GUILD_GUARDIAN_GET_FACILITY_INFO);
+
+public sealed class GuildGuardianGetFacilityInfoResponse : ResponsePacket
+{
+    public FacilityData[]? infoS = [];
+
+    public override void Body(Codec c) => c.List32(ref infoS, (c, ref facility) =>
+    {
+        c.I32(ref facility.facility_no);
+        c.I64(ref facility.exp_long);
+    });
+}
+
+public struct FacilityData
+{
+    /// <summary>The step at which it stands.</summary>
+    public int facility_no;
+    public long exp_long;
+}

@@ -1,0 +1,38 @@
+/// <summary>Names the status points that a guardian is to have, all in all.</summary>
+public abstract class GuildGuardianStatusRequest(PacketType id) : RequestPacket
+{
+    public long uid;
+    public int mhp, atk, matk, def, mdef, cri;
+
+    public sealed override int packetId => (int)id;
+
+    public sealed override void Body(Codec c)
+    {
+        c.I64(ref uid);
+        c.I32(ref mhp);
+        c.I32(ref atk);
+        c.I32(ref matk);
+        c.I32(ref def);
+        c.I32(ref mdef);
+        c.I32(ref cri);
+    }
+}
+
+/// <summary>Asks what would come of it.</summary>
+public sealed class GuildGuardianStUpConfirmRequest() : GuildGuardianStatusRequest(PacketType.PACKET_TYPE_GUILD_GUARDIAN_ST_UP_CONFIRM);
+
+public sealed class GuildGuardianStUpConfirmResponse : ResponsePacket
+{
+    public ServerApiResult result;
+    public string? proxy_text;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref result);
+        c.Str16(ref proxy_text);
+    }
+}
+
+public sealed class GuildGuardianStUpRequest() : GuildGuardianStatusRequest(PacketType.PACKET_TYPE_GUILD_GUARDIAN_ST_UP);
+
+public sealed class GuildGuardianStUpResponse : ResultResponsePacket;
