@@ -37,6 +37,16 @@ public sealed class LearningTests : TownTest
     }
 
     [Fact]
+    public void TheLevelsOfASkillRestTogether()
+    {
+        var (skills, now) = (Running.Server.Skills, Running.Server.Time);
+        Assert.True(Player.Invoke(skills.Find(Noon)!, now));
+        Assert.False(Player.Invoke(skills.Find(FirstLight)!, now + 2));
+        Assert.True(Player.Invoke(skills.Find(Sunwheel)!, now + 2));
+        Assert.True(Player.Invoke(skills.Find(FirstLight)!, now + 5));
+    }
+
+    [Fact]
     public void WhatWasPaidComesBackExceptForThings()
     {
         Rowan.Achievements = [.. Rowan.Achievements, Patience];

@@ -75,7 +75,12 @@ public sealed partial class Player
         var speed = 1 + Bonuses.addAttackSpeedRate + Boost(facts, BuffExElement.BuffExEffectType.Skill_AtkSpeedUp) / 100;
         last = skill;
         busyUntil = now + skill.invoke_time / speed * Haste;
-        ready[skill.skill_no] = now + Math.Max(skill.cool_time - Boost(facts, BuffExElement.BuffExEffectType.Skill_CooltimeCutDown), 0) * Haste;
+        if (skill.cool_time > 0)
+        {
+            var rested = now + Math.Max(skill.cool_time - Boost(facts, BuffExElement.BuffExEffectType.Skill_CooltimeCutDown), 0) * Haste;
+            foreach (var level in Session.Server.Skills.LevelsWith(skill))
+                ready[level] = rested;
+        }
         SetSp(Sp - skill.consume_skill_point);
         Use(facts, now);
         return true;

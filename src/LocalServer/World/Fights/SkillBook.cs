@@ -33,6 +33,10 @@ public sealed class SkillBook(GlobalResources tables)
             || IsAtHand(player.Character, item.skill_item_no) && item.IsUsedSkill((int)hand, pair, (int)left));
     }
 
+    /// <summary>The same skill in all of its levels, which rest together.</summary>
+    public IEnumerable<int> LevelsWith(SkillElement skill) => Sources(skill.skill_no).Where(item => item.charge0_normal_skill_id == skill.skill_id)
+        .SelectMany(tables.skillItemData.FindSkillSeriesItems).Select(level => Facts(level.charge0_normal_skill_id)?.No ?? 0).Append(skill.skill_no);
+
     /// <summary>How much a skill gains of a kind while it is boosted.</summary>
     public float Gain(Character character, int no, BuffExElement.BuffExEffectType kind) =>
         Sources(no).FirstOrDefault(item => IsAtHand(character, item.skill_item_no)) is { } source
