@@ -8,7 +8,7 @@ public sealed class NextStepTests : HudTest
     public NextStepTests()
     {
         Tables.skillTreeNodeList.Fill(new SkillTreeNodeElement { jobNo = Job, skillItemNo = 11 });
-        Tables.skillItemData.Fill(new SkillItemElement { skill_item_no = 11, limitLv = 2, costPoint = 60 });
+        Tables.skillItemData.Fill(new SkillItemElement { skill_item_no = 11, japanese_name = "Spark", limitLv = 2, costPoint = 60 });
         StringTable.NextStepUI1 = "{0}:{1}";
         StringTable.NextStepUI6 = "learn {0}";
         StringTable.NextStepUI8 = "{0}at {1}";

@@ -91,5 +91,9 @@ public class ScrollViewTests : UiTest
         Assert.Equal(0, _list.Content.AnchoredPosition.Y);
         Pull(new(320, 450), new(320, 0));
         Assert.Equal(0, _list.VerticalNormalizedPosition, 0.001f);
+
+        // However long the list is, the handle can be taken.
+        bar.Size = 0.001f;
+        Assert.True(bar.Handle.Size.Y >= 30);
     }
 }

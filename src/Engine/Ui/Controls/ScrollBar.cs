@@ -3,6 +3,9 @@ namespace Engine;
 /// <summary>Shows and moves the visible part of something longer.</summary>
 public class ScrollBar : Slidable
 {
+    /// <summary>However long the whole is, the handle can be taken.</summary>
+    const float LeastHandle = 0.08f;
+
     [Bound] float _value, _size = 0.2f;
 
     public ScrollBar() => Direction = SlideDirection.Up;
@@ -39,7 +42,7 @@ public class ScrollBar : Slidable
         set => Value = value;
     }
 
-    protected override float HandleSize => _size;
+    protected override float HandleSize => Math.Max(_size, LeastHandle);
 
     // What stands below a long text could not be reached otherwise.
     protected override bool LeadsOn => true;
