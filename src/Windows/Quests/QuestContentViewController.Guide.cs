@@ -1,4 +1,5 @@
 using System.Collections;
+using Morvik.AutoGuide;
 using static GuideLineElement;
 using static ServerApiResult;
 using static StringTable.TableData;
@@ -8,7 +9,8 @@ namespace GELM.Quest;
 // While the character follows its quests by itself, it takes and reports them without a question.
 public sealed partial class QuestContentViewController
 {
-    static GuideLineElement? Step => GameSystem.inst.guideLineManager.leadingGuideLine;
+    // It may have come for another quest than the one that leads.
+    static GuideLineElement? Step => GameSystem.inst.guideLineManager.FindStep(GlobalParameter.Get(ParameterType.QuestId, 0)) ?? GameSystem.inst.guideLineManager.leadingGuideLine;
 
     /// <summary>Goes through the steps of the guide line as far as this person can help. Calls back with whether that was any.</summary>
     IEnumerator QuickAcceptReport(Action<bool> dest)

@@ -29,7 +29,7 @@ public sealed class CreateAutoGuideActionNode : IActionNode
     {
         if (!AutoGuideUtils.isFieldValid)
             return;
-        nextNode = AutoGuideNodePresets.CreateForQuestMap() ?? CreateNodeByQuest() ?? CreateNodeByGuideLine();
+        nextNode = AutoGuideNodePresets.CreateForQuestMap() ?? CreateNodeByQuest() ?? CreateNodeByGuideLine() ?? CreateNodeByOther();
         if (nextNode is null && Clock.Now > _end)
             Runner.StopNodeForced();
     }
@@ -63,6 +63,24 @@ public sealed class CreateAutoGuideActionNode : IActionNode
 
     // Whom to take along, or whom to greet, nobody chooses for him.
     static bool IsLeftToThePlayer(QuestInfo quest) => quest is { acceptStatus: AcceptStatus.Accept, isWaitReport: false, element.targetType: QuestElement.TargetType.Achieve };
+
+    /// <summary>Whatever else people ask for, where the chapter waits for the player. Into a room he goes himself.</summary>
+    IActionNode? CreateNodeByOther()
+    {
+        while (Quests.questInfoList.Find(IsToBeDone) is { } quest)
+        {
+            Quests.SetTrackingQuest(quest);
+            var step = Guide.FindStep(quest.element.questId)!;
+            if (MayTry(quest.element.questId, step.guideID, quest.progressTotalCount) && AutoGuideNodePresets.CreateFromGuideline(step) is { } leg)
+                return leg;
+            Runner.GiveUp(quest);
+        }
+        return null;
+    }
+
+    static bool IsToBeDone(QuestInfo quest) => quest is { isClear: false, element: { enableTrackProgress: true, isTargetSpDefeat: false } }
+        && !Runner.HasGivenUpOn(quest) && !IsLeftToThePlayer(quest) && Guide.FindStep(quest.element.questId) is not null
+        && (quest.acceptStatus == AcceptStatus.Accept || (META.CheckCanAcceptCondition(quest, null) & ~META.QuestCondition.NotMachShopNo) == META.QuestCondition.None);
 
     /// <summary>Whether something has changed since the last tries, or there were few of them.</summary>
     bool MayTry(int quest, int step, int progress)

@@ -4,18 +4,18 @@ using static PvController;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Compares how far a kind of room has come. Outside of it that is not at all.</summary>
-public sealed class RoomStateConditionActionNode(RoomType room) : ConditionBaseActionNode(Check)
+/// <summary>Compares how far a room of some kinds has come. Outside of it that is not at all.</summary>
+public sealed class RoomStateConditionActionNode(params RoomType[] rooms) : ConditionBaseActionNode(Check)
 {
     public ComparisonType comparisonType;
     public PvState comparisonValue;
 
-    readonly RoomType _room = room;
+    readonly RoomType[] _rooms = rooms;
 
     static bool Check(IActionNode sender)
     {
         var node = (RoomStateConditionActionNode)sender;
-        var state = GameSystem.inst.dungeonController is { } controller && controller.roomType == node._room ? controller.GetState() : PvState.Non;
+        var state = GameSystem.inst.dungeonController is { } controller && node._rooms.Contains(controller.roomType) ? controller.GetState() : PvState.Non;
         return node.comparisonType.Holds((int)state, (int)node.comparisonValue);
     }
 
@@ -24,7 +24,7 @@ public sealed class RoomStateConditionActionNode(RoomType room) : ConditionBaseA
     {
         ActionNodeType.Add("Condition (ChallengeDungeon State)", () => new RoomStateConditionActionNode(RoomType.Challenge));
         ActionNodeType.Add("Condition (DefenseDungeon State)", () => new RoomStateConditionActionNode(RoomType.Defense));
-        ActionNodeType.Add("Condition (Quest Map State)", () => new RoomStateConditionActionNode(RoomType.QuestMap));
+        ActionNodeType.Add("Condition (Quest Map State)", () => new RoomStateConditionActionNode(RoomType.QuestMap, RoomType.QuestWorldBoss));
     }
 }
 
