@@ -45,7 +45,7 @@ static class GuildNotifications
         NetManager.AddSystemPacket<GuildMergePromptResponsePacket>(PACKET_TYPE_GUILD_MERGE_PROMPT,
             packet => GuildMergeSystem.ExcuteSystemPacketEvent_PACKET_TYPE_GUILD_MERGE_PROMPT(PACKET_TYPE_GUILD_MERGE_PROMPT, packet));
         NetManager.AddSystemPacket<GuildMergeResultNotifiyResponsePacket>(PACKET_TYPE_GUILD_MERGE_RESULT_NOTIFIY,
-            packet => GuildMergeSystem.ExcuteSystemPacketEvent_PACKET_TYPE_GUILD_MERGE_RESULT_NOTIFY(PACKET_TYPE_GUILD_MERGE_RESULT_NOTIFIY, packet));
+            packet => GuildMergeSystem.ExcuteSystemPacketEvent_PACKET_TYPE_GUILD_MERGE_RESULT_NOTIFIY(PACKET_TYPE_GUILD_MERGE_RESULT_NOTIFIY, packet));
     }
 
     static void Leave(string guild)

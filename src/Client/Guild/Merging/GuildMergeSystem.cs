@@ -64,7 +64,7 @@ public static class GuildMergeSystem
     public static void ExcuteSystemPacketEvent_PACKET_TYPE_GUILD_MERGE_PROMPT(PacketType packetType, GuildMergePromptResponsePacket packet) =>
         FriendManager.m_inst?.ApplyListAddGuildMerge(packet);
 
-    public static void ExcuteSystemPacketEvent_PACKET_TYPE_GUILD_MERGE_RESULT_NOTIFY(PacketType packetType, GuildMergeResultNotifiyResponsePacket packet)
+    public static void ExcuteSystemPacketEvent_PACKET_TYPE_GUILD_MERGE_RESULT_NOTIFIY(PacketType packetType, GuildMergeResultNotifiyResponsePacket packet)
     {
         if (packet.result != GAMEAPIRESULT_OK)
             return;
