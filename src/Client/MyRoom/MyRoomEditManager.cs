@@ -5,7 +5,7 @@ namespace MyRoomEdit;
 /// <summary>Knows in whose room the player is, or into whose he is about to go.</summary>
 public sealed class MyRoomEditManager
 {
-    static readonly MyRoomEditManager static_instance = new();
+    static MyRoomEditManager? static_instance;
 
     /// <summary>0 outside of rooms.</summary>
     public int m_field_no { get; private set; }
@@ -28,7 +28,7 @@ public sealed class MyRoomEditManager
     /// <summary>Who has changed his room and neither published that nor given it up: after a broken connection he goes on there.</summary>
     public int unpublished_of { get; set; }
 
-    public static MyRoomEditManager GetInstance() => static_instance;
+    public static MyRoomEditManager GetInstance() => static_instance ??= new();
 
     /// <summary>Has to come before each journey into a room, or its map stays bare. Where it fails nobody may set out.</summary>
     public TaskHandle SetRoomInfo(Action<ServerApiResult> callback, int character_id, bool is_layout_room) => CommonApi.GetMyRoomBaseInfo((result, info) =>

@@ -6,7 +6,7 @@ using MyRoomEdit;
 sealed class MyRoomExitTask : RoomTask
 {
     [ModuleInitializer]
-    internal static void Register() => Add(MyRoomEditManager.GetInstance().IsMyRoom, () => new MyRoomExitTask());
+    internal static void Register() => Add(fieldNo => MyRoomEditManager.GetInstance().IsMyRoom(fieldNo), () => new MyRoomExitTask());
 
     public override IEnumerator Execute()
     {
