@@ -69,6 +69,12 @@ public sealed class Fighter : IDisposable
     public void Step()
     {
         running.Server.Step(Tick);
+        Follow();
+    }
+
+    /// <summary>Takes in a tenth of a second that went by for everybody.</summary>
+    public void Follow()
+    {
         now += Tick;
         Hear();
     }
@@ -90,6 +96,13 @@ public sealed class Fighter : IDisposable
     public void Go(int field)
     {
         Travel.Send(OnServer, Places.At(running.Server, field, 0));
+        Arrive();
+    }
+
+    /// <summary>Goes into a room in which it has a place.</summary>
+    public void Go(Room room)
+    {
+        Peer.Send(new CommandRequestPacket("mapchange", 2_100_000_000 + room.Copy.No));
         Arrive();
     }
 
@@ -141,6 +154,13 @@ public sealed class Fighter : IDisposable
     /// <summary>Uses a skill that hits with all of its volumes, or misses.</summary>
     public void Use(SeatNo monster, int skill, double time, int[] volumes)
     {
+        Begin(monster, skill, time, volumes);
+        Step();
+    }
+
+    /// <summary>The same beside others, for whom no time goes by meanwhile.</summary>
+    public void Begin(SeatNo monster, int skill, double time, int[] volumes)
+    {
         free = now + time;
         Invoke(skill);
         if (chance.NextDouble() >= Clumsiness)
@@ -148,7 +168,6 @@ public sealed class Fighter : IDisposable
             foreach (var volume in volumes)
                 Peer.Send(new HitAttackRequestPacket(skill, volume, monster, 0, Position, default, 0));
         }
-        Step();
     }
 
     /// <summary>Fights until one of both is dead.</summary>

@@ -3,7 +3,7 @@ using static ItemElement;
 namespace LocalServer;
 
 /// <summary>How later jobs fare against prey of their level, with what the shops sell to them and all skills that they have by then.</summary>
-public sealed class JobBalanceTests(ITestOutputHelper output)
+public sealed partial class JobBalanceTests(ITestOutputHelper output)
 {
     const int Kiln = 10103, Sootcap = 13, Gloomwing = 14;
     const int Fights = 12;

@@ -44,6 +44,18 @@ public sealed class KilnTests : IDisposable
         }
         Assert.Equal(3, field.Monsters.Count(IsKilnling));
 
+        // However long it takes, there are no more of them; those who fell are replaced.
+        Wounds.Strike(player, field.Monsters.First(IsKilnling), 100_000);
+        for (var i = 0; i < 90; i++)
+        {
+            player.Revive(100);
+            grandmother.Hurt(player, 1);
+            fighter.Peer.Ask("GetSrvTime");
+            Wait(1);
+            Assert.InRange(field.Monsters.Count(IsKilnling), 2, 3);
+        }
+        Assert.Equal(3, field.Monsters.Count(IsKilnling));
+
         Wounds.Strike(player, grandmother, grandmother.Hp);
         Wait(30);
         Assert.DoesNotContain(field.Monsters, IsKilnling);

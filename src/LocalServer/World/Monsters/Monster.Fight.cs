@@ -35,7 +35,7 @@ public sealed partial class Monster
     {
         var fitting = Array.FindAll(skills, skill => distance >= skill.Skill.min_range && distance <= skill.Skill.max_range
             && now >= cooling.GetValueOrDefault(skill.No) && (skill.Rush == 0 || CanMove)
-            && HpPercent <= skill.Below && !skill.IsFarewell);
+            && HpPercent <= skill.Below && !skill.IsFarewell && (skill.Calls == 0 || MissingHelpers(skill) > 0));
         if (Array.Find(fitting, skill => skill.Below < 100 && !known.Contains(skill)) is { } kept)
             return kept;
         return fitting.Length == 0 ? null : fitting[Field.Server.Random.Next(fitting.Length)];
@@ -82,7 +82,7 @@ public sealed partial class Monster
         {
             inSeatNumber = Seat, inSkillID = skill.No, inTarget = aim, inPos = Position, targetPostSelected = true,
         });
-        for (var i = 0; i < skill.CallCount; i++)
+        for (var i = MissingHelpers(skill) - 1; i >= 0; i--)
             Field.Spawn(skill.Calls, Home, PlaceOfHelper(i, skill.CallCount), this);
         if (skill.Rush > 0)
             Slide((aim - Position with { Y = aim.Y }).Normalised() * skill.Rush);

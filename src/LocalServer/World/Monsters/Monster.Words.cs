@@ -27,6 +27,9 @@ public sealed partial class Monster
             player.Session.Send(new ChatResponsePacket { inSeatNumber = Seat, inName = Kind.monster_jname, inMessage = skill.Line, inChatType = ChatType.SAY });
     }
 
+    // Those of an earlier call go on helping. In a long fight they would pile up otherwise.
+    int MissingHelpers(SkillFacts skill) => skill.CallCount - Field.Monsters.Count(other => other.Leader == this && other.Kind.monster_no == skill.Calls);
+
     Vector3 PlaceOfHelper(int index, int count)
     {
         var angle = float.DegreesToRadians(Rotation.Y) + MathF.Tau * (index + 0.5f) / count;

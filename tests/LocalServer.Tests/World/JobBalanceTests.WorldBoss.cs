@@ -1,0 +1,107 @@
+namespace LocalServer;
+
+// One player of each line, side by side against the boss of the whole world.
+public sealed partial class JobBalanceTests
+{
+    const int Town = 10001, Odile = 1, LooseEnd = 23, Tea = 1010027;
+
+    [Fact]
+    public void ThreeJobsBeatTheBossOfTheWorldTogetherAndEachIsPaidOnce()
+    {
+        using var running = new RunningServer(isGame: true);
+        var server = running.Server;
+        var team = Lines.Select(line => new Member(line, running)).ToArray();
+        var room = Assert.Single(server.Get<Rooms>().Open);
+        Array.ForEach(team, member => member.Fighter.Go(room));
+        while (room.IsWaiting)
+            Pass();
+        var boss = Assert.Single(room.Copy.Field.Monsters);
+        var (start, most) = (server.Time, 0);
+        for (; boss.IsAlive; Pass())
+        {
+            most = Math.Max(most, room.Copy.Field.Monsters.Count(monster => monster.Leader == boss));
+            Array.ForEach(team, member => member.Act(room.Copy.Field));
+        }
+        var seconds = server.Time - start;
+        Pass();
+        output.WriteLine($"{seconds:0} s, at most {most} helpers; {string.Join("; ", team.Select(member => $"{member}, {boss.Wounds[member.Player]} damage"))}");
+        Assert.InRange(seconds, 45, 300);
+        Assert.All(team, member => Assert.True(member.Player.IsAlive));
+
+        var gains = team.Select(member => Assert.Single(member.Fighter.Gains, gain => gain.inIsMobSeatNumber && gain.inMobSeatNumber == boss.Seat).inGotExp).ToArray();
+        Assert.InRange(gains.Sum(), boss.Kind.status_exp - team.Length, boss.Kind.status_exp + team.Length);
+        foreach (var member in team)
+        {
+            member.Fighter.Go(Town);
+            member.Player.Warp(server.Tables.npcData.FindAll(Town).First(keeper => keeper.npcNo == Odile).position);
+            var money = member.Player.Character.Money;
+            Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Report(member));
+            Assert.NotEqual(ServerApiResult.GAMEAPIRESULT_OK, Report(member));
+            Assert.Equal(money + server.Tables.questData.Find(LooseEnd)!.rewardMoneyRange.minValue, member.Player.Character.Money);
+            member.Fighter.Dispose();
+        }
+
+        void Pass()
+        {
+            server.Step(0.1);
+            Array.ForEach(team, member => member.Fighter.Follow());
+        }
+
+        static ServerApiResult Report(Member member) => member.Fighter.Peer.Ask<QuestFinishResponse>(new QuestFinishRequest(LooseEnd, [], false, 0)).result;
+    }
+
+    /// <summary>One of several who fight at the same time: helpers first, with the best that is ready, and tea in need.</summary>
+    sealed class Member
+    {
+        readonly Line line;
+        readonly List<Attack> attacks;
+        readonly ItemElement tea;
+        readonly Dictionary<Attack, double> ready = [];
+        double thirsty, least = 1;
+        int teas;
+
+        public Member(Line line, RunningServer running)
+        {
+            this.line = line;
+            Fighter = new(running, $"Rowan{line.Jobs[0]}", Kiln) { Clumsiness = 0.12, Nimbleness = 0.5, Arms = line.Arms };
+            Raise(Fighter, line, line.Jobs[0], level: 13);
+            attacks = Attacks(running.Server, Player.Character);
+            tea = running.Server.Tables.itemData.Find(Tea)!;
+            Player.Bag.Add(tea, 20);
+            Player.Character.Quests[LooseEnd] = new int[3];
+            Fighter.Peer.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest { mode = PvpRoomMode.WorldBossQuest, mission_no = LooseEnd });
+        }
+
+        public Fighter Fighter { get; }
+        public Player Player => Fighter.OnServer;
+
+        public void Act(Field field)
+        {
+            var (player, now) = (Player, Fighter.Now);
+            least = Math.Min(least, (double)player.Hp / player.MaxHp);
+            if (player.Hp < player.MaxHp / 2 && now >= thirsty && player.Bag.Free(Tea) is [var cup, ..])
+            {
+                Fighter.Peer.Send(new InventoryUseRequestPacket(cup.Uid, false, 0));
+                (thirsty, teas) = (now + tea.cooltime, teas + 1);
+            }
+            if (Fighter.IsBusy || field.Monsters.Where(monster => Fighter.Sees(monster.Seat)).MinBy(monster => (monster.Leader is null, Distance(monster.Seat)))?.Seat is not { } prey)
+                return;
+            if (Distance(prey) > line.Arms.Range)
+                Fighter.Walk(Fighter.PlaceOf(prey));
+            else if (attacks.Find(attack => now >= ready.GetValueOrDefault(attack) && attack.CanReach(Distance(prey)) && player.Sp >= attack.Facts.Skill.consume_skill_point) is { } attack)
+            {
+                ready[attack] = now + attack.Facts.Skill.cool_time;
+                Fighter.Begin(prey, attack.Facts.No, attack.Time, attack.Volumes);
+            }
+            else
+            {
+                var (blow, time) = line.Arms.Blows[0];
+                Fighter.Begin(prey, blow, time, [blow]);
+            }
+        }
+
+        public override string ToString() => $"{line.Jobs[0]}: {teas} teas, least {least:0.00} of {Player.MaxHp} HP";
+
+        float Distance(SeatNo monster) => Vector3.Distance(Fighter.PlaceOf(monster), Fighter.Position);
+    }
+}
