@@ -36,6 +36,21 @@ public sealed class NextStepTests : HudTest
         Assert.Equal([$"2:{Skill}at 60", $"learn {Skill}"], Lines);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ANewLoginKnowsWhichSkillHasToWait(bool isLearned)
+    {
+        server.Answer<LerningSkillLoadRequest>(_ => new LerningSkillLoadResponsePacket { skillitem_noS = isLearned ? [11] : [] });
+        var own = PlayerController.inst;
+        (own.playerStatus.featureNo, own.playerStatus.level, own.playerStatus.jobExperience) = (Job, 3, 50);
+        game.StartTask(NextStep.RecallAwaited(own));
+        Settle();
+        own.playerStatus.jobExperience = 60;
+        NextStep.TellJobExperience(own);
+        Assert.Equal(isLearned ? [] : [$"learn {Skill}"], Lines);
+    }
+
     static string Skill => Tables.skillItemData.Find(11)!.fullName;
     static IEnumerable<string> Lines => game.chatDatas.allLogDatas.Select(line => line.message);
 }

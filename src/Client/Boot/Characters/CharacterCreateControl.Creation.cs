@@ -34,7 +34,7 @@ public sealed partial class CharacterCreateControl
         while (entry is not { input.Length: > 0 })
         {
             yield return PlayerNameInputDialog.Create(result => entry = result, GetStringTable(CharacterCreateUI2), GetStringTable(CharacterCreateUI20),
-                GetStringTable(CharacterCreateUI1), entry?.input ?? charaSetting.name, GetStringTable(EnterUI1), GetStringTable(BackUI1));
+                GetStringTable(CharacterCreateUI1), PadInput.inst.isPadUsed ? OfferName() : charaSetting.name, GetStringTable(EnterUI1), GetStringTable(BackUI1));
             if (entry is not { result: true })
             {
                 resultAction(false);
@@ -45,6 +45,13 @@ public sealed partial class CharacterCreateControl
         }
         charaSetting.name = entry.input;
         yield return YesNoDialog.Create(resultAction, GetStringTable(CharacterCreateUI15), GetStringTable(CharacterCreateUI16, Markup.Escape(entry.input)));
+    }
+
+    // A pad cannot type. Whoever goes back is offered another name.
+    static string OfferName()
+    {
+        var names = OfferedNames.Split(',');
+        return names[GameRandom.Range(0, names.Length)];
     }
 
     /// <summary>An account can only make so many characters. Without a list the server alone decides.</summary>

@@ -185,7 +185,10 @@ partial class FieldLogin
             chat.AddTextMessage(StringTable.uiLanguageType, Chat.SystemName, StringTable.GetStringTable(StringTable.TableData.OptionChatSettingUI38), ChatType.ANNOUNCE, 0, false, 0);
         yield return GameSystem.inst.tutorialFlowManager.FirstLoginMessage();
         if (asked.isTitleLogin)
+        {
             NextStep.TellOnArrival(player);
+            yield return NextStep.RecallAwaited(player);
+        }
         if (SceneManager.inst.hasDeliveryPenaltyItem)
             InformTextWindow.ShowText(StringTable.GetStringTable(StringTable.TableData.PenaltyDeliveryUI8));
     }

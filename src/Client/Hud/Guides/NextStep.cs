@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Runtime.CompilerServices;
 
 /// <summary>Tells the player in one line what to look forward to.</summary>
@@ -28,6 +29,18 @@ public static class NextStep
         Tell(string.Format(StringTable.NextStepUI1, level, $"{step}\n{TellSkills(player.jobNo, level, player.playerStatus.jobExperience)}".Trim()).TrimEnd());
     }
 
+    /// <summary>Finds out after a login which skill still waits for job experience.</summary>
+    public static IEnumerator RecallAwaited(PlayerController player)
+    {
+        LerningSkillLoadResponsePacket? known = null;
+        yield return CommonApi.LerningSkillLoadList(reply => known = reply, false, false);
+        if (known is null || awaited is not null)
+            yield break;
+        jobOfAwaited = player.jobNo;
+        awaited = SkillsOf(player.jobNo).Select(series => series.ElementAtOrDefault(Array.FindLastIndex(series, level => known.skillitem_noS.Contains(level.skill_item_no)) + 1))
+            .Where(next => next?.limitLv <= player.playerStatus.level && next.costPoint > player.playerStatus.jobExperience).MinBy(next => next!.costPoint);
+    }
+
     /// <summary>Tells when there is enough for the skill that had to wait.</summary>
     public static void TellJobExperience(PlayerController player)
     {
@@ -53,8 +66,7 @@ public static class NextStep
     /// <summary>What a level allows somebody of a job to learn: at once, or as soon as there is the job experience for it.</summary>
     public static string TellSkills(int jobNo, int level, int jobExperience)
     {
-        var skills = Tables.skillTreeNodeList.Find(jobNo).Select(node => node.skillItem).OfType<SkillItemElement>()
-            .SelectMany(Tables.skillItemData.FindSkillSeriesItems).Where(skill => skill.limitLv == level && skill.costPoint > 0).ToList();
+        var skills = SkillsOf(jobNo).SelectMany(series => series).Where(skill => skill.limitLv == level && skill.costPoint > 0).ToList();
         var ready = skills.FindAll(skill => skill.costPoint <= jobExperience);
         if (ready.Count > 0)
             return string.Format(StringTable.NextStepUI6, string.Join(", ", ready.Select(skill => skill.fullName)));
@@ -63,6 +75,9 @@ public static class NextStep
         (awaited, jobOfAwaited) = (next, jobNo);
         return string.Format(StringTable.NextStepUI8, next.fullName, next.costPoint);
     }
+
+    static IEnumerable<SkillItemElement[]> SkillsOf(int jobNo) =>
+        Tables.skillTreeNodeList.Find(jobNo).Select(node => node.skillItem).OfType<SkillItemElement>().Select(Tables.skillItemData.FindSkillSeriesItems);
 
     static bool HasJob(PlayerController player) => player.jobElement is { jobRank: > 0 };
 

@@ -5,6 +5,9 @@ public partial class TutorialFlowManager
 {
     const double quietSeconds = 6;
 
+    /// <summary>So long after a fight the next foe may already be chosen.</summary>
+    const double restSeconds = 2;
+
     TaskHandle? holding;
 
     /// <summary>A talk or a window may have stopped the character before the lesson did.</summary>
@@ -22,16 +25,18 @@ public partial class TutorialFlowManager
 
     IEnumerator WaitTutorialFinish()
     {
-        var hp = OwnHp;
+        var (hp, restedAt) = (OwnHp, 0.0);
         while (currentTutorialTask is { } lesson)
         {
+            if (PlayerController.inst is { foes.AreNear: true })
+                restedAt = Clock.Now + restSeconds;
             if (isHeld && UIManager.MainUIFocused && OwnHp < hp)
             {
                 StartTask(Postpone(lesson.actionElement));
                 yield break;
             }
             hp = OwnHp;
-            if (UIManager.MainUIFocused && !SceneManager.invalidGamePlay)
+            if (UIManager.MainUIFocused && !SceneManager.invalidGamePlay && Clock.Now >= restedAt)
             {
                 isHeld = SceneManager.invalidGamePlay = true;
                 UIManager.inst.SetMainUIMenuSelectMode(true);

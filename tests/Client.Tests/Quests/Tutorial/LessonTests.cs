@@ -110,6 +110,21 @@ public class LessonTests : HudTest
     }
 
     [Fact]
+    public void ALessonWaitsForTheEndOfAFight()
+    {
+        var foe = SceneManager.mobManager.AddNewMob(FirstMonster, 0, own.Transform.Position);
+        own.foes.NoteAttack(foe);
+        Begin(StatusPoints);
+        Assert.False(SceneManager.invalidGamePlay);
+        foe.Kill();
+        Step();
+        Assert.False(SceneManager.invalidGamePlay);
+        GameLoop.Step(3);
+        Settle();
+        Assert.Same(Self, Finger.focusTarget);
+    }
+
+    [Fact]
     public void WhatBecomesDueMeanwhileWaitsAndWhatIsLearnedDoesNotComeBack()
     {
         var second = Lesson(2);

@@ -30,6 +30,15 @@ public sealed class MorvikPadInputModule : PointerModule
     /// <summary>A button that is held while another window comes forward must not answer there when it is let go.</summary>
     public void DropSubmit() => _isSubmitDropped = PadInput.GetButton(PadInput.ActionType.Submit);
 
+    // While a text is edited its keys are silent here: this is a button of the pad, which ends what it began.
+    protected override bool SendUpdate()
+    {
+        if (InputField.Edited is not { } field || !PadInput.GetButtonUp(PadInput.ActionType.Submit))
+            return base.SendUpdate();
+        field.Deactivate();
+        return true;
+    }
+
     protected override bool SendSubmit()
     {
         var isUsed = base.SendSubmit();

@@ -27,9 +27,9 @@ public sealed class DialogsByPadTests : WindowTest
         ["count"] = (t => CountInputDialog.Create(result => t.Take($"{result.inputCount} {result.result}"), 9, 1, 3, Title, Message),
             [("ok", "3 True"), ("up ok ok down ok", "5 True"), ("back", "0 False")]),
         ["text"] = (t => TextInputDialog.Create(result => t.Take($"{result.input} {result.result}"), Title, Message, "Hint", "Text", "Yes", "No"),
-            [("ok back down right ok", "Text True"), ("back", "Text False")]),
+            [("ok ok back down right ok", "Text True"), ("back", "Text False")]),
         ["name"] = (t => PlayerNameInputDialog.Create(result => t.Take($"{result.input} {result.result}"), Title, Message, "Hint", "Mirel", "Yes", "No"),
-            [("ok back down right ok", "Mirel True"), ("back", "Mirel False")]),
+            [("ok ok back down right ok", "Mirel True"), ("back", "Mirel False")]),
     };
 
     readonly List<string> _answers = [];

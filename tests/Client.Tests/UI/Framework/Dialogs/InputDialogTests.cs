@@ -82,6 +82,18 @@ public class InputDialogTests : WindowTest
     }
 
     [Fact]
+    public void OneButtonOfAPadEndsATextAndBeginsIt()
+    {
+        var field = Part<InputField>(TextInputDialog.Create(null, "Name", "Which?", "hint", 4), "inputField");
+        Settle();
+        Assert.True(field.IsEditing);
+        Tap(PadButton.South);
+        Assert.False(field.IsEditing);
+        Tap(PadButton.South);
+        Assert.True(field.IsEditing);
+    }
+
+    [Fact]
     public void ATextIsToldOnARefusalToo()
     {
         TextInputDialog.Result? answer = null;
