@@ -1,10 +1,11 @@
 using Config.Window;
+using GELM.Quest;
 using static Morvik.AutoGuide.AutoGuidePlayerController;
 
 /// <summary>The character plays by itself until the player wants it back.</summary>
 public sealed class AutoPlayJourneyTests : HuntJourney
 {
-    const int Bells = 1, Dew = 2;
+    const int Bells = 1, Dew = 2, Costume = 201, Companion = 61;
 
     [Fact]
     public void ItHuntsUntilThePlayerTakesOver()
@@ -40,5 +41,25 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         Until(() => GameSystem.inst.questData.trackingQuestId == Dew, "the next quest", seconds: 20);
         Assert.True(Own.autoGuideController.IsRunning);
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    [Fact]
+    public void ItLeavesAChoiceToThePlayerAndGoesOnWithWhatElseThereIs()
+    {
+        var character = Server.Characters.Find(Chosen.PlayerNo)!;
+        // All that is left of the chapter is somebody to walk with.
+        foreach (var quest in Enumerable.Range(1, 12).Append(Costume))
+            character.DoneQuests[quest] = new(2026, 1, 1);
+        (character.Level, character.Quests[Companion]) = (10, new int[3]);
+        Server.Characters.Save(character);
+        EnterField();
+        Settle();
+        var quests = GameSystem.inst.questData;
+        quests.SetTrackingQuest(quests.FindQuestInfo(Companion));
+        Own.autoGuideController.BeginWithSetting(AutoType.GuideAndQuest);
+        Until(() => quests.questInfoList.Exists(quest => quest.acceptStatus == AcceptStatus.Accept && quest.element.questId != Companion), "another quest", seconds: 60);
+        Settle();
+        Assert.True(Own.autoGuideController.IsRunning);
+        Assert.True(quests.CheckQuestAccept(Companion));
     }
 }
