@@ -94,6 +94,16 @@ public sealed unsafe class SdlDevice(SdlWindow window, string? language = null) 
         Marshal.FreeCoTaskMem((nint)filters->pattern);
         NativeMemory.Free(filters);
         // Some systems answer on a thread of their own.
-        Answers.Enqueue((question.Chosen, files is null || files[0] is null ? null : PtrToStringUTF8(files[0])));
+        if (files is null)
+        {
+            var reason = SDL_GetError();
+            Answers.Enqueue((_ =>
+            {
+                Main.ShowMessage("Files", $"This system shows no window in which a file could be chosen: {reason}. On Linux, installing 'zenity' helps.");
+                question.Chosen(null);
+            }, null));
+        }
+        else
+            Answers.Enqueue((question.Chosen, files[0] is null ? null : PtrToStringUTF8(files[0])));
     }
 }
