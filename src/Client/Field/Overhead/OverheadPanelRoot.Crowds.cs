@@ -13,13 +13,15 @@ public partial class OverheadPanelRoot
     readonly List<(OverheadPanelAbstract panel, Rectangle area, float depth)> _shown = [];
     readonly List<Rectangle> _taken = [], _buttons = [];
 
+    static bool IsScreenShown => UIManager.inst.mainUI is { active: true, visible: true };
+
     void Show(OverheadPanelAbstract panel, Vector2 place, float depth)
     {
         var room = panel.room;
         _shown.Add((panel, room with { X = place.X + room.X, Y = place.Y + room.Y }, panel is OverheadPanelFPC { isForemost: true } ? 0 : depth));
     }
 
-    void MakeRoom()
+    void MakeRoom(bool isAtOnce)
     {
         _shown.Sort(static (a, b) => a.depth.CompareTo(b.depth));
         _taken.Clear();
@@ -33,7 +35,7 @@ public partial class OverheadPanelRoot
             if (panel is not OverheadPanelSign sign)
                 continue;
             var height = Rise(area);
-            sign.MakeRoom(height - area.Y, IsBehindButton(area with { Y = height }));
+            sign.MakeRoom(height - area.Y, IsBehindButton(area with { Y = height }), isAtOnce);
         }
         foreach (var (panel, area, _) in _shown)
         {
@@ -77,7 +79,7 @@ public partial class OverheadPanelRoot
     void FindButtons()
     {
         _buttons.Clear();
-        if (UIManager.inst.mainUI is not { active: true, visible: true, gameObject: { } screen } || !Matrix4x4.Invert(Object.Rect.World, out var toHere))
+        if (!IsScreenShown || UIManager.inst.mainUI?.gameObject is not { } screen || !Matrix4x4.Invert(Object.Rect.World, out var toHere))
             return;
         foreach (var button in screen.GetAllBelow<Button>())
             Add(button.Object);

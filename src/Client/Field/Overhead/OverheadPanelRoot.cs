@@ -12,6 +12,7 @@ public sealed partial class OverheadPanelRoot : UIPanel
 
     readonly List<OverheadPanelAbstract> panelList = [];
     double nextLifebarCheckTime;
+    bool wasScreenShown;
 
     public static OverheadPanelRoot Create() => UIUtil.CreateUI<OverheadPanelRoot>("GELM/OverheadPanel/OverheadPanelRoot", CanvasManager.Layer.LifeBar);
 
@@ -59,7 +60,12 @@ public sealed partial class OverheadPanelRoot : UIPanel
             if (!Keep(panelList[i], camera))
                 panelList.RemoveAt(i);
         }
-        MakeRoom();
+        // When a window closes, the buttons are back at once, and no name may be seen across them.
+        var isScreenBack = IsScreenShown && !wasScreenShown;
+        wasScreenShown = IsScreenShown;
+        if (isScreenBack)
+            FindButtons();
+        MakeRoom(isScreenBack);
         if (Clock.Now <= nextLifebarCheckTime)
             return;
         nextLifebarCheckTime = Clock.Now + 1;

@@ -19,9 +19,9 @@ public abstract class OverheadPanelSign : OverheadPanelAbstract
         }
     }
 
-    public void MakeRoom(float height, bool isBehindButton)
+    public void MakeRoom(float height, bool isBehindButton, bool isAtOnce)
     {
-        var part = Math.Min(1, (float)Clock.Delta * softness);
+        var part = isAtOnce ? 1 : Math.Min(1, (float)Clock.Delta * softness);
         lift = float.Lerp(lift, height, part);
         rectTransform.AnchoredPosition += new Vector2(0, lift);
         _group.Alpha = float.Lerp(_group.Alpha, isBehindButton ? alphaBehindButtons : 1, part);

@@ -15,9 +15,8 @@ public static class TipsImageManager
         }
         // Only the last part counts: the path comes from a table.
         var file = Path.Combine(Folder, Path.GetFileName(resource_path));
-        var kept = BackgroundWork.Start(() => File.Exists(file) ? Picture.Read(File.ReadAllBytes(file), resource_path) : null);
-        yield return kept;
-        var picture = kept.Result;
+        // While a field loads frames are rare: work beside them would bring the picture long after its text.
+        var picture = File.Exists(file) ? Picture.Read(File.ReadAllBytes(file), resource_path) : null;
         if (picture is null)
         {
             using var request = HttpRequest.Get(ServerInfo.currentServerInfo?.ResourceServerUrl + resource_path);

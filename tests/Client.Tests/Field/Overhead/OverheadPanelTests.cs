@@ -88,6 +88,10 @@ public sealed class OverheadPanelTests : FieldTest
         GameLoop.Step(1.1f);
         GameLoop.Step(1.1f);
         Assert.False(panel.isCovered);
+
+        UIManager.MainUIVisible = true;
+        GameLoop.Step(0.01f);
+        Assert.True(panel.isCovered);
         UIManager.inst.mainUI.UnregistEvent();
     }
 
