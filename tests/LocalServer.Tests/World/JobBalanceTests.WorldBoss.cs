@@ -25,7 +25,7 @@ public sealed partial class JobBalanceTests
         var seconds = server.Time - start;
         Pass();
         output.WriteLine($"{seconds:0} s, at most {most} helpers; {string.Join("; ", team.Select(member => $"{member}, {boss.Wounds[member.Player]} damage"))}");
-        Assert.InRange(seconds, 45, 300);
+        Assert.InRange(seconds, 100, 240);
         Assert.All(team, member => Assert.True(member.Player.IsAlive));
 
         var gains = team.Select(member => Assert.Single(member.Fighter.Gains, gain => gain.inIsMobSeatNumber && gain.inMobSeatNumber == boss.Seat).inGotExp).ToArray();

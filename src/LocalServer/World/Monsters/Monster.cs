@@ -4,6 +4,7 @@ public sealed partial class Monster : Actor
 {
     readonly Dictionary<Player, long> wounds = [];
     long hp;
+    double growth = 1;
 
     public Monster(Field field, SeatNo seat, MonsterElement kind, FieldMonsterElement home, Vector3 position, float yaw) : base(field, seat)
     {
@@ -24,7 +25,7 @@ public sealed partial class Monster : Actor
     public FieldMonsterStatusElement? Status { get; }
 
     public int Level => Status is { monsterLv: > 0 } status ? status.monsterLv : Kind.level_no;
-    public override long MaxHp => Math.Max(Kind.status_mhp, 1);
+    public override long MaxHp => Math.Max((long)(Kind.status_mhp * growth), 1);
     public override long Hp => hp;
     public override bool IsThere => IsAlive;
     public override bool HasLeft => !IsAlive;
@@ -48,6 +49,9 @@ public sealed partial class Monster : Actor
         inVain = 0;
         Defy(by);
     }
+
+    /// <summary>Has so many times the life of its kind from now on, and as large a part of it left as before.</summary>
+    public void Grow(double times) => (growth, hp) = (times, (long)Math.Ceiling(hp * (times / growth)));
 
     public override void Introduce(Session session)
     {

@@ -14,6 +14,9 @@ public sealed partial class Room
 
     const double TimeAfterStop = 5;
 
+    /// <summary>How much more life a boss of the whole world has for each who fights beside the first. Otherwise a crowd would never see what it can do.</summary>
+    const double LifeForEach = 0.5;
+
     readonly Server server;
     readonly List<Seat> seats = [];
     readonly double waitEnd;
@@ -113,6 +116,8 @@ public sealed partial class Room
 
     void Play()
     {
+        if (Mode == PvpRoomMode.WorldBossQuest)
+            Strengthen();
         var left = Left;
         foreach (var player in Copy.Field.Players.Where(player => player.IsReady && told.GetValueOrDefault(player, -1) != left))
         {
@@ -127,6 +132,13 @@ public sealed partial class Room
             (state, Copy.End) = (State.Stopped, server.Time + TimeAfterStop);
             Tell(PvpNotifyType.PvpNotifyType_Stop);
         }
+    }
+
+    // Who only looks on does not count.
+    void Strengthen()
+    {
+        foreach (var boss in Copy.Field.Monsters.Where(monster => monster.Leader is null))
+            boss.Grow(1 + LifeForEach * Math.Max(boss.Wounds.Keys.Count(player => !player.HasLeft) - 1, 0));
     }
 
     void Finish()
