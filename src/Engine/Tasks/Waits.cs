@@ -24,6 +24,9 @@ public sealed class RealSeconds(double seconds) : IWait
 public sealed class Until(Func<bool> condition) : IWait
 {
     public bool IsDone => condition();
+
+    /// <summary>Waits until an object is destroyed, as a window is when the player leaves it.</summary>
+    public static Until Gone(EngineObject? thing) => new(() => !thing.Exists());
 }
 
 /// <summary>Waits until the picture of this frame is drawn.</summary>

@@ -49,7 +49,7 @@ public sealed class PetWindowContext : UiContext
     IEnumerator Open(FrameWindowController opened)
     {
         window = opened.Object;
-        yield return new Until(() => !window.Exists());
+        yield return Until.Gone(window);
     }
 
     // Death or a way to another field ends the visit, and with it whatever is open.

@@ -21,7 +21,7 @@ public sealed partial class ConfigEditManager
         DestroyWindow();
         if (save)
             yield return CommonUtilBase.WhileConnecting(SaveAndApply());
-        yield return new Until(() => !windowMain.Exists());
+        yield return Until.Gone(windowMain);
         if (isLogRedrawn)
             GameSystem.inst.chatDatas.onLogTranslation.Raise();
         if (isRelogin)

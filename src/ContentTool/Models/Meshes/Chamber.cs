@@ -24,8 +24,6 @@ public sealed class Chamber(float width, float depth, float height)
         public bool IsDoor => Bottom == 0;
     }
 
-    public IReadOnlyList<Opening> Openings => _openings;
-
     public void Add(Opening opening) => _openings.Add(opening);
 
     public void DrawFloor(Sketch sketch, Pattern pattern) => Draw(sketch, new(default, Vector3.UnitX, Vector3.UnitZ, Vector3.UnitY), width, depth, pattern);

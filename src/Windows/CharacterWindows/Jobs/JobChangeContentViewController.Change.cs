@@ -111,7 +111,7 @@ public partial class JobChangeContentViewController
         var window = FrameWindowSingleView.Create(GetStringTable(SecondJobChangeMainUI8), page.contentView, helpBookElement: null);
         frameWindowController.frameWindowNavigation.PushFrameWindow(window, isOverlay: true);
         page.UpdateContent();
-        yield return new Until(() => !window.Exists());
+        yield return Until.Gone(window);
         // Even a visit that failed may have opened something on the way, or taken another job for it.
         yield return CommonUtilBase.WhileConnecting(CommonApi.GetJobStrageList(list => jobStrageInfos = list));
         if (page.currentJobElement is { } job && job != currentJobElement)

@@ -30,7 +30,7 @@ public partial class JobChangeContentViewController
                     menu.CallClose();
                 });
             menu.maxRowCount = entries.Count;
-            yield return new Until(() => !menu.Exists());
+            yield return Until.Gone(menu);
         }
         finally
         {

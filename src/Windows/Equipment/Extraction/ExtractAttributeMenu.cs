@@ -51,7 +51,7 @@ public sealed class ExtractAttributeMenu : UIPanelControl
     IEnumerator Show(FrameWindowController window)
     {
         UIUtil.Visible(menuWindow, false);
-        yield return new Until(() => !window.Exists());
+        yield return Until.Gone(window);
         UIManager.MainUIVisible = false;
         UIUtil.Visible(menuWindow, true);
     }

@@ -46,7 +46,7 @@ public static class EquipUpgradeFlows
             var isUpgraded = false;
             var window = EquipUpgradeWindowController.Create(data, target, navigation);
             window.onClose += changed => isUpgraded = changed;
-            yield return new Until(() => !window.Exists());
+            yield return Until.Gone(window);
             result(isUpgraded);
         }
     }

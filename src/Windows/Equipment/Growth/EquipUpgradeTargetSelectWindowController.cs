@@ -51,7 +51,7 @@ public sealed class EquipUpgradeTargetSelectWindowController : GrowthTargetSelec
     {
         var window = EquipUpgradeWindowController.Create(dataController!, item, frameWindowNavigation);
         window.onClose += result;
-        yield return new Until(() => !window.Exists());
+        yield return Until.Gone(window);
     }
 
     protected override void OnDestroy()

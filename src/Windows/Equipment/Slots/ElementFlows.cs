@@ -32,7 +32,7 @@ public static class ElementFlows
             }
             var window = ExtractAttributeTargetSelectWindowController.Create(isEndClose: true, navigation);
             window.onClose = result;
-            yield return new Until(() => !window.Exists());
+            yield return Until.Gone(window);
         }
     }
 

@@ -20,11 +20,7 @@ public static class GrowSoulOrbFlow
     }
 
     /// <summary>Says why the own character may let no orb grow yet; none when it may.</summary>
-    internal static string? GetRefusal()
-    {
-        var level = GlobalResources.instance.constData.GetValue("GrowSoulOrbReleaseLevel", 0);
-        return PlayerController.inst.playerStatus.level < level ? StringTable.GetStringTable(BlacksmithFunctionLimitUI2, level) : null;
-    }
+    internal static string? GetRefusal() => BlacksmithUtil.GetRefusal("GrowSoulOrbReleaseLevel", BlacksmithFunctionLimitUI2);
 
     /// <summary>Opens the window for an orb. Of several in the slots of equipment, the player chooses one first.</summary>
     internal static IEnumerator Feed(Action<bool> result, Bag target, GrowSoulOrbDataController data, FrameWindowNavigation? navigation)
@@ -57,7 +53,7 @@ public static class GrowSoulOrbFlow
         }
         var window = GrowSoulOrbWindowController.Create(data, target, parent, navigation);
         window.onClose += result;
-        yield return new Until(() => !window.Exists());
+        yield return Until.Gone(window);
     }
 
     static IEnumerator Start(Action<bool> result, Bag target, FrameWindowNavigation? navigation)

@@ -20,7 +20,7 @@ public sealed class SelectDetachSoulController : SlotWindowController
         yield return CommonUtilBase.WhileConnecting(SlotAction.GetSlottedSoulOrbs(found => orbs = found, target));
         var window = Create<SelectDetachSoulController>(result, orbs, target, navigation);
         window.tools = tools;
-        yield return new Until(() => !window.Exists());
+        yield return Until.Gone(window);
     }
 
     protected override IEnumerator Begin(Action<bool> result, List<Bag> chosen) => SlotAction.DetachTask(Report(result), target, chosen, tools);

@@ -48,7 +48,7 @@ public static class SlotFlows
         else
         {
             var window = open(fitting);
-            yield return new Until(() => !window.Exists());
+            yield return Until.Gone(window);
         }
     }
 
@@ -92,7 +92,7 @@ public static class SlotFlows
         List<Bag> orbs = [];
         yield return CommonUtilBase.WhileConnecting(SlotAction.GetSlottedSoulOrbs(found => orbs = found, target));
         var window = DetachSoulController.Create(result, orbs, target, owned, navigation);
-        yield return new Until(() => !window.Exists());
+        yield return Until.Gone(window);
     }
 
     // Says so when there are none, and how many are locked.

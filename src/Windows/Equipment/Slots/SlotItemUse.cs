@@ -44,7 +44,7 @@ static class SlotItemUse
             yield break;
         }
         var window = EquipElementStrengtheningController.Create(result, worn, spark, navigation, reverses: true);
-        yield return new Until(() => !window.Exists());
+        yield return Until.Gone(window);
 
         IEnumerator FindWorn()
         {

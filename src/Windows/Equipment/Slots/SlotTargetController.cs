@@ -39,7 +39,7 @@ public abstract class SlotTargetController : GrowthTargetSelectController
             yield return OkDialog.Create(null, StringTable.GetStringTable(ItemDetailUI46), StringTable.GetStringTable(none));
         }
         else
-            yield return new Until(() => !window.Exists());
+            yield return Until.Gone(window);
     }
 
     protected override IEnumerator Load(Action<ConsumableEquipChecker> checker)

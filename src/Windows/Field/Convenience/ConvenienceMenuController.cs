@@ -67,7 +67,7 @@ public sealed class ConvenienceMenuController : Component
         var result = WindowResult.Close;
         var list = ConvenienceListController.Create(answer => result = answer);
         list.UpdateContent(name, rows);
-        yield return new Until(() => !list.Exists());
+        yield return Until.Gone(list);
         if (result == WindowResult.Close)
             OnCloseWindow(true);
         else

@@ -21,7 +21,7 @@ public partial class ItemBagController
         if (!isFree)
             yield break;
         var window = RecipeCategoryWindowController.Create(targetRecipes[0].shop_no, 0, made => isMade = made, targetRecipes, targetRecipes[0], frameWindowNavigation);
-        yield return new Until(() => !window.Exists());
+        yield return Until.Gone(window);
         if (isMade)
             yield return Init();
     }

@@ -66,7 +66,7 @@ public sealed class ConditionCaseController : EquipmentCaseController
         var dialog = ConditionCaseTotalValueDialog.Create();
         foreach (var (icon, text) in ConditionCaseUtil.GetTotalAddStatusString(sums))
             dialog.AddStatus(icon, text);
-        yield return new Until(() => !dialog.Exists());
+        yield return Until.Gone(dialog);
     }
 
     IEnumerator ShowProtection()

@@ -38,7 +38,7 @@ public abstract class StatusCaseController : CaseController
             if (dialog.Exists())
                 dialog.SetMessage(text);
         });
-        yield return new Until(() => !dialog.Exists());
+        yield return Until.Gone(dialog);
     }
 
     int UsedRoom => rightList.GetAllItems().Sum(SizeOf);

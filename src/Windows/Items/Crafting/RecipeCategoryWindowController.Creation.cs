@@ -40,7 +40,7 @@ public partial class RecipeCategoryWindowController
         using var block = taskBlockGroup.Block(taskBlockKey);
         var preview = ItemPreviewListController.Create();
         preview.UpdateContent(recipe, frameWindowNavigation);
-        yield return new Until(() => !preview.Exists());
+        yield return Until.Gone(preview);
     }
 
     /// <summary>Finds the piles for each of several crafts; calls back with none when the player does not want to give anything.</summary>

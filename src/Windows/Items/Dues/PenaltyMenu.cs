@@ -39,7 +39,7 @@ public sealed class PenaltyMenu : UIPanelControl
     {
         UIUtil.Visible(menuWindow, false);
         var window = create();
-        yield return new Until(() => !window.Exists());
+        yield return Until.Gone(window);
         UIManager.MainUIVisible = false;
         UIUtil.Visible(menuWindow, true);
     }

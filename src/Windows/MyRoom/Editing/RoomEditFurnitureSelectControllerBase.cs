@@ -98,11 +98,6 @@ public abstract class RoomEditFurnitureSelectControllerBase : FrameWindowControl
         }
     }
 
-    protected static IEnumerator UntilClosed(Component window)
-    {
-        yield return new Until(() => !window.Exists());
-    }
-
     protected IEnumerable<T> InOrder<T>(IEnumerable<T> entries, Func<T, Furniture> piece) => contentView.orderDropdown.GetKey() is Sort.AtoZ
         ? entries.OrderBy(entry => ReadingOf(piece(entry)), StringComparer.Ordinal) : entries.OrderBy(entry => piece(entry).uid);
 

@@ -36,7 +36,7 @@ public sealed class MyRoomEnterControl : UIPanelControl
         if (result == GAMEAPIRESULT_MYROOM_HAS_NOT_BEEN_OPENED)
         {
             var opening = MyRoomOpenControl.Create();
-            yield return new Until(() => !opening.Exists());
+            yield return Until.Gone(opening);
         }
         else
             yield return Tell(MyRoomEnterUI23);

@@ -26,7 +26,7 @@ public sealed partial class MyRoomController
         var count = 0;
         var dialog = MyRoomTimeShorteningDialog.Create();
         dialog.SetInfo((isYes, chosen) => count = isYes ? chosen : 0, item, craft.finishTime.DateTime, held, Math.Min(useful, held));
-        yield return new Until(() => !dialog.Exists());
+        yield return Until.Gone(dialog);
         if (count == 0)
             yield break;
         var result = GAMEAPIRESULT_FAIL;

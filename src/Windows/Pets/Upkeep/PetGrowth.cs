@@ -23,7 +23,7 @@ public static class PetGrowth
                 yield break;
             }
             var window = PetUpgradeWindowController.Create(resultAction, food, pet, navigation);
-            yield return new Until(() => !window.Exists());
+            yield return Until.Gone(window);
         }
 
         /// <summary>Lets a pet that has learned all become the next one of its line.</summary>
@@ -37,7 +37,7 @@ public static class PetGrowth
             else
             {
                 var window = PetEvolutionWindowController.Create(resultAction, pet, navigation);
-                yield return new Until(() => !window.Exists());
+                yield return Until.Gone(window);
             }
         }
     }

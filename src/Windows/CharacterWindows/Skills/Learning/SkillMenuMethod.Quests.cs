@@ -32,6 +32,6 @@ public static partial class SkillMenuMethod
             yield break;
         }
         var window = META.CreateMainWindow(giver, quest.questId, navigation);
-        yield return new Until(() => !window.Exists());
+        yield return Until.Gone(window);
     }
 }

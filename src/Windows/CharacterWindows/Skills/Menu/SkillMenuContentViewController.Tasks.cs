@@ -21,7 +21,7 @@ public partial class SkillMenuContentViewController
             chosen = null;
             var window = SkillLevelUpController.Create(result => chosen = result, results);
             frameWindowController.frameWindowNavigation.PushFrameWindow(window, false);
-            yield return new Until(() => !window.Exists());
+            yield return Until.Gone(window);
         }
         if (chosen is null)
             yield break;

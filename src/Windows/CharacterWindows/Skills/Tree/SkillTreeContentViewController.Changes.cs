@@ -77,7 +77,7 @@ public partial class SkillTreeContentViewController
         {
             var window = SkillLevelUpController.Create(result => chosen = result, resultInfoList);
             frameWindowController.frameWindowNavigation.PushFrameWindow(window, false);
-            yield return new Until(() => !window.Exists());
+            yield return Until.Gone(window);
         }
         if (chosen is null)
             yield break;
@@ -113,7 +113,7 @@ public partial class SkillTreeContentViewController
             isOk = true;
             popup.Close();
         }, isBlackout: levels.failedStartIndex >= 0);
-        yield return new Until(() => !popup.Exists());
+        yield return Until.Gone(popup);
         callBack(isOk);
     }
 

@@ -38,7 +38,7 @@ public sealed class EquipArousalDetailContentView : ArousalContentView
         IEnumerator Pick()
         {
             var picker = EquipArousalMaterialController.Create(material, Text(title), data.equipChecker, window.frameWindowNavigation);
-            yield return new Until(() => !picker.Exists());
+            yield return Until.Gone(picker);
         }
 
         IEnumerator Explain()

@@ -71,7 +71,7 @@ public abstract class BulkUpgradeSelectController : FrameWindowController
     IEnumerator Pick(Func<FrameWindowController> createPicker)
     {
         var picker = createPicker();
-        yield return new Until(() => !picker.Exists());
+        yield return Until.Gone(picker);
         Offer();
         ReDisplay();
     }
@@ -79,7 +79,7 @@ public abstract class BulkUpgradeSelectController : FrameWindowController
     IEnumerator OnSubmitButton()
     {
         var detail = CreateDetail();
-        yield return new Until(() => !detail.Exists());
+        yield return Until.Gone(detail);
         if (detail.isUpgraded)
         {
             yield return CommonUtilBase.WhileConnecting(Load());

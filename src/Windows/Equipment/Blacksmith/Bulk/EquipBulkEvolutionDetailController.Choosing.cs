@@ -45,6 +45,6 @@ public sealed partial class EquipBulkEvolutionDetailController
     {
         var preview = ItemPreviewListController.Create();
         preview.UpdateContent(selected.selectRecipe, frameWindowNavigation);
-        yield return new Until(() => !preview.Exists());
+        yield return Until.Gone(preview);
     }
 }

@@ -74,7 +74,7 @@ public sealed class EquipBulkEvolutionEquipSelectController : EquipmentPickContr
     IEnumerator OnSubmitButton()
     {
         var detail = EquipBulkEvolutionDetailController.Create(evolutionData, listData.selectItemInfoList, frameWindowNavigation);
-        yield return new Until(() => !detail.Exists());
+        yield return Until.Gone(detail);
         if (detail.isUpgraded)
         {
             var isWorn = listData.selectItemInfoList.Exists(info => evolutionData.EquipChecker.IsUsedEquip(info.item.itemUniqueNo));

@@ -28,6 +28,6 @@ public sealed class AdvancedEvolutionTargetSelectController : GrowthPickerContro
             yield break;
         }
         var window = AdvancedEvolutionRecipeSelectController.Create(result, item, dataController, frameWindowNavigation);
-        yield return new Until(() => !window.Exists());
+        yield return Until.Gone(window);
     }
 }

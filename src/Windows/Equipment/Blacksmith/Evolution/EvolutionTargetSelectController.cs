@@ -25,6 +25,6 @@ public sealed class EvolutionTargetSelectController : GrowthPickerController<Equ
     protected override IEnumerator Improve(Action<bool> result, Bag item)
     {
         var window = EvolutionRecipeSelectController.Create(result, item, dataController, frameWindowNavigation);
-        yield return new Until(() => !window.Exists());
+        yield return Until.Gone(window);
     }
 }

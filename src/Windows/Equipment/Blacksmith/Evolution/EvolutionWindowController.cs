@@ -114,6 +114,6 @@ public abstract partial class EvolutionWindowController : FrameWindowController
     {
         var preview = ItemPreviewListController.Create();
         preview.UpdateContent(_evolutionSetting!.Recipe, frameWindowNavigation);
-        yield return new Until(() => !preview.Exists());
+        yield return Until.Gone(preview);
     }
 }

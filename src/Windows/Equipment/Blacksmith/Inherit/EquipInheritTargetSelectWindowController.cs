@@ -32,6 +32,6 @@ public sealed class EquipInheritTargetSelectWindowController : GrowthPickerContr
     protected override IEnumerator Improve(Action<bool> result, Bag item)
     {
         var window = EquipInheritWindowController.Create(result, item, dataController, frameWindowNavigation);
-        yield return new Until(() => !window.Exists());
+        yield return Until.Gone(window);
     }
 }

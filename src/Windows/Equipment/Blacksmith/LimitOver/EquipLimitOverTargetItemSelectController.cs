@@ -30,6 +30,6 @@ public sealed class EquipLimitOverTargetItemSelectController : GrowthPickerContr
             yield break;
         }
         var window = EquipLimitOverWindowController.Create(result, item, dataController, frameWindowNavigation);
-        yield return new Until(() => !window.Exists());
+        yield return Until.Gone(window);
     }
 }

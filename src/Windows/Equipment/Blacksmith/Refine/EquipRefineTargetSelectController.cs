@@ -42,7 +42,7 @@ public class EquipRefineTargetSelectController : GrowthTargetSelectController
     protected virtual IEnumerator RefineCommand(Action<bool> result, Bag targetItem)
     {
         var window = EquipRefineRecipeSelectController.Create(result, targetItem, _refineData, frameWindowNavigation);
-        yield return new Until(() => !window.Exists());
+        yield return Until.Gone(window);
     }
 
     protected override void OnDestroy()

@@ -19,7 +19,7 @@ public sealed class RoomEditFloorFurniturePlacementController : RoomEditPlacemen
     protected override IEnumerator Place(Furniture chosen)
     {
         UIUtil.Visible(frameWindow, false);
-        yield return UntilClosed(RoomEditFurnitureMovementUI.Create(isPlaced =>
+        yield return Until.Gone(RoomEditFurnitureMovementUI.Create(isPlaced =>
         {
             if (isPlaced)
                 param.warehouseManager.Remove(chosen);

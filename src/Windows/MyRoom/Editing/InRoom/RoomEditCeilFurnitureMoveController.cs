@@ -47,7 +47,7 @@ public sealed class RoomEditCeilFurnitureMoveController : UIPanelControl
             {
                 Result.Move => MoveTask(),
                 Result.Remove => FurnitureRemoval.Ask(param, chosen.furniture, () => result = Result.Close),
-                Result.Accessory => Until(RoomEditAccGridSelectController.Create(param, null)),
+                Result.Accessory => Until.Gone(RoomEditAccGridSelectController.Create(param, null)),
                 _ => null,
             };
         }
@@ -57,13 +57,8 @@ public sealed class RoomEditCeilFurnitureMoveController : UIPanelControl
     IEnumerator MoveTask()
     {
         param.sensor?.active_furniture = null;
-        yield return Until(RoomEditFurnitureMovementUI.Create(_ => { }, param, chosen!.furniture));
+        yield return Until.Gone(RoomEditFurnitureMovementUI.Create(_ => { }, param, chosen!.furniture));
         param.sensor?.active_furniture = chosen;
-    }
-
-    static IEnumerator Until(Component window)
-    {
-        yield return new Until(() => !window.Exists());
     }
 
     void Close()

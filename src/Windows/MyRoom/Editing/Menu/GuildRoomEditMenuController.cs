@@ -80,7 +80,7 @@ public class GuildRoomEditMenuController : FrameWindowController
             PlacementMenu.FloorFurniture => RoomEditFloorGridSelectController.Create(param, frameWindowNavigation),
             _ => RoomEditFurnitureListController.Create(param, frameWindowNavigation),
         };
-        yield return new Until(() => !window.Exists());
+        yield return Until.Gone(window);
     }
 
     IEnumerator ResetTask()

@@ -53,7 +53,7 @@ public sealed class RoomEditAccGridSelectController : RoomEditFurnitureSelectCon
     {
         if (selectedBar?.data is not BarData place)
             yield break;
-        yield return UntilClosed(RoomEditAccFurniturePlacementController.Create(param, place, frameWindowNavigation));
+        yield return Until.Gone(RoomEditAccFurniturePlacementController.Create(param, place, frameWindowNavigation));
         SetList();
         OnClickFurnitureBar(contentView.barInstanceList.ElementAtOrDefault(place.accessory.placement_no - 1));
     }

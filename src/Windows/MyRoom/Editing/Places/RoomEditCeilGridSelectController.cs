@@ -54,7 +54,7 @@ public class RoomEditCeilGridSelectController : RoomEditFurnitureSelectControlle
     {
         if (selectedBar?.data is not CeilingWallPlaceInfo place)
             yield break;
-        yield return UntilClosed(place.placement_no == 0 ? ChoosePattern() : ChoosePiece(place));
+        yield return Until.Gone(place.placement_no == 0 ? ChoosePattern() : ChoosePiece(place));
         SetList();
         OnClickFurnitureBar(contentView.barInstanceList.First(bar => ((CeilingWallPlaceInfo)bar.data!).placement_no == place.placement_no));
     }

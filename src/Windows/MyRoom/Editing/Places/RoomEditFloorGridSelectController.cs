@@ -50,7 +50,7 @@ public sealed class RoomEditFloorGridSelectController : RoomEditFurnitureSelectC
             yield break;
         UIUtil.Visible(frameWindow, false);
         param.sensor?.active_furniture = null;
-        yield return UntilClosed(RoomEditFurnitureMovementUI.Create(_ => { }, param, piece));
+        yield return Until.Gone(RoomEditFurnitureMovementUI.Create(_ => { }, param, piece));
         SetList();
         Choose(piece.uid);
         UIUtil.Visible(frameWindow, true);
@@ -77,7 +77,7 @@ public sealed class RoomEditFloorGridSelectController : RoomEditFurnitureSelectC
         IEnumerator Open()
         {
             var known = param.editManager.floor_furnitures.Select(place => place.furniture.uid).ToHashSet();
-            yield return UntilClosed(open());
+            yield return Until.Gone(open());
             SetList();
             Choose(param.editManager.floor_furnitures.Select(place => place.furniture.uid).FirstOrDefault(uid => !known.Contains(uid)));
         }

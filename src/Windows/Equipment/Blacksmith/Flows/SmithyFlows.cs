@@ -67,7 +67,7 @@ public static partial class SmithyFlows
         }
         var isChanged = false;
         var window = open(changed => isChanged = changed, item, data, navigation);
-        yield return new Until(() => !window.Exists());
+        yield return Until.Gone(window);
         result(isChanged);
     }
 

@@ -34,7 +34,7 @@ public static partial class SmithyFlows
     {
         var isChanged = false;
         window.onClose = changed => isChanged = changed;
-        yield return new Until(() => !window.Exists());
+        yield return Until.Gone(window);
         result(isChanged);
     }
 }
