@@ -21,9 +21,11 @@ public sealed class MotionText(string name, float length, bool isLoop, bool isMi
     /// <summary>Takes over what another motion does with the bones that this one leaves alone, at its own speed.</summary>
     public void Complete(MotionText other)
     {
+        // A model that uses another one may have further bones behind those of the other.
+        var shared = Math.Min(_turns.Length, other._turns.Length);
         foreach (var channel in Enum.GetValues<Channel>())
         {
-            for (var bone = 0; bone < bones.All.Count; bone++)
+            for (var bone = 0; bone < shared; bone++)
             {
                 if (other.Tracks(channel)[bone] is not { } track || Tracks(channel)[bone] is not null)
                     continue;

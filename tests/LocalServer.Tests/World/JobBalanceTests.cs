@@ -6,6 +6,7 @@ namespace LocalServer;
 public sealed partial class JobBalanceTests(ITestOutputHelper output)
 {
     const int Kiln = 10103, Sootcap = 13, Gloomwing = 14;
+    const int Ledge = 10104, Kettlecrab = 31, Stormram = 32, Moonfox = 33;
     const int Fights = 12;
 
     static readonly Line[] Lines =
@@ -16,13 +17,13 @@ public sealed partial class JobBalanceTests(ITestOutputHelper output)
     ];
 
     [Theory]
-    [InlineData(12, 0)]
-    [InlineData(15, 1)]
-    [InlineData(18, 2)]
-    [InlineData(20, 2)]
-    public void NoLineIsMuchStrongerThanTheOthers(int level, int stage)
+    [InlineData(12, 0, Kiln, Sootcap, Gloomwing)]
+    [InlineData(15, 1, Ledge, Kettlecrab, Kettlecrab)]
+    [InlineData(18, 2, Ledge, Stormram, Stormram)]
+    [InlineData(20, 2, Ledge, Stormram, Moonfox)]
+    public void NoLineIsMuchStrongerThanTheOthers(int level, int stage, int field, int easier, int harder)
     {
-        var results = Lines.Select(line => Hunt(line, line.Jobs[stage], level)).ToArray();
+        var results = Lines.Select(line => Hunt(line, line.Jobs[stage], level, field, [easier, harder])).ToArray();
         var usual = results.Average(result => result.seconds);
         Assert.All(results, result => Assert.InRange(result.seconds / usual, 0.75, 1.25));
         // Whoever strikes from afar is hit less; nobody is hurt badly.
@@ -30,17 +31,13 @@ public sealed partial class JobBalanceTests(ITestOutputHelper output)
     }
 
     /// <summary>The seconds that a fight takes, and the share of its life that it costs.</summary>
-    (double seconds, double wounds) Hunt(Line line, int job, int level)
+    (double seconds, double wounds) Hunt(Line line, int job, int level, int field, int[] kinds)
     {
         using var running = new RunningServer(isGame: true);
-        // No prey in the world is of the highest levels yet, so that this one grows along.
+        // Those of the cave are older than the youngest who hunt here.
         foreach (var kind in new[] { Sootcap, Gloomwing }.Select(no => running.Server.Tables.monsterData.Find(no)!))
-        {
-            kind.status_mhp = 1500 + 220 * (level - 12);
-            kind.weapon_min_atk = kind.weapon_min_magatk = 74 + 6 * (level - 12);
-            kind.weapon_max_atk = kind.weapon_max_magatk = 92 + 7 * (level - 12);
-        }
-        using var fighter = new Fighter(running, "Rowan", Kiln) { Clumsiness = 0.12, Nimbleness = 0.35, Arms = line.Arms };
+            (kind.status_mhp, kind.weapon_min_atk, kind.weapon_min_magatk, kind.weapon_max_atk, kind.weapon_max_magatk) = (1500, 74, 74, 92, 92);
+        using var fighter = new Fighter(running, "Rowan", field) { Clumsiness = 0.12, Nimbleness = 0.35, Arms = line.Arms };
         var player = fighter.OnServer;
         Raise(fighter, line, job, level);
         var skills = Attacks(running.Server, player.Character);
@@ -49,7 +46,7 @@ public sealed partial class JobBalanceTests(ITestOutputHelper output)
         var (seconds, wounds) = (0.0, 0.0);
         for (var fight = 0; fight < Fights; fight++)
         {
-            var prey = Seek(fighter, fight % 2 == 0 ? Sootcap : Gloomwing);
+            var prey = Seek(fighter, field, kinds[fight % 2]);
             while (fighter.Sees(prey) && Vector3.Distance(fighter.PlaceOf(prey), fighter.Position) > line.Arms.Range)
             {
                 fighter.Walk(fighter.PlaceOf(prey));
@@ -141,9 +138,9 @@ public sealed partial class JobBalanceTests(ITestOutputHelper output)
             [.. volumes.Select(area => (int)area.hit_area_no)]);
     }
 
-    static SeatNo Seek(Fighter fighter, int kind)
+    static SeatNo Seek(Fighter fighter, int field, int kind)
     {
-        var home = fighter.OnServer.Session.Server.Tables.fieldMonsterData.values.First(area => area.field_no == Kiln && area.monster_no == kind);
+        var home = fighter.OnServer.Session.Server.Tables.fieldMonsterData.values.First(area => area.field_no == field && area.monster_no == kind);
         for (var tries = 0; tries < 2000; tries++)
         {
             if (fighter.Find(kind) is { } monster)
