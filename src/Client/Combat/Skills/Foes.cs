@@ -25,6 +25,10 @@ public sealed class Foes(PlayerController player)
     /// <summary>Whether somebody near wants a fight, or has one.</summary>
     public bool AreNear => player.TargetCameraWork.target.Exists() || Nearest(Reach) is not null;
 
+    /// <summary>Whether the next fight may begin any moment.</summary>
+    public bool MayComeSoon => AreNear || SceneManager.mobManager.spownMonsterList.Any(monster =>
+        monster.Exists() && monster is { isDead: false, isHiding: false } && DistanceTo(monster) < Reach);
+
     /// <summary>Notes that somebody strikes, or is about to.</summary>
     public void NoteAttack(FieldPlayerController foe) => _attacks[foe] = Clock.Now;
 

@@ -5,8 +5,8 @@ public partial class TutorialFlowManager
 {
     const double quietSeconds = 6;
 
-    /// <summary>So long after a fight the next foe may already be chosen.</summary>
-    const double restSeconds = 2;
+    /// <summary>So long after a fight the next foe may already be chosen, and run to.</summary>
+    const double restSeconds = 3;
 
     TaskHandle? holding;
 
@@ -28,7 +28,7 @@ public partial class TutorialFlowManager
         var (hp, restedAt) = (OwnHp, 0.0);
         while (currentTutorialTask is { } lesson)
         {
-            if (PlayerController.inst is { foes.AreNear: true })
+            if (PlayerController.inst is { foes.MayComeSoon: true })
                 restedAt = Clock.Now + restSeconds;
             if (isHeld && UIManager.MainUIFocused && OwnHp < hp)
             {

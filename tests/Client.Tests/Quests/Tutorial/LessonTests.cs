@@ -110,16 +110,15 @@ public class LessonTests : HudTest
     }
 
     [Fact]
-    public void ALessonWaitsForTheEndOfAFight()
+    public void NobodyIsTaughtAmongMonsters()
     {
         var foe = SceneManager.mobManager.AddNewMob(FirstMonster, 0, own.Transform.Position);
-        own.foes.NoteAttack(foe);
         Begin(StatusPoints);
         Assert.False(SceneManager.invalidGamePlay);
         foe.Kill();
         Step();
         Assert.False(SceneManager.invalidGamePlay);
-        GameLoop.Step(3);
+        GameLoop.Step(4);
         Settle();
         Assert.Same(Self, Finger.focusTarget);
     }
