@@ -21,7 +21,7 @@ public partial class CommonApi
         try
         {
             window.SetMessageInfo(Stage(text, speaker), name, speaker);
-            yield return new Until(() => !window.Exists());
+            yield return Until.Gone(window);
         }
         finally
         {

@@ -23,7 +23,7 @@ public sealed partial class CharacterSelectControl
         if (field is not (0 or FieldOfNobody) && !TowerAttackController.CheckSiegeField(field) && !TowerAttackController.CheckAfterSiegeField(field))
         {
             var selection = ChannelSelectControl.ExecInTitle(info);
-            yield return new Until(() => !selection.Exists());
+            yield return Until.Gone(selection);
             yield break;
         }
         if (PlannerSetting.instance.enableInternationalServer)

@@ -66,7 +66,7 @@ public sealed partial class InitGameSystem
             {
                 var choice = GELM.GameLaunchAccountWindowController.Create();
                 choice.UpdateContent(accounts);
-                yield return new Until(() => !choice.Exists());
+                yield return Until.Gone(choice);
             }
             yield break;
         }

@@ -51,6 +51,6 @@ public sealed partial class TitleControl
     static IEnumerator ResourceDownloadTask()
     {
         var download = ResourceDownload.Create();
-        yield return new Until(() => !download.Exists());
+        yield return Until.Gone(download);
     }
 }

@@ -42,7 +42,7 @@ public static partial class NpcServices
         GameSystem.inst.nowWindowManager = window;
         try
         {
-            yield return new Until(() => !window.Exists());
+            yield return Until.Gone(window);
         }
         finally
         {

@@ -58,7 +58,7 @@ public sealed partial class SMSAuth : Component
             result = SMSAuthResultCode.WebPageError;
             window.CloseWebView();
         };
-        yield return new Until(() => !window.Exists());
+        yield return Until.Gone(window);
         if (link is not null)
             yield return OverwritePasscode(Parameter(link, "at"), Parameter(link, "platform_code"), code => result = code);
         callback(result);

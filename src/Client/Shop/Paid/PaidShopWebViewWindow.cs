@@ -51,7 +51,7 @@ public sealed class PaidShopWebViewWindow : UIPanel
     public static IEnumerator ShowPage(string url, string? form, CanvasManager.Layer layer)
     {
         var window = Open(url, form, layer);
-        yield return new Until(() => !window.Exists());
+        yield return Until.Gone(window);
     }
 
     public static PaidShopWebViewWindow Open(string url, string? form, CanvasManager.Layer layer)

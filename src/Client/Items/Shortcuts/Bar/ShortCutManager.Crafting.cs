@@ -108,7 +108,7 @@ public partial class ShortCutManager
             StringTable.GetStringTable(ContinuouslyCreateUI1), StringTable.GetStringTable(ContinuouslyCreateUI2),
             StringTable.GetStringTable(CreateUI5), StringTable.GetStringTable(CancelUI1), DialogBase.BackgroundType.Invisible);
         GameSystem.inst.nowWindowManager = dialog.Object;
-        yield return new Until(() => !dialog.Exists());
+        yield return Until.Gone(dialog);
     }
 
     static CreateSkillResult CheckRoom(ClientRecipesElement recipe, int count, InventoryListResponsePacket bag)
