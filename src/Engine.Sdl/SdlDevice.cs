@@ -99,7 +99,9 @@ public sealed unsafe class SdlDevice(SdlWindow window, string? language = null) 
             var reason = SDL_GetError();
             Answers.Enqueue((_ =>
             {
-                Main.ShowMessage("Files", $"This system shows no window in which a file could be chosen: {reason}. On Linux, installing 'zenity' helps.");
+                Log.Warning("files", $"No window to choose a file: {reason}");
+                // Some systems break no lines.
+                Main.ShowMessage("Files", "No file can be chosen here.\nOn Linux, install 'zenity' for it.");
                 question.Chosen(null);
             }, null));
         }
