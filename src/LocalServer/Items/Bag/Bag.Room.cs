@@ -14,7 +14,8 @@ public sealed partial class Bag
     public ServerApiResult Refusal { get; private set; }
 
     /// <summary>What all that is in it weighs.</summary>
-    public int Weight => WeightOf(Server, Server.Items.In((int)InventoryType.BAG, player.Character));
+    public int Weight => Server.Items.Amounts((int)InventoryType.BAG, player.Character)
+        .Sum(pile => (Server.Tables.itemData.Find(pile.No)?.weight ?? 0) * pile.Count);
 
     public bool HasRoom(ItemElement kind, int count) =>
         Check(Server, player.Character, InventoryType.BAG, kind, count, weight: 0, out _) == GAMEAPIRESULT_OK;
