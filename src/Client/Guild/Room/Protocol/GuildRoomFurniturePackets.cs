@@ -1,0 +1,119 @@
+using static PacketType;
+
+/// <summary>Moves one piece into the hall, within it, or into the storeroom.</summary>
+public sealed class GuildRoomHouseLayoutChangeRequestPacket(long item_no, GuildRoomLayoutChangeType change_type, Vector3 pos, int direction, long parent_item_no,
+    int attach_point, int position_1, int position_2) : RequestPacket
+{
+    /// <summary>The thing's own number.</summary>
+    public long item_no = item_no;
+
+    public GuildRoomLayoutChangeType change_type = change_type;
+    public Vector3 pos = pos;
+    public int direction = direction;
+    public long parent_item_no = parent_item_no;
+    public int attach_point = attach_point, position_1 = position_1, position_2 = position_2;
+
+    public GuildRoomHouseLayoutChangeRequestPacket() : this(0, 0, default, 0, 0, 0, 0, 0)
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_GUILD_ROOM_HOUSE_LAYOUT_CHANGE;
+
+    public override void Body(Codec c)
+    {
+        c.I64(ref item_no);
+        c.I32(ref change_type);
+        c.F32(ref pos.X);
+        c.F32(ref pos.Y);
+        c.F32(ref pos.Z);
+        c.I32(ref direction);
+        c.I64(ref parent_item_no);
+        c.I32(ref attach_point);
+        c.I32(ref position_1);
+        c.I32(ref position_2);
+    }
+}
+
+/// <summary>Asks for the furniture that stands nowhere.</summary>
+public sealed class GuildRoomHouseGarageGetRequestPacket() : EmptyRequestPacket(PACKET_TYPE_GUILD_ROOM_HOUSE_GARAGE_GET);
+
+public sealed class GuildRoomHouseGarageGetResponsePacket : ResponsePacket
+{
+    public int capacity;
+    public InventoryListResponsePacket.Bag[]? dataS = [];
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref capacity);
+        c.List32(ref dataS, (c, ref item) =>
+        {
+            var itemNo = item.itemNo;
+            c.I64(ref item.itemUniqueNo);
+            c.I32(ref itemNo);
+            c.I32(ref item.itemCount);
+            item.itemNo = itemNo;
+        });
+    }
+}
+
+/// <summary>Asks how the hall is furnished.</summary>
+public sealed class GuildRoomHouseLayoutGetRequestPacket() : EmptyRequestPacket(PACKET_TYPE_GUILD_ROOM_HOUSE_LAYOUT_GET);
+
+public sealed class GuildRoomHouseLayoutGetResponsePacket : ResponsePacket
+{
+    public GuildRoomLayoutInfo[]? info = [];
+
+    public override void Body(Codec c)
+    {
+        c.List32(ref info, (c, ref piece) =>
+        {
+            c.I64(ref piece.item_unique_id);
+            c.F32(ref piece.position.X);
+            c.F32(ref piece.position.Y);
+            c.F32(ref piece.position.Z);
+            c.I32(ref piece.direction);
+            c.I64(ref piece.parent_item_id);
+            c.I32(ref piece.attach_point);
+            c.I32(ref piece.item_no);
+        });
+        if (c.More())
+            c.Each(info, (c, ref piece) =>
+            {
+                c.I32(ref piece.client_position_1);
+                c.I32(ref piece.client_position_2);
+            });
+    }
+}
+
+/// <summary>Begins to furnish the hall, or ends it. What was moved until then counts from the end on.</summary>
+public sealed class GuildRoomHouseLayoutStartRequestPacket(bool bStart) : RequestPacket
+{
+    public bool bStart = bStart;
+
+    public GuildRoomHouseLayoutStartRequestPacket() : this(false)
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_GUILD_ROOM_HOUSE_LAYOUT_START;
+
+    public override void Body(Codec c) => c.Bool(ref bStart);
+}
+
+/// <summary>Sells one piece for the guild's points.</summary>
+public sealed class GuildRoomFirnitureSelRequestPacket(long item_no) : RequestPacket
+{
+    /// <summary>The thing's own number.</summary>
+    public long item_no = item_no;
+
+    public GuildRoomFirnitureSelRequestPacket() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_GUILD_ROOM_FURNITURE_SEL;
+
+    public override void Body(Codec c) => c.I64(ref item_no);
+}
+
+public sealed class GuildRoomHouseLayoutChangeResponsePacket : ResultResponsePacket;
+public sealed class GuildRoomHouseLayoutStartResponsePacket : ResultResponsePacket;
+public sealed class GuildRoomFurnitureSelResponsePacket : ResultResponsePacket;
