@@ -14,7 +14,7 @@ static class GuildNotifications
                 return;
             PlayerController.inst.GuildInfoUpdate();
             GuildManager.m_inst?.GetGuildPermmision();
-            GameCommandApi.RequestCommand("GuildRoomOpenCheck");
+            CommonApi.GuildRoomOpenCheck();
         });
         NetManager.AddNotification("notify_guild_add", args =>
         {

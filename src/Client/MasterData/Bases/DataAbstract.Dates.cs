@@ -23,6 +23,9 @@ public abstract partial class DataAbstract
     public static DateTime ParseDateTime_yyyyMMdd(string? dateString, DateTime defaultTime) =>
         ParseExact(dateString, TimeFormat_yyyyMMdd, defaultTime);
 
+    /// <summary>An end of a period, "yyyyMMdd": none for an empty text, and the given one for a text that is no day.</summary>
+    public static DateTime? ParseDay(string dateString, DateTime open) => dateString.Length == 0 ? null : ParseDateTime_yyyyMMdd(dateString, open);
+
     public static DateTime ParseDateTime_yyyyMMddHHmm(string? dateString, DateTime defaultTime) =>
         ParseExact(dateString, TimeFormat_yyyyMMddHHmm, defaultTime);
 

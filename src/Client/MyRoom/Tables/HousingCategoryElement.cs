@@ -11,9 +11,7 @@ public abstract class HousingCategoryElement
 
     protected void Period(RecordCodec c)
     {
-        start_date = Day(c.Str8(nameof(start_date)), DataAbstract.UnlimitStartDate);
-        end_date = Day(c.Str8(nameof(end_date)), DataAbstract.UnlimitEndDate);
+        start_date = DataAbstract.ParseDay(c.Str8(nameof(start_date)), DataAbstract.UnlimitStartDate);
+        end_date = DataAbstract.ParseDay(c.Str8(nameof(end_date)), DataAbstract.UnlimitEndDate);
     }
-
-    static DateTime? Day(string text, DateTime open) => text.Length == 0 ? null : DataAbstract.ParseDateTime_yyyyMMdd(text, open);
 }

@@ -1,0 +1,30 @@
+// The plots of a guild's farm: by the farm's key in GuildRoomFacilityData, the kind, and the number within it.
+public partial class CommonApi
+{
+    public static TaskHandle GuildRoomFarmPlantSeed(Action<ServerApiResult> dst, int facility_type, int farm_kind, int farm_index, int item_id, long item_unique_id) =>
+        Ask<GuildRoomFarmPlantSeedResponsePacket>(dst, new GuildRoomFarmPlantSeedPacket(facility_type, farm_kind, farm_index, item_id, item_unique_id));
+
+    public static TaskHandle GuildRoomFarmPlantHarvest(Action<GuildRoomFarmHarvestResponsePacket> dst, int facility_type, int farm_kind, int farm_index) =>
+        NetManager.inst.ExchangePacket(dst, new GuildRoomFarmHarvestRequestPacket(facility_type, farm_kind, farm_index));
+
+    /// <param name="dst">Takes the result.</param>
+    /// <param name="facility_type">The farm.</param>
+    /// <param name="farm_kind">The kind of plot.</param>
+    /// <param name="farm_index">The plot.</param>
+    /// <param name="harvest_index">The part of its harvest.</param>
+    /// <param name="take">False to throw it away.</param>
+    /// <param name="is_bag">False for the garage, and for the guild's own stone and wood.</param>
+    /// <param name="gain_count">How many of it.</param>
+    public static TaskHandle GuildRoomFarmPlantHarvestGain(Action<ServerApiResult> dst, int facility_type, int farm_kind, int farm_index, int harvest_index, bool take,
+        bool is_bag, int gain_count) => Ask<GuildRoomFarmHarvestGainResponsePacket>(dst,
+        new GuildRoomFarmHarvestGainRequestPacket(facility_type, farm_kind, farm_index, harvest_index, take, is_bag, gain_count));
+
+    public static TaskHandle GuildRoomFarmTimeItem(Action<ServerApiResult> dst, int facility_type, int farm_kind, int farm_index, long item_unique_id) =>
+        Ask<GuildRoomFarmTimeItemResponsePacket>(dst, new GuildRoomFarmTimeItemRequestPacket(facility_type, farm_kind, farm_index, item_unique_id));
+
+    public static TaskHandle GuildRoomFarmHarvestClear(Action<ServerApiResult> dst, int facility_type, int farm_kind, int farm_index) =>
+        Ask<GuildRoomFarmHarvestClearResponsePacket>(dst, new GuildRoomFarmHarvestClearRequestPacket(facility_type, farm_kind, farm_index));
+
+    public static TaskHandle GuildRoomFarmSingleGet(Action<GuildRoomFarmSingleGetResponsePacket> dst, int facility_type, int farm_kind, int farm_index) =>
+        NetManager.inst.ExchangePacket(dst, new GuildRoomFarmSingleGetRequestPacket(facility_type, farm_kind, farm_index));
+}

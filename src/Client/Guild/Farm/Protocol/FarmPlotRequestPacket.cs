@@ -1,0 +1,19 @@
+/// <summary>A request about one plot of a farm.</summary>
+public abstract class FarmPlotRequestPacket(PacketType type, int facility_type, int farm_kind, int farm_index) : RequestPacket
+{
+    /// <summary>The key of <see cref="GuildRoomFacilityData"/>.</summary>
+    public int facility_type = facility_type;
+    public int farm_kind = farm_kind;
+
+    /// <summary>Among those of its kind, from 0.</summary>
+    public int farm_index = farm_index;
+
+    public sealed override int packetId => (int)type;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref facility_type);
+        c.I32(ref farm_kind);
+        c.I32(ref farm_index);
+    }
+}

@@ -1,0 +1,27 @@
+using static PacketType;
+
+/// <summary>Asks how a plot is now.</summary>
+public sealed class GuildRoomFarmSingleGetRequestPacket(int facility_type, int farm_kind, int farm_index)
+    : FarmPlotRequestPacket(PACKET_TYPE_GUILD_ROOM_FARM_SINGLE_GET, facility_type, farm_kind, farm_index)
+{
+    public GuildRoomFarmSingleGetRequestPacket() : this(0, 0, 0)
+    {
+    }
+}
+
+public sealed class GuildRoomFarmSingleGetResponsePacket : ResponsePacket
+{
+    public ServerApiResult result;
+    public GuildRoomFacilityInfo info;
+
+    /// <summary>How far its part of the farm has come.</summary>
+    public int exp, level;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref result);
+        GuildRoomFacilityInfo.Body(c, ref info);
+        c.I32(ref exp);
+        c.I32(ref level);
+    }
+}

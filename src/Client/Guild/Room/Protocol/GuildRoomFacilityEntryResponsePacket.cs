@@ -1,0 +1,37 @@
+/// <summary>Asks to be let into what the guild has rented.</summary>
+public sealed class GuildRoomFacilityEntryRequestPacket(int facility_index, bool bFix) : RequestPacket
+{
+    /// <summary>The place of the guild's room in which it was rented.</summary>
+    public int facility_index = facility_index;
+    public bool bFix = bFix;
+
+    public GuildRoomFacilityEntryRequestPacket() : this(0, false)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_ROOM_FACILITY_ENTRY;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref facility_index);
+        c.Bool(ref bFix);
+    }
+}
+
+public sealed class GuildRoomFacilityEntryResponsePacket : ResponsePacket
+{
+    public ServerApiResult result;
+
+    /// <summary>Which room to ask for next.</summary>
+    public long room_uid;
+    public GuildRoomFacilityInfo[]? info = [];
+    public GuildRoomSectionInfo section_info;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref result);
+        c.I64(ref room_uid);
+        c.List32(ref info, GuildRoomFacilityInfo.Body);
+        GuildRoomSectionInfo.Body(c, ref section_info);
+    }
+}

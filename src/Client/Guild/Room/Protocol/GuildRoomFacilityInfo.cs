@@ -1,0 +1,46 @@
+using static GuildRoomFarmEffectData;
+
+/// <summary>A plot of a farm.</summary>
+public struct GuildRoomFacilityInfo
+{
+    public int farm_kind;
+
+    /// <summary>Among those of its kind, from 0.</summary>
+    public int farm_index;
+
+    /// <summary>What grows there; below 1 for nothing.</summary>
+    public int seed_item_id;
+
+    /// <summary>How well it does.</summary>
+    public int bonus_value;
+
+    /// <summary>Whether it is settled what the harvest brings.</summary>
+    public bool harvest_flg;
+
+    /// <summary>Seconds until it is ripe.</summary>
+    public int time_left;
+
+    public readonly State state
+    {
+        get
+        {
+            if (harvest_flg || seed_item_id > 0 && time_left < 1)
+                return State.kHarvest;
+            var growsByItself = (GuildRoomFarmKind)farm_kind is GuildRoomFarmKind.kTree or GuildRoomFarmKind.kMine;
+            return seed_item_id > 0 || growsByItself ? State.kInSeed : State.kEmpty;
+        }
+    }
+
+    public override readonly string ToString() =>
+        $"farm_kind{farm_kind} farm_index:{farm_index} seed_item_id:{seed_item_id} bonus_value:{bonus_value} harvest_flg:{harvest_flg} time_left:{time_left}";
+
+    internal static void Body(Codec c, ref GuildRoomFacilityInfo info)
+    {
+        c.I32(ref info.farm_kind);
+        c.I32(ref info.farm_index);
+        c.I32(ref info.seed_item_id);
+        c.I32(ref info.bonus_value);
+        c.Bool(ref info.harvest_flg);
+        c.I32(ref info.time_left);
+    }
+}

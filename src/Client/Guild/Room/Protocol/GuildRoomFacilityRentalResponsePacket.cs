@@ -1,0 +1,65 @@
+/// <summary>Rents something for the guild.</summary>
+public sealed class GuildRoomFacilityRentalRequestPacket(int facility_index, int facility_type, int rental_day, bool bNewRental) : RequestPacket
+{
+    /// <summary>In which place of the guild's room.</summary>
+    public int facility_index = facility_index;
+
+    /// <summary>The key of <see cref="GuildRoomFacilityData"/>.</summary>
+    public int facility_type = facility_type;
+    public int rental_day = rental_day;
+
+    /// <summary>Otherwise what is there stays for longer.</summary>
+    public bool bNewRental = bNewRental;
+
+    public GuildRoomFacilityRentalRequestPacket() : this(0, 0, 0, false)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_ROOM_FACILITY_RENTAL;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref facility_index);
+        c.I32(ref facility_type);
+        c.I32(ref rental_day);
+        c.Bool(ref bNewRental);
+    }
+}
+
+public sealed class GuildRoomFacilityRentalResponsePacket : ResultResponsePacket;
+
+/// <summary>Asks what may be rented.</summary>
+public sealed class GuildRoomFacilityEnableRentalRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_GUILD_ROOM_FACILITY_ENABLE_RENTAL);
+
+public sealed class GuildRoomFacilityEnableRentalResponsePacket : ResponsePacket
+{
+    /// <summary>Keys of <see cref="GuildRoomFacilityData"/>, and how far the guild has come with each.</summary>
+    public int[]? facility_type = [], facility_exp = [];
+
+    public override void Body(Codec c)
+    {
+        var pairs = (facility_type ?? []).Zip(facility_exp ?? []).ToArray();
+        c.List32(ref pairs, (c, ref pair) =>
+        {
+            c.I32(ref pair.First);
+            c.I32(ref pair.Second);
+        });
+        (facility_type, facility_exp) = ([.. pairs.Select(pair => pair.First)], [.. pairs.Select(pair => pair.Second)]);
+    }
+}
+
+/// <summary>Buys another place in which something can be rented.</summary>
+public sealed class GuildRoomRentalSectionOpenRequestPacket(int section_id) : RequestPacket
+{
+    public int section_id = section_id;
+
+    public GuildRoomRentalSectionOpenRequestPacket() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_ROOM_RENTAL_SECTION_OPEN;
+
+    public override void Body(Codec c) => c.I32(ref section_id);
+}
+
+public sealed class GuildRoomRentalSectionOpenResponsePacket : ResultResponsePacket;

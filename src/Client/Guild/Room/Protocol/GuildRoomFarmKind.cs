@@ -1,0 +1,14 @@
+/// <summary>What a plot of a farm is. Lists by kind have an element for 0, which nothing uses.</summary>
+public enum GuildRoomFarmKind { kField = 1, kFish, kTree, kMine, kTypeCount }
+
+/// <summary>The same kinds as messages name them.</summary>
+public enum GUILD_ROOM_FARM_KIND
+{
+    GUILD_ROOM_FARM_KIND_INVALID,
+    GUILD_ROOM_FARM_KIND_FIELD,
+    GUILD_ROOM_FARM_KIND_FISH,
+    GUILD_ROOM_FARM_KIND_TREE,
+    GUILD_ROOM_FARM_KIND_MINE,
+    GUILD_ROOM_FARM_KIND_MAX,
+    GUILD_ROOM_FARM_KIND_MIN = GUILD_ROOM_FARM_KIND_FIELD,
+}

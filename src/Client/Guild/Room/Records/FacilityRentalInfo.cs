@@ -1,0 +1,16 @@
+namespace GuildRoom;
+
+/// <summary>A place of a guild's room in which something can be rented.</summary>
+public sealed class FacilityRentalInfo
+{
+    public Facility facility;
+    public int frame_index;
+    public TimeSpan rest_time;
+
+    /// <summary>Whether the guild has bought the place.</summary>
+    public bool is_open;
+
+    public bool is_permanent_open => facility.facility_element is { is_permanent_open: true };
+    public bool is_rest_time_more_one_day => rest_time.Days >= 1;
+    public bool is_empty => rest_time <= TimeSpan.Zero || facility.id == 0;
+}

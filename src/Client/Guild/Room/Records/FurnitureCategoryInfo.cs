@@ -1,0 +1,12 @@
+namespace GuildRoom;
+
+/// <summary>A heading under which a guild's house makes furniture now.</summary>
+public sealed class FurnitureCategoryInfo
+{
+    public GuildRoomHouseCategoryElement? element;
+
+    /// <summary>None if it stays.</summary>
+    public DateTime? finish_time;
+
+    public int category => element?.category ?? 0;
+}

@@ -1,0 +1,18 @@
+/// <summary>What another place of a guild's room costs, by its number: to rent something in, and to make furniture in.</summary>
+public sealed class GuildRoomRentalSectionData : DataParseAllDicAbstract<int, GuildRoomRentalSectionElement>
+{
+    public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, section => section.id);
+
+    public GuildRoomRentalSectionElement? Find(int id) => FindInternal(id);
+}
+
+public sealed class GuildRoomRentalSectionElement : ITableRecord
+{
+    public int id, guild_point;
+
+    public void Fields(RecordCodec c)
+    {
+        c.I32(ref id);
+        c.I32(ref guild_point);
+    }
+}

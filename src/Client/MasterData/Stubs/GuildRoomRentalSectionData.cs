@@ -1,6 +1,0 @@
-public sealed class GuildRoomRentalSectionData : DataParseAllDicAbstract<int, GuildRoomRentalSectionElement>
-{
-    public override bool Create(byte[]? bytes) => false;
-}
-
-public sealed class GuildRoomRentalSectionElement;

@@ -1,0 +1,43 @@
+using static GuildRoomFarmEffectData;
+
+public class GuildRoomPacketsTests
+{
+    [Theory]
+    [InlineData(GuildRoomFarmKind.kTree, 0, false, 0, State.kInSeed)]
+    [InlineData(GuildRoomFarmKind.kField, 0, false, 0, State.kEmpty)]
+    [InlineData(GuildRoomFarmKind.kField, 0, true, 9, State.kHarvest)]
+    [InlineData(GuildRoomFarmKind.kFish, 7, false, 1, State.kInSeed)]
+    [InlineData(GuildRoomFarmKind.kFish, 7, false, 0, State.kHarvest)]
+    public void APlotIsEmptyGrowingOrRipe(GuildRoomFarmKind kind, int seed, bool isSettled, int left, State state) =>
+        Assert.Equal(state, new GuildRoomFacilityInfo { farm_kind = (int)kind, seed_item_id = seed, harvest_flg = isSettled, time_left = left }.state);
+
+    [Fact]
+    public void AFarmMayTellHowFarItHasCome()
+    {
+        const string Plots = "00000010 0000000000000007 00000001 00000002 00000001 00000005 00000000 01 0000003C 00000004 00000003 00000002 00000001";
+        var reply = Read<GuildRoomFacilityEntryResponsePacket>(Plots);
+        var plot = Assert.Single(reply.info!);
+        Assert.Equal((7, 2, 1, 5, true, 60), (reply.room_uid, plot.farm_kind, plot.farm_index, plot.seed_item_id, plot.harvest_flg, plot.time_left));
+        Assert.Equal((4, 3, 2, 1), (reply.section_info.GetSectionCount(1), reply.section_info.GetSectionCount(2), reply.section_info.GetSectionCount(3), reply.section_info.GetSectionCount(4)));
+        Assert.Equal((1, 0), (reply.section_info.level_mine, reply.section_info.exp_mine));
+
+        reply = Read<GuildRoomFacilityEntryResponsePacket>(Plots + "00000000 00000001 00000000 00000001 00000000 00000001 00000032 00000003");
+        Assert.Equal((3, 50, 1), (reply.section_info.level_mine, reply.section_info.exp_mine, reply.section_info.level_tree));
+    }
+
+    [Fact]
+    public void OldListsOfRentalsEndEarly()
+    {
+        var reply = Read<GuildRoomRentalInfoResponsePacket>("00000001 00000001 00000002 00000E10 00000005");
+        Assert.Equal((1, 2, 3600, 5), (reply.info![0].index, reply.info[0].facility_type, reply.info[0].left_time, reply.info[0].exp));
+        Assert.Empty(reply.enable_open_section_id!);
+        Assert.Equal([7, 8], Read<GuildRoomRentalInfoResponsePacket>("00000000 00000001 00000002 00000007 00000008").enable_open_section_id!);
+    }
+
+    static T Read<T>(string bytes) where T : Packet, new()
+    {
+        var packet = new T();
+        packet.Body(Codec.Reader(Convert.FromHexString(bytes.Replace(" ", ""))));
+        return packet;
+    }
+}
