@@ -47,15 +47,27 @@ public sealed class GuildDataController
 
     public IEnumerator LoadCommonData()
     {
-        yield return CommonApi.GetGuildInfoStart((info, members) => (Info, _members) = (info, members), 0, true, true, true);
+        yield return CommonApi.GetGuildInfoStart(Take, 0, true, true, true);
+    }
+
+    public IEnumerator LoadSkillInfo()
+    {
+        yield return CommonApi.GuildSkillListStart(Take);
+    }
+
+    /// <summary>Works out what the player may do as one of these members.</summary>
+    public void Take(GuildInfo info, GuildMemberInfo[] members)
+    {
+        (Info, _members) = (info, members);
         var own = PlayerController.inst.playerNo;
         IsLeader = IsBelong && Info.leader_no == own;
         IsSubLeader = IsBelong && Array.Exists(_members, member => member.charactor_no == own && member.sub_leader_flg == Deputy);
     }
 
-    public IEnumerator LoadSkillInfo()
+    /// <summary>Works out what such a guild has learned, and what it can learn next.</summary>
+    public void Take(GuildSkillInfo[] skills)
     {
-        yield return CommonApi.GuildSkillListStart(skills => LearnActiveSkill = skills);
+        LearnActiveSkill = skills;
         var table = GlobalResources.instance.guildSkillData;
         ActiveSkills = Array.FindAll(LearnActiveSkill, skill => skill.enable_time.Ticks > 0);
         LearnSkillElements = [.. LearnActiveSkill.Select(skill => table.Find(skill.skill_no)).OfType<GuildSkillElement>()];

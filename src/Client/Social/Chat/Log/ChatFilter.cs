@@ -12,7 +12,9 @@ public sealed class ChatFilter : Component
         ChatType.WORLD => HasWorldChat,
         ChatType.PARTY => MainMenuExec.HasWindow(MainMenuExec.UIManagerKind.PARTY),
         ChatType.CHAT_ROOM => MenuIconExec.HasAction(MenuIconDatas.IconKind.ChatRoom),
-        ChatType.GUILD or ChatType.ALLIANCE => MainMenuExec.HasWindow(MainMenuExec.UIManagerKind.GUILD),
+        ChatType.GUILD => MainMenuExec.HasWindow(MainMenuExec.UIManagerKind.GUILD),
+        // Guilds cannot join each other yet.
+        ChatType.ALLIANCE => false,
         _ => true,
     };
 

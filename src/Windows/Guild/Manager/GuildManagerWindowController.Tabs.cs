@@ -1,0 +1,46 @@
+using Open = System.Func<GuildDataController, FrameWindowNavigation?, FrameWindowControllerAbstract>;
+
+namespace GELM;
+
+// What there is to see and to do in a guild. Features add theirs.
+public sealed partial class GuildManagerWindowController
+{
+    /// <summary>All tabs, in their order. One that nobody has added is not there.</summary>
+    public enum Category
+    {
+        Info,
+        Member,
+        BulletinBoard,
+        Function,
+        Achieve,
+        Recruit,
+        GuildGuardian,
+        CreateAlliance,
+        Alliance,
+    }
+
+    static readonly SortedList<Category, Tab> tabs = [];
+
+    /// <summary>Adds a page.</summary>
+    /// <param name="category">Which one it is, and by that its place.</param>
+    /// <param name="label">What its tab is called.</param>
+    /// <param name="icon">The picture of the tab.</param>
+    /// <param name="create">Makes the page each time its tab is chosen.</param>
+    public static void AddPage(Category category, StringTable.TableData label, string icon, Func<GuildPageController> create) =>
+        tabs.Add(category, new(label, icon, create, null));
+
+    /// <summary>Adds a tab that opens a window of its own over this one. Players without a guild come to that of <see cref="Category.Recruit"/> at once, without windows below it.</summary>
+    public static void AddWindow(Category category, StringTable.TableData label, string icon, Open open) => tabs.Add(category, new(label, icon, null, open));
+
+    /// <summary>Shows the guilds that look for members, if there is a window for that.</summary>
+    internal static FrameWindowControllerAbstract? OpenRecruit(GuildDataController nothing) => tabs.GetValueOrDefault(Category.Recruit)?.OpenWindow?.Invoke(nothing, null);
+
+    void AddTab(Category category, Tab tab)
+    {
+        var label = StringTable.GetStringTable(tab.Label);
+        var info = tab.CreatePage is null ? AddCategory(() => Open(tab), category, label) : AddCategory(category, label, "", UiWindowNameEnum.GuildInfoExec);
+        info.categoryView.SetIcon(Sprites.Get("icons", tab.Icon));
+    }
+
+    sealed record Tab(StringTable.TableData Label, string Icon, Func<GuildPageController>? CreatePage, Open? OpenWindow);
+}

@@ -1,0 +1,63 @@
+using System.Collections;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>The own guild. Its pages and the windows behind its other tabs are added beside their classes.</summary>
+public sealed partial class GuildManagerWindowController : FrameWindowController
+{
+    GuildDataController? _dataController;
+
+    /// <summary>What is open over it. A second tap opens nothing more.</summary>
+    FrameWindowControllerAbstract? opened;
+
+    /// <summary>What all pages know of the guild. It is loaded anew, never replaced.</summary>
+    public GuildDataController dataController => _dataController ??= new();
+
+    public override string frameTitle => Markup.Escape(dataController.Info.name ?? "");
+
+    public static GuildManagerWindowController Create(GuildDataController? dataController, FrameWindowNavigation? navi = null)
+    {
+        var window = Create<GuildManagerWindowController>(navi);
+        window._dataController = dataController;
+        return window;
+    }
+
+    protected override IEnumerator StartWindow()
+    {
+        frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
+        if (_dataController is null)
+            yield return CommonUtilBase.WhileConnecting(dataController.Load());
+        if (!dataController.IsBelong)
+        {
+            OkDialog.Create(null, GetStringTable(GuildMenuUI1), GetStringTable(GuildMenuUI2));
+            Close();
+            yield break;
+        }
+        ClearCategory();
+        foreach (var (category, tab) in tabs)
+            AddTab(category, tab);
+        SelectCategoryById(Category.Info);
+        frameWindowNavigation.UpdateTitle(this);
+    }
+
+    /// <summary>Nobody leaves a page while something still happens there.</summary>
+    public override bool ChangeContent(CategoryInfo? prev, CategoryInfo? next) => canGoBack && base.ChangeContent(prev, next);
+
+    public override FrameContentViewAbstract? CreateContent(CategoryInfo info) => tabs[(Category)info.id].CreatePage!().Object.Get<FrameContentViewAbstract>();
+
+    public override void OnStartContent(CategoryInfo info) => ((GuildPageController)info.contentViewController!).UpdateContent();
+
+    public override void OnBackController()
+    {
+        if (currentCategoryInfo?.contentViewController is GuildPageController page)
+            page.OnBackController();
+    }
+
+    void Open(Tab tab)
+    {
+        if (canGoBack && !opened.Exists())
+            opened = tab.OpenWindow!(dataController, frameWindowNavigation);
+    }
+}

@@ -1,0 +1,64 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>The way to the own guild. Whoever has none sees those that look for members.</summary>
+public sealed class GuildMenuContext : UiContext
+{
+    /// <summary>There as long as the visit lasts, also while nothing is open yet.</summary>
+    readonly SceneObject visit = new(nameof(GuildMenuContext));
+    GuildDataController? _dataController;
+    FrameWindowControllerAbstract? window;
+
+    public static TaskHandle StartContext() => StartContext<GuildMenuContext>();
+
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        NpcServices.Add(NPCType.Guild, (_, _) => Visit());
+        MainMenuExec.AddEntry(MainMenuExec.UIManagerKind.GUILD, () =>
+        {
+            var context = uiContextObject.Add<GuildMenuContext>();
+            context.StartTask(context.Internal_ExecuteContext());
+            return context.visit;
+        });
+    }
+
+    protected override IEnumerator ExecuteContext()
+    {
+        _dataController = new();
+        yield return CommonUtilBase.WhileConnecting(_dataController.Load());
+        window = _dataController.IsBelong ? GuildManagerWindowController.Create(_dataController) : GuildManagerWindowController.OpenRecruit(_dataController);
+        if (window is null)
+            yield return OkDialog.Create(null, GetStringTable(GuildMenuUI1), GetStringTable(GuildMenuUI2));
+        else
+            yield return Until.Gone(window);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (window.Exists())
+            window.ShutDown_Public();
+        if (window.Exists())
+            window.Object.Destroy();
+        if (visit.Exists())
+            visit.Destroy();
+    }
+
+    // Death or a way to another field ends the visit, and with it whatever is open.
+    static IEnumerator Visit()
+    {
+        var context = StartContext();
+        try
+        {
+            yield return context;
+        }
+        finally
+        {
+            context.Stop();
+        }
+    }
+}

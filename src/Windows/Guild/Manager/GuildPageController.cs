@@ -1,0 +1,23 @@
+using System.Collections;
+
+namespace GELM;
+
+/// <summary>A page of the own guild's window. It stands on the page's root.</summary>
+public abstract class GuildPageController : FrameContentViewControllerAbstract
+{
+    protected GuildManagerWindowController Window => (GuildManagerWindowController)frameWindowController;
+    protected GuildDataController Guild => Window.dataController;
+    protected FrameWindowNavigation Navigation => Window.frameWindowNavigation;
+
+    /// <summary>Asks the server anew. Whatever the page still does ends.</summary>
+    public void UpdateContent()
+    {
+        StopAllTasks();
+        StartTask(UpdateContentTask());
+    }
+
+    /// <summary>A window that was open over this page is closed.</summary>
+    public virtual void OnBackController() => UpdateContent();
+
+    protected abstract IEnumerator UpdateContentTask();
+}

@@ -1,0 +1,34 @@
+using System.Runtime.CompilerServices;
+using GELM;
+
+/// <summary>A guild to look at.</summary>
+static class GuildSamples
+{
+    static readonly GuildMemberInfo[] members =
+    [
+        new() { charactor_no = 1204, name = "Mirel", lv = 42, job_no = 1, login_active = true, login_channel = 2, sub_leader_flg = 2 },
+        new() { charactor_no = 311, name = "Torvan the Patient", lv = 27, job_no = 3, sub_leader_flg = 1, login_date = Clock.LocalTime.DateTime.AddDays(-3) },
+        new() { charactor_no = 2290, name = "Suli", lv = 12, job_no = 2, permission_scout = true, login_date = Clock.LocalTime.DateTime.AddHours(-5) },
+    ];
+
+    static GuildDataController Guild
+    {
+        get
+        {
+            var guild = new GuildDataController();
+            guild.Take(new()
+            {
+                enable = true, guild_no = 7, name = "Kite Tails", lv = 4, leader_no = 1204, deliveryPoint = 12480, guild_inspection = 48210, create_date = 1790000000,
+                message = "We meet at the kiln in the evening.\nBring rope, and a friend who has none.", ability_mhp_lv = 1, extend_member_lv = 1,
+            }, members);
+            guild.Take([new() { skill_no = 201, member_cnt = 3, enable_time = Clock.LocalTime.DateTime.AddMinutes(95) }, new() { skill_no = 211 }]);
+            return guild;
+        }
+    }
+
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        WindowPreview.AddSample<GuildWholeContentView>(page => page.Object.GetOrAdd<GuildWholeContentController>().Show(Guild));
+    }
+}

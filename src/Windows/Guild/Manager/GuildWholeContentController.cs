@@ -1,0 +1,69 @@
+using System.Collections;
+using System.Globalization;
+using System.Runtime.CompilerServices;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>Shows the own guild, and leads to what master and deputies change there.</summary>
+public sealed class GuildWholeContentController : GuildPageController
+{
+    const int MAX_SKILL_NUM = 3;
+
+    GuildWholeContentView View => Get<GuildWholeContentView>()!;
+
+    [ModuleInitializer]
+    internal static void Register() => GuildManagerWindowController.AddPage(GuildManagerWindowController.Category.Info, GuildMenuUI1, "menu-guild",
+        () => UIUtil.CreateUI<GuildWholeContentView>("GELM/GuildMenu/GuildMenuContentView").Object.GetOrAdd<GuildWholeContentController>());
+
+    protected override void OnCreate()
+    {
+        var view = View;
+        view.changeIconButton.OnClick.Add(() => StartTask(GuildHelper.OpenGuildIconChangeDialog(view.profileIcon, Guild.Info.leader_no, Guild.Info.guild_no)));
+        view.Clear();
+    }
+
+    protected override IEnumerator UpdateContentTask()
+    {
+        var before = Guild.Info.name;
+        yield return CommonUtilBase.WhileConnecting(Guild.Load());
+        if (Guild.Info.name != before)
+            Navigation.UpdateTitle(Window);
+        Show(Guild);
+        yield return View.profileIcon.LoadGuildIconImage(Guild.Info.cdn_dir);
+    }
+
+    /// <summary>Shows what is known of a guild, and what the player may do there.</summary>
+    internal void Show(GuildDataController guild)
+    {
+        var (view, info) = (View, guild.Info);
+        (view.changeNameButton.Interactable, view.changeIconButton.Interactable) = (guild.CanChangeName, guild.CanChangeIcon);
+        (view.editNoticeButton.Interactable, view.noticeButton.Interactable) = (guild.CanEditNotice, guild.CanSendNotice);
+        view.noticeMessage.Value = info.message is { Length: > 0 } message ? Markup.Escape(message) : GetStringTable(GuildInfoUI10);
+        view.Clear();
+        var founded = DateTimeOffset.FromUnixTimeSeconds(info.create_date).ToLocalTime();
+        view.AddInfomationTag(GetStringTable(GuildInfoUI26), founded.ToString("yyyy.MM.dd", CultureInfo.InvariantCulture));
+        view.AddInfomationTag(GetStringTable(GuildLevelUpInfoUI1), $"{info.lv}");
+        view.AddInfomationTag(GetStringTable(GuildInfoUI25), $"{info.guild_inspection:#,0}");
+        view.AddInfomationTag(GetStringTable(GuildMemberInfoUI7), $"{guild.MemberCount()}/{guild.MaxMemberCount()}");
+        view.AddInfomationTag(GetStringTable(GuildInfoUI27), $"{guild.LoginMemberCount()}/{guild.MemberCount()}");
+        view.AddInfomationTag(GetStringTable(GuildPointGetDetailUI12), GetStringTable(GuildRoomCreateUI8, $"{info.deliveryPoint:#,0}"));
+        for (var i = 0; i < MAX_SKILL_NUM; i++)
+            Show(view.AddSkillCell(), i < guild.ActiveSkills.Length ? guild.ActiveSkills[i] : default);
+    }
+
+    static void Show(GuildSkillDescriptionCellView cell, GuildSkillInfo running)
+    {
+        var skill = GlobalResources.instance.guildSkillData.Find(running.skill_no);
+        cell.skillAtlas.Object.Active = skill is not null;
+        (cell.skillNameText.Value, cell.skillDescriptionText.Value, cell.timerText.Value) = ("", "", "");
+        if (skill is null)
+            return;
+        AtlasResources.inst.SetSkillSpriteAtlas(cell.skillAtlas, skill.icon_path);
+        cell.skillNameText.Value = skill.skill_name;
+        if (GuildSkillUtil.IsNewVersion(skill))
+            cell.skillDescriptionText.Value = $"{GuildSkillUtil.GetSkillEffectText(skill.effect_kind)}\n{GuildSkillUtil.GetSkillEffectValue(skill, running.member_cnt)}";
+        cell.timerText.Value = GuildSkillUtil.GetRemainTimeText((int)(running.enable_time - Clock.LocalTime.DateTime).TotalMinutes);
+    }
+}
