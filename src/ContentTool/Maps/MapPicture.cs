@@ -17,7 +17,7 @@ public static class MapPicture
         {
             var (x, z) = (-(low.X + (i % width + 0.5f) / Scale), low.Y + (i / width + 0.5f) / Scale);
             var normal = map.Land.Normal(x, z);
-            if (map.Land.ToEdge(x, z) < 0)
+            if (map.Land.ToEdge(x, z) < 0 && map.Land.ToPier(x, z) > 0)
             {
                 // Beyond the land there is nothing, and the picture is open.
                 (tops[i], pixels[i]) = (float.MaxValue, 0);

@@ -137,7 +137,8 @@ public sealed partial class MapReader
         var (middle, inner, rings) = (Spot(line), line.Positive("The inner radius"), (int)line.Positive("The rings"));
         _map.Place(Street.Paving(inner, rings), "paving", "Ground", middle, 120, castsShadow: false);
         var reach = inner + (rings - 0.5f) * 0.66f;
-        _map.Raised = (x, z) => Vector2.Distance(new(x, z), new(middle.X, middle.Z)) < reach ? 0.055f : 0;
+        var below = _map.Raised;
+        _map.Raised = (x, z) => Vector2.Distance(new(x, z), new(middle.X, middle.Z)) < reach ? 0.055f : below(x, z);
     }
 
     /// <summary>house x z, width, height of the walls, depth, plaster, roof..light, doors. It looks at the middle of the square, or where it is turned.</summary>

@@ -28,6 +28,13 @@ public sealed partial class MapReader
         return true;
     }
 
+    void BuildPiers()
+    {
+        _land.Piers = [.. _piers.Select(pier => new Pier(pier.From, pier.To, _land.Height(pier.From.X, pier.From.Y)))];
+        foreach (var pier in _land.Piers)
+            pier.Build(_map, Shared("pier", Pier.Draw));
+    }
+
     void ReadLookout(SourceLine line)
     {
         var (place, turn) = (Spot(line), -line.Float("The turn"));

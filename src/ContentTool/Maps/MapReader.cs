@@ -19,6 +19,7 @@ public sealed partial class MapReader
     readonly Land _land = new();
     readonly MapBuilder _map;
     readonly List<MapPlace> _places = [];
+    readonly List<(Vector2 From, Vector2 To)> _piers = [];
     (Vector2 Low, Vector2 High)? _bounds, _view;
     string _music = "", _time = "";
     (Color, float, float)? _fog;
@@ -47,6 +48,7 @@ public sealed partial class MapReader
         if (!isSound)
             return null;
         reader.CloseChamber();
+        reader.BuildPiers();
         foreach (var line in things)
             reader.Try(line, reader.ReadThing);
         return isSound ? reader.Finish(path[(path.LastIndexOf('/') + 1)..]) : null;
@@ -118,6 +120,8 @@ public sealed partial class MapReader
             _land.Chamber = new(line.Positive("The width"), line.Positive("The depth"));
         else if (line.Has("road"))
             _land.Roads.Add(new(Way(line)));
+        else if (line.Has("pier"))
+            _piers.Add((At(line), At(line)));
         else if (line.Has("music"))
             _music = line.Word("The path of the music");
         else if (line.Has("light"))
@@ -132,7 +136,7 @@ public sealed partial class MapReader
     MapScene Finish(string name)
     {
         var (low, high) = _bounds!.Value;
-        _map.AddBorder(_land.Isle is { } isle ? [.. isle.Outline.Select((p, i) => p - isle.Outward(i) * ShoreWidth)]
+        _map.AddBorder(_land.Isle is { } isle ? _land.Piers.Aggregate(isle.Outline.Select((p, i) => p - isle.Outward(i) * ShoreWidth).ToList(), (border, pier) => [.. pier.Open(border)])
             : [new(-low.X, low.Y), new(-low.X, high.Y), new(-high.X, high.Y), new(-high.X, low.Y)]);
         Underside.Build(_map);
         var (nearView, farView) = _view ?? (low - new Vector2(60), high + new Vector2(60));
@@ -157,7 +161,7 @@ public sealed partial class MapReader
         {
             var (x, z) = (-(column + i % columns) * LandMesher.Step, (row + i / columns) * LandMesher.Step);
             var paving = _map.Raised(x, z);
-            (values[i], floors[i]) = (_land.Height(x, z) + paving, (byte)(paving > 0 ? MapFloor.Stone : _land.Floor(x, z)));
+            (values[i], floors[i]) = (_land.Height(x, z) + paving, (byte)(_land.Floor(x, z) is var floor && paving > 0 && floor != MapFloor.Planks ? MapFloor.Stone : floor));
         });
         return new(new Vector2(column, row) * LandMesher.Step, LandMesher.Step, columns, values) { Floors = floors };
     }

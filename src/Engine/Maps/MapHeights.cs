@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>What the ground is made of, for the feet.</summary>
-public enum MapFloor : byte { Grass, Earth, Stone }
+public enum MapFloor : byte { Grass, Earth, Stone, Planks }
 
 /// <summary>Heights of the walkable ground at equal steps: one surface without holes.</summary>
 public sealed class MapHeights

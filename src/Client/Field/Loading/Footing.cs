@@ -2,7 +2,7 @@
 public sealed class Footing : Component
 {
     /// <summary>Whoever stands so far above the land stands on something that was built.</summary>
-    const float Planks = 0.2f;
+    const float Built = 0.2f;
 
     static Footing? _current;
 
@@ -15,10 +15,11 @@ public sealed class Footing : Component
     {
         if (!_current.Exists() || _current._land.At(foot.X, foot.Z) is not { } height)
             return null;
-        return foot.Y > height + Planks ? "Sound/205_STEP_WOOD" : _current._land.FloorAt(foot.X, foot.Z) switch
+        return foot.Y > height + Built ? "Sound/205_STEP_WOOD" : _current._land.FloorAt(foot.X, foot.Z) switch
         {
             MapFloor.Stone => "Sound/202_STEP_STONE",
             MapFloor.Earth => "Sound/207_STEP_EARTH",
+            MapFloor.Planks => "Sound/205_STEP_WOOD",
             _ => "Sound/201_STEP_GRASS",
         };
     }

@@ -66,6 +66,8 @@ public sealed class Land
     /// <summary>Where the land ends; none when it goes on.</summary>
     public Isle? Isle { get; set; }
 
+    public Pier[] Piers { get; set; } = [];
+
     /// <summary>Rock around all ways and places: how far from them it stands, and how high.</summary>
     public (float From, float Height)? Walls { get; set; }
 
@@ -100,6 +102,9 @@ public sealed class Land
     /// <summary>The distance to the edge of the island; below zero beyond it.</summary>
     public float ToEdge(float x, float z) => Isle?.ToEdge(new(x, z)).Distance ?? 99;
 
+    /// <summary>The distance to the planks of a pier; below zero on them.</summary>
+    public float ToPier(float x, float z) => Piers.Length == 0 ? 99 : Piers.Min(pier => pier.Distance(new(x, z)));
+
     /// <summary>The distance to the room's walls; below zero inside.</summary>
     public float ToChamber(float x, float z) => Chamber is { } size ? MathF.Max(MathF.Abs(x) - size.X / 2, MathF.Abs(z) - size.Y / 2) : 99;
 
@@ -118,6 +123,8 @@ public sealed class Land
             var away = MathF.Min(ToRoad(x, z), ToSquare(x, z) - (Square?.Inner ?? 0) + walls.From) + 1.2f * (Noise.At(x * 0.5f, 14, z * 0.5f) - 0.5f);
             height += walls.Height * Noise.Step(walls.From, walls.From + 1.5f, away) * (0.7f + 0.6f * Noise.At(x * 0.3f, 15, z * 0.3f));
         }
+        foreach (var pier in Piers)
+            height = float.Lerp(pier.Level, height, Noise.Step(0.5f, 5, pier.Distance(new(x, z))));
         height = float.Lerp(-FloorHeight, height, Noise.Step(0.7f, 2.5f, ToChamber(x, z)));
         var shore = ToShore(x, z);
         return float.Lerp(-0.15f, height, Noise.Step(-0.5f, 5.5f, shore)) - 1.3f * Noise.Step(0.4f, -3.2f, shore);
@@ -133,7 +140,8 @@ public sealed class Land
 
     /// <summary>What feet tread on, as the colours show it.</summary>
     public MapFloor Floor(float x, float z) =>
-        Normal(x, z).Y < 0.68f ? MapFloor.Stone
+        ToPier(x, z) < 0 ? MapFloor.Planks
+        : Normal(x, z).Y < 0.68f ? MapFloor.Stone
         : ToRoad(x, z) < 1.8f || ToShore(x, z) < 0.6f || Square is { } square && ToSquare(x, z) < square.Inner - 2 ? MapFloor.Earth
         : MapFloor.Grass;
 
