@@ -29,8 +29,8 @@ public sealed class GuildManager : Component
 
     public static int LoadGuildApplyFlag() => Preferences.GetInt(ApplyFlagKey);
 
-    /// <summary>Tells the player what became of its application.</summary>
-    public void GuildApplyCheck() => StartTask(CheckApplication());
+    /// <summary>Tells the player what became of its application. In the middle of a game no dialog may stand in the way.</summary>
+    public void GuildApplyCheck(bool isPlaying = false) => StartTask(CheckApplication(isPlaying));
 
     /// <summary>Asks the server for the own guild, and what the player may do there.</summary>
     public void GetGuildPermmision() => StartTask(AskPermission());
@@ -47,22 +47,27 @@ public sealed class GuildManager : Component
         PlayerController.inst.LifeBarUpdate(nameUpdate: true, iconUpdate: true);
     }
 
-    static IEnumerator CheckApplication()
+    static IEnumerator CheckApplication(bool isPlaying)
     {
         if (LoadGuildApplyFlag() < 1)
             yield break;
         var (guild, isAdmitted, name) = (0, (bool?)null, "");
-        yield return CommonApi.GetGuildApplicationStart((isOpen, guild_no, outcome) => (guild, isAdmitted) = (guild_no, isOpen ? null : outcome));
+        yield return CommonApi.GetGuildApplicationStart((isOpen, guild_no, answer) => (guild, isAdmitted) = (guild_no, isOpen ? null : answer));
         if (isAdmitted is null)
             yield break;
         CommonApi.CancelGuildApplicationStart(_ => { });
         yield return CommonApi.GetGuildInfoStartWithTrap((info, _) => name = info.name ?? "", guild, false, false, false);
         if (isAdmitted.Value)
             PlayerController.inst.GuildInfoUpdate();
-        yield return isAdmitted.Value ? Tell(GuildManagerUI1, GuildManagerUI2) : Tell(GuildManagerUI3, GuildManagerUI4);
         SaveGuildApplyFlag(0);
-
-        OkDialog Tell(TableData title, TableData text) => OkDialog.Create(null, GetStringTable(title), GetStringTable(text, Markup.Escape(name)));
+        var outcome = GetStringTable(isAdmitted.Value ? GuildManagerUI2 : name.Length > 0 ? GuildManagerUI4 : GuildManagerUI5, Markup.Escape(name));
+        if (isPlaying)
+        {
+            TweenMessageManager.Instance.AddMessageQueue(new(outcome, ApplyMessage.TYPE.NONE));
+            NetManager.ShowChatLine(outcome);
+        }
+        else
+            yield return OkDialog.Create(null, GetStringTable(isAdmitted.Value ? GuildManagerUI1 : GuildManagerUI3), outcome);
     }
 
     static IEnumerator AskPermission()

@@ -14,6 +14,7 @@ static class GuildNotifications
                 return;
             PlayerController.inst.GuildInfoUpdate();
             GuildManager.m_inst?.GetGuildPermmision();
+            GuildManager.m_inst?.GuildApplyCheck(isPlaying: true);
             CommonApi.GuildRoomOpenCheck();
         });
         NetManager.AddNotification("notify_guild_add", args =>
@@ -25,8 +26,7 @@ static class GuildNotifications
         NetManager.AddNotification("notify_guild_application", args =>
         {
             Show(StringTable.SystemUI16, args.Text(0));
-            if (GuildManager.permmisionFlag)
-                FriendManager.m_inst?.ApplyListAdd(args.Text(0));
+            FriendManager.m_inst?.ApplyListAdd(args.Text(0));
         });
         // Asking anew is right also when a word was lost.
         NetManager.AddNotification("notify_character_changed_guild_permission", _ =>

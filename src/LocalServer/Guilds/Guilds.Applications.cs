@@ -22,6 +22,14 @@ public sealed partial class Guilds
         }));
         OnPlayer<GuildApplicationRefuseRequest>((player, request) =>
             Answer<GuildApplicationRefuseRespons>(player, Refuse(player.Character, request.charactor_no)));
+        // Whoever takes in others hears of those who came while he was away.
+        Server.Presence.Arrived += player =>
+        {
+            if (!player.IsBeginning || ScoutedBy(player.Character) is not { } guild)
+                return;
+            foreach (var application in applications.All.Where(application => application.Guild == guild.No && application.IsAdmitted is null))
+                Server.Presence.Notify(player.Character.No, "notify_guild_application", Server.Characters.Find(application.Character)?.Name);
+        };
     }
 
     GuildApplication? ApplicationOf(int characterNo) => applications.All.FirstOrDefault(application => application.Character == characterNo);
@@ -70,6 +78,8 @@ public sealed partial class Guilds
         if (ApplicationTo(guild, no) is not { } application)
             return GAMEAPIRESULT_APPLICATION_STATE;
         Decide(application, isAdmitted: false);
+        // Its client asks what has become of it.
+        Renew(no);
         return GAMEAPIRESULT_OK;
     }
 

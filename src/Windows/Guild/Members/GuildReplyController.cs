@@ -76,6 +76,8 @@ public sealed class GuildReplyController : ApplyController
         yield return CommonUtilBase.WhileConnecting(isTaken
             ? CommonApi.AddGuildMemberStart(answer => result = answer, apply.playerNo)
             : CommonApi.RefuseGuildApplicationStart(answer => result = answer, apply.playerNo));
+        // What told of him is no news any more.
+        m_inst!.GetApplyList(kind).RemoveAll(notice => notice is { guild_no: 0, guildMasterTrust: false } && notice.name == apply.name);
         var isDone = result == GAMEAPIRESULT_OK;
         if (isTaken)
             yield return Tell(title, isDone ? GuildAsyncRecruitUI26 : GuildAsyncRecruitUI27, Markup.Escape(apply.name));

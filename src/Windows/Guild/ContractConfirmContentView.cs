@@ -1,0 +1,23 @@
+namespace GELM;
+
+/// <summary>What something takes for or from a guild, and whether all of it is there. Some of it wants a text as well.</summary>
+public sealed class ContractConfirmContentView : FrameContentViewAbstract
+{
+    static readonly Color Ink = Color.Rgb(0x20284A);
+
+    [Bound] BothendListView _conditionsScroll = null!;
+
+    [field: Bound] public Text message { get; } = null!;
+    [field: Bound] public Text conditionsTitle { get; } = null!;
+    [field: Bound] public Text inputTitleText { get; } = null!;
+    [field: Bound] public Text placeholder { get; } = null!;
+    [field: Bound] public InputField inputField { get; } = null!;
+    [field: Bound] public Button decideButton { get; } = null!;
+    [field: Bound] public Text decideButtonText { get; } = null!;
+
+    public static ContractConfirmContentView Create() => UIUtil.CreateUI<ContractConfirmContentView>("GELM/GuildMenu/ContractConfirmContentView");
+
+    public void AddConditions(string message, bool isMet) => _conditionsScroll.Add(message, GuildUtil.GetText_OKorNG(isMet), Ink);
+
+    public void ClearConditions() => _conditionsScroll.Clear();
+}

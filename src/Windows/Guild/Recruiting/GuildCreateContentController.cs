@@ -1,0 +1,70 @@
+using System.Collections;
+using static ServerApiResult;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>Lets a player found a guild. It stays with its window, and so does a name that was typed before a look at other pages.</summary>
+public sealed class GuildCreateContentController : Component
+{
+    FrameWindowController frameWindowController = null!;
+    ContractConfirmContentView contentView = null!;
+    string inputName = "";
+
+    public static GuildCreateContentController Create(FrameWindowController window)
+    {
+        var founding = window.Object.GetOrAdd<GuildCreateContentController>();
+        founding.frameWindowController = window;
+        return founding;
+    }
+
+    public ContractConfirmContentView CreateContentView() => contentView = ContractConfirmContentView.Create();
+
+    public void OnStartContent()
+    {
+        var (price, level, own) = (GuildUtil.PriceOfGuildCreate(), GuildUtil.LevelOfGuildCreate(), PlayerController.inst.playerStatus);
+        var (isRich, isGrown) = (own.money >= price, own.level >= level);
+        contentView.message.Value = GetStringTable(GuildCreateUI2);
+        contentView.conditionsTitle.Value = GetStringTable(GuildCreateUI3);
+        contentView.inputTitleText.Value = GetStringTable(GuildCreateUI7);
+        contentView.placeholder.Value = Compose(() => $"{GetStringTable(GuildCreateUI8)} ({GetStringTable(GuildCreateUI9)})");
+        contentView.decideButtonText.Value = GetStringTable(GuildCreateUI17);
+        contentView.ClearConditions();
+        contentView.AddConditions(GetStringTable(GuildCreateUI4), isMet: true);
+        contentView.AddConditions(GetStringTable(GuildCreateUI5, $"{price:#,0}", $"{own.money:#,0}"), isRich);
+        contentView.AddConditions(GetStringTable(GuildCreateUI6, level, own.level), isGrown);
+        contentView.inputField.CharacterLimit = GuildUtil.GUILD_NAME_CHARACTER_LIMIT;
+        contentView.inputField.SetSilently(inputName);
+        contentView.inputField.OnEndEdit.Clear();
+        contentView.inputField.OnEndEdit.Add(text => contentView.inputField.SetSilently(inputName = GuildUtil.RegulationCheckForGuildName(text)));
+        contentView.decideButton.OnClick.Clear();
+        contentView.decideButton.OnClick.Add(OnClick_CreateButton);
+        contentView.decideButton.Interactable = isRich && isGrown;
+    }
+
+    void OnClick_CreateButton() => StartTask(CreateTask());
+
+    IEnumerator CreateTask()
+    {
+        var (name, result) = (inputName, GAMEAPIRESULT_FAIL);
+        if (name.Length == 0)
+        {
+            yield return Tell(GuildCreateUI10, GetStringTable(GuildCreateUI8));
+            yield break;
+        }
+        yield return CommonUtilBase.WhileConnecting(CommonApi.MakeGuildStart(answer => result = answer, name, GuildUtil.PriceOfGuildCreate()));
+        var shown = Markup.Escape(name);
+        yield return result switch
+        {
+            GAMEAPIRESULT_OK => Tell(GuildCreateUI21, Compose(() => $"{GetStringTable(GuildCreateUI11, shown)}\n{GetStringTable(GuildCreateUI12)}")),
+            GAMEAPIRESULT_ALREADY_EXIST_SAME_NAME_GUILD => Tell(GuildCreateUI13, GetStringTable(GuildCreateUI14, shown)),
+            GAMEAPIRESULT_INVAILD_PARAMETER => Tell(GuildCreateUI13, GetStringTable(GuildCreateUI15)),
+            _ => Tell(GuildCreateUI13, GetStringTable(GuildCreateUI16)),
+        };
+        if (result == GAMEAPIRESULT_OK)
+            frameWindowController.ShutDown_Public();
+    }
+
+    static OkDialog Tell(TableData title, string text) => OkDialog.Create(null, GetStringTable(title), text);
+}

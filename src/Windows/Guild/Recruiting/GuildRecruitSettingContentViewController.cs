@@ -1,0 +1,86 @@
+using System.Globalization;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>Lets a guild say whom it looks for. While it looks, that can only be read.</summary>
+public sealed class GuildRecruitSettingContentViewController : FrameContentViewControllerAbstract
+{
+    const int WeakestMember = 1;
+
+    int freePlaces;
+
+    /// <summary>Told when the player begins or ends the search.</summary>
+    public GameEvent onClickRecruitSetting { get; } = new();
+
+    public GuildRecruitSettingContentView view => Get<GuildRecruitSettingContentView>()!;
+
+    /// <summary>Whom the guild looks for, as the server has it.</summary>
+    public GuildRecruitGetRespons guildRecruitInfo
+    {
+        get;
+        set
+        {
+            field = value;
+            Show(value);
+        }
+    } = null!;
+
+    /// <summary>What the player has entered.</summary>
+    public RecruitSettingInfo currentSettingInfo => new(freePlaces, view.descInput.inputField.Text, view.policySelect.Value,
+        Number(view.recruitCombatPotentialMinInput.Text, WeakestMember), Number(view.recruitCombatPotentialMaxInput.Text, GameConstants.maxLimitConbatPower));
+
+    static int descStringMax => GlobalResources.instance.constData.GetValue("GuildRecruitCommentStringMax", 1024);
+
+    public static GuildRecruitSettingContentViewController Create(GuildInfoGetRespons guild, GuildRecruitGetRespons recruit)
+    {
+        var page = UIUtil.CreateUI<GuildRecruitSettingContentView>("GELM/Guild/GuildRecruitSettingContentView").Object.GetOrAdd<GuildRecruitSettingContentViewController>();
+        page.Get<GuildCard>()!.Show(guild);
+        page.freePlaces = Math.Clamp(GuildUtil.GuildMemberMax(guild.info.extend_member_lv) - guild.member_infoS!.Length, 0, byte.MaxValue);
+        page.guildRecruitInfo = recruit;
+        return page;
+    }
+
+    protected override void OnCreate()
+    {
+        var (min, max, words) = (view.recruitCombatPotentialMinInput, view.recruitCombatPotentialMaxInput, view.descInput.inputField);
+        view.policySelect.AddOptions(GuildUtil.GetGuildPolicyList());
+        view.recruiteButton.OnClick.Add(onClickRecruitSetting.Raise);
+        min.OnEndEdit.Add(text => min.SetSilently(Text(Math.Min(Math.Max(Number(text, WeakestMember), WeakestMember), Number(max.Text, GameConstants.maxLimitConbatPower)))));
+        max.OnEndEdit.Add(text => max.SetSilently(Text(Math.Min(Math.Max(Number(text, WeakestMember), Number(min.Text, WeakestMember)), GameConstants.maxLimitConbatPower))));
+        words.OnEndEdit.Add(text => words.SetSilently(EastAsianWidth.Substring(0, descStringMax, CommonUtilBase.ReplaceUserInputText(text, permitNewLine: true))));
+    }
+
+    void Show(GuildRecruitGetRespons recruit)
+    {
+        view.policySelect.SetSilently(recruit.policy);
+        view.descInput.SetText(recruit.message ?? "");
+        view.recruitCombatPotentialMinInput.SetSilently(Text(recruit.min_fight_power));
+        view.recruitCombatPotentialMaxInput.SetSilently(Text(recruit.max_fight_power));
+        foreach (var input in (Selectable[])[view.policySelect, view.descInput.inputField, view.descInput.button, view.recruitCombatPotentialMinInput, view.recruitCombatPotentialMaxInput])
+            input.Interactable = !recruit.is_recruit;
+        view.recruiteButtonText.Value = GetStringTable(recruit.is_recruit ? GuildAsyncRecruitUI11 : GuildAsyncRecruitUI9);
+    }
+
+    static int Number(string text, int otherwise) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : otherwise;
+
+    static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+}
+
+public sealed class GuildRecruitSettingContentView : FrameContentViewAbstract
+{
+    [field: Bound] public DropDown policySelect { get; } = null!;
+    [field: Bound] public InputField recruitCombatPotentialMinInput { get; } = null!;
+    [field: Bound] public InputField recruitCombatPotentialMaxInput { get; } = null!;
+    [field: Bound] public FlexibleInputField descInput { get; } = null!;
+    [field: Bound] public Button recruiteButton { get; } = null!;
+    [field: Bound] public Text recruiteButtonText { get; } = null!;
+}
+
+/// <summary>Whom a guild looks for.</summary>
+public readonly record struct RecruitSettingInfo(int amount, string message, int policyId, int combatPotentialMin, int combatPotentialMax)
+{
+    public int minLv => 1;
+    public int maxLv => GlobalResources.instance.levelData.GetMaxLv(SceneManager.serverTimeManager.SeverTime);
+}

@@ -1,0 +1,109 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>Where players find a guild or found one, and guilds find members.</summary>
+public sealed partial class GuildRecruitWindowCntroller : FrameWindowController
+{
+    public enum Category
+    {
+        Search,
+        Recruiting,
+        Requesting,
+        Create,
+    }
+
+    readonly Dictionary<int, GuildInfoGetRespons> guildInfoCacheDic = [];
+    GuildInfoGetRespons? selfGuildInfoGetRespons, requestingGuildInfoGetRespons;
+    GuildRecruitGetRespons? selfGuildRecruitInfo, requestingGuildRecruitGetRespons;
+    GuildApplicationGetRespons? guildApplicationGetRespons;
+    BlackListElement[] blackList = [];
+
+    public override string frameTitle => GetStringTable(GuildBoardMenuUI8);
+
+    bool hasGuild => selfGuildInfoGetRespons!.info.guild_no > 0;
+    bool isRequesting => guildApplicationGetRespons is { enable: true, guild_no: > 0 };
+
+    [ModuleInitializer]
+    internal static void Register() => NpcServices.AddWindow(NPCType.GuildBoard, _ => Create().Object);
+
+    public static GuildRecruitWindowCntroller Create(FrameWindowNavigation? navi = null) => Create<GuildRecruitWindowCntroller>(navi);
+
+    protected override IEnumerator StartWindow()
+    {
+        frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
+        yield return Initialize();
+    }
+
+    /// <summary>Asks how things stand, and offers what suits that. The page stays open if there still is one.</summary>
+    IEnumerator Initialize()
+    {
+        var wanted = currentCategoryInfo?.id ?? (int)Category.Search;
+        ClearCategory();
+        (selfGuildInfoGetRespons, selfGuildRecruitInfo, guildApplicationGetRespons) = (null, null, null);
+        yield return CommonUtilBase.WhileConnecting(Ask());
+        if (selfGuildInfoGetRespons is null || selfGuildRecruitInfo is null || guildApplicationGetRespons is null)
+        {
+            yield return OkDialog.Create(null, frameTitle, SystemUI1);
+            Close();
+            yield break;
+        }
+        Add(Category.Search, GuildBoardMenuUI2);
+        if (hasGuild && (selfGuildInfoGetRespons.info.leader_no == PlayerController.inst.playerNo || GuildManager.permmisionFlag))
+            Add(Category.Recruiting, GuildBoardMenuUI3);
+        if (isRequesting)
+            Add(Category.Requesting, GuildBoardMenuUI9);
+        if (!hasGuild)
+            Add(Category.Create, GuildCreateUI1);
+        SelectCategory(FindCategoryInfoById(wanted) ?? categoryInfoList[0]);
+    }
+
+    IEnumerator Ask()
+    {
+        yield return CommonApi.GetGuildInfoStart(reply => selfGuildInfoGetRespons = reply, 0, true, false, true);
+        yield return CommonApi.GetGuildRecruitStart(reply => selfGuildRecruitInfo = reply);
+        yield return CommonApi.GetGuildApplicationStart(reply => guildApplicationGetRespons = reply);
+        if (isRequesting)
+        {
+            var asked = guildApplicationGetRespons!.guild_no;
+            yield return LoadGuildInfoGetResponsWithCache(guild => requestingGuildInfoGetRespons = guild, asked);
+            yield return CommonApi.GetGuildRecruitStart(reply => requestingGuildRecruitGetRespons = reply, asked);
+        }
+        yield return CommonApi.BlackListGetStart(players => blackList = players);
+    }
+
+    /// <summary>Each guild is asked about once, however often it comes into view.</summary>
+    public IEnumerator LoadGuildInfoGetResponsWithCache(Action<GuildInfoGetRespons> dest, int guildNo)
+    {
+        if (!guildInfoCacheDic.ContainsKey(guildNo))
+            yield return CommonApi.GetGuildInfoStart(reply => guildInfoCacheDic[guildNo] = reply, guildNo, true, false, true);
+        if (guildInfoCacheDic.TryGetValue(guildNo, out var guild))
+            dest(guild);
+    }
+
+    void Add(Category category, TableData name) => AddCategory((int)category, GetStringTable(name), "", UiWindowNameEnum.GuildBoardMenu);
+
+    public override FrameContentViewAbstract? CreateContent(CategoryInfo info) => (Category)info.id switch
+    {
+        Category.Search => GuildSearchContentViewController.Create().view,
+        Category.Recruiting => CreateRecruiting(),
+        Category.Requesting => CreateRequest(),
+        _ => GuildCreateContentController.Create(this).CreateContentView(),
+    };
+
+    public override void OnStartContent(CategoryInfo info)
+    {
+        if (info.id == (int)Category.Create)
+            GuildCreateContentController.Create(this).OnStartContent();
+    }
+
+    /// <summary>The list of guilds stays as it was left, unless the player has applied to one of them.</summary>
+    public override void OnBackController()
+    {
+        if (currentCategoryInfo is { id: not (int)Category.Search } || isRequesting != ExistsCategory((int)Category.Requesting))
+            StartTask(Initialize());
+    }
+}

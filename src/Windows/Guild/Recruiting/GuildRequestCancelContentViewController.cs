@@ -1,0 +1,45 @@
+using System.Collections;
+using static ServerApiResult;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>Shows the guild whose answer the player waits for, and lets him take the question back.</summary>
+public sealed class GuildRequestCancelContentViewController : FrameContentViewControllerAbstract
+{
+    /// <summary>The question may not be open any more.</summary>
+    public GameEvent onRequestCancel { get; } = new();
+
+    public GuildRecruitDetailContentView view => Get<GuildRecruitDetailContentView>()!;
+
+    public static GuildRequestCancelContentViewController Create(GuildInfoGetRespons guild, GuildRecruitGetRespons recruit)
+    {
+        var page = GuildRecruitDetailContentView.Create();
+        page.Show(guild, recruit.policy, recruit.message, recruit.min_fight_power, recruit.max_fight_power);
+        return page.Object.GetOrAdd<GuildRequestCancelContentViewController>();
+    }
+
+    protected override void OnCreate()
+    {
+        view.joinRequestButtonText.Value = GetStringTable(GuildDetailUI9);
+        view.joinRequestButton.OnClick.Add(() => StartTask(RequestCancel()));
+    }
+
+    IEnumerator RequestCancel()
+    {
+        if (taskBlockGroup.isBlocking)
+            yield break;
+        var result = GAMEAPIRESULT_FAIL;
+        using (taskBlockGroup.Block())
+        {
+            yield return CommonUtilBase.WhileConnecting(CommonApi.CancelGuildApplicationStart(answer => result = answer));
+            if (result == GAMEAPIRESULT_OK)
+                GuildManager.SaveGuildApplyFlag(0);
+            yield return result == GAMEAPIRESULT_OK
+                ? OkDialog.Create(null, GetStringTable(GuildDetailUI20), GetStringTable(GuildDetailUI21))
+                : OkDialog.Create(null, GetStringTable(GuildDetailUI22), GetStringTable(GuildDetailUI23));
+        }
+        onRequestCancel.Raise();
+    }
+}

@@ -1,0 +1,87 @@
+using GELM;
+using static FriendManager;
+
+/// <summary>The own character founds a guild and looks for members, or looks for a guild.</summary>
+public sealed class RecruitJourneyTests : FieldJourney
+{
+    public RecruitJourneyTests() => EnterField();
+
+    Guild? Guild => Server.Get<Guilds>().Of(OnServer!.Character);
+
+    [Fact]
+    public void WhoeverFoundsAGuildFindsMembers()
+    {
+        var (own, suli) = (OnServer!.Character, Invite("Suli", inTown: true));
+        (own.Level, own.Money) = (10, 6000);
+        OnServer!.ShowStatus();
+        Visit("Garland", hasMenu: false);
+        Choose<Button>("Found one");
+        var founding = Window<ContractConfirmContentView>();
+        Enter(founding.inputField, "Looms");
+        Click(founding.decideButton);
+        Until(() => IsFree && Own is { guildName: "Looms", playerStatus.money: 1000 }, "a guild", seconds: 10);
+
+        Visit("Garland", hasMenu: false);
+        Choose<Button>("Find members");
+        var setting = Window<GuildRecruitSettingContentView>();
+        Enter(setting.descInput.inputField, "Who brings the tea?");
+        Click(setting.recruiteButton);
+        Until(() => Guild!.Recruit is { Amount: 9, Message: "Who brings the tea?" } && !setting.descInput.inputField.Interactable, "a search", seconds: 5);
+        Leave();
+        suli.Ask<GuildApplicationSetRespons>(new GuildApplicationSetRequest(0, true, Guild!.Id, null));
+        Until(() => m_inst!.GetApplyList(ApplyKind.Guild).Count == 1 && IsFree && Scenes.FindComponent<AchieveMessage>() is null, "somebody who applies", seconds: 20);
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.APPLY);
+        Choose<Button>("Suli");
+        Click(Window<ApplyContentView>().YesButton);
+        Until(() => SceneManager.opcManager.GetOPCByPlayerNo(suli.No) is { guildName: "Looms" }, "the name above his head", seconds: 10);
+        Assert.Empty(m_inst!.GetApplyList(ApplyKind.Guild));
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    [Fact]
+    public void WhoeverLooksForAGuildAppliesAndIsTakenIn()
+    {
+        var suli = Invite("Suli", inTown: true);
+        var master = Server.Characters.Find(suli.No)!;
+        (master.Level, master.Money) = (10, 5000);
+        Server.Get<Guilds>().Found(Server.World.Find(suli.No)!, "Looms");
+        suli.Ask<GuildRecruitSetRespons>(new GuildRecruitSetRequest { amount = 5, lv_min = 1, lv_max = 99, policy = 3, min_fight_power = 1, max_fight_power = 9999, message = "Tea at SIX" });
+        Visit("Garland", hasMenu: false);
+        var search = Window<GuildSearchContentView>();
+        Until(() => search.guildList.noneText.Object.Active, "no guild of this kind", seconds: 5);
+        search.searchInfo = new("six", true, 0);
+        Click(search.searchButton);
+
+        Apply();
+        Choose<Button>("My request");
+        Click(Window<GuildRecruitDetailContentView>().joinRequestButton);
+        Until(() => !Scenes.FindComponents<FrameCategoryView>().Exists(tab => tab.titleText.Value == "My request"), "no request", seconds: 10);
+        search = Window<GuildSearchContentView>();
+        search.searchInfo = new("", false, 0);
+        Click(search.searchButton);
+        Apply();
+        Leave();
+        suli.Ask<GuildMemberAddRespons>(new GuildMemberAddRequest(0, Own.playerNo));
+        Until(() => Own.guildName == "Looms" && GameSystem.inst.chatDatas.allLogDatas.Any(line => line.message == "Looms has taken you in. Welcome!"), "the good news", seconds: 10);
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    // Back in the list, the player can see that he has applied.
+    void Apply()
+    {
+        Until(() => Scenes.FindComponents<GuildRecruitListCell>().Exists(row => row.guildInfo is not null), "a guild", seconds: 5);
+        Choose<Button>("Looms");
+        Click(Window<GuildRecruitDetailContentView>().joinRequestButton);
+        AnswerYes();
+        Until(() => !Window<GuildRecruitDetailContentView>().joinRequestButton.Object.Active, "an application", seconds: 5);
+        Leave();
+        Until(() => Scenes.FindComponents<FrameCategoryView>().Exists(tab => tab.titleText.Value == "My request"), "a page for it", seconds: 10);
+    }
+
+    void Enter(InputField field, string text)
+    {
+        field.Text = text;
+        field.OnEndEdit.Raise(text);
+        Settle();
+    }
+}
