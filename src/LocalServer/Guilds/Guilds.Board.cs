@@ -6,11 +6,10 @@ namespace LocalServer;
 public sealed partial class Guilds
 {
     const int MostEntries = 200;
-    const int MostInEntry = 500;
 
     void Board()
     {
-        OnPlayer<GuildMessagePostRequest>((player, request) => Answer<GuildMessagePostResponse>(player, Write(player.Character, Clean(request.message, MostInEntry))));
+        OnPlayer<GuildMessagePostRequest>((player, request) => Answer<GuildMessagePostResponse>(player, Write(player.Character, Clean(request.message, Server.Tables.constData.guildBoardTextMax))));
         OnPlayer<GuildMessageDeleteRequest>((player, request) => Answer<GuildMessageDeleteResponse>(player, Erase(player.Character, request.message_no)));
         OnPlayer<GuildMessageListRequest>((player, request) =>
         {

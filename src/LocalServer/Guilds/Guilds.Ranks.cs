@@ -5,8 +5,6 @@ namespace LocalServer;
 // Who may do what.
 public sealed partial class Guilds
 {
-    const int MostInNotice = 1000;
-
     void Ranks()
     {
         OnPlayer<GuildPermissionSetRequest>((player, request) => Answer<GuildPermissionSetRespons>(player, Permit(player.Character, request)));
@@ -47,7 +45,7 @@ public sealed partial class Guilds
     {
         if (LedBy(own) is not { } guild)
             return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
-        guild.Notice = Clean(notice, MostInNotice);
+        guild.Notice = Clean(notice, Server.Tables.constData.guildNoticeTextMax);
         Save(guild);
         Notify(guild, "notify_guild_info_change");
         return GAMEAPIRESULT_OK;

@@ -88,6 +88,9 @@ public sealed partial class Guilds
             return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
         if (Server.Tables.guildSkillData.Find(skillNo) is not { skill_type: SkillType.Active } skill || skill.effect_level != guild.LevelOf(skill.effect_kind))
             return GAMEAPIRESULT_INVAILD_PARAMETER;
+        // Nobody pays for it a second time because two press at once.
+        if (guild.Running.TryGetValue(skillNo, out var running) && running.Until > Server.Now)
+            return GAMEAPIRESULT_INVAILD_STATE;
         var hours = GuildSkillUtil.GetGuildSkillEnableTimeList(Server.Tables);
         if (hours.Count > 0 ? !hours.Contains(seconds / SecondsOfHour) || seconds % SecondsOfHour != 0 : seconds != 0)
             return GAMEAPIRESULT_INVAILD_PARAMETER;

@@ -26,6 +26,7 @@ public sealed partial class Guilds : Feature
         Recruits();
         Applications();
         Board();
+        News();
         Garage();
         Payments();
         Skills();

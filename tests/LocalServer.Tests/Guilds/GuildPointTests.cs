@@ -41,6 +41,9 @@ public sealed class GuildPointTests : GuildTest
         Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Use(7));
         var (points, exp) = (Looms.Points, PlayerOf("Suli").Bonuses.addExpRate);
         Assert.Equal(GAMEAPIRESULT_OK, Use(3600));
+        // Whoever presses a moment later pays nothing more.
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Use(3600));
+        Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Learn("Rowan", Tales));
         Assert.Equal(points - 30, Looms.Points);
         Assert.Equal(exp + 0.02f, PlayerOf("Suli").Bonuses.addExpRate, 4);
         Assert.Equal(exp, PlayerOf("Bram").Bonuses.addExpRate, 4);

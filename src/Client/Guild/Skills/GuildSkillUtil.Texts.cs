@@ -6,8 +6,6 @@ using static StringTable.TableData;
 // What windows say about a skill.
 public static partial class GuildSkillUtil
 {
-    const string White = "#FFFFFF", Red = "#FF0000";
-
     /// <summary>What a newer skill does when so many members count.</summary>
     public static string GetSkillEffectValue(GuildSkillElement element, int effectiveNum)
     {
@@ -36,9 +34,9 @@ public static partial class GuildSkillUtil
     {
         var lines = new List<string>();
         if (effectiveNum > 0)
-            lines.AddRange([StringTable.GetStringTable(GuildSkillMenuUI4, GetSkillUseDP(element, effectiveNum).GpText()), ""]);
+            lines.AddRange([StringTable.GetStringTable(GuildSkillMenuUI4, Marked(GetSkillUseDP(element, effectiveNum), guildPoint)), ""]);
         if (CostOf(element, guildLv, isLearn) is { } cost)
-            lines.AddRange([Colored($"{Text(GuildSkillDetailUI4)}:{cost:#,0}", guildPoint >= cost), ""]);
+            lines.AddRange([$"{Text(isLearn ? GuildSkillDetailUI7 : GuildSkillDetailUI4)}:{Marked(cost, guildPoint)}", ""]);
         lines.Add(GetSkillEffectText(element.effect_kind));
         if (effectiveNum > 0)
             lines.Add(GetSkillEffectValue(element, effectiveNum));
@@ -50,10 +48,10 @@ public static partial class GuildSkillUtil
     {
         var text = "";
         if (isLearn && element.skill_type == GuildSkillElement.SkillType.Active)
-            text = Colored(StringTable.GetStringTable(GuildSkillMenuUI4, $"{element.use_cost_point:#,0}"), guildPoint >= element.use_cost_point) + "\n"
-                + Colored(StringTable.GetStringTable(GuildSkillMenuUI3, loginNum, element.available_loguin_num), loginNum >= element.available_loguin_num) + "\n\n";
+            text = StringTable.GetStringTable(GuildSkillMenuUI4, Marked(element.use_cost_point, guildPoint)) + "\n"
+                + StringTable.GetStringTable(GuildSkillMenuUI3, NeedText.Mark($"{loginNum}", loginNum >= element.available_loguin_num), element.available_loguin_num) + "\n\n";
         if (CostOf(element, guildLv, isLearn) is { } cost)
-            text += Colored($"{Text(GuildSkillDetailUI4)}:{cost:#,0}", guildPoint >= cost) + "\n\n";
+            text += $"{Text(isLearn ? GuildSkillDetailUI7 : GuildSkillDetailUI4)}:{Marked(cost, guildPoint)}\n\n";
         return text + element.skill_description;
     }
 
@@ -64,7 +62,7 @@ public static partial class GuildSkillUtil
         return guildLv >= next?.learn_guild_lv ? next.cost_point : null;
     }
 
-    static string Colored(string text, bool isEnough) => $"<color={(isEnough ? White : Red)}>{text}</color>";
+    static string Marked(long cost, long points) => NeedText.Mark($"{cost:#,0}", points >= cost);
 
     static string Text(StringTable.TableData key) => StringTable.GetStringTable(key);
 }

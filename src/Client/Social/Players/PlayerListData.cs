@@ -40,6 +40,12 @@ public sealed class PlayerListData
         message = player.message ?? "", cdn_dir = player.cdn_dir ?? "",
     };
 
+    public static PlayerListData Convert(GuildMemberInfo member) => new()
+    {
+        inCharaNo = member.charactor_no, inCharaName = member.name ?? "", inLevel = member.lv, inJobNo = member.job_no,
+        inLogined = member.login_active, login_channel = member.login_channel, login_date = member.login_date, autohunt_flag = member.autohunt_flag,
+    };
+
     public static PlayerListData Convert(BlackListElement player) =>
         new() { inCharaNo = player.charactor_no, inCharaName = player.name ?? "", inLevel = player.level, inJobNo = player.job_no };
 

@@ -33,7 +33,8 @@ public sealed partial class Friends
         }
     }
 
-    void Write(Character from, Character to, string message)
+    /// <summary>Lets somebody read a line now, or when he comes.</summary>
+    public void Write(Character from, Character to, string message)
     {
         var note = new FriendNote { From = from.No, Message = message };
         if (Deliver(note, to))

@@ -13,7 +13,15 @@ public abstract class GuildPageController : FrameContentViewControllerAbstract
     public void UpdateContent()
     {
         StopAllTasks();
-        StartTask(UpdateContentTask());
+        StartTask(Update());
+    }
+
+    // Whoever has left the guild meanwhile, or was put out, has nothing to do here any more.
+    IEnumerator Update()
+    {
+        yield return UpdateContentTask();
+        if (!Guild.IsBelong)
+            Window.ShutDown_Public();
     }
 
     /// <summary>A window that was open over this page is closed.</summary>

@@ -30,5 +30,14 @@ static class GuildSamples
     internal static void Register()
     {
         WindowPreview.AddSample<GuildWholeContentView>(page => page.Object.GetOrAdd<GuildWholeContentController>().Show(Guild));
+        WindowPreview.AddSample<GuildMemberContentView>(page => GuildMemberList.Of(page).Show(Guild.Info, members));
+        WindowPreview.AddSample<GuildInfoContentView>(page => GuildWindowController_Other.Show(page, Guild.Info, members));
+        WindowPreview.AddSample<GuildBulletinBoardContentView>(page => page.Object.GetOrAdd<GuildBulletinBoardContentController>().Show(
+        [
+            new() { message_no = 2, charactor_no = 2290, name = "Suli", message = "I have two spare kites. Who wants one?", update_date = new(2026, 10, 3, 18, 20, 0) },
+            new() { message_no = 1, charactor_no = 1204, name = "Mirel", message = "Welcome, everybody!\nWe meet at the kiln when the sun goes down.", update_date = new(2026, 10, 2, 9, 5, 0) },
+        ], isDeleter: true));
+        WindowPreview.AddSample<GuildFunctionContentView>(page => page.Object.GetOrAdd<GuildFunctionContentController>().ShowAll());
+        WindowPreview.AddSample<GuildSkillContentView>(page => page.Object.GetOrAdd<GuildSkillSelectContentController>().SetData(Guild));
     }
 }

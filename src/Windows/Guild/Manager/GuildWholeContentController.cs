@@ -21,6 +21,10 @@ public sealed class GuildWholeContentController : GuildPageController
     {
         var view = View;
         view.changeIconButton.OnClick.Add(() => StartTask(GuildHelper.OpenGuildIconChangeDialog(view.profileIcon, Guild.Info.leader_no, Guild.Info.guild_no)));
+        view.changeNameButton.OnClick.Add(() => GuildNameChangeWindowController.Create(Navigation, Guild.Info.name ?? "", Guild.Info.deliveryPoint));
+        view.changeSkillButton.OnClick.Add(() => GuildSkillSelectWindowController.Create(Navigation, Guild));
+        view.noticeButton.OnClick.Add(() => GuildPushNotificationController.Create(Navigation));
+        view.editNoticeButton.OnClick.Add(() => GuildWindowController_EditMessage.Create(Navigation, Guild.Info.message ?? ""));
         view.Clear();
     }
 

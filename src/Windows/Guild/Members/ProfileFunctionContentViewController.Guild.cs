@@ -27,7 +27,7 @@ public sealed partial class ProfileFunctionContentViewController
     internal static void RegisterGuild()
     {
         AddFacts(page => page.AskGuild());
-        AddFunction(RemoveGuild, GuildMemberProfileUI5, page => page is { isMyProfile: true, isGuildMember: true, isPlayerGuildMaster: false }, page => page.LeaveGuild());
+        AddFunction(RemoveGuild, GuildMemberProfileUI5, page => page is { isMyProfile: true, isGuildMember: true, isPlayerGuildMaster: false }, page => GuildLeaving.Leave(page.profileInfo.guild_name ?? ""));
         AddFunction(TransferGuildMaster, GuildMemberProfileUI7, page => page is { isRuled: true, isPlayerGuildMaster: true }, page => page.OfferGuild());
         AddFunction(TransferGuildSubMaster, GuildMemberProfileUI16, page => page is { isRuled: true, isPlayerGuildMaster: true, Record.sub_leader_flg: 0 },
             page => page.UpdateGuildSubMaster(isSubMaster: true));
@@ -67,21 +67,6 @@ public sealed partial class ProfileFunctionContentViewController
         var isOpen = true;
         GuildApplyWindowController.Create(_ => isOpen = false, playerNo, profileInfo.character_name ?? "", GetStringTable(FriendApplyUI10), Navigation);
         yield return new Until(() => !isOpen);
-    }
-
-    IEnumerator LeaveGuild()
-    {
-        var (guild, isSure, result) = (Markup.Escape(profileInfo.guild_name ?? ""), false, GAMEAPIRESULT_FAIL);
-        yield return YesNoDialog.Create(isYes => isSure = isYes, "", $"{GetStringTable(GuildSecessionUI4, guild)}\n{GetStringTable(GuildSecessionUI5)}");
-        if (!isSure)
-            yield break;
-        yield return CommonUtilBase.WhileConnecting(CommonApi.RemoveGuildMemberStart(answer => result = answer, playerNo, ""));
-        if (result == GAMEAPIRESULT_OK)
-        {
-            Chat.AddSystemMessage(GetStringTable(GuildSecessionUI6, $"「{guild}」"));
-            NetManager.inst.isGuildRoomOpen = false;
-        }
-        yield return OkDialog.Create(null, GetStringTable(GuildMemberProfileUI5), GetStringTable(result == GAMEAPIRESULT_OK ? GuildSecessionUI6 : GuildSecessionUI8, guild));
     }
 
     // The right to the garage goes with it.

@@ -54,6 +54,7 @@ public sealed partial class ProfileContentViewController
                 yield break;
             var isOwn = info.character_no == PlayerController.inst.playerNo;
             SetContent(info, isOwn);
+            contentView.guildInfoButton.Object.Active = useGuildInfoButton && guildNo != 0;
             if (isOwn)
                 yield return AddAdventurePoints();
             StartTask(contentView.profileIcon.LoadPlayerIconImage(info.cdn_dir, isForce: false));

@@ -33,7 +33,7 @@ public sealed partial class ProfileContentViewController : FrameContentViewContr
         view.introductionInput.inputField.OnEndEdit.Add(OnSubmitIntroductMessage);
         Wire(view.nameHistoryButton, view.nameHistoryButtonText, ProfileUI37, () => NameHistoryWindowController.Create(playerNo, Navigation));
         Wire(view.deletedListButton, view.deletedListButtonText, ProfileUI38, () => RestoreCharacterController.Create(null, 0, Navigation));
-        Wire(view.guildInfoButton, view.guildInfoButtonText, GuildMenuUI1, () => NotOpenYet.Tell("the window of another guild"));
+        Wire(view.guildInfoButton, view.guildInfoButtonText, GuildMenuUI1, () => GuildWindowController_Other.Create(guildNo, Navigation));
         Wire(view.iconChangeButton, view.iconChangeButtonText, ProfileUI19, () =>
         {
             StopAllTasks();

@@ -7,7 +7,7 @@ namespace GELM;
 public sealed partial class ProfileWindowController : FrameWindowController
 {
     /// <summary>Whether the way to the player's guild is offered.</summary>
-    public bool ShowGuildInfo { get; private set; } = true;
+    public bool ShowGuildInfo { get; set; } = true;
 
     public int playerNo { get; private set; }
     public List<CategoryType> categoryTypes { get; } = [];

@@ -1,0 +1,82 @@
+using System.Collections;
+using static ServerApiResult;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>Gives the guild another name, for its points.</summary>
+public sealed class GuildNameChangeWindowController : FrameWindowController
+{
+    const string ChangeKey = "GuildNameChangeWindowController::ChangeNameTask";
+
+    string _baseName = "", _inputName = "";
+    long _guildPoint;
+
+    public override string frameTitle => GetStringTable(GuildNpcMenuUI17);
+
+    bool _preconditionOk => _guildPoint >= GuildUtil.GuildPointOfNameChange();
+
+    public static GuildNameChangeWindowController Create(FrameWindowNavigation? navi, string baseName, long guildPoint)
+    {
+        var window = Create<GuildNameChangeWindowController>(navi);
+        (window._baseName, window._inputName, window._guildPoint) = (baseName, baseName, guildPoint);
+        return window;
+    }
+
+    public bool CheckAvailability(string name) => _preconditionOk && name.Length > 0 && name != _baseName;
+
+    protected override IEnumerator StartWindow()
+    {
+        frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
+        AddCategory(0, "", "", UiWindowNameEnum.GuildInfoExec);
+        SelectCategoryById(0);
+        yield break;
+    }
+
+    public override FrameContentViewAbstract? CreateContent(CategoryInfo info) => ContractConfirmContentView.Create();
+
+    public override void OnStartContent(CategoryInfo info)
+    {
+        var page = (ContractConfirmContentView)info.contentView!;
+        page.message.Value = GetStringTable(GuildNameChangeUI1);
+        page.conditionsTitle.Value = GetStringTable(GuildNameChangeUI2);
+        page.AddConditions(GetStringTable(GuildRoomCreateUI6, $"{GuildUtil.GuildPointOfNameChange():#,0}", $"{_guildPoint:#,0}"), _preconditionOk);
+        page.inputTitleText.Value = GetStringTable(GuildCreateUI7);
+        page.placeholder.Value = $"{GetStringTable(GuildCreateUI8)} ({GetStringTable(GuildCreateUI9)})";
+        page.inputField.CharacterLimit = GuildUtil.GUILD_NAME_CHARACTER_LIMIT;
+        page.inputField.Text = _baseName;
+        page.inputField.OnValueChanged.Add(text => page.decideButton.Interactable = CheckAvailability(text));
+        page.inputField.OnEndEdit.Add(text =>
+        {
+            page.inputField.SetSilently(_inputName = GuildUtil.RegulationCheckForGuildName(text));
+            page.decideButton.Interactable = CheckAvailability(_inputName);
+        });
+        page.decideButtonText.Value = GetStringTable(EnterUI1);
+        page.decideButton.Interactable = false;
+        page.decideButton.OnClick.Add(() => StartTask(ChangeNameTask(GuildUtil.RegulationCheckForGuildName(page.inputField.Text))));
+    }
+
+    IEnumerator ChangeNameTask(string name)
+    {
+        if (taskBlockGroup.isBlocking || !CheckAvailability(name))
+            yield break;
+        var (isSure, result, shown) = (false, GAMEAPIRESULT_FAIL, Markup.Escape(name));
+        using (taskBlockGroup.Block(ChangeKey))
+        {
+            yield return YesNoDialog.Create(isYes => isSure = isYes, GetStringTable(GuildNameChangeUI3), GetStringTable(GuildNameChangeUI4, shown));
+            if (!isSure)
+                yield break;
+            yield return CommonUtilBase.WhileConnecting(NetManager.inst.ExchangePacket<GuildNameChangeResponsePacket>(reply => result = reply.result, new GuildNameChangeRequestPacket(name)));
+            yield return result == GAMEAPIRESULT_OK ? OkDialog.Create(null, GetStringTable(GuildNameChangeUI7), GetStringTable(GuildNameChangeUI8, shown))
+                : OkDialog.Create(null, GetStringTable(GuildNameChangeUI5), result switch
+                {
+                    GAMEAPIRESULT_ALREADY_EXIST_SAME_NAME_GUILD => GetStringTable(GuildCreateUI14, shown),
+                    GAMEAPIRESULT_INVAILD_PARAMETER => GetStringTable(GuildCreateUI15),
+                    _ => GetStringTable(GuildNameChangeUI6),
+                });
+        }
+        if (result == GAMEAPIRESULT_OK)
+            Close();
+    }
+}

@@ -1,0 +1,54 @@
+using System.Collections;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>Buys a hall for the guild.</summary>
+public sealed class GuildRoomCreateWindowController : FrameWindowController
+{
+    GuildDataController guild = null!;
+
+    public override string frameTitle => GetStringTable(GuildNpcMenuUI12);
+
+    public static GuildRoomCreateWindowController Create(FrameWindowNavigation? navi, GuildDataController guild)
+    {
+        var window = Create<GuildRoomCreateWindowController>(navi);
+        window.guild = guild;
+        return window;
+    }
+
+    protected override IEnumerator StartWindow()
+    {
+        frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
+        AddCategory(0, "", "", UiWindowNameEnum.GuildInfoExec);
+        SelectCategoryById(0);
+        yield break;
+    }
+
+    public override FrameContentViewAbstract? CreateContent(CategoryInfo info) => ContractConfirmContentView.Create();
+
+    public override void OnStartContent(CategoryInfo info)
+    {
+        var page = (ContractConfirmContentView)info.contentView!;
+        var (level, price) = (GuildUtil.GuildRankOfBuyRoom(), GuildUtil.GuildPointOfBuyRoom());
+        var (hasLevel, hasPoints, isLeading) = (guild.Info.lv >= level, guild.Info.deliveryPoint >= price, guild.IsLeader || guild.IsSubLeader);
+        page.message.Value = GetStringTable(GuildRoomCreateUI2);
+        page.conditionsTitle.Value = GetStringTable(GuildNameChangeUI2);
+        page.inputTitleText.Object.Active = page.inputField.Object.Active = false;
+        page.AddConditions(GetStringTable(GuildRoomCreateUI5, level, guild.Info.lv), hasLevel);
+        page.AddConditions(GetStringTable(GuildRoomCreateUI6, $"{price:#,0}", $"{guild.Info.deliveryPoint:#,0}"), hasPoints);
+        page.AddConditions(GetStringTable(GuildRoomCreateUI4), isLeading);
+        page.decideButtonText.Value = GetStringTable(GuildRoomCreateUI9);
+        page.decideButton.Interactable = hasLevel && hasPoints && isLeading;
+        page.decideButton.OnClick.Add(GuildRoomBuyTask);
+    }
+
+    // The server answers with a word of its own, which tells how it went and takes the overlay away.
+    void GuildRoomBuyTask()
+    {
+        CommonUtilBase.CreateConnectDialog();
+        CommonApi.GuildRoomOpenStart();
+        ShutDown();
+    }
+}

@@ -1,0 +1,101 @@
+using System.Collections;
+using static ServerApiResult;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>Lets a guild rise to its next level, for what that takes.</summary>
+public sealed class GuildWindowController_RankUp : FrameWindowController
+{
+    const string taskBlockKey = "GuildWindowController_RankUp::taskBlockKey";
+
+    GuildDataController guild = null!;
+    ServerApiResult check = GAMEAPIRESULT_FAIL;
+    GuildLevelUpCheckInfo[] conditions = [];
+
+    public override string frameTitle => GetStringTable(GuildStatusUI4);
+
+    public int GuildRank => guild.Info.lv;
+
+    /// <summary>Whether the guild has all that its next level takes.</summary>
+    public bool IsLvUp => check == GAMEAPIRESULT_OK && conditions.Length > 0;
+
+    /// <summary>Whether the player may decide that.</summary>
+    public bool Permission => guild.IsLeader || guild.IsSubLeader;
+
+    /// <summary>What the guild can learn from then on.</summary>
+    string NewSkills => string.Join(", ", GlobalResources.instance.guildSkillData.elements.Values.Where(skill => skill.learn_guild_lv == GuildRank + 1).Select(skill => skill.skill_name));
+
+    public static GuildWindowController_RankUp Create(FrameWindowNavigation? navi, GuildDataController guild)
+    {
+        var window = Create<GuildWindowController_RankUp>(navi);
+        window.guild = guild;
+        return window;
+    }
+
+    protected override IEnumerator StartWindow()
+    {
+        frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
+        yield return CommonUtilBase.WhileConnecting(Load());
+        AddCategory(0, "", "");
+        SelectCategoryById(0);
+    }
+
+    public override FrameContentViewAbstract? CreateContent(CategoryInfo info) => ContractConfirmContentView.Create();
+
+    public override void OnStartContent(CategoryInfo info)
+    {
+        var page = (ContractConfirmContentView)info.contentView!;
+        page.conditionsTitle.Value = GetStringTable(GuildLevelUpInfoUI3, GuildRank + 1);
+        page.message.Value = GetStringTable(!Permission ? GuildInfoUI15 : NewSkills.Length > 0 ? GuildLevelUpInfoUI4 : GuildLevelUpInfoUI2, NewSkills);
+        page.inputTitleText.Object.Active = page.inputField.Object.Active = false;
+        foreach (var condition in conditions)
+            Add(page, condition);
+        page.decideButtonText.Value = GetStringTable(GuildLevelUpInfoUI6);
+        page.decideButton.Interactable = IsLvUp && Permission;
+        page.decideButton.OnClick.Add(() => StartTask(LevelUp()));
+    }
+
+    void Add(ContractConfirmContentView page, GuildLevelUpCheckInfo condition)
+    {
+        switch (condition.condType)
+        {
+            case GuildLevelUpCondType.MEMBER:
+                page.AddConditions(GetStringTable(GuildLevelUpInfoDetailUI5, condition.member_cnt, guild.MemberCount()), guild.MemberCount() >= condition.member_cnt);
+                break;
+            case GuildLevelUpCondType.GUILD_POINT:
+                page.AddConditions(GetStringTable(GuildRoomCreateUI6, $"{condition.guild_point:#,0}", $"{guild.Info.deliveryPoint:#,0}"), guild.Info.deliveryPoint >= condition.guild_point);
+                break;
+            case GuildLevelUpCondType.SKILL_LEARN:
+                var skills = condition.skillarray ?? [];
+                page.AddConditions(GetStringTable(condition.skill_learn_cnt == skills.Count ? GuildLevelUpInfoDetailUI14 : GuildLevelUpInfoDetailUI13,
+                    GuildUtil.ConvertGuildSkillString(skills, "・", "\n"), condition.skill_learn_cnt), guild.LearnSkillElements.Count(skill => skills.Contains(skill.skill_no)) >= condition.skill_learn_cnt);
+                break;
+        }
+    }
+
+    IEnumerator Load()
+    {
+        yield return guild.Load();
+        yield return CommonApi.GuildLevelUpCheckStart((result, found) => (check, conditions) = (result, found));
+    }
+
+    IEnumerator LevelUp()
+    {
+        if (taskBlockGroup.isBlocking)
+            yield break;
+        var (next, result) = (GuildRank + 1, GAMEAPIRESULT_FAIL);
+        using (taskBlockGroup.Block(taskBlockKey))
+        {
+            yield return CommonUtilBase.WhileConnecting(CommonApi.GuildLevelUpStart(answer => result = answer));
+            yield return OkDialog.Create(null, GetStringTable(Common_Result), result switch
+            {
+                GAMEAPIRESULT_OK => GetStringTable(GuildLevelUpResultUI2, next),
+                GAMEAPIRESULT_ALREADY_MAX_GUILD_LV => GetStringTable(GuildLevelUpResultUI4),
+                _ => GetStringTable(GuildLevelUpResultUI5),
+            });
+        }
+        Close();
+    }
+}

@@ -1,0 +1,71 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using static ServerApiResult;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>Lists what the player can do for or with his guild now.</summary>
+public sealed partial class GuildFunctionContentController : GuildPageController
+{
+    const string RunKey = "GuildFunctionContentController::Run";
+
+    static readonly Function[] functions =
+    [
+        new(GuildStatusUI4, ProfileUI21, page => page.canRankUp, page => page.OpenRankUpWindow()),
+        new(GuildNpcMenuUI4, ProfileUI21, _ => true, page => page.OpenSellWindow()),
+        new(GuildNpcMenuUI12, MyRoomEnterUI17, _ => NetManager.inst.isGuildRoomOpen, page => page.StartInRoom()),
+        new(GuildNpcMenuUI12, GuildRoomCreateUI9, _ => !NetManager.inst.isGuildRoomOpen, page => page.OpenBuyRoomWindow()),
+        new(GuildNpcMenuUI3, GuildBreakupUI10, page => page.Guild.IsLeader, page => GuildLeaving.BreakUp(page.Guild.Info.name ?? "", page.Guild.CanBreakup, page.CloseAll)),
+        new(GuildMemberProfileUI5, ProfileUI21, page => !page.Guild.IsLeader, page => GuildLeaving.Leave(page.Guild.Info.name ?? "", page.CloseAll)),
+        new(GuildMergeUI13, GuildMemberInfoUI4, page => page.Guild is { IsLeader: true, MergeRequestEnable: true }, _ => AllowMerging(false)),
+        new(GuildMergeUI13, GuildMemberInfoUI5, page => page.Guild is { IsLeader: true, MergeRequestEnable: false }, _ => AllowMerging(true)),
+    ];
+
+    bool canRankUp;
+
+    GuildFunctionContentView View => Get<GuildFunctionContentView>()!;
+
+    [ModuleInitializer]
+    internal static void Register() => GuildManagerWindowController.AddPage(GuildManagerWindowController.Category.Function, GuildMenuUI3, "menu-settings",
+        () => UIUtil.CreateUI<GuildFunctionContentView>("GELM/GuildWindow/GuildFunctionContentView").Object.GetOrAdd<GuildFunctionContentController>());
+
+    protected override IEnumerator UpdateContentTask()
+    {
+        yield return CommonUtilBase.WhileConnecting(Load());
+        Show(functions.Where(function => function.IsShown(this)));
+    }
+
+    /// <summary>Shows everything that could be offered to somebody, as a sample.</summary>
+    internal void ShowAll() => Show(functions);
+
+    void Show(IEnumerable<Function> shown)
+    {
+        View.ClearBar();
+        foreach (var function in shown)
+            View.CreateBar(GetStringTable(function.Name), GetStringTable(function.Button), () => StartTask(Run(function)));
+    }
+
+    IEnumerator Load()
+    {
+        yield return Guild.LoadCommonData();
+        yield return CommonApi.GuildLevelUpCheckStart((result, conditions) => canRankUp = result != GAMEAPIRESULT_ALREADY_MAX_GUILD_LV && conditions.Length > 0);
+    }
+
+    // Another tap does nothing before all is said.
+    IEnumerator Run(Function function)
+    {
+        if (taskBlockGroup.isBlocking)
+            yield break;
+        using (taskBlockGroup.Block(RunKey))
+            yield return function.Run(this);
+        UpdateContent();
+    }
+
+    void CloseAll() => Window.ShutDown_Public();
+
+    static IEnumerator AllowMerging(bool isAllowed) => CommonUtilBase.WhileConnecting(CommonApi.ChangeGuildMergeAllowStart(_ => { }, isAllowed));
+
+    sealed record Function(TableData Name, TableData Button, Predicate<GuildFunctionContentController> IsShown, Func<GuildFunctionContentController, IEnumerator> Run);
+}

@@ -1,0 +1,53 @@
+using System.Collections;
+using static ServerApiResult;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>Lets the player out of his guild. Its master can only end it.</summary>
+static class GuildLeaving
+{
+    /// <param name="name">The name of the guild.</param>
+    /// <param name="onLeft">Told when the player belongs to it no more. The task that waits here may end with that.</param>
+    public static IEnumerator Leave(string name, Action? onLeft = null)
+    {
+        var (guild, isSure, result) = (Markup.Escape(name), false, GAMEAPIRESULT_FAIL);
+        yield return YesNoDialog.Create(isYes => isSure = isYes, "", $"{GetStringTable(GuildSecessionUI4, guild)}\n{GetStringTable(GuildSecessionUI5)}");
+        if (!isSure)
+            yield break;
+        yield return CommonUtilBase.WhileConnecting(CommonApi.RemoveGuildMemberStart(answer => result = answer, PlayerController.inst.playerNo, ""));
+        if (result == GAMEAPIRESULT_OK)
+            Chat.AddSystemMessage(GetStringTable(GuildSecessionUI6, $"「{guild}」"));
+        yield return Tell(result == GAMEAPIRESULT_OK, GuildMemberProfileUI5, GetStringTable(result == GAMEAPIRESULT_OK ? GuildSecessionUI6 : GuildSecessionUI8, guild), onLeft);
+    }
+
+    /// <summary>Ends a guild to which nobody else belongs.</summary>
+    public static IEnumerator BreakUp(string name, bool isAlone, Action onLeft)
+    {
+        if (!isAlone)
+        {
+            yield return OkDialog.Create(null, GetStringTable(GuildBreakupUI8), $"{GetStringTable(GuildBreakupUI2)}\n\n{GetStringTable(GuildBreakupUI4)}");
+            yield break;
+        }
+        var (guild, isSure, result) = (Markup.Escape(name), false, GAMEAPIRESULT_FAIL);
+        yield return YesNoDialog.Create(isYes => isSure = isYes, GetStringTable(GuildBreakupUI1), $"{GetStringTable(GuildBreakupUI5, $"「{guild}」")}\n{GetStringTable(GuildBreakupUI6)}");
+        if (!isSure)
+            yield break;
+        yield return CommonUtilBase.WhileConnecting(CommonApi.DeleteGuildStart(answer => result = answer));
+        yield return result == GAMEAPIRESULT_OK
+            ? Tell(true, GuildBreakupUI1, GetStringTable(GuildBreakupUI7, guild), onLeft)
+            : Tell(false, GuildBreakupUI8, GetStringTable(GuildBreakupUI9), null);
+    }
+
+    static OkDialog Tell(bool isLeft, TableData title, string text, Action? onLeft)
+    {
+        var dialog = OkDialog.Create(null, GetStringTable(title), text);
+        if (isLeft)
+        {
+            NetManager.inst.isGuildRoomOpen = false;
+            onLeft?.Invoke();
+        }
+        return dialog;
+    }
+}

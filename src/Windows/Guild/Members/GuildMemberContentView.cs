@@ -1,0 +1,35 @@
+namespace GELM;
+
+/// <summary>The members of a guild.</summary>
+public sealed class GuildMemberContentView : FrameContentViewAbstract
+{
+    public const string Path = "GELM/GuildWindow/GuildMemberContentView";
+
+    [Bound] GuildMemberBar barTemplate = null!;
+
+    [field: Bound] public Text memberCountLabel { get; } = null!;
+    [field: Bound] public Text memberLoginLabel { get; } = null!;
+    [field: Bound] public ScrollView memberBarArea { get; } = null!;
+    [field: Bound] public DropDown sortCategoryDropdown { get; } = null!;
+
+    public void ResetBarList() => memberBarArea.Content!.Object.ClearCopies();
+
+    public GuildMemberBar CreateBar() => barTemplate.AddCopy();
+}
+
+/// <summary>A member, and what he is in the guild.</summary>
+public sealed class GuildMemberBar : CharacterDetailBarBase
+{
+    [Bound] Image roleIcon = null!;
+    [Bound] Text roleText = null!;
+
+    /// <param name="role">What he may do.</param>
+    /// <param name="icon">The sign of master and deputies; none for all others.</param>
+    public void SetRole(string role, string? icon)
+    {
+        roleText.Value = role;
+        roleIcon.Object.Active = icon is not null;
+        if (icon is not null)
+            roleIcon.Sprite = Sprites.Get("Icon", icon);
+    }
+}

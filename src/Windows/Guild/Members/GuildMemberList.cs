@@ -1,0 +1,88 @@
+using System.Collections;
+using static Morvik.SortUtil;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>
+/// Lists the members of a guild on their page: the master, the deputies, then all others in the order that the player chooses.
+/// Each row comes as soon as the server has told who the member is.
+/// </summary>
+public sealed class GuildMemberList : Component
+{
+    const int Deputy = 1;
+
+    static readonly TableData[] sortTypes = [FriendSearchUI9, BlackListSearchUI4, BlackListSearchUI5, FriendSearchUI4, GuildMemberInfoUI15, GuildMemberInfoUI16];
+
+    readonly Dictionary<int, GetCharacterProfileRespons> profiles = [];
+    GuildInfo guildInfo;
+    GuildMemberInfo[] memberInfos = [];
+    TaskHandle? build;
+
+    /// <summary>Opens the profile of a member.</summary>
+    public Action<int>? openProfile { get; set; }
+
+    GuildMemberContentView View => Get<GuildMemberContentView>()!;
+
+    public static GuildMemberList Of(GuildMemberContentView view) => view.Object.GetOrAdd<GuildMemberList>();
+
+    public void Show(GuildInfo info, GuildMemberInfo[] members)
+    {
+        (guildInfo, memberInfos) = (info, members);
+        profiles.Clear();
+        var most = GuildUtil.GuildMemberMax(info.extend_member_lv);
+        View.memberCountLabel.Value = $"{GetStringTable(GuildMemberInfoUI7)} {members.Length}/{most}";
+        View.memberLoginLabel.Value = $"{GetStringTable(GuildInfoUI27)} {members.Count(member => member.login_active)}/{most}";
+        CreateMemberList();
+    }
+
+    /// <summary>The members in the order of their rows.</summary>
+    internal static List<GuildMemberInfo> Sorted(IEnumerable<GuildMemberInfo> members, int leaderNo, int type)
+    {
+        var all = members.ToList();
+        var others = all.FindAll(member => member.charactor_no != leaderNo && member.sub_leader_flg != Deputy);
+        switch (type)
+        {
+            case 0: SortDateAsc(others, member => member.login_date); break;
+            case 1: SortNumberAsc(others, member => member.lv, isSameChange: true); break;
+            case 2: SortNumberDesc(others, member => member.lv, isSameChange: true); break;
+            case 3: SortString(others, member => member.name); break;
+            case 4: SortNumberAsc(others, member => member.charactor_no, isSameChange: true); break;
+            case 5: others.Sort((a, b) => b.total_payment.CompareTo(a.total_payment)); break;
+        }
+        return [.. all.Where(member => member.charactor_no == leaderNo), .. all.Where(member => member.charactor_no != leaderNo && member.sub_leader_flg == Deputy), .. others];
+    }
+
+    protected override void OnCreate()
+    {
+        View.sortCategoryDropdown.ClearOptions();
+        View.sortCategoryDropdown.AddOptions(sortTypes.Select(type => GetStringTable(type)));
+        View.sortCategoryDropdown.OnValueChanged.Add(_ => CreateMemberList());
+    }
+
+    /// <summary>Builds the rows in the order that is chosen now; rows that are still being built stop.</summary>
+    void CreateMemberList() => RestartTask(ref build, CreateMemberList(Sorted(memberInfos, guildInfo.leader_no, View.sortCategoryDropdown.Value)));
+
+    IEnumerator CreateMemberList(List<GuildMemberInfo> members)
+    {
+        View.ResetBarList();
+        foreach (var member in members)
+        {
+            if (!profiles.ContainsKey(member.charactor_no))
+                yield return CommonApi.GetCharacterProfileStart(reply => profiles[member.charactor_no] = reply, member.charactor_no);
+            AddBar(member, profiles.GetValueOrDefault(member.charactor_no));
+        }
+    }
+
+    void AddBar(GuildMemberInfo member, GetCharacterProfileRespons? profile)
+    {
+        var (bar, player) = (View.CreateBar(), PlayerListData.Convert(member));
+        (player.message, player.cdn_dir) = (profile?.info.message ?? "", profile?.info.cdn_dir ?? "");
+        bar.SetInfo(player);
+        var (isMaster, isDeputy) = (member.charactor_no == guildInfo.leader_no, member.sub_leader_flg == Deputy);
+        bar.SetRole(GetStringTable(isMaster ? GuildInfoUI28 : isDeputy ? GuildInfoUI29 : member.permission_scout ? GuildMemberInfoUI8 : GuildMemberInfoUI9),
+            isMaster ? "CrownIcon" : isDeputy ? "StarIcon2" : null);
+        bar.OnClickBar.Add(_ => openProfile?.Invoke(member.charactor_no));
+    }
+}

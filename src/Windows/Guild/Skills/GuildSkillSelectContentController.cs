@@ -1,0 +1,152 @@
+using System.Collections;
+using static GuildSkillElement;
+using static ServerApiResult;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>Lists the skills of the guild, and lets its leaders learn and use the chosen one.</summary>
+public sealed class GuildSkillSelectContentController : FrameContentViewControllerAbstract
+{
+    const string taskBlockKey = "GuildSkillSelectContentController::taskBlockKey";
+    const int SecondsOfHour = 3600;
+
+    GuildDataController dataController = null!;
+    GuildSkillElement? currentElement;
+    bool isActiveSkill;
+
+    GuildSkillContentView View => Get<GuildSkillContentView>()!;
+
+    bool IsLeading => dataController.IsLeader || dataController.IsSubLeader;
+
+    public void SetData(GuildDataController data)
+    {
+        dataController = data;
+        isActiveSkill = data.AllActiveSkillElements.Count > 0;
+        View.activeToggle.SetSilently(isActiveSkill);
+        View.passiveToggle.SetSilently(!isActiveSkill);
+        View.activeToggle.OnValueChanged.Add(isOn =>
+        {
+            (isActiveSkill, currentElement) = (isOn, null);
+            UpdateSkillContent();
+        });
+        UpdateSkillContent();
+    }
+
+    /// <summary>Lists one kind of skills. The chosen one stays chosen, also at its next level.</summary>
+    void UpdateSkillContent()
+    {
+        View.currentGPLabel.Value = GetStringTable(GuildRoomCreateUI8, $"{dataController.Info.deliveryPoint:#,0}");
+        View.ResetBarList();
+        var skills = isActiveSkill ? dataController.AllActiveSkillElements : dataController.AllPassiveSkillElements;
+        var bars = skills.ConvertAll(CreateBar);
+        var chosen = Math.Max(skills.FindIndex(skill => skill.effect_kind == currentElement?.effect_kind), 0);
+        View.skillDetail.Object.Active = skills.Count > 0;
+        View.descriptionLabel.Value = "";
+        View.leftButton.Object.Active = View.rightButton.Object.Active = false;
+        if (skills.Count > 0)
+            SetDetail(bars[chosen], skills[chosen]);
+    }
+
+    GuildSkillBar CreateBar(GuildSkillElement skill)
+    {
+        var bar = View.CreateBar();
+        bar.SetSkillInfo(skill, IsLearned(skill), Need(skill));
+        bar.button!.OnClick.Add(() => SetDetail(bar, skill));
+        return bar;
+    }
+
+    bool IsLearned(GuildSkillElement skill) => dataController.LearnSkillElements.Contains(skill);
+
+    GuildSkillInfo Running(GuildSkillElement skill) => Array.Find(dataController.ActiveSkills, running => running.skill_no == skill.skill_no);
+
+    TimeSpan RestOf(GuildSkillElement skill) => Running(skill).enable_time - Clock.LocalTime.DateTime;
+
+    /// <summary>How long it still works, or what the next step of it costs.</summary>
+    string Need(GuildSkillElement skill)
+    {
+        var rest = RestOf(skill);
+        return rest > TimeSpan.Zero ? GuildSkillUtil.GetRemainTimeText((int)rest.TotalMinutes)
+            : Offered(skill) is { } next ? GetStringTable(GuildRoomCreateUI8, NeedText.Mark($"{next.cost_point:#,0}", dataController.Info.deliveryPoint >= next.cost_point)) : "";
+    }
+
+    /// <summary>What the guild can learn of it now: the skill itself, or its next level.</summary>
+    GuildSkillElement? Offered(GuildSkillElement skill)
+    {
+        var next = IsLearned(skill) ? GlobalResources.instance.guildSkillData.Find(skill.effect_kind, skill.effect_level + 1) : skill;
+        return dataController.Info.lv >= next?.learn_guild_lv ? next : null;
+    }
+
+    void SetDetail(GuildSkillBar sender, GuildSkillElement skill)
+    {
+        currentElement = skill;
+        foreach (var bar in View.skillListArea.Content!.Object.Children)
+            SelectBar.Select(bar, bar == sender.Object);
+        var (isLearned, points, offered, count) = (IsLearned(skill), dataController.Info.deliveryPoint, Offered(skill), CountFor(skill));
+        View.skillDetail.SetSkillInfo(skill, isLearned, Need(skill));
+        View.descriptionLabel.Value = GuildSkillUtil.IsNewVersion(skill)
+            ? GuildSkillUtil.GetDescriptionOfUsedSkill(skill, count, dataController.Info.lv, points, isLearned)
+            : GuildSkillUtil.GetDescriptionOfOldType(skill, dataController.Info.lv, points, dataController.LoginMemberCount(), isLearned);
+        if (isLearned && skill.skill_type == SkillType.Passive && offered is not null)
+            View.descriptionLabel.Value += $"\n\n{GetStringTable(GuildSkillDetailUI6, offered.skill_description)}";
+        var cost = GuildSkillUtil.IsNewVersion(skill) ? GuildSkillUtil.GetSkillUseDP(skill, count) : skill.use_cost_point;
+        Offer(View.leftButton, IsLeading && isLearned && skill.skill_type == SkillType.Active, points >= cost && RestOf(skill) <= TimeSpan.Zero, () => UseSkill(skill));
+        View.leftButtonLabel.Value = GetStringTable(ItemDetailUI2);
+        if (isLearned)
+        {
+            Offer(View.rightButton, IsLeading && offered is not null, points >= offered?.cost_point, () => LearnTask(offered!));
+            return;
+        }
+        View.rightButton.Object.Active = false;
+        Offer(View.leftButton, IsLeading && offered is not null, points >= offered?.cost_point, () => LearnTask(skill));
+        View.leftButtonLabel.Value = GetStringTable(GuildSkillDetailUI2);
+    }
+
+    /// <summary>How many members count for it while it works, or would count now.</summary>
+    int CountFor(GuildSkillElement skill) => Running(skill).member_cnt is > 0 and var counted ? counted
+        : GuildSkillUtil.IsLoginNumUseSkill(skill) ? dataController.LoginMemberCount() : dataController.MemberCount();
+
+    void Offer(Button button, bool isShown, bool isEnough, Func<IEnumerator> task)
+    {
+        button.Object.Active = isShown;
+        button.Interactable = isEnough;
+        button.OnClick.Clear();
+        button.OnClick.Add(() =>
+        {
+            if (!taskBlockGroup.isBlocking)
+                StartTask(taskBlockGroup.Blocking(taskBlockKey, task));
+        });
+    }
+
+    IEnumerator UseSkill(GuildSkillElement skill)
+    {
+        var (hours, chosen) = (GuildSkillUtil.GetGuildSkillEnableTimeList(), 0);
+        if (hours.Count > 0)
+        {
+            yield return SelectValueDialog.Create((index, isYes) => chosen = isYes ? hours[index] : 0, GetStringTable(GuildSkillMenuUI5, skill.skill_name),
+                GetStringTable(GuildSkillMenuUI22), GuildSkillUtil.ConvertToTimeText(hours));
+            if (chosen == 0)
+                yield break;
+        }
+        var result = GAMEAPIRESULT_FAIL;
+        yield return CommonUtilBase.WhileConnecting(CommonApi.GuildSkillUseStart(answer => result = answer, skill.skill_no, chosen * SecondsOfHour));
+        yield return OkDialog.Create(null, GetStringTable(result == GAMEAPIRESULT_OK ? GuildSkillMenuUI5 : GuildSkillMenuUI7, skill.skill_name),
+            GetStringTable(result == GAMEAPIRESULT_OK ? GuildSkillMenuUI6 : GuildSkillMenuUI9, skill.skill_name));
+        yield return ReturnSkillContent();
+    }
+
+    IEnumerator LearnTask(GuildSkillElement skill)
+    {
+        var result = GAMEAPIRESULT_FAIL;
+        yield return CommonUtilBase.WhileConnecting(CommonApi.LerningGuildSkillStart(answer => result = answer, skill.skill_no));
+        yield return OkDialog.Create(null, GetStringTable(GuildSkillDetailUI5), GetStringTable(result == GAMEAPIRESULT_OK ? GuildSkillDetailUI10 : GuildSkillDetailUI11, skill.skill_name));
+        yield return ReturnSkillContent();
+    }
+
+    IEnumerator ReturnSkillContent()
+    {
+        yield return CommonUtilBase.WhileConnecting(dataController.Load());
+        UpdateSkillContent();
+    }
+}

@@ -1,0 +1,12 @@
+namespace GELM;
+
+/// <summary>A page on which the player writes something for the own guild.</summary>
+public sealed class GuildMessageContentView : FrameContentViewAbstract
+{
+    public const string Path = "GELM/GuildWindow/GuildMessageContentView";
+
+    [field: Bound] public Text descLabel { get; } = null!;
+    [field: Bound] public FlexibleInputField messegeField { get; } = null!;
+    [field: Bound] public Button sendButton { get; } = null!;
+    [field: Bound] public Text sendButtonText { get; } = null!;
+}

@@ -1,0 +1,76 @@
+using System.Collections;
+using static ServerApiResult;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>Takes some words for the own guild. Each place on which they can stand has a class of its own.</summary>
+public abstract class GuildTextWindowController : FrameWindowController
+{
+    const string SendKey = "GuildTextWindowController::Send";
+
+    /// <summary>What stands there now, to begin with.</summary>
+    protected string text { private get; set; } = "";
+
+    protected abstract TableData title { get; }
+    protected abstract TableData desc { get; }
+    protected abstract TableData button { get; }
+    protected abstract int MsgMaxCount { get; }
+
+    /// <summary>Whether nothing at all can stand there, too.</summary>
+    protected virtual bool canBeEmpty => false;
+
+    public override string frameTitle => GetStringTable(title);
+
+    /// <summary>Asks once more before it is sent, where that cannot be taken back.</summary>
+    protected virtual IEnumerator Ask(Action<bool> answer)
+    {
+        answer(true);
+        yield break;
+    }
+
+    protected abstract TaskHandle Send(Action<ServerApiResult> dst, string message);
+
+    protected override IEnumerator StartWindow()
+    {
+        frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
+        AddCategory(0, frameTitle, GuildMessageContentView.Path);
+        SelectCategoryById(0);
+        yield break;
+    }
+
+    public override void OnStartContent(CategoryInfo info)
+    {
+        var page = (GuildMessageContentView)info.contentView!;
+        var field = page.messegeField.inputField;
+        page.descLabel.Value = GetStringTable(desc, MsgMaxCount);
+        page.sendButtonText.Value = GetStringTable(button);
+        page.sendButton.OnClick.Add(() => StartTask(Send(field)));
+        field.CharacterLimit = MsgMaxCount;
+        field.OnValueChanged.Add(_ => CheckButton());
+        page.messegeField.SetText(text);
+        CheckButton();
+
+        void CheckButton() => page.sendButton.Interactable = canBeEmpty || !string.IsNullOrWhiteSpace(field.Text);
+    }
+
+    // Words that did not arrive stay, so that they can be sent again.
+    IEnumerator Send(FixedInputField field)
+    {
+        if (taskBlockGroup.isBlocking)
+            yield break;
+        var (isSure, result) = (false, GAMEAPIRESULT_FAIL);
+        using (taskBlockGroup.Block(SendKey))
+        {
+            yield return Ask(answer => isSure = answer);
+            if (!isSure)
+                yield break;
+            yield return CommonUtilBase.WhileConnecting(Send(answer => result = answer, CommonUtilBase.ReplaceUserInputText(field.Text, permitNewLine: true)));
+            if (result != GAMEAPIRESULT_OK)
+                yield return OkDialog.Create(null, frameTitle, result == GAMEAPIRESULT_PARTY_PERMISSION_ERROR ? GetStringTable(GuildInfoUI15) : SystemUI1);
+        }
+        if (result == GAMEAPIRESULT_OK)
+            Close();
+    }
+}

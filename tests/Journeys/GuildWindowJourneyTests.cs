@@ -1,0 +1,113 @@
+using GELM;
+
+/// <summary>What master, deputies and members see and do in the window of their guild.</summary>
+public sealed class GuildWindowJourneyTests : FieldJourney
+{
+    const int Tales = 201;
+
+    public GuildWindowJourneyTests() => EnterField();
+
+    Guild Guild => Server.Get<Guilds>().All.Single();
+
+    [Fact]
+    public void AMasterLeadsHisGuildBeforeTheEyesOfItsMembers()
+    {
+        var (suli, bram) = (Invite("Suli"), Invite("Bram"));
+        Found(OnServer!, "Looms");
+        Join(suli);
+        Join(bram);
+        Guild.Points = 10000;
+        Until(() => Own.guildName == "Looms" && SceneManager.opcManager.GetOPCByPlayerNo(suli.No) is { guildName: "Looms" }, "the name above all heads", seconds: 10);
+
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.GUILD);
+        var page = Window<GuildWholeContentView>();
+        Until(() => page.changeNameButton.Interactable, "what a master may do", seconds: 5);
+        Click(page.editNoticeButton);
+        Write("We meet at the kiln.");
+        Until(() => suli.Heard<CommandPacket>().Exists(news => news.all_args == "notify_guild_info_change"), "news for members", seconds: 5);
+        Until(() => Window<GuildWholeContentView>().noticeMessage.Value == "We meet at the kiln.", "the notice", seconds: 5);
+
+        Click(page.changeNameButton);
+        var naming = Window<ContractConfirmContentView>();
+        naming.inputField.Text = "Kites";
+        naming.inputField.OnEndEdit.Raise("Kites");
+        Click(naming.decideButton);
+        AnswerYes();
+        Until(() => Guild is { Name: "Kites", Points: 8000 }, "another name", seconds: 5);
+        Until(() => SceneManager.opcManager.GetOPCByPlayerNo(bram.No) is { guildName: "Kites" }, "the new name above other heads", seconds: 10);
+        Until(() => Scenes.FindComponents<FrameWindow>().Exists(window => UIUtil.IsVisible(window) && window.titleText.Value == "Kites"), "the new title", seconds: 5);
+
+        Click(Window<GuildWholeContentView>().changeSkillButton);
+        var skills = Window<GuildSkillContentView>();
+        Click(skills.leftButton);
+        Until(() => Guild.Skills.Count == 1 && skills.leftButtonLabel.Value == "Use", "a learned skill", seconds: 10);
+        Click(skills.leftButton);
+        Click(Dialog<SelectValueDialog>().Object.FindDeep("yesButton")!.Get<Button>()!);
+        Until(() => Guild.Running.ContainsKey(Tales) && !skills.leftButton.Interactable, "a skill at work", seconds: 10);
+        Assert.InRange(suli.Ask<GuildSkillListResponse>(new GuildSkillListRequest()).infoS!.Single().rest_ms, 1, 3600000);
+        Leave();
+
+        Choose<Button>("Board");
+        Click(Window<GuildBulletinBoardContentView>().commentButton);
+        Write("Who brings rope?");
+        Until(() => Scenes.FindComponents<GuildBulletinBoardBar>().Exists(bar => bar.guildMessageElement.message == "Who brings rope?"), "an entry", seconds: 5);
+
+        Choose<Button>("Actions");
+        Act("Raise the guild's level");
+        Click(Window<ContractConfirmContentView>().decideButton);
+        Until(() => Guild.Level == 2 && suli.Heard<CommandPacket>().Exists(news => news.all_args == "notify_guild_levelup 2"), "the next level", seconds: 5);
+        Assert.Contains("Your guild has reached level 2!", Messages);
+
+        suli.Ask<GuildMemberRemoveRespons>(new GuildMemberRemoveRequest(0, suli.No, ""));
+        Until(() => SceneManager.opcManager.GetOPCByPlayerNo(suli.No) is { guildName: "" }, "no name above the head of him who left", seconds: 10);
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    [Fact]
+    public void MembersSeeWhatTheyMayDoAndLeave()
+    {
+        var suli = Invite("Suli");
+        Found(Server.World.Find(suli.No)!, "Looms");
+        suli.Ask<GuildInviteAskResponsePacket>(new GuildInviteAskRequest(Own.playerNo, "Come!"));
+        CommonApi.AnswerGuildInviteStart(_ => { }, suli.No, Guild.Id, true);
+        Until(() => Own.guildName == "Looms", "a guild", seconds: 5);
+
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.GUILD);
+        var page = Window<GuildWholeContentView>();
+        Settle();
+        Assert.False(page.changeNameButton.Interactable || page.changeIconButton.Interactable || page.editNoticeButton.Interactable || page.noticeButton.Interactable);
+        suli.Ask<GuildSetSubLeaderResponse>(new GuildSetSubLeaderRequest(Own.playerNo, 1));
+        Choose<Button>("Members");
+        Until(() => Scenes.FindComponents<GuildMemberBar>().Count(bar => bar.Object.Active) == 2, "both members", seconds: 5);
+        Choose<Button>("Guild");
+        Until(() => Window<GuildWholeContentView>() is { changeNameButton.Interactable: true, changeIconButton.Interactable: false }, "what a deputy may do", seconds: 5);
+
+        Choose<Button>("Actions");
+        Act("Leave the guild");
+        AnswerYes();
+        Until(() => Own.guildNo == 0 && IsFree && Guild.Members.Count == 1, "the field without a guild", seconds: 10);
+        Assert.Contains("You have left Looms.", Messages);
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    void Found(Player master, string name)
+    {
+        (master.Character.Level, master.Character.Money) = (10, 5000);
+        Server.Get<Guilds>().Found(master, name);
+    }
+
+    void Join(Guest guest)
+    {
+        CommonApi.AskGuildInviteStart(_ => { }, guest.No, "Come!");
+        Until(() => guest.Heard<GuildInvitePromptResponsePacket>().Count > 0, "an invitation", seconds: 5);
+        guest.Ask<GuildInviteAnswerResponsePacket>(new GuildInviteAnswerRequest(Own.playerNo, Guild.Id, true));
+    }
+
+    void Write(string text)
+    {
+        var page = Window<GuildMessageContentView>();
+        page.messegeField.SetText(text);
+        Settle();
+        Click(page.sendButton);
+    }
+}
