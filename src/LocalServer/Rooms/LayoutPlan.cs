@@ -3,7 +3,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>How somebody means to furnish his home. It is put together piece by piece, and counts when it is kept: all of it or nothing.</summary>
+/// <summary>How somebody means to furnish a room. It is put together piece by piece, and counts when it is kept: all of it or nothing.</summary>
 sealed class LayoutPlan
 {
     const int Quarter = 90, FullTurn = 360;
@@ -15,14 +15,14 @@ sealed class LayoutPlan
     }
 
     readonly Server server;
-    readonly Character owner;
+    readonly IFurnishedRoom room;
     readonly Dictionary<long, Piece> pieces = [];
 
-    /// <summary>Begins with the home as it is.</summary>
-    public LayoutPlan(Server server, Character owner)
+    /// <summary>Begins with the room as it is.</summary>
+    public LayoutPlan(Server server, IFurnishedRoom room)
     {
-        (this.server, this.owner) = (server, owner);
-        foreach (var item in server.Items.In((int)InventoryType.MYROOM_LAYOUT, owner))
+        (this.server, this.room) = (server, room);
+        foreach (var item in server.Items.In((int)room.Layout, room.Owner))
         {
             if (KindOf(item) is { } kind)
                 pieces.Add(item.Uid, new(kind, item.Spot ?? new()));
@@ -34,7 +34,7 @@ sealed class LayoutPlan
         if (KindOf(item) is not { } kind || !Fits(new(kind, spot)))
             return GAMEAPIRESULT_MYROOM_INVALID_LAYOUT_TYPE;
         var piece = new Piece(kind, spot);
-        if (piece.Stands && !pieces.ContainsKey(item.Uid) && pieces.Values.Count(other => other.Stands) >= server.Get<MyRooms>().MostThings(owner.MyRoom!))
+        if (piece.Stands && !pieces.ContainsKey(item.Uid) && pieces.Values.Count(other => other.Stands) >= room.MostThings)
             return GAMEAPIRESULT_MYROOM_LAYOUT_MAX;
         // A surface has one covering.
         if (kind.is_pattern)
@@ -52,7 +52,7 @@ sealed class LayoutPlan
         return true;
     }
 
-    /// <summary>Puts away what does not fit into the home any more, because that has become another one.</summary>
+    /// <summary>Puts away what does not fit into the room any more, because that has become another one.</summary>
     public void Refit() => PutAway(piece => !Fits(piece));
 
     public void Clear() => pieces.Clear();
@@ -76,7 +76,7 @@ sealed class LayoutPlan
         foreach (var item in owned)
         {
             var spot = pieces.TryGetValue(item.Uid, out var piece) ? piece.Spot : null;
-            var place = (int)(spot is null ? InventoryType.MYROOM_FURNITURE : InventoryType.MYROOM_LAYOUT);
+            var place = (int)(spot is null ? room.Store : room.Layout);
             if ((item.Place, item.Spot) == (place, spot))
                 continue;
             (item.Place, item.Spot) = (place, spot);
@@ -84,7 +84,7 @@ sealed class LayoutPlan
         }
     });
 
-    List<Item> Owned() => [.. server.Items.In((int)InventoryType.MYROOM_LAYOUT, owner), .. server.Items.In((int)InventoryType.MYROOM_FURNITURE, owner)];
+    List<Item> Owned() => [.. server.Items.In((int)room.Layout, room.Owner), .. server.Items.In((int)room.Store, room.Owner)];
 
     FurnitureElement? KindOf(Item item) => server.Tables.furnitureData.Find(item.No);
 
@@ -99,18 +99,16 @@ sealed class LayoutPlan
         var (kind, spot) = piece;
         if (spot.Parent > 0)
             return kind.on_pedestal && spot.PlaceOnParent > 0 && pieces.TryGetValue(spot.Parent, out var parent) && parent.Kind.is_peddestal;
-        return server.Tables.myRoomTypeData.Find(owner.MyRoom?.Type ?? 0) is { room_size_element: { } size } type && kind.CheckSupportRoomType(type.myroom_type_id)
-            && (kind.is_pattern || (kind.placement_category == PlacementCategory.kFloor ? IsOnFloor(kind, size, spot)
-                : server.Tables.myRoomFurniturePlacementData.Find(size.id, spot.X, kind.placement_category) is not null));
+        return room.Takes(kind) && (kind.is_pattern || (kind.placement_category == PlacementCategory.kFloor ? IsOnFloor(kind, spot) : room.HasPlace(kind.placement_category, spot.X)));
     }
 
-    static bool IsOnFloor(FurnitureElement kind, MyRoomSizeElement size, FurnitureSpot spot)
+    bool IsOnFloor(FurnitureElement kind, FurnitureSpot spot)
     {
         // Far numbers would run over while they are counted.
-        if (spot.Angle is < 0 or >= FullTurn || spot.Angle % Quarter != 0 || Math.Abs((long)spot.X) > size.grid_count_x || Math.Abs((long)spot.Y) > size.grid_count_y)
+        if (spot.Angle is < 0 or >= FullTurn || spot.Angle % Quarter != 0 || Math.Abs((long)spot.X) > room.Columns || Math.Abs((long)spot.Y) > room.Rows)
             return false;
         var floor = new GridWorld();
-        floor.SetSize(size.grid_count_x, size.grid_count_y);
+        floor.SetSize(room.Columns, room.Rows);
         return floor.IsOverWall(BlockOf(kind, spot), 0, 0) == 0;
     }
 

@@ -40,7 +40,7 @@ public sealed class Layouts : Feature
     void Change(Character owner, Action<LayoutPlan> change)
     {
         plans.Remove(owner.No);
-        var plan = new LayoutPlan(Server, owner);
+        var plan = new LayoutPlan(Server, new Home(Server, owner));
         change(plan);
         plan.Save();
     }
@@ -82,7 +82,7 @@ public sealed class Layouts : Feature
         if (Server.Items.Find(owner, layout.item_unique_id) is not { Place: (int)InventoryType.MYROOM_FURNITURE or (int)InventoryType.MYROOM_LAYOUT } item)
             return GAMEAPIRESULT_MYROOM_NOT_FOUND_IN_THE_GARAGE;
         if (!plans.TryGetValue(owner.No, out var plan))
-            plans.Add(owner.No, plan = new(Server, owner));
+            plans.Add(owner.No, plan = new(Server, new Home(Server, owner)));
         var result = change == LayoutChange.Remove ? plan.PutAway(item.Uid) ? GAMEAPIRESULT_OK : GAMEAPIRESULT_MYROOM_LAYOUT_EMPTY
             : plan.Put(item, new(layout.client_pos_x, layout.client_pos_y, layout.direction, Math.Max(0, layout.parent_item_unique_id), layout.placement_no));
         // Half of what somebody had in mind is a room that nobody wants.

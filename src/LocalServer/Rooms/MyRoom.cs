@@ -31,10 +31,11 @@ public sealed class MyRoom
 
     /// <summary>The materials that were handed in for a recipe, in its order.</summary>
     public Dictionary<int, int[]> Deliveries = [];
+}
 
-    public sealed class Craft
-    {
-        public int Recipe;
-        public DateTimeOffset End;
-    }
+/// <summary>A piece of furniture that is being made.</summary>
+public sealed class Craft
+{
+    public int Recipe;
+    public DateTimeOffset End;
 }

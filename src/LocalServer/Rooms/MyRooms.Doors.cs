@@ -5,8 +5,8 @@ namespace LocalServer;
 // Who may go into whose home, and who has to leave.
 public sealed partial class MyRooms
 {
-    /// <summary>Seconds for which a home waits for those who are on their way, and for the clients of those who have to go.</summary>
-    const double Patience = 60, Notice = 8;
+    /// <summary>Seconds for which a home waits for the clients of those who have to go.</summary>
+    const double Notice = 8;
 
     readonly Dictionary<Player, double> leaving = [];
 
@@ -77,23 +77,12 @@ public sealed partial class MyRooms
     Copy? Open(Character owner, Func<MyRoomTypeElement, int> field, Predicate<Character> admits) =>
         TypeOf(owner.MyRoom!) is { } type ? Open(OwnerOf(owner), field(type), admits, copy => Watch(copy, owner)) : null;
 
-    /// <summary>A copy that lasts as long as somebody is inside, or on the way.</summary>
-    Copy Open(Owner owner, int field, Predicate<Character> admits, Action<Copy> watch)
-    {
-        var isNew = Server.World.Copies.Find(owner, field) is null;
-        var copy = Server.World.Copies.Open(owner, field, admits);
-        copy.End = Server.Time + Patience;
-        if (!isNew)
-            return copy;
-        copy.IsLeftAtLogin = true;
-        copy.Ticked += () =>
+    Copy Open(Owner owner, int field, Predicate<Character> admits, Action<Copy> watch) =>
+        Server.World.Copies.Visit(owner, field, admits, copy =>
         {
-            if (copy.Field.Players.Count > 0)
-                copy.End = Server.Time + Patience;
-            watch(copy);
-        };
-        return copy;
-    }
+            copy.IsLeftAtLogin = true;
+            copy.Ticked += () => watch(copy);
+        });
 
     // Clients read why they have to go, and go by themselves; whoever stays is brought out.
     void Watch(Copy copy, Character owner)

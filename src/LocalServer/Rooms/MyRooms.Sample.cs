@@ -22,17 +22,20 @@ public sealed partial class MyRooms
     })];
 
     /// <summary>Gives a new home its first furniture, so that nobody comes into an empty room. It came with the house, and can be used anywhere but not be sold.</summary>
-    void Furnish(Character owner)
+    void Furnish(Character owner) => Furnish(Server, owner.MyRoom!.Type, owner.No, InventoryType.MYROOM_LAYOUT);
+
+    /// <summary>The same for any room: a type of <see cref="MyRoomSampleData"/>, or 0 for the hall of a guild.</summary>
+    public static void Furnish(Server server, int type, int owner, InventoryType place)
     {
         var pieces = new Dictionary<int, long>();
-        foreach (var piece in Server.Tables.myRoomSampleData.Find(owner.MyRoom!.Type))
-            pieces[piece.no] = Server.Items.Add(new()
+        foreach (var piece in server.Tables.myRoomSampleData.Find(type))
+            pieces[piece.no] = server.Items.Add(new()
             {
-                Owner = owner.No,
-                Place = (int)InventoryType.MYROOM_LAYOUT,
+                Owner = owner,
+                Place = (int)place,
                 No = piece.item_no,
-                GotAt = Server.Now,
-                BoundTo = owner.No,
+                GotAt = server.Now,
+                BoundTo = owner,
                 Spot = new(piece.x, piece.y, piece.angle, pieces.GetValueOrDefault(piece.parent), piece.place),
             }).Uid;
     }

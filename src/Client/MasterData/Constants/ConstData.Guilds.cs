@@ -10,4 +10,12 @@ public sealed partial class ConstData
     public int guildBoardTextMax => GetValue("GuildBulletBoardMsgMaxCount", 200);
     public int guildNoticeTextMax => GetValue("GuildNoticeTextMaxCount", 500);
     public int guildSubMasterMax => GetValue("GuildSubMasterMax", 2);
+
+    /// <summary>The floor of a guild's hall, and how wide its cells are.</summary>
+    public (int columns, int rows, float cell) guildRoomGridSize =>
+        Find("GuildRoomGridSize") is { } row ? (row.GetValue(0, 0), row.GetValue(1, 0), row.GetValue(2, 0f)) : (24, 32, 1);
+
+    /// <summary>Its upper left corner.</summary>
+    public Vector3 guildRoomFirstGridPosition =>
+        Find("GuildRoomFirstGridPosition") is { } row ? new(row.GetValue(0, 0f), row.GetValue(1, 0f), row.GetValue(2, 0f)) : default;
 }

@@ -6,7 +6,7 @@ namespace ContentTool.Models;
 public sealed partial class ModelReader
 {
     /// <summary>Farther from the middle no room reaches.</summary>
-    const float FarthestWall = 12;
+    const float FarthestWall = 20;
 
     /// <summary>The coverings of rooms: first the room's size and its holes, then what covers it.</summary>
     bool ReadRoom(string word, SourceLine line)

@@ -9,6 +9,9 @@ public sealed class Copies(Server server)
     /// <summary>Clients add the number of a copy to this one, where else they name a field.</summary>
     const int NumberBase = 2_100_000_000;
 
+    /// <summary>Seconds for which an empty copy waits for those who are on their way.</summary>
+    const double Patience = 60;
+
     readonly Dictionary<int, Copy> open = [];
     readonly Dictionary<int, Func<Player, string[], Copy?>> doors = [];
     int last;
@@ -22,6 +25,23 @@ public sealed class Copies(Server server)
             return copy;
         copy = new(++last, owner, new(server, field, Field.Private)) { Admits = admits, Charge = charge ?? (_ => true) };
         return open[copy.No] = copy;
+    }
+
+    /// <summary>The same for a copy that lasts as long as somebody is inside, or on the way.</summary>
+    public Copy Visit(Owner owner, int field, Predicate<Character> admits, Action<Copy>? begin = null)
+    {
+        var isNew = Find(owner, field) is null;
+        var copy = Open(owner, field, admits);
+        copy.End = server.Time + Patience;
+        if (!isNew)
+            return copy;
+        copy.Ticked += () =>
+        {
+            if (copy.Field.Players.Count > 0)
+                copy.End = server.Time + Patience;
+        };
+        begin?.Invoke(copy);
+        return copy;
     }
 
     public Copy? Find(Owner owner, int field) => open.Values.FirstOrDefault(copy => copy.Owner == owner && copy.Field.No == field);

@@ -2,7 +2,7 @@ using GuildRoom;
 
 namespace GuildRoomEdit;
 
-/// <summary>Lets the player push furniture over a floor of a given size, cell by cell.</summary>
+/// <summary>Lets the player push furniture over a floor, cell by cell: that of a guild's hall, or one of a given size.</summary>
 public class FurnitureMoveManager : IFurnitureMoveManager
 {
     const float LiftedBy = 1, CellsASecond = 5, Slack = 0.01f, TapRange = 50;
@@ -13,6 +13,14 @@ public class FurnitureMoveManager : IFurnitureMoveManager
     // What is left of a cell after whole ones were moved.
     Vector2 m_velocity;
     FloorPlaceInfo m_place_info = new(new(), 0, 0, 0);
+
+    public FurnitureMoveManager() : this(GlobalResources.instance.constData.guildRoomGridSize, GlobalResources.instance.constData.guildRoomFirstGridPosition)
+    {
+    }
+
+    FurnitureMoveManager((int columns, int rows, float cell) size, Vector3 first) : this(size.columns, size.rows, size.cell, first)
+    {
+    }
 
     protected FurnitureMoveManager(int columns, int rows, float cell, Vector3 first)
     {

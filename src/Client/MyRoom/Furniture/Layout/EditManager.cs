@@ -6,6 +6,8 @@ namespace GuildRoomEdit;
 /// <summary>The furniture of a room: what stands where, and its models. Rooms differ in their places and in what fits into them.</summary>
 public partial class EditManager : Component, IEditManager
 {
+    const string HallSuffix = "_g";
+
     readonly FurniturePlace m_ceiling_pattern = new(), m_wall_pattern = new(), m_floor_pattern = new();
     readonly SortedDictionary<int, FurniturePlace> m_ceilings = [], m_walls = [];
     readonly Dictionary<long, FloorObject> m_floors = [];
@@ -26,6 +28,9 @@ public partial class EditManager : Component, IEditManager
     public FloorPlaceInfo[] floor_furnitures => [.. m_floors.Values.Select(floor => floor.place_info)];
 
     IEnumerable<FurniturePlace> Places => [.. m_ceilings.Values, .. m_walls.Values, .. m_floors.Values, .. m_accessorys.Values];
+
+    /// <summary>The model of a piece in the hall of a guild, for which coverings have a size of their own.</summary>
+    public static string GetHallPath(FurnitureElement furniture) => furniture.resource_path + (furniture.is_pattern ? HallSuffix : "");
 
     public static EditManager Create() => new SceneObject("GuildRoomEditManager").Add<EditManager>();
 
@@ -53,7 +58,7 @@ public partial class EditManager : Component, IEditManager
 
     protected virtual int GetNumberPlaced(PlacementCategory category) => GlobalResources.instance.furniturePlacementData.GetNumberPlaced(category);
     protected virtual FurniturePlacementElement? FindPlace(int placement_no, PlacementCategory category) => GlobalResources.instance.furniturePlacementData.Find(placement_no, category);
-    protected virtual string GetResourcePath(FurnitureElement furniture) => furniture.resource_path;
+    protected virtual string GetResourcePath(FurnitureElement furniture) => GetHallPath(furniture);
 
     static Furniture? Of(SortedDictionary<int, FurniturePlace> slots, int placement_no) =>
         slots.GetValueOrDefault(placement_no)?.furniture is { id: > 0 } furniture ? furniture : null;

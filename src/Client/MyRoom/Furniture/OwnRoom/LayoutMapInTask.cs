@@ -26,15 +26,16 @@ public sealed class LayoutMapInTask : MyRoomInTask
         if (!isStoreKnown)
         {
             Log.Warning("room", "The furniture could not be read, so the room cannot be furnished.");
-            NetManager.inst.StartTask(Explain());
+            NetManager.inst.StartTask(Explain(StringTable.TableData.GuildRoomUI193));
             yield return base.Execute();
             yield break;
         }
         var floor = new FurnitureMoveManager(Room.room_size);
-        var editor = Build(floor, room =>
+        var editor = CreateEditor();
+        Build(editor, floor, () =>
         {
-            Defaults.OfferTo(store, room);
-            Array.ForEach(room.floor_furnitures, floor.AddFloorPlaceInfo);
+            Defaults.OfferTo(store, editor);
+            Array.ForEach(editor.floor_furnitures, floor.AddFloorPlaceInfo);
         });
         floor.edit_manager = editor;
         (Room.edit_manager, Room.warehouse_manager, Room.move_manager, Room.converter) = (editor, store, floor, floor.converter);
@@ -53,12 +54,5 @@ public sealed class LayoutMapInTask : MyRoomInTask
             store.Add(new() { id = piece.id, uid = piece.uid });
         Array.ForEach(placed, store.Remove);
         return meant;
-    }
-
-    static IEnumerator Explain()
-    {
-        yield return new Until(() => !NetManager.inst.isLoginWorking);
-        if (NetManager.inst.isLogin)
-            OkDialog.Create(null, StringTable.GetStringTable(StringTable.TableData.GuildRoomUI90), StringTable.GetStringTable(StringTable.TableData.GuildRoomUI193), DialogBase.BackgroundType.TintButton);
     }
 }

@@ -14,10 +14,10 @@ public sealed class MyRoomEditData : IRoomEditData
 
     public MyRoomEditData()
     {
-        placementFurniture = new PlacementFurnitureManager(defaultParttern, roomManager.owner);
+        placementFurniture = new MyRoomEdit.PlacementFurnitureManager(defaultParttern, roomManager.owner);
         allFurniture = new AllFurnitureManager(editManager, warehouseManager);
         removeManater = new RemovalManager(editManager, moveManager, warehouseManager);
-        publishManager = new PublishManager(editManager);
+        publishManager = new MyRoomEdit.PublishManager(editManager);
         resetManager = new ResetManager(placementFurniture, editManager, warehouseManager, defaultParttern, moveManager);
         clearManager = new ClearManager(warehouseManager, editManager, defaultParttern, moveManager);
     }
@@ -28,8 +28,8 @@ public sealed class MyRoomEditData : IRoomEditData
     public IFurnitureWarehouseManager warehouseManager => roomManager.warehouse_manager!;
     public FurnitureSensor? sensor => roomManager.furniture_sensor;
 
-    public IHousingStatusManager statusManager { get; } = new HousingStatusManager();
-    public IDefaultPatternManager defaultParttern { get; } = new DefaultPatternManager();
+    public IHousingStatusManager statusManager { get; } = new MyRoomEdit.HousingStatusManager();
+    public IDefaultPatternManager defaultParttern { get; } = new MyRoomEdit.DefaultPatternManager();
     public IPlacementFurnitureManager placementFurniture { get; }
     public IAllFurnitureManager allFurniture { get; }
     public IRemovalManager removeManater { get; }

@@ -1,65 +1,11 @@
-using System.Collections;
-using GuildRoom;
 using GuildRoomEdit;
-using static ServerApiResult;
 
 namespace MyRoomEdit;
 
-/// <summary>Tells the server piece by piece how the room is furnished now. Nothing of that counts before all of it is told.</summary>
-public sealed class PublishManager(IEditManager edit_manager) : IPublishManager
+/// <summary>Lets guests see the own home as it stands now.</summary>
+public sealed class PublishManager(IEditManager edit_manager) : PublishManagerBase(edit_manager)
 {
-    MyRoomLayoutInfo[] m_layout_infos = [];
-
-    /// <summary>The first refusal ends it, and the room stays as the server has it.</summary>
-    public TaskHandle Publish(Action<ServerApiResult> callback) => NetManager.inst.StartTask(CommonUtilBase.WhileConnecting(Run(callback)));
-
-    IEnumerator Run(Action<ServerApiResult> callback)
-    {
-        var result = GAMEAPIRESULT_FAIL;
-        yield return CommonApi.GetMyRoomLayoutInfos((answer, infos) => (result, m_layout_infos) = (answer, infos), PlayerController.inst.playerNo);
-        foreach (var (change, info) in result == GAMEAPIRESULT_OK ? Changes() : [])
-        {
-            result = GAMEAPIRESULT_FAIL;
-            yield return CommonApi.ChangeMyRoomLayout(answer => result = answer, change, info);
-            if (result == GAMEAPIRESULT_OK)
-                continue;
-            Log.Warning("room", $"Furniture {info.item_no} cannot stand where it is: {result}");
-            break;
-        }
-        if (result == GAMEAPIRESULT_OK)
-        {
-            result = GAMEAPIRESULT_FAIL;
-            yield return CommonApi.FinishMyRoomLayoutChange(answer => result = answer);
-        }
-        callback(result);
-    }
-
-    // First what goes: it makes room for the rest.
-    List<(LayoutChange, MyRoomLayoutInfo)> Changes()
-    {
-        var placed = Placed().ToList();
-        var kept = placed.Select(info => info.item_unique_id).ToHashSet();
-        var before = m_layout_infos.Select(info => info.item_unique_id).ToHashSet();
-        return
-        [
-            .. m_layout_infos.Where(info => !kept.Contains(info.item_unique_id)).Select(info => (LayoutChange.Remove, info)),
-            .. placed.Select(info => (before.Contains(info.item_unique_id) ? LayoutChange.Move : LayoutChange.Place, info)),
-        ];
-    }
-
-    IEnumerable<MyRoomLayoutInfo> Placed()
-    {
-        var patterns = new[] { edit_manager.ceiling_pattern, edit_manager.wall_pattern, edit_manager.floor_pattern }.Select(pattern => Describe(pattern));
-        var hung = edit_manager.ceiling_furnitures.Concat(edit_manager.wall_furnitures).SelectMany(place => WithAccessories(Describe(place.furniture, place.placement_no), place.furniture));
-        var standing = edit_manager.floor_furnitures.SelectMany(place => WithAccessories(Describe(place.furniture, place.placement_x, place.placement_z, place.angle), place.furniture));
-        // The coverings that every room has, and empty places, bear no number.
-        return patterns.Concat(hung).Concat(standing).Where(info => info.item_unique_id > 0);
-    }
-
-    static IEnumerable<MyRoomLayoutInfo> WithAccessories(MyRoomLayoutInfo own, Furniture furniture) =>
-        furniture.accessorys.Where(accessory => accessory.furniture.id > 0).Select(accessory =>
-            Describe(accessory.furniture, angle: accessory.angle) with { parent_item_unique_id = furniture.uid, placement_no = accessory.placement_no }).Prepend(own);
-
-    static MyRoomLayoutInfo Describe(Furniture furniture, int x = 0, int y = 0, int angle = 0) =>
-        new() { item_unique_id = furniture.uid, item_no = furniture.id, client_pos_x = x, client_pos_y = y, direction = angle };
+    protected override TaskHandle Read(Action<ServerApiResult, MyRoomLayoutInfo[]> callback) => CommonApi.GetMyRoomLayoutInfos(callback, PlayerController.inst.playerNo);
+    protected override TaskHandle Change(Action<ServerApiResult> callback, LayoutChange change, MyRoomLayoutInfo info) => CommonApi.ChangeMyRoomLayout(callback, change, info);
+    protected override TaskHandle Finish(Action<ServerApiResult> callback) => CommonApi.FinishMyRoomLayoutChange(callback);
 }

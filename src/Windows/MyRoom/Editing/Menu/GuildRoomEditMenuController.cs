@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 using static DialogBase;
 using static StringTable;
 using static StringTable.TableData;
@@ -16,6 +17,9 @@ public class GuildRoomEditMenuController : FrameWindowController
 
     /// <summary>What is said before, when asking, and after the room was published.</summary>
     protected virtual (TableData caution, TableData question, TableData done) publishTexts => (GuildRoomUI99, GuildRoomUI106, GuildRoomUI187);
+
+    [ModuleInitializer]
+    internal static void RegisterHall() => MenuIconExec.AddAction(MenuIconDatas.IconKind.GuildRoomEdit, () => GameSystem.inst.nowWindowManager = Create(new GuildRoomEditData()).Object);
 
     public static GuildRoomEditMenuController Create(IRoomEditData param, FrameWindowNavigation? navi = null) => Create<GuildRoomEditMenuController>(param, navi);
 

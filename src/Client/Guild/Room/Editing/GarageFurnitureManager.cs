@@ -1,0 +1,15 @@
+namespace GuildRoom;
+
+/// <summary>The furniture that the guild has and that stands nowhere.</summary>
+public sealed class GarageFurnitureManager : IGarageFurnitureManager
+{
+    public int garage_max { get; private set; } = GlobalResources.instance.constData.GetValue("FurnitureGarageMax", 100);
+    public Furniture[] furnitures { get; private set; } = [];
+
+    public TaskHandle UpdateFurniture(Action callback) => NetManager.inst.StartTask(CommonUtilBase.WhileConnecting(CommonApi.GuildRoomHouseGarageGet(reply =>
+    {
+        garage_max = reply.capacity;
+        furnitures = [.. reply.dataS!.Select(item => new Furniture { id = item.itemNo, uid = item.itemUniqueNo })];
+        callback();
+    })));
+}

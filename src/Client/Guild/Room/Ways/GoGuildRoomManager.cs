@@ -1,0 +1,13 @@
+namespace GuildRoomEdit;
+
+/// <summary>Ends the furnishing.</summary>
+public sealed class GoGuildRoomManager : IGoGuildRoomManager
+{
+    public void GoGuildRoom() => NetManager.inst.StartTask(CommonUtilBase.WhileConnecting(Go()));
+
+    static System.Collections.IEnumerator Go()
+    {
+        yield return CommonApi.GuildRoomHouseLayoutStart(_ => { }, bStart: false);
+        CommonApi.GuildRoomEntry();
+    }
+}

@@ -1,0 +1,44 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using GuildRoomEdit;
+
+namespace GuildRoom;
+
+/// <summary>Furnishes the hall of the guild as it was last published.</summary>
+public class GuildRoomInTask : FurnishedRoomTask
+{
+    protected override IDefaultPatternManager Defaults { get; } = new DefaultPatternManager();
+    protected override IPlacementFurnitureManager Reader => new PlacementFurnitureManager(Defaults);
+
+    protected static GuildRoomEditManager Hall => GuildRoomEditManager.GetInstance();
+
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        Add(fieldNo => fieldNo == SceneManager.inst.guildRoomNo, () => new GuildRoomInTask());
+        Add(fieldNo => fieldNo == SceneManager.inst.guildRoomLayoutNo, () => new LayoutMapInTask());
+        NetManager.CharacterLeft.Add(() => Hall.Clear());
+    }
+
+    public override IEnumerator Init()
+    {
+        Hall.Clear();
+        yield return base.Init();
+    }
+
+    public override IEnumerator Execute()
+    {
+        Show();
+        HallExitButtonManager.Create();
+        yield break;
+    }
+
+    protected void Show()
+    {
+        var (editor, floor) = (EditManager.Create(), new FurnitureMoveManager());
+        (Hall.edit_manager, Hall.converter) = (editor, floor.converter);
+        Build(editor, floor, () => { });
+    }
+
+    protected override string GetResourcePath(FurnitureElement furniture) => EditManager.GetHallPath(furniture);
+}

@@ -1,0 +1,14 @@
+using static StringTable;
+
+namespace GuildRoomEdit;
+
+/// <summary>Leads from where the hall is furnished into the hall itself.</summary>
+public sealed class LayoutMapExitButtonManager : GuildRoom.MapExitButtonManager
+{
+    protected override string confirmDialogTitleText => GetStringTable(TableData.GuildRoomUI277);
+    protected override string confirmDialogMessageText => GetStringTable(TableData.GuildRoomUI278);
+
+    public static SceneObject Create() => new SceneObject("LayoutMapExitManager").Add<LayoutMapExitButtonManager>().Object;
+
+    protected override void ExecExit() => new GoGuildRoomManager().GoGuildRoom();
+}

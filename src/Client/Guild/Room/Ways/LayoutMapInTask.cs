@@ -1,0 +1,51 @@
+using System.Collections;
+using FurnitureControl;
+using GuildRoom;
+using static ServerApiResult;
+
+namespace GuildRoomEdit;
+
+/// <summary>Lets one who leads the guild furnish its hall. Whoever comes while another one does has to wait.</summary>
+public sealed class LayoutMapInTask : GuildRoomInTask
+{
+    readonly FurnitureWarehouseManager store = new(new GarageFurnitureManager());
+    ServerApiResult beginning = GAMEAPIRESULT_FAIL;
+    bool isStoreKnown;
+
+    public override IEnumerator Init()
+    {
+        yield return CommonApi.GuildRoomHouseLayoutStart(result => beginning = result, bStart: true);
+        yield return base.Init();
+        if (beginning == GAMEAPIRESULT_OK && placement is not null)
+            yield return store.UpdateFurnitures(_ => isStoreKnown = true);
+    }
+
+    public override IEnumerator Execute()
+    {
+        // Whoever changed what he cannot see would lose what the guild has.
+        if (!isStoreKnown)
+        {
+            Show();
+            NetManager.inst.StartTask(SendBack());
+            yield break;
+        }
+        LayoutMapExitButtonManager.Create();
+        var (editor, floor) = (EditManager.Create(), new FurnitureMoveManager());
+        Build(editor, floor, () =>
+        {
+            Defaults.OfferTo(store, editor);
+            Array.ForEach(editor.floor_furnitures, floor.AddFloorPlaceInfo);
+        });
+        floor.edit_manager = editor;
+        (Hall.edit_manager, Hall.warehouse_manager, Hall.move_manager, Hall.converter) = (editor, store, floor, floor.converter);
+        Hall.furniture_sensor = FurnitureSensor.Create(new GELM.GuildRoomEditData());
+        UIManager.inst.mainUI?.RegistEventIcon(EventIconGridType.Room, RoomEditIcon.Create(MenuIconDatas.IconKind.GuildRoomEdit).Object);
+    }
+
+    IEnumerator SendBack()
+    {
+        yield return Explain(beginning == GAMEAPIRESULT_GUILD_ROOM_ALREADY_USE ? StringTable.TableData.GuildRoomUI86 : StringTable.TableData.GuildRoomUI193);
+        if (NetManager.inst.isLogin && NetManager.inst.channelFieldNo == SceneManager.inst.guildRoomLayoutNo)
+            CommonApi.GuildRoomEntry();
+    }
+}

@@ -1,0 +1,49 @@
+using System.Collections;
+
+namespace GuildRoomEdit;
+
+/// <summary>Furnishes a room into which the player comes, as the server has it.</summary>
+public abstract class FurnishedRoomTask : RoomTask
+{
+    /// <summary>What stands where. If the room could not be read, only its usual coverings are seen.</summary>
+    protected PlacementData? placement { get; set; }
+
+    protected abstract IDefaultPatternManager Defaults { get; }
+    protected abstract IPlacementFurnitureManager Reader { get; }
+
+    public override IEnumerator Init()
+    {
+        yield return Reader.GetPlacementFurniture(room => placement = room);
+    }
+
+    /// <summary>All that stands there loads with the map, so that nobody sees it come.</summary>
+    public override string[] GetLoadResourcePaths() =>
+        [.. (placement ?? Bare).furnitures.Select(piece => piece.furniture_element is { } row ? GetResourcePath(row) : "").Where(path => path.Length > 0).Distinct()];
+
+    /// <summary>The model of a piece in this room.</summary>
+    protected abstract string GetResourcePath(FurnitureElement furniture);
+
+    /// <summary>Puts everything into its place as soon as the footprints are there.</summary>
+    protected void Build(EditManager editor, IFurnitureMoveManager floor, Action then)
+    {
+        editor.converter = floor.converter;
+        GridLoader.LoadGridStart(() =>
+        {
+            // Whoever left meanwhile is in another field.
+            if (!editor.Exists())
+                return;
+            PlacementFurniture.PlacementStart(placement ?? Bare, editor);
+            then();
+        });
+    }
+
+    /// <summary>Tells whoever comes to furnish why he cannot, as soon as he is there.</summary>
+    protected static IEnumerator Explain(StringTable.TableData reason)
+    {
+        yield return new Until(() => !NetManager.inst.isLoginWorking);
+        if (NetManager.inst.isLogin)
+            yield return OkDialog.Create(null, StringTable.GetStringTable(StringTable.TableData.GuildRoomUI90), StringTable.GetStringTable(reason), DialogBase.BackgroundType.TintButton);
+    }
+
+    PlacementData Bare => MyRoomEdit.PlacementFurnitureManager.Arrange([], Defaults);
+}

@@ -1,0 +1,32 @@
+namespace LocalServer;
+
+// Members go in and out of their hall, and those who lead them also where it is furnished.
+public sealed partial class GuildHouses
+{
+    int Hall => Server.Tables.constData.GetValue("GuildRoomMapNo", 0);
+    int FurnishingHall => Server.Tables.constData.GetValue("LayoutMapNo", 0);
+
+    /// <summary>Whether a player is in the hall of his guild, where its steward is.</summary>
+    public bool IsInside(Player player) => guilds.Of(player.Character) is { } guild && player.Field.No == Hall && player.Character.Copy == OwnerOf(guild);
+
+    static Owner OwnerOf(Guild guild) => new(OwnerKind.Guild, guild.No);
+
+    void AddDoors()
+    {
+        AddDoor(Hall, guilds.Of);
+        AddDoor(FurnishingHall, guilds.LedBy);
+        guilds.Left += (_, character) =>
+        {
+            if (Server.World.Find(character.No) is { } player && (player.Field.No == Hall || player.Field.No == FurnishingHall))
+                Travel.SendBack(player);
+        };
+    }
+
+    // Nobody has a hall for long after he has left the guild.
+    void AddDoor(int field, Func<Character, Guild?> find)
+    {
+        if (field > 0)
+            Server.World.Copies.AddDoor(field, (player, _) => find(player.Character) is { House: not null } guild
+                ? Server.World.Copies.Visit(OwnerOf(guild), field, character => find(character)?.No == guild.No) : null);
+    }
+}

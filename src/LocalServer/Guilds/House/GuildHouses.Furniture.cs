@@ -1,0 +1,133 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+// How halls are furnished. One who leads the guild moves things in a plan of his own, which counts as a whole when he has finished.
+public sealed partial class GuildHouses
+{
+    /// <summary>Who furnishes a hall, and how he means it to be.</summary>
+    sealed record Furnishing(int Editor)
+    {
+        public LayoutPlan? Plan { get; set; }
+    }
+
+    readonly Dictionary<long, Furnishing> furnishing = [];
+
+    int MostFurniture => Server.Tables.constData.GetValue("FurnitureGarageMax", 100);
+
+    void Furniture()
+    {
+        OnPlayer<GuildRoomHouseGarageGetRequestPacket>((player, _) => player.Session.Send(new GuildRoomHouseGarageGetResponsePacket
+        {
+            capacity = MostFurniture,
+            dataS = guilds.Of(player.Character) is { } guild
+                ? [.. StoredIn(guild).Select(item => new InventoryListResponsePacket.Bag { itemUniqueNo = item.Uid, itemNo = item.No, itemCount = item.Count })] : [],
+        }));
+        OnPlayer<GuildRoomHouseLayoutGetRequestPacket>((player, _) =>
+        {
+            var guild = guilds.Of(player.Character);
+            // Whoever looks at the hall again begins anew: a plan that broke off is forgotten.
+            if (guild is not null && furnishing.GetValueOrDefault(guild.No) is { } plan && plan.Editor == player.Character.No)
+                plan.Plan = null;
+            player.Session.Send(new GuildRoomHouseLayoutGetResponsePacket { info = guild is null ? [] : [.. PlacedIn(guild).Select(Describe)] });
+        });
+        OnPlayer<GuildRoomHouseLayoutStartRequestPacket>((player, request) =>
+            player.Session.Send(new GuildRoomHouseLayoutStartResponsePacket { result = request.bStart ? Begin(player) : Finish(player) }));
+        OnPlayer<GuildRoomHouseLayoutChangeRequestPacket>((player, request) => player.Session.Send(new GuildRoomHouseLayoutChangeResponsePacket { result = Change(player, request) }));
+        OnPlayer<GuildRoomFirnitureSelRequestPacket>((player, request) => player.Session.Send(new GuildRoomFurnitureSelResponsePacket { result = Sell(player, request.item_no) }));
+    }
+
+    List<Item> StoredIn(Guild guild) => Server.Items.In((int)InventoryType.GUILD_FURNITURE, guild.Owner);
+    List<Item> PlacedIn(Guild guild) => Server.Items.In((int)InventoryType.GUILD_ROOM_LAYOUT, guild.Owner);
+
+    static GuildRoomLayoutInfo Describe(Item item)
+    {
+        var spot = item.Spot ?? new();
+        return new()
+        {
+            item_unique_id = item.Uid,
+            item_no = item.No,
+            direction = spot.Angle,
+            parent_item_id = spot.Parent,
+            attach_point = spot.PlaceOnParent,
+            client_position_1 = spot.X,
+            client_position_2 = spot.Y,
+        };
+    }
+
+    bool IsFurnishing(Player player, Guild guild) => player.Field.No == FurnishingHall && player.Character.Copy == OwnerOf(guild);
+
+    /// <summary>Only one furnishes a hall at a time, as long as he is where that is done.</summary>
+    ServerApiResult Begin(Player player)
+    {
+        if (guilds.LedBy(player.Character) is not { House: not null } guild)
+            return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
+        if (!IsFurnishing(player, guild))
+            return GAMEAPIRESULT_INVAILD_STATE;
+        if (furnishing.GetValueOrDefault(guild.No) is { } other && other.Editor != player.Character.No && Server.World.Find(other.Editor) is { } editor && IsFurnishing(editor, guild))
+            return GAMEAPIRESULT_GUILD_ROOM_ALREADY_USE;
+        furnishing[guild.No] = new(player.Character.No);
+        return GAMEAPIRESULT_OK;
+    }
+
+    /// <summary>Keeps what was moved, if anything was. Whoever may not do so goes on furnishing.</summary>
+    ServerApiResult Finish(Player player)
+    {
+        if (Find(player) is not var (guild, work))
+            return GAMEAPIRESULT_INVAILD_STATE;
+        var plan = work.Plan;
+        work.Plan = null;
+        if (plan?.Keep() is { } result and not GAMEAPIRESULT_OK)
+            return Translate(result);
+        furnishing.Remove(guild.No);
+        if (plan is not null && Server.World.Copies.Find(OwnerOf(guild), Hall) is { } hall)
+            Server.Presence.Notify(hall.Field.Players.Select(other => other.Character.No), "notify_guild_layout_change");
+        return GAMEAPIRESULT_OK;
+    }
+
+    ServerApiResult Change(Player player, GuildRoomHouseLayoutChangeRequestPacket wish)
+    {
+        if (Find(player) is not var (guild, work))
+            return GAMEAPIRESULT_INVAILD_STATE;
+        if (StoredIn(guild).Concat(PlacedIn(guild)).FirstOrDefault(piece => piece.Uid == wish.item_no) is not { } item)
+            return GAMEAPIRESULT_ITEM_NOTFOUND_UID;
+        var plan = work.Plan ??= new(Server, new GuildHall(Server, guild));
+        var result = wish.change_type == GuildRoomLayoutChangeType.MoveToGarage ? plan.PutAway(item.Uid) ? GAMEAPIRESULT_OK : GAMEAPIRESULT_INVAILD_STATE
+            : plan.Put(item, new(wish.position_1, wish.position_2, wish.direction, Math.Max(0, wish.parent_item_no), wish.attach_point));
+        // Half of what somebody had in mind is a room that nobody wants.
+        if (result != GAMEAPIRESULT_OK)
+            work.Plan = null;
+        return Translate(result);
+    }
+
+    (Guild guild, Furnishing work)? Find(Player player) => guilds.LedBy(player.Character) is { } guild && IsFurnishing(player, guild)
+        && furnishing.GetValueOrDefault(guild.No) is { } work && work.Editor == player.Character.No ? (guild, work) : null;
+
+    static ServerApiResult Translate(ServerApiResult result) => result switch
+    {
+        GAMEAPIRESULT_MYROOM_LAYOUT_MAX => GAMEAPIRESULT_GUILD_ROOM_LAYOUT_MAX,
+        GAMEAPIRESULT_MYROOM_INVALID_LAYOUT_TYPE => GAMEAPIRESULT_INVAILD_PARAMETER,
+        GAMEAPIRESULT_MYROOM_NOT_FOUND_IN_THE_GARAGE => GAMEAPIRESULT_ITEM_NOTFOUND_UID,
+        _ => result,
+    };
+
+    ServerApiResult Sell(Player player, long uid)
+    {
+        if (guilds.LedBy(player.Character) is not { House: not null } guild)
+            return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
+        if (StoredIn(guild).Find(piece => piece.Uid == uid) is not { } item)
+            return GAMEAPIRESULT_ITEM_NOTFOUND_UID;
+        if (Server.Tables.itemData.Find(item.No) is not { isSale: not 0 } || Server.Tables.furnitureData.Find(item.No) is not { sale_gp: > 0 and var price } || item is not { IsLocked: false, BoundTo: 0 })
+            return GAMEAPIRESULT_ITEMMAS_PERMISSION;
+        if (guild.Points + price > Server.Tables.constData.GetValue("GuildPointSavingsCapacity", 0L))
+            return GAMEAPIRESULT_TOO_MANY_AMOUNT;
+        Server.Database.Together(() =>
+        {
+            item.Count = 0;
+            Server.Items.Save(item);
+            guild.Points += price;
+            guilds.Save(guild);
+        });
+        return GAMEAPIRESULT_OK;
+    }
+}

@@ -1,0 +1,160 @@
+using static GuildRoomHouseSloteState;
+using static ServerApiResult;
+
+namespace LocalServer;
+
+// What is made for a hall. Whoever leads the guild begins it; all members may fetch it, and help to have it sooner.
+public sealed partial class GuildHouses
+{
+    /// <summary>Who chooses what to make on a bench, by the guild and the bench.</summary>
+    readonly Dictionary<(long guild, int bench), int> choosing = [];
+
+    void Workshop()
+    {
+        OnPlayer<GuildRoomHouseSlotInfoRequestPacket>((player, _) => player.Session.Send(new GuildRoomHouseSlotInfoResponsePacket
+        {
+            info = guilds.Of(player.Character) is { House: { } house } ? [.. Server.Tables.guildRoomHouseSlotData.values.Select(bench => Describe(house, bench))] : [],
+        }));
+        OnPlayer<GuildRoomHouseCreateCategoryGetRequestPacket>((player, _) => player.Session.Send(new GuildRoomHouseCreateCategoryGetResponsePacket
+        {
+            category_list = guilds.Of(player.Character) is { House: { } house } ? [.. Server.Tables.guildRoomHouseCategoryData.values.Where(row => IsOpen(house, row)).Select(row => row.category)] : [],
+        }));
+        OnPlayer<GuildRoomHouseSlotOpenRequestPacket>((player, request) => player.Session.Send(new GuildRoomHouseSlotOpenResponsePacket { result = OpenBench(player, request.slot_id) }));
+        OnPlayer<GuildRoomHouseSlotLockRequestPacket>((player, request) =>
+            player.Session.Send(new GuildRoomHouseSlotLockResponsePacket { result = Choose(player, request.slot_index, request.lock_start) }));
+        OnPlayer<GuildRoomHouseCreateRequestPacket>((player, request) => player.Session.Send(new GuildRoomHouseCreateResponsePacket { result = Make(player, request) }));
+        OnPlayer<GuildRoomHouseTimeItemRequestPacket>((player, request) =>
+            player.Session.Send(new GuildRoomHouseTimeItemResponsePacket { result = Hurry(player, request.slot_id, request.item_unique_id) }));
+        OnCommand("GuildRoomTakeFurniture", (session, args) => [(int)(session.Player is { } player ? Fetch(player, args.Int(0)) : GAMEAPIRESULT_FAIL)]);
+    }
+
+    GuildRoomHouseSlotInfo Describe(GuildHouse house, GuildRoomHouseSlotElement bench)
+    {
+        var craft = house.Crafts.GetValueOrDefault(bench.id);
+        return new()
+        {
+            slot_index = bench.id,
+            recipe_no = craft?.Recipe ?? 0,
+            left_time = craft is null ? 0 : (int)Math.Clamp(Math.Ceiling((craft.End - Server.Now).TotalSeconds), 0, int.MaxValue),
+            state = craft is not null ? HOUSNG_SLOT_STATE_USE
+                : Has(house, bench) ? HOUSNG_SLOT_STATE_EMPTY
+                : LevelOf(house) >= bench.need_level ? HOUSNG_SLOT_STATE_LOCK_ENABLE_OPEN
+                : HOUSNG_SLOT_STATE_LOCK_DISABLE_OPEN,
+        };
+    }
+
+    static bool Has(GuildHouse house, GuildRoomHouseSlotElement bench) => bench.default_open != 0 || house.Benches.Contains(bench.id);
+
+    bool IsOpen(GuildHouse house, GuildRoomHouseCategoryElement row) =>
+        LevelOf(house) >= row.need_level && !(row.start_date > Server.Now.DateTime) && !(row.end_date <= Server.Now.DateTime);
+
+    ServerApiResult OpenBench(Player player, int no)
+    {
+        if (guilds.LedBy(player.Character) is not { House: { } house } guild)
+            return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
+        if (Server.Tables.guildRoomHouseSlotData.Find(no) is not { } bench || Has(house, bench))
+            return GAMEAPIRESULT_INVAILD_PARAMETER;
+        if (LevelOf(house) < bench.need_level)
+            return GAMEAPIRESULT_GUILD_ROOM_NOT_UNLOCK;
+        if (guild.Points < bench.guild_point)
+            return GAMEAPIRESULT_TOO_LOW_AMOUNT;
+        house.Benches.Add(no);
+        guilds.Spend(guild, bench.guild_point);
+        return GAMEAPIRESULT_OK;
+    }
+
+    /// <summary>Keeps a bench for one who chooses what to make, as long as he is there.</summary>
+    ServerApiResult Choose(Player player, int no, bool isBeginning)
+    {
+        if (guilds.LedBy(player.Character) is not { House: { } house } guild)
+            return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
+        var bench = (guild.No, no);
+        if (choosing.TryGetValue(bench, out var other) && other != player.Character.No && Server.World.Find(other) is { } there && IsInside(there))
+            return GAMEAPIRESULT_GUILD_ROOM_ALREADY_USE;
+        choosing.Remove(bench);
+        if (!isBeginning)
+            return GAMEAPIRESULT_OK;
+        if (!IsInside(player))
+            return GAMEAPIRESULT_INVAILD_STATE;
+        if (Server.Tables.guildRoomHouseSlotData.Find(no) is not { } row || !Has(house, row) || house.Crafts.ContainsKey(no))
+            return GAMEAPIRESULT_GUILD_ROOM_ALREADY_USE;
+        choosing[bench] = player.Character.No;
+        return GAMEAPIRESULT_OK;
+    }
+
+    ServerApiResult Make(Player player, GuildRoomHouseCreateRequestPacket wish)
+    {
+        if (guilds.LedBy(player.Character) is not { House: { } house } guild)
+            return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
+        if (choosing.GetValueOrDefault((guild.No, wish.slot_index)) != player.Character.No || house.Crafts.ContainsKey(wish.slot_index))
+            return GAMEAPIRESULT_GUILD_ROOM_ALREADY_USE;
+        var (recipes, points, level) = (Server.Tables.guildRoomHouseRecipeData, wish.use_guild_point, RowOf(house));
+        if (Server.Tables.guildRoomHouseCategoryData.Find(wish.category) is not { } kind || !IsOpen(house, kind) || points < 0 || points > level.use_gp_max)
+            return GAMEAPIRESULT_INVAILD_PARAMETER;
+        var possible = recipes.GetMadePossibleList(wish.category, points).FindAll(recipe => recipe.need_level <= level.level);
+        if (possible.Count == 0)
+            return GAMEAPIRESULT_INVAILD_PARAMETER;
+        if (guild.Points < points)
+            return GAMEAPIRESULT_TOO_LOW_AMOUNT;
+        var (stone, wood) = (Server.Tables.constData.GetValue("StoneItemID", 0), Server.Tables.constData.GetValue("WoodItemID", 0));
+        var key = player.Bag.Free(kind.key_item_id).Find(pile => pile.Place == (int)(wish.use_key_from_bag ? InventoryType.BAG : InventoryType.GARAGE));
+        if (house.Stock.GetValueOrDefault(stone) < kind.material_stone || house.Stock.GetValueOrDefault(wood) < kind.material_wood || (kind.key_item_id > 0 && key is null))
+            return GAMEAPIRESULT_TOO_LOW_COSTITEM;
+        var recipe = possible[Server.Random.Next(possible.Count)];
+        Server.Database.Together(() =>
+        {
+            if (kind.key_item_id > 0)
+                player.Bag.Take(key!, 1);
+            house.Stock[stone] = house.Stock.GetValueOrDefault(stone) - kind.material_stone;
+            house.Stock[wood] = house.Stock.GetValueOrDefault(wood) - kind.material_wood;
+            house.Crafts[wish.slot_index] = new() { Recipe = recipe.id, End = Server.Now + TimeSpan.FromHours(recipe.create_time) };
+            guilds.Spend(guild, points);
+        });
+        choosing.Remove((guild.No, wish.slot_index));
+        return GAMEAPIRESULT_OK;
+    }
+
+    ServerApiResult Hurry(Player player, int no, long uid)
+    {
+        if (guilds.Of(player.Character) is not { House: { } house } guild)
+            return GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD;
+        // Nobody pays for time that is not left.
+        if (house.Crafts.GetValueOrDefault(no) is not { } craft || craft.End <= Server.Now)
+            return GAMEAPIRESULT_INVAILD_STATE;
+        var helper = Server.Tables.constData.GetValue("GuildRoomHouseShorteningItem", 0);
+        if (player.Bag.Free(helper).Find(pile => pile.Uid == uid) is not { } item || Server.Tables.itemData.Find(helper) is not { generalValue1: > 0 and var minutes })
+            return GAMEAPIRESULT_TOO_LOW_COSTITEM;
+        Server.Database.Together(() =>
+        {
+            player.Bag.Take(item, 1);
+            craft.End -= TimeSpan.FromMinutes(minutes);
+            guilds.Save(guild);
+        });
+        return GAMEAPIRESULT_OK;
+    }
+
+    ServerApiResult Fetch(Player player, int no)
+    {
+        if (guilds.Of(player.Character) is not { House: { } house } guild)
+            return GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD;
+        if (house.Crafts.GetValueOrDefault(no) is not { } craft || craft.End > Server.Now)
+            return GAMEAPIRESULT_INVAILD_STATE;
+        if (StoredIn(guild).Count + PlacedIn(guild).Count >= MostFurniture)
+            return GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
+        Server.Database.Together(() =>
+        {
+            Store(guild, craft);
+            house.Crafts.Remove(no);
+            guilds.Save(guild);
+        });
+        return GAMEAPIRESULT_OK;
+    }
+
+    void Store(Guild guild, Craft craft)
+    {
+        if (Server.Tables.guildRoomHouseRecipeData.Find(craft.Recipe) is not { } recipe)
+            return;
+        Server.Items.Add(new() { Owner = guild.Owner, Place = (int)InventoryType.GUILD_FURNITURE, No = recipe.create_item, Count = 1, GotAt = Server.Now });
+        guild.House!.Exp += recipe.exp;
+    }
+}

@@ -1,0 +1,94 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>The halls of guilds: sells them, lets members in, and keeps stone and wood.</summary>
+public sealed partial class GuildHouses : Feature
+{
+    readonly Guilds guilds;
+
+    public GuildHouses(Server server) : base(server)
+    {
+        guilds = server.Get<Guilds>();
+        OnCommand("GuildRoomOpenCheck", (session, _) => [session.Player is { } player && guilds.Of(player.Character) is { House: not null } ? 1 : 0]);
+        OnCommand("GuildRoomOpen", (session, _) => [(int)(session.Player is { } player ? Buy(player.Character) : GAMEAPIRESULT_FAIL)]);
+        OnPlayer<GuildRoomHouseLevelGetRequestPacket>((player, _) => player.Session.Send(guilds.Of(player.Character) is { House: { } house }
+            ? new() { level = LevelOf(house), exp = house.Exp } : new GuildRoomHouseLevelGetResponsePacket()));
+        AddDoors();
+        Workshop();
+        Furniture();
+        guilds.Merging += Move;
+        guilds.Ending += Clear;
+    }
+
+    /// <summary>The level of a hall, which grows with what is made there.</summary>
+    public int LevelOf(GuildHouse house) => Server.Tables.guildRoomHouseLevelUpData.values.Where(level => level.exp <= house.Exp).Select(level => level.level).DefaultIfEmpty(1).Max();
+
+    /// <summary>How much more stone or wood there is room for; nothing else is kept.</summary>
+    public int RoomFor(GuildHouse house, int item)
+    {
+        var (constants, row) = (Server.Tables.constData, RowOf(house));
+        var most = item == constants.GetValue("StoneItemID", 0) ? row.stone_max : item == constants.GetValue("WoodItemID", 0) ? row.wood_max : 0;
+        return Math.Max(0, most - house.Stock.GetValueOrDefault(item));
+    }
+
+    /// <summary>How many things may stand on the floor, with what stands on them.</summary>
+    public int MostThings(GuildHouse house) => RowOf(house).floor_obj_max;
+
+    GuildRoomHouseLevelUpElement RowOf(GuildHouse house) => Server.Tables.guildRoomHouseLevelUpData.FindInLevel(LevelOf(house)) ?? new();
+
+    ServerApiResult Buy(Character buyer)
+    {
+        var constants = Server.Tables.constData;
+        if (guilds.Of(buyer) is not { } guild)
+            return GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD;
+        if (guilds.LedBy(buyer) is null)
+            return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
+        if (guild.House is not null)
+            return GAMEAPIRESULT_GUILD_ROOM_ALREADY_USE;
+        if (guild.Level < constants.guildRoomCreateRank)
+            return GAMEAPIRESULT_TOO_LOW_LV;
+        if (guild.Points < constants.guildRoomCreateGP)
+            return GAMEAPIRESULT_TOO_LOW_AMOUNT;
+        Server.Database.Together(() =>
+        {
+            guild.House = new();
+            guilds.Spend(guild, constants.guildRoomCreateGP);
+            MyRooms.Furnish(Server, type: 0, guild.Owner, InventoryType.GUILD_ROOM_LAYOUT);
+        });
+        guilds.Notify(guild, "notify_guild_room_open");
+        return GAMEAPIRESULT_OK;
+    }
+
+    // The one that goes on keeps its hall; what stood in the other one waits in the storeroom.
+    void Move(Guild guest, Guild host)
+    {
+        var isNew = host.House is null;
+        host.House ??= guest.House;
+        foreach (var place in (InventoryType[])[InventoryType.GUILD_FURNITURE, InventoryType.GUILD_ROOM_LAYOUT])
+        {
+            foreach (var piece in Server.Items.In((int)place, guest.Owner))
+            {
+                piece.Owner = host.Owner;
+                if (!isNew)
+                    (piece.Place, piece.Spot) = ((int)InventoryType.GUILD_FURNITURE, null);
+                Server.Items.Save(piece);
+            }
+        }
+        if (isNew || guest.House is not { } house)
+            return;
+        foreach (var (item, count) in house.Stock)
+            host.House!.Stock[item] = host.House.Stock.GetValueOrDefault(item) + Math.Min(count, RoomFor(host.House, item));
+        foreach (var craft in house.Crafts.Values)
+            Store(host, craft);
+    }
+
+    void Clear(Guild guild)
+    {
+        foreach (var piece in (Item[])[.. StoredIn(guild), .. PlacedIn(guild)])
+        {
+            piece.Count = 0;
+            Server.Items.Save(piece);
+        }
+    }
+}

@@ -1,0 +1,149 @@
+using static GuildRoomHouseSloteState;
+using static ServerApiResult;
+
+namespace LocalServer;
+
+public sealed class GuildHouseTests : GuildTest
+{
+    const int Town = 10001, Hall = 30201, Furnishing = 30202;
+    const int Stone = 4610001, Wood = 4610002, Thimble = 1030101, Seats = 1, Table = 320011, Vase = 330011, Banner = 220031;
+
+    GuildHouse House => Looms.House!;
+
+    [Fact]
+    public void WhoLeadsAGuildBuysItsHallOnce()
+    {
+        Join("Suli");
+        Assert.Equal("0", Of("Suli").Ask("GuildRoomOpenCheck"));
+        Assert.Equal(Code(GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD), Of("Bram").Ask("GuildRoomOpen"));
+        Assert.Equal(Code(GAMEAPIRESULT_PARTY_PERMISSION_ERROR), Of("Suli").Ask("GuildRoomOpen"));
+        Looms.Find(No("Suli"))!.Rank = GuildRank.Deputy;
+        Assert.Equal(Code(GAMEAPIRESULT_TOO_LOW_LV), Of("Suli").Ask("GuildRoomOpen"));
+        (Looms.Level, Looms.Points) = (2, 499);
+        Assert.Equal(Code(GAMEAPIRESULT_TOO_LOW_AMOUNT), Of("Suli").Ask("GuildRoomOpen"));
+        Refused("Suli", Hall);
+        Looms.Points = 700;
+        Assert.Equal(Code(GAMEAPIRESULT_OK), Of("Suli").Ask("GuildRoomOpen"));
+        Hears("Rowan", "notify_guild_room_open");
+        Assert.Equal(Code(GAMEAPIRESULT_GUILD_ROOM_ALREADY_USE), Of("Rowan").Ask("GuildRoomOpen"));
+        Assert.Equal(200, Looms.Points);
+        Assert.Equal("1", Of("Rowan").Ask("GuildRoomOpenCheck"));
+        Assert.NotEmpty(Layout("Rowan"));
+        Refused("Bram", Hall);
+        Go("Rowan", Hall);
+    }
+
+    [Fact]
+    public void ABenchIsKeptForOneChooserAndFurnitureTakesWhatItCosts()
+    {
+        HaveHall();
+        Go("Rowan", Hall);
+        Go("Suli", Hall);
+        Go("Ilka", Hall);
+        Assert.Equal(GAMEAPIRESULT_PARTY_PERMISSION_ERROR, Choose("Ilka"));
+        Assert.Equal(GAMEAPIRESULT_GUILD_ROOM_ALREADY_USE, Make("Rowan", 60));
+        Assert.Equal(GAMEAPIRESULT_OK, Choose("Rowan"));
+        Assert.Equal(GAMEAPIRESULT_GUILD_ROOM_ALREADY_USE, Choose("Suli"));
+        Assert.Equal(GAMEAPIRESULT_GUILD_ROOM_ALREADY_USE, Make("Suli", 60));
+        Assert.Equal(GAMEAPIRESULT_TOO_LOW_COSTITEM, Make("Rowan", 60));
+        (House.Stock[Stone], House.Stock[Wood]) = (10, 20);
+        foreach (var points in (int[])[-1, 5, 301, int.MaxValue])
+            Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Make("Rowan", points));
+        var before = Looms.Points;
+        Assert.Equal(GAMEAPIRESULT_OK, Make("Rowan", 60));
+        Assert.Equal((before - 60, 6, 8), (Looms.Points, House.Stock[Stone], House.Stock[Wood]));
+        Assert.Equal(GAMEAPIRESULT_GUILD_ROOM_ALREADY_USE, Choose("Suli"));
+
+        // Everybody helps, and everybody may fetch it, but only once.
+        var bench = Benches("Ilka")[0];
+        Assert.Equal((HOUSNG_SLOT_STATE_USE, true), (bench.state, bench.left_time is > 1700 and <= 1800));
+        PlayerOf("Ilka").Bag.Add(running.Server.Tables.itemData.Find(Thimble)!, 9);
+        Assert.Equal(Code(GAMEAPIRESULT_INVAILD_STATE), Of("Ilka").Ask("GuildRoomTakeFurniture", 1));
+        var (minutes, used) = (running.Server.Tables.itemData.Find(Thimble)!.generalValue1, 0);
+        while (Ask<GuildRoomHouseTimeItemResponsePacket>("Ilka", new GuildRoomHouseTimeItemRequestPacket(1, PlayerOf("Ilka").Bag.Free(Thimble)[0].Uid)) == GAMEAPIRESULT_OK)
+            used++;
+        Assert.Equal(Math.Ceiling(30.0 / minutes), used);
+        Assert.Equal(Code(GAMEAPIRESULT_OK), Of("Ilka").Ask("GuildRoomTakeFurniture", 1));
+        Assert.Equal(Code(GAMEAPIRESULT_INVAILD_STATE), Of("Rowan").Ask("GuildRoomTakeFurniture", 1));
+
+        var piece = Assert.Single(Store("Ilka"));
+        Assert.Equal(GAMEAPIRESULT_PARTY_PERMISSION_ERROR, Sell("Ilka", piece.itemUniqueNo));
+        before = Looms.Points;
+        Assert.Equal(GAMEAPIRESULT_OK, Sell("Suli", piece.itemUniqueNo));
+        Assert.Equal(GAMEAPIRESULT_ITEM_NOTFOUND_UID, Sell("Rowan", piece.itemUniqueNo));
+        Assert.Equal(before + running.Server.Tables.furnitureData.Find(piece.itemNo)!.sale_gp, Looms.Points);
+        Assert.True(House.Exp > 0);
+    }
+
+    [Fact]
+    public void OneFurnishesTheHallAndItCountsAsAWhole()
+    {
+        HaveHall();
+        var (table, vase, banner) = (Get(Table), Get(Vase), Get(Banner));
+        Go("Ilka", Hall);
+        Refused("Ilka", Furnishing);
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Furnish("Rowan", true));
+        Go("Rowan", Furnishing);
+        Go("Suli", Furnishing);
+        Assert.Equal(GAMEAPIRESULT_OK, Furnish("Rowan", true));
+        Assert.Equal(GAMEAPIRESULT_GUILD_ROOM_ALREADY_USE, Furnish("Suli", true));
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Put("Suli", table, -12, -16));
+
+        var first = Layout("Ilka").Length;
+        Assert.Equal(GAMEAPIRESULT_OK, Put("Rowan", table, -12, -16));
+        Assert.Equal(GAMEAPIRESULT_OK, Put("Rowan", vase, on: table, place: 1));
+        Assert.Equal(GAMEAPIRESULT_OK, Put("Rowan", banner, 14));
+        Assert.Equal(first, Layout("Ilka").Length);
+        Assert.Equal(GAMEAPIRESULT_OK, Furnish("Rowan", false));
+        Hears("Ilka", "notify_guild_layout_change");
+        Assert.Equal(first + 3, Layout("Ilka").Length);
+
+        // Now it is the other's turn. What does not fit leaves all as it was.
+        Assert.Equal(GAMEAPIRESULT_OK, Furnish("Suli", true));
+        Assert.Equal(GAMEAPIRESULT_OK, Put("Suli", vase, 0, 0));
+        Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Put("Suli", table, 11, 15));
+        Assert.Equal(GAMEAPIRESULT_OK, Furnish("Suli", false));
+        Assert.Equal(table, Layout("Ilka").Single(piece => piece.item_unique_id == vase).parent_item_id);
+
+        // Who leaves the guild leaves its hall.
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMemberRemoveRespons>("Ilka", new GuildMemberRemoveRequest(0, No("Ilka"), null)));
+        Assert.Equal(Town, Of("Ilka").Wait<MobfieldChangeResponsePacket>().mapNo);
+
+        running.Kill();
+        Return("Rowan");
+        Assert.Equal((first + 3, "1"), (Layout("Rowan").Length, Of("Rowan").Ask("GuildRoomOpenCheck")));
+    }
+
+    void HaveHall()
+    {
+        Join("Suli");
+        Join("Ilka");
+        Looms.Find(No("Suli"))!.Rank = GuildRank.Deputy;
+        (Looms.Level, Looms.Points) = (2, 5000);
+        Of("Rowan").Ask("GuildRoomOpen");
+    }
+
+    void Go(string name, int field)
+    {
+        Of(name).Ask<MobfieldChangeResponsePacket>(new CommandRequestPacket("mapchange", field));
+        Assert.Equal(field, Of(name).Enter(isLogin: false).inFieldNumber);
+    }
+
+    void Refused(string name, int field) => Assert.NotNull(Of(name).Ask<PortalTouchResposePacket>(new CommandRequestPacket("mapchange", field)));
+
+    long Get(int no) => running.Server.Items.Add(new() { Owner = Looms.Owner, No = no, Place = (int)InventoryType.GUILD_FURNITURE }).Uid;
+
+    ServerApiResult Choose(string name) => Ask<GuildRoomHouseSlotLockResponsePacket>(name, new GuildRoomHouseSlotLockRequestPacket(1, true));
+    ServerApiResult Make(string name, int points) => Ask<GuildRoomHouseCreateResponsePacket>(name, new GuildRoomHouseCreateRequestPacket(1, Seats, points, 0, false));
+    ServerApiResult Sell(string name, long uid) => Ask<GuildRoomFurnitureSelResponsePacket>(name, new GuildRoomFirnitureSelRequestPacket(uid));
+    ServerApiResult Furnish(string name, bool isBeginning) => Ask<GuildRoomHouseLayoutStartResponsePacket>(name, new GuildRoomHouseLayoutStartRequestPacket(isBeginning));
+
+    ServerApiResult Put(string name, long uid, int x = 0, int y = 0, long on = 0, int place = 0) => Ask<GuildRoomHouseLayoutChangeResponsePacket>(name,
+        new GuildRoomHouseLayoutChangeRequestPacket(uid, GuildRoomLayoutChangeType.MoveToRoom, default, 0, on, place, x, y));
+
+    GuildRoomLayoutInfo[] Layout(string name) => Of(name).Ask<GuildRoomHouseLayoutGetResponsePacket>(new GuildRoomHouseLayoutGetRequestPacket()).info!;
+    GuildRoomHouseSlotInfo[] Benches(string name) => Of(name).Ask<GuildRoomHouseSlotInfoResponsePacket>(new GuildRoomHouseSlotInfoRequestPacket()).info!;
+    InventoryListResponsePacket.Bag[] Store(string name) => Of(name).Ask<GuildRoomHouseGarageGetResponsePacket>(new GuildRoomHouseGarageGetRequestPacket()).dataS!;
+
+    static string Code(ServerApiResult result) => $"{(int)result}";
+}
