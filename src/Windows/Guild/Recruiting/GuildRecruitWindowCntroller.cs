@@ -21,6 +21,7 @@ public sealed partial class GuildRecruitWindowCntroller : FrameWindowController
     GuildRecruitGetRespons? selfGuildRecruitInfo, requestingGuildRecruitGetRespons;
     GuildApplicationGetRespons? guildApplicationGetRespons;
     BlackListElement[] blackList = [];
+    Category firstCategory;
 
     public override string frameTitle => GetStringTable(GuildBoardMenuUI8);
 
@@ -31,10 +32,18 @@ public sealed partial class GuildRecruitWindowCntroller : FrameWindowController
     internal static void Register()
     {
         NpcServices.AddWindow(NPCType.GuildBoard, _ => Create().Object);
-        GuildManagerWindowController.AddWindow(GuildManagerWindowController.Category.Recruit, GuildBoardMenuUI8, "menu-party", (_, navigation) => Create(navigation));
+        GuildManagerWindowController.AddWindow(GuildManagerWindowController.Category.Recruit, GuildBoardMenuUI3, "menu-friends",
+            (guild, navigation) => Create(navigation, guild.IsBelong ? Category.Recruiting : Category.Search));
     }
 
-    public static GuildRecruitWindowCntroller Create(FrameWindowNavigation? navi = null) => Create<GuildRecruitWindowCntroller>(navi);
+    /// <param name="navi">The windows on which it opens.</param>
+    /// <param name="first">The page that is seen first, if the player may see it.</param>
+    public static GuildRecruitWindowCntroller Create(FrameWindowNavigation? navi = null, Category first = Category.Search)
+    {
+        var window = Create<GuildRecruitWindowCntroller>(navi);
+        window.firstCategory = first;
+        return window;
+    }
 
     protected override IEnumerator StartWindow()
     {
@@ -45,7 +54,7 @@ public sealed partial class GuildRecruitWindowCntroller : FrameWindowController
     /// <summary>Asks how things stand, and offers what suits that. The page stays open if there still is one.</summary>
     IEnumerator Initialize()
     {
-        var wanted = currentCategoryInfo?.id ?? (int)Category.Search;
+        var wanted = currentCategoryInfo?.id ?? (int)firstCategory;
         ClearCategory();
         (selfGuildInfoGetRespons, selfGuildRecruitInfo, guildApplicationGetRespons) = (null, null, null);
         yield return CommonUtilBase.WhileConnecting(Ask());
