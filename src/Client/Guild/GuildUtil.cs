@@ -51,6 +51,9 @@ public static partial class GuildUtil
         return $"{value:#,0}/{StringTable.GetStringTable(GuildRoomCreateUI8, baseValue < value ? Red(points) : points)}";
     }
 
+    public static string GetOwnedGPText(long points) =>
+        $"{StringTable.GetStringTable(GuildPointGetDetailUI12)} {StringTable.GetStringTable(GuildRoomCreateUI8, $"{points:#,0}")}";
+
     public static int PriceOfGuildCreate() => Constants.guildCreateCostMoney;
     public static int LevelOfGuildCreate() => Constants.guildCreateNeedLv;
     public static int GuildRankOfBuyRoom() => Constants.guildRoomCreateRank;

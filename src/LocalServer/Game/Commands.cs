@@ -9,7 +9,6 @@ public sealed class Commands : Dictionary<string, Func<Session, string[], object
     {
         ["GetPvpScore"] = [0], ["GetGuildPvpScore"] = [0], ["GetRoomTeamName"] = [0, "-"],
         ["GetJuelRestTime"] = [0], ["GetJuel2RestTime"] = [0], ["GetCreationBonus"] = [0, 0], ["GetCreationBonusL"] = [0],
-        ["GuildStyleUseCheck"] = [0, 0, 0, 0],
         ["GetRecentAppendedSendMail"] = [0],
     };
 

@@ -18,7 +18,6 @@ public sealed partial class Guilds
             infoS = Of(player.Character) is not { } guild ? [] : [.. guild.Skills.Select(skill => Server.Tables.guildSkillData.Find(skill.Key, skill.Value))
                 .Where(skill => skill?.skill_type == SkillType.Active).Select(skill => Describe(guild, skill!))],
         }));
-        OnPlayer<GuildStyleListRequest>((player, _) => player.Session.Send(new GuildStyleListResponse { result = GAMEAPIRESULT_OK }));
         Server.Get<Bonuses>().Add((character, sum) =>
         {
             if (Of(character) is not { } guild)
@@ -58,6 +57,7 @@ public sealed partial class Guilds
             case AC_EXP_UP or AC_VAR_EXP: sum.addExpRate += share; break;
             case AC_JEXP_UP: sum.addJobExpRate += share; break;
             case AC_DROP_UP: sum.addItemDropRate += share; break;
+            case AC_VAR_MOB2: (sum.addPhyDamageUpRate, sum.addMagDamageUpRate) = (sum.addPhyDamageUpRate + share, sum.addMagDamageUpRate + share); break;
             case AC_VAR_MOB: sum.addSellBonusRate += share; break;
             case AC_VAR_ST:
                 (sum.addStr, sum.addInt, sum.addVit) = (sum.addStr + whole, sum.addInt + whole, sum.addVit + whole);

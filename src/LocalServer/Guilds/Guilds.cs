@@ -30,6 +30,7 @@ public sealed partial class Guilds : Feature
         Garage();
         Payments();
         Skills();
+        Styles();
         Growth();
         Emblems();
     }

@@ -54,6 +54,27 @@ public sealed class GuildPointTests : GuildTest
     }
 
     [Fact]
+    public void AGuildLivesByOneStyleAtATimeAndKnowsItBetterEachDay()
+    {
+        const int market = 2, coats = 4;
+        Join("Suli");
+        Looms.Points = 1000;
+        Assert.Equal(GAMEAPIRESULT_PARTY_PERMISSION_ERROR, Live("Suli", market, 1));
+        Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Live("Rowan", market, 8));
+        // Another one comes before it.
+        Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Live("Rowan", coats, 1));
+        Assert.Equal(GAMEAPIRESULT_OK, Live("Rowan", market, 7));
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Live("Rowan", market, 7));
+        Assert.Equal(650, Looms.Points);
+        Assert.Equal(0.05f, PlayerOf("Suli").Bonuses.addSellBonusRate, 4);
+        Assert.Equal(0, PlayerOf("Bram").Bonuses.addSellBonusRate);
+        Assert.Equal("2 2 50 40", Of("Suli").Ask("GuildStyleUseCheck", (int)GuildStyleElement.EffectType.MERCHANT));
+        Assert.Equal("0 0 0 0", Of("Suli").Ask("GuildStyleUseCheck", (int)GuildStyleElement.EffectType.INQUIRY));
+
+        ServerApiResult Live(string name, int style, int days) => Ask<GuildStyleUseResponse>(name, new GuildStyleUseRequest(style, days));
+    }
+
+    [Fact]
     public void AGuildRisesWithEnoughMembersAndPoints()
     {
         Looms.Points = 300;

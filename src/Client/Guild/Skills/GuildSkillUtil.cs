@@ -57,6 +57,8 @@ public static partial class GuildSkillUtil
             if (skill.enable_time > Clock.LocalTime.DateTime && GlobalResources.instance.guildSkillData.Find(skill.skill_no) is { effect_kind: SkillKind.AC_VAR_MOB } element)
                 rate = SellUpRate(element, skill.member_cnt);
         }
+        if (PlayerController.inst.guildNo != 0)
+            yield return CommonApi.GuildStyleUseCheckStart((_, _, share, _) => rate += share, GuildStyleElement.EffectType.MERCHANT);
         callback(rate);
     }
 }

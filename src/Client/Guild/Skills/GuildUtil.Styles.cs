@@ -8,16 +8,22 @@ public static partial class GuildUtil
 
     /// <summary>How well a guild knows a style, and how far it is from the next level.</summary>
     public static void CalcStyleLevelInfo(int styleNo, int currentExp, out int styleLv, out int nowExp, out int nextExp) =>
-        styleLv = GlobalResources.instance.guildStyleLevelData.Find(styleNo, currentExp, out nowExp, out nextExp)?.style_lv ?? 1;
+        CalcStyleLevelInfo(styleNo, currentExp, GlobalResources.instance, out styleLv, out nowExp, out nextExp);
+
+    public static void CalcStyleLevelInfo(int styleNo, int currentExp, GlobalResources tables, out int styleLv, out int nowExp, out int nextExp) =>
+        styleLv = tables.guildStyleLevelData.Find(styleNo, currentExp, out nowExp, out nextExp)?.style_lv ?? 1;
 
     /// <summary>Whether a guild knows the style well enough that comes before it.</summary>
-    public static bool isEnableGuildStyle(GuildStyleElement? guildStyle, GuildStyleStatusInfo[] styleStatusInfo)
+    public static bool isEnableGuildStyle(GuildStyleElement? guildStyle, GuildStyleStatusInfo[] styleStatusInfo) =>
+        isEnableGuildStyle(guildStyle, styleStatusInfo, GlobalResources.instance);
+
+    public static bool isEnableGuildStyle(GuildStyleElement? guildStyle, GuildStyleStatusInfo[] styleStatusInfo, GlobalResources tables)
     {
         if (guildStyle is null)
             return false;
-        if (GlobalResources.instance.guildStyleData.Find(guildStyle.unlock_info.style_no) is not { } earlier)
+        if (tables.guildStyleData.Find(guildStyle.unlock_info.style_no) is not { } earlier)
             return true;
-        CalcStyleLevelInfo(earlier.style_no, GetGuildStyleStatusInfo(styleStatusInfo, earlier)?.exp ?? 0, out var level, out _, out _);
+        CalcStyleLevelInfo(earlier.style_no, GetGuildStyleStatusInfo(styleStatusInfo, earlier)?.exp ?? 0, tables, out var level, out _, out _);
         return level >= guildStyle.unlock_info.style_lv;
     }
 
@@ -26,11 +32,15 @@ public static partial class GuildUtil
     {
         if (guildStyle is null)
             return "";
-        var level = GlobalResources.instance.guildStyleLevelData.Find(guildStyle.style_no, styleStatus?.exp ?? 0);
-        var first = Percent(guildStyle.effect_value1 + (level?.effect_bonus1 ?? 0));
-        return guildStyle is { effect_value1: > 0, effect_value2: > 0 }
-            ? string.Format(CultureInfo.InvariantCulture, guildStyle.style_description, first, Percent(guildStyle.effect_value2 + (level?.effect_bonus2 ?? 0)))
-            : string.Format(CultureInfo.InvariantCulture, guildStyle.style_description, first);
+        var (first, second) = GetStyleValues(guildStyle, styleStatus?.exp ?? 0, GlobalResources.instance);
+        return string.Format(CultureInfo.InvariantCulture, guildStyle.style_description, Percent(first), Percent(second));
+    }
+
+    /// <summary>What a style gives to a guild that knows it so well, as shares.</summary>
+    public static (float first, float second) GetStyleValues(GuildStyleElement style, int currentExp, GlobalResources tables)
+    {
+        var level = tables.guildStyleLevelData.Find(style.style_no, currentExp);
+        return (style.effect_value1 + (level?.effect_bonus1 ?? 0), style.effect_value2 + (level?.effect_bonus2 ?? 0));
     }
 
     /// <summary>The names of skills, each between two texts.</summary>

@@ -14,6 +14,11 @@ public sealed partial class GuildFunctionContentController
         yield return Until.Gone(GuildWindowController_RankUp.Create(Navigation, Guild));
     }
 
+    IEnumerator OpenStyleWindow()
+    {
+        yield return Until.Gone(GuildWindowController_StyleList.Create(Navigation, Guild));
+    }
+
     IEnumerator OpenBuyRoomWindow()
     {
         yield return Until.Gone(GuildRoomCreateWindowController.Create(Navigation, Guild));

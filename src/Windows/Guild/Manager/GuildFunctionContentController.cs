@@ -15,6 +15,7 @@ public sealed partial class GuildFunctionContentController : GuildPageController
     [
         new(GuildStatusUI4, ProfileUI21, page => page.canRankUp, page => page.OpenRankUpWindow()),
         new(GuildNpcMenuUI4, ProfileUI21, _ => true, page => page.OpenSellWindow()),
+        new(GuildStatusUI5, ProfileUI21, _ => true, page => page.OpenStyleWindow()),
         new(GuildNpcMenuUI12, MyRoomEnterUI17, _ => NetManager.inst.isGuildRoomOpen, page => page.StartInRoom()),
         new(GuildNpcMenuUI12, GuildRoomCreateUI9, _ => !NetManager.inst.isGuildRoomOpen, page => page.OpenBuyRoomWindow()),
         new(GuildNpcMenuUI3, GuildBreakupUI10, page => page.Guild.IsLeader, page => GuildLeaving.BreakUp(page.Guild.Info.name ?? "", page.Guild.CanBreakup, page.CloseAll)),

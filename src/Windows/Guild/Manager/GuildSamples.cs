@@ -38,6 +38,7 @@ static class GuildSamples
             new() { message_no = 1, charactor_no = 1204, name = "Mirel", message = "Welcome, everybody!\nWe meet at the kiln when the sun goes down.", update_date = new(2026, 10, 2, 9, 5, 0) },
         ], isDeleter: true));
         WindowPreview.AddSample<GuildFunctionContentView>(page => page.Object.GetOrAdd<GuildFunctionContentController>().ShowAll());
+        WindowPreview.AddSample(GuildStyleListContentView.Path, () => GuildWindowController_StyleList.Create(null, Guild));
         WindowPreview.AddSample<GuildSkillContentView>(page => page.Object.GetOrAdd<GuildSkillSelectContentController>().SetData(Guild));
     }
 }

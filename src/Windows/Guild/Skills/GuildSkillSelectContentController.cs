@@ -37,7 +37,7 @@ public sealed class GuildSkillSelectContentController : FrameContentViewControll
     /// <summary>Lists one kind of skills. The chosen one stays chosen, also at its next level.</summary>
     void UpdateSkillContent()
     {
-        View.currentGPLabel.Value = GetStringTable(GuildRoomCreateUI8, $"{dataController.Info.deliveryPoint:#,0}");
+        View.currentGPLabel.Value = GuildUtil.GetOwnedGPText(dataController.Info.deliveryPoint);
         View.ResetBarList();
         var skills = isActiveSkill ? dataController.AllActiveSkillElements : dataController.AllPassiveSkillElements;
         var bars = skills.ConvertAll(CreateBar);

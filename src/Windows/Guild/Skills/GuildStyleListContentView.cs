@@ -1,0 +1,34 @@
+namespace GELM;
+
+/// <summary>How the guild can live, and what the chosen way gives.</summary>
+public sealed class GuildStyleListContentView : FrameContentViewAbstract
+{
+    public const string Path = "GELM/GuildWindow/GuildStyleListContentView";
+
+    [Bound] GuildStyleBar barTemplate = null!;
+
+    [field: Bound] public Text currentGPLabel { get; } = null!;
+    [field: Bound] public ScrollView styleBarArea { get; } = null!;
+    [field: Bound] public Text nameLabel { get; } = null!;
+    [field: Bound] public Text descriptionLabel { get; } = null!;
+    [field: Bound] public Button chooseButton { get; } = null!;
+
+    public void ResetBarList() => styleBarArea.Content!.Object.ClearCopies();
+
+    public GuildStyleBar CreateBar(string styleName, string state, Action<GuildStyleBar> onClick)
+    {
+        var bar = barTemplate.AddCopy();
+        (bar.nameText.Value, bar.stateText.Value) = (styleName, state);
+        bar.button.OnClick.Add(() => onClick(bar));
+        return bar;
+    }
+}
+
+public sealed class GuildStyleBar : Component
+{
+    [field: Bound] public Text nameText { get; } = null!;
+
+    /// <summary>How long the guild still lives so, or what a day costs.</summary>
+    [field: Bound] public Text stateText { get; } = null!;
+    [field: Bound] public Button button { get; } = null!;
+}

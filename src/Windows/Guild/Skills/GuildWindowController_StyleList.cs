@@ -1,0 +1,111 @@
+using System.Collections;
+using static ServerApiResult;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>Lists how the guild can live. Master and deputies choose one way for some days.</summary>
+public sealed class GuildWindowController_StyleList : FrameWindowController
+{
+    const string ChooseKey = "GuildWindowController_StyleList::Choose";
+
+    GuildDataController guild = null!;
+    GuildStyleEnableInfo[] enabled = [];
+    GuildStyleStatusInfo[] known = [];
+    int chosenNo;
+
+    public override string frameTitle => GetStringTable(GuildStatusUI5);
+
+    GuildStyleListContentView View => (GuildStyleListContentView)currentCategoryInfo!.contentView!;
+
+    static IEnumerable<GuildStyleElement> Styles => GlobalResources.instance.guildStyleData.elements.Values;
+
+    public static GuildWindowController_StyleList Create(FrameWindowNavigation? navi, GuildDataController guild)
+    {
+        var window = Create<GuildWindowController_StyleList>(navi);
+        window.guild = guild;
+        return window;
+    }
+
+    protected override IEnumerator StartWindow()
+    {
+        frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
+        AddCategory(0, "", GuildStyleListContentView.Path, UiWindowNameEnum.GuildInfoExec);
+        SelectCategoryById(0);
+        yield break;
+    }
+
+    public override void OnStartContent(CategoryInfo info)
+    {
+        View.chooseButton.Object.Active = false;
+        View.chooseButton.OnClick.Add(() =>
+        {
+            if (!taskBlockGroup.isBlocking && GlobalResources.instance.guildStyleData.Find(chosenNo) is { } style)
+                StartTask(taskBlockGroup.Blocking(ChooseKey, () => Choose(style)));
+        });
+        StartTask(Load());
+    }
+
+    IEnumerator Load()
+    {
+        yield return CommonUtilBase.WhileConnecting(Ask());
+        Show(View);
+    }
+
+    IEnumerator Ask()
+    {
+        yield return guild.LoadCommonData();
+        yield return CommonApi.GuildStyleListStart(reply => (enabled, known) = (reply.infoS!, reply.status_infoS!));
+    }
+
+    void Show(GuildStyleListContentView view)
+    {
+        view.currentGPLabel.Value = GuildUtil.GetOwnedGPText(guild.Info.deliveryPoint);
+        view.ResetBarList();
+        (GuildStyleBar bar, GuildStyleElement style)? chosen = null;
+        foreach (var style in Styles)
+        {
+            var bar = view.CreateBar(style.style_name, StateOf(style), bar => Select(view, bar, style));
+            if (chosen is null || style.style_no == chosenNo)
+                chosen = (bar, style);
+        }
+        if (chosen is { } first)
+            Select(view, first.bar, first.style);
+    }
+
+    string StateOf(GuildStyleElement style) =>
+        Array.Find(enabled, running => running.style_no == style.style_no) is { style_no: > 0 } now ? GetStringTable(GuildStatusUI7, now.RestDay)
+        : GuildUtil.isEnableGuildStyle(style, known) ? GetStringTable(GuildStatusUI8, NeedText.Mark($"{style.base_cost:#,0}", guild.Info.deliveryPoint >= style.base_cost))
+        : GuildUtil.GetText_OKorNG(false);
+
+    void Select(GuildStyleListContentView view, GuildStyleBar sender, GuildStyleElement style)
+    {
+        chosenNo = style.style_no;
+        foreach (var bar in view.styleBarArea.Content!.Object.Children)
+            SelectBar.Select(bar, bar == sender.Object);
+        var (status, isKnown) = (GuildUtil.GetGuildStyleStatusInfo(known, style), GuildUtil.isEnableGuildStyle(style, known));
+        GuildUtil.CalcStyleLevelInfo(style.style_no, status?.exp ?? 0, out var level, out var rest, out var next);
+        view.nameLabel.Value = $"{style.style_name} Lv{level}";
+        List<string> lines = [GuildUtil.CreateGuildStyleDescription(style, status)];
+        if (next > 0)
+            lines.Add(GetStringTable(GuildStatusUI9, next - rest));
+        if (!isKnown && GlobalResources.instance.guildStyleData.Find(style.unlock_info.style_no) is { } earlier)
+            lines.Add($"<color=red>{GetStringTable(GuildStatusUI10, earlier.style_name, style.unlock_info.style_lv)}</color>");
+        view.descriptionLabel.Value = string.Join("\n\n", lines);
+        view.chooseButton.Object.Active = guild.IsLeader || guild.IsSubLeader;
+        view.chooseButton.Interactable = isKnown && enabled.Length == 0 && guild.Info.deliveryPoint >= (long)style.base_cost * style.min_day;
+    }
+
+    IEnumerator Choose(GuildStyleElement style)
+    {
+        var (days, chosen, result) = (Enumerable.Range(style.min_day, style.max_day - style.min_day + 1).Where(day => guild.Info.deliveryPoint >= (long)style.base_cost * day).ToArray(), 0, GAMEAPIRESULT_FAIL);
+        yield return SelectValueDialog.Create((index, isYes) => chosen = isYes ? days[index] : 0, style.style_name, GetStringTable(GuildStatusUI11),
+            days.Select(day => GetStringTable(GuildStatusUI3, day, $"{style.base_cost * day:#,0}")));
+        if (chosen == 0)
+            yield break;
+        yield return CommonUtilBase.WhileConnecting(CommonApi.GuildStyleUseStart(reply => result = reply.result, style.style_no, chosen));
+        yield return OkDialog.Create(null, style.style_name, GetStringTable(result == GAMEAPIRESULT_OK ? GuildStatusUI1 : GuildStatusUI6));
+        yield return Load();
+    }
+}
