@@ -99,6 +99,14 @@ public sealed class Fighter : IDisposable
         Arrive();
     }
 
+    /// <summary>Stands somewhere else in the same field, without a walk.</summary>
+    public void Appear(Vector3 place)
+    {
+        OnServer.Warp(place);
+        Position = place;
+        Step();
+    }
+
     /// <summary>Goes into a room in which it has a place.</summary>
     public void Go(Room room)
     {

@@ -10,7 +10,12 @@ public sealed partial class JobBalanceTests
     {
         using var running = new RunningServer(isGame: true);
         var server = running.Server;
-        var team = Lines.Select(line => new Member(line, running)).ToArray();
+        var team = Lines.Select(line => new Member(line, stage: 0, level: 13, running, Kiln, Tea)).ToArray();
+        foreach (var member in team)
+        {
+            member.Player.Character.Quests[LooseEnd] = new int[3];
+            member.Fighter.Peer.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest { mode = PvpRoomMode.WorldBossQuest, mission_no = LooseEnd });
+        }
         var room = Assert.Single(server.Get<Rooms>().Open);
         Array.ForEach(team, member => member.Fighter.Go(room));
         while (room.IsWaiting)
@@ -56,20 +61,19 @@ public sealed partial class JobBalanceTests
         readonly Line line;
         readonly List<Attack> attacks;
         readonly ItemElement tea;
+        readonly int job;
         readonly Dictionary<Attack, double> ready = [];
         double thirsty, least = 1;
         int teas;
 
-        public Member(Line line, RunningServer running)
+        public Member(Line line, int stage, int level, RunningServer running, int field, int tea)
         {
-            this.line = line;
-            Fighter = new(running, $"Rowan{line.Jobs[0]}", Kiln) { Clumsiness = 0.12, Nimbleness = 0.5, Arms = line.Arms };
-            Raise(Fighter, line, line.Jobs[0], level: 13);
+            (this.line, job) = (line, line.Jobs[stage]);
+            Fighter = new(running, $"Rowan{job}", field) { Clumsiness = 0.12, Nimbleness = 0.5, Arms = line.Arms };
+            Raise(Fighter, line, job, level);
             attacks = Attacks(running.Server, Player.Character);
-            tea = running.Server.Tables.itemData.Find(Tea)!;
-            Player.Bag.Add(tea, 20);
-            Player.Character.Quests[LooseEnd] = new int[3];
-            Fighter.Peer.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest { mode = PvpRoomMode.WorldBossQuest, mission_no = LooseEnd });
+            this.tea = running.Server.Tables.itemData.Find(tea)!;
+            Player.Bag.Add(this.tea, 20);
         }
 
         public Fighter Fighter { get; }
@@ -100,7 +104,7 @@ public sealed partial class JobBalanceTests
             }
         }
 
-        public override string ToString() => $"{line.Jobs[0]}: {teas} teas, least {least:0.00} of {Player.MaxHp} HP";
+        public override string ToString() => $"{job}: {teas} teas, least {least:0.00} of {Player.MaxHp} HP";
 
         float Distance(SeatNo monster) => Vector3.Distance(Fighter.PlaceOf(monster), Fighter.Position);
     }
