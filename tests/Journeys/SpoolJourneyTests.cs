@@ -1,0 +1,94 @@
+/// <summary>The way over the sandbars and down, and what waits there.</summary>
+public sealed class SpoolJourneyTests : FieldJourney
+{
+    const int Quay = 10002, Shoals = 10105, Spool = 10107;
+    const int GreatTangle = 57, Wave = 1573, Untie = 96, RightEnd = 4010077;
+    const float InTheOpen = 60, Away = 9.6f;
+
+    static readonly Vector3 middle = new(0, 0, 64);
+
+    [Fact]
+    public void TheGreatPierLeadsToTheShoalsAndOnIntoTheSpool()
+    {
+        EnterField();
+        Rise();
+        Travel.Send(OnServer!, Places.At(Server, Quay, 2));
+        Until(() => Net.channelFieldNo == Quay && IsPlaying, "the harbour");
+        GoThroughPortal(Shoals);
+        GoThroughPortal(Spool);
+        Rest();
+        GoThroughPortal(Shoals);
+    }
+
+    [Fact]
+    public void TheGreatTangleSparesWhoeverIsBehindABobbinAndLeavesTheRightEnd()
+    {
+        EnterField();
+        Rise();
+        OnServer!.Character.Quests[Untie] = new int[3];
+        Travel.Send(OnServer, Places.At(Server, Spool, 0));
+        Until(() => Net.channelFieldNo == Spool && IsPlaying, "the Spool");
+        var boss = OnServer.Field.Monsters.Single(monster => monster.Kind.monster_no == GreatTangle);
+        var (begins, hurt) = (0, false);
+        Net.packetRecieveEvent += (_, packet) =>
+        {
+            begins += packet is InvokeSkillWithDirectionResponsePacket { inSkillID: Wave } ? 1 : 0;
+            hurt |= packet is HitSkillResponsePacket hit && hit.inHitSeatNumber == Own.seatId && hit.res_owner_seat_no == boss.Seat;
+        };
+        OnServer.Warp(At(0, 5));
+        Until(() => Vector3.Distance(Own.Transform.Position, At(0, 5)) < 1, "a place near it");
+        boss.Hurt(OnServer, boss.MaxHp / 5);
+
+        // It hums for as long as one needs to the next bobbin.
+        Until(() => begins == 1, "the hum");
+        RunTo(At(0, Away));
+        hurt = false;
+        Pass(2);
+        Assert.False(hurt);
+
+        Until(() =>
+        {
+            // It lets go of whoever does nothing.
+            boss.Hurt(OnServer, 1);
+            OnServer.Heal(OnServer.MaxHp);
+            return begins == 2;
+        }, "another hum", seconds: 120);
+        RunTo(At(InTheOpen, Away));
+        Until(() => hurt, "the light", seconds: 2);
+
+        // Now it lies there, and a sword is enough.
+        boss.Hurt(OnServer, boss.Hp - 1);
+        RunTo(At(InTheOpen, 4));
+        Input.SetKey(KeyCode.V, true);
+        Until(() => !boss.IsAlive, "the right end", seconds: 20);
+        Input.SetKey(KeyCode.V, false);
+        Until(() => OnServer.Character.Quests[Untie][0] == 1, "the news of it", seconds: 5);
+        Assert.NotEmpty(OnServer.Bag.Free(RightEnd));
+    }
+
+    /// <summary>So many degrees around the middle of the hall; bobbins stand at 0, 120 and 240.</summary>
+    static Vector3 At(float degrees, float away) => middle + Vector3.Transform(Vector3.UnitZ * away, Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(degrees)));
+
+    void Rise()
+    {
+        OnServer!.Character.Level = 40;
+        OnServer.ShowStatus();
+        OnServer.Heal(OnServer.MaxHp);
+    }
+
+    void RunTo(Vector3 place)
+    {
+        Own.goal = place;
+        Until(() => Own.goal is null || Vector3.Distance(Own.Transform.Position with { Y = 0 }, place with { Y = 0 }) < 0.6f, "the place", seconds: 10);
+        Own.goal = null;
+    }
+
+    void Pass(double seconds)
+    {
+        for (var end = Clock.Now + seconds; Clock.Now < end;)
+            Step();
+    }
+
+    /// <summary>Whoever has just come through a portal is not taken back at once.</summary>
+    void Rest() => Pass(GlobalResources.instance.constData.portalTouchInterval);
+}
