@@ -1,0 +1,38 @@
+/// <summary>The way that the second chapter takes.</summary>
+public sealed class FarLineJourneyTests : FieldJourney
+{
+    const int Town = 10001, Quay = 10002, Rise = 10101, Steps = 10102, Kiln = 10103, Ledge = 10104;
+
+    [Fact]
+    public void OneWalksFromLowLoomToTheQuayAndFindsEverybodyThere()
+    {
+        EnterField();
+        foreach (var field in (int[])[Rise, Steps, Kiln, Ledge, Quay])
+        {
+            GoThroughPortal(field);
+            Rest();
+        }
+        foreach (var person in GlobalResources.instance.npcData.FindAll(Quay).DistinctBy(person => person.position))
+        {
+            Until(() =>
+            {
+                Own.goal ??= person.position;
+                return Vector3.Distance(Own.Transform.Position, person.position) < 2;
+            }, person.name, seconds: 40);
+            Own.goal = null;
+        }
+        Travel.Send(OnServer!, Places.At(Server, Quay, 0));
+        Until(() => Net.channelFieldNo == Quay && IsPlaying, "the pier");
+        Rest();
+        GoThroughPortal(Ledge);
+        Assert.True(MainTowerTransportElement.CheckClearCondition(601, MainTowerTransportElement.ConditionType.Achievement));
+    }
+
+    /// <summary>Monsters on the way hurt nobody here, and whoever has just come through a portal is not taken back at once.</summary>
+    void Rest()
+    {
+        OnServer!.Character.Level = 60;
+        var end = Clock.Now + GlobalResources.instance.constData.portalTouchInterval;
+        Until(() => Clock.Now > end, "the portal's rest");
+    }
+}
