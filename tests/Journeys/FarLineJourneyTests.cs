@@ -1,7 +1,7 @@
 /// <summary>The way that the second chapter takes.</summary>
 public sealed class FarLineJourneyTests : FieldJourney
 {
-    const int Town = 10001, Quay = 10002, Rise = 10101, Steps = 10102, Kiln = 10103, Ledge = 10104;
+    const int Quay = 10002, Rise = 10101, Steps = 10102, Kiln = 10103, Ledge = 10104;
 
     [Fact]
     public void OneWalksFromLowLoomToTheQuayAndFindsEverybodyThere()
@@ -21,10 +21,8 @@ public sealed class FarLineJourneyTests : FieldJourney
             }, person.name, seconds: 40);
             Own.goal = null;
         }
-        Travel.Send(OnServer!, Places.At(Server, Quay, 0));
-        Until(() => Net.channelFieldNo == Quay && IsPlaying, "the pier");
-        Rest();
         GoThroughPortal(Ledge);
+        // Whoever was there once is taken back by the wind.
         Assert.True(MainTowerTransportElement.CheckClearCondition(601, MainTowerTransportElement.ConditionType.Achievement));
     }
 
