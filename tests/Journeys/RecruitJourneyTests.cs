@@ -22,7 +22,7 @@ public sealed class RecruitJourneyTests : FieldJourney
         Until(() => IsFree && Own is { guildName: "Looms", playerStatus.money: 1000 }, "a guild", seconds: 10);
 
         Visit("Garland", hasMenu: false);
-        Choose<Button>("Find members");
+        Choose<Button>("Members wanted");
         var setting = Window<GuildRecruitSettingContentView>();
         Enter(setting.descInput.inputField, "Who brings the tea?");
         Click(setting.recruiteButton);

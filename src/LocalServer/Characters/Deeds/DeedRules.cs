@@ -28,6 +28,7 @@ static class DeedRules
             LearnSkill => character.Skills.Count,
             FriendCount => character.Friends.Count,
             PartyMemberCount => player.Session.Server.Get<Parties>().Of(character)?.Members.Count ?? 0,
+            GuildMemberCount => player.Session.Server.Get<Guilds>().Of(character)?.Members.Count ?? 0,
             ReachedCombatPower => player.Status.inspection,
             OverallAchive => character.Achievements.Count(no => player.Session.Server.Tables.achievementData.Find(no) is { hide: not AchievementElement.NeverListed }),
             _ => character.Slain.GetValueOrDefault(deed.achive_no),

@@ -64,13 +64,13 @@ public sealed partial class GuildRecruitWindowCntroller : FrameWindowController
             Close();
             yield break;
         }
-        Add(Category.Search, GuildBoardMenuUI2);
+        Add(Category.Search, GuildBoardMenuUI2, "menu-guild");
         if (hasGuild && (selfGuildInfoGetRespons.info.leader_no == PlayerController.inst.playerNo || GuildManager.permmisionFlag))
-            Add(Category.Recruiting, GuildBoardMenuUI3);
+            Add(Category.Recruiting, GuildBoardMenuUI3, "menu-friends");
         if (isRequesting)
-            Add(Category.Requesting, GuildBoardMenuUI9);
+            Add(Category.Requesting, GuildBoardMenuUI9, "menu-mail");
         if (!hasGuild)
-            Add(Category.Create, GuildCreateUI1);
+            Add(Category.Create, GuildCreateUI1, "guild-emblem");
         SelectCategory(FindCategoryInfoById(wanted) ?? categoryInfoList[0]);
     }
 
@@ -97,7 +97,8 @@ public sealed partial class GuildRecruitWindowCntroller : FrameWindowController
             dest(guild);
     }
 
-    void Add(Category category, TableData name) => AddCategory((int)category, GetStringTable(name), "", UiWindowNameEnum.GuildBoardMenu);
+    void Add(Category category, TableData name, string icon) =>
+        AddCategory((int)category, GetStringTable(name), "", UiWindowNameEnum.GuildBoardMenu).categoryView.SetIcon(Sprites.Get("icons", icon));
 
     public override FrameContentViewAbstract? CreateContent(CategoryInfo info) => (Category)info.id switch
     {
