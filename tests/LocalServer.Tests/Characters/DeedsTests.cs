@@ -96,7 +96,7 @@ public sealed class DeedsTests : TownTest
         AchieveType.SystemFlag => deed.achive_no == Tables.constData.tutorialClearAchieveNo || deed.achive_no == Tables.constData.firstPetAchieveNo,
         AchieveType.OverallSubjugate or AchieveType.OverallDead or AchieveType.ItemBuy or AchieveType.Money or AchieveType.LearnSkill => deed.denominatorValue > 0,
         AchieveType.FriendCount => deed.denominatorValue is > 0 and <= 100,
-        AchieveType.GuildMemberCount => deed.denominatorValue is > 0 and <= Tables.constData.guildDefaultMaxMember,
+        AchieveType.GuildMemberCount => deed.denominatorValue > 0 && deed.denominatorValue <= Tables.constData.guildDefaultMaxMember,
         AchieveType.LevelArrival => Tables.levelData.Find((int)deed.denominatorValue, Running.Server.Now.DateTime) is not null,
         AchieveType.OverallAchive => Tables.achievementData.FindAll(other => other.hide == AchievementElement.Listed && other != deed).Count >= deed.denominatorValue,
         _ => deed.targets.Any() && deed.targets.All(no => deed.kind switch

@@ -95,6 +95,8 @@ public sealed class MemberTests : GuildTest
         Assert.Equal(GAMEAPIRESULT_OK, Apply("Suli"));
         Assert.Equal(GAMEAPIRESULT_USER_DUPLICATE_ENTRY, Apply("Suli"));
         Hears("Rowan", "notify_guild_application Suli");
+        Return("Rowan");
+        Hears("Rowan", "notify_guild_application Suli");
         Assert.Equal("Suli", Assert.Single(Of("Rowan").Ask<GuildApplicationListRespons>(new GuildApplicationListRequest(0)).infoS!).name);
         Assert.Empty(Of("Suli").Ask<GuildApplicationListRespons>(new GuildApplicationListRequest(Looms.Id)).infoS!);
         Assert.Equal(GAMEAPIRESULT_APPLICATION_STATE, Ask<GuildMemberAddRespons>("Rowan", new GuildMemberAddRequest(0, No("Bram"))));
@@ -103,6 +105,7 @@ public sealed class MemberTests : GuildTest
 
         Assert.Equal(GAMEAPIRESULT_OK, Apply("Bram"));
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildApplicationRefuseRespons>("Rowan", new GuildApplicationRefuseRequest(0, No("Bram"))));
+        Hears("Bram", "guild_name_update");
         Assert.False(Of("Bram").Ask<GuildApplicationGetRespons>(new GuildApplicationGetRequest(0)).last_result);
 
         ServerApiResult Apply(string name) => Ask<GuildApplicationSetRespons>(name, new GuildApplicationSetRequest(0, true, Looms.Id, null));
