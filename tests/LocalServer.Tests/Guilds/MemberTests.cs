@@ -105,7 +105,7 @@ public sealed class MemberTests : GuildTest
 
         Assert.Equal(GAMEAPIRESULT_OK, Apply("Bram"));
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildApplicationRefuseRespons>("Rowan", new GuildApplicationRefuseRequest(0, No("Bram"))));
-        Hears("Bram", "guild_name_update");
+        Of("Bram").Wait<CommandPacket>(news => news.command == "guild_name_update");
         Assert.False(Of("Bram").Ask<GuildApplicationGetRespons>(new GuildApplicationGetRequest(0)).last_result);
 
         ServerApiResult Apply(string name) => Ask<GuildApplicationSetRespons>(name, new GuildApplicationSetRequest(0, true, Looms.Id, null));
