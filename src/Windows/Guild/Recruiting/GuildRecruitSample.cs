@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Runtime.CompilerServices;
 using GELM;
 using static GuildRecruitListRespons;
@@ -11,12 +12,6 @@ static class GuildRecruitSample
         new() { guild_no = 2, name = "Storm Loom", lv = 5, policy = 1, message = "Every evening up to the Loom, and back before the soup is cold.", min_fight_power = 500, max_fight_power = 999999 },
     ];
 
-    static readonly GuildInfoGetRespons guild = new()
-    {
-        info = new() { enable = true, guild_no = 1, name = "Menders", lv = 2, leader_no = 7, guild_inspection = 12480 },
-        member_infoS = [new() { charactor_no = 7, name = "Torvan the Patient" }, new() { charactor_no = 8 }, new() { charactor_no = 9 }],
-    };
-
     [ModuleInitializer]
     internal static void Register()
     {
@@ -25,12 +20,12 @@ static class GuildRecruitSample
             page.policySelect.AddOptions(GuildUtil.GetGuildPolicyList());
             page.searchInfo = SearchInfo.defaultInfo;
             page.guildList.search = SearchInfo.defaultInfo;
-            page.guildList.load = (dest, _) => Load(dest);
+            page.guildList.load = Load;
             page.guildList.Initialize();
             page.guildList.AddRangeItem(recruits);
             page.guildList.UpdateContent();
         });
-        WindowPreview.AddSample<GuildCard>(card => card.Show(guild));
+        WindowPreview.AddSample<GuildCard>(card => card.Show(Guild(recruits[0])));
         WindowPreview.AddSample<ContractConfirmContentView>(page =>
         {
             page.AddConditions("You belong to no guild", isMet: true);
@@ -39,9 +34,15 @@ static class GuildRecruitSample
         });
     }
 
-    static System.Collections.IEnumerator Load(Action<GuildInfoGetRespons> dest)
+    static IEnumerator Load(Action<GuildInfoGetRespons> dest, int guildNo)
     {
-        dest(guild);
+        dest(Guild(Array.Find(recruits, recruit => recruit.guild_no == guildNo)));
         yield break;
     }
+
+    static GuildInfoGetRespons Guild(GuildRecruitInfo recruit) => new()
+    {
+        info = new() { enable = true, guild_no = recruit.guild_no, name = recruit.name, lv = recruit.lv, leader_no = 7, guild_inspection = 12480 * recruit.lv },
+        member_infoS = [new() { charactor_no = 7, name = "Torvan the Patient" }, new() { charactor_no = 8 }, new() { charactor_no = 9 }],
+    };
 }
