@@ -74,28 +74,11 @@ public sealed class GuildDataController
         (AllActiveSkillElements, AllPassiveSkillElements) = ([], []);
         for (var kind = SkillKind.None; kind < SkillKind.Max; kind++)
         {
-            var learned = LevelOf(kind) is { } level ? table.Find(kind, level) : LearnSkillElements.Find(skill => skill.effect_kind == kind);
+            var learned = Info.LevelOf(kind) is { } level ? table.Find(kind, level) : LearnSkillElements.Find(skill => skill.effect_kind == kind);
             if (learned?.skill_type == SkillType.Passive)
                 LearnSkillElements.Add(learned);
             if ((learned ?? table.Find(kind, 1)) is { } skill && Info.lv >= skill.learn_guild_lv)
                 (skill.skill_type == SkillType.Active ? AllActiveSkillElements : AllPassiveSkillElements).Add(skill);
         }
     }
-
-    /// <summary>The step at which the guild stands, for those skills of which it tells that itself.</summary>
-    int? LevelOf(SkillKind kind) => kind switch
-    {
-        SkillKind.GARAGE => Info.garage_lv,
-        SkillKind.CAPACITY_EXPANSION => Info.extend_member_lv,
-        SkillKind.GUILD_POWER => Info.ability_power_lv,
-        SkillKind.GUILD_GUARD => Info.ability_guard_lv,
-        SkillKind.DEX_UP => Info.ability_dex_lv,
-        SkillKind.INT_UP => Info.ability_int_lv,
-        SkillKind.MEN_UP => Info.ability_men_lv,
-        SkillKind.MHP_UP => Info.ability_mhp_lv,
-        SkillKind.MSP_UP => Info.ability_msp_lv,
-        SkillKind.FACILITY => Info.ability_facility_lv,
-        SkillKind.GUARDIAN => Info.ability_gardian_lv,
-        _ => null,
-    };
 }

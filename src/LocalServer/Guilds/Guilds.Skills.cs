@@ -118,7 +118,7 @@ public sealed partial class Guilds
     }
 
     /// <summary>Lets members feel at once what their guild can do, and what they have achieved by it.</summary>
-    void Reckon(Guild guild)
+    public void Reckon(Guild guild)
     {
         foreach (var player in guild.Members.Select(member => Server.World.Find(member.No)).OfType<Player>())
         {

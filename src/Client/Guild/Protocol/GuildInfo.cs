@@ -1,3 +1,5 @@
+using static GuildSkillElement;
+
 /// <summary>A guild; without one all is empty.</summary>
 public struct GuildInfo
 {
@@ -19,4 +21,21 @@ public struct GuildInfo
 
     /// <summary>Other guilds may ask to merge.</summary>
     public bool merge_request_enable;
+
+    /// <summary>How far it has learned a skill; none for those of which it does not tell that.</summary>
+    public readonly int? LevelOf(SkillKind kind) => kind switch
+    {
+        SkillKind.GARAGE => garage_lv,
+        SkillKind.CAPACITY_EXPANSION => extend_member_lv,
+        SkillKind.GUILD_POWER => ability_power_lv,
+        SkillKind.GUILD_GUARD => ability_guard_lv,
+        SkillKind.DEX_UP => ability_dex_lv,
+        SkillKind.INT_UP => ability_int_lv,
+        SkillKind.MEN_UP => ability_men_lv,
+        SkillKind.MHP_UP => ability_mhp_lv,
+        SkillKind.MSP_UP => ability_msp_lv,
+        SkillKind.FACILITY => ability_facility_lv,
+        SkillKind.GUARDIAN => ability_gardian_lv,
+        _ => null,
+    };
 }

@@ -86,7 +86,7 @@ public sealed class ClayPart(string name)
     /// <summary>Where something thrown backward at the front of the clay sticks, and the surface's direction there.</summary>
     public (Vector3 Place, Vector3 Normal) Throw(float x, float y)
     {
-        var p = new Vector3(x, y, 1.2f);
+        var p = new Vector3(x, y, 2);
         for (var i = 0; i < 90 && DistanceInClay(p) is var distance && distance >= 0.0003f && p.Z > -1; i++)
             p.Z -= distance * 0.8f;
         var place = FromClay(p);

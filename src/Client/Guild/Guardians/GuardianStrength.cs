@@ -1,0 +1,19 @@
+namespace GELM;
+
+/// <summary>How strong a guardian is: by its kind, by the points that were spent on it, and by the facilities of its guild.</summary>
+public readonly record struct GuardianStrength(long Hp, int Atk, int MostAtk, int MAtk, int MostMAtk, int Def, int MDef, int Hit)
+{
+    /// <summary>Of so much, members get one.</summary>
+    const int Share = 100;
+
+    /// <summary>What every member has more of in fights while it is appointed.</summary>
+    public GuardianStrength ForMembers => new(Hp / Share, Atk / Share, MostAtk / Share, MAtk / Share, MostMAtk / Share, Def / Share, MDef / Share, Hit / Share);
+
+    public static GuardianStrength Of(MonsterElement monster, GuildGuardianInfoListElement info, GuardianData guardian, GuildGuardianFacilityBuffData buff)
+    {
+        var (atk, matk) = (buff.atk + (int)(info.atk * guardian.atk), buff.matk + (int)(info.matk * guardian.matk));
+        return new(monster.status_mhp + buff.hp + (long)(info.hp * guardian.mhp), monster.weapon_min_atk + atk, monster.weapon_max_atk + atk,
+            monster.weapon_min_magatk + matk, monster.weapon_max_magatk + matk, monster.protector_phydef + buff.def + (int)(info.def * guardian.def),
+            monster.protector_magdef + buff.mdef + (int)(info.mdef * guardian.mdef), monster.status_dex + buff.cri + (int)(info.cri * guardian.cri));
+    }
+}

@@ -1,0 +1,57 @@
+using GELM;
+using static GuildGuardianFacilityElement;
+using static ServerApiResult;
+
+namespace LocalServer;
+
+// What helps all guardians of a guild grows with the things that members bring.
+public sealed partial class GuildGuardians
+{
+    void Facilities()
+    {
+        OnPlayer<GuildGuardianGetFacilityInfoRequest>((player, _) => player.Session.Send(new GuildGuardianGetFacilityInfoResponse
+        {
+            infoS = guilds.Of(player.Character) is { } guild ? StepsOf(guild) : [],
+        }));
+        OnPlayer<GuildGuardianFacilityUpRequest>((player, request) => Answer<GuildGuardianFacilityUpResponse>(player, Improve(player, request)));
+    }
+
+    GuildGuardianFacilityBuffData BuffOf(Guild guild) => new(StepsOf(guild), Server.Tables);
+
+    /// <summary>Where each kind stands. One that has not reached its first step is told by that step, or nobody would know its experience.</summary>
+    FacilityData[] StepsOf(Guild guild) =>
+    [
+        .. from facility in guild.Facilities
+           let step = OpenSteps(guild, facility.Key).LastOrDefault(step => step.exp_long <= facility.Value)
+               ?? Server.Tables.guildGuardianFacilityData.GetListFromType(facility.Key).FirstOrDefault()
+           where step is not null
+           select new FacilityData { facility_no = step.no, exp_long = facility.Value },
+    ];
+
+    /// <summary>The steps that a guild may reach, the first one first.</summary>
+    IEnumerable<GuildGuardianFacilityElement> OpenSteps(Guild guild, eType type) => Server.Tables.guildGuardianFacilityData.GetListFromType(type)
+        .TakeWhile(step => guild.Level >= step.rank && guild.LevelOf(step.check_skill_type) >= step.check_skill_lv);
+
+    ServerApiResult Improve(Player player, GuildGuardianFacilityUpRequest request)
+    {
+        if (guilds.Of(player.Character) is not { } guild)
+            return GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD;
+        if (!Keeps(guild) || request.num < 1 || request.type.Distinct().Count() > 1)
+            return GAMEAPIRESULT_INVAILD_PARAMETER;
+        if (FindAll(player, request.item_uid.Zip(request.amout)) is not { } piles)
+            return GAMEAPIRESULT_ITEM_NOTFOUND_UID;
+        var type = (eType)request.type[0];
+        var worth = Server.Tables.guildGuardianFacilityExpData.Find(type).ToDictionary(item => item.item_no, item => item.GetExp(type));
+        if (piles.Exists(part => !worth.ContainsKey(part.pile.No)))
+            return GAMEAPIRESULT_INVAILD_PARAMETER;
+        var (exp, most) = (guild.Facilities.GetValueOrDefault(type), OpenSteps(guild, type).LastOrDefault()?.exp_long ?? 0);
+        var result = Give(player, guild, piles, (item, offered) =>
+        {
+            var count = (int)Math.Clamp((most - exp + worth[item] - 1) / worth[item], 0, offered);
+            exp += (long)worth[item] * count;
+            return count;
+        }, _ => guild.Facilities[type] = exp);
+        guilds.Reckon(guild);
+        return result;
+    }
+}

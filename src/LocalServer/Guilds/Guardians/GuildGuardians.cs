@@ -1,0 +1,137 @@
+using GELM;
+using static GuildSkillElement;
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>Guardians of guilds: members bring what they ask for, master and deputies summon them, raise them, and let one of them stand for all.</summary>
+public sealed partial class GuildGuardians : Feature
+{
+    readonly Guilds guilds;
+
+    public GuildGuardians(Server server) : base(server)
+    {
+        guilds = server.Get<Guilds>();
+        Deliveries();
+        Facilities();
+        OnPlayer<GuildGuardianGetInfoRequest>((player, _) => player.Session.Send(new GuildGuardianGetInfoResponse
+        {
+            infoS = guilds.Of(player.Character) is { } guild ? [.. guild.Guardians.Select(guardian => guardian.Told())] : [],
+        }));
+        OnPlayer<GuildGuardianGetRequest>((player, request) => player.Session.Send(new GuildGuardianGetResponse { Info = Summon(player.Character, request.guardian_no) }));
+        OnPlayer<GuildGuardianLvUpRequest>((player, request) => Answer<GuildGuardianLvUpResponse>(player, With(player, request.uid, Raise)));
+        OnPlayer<GuildGuardianStUpConfirmRequest>((player, request) =>
+            player.Session.Send(new GuildGuardianStUpConfirmResponse { result = With(player, request.uid, (_, guardian) => Check(guardian, request)) }));
+        OnPlayer<GuildGuardianStUpRequest>((player, request) => Answer<GuildGuardianStUpResponse>(player, With(player, request.uid, (guild, guardian) => Train(guild, guardian, request))));
+        OnPlayer<GuildGuardianChangeRequest>((player, request) => Answer<GuildGuardianChangeResponse>(player, With(player, request.uid, (guild, guardian) =>
+        {
+            foreach (var other in guild.Guardians)
+                other.IsAppointed = other == guardian;
+            return Keep(guild);
+        })));
+        OnPlayer<GuildGuardianReleaseRequest>((player, request) => Answer<GuildGuardianReleaseResponse>(player, With(player, request.uid, (guild, guardian) =>
+        {
+            guild.Guardians.Remove(guardian);
+            return Keep(guild);
+        })));
+        server.Get<Bonuses>().Add(AddGift);
+        guilds.Merging += Merge;
+    }
+
+    /// <summary>How many guardians have a den.</summary>
+    public int DensOf(Guild guild) => Server.Tables.constData.GetValue(GameConstants.GUILD_GUARDIAN_CAGE_COUNT, 0) + BuffOf(guild).cage;
+
+    static bool Keeps(Guild guild) => guild.LevelOf(SkillKind.GUARDIAN) > 0;
+
+    /// <summary>Does something with a guardian for which somebody may speak.</summary>
+    ServerApiResult With(Player player, long uid, Func<Guild, Guardian, ServerApiResult> change) =>
+        guilds.LedBy(player.Character) is not { } guild ? GAMEAPIRESULT_PARTY_PERMISSION_ERROR
+        : guild.Guardians.Find(guardian => guardian.Uid == uid) is not { } guardian ? GAMEAPIRESULT_INVAILD_PARAMETER
+        : change(guild, guardian);
+
+    /// <summary>Keeps what has changed, and lets all members feel it.</summary>
+    ServerApiResult Keep(Guild guild)
+    {
+        guilds.Save(guild);
+        guilds.Reckon(guild);
+        return GAMEAPIRESULT_OK;
+    }
+
+    GuardianGetData Summon(Character own, int no)
+    {
+        if (guilds.LedBy(own) is not { } guild || !Keeps(guild) || guild.Guardians.Count >= DensOf(guild) || KindOf(no) is not { } kind
+            || Array.Exists(kind.items, item => guild.Delivered(no, item.no) < item.amount))
+            return default;
+        foreach (var item in kind.items.Where(item => item.amount > 0))
+            guild.Deliveries[no][item.no] -= item.amount;
+        guild.Guardians.Add(new() { Uid = ++guild.LastGuardian, Monster = kind.mob_no });
+        var isFirst = guild.KnownGuardians.Add(kind.mob_no);
+        guilds.Save(guild);
+        return new() { mob_no = kind.mob_no, first = isFirst };
+    }
+
+    ServerApiResult Raise(Guild guild, Guardian guardian)
+    {
+        var levels = Server.Tables.guardianLevelsData;
+        if (levels.Find(guardian.Exp) is not { } level || levels.FindFromLevel(level.level + 1) is not { } next)
+            return GAMEAPIRESULT_INVAILD_STATE;
+        if (guild.Points < next.exp - level.exp)
+            return GAMEAPIRESULT_TOO_LOW_AMOUNT;
+        guardian.Exp = next.exp;
+        guilds.Spend(guild, next.exp - level.exp);
+        return GAMEAPIRESULT_OK;
+    }
+
+    // The request names what it is to have all in all. Nothing that was spent comes back.
+    ServerApiResult Check(Guardian guardian, GuildGuardianStatusRequest wish)
+    {
+        long sum = (long)wish.mhp + wish.atk + wish.matk + wish.def + wish.mdef + wish.cri;
+        return wish.mhp < guardian.Hp || wish.atk < guardian.Atk || wish.matk < guardian.MAtk || wish.def < guardian.Def || wish.mdef < guardian.MDef || wish.cri < guardian.Hit
+            ? GAMEAPIRESULT_INVAILD_PARAMETER
+            : sum > (Server.Tables.guardianLevelsData.Find(guardian.Exp)?.point ?? 0) ? GAMEAPIRESULT_TOO_LOW_AMOUNT
+            : GAMEAPIRESULT_OK;
+    }
+
+    ServerApiResult Train(Guild guild, Guardian guardian, GuildGuardianStatusRequest wish)
+    {
+        if (Check(guardian, wish) is not GAMEAPIRESULT_OK and var refusal)
+            return refusal;
+        (guardian.Hp, guardian.Atk, guardian.MAtk, guardian.Def, guardian.MDef, guardian.Hit) = (wish.mhp, wish.atk, wish.matk, wish.def, wish.mdef, wish.cri);
+        return Keep(guild);
+    }
+
+    void AddGift(Character character, BuffAffectInfo sum)
+    {
+        if (guilds.Of(character) is not { } guild || guild.Guardians.Find(guardian => guardian.IsAppointed) is not { } guardian
+            || Server.Tables.monsterData.Find(guardian.Monster) is not { } monster || Server.Tables.guildGuardianInfoListData.Find(guardian.Monster) is not { } info)
+            return;
+        var gift = GuardianStrength.Of(monster, info, guardian.Told(), BuffOf(guild)).ForMembers;
+        (sum.addMHP, sum.addHit) = (sum.addMHP + gift.Hp, sum.addHit + gift.Hit);
+        (sum.addAtkToPlayer, sum.addAtkToMob) = (sum.addAtkToPlayer + gift.Atk, sum.addAtkToMob + gift.Atk);
+        (sum.addMatkToPlayer, sum.addMatkToMob) = (sum.addMatkToPlayer + gift.MAtk, sum.addMatkToMob + gift.MAtk);
+        (sum.addDefToPlayer, sum.addDefToMob) = (sum.addDefToPlayer + gift.Def, sum.addDefToMob + gift.Def);
+        (sum.addMdefToPlayer, sum.addMdefToMob) = (sum.addMdefToPlayer + gift.MDef, sum.addMdefToMob + gift.MDef);
+    }
+
+    // Nobody is sent away: with too many guardians for its dens, a guild summons no further ones.
+    void Merge(Guild guest, Guild host)
+    {
+        foreach (var guardian in guest.Guardians)
+        {
+            (guardian.Uid, guardian.IsAppointed) = (++host.LastGuardian, false);
+            host.Guardians.Add(guardian);
+            host.KnownGuardians.Add(guardian.Monster);
+        }
+        foreach (var (no, items) in guest.Deliveries)
+        {
+            foreach (var (item, count) in items)
+                Bring(host, no, item, count);
+        }
+        foreach (var (type, exp) in guest.Facilities)
+            host.Facilities[type] = host.Facilities.GetValueOrDefault(type) + exp;
+    }
+
+    GuildGuardianElement? KindOf(int no) => Array.Find(Server.Tables.guildGuardianData.elements, kind => kind.id == no);
+
+    static void Answer<T>(Player player, ServerApiResult result) where T : ResultResponsePacket, new() => player.Session.Send(new T { result = result });
+}

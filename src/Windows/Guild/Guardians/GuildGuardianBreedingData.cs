@@ -1,0 +1,36 @@
+namespace GELM;
+
+/// <summary>A guardian of the own guild, and how it can grow.</summary>
+public sealed class GuildGuardianBreedingData
+{
+    public readonly GuardianData guardianData;
+
+    // Without its rows, a guardian counts, but cannot be shown.
+    public readonly MonsterElement? monsterElement;
+    public readonly GuildGuardianInfoListElement? infoListElement;
+
+    public readonly GuardianLevelsElement currentLevelsElement;
+
+    /// <summary>All levels above its own.</summary>
+    public readonly List<GuardianLevelsElement> nextLevelsElementList = [];
+
+    /// <summary>The status points that it can still spend.</summary>
+    public readonly int point;
+
+    public string name => monsterElement?.monster_jname ?? "";
+
+    public GuildGuardianBreedingData(GuardianData guardian)
+    {
+        var tables = GlobalResources.instance;
+        guardianData = guardian;
+        monsterElement = tables.monsterData.Find(guardian.mob_no);
+        infoListElement = tables.guildGuardianInfoListData.Find(guardian.mob_no);
+        currentLevelsElement = tables.guardianLevelsData.Find(guardian.exp) ?? new();
+        for (var level = currentLevelsElement.level + 1; tables.guardianLevelsData.FindFromLevel(level) is { } next; level++)
+            nextLevelsElementList.Add(next);
+        point = Math.Max(0, currentLevelsElement.point - guardian.mhp - guardian.atk - guardian.matk - guardian.def - guardian.mdef - guardian.cri);
+    }
+
+    /// <summary>The guild points that it takes to raise it by so many levels.</summary>
+    public long GetNeedGP(int levels) => levels < 1 ? 0 : nextLevelsElementList[levels - 1].exp - currentLevelsElement.exp;
+}

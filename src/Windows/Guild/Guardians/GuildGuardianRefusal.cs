@@ -1,0 +1,19 @@
+using static ServerApiResult;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>Words why something about guardians was not done.</summary>
+static class GuildGuardianRefusal
+{
+    public static string GetText(ServerApiResult result, StringTable.TableData success) => result == GAMEAPIRESULT_OK ? GetStringTable(success) : GetText(result);
+
+    public static string GetText(ServerApiResult result) => result switch
+    {
+        GAMEAPIRESULT_PARTY_PERMISSION_ERROR => GetStringTable(GuildGuardianUI15),
+        GAMEAPIRESULT_TOO_MANY_AMOUNT => GetStringTable(GuildGuardianUI16),
+        GAMEAPIRESULT_TOO_LOW_AMOUNT => GetStringTable(GuildGuardianUI22),
+        _ => SystemUI1,
+    };
+}

@@ -1,0 +1,34 @@
+namespace GELM;
+
+/// <summary>A small window over the guardians in which the player says how much of something. It stays open until that has worked.</summary>
+public abstract class GuildGuardianPopupView : UIPanel
+{
+    [Bound] Button _backgroundButton = null!;
+    [Bound] Button _closeButton = null!;
+
+    [field: Bound] public Button submitButton { get; } = null!;
+
+    /// <summary>Not while it is still coming or already going.</summary>
+    public void Close()
+    {
+        if (this.Exists() && Object.GroupState.BlocksInput)
+            StartTask(UIUtil.Hide(() => Object.Destroy(), Object));
+    }
+
+    public override bool OnBackKey()
+    {
+        Close();
+        return true;
+    }
+
+    public override void SelectCancelObject() => _closeButton.Select();
+
+    protected override void OnCreate()
+    {
+        StartTask(UIUtil.Display(Object));
+        _backgroundButton.OnClick.Add(Close);
+        _closeButton.OnClick.Add(Close);
+    }
+
+    protected static T Create<T>(string name) where T : GuildGuardianPopupView => UIUtil.CreatePanelUI<T>($"GELM/GuildGuardian/{name}", CanvasManager.Layer.SceneUI);
+}

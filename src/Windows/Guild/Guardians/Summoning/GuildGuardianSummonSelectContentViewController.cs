@@ -1,0 +1,108 @@
+using System.Collections;
+using static GELM.GuildGuardianSummonSelectData;
+using static ServerApiResult;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>Lets members bring what a guardian asks for, and its master or a deputy summon it.</summary>
+public sealed class GuildGuardianSummonSelectContentViewController : FrameContentViewControllerAbstract
+{
+    GuildGuardianSummonSelectContentView view = null!;
+    GuildGuardianSummonSelectData data = null!;
+    GuildGuardianChoices<TextSubtitleToggleBar> bars = null!;
+    Action? submit;
+
+    public void SetData(GuildGuardianSummonSelectData data)
+    {
+        this.data = data;
+        ReDisplay();
+    }
+
+    protected override void OnCreate()
+    {
+        view = Get<GuildGuardianSummonSelectContentView>()!;
+        bars = new(view.categoryScrollView, TextSubtitleToggleBar.templatePath, bar => bar.toggle);
+        view.submitButton.OnClick.Add(() =>
+        {
+            if (!taskBlockGroup.isBlocking)
+                submit?.Invoke();
+        });
+    }
+
+    void ReDisplay() => bars.Show(GlobalResources.instance.guildGuardianData.elements, guardian => guardian.id, (bar, guardian) =>
+    {
+        var needs = data.GetDeliveredItemInfoList(guardian);
+        bar.titleText.Value = NameOf(guardian);
+        bar.subTitleText.Value = GetStringTable(GuildGuardianUI37, needs.Count(need => need.restCount == 0), needs.Count);
+    }, Choose);
+
+    void Choose(GuildGuardianElement guardian)
+    {
+        var needs = data.GetDeliveredItemInfoList(guardian);
+        var isComplete = needs.TrueForAll(need => need.restCount == 0);
+        view.previewView.SetData(GlobalResources.instance.monsterData.Find(guardian.mob_no), data.guardianData.buff);
+        view.deliveryItemText.Value = string.Join('\n', needs.Select(need =>
+        {
+            var count = $"[{need.deliveredCount:#,0}/{need.maxCount:#,0}]";
+            return $"・{need.itemElement.fullName} {(need.restCount == 0 ? $"<color=yellow>{count}</color>" : count)}";
+        }));
+        var isAllowed = data.guardianData.isMasterOrSubMaster;
+        view.reasonText.Value = !isComplete || isAllowed && data.hasFreeCage ? "" : GetStringTable(isAllowed ? GuildGuardianUI23 : GuildGuardianUI15);
+        view.submitButtonText.Value = GetStringTable(isComplete ? GuildGuardianUI2 : GuildGuardianUI18);
+        view.submitButton.Interactable = view.reasonText.Value.Length == 0;
+        submit = isComplete ? () => StartTask(taskBlockGroup.Blocking(nameof(SummonTask), () => SummonTask(guardian))) : () => OpenDelivery(guardian, needs);
+    }
+
+    void OpenDelivery(GuildGuardianElement guardian, List<DeliveredItemInfo> needs)
+    {
+        var popup = GuildGuardianSummonDeliveryPopupView.Create(needs);
+        popup.onSubmitButton = results => StartTask(DeliveryTask(popup, guardian, results));
+    }
+
+    IEnumerator DeliveryTask(GuildGuardianPopupView popup, GuildGuardianElement guardian, IReadOnlyList<(int itemNo, int count)> results)
+    {
+        var (isDone, isLimited, refusal) = (false, false, GAMEAPIRESULT_FAIL);
+        yield return CommonUtilBase.WhileConnecting(Deliver());
+        yield return OkDialog.Create(null, "", !isDone ? GuildGuardianRefusal.GetText(refusal)
+            : GetStringTable(GuildGuardianUI26, NameOf(guardian)) + (isLimited ? $"\n{GetStringTable(GuildGuardianUI55)}" : ""));
+        popup.Close();
+        yield return UpdateTask();
+
+        IEnumerator Deliver()
+        {
+            foreach (var (itemNo, count) in results)
+            {
+                var result = GAMEAPIRESULT_FAIL;
+                yield return CommonApi.GuildGuardianDelive(answer => result = answer, itemNo, count, guardian.id);
+                isDone |= result is GAMEAPIRESULT_OK or GAMEAPIRESULT_GUILD_GUARDIAN_LIMIT_ITEM;
+                isLimited |= result is GAMEAPIRESULT_TOO_MANY_AMOUNT or GAMEAPIRESULT_GUILD_GUARDIAN_LIMIT_ITEM;
+                refusal = result;
+            }
+        }
+    }
+
+    IEnumerator SummonTask(GuildGuardianElement guardian)
+    {
+        var (comer, isFirst) = (default(GuardianGetData), !data.isAppointGuardian);
+        yield return CommonUtilBase.WhileConnecting(CommonApi.GuildGuardianGet(answer => comer = answer, guardian.id));
+        if (GlobalResources.instance.monsterData.Find(comer.mob_no) is { } monster)
+        {
+            var welcome = GetStringTable(GuildGuardianUI19, monster.monster_jname);
+            yield return OkDialog.Create(null, GetStringTable(GuildGuardianUI2), isFirst ? $"{welcome}\n\n{GetStringTable(GuildGuardianUI20)}\n{GetStringTable(GuildGuardianUI21)}" : welcome);
+        }
+        else
+            yield return OkDialog.Create(null, "", GetStringTable(GuildGuardianUI24));
+        yield return UpdateTask();
+    }
+
+    IEnumerator UpdateTask()
+    {
+        yield return CommonUtilBase.WhileConnecting(data.UpdateTask());
+        ReDisplay();
+    }
+
+    static string NameOf(GuildGuardianElement guardian) =>
+        !guardian.rare && GlobalResources.instance.monsterData.Find(guardian.mob_no) is { } monster ? monster.monster_jname : guardian.name;
+}
