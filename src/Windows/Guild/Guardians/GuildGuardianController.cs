@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 using static StringTable;
 using static StringTable.TableData;
 
@@ -12,6 +13,10 @@ public sealed class GuildGuardianController : FrameWindowController
     readonly GuildGuardianData data = new();
 
     public override string frameTitle => GetStringTable(GuildGuardianUI1);
+
+    [ModuleInitializer]
+    internal static void Register() =>
+        GuildManagerWindowController.AddWindow(GuildManagerWindowController.Category.GuildGuardian, GuildGuardianUI1, "menu-pets", (_, navigation) => Create(navigation));
 
     public static GuildGuardianController Create(FrameWindowNavigation? navigation = null) => Create<GuildGuardianController>(navigation);
 

@@ -17,12 +17,12 @@ static class GuildGuardianSamples
             [.. GlobalResources.instance.guildGuardianData.elements[0].items.Select((item, i) => new GuildGuardianSummonSelectData.DeliveredItemInfo(Sample.Item(item.no), 4 * i, 26 - 5 * i, item.amount))]));
         WindowPreview.AddSample<GuildGuardianCageContentView>(page =>
         {
-            Fill(page.cageScrollView, ["Heddlehart Lv 1", "Millback Lv 3"]);
+            Fill(page.cageScrollView, ["Heddlehart Lv 1", "Millback Lv 3"], "");
             page.previewView.SetData(Millback, new([new() { facility_no = 101, exp_long = 140 }], GlobalResources.instance));
         });
         WindowPreview.AddSample<GuildGuardianSummonSelectContentView>(page =>
         {
-            Fill(page.categoryScrollView, [.. GlobalResources.instance.guildGuardianData.elements.Select(guardian => guardian.name)]);
+            Fill(page.categoryScrollView, [.. GlobalResources.instance.guildGuardianData.elements.Select(guardian => guardian.name)], "Brought: 2/5");
             page.previewView.SetData(GlobalResources.instance.monsterData.Find(903), new([], GlobalResources.instance));
         });
         WindowPreview.AddSample<GuildGuardianFacilitySelectContentView>(page =>
@@ -34,9 +34,12 @@ static class GuildGuardianSamples
 
     static GuildGuardianFacilityElement First(eType type) => GlobalResources.instance.guildGuardianFacilityData.GetListFromType(type)[0];
 
-    static void Fill(ScrollView list, string[] names)
+    static void Fill(ScrollView list, string[] titles, string subtitle)
     {
-        foreach (var name in names)
-            UIUtil.CreateUI<TextSubtitleToggleBar>(TextSubtitleToggleBar.templatePath, list.Content!.Object).titleText.Value = name;
+        foreach (var title in titles)
+        {
+            var bar = UIUtil.CreateUI<TextSubtitleToggleBar>(TextSubtitleToggleBar.templatePath, list.Content!.Object);
+            (bar.titleText.Value, bar.subTitleText.Value) = (title, subtitle);
+        }
     }
 }
