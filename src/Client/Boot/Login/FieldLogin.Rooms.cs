@@ -5,6 +5,7 @@ partial class FieldLogin
 {
     IEnumerator RunRoom()
     {
+        yield return GuildRoomFarmController.Arrive(field);
         if (room is not { } details)
         {
             if (TowerAttackController.CheckSiegeField(field.field_no))

@@ -18,6 +18,9 @@ public sealed partial class NPCController : FieldPlayerController
         set => (field, npcDisplayCtrl) = (value, new(value));
     } = null!;
 
+    /// <summary>Its name above its head.</summary>
+    public OverheadPanel.OverheadPanelNPC? namePanel { get; internal set; }
+
     public void Init(NPCElement npcEle)
     {
         NpcElement = npcEle;

@@ -132,5 +132,6 @@ public sealed partial class OverheadPanelRoot : UIPanel
             return;
         var panel = AddPanelNPC(npc);
         (panel.npcName, panel.iconName) = (npc.NpcElement.name, npc.NpcElement.iconName);
+        npc.namePanel = panel;
     }
 }

@@ -41,6 +41,10 @@ public sealed class GuildRoomFacilityElement : TableSetMember, ITableRecord
         _ => 0,
     };
 
+    /// <summary>How many plots of a kind there are when that part of the farm has come so far.</summary>
+    public int GetSectionCount(int farm_kind, int exp) =>
+        GetLevelUpTableInExp(exp).GetSectionCount(farm_kind) + tables.guildRoomFacilityLevelUpData.FindInExp(GetSectionID(farm_kind), exp).section_count;
+
     public GuildRoomFarmLevelUpElement GetLevelUpTableInExp(int exp) => tables.guildRoomFarmLevelUpData.FindInExp(level_up_table, exp);
     public GuildRoomFarmLevelUpElement? GetLevelUpTableInLevel(int level) => tables.guildRoomFarmLevelUpData.FindInLevel(level_up_table, level);
 

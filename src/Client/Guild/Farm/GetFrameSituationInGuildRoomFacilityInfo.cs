@@ -1,0 +1,38 @@
+using GuildRoomField;
+using static GuildRoomFarmKind;
+
+/// <summary>Turns what the server tells of plots into what the client keeps.</summary>
+public static class GetFrameSituationInGuildRoomFacilityInfo
+{
+    /// <param name="infos">All plots of the farm.</param>
+    /// <param name="section_count">How many of them are of this kind.</param>
+    /// <param name="kind">The kind.</param>
+    /// <param name="info_get_time">When the server told it, by the device's clock.</param>
+    public static List<FrameSituation> GetSituations(GuildRoomFacilityInfo[] infos, int section_count, int kind, DateTime info_get_time)
+    {
+        var situations = new List<FrameSituation>();
+        for (var i = 0; i < section_count; i++)
+        {
+            var situation = new FrameSituation { id = i };
+            var at = Array.FindIndex(infos, info => info.farm_kind == kind && info.farm_index == i);
+            if (at >= 0)
+                Take(situation, infos[at], info_get_time);
+            situations.Add(situation);
+        }
+        return situations;
+    }
+
+    /// <summary>What the server says of a plot now. What it brings has to be asked for again.</summary>
+    public static void Take(FrameSituation situation, GuildRoomFacilityInfo info, DateTime info_get_time)
+    {
+        var seeds = GlobalResources.instance.guildRoomSeedItemData;
+        situation.seed_id = (GuildRoomFarmKind)info.farm_kind switch
+        {
+            kTree => seeds.GetTreeSeedID(),
+            kMine => seeds.GetMineSeedID(),
+            _ => info.seed_item_id,
+        };
+        situation.finish_time = info_get_time.AddSeconds(info.time_left);
+        (situation.is_determine_item, situation.bonus_value) = (info.harvest_flg, info.bonus_value);
+    }
+}

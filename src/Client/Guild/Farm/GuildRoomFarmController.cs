@@ -1,0 +1,104 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using GuildRoomField;
+using static GuildRoomFarmKind;
+
+/// <summary>The farm in which the player is: its plots, and the things that stand for them. It is there from the door on, until the player is anywhere else.</summary>
+public sealed partial class GuildRoomFarmController : Component
+{
+    static GuildRoomFarmController? made;
+
+    int m_facility_id;
+    long m_room_uid;
+    GuildRoomSectionInfo m_section_info;
+    readonly List<FrameSituation> m_field_infos = [], m_fish_infos = [], m_mine_infos = [], m_tree_infos = [];
+
+    public static GuildRoomFarmController? instance => made.Exists() ? made : null;
+
+    /// <summary>The key of <see cref="GuildRoomFacilityData"/>.</summary>
+    public int facility_id => m_facility_id;
+
+    public long room_uid => m_room_uid;
+    public GuildRoomSectionInfo section_info => m_section_info;
+    public FrameSituation[] field_infos => [.. m_field_infos];
+    public FrameSituation[] fish_infos => [.. m_fish_infos];
+    public FrameSituation[] mine_infos => [.. m_mine_infos];
+    public FrameSituation[] tree_infos => [.. m_tree_infos];
+
+    GuildRoomFacilityElement? Facility => GlobalResources.instance.guildRoomFacilityData.Find(m_facility_id);
+
+    [ModuleInitializer]
+    internal static void Register() => NetManager.CharacterLeft.Add(() => instance?.Object.Destroy());
+
+    public static GuildRoomFarmController Create()
+    {
+        if (instance is { } known)
+            return known;
+        made = new SceneObject(nameof(GuildRoomFarmController)).Add<GuildRoomFarmController>();
+        made.Object.KeepAcrossScenes();
+        return made;
+    }
+
+    /// <summary>Takes what the server said at the door.</summary>
+    public void SetInfo(int facility_id, long room_uid, GuildRoomFacilityInfo[] facility_infos, GuildRoomSectionInfo section_info)
+    {
+        (m_facility_id, m_room_uid, m_section_info) = (facility_id, room_uid, section_info);
+        var now = Clock.LocalTime.DateTime;
+        foreach (var kind in Kinds)
+        {
+            var situations = SituationsOf(kind)!;
+            situations.Clear();
+            situations.AddRange(GetFrameSituationInGuildRoomFacilityInfo.GetSituations(facility_infos, section_info.GetSectionCount((int)kind), (int)kind, now));
+        }
+    }
+
+    /// <summary>The player is in a field now: builds the farm if it is this one, and otherwise ends.</summary>
+    public static IEnumerator Arrive(FieldElement field)
+    {
+        if (instance is not { } farm)
+            yield break;
+        if (farm.Facility?.field_no == field.field_no)
+            yield return farm.MapInTask();
+        else
+            farm.Object.Destroy();
+    }
+
+    /// <summary>The plots of a kind; none for what is no kind.</summary>
+    public FrameSituation[]? GetSituations(int kind) => SituationsOf((GuildRoomFarmKind)kind)?.ToArray();
+
+    public FrameSituation? GetSituation(int kind, int frame_index) => SituationsOf((GuildRoomFarmKind)kind)?.Find(situation => situation.id == frame_index);
+
+    /// <summary>Shows a plot that has changed, and keeps how it is.</summary>
+    public void SetSituation(FrameSituation situation, int farm_kind)
+    {
+        UpdateNPC(GetNPC(farm_kind, situation.id), farm_kind, situation.state, situation.bonus_value, (int)situation.rest_time.TotalSeconds);
+        GetSituation(farm_kind, situation.id)?.Copy(situation);
+    }
+
+    /// <summary>A part of the farm has learned something, and may have more plots now.</summary>
+    public void SetSectionExpAndLevel(int farm_kind, int exp, int level)
+    {
+        if (SituationsOf((GuildRoomFarmKind)farm_kind) is not { } situations)
+            return;
+        m_section_info.exp?[farm_kind] = exp;
+        m_section_info.level?[farm_kind] = level;
+        var (old, count) = (m_section_info.GetSectionCount(farm_kind), Facility?.GetSectionCount(farm_kind, exp) ?? 0);
+        m_section_info.SetSectionCount(count, farm_kind);
+        for (var i = old; i < count; i++)
+        {
+            var situation = GetSituation(farm_kind, i);
+            if (situation is null)
+                situations.Add(situation = new() { id = i });
+            AddFarmNPC(npc => UpdateNPC(npc, farm_kind, situation.state, 0, 0), farm_kind, i);
+        }
+    }
+
+    List<FrameSituation>? SituationsOf(GuildRoomFarmKind kind) => kind switch
+    {
+        kField => m_field_infos,
+        kFish => m_fish_infos,
+        kMine => m_mine_infos,
+        kTree => m_tree_infos,
+        _ => null,
+    };
+}

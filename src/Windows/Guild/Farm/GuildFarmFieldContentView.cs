@@ -1,0 +1,99 @@
+using GuildRoomField;
+using static GELM.GuildFarmFacilityData;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>The page of all four kinds of plots: the plots on the left, and on the right what can be done with the chosen one.</summary>
+public sealed class GuildFarmFieldContentView : FrameContentViewAbstract
+{
+    public const string resourcePath = "GELM/GuildFarm/GuildFarmFieldContentView";
+
+    [Bound] GridBar _gridBarTemplate = null!;
+    [Bound] SeedBar _seedBarTemplate = null!;
+
+    [field: Bound] public Text noneItemLabel { get; } = null!;
+    [field: Bound] public Text cautionLabel { get; } = null!;
+    [field: Bound] public Text seedSelectButtonLabel { get; } = null!;
+    [field: Bound] public Text harvestButtonLabel { get; } = null!;
+    [field: Bound] public Text shortenButtonLabel { get; } = null!;
+    [field: Bound] public Text noneSelectLabel { get; } = null!;
+    [field: Bound] public Text remainTimeTitleLabel { get; } = null!;
+    [field: Bound] public Text remainTimeValueLabel { get; } = null!;
+    [field: Bound] public Text harvestProgressLabel { get; } = null!;
+    [field: Bound] public Button seedSelectButton { get; } = null!;
+    [field: Bound] public Button harvestButton { get; } = null!;
+    [field: Bound] public Button shortenButton { get; } = null!;
+    [field: Bound] public SceneObject beforePlant { get; } = null!;
+    [field: Bound] public SceneObject afterPlant { get; } = null!;
+    [field: Bound] public SceneObject remainTimeRoot { get; } = null!;
+
+    public List<GridBar> frameBarInstanceList { get; } = [];
+    public List<SeedBar> seedBarInstanceList { get; } = [];
+
+    public GridBar AddFrameBar(FrameSituation situation, string name)
+    {
+        var bar = _gridBarTemplate.AddCopy();
+        bar.Show(situation, name);
+        frameBarInstanceList.Add(bar);
+        return bar;
+    }
+
+    public SeedBar AddSeedBar(SeedInfo seed)
+    {
+        var bar = _seedBarTemplate.AddCopy();
+        bar.data = seed;
+        seedBarInstanceList.Add(bar);
+        return bar;
+    }
+
+    public void Clear()
+    {
+        frameBarInstanceList.ForEach(bar => bar.Object.Destroy());
+        seedBarInstanceList.ForEach(bar => bar.Object.Destroy());
+        frameBarInstanceList.Clear();
+        seedBarInstanceList.Clear();
+    }
+
+    /// <summary>A plot. While something grows there it counts down.</summary>
+    public sealed class GridBar : ButtonControlBase<GridBar>
+    {
+        [Bound] Text _nameCom = null!, _timeCom = null!;
+
+        public FrameSituation? data { get; private set; }
+
+        internal void Show(FrameSituation situation, string name)
+        {
+            (data, _nameCom.Value) = (situation, name);
+            ShowTime();
+        }
+
+        protected override void OnUpdate() => ShowTime();
+
+        void ShowTime()
+        {
+            if (data is not { } situation)
+                return;
+            _timeCom.Value = situation.is_empty ? ""
+                : situation.rest_time > TimeSpan.Zero ? CommonApi.GetRestTimeText(situation.rest_time, is_date_indication: false)
+                : GetStringTable(GuildRoomUI136);
+        }
+    }
+
+    /// <summary>Something that can be planted, and how many of it the player has.</summary>
+    public sealed class SeedBar : ButtonControlBase<SeedBar>
+    {
+        [Bound] Text _nameText = null!;
+
+        public SeedInfo? data
+        {
+            get;
+            set
+            {
+                field = value;
+                _nameText.Value = GetStringTable(GuildRoomUI138, value?.element?.name ?? "", value?.amount ?? 0);
+            }
+        }
+    }
+}

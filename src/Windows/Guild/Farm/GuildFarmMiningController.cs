@@ -1,0 +1,123 @@
+using System.Collections;
+using GuildRoomField;
+using static GuildRoomFarmEffectData;
+using static ServerApiResult;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>The veins of the farm. Stone and wood go into the store of the guild's hall, as much as there is room for.</summary>
+public class GuildFarmMiningController : GuildFarmFacilityController
+{
+    int stoneItemId, woodItemId;
+
+    protected override TableData Title => GuildRoomUI214;
+    protected override UiWindowNameEnum Help => UiWindowNameEnum.MiningWindow_Mine;
+
+    /// <summary>What one plot is called, and how it is told what has come into the store.</summary>
+    protected virtual TableData PlotName => GuildRoomUI223;
+    protected virtual TableData Taken => GuildRoomUI224;
+
+    public static GuildFarmMiningController Create(GuildFarmFacilityData param, FrameWindowNavigation? navigation) => Create<GuildFarmMiningController>(param, navigation);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        stoneItemId = GlobalResources.instance.constData.GetValue("StoneItemID", 0);
+        woodItemId = GlobalResources.instance.constData.GetValue("WoodItemID", 0);
+    }
+
+    protected override void UpdateContentView()
+    {
+        page.Clear();
+        foreach (var situation in param.frameSituations)
+            page.AddFrameBar(situation, GetStringTable(situation.is_empty ? GuildRoomUI142 : PlotName)).onClick.Add(OnClickFrameBar);
+        page.noneItemLabel.Object.Active = page.frameBarInstanceList.Count == 0;
+    }
+
+    void OnClickFrameBar(GuildFarmFieldContentView.GridBar chosen)
+    {
+        if (taskBlockGroup.isBlocking)
+            return;
+        param.selectSituation = chosen.data;
+        if (param.selectSituationState == State.kHarvest)
+            StartTask(HarvestTask);
+    }
+
+    IEnumerator HarvestTask()
+    {
+        var (accepted, dumped, result) = (new List<HarvestInfo>(), new List<HarvestInfo>(), GAMEAPIRESULT_FAIL);
+        var situation = param.selectSituation!;
+        yield return CommonUtilBase.WhileConnecting(Store(situation, accepted, dumped, answer => result = answer));
+        if (accepted.Count > 0)
+            yield return Tell(Lines(Taken, accepted));
+        if (dumped.Count > 0)
+            yield return Tell(Lines(GuildRoomUI226, dumped));
+        if (situation.harvest_items.Count > 0)
+            yield return ShowHarvest();
+        else if (accepted.Count + dumped.Count == 0)
+            yield return Tell(GetStringTable(GuildRoomUI227));
+        // What could not be stored for another reason stays there for the next one who comes.
+        if (result == GAMEAPIRESULT_OK)
+            yield return DumpTask();
+        yield return UpdateInfo();
+    }
+
+    IEnumerator Store(FrameSituation situation, List<HarvestInfo> accepted, List<HarvestInfo> dumped, Action<ServerApiResult> dest)
+    {
+        var result = GAMEAPIRESULT_FAIL;
+        yield return param.AcceptHarvestItems(answer => result = answer);
+        var (stock, level) = (Array.Empty<GuildRoomMaterialInfo>(), 0);
+        yield return CommonApi.GuildRoomMaterialInfoGet(info => stock = info);
+        yield return CommonApi.GuildRoomHouseLevelGet(reply => level = reply.level);
+        var room = GlobalResources.instance.guildRoomHouseLevelUpData.FindInLevel(level) ?? new();
+        foreach (var (item, most) in ((int, int)[])[(stoneItemId, room.stone_max), (woodItemId, room.wood_max)])
+            yield return AcceptGuildRoomMaterialTask(situation, item, most - stock.Where(material => material.item_id == item).Sum(material => material.item_count), accepted, dumped,
+                failure => result = failure);
+        dest(result);
+    }
+
+    /// <summary>Brings one material into the store. What does not fit is thrown away.</summary>
+    IEnumerator AcceptGuildRoomMaterialTask(FrameSituation situation, int item_no, int free, List<HarvestInfo> accepted, List<HarvestInfo> dumped, Action<ServerApiResult> fail)
+    {
+        foreach (var part in situation.harvest_items.FindAll(part => part.item_id == item_no))
+        {
+            var count = Math.Clamp(free, 0, part.amount);
+            if (count > 0)
+            {
+                var result = GAMEAPIRESULT_FAIL;
+                yield return Gain(part, count, take: true, answer => result = answer);
+                if (result != GAMEAPIRESULT_OK)
+                {
+                    fail(result);
+                    continue;
+                }
+                free -= count;
+                accepted.Add(part with { amount = count });
+            }
+            if (count == part.amount)
+                continue;
+            yield return Gain(part, part.amount - count, take: false, result =>
+            {
+                if (result == GAMEAPIRESULT_OK)
+                    dumped.Add(part with { amount = part.amount - count });
+            });
+        }
+        situation.harvest_items.RemoveAll(part => part.item_id == item_no);
+
+        TaskHandle Gain(HarvestInfo part, int count, bool take, Action<ServerApiResult> dest) => CommonApi.GuildRoomFarmPlantHarvestGain(dest,
+            GuildFarmFacilityData.facilityId, (int)param.farmKind, situation.id, part.harvest_index, take, is_bag: false, count);
+    }
+}
+
+/// <summary>The kitewood trees of the farm.</summary>
+public sealed class GuildFarmFellingController : GuildFarmMiningController
+{
+    protected override TableData Title => GuildRoomUI215;
+    protected override UiWindowNameEnum Help => UiWindowNameEnum.MiningWindow_Tree;
+    protected override TableData PlotName => GuildRoomUI230;
+    protected override TableData Taken => GuildRoomUI233;
+
+    public static new GuildFarmFellingController Create(GuildFarmFacilityData param, FrameWindowNavigation? navigation) => Create<GuildFarmFellingController>(param, navigation);
+}
