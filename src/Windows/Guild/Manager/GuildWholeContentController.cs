@@ -54,20 +54,20 @@ public sealed class GuildWholeContentController : GuildPageController
         view.AddInfomationTag(GetStringTable(GuildInfoUI27), $"{guild.LoginMemberCount()}/{guild.MemberCount()}");
         view.AddInfomationTag(GetStringTable(GuildPointGetDetailUI12), GetStringTable(GuildRoomCreateUI8, $"{info.deliveryPoint:#,0}"));
         for (var i = 0; i < MAX_SKILL_NUM; i++)
-            Show(view.AddSkillCell(), i < guild.ActiveSkills.Length ? guild.ActiveSkills[i] : default);
+            Show(view.AddSkillCell(), i < guild.ActiveSkills.Length ? guild.ActiveSkills[i] : default, i == 0 ? GetStringTable(GuildSkillMenuUI1) : "");
     }
 
-    static void Show(GuildSkillDescriptionCellView cell, GuildSkillInfo running)
+    static void Show(GuildSkillDescriptionCellView cell, GuildSkillInfo running, string whenEmpty)
     {
         var skill = GlobalResources.instance.guildSkillData.Find(running.skill_no);
         cell.skillAtlas.Object.Active = skill is not null;
-        (cell.skillNameText.Value, cell.skillDescriptionText.Value, cell.timerText.Value) = ("", "", "");
+        (cell.skillNameText.Value, cell.skillDescriptionText.Value, cell.timerText.Value) = ("", whenEmpty, "");
         if (skill is null)
             return;
         AtlasResources.inst.SetSkillSpriteAtlas(cell.skillAtlas, skill.icon_path);
         cell.skillNameText.Value = skill.skill_name;
-        if (GuildSkillUtil.IsNewVersion(skill))
-            cell.skillDescriptionText.Value = $"{GuildSkillUtil.GetSkillEffectText(skill.effect_kind)}\n{GuildSkillUtil.GetSkillEffectValue(skill, running.member_cnt)}";
+        cell.skillDescriptionText.Value = !GuildSkillUtil.IsNewVersion(skill) ? skill.skill_description
+            : $"{GuildSkillUtil.GetSkillEffectText(skill.effect_kind)}\n{GuildSkillUtil.GetSkillEffectValue(skill, running.member_cnt)}";
         cell.timerText.Value = GuildSkillUtil.GetRemainTimeText((int)(running.enable_time - Clock.LocalTime.DateTime).TotalMinutes);
     }
 }
