@@ -15,7 +15,17 @@ public sealed class Travel : Feature
         On<ChannelChangeRequest>((session, _) => session.Player?.Leave());
         OnPlayer<PortalTouchRequestPacket>((player, touch) =>
         {
-            var destination = Behind(player, touch.pos);
+            var portal = At(player, touch.pos);
+            // What is private has a door of its own behind the portal.
+            if (portal is not null && server.World.Copies.IsCopy(player, [$"{portal.to_field_no}"], out var copy))
+            {
+                var isOpen = copy?.Admits(player.Character) == true;
+                player.Session.Send(new PortalTouchResposePacket { inResult = (byte)(isOpen ? Success : 0) });
+                if (isOpen)
+                    Send(player, copy!, portal.to_spwan_no);
+                return;
+            }
+            var destination = Behind(player, portal);
             player.Session.Send(new PortalTouchResposePacket { inResult = (byte)(destination is not null ? Success : 0) });
             if (destination is { } place)
                 Bring(player, place);
@@ -77,11 +87,13 @@ public sealed class Travel : Feature
         });
     }
 
-    Place? Behind(Player player, Vector3 touched)
+    /// <summary>The portal that a player touches, if it is open.</summary>
+    FieldPortalElement? At(Player player, Vector3 touched) => Server.Tables.fieldPortalData.FindFieldIDList(player.Field.No)
+        .Where(portal => Vector3.Distance(portal.position, touched) < 1 && IsNear(player, portal.position, portal.collided_dist))
+        .FirstOrDefault(portal => IsUnlocked(player, portal.unlock_quest_id1) && IsUnlocked(player, portal.unlock_quest_id2));
+
+    Place? Behind(Player player, FieldPortalElement? portal)
     {
-        var portal = Server.Tables.fieldPortalData.FindFieldIDList(player.Field.No)
-            .Where(portal => Vector3.Distance(portal.position, touched) < 1 && IsNear(player, portal.position, portal.collided_dist))
-            .FirstOrDefault(portal => IsUnlocked(player, portal.unlock_quest_id1) && IsUnlocked(player, portal.unlock_quest_id2));
         if (portal is { to_field_no: 0 })
             return new(portal.field_no, 0, portal.to_position, portal.to_angle);
         return portal is not null && IsOpen(player, portal.to_field_no) ? Places.At(Server, portal.to_field_no, portal.to_spwan_no) : null;

@@ -5,7 +5,7 @@ partial class FieldLogin
 {
     IEnumerator RunRoom()
     {
-        yield return GuildRoomFarmController.Arrive(field);
+        GuildRoomFarmController.Arrive(field.field_no);
         if (room is not { } details)
         {
             if (TowerAttackController.CheckSiegeField(field.field_no))

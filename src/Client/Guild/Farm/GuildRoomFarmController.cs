@@ -28,7 +28,11 @@ public sealed partial class GuildRoomFarmController : Component
     GuildRoomFacilityElement? Facility => GlobalResources.instance.guildRoomFacilityData.Find(m_facility_id);
 
     [ModuleInitializer]
-    internal static void Register() => NetManager.CharacterLeft.Add(() => instance?.Object.Destroy());
+    internal static void Register()
+    {
+        RoomTask.Add(fieldNo => instance is { } farm && farm.Facility?.field_no == fieldNo, () => new MapIn());
+        NetManager.CharacterLeft.Add(() => instance?.Object.Destroy());
+    }
 
     public static GuildRoomFarmController Create()
     {
@@ -52,14 +56,10 @@ public sealed partial class GuildRoomFarmController : Component
         }
     }
 
-    /// <summary>The player is in a field now: builds the farm if it is this one, and otherwise ends.</summary>
-    public static IEnumerator Arrive(FieldElement field)
+    /// <summary>The player is in a field now. The farm ends unless it is this one.</summary>
+    public static void Arrive(int fieldNo)
     {
-        if (instance is not { } farm)
-            yield break;
-        if (farm.Facility?.field_no == field.field_no)
-            yield return farm.MapInTask();
-        else
+        if (instance is { } farm && farm.Facility?.field_no != fieldNo)
             farm.Object.Destroy();
     }
 
@@ -101,4 +101,9 @@ public sealed partial class GuildRoomFarmController : Component
         kTree => m_tree_infos,
         _ => null,
     };
+
+    sealed class MapIn : RoomTask
+    {
+        public override IEnumerator Execute() => instance!.MapInTask();
+    }
 }

@@ -51,14 +51,16 @@ public sealed class GuildRentals : Feature
 
     bool IsRented(Guild guild, int facility) => guild.Rentals.Values.Any(rental => rental.Facility == facility && rental.End > Server.Now);
 
-    bool IsOffered(Guild guild, GuildRoomFacilityElement facility) => facility is { is_permanent_open: false, field_no: > 0 } && !IsRented(guild, facility.id);
+    bool IsOffered(Guild guild, GuildRoomFacilityElement facility) => IsForRent(facility) && !IsRented(guild, facility.id);
 
     IEnumerable<int> PlacesOf(Guild guild) => Server.Tables.guildRoomRentalSectionData.values
         .Where(place => place.guild_point == 0 || guild.RentalPlaces.Contains(place.id)).Select(place => place.id);
 
-    /// <summary>The next place that can be bought.</summary>
-    GuildRoomRentalSectionElement? NextPlace(Guild guild) =>
-        Server.Tables.guildRoomRentalSectionData.values.FirstOrDefault(place => place.guild_point > 0 && !guild.RentalPlaces.Contains(place.id));
+    /// <summary>The next place that can be bought, as long as there is something to rent in it.</summary>
+    GuildRoomRentalSectionElement? NextPlace(Guild guild) => PlacesOf(guild).Count() >= Server.Tables.guildRoomFacilityData.values.Count(IsForRent) ? null
+        : Server.Tables.guildRoomRentalSectionData.values.FirstOrDefault(place => place.guild_point > 0 && !guild.RentalPlaces.Contains(place.id));
+
+    static bool IsForRent(GuildRoomFacilityElement facility) => facility is { is_permanent_open: false, field_no: > 0 };
 
     GuildRoomRentalInfoResponsePacket Tell(Guild? guild)
     {

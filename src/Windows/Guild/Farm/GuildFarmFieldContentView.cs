@@ -59,6 +59,7 @@ public sealed class GuildFarmFieldContentView : FrameContentViewAbstract
     /// <summary>A plot. While something grows there it counts down.</summary>
     public sealed class GridBar : ButtonControlBase<GridBar>
     {
+        [Bound] AtlasImage _iconCom = null!;
         [Bound] Text _nameCom = null!, _timeCom = null!;
 
         public FrameSituation? data { get; private set; }
@@ -66,6 +67,7 @@ public sealed class GuildFarmFieldContentView : FrameContentViewAbstract
         internal void Show(FrameSituation situation, string name)
         {
             (data, _nameCom.Value) = (situation, name);
+            _iconCom.Object.Active = GlobalResources.instance.guildRoomSeedItemData.Find(situation.seed_id) is { } seed && AtlasResources.inst.SetItemSpriteAtlas(_iconCom, seed.iconPath);
             ShowTime();
         }
 
@@ -84,6 +86,7 @@ public sealed class GuildFarmFieldContentView : FrameContentViewAbstract
     /// <summary>Something that can be planted, and how many of it the player has.</summary>
     public sealed class SeedBar : ButtonControlBase<SeedBar>
     {
+        [Bound] AtlasImage _iconImage = null!;
         [Bound] Text _nameText = null!;
 
         public SeedInfo? data
@@ -93,6 +96,7 @@ public sealed class GuildFarmFieldContentView : FrameContentViewAbstract
             {
                 field = value;
                 _nameText.Value = GetStringTable(GuildRoomUI138, value?.element?.name ?? "", value?.amount ?? 0);
+                AtlasResources.inst.SetItemSpriteAtlas(_iconImage, value?.element?.iconPath ?? "");
             }
         }
     }

@@ -121,12 +121,17 @@ public sealed class GuildFarmFieldSeedBuyContentView : FrameContentViewAbstract
 
     public sealed class SeedBar : ButtonControlBase<SeedBar>
     {
+        [Bound] AtlasImage _iconImage = null!;
         [Bound] Text _nameText = null!;
 
         public SeedInfo? data
         {
             get;
-            set => (field, _nameText.Value) = (value, value?.element?.name ?? "");
+            set
+            {
+                (field, _nameText.Value) = (value, value?.element?.name ?? "");
+                AtlasResources.inst.SetItemSpriteAtlas(_iconImage, value?.element?.iconPath ?? "");
+            }
         }
     }
 }

@@ -1,0 +1,143 @@
+using GELM;
+using static GuildRoomFarmKind;
+
+/// <summary>Two members of a guild on its farm: the own character, and Suli.</summary>
+public sealed class FarmJourneyTests : FieldJourney
+{
+    const int Terraces = 1, Place = 1, Cabbage = 4610201, Noon = 4610301, Stone = 4610001;
+
+    readonly Guest suli;
+
+    public FarmJourneyTests()
+    {
+        EnterField();
+        var own = OnServer!.Character;
+        (own.Level, own.Money) = (10, 6000);
+        Server.Get<Guilds>().Found(OnServer!, "Looms");
+        suli = Invite("Suli");
+        Guild.Members.Add(new() { No = suli.No });
+        (Guild.House, Guild.Points) = (new(), 500);
+        CommonApi.GuildRoomFacilityRental(_ => { }, Place, Terraces, 2, bNewRental: true);
+        Until(() => Guild.Rentals.Count == 1, "a farm", seconds: 5);
+        CommonApi.GuildRoomFacilityEntry((_, room, plots, parts) =>
+        {
+            CommonApi.PvpEnterMap(room);
+            GuildRoomFarmController.Create().SetInfo(Terraces, room, plots, parts);
+        }, Place);
+        Until(() => Net.channelFieldNo == Server.Tables.guildRoomFacilityData.Find(Terraces)!.field_no && IsPlaying, "the farm");
+        var farm = suli.Ask<GuildRoomFacilityEntryResponsePacket>(new GuildRoomFacilityEntryRequestPacket(Place, false));
+        suli.Ask<MobfieldChangeResponsePacket>(new CommandRequestPacket("mapchange", 2_100_000_000 + (int)farm.room_uid));
+        suli.ComeBack(isLogin: false);
+    }
+
+    Guild Guild => Server.Get<Guilds>().Of(OnServer!.Character)!;
+
+    [Fact]
+    public void MembersPlantWaitHurryAndHarvest()
+    {
+        var page = Open<GuildFarmFieldContentView>("Field");
+        Choose<Button>("Cloud cabbage seeds x 0");
+        Click(page.seedSelectButton);
+        Window<GuildFarmFieldSeedBuyContentView>();
+        Click(Window<GuildFarmFieldSeedBuyContentView>().okButton);
+        AnswerYes();
+        Until(() => Plot(kField, 0).Seed > 0 && page.afterPlant.Active, "a planted field", seconds: 5);
+        Assert.Equal(6000 - 5000 - 16, OnServer!.Character.Money);
+
+        // Somebody else plants as well, and one sees it without coming anew.
+        Server.World.Find(suli.No)!.Character.Money = 100;
+        suli.Ask<GuildRoomFarmPlantSeedResponsePacket>(new GuildRoomFarmPlantSeedPacket(Terraces, (int)kField, 3, 4610101, 0));
+        Plot(kField, 0).Ripe = Server.Now.AddSeconds(8);
+        Leave();
+        page = Open<GuildFarmFieldContentView>("Field");
+        Until(() => page.frameBarInstanceList.Count(bar => bar.data!.seed_id > 0) == 2, "two planted fields", seconds: 5);
+        Assert.False(page.harvestButton.Object.Active);
+        Until(() => page.harvestButton.Object.Active && page.harvestProgressLabel.Value.Contains("Cloud cabbage"), "a ripe field", seconds: 12);
+
+        // Both want it. What Suli has is not there any more.
+        var there = Plot(kField, 0).Harvest[0].Count;
+        Click(page.harvestButton);
+        Window<ItemListContentView>();
+        Assert.Equal(16, (int)suli.Ask<GuildRoomFarmHarvestGainResponsePacket>(new GuildRoomFarmHarvestGainRequestPacket(Terraces, (int)kField, 0, 0, true, true, there)).result);
+        Choose<ItemCell>("Cloud cabbage");
+        Choose<Button>("Into the bag");
+        Until(() => Messages.Contains("It is not there any more."), "a refusal", seconds: 5);
+        Assert.Equal(0, Held(Cabbage));
+        Leave();
+        AnswerYes();
+        Until(() => Plot(kField, 0).Seed == 0 && page.beforePlant.Active, "a free field", seconds: 5);
+
+        OnServer!.Bag.Add(Server.Tables.itemData.Find(Noon)!, 2);
+        Leave();
+        page = Open<GuildFarmFieldContentView>("Field");
+        Choose<Button>("Cloud cabbage seeds");
+        Settle();
+        Click(page.shortenButton);
+        Window<GuildFarmFieldTimeShortenContentView>();
+        Click(Window<GuildFarmFieldTimeShortenContentView>().okButton);
+        Until(() => Plot(kField, 3).Ripe <= Server.Now && page.harvestProgressLabel.Value.Contains("Cloud cabbage"), "a field that is ripe at once", seconds: 5);
+        Assert.Equal(1, Held(Noon));
+        there = Plot(kField, 3).Harvest[0].Count;
+        Click(page.harvestButton);
+        Window<ItemListContentView>();
+        Choose<ItemCell>("Cloud cabbage");
+        Choose<Button>("Take everything");
+        Until(() => Held(Cabbage) == there, "cabbages", seconds: 5);
+        Leave();
+        Until(() => Plot(kField, 3).Seed == 0, "a free field", seconds: 5);
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    [Fact]
+    public void OneFishesAndMinesAsFarAsTheHallHasRoom()
+    {
+        Guild.House!.Stock[Stone] = 195;
+        Plot(kMine, 0).Ripe = Server.Now;
+        var vein = Open<GuildFarmFieldContentView>("Vein of skystone");
+        Choose<Button>("Harvest");
+        Until(() => Messages.Exists(text => text.Contains("Skystone x 5")) && Messages.Exists(text => text.Contains("Skystone x 7")), "stone, and stone without room", seconds: 10);
+        Until(() => Plot(kMine, 0).Ripe > Server.Now || Scenes.FindComponent<ItemListContentView>() is not null, "the end of it", seconds: 10);
+        if (Scenes.FindComponent<ItemListContentView>() is not null)
+        {
+            Leave();
+            AnswerYes();
+        }
+        Until(() => Plot(kMine, 0).Ripe > Server.Now, "a vein that grows again", seconds: 10);
+        Assert.Equal(200, Guild.House.Stock[Stone]);
+        Leave();
+
+        var water = Open<GuildFarmFieldContentView>("Fishing spot");
+        Choose<Button>("Bread crumbs x 0");
+        Click(water.seedSelectButton);
+        Click(Window<GuildFarmFieldSeedBuyContentView>().okButton);
+        AnswerYes();
+        Until(() => Plot(kFish, 0).Seed > 0 && water.afterPlant.Active, "a line in the water", seconds: 5);
+        Plot(kFish, 0).Ripe = Server.Now;
+        Leave();
+        water = Open<GuildFarmFieldContentView>("Fishing spot");
+        Until(() => water.harvestProgressLabel.Value == "Something pulls at the line!", "a bite", seconds: 5);
+        Click(water.harvestButton);
+        Window<ItemListContentView>();
+        var fish = Plot(kFish, 0).Harvest.Sum(part => part.Count);
+        Choose<Button>("Take everything");
+        Until(() => Plot(kFish, 0).Harvest.Sum(part => part.Count) == 0, "fish", seconds: 5);
+        Assert.True(fish > 0);
+        Leave();
+        Until(() => Plot(kFish, 0).Seed == 0, "a free place", seconds: 5);
+        Leave();
+        GoThroughPortal(30201);
+        Assert.Null(GuildRoomFarmController.instance);
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    T Open<T>(string thing) where T : Component
+    {
+        Until(() => IsFree, "a free moment");
+        Tap(Approach(thing));
+        return Window<T>();
+    }
+
+    FarmPlot Plot(GuildRoomFarmKind kind, int index) => Guild.Farms[Terraces].Plots.Find(plot => plot.Kind == kind && plot.Index == index)!;
+
+    int Held(int no) => Server.Items.In((int)InventoryType.BAG, OnServer!.Character).Where(item => item.No == no).Sum(item => item.Count);
+}
