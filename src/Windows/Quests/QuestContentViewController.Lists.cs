@@ -24,10 +24,14 @@ public sealed partial class QuestContentViewController
     /// <summary>The chosen quest, if there is one.</summary>
     public QuestInfo? selectedQuestInfo => currentQuestInfoList.TryByIndex(selectedQuestIndex, out var quest) ? quest : null;
 
+    // Whoever has no quest keeps nobody, neither after the first words nor after the last one was taken.
+    bool HasNothingMore => npcElement is not null && targetQuestElement is null
+        && (isFirstUpdate ? NextQuest is null : !currentGroupedInfoList.Exists(HasWork));
+
     void GoOn()
     {
         (selectedGroupIndex, selectedCategoryIndex, selectedQuestIndex) = (-1, -1, -1);
-        UpdateContent(isForce: false);
+        StartTask(UpdateContentInternal(isForce: false, mayEnd: true));
     }
 
     void OnSelectGroup(int groupIndex)

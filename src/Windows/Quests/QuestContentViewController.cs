@@ -40,7 +40,7 @@ public sealed partial class QuestContentViewController : FrameContentViewControl
     }
 
     /// <param name="isForce">Whether the server is asked again for what it told before.</param>
-    public TaskHandle UpdateContent(bool isForce) => StartTask(UpdateContentInternal(isForce));
+    public TaskHandle UpdateContent(bool isForce) => StartTask(UpdateContentInternal(isForce, mayEnd: isFirstUpdate));
 
     /// <summary>Shows these quests without asking the server.</summary>
     public void SetContent(IEnumerable<QuestInfo> quests)
@@ -72,7 +72,7 @@ public sealed partial class QuestContentViewController : FrameContentViewControl
         detail.onSelectAchieveDetail.Add(no => Achievement.AchievementWindows.CreateMainWindow(no, frameWindowController.frameWindowNavigation));
     }
 
-    IEnumerator UpdateContentInternal(bool isForce)
+    IEnumerator UpdateContentInternal(bool isForce, bool mayEnd)
     {
         var window = frameWindowController.frameWindow;
         if (isFirstUpdate)
@@ -88,6 +88,13 @@ public sealed partial class QuestContentViewController : FrameContentViewControl
                 frameWindowController.Close();
                 yield break;
             }
+        }
+        if (mayEnd && HasNothingMore)
+        {
+            // Whatever was done last still holds the window.
+            yield return new Until(() => !taskBlockGroup.CheckBlock());
+            frameWindowController.Close();
+            yield break;
         }
         ShowAll();
         UIUtil.Visible(window, true);

@@ -26,12 +26,13 @@ public class MainScreenTests : HudTest
     }
 
     [Fact]
-    public void PadsCloseNothingWhileTheCharacterIsPlayed()
+    public void APadGoesFromTheMenusBackToTheCharacterAndClosesNothing()
     {
         screen.controlPadEnable = true;
         Assert.False(screen.OnBackKey());
-        screen.controlPadEnable = false;
+        UIManager.inst.SetMainUIMenuSelectMode(true);
         Assert.True(screen.OnBackKey());
+        Assert.True(screen.controlPadEnable && screen.menuIconPanel.iconDrawer.isOpen);
     }
 
     [Fact]

@@ -51,7 +51,10 @@ public partial class FieldPlayerController
         !PassesCharacters && PlayerController.inst is { } own && own.seatId != seatId && own.teamType != GameConstants.TeamType.Empty
         && HitCheck(own, NextPlace(velocity), heightShare * colisionHeight, ref velocity);
 
-    bool PassesCharacters => isStepping || UsingSkillElement() is { ignore_user_collision: true };
+    /// <summary>Whether it pushes its way through them.</summary>
+    protected bool isSqueezing;
+
+    bool PassesCharacters => isStepping || isSqueezing || UsingSkillElement() is { ignore_user_collision: true };
 
     bool IsInTheWay(FieldPlayerController other) => other != this && other.Exists() && other.isRendering && !other.isDead
         && other.teamType != GameConstants.TeamType.Empty && other.teamType != teamType;

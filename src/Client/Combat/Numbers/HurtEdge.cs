@@ -8,9 +8,8 @@ public sealed class HurtEdge : Component
     /// <summary>The share of all hit points that hurts as much as anything can.</summary>
     const float worst = 0.25f;
 
-    /// <summary>Below this share the edge beats like a heart, the harder the less is left.</summary>
-    const float inDanger = 0.35f;
-    const float beatsASecond = 1.2f, softestBeat = 0.25f, hardestBeat = 0.8f;
+    /// <summary>In danger the edge beats like a heart, the harder the less is left.</summary>
+    const float beatsASecond = 1.2f, softestBeat = 0.5f, hardestBeat = 1;
 
     static HurtEdge? _instance;
 
@@ -37,9 +36,10 @@ public sealed class HurtEdge : Component
     {
         if (PlayerController.inst is not { } own || !own.Exists())
             return;
-        var left = (float)own.playerStatus.hp / Math.Max(own.playerStatus.maxHp, 1);
+        var status = own.playerStatus;
         var beat = MathF.Pow(0.5f + 0.5f * MathF.Cos((float)(Clock.Now * beatsASecond % 1) * MathF.Tau), 2);
-        _low.Alpha = own.isDead || left >= inDanger || SceneManager.invalidGamePlay ? 0 : float.Lerp(hardestBeat, softestBeat, left / inDanger) * (0.4f + 0.6f * beat);
+        _low.Alpha = own.isDead || !status.isInDanger || SceneManager.invalidGamePlay ? 0
+            : float.Lerp(hardestBeat, softestBeat, status.hpShare / PlayerStatus.Danger) * (0.4f + 0.6f * beat);
         if (!_attacker.Exists() || !Camera.Main.Exists())
             return;
         // Ahead of the camera is up.

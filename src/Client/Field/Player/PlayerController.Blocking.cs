@@ -1,12 +1,17 @@
-// Large enemies push the player out of where they stand.
+// Small enemies hold the player up for a moment, large ones push him out of where they stand.
 public partial class PlayerController
 {
+    /// <summary>Monsters wander up to whoever stands still. After so many seconds he squeezes through, or they would hem him in.</summary>
+    const float patience = 0.2f;
+
+    float heldUpFor;
+
     const int partsOfLargeBodies = 3;
     const float heightShare = 3;
 
     protected override bool AdjustVelocity(ref Vector3 velocity)
     {
-        var isChanged = base.AdjustVelocity(ref velocity);
+        var isChanged = HoldUp(ref velocity);
         if (UsingSkillElement() is { ignore_user_collision: true })
             return isChanged;
         var lift = viewModelTrans is { Object.IsDestroyed: false } model ? model.Position.Y - Transform.Position.Y : 0;
@@ -24,5 +29,23 @@ public partial class PlayerController
             }
         }
         return isChanged;
+    }
+
+    bool HoldUp(ref Vector3 velocity)
+    {
+        var wanted = velocity;
+        if (!base.AdjustVelocity(ref velocity))
+        {
+            heldUpFor = 0;
+            return false;
+        }
+        heldUpFor += frameTime;
+        if (heldUpFor < patience || skillContoroler.isAttacking())
+            return true;
+        velocity = wanted;
+        isSqueezing = true;
+        var isHeldUp = base.AdjustVelocity(ref velocity);
+        isSqueezing = false;
+        return isHeldUp;
     }
 }

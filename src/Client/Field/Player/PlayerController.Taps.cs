@@ -101,7 +101,8 @@ public partial class PlayerController
         && SceneManager.fieldPlayerManager.GetEventStaffNPC(character.playerNo) is { isPermitLocale: true } role
         && role.CheckDispTime(SceneManager.serverTimeManager.EmulationTime);
 
-    void Talk(FieldPlayerController person)
+    /// <summary>Turns to somebody and hears what he has to say.</summary>
+    public void Talk(FieldPlayerController person)
     {
         if (!person.Exists())
             return;

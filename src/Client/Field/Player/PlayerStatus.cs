@@ -1,6 +1,9 @@
 /// <summary>The own character's numbers as the server last said them.</summary>
 public sealed partial class PlayerStatus
 {
+    /// <summary>The share of the HP from which on the player is warned.</summary>
+    public const float Danger = 0.35f;
+
     long hp_, sp_, maxHp_, maxSp_;
 
     public int charaNo;
@@ -36,6 +39,12 @@ public sealed partial class PlayerStatus
             onStatusUpdate?.Invoke(this, false);
         }
     }
+
+    /// <summary>From 0 to 1.</summary>
+    public float hpShare => (float)hp / Math.Max(maxHp, 1);
+
+    /// <summary>Whether the next blows may be the last.</summary>
+    public bool isInDanger => hpShare < Danger;
 
     public long sp
     {

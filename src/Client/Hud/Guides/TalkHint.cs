@@ -1,5 +1,5 @@
-/// <summary>Names the person whom the key for talking would address.</summary>
-public sealed class TalkHint : Component
+/// <summary>Names the person whom the key for talking would address. A click on it does the same.</summary>
+public sealed class TalkHint : Component, IPointerClick
 {
     const double Interval = 0.2;
 
@@ -8,16 +8,25 @@ public sealed class TalkHint : Component
     NPCController? _person;
     double _next;
 
+    public void OnPointerClick(PointerEvent e)
+    {
+        if (e.Button == PointerButton.Left && FindPartner() is { } person)
+            PlayerController.inst.Talk(person);
+    }
+
     protected override void OnUpdate()
     {
         if (Clock.Now < _next)
             return;
         _next = Clock.Now + Interval;
-        var person = PlayerController.inst is { isDead: false } player && !SceneManager.invalidGamePlay ? player.FindTalkPartner() : null;
-        this.GroupState.Alpha = person is null ? 0 : 1;
+        var person = FindPartner();
+        (this.GroupState.Alpha, this.GroupState.BlocksInput) = (person is null ? 0 : 1, person is not null);
         if (person is null || person == _person)
             return;
         _person = person;
         personText.Value = string.Format(StringTable.KeysUI3, person.NpcElement.name);
     }
+
+    static NPCController? FindPartner() =>
+        PlayerController.inst is { isDead: false } player && !SceneManager.invalidGamePlay ? player.FindTalkPartner() : null;
 }

@@ -5,7 +5,7 @@ using static TutorialActionElement;
 /// <summary>Leads new players through their first lessons, one at a time.</summary>
 public sealed partial class TutorialFlowManager : Component
 {
-    static readonly Dictionary<ActionType, Func<TutorialActionElement, TutorialTaskAbstract>> lessons = [];
+    static readonly Dictionary<ActionType, (Func<TutorialActionElement, TutorialTaskAbstract> create, Func<bool>? hasWork)> lessons = [];
 
     /// <summary>What became due while another lesson ran.</summary>
     readonly Queue<TutorialActionElement> due = [];
@@ -13,7 +13,9 @@ public sealed partial class TutorialFlowManager : Component
     public static TutorialFlowManager Create(SceneObject? owner) => (owner ?? new(nameof(TutorialFlowManager))).Add<TutorialFlowManager>();
 
     /// <summary>Says which class teaches something. Called from a module initializer beside it.</summary>
-    public static void AddLesson(ActionType kind, Func<TutorialActionElement, TutorialTaskAbstract> create) => lessons.Add(kind, create);
+    /// <param name="hasWork">Whether the player could do now what it shows, if that is not always so.</param>
+    public static void AddLesson(ActionType kind, Func<TutorialActionElement, TutorialTaskAbstract> create, Func<bool>? hasWork = null) =>
+        lessons.Add(kind, (create, hasWork));
 
     public TutorialTaskAbstract? currentTutorialTask { get; private set; }
 
@@ -43,14 +45,14 @@ public sealed partial class TutorialFlowManager : Component
     public void StartTutorial(TutorialActionElement element)
     {
         if (Tables.constData.DisableTutorialFlow((int)element.actionType) || CharacterConfig.TutorialFinish(element.id)
-            || CheckSkip(element) || !lessons.TryGetValue(element.actionType, out var create))
+            || IsNeedless(element) || !lessons.TryGetValue(element.actionType, out var lesson))
             return;
         if (currentTutorialTask is not null)
         {
             due.Enqueue(element);
             return;
         }
-        currentTutorialTask = create(element);
+        currentTutorialTask = lesson.create(element);
         CharacterConfig.currentTutorial = element.id;
         StartWaitTutorialFinish();
         StartTask(currentTutorialTask.Run());
@@ -93,6 +95,12 @@ public sealed partial class TutorialFlowManager : Component
     /// <summary>Whether the player has achieved what makes a lesson needless.</summary>
     public static bool CheckSkip(TutorialActionElement element) =>
         Array.Exists(element.skipAchieveNos, group => Array.TrueForAll(group, GameSystem.inst.achieveData.CheckAchieveClear));
+
+    // Words that only lead to a lesson go with it.
+    static bool IsNeedless(TutorialActionElement element) =>
+        CheckSkip(element) || lessons.TryGetValue(element.actionType, out var lesson) && lesson.hasWork?.Invoke() == false
+        || element.actionType == ActionType.WordingsTalk
+            && Tables.tutorialActionData.Find(next => next.trigger is TutorialEndTrigger end && end.tutorialNo == element.id) is { } next && IsNeedless(next);
 
     void StartDue()
     {

@@ -22,16 +22,18 @@ public static partial class TutorialUtil
         }
     }
 
-    /// <summary>Leaves what is written for the player's device, and names the keys: &lt;keys=Hold [Fire1].&gt;&lt;touch=Hold the sword.&gt;</summary>
+    /// <summary>Leaves what is written for the player's device, and names the keys: &lt;keys=Hold [Fire1].&gt;&lt;touch=Hold the sword.&gt;
+    /// A pad reads what is meant for keys, unless something of its own follows: &lt;keys=Drag the mouse.&gt;&lt;pad=Tilt the stick.&gt;</summary>
     public static string ForDevice(string text)
     {
-        text = (UIManager.usesTouchLayout ? ForKeys() : ForTouch()).Replace(text, "");
-        text = (UIManager.usesTouchLayout ? ForTouch() : ForKeys()).Replace(text, "$1");
+        var isTouch = UIManager.usesTouchLayout;
+        text = ForTouch().Replace(text, isTouch ? "$1" : "");
+        text = ForKeys().Replace(text, match => isTouch ? "" : (PadInput.inst.isPadUsed && match.Groups[2].Success ? match.Groups[2] : match.Groups[1]).Value);
         return Key().Replace(text, match => Enum.TryParse<PadInput.ActionType>(match.Groups[1].Value, out var action)
             ? PadInput.GetButtonName(action, PadInput.IndexOfLastUsed(action)) ?? "" : match.Value);
     }
 
-    [GeneratedRegex("<keys=(.*?)>", RegexOptions.Singleline)] private static partial Regex ForKeys();
+    [GeneratedRegex("<keys=(.*?)>(?:<pad=(.*?)>)?", RegexOptions.Singleline)] private static partial Regex ForKeys();
     [GeneratedRegex("<touch=(.*?)>", RegexOptions.Singleline)] private static partial Regex ForTouch();
     [GeneratedRegex(@"\[(\w+)\]")] private static partial Regex Key();
 }

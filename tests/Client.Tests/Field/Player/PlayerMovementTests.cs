@@ -18,6 +18,20 @@ public sealed class PlayerMovementTests : PlayerTest
     }
 
     [Fact]
+    public void MonstersHoldItUpButNeverHemItIn()
+    {
+        for (var i = 0; i < 4; i++)
+        {
+            var at = Vector3.Transform(new(0, 0, 0.6f), Quaternion.CreateFromAxisAngle(Vector3.UnitY, i * MathF.Tau / 4));
+            SceneManager.mobManager.AddNewMob(FirstMonster + i, 0, at).teamType = GameConstants.TeamType.Mob;
+        }
+        Hold(KeyCode.W, 0.15);
+        Assert.InRange(own.Transform.Position.Length(), 0, 0.1f);
+        Hold(KeyCode.W, 1);
+        Assert.InRange(own.Transform.Position.Z, 2, 6);
+    }
+
+    [Fact]
     public void JumpsOnceAndLands()
     {
         Input.SetKey(KeyCode.W, true);

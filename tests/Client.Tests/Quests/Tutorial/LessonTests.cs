@@ -8,6 +8,8 @@ public class LessonTests : HudTest
     Button Menu => Part<Button>("Open");
     Button Self => screen.mainMenuPanel.categoryMenu.Object.FindDeep("Self")!.FindDeep("Opener")!.Get<Button>()!;
 
+    public LessonTests() => own.playerStatus.statusPoint = 3;
+
     [Fact]
     public void OnlyWhatTheFingerShowsCanBePressedAndItDoesWhatItAlwaysDoes()
     {
@@ -82,6 +84,16 @@ public class LessonTests : HudTest
     }
 
     [Fact]
+    public void APadPressesWhatTheFingerShows()
+    {
+        Begin(StatusPoints);
+        Assert.Same(Self, Finger.focusTarget);
+        Tap(PadButton.South);
+        Settle();
+        Assert.True(screen.mainMenuPanel.categoryMenu.isOpenCategory);
+    }
+
+    [Fact]
     public void ALessonWaitsForWhoeverHoldsThePlayerAndLetsItGoAfterwards()
     {
         SceneManager.invalidGamePlay = true;
@@ -139,6 +151,22 @@ public class LessonTests : HudTest
         Assert.Null(Lessons.currentTutorialTask);
     }
 
+    [Fact]
+    public void WhoHasSpentAllPointsIsNotTaughtToSpendThem()
+    {
+        var table = GlobalResources.instance.tutorialActionData;
+        table.Fill(Lesson(1), Lesson(2));
+        var (words, lesson) = (table.Find(1)!, table.Find(2)!);
+        (words.action, lesson.action) = (TutorialActionElement.Action.Create(ActionType.WordingsTalk, []), StatusPoints.action);
+        lesson.trigger = Trigger.Create(TriggerType.TutorialEnd, ["1"]);
+        (own.playerStatus.statusPoint, SceneManager.invalidGamePlay) = (0, true);
+        Begin(words);
+        Assert.Null(Lessons.currentTutorialTask);
+        own.playerStatus.statusPoint = 1;
+        Lessons.StartTutorial(words);
+        Assert.Same(words, Lessons.currentTutorialTask?.actionElement);
+    }
+
     [Theory]
     [InlineData(TriggerType.AreaIn, "10101,1,2.5,3,4", "10101 <1, 2.5, 3> 4")]
     [InlineData(TriggerType.AreaIn, "10101,1,2,3", "10101 <0, 0, 0> 0")]
@@ -159,6 +187,15 @@ public class LessonTests : HudTest
     {
         UIManager.usesTouchLayout = isTouch;
         Assert.Equal(read, TutorialUtil.ForDevice("Hold <keys=[Fire1]><touch=the sword>, then rest."));
+    }
+
+    [Fact]
+    public void APadReadsWhatItsPlayerHolds()
+    {
+        const string text = "<keys=Drag the mouse><pad=Tilt the stick>, <keys=hold [Fire1]>.";
+        Assert.Equal("Drag the mouse, hold V.", TutorialUtil.ForDevice(text));
+        Tap(PadButton.North);
+        Assert.Equal("Tilt the stick, hold Y.", TutorialUtil.ForDevice(text));
     }
 
     static TutorialActionElement StatusPoints { get; } = Lesson(1);

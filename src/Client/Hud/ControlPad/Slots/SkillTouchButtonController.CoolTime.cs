@@ -1,7 +1,9 @@
 // Times are seconds of the unscaled clock.
 public partial class SkillTouchButtonController
 {
-    double m_CoolStartTime, m_CoolEndTime;
+    const double SecondsBetweenOffers = 0.8;
+
+    double m_CoolStartTime, m_CoolEndTime, nextOffer;
 
     public GameEvent<bool> onCoolEnableChanged { get; } = new();
 
@@ -41,5 +43,14 @@ public partial class SkillTouchButtonController
         onCoolEnableChanged.Raise(false);
         onCoolTimeFinished.Raise();
         onUseableChanged.Raise(!notUseButton);
+    }
+
+    // What heals flashes again and again while the player is in danger.
+    void OfferHelp()
+    {
+        if (Clock.Now < nextOffer || m_CoolEndTime > 0 || notUseButton || itemInstance is not { amount: > 0, element.adjustHP: > 0 } || !Player.playerStatus.isInDanger)
+            return;
+        nextOffer = Clock.Now + SecondsBetweenOffers;
+        onCoolTimeFinished.Raise();
     }
 }

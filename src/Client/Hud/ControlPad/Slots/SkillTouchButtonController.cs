@@ -78,6 +78,8 @@ public sealed partial class SkillTouchButtonController(byte priority)
             UpdateSkillBoostFrameExec();
         if (kind is ShortcutKind.Skill or ShortcutKind.Item or ShortcutKind.Step or ShortcutKind.Mount or ShortcutKind.SkillBoost)
             CoolTimeUpdate();
+        if (kind is ShortcutKind.Item)
+            OfferHelp();
         if (kind is ShortcutKind.Skill)
             ChargeTimeUpdate();
         if (forceNotUseSkillTime > 0)

@@ -50,7 +50,7 @@ public sealed class UIGuideModalFinger : UIGuideFinger
     protected override void SetFocus()
     {
         base.SetFocus();
-        hintText.Value = UIManager.usesTouchLayout ? StringTable.LessonUI2 : StringTable.LessonUI1;
+        hintText.Value = UIManager.usesTouchLayout ? StringTable.LessonUI2 : TutorialUtil.ForDevice(StringTable.LessonUI1);
         unmask.Object.Active = focusTarget is Selectable;
         // Around a dialog it is dark already.
         unmask.GroupState.Alpha = rootObject.Exists() && rootObject.Get<DialogBase>() is not null ? 0 : 1;
@@ -61,8 +61,12 @@ public sealed class UIGuideModalFinger : UIGuideFinger
     protected override void UpdatePosition()
     {
         base.UpdatePosition();
-        if (focusTarget is Selectable target)
-            unmask.Fit(target.Object.Rect);
+        if (focusTarget is not Selectable target)
+            return;
+        unmask.Fit(target.Object.Rect);
+        // Windows that come forward choose where a pad begins, also when only one control is left.
+        if (EventSystem.Current?.Selected is { } selected && selected != target.Object && target.IsActive)
+            target.Select();
     }
 
     protected override void OnDestroy()

@@ -3,6 +3,8 @@ public sealed class ConnectingDialog : Component
     const int DOT_MAX = 3;
     const string DOT_CHAR = "・";
 
+    [Bound] AlphaTween _fade = null!;
+
     int dotCnt;
 
     [field: Bound] public SceneObject imageArea { get; } = null!;
@@ -27,4 +29,11 @@ public sealed class ConnectingDialog : Component
     }
 
     public void SetImageEnable(bool state) => imageArea.Active = state;
+
+    /// <summary>Starts unseen: most answers come before it would be read.</summary>
+    public void FadeIn()
+    {
+        _fade.Sample(0);
+        _fade.PlayForward();
+    }
 }

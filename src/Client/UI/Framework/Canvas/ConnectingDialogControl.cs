@@ -54,6 +54,7 @@ public sealed class ConnectingDialogControl : Component
         uiNextUpdate = Clock.Now + UI_UPDATE_INTERVAL;
         uiInstance.ResetText();
         uiInstance.SetImageEnable(false);
+        uiInstance.FadeIn();
         uiInstance.GroupState.BlocksInput = !letsPress;
     }
 

@@ -5,6 +5,9 @@ using static StringTable.TableData;
 /// <summary>A skill on one line: in a list, or above its description with what each use costs.</summary>
 public sealed class SkillMenuBar : ButtonControlBase<SkillMenuBar>
 {
+    /// <summary>What can be learned now stands out from what is red or grey.</summary>
+    const string withinReach = "#12625D";
+
     public static readonly string resourcePath = "GELM/SkillMenu/SkillMenuBar";
 
     [Bound] Color _learnedColor = UIUtil.DefaultAvailableColor, _unlearnedColor = UIUtil.DefaultUnavailableColor, _unlearnedIconColor = UIUtil.DefaultUnavailableColor;
@@ -58,8 +61,9 @@ public sealed class SkillMenuBar : ButtonControlBase<SkillMenuBar>
             return;
         }
         var level = next.limitLv < 1 ? "" : $"Lv{NeedText.Mark($"{next.limitLv}", playerLv >= next.limitLv)}";
-        titleLabel.Value += $"{GetStringTable(isLearn ? SkillDetailUI23 : SkillLevelUpUI2)}: "
+        var price = $"{GetStringTable(isLearn ? SkillDetailUI23 : SkillLevelUpUI2)}: "
             + NeedText.Mark($"{next.costPoint:#,0}", possessionJExp >= next.costPoint) + $"Jexp {level}";
+        titleLabel.Value += playerLv >= next.limitLv && possessionJExp >= next.costPoint ? $"<color={withinReach}>{price}</color>" : price;
     }
 
     void ShowIcon()

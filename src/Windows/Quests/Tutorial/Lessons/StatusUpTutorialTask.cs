@@ -13,7 +13,8 @@ public sealed class StatusUpTutorialTask(TutorialActionElement element) : Tutori
     }
 
     [ModuleInitializer]
-    internal static void Register() => TutorialFlowManager.AddLesson(ActionType.StatusUp, element => new StatusUpTutorialTask(element));
+    internal static void Register() => TutorialFlowManager.AddLesson(ActionType.StatusUp, element => new StatusUpTutorialTask(element),
+        hasWork: () => PlayerController.inst?.playerStatus.statusPoint > 0);
 
     protected override IEnumerator Teach() => LeadToMenu(MainMenuExec.UIManagerKind.STATUS);
 }

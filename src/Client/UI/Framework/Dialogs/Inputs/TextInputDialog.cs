@@ -19,10 +19,10 @@ public class TextInputDialog : YesNoDialogBase<TextInputDialog.Result>
         return dialog;
     }
 
-    // On a touch screen the keyboard would cover the dialog before it is read.
+    // On a touch screen the keyboard would cover the dialog before it is read, and a pad only agrees to what it is offered.
     public override void SelectFirstObject()
     {
-        if (CommonUtilBase.IsTouchDevice)
+        if (CommonUtilBase.IsTouchDevice || PadInput.inst.isPadUsed && inputField.Text.Length > 0)
             base.SelectFirstObject();
         else
             inputField.Select();
