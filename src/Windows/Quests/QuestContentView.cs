@@ -23,4 +23,6 @@ public sealed class QuestContentView : FrameContentViewAbstract
     [field: Bound] public Text categoryPayableReportButtonText { get; } = null!;
     [field: Bound] public Text totallyRateText { get; } = null!;
     [field: Bound] public Text noContentText { get; } = null!;
+
+    public override Selectable? firstControl => detailView.questButton;
 }

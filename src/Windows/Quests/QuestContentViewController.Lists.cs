@@ -17,9 +17,9 @@ public sealed partial class QuestContentViewController
 
     // With somebody: what is done and wants to be told comes first, then what is offered, then what is still to do.
     QuestInfo? NextQuest => npcElement is null ? null
-        : showQuestInfoList.Find(quest => quest.acceptStatus == AcceptStatus.Accept && META.CanReport(quest, npcElement))
-        ?? showQuestInfoList.Find(quest => quest is { acceptStatus: AcceptStatus.NoAccept, element.showNoAcceptList: true })
-        ?? showQuestInfoList.Find(quest => quest.acceptStatus == AcceptStatus.Accept);
+        : FindListed(quest => quest.acceptStatus == AcceptStatus.Accept && META.CanReport(quest, npcElement))
+        ?? FindListed(quest => quest is { acceptStatus: AcceptStatus.NoAccept, element.showNoAcceptList: true })
+        ?? FindListed(quest => quest.acceptStatus == AcceptStatus.Accept);
 
     /// <summary>The chosen quest, if there is one.</summary>
     public QuestInfo? selectedQuestInfo => currentQuestInfoList.TryByIndex(selectedQuestIndex, out var quest) ? quest : null;
@@ -27,6 +27,9 @@ public sealed partial class QuestContentViewController
     // Whoever has no quest keeps nobody, neither after the first words nor after the last one was taken.
     bool HasNothingMore => npcElement is not null && targetQuestElement is null
         && (isFirstUpdate ? NextQuest is null : !currentGroupedInfoList.Exists(HasWork));
+
+    QuestInfo? FindListed(Func<QuestInfo, bool> isMeant) =>
+        currentGroupedInfoList.SelectMany(group => group.categories).SelectMany(category => category.quests).FirstOrDefault(isMeant);
 
     void GoOn()
     {

@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>Reddens the edge of the screen for a moment when the own player is hurt, points to who did it, and goes on warning while little life is left.</summary>
+/// <summary>Reddens the edge of the screen, above all windows, for a moment when the own player is hurt, points to who did it, and goes on warning while little life is left.</summary>
 public sealed class HurtEdge : Component
 {
     const float least = 0.5f;
@@ -20,7 +20,7 @@ public sealed class HurtEdge : Component
     FieldPlayerController? _attacker;
 
     public static HurtEdge Instance => _instance.Exists() ? _instance
-        : _instance = UIUtil.CreateUI<HurtEdge>("GELM/DamageView/HurtEdge", CanvasManager.Layer.ConditionEffect);
+        : _instance = UIUtil.CreateUI<HurtEdge>("GELM/DamageView/HurtEdge", CanvasManager.Layer.Notify);
 
     /// <summary>The more of the hit points a hit takes, the redder it gets.</summary>
     public void Show(float lost, FieldPlayerController? attacker)
@@ -30,6 +30,9 @@ public sealed class HurtEdge : Component
         _attacker = attacker;
         if (attacker.Exists())
             Play(_from);
+        // A window hides who strikes and what is left.
+        if (!UIManager.MainUIFocused)
+            InformTextWindow.ShowText(StringTable.DangerUI1, isDuplicationCheck: true);
     }
 
     protected override void OnUpdate()
@@ -38,7 +41,7 @@ public sealed class HurtEdge : Component
             return;
         var status = own.playerStatus;
         var beat = MathF.Pow(0.5f + 0.5f * MathF.Cos((float)(Clock.Now * beatsASecond % 1) * MathF.Tau), 2);
-        _low.Alpha = own.isDead || !status.isInDanger || SceneManager.invalidGamePlay ? 0
+        _low.Alpha = own.isDead || !status.isInDanger ? 0
             : float.Lerp(hardestBeat, softestBeat, status.hpShare / PlayerStatus.Danger) * (0.4f + 0.6f * beat);
         if (!_attacker.Exists() || !Camera.Main.Exists())
             return;

@@ -44,7 +44,7 @@ public sealed partial class PlayerStatus
     public float hpShare => (float)hp / Math.Max(maxHp, 1);
 
     /// <summary>Whether the next blows may be the last.</summary>
-    public bool isInDanger => hpShare < Danger;
+    public bool isInDanger => hp > 0 && hpShare < Danger;
 
     public long sp
     {

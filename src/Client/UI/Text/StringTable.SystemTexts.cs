@@ -28,7 +28,8 @@ public static partial class StringTable
         LessonUI1 = "", LessonUI2 = "";
 
     public static string
-        KeysUI1 = "", KeysUI2 = "", KeysUI3 = "";
+        KeysUI1 = "", KeysUI2 = "", KeysUI3 = "",
+        DangerUI1 = "";
 
     public static string
         MapUI1 = "", MapUI2 = "", MapUI3 = "", MapUI4 = "", MapUI5 = "", MapUI6 = "";

@@ -20,7 +20,8 @@ public partial class Selectable
         return Navigation.Mode == NavigationMode.Automatic ? FindNearest(direction) : null;
     }
 
-    bool CanBeReached => IsActive && IsInteractable && Navigation.Mode != NavigationMode.None;
+    /// <summary>Whether keys and pad may come here at all.</summary>
+    protected virtual bool CanBeReached => IsActive && IsInteractable && Navigation.Mode != NavigationMode.None;
 
     Selectable? FindNearest(MoveDirection direction)
     {

@@ -37,4 +37,6 @@ public sealed class StatusContentView : FrameContentViewAbstract
     [field: Bound] public Text statusUpButtonText { get; } = null!;
     [field: Bound] public Button showModeChangeButton { get; } = null!;
     [field: Bound] public Text showModeChangeButtonText { get; } = null!;
+
+    public override Selectable? firstControl => statusUpButton;
 }

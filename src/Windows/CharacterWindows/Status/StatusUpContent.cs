@@ -18,4 +18,6 @@ public sealed class StatusUpContent : FrameContentViewAbstract
     [field: Bound] public Text statusPointLabelText { get; } = null!;
     [field: Bound] public Text statusPointValueText { get; } = null!;
     [field: Bound] public Text statusLimitText { get; } = null!;
+
+    public override Selectable? firstControl => statusBarRoot.GetBelow<StatusUpBar>(withInactive: false)?.plusButton;
 }

@@ -65,7 +65,8 @@ public sealed class UIGuideModalFinger : UIGuideFinger
             return;
         unmask.Fit(target.Object.Rect);
         // Windows that come forward choose where a pad begins, also when only one control is left.
-        if (EventSystem.Current?.Selected is { } selected && selected != target.Object && target.IsActive)
+        var selected = EventSystem.Current?.Selected;
+        if (selected != target.Object && target.IsActive && (selected is not null || CanvasManager.instance.isButtonMode))
             target.Select();
     }
 

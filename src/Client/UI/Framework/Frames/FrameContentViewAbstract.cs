@@ -4,4 +4,7 @@ public abstract class FrameContentViewAbstract : Component
     // A page with panes of its own stands on the window's cloth instead of on linen.
 
     [field: Bound] public bool isOnCloth { get; }
+
+    /// <summary>Where keys and pad begin, if not at the first row of a list or the first control.</summary>
+    public virtual Selectable? firstControl => null;
 }
