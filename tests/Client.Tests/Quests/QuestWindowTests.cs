@@ -60,6 +60,23 @@ public sealed class QuestWindowTests : QuestTest
     }
 
     [Fact]
+    public void KeysBeginWithTheFirstQuestAndTheWindowEndsWithTheLast()
+    {
+        server.AnswerCommand("QuestOrderAccept", (int)GAMEAPIRESULT_OK);
+        CanvasManager.instance.isButtonMode = true;
+        Open(odile, Offer(Defeat(1, 3)), Offer(Defeat(2, 3)));
+        foreach (var quest in (int[])[1, 2])
+        {
+            Assert.True(window.Exists());
+            Tap(KeyCode.Return);
+            Answer("yesButton");
+            Assert.True(Quests.CheckQuestAccept(quest));
+        }
+        Settle();
+        Assert.False(window.Exists());
+    }
+
+    [Fact]
     public void ManyQuestsAreReportedUntilOneFails()
     {
         bag.Add(new() { itemUniqueNo = 1, itemNo = Ticket, itemCount = 3 });

@@ -73,6 +73,7 @@ public class StatusWindowTests : FieldTest
     [Fact]
     public void ALessonLeadsToThePointsAndOutAgain()
     {
+        PlayerController.inst.playerStatus.statusPoint = 5;
         var lessons = GameSystem.inst.tutorialFlowManager;
         lessons.StartTutorial(new() { action = TutorialActionElement.Action.Create(TutorialActionElement.ActionType.StatusUp, []) });
         var lesson = lessons.CurrentTutorialTask<StatusUpTutorialTask>()!;

@@ -56,7 +56,7 @@ public sealed partial class CanvasManager
 
     void UpdateCursor()
     {
-        if (isTouchMode)
+        if (isTouchMode || FadeView.isCovering)
         {
             if (_cursor.Exists())
                 _cursor.SetTarget(null);

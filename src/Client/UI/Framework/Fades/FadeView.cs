@@ -16,6 +16,9 @@ public sealed class FadeView : Component
         ? _instance
         : _instance = new SceneObject(nameof(FadeView), CanvasManager.instance.GetLayer(CanvasManager.Layer.Fade), isUi: true).Add<FadeView>();
 
+    /// <summary>Whether it lies over the screen, in part or whole.</summary>
+    public static bool isCovering => _instance.Exists() && (_instance.isFading || _instance.state is STATE.OUT or STATE.WAIT);
+
     public STATE state { get; private set; }
 
     public bool isFading => tween.Exists() && tween.Enabled;
