@@ -128,6 +128,16 @@ public sealed class MemberTests : GuildTest
     }
 
     [Fact]
+    public void WhatLeadersWriteFindsAllMembersAndNobodyElse()
+    {
+        Join("Suli");
+        Of("Suli").Send(new PushNotificationGuildMessageRequestPacket { message = "Me!", guildId = Looms.Id });
+        Of("Rowan").Ask<PushNotificationGuildMessageResponsePacket>(new PushNotificationGuildMessageRequestPacket { message = "Tea!", guildId = Looms.Id });
+        Hears("Suli", $"notify_friend_message {No("Rowan")} Rowan Tea!");
+        Assert.Null(Of("Rowan").Take<CommandPacket>(news => news.all_args.Contains("Me!", StringComparison.Ordinal)));
+    }
+
+    [Fact]
     public void AMasterWhoIsDeletedLeavesHisGuildToADeputy()
     {
         Join("Suli");
