@@ -56,8 +56,13 @@ public sealed class GuildGuardianFacilitySelectContentViewController : FrameCont
             lines.Add($"{GetStringTable(GuildGuardianUI45, next.name)}\n{next.text}\n{GetStringTable(GuildGuardianUI46, $"{next.exp_long - contents.exp:#,0}")}");
         else if (contents.failedElement is { } failed)
             lines.Add($"{GetStringTable(GuildGuardianUI45, failed.name)}\n{failed.text}\n<color=red>{string.Join('\n', GetHindrances(failed))}</color>");
+        if (contents.nearestPossibleFacilityElement is not null)
+            lines.Add($"\n{GetStringTable(GuildGuardianUI50)}\n{string.Join('\n', GetHelpfulThings(contents.facilityType))}");
         view.descriptionText.Value = string.Join('\n', lines);
     }
+
+    static IEnumerable<string> GetHelpfulThings(GuildGuardianFacilityElement.eType type) => GlobalResources.instance.guildGuardianFacilityExpData.Find(type)
+        .OrderByDescending(item => item.GetExp(type)).Select(item => $"・{GlobalResources.instance.itemData.Find(item.item_no)?.fullName} +{item.GetExp(type)}");
 
     IEnumerable<string> GetHindrances(GuildGuardianFacilityElement step)
     {

@@ -46,7 +46,8 @@ public sealed class GuildGuardianSummonSelectContentViewController : FrameConten
         view.deliveryItemText.Value = string.Join('\n', needs.Select(need =>
         {
             var count = $"[{need.deliveredCount:#,0}/{need.maxCount:#,0}]";
-            return $"・{need.itemElement.fullName} {(need.restCount == 0 ? $"<color=yellow>{count}</color>" : count)}";
+            return need.restCount == 0 ? $"・{need.itemElement.fullName} <color=yellow>{count}</color>"
+                : $"・{need.itemElement.fullName} {count}\n　<size=20>{GetStringTable(GuildGuardianUI64)}: {need.haveCount:#,0}</size>";
         }));
         var isAllowed = data.guardianData.isMasterOrSubMaster;
         view.reasonText.Value = !isComplete || isAllowed && data.hasFreeCage ? "" : GetStringTable(isAllowed ? GuildGuardianUI23 : GuildGuardianUI15);
