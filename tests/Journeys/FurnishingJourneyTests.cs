@@ -200,33 +200,6 @@ public sealed class FurnishingJourneyTests : FieldJourney
         Assert.Equal(5, Home.warehouse_manager!.furnitures.Length);
     }
 
-    void OpenMenu()
-    {
-        Settle();
-        Click(Scenes.FindComponent<RoomEditIcon>()!.Object.GetBelow<Button>()!);
-    }
-
-    static string Name(int no) => GlobalResources.instance.furnitureData.Find(no)!.name;
-
-    void Exchange(string place, int no)
-    {
-        Choose<RoomEditItemBar>(place);
-        Choose<Button>("Change");
-        Choose<RoomEditItemBar>(Name(no));
-        Choose<Button>("Take this");
-        Settle();
-    }
-
-    void SetDown(int no, Action move)
-    {
-        Choose<RoomEditItemBar>("Set something down");
-        Choose<RoomEditItemBar>(Name(no));
-        Choose<Button>("Take this");
-        Dialog<RoomEditFurnitureMovementUI>();
-        move();
-        Until(() => Scenes.FindComponent<RoomEditFurnitureMovementUI>() is null, "a piece on the floor", seconds: 5);
-    }
-
     void Tap(long uid)
     {
         var piece = Home.edit_manager!.GetFurnitureObject(uid)!;

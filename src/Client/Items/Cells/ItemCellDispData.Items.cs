@@ -17,7 +17,7 @@ public partial class ItemCellDispData
         double rate = 1 + styleBonusRate;
         (iconPath, name, kind, rare) = (element.iconPath, element.jpName, element.itemKind, element.rare);
         (buyAmount, sellAmount, gpAmount) = (element.buyPrice, (long)Math.Ceiling(rate * element.sellPrice), (int)Math.Ceiling(rate * element.paymentValue));
-        (upgradeAmount, recyclePoint) = (element.upgExp, element.recyclePoint);
+        (upgradeAmount, recyclePoint, gpSellAmount) = (element.upgExp, element.recyclePoint, GlobalResources.instance.furnitureData.Find(element.itemNo)?.sale_gp ?? 0);
         if (element.isWeapon || element.isArmor || element.isCollectItem || element.isShowItemLevelIcon)
             (isDispEquipInfo, rarity, rarityIconPath) = (true, $"{element.itemLv}", LevelIcon);
         switch (element.itemKind)

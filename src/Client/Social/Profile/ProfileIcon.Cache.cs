@@ -18,6 +18,15 @@ public partial class ProfileIcon
     public static void ClearGuildSmallIconCache(string cdnDir) => pictures.Forget(cdnDir + smallGuildFile);
     public static void ClearGuildIconCache(string cdnDir) => pictures.Forget(cdnDir + guildFile);
 
+    /// <summary>Finds the picture of a guild for whatever else shows it, if it has one.</summary>
+    public static IEnumerator GetGuildPicture(Action<Texture?> callback, int guildNo)
+    {
+        string? folder = null;
+        yield return guildFolders.Get(found => folder = found, guildNo);
+        if (!string.IsNullOrEmpty(folder))
+            yield return pictures.Get(callback, folder + guildFile);
+    }
+
     /// <summary>Frees the pictures of contests.</summary>
     public static void ClearAvatarPreviewCache() => contestPictures.ForgetAll();
 

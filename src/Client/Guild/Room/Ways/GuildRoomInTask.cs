@@ -38,6 +38,7 @@ public class GuildRoomInTask : FurnishedRoomTask
         var (editor, floor) = (EditManager.Create(), new FurnitureMoveManager());
         (Hall.edit_manager, Hall.converter) = (editor, floor.converter);
         Build(editor, floor, () => { });
+        GuildEmblem.Create();
     }
 
     protected override string GetResourcePath(FurnitureElement furniture) => EditManager.GetHallPath(furniture);

@@ -29,6 +29,7 @@ public sealed class LayoutMapInTask : GuildRoomInTask
             NetManager.inst.StartTask(SendBack());
             yield break;
         }
+        GuildEmblem.Create();
         LayoutMapExitButtonManager.Create();
         var (editor, floor) = (EditManager.Create(), new FurnitureMoveManager());
         Build(editor, floor, () =>

@@ -1,0 +1,33 @@
+using System.Collections;
+
+namespace GuildRoom;
+
+/// <summary>The emblem of the own guild, over the fire of its hall.</summary>
+public sealed class GuildEmblem : Component
+{
+    const float Half = 0.58f;
+
+    static readonly Vector3 place = new(0, 3.5f, 18.1f);
+
+    public static GuildEmblem Create() => new SceneObject(nameof(GuildEmblem)).Add<GuildEmblem>();
+
+    protected override void OnCreate() => StartTask(Show());
+
+    IEnumerator Show()
+    {
+        Texture? picture = null;
+        yield return ProfileIcon.GetGuildPicture(found => picture = found, PlayerController.inst.guildNo);
+        var look = new Material("Effect");
+        look.SetTexture("_MainTex", picture ?? GameConstants.defaultGuildIcon);
+        var board = Object.Add<MeshRenderer>();
+        (board.Mesh, board.SharedMaterial, board.CastsShadow) = (Board(), look, false);
+        Transform.Position = place;
+    }
+
+    static Mesh Board()
+    {
+        var corners = new Vector2[] { new(0, 0), new(0, 1), new(1, 1), new(1, 0) };
+        return new("Emblem", [.. corners.Select(corner => new MeshVertex(new((corner.X * 2 - 1) * Half, (corner.Y * 2 - 1) * Half, 0), -Vector3.UnitZ, uint.MaxValue, texCoord: corner))],
+            [0, 1, 2, 0, 2, 3]);
+    }
+}

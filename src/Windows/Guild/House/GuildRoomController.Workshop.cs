@@ -1,0 +1,130 @@
+using System.Collections;
+using GuildRoom;
+using static ServerApiResult;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM;
+
+// The workshop of the hall: what is being made, fetching it, and having it sooner.
+public sealed partial class GuildRoomController
+{
+    TaskHandle? countdown;
+
+    void ShowWorkshop()
+    {
+        var busy = param.situations.Where(bench => bench is { is_open: true, recipe_id: > 0 }).ToArray();
+        contentView.creatingCountText.Value = GetStringTable(MyRoomUI20, busy.Length, param.situations.Count(bench => bench.is_open));
+        contentView.emptyText.Object.Active = busy.Length == 0;
+        contentView.frameExtensionButton.Object.Active = param.situations.Any(bench => !bench.is_open);
+        creatingBars.Clear();
+        var rows = new List<(GuildRoomFarmBar bar, DateTime end)>();
+        foreach (var bench in busy)
+        {
+            if (GlobalResources.instance.guildRoomHouseRecipeData.Find(bench.recipe_id) is not { } recipe)
+                continue;
+            var bar = creatingBars.Next();
+            bar.Show(NameOf(recipe), "", 0, () => Run(OnCreatingBar(bench, recipe)));
+            rows.Add((bar, bench.finish_time));
+        }
+        RestartTask(ref countdown, Count(rows));
+    }
+
+    static IEnumerator Count(List<(GuildRoomFarmBar bar, DateTime end)> rows)
+    {
+        while (rows.Count > 0)
+        {
+            foreach (var (bar, end) in rows)
+            {
+                // The minute that has begun counts.
+                var left = end - Clock.LocalTime.DateTime + TimeSpan.FromMinutes(1);
+                bar.subTitleText.Value = left.TotalSeconds <= 60 ? $"<color=red>{GetStringTable(MyRoomUI36)}</color>" : GetStringTable(MyRoomUI22, (int)left.TotalHours, left.Minutes);
+            }
+            yield return new RealSeconds(1);
+        }
+    }
+
+    static string NameOf(GuildRoomHouseRecipeElement recipe) => GlobalResources.instance.furnitureData.Find(recipe.create_furniture_id)?.name ?? "";
+
+    IEnumerator OnCreatingBar(ProductionSituation bench, GuildRoomHouseRecipeElement recipe)
+    {
+        yield return bench.finish_time <= Clock.LocalTime.DateTime ? Fetch(bench, recipe) : TimeShorteningTask(bench);
+        yield return Refresh();
+    }
+
+    // Nobody answers for a bench, but it is free when all went well.
+    IEnumerator Fetch(ProductionSituation bench, GuildRoomHouseRecipeElement recipe)
+    {
+        if (param.garageFurnitures.Length + param.placedFurnitures.Length >= param.garageFurnitureMax)
+        {
+            yield return Tell(GuildRoomUI252, GuildRoomUI253);
+            yield break;
+        }
+        CommonApi.GuildRoomTakeFurniture(bench.frame_index);
+        yield return CommonUtilBase.WhileConnecting(param.UpdateProductionSituation());
+        var isFetched = !param.situations.Any(other => other.frame_index == bench.frame_index && other.recipe_id > 0);
+        yield return isFetched ? Tell(MyRoomUI37, MyRoomUI38, NameOf(recipe)) : Tell(MyRoomUI39, MyRoomUI41);
+    }
+
+    IEnumerator TimeShorteningTask(ProductionSituation bench)
+    {
+        if (GlobalResources.instance.itemData.Find(GlobalResources.instance.constData.GetValue("GuildRoomHouseShorteningItem", 0)) is not { } item
+            || MyRoomController.GetAvailableShorteningItemNum(bench.finish_time - Clock.LocalTime.DateTime, item) is not (> 0 and var useful))
+            yield break;
+        var held = param.itemBags.Concat(param.itemGarages).Where(own => own.itemNo == item.itemNo && !own.locked).Sum(own => own.itemCount);
+        if (held == 0)
+        {
+            yield return Tell(GuildRoomUI140, MyRoomUI23, item.jpName);
+            yield break;
+        }
+        var count = 0;
+        var dialog = MyRoomTimeShorteningDialog.Create();
+        dialog.SetInfo((isYes, chosen) => count = isYes ? chosen : 0, item, bench.finish_time, held, Math.Min(useful, held));
+        yield return Until.Gone(dialog);
+        if (count == 0)
+            yield break;
+        var result = GAMEAPIRESULT_FAIL;
+        yield return CommonUtilBase.WhileConnecting(param.Shorten(answer => result = answer, bench.frame_index, item.itemNo, count));
+        if (result != GAMEAPIRESULT_OK)
+            yield return Tell(SystemExtUI2, BlackListReportUI8);
+    }
+
+    IEnumerator ExtendWorkshop()
+    {
+        if (param.situations.FirstOrDefault(bench => !bench.is_open) is not { } next)
+            yield break;
+        var (isMeant, result) = (false, GAMEAPIRESULT_FAIL);
+        yield return Ask(yes => isMeant = yes, GuildRoomUI72, GetStringTable(GuildRoomUI70), "", PriceLine(param.GetCreateFrameOpenGP(next.frame_index)), "", GetStringTable(GuildRoomUI71));
+        if (!isMeant)
+            yield break;
+        yield return CommonUtilBase.WhileConnecting(param.CreateFrameOpenStart(answer => result = answer, next.frame_index));
+        yield return result == GAMEAPIRESULT_OK ? Tell(GuildRoomUI174, GuildRoomUI175) : Tell(GuildRoomUI176, GuildRoomUI177);
+        yield return Refresh();
+    }
+
+    string PriceLine(int price) => GetStringTable(GuildRoomCreateUI6, $"{price:#,0}", NeedText.Mark($"{param.gp:#,0}", param.gp >= price));
+
+    IEnumerator Make()
+    {
+        if (!param.isAuthority)
+        {
+            yield return Tell(GuildRoomUI40, GuildRoomUI58);
+            yield break;
+        }
+        yield return CommonUtilBase.WhileConnecting(param.UpdateProductionSituation());
+        if (param.situations.FirstOrDefault(bench => bench is { is_open: true, recipe_id: 0 }) is not { } free)
+        {
+            yield return Tell(GuildRoomUI40, GuildRoomUI60);
+            yield break;
+        }
+        var isKept = false;
+        yield return CommonUtilBase.WhileConnecting(param.SelectSituationLockStart(answer => isKept = answer, free));
+        if (!isKept)
+        {
+            yield return Tell(GuildRoomUI40, GuildRoomUI59);
+            yield break;
+        }
+        yield return Until.Gone(GuildRoomRecipeSelectController.Create(param, frameWindowNavigation));
+        yield return CommonUtilBase.WhileConnecting(param.SelectSituationReleaseStart());
+    }
+}

@@ -1,0 +1,106 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using static DialogBase;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>The steward of a guild's hall: its workshop, its furniture, and the land that the guild rents.</summary>
+public sealed partial class GuildRoomController : FrameWindowController
+{
+    /// <summary>Seconds after which nobody believes any more that another map comes.</summary>
+    const double Patience = 10;
+
+    readonly GuildRoomDataManager param = new();
+    GuildRoomContentView contentView = null!;
+    PartPool<GuildRoomFarmBar> creatingBars = null!, farmBars = null!;
+
+    public override string frameTitle => GetStringTable(GuildRoomUI1);
+
+    [ModuleInitializer]
+    internal static void Register() => NpcServices.AddWindow(NPCType.GuildRoom, _ => Create().Object, NpcServices.Ending.Release);
+
+    public static GuildRoomController Create() => Create<GuildRoomController>(navi: null);
+
+    protected override IEnumerator StartWindow()
+    {
+        AddCategory(0, "", "GELM/GuildRoom/GuildRoomContentView", UiWindowNameEnum.GuildRoom);
+        SelectCategoryById(0);
+        frameWindowNavigation.PushFrameWindow(this, false);
+        yield break;
+    }
+
+    public override void OnStartContent(CategoryInfo info)
+    {
+        contentView = (GuildRoomContentView)info.contentView!;
+        contentView.IsShown = false;
+        (creatingBars, farmBars) = (new(() => GuildRoomFarmBar.Create(contentView.creatingScrollView)), new(() => GuildRoomFarmBar.Create(contentView.farmScrollView)));
+        contentView.farmTitleText.Value = GetStringTable(GuildRoomUI2);
+        contentView.AddButton(GetStringTable(GuildRoomUI28), () => Run(Make()));
+        contentView.AddButton(GetStringTable(GuildRoomUI27), () => Run(ShowFurniture()));
+        contentView.AddButton(GetStringTable(GuildRoomUI29), () => Run(Sell()));
+        contentView.AddButton(GetStringTable(GuildRoomUI30), () => Run(Furnish()));
+        contentView.frameExtensionButton.OnClick.Add(() => Run(ExtendWorkshop()));
+        StartTask(Refresh());
+    }
+
+    public override void OnBackController() => StartTask(Refresh());
+
+    /// <summary>One thing at a time. Whatever ends it sets the window free again.</summary>
+    void Run(IEnumerator action)
+    {
+        if (!taskBlockGroup.isBlocking)
+            StartTask(taskBlockGroup.Blocking(TaskBlockGroup.defaultBlockKey, () => action));
+    }
+
+    IEnumerator Refresh()
+    {
+        yield return param.Refresh();
+        ShowHall();
+        ShowWorkshop();
+        ShowLand();
+        contentView.IsShown = true;
+    }
+
+    void ShowHall()
+    {
+        var (levels, status) = (GlobalResources.instance.guildRoomHouseLevelUpData, param.housingStatus);
+        var text = GetStringTable(GuildRoomUI170, status.level);
+        if (levels.FindInLevel(status.level) is { } level && levels.FindInLevel(status.level + 1) is { } next && next.exp > level.exp)
+            text = $"{text} {(long)(param.exp - level.exp) * 100 / (next.exp - level.exp)}%";
+        contentView.housingLevelText.Value = text;
+        contentView.myRoomTypeText.Value = $"{GetStringTable(GuildRoomUI24, param.materialStoneAmount, status.stone_max)}\n{GetStringTable(GuildRoomUI25, param.materialWoodAmount, status.wood_max)}";
+    }
+
+    IEnumerator ShowFurniture()
+    {
+        var placed = param.placedFurnitures.Select(piece => new GuildRoom.FurniturePlaceInfo(new() { id = piece.item_no, uid = piece.item_unique_id }, true));
+        var stored = param.garageFurnitures.Select(piece => new GuildRoom.FurniturePlaceInfo(piece, false));
+        yield return Until.Gone(GuildRoomGarageController.Create([.. placed, .. stored], param.garageFurnitureMax, GetStringTable(MyRoomUI6), frameWindowNavigation));
+    }
+
+    IEnumerator Sell()
+    {
+        if (!param.isAuthority)
+            yield return Tell(GuildRoomUI84, GuildRoomUI85);
+        else
+            yield return Until.Gone(GuildRoomFurnitureSellController.Create(frameWindowNavigation));
+    }
+
+    IEnumerator Furnish()
+    {
+        var isMeant = false;
+        if (!param.isAuthority)
+            yield return Tell(GuildRoomUI3, GuildRoomUI89);
+        else
+            yield return YesNoDialog.Create(yes => isMeant = yes, GetStringTable(GuildRoomUI3), $"{GetStringTable(GuildRoomUI87)}\n{GetStringTable(GuildRoomUI88)}", BackgroundType.Tint);
+        if (!isMeant)
+            yield break;
+        CommonApi.MapChange(SceneManager.inst.guildRoomLayoutNo);
+        yield return new RealSeconds(Patience);
+    }
+
+    static YesNoDialog Ask(Action<bool> answer, TableData title, params string[] lines) => YesNoDialog.Create(answer, GetStringTable(title), string.Join('\n', lines), BackgroundType.Tint);
+    static OkDialog Tell(TableData title, TableData message, params object?[] values) => OkDialog.Create(null, GetStringTable(title), GetStringTable(message, values), BackgroundType.TintButton);
+}

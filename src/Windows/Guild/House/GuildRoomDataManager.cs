@@ -1,0 +1,179 @@
+using System.Collections;
+using GuildRoom;
+using static GuildRoomHouseSloteState;
+using static InventoryListResponsePacket;
+using static ServerApiResult;
+
+/// <summary>What the windows of a guild's hall know, and what they ask the server for.</summary>
+public sealed class GuildRoomDataManager
+{
+    readonly List<ProductionSituation> benches = [];
+    ProductionSituation? nextBench;
+
+    /// <summary>Pieces that the guild can have, wherever they are.</summary>
+    public int garageFurnitureMax { get; private set; } = GlobalResources.instance.constData.GetValue("FurnitureGarageMax", 100);
+    public Furniture[] garageFurnitures { get; private set; } = [];
+    public GuildRoomLayoutInfo[] placedFurnitures { get; private set; } = [];
+
+    /// <summary>The player is master or deputy.</summary>
+    public bool isAuthority { get; private set; }
+
+    /// <summary>The guild's points.</summary>
+    public long gp { get; private set; }
+    public int exp { get; private set; }
+    public GuildRoomHouseLevelUpElement housingStatus { get; private set; } = new();
+    public int materialStoneAmount { get; private set; }
+    public int materialWoodAmount { get; private set; }
+
+    /// <summary>The benches of the workshop. Who may buy the next one sees it behind them, closed.</summary>
+    public IReadOnlyList<ProductionSituation> situations => isAuthority && nextBench is not null ? [.. benches, nextBench] : benches;
+
+    /// <summary>The bench that is kept for the player while he chooses.</summary>
+    public ProductionSituation? selectedSituation { get; private set; }
+
+    public Bag[] itemBags { get; private set; } = [];
+    public Bag[] itemGarages { get; private set; } = [];
+    public List<FurnitureCategoryInfo> creatableCategories { get; } = [];
+    public FacilityRentalInfo[] facilityInfos { get; private set; } = [];
+
+    /// <summary>The place with which the player is busy.</summary>
+    public FacilityRentalInfo? selectFacility { get; set; }
+
+    /// <summary>Asks for all of it.</summary>
+    public IEnumerator Refresh()
+    {
+        yield return CommonUtilBase.WhileConnecting(Ask());
+
+        IEnumerator Ask()
+        {
+            TaskHandle[] questions =
+            [
+                UpdateBagItems(), UpdateGarageItems(), UpdateFurnitureGarage(), UpdatePlacedFurniture(), UpdateGuildInfo(),
+                UpdateHousingStatus(), UpdateMaterial(), UpdateProductionSituation(), UpdateCategories(), GetFacilityFrameInfo(),
+            ];
+            foreach (var question in questions)
+                yield return question;
+        }
+    }
+
+    public TaskHandle UpdateBagItems() => CommonApi.GetInventoryItemListStart(reply => itemBags = reply.inBag!);
+    public TaskHandle UpdateGarageItems() => CommonApi.ListupGarageStart((items, _) => itemGarages = items);
+
+    public TaskHandle UpdateFurnitureGarage() => CommonApi.GuildRoomHouseGarageGet(reply =>
+    {
+        garageFurnitureMax = reply.capacity;
+        garageFurnitures = [.. reply.dataS!.Select(item => new Furniture { id = item.itemNo, uid = item.itemUniqueNo })];
+    });
+
+    public TaskHandle UpdatePlacedFurniture() => CommonApi.GuildRoomHouseLayoutGet(reply => placedFurnitures = reply.info!);
+
+    public TaskHandle UpdateGuildInfo() => CommonApi.GetGuildInfoStart((info, members) =>
+    {
+        var guild = new GuildDataController();
+        guild.Take(info, members);
+        (gp, isAuthority) = (info.deliveryPoint, guild.IsLeader || guild.IsSubLeader);
+    }, guild_no: 0, include_member: true);
+
+    public TaskHandle UpdateHousingStatus() => CommonApi.GuildRoomHouseLevelGet(reply =>
+    {
+        var row = GlobalResources.instance.guildRoomHouseLevelUpData.FindInLevel(reply.level);
+        (exp, housingStatus) = row is null ? (0, new() { level = reply.level }) : (reply.exp, row);
+    });
+
+    public TaskHandle UpdateMaterial() => CommonApi.GuildRoomMaterialInfoGet(stock =>
+    {
+        var constants = GlobalResources.instance.constData;
+        materialStoneAmount = Array.Find(stock, part => part.item_id == constants.GetValue("StoneItemID", 0)).item_count;
+        materialWoodAmount = Array.Find(stock, part => part.item_id == constants.GetValue("WoodItemID", 0)).item_count;
+    });
+
+    public TaskHandle UpdateProductionSituation() => CommonApi.GuildRoomHouseSlotInfoGet(slots =>
+    {
+        benches.Clear();
+        benches.AddRange(slots.Where(slot => slot.state is HOUSNG_SLOT_STATE_EMPTY or HOUSNG_SLOT_STATE_USE).Select(slot => Describe(slot, isOpen: true)));
+        nextBench = slots.Where(slot => slot.state == HOUSNG_SLOT_STATE_LOCK_ENABLE_OPEN).Select(slot => Describe(slot, isOpen: false)).FirstOrDefault();
+    });
+
+    public TaskHandle UpdateCategories() => CommonApi.GuildRoomHouseCreateCategoryGet(reply =>
+    {
+        var (now, serverNow) = (Clock.LocalTime.DateTime, SceneManager.serverTimeManager.EmulationTime);
+        creatableCategories.Clear();
+        foreach (var category in reply.category_list!)
+        {
+            if (GlobalResources.instance.guildRoomHouseCategoryData.Find(category) is { } row && !(row.start_date > serverNow) && !(row.end_date <= serverNow))
+                creatableCategories.Add(new() { element = row, finish_time = row.end_date is { } end && end < DataAbstract.UnlimitEndDate ? now + (end - serverNow) : null });
+        }
+    });
+
+    public TaskHandle GetFacilityFrameInfo() => CommonApi.GuildRoomRentalInfoGet(reply =>
+    {
+        var places = reply.info!.Select(place => new FacilityRentalInfo
+        {
+            facility = new() { id = place.facility_type, exp = place.exp },
+            frame_index = place.index,
+            rest_time = TimeSpan.FromSeconds(place.left_time),
+            is_open = true,
+        });
+        facilityInfos = [.. places, .. reply.enable_open_section_id!.Take(1).Select(next => new FacilityRentalInfo { frame_index = next })];
+    });
+
+    /// <summary>Keeps a bench for the player until <see cref="SelectSituationReleaseStart"/>, unless somebody else has it.</summary>
+    public TaskHandle SelectSituationLockStart(Action<bool> callback, ProductionSituation slot) => CommonApi.GuildRoomHouseSlotLock(result =>
+    {
+        if (result == GAMEAPIRESULT_OK)
+            selectedSituation = slot;
+        callback(result == GAMEAPIRESULT_OK);
+    }, slot.frame_index, lock_start: true);
+
+    public IEnumerator SelectSituationReleaseStart()
+    {
+        if (selectedSituation is not { } slot)
+            yield break;
+        selectedSituation = null;
+        yield return CommonApi.GuildRoomHouseSlotLock(_ => { }, slot.frame_index, lock_start: false);
+    }
+
+    /// <summary>Has something made on the bench that is kept for the player.</summary>
+    public TaskHandle CreateStart(Action<ServerApiResult> callback, GuildRoomHouseCategoryElement category, int points) => CommonApi.GuildRoomHouseCreate(callback,
+        selectedSituation!.frame_index, category.category, points, category.key_item_id, category.key_item_id > 0 && Array.Exists(itemBags, item => item.itemNo == category.key_item_id && item.itemCount > 0));
+
+    public int GetCreateFrameOpenGP(int slot) => GlobalResources.instance.guildRoomHouseSlotData.Find(slot)?.guild_point ?? 0;
+    public TaskHandle CreateFrameOpenStart(Action<ServerApiResult> callback, int slot) => CommonApi.GuildRoomHouseSlotOpen(callback, slot);
+
+    public int GetFacilityFrameOpenGP(int place) => GlobalResources.instance.guildRoomRentalSectionData.Find(place)?.guild_point ?? 0;
+    public TaskHandle FacilityFrameOpenStart(Action<ServerApiResult> callback, int place) => CommonApi.GuildRoomRentalSectionOpen(callback, place);
+
+    /// <summary>Uses so many pieces, those of the bag first. The first refusal ends it.</summary>
+    public IEnumerator Shorten(Action<ServerApiResult> callback, int slot, int itemNo, int count)
+    {
+        var result = GAMEAPIRESULT_OK;
+        foreach (var uid in itemBags.Concat(itemGarages).Where(item => item.itemNo == itemNo && !item.locked).SelectMany(item => Enumerable.Repeat(item.itemUniqueNo, item.itemCount)).Take(count))
+        {
+            result = GAMEAPIRESULT_FAIL;
+            yield return CommonApi.GuildRoomHouseTimeItem(answer => result = answer, slot, uid);
+            if (result != GAMEAPIRESULT_OK)
+                break;
+        }
+        callback(result);
+    }
+
+    public TaskHandle GetCanRentalFacilityStart(Action<Facility[]> callback) =>
+        CommonApi.GuildRoomFacilityEnableRental((types, exps) => callback([.. types.Zip(exps, (type, exp) => new Facility { id = type, exp = exp })]));
+
+    public TaskHandle RentalFacilityStart(Action<ServerApiResult> callback, Facility facility, int days) =>
+        CommonApi.GuildRoomFacilityRental(callback, selectFacility!.frame_index, facility.id, days, selectFacility.is_empty);
+
+    /// <summary>Goes into what was rented there.</summary>
+    public TaskHandle GoFacilityStart(Action<ServerApiResult> callback) => CommonApi.GuildRoomFacilityEntry((result, room, plots, sections) =>
+    {
+        if (result == GAMEAPIRESULT_OK)
+        {
+            CommonApi.PvpEnterMap(room);
+            GuildRoomFarmController.Create().SetInfo(selectFacility!.facility.id, room, plots, sections);
+        }
+        callback(result);
+    }, selectFacility!.frame_index);
+
+    static ProductionSituation Describe(GuildRoomHouseSlotInfo slot, bool isOpen) =>
+        new() { frame_index = slot.slot_index, recipe_id = slot.recipe_no, finish_time = Clock.LocalTime.DateTime.AddSeconds(slot.left_time), is_open = isOpen };
+}

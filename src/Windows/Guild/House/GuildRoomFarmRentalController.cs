@@ -1,0 +1,104 @@
+using System.Collections;
+using GuildRoom;
+using SystemExtension.GameNumber;
+using static DialogBase;
+using static ServerApiResult;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>Lets master and deputies rent land for some days. Everybody may look.</summary>
+public sealed class GuildRoomFarmRentalController : FrameWindowController
+{
+    readonly List<GuildRoomFarmBar> barInstanceList = [];
+    GuildRoomDataManager param = null!;
+    GuildRoomFarmRentalContentView contentView = null!;
+    Facility[] facilities = [];
+    Facility chosen;
+    int dayMin, dayMax, dayCurrent, gpPerDay;
+
+    public override string frameTitle => GetStringTable(GuildRoomUI20);
+
+    long Cost => (long)dayCurrent * gpPerDay;
+
+    public static GuildRoomFarmRentalController Create(GuildRoomDataManager param, Facility[] facilities, FrameWindowNavigation? navigation = null)
+    {
+        var window = Create<GuildRoomFarmRentalController>(navigation);
+        (window.param, window.facilities) = (param, [.. facilities.Where(facility => facility.facility_element is not null)]);
+        return window;
+    }
+
+    protected override IEnumerator StartWindow()
+    {
+        frameWindowNavigation.PushFrameWindow(this, false);
+        AddCategory(0, "", GuildRoomFarmRentalContentView.templatePath);
+        SelectCategoryById(0);
+        yield break;
+    }
+
+    public override void OnStartContent(CategoryInfo info)
+    {
+        contentView = (GuildRoomFarmRentalContentView)info.contentView!;
+        contentView.dayTitleLabel.Value = GetStringTable(GuildRoomUI15);
+        contentView.gpTitleLabel.Value = GetStringTable(GuildRoomUI47);
+        contentView.okButtonLabel.Value = GetStringTable(GuildRoomUI17);
+        contentView.upButton.OnClick.Add(() => ChooseDays(dayCurrent + 1));
+        contentView.downButton.OnClick.Add(() => ChooseDays(dayCurrent - 1));
+        contentView.okButton.Interactable = false;
+        contentView.okButton.OnClick.Add(() =>
+        {
+            if (!taskBlockGroup.isBlocking)
+                StartTask(OnClickOkButton());
+        });
+        foreach (var facility in facilities)
+        {
+            var bar = GuildRoomFarmBar.Create(contentView.facilityScrollRect);
+            bar.Show(facility.facility_element!.name, GetStringTable(GuildRoomUI64, facility.facility_element.cost), facility.facility_element.GetLevelUpTableInExp(facility.exp).level, () => OnClickBar(bar, facility));
+            barInstanceList.Add(bar);
+        }
+        if (facilities.Length > 0)
+            OnClickBar(barInstanceList[0], facilities[0]);
+    }
+
+    void OnClickBar(GuildRoomFarmBar bar, Facility facility)
+    {
+        chosen = facility;
+        foreach (var other in barInstanceList)
+            SelectBar.Select(other, other == bar);
+        var row = facility.facility_element!;
+        contentView.descLabel.Value = row.description;
+        (dayMin, dayMax, gpPerDay) = (row.min_rental_day, row.max_rental_day, row.cost);
+        contentView.upButton.Interactable = contentView.downButton.Interactable = dayMin < dayMax;
+        ChooseDays(dayMin);
+    }
+
+    void ChooseDays(int days)
+    {
+        dayCurrent = Math.Clamp(days, dayMin, Math.Max(dayMin, dayMax));
+        contentView.dayValueLabel.Value = GetStringTable(GuildRoomUI16, dayCurrent);
+        contentView.gpValueLabel.Value = NeedText.Mark($"{Cost.GpText()} / {param.gp.GpText()}", param.gp >= Cost);
+        contentView.okButton.Interactable = param.gp >= Cost;
+    }
+
+    IEnumerator OnClickOkButton()
+    {
+        using (taskBlockGroup.Block())
+        {
+            var (facility, name, days, isMeant, result) = (chosen, chosen.facility_element!.name, dayCurrent, false, GAMEAPIRESULT_FAIL);
+            if (!param.isAuthority)
+                yield return Tell(GuildRoomUI126, GetStringTable(GuildRoomUI274));
+            else
+            {
+                yield return YesNoDialog.Create(yes => isMeant = yes, GetStringTable(GuildRoomUI132), GetStringTable(GuildRoomUI133, name, days), BackgroundType.Tint);
+                if (!isMeant)
+                    yield break;
+                yield return CommonUtilBase.WhileConnecting(param.RentalFacilityStart(answer => result = answer, facility, days));
+                yield return result == GAMEAPIRESULT_OK ? Tell(GuildRoomUI124, GetStringTable(GuildRoomUI125, name)) : Tell(GuildRoomUI126, GetStringTable(GuildRoomUI127, name));
+            }
+        }
+        Close();
+    }
+
+    static OkDialog Tell(TableData title, string message) => OkDialog.Create(null, GetStringTable(title), message, BackgroundType.TintButton);
+}

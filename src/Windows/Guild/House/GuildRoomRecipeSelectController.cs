@@ -1,0 +1,138 @@
+using System.Collections;
+using SystemExtension.GameNumber;
+using static DialogBase;
+using static ServerApiResult;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>Lets master and deputies choose what the workshop makes. The more points it may cost, the finer it can become.</summary>
+public sealed class GuildRoomRecipeSelectController : FrameWindowController
+{
+    GuildRoomDataManager param = null!;
+    GuildRoomRecipeSelectContentView contentView = null!;
+    GuildRoomHouseCategoryElement? chosen;
+    int gpMin, gpMax, gpCurrent;
+
+    public override string frameTitle => GetStringTable(GuildRoomUI242);
+
+    static GuildRoomHouseRecipeData Recipes => GlobalResources.instance.guildRoomHouseRecipeData;
+
+    /// <summary>What is given away beside stone and wood; none for most kinds.</summary>
+    ItemElement? Key => GlobalResources.instance.itemData.Find(chosen?.key_item_id ?? 0);
+
+    /// <param name="param">Has a bench that is kept for the player.</param>
+    /// <param name="navigation">Leads back.</param>
+    public static GuildRoomRecipeSelectController Create(GuildRoomDataManager param, FrameWindowNavigation? navigation = null)
+    {
+        var window = Create<GuildRoomRecipeSelectController>(navigation);
+        window.param = param;
+        return window;
+    }
+
+    protected override IEnumerator StartWindow()
+    {
+        AddCategory(0, "", GuildRoomRecipeSelectContentView.templatePath, UiWindowNameEnum.GuildRoom);
+        SelectCategoryById(0);
+        frameWindowNavigation.PushFrameWindow(this, false);
+        yield break;
+    }
+
+    public override void OnStartContent(CategoryInfo info)
+    {
+        contentView = (GuildRoomRecipeSelectContentView)info.contentView!;
+        contentView.gpTitleLabel.Value = GetStringTable(GuildRoomUI47);
+        contentView.stoneTitleLabel.Value = GetStringTable(GuildRoomUI48);
+        contentView.woodTitleLabel.Value = GetStringTable(GuildRoomUI49);
+        contentView.listButtonLabel.Value = GetStringTable(GuildRoomUI275);
+        contentView.createButtonLabel.Value = GetStringTable(GuildRoomUI51);
+        var step = GlobalResources.instance.constData.GetValue("GuildRoomHouseGPStep", 1000);
+        contentView.gpUpButton.OnClick.Add(() => ChoosePoints(gpCurrent + step));
+        contentView.gpDownButton.OnClick.Add(() => ChoosePoints(gpCurrent - step));
+        contentView.listButton.OnClick.Add(OnClickProductListButton);
+        contentView.createButton.OnClick.Add(() =>
+        {
+            if (!taskBlockGroup.isBlocking && chosen is { } category)
+                StartTask(OnCreateButton(category));
+        });
+        TextToggleBar? first = null;
+        foreach (var category in param.creatableCategories.Select(category => category.element!))
+        {
+            var bar = UIUtil.CreateUI<TextToggleBar>(TextToggleBar.templatePath, contentView.categoryScrollView.Content!.Object);
+            bar.text.Value = category.name;
+            bar.toggle.Group = contentView.categoryToggleGroup;
+            bar.toggle.OnValueChanged.Add(isOn =>
+            {
+                if (isOn)
+                    OnCategoryBar(category);
+            });
+            first ??= bar;
+        }
+        if (first is null)
+            OnCategoryBar(null);
+        else
+            first.toggle.IsOn = true;
+    }
+
+    void OnCategoryBar(GuildRoomHouseCategoryElement? category)
+    {
+        chosen = category;
+        Recipes.GetGPRange(category?.category ?? 0, param.housingStatus.level, out gpMin, out gpMax);
+        gpMax = Math.Min(gpMax, param.housingStatus.use_gp_max);
+        contentView.gpUpButton.Interactable = contentView.gpDownButton.Interactable = gpMin < gpMax;
+        ChoosePoints(gpMin);
+    }
+
+    void ChoosePoints(int points)
+    {
+        gpCurrent = Math.Max(gpMin, Math.Min(points, gpMax));
+        var (stone, wood) = (chosen?.material_stone ?? 0, chosen?.material_wood ?? 0);
+        var hasKey = Key is not { } key || param.itemBags.Concat(param.itemGarages).Any(item => item.itemNo == key.itemNo && !item.locked);
+        contentView.needGpLabel.Value = NeedText.Mark(gpCurrent.GpText(), param.gp >= gpCurrent);
+        contentView.haveGpLabel.Value = $"/ {param.gp.GpText()}";
+        contentView.haveStoneLabel.Value = NeedText.Mark($"{stone} / {param.materialStoneAmount}", param.materialStoneAmount >= stone);
+        contentView.haveWoodLabel.Value = NeedText.Mark($"{wood} / {param.materialWoodAmount}", param.materialWoodAmount >= wood);
+        contentView.keyLabel.Value = Key is null ? "" : NeedText.Mark(GetStringTable(GuildRoomUI243, Key.jpName), hasKey);
+        contentView.listButton.Interactable = chosen is not null;
+        contentView.createButton.Interactable = chosen is not null && hasKey && gpMin <= gpMax && param.gp >= gpCurrent && param.materialStoneAmount >= stone && param.materialWoodAmount >= wood;
+    }
+
+    void OnClickProductListButton()
+    {
+        if (taskBlockGroup.isBlocking || chosen is null)
+            return;
+        var products = Recipes.GetMadePossibleList(chosen.category, gpCurrent).FindAll(recipe => recipe.need_level <= param.housingStatus.level);
+        GuildRoomGarageController.Create([.. products.Select(recipe => new GuildRoom.FurniturePlaceInfo(new() { id = recipe.create_furniture_id, uid = recipe.id }, false))],
+            0, GetStringTable(GuildRoomUI276), frameWindowNavigation);
+    }
+
+    IEnumerator OnCreateButton(GuildRoomHouseCategoryElement category)
+    {
+        using (taskBlockGroup.Block())
+        {
+            var (isMeant, result) = (false, GAMEAPIRESULT_FAIL);
+            List<string> lines =
+            [
+                GetStringTable(GuildRoomUI53), "", $"{GetStringTable(GuildRoomUI46)} {category.name}", GetStringTable(GuildRoomUI54, gpCurrent),
+                $"{GetStringTable(GuildRoomUI48)} {category.material_stone}", $"{GetStringTable(GuildRoomUI49)} {category.material_wood}",
+            ];
+            if (Key is { } key)
+                lines.Add(GetStringTable(GuildRoomUI243, key.jpName));
+            yield return YesNoDialog.Create(yes => isMeant = yes, GetStringTable(GuildRoomUI52), string.Join('\n', lines), BackgroundType.Tint);
+            if (!isMeant)
+                yield break;
+            yield return CommonUtilBase.WhileConnecting(Create());
+            yield return result == GAMEAPIRESULT_OK ? Tell(GuildRoomUI55, GuildRoomUI56) : Tell(GuildRoomUI180, GuildRoomUI181);
+
+            IEnumerator Create()
+            {
+                yield return param.CreateStart(answer => result = answer, category, gpCurrent);
+                yield return param.SelectSituationReleaseStart();
+            }
+        }
+        Close();
+    }
+
+    static OkDialog Tell(TableData title, TableData message) => OkDialog.Create(null, GetStringTable(title), GetStringTable(message), BackgroundType.TintButton);
+}

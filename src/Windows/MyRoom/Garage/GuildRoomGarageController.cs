@@ -1,0 +1,92 @@
+using System.Collections;
+using GuildRoom;
+using static FurnitureData;
+using static StringTable;
+using static StringTable.TableData;
+using SortKind = SortFilterUtil.SortKind;
+
+namespace GELM;
+
+/// <summary>Lists furniture: first what stands in a room, then what waits in its storeroom.</summary>
+public class GuildRoomGarageController : FrameWindowController
+{
+    MyRoomGarageContentView contentView = null!;
+    PartPool<MyRoomGarageToggleBar> bars = null!;
+    string _frameTitle = "";
+
+    /// <summary>All pieces, and how many there can be; 0 where that does not matter.</summary>
+    protected List<FurniturePlaceInfo> originInfoList { get; private set; } = [];
+    protected int garageMaxNum { get; set; }
+
+    public override string frameTitle => _frameTitle;
+
+    public static GuildRoomGarageController Create(List<FurniturePlaceInfo> list, int maxNum, string title, FrameWindowNavigation? navigation = null)
+    {
+        var window = Create<GuildRoomGarageController>(navigation);
+        (window.originInfoList, window.garageMaxNum, window._frameTitle) = (list, maxNum, title);
+        return window;
+    }
+
+    protected override IEnumerator StartWindow()
+    {
+        AddCategory(0, "", MyRoomGarageContentView.templatePath, UiWindowNameEnum.MyRoom);
+        SelectCategoryById(0);
+        frameWindowNavigation.PushFrameWindow(this, false);
+        yield break;
+    }
+
+    public override void OnStartContent(CategoryInfo info)
+    {
+        contentView = (MyRoomGarageContentView)info.contentView!;
+        bars = new(() =>
+        {
+            var bar = UIUtil.CreateUI<MyRoomGarageToggleBar>(MyRoomGarageToggleBar.templatePath, contentView.barScrollView.Content!.Object);
+            bar.toggle.Group = contentView.barToggleGroup;
+            return bar;
+        });
+        if (garageMaxNum > 0)
+            contentView.garageNumAmountText.Value = GetStringTable(MyRoomUI10, originInfoList.Count, garageMaxNum);
+        else
+            contentView.garageNumTitleText.Value = contentView.garageNumAmountText.Value = "";
+        contentView.sortDropdownWrapper.Object.Active = garageMaxNum > 0;
+        contentView.categoryDropdownWrapper.AddOptions([.. placements.Select(surface => KeyValuePair.Create(surface.category, surface.name))]);
+        contentView.sortDropdownWrapper.AddOptions([.. new[] { SortKind.OLDER, SortKind.ALPHABET_ASC }.Select(kind => KeyValuePair.Create(kind, SortFilterUtil.ConvertSortKindToString(kind)!))]);
+        contentView.categoryDropdownWrapper.onValueChanged = contentView.sortDropdownWrapper.onValueChanged = _ => ShowList();
+        ShowList();
+    }
+
+    void ShowList()
+    {
+        var surface = (PlacementCategory)contentView.categoryDropdownWrapper.GetKey()!;
+        List<FurniturePlaceInfo> list = [.. Sort(originInfoList.Where(info => IsOf(info.furniture, surface)), (SortKind)contentView.sortDropdownWrapper.GetKey()!)];
+        contentView.barScrollView.VerticalNormalizedPosition = 1;
+        contentView.barToggleGroup.SwitchAllOff(raises: false);
+        bars.Clear();
+        foreach (var info in list)
+        {
+            var bar = bars.Next();
+            bar.text.Value = info.furniture.furniture_element?.name ?? info.furniture.item_element?.jpName ?? "";
+            bar.markText.Object.Active = info.is_arranged;
+            bar.toggle.OnValueChanged.Clear();
+            bar.toggle.OnValueChanged.Add(isOn =>
+            {
+                if (isOn)
+                    contentView.ShowFurniture(info.furniture.id);
+            });
+        }
+        (contentView.detailRootObj.Active, contentView.emptyText.Object.Active) = (list.Count > 0, list.Count == 0);
+        bars.active.FirstOrDefault()?.toggle.IsOn = true;
+    }
+
+    static bool IsOf(Furniture furniture, PlacementCategory surface) =>
+        surface == PlacementCategory.kAll || ((furniture.furniture_element?.placement_category ?? 0) & surface) != 0;
+
+    /// <summary>What stands in the room always comes first.</summary>
+    static IEnumerable<FurniturePlaceInfo> Sort(IEnumerable<FurniturePlaceInfo> list, SortKind kind)
+    {
+        var sorted = list.OrderByDescending(info => info.is_arranged);
+        return kind == SortKind.ALPHABET_ASC
+            ? sorted.ThenBy(info => info.furniture.item_element is { } item ? item.furigana.Length > 0 ? item.furigana : item.jpName : "", StringComparer.Ordinal)
+            : sorted.ThenBy(info => info.furniture.uid);
+    }
+}

@@ -1,0 +1,171 @@
+using System.Collections;
+using static DialogBase;
+using static FurnitureData;
+using static InventoryListResponsePacket;
+using static ServerApiResult;
+using static StringTable;
+using static StringTable.TableData;
+using SortKind = SortFilterUtil.SortKind;
+
+/// <summary>Sells the furniture of a room that stands nowhere.</summary>
+public abstract class FurnitureSellControllerBase : ItemTradeListController
+{
+    ItemSellContentView itemSellContentView = null!;
+    PlacementCategory placement = PlacementCategory.kAll;
+
+    /// <summary>What the picked pieces are worth, and how much they may bring at once.</summary>
+    long amount, maxTransactionValue;
+
+    /// <summary>What can be sold.</summary>
+    protected List<Bag> store { get; set; } = [];
+
+    /// <summary>What the seller has.</summary>
+    protected long haveValue { get; set; }
+
+    /// <summary>What the seller can have.</summary>
+    protected abstract long maxValue { get; }
+
+    /// <summary>A guild sells for its points, players for gold.</summary>
+    protected virtual bool isForPoints => false;
+
+    /// <summary>Said when something belongs to the room itself.</summary>
+    protected abstract TableData houseText { get; }
+
+    public override string frameTitle => GetStringTable(MyRoomUI9);
+
+    protected override SortKind[] sortKinds => [SortKind.CATEGORY, SortKind.OLDER, SortKind.ALPHABET_ASC];
+
+    protected override IEnumerator StartWindow()
+    {
+        yield return CommonUtilBase.WhileConnecting(Load());
+        AddCategory(0, "", ItemSellContentView.path, UiWindowNameEnum.MyRoom);
+        SelectCategoryById(0);
+        frameWindowNavigation.PushFrameWindow(this, false);
+    }
+
+    protected override IEnumerator StartContent(ItemTradeListContentView contentView)
+    {
+        yield return base.StartContent(contentView);
+        itemSellContentView = (ItemSellContentView)contentView;
+        var constants = GlobalResources.instance.constData;
+        maxTransactionValue = constants.GetValue("GuildPointDeliveryCapacity", 0L);
+        contentView.right.maxFrameCount = constants.GetValue(GameConstants.SELECT_ITEM_MAX, 0);
+        itemSellContentView.amountLabel.Value = GetStringTable(isForPoints ? GuildPointGetDetailUI2 : ShopSellCountInputUI4);
+        if (isForPoints)
+            itemSellContentView.haveMoneyLabel.Value = GetStringTable(GuildPointGetDetailUI12);
+        foreach (var side in sides)
+        {
+            side.displayOptionButton.Object.Active = false;
+            ShowPrices(side.itemList);
+        }
+        contentView.right.filterDropDown.Object.Active = false;
+        rightList.noneText?.Value = GetStringTable(ItemSelectUI2);
+        itemSellContentView.buyButton.OnClick.Add(() =>
+        {
+            if (!taskBlockGroup.isBlocking)
+                StartTask(Sell());
+        });
+        ShowStore();
+    }
+
+    protected override void SetupFilteringDropdown(ItemTradeListSide side) => SetOptions(side.filterDropDown, placements.Select(surface => surface.name), index =>
+    {
+        placement = placements[index].category;
+        ShowStore();
+    });
+
+    protected override void SetDescription(Bag item)
+    {
+        if (!IsDispDesc)
+            return;
+        CreateCommand(item);
+        currentContent!.chosen.Show(item, selectingItemList, GlobalResources.instance.furnitureData.Find(item.itemNo)?.FullDescText() ?? "");
+    }
+
+    protected override void CreateCommand(Bag item)
+    {
+        base.CreateCommand(item);
+        AddButton(GetStringTable(QuestDetailUI10), item, chosen => MoveItem(chosen, chosen.itemCount));
+    }
+
+    protected override void MoveItem(Bag item, int count)
+    {
+        if (taskBlockGroup.isBlocking)
+            return;
+        if (isSelectingLeft && rightList.frameCount >= currentContent!.right.maxFrameCount)
+            Tell(WarehouseDepositUI18, WarehouseDepositUI20);
+        else if (isSelectingLeft && amount + GetAmount(item) > maxTransactionValue)
+            Tell(ShopMainSellUI9, ShopMainSellUI17);
+        else
+            base.MoveItem(item, count);
+    }
+
+    protected override void MoveListAfterProcess() => ShowMoney();
+
+    /// <summary>Reads what can be sold, and what the seller has.</summary>
+    protected abstract IEnumerator Load();
+
+    /// <summary>Lets the list show what its pieces bring.</summary>
+    protected abstract void ShowPrices(ItemList list);
+
+    protected abstract long GetAmount(Bag item);
+    protected abstract TaskHandle Sell(Action<ServerApiResult> callback, Bag item);
+
+    /// <summary>Lists what hangs or stands on the chosen surface and is not picked yet.</summary>
+    void ShowStore()
+    {
+        SelectionLeft();
+        leftList.ClearAllItem();
+        foreach (var item in store.Where(item => IsOf(item, placement) && !rightList.ContainsItem(item.itemUniqueNo)))
+            leftList.AddItem(InventoryType.INVALID, item);
+        currentContent!.left.maxFrameCount = store.Count;
+        SortAndFiltering(true);
+        UpdateBagInfo();
+        ShowMoney();
+    }
+
+    static bool IsOf(Bag item, PlacementCategory surface) =>
+        surface == PlacementCategory.kAll || ((GlobalResources.instance.furnitureData.Find(item.itemNo)?.placement_category ?? 0) & surface) != 0;
+
+    void ShowMoney()
+    {
+        amount = rightList.GetAllItems().Sum(GetAmount);
+        itemSellContentView?.ShowMoney(amount, haveValue, maxValue < amount + haveValue, isForPoints);
+    }
+
+    IEnumerator Sell()
+    {
+        using var block = taskBlockGroup.Block();
+        if (maxValue < amount + haveValue)
+        {
+            yield return Tell(ShopMainSellUI9, ShopSellCountInputUI7);
+            yield break;
+        }
+        var (items, isMeant, sold, isOfHouse) = (rightList.GetAllItems(), false, 0, false);
+        yield return YesNoDialogMultiBlock.Create(yes => isMeant = yes, GetStringTable(ShopSellCountInputUI10),
+            $"{GetStringTable(ShopSellCountInputUI18)}\n{GetStringTable(Common_Warning_CellItem)}\n\n{string.Join('\n', items.Select(item => $"{item.itemElement?.jpName} x {item.itemCount}"))}", BackgroundType.Tint);
+        if (!isMeant)
+            yield break;
+        yield return CommonUtilBase.WhileConnecting(SellAll());
+        if (sold > 0)
+            UISoundManager.PlaySound(UISoundManager.SoundType.Buy);
+        rightList.ClearAllItem();
+        rightList.UpdateDisplay();
+        ShowStore();
+        yield return Tell(ShopSellCountInputUI5, sold == items.Count ? ShopSellCountInputUI6 : isOfHouse ? houseText : ShopSellCountInputUI7);
+
+        // What is left after a refusal is as the server has it.
+        IEnumerator SellAll()
+        {
+            foreach (var item in items)
+                yield return Sell(result =>
+                {
+                    sold += result == GAMEAPIRESULT_OK ? 1 : 0;
+                    isOfHouse |= result == GAMEAPIRESULT_ITEMMAS_PERMISSION;
+                }, item);
+            yield return Load();
+        }
+    }
+
+    static OkDialog Tell(TableData title, TableData message) => OkDialog.Create(null, GetStringTable(title), GetStringTable(message), BackgroundType.TintButton);
+}

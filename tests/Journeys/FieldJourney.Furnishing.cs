@@ -1,0 +1,32 @@
+using GuildRoomEdit;
+
+// What hands do while somebody furnishes a room.
+public abstract partial class FieldJourney
+{
+    protected void OpenMenu()
+    {
+        Settle();
+        Click(Scenes.FindComponent<RoomEditIcon>()!.Object.GetBelow<Button>()!);
+    }
+
+    protected static string Name(int no) => GlobalResources.instance.furnitureData.Find(no)!.name;
+
+    protected void Exchange(string place, int no)
+    {
+        Choose<RoomEditItemBar>(place);
+        Choose<Button>("Change");
+        Choose<RoomEditItemBar>(Name(no));
+        Choose<Button>("Take this");
+        Settle();
+    }
+
+    protected void SetDown(int no, Action move)
+    {
+        Choose<RoomEditItemBar>("Set something down");
+        Choose<RoomEditItemBar>(Name(no));
+        Choose<Button>("Take this");
+        Dialog<RoomEditFurnitureMovementUI>();
+        move();
+        Until(() => Scenes.FindComponent<RoomEditFurnitureMovementUI>() is null, "a piece on the floor", seconds: 5);
+    }
+}

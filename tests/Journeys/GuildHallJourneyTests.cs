@@ -1,0 +1,164 @@
+using GELM;
+using GuildRoomEdit;
+using static StringTable;
+using static StringTable.TableData;
+
+/// <summary>A deputy buys the hall of his guild, has furniture made there, and furnishes it for all others.</summary>
+public sealed class GuildHallJourneyTests : FieldJourney
+{
+    const int Hall = 30201, Furnishing = 30202, Farm = 30221, Town = 10001;
+    const int Stone = 4610001, Wood = 4610002, Thimble = 1030101, Walls = 200021, Picture = 220011, Rug = 310011, Table = 320011;
+
+    Guild Looms => Server.Get<Guilds>().Of(Own.playerNo)!;
+    GuildHouse House => Looms.House!;
+
+    static GuildRoomEditManager Room => GuildRoomEditManager.GetInstance();
+
+    [Fact]
+    public void AChairIsMadeSoonerAndSoldWhileMembersLookOn()
+    {
+        BuyHall(out _, out var member);
+        GoIn(member);
+        (House.Stock[Stone], House.Stock[Wood]) = (50, 50);
+        OnServer!.Bag.Add(Server.Tables.itemData.Find(Thimble)!, 20);
+
+        Visit("Wick", hasMenu: false);
+        Choose<Button>(GetStringTable(GuildRoomUI28));
+        Choose<TextToggleBar>("Tables and seats");
+        Choose<Button>(GetStringTable(GuildRoomUI275));
+        Choose<MyRoomGarageToggleBar>("Chair with a cushion");
+        Leave();
+        Choose<Button>(GetStringTable(GuildRoomUI51));
+        AnswerYes();
+        Until(() => House.Crafts.Count == 1, "the work", seconds: 5);
+
+        // A member sees the same bench, but may decide nothing.
+        Assert.Equal(House.Crafts[1].Recipe, member.Ask<GuildRoomHouseSlotInfoResponsePacket>(new GuildRoomHouseSlotInfoRequestPacket()).info![0].recipe_no);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_PARTY_PERMISSION_ERROR, member.Ask<GuildRoomHouseSlotLockResponsePacket>(new GuildRoomHouseSlotLockRequestPacket(2, true)).result);
+
+        Until(() => Scenes.FindComponents<GuildRoomFarmBar>().Exists(bar => bar.subTitleText.Value.Contains("min left")), "the time that is left", seconds: 5);
+        Settle();
+        Click(Scenes.FindComponents<GuildRoomFarmBar>()[0].button);
+        Click(Dialog<MyRoomTimeShorteningDialog>().Object.FindDeep("useButton")!.Get<Button>()!);
+        Until(() => House.Crafts[1].End <= Server.Now, "the end of the work", seconds: 5);
+        Until(() => Scenes.FindComponents<GuildRoomFarmBar>().Exists(bar => bar.subTitleText.Value.Contains(GetStringTable(MyRoomUI36))), "a piece that is ready", seconds: 5);
+        Settle();
+        Click(Scenes.FindComponents<GuildRoomFarmBar>()[0].button);
+        Until(() => House.Crafts.Count == 0, "an empty bench", seconds: 5);
+
+        var (piece, points) = (Server.Items.In((int)InventoryType.GUILD_FURNITURE, Looms.Owner).Single(), Looms.Points);
+        Settle();
+        Choose<Button>(GetStringTable(GuildRoomUI29));
+        var page = Window<ItemSellContentView>();
+        Choose<ItemCell>(Name(piece.No));
+        Choose<Button>("Move across");
+        Click(page.buyButton);
+        Click(Dialog<YesNoDialogMultiBlock>().Object.FindDeep("yesButton")!.Get<Button>()!);
+        Until(() => Looms.Points > points, "points for the chair", seconds: 5);
+        Leave();
+
+        // He rents a farm for two days, and goes there.
+        Choose<GuildRoomFarmBar>("Nothing rented");
+        var rental = Window<GuildRoomFarmRentalContentView>();
+        Click(rental.upButton);
+        Click(rental.okButton);
+        AnswerYes();
+        Until(() => Looms.Rentals.Count == 1, "a farm", seconds: 5);
+        Settle();
+        Choose<GuildRoomFarmBar>("Larkfoot Terraces");
+        AnswerYes();
+        Until(() => Net.channelFieldNo == Farm && IsPlaying, "the farm", seconds: 30);
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    [Fact]
+    public void WhatADeputyPublishesAllMembersSee()
+    {
+        Input.AttachPad(0);
+        BuyHall(out var master, out var member);
+        foreach (var no in (int[])[Walls, Picture, Rug, Table])
+            Server.Items.Add(new() { Owner = Looms.Owner, Place = (int)InventoryType.GUILD_FURNITURE, No = no, Count = 1 });
+        GoIn(member);
+        Visit("Wick", hasMenu: false);
+        Choose<Button>(GetStringTable(GuildRoomUI30));
+        AnswerYes();
+        Until(() => Net.channelFieldNo == Furnishing && IsPlaying, "the place where he furnishes", seconds: 30);
+        Until(() => Room.edit_manager!.floor_furnitures.Length > 10, "the furniture", seconds: 10);
+
+        // The master has to wait.
+        master.Ask<MobfieldChangeResponsePacket>(new CommandRequestPacket("mapchange", Furnishing));
+        master.ComeBack(isLogin: false);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_GUILD_ROOM_ALREADY_USE, master.Ask<GuildRoomHouseLayoutStartResponsePacket>(new GuildRoomHouseLayoutStartRequestPacket(true)).result);
+
+        var before = Room.edit_manager!.floor_furnitures.Length;
+        OpenMenu();
+        Choose<RoomEditCategoryBar>("Walls");
+        Exchange("Covering: Striped linen walls", Walls);
+        Exchange("Place 2: Nothing", Picture);
+        Leave();
+        Choose<RoomEditCategoryBar>("Floor");
+        // There is a carpet already in the middle.
+        SetDown(Rug, () =>
+        {
+            Input.SetPad(0, PadAxis.LeftX, 1);
+            for (var frame = 0; frame < 40; frame++)
+                Step();
+            Input.SetPad(0, PadAxis.LeftX, 0);
+            Tap(PadButton.South);
+        });
+        SetDown(Table, () =>
+        {
+            Choose<Button>("Turn");
+            Press(KeyCode.D, 0.5);
+            Choose<Button>("OK");
+        });
+        Leave();
+        Choose<FrameCategoryViewAbstract>("Publish");
+        Choose<Button>("Publish");
+        AnswerYes();
+        Until(() => Net.channelFieldNo == Hall && IsPlaying, "the hall", seconds: 30);
+        Assert.Contains(GetStringTable(GuildRoomUI187), Messages);
+        Until(() => member.Heard<CommandPacket>().Exists(news => news.all_args.Contains("notify_guild_layout_change")), "news", seconds: 5);
+        var seen = member.Ask<GuildRoomHouseLayoutGetResponsePacket>(new GuildRoomHouseLayoutGetRequestPacket()).info!;
+        Assert.Equal([Walls, Picture, Rug, Table], seen.Select(piece => piece.item_no).Intersect([Walls, Picture, Rug, Table]).Order());
+        Assert.Equal(90, seen.Single(piece => piece.item_no == Table).direction);
+        Until(() => Room.edit_manager!.floor_furnitures.Length == before + 2, "all furniture", seconds: 10);
+
+        // Now another one changes it, and the deputy sees that where he stands.
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, master.Ask<GuildRoomHouseLayoutStartResponsePacket>(new GuildRoomHouseLayoutStartRequestPacket(true)).result);
+        master.Ask<GuildRoomHouseLayoutChangeResponsePacket>(new GuildRoomHouseLayoutChangeRequestPacket(seen.Single(piece => piece.item_no == Rug).item_unique_id, GuildRoomLayoutChangeType.MoveToGarage, default, 0, 0, 0, 0, 0));
+        master.Send(new GuildRoomHouseLayoutStartRequestPacket(false));
+        Until(() => IsPlaying && Room.edit_manager is { } hall && hall.floor_furnitures.Length == before + 1, "the changed hall", seconds: 60);
+
+        Click(((Component)UIManager.inst.mainUI!).Object.FindDeep("exitButton")!.Get<Button>()!);
+        AnswerYes();
+        Until(() => Net.channelFieldNo == Town && IsPlaying, "the town", seconds: 30);
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Warning && line.Subject == "room");
+    }
+
+    void BuyHall(out Guest master, out Guest member)
+    {
+        EnterField();
+        (master, member) = (Invite("Suli"), Invite("Bram"));
+        var (server, founder) = (Server.Get<Guilds>(), Server.World.Find(master.No)!);
+        (founder.Character.Level, founder.Character.Money) = (10, 5000);
+        server.Found(founder, "Looms");
+        var guild = server.Of(master.No)!;
+        guild.Members.Add(new() { No = Own.playerNo, Rank = GuildRank.Deputy });
+        guild.Members.Add(new() { No = member.No });
+        (guild.Level, guild.Points) = (2, 3000);
+        server.Save(guild);
+        CommonApi.GuildRoomOpenStart();
+        Until(() => Messages.Exists(message => message.Contains("has a hall now")), "a hall", seconds: 5);
+        Until(() => IsFree, "the field", seconds: 5);
+        CommonApi.GuildRoomEntry();
+        Until(() => Net.channelFieldNo == Hall && IsPlaying, "the hall", seconds: 30);
+    }
+
+    static void GoIn(Guest guest)
+    {
+        guest.Ask<MobfieldChangeResponsePacket>(new CommandRequestPacket("mapchange", Hall));
+        guest.ComeBack(isLogin: false);
+        Assert.Equal(Hall, guest.Entry.inFieldNumber);
+    }
+}
