@@ -101,6 +101,24 @@ public sealed class GuardianTests : GuildTest
             [.. piles.Select(_ => Dewdrop)], [.. piles.Select(part => part.count)], [.. piles.Select(_ => (int)eType.HP)], [.. piles.Select(part => part.uid)]));
     }
 
+    [Fact]
+    public void GuardiansGoAlongWhenTheirGuildGoesOnInAnother()
+    {
+        BringAll(2);
+        Summon("Rowan");
+        Looms.Guardians[0].IsAppointed = true;
+        Looms.Facilities[eType.HP] = 30;
+        Guilds.Save(Looms);
+        Found("Bram", "Kites");
+        var kites = Guilds.All.First(guild => guild.Name == "Kites");
+        (kites.TakesGuilds, kites.Facilities[eType.HP], kites.LastGuardian) = (true, 20, 7);
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMergeAskResponsePacket>("Rowan", new GuildMergeAskRequestPacket(kites.Id)));
+        var asked = Of("Bram").Wait<GuildMergePromptResponsePacket>();
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMergeAnswerResponsePacket>("Bram", new GuildMergeAnswerRequestPacket(asked.ask_chara_no, asked.ask_guild_no, true)));
+        Assert.Equal((8, Kind.mob_no, false), Assert.Single(kites.Guardians) is var guardian ? (guardian.Uid, guardian.Monster, guardian.IsAppointed) : default);
+        Assert.Equal((50, Kind.items[0].amount), (kites.Facilities[eType.HP], kites.Delivered(Heddlehart, Kind.items[0].no)));
+    }
+
     void Give(string name, int item, int count) => Assert.True(PlayerOf(name).Bag.Add(running.Server.Tables.itemData.Find(item)!, count));
 
     int Owned(string name, int item) => running.Server.Items.In((int)InventoryType.BAG, PlayerOf(name).Character).Where(pile => pile.No == item).Sum(pile => pile.Count);

@@ -12,13 +12,13 @@ public sealed partial class GuildGuardianCageContentViewController
     void LevelUp(GuildGuardianBreedingData guardian)
     {
         var popup = GuildGuardianLevelUpPopupView.Create(guardian, data.gp);
-        popup.onSubmitButton = count => StartTask(LevelUpTask(popup, guardian, count));
+        popup.onSubmitButton = count => Run(() => LevelUpTask(popup, guardian, count));
     }
 
     void StatusUp(GuildGuardianBreedingData guardian)
     {
         var popup = GuildGuardianStatusUpPopupView.Create(guardian);
-        popup.onSubmitButton = points => StartTask(StatusUpTask(popup, points));
+        popup.onSubmitButton = points => Run(() => StatusUpTask(popup, points));
     }
 
     /// <summary>Raises a guardian level by level, up to the first that fails.</summary>

@@ -30,15 +30,22 @@ public sealed partial class GuildGuardianCageContentViewController : FrameConten
         bars = new(view.cageScrollView, TextSubtitleToggleBar.templatePath, bar => bar.toggle);
         OnClick(view.levelUpButton, LevelUp);
         OnClick(view.statusUpButton, StatusUp);
-        OnClick(view.appointmentButton, guardian => StartTask(taskBlockGroup.Blocking(nameof(AppointmentTask), () => AppointmentTask(guardian))));
-        OnClick(view.deleteButton, guardian => StartTask(taskBlockGroup.Blocking(nameof(DeleteTask), () => DeleteTask(guardian))));
+        OnClick(view.appointmentButton, guardian => Run(() => AppointmentTask(guardian)));
+        OnClick(view.deleteButton, guardian => Run(() => DeleteTask(guardian)));
     }
 
     void OnClick(Button button, Action<GuildGuardianBreedingData> action) => button.OnClick.Add(() =>
     {
-        if (chosen is { } guardian && data.isMasterOrSubMaster && !taskBlockGroup.isBlocking)
+        if (chosen is { } guardian && data.isMasterOrSubMaster)
             action(guardian);
     });
+
+    // A second click does nothing more.
+    void Run(Func<IEnumerator> task)
+    {
+        if (!taskBlockGroup.isBlocking)
+            StartTask(taskBlockGroup.Blocking(nameof(Run), task));
+    }
 
     void ReDisplay()
     {

@@ -8,7 +8,7 @@ namespace GELM;
 /// <summary>Shows how far each facility is, and leads to bringing things for it.</summary>
 public sealed class GuildGuardianFacilitySelectContentViewController : FrameContentViewControllerAbstract
 {
-    readonly GELM.GuildGuardianFacilityData facilityData = new();
+    readonly GuildGuardianFacilityData facilityData = new();
     GuildGuardianFacilitySelectContentView view = null!;
     GuildGuardianData guardianData = null!;
     GuildGuardianChoices<TextToggleBar> bars = null!;

@@ -24,11 +24,14 @@ public sealed class GuildGuardianSummonSelectContentViewController : FrameConten
     {
         view = Get<GuildGuardianSummonSelectContentView>()!;
         bars = new(view.categoryScrollView, TextSubtitleToggleBar.templatePath, bar => bar.toggle);
-        view.submitButton.OnClick.Add(() =>
-        {
-            if (!taskBlockGroup.isBlocking)
-                submit?.Invoke();
-        });
+        view.submitButton.OnClick.Add(() => submit?.Invoke());
+    }
+
+    // A second click does nothing more.
+    void Run(Func<IEnumerator> task)
+    {
+        if (!taskBlockGroup.isBlocking)
+            StartTask(taskBlockGroup.Blocking(nameof(Run), task));
     }
 
     void ReDisplay() => bars.Show(GlobalResources.instance.guildGuardianData.elements, guardian => guardian.id, (bar, guardian) =>
@@ -53,13 +56,13 @@ public sealed class GuildGuardianSummonSelectContentViewController : FrameConten
         view.reasonText.Value = !isComplete || isAllowed && data.hasFreeCage ? "" : GetStringTable(isAllowed ? GuildGuardianUI23 : GuildGuardianUI15);
         view.submitButtonText.Value = GetStringTable(isComplete ? GuildGuardianUI2 : GuildGuardianUI18);
         view.submitButton.Interactable = view.reasonText.Value.Length == 0;
-        submit = isComplete ? () => StartTask(taskBlockGroup.Blocking(nameof(SummonTask), () => SummonTask(guardian))) : () => OpenDelivery(guardian, needs);
+        submit = isComplete ? () => Run(() => SummonTask(guardian)) : () => OpenDelivery(guardian, needs);
     }
 
     void OpenDelivery(GuildGuardianElement guardian, List<DeliveredItemInfo> needs)
     {
         var popup = GuildGuardianSummonDeliveryPopupView.Create(needs);
-        popup.onSubmitButton = results => StartTask(DeliveryTask(popup, guardian, results));
+        popup.onSubmitButton = results => Run(() => DeliveryTask(popup, guardian, results));
     }
 
     IEnumerator DeliveryTask(GuildGuardianPopupView popup, GuildGuardianElement guardian, IReadOnlyList<(int itemNo, int count)> results)
