@@ -21,7 +21,7 @@ public sealed class CostumeJourneyTests : BagJourney
             Settle();
         }
         Choose<ItemCell>("Festival coat");
-        Choose<Button>("Move across");
+        Choose<Button>("Add");
         Click(shop.basketView.buyButton);
         AnswerYes();
         Until(() => Count(Coat) == 1, "the coat", seconds: 5);

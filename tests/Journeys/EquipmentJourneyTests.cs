@@ -78,7 +78,7 @@ public sealed class EquipmentJourneyTests : BagJourney
         var feeding = Window<ItemUpgradeContentView>();
         Click(feeding.left.itemList.dispAreaCellDic.Values.Single(cell => cell.Item.itemNo == thread));
         Settle();
-        Choose<Button>("Move across");
+        Choose<Button>("Add");
         Until(() => feeding.UpgradeButton.Interactable, "food", seconds: 5);
         Click(feeding.UpgradeButton);
         AnswerYes();

@@ -65,7 +65,7 @@ public sealed class GuildJourneyTests : FieldJourney
         ShopWindowManager.Create_GuildPoint();
         var page = Window<ItemSellContentView>();
         Choose<ItemCell>("Lost wool");
-        Choose<Button>("Move across");
+        Choose<Button>("Add");
         Click(page.buyButton);
         Click(Dialog<YesNoDialogMultiBlock>().Object.FindDeep("yesButton")!.Get<Button>()!);
         Until(() => Guild!.Points == 15, "points for the guild", seconds: 5);

@@ -57,7 +57,7 @@ public sealed class RefiningJourneyTests : BagJourney
         Click(page.left.itemList.dispAreaCellDic.Values.Single(cell => cell.Item.itemNo == NightThread));
         Settle();
         // It takes in no more than leads to its end, which is as far as it was awakened.
-        Choose<Button>("Move across");
+        Choose<Button>("Add");
         Until(() => page.right.itemList.GetItems(NightThread) is [{ itemCount: 11 }], "eleven threads", seconds: 5);
         Assert.Equal("110 G", page.Amount.Value.Replace('\u00A0', ' '));
         Assert.StartsWith("ATK:6 → <color=#00ff00>ATK:8<", page.targetCellContainer.GetBelow<ItemCell>()!.Data!.values[0]);

@@ -98,7 +98,7 @@ public sealed class ShopJourneyTests : HuntJourney
     {
         Click(list.dispAreaCellDic.Values.Single(cell => cell.Data!.name.Contains(name)));
         Settle();
-        Choose<Button>("Move across");
+        Choose<Button>("Add");
     }
 
     void Buy(string name, bool isPossible = true)
@@ -113,7 +113,7 @@ public sealed class ShopJourneyTests : HuntJourney
             Click(goods);
             break;
         }
-        Choose<Button>("Move across");
+        Choose<Button>("Add");
         if (!isPossible)
             return;
         Click(page.basketView.buyButton);

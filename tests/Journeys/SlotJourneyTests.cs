@@ -106,7 +106,7 @@ public sealed class SlotJourneyTests : BagJourney
         var page = Window<ItemUpgradeContentView>();
         Click(page.left.itemList.dispAreaCellDic.Values.Single(cell => cell.Item.itemNo == Hum));
         Settle();
-        Choose<Button>("Move across");
+        Choose<Button>("Add");
         Until(() => page.right.itemList.GetItems(Hum) is [{ itemCount: 5 }], "all five", seconds: 5);
         Assert.Equal("Grown to level 0 (0%) → <color=#00ff00>level 1 (75%)</color>", page.currentLevelText.Value);
         Click(page.UpgradeButton);

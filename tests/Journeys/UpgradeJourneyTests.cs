@@ -27,7 +27,7 @@ public sealed class UpgradeJourneyTests : BagJourney
         Click(page.left.itemList.dispAreaCellDic.Values.Single(cell => cell.Item.itemNo == Thread));
         Settle();
         // There is gold for six of them.
-        Choose<Button>("Move across");
+        Choose<Button>("Add");
         Until(() => page.right.itemList.GetItems(Thread) is [{ itemCount: 6 }], "six threads", seconds: 5);
         Assert.Equal(("60 G", "Lv <color=#00ff00>4</color>/10 (80%)"), (page.Amount.Value.Replace('\u00A0', ' '), page.currentLevelText.Value));
         Click(page.UpgradeButton);
@@ -98,7 +98,7 @@ public sealed class UpgradeJourneyTests : BagJourney
         var back = Window<ItemSellContentView>();
         Click(back.left.itemList.dispAreaCellDic.Values.Single(cell => cell.Data!.name.Contains("Leaf blade")));
         Settle();
-        Choose<Button>("Move across");
+        Choose<Button>("Add");
         Click(back.buyButton);
         AnswerYes();
         Until(() => Me.Money == 5000, "the way back", seconds: 5);
