@@ -1,9 +1,9 @@
 namespace LocalServer;
 
-/// <summary>The cave, and who sleeps at its end.</summary>
+/// <summary>The caves, and who sleeps at the end of the first one.</summary>
 public sealed class KilnTests : IDisposable
 {
-    const int Kiln = 10103, Grandmother = 9, Kilnling = 15;
+    const int Kiln = 10103, Spool = 10107, Grandmother = 9, Kilnling = 15;
 
     readonly RunningServer running = new(isGame: true);
     readonly Fighter fighter;
@@ -17,9 +17,12 @@ public sealed class KilnTests : IDisposable
     }
 
     // The walls are nine metres high: whoever stands up there is out of reach.
-    [Fact]
-    public void NobodyLivesOnTheWallsOrClimbsThem()
+    [Theory]
+    [InlineData(Kiln)]
+    [InlineData(Spool)]
+    public void NobodyLivesOnTheWallsOrClimbsThem(int cave)
     {
+        fighter.Go(cave);
         var monsters = fighter.OnServer.Field.Monsters.ToArray();
         for (var round = 0; round < 8; round++)
         {
