@@ -22,7 +22,7 @@ public sealed class GuildHallJourneyTests : FieldJourney
         (House.Stock[Stone], House.Stock[Wood]) = (50, 50);
         OnServer!.Bag.Add(Server.Tables.itemData.Find(Thimble)!, 20);
 
-        Visit("Wick", hasMenu: false);
+        Visit("Hob", hasMenu: false);
         Choose<Button>(GetStringTable(GuildRoomUI28));
         Choose<TextToggleBar>("Tables and seats");
         Choose<Button>(GetStringTable(GuildRoomUI275));
@@ -51,7 +51,7 @@ public sealed class GuildHallJourneyTests : FieldJourney
         Choose<Button>(GetStringTable(GuildRoomUI29));
         var page = Window<ItemSellContentView>();
         Choose<ItemCell>(Name(piece.No));
-        Choose<Button>("Move across");
+        Choose<Button>("Add");
         Click(page.buyButton);
         Click(Dialog<YesNoDialogMultiBlock>().Object.FindDeep("yesButton")!.Get<Button>()!);
         Until(() => Looms.Points > points, "points for the chair", seconds: 5);
@@ -79,7 +79,7 @@ public sealed class GuildHallJourneyTests : FieldJourney
         foreach (var no in (int[])[Walls, Picture, Rug, Table])
             Server.Items.Add(new() { Owner = Looms.Owner, Place = (int)InventoryType.GUILD_FURNITURE, No = no, Count = 1 });
         GoIn(member);
-        Visit("Wick", hasMenu: false);
+        Visit("Hob", hasMenu: false);
         Choose<Button>(GetStringTable(GuildRoomUI30));
         AnswerYes();
         Until(() => Net.channelFieldNo == Furnishing && IsPlaying, "the place where he furnishes", seconds: 30);

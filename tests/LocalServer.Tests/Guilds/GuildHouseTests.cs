@@ -90,7 +90,7 @@ public sealed class GuildHouseTests : GuildTest
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Put("Suli", table, -12, -16));
 
         var first = Layout("Ilka").Length;
-        Assert.Equal(GAMEAPIRESULT_OK, Put("Rowan", table, -12, -16));
+        Assert.Equal(GAMEAPIRESULT_OK, Put("Rowan", table, -12, -12));
         Assert.Equal(GAMEAPIRESULT_OK, Put("Rowan", vase, on: table, place: 1));
         Assert.Equal(GAMEAPIRESULT_OK, Put("Rowan", banner, 14));
         Assert.Equal(first, Layout("Ilka").Length);

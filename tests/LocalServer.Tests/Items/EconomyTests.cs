@@ -36,6 +36,7 @@ public sealed class EconomyTests : IDisposable
             .. Tables.fieldMonsterData.values.SelectMany(home => Tables.monsterDropData.Find(home.monster_no)).Select(drop => new Way(drop.itemNo, [])),
             .. Tables.achievementData.FindAll(_ => true).SelectMany(deed => deed.rewardItems).Select(reward => new Way(reward.item_no, [])),
             .. Tables.guildRoomSeedLotteryData.values.SelectMany(harvest => harvest.items).Where(part => part.item > 0).Select(part => new Way(part.item, [])),
+            .. Tables.guildRoomHouseRecipeData.values.Select(recipe => new Way(recipe.create_item, [])),
             new Way(Tables.constData.petCrystalItemNo, []),
             // What growth goes into when it comes out of equipment.
             .. Tables.itemData.values.Where(item => item.isArousalCase || item.isLimitoverCase || item.isRefineCase).Select(item => new Way(item.itemNo, [])),

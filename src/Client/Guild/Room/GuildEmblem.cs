@@ -2,12 +2,12 @@ using System.Collections;
 
 namespace GuildRoom;
 
-/// <summary>The emblem of the own guild, over the fire of its hall.</summary>
+/// <summary>The picture of the own guild, over the fire of its hall. Without one the sign of all guilds is seen there.</summary>
 public sealed class GuildEmblem : Component
 {
     const float Half = 0.58f;
 
-    static readonly Vector3 place = new(0, 3.5f, 18.1f);
+    static readonly Vector3 place = new(0, 3.5f, 18.06f);
 
     public static GuildEmblem Create() => new SceneObject(nameof(GuildEmblem)).Add<GuildEmblem>();
 
@@ -17,8 +17,10 @@ public sealed class GuildEmblem : Component
     {
         Texture? picture = null;
         yield return ProfileIcon.GetGuildPicture(found => picture = found, PlayerController.inst.guildNo);
+        if (picture is null)
+            yield break;
         var look = new Material("Effect");
-        look.SetTexture("_MainTex", picture ?? GameConstants.defaultGuildIcon);
+        look.SetTexture("_MainTex", picture);
         var board = Object.Add<MeshRenderer>();
         (board.Mesh, board.SharedMaterial, board.CastsShadow) = (Board(), look, false);
         Transform.Position = place;
