@@ -34,6 +34,20 @@ public class GuildRoomPacketsTests
         Assert.Equal([7, 8], Read<GuildRoomRentalInfoResponsePacket>("00000000 00000001 00000002 00000007 00000008").enable_open_section_id!);
     }
 
+    [Fact]
+    public void APieceOfFurnitureTellsItsKindBehindItsPlace()
+    {
+        const string Piece = "00000001 0000000000000007 3F800000 40000000 40400000 0000005A 0000000000000009 00000002 0004E20B";
+        var piece = Read<GuildRoomHouseLayoutGetResponsePacket>(Piece).info!.Single();
+        Assert.Equal((7, new(1, 2, 3), 90, 9, 2, 320011, 0), (piece.item_unique_id, piece.position, piece.direction, piece.parent_item_id, piece.attach_point, piece.item_no, piece.client_position_1));
+        piece = Read<GuildRoomHouseLayoutGetResponsePacket>(Piece + "FFFFFFFC 00000005").info!.Single();
+        Assert.Equal((-4, 5), (piece.client_position_1, piece.client_position_2));
+
+        var codec = Codec.Writer();
+        new GuildRoomHouseLayoutChangeRequestPacket(7, GuildRoomLayoutChangeType.RoomToRoom, default, 90, 9, 2, -4, 5).Body(codec);
+        Assert.Equal("0000000000000007000000020000000000000000000000000000005A000000000000000900000002FFFFFFFC00000005", Convert.ToHexString(codec.Written));
+    }
+
     static T Read<T>(string bytes) where T : Packet, new()
     {
         var packet = new T();
