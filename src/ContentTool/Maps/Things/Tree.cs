@@ -27,8 +27,10 @@ public sealed record TreeKind(Vector3 Dark, Vector3 Middle, Vector3 Light, float
         ["coral"] = new(Land.Rgb(0xc4685c), Land.Rgb(0xef8f6b), Land.Rgb(0xffc89a), 2.3f, 1.3f, CrownForm.Wide),
         ["elder"] = new(Land.Rgb(0xd27a68), Land.Rgb(0xf0936c), Land.Rgb(0xffd0a0), 5.6f, 3.6f, CrownForm.Wide),
         ["marigold"] = new(Land.Rgb(0xb8742e), Land.Rgb(0xf0a94a), Land.Rgb(0xffdc8c), 2.0f, 1.1f, CrownForm.Tall),
+        ["rime"] = new(Land.Rgb(0x4f7f9c), Land.Rgb(0x8fbfd2), Land.Rgb(0xf0fbff), 2.8f, 1.45f, CrownForm.Tiers),
         ["bush"] = new(Land.Rgb(0x3f7350), Land.Rgb(0x6fa255), Land.Rgb(0xc2d06a), 0.25f, 0.46f),
         ["heath"] = new(Land.Rgb(0x8f4f52), Land.Rgb(0xc9784a), Land.Rgb(0xf0bc62), 0.25f, 0.46f),
+        ["frost"] = new(Land.Rgb(0x6d6fa6), Land.Rgb(0xa3a8d8), Land.Rgb(0xf4f1ff), 0.25f, 0.46f),
         ["pot"] = new(Land.Rgb(0x3f7350), Land.Rgb(0x6fa255), Land.Rgb(0xc2d06a), 0.2f, 0.27f),
         ["rosepot"] = new(Land.Rgb(0x3f7350), Land.Rgb(0x6fa255), Land.Rgb(0xa8c468), 0.2f, 0.27f) { Bloom = Land.Rgb(0xf79aa8) },
     };

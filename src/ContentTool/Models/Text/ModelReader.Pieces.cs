@@ -43,6 +43,16 @@ public sealed partial class ModelReader
                     return (new(sin * outward, v * height, cos * outward), Paint.Between(low, high, v), (1 - v) * (0.55f + 0.45f * MathF.Cos(u * MathF.Tau * 8)));
                 }));
                 return true;
+            case "curtain":
+                var (length, drop, folds, (hem, air)) = (line.Positive("The length"), line.Positive("The height"), line.Positive("The folds"), Colors(line));
+                _plan.Pieces.Add((sketch, _) => Sheet(sketch, 64, 6, (u, v) =>
+                {
+                    // Folds of different widths, and a hem that is the brightest of it.
+                    var fold = MathF.Sin(u * folds * MathF.Tau) + 0.5f * MathF.Sin(u * folds * 1.7f * MathF.Tau + 1);
+                    var solid = MathF.Min(v * 6, 1) * (1 - v) * Noise.Step(0, 0.2f, u) * Noise.Step(1, 0.8f, u) * (0.6f + 0.27f * fold);
+                    return (new((u - 0.5f) * length, v * drop, fold * length / folds / 16), Paint.Between(hem, air, v), solid);
+                }));
+                return true;
             case "disc":
                 var (size, (middle, edge)) = (line.Positive("The radius"), Colors(line));
                 _plan.Pieces.Add((sketch, _) => Sheet(sketch, 32, 4, (u, v) =>
