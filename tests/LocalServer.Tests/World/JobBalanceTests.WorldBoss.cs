@@ -83,7 +83,7 @@ public sealed partial class JobBalanceTests
         {
             var (player, now) = (Player, Fighter.Now);
             least = Math.Min(least, (double)player.Hp / player.MaxHp);
-            if (player.Hp < player.MaxHp / 2 && now >= thirsty && player.Bag.Free(Tea) is [var cup, ..])
+            if (player.Hp < player.MaxHp / 2 && now >= thirsty && player.Bag.Free(tea.itemNo) is [var cup, ..])
             {
                 Fighter.Peer.Send(new InventoryUseRequestPacket(cup.Uid, false, 0));
                 (thirsty, teas) = (now + tea.cooltime, teas + 1);

@@ -8,6 +8,7 @@ public sealed partial class JobBalanceTests(ITestOutputHelper output)
     const int Kiln = 10103, Sootcap = 13, Gloomwing = 14;
     const int Ledge = 10104, Kettlecrab = 31, Stormram = 32, Moonfox = 33;
     const int Shoals = 10105, Sailsnail = 51, Sandray = 52, Fistknot = 53, Stiltgull = 54;
+    const int Heights = 10106, Needlehog = 71, Frayling = 72, Snipbeetle = 73, Mufflox = 74;
     const int Fights = 12;
 
     static readonly Line[] Lines =
@@ -24,6 +25,8 @@ public sealed partial class JobBalanceTests(ITestOutputHelper output)
     [InlineData(20, 2, Ledge, Stormram, Moonfox)]
     [InlineData(22, 2, Shoals, Sailsnail, Sandray)]
     [InlineData(24, 2, Shoals, Fistknot, Stiltgull)]
+    [InlineData(26, 2, Heights, Needlehog, Frayling)]
+    [InlineData(29, 2, Heights, Snipbeetle, Mufflox)]
     public void NoLineIsMuchStrongerThanTheOthers(int level, int stage, int field, int easier, int harder)
     {
         var results = Lines.Select(line => Hunt(line, line.Jobs[stage], level, field, [easier, harder])).ToArray();
