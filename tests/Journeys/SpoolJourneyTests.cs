@@ -1,5 +1,5 @@
 /// <summary>The way over the sandbars and down, and what waits there.</summary>
-public sealed class SpoolJourneyTests : FieldJourney
+public sealed class SpoolJourneyTests : CaveJourney
 {
     const int Quay = 10002, Shoals = 10105, Spool = 10107;
     const int GreatTangle = 57, Wave = 1573, Untie = 96, RightEnd = 4010077;
@@ -68,27 +68,4 @@ public sealed class SpoolJourneyTests : FieldJourney
 
     /// <summary>So many degrees around the middle of the hall; bobbins stand at 0, 120 and 240.</summary>
     static Vector3 At(float degrees, float away) => middle + Vector3.Transform(Vector3.UnitZ * away, Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(degrees)));
-
-    void Rise()
-    {
-        OnServer!.Character.Level = 40;
-        OnServer.ShowStatus();
-        OnServer.Heal(OnServer.MaxHp);
-    }
-
-    void RunTo(Vector3 place)
-    {
-        Own.goal = place;
-        Until(() => Own.goal is null || Vector3.Distance(Own.Transform.Position with { Y = 0 }, place with { Y = 0 }) < 0.6f, "the place", seconds: 10);
-        Own.goal = null;
-    }
-
-    void Pass(double seconds)
-    {
-        for (var end = Clock.Now + seconds; Clock.Now < end;)
-            Step();
-    }
-
-    /// <summary>Whoever has just come through a portal is not taken back at once.</summary>
-    void Rest() => Pass(GlobalResources.instance.constData.portalTouchInterval);
 }

@@ -1,0 +1,27 @@
+/// <summary>A way into a cave, and a fight with whoever waits at its end.</summary>
+public abstract class CaveJourney : FieldJourney
+{
+    /// <summary>Grows up so far that nothing on the way matters.</summary>
+    protected void Rise()
+    {
+        OnServer!.Character.Level = 40;
+        OnServer.ShowStatus();
+        OnServer.Heal(OnServer.MaxHp);
+    }
+
+    protected void RunTo(Vector3 place)
+    {
+        Own.goal = place;
+        Until(() => Own.goal is null || Vector3.Distance(Own.Transform.Position with { Y = 0 }, place with { Y = 0 }) < 0.6f, "the place", seconds: 10);
+        Own.goal = null;
+    }
+
+    protected void Pass(double seconds)
+    {
+        for (var end = Clock.Now + seconds; Clock.Now < end;)
+            Step();
+    }
+
+    /// <summary>Whoever has just come through a portal is not taken back at once.</summary>
+    protected void Rest() => Pass(GlobalResources.instance.constData.portalTouchInterval);
+}

@@ -1,0 +1,72 @@
+/// <summary>The way up to where the islands are tied, and a visit to him who keeps them.</summary>
+public sealed class LoftJourneyTests : CaveJourney
+{
+    const int Shoals = 10105, Heights = 10106, Loft = 10108;
+    const int Selvage = 77, Weave = 1772, Unravel = 1773, SeeHim = 116, LastKnot = 4010078;
+
+    static readonly Vector3 rug = new(6.24f, 0, 60.4f), betweenThreads = new(2.5f, 0, 61.5f), onAThread = new(5, 0, 59);
+
+    [Fact]
+    public void ALineLeadsFromTheShoalsToTheHeightsAndOnIntoTheLoft()
+    {
+        EnterField();
+        Rise();
+        Travel.Send(OnServer!, Places.At(Server, Shoals, 2));
+        Until(() => Net.channelFieldNo == Shoals && IsPlaying, "the Shoals");
+        GoThroughPortal(Heights);
+        GoThroughPortal(Loft);
+        Rest();
+        GoThroughPortal(Heights);
+    }
+
+    [Fact]
+    public void SelvageSparesWhoeverStandsBetweenHisThreadsAndOnHisRugs()
+    {
+        EnterField();
+        Rise();
+        OnServer!.Character.Quests[SeeHim] = new int[3];
+        Travel.Send(OnServer, Places.At(Server, Loft, 0));
+        Until(() => Net.channelFieldNo == Loft && IsPlaying, "the loft");
+        var boss = OnServer.Field.Monsters.Single(monster => monster.Kind.monster_no == Selvage);
+        var (begun, hurt) = (0, false);
+        Net.packetRecieveEvent += (_, packet) =>
+        {
+            if (packet is InvokeSkillWithDirectionResponsePacket skill)
+                begun = skill.inSkillID;
+            hurt |= packet is HitSkillResponsePacket hit && hit.inHitSeatNumber == Own.seatId && hit.res_owner_seat_no == boss.Seat;
+        };
+        OnServer.Warp(betweenThreads);
+        Until(() => Vector3.Distance(Own.Transform.Position, betweenThreads) < 1, "a place near him");
+
+        Assert.False(Hurts(Weave, betweenThreads));
+        Assert.True(Hurts(Weave, onAThread));
+        boss.Hurt(OnServer, boss.MaxHp / 5);
+        Assert.False(Hurts(Unravel, rug));
+        Assert.True(Hurts(Unravel, betweenThreads));
+
+        boss.Hurt(OnServer, boss.Hp - 1);
+        RunTo(boss.Position + new Vector3(0, 0, -3));
+        Input.SetKey(KeyCode.V, true);
+        Until(() => !boss.IsAlive, "his knot", seconds: 20);
+        Input.SetKey(KeyCode.V, false);
+        Until(() => OnServer.Character.Quests[SeeHim][0] == 1, "the news of it", seconds: 5);
+        Assert.NotEmpty(OnServer.Bag.Free(LastKnot));
+
+        // Whether he hits whoever runs to a place as soon as he begins.
+        bool Hurts(int skill, Vector3 place)
+        {
+            begun = 0;
+            Until(() =>
+            {
+                // He lets go of whoever does nothing.
+                boss.Hurt(OnServer, 1);
+                OnServer.Heal(OnServer.MaxHp);
+                return begun == skill;
+            }, "another try", seconds: 120);
+            RunTo(place);
+            hurt = false;
+            Pass(3);
+            return hurt;
+        }
+    }
+}
