@@ -114,6 +114,25 @@ public sealed class GuildHouseTests : GuildTest
         Assert.Equal((first + 3, "1"), (Layout("Rowan").Length, Of("Rowan").Ask("GuildRoomOpenCheck")));
     }
 
+    [Fact]
+    public void NothingOfAHallIsLostWhenItsGuildGoesOnInAnotherOne()
+    {
+        HaveHall();
+        Found("Bram", "Kites");
+        var kites = Guilds.Of(No("Bram"))!;
+        (kites.Level, kites.Points) = (2, 500);
+        Of("Bram").Ask("GuildRoomOpen");
+        var (own, others) = (Layout("Bram").Length, Layout("Rowan").Length);
+        (House.Stock[Wood], kites.House!.Stock[Wood]) = (150, 120);
+        House.Crafts[1] = new() { Recipe = 103, End = running.Now.AddHours(1) };
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMergeAskResponsePacket>("Rowan", new GuildMergeAskRequestPacket(kites.Id)));
+        var asked = Of("Bram").Wait<GuildMergePromptResponsePacket>();
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMergeAnswerResponsePacket>("Bram", new GuildMergeAnswerRequestPacket(asked.ask_chara_no, asked.ask_guild_no, true)));
+        Assert.Equal((own, others + 1), (Layout("Rowan").Length, Store("Rowan").Length));
+        Assert.Contains(Store("Rowan"), piece => piece.itemNo == Table);
+        Assert.Equal(200, kites.House.Stock[Wood]);
+    }
+
     void HaveHall()
     {
         Join("Suli");
