@@ -49,6 +49,7 @@ public sealed partial class AchievementContentViewController
         yield return CommonUtilBase.WhileConnecting(StartTask(Take(gain, gainWaitAchieveInfos.Where(info => info.hasGainWaitReward && (canPay || !info.element.rewardNeedCost)))));
         if (gain.hasAny)
         {
+            UISoundManager.PlaySound(UISoundManager.SoundType.LoginBonus);
             lesson?.LeadOut();
             yield return TutorialTaskAbstract.SetFocus(lesson, OkDialog.Create(null, StringTable.GetStringTable(AchievementCategoryUI18), $"{gain}"), null);
             ShortCutManager.m_inst?.StartTask(ShortCutManager.m_inst.AllItemShortCutUpdate());

@@ -25,6 +25,8 @@ static class WearingCommands
         var isOn = false;
         yield return CommonUtilBase.WhileConnecting(
             CommonUtil.ItemEquip(reply => isOn = reply.inResult == PacketResult.PACKET_RES_OK, item, window.items));
+        if (isOn)
+            UISoundManager.PlaySound(UISoundManager.SoundType.Equipment);
         yield return isOn ? window.Init() : OkDialog.Create(null, StringTable.GetStringTable(EquipMainUI11), Refusal(item));
     }
 
@@ -34,7 +36,10 @@ static class WearingCommands
         yield return CommonUtilBase.WhileConnecting(
             CommonApi.EquipTakeOffStart(reply => isOff = reply.inResult == PacketResult.PACKET_RES_OK, item.itemUniqueNo, PlayerController.inst.useEquipSetNo - 1));
         if (isOff)
+        {
+            UISoundManager.PlaySound(UISoundManager.SoundType.Disarmament);
             yield return window.Init();
+        }
         else
             InformTextWindow.ShowText(StringTable.GetStringTable(IntegrateEquipUI9, item.fullName), isDuplicationCheck: false);
     }

@@ -58,6 +58,7 @@ public sealed partial class QuestContentViewController
         // What comes back every day waits while there is something new.
         if (questInfo.element.repeatType == QuestElement.RepeatType.Normal)
             questData.SetTrackingQuest(questInfo);
+        UISoundManager.PlaySound(UISoundManager.SoundType.QuestOrder);
         Tell(IntegrateQuestUI2, questInfo);
         NoteAccepted();
         onAccept();

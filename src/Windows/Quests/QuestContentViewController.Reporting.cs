@@ -39,7 +39,10 @@ public sealed partial class QuestContentViewController
         List<ReportInfoPair> reported = [], failed = [];
         yield return ReportAll(isUseForceItem, reportQuestInfos, reported, failed);
         if (reported.Count > 0)
+        {
+            UISoundManager.PlaySound(UISoundManager.SoundType.QuestClear);
             yield return OkDialogMultiBlock.Create(null, "", META.GetQuestSuccessText(reported), StringTable.GetStringTable(CloseUI1), "");
+        }
         if (failed.Count > 0)
             yield return OkDialog.Create(null, "", $"{StringTable.GetStringTable(IntegrateQuestLabel14)}\n\n\n{string.Join('\n', failed.Select(pair => META.FlatName(pair.element)))}");
         dest(reported.Count > 0);

@@ -27,4 +27,30 @@ public sealed partial class GameSoundsTests
         Assert.True(asked.Length > 60);
         Assert.All(asked, path => Assert.True(File.Exists(Path.Combine(content, ScoreReader.FileOf(path))), path));
     }
+
+    [Fact]
+    public void EveryCreatureHasAVoice()
+    {
+        // Guardians live in dens, where nobody hurts them.
+        var monsters = Column("Monsters", "msh_name", except: "guardians.tsv").SelectMany(name => (string[])[$"monster/{name}_voice", $"monster/{name}_damage", $"monster/{name}_dead"]);
+        var guardians = Column("Monsters", "msh_name").Select(name => $"monster/{name}_voice");
+        var pets = Column("Pets", "model_path", row => row["pet_no"] == row["base_pet_no"]).Select(name => $"pet/{name}");
+        Assert.All([.. monsters, .. guardians, .. pets], path => Assert.True(File.Exists(Path.Combine(Root(), "content", ScoreReader.FileOf("Sound/" + path))), path));
+    }
+
+    /// <summary>What stands in a column of a table and of the files that go on with it.</summary>
+    static IEnumerable<string> Column(string table, string column, Func<Dictionary<string, string>, bool>? where = null, string except = "")
+    {
+        var tables = Path.Combine(Root(), "content/tables");
+        string[] more = Directory.Exists(Path.Combine(tables, table)) ? Directory.GetFiles(Path.Combine(tables, table), "*.tsv") : [];
+        foreach (var file in more.Where(file => Path.GetFileName(file) != except).Prepend(Path.Combine(tables, table + ".tsv")))
+        {
+            var lines = File.ReadLines(file).Where(line => line.Length > 0 && line[0] != '#').Select(line => line.Split('\t')).ToArray();
+            foreach (var row in lines.Skip(1).Select(cells => lines[0].Zip(cells).ToDictionary(cell => cell.First, cell => cell.Second)))
+            {
+                if (where?.Invoke(row) ?? true)
+                    yield return row[column];
+            }
+        }
+    }
 }

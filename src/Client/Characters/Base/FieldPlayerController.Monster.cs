@@ -68,14 +68,15 @@ public partial class FieldPlayerController
         PlaceModel();
     }
 
-    /// <summary>Monsters are heard when they are hurt.</summary>
-    void CryOut(string occasion)
+    /// <summary>Lets a monster be heard: before it strikes, when it is hurt, and when it falls.</summary>
+    public void CryOut(string occasion)
     {
-        if (IsMob && monster is { msh_name: { Length: > 0 } name })
-            SceneManager.soundManager.AddSound(Cry, $"Sound/monster/{name}_{occasion}", Transform.Position);
+        if (!IsMob || monster is not { msh_name: { Length: > 0 } name })
+            return;
+        // The large ones of a kind have deeper voices.
+        var pitch = monster.model_scale > 0 ? MathF.Pow(monster.model_scale, -0.3f) : 1;
+        SceneManager.soundManager.AddSound(sound => sound.Vary(0.09f, pitch), $"Sound/monster/{name}_{occasion}", Transform.Position);
     }
-
-    static readonly Action<SoundController> Cry = sound => sound.Vary(0.09f);
 
     void PutOnAura(int itemNo)
     {

@@ -106,6 +106,7 @@ public partial class SkillControler
             StartMotionMove(motion, castSpeed);
             _ownPlayer?.playerCamera.SetCameraEffectPlaybackRate(castSpeed);
             Speak(motion);
+            playerController.CryOut("voice");
             ShowCast(usedSkillMotion);
         }
         if (usedSkillMotion is { spellcasting_sound_id.Length: > 0 } sound)

@@ -1,7 +1,7 @@
 /// <summary>Chooses between the pieces of a field: its own, that of its night, and others while something strong is fought.</summary>
 public sealed class FieldMusic : Component
 {
-    const string NightEnding = "_NIGHT", Battle = "bgm/030_BGM_BATTLE", Victory = "bgm/031_BGM_VICTORY";
+    const string NightEnding = "_NIGHT", BattleEnding = "_BATTLE", Battle = "bgm/030_BGM_BATTLE", Victory = "bgm/031_BGM_VICTORY";
     const float BattleReach = 25, BattleFade = 1, UsualFade = 4;
     const int Unhurt = 100;
 
@@ -19,6 +19,10 @@ public sealed class FieldMusic : Component
     public static string Of(FieldElement field) =>
         SceneSettings.Daylight.Stars > NightStars && AssetBundleManager.instance.Exists(field.bgm_name + NightEnding) ? field.bgm_name + NightEnding : field.bgm_name;
 
+    /// <summary>What is played while something strong is fought there. Where somebody rules, that is a piece of its own.</summary>
+    static string BattleOf(FieldElement field) =>
+        AssetBundleManager.instance.Exists(field.bgm_name + BattleEnding) ? field.bgm_name + BattleEnding : Battle;
+
     protected override void OnUpdate()
     {
         if (Clock.Now < _nextLook || NetManager.inst is not { isLoginWorking: false } || SceneManager.inst.currentField is not { bgm_name.Length: > 0 } field)
@@ -26,13 +30,13 @@ public sealed class FieldMusic : Component
         _nextLook = Clock.Now + Pause;
         _wanted ??= Of(field);
         LookForFoes();
-        var music = _foe is not null ? Battle : Clock.Now < _victoryEnd ? Victory : Of(field);
+        var (music, fade) = _foe is not null ? (BattleOf(field), BattleFade) : Clock.Now < _victoryEnd ? (Victory, BattleFade) : (Of(field), UsualFade);
         var sounds = SceneManager.soundManager;
         // Places within a field may have music of their own: it is left alone.
         if (sounds.bgmAudioSource.Clip is { } playing && (music == _wanted || playing.Name != Path.GetFileName(_wanted)))
             return;
         _wanted = music;
-        sounds.BgmCrossFade(music, music is Battle or Victory ? BattleFade : UsualFade);
+        sounds.BgmCrossFade(music, fade);
     }
 
     void LookForFoes()

@@ -9,7 +9,19 @@ public partial class PetController
     double restingSince, joyUntil;
 
     /// <summary>Lets it be glad with its owner.</summary>
-    public void Rejoice() => (joyUntil, restingSince) = (Clock.Now + JoyFor, Clock.Now);
+    public void Rejoice()
+    {
+        if (Clock.Now >= joyUntil)
+            CallOut();
+        (joyUntil, restingSince) = (Clock.Now + JoyFor, Clock.Now);
+    }
+
+    /// <summary>All forms of a line have one voice, which grows deeper with them.</summary>
+    void CallOut()
+    {
+        if (isVisible && petElement is { } pet && GlobalResources.instance.petsData.Find(pet.base_pet_no) is { } first && SceneManager.soundManager.Exists())
+            SceneManager.soundManager.AddSound(sound => sound.Vary(0.05f, 1.23f - 0.13f * pet.rank), $"Sound/pet/{first.model_path}", Transform.Position);
+    }
 
     void Rest()
     {

@@ -27,7 +27,7 @@ public sealed class SoundController : Component
     }
 
     /// <summary>Sounds a little higher or lower than the last time: the same noise over and over tires the ear.</summary>
-    public void Vary(float spread) => audioSource.Pitch = GameRandom.Range(1 - spread, 1 + spread);
+    public void Vary(float spread, float pitch = 1) => audioSource.Pitch = pitch * GameRandom.Range(1 - spread, 1 + spread);
 
     protected override void OnCreate() => audioSource = Object.GetOrAdd<AudioSource>();
 

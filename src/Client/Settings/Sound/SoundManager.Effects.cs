@@ -32,6 +32,13 @@ public sealed partial class SoundManager
     public void AddSound2D(Action<SoundController>? callback, string clipName, Vector3 position, float delay = 0) =>
         Add(clipName, position, sound => callback?.Invoke(sound), (sound, clip) => sound.CallSound2D(clip, position, delay, soundConfig.seVolume));
 
+    /// <summary>Lets the own character be heard at work of which otherwise only a window would tell.</summary>
+    public static void AddWorkSound(string clipName)
+    {
+        if (instance.Exists() && PlayerController.inst.Exists())
+            instance.AddSound(static sound => sound.Vary(0.05f), clipName, PlayerController.inst.Transform.Position);
+    }
+
     public void RemoveSound(SoundController? sound)
     {
         if (sound is null || !soundCtrlList.Remove(sound))

@@ -66,6 +66,7 @@ public partial class EquipContentViewController
             Tell(IntegrateEquipError1);
             yield break;
         }
+        UISoundManager.PlaySound(UISoundManager.SoundType.Equipment);
         TutorialTaskAbstract.Running<RecommendEquipTutorialTask>()?.MarkFinishedTutorial();
         contentView.avatarViewer.PreviewUpdate(data.CurrentEquipAvatarDisplay());
     }

@@ -42,6 +42,8 @@ public partial class EquipContentViewController
     {
         var (isTried, isChanged) = (false, false);
         yield return CommonUtilBase.WhileConnecting(Wear());
+        if (isChanged)
+            UISoundManager.PlaySound(UISoundManager.SoundType.Equipment);
         Tell(isChanged || !isTried ? IntegrateEquipUI13 : IntegrateEquipError1);
         contentView.avatarViewer.PreviewUpdate(data.CurrentEquipAvatarDisplay());
         yield return UpdateGroup(isUpdateRank: true);

@@ -38,6 +38,7 @@ public partial class EquipContentViewController
             Tell(IntegrateEquipUI9, item.fullName);
             yield break;
         }
+        UISoundManager.PlaySound(UISoundManager.SoundType.Disarmament);
         if (META.IsAvatar(part))
             yield return PutIntoWardrobe(item);
         contentView.avatarViewer.PreviewUpdate(data.CurrentEquipAvatarDisplay());
@@ -58,6 +59,7 @@ public partial class EquipContentViewController
             if (!isMeant)
                 yield break;
             yield return CommonUtilBase.WhileConnecting(StripAll());
+            UISoundManager.PlaySound(UISoundManager.SoundType.Disarmament);
             Tell(IntegrateEquipUI14);
             contentView.avatarViewer.PreviewUpdate(data.CurrentEquipAvatarDisplay());
         }

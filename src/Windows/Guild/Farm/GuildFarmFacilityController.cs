@@ -18,6 +18,9 @@ public abstract class GuildFarmFacilityController : FrameWindowController
 
     protected abstract UiWindowNameEnum Help { get; }
 
+    /// <summary>What is heard while somebody takes what a plot has brought.</summary>
+    protected abstract string HarvestSound { get; }
+
     public sealed override string frameTitle => GetStringTable(GuildRoomUI134, GetStringTable(Title), param.level);
 
     protected static T Create<T>(GuildFarmFacilityData param, FrameWindowNavigation? navigation) where T : GuildFarmFacilityController, new()

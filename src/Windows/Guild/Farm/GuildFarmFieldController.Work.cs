@@ -49,6 +49,8 @@ public partial class GuildFarmFieldController
         var result = GAMEAPIRESULT_FAIL;
         yield return CommonUtilBase.WhileConnecting(CommonApi.GuildRoomFarmPlantSeed(answer => result = answer, GuildFarmFacilityData.facilityId, (int)param.farmKind,
             situation.id, seed.ItemNo, seed.uniqueId));
+        if (result == GAMEAPIRESULT_OK)
+            SoundManager.AddWorkSound(PlantSound);
         yield return PlantedDialog(record, result);
         yield return UpdateInfo();
     }
@@ -107,6 +109,7 @@ public partial class GuildFarmFieldController
 
     IEnumerator HarvestTask()
     {
+        SoundManager.AddWorkSound(HarvestSound);
         yield return CreateHarvestWindow();
         yield return UpdateInfo();
     }

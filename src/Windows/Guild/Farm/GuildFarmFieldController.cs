@@ -16,6 +16,8 @@ public partial class GuildFarmFieldController : GuildFarmFacilityController
 
     protected override TableData Title => GuildRoomUI212;
     protected override UiWindowNameEnum Help => UiWindowNameEnum.GuildRoomField;
+    protected override string HarvestSound => "Sound/302_HARVEST";
+    protected virtual string PlantSound => "Sound/301_PLANT";
 
     public static GuildFarmFieldController Create(GuildFarmFacilityData param, FrameWindowNavigation? navigation) => Create<GuildFarmFieldController>(param, navigation);
 

@@ -8,6 +8,8 @@ public sealed class GuildFarmFishingController : GuildFarmFieldController
 {
     protected override TableData Title => GuildRoomUI213;
     protected override UiWindowNameEnum Help => UiWindowNameEnum.GuildRoomFishing;
+    protected override string PlantSound => "Sound/303_CAST_LINE";
+    protected override string HarvestSound => "Sound/304_CATCH";
     protected override TableData NothingTaken => GuildRoomUI221;
 
     public static new GuildFarmFishingController Create(GuildFarmFacilityData param, FrameWindowNavigation? navigation) => Create<GuildFarmFishingController>(param, navigation);

@@ -14,6 +14,7 @@ public class GuildFarmMiningController : GuildFarmFacilityController
 
     protected override TableData Title => GuildRoomUI214;
     protected override UiWindowNameEnum Help => UiWindowNameEnum.MiningWindow_Mine;
+    protected override string HarvestSound => "Sound/305_PICKAXE";
 
     /// <summary>What one plot is called, and how it is told what has come into the store.</summary>
     protected virtual TableData PlotName => GuildRoomUI223;
@@ -49,6 +50,7 @@ public class GuildFarmMiningController : GuildFarmFacilityController
     {
         var (accepted, dumped, result) = (new List<HarvestInfo>(), new List<HarvestInfo>(), GAMEAPIRESULT_FAIL);
         var situation = param.selectSituation!;
+        SoundManager.AddWorkSound(HarvestSound);
         yield return CommonUtilBase.WhileConnecting(Store(situation, accepted, dumped, answer => result = answer));
         if (accepted.Count > 0)
             yield return Tell(Lines(Taken, accepted));
@@ -116,6 +118,7 @@ public sealed class GuildFarmFellingController : GuildFarmMiningController
 {
     protected override TableData Title => GuildRoomUI215;
     protected override UiWindowNameEnum Help => UiWindowNameEnum.MiningWindow_Tree;
+    protected override string HarvestSound => "Sound/306_AXE";
     protected override TableData PlotName => GuildRoomUI230;
     protected override TableData Taken => GuildRoomUI233;
 

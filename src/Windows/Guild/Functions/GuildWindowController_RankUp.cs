@@ -89,6 +89,8 @@ public sealed class GuildWindowController_RankUp : FrameWindowController
         using (taskBlockGroup.Block(taskBlockKey))
         {
             yield return CommonUtilBase.WhileConnecting(CommonApi.GuildLevelUpStart(answer => result = answer));
+            if (result == GAMEAPIRESULT_OK)
+                UISoundManager.PlaySound(UISoundManager.SoundType.LevelUp);
             yield return OkDialog.Create(null, GetStringTable(Common_Result), result switch
             {
                 GAMEAPIRESULT_OK => GetStringTable(GuildLevelUpResultUI2, next),

@@ -54,6 +54,8 @@ public sealed class GuildCreateContentController : Component
             yield break;
         }
         yield return CommonUtilBase.WhileConnecting(CommonApi.MakeGuildStart(answer => result = answer, name, GuildUtil.PriceOfGuildCreate()));
+        if (result == GAMEAPIRESULT_OK)
+            UISoundManager.PlaySound(UISoundManager.SoundType.QuestClear);
         var shown = Markup.Escape(name);
         yield return result switch
         {

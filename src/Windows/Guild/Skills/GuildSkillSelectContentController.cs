@@ -131,6 +131,8 @@ public sealed class GuildSkillSelectContentController : FrameContentViewControll
         }
         var result = GAMEAPIRESULT_FAIL;
         yield return CommonUtilBase.WhileConnecting(CommonApi.GuildSkillUseStart(answer => result = answer, skill.skill_no, chosen * SecondsOfHour));
+        if (result == GAMEAPIRESULT_OK)
+            UISoundManager.PlaySound(UISoundManager.SoundType.SatusUp);
         yield return OkDialog.Create(null, GetStringTable(result == GAMEAPIRESULT_OK ? GuildSkillMenuUI5 : GuildSkillMenuUI7, skill.skill_name),
             GetStringTable(result == GAMEAPIRESULT_OK ? GuildSkillMenuUI6 : GuildSkillMenuUI9, skill.skill_name));
         yield return ReturnSkillContent();
@@ -140,6 +142,8 @@ public sealed class GuildSkillSelectContentController : FrameContentViewControll
     {
         var result = GAMEAPIRESULT_FAIL;
         yield return CommonUtilBase.WhileConnecting(CommonApi.LerningGuildSkillStart(answer => result = answer, skill.skill_no));
+        if (result == GAMEAPIRESULT_OK)
+            UISoundManager.PlaySound(UISoundManager.SoundType.SkillLearn);
         yield return OkDialog.Create(null, GetStringTable(GuildSkillDetailUI5), GetStringTable(result == GAMEAPIRESULT_OK ? GuildSkillDetailUI10 : GuildSkillDetailUI11, skill.skill_name));
         yield return ReturnSkillContent();
     }

@@ -105,6 +105,8 @@ public sealed class GuildWindowController_StyleList : FrameWindowController
         if (chosen == 0)
             yield break;
         yield return CommonUtilBase.WhileConnecting(CommonApi.GuildStyleUseStart(reply => result = reply.result, style.style_no, chosen));
+        if (result == GAMEAPIRESULT_OK)
+            UISoundManager.PlaySound(UISoundManager.SoundType.SatusUp);
         yield return OkDialog.Create(null, style.style_name, GetStringTable(result == GAMEAPIRESULT_OK ? GuildStatusUI1 : GuildStatusUI6));
         yield return Load();
     }

@@ -34,6 +34,8 @@ public partial class ItemBagController
             yield break;
         var isSold = true;
         yield return CommonUtilBase.WhileConnecting(SellAll());
+        if (isSold)
+            UISoundManager.PlaySound(UISoundManager.SoundType.Buy);
         yield return Tell(isSold ? ShopSellCountInputUI6 : ShopSellCountInputUI7);
 
         void ShowPrice(int chosen) => dialog.messageText.Value =

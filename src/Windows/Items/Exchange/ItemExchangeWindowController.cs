@@ -97,7 +97,10 @@ public sealed class ItemExchangeWindowController : FrameWindowController
         var (result, message) = (GAMEAPIRESULT_FAIL, "");
         yield return exchangeTaskController.ExchangeItemTask((code, text) => (result, message) = (code, text ?? ""), product.id, count);
         if (result == GAMEAPIRESULT_OK)
+        {
+            UISoundManager.PlaySound(UISoundManager.SoundType.Buy);
             itemStackDic[product.cost_item_id] = StockOf(product) - count * product.cost_item_count;
+        }
         else
             // Some pieces may have been exchanged.
             yield return CommonUtilBase.WhileConnecting(UpdateItemStack());

@@ -21,6 +21,8 @@ public sealed partial class MyRoomRecipeSelectController
             yield break;
         var (result, hasPlace, refused) = (GAMEAPIRESULT_OK, false, "");
         yield return CommonUtilBase.WhileConnecting(Create());
+        if (hasPlace && result == GAMEAPIRESULT_OK)
+            SoundManager.AddWorkSound("Sound/308_CARPENTER");
         yield return OkDialog.Create(null, GetStringTable(MyRoomUI42),
             refused.Length > 0 ? GetStringTable(MyRoomUI51, refused)
             : !hasPlace ? GetStringTable(MyRoomUI46)

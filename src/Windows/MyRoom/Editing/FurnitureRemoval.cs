@@ -15,6 +15,7 @@ static class FurnitureRemoval
         param.sensor?.active_furniture = null;
         param.removeManater.furniture = piece;
         param.removeManater.Removal(() => { });
+        SoundManager.AddWorkSound("Sound/312_LIFT");
         then();
         yield return OkDialog.Create(null, GetStringTable(GuildRoomUI190), GetStringTable(GuildRoomUI191, name), DialogBase.BackgroundType.TintButton);
     }

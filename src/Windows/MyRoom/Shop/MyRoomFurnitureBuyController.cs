@@ -113,6 +113,8 @@ public sealed class MyRoomFurnitureBuyController : FrameWindowController
         if (!isMeant)
             yield break;
         yield return CommonUtilBase.WhileConnecting(CommonApi.PurchaseMyRoomItem(reply => result = reply.result, product.id, 1));
+        if (result == GAMEAPIRESULT_OK)
+            UISoundManager.PlaySound(UISoundManager.SoundType.Buy);
         yield return OkDialog.Create(null, GetStringTable(MyRoomUI7), result switch
         {
             GAMEAPIRESULT_OK => $"{GetStringTable(MyRoomUI16, name)}\n{GetStringTable(MyRoomUI17)}",

@@ -83,6 +83,7 @@ public sealed class PetEvolutionWindowController : PetPreviewWindowControllerAbs
             }
             isUpgrade = true;
             EffectManager.StartEvolvedEffect();
+            UISoundManager.PlaySound(UISoundManager.SoundType.JobChange);
             PreviewStart(view, needs.PetData);
             PlayerController.inst.PetCtrl?.Rejoice();
             yield return OkDialog.Create(null, StringTable.GetStringTable(EquipEvolutionResultSuccessUI1), StringTable.GetStringTable(PetSynEvoMenuUI16));

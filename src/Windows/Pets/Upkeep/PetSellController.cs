@@ -111,6 +111,7 @@ public sealed class PetSellController : PetTradeListController
         yield return CommonUtilBase.WhileConnecting(CommonApi.PetSellStart((answer, _) => result = answer, [.. rightList.GetAllItems().Select(item => item.itemUniqueNo)]));
         if (result == GAMEAPIRESULT_OK)
         {
+            UISoundManager.PlaySound(UISoundManager.SoundType.Buy);
             rightList.ClearAllItem();
             rightList.UpdateDisplay();
             SelectionLeft();

@@ -20,6 +20,8 @@ public sealed partial class PetUpgradeWindowController
             PetData? fed = null;
             yield return CommonUtilBase.WhileConnecting(Feed());
             isUpgrade = result == GAMEAPIRESULT_OK;
+            if (isUpgrade)
+                SoundManager.AddWorkSound("Sound/314_MUNCH");
             if (isUpgrade && PlayerController.inst.PetCtrl is { } follower && petData.IsTakenBy(PlayerController.inst.playerNo))
                 follower.Rejoice();
             yield return OkDialog.Create(null, StringTable.GetStringTable(PetSynEvoMenuUI1), !isUpgrade ? StringTable.GetStringTable(BlackListReportUI8) : Report(fed ?? petData));

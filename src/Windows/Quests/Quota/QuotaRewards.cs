@@ -24,6 +24,7 @@ public static class QuotaRewards
             yield break;
         }
         onGain();
+        UISoundManager.PlaySound(UISoundManager.SoundType.LoginBonus);
         var items = element.rewardItems.Where(item => item.isValid).Select(item => item.itemElement!.fullName.KeyCountText(item.count));
         yield return OkDialog.Create(null, "", string.Join('\n', [StringTable.GetStringTable(StringTable.TableData.TechBattleMenuUI67), "", .. items]));
     }

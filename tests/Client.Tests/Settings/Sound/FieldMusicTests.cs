@@ -8,7 +8,7 @@ public sealed class FieldMusicTests : FieldTest
     public FieldMusicTests()
     {
         _folder = new();
-        foreach (var path in (string[])[Meadow, Meadow + "_NIGHT", "bgm/030_BGM_BATTLE", "bgm/031_BGM_VICTORY", "bgm/kiosk"])
+        foreach (var path in (string[])[Meadow, Meadow + "_NIGHT", "bgm/030_BGM_BATTLE", "bgm/031_BGM_VICTORY", "bgm/kiosk", "bgm/lair", "bgm/lair_BATTLE"])
             _folder.Record(path, 60);
         SceneManager.inst.currentField = _field;
         new SceneObject("land").Add<FieldMusic>();
@@ -44,6 +44,18 @@ public sealed class FieldMusicTests : FieldTest
         Assert.Equal("031_BGM_VICTORY", After(2));
         SceneSettings.Daylight = Daylight.Day;
         Assert.Equal("meadow", After(30));
+    }
+
+    [Fact]
+    public void WhoRulesAPlaceHasMusicOfItsOwn()
+    {
+        _field.bgm_name = "bgm/lair";
+        Assert.Equal("lair", After(2));
+        var ruler = SceneManager.mobManager.AddNewMob(FirstMonster, 0, new(5, 0, 0));
+        (ruler.monster, ruler.stHpRate) = (new() { hp_bar_type = 1 }, 99);
+        Assert.Equal("lair_BATTLE", After(2));
+        ruler.Kill();
+        Assert.Equal("031_BGM_VICTORY", After(2));
     }
 
     [Fact]

@@ -24,8 +24,12 @@ public sealed class RoomEditAccFurniturePlacementController : RoomEditPlacementC
 
     protected override bool CanTake(FurnitureElement kind) => kind.on_pedestal;
 
-    protected override IEnumerator Place(Furniture chosen) => Wait(new PlacementAccessoryManager(param.editManager, param.warehouseManager)
+    protected override IEnumerator Place(Furniture chosen)
     {
-        pedestal = param.selectFurniture!.furniture, accessory = placeInfo.accessory, transform = placeInfo.transform, furniture = chosen,
-    }.PlacementAccessory);
+        yield return Wait(new PlacementAccessoryManager(param.editManager, param.warehouseManager)
+        {
+            pedestal = param.selectFurniture!.furniture, accessory = placeInfo.accessory, transform = placeInfo.transform, furniture = chosen,
+        }.PlacementAccessory);
+        PlaySound(chosen);
+    }
 }

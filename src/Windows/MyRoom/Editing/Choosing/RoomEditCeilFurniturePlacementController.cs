@@ -33,6 +33,7 @@ public class RoomEditCeilFurniturePlacementController : RoomEditPlacementControl
         }
         param.warehouseManager.Remove(chosen);
         yield return Wait(callback => Hang(callback, chosen));
+        PlaySound(chosen);
     }
 }
 

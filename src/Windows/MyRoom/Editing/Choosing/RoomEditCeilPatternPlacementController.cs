@@ -18,6 +18,7 @@ public class RoomEditCeilPatternPlacementController : RoomEditPlacementControlle
         param.warehouseManager.Add(pattern);
         param.warehouseManager.Remove(chosen);
         pattern = chosen;
+        SoundManager.AddWorkSound("Sound/313_WALLPAPER");
         yield break;
     }
 }

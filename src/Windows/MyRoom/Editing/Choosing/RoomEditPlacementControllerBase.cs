@@ -57,6 +57,9 @@ public abstract class RoomEditPlacementControllerBase : RoomEditFurnitureSelectC
             yield return Place(chosen);
     }
 
+    /// <summary>A piece is heard when it comes to its place, or when the place becomes empty.</summary>
+    protected static void PlaySound(Furniture chosen) => SoundManager.AddWorkSound(chosen.id > 0 ? "Sound/311_SET_DOWN" : "Sound/312_LIFT");
+
     /// <summary>Waits until the room has taken something up, which it always tells.</summary>
     protected static IEnumerator Wait(Action<Action> place)
     {

@@ -87,6 +87,7 @@ public sealed class RoomEditFurnitureMovementUI : UIPanel
         if (!isMoving || !param.moveManager.CanPlacement())
             return;
         param.moveManager.PlacementFurniture();
+        SoundManager.AddWorkSound("Sound/311_SET_DOWN");
         Release();
         End(isPlaced: true);
     }
