@@ -41,6 +41,7 @@ public sealed partial class GuidelineManager
                 continue;
             group.isNew = true;
             InformTextWindow.ShowText(StringTable.GetStringTable(IntegrateGuideLineDescLabel7, group.element.groupName.ToFlatText(nonBreak: true)));
+            UpdateGuideLine(isFlash: false);
         }
         if (ExistsProcessingGuideLine(CheckSkip))
             UpdateGuideLine(isFlash: false);

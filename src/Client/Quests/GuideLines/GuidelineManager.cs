@@ -42,8 +42,9 @@ public sealed partial class GuidelineManager
     public GuideLineGroup? activeGroup { get; set; }
     public GuideLineGroupElement? activeGroupElement => activeGroup?.element;
 
-    /// <summary>The step that the player's chapter has reached.</summary>
-    public GuideLineElement? processingGuideLine => activeGroup?.processingGuideLine;
+    /// <summary>The step that the player's chapter has reached. Whoever is through with it goes on in the next open one.</summary>
+    public GuideLineElement? processingGuideLine => activeGroup?.processingGuideLine
+        ?? _groupList.Find(group => group.processingGuideLine is not null && CheckGroupOpen(group))?.processingGuideLine;
 
     /// <summary>The step to which the line in the field leads: a followed quest comes before the chapter.</summary>
     public GuideLineElement? leadingGuideLine => FindStep(questData.trackingQuestId) ?? processingGuideLine;

@@ -64,6 +64,19 @@ public sealed class GuidelineManagerTests : GuideLineTest
     }
 
     [Fact]
+    public void WhoeverIsThroughWithAChapterGoesOnInTheNextOpenOne()
+    {
+        Steps(Step(1, ConditionType.QuestReport, 7), Step(2, ConditionType.QuestReport, 8, group: 2));
+        GameSystem.inst.achieveData.achieveInfoList = [new(new() { achive_no = Deed })];
+        var quest = Have(Defeat(7, 1));
+        Guide.UpdateGuideLine(isFlash: true);
+        Quests.OnQuestReport(quest);
+        Assert.Equal(0, missions[^1]);
+        GameSystem.inst.achieveData.AchieveClear(Deed);
+        Assert.Equal(2, missions[^1]);
+    }
+
+    [Fact]
     public void AnAchievementOpensAChapterWhichThenCanBeChosen()
     {
         Steps(Step(1, ConditionType.QuestAccept, 7), Step(2, ConditionType.QuestAccept, 8, group: 2));
