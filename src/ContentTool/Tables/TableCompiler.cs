@@ -12,7 +12,8 @@ public sealed class TableCompiler(StepContext context)
     /// <summary>One file for all texts of a table. The table holds its records from then on, since later tables may ask it.</summary>
     public byte[] Compile(string name, DataAbstract table, IReadOnlyList<TsvFile> texts, JapaneseWords? japanese = null)
     {
-        table.Create(null);
+        // Some tables go by the layout of their file.
+        table.Create(TableFile.Write([]));
         var places = new Dictionary<object, string>();
         var elements = new List<byte[]>();
         foreach (var text in texts)
