@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 
 namespace Engine;
@@ -7,7 +8,8 @@ public sealed class HttpRequest(string method, string url, byte[]? body = null) 
 {
     static int _running;
 
-    readonly Dictionary<string, string> _headers = new(StringComparer.OrdinalIgnoreCase);
+    // Whoever answers with words can choose those that the player reads.
+    readonly Dictionary<string, string> _headers = new(StringComparer.OrdinalIgnoreCase) { ["Accept-Language"] = CultureInfo.CurrentCulture.TwoLetterISOLanguageName };
     HttpTransfer? _transfer;
     double _lastProgress, _lastGrowth;
     bool _isDisposed;

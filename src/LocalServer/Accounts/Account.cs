@@ -19,6 +19,9 @@ public sealed class Account
     /// <summary>Whether there is a code with which another device can take it over.</summary>
     public bool IsLinked;
 
+    /// <summary>What its player reads, as the game told when it last signed in.</summary>
+    public string Language = "";
+
     /// <summary>The character that enters when a request names none.</summary>
     public int LastCharacter;
 

@@ -24,10 +24,10 @@ public sealed class AccountService : Feature
         if (secret.Length < LeastSecret)
             return WebAnswer.Unauthorized;
         if (Server.Accounts.Find(Server.Secrets.Check(SecretKind.Device, secret)) is { } known)
-            return Signed(known);
+            return Signed(known, request);
         var account = Server.Accounts.Create(Server.Now);
         Server.Secrets.Keep(account, SecretKind.Device, secret);
-        return Signed(account, isNew: true);
+        return Signed(account, request, isNew: true);
     }
 
     // From now on the device opens the account that gave the passcode. Its former one is left to its own transfer code.
@@ -37,9 +37,16 @@ public sealed class AccountService : Feature
         if (secret.Length < LeastSecret || Server.Accounts.Find(Server.Secrets.Use(SecretKind.Passcode, request["passcode"])) is not { } account)
             return WebAnswer.Unauthorized;
         Server.Secrets.Keep(account, SecretKind.Device, secret);
-        return Signed(account);
+        return Signed(account, request);
     }
 
-    WebAnswer Signed(Account account, bool isNew = false) =>
-        WebAnswer.Json(new { dravono_id = account.Id, dravono_token = Server.Secrets.Give(account, SecretKind.Token), is_new = isNew });
+    WebAnswer Signed(Account account, WebRequest request, bool isNew = false)
+    {
+        if (account.Language != request.Language)
+        {
+            account.Language = request.Language;
+            Server.Accounts.Save(account);
+        }
+        return WebAnswer.Json(new { dravono_id = account.Id, dravono_token = Server.Secrets.Give(account, SecretKind.Token), is_new = isNew });
+    }
 }

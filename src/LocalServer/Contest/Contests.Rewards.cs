@@ -27,7 +27,9 @@ public sealed partial class Contests
             .SelectMany(reward => reward.items).Where(item => item.count > 0 && Server.Tables.itemData.Find(item.itemNo) is not null)
             .Select(item => new Item { No = item.itemNo, Count = item.count, GotAt = Server.Now }).ToArray();
         if (rewards.Length > 0 && Server.Characters.Find(entry.Character) is { } winner)
-            Server.Get<Letters>().Send(winner, "The costume contest", $"The contest is over, and your look came in at number {rank}.\nThis goes with it. Wear it well!\n\nThe people of Low Loom", rewards);
+            Server.Get<Letters>().Send(winner, new("The costume contest", "衣装コンテスト"), new(
+                $"The contest is over, and your look came in at number {rank}.\nThis goes with it. Wear it well!\n\nThe people of Low Loom",
+                $"コンテストが終わり、あなたの装いは{rank}位に選ばれました。\n賞品をお届けします。これからもすてきに着こなしてください！\n\n低織り一同"), rewards);
         entry.IsRewarded = true;
         entries.Save(entry);
     });

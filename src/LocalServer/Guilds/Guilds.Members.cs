@@ -49,7 +49,8 @@ public sealed partial class Guilds
         {
             Save(guild);
             if (member != actor && removed is not null)
-                Server.Get<Letters>().Send(removed, guild.Name, comment.Length > 0 ? comment : $"You do not belong to {guild.Name} any more.", []);
+                Server.Get<Letters>().Send(removed, guild.Name, comment.Length > 0 ? comment
+                    : new Words($"You do not belong to {guild.Name} any more.", $"{guild.Name}のメンバーではなくなりました。"));
         });
         if (removed is null)
             return GAMEAPIRESULT_OK;

@@ -24,7 +24,8 @@ public sealed class HelpPages : Feature
         var lines = typeof(HelpPages).Assembly.GetManifestResourceNames().Where(name => name.StartsWith(start, StringComparison.Ordinal))
             .Select(name => name[start.Length..^end.Length]).Order(StringComparer.Ordinal)
             .Select(page => $"""<li><a href="/{Folder}{page}">{ReadFor(language, page)!.Split("<title>")[1].Split("</title>")[0]}</a></li>""");
-        return WebAnswer.Page($"<!DOCTYPE html>\n<title>Help</title>\n<h1>Help</h1>\n<ul>{string.Concat(lines)}</ul>");
+        var title = new Words("Help", "ヘルプ").In(language);
+        return WebAnswer.Page($"<!DOCTYPE html>\n<title>{title}</title>\n<h1>{title}</h1>\n<ul>{string.Concat(lines)}</ul>");
     }
 
     static string? ReadFor(string language, string page) => Read(language.Split('-', ',', ';')[0], page) ?? Read(Usual, page);

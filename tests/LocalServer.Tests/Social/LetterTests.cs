@@ -118,6 +118,16 @@ public sealed class LetterTests : TownTest, IDisposable
         Assert.Single(OfTown(MailGroup.GmPerson));
     }
 
+    [Fact]
+    public void TheTownWritesAsTheReaderSpeaks()
+    {
+        var reader = Running.Server.Characters.Find(suliNo)!;
+        Running.Language = "ja";
+        reader.Account = Running.Server.Accounts.Find(Running.SignIn().id)!.No;
+        Running.Server.Get<Letters>().Send(reader, new("Well done", "お見事"), "Suli");
+        Assert.Contains(OfTown(MailGroup.GmPerson), letter => (letter.title, letter.messsage, letter.player_name) == ("お見事", "Suli", "低織りの郵便局"));
+    }
+
     Item Put(int owner, int no, int count)
     {
         var item = new Item { Owner = owner, Place = (int)InventoryType.BAG, No = no, Count = count };

@@ -12,7 +12,7 @@ public sealed partial class Letters
     /// Call it in the same <see cref="Database.Together"/> as whatever the character gets them for.
     /// </summary>
     /// <param name="things">New ones, or some that lay elsewhere: these stay what they have become.</param>
-    public void Send(Character reader, string title, string text, IEnumerable<Item>? things = null, long money = 0)
+    public void Send(Character reader, Words title, Words text, IEnumerable<Item>? things = null, long money = 0)
     {
         Item?[] contents = [.. things ?? [], .. Coins(money)];
         Server.Database.Together(() =>

@@ -16,7 +16,7 @@ public sealed class SkillFacts
         (Shape, ShapeTime) = ((int)Number("transform"), Number("transform", 1));
         (Calls, CallCount) = ((int)Number("call"), (int)Number("call", 1));
         Below = Find("below") is null ? 100 : Number("below");
-        (Line, IsFarewell) = (Find("say")?.Text ?? "", Find("farewell") is not null);
+        (Line, IsFarewell) = (new(Find("say")?.Text ?? "", Find("say-ja")?.Text ?? Find("say")?.Text ?? ""), Find("farewell") is not null);
         Effect = tables.skillMotionData.Find(skill.skill_motion_nos[0])?.invoke_effect_id ?? "";
         foreach (var volume in skill.hit_group_no.Where(group => group > 0).SelectMany(tables.attackCollisionGroupData.Find))
         {
@@ -49,7 +49,7 @@ public sealed class SkillFacts
     public float Below { get; }
 
     /// <summary>What a monster says the first time.</summary>
-    public string Line { get; }
+    public Words Line { get; }
 
     /// <summary>Whether it is the last thing that a monster does, and what is seen then.</summary>
     public bool IsFarewell { get; }

@@ -21,10 +21,10 @@ public sealed partial class Monster
     // Each line is heard once in a fight.
     void Say(SkillFacts skill)
     {
-        if (!known.Add(skill) || skill.Line.Length == 0)
+        if (!known.Add(skill) || skill.Line.English.Length == 0)
             return;
         foreach (var player in Field.Players)
-            player.Session.Send(new ChatResponsePacket { inSeatNumber = Seat, inName = Kind.monster_jname, inMessage = skill.Line, inChatType = ChatType.SAY });
+            player.Session.Send(new ChatResponsePacket { inSeatNumber = Seat, inName = Kind.monster_jname, inMessage = skill.Line.In(player.Session.Account?.Language ?? ""), inChatType = ChatType.SAY });
     }
 
     // Those of an earlier call go on helping. In a long fight they would pile up otherwise.

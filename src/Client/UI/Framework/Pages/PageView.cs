@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using System.Text;
 
 /// <summary>Shows web pages with the game's own texts, pictures and buttons. One page after the other, with a way back.</summary>
@@ -155,7 +154,6 @@ public sealed partial class PageView : Component
         using var request = visit.Form is null ? HttpRequest.Get(visit.Url) : HttpRequest.Post(visit.Url, visit.Form);
         if (visit.Form is not null)
             request.SetHeader("Content-Type", "application/x-www-form-urlencoded");
-        request.SetHeader("Accept-Language", CultureInfo.CurrentCulture.TwoLetterISOLanguageName);
         (request.Timeout, request.MostBytes) = (Timeout, LargestPage);
         yield return request.Send();
         // Servers explain their errors in pages too.
