@@ -31,6 +31,9 @@ public sealed partial class StepContext(string content, string output, string in
             : [];
     }
 
+    /// <summary>Tells of something that is missing, although the game goes without it.</summary>
+    public void Note(string file, int line, string message) => log.WriteLine($"{file}({line}): note: {message}");
+
     /// <summary>Reports a fault in a file of the content folder. Line 0 means the file as a whole.</summary>
     public void Error(string file, int line, string message)
     {

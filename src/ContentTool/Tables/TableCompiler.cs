@@ -8,6 +8,7 @@ public sealed class TableCompiler(StepContext context)
 {
     readonly Dictionary<string, HashSet<object>> _keys = [];
     readonly List<Reference> _references = [];
+    readonly List<(string File, int Line, int Count)> _untranslated = [];
 
     /// <summary>One file for all texts of a table. The table holds its records from then on, since later tables may ask it.</summary>
     public byte[] Compile(string name, DataAbstract table, IReadOnlyList<TsvFile> texts, JapaneseWords? japanese = null)
@@ -38,6 +39,13 @@ public sealed class TableCompiler(StepContext context)
             if (_keys.TryGetValue(table, out var keys) && !keys.Contains(key))
                 context.Error(file, line, char.IsLower(table[0]) ? $"{column}: There is no {key} among the {table}." : $"{column}: {table} has no {key}.");
         }
+    }
+
+    /// <summary>Names the files with texts that nobody has translated yet.</summary>
+    public void TellUntranslated()
+    {
+        foreach (var (file, line, count) in _untranslated)
+            context.Note(file, line, $"Japanese players read {count} rows in English. Their texts belong into {JapaneseWords.Folder}.");
     }
 
     void Compile(DataAbstract table, TsvFile text, bool isLast, List<byte[]> elements, Dictionary<object, string> places, JapaneseWords? japanese)
@@ -74,6 +82,8 @@ public sealed class TableCompiler(StepContext context)
             foreach (var column in codec.UnreadColumns)
                 context.Error(text.Name, 0, $"The table has no field {column}.");
         }
+        if (codec.Untranslated.Count > 0)
+            _untranslated.Add((text.Name, codec.Untranslated.Min, codec.Untranslated.Count));
         _references.AddRange(codec.References);
     }
 

@@ -54,6 +54,7 @@ public sealed class TablesStep : IContentStep
         foreach (var (kind, names) in ContentNames.In(context))
             compiler.Know(kind, names);
         compiler.CheckReferences();
+        compiler.TellUntranslated();
         return files;
     }
 }

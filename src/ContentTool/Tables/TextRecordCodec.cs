@@ -41,6 +41,9 @@ public sealed class TextRecordCodec : RecordWriter
     /// <summary>The value of the record's first field, by which tables without keys are referred to.</summary>
     public object? FirstValue { get; private set; }
 
+    /// <summary>The rows with a text that Japanese players read in English.</summary>
+    public SortedSet<int> Untranslated { get; } = [];
+
     public IEnumerable<string> UnreadColumns => _columns.Keys.Where(column => !_read.Contains(column));
 
     public void Begin(TsvRow row)
@@ -114,8 +117,11 @@ public sealed class TextRecordCodec : RecordWriter
 
     protected override string InLanguage(string text, int keyId, int column, string name)
     {
+        var isReplaced = _replaced.Contains(Column(name));
         if (Table.fileName is { } table)
-            _japanese?.Keep(Column(name), $"{table}/{keyId}/{column}", _replaced.Contains(Column(name)) ? Cell(name) : null);
+            _japanese?.Keep(Column(name), $"{table}/{keyId}/{column}", isReplaced ? Cell(name) : null);
+        if (!isReplaced && Cell(name).Any(char.IsAsciiLetterLower))
+            Untranslated.Add(_row.Line);
         return base.InLanguage(text, keyId, column, name);
     }
 

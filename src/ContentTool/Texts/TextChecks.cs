@@ -54,6 +54,8 @@ public static partial class TextChecks
                     context.Error(row.File, row.Line, $"The {language} text of {row.Key} {fault}.");
             }
         }
+        foreach (var file in rows.Where(row => !row.Texts.ContainsKey(LanguageType.Japanese)).GroupBy(row => row.File))
+            context.Note(file.Key, file.First().Line, $"Japanese players read {file.Count()} texts in English.");
         foreach (var choice in Choices)
             CompareChoices(context, [.. rows.Where(row => choice.Contains(row.Key))]);
     }
