@@ -29,18 +29,27 @@ public sealed class GuildCreateContentController : Component
         contentView.conditionsTitle.Value = GetStringTable(GuildCreateUI3);
         contentView.inputTitleText.Value = GetStringTable(GuildCreateUI7);
         contentView.placeholder.Value = Compose(() => $"{GetStringTable(GuildCreateUI8)} ({GetStringTable(GuildCreateUI9)})");
-        contentView.decideButtonText.Value = GetStringTable(GuildCreateUI17);
         contentView.ClearConditions();
         contentView.AddConditions(GetStringTable(GuildCreateUI4), isMet: true);
         contentView.AddConditions(GetStringTable(GuildCreateUI5, $"{price:#,0}", $"{own.money:#,0}"), isRich);
         contentView.AddConditions(GetStringTable(GuildCreateUI6, level, own.level), isGrown);
         contentView.inputField.CharacterLimit = GuildUtil.GUILD_NAME_CHARACTER_LIMIT;
         contentView.inputField.SetSilently(inputName);
+        ShowName(inputName);
+        contentView.inputField.OnValueChanged.Clear();
+        contentView.inputField.OnValueChanged.Add(ShowName);
         contentView.inputField.OnEndEdit.Clear();
         contentView.inputField.OnEndEdit.Add(text => contentView.inputField.SetSilently(inputName = GuildUtil.RegulationCheckForGuildName(text)));
         contentView.decideButton.OnClick.Clear();
         contentView.decideButton.OnClick.Add(OnClick_CreateButton);
         contentView.decideButton.Interactable = isRich && isGrown;
+    }
+
+    // Pressing the button pays. It says what the guild will be called, since a long name ends while it is typed.
+    void ShowName(string typed)
+    {
+        var name = Markup.Escape(GuildUtil.RegulationCheckForGuildName(typed));
+        contentView.decideButtonText.Value = name.Length > 0 ? GetStringTable(GuildCreateUI18, name) : GetStringTable(GuildCreateUI17);
     }
 
     void OnClick_CreateButton() => StartTask(CreateTask());
