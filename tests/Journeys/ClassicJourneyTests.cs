@@ -79,7 +79,7 @@ public sealed class ClassicJourneyTests : BagJourney
         Assert.Equal(Owl, Page.GetPartsBar(EquipPart.AvatarTop).Item.itemNo);
         Wear(Boat);
         Until(() => Costume() is [Boat], "a paper boat", seconds: 5);
-        Change(1, "Outfit 2");
+        Change(1, "Costume 2");
         Assert.Empty(Costume());
         Click(Page.GetPartsBar(EquipPart.AvatarTop).Button);
         Settle();
@@ -91,7 +91,7 @@ public sealed class ClassicJourneyTests : BagJourney
 
         EnterField();
         Open(MainMenuExec.UIManagerKind.AVATAR);
-        Change(-1, "Outfit 1");
+        Change(-1, "Costume 1");
         Assert.Equal([Boat], Costume());
         Page.partsScrollRect.VerticalNormalizedPosition = 0;
         Settle();

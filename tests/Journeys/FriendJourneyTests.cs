@@ -14,7 +14,7 @@ public sealed class FriendJourneyTests : FieldJourney
     {
         var suli = Invite("Suli");
         Seen(suli);
-        Open(MainMenuExec.UIManagerKind.FRIEND, "Near by");
+        Open(MainMenuExec.UIManagerKind.FRIEND, "Nearby");
         Click(Part<Button>(Row("Suli"), "m_genericButton"));
         Click(Window<FriendApplyContentView>().ApplyButton);
         var asked = suli.Wait<FriendPromptRespons>();
