@@ -3,12 +3,21 @@ namespace OverheadPanel;
 /// <summary>The name of somebody to talk to.</summary>
 public sealed class OverheadPanelNPC : OverheadPanelSign
 {
+    /// <summary>So near one has to be to read a name. In a town, those of all people would cover each other.</summary>
+    const float readable = 16;
+
     [Bound] Image _iconImage = null!;
 
     NPCController controller = null!;
 
-    // Without an icon there is room above the name.
-    public override Rectangle room => _iconImage.Object.Active ? base.room : base.room with { Height = _nameLabel.Rect.Size.Y };
+    // Without an icon there is room above the name, and without a name beside the icon.
+    public override Rectangle room => (_nameLabel.Enabled, _iconImage.Object.Active) switch
+    {
+        (true, true) => base.room,
+        (true, false) => base.room with { Height = _nameLabel.Rect.Size.Y },
+        (false, true) => new(-_iconImage.Rect.Width / 2, rectTransform.Size.Y - _iconImage.Rect.Height, _iconImage.Rect.Width, _iconImage.Rect.Height),
+        _ => default,
+    };
 
     public override bool existOwner => controller.Exists();
     public override bool dispEnable => controller.isRendering;
@@ -25,6 +34,9 @@ public sealed class OverheadPanelNPC : OverheadPanelSign
         set => _iconImage.Object.Active = value.Length > 0 && SpritePackManager.instance.GetSprite(_iconImage, SpritePackManager.AtlasType.Icon, value);
     }
 
+    public override void Update_EveryFrame() =>
+        _nameLabel.Enabled = Vector3.Distance(controller.Transform.Position, PlayerController.inst.Transform.Position) < readable;
+
     // Whoever gives quests shows the mark only while there is something to say.
     public override void Update_1sec()
     {
@@ -36,7 +48,7 @@ public sealed class OverheadPanelNPC : OverheadPanelSign
     public NPCController? GetOwnerAt(Vector2 screenPosition)
     {
         var rect = _nameLabel.Rect;
-        return Object.ActiveInHierarchy && ScreenSpace.TryGetLocal(rect, screenPosition, CanvasManager.instance.uiCamera, out var at)
+        return Object.ActiveInHierarchy && _nameLabel.Enabled && ScreenSpace.TryGetLocal(rect, screenPosition, CanvasManager.instance.uiCamera, out var at)
             && rect.Area.Contains(at) && Math.Abs(at.X - rect.Area.Center.X) <= LayoutWish.Of(rect, 0).Preferred / 2 ? controller : null;
     }
 

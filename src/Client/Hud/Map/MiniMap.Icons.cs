@@ -1,6 +1,9 @@
 // Icons are made once and used again.
 public partial class MiniMap
 {
+    /// <summary>Marks of people on the small map, where a town would be nothing but marks.</summary>
+    const float smallMark = 0.65f;
+
     const double IconUpdateInterval = 0.2, IconTypeUpdateInterval = 1, DisableUpdateInterval = 60;
 
     public sealed class Icon(Image image)
@@ -107,10 +110,21 @@ public partial class MiniMap
         UpdateIconList(_portalIconList, false);
         UpdateIconList(_fieldObjectIconList, false);
         if (isOpen)
+        {
             SpreadNames();
+            ExplainTrades();
+        }
         nextIconUpdateTime = Clock.Now + IconUpdateInterval;
         if (checksKinds)
             nextIconTypeUpdateTime = Clock.Now + IconTypeUpdateInterval;
+    }
+
+    // The parts of the legend are called like the marks that they explain.
+    void ExplainTrades()
+    {
+        foreach (var trade in _trades.Children)
+            trade.Active = _npcIconList.Exists(icon => icon.image.Object.Active && ((TargetNPC)icon.target!).mark == trade.Name);
+        _trades.Active = _trades.Children.Any(trade => trade.Active);
     }
 
     void UpdateIconList(List<Icon> list, bool checksKinds)
@@ -126,6 +140,7 @@ public partial class MiniMap
             var place = ToMap(isOpen ? target.position + target.offset : target.position);
             icon.image.Rect.AnchoredPosition = place;
             icon.nameText.Value = isOpen ? target.name : "";
+            icon.image.Transform.LocalScale = new(isOpen || target is not TargetNPC ? 1 : smallMark);
             icon.image.Object.Active = target.visible && (isOpen || IsInCircle(icon.image.Rect));
             if (checksKinds)
                 SetIconSetting(icon, target.kind);

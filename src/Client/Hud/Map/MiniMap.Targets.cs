@@ -44,6 +44,9 @@ public partial class MiniMap
         public Vector3 offset { get; } = -new Vector3(npc.NpcElement.iconAdjust.X, 0, npc.NpcElement.iconAdjust.Y);
         public IconKind kind => IconKind.NPC;
         public string name => isQuestMark ? "" : npc.NpcElement.name;
+
+        /// <summary>What the icon says of the person's work.</summary>
+        public string mark => npc.NpcElement.iconName;
     }
 
     sealed record TargetPortal(PortalController portal) : ITarget

@@ -32,7 +32,8 @@ public static partial class StringTable
         DangerUI1 = "";
 
     public static string
-        MapUI1 = "", MapUI2 = "", MapUI3 = "", MapUI4 = "", MapUI5 = "", MapUI6 = "";
+        MapUI1 = "", MapUI2 = "", MapUI3 = "", MapUI4 = "", MapUI5 = "", MapUI6 = "", MapUI7 = "", MapUI8 = "", MapUI9 = "", MapUI10 = "",
+        MapUI11 = "", MapUI12 = "", MapUI13 = "", MapUI14 = "", MapUI15 = "", MapUI16 = "", MapUI17 = "", MapUI18 = "", MapUI19 = "", MapUI20 = "";
 
     public static string
         NextStepUI1 = "", NextStepUI2 = "", NextStepUI3 = "", NextStepUI4 = "", NextStepUI5 = "", NextStepUI6 = "", NextStepUI7 = "",
