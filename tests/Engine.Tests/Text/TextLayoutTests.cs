@@ -27,6 +27,7 @@ public class TextLayoutTests : EngineTest
     [InlineData("風が島を運ぶ。糸", 100, "風が島を|運ぶ。糸")]
     [InlineData("風が島運ぶ。糸", 120, "風が島運|ぶ。糸")]
     [InlineData("「風」「島」", 96, "「風」|「島」")]
+    [InlineData("新しいメンバー", 130, "新しい|メンバー")]
     [InlineData("ลมพัดเกาะ", 60, "ลมพัด|เกาะ")]
     public void LinesEndWhereTheyMay(string text, float width, string lines) =>
         Assert.Equal(lines.Split('|'), LinesOf(text, Lay(text, new() { Size = 24 }, width)));
