@@ -70,7 +70,7 @@ public sealed class AwakeningJourneyTests : BagJourney
         Choose<Button>("Give it a mighty element");
         Until(() => Messages.Contains("Mighty elements are for those whose job is of the sixth rank."), "the refusal", seconds: 5);
         Settle();
-        Choose<Button>("Give it an enemy");
+        Choose<Button>("Strong against a race");
         var races = Window<EquipAssignRaceTypeContentView>();
         Pick(races.equipItemList, Blade);
         Click(races.decideButton);

@@ -82,7 +82,7 @@ public sealed partial class AchievementContentViewController
     IEnumerator AskForRewards(Action<YesNoCancelDialog.Result> dest, int count, AchievementInfo[] priced)
     {
         var prices = string.Concat(priced.Select(info =>
-            $"\n\n{info.element.name.ToFlatText(nonBreak: true)}\n{StringTable.GetStringTable(AchievementMenuUI31)}:{PriceOf(info)}"));
+            $"\n\n{info.element.name.ToFlatText(nonBreak: true)}\n{StringTable.GetStringTable(AchievementMenuUI31)}: {PriceOf(info)}"));
         var isOnlyOne = priced.Length == 1 && count == 1;
         if (priced.Length > 0 && !isOnlyOne && achieveData.enablePaidAchieveReward)
             yield return TutorialTaskAbstract.SetFocus(lesson, YesNoCancelDialog.Create(dest, StringTable.GetStringTable(AchievementCategoryUI35) + prices), No, null);

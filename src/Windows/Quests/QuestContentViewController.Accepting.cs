@@ -72,7 +72,7 @@ public sealed partial class QuestContentViewController
         {
             lines.Add("");
             if (quest.transferDP > 0)
-                lines.Add($"{StringTable.GetStringTable(Common_DpCostLabel)}:{quest.transferDP.DpText()}");
+                lines.Add($"{StringTable.GetStringTable(Common_DpCostLabel)}: {quest.transferDP.DpText()}");
             lines.Add(StringTable.GetStringTable(IntegrateQuestLabel10));
         }
         lines.AddRange(HandedIn(quest));

@@ -111,7 +111,7 @@ public sealed partial class QuestContentViewController
             if (RewardLines(quest.element).ToArray() is { Length: > 0 } rewards)
                 lines.AddRange(["", StringTable.GetStringTable(IntegrateQuestLabel2), .. rewards]);
             if (isUseForceItem && quest.element.openItemInfo.isValid)
-                lines.Add($"{StringTable.GetStringTable(IntegrateQuestLabel5)}:{quest.element.openItemInfo}");
+                lines.Add($"{StringTable.GetStringTable(IntegrateQuestLabel5)}: {quest.element.openItemInfo}");
         }
         return string.Join('\n', [.. lines, "", StringTable.GetStringTable(IntegrateQuestUI5)]);
     }

@@ -145,9 +145,9 @@ public sealed partial class QuestContentViewController
     {
         List<string> lines = [StringTable.GetStringTable(room is null ? IntegrateQuestUI13 : IntegrateQuestUI14, FlatName(questInfo))];
         if (room is { comment.Length: > 0 } other)
-            lines.Add($"{StringTable.GetStringTable(IntegrateQuestLabel9)}:{Markup.Escape(other.comment)}");
+            lines.Add($"{StringTable.GetStringTable(IntegrateQuestLabel9)}: {Markup.Escape(other.comment)}");
         if (questInfo.element.transferDP > 0 && !HasPaid(room))
-            lines.AddRange(["", $"{StringTable.GetStringTable(Common_DpCostLabel)}:{questInfo.element.transferDP.DpText()}"]);
+            lines.AddRange(["", $"{StringTable.GetStringTable(Common_DpCostLabel)}: {questInfo.element.transferDP.DpText()}"]);
         return string.Join('\n', lines);
     }
 }

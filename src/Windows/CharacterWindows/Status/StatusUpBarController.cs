@@ -21,7 +21,7 @@ public sealed class StatusUpBarController : Component
         view.plusButton.Interactable = data.isPushPlus;
         view.minusButton.Interactable = data.isPushMinus;
         view.costText.Object.Active = data is { isEnableStatusPointCost: true, costPoint: > 0 };
-        view.costText.Value = $"{StringTable.GetStringTable(StringTable.TableData.StatusMainUI59)}:{data.costPoint}";
+        view.costText.Value = $"{StringTable.GetStringTable(StringTable.TableData.StatusMainUI59)}: {data.costPoint}";
     }
 
     /// <summary>Either what the value is good for, or the value with its buttons.</summary>

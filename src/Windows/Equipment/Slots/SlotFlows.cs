@@ -105,7 +105,7 @@ public static class SlotFlows
             yield break;
         var text = StringTable.GetStringTable(ItemBagMenuUI26);
         if (locked > 0)
-            text += $"\n<color=yellow>{StringTable.GetStringTable(CommonLabel_ItemLockCount)}:{locked}</color>";
+            text += $"\n<color=yellow>{StringTable.GetStringTable(CommonLabel_ItemLockCount)}: {locked}</color>";
         yield return OkDialog.Create(null, "", text);
     }
 }

@@ -83,8 +83,8 @@ public sealed class ConfirmationContentViewController : FrameContentViewControll
         {
             if (needed <= 0)
                 return;
-            lines.Add(NeedText.Mark($"{StringTable.GetStringTable(label)}:{needed:#,0}", own >= needed));
-            owned.Add($"{StringTable.GetStringTable(ownLabel)}:{own:#,0}");
+            lines.Add(NeedText.Mark($"{StringTable.GetStringTable(label)}: {needed:#,0}", own >= needed));
+            owned.Add($"{StringTable.GetStringTable(ownLabel)}: {own:#,0}");
         }
     }
 

@@ -24,7 +24,7 @@ public sealed class TransportListCell : Component
         Show(_destinationText, true, fieldElement.field_jname, fieldElement.field_no == TransportData.currentFieldNo ? Here : Met);
 
         var rank = Meta.SearchPlayerRankCondition(transportElement);
-        Show(_playerRankText, rank > 0, $"{Meta.PlayerRankLabel}:{rank:#0.00}", status.playerRank >= rank);
+        Show(_playerRankText, rank > 0, $"{Meta.PlayerRankLabel}: {rank:#0.00}", status.playerRank >= rank);
         Show(_combatPowerText, transportElement.needInspection > 0, Line(Common_CombatPowerLabel, transportElement.needInspection.DigitText()),
             status.Inspection >= transportElement.needInspection);
         Show(_goldCostText, transportElement.price > 0, Line(Common_GoldCostLabel, transportElement.price.MoneyText()), status.money >= transportElement.price);
@@ -43,5 +43,5 @@ public sealed class TransportListCell : Component
         (line.Value, line.Color) = (text, isClearCondition ? color : Closed);
     }
 
-    static string Line(StringTable.TableData label, string value) => $"{StringTable.GetStringTable(label)}:{value}";
+    static string Line(StringTable.TableData label, string value) => $"{StringTable.GetStringTable(label)}: {value}";
 }

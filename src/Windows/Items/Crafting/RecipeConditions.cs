@@ -9,7 +9,7 @@ public static class RecipeConditions
     {
         var isLevelRight = RecipeUtil.IsLevelRight(recipe);
         if (!isLevelRight)
-            add($"{StringTable.GetStringTable(DefenseUI20)}:{recipe.releas_level_min}～{recipe.releas_level_max}", false);
+            add($"{StringTable.GetStringTable(DefenseUI20)}: {recipe.releas_level_min}～{recipe.releas_level_max}", false);
         var isOwed = SceneManager.inst.RecipeCheckIncludePenalty(recipe);
         if (isOwed)
             add(StringTable.GetStringTable(PenaltyDeliveryUI7), false);
@@ -21,7 +21,7 @@ public static class RecipeConditions
     static bool ShowDeeds(bool isOpen, StringTable.TableData kind, List<(string name, bool isDone)> deeds, Action<string, bool> add)
     {
         if (!isOpen)
-            deeds.ForEach(deed => add($"{StringTable.GetStringTable(kind)}:{UIUtil.StripSymbols(deed.name)!.ToFlatText(nonBreak: false)}", deed.isDone));
+            deeds.ForEach(deed => add($"{StringTable.GetStringTable(kind)}: {UIUtil.StripSymbols(deed.name)!.ToFlatText(nonBreak: false)}", deed.isDone));
         return isOpen;
     }
 }

@@ -22,7 +22,7 @@ public sealed class QuestRoomCellViewController : QuestCellViewControllerAbstrac
     public override void UpdateContent()
     {
         var (quest, room) = roomInfo;
-        contentView.titleText.Value = $"{Small($"{StringTable.GetStringTable(IntegrateQuestLabel9)}:{Markup.Escape(room.comment ?? "")}")}\n{quest.element.name}";
+        contentView.titleText.Value = $"{Small($"{StringTable.GetStringTable(IntegrateQuestLabel9)}: {Markup.Escape(room.comment ?? "")}")}\n{quest.element.name}";
         Show(contentView.restTimeText, true);
         // The row may have shown another room before.
         lastUpdateMsec = -1000;

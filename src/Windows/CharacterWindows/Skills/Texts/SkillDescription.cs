@@ -62,7 +62,7 @@ public sealed partial class SkillDescription(SkillItemElement? element, bool isL
             yield return boost.GetStringEffect();
     }
 
-    static string Line(TableData label, string text) => $"{GetStringTable(label)}:{text}";
+    static string Line(TableData label, string text) => $"{GetStringTable(label)}: {text}";
 
     static int Minutes(double seconds) => (int)Math.Ceiling(seconds / 60);
 

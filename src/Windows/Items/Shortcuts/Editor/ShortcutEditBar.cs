@@ -79,5 +79,5 @@ public sealed class ShortcutEditBar : ButtonControlBase<ShortcutEditBar>, IBegin
         _ => data.itemName,
     };
 
-    static string Restores(long amount, TableData value) => amount > 0 ? $"\n{GetStringTable(ItemBagMenuUI46)}:{GetStringTable(value)}" : "";
+    static string Restores(long amount, TableData value) => amount > 0 ? $"\n{GetStringTable(ItemBagMenuUI46)}: {GetStringTable(value)}" : "";
 }
