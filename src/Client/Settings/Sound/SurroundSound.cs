@@ -22,6 +22,13 @@ public sealed class SurroundSound : Component
         }
     }
 
+    /// <summary>Lets a thing be heard for as long as it is there, if there is such a sound.</summary>
+    public static void AddTo(SceneObject thing, string clip, float range)
+    {
+        if (AssetBundleManager.instance.Exists(clip) && thing.Get<SurroundSound>() is null)
+            thing.Add(new SurroundSound { clip = clip, range = range });
+    }
+
     protected override void OnCreate() =>
         _source = Object.Add(new AudioSource { Loop = true, SpatialBlend = 1, MinDistance = 2, MaxDistance = range });
 

@@ -5,6 +5,9 @@ namespace GuildRoomEdit;
 
 public partial class EditManager
 {
+    /// <summary>Metres within which a piece is heard that ticks, purrs or rings.</summary>
+    const float Earshot = 7;
+
     /// <summary>Makes the model of a piece. The callback gets none if there is no such furniture, or nothing to show.</summary>
     public TaskHandle SetFurnitureStart(Action<FurnitureObject?> callback, Furniture furniture, Vector3 position, float angle) =>
         StartTask(SetFurnitureTask(callback, furniture, position, angle));
@@ -31,9 +34,11 @@ public partial class EditManager
         callback(piece);
     }
 
-    /// <summary>Lets people sit on it.</summary>
+    /// <summary>Lets people sit on it, and hear it.</summary>
     static void Register(SceneObject model)
     {
+        if (model.Get<FurnitureObject>()?.furniture_element is { } row)
+            SurroundSound.AddTo(model, $"Sound/{row.resource_path}", Earshot);
         MapChairs.AddSeats(model);
         SceneManager.objectManager.AddObject(model);
     }
