@@ -107,19 +107,18 @@ public sealed class Fighter : IDisposable
         Step();
     }
 
-    /// <summary>Goes into a room in which it has a place.</summary>
-    public void Go(Room room)
+    /// <summary>Goes to another field by what it asks for: a portal, the ferry, the way home.</summary>
+    public void Leave(RequestPacket way)
     {
-        Peer.Send(new CommandRequestPacket("mapchange", 2_100_000_000 + room.Copy.No));
+        Peer.Send(way);
         Arrive();
     }
 
+    /// <summary>Goes into a room in which it has a place.</summary>
+    public void Go(Room room) => Leave(new CommandRequestPacket("mapchange", 2_100_000_000 + room.Copy.No));
+
     /// <summary>Wakes up at home.</summary>
-    public void GiveUp()
-    {
-        Peer.Send(new MobfieldDeadReturnRequest(true));
-        Arrive();
-    }
+    public void GiveUp() => Leave(new MobfieldDeadReturnRequest(true));
 
     void Arrive()
     {

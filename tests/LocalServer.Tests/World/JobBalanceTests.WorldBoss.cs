@@ -71,7 +71,7 @@ public sealed partial class JobBalanceTests
             (this.line, job) = (line, line.Jobs[stage]);
             Fighter = new(running, $"Rowan{job}", field) { Clumsiness = 0.12, Nimbleness = 0.5, Arms = line.Arms };
             Raise(Fighter, line, job, level);
-            attacks = Attacks(running.Server, Player.Character);
+            attacks = Attack.Of(running.Server, Player.Character);
             this.tea = running.Server.Tables.itemData.Find(tea)!;
             Player.Bag.Add(this.tea, 20);
         }

@@ -46,7 +46,7 @@ public sealed partial class JobBalanceTests(ITestOutputHelper output)
         using var fighter = new Fighter(running, "Rowan", field) { Clumsiness = 0.12, Nimbleness = 0.35, Arms = line.Arms };
         var player = fighter.OnServer;
         Raise(fighter, line, job, level);
-        var skills = Attacks(running.Server, player.Character);
+        var skills = Attack.Of(running.Server, player.Character);
         var ready = new Dictionary<int, double>();
         var used = new Dictionary<string, int>();
         var (seconds, wounds) = (0.0, 0.0);
@@ -119,29 +119,10 @@ public sealed partial class JobBalanceTests(ITestOutputHelper output)
         player.ShowStatus();
     }
 
-    // The highest level of each attack, the strongest first.
-    static List<Attack> Attacks(Server server, Character character)
-    {
-        var known = server.Skills.AtHand(character).Select(no => server.Tables.skillItemData.Find(no)!).ToList();
-        return [.. known.Where(skill => skill.trigger == SkillItemElement.SkillTrigger.ACTIVE && !known.Exists(other => other.precondition_skill_item_no.Contains(skill.skill_item_no) && other.skill_level > skill.skill_level))
-            .Select(skill => Read(server, skill)).Where(attack => attack.Strength > 0).OrderByDescending(attack => attack.Strength / attack.Time)];
-    }
-
     static void Recover(Player player)
     {
         player.Heal(player.MaxHp);
         player.ShowStatus();
-    }
-
-    // Of what flies in several directions one part hits.
-    static Attack Read(Server server, SkillItemElement skill)
-    {
-        var facts = server.Skills.Facts(skill.charge0_normal_skill_id)!;
-        var volumes = facts.Skill.hit_group_no.Where(group => group > 0).SelectMany(server.Tables.attackCollisionGroupData.Find)
-            .Where(volume => volume.direction_horizontal == 0).Select(volume => facts.Find(volume.hit_area_no)!.Area).Where(area => area.isDamageSkill)
-            .SelectMany(area => Enumerable.Repeat(area, Math.Max((int)area.multistage_damage_count, 1))).ToArray();
-        return new(skill.fullName, facts, facts.Skill.spellcasting_time + facts.Skill.invoke_time + facts.Skill.stiffen_time, volumes.Sum(area => area.damage_monster_coefficient),
-            [.. volumes.Select(area => (int)area.hit_area_no)]);
     }
 
     static SeatNo Seek(Fighter fighter, int field, int kind)
@@ -158,9 +139,4 @@ public sealed partial class JobBalanceTests(ITestOutputHelper output)
     }
 
     sealed record Line(int[] Jobs, NewItemSubKind Weapon, Arms Arms, StatusPoints Points);
-
-    sealed record Attack(string Name, SkillFacts Facts, double Time, float Strength, int[] Volumes)
-    {
-        public bool CanReach(float distance) => distance <= Facts.Skill.max_range;
-    }
 }

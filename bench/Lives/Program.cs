@@ -1,0 +1,59 @@
+using System.Collections;
+using System.Globalization;
+using System.IO.Compression;
+using LocalServer;
+
+// Each line of jobs from the first step to a level, by hand and by itself. Names a line, or none for all: Lives [LEVEL [LINE]].
+const double Longest = 900;
+var untilLevel = args.Length > 0 ? int.Parse(args[0], CultureInfo.InvariantCulture) : 30;
+StringTable.uiLanguageType = LanguageType.English;
+using (var world = new RunningServer(isGame: true))
+using (var texts = ZipFile.OpenRead(Path.Combine(world.Content, StringTable.GetLanguageZipName())))
+{
+    Finish(GlobalResourceLoader.LoadMultilingualData(texts, null));
+}
+var lives = new List<(string name, Diary diary)>();
+foreach (var calling in Calling.All.Where(calling => args.Length < 2 || calling.Name == args[1]))
+{
+    foreach (var playsByItself in (bool[])[false, true])
+    {
+        using var running = new RunningServer(isGame: true);
+        using var player = new Traveller(running, calling, playsByItself);
+        var name = playsByItself ? $"{calling.Name}, by itself" : calling.Name;
+        try
+        {
+            player.Play(untilLevel, Longest);
+        }
+        catch (Exception exception)
+        {
+            Console.WriteLine(exception);
+        }
+        Console.WriteLine($"\n{name}\n");
+        player.Diary.Entries.ForEach(Console.WriteLine);
+        Console.WriteLine();
+        foreach (var foe in player.Diary.Foes)
+            Console.WriteLine(foe);
+        lives.Add((name, player.Diary));
+    }
+}
+
+// When each level was reached, with the falls on it and, if somebody was bored, the longest time without anything new.
+Console.WriteLine($"\nlevel {string.Concat(lives.Select(life => $"{life.name,20}"))}");
+for (var level = 2; level <= untilLevel; level++)
+    Console.WriteLine($"{level,5} {string.Concat(lives.Select(life => $"{Summary(life.diary, level),20}"))}");
+
+static string Summary(Diary diary, int level)
+{
+    var (falls, wait) = (diary.Entries.Count(entry => entry.Level == level && entry.Kind == Diary.Kind.Fall), diary.LongestWait(level));
+    return string.Create(CultureInfo.InvariantCulture, $"{diary.Entries.Find(entry => entry.Kind == Diary.Kind.Level && entry.Level >= level)?.Minutes:0} min")
+        + (falls > 0 ? $", fell {falls}" : "") + (wait > Diary.Patience ? $", dull {wait:0}" : "");
+}
+
+static void Finish(IEnumerator loading)
+{
+    while (loading.MoveNext())
+    {
+        if (loading.Current is IEnumerator part)
+            Finish(part);
+    }
+}

@@ -1,0 +1,118 @@
+using static ItemElement;
+using static LocalServer.Diary;
+
+namespace LocalServer;
+
+public sealed partial class Traveller
+{
+    readonly double breath;
+    readonly Dictionary<int, double> ready = [];
+
+    /// <summary>From which level on it dares again what it fell to.</summary>
+    readonly Dictionary<int, int> lessons = [];
+    List<Attack> attacks = [];
+
+    /// <summary>Goes to where a kind lives, and fights one of it.</summary>
+    void Hunt(FieldMonsterElement home)
+    {
+        if (!GoTo(home.field_no) || Seek(home) is not { } prey)
+            return;
+        Fight(prey);
+        // What hunts it meanwhile gives it no rest.
+        for (var rested = fighter.Now + breath; fighter.Hp > 0 && (fighter.Now < rested || Pursuer is not null);)
+        {
+            if (Pursuer is { } hunter)
+                Fight(hunter);
+            else
+                fighter.Step();
+        }
+    }
+
+    SeatNo? Seek(FieldMonsterElement home)
+    {
+        for (var tries = 0; tries < 20; tries++)
+        {
+            if (fighter.Find(home.monster_no) is { } monster)
+                return monster;
+            var corner = Vector3.Lerp(home.respawn_begin, home.respawn_end, tries == 0 ? 0.5f : running.Server.Random.NextSingle());
+            if (!GoTo(corner, 3))
+                return null;
+            Rest(2);
+        }
+        return null;
+    }
+
+    void Fight(SeatNo prey)
+    {
+        var kind = (Here.Find(prey) as Monster)?.Kind;
+        if (kind is null)
+            return;
+        var (begun, worst) = (fighter.Now, 0.0);
+        fighter.Hits.Clear();
+        while (fighter.Sees(prey) && fighter.Hp > 0 && fighter.Now < begun + 600)
+        {
+            if (Player.Hp < 0.45 * Player.MaxHp)
+                Drink(kind => kind.adjustHP, Player.MaxHp - Player.Hp);
+            if (Player.Sp < 0.25 * Player.Status.inMaxSP)
+                Drink(kind => kind.adjustHP > 0 ? 0 : kind.adjustSP, Player.Status.inMaxSP - Player.Sp);
+            var distance = Vector3.Distance(fighter.PlaceOf(prey), fighter.Position);
+            if (fighter.IsBusy)
+                fighter.Step();
+            else if (distance > fighter.Arms.Range)
+                Approach(prey);
+            else if (attacks.Find(attack => fighter.Now >= ready.GetValueOrDefault(attack.Facts.No) && attack.CanReach(distance) && Player.Sp >= attack.Facts.Skill.consume_skill_point) is { } attack)
+            {
+                ready[attack.Facts.No] = fighter.Now + attack.Facts.Skill.cool_time;
+                fighter.Use(prey, attack.Facts.No, attack.Time, attack.Volumes);
+            }
+            else
+                fighter.Strike(prey);
+        }
+        var blows = fighter.Hits.Where(hit => hit.inHitSeatNumber == fighter.Seat).Select(hit => (double)hit.inDamage / Player.MaxHp).ToArray();
+        worst = blows.DefaultIfEmpty(0).Max();
+        if (Diary.Note(kind, Level, fighter.Now - begun, blows.Sum(), worst))
+            Note(Kind.Foe, kind.monster_jname);
+        if (fighter.Hp > 0)
+            return;
+        lessons[kind.monster_no] = Level + 1;
+        Note(Kind.Fall, $"by {kind.monster_jname} of level {kind.level_no}, {blows.Length} blows in {fighter.Now - begun:0} s, the hardest {worst:0%}, {Count(IsRemedy)} remedies left");
+    }
+
+    void Approach(SeatNo prey)
+    {
+        fighter.Walk(Footpath.Find(Here, fighter.Position, fighter.PlaceOf(prey))[0]);
+        fighter.Step();
+    }
+
+    /// <summary>Takes what fits best of what it carries for this.</summary>
+    void Drink(Func<ItemElement, int> worth, long missing)
+    {
+        if (Bag.Where(item => IsRemedy(item) && worth(KindOf(item)) > 0 && fighter.Now >= ready.GetValueOrDefault(item.No)).MinBy(item => Math.Abs(missing - worth(KindOf(item)))) is not { } cup)
+            return;
+        ready[cup.No] = fighter.Now + KindOf(cup).cooltime;
+        fighter.Peer.Send(new InventoryUseRequestPacket(cup.Uid, false, 0));
+        fighter.Hear();
+    }
+
+    /// <summary>What suits the level and is not too far: the strongest kinds by turns, for two are more fun than one.</summary>
+    FieldMonsterElement NextPrey()
+    {
+        var fitting = Homes.Where(home => Suits(KindOf(home)) && KindOf(home).level_no <= Level && !IsBoss(home)).OrderBy(home => KindOf(home).level_no).TakeLast(2).ToArray();
+        return fitting[running.Server.Random.Next(fitting.Length)];
+    }
+
+    IEnumerable<FieldMonsterElement> Homes => Tables.fieldMonsterData.values.Where(home => Places.IsShared(running.Server, home.field_no));
+
+    /// <summary>Whether it dares to fight a kind. The young are careful.</summary>
+    bool Suits(MonsterElement kind) => Level >= kind.level_no - (Level < 6 ? 0 : Tables.constData.autoPlayLevelsAbove) && Level >= lessons.GetValueOrDefault(kind.monster_no);
+
+    static bool IsBoss(FieldMonsterElement home) => home.dungeonSpownCount == 1;
+
+    MonsterElement KindOf(FieldMonsterElement home) => Tables.monsterData.Find(home.monster_no)!;
+
+    ItemElement KindOf(Item item) => Tables.itemData.Find(item.No)!;
+
+    bool IsRemedy(Item item) => KindOf(item) is { itemKind: NewItemKind.USE, itemsubKind: NewItemSubKind.RECOVERY };
+
+    int Count(Predicate<Item> which) => Bag.Where(item => which(item)).Sum(item => item.Count);
+}

@@ -1,0 +1,106 @@
+using static LocalServer.Diary;
+using static QuestElement;
+
+namespace LocalServer;
+
+public sealed partial class Traveller
+{
+    /// <summary>Seconds to hear what somebody wants, and to say that it is done.</summary>
+    const double Talk = 12;
+
+    const string Fine = "16";
+
+    /// <summary>The easiest of all quests that suit, begun or not.</summary>
+    QuestElement? NextQuest() => Tables.questData.FindAll(quest => IsOpen(quest) && IsUpTo(quest)).MinBy(quest => (int.Parse(quest.recommendLevel), quest.questId));
+
+    bool IsOpen(QuestElement quest) => !IsDone(quest.questId) && (quest.targetType != TargetType.SpecialDefeat || quest.raidJoinCapacity == 1) && quest.showLvRange.minValue <= Level
+        && quest.triggerQuestIds.TrueForAll(before => before < 1 || IsDone(before));
+
+    bool IsDone(int quest) => Character.DoneQuests.TryGetValue(quest, out var day)
+        && (Tables.questData.Find(quest)!.repeatType != RepeatType.Daily || day == DateOnly.FromDateTime(running.Now.DateTime));
+
+    bool IsUpTo(QuestElement quest) => int.Parse(quest.recommendLevel) <= Level + 1
+        && quest.targetMobs.Where(mob => mob.count > 0).All(mob => Suits(Tables.monsterData.Find(mob.monsterNo)!))
+        && quest.targetItems.Where(item => item.count > 0).All(item => Source(item.itemNo, quest.defeatFieldNo) is not null);
+
+    /// <summary>Does the next thing that a quest asks for.</summary>
+    void Pursue(QuestElement quest)
+    {
+        if (!Character.Quests.TryGetValue(quest.questId, out var kills))
+            Ask(quest, quest.acceptNpc, () => fighter.Peer.Ask("QuestOrderAccept", quest.questId, 1) == Fine);
+        else if (fighter.Peer.Ask("QuestClearCheck", quest.questId) == Fine)
+            Ask(quest, Tables.npcData.FindListener(quest.shopNo, quest.acceptNpc)!.npcNo, () => Report(quest));
+        else if (quest.targetType == TargetType.SpecialDefeat)
+            PlayAlone(quest);
+        else if (quest.targetType == TargetType.Achieve)
+            Achieve(quest.targetAchieves[0].achieveNo);
+        else if (Array.FindIndex(quest.targetMobs, mob => mob.count > 0 && kills[Array.IndexOf(quest.targetMobs, mob)] < mob.count) is >= 0 and var mob)
+            Hunt(Homes.First(home => home.field_no == quest.defeatFieldNo && home.monster_no == quest.targetMobs[mob].monsterNo));
+        else
+            Hunt(Source(quest.targetItems.First(item => item.count > Count(owned => owned.No == item.itemNo)).itemNo, quest.defeatFieldNo)!);
+    }
+
+    void Ask(QuestElement quest, int person, Func<bool> request)
+    {
+        if (Visit(person) && !request())
+            throw new InvalidOperationException($"{Tables.npcData.Find(person)!.name} will not hear of quest {quest.questId}, \"{quest.name}\".");
+    }
+
+    bool Report(QuestElement quest)
+    {
+        if (fighter.Peer.Ask<QuestFinishResponse>(new QuestFinishRequest(quest.questId, [0, 0, 0], false, 0)).result != ServerApiResult.GAMEAPIRESULT_OK)
+            return false;
+        Note(Kind.Tale, quest.name);
+        Dress();
+        return true;
+    }
+
+    /// <summary>Stands before somebody and listens; false when it did not get there.</summary>
+    bool Visit(int person)
+    {
+        var keeper = Tables.npcData.Find(person)!;
+        if (!GoTo(keeper.fieldNo) || !GoTo(keeper.position, 3))
+            return false;
+        fighter.Peer.Ask<AchieveEventResponsePacket>(new AchieveEventRequest(AchieveEvent.NPC_TALK, person));
+        Rest(Talk);
+        return fighter.Hp > 0;
+    }
+
+    /// <summary>Clears the quest's own field, in which nobody else is.</summary>
+    void PlayAlone(QuestElement quest)
+    {
+        if (!Visit(quest.acceptNpc))
+            return;
+        fighter.Peer.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest { mode = PvpRoomMode.MapQuest, mission_no = quest.questId });
+        fighter.Go(running.Server.Get<Rooms>().Of(Character)!);
+        if (visited.Add(Here.No))
+            Note(Kind.Place, Here.Rules!.field_jname);
+        for (Rest(Loading); fighter.Hp > 0 && Here.Monsters.Where(monster => monster.IsAlive).MinBy(monster => Flat(monster.Position - fighter.Position)) is { } monster;)
+        {
+            if (GoTo(monster.Position, 10))
+                Fight(monster.Seat);
+            Rest(breath);
+        }
+        if (fighter.Hp > 0)
+            fighter.Leave(new CommandRequestPacket("mapchange", Character.Before!.Value.Field));
+    }
+
+    void Achieve(int no)
+    {
+        var deed = Tables.achievementData.Find(no)!;
+        if (deed.kind == AchieveType.MultipleTypesAchieve)
+            Achieve(deed.targets.First(part => !Character.Achievements.Contains(part)));
+        else if (deed.kind == AchieveType.NpcTalk)
+            Visit(deed.targets.First());
+        else if (deed.kind == AchieveType.MapArrival)
+            GoTo(deed.targets.First());
+        else if (no == Tables.constData.firstPetAchieveNo && Visit(Tables.npcData.FindAll(Town).First(keeper => keeper.npcType == NPCType.PetCustodian).npcNo))
+            fighter.Peer.Ask<PetDrawSpecialEventResponse>(new PetDrawSpecialEventRequest(Tables.constData.firstGiftPets[0]));
+    }
+
+    /// <summary>Who leaves a thing behind, of those that it dares to fight; in any field if none is named.</summary>
+    FieldMonsterElement? Source(int item, int field = 0) => Homes
+        .Where(home => (field == 0 || home.field_no == field) && Suits(KindOf(home)))
+        .Select(home => (home, rate: Tables.monsterDropData.Find(home.monster_no).Where(drop => drop.itemNo == item).Sum(drop => drop.dropRate)))
+        .Where(source => source.rate > 0).OrderByDescending(source => source.rate / (5 + KindOf(source.home).status_mhp / Player.Status.inspection)).Select(source => source.home).FirstOrDefault();
+}

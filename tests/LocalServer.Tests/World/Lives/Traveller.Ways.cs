@@ -1,0 +1,86 @@
+using static LocalServer.Diary;
+
+namespace LocalServer;
+
+// By foot, through portals, home by the quick way, and with the ferry if it is worth its price.
+public sealed partial class Traveller
+{
+    const double MetresPerSecond = 4.9, Boarding = 15;
+
+    readonly HashSet<int> visited = [Town];
+
+    /// <summary>Goes to a field by the shortest way that is open; false when none is.</summary>
+    bool GoTo(int field)
+    {
+        while (Here.No != field)
+        {
+            if (NextLeg(field) is not { } leg || !leg.Begin())
+                return false;
+            Rest(Loading);
+            if (visited.Add(Here.No))
+                Note(Kind.Place, Here.Rules!.field_jname);
+        }
+        return true;
+    }
+
+    /// <summary>Walks somewhere, and fights whoever is at its heels; false when it fell on the way.</summary>
+    bool GoTo(Vector3 place, float near = 1)
+    {
+        for (var way = Footpath.Find(Here, fighter.Position, place); way.Count > 0 && Flat(place - fighter.Position) > near;)
+        {
+            if (fighter.Hp <= 0)
+                return false;
+            if (Pursuer is { } hunter)
+            {
+                Fight(hunter);
+                way = Footpath.Find(Here, fighter.Position, place);
+                continue;
+            }
+            fighter.Walk(way[0]);
+            fighter.Step();
+            if (Flat(way[0] - fighter.Position) < 0.2f)
+                way.RemoveAt(0);
+        }
+        return fighter.Hp > 0;
+    }
+
+    SeatNo? Pursuer => fighter.Hunter is { } hunter && fighter.Sees(hunter) && Vector3.Distance(fighter.PlaceOf(hunter), fighter.Position) < 4 ? hunter : null;
+
+    Leg? NextLeg(int field)
+    {
+        var known = new Dictionary<int, (double seconds, Leg? first)>();
+        var edge = new PriorityQueue<(Place at, double seconds, Leg? first), double>([((new(Here.No, 0, fighter.Position, 0), 0, null), 0)]);
+        while (edge.TryDequeue(out var reached, out _))
+        {
+            if (!known.TryAdd(reached.at.Field, (reached.seconds, reached.first)))
+                continue;
+            if (reached.at.Field == field)
+                return reached.first;
+            foreach (var leg in LegsFrom(reached.at))
+                edge.Enqueue((leg.To, reached.seconds + leg.Seconds, reached.first ?? leg), reached.seconds + leg.Seconds);
+        }
+        return null;
+    }
+
+    IEnumerable<Leg> LegsFrom(Place from)
+    {
+        foreach (var portal in Tables.fieldPortalData.FindFieldIDList(from.Field).Where(portal => Places.IsShared(running.Server, portal.to_field_no) && Travel.IsOpen(Player, portal.to_field_no)))
+            yield return new(Places.At(running.Server, portal.to_field_no, portal.to_spwan_no), Flat(portal.position - from.Position) / MetresPerSecond + Loading,
+                () => GoTo(portal.position, 2) && Leave(new PortalTouchRequestPacket(portal.position)));
+        yield return new(Places.HomeOf(Character, running.Server), Loading, () => Leave(new CommandRequestPacket("mapchange", Character.HomeField)));
+        foreach (var ferry in Tables.mainTowerTransportData.values.Where(ferry => ferry.price <= Character.Money / 10 && visited.Contains(ferry.mapId)
+            && AdventurePoints.Of(Character, running.Server).points >= ferry.cost_dp && Player.Status.inspection >= ferry.needInspection))
+            yield return new(Places.At(running.Server, ferry.mapId, 0), Boarding + Loading, () => Leave(new MainTowerTransportRequest(ferry.transportId)));
+    }
+
+    bool Leave(RequestPacket way)
+    {
+        fighter.Leave(way);
+        return true;
+    }
+
+    static float Flat(Vector3 way) => new Vector2(way.X, way.Z).Length();
+
+    /// <summary>A part of a journey, by what it takes.</summary>
+    sealed record Leg(Place To, double Seconds, Func<bool> Begin);
+}

@@ -1,0 +1,94 @@
+using static LocalServer.Diary;
+
+namespace LocalServer;
+
+/// <summary>
+/// Somebody who plays from the first step on, neither well nor badly: walks where others walk, does what people ask for, hunts what suits the level,
+/// drinks when it hurts, and spends what that brings on the next job, the next skill and the next coat.
+/// </summary>
+public sealed partial class Traveller : IDisposable
+{
+    const int Town = 10001;
+
+    /// <summary>Seconds to listen to people at the beginning, and until a field is there.</summary>
+    const double Welcome = 90, Loading = 4;
+
+    readonly RunningServer running;
+    readonly Fighter fighter;
+    readonly Calling calling;
+    readonly DateTimeOffset start;
+    int level = 1;
+
+    /// <param name="running">The world.</param>
+    /// <param name="calling">What it wants to become.</param>
+    /// <param name="playsByItself">Whether it fights as the game does for its player: without a pause, and without a step aside.</param>
+    public Traveller(RunningServer running, Calling calling, bool playsByItself = false)
+    {
+        (this.running, this.calling, start) = (running, calling, running.Now);
+        breath = playsByItself ? 1 : 6;
+        fighter = new(running, calling.Name, Town) { Clumsiness = playsByItself ? 0.05 : 0.12, Nimbleness = playsByItself ? 0 : 0.35 };
+        Note(Kind.Place, Here.Rules!.field_jname);
+        Rest(Welcome);
+    }
+
+    public int Level => Character.Level;
+    public double Minutes => fighter.Now / 60;
+    public Diary Diary { get; } = new();
+
+    Player Player => fighter.OnServer;
+    Character Character => Player.Character;
+    Field Here => Player.Field;
+    GlobalResources Tables => running.Server.Tables;
+    List<Item> Bag => running.Server.Items.In((int)InventoryType.BAG, Character);
+
+    public void Play(int untilLevel, double longest)
+    {
+        while (Level < untilLevel && Minutes < longest)
+        {
+            // What comes back with time does so here, too.
+            running.Now = start + TimeSpan.FromMinutes(Minutes);
+            if (fighter.Hp <= 0)
+                GetUp();
+            else if (NextTown() is { } town)
+                RunErrands(town);
+            else if (Craft())
+                continue;
+            else if (Missing is { } source)
+                Hunt(source);
+            else if (NextQuest() is { } quest)
+                Pursue(quest);
+            else
+                Hunt(NextPrey());
+            Grow();
+        }
+    }
+
+    public void Dispose() => fighter.Dispose();
+
+    void Grow()
+    {
+        for (; level < Level; level++)
+            Note(Kind.Level, $"{level + 1}");
+        if (Character.StatusPoints >= 3)
+        {
+            var times = Character.StatusPoints / 3;
+            fighter.Peer.Ask<StatusApplyResponsepPacket>(new StatusApplyRequestPacket(new(0, calling.Points.outSTR * times, calling.Points.outINT * times, 0, calling.Points.outVIT * times)));
+        }
+        Learn();
+    }
+
+    void GetUp()
+    {
+        fighter.GiveUp();
+        Rest(Loading);
+        (lastErrands, isInNeed) = (0, true);
+    }
+
+    void Rest(double seconds)
+    {
+        for (var end = fighter.Now + seconds; fighter.Now < end && fighter.Hp > 0;)
+            fighter.Step();
+    }
+
+    void Note(Kind kind, string what) => Diary.Note(new(Minutes, Level, Here.Rules!.field_jname, Character.Money, kind, what));
+}
