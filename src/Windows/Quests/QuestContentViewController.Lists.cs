@@ -15,9 +15,10 @@ public sealed partial class QuestContentViewController
     QuestCategory currentCategoryPair => currentGroupPair.categories.TryByIndex(selectedCategoryIndex, out var category) ? category : emptyCategoryPair;
     List<QuestInfo> currentQuestInfoList => currentCategoryPair.quests;
 
-    // With somebody: what is done and wants to be told comes first, then what is offered, then what is still to do.
+    // With somebody: what is done and wants to be told comes first, then what is offered, beginning with that to which the player was led, then what is still to do.
     QuestInfo? NextQuest => npcElement is null ? null
         : FindListed(quest => quest.acceptStatus == AcceptStatus.Accept && META.CanReport(quest, npcElement))
+        ?? FindListed(quest => IsLedTo(quest) && META.CheckCanAcceptCondition(quest, npcElement) == META.QuestCondition.None)
         ?? FindListed(quest => quest is { acceptStatus: AcceptStatus.NoAccept, element.showNoAcceptList: true })
         ?? FindListed(quest => quest.acceptStatus == AcceptStatus.Accept);
 
@@ -27,6 +28,9 @@ public sealed partial class QuestContentViewController
     // Whoever has no quest keeps nobody, neither after the first words nor after the last one was taken.
     bool HasNothingMore => npcElement is not null && targetQuestElement is null
         && (isFirstUpdate ? NextQuest is null : !currentGroupedInfoList.Exists(HasWork));
+
+    static bool IsLedTo(QuestInfo quest) => quest.acceptStatus == AcceptStatus.NoAccept
+        && GameSystem.inst.guideLineManager.processingGuideLine is { isQuestTarget: true } step && step.CheckConditionId(quest.element.questId);
 
     QuestInfo? FindListed(Func<QuestInfo, bool> isMeant) =>
         currentGroupedInfoList.SelectMany(group => group.categories).SelectMany(category => category.quests).FirstOrDefault(isMeant);
