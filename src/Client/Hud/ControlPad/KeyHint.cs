@@ -19,7 +19,8 @@ public sealed class KeyHint : Component
         if (PadInput.GetAssign(action, index) is not { } source || source == _shown)
             return;
         _shown = source;
-        nameText.Value = PadInput.GetButtonName(action, index) ?? "";
+        // Signs and digits bear the numbers of ASCII, and a sign says more than its name.
+        nameText.Value = source is InputSource_Key { key: > KeyCode.Space and < KeyCode.A } sign ? $"{(char)sign.key}" : PadInput.GetButtonName(action, index) ?? "";
         numberText.Object.Active = source is InputSource_Key && numberText.Value.Length > 0;
     }
 }
