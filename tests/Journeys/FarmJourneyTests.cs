@@ -130,6 +130,49 @@ public sealed class FarmJourneyTests : FieldJourney
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 
+    [Fact]
+    public void AFarmThatIsWorkedGrowsAndItsHarvestFitsIntoTheGarage()
+    {
+        var farm = Guild.Farms[Terraces];
+        (farm.Exp[kField], farm.Exp[kMine]) = (199, 179);
+        Server.World.Find(suli.No)!.Character.Money = 100;
+        suli.Ask<GuildRoomFarmPlantSeedResponsePacket>(new GuildRoomFarmPlantSeedPacket(Terraces, (int)kField, 0, 4610101, 0));
+        Plot(kField, 0).Ripe = Plot(kMine, 0).Ripe = Server.Now;
+        Plot(kMine, 0).Harvest = [new() { Item = Stone, Count = 12 }];
+        var there = Plot(kField, 0).Harvest[0].Count;
+        var page = Open<GuildFarmFieldContentView>("Field");
+        Until(() => page.harvestButton.Object.Active, "a ripe field", seconds: 5);
+        Click(page.harvestButton);
+        Window<ItemListContentView>();
+        Choose<ItemCell>("Cloud cabbage");
+        Choose<Button>("Into the garage");
+        Until(() => Server.Items.In((int)InventoryType.GARAGE, OnServer!.Character).Where(item => item.No == Cabbage).Sum(item => item.Count) == there, "cabbages in the garage", seconds: 5);
+        Leave();
+        Until(() => page.frameBarInstanceList.Count == 5, "a fifth field", seconds: 5);
+        Leave();
+        Until(() => GuildRoomFarmController.instance!.GetNPC((int)kField, 4) is { avatarObject: not null }, "the fifth field on the farm", seconds: 5);
+
+        Open<GuildFarmFieldContentView>("Vein of skystone");
+        Choose<Button>("Harvest");
+        Until(() => Guild.House!.Stock.GetValueOrDefault(Stone) > 0, "stone", seconds: 5);
+        Until(() => GuildRoomFarmController.instance!.GetSituations((int)kMine)!.Length == 2, "another vein", seconds: 10);
+        Leave();
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    [Fact]
+    public void WhoIsAtWorkWhenTheRentalEndsIsSentBackAndFreeToGoOn()
+    {
+        var page = Open<GuildFarmFieldContentView>("Field");
+        Click(page.seedSelectButton);
+        Window<GuildFarmFieldSeedBuyContentView>();
+        Guild.Rentals[Place] = Guild.Rentals[Place] with { End = Server.Now.AddSeconds(3) };
+        Until(() => Net.channelFieldNo != Server.Tables.guildRoomFacilityData.Find(Terraces)!.field_no && IsPlaying, "the way back", seconds: 60);
+        Until(() => IsFree, "a free moment", seconds: 10);
+        Assert.Null(GuildRoomFarmController.instance);
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
     T Open<T>(string thing) where T : Component
     {
         Until(() => IsFree, "a free moment");

@@ -1,4 +1,4 @@
-/// <summary>Names the person whom the key for talking would address. A click on it does the same.</summary>
+/// <summary>Names the person or thing that the key for talking would address. A click on it does the same.</summary>
 public sealed class TalkHint : Component, IPointerClick
 {
     const double Interval = 0.2;
@@ -24,7 +24,7 @@ public sealed class TalkHint : Component, IPointerClick
         if (person is null || person == _person)
             return;
         _person = person;
-        personText.Value = string.Format(StringTable.KeysUI3, person.NpcElement.name);
+        personText.Value = string.Format(person.isObjNPC ? StringTable.KeysUI4 : StringTable.KeysUI3, person.NpcElement.name);
     }
 
     static NPCController? FindPartner() =>

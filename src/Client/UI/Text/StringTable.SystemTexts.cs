@@ -28,7 +28,7 @@ public static partial class StringTable
         LessonUI1 = "", LessonUI2 = "";
 
     public static string
-        KeysUI1 = "", KeysUI2 = "", KeysUI3 = "",
+        KeysUI1 = "", KeysUI2 = "", KeysUI3 = "", KeysUI4 = "",
         DangerUI1 = "";
 
     public static string

@@ -144,6 +144,7 @@ public sealed class GuildRentals : Feature
     {
         foreach (var rental in guest.Rentals.Values.Where(rental => rental.End > Server.Now))
             guest.Points += (long)(rental.End - Server.Now).TotalDays * (Server.Tables.guildRoomFacilityData.Find(rental.Facility)?.cost ?? 0);
+        host.RentalPlaces = [.. host.RentalPlaces.Union(guest.RentalPlaces)];
         foreach (var (facility, farm) in guest.Farms)
             host.Farms.TryAdd(facility, farm);
     }

@@ -79,6 +79,7 @@ public sealed partial class GuildHouses : Feature
             return;
         foreach (var (item, count) in house.Stock)
             host.House!.Stock[item] = host.House.Stock.GetValueOrDefault(item) + Math.Min(count, RoomFor(host.House, item));
+        host.House!.Benches = [.. host.House.Benches.Union(house.Benches)];
         foreach (var craft in house.Crafts.Values)
             Store(host, craft);
     }
