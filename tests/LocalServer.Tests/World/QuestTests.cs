@@ -126,6 +126,20 @@ public sealed class QuestTests : TownTest
         }
     }
 
+    /// <summary>Nobody is led to a quest before those on which it follows.</summary>
+    [Fact]
+    public void AChapterGoesForward()
+    {
+        var tables = Running.Server.Tables;
+        foreach (var chapter in tables.guideLineGroupData.elements)
+        {
+            var quests = tables.guideLineData.FindByGroupId(chapter.id).Where(step => step.conditionType == ConditionType.QuestAccept)
+                .Select(step => tables.questData.Find(step.conditionIdList[0][0])!).ToList();
+            foreach (var (place, quest) in quests.Index())
+                Assert.All(quest.triggerQuestIds, before => Assert.True(quests.FindIndex(other => other.questId == before) < place, $"{quest.name} comes too early in {chapter.groupName}."));
+        }
+    }
+
     ServerApiResult Accept(int quest) => (ServerApiResult)int.Parse(Peer.Ask("QuestOrderAccept", quest, 1));
 
     QuestFinishResponse Report(int quest) => Peer.Ask<QuestFinishResponse>(new QuestFinishRequest(quest, [0, 0, 0], false, 0));
