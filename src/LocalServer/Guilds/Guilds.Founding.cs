@@ -35,7 +35,7 @@ public sealed partial class Guilds
             ForgetQuestions(founder);
         });
         Renew(founder.No);
-        player.ShowStatus();
+        Reckon(guild);
         return GAMEAPIRESULT_OK;
     }
 

@@ -33,9 +33,14 @@ public sealed partial class Guilds
 
     ServerApiResult AnswerMerge(Character host, int guildNo, bool isYes)
     {
-        if (RuledBy(host) is not { } own || Find(guildNo) is not { } guest || guest == own
-            || questions.All.FirstOrDefault(question => question.Kind == QuestionKind.Merge && question.To == host.No && question.Guild == guildNo) is not { } question)
+        if (questions.All.FirstOrDefault(question => question.Kind == QuestionKind.Merge && question.To == host.No && question.Guild == guildNo) is not { } question)
             return GAMEAPIRESULT_TIMEOUT;
+        // Whoever leads no guild any more, or the one that asked, cannot answer it later either.
+        if (RuledBy(host) is not { } own || Find(guildNo) is not { } guest || guest == own)
+        {
+            Close(question);
+            return GAMEAPIRESULT_TIMEOUT;
+        }
         // The question stays open: somebody may leave, or the guild learn to hold more.
         if (isYes && RoomIn(own) < guest.Members.Count)
             return GAMEAPIRESULT_TOO_MANY_AMOUNT;

@@ -63,7 +63,7 @@ public sealed class MemberTests : GuildTest
         void Offer()
         {
             Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildChangeMasterAskResponse>("Rowan", new GuildChangeMasterAskRequest(No("Suli"))));
-            Hears("Suli", "notify_new_guild_master_ask Rowan");
+            Hears("Suli", $"notify_new_guild_master_ask Rowan {No("Rowan")}");
         }
     }
 
@@ -83,6 +83,35 @@ public sealed class MemberTests : GuildTest
         var kites = Assert.Single(Guilds.All);
         Assert.Equal(140, kites.Points);
         Assert.Equal(thing.Uid, Assert.Single(running.Server.Items.In((int)InventoryType.GUILD_GARAGE, kites.Owner)).Uid);
+    }
+
+    [Fact]
+    public void WhoeverLeadsNoMoreIsNotAskedAgainToTakeInAGuild()
+    {
+        Join("Suli");
+        Found("Bram", "Kites");
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMergeAskResponsePacket>("Bram", new GuildMergeAskRequestPacket(Looms.Id)));
+        var asked = Of("Rowan").Wait<GuildMergePromptResponsePacket>();
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildInfoSetRespons>("Rowan", new GuildInfoSetRequest(Looms.Id, No("Suli"), null, null)));
+        Assert.Equal(GAMEAPIRESULT_TIMEOUT, Ask<GuildMergeAnswerResponsePacket>("Rowan", new GuildMergeAnswerRequestPacket(asked.ask_chara_no, asked.ask_guild_no, true)));
+        Return("Rowan");
+        Assert.Equal("Suli* Rowan", Members("Rowan"));
+        Assert.Null(Of("Rowan").Take<GuildMergePromptResponsePacket>());
+    }
+
+    [Fact]
+    public void OneOfTwoGetsTheLastPlace()
+    {
+        while (Guilds.RoomIn(Looms) > 1)
+            Looms.Members.Add(new() { No = 1000 + Looms.Members.Count });
+        string[] both = ["Suli", "Bram"];
+        foreach (var name in both)
+            Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildInviteAskResponsePacket>("Rowan", new GuildInviteAskRequest(No(name), "Come!")));
+        foreach (var name in both)
+            Of(name).Send(new GuildInviteAnswerRequest(No("Rowan"), Looms.Id, true));
+        var answers = both.Select(name => Of(name).Wait<GuildInviteAnswerResponsePacket>().result).Order();
+        Assert.Equal([GAMEAPIRESULT_OK, GAMEAPIRESULT_TOO_MANY_AMOUNT], answers);
+        Assert.Single(both, name => Guilds.Of(No(name)) == Looms);
     }
 
     [Fact]

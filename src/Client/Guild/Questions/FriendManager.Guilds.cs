@@ -15,10 +15,10 @@ public sealed partial class FriendManager
     public void AddGuildInviteInfo(int chr_no, string chr_name, int guild_no, string message) => Keep(ApplyKind.Guild, new(chr_no, chr_name, message, guild_no));
 
     /// <summary>The master offers his guild to the player.</summary>
-    public void ApplyListAddGuildMaster(string name)
+    public void ApplyListAddGuildMaster(string name, int playerNo)
     {
         if (!isGuildMasterTrustApply())
-            Keep(ApplyKind.Guild, new(0, name, "") { guildMasterTrust = true }, FriendManagerUI20);
+            Keep(ApplyKind.Guild, new(playerNo, name, "") { guildMasterTrust = true }, FriendManagerUI20);
     }
 
     /// <summary>Another guild wants to go on in the own one.</summary>

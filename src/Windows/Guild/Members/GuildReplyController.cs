@@ -40,10 +40,13 @@ public sealed class GuildReplyController : ApplyController
         yield return YesNoDialog.Create(isSure => isYes = isSure, GetStringTable(ApplyCheckUI14),
             $"{GetStringTable(ApplyCheckUI15, Markup.Escape(offer.name))}\n\n<color=red>{GetStringTable(ApplyCheckUI16)}</color>");
         yield return CommonUtilBase.WhileConnecting(CommonApi.GuildChangeMasterAns(answer => result = answer, isYes ? 1 : 0));
-        if (result == GAMEAPIRESULT_OK)
+        // An offer that nobody can take any more does not come back.
+        if (result is GAMEAPIRESULT_OK or GAMEAPIRESULT_TIMEOUT)
             m_inst!.ApplyListRemoveGuildMaster();
-        else
+        if (result != GAMEAPIRESULT_OK)
             yield return Tell(ApplyCheckUI17, GuildLevelUpResultUI5);
+        else if (isYes)
+            yield return Tell(GuildMasterTrustUI1, GuildMasterTrustUI6, Markup.Escape(PlayerController.inst.playerName));
     }
 
     protected override IEnumerator Prepare()

@@ -7,7 +7,6 @@ namespace GELM;
 public sealed class GuildSearchContentViewController : FrameContentViewControllerAbstract
 {
     TaskHandle? search;
-    bool isInRange;
 
     GuildRecruitWindowCntroller Window => (GuildRecruitWindowCntroller)frameWindowController;
 
@@ -21,7 +20,7 @@ public sealed class GuildSearchContentViewController : FrameContentViewControlle
         view.guildList.Initialize();
         view.policySelect.AddOptions(GuildUtil.GetGuildPolicyList());
         view.searchInfo = SearchInfo.defaultInfo;
-        view.searchButton.OnClick.Add(() => Search(isAnew: false));
+        view.searchButton.OnClick.Add(Search);
         view.restButton.OnClick.Add(ResetSearch);
     }
 
@@ -29,32 +28,28 @@ public sealed class GuildSearchContentViewController : FrameContentViewControlle
     {
         view.guildList.load = Window.LoadGuildInfoGetResponsWithCache;
         view.guildList.OnClickBar.Add(Window.OnClickGuildBar);
-        Search(isAnew: true);
+        Search();
     }
 
     void ResetSearch()
     {
         view.searchInfo = SearchInfo.defaultInfo;
-        Search(isAnew: true);
+        Search();
     }
 
-    void Search(bool isAnew) => RestartTask(ref search, SearchTask(isAnew));
+    void Search() => RestartTask(ref search, SearchTask());
 
-    // Words and ways of living are looked up here; only the server knows whom a guild would take.
-    IEnumerator SearchTask(bool isAnew)
+    // Words and ways of living are looked up here; only the server knows whom a guild would take. Guilds begin to look at any time, so each search asks it anew.
+    IEnumerator SearchTask()
     {
         var wanted = view.searchInfo;
-        if (isAnew || isInRange != wanted.inRangeCombatPotential)
-        {
-            isInRange = wanted.inRangeCombatPotential;
-            yield return CommonUtilBase.WhileConnecting(Download());
-        }
+        yield return CommonUtilBase.WhileConnecting(Download(wanted.inRangeCombatPotential));
         view.guildList.search = wanted;
         view.guildList.UpdateContent();
     }
 
     // An answer that is lost ends it, too.
-    IEnumerator Download()
+    IEnumerator Download(bool isInRange)
     {
         var (found, hasMore) = (new List<GuildRecruitInfo>(), false);
         do

@@ -36,7 +36,8 @@ public class FlexibleInputField : Component
     void OnInputValueChanged(string text)
     {
         m_contentSizeFitter.ApplyNow();
-        m_scrollRect.VerticalNormalizedPosition = 0;
+        // A long text shows its end, a short one stays at the top.
+        m_scrollRect.VerticalNormalizedPosition = inputField.Object.Rect.Height > m_TargetTransform.Height ? 0 : 1;
     }
 
     void OnEndEdit(string text)

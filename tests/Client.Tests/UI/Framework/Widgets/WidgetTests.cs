@@ -63,6 +63,10 @@ public class WidgetTests : WindowTest
         Assert.Equal(view.View.Height, cover.Height);
         Click(field.button);
         Assert.True(field.inputField.IsEditing);
+        var top = input.Position.Y;
+        Input.Type("s");
+        Step();
+        Assert.Equal(top, input.Position.Y, 0.1f);
         for (var i = 0; i < 12; i++)
         {
             Input.Type("line");
