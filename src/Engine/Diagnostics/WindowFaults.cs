@@ -44,7 +44,7 @@ public static class WindowFaults
         }
         foreach (var control in window.GetAllBelow<Selectable>(withInactive: false))
         {
-            if (control.IsActive && control.IsInteractable && control.Navigation.Mode != NavigationMode.None && !reached.Contains(control))
+            if (control.CanBeReached && !reached.Contains(control))
                 yield return new(control.Object, "Keys and pad do not reach it.");
         }
     }

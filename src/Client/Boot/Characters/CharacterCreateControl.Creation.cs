@@ -34,7 +34,7 @@ public sealed partial class CharacterCreateControl
         while (entry is not { input.Length: > 0 })
         {
             yield return PlayerNameInputDialog.Create(result => entry = result, GetStringTable(CharacterCreateUI2), GetStringTable(CharacterCreateUI20),
-                GetStringTable(CharacterCreateUI1), PadInput.inst.isPadUsed ? OfferName() : charaSetting.name, GetStringTable(EnterUI1), GetStringTable(BackUI1));
+                GetStringTable(CharacterCreateUI1), OfferName(), GetStringTable(EnterUI1), GetStringTable(BackUI1));
             if (entry is not { result: true })
             {
                 resultAction(false);
@@ -47,11 +47,11 @@ public sealed partial class CharacterCreateControl
         yield return YesNoDialog.Create(resultAction, GetStringTable(CharacterCreateUI15), GetStringTable(CharacterCreateUI16, Markup.Escape(entry.input)));
     }
 
-    // A pad cannot type. Whoever goes back is offered another name.
-    static string OfferName()
+    // A mouse and a pad cannot type. Whoever goes back is offered another name, but keeps one that was written.
+    string OfferName()
     {
         var names = OfferedNames.Split(',');
-        return names[GameRandom.Range(0, names.Length)];
+        return charaSetting.name.Length > 0 && !names.Contains(charaSetting.name) ? charaSetting.name : names[GameRandom.Range(0, names.Length)];
     }
 
     /// <summary>An account can only make so many characters. Without a list the server alone decides.</summary>

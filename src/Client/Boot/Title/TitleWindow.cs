@@ -73,7 +73,7 @@ public sealed class TitleWindow : UIPanel
     protected override void OnCreate()
     {
         _funcButtonPrefab.Object.Active = _bannerPrefab.Object.Active = false;
-        _tapToStartText.Value = GetStringTable(TitleUI17);
+        _tapToStartText.Value = Compose(() => TutorialUtil.ForDevice(GetStringTable(TitleUI17)));
         _menuButtonText.Value = GetStringTable(TitleUI7);
         _faqButtonText.Value = GetStringTable(TitleUI2);
         _langChangeButtonText.Value = GetStringTable(LanguageChangeUI1);

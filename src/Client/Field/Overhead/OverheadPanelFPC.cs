@@ -110,11 +110,15 @@ public sealed partial class OverheadPanelFPC : OverheadPanelAbstract
         lifebar.ResetDisplay();
     }
 
-    /// <summary>Lets the names fade where others stand before them, and come back.</summary>
-    public void MakeRoom(bool isCovered)
+    /// <summary>Lets the names fade where others stand before them, and hit points too behind buttons.</summary>
+    public void MakeRoom(bool isCovered, bool isBehindButton)
     {
-        this.isCovered = isCovered;
-        _labels.Alpha = Math.Clamp(_labels.Alpha + (float)Clock.Delta / (this.isCovered ? -fadeTime : fadeTime), 0, 1);
+        this.isCovered = isCovered || isBehindButton;
+        Fade(_labels, this.isCovered);
+        Fade(this.GroupState, isBehindButton);
+
+        static void Fade(GroupState part, bool isHidden) =>
+            part.Alpha = Math.Clamp(part.Alpha + (float)Clock.Delta / (isHidden ? -fadeTime : fadeTime), 0, 1);
     }
 
     // Only the own player's changes are seen at once.

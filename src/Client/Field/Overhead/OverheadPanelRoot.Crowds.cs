@@ -1,7 +1,7 @@
 namespace OverheadPanel;
 
 // In a crowd names make room for each other. Those of people, things and portals rise; of players and monsters behind others only the hit points stay.
-// Behind buttons and bars of the main screen all names fade.
+// Behind buttons and bars of the main screen all of it fades.
 public partial class OverheadPanelRoot
 {
     /// <summary>Names that are covered come back only when there is more room, or they would flicker.</summary>
@@ -40,7 +40,7 @@ public partial class OverheadPanelRoot
         foreach (var (panel, area, _) in _shown)
         {
             if (panel is OverheadPanelFPC character)
-                character.MakeRoom(IsBehindButton(area) || !character.isForemost && IsCovered(area, character.isCovered ? roomToReturn : 0));
+                character.MakeRoom(!character.isForemost && IsCovered(area, character.isCovered ? roomToReturn : 0), IsBehindButton(area));
         }
     }
 

@@ -10,14 +10,18 @@ public sealed class KeyHint : Component
     [Bound] Text numberText = null!;
 
     InputSource? _shown;
+    bool _isPad;
 
     protected override void OnStart() => Object.Active = !UIManager.usesTouchLayout;
 
     protected override void OnUpdate()
     {
         var index = PadInput.IndexOfLastUsed(action);
-        if (PadInput.GetAssign(action, index) is not { } source || source == _shown)
+        if (PadInput.GetAssign(action, index) is not { } source || source == _shown && _isPad == PadInput.inst.isPadUsed)
             return;
+        _isPad = PadInput.inst.isPadUsed;
+        // Whoever holds a pad has no use for a key.
+        this.GroupState.Alpha = _isPad && source is InputSource_Key ? 0 : 1;
         _shown = source;
         // Signs and digits bear the numbers of ASCII, and a sign says more than its name.
         nameText.Value = source is InputSource_Key { key: > KeyCode.Space and < KeyCode.A } sign ? $"{(char)sign.key}" : PadInput.GetButtonName(action, index) ?? "";

@@ -11,12 +11,20 @@ public static partial class TutorialUtil
             yield break;
         var (wasHeld, wasVisible) = (SceneManager.invalidGamePlay, UIManager.MainUIVisible);
         (SceneManager.invalidGamePlay, UIManager.MainUIVisible) = (true, false);
+        var talk = SceneManager.inst.StartTask(CommonApi.PagedMessageExec(ForDevice(message), "", null));
         try
         {
-            yield return CommonApi.PagedMessageExec(ForDevice(message), "", null);
+            while (!talk.IsDone)
+            {
+                // A window that was still closing has given both back.
+                if (UIManager.MainUIVisible)
+                    (wasHeld, wasVisible, SceneManager.invalidGamePlay, UIManager.MainUIVisible) = (false, true, true, false);
+                yield return null;
+            }
         }
         finally
         {
+            talk.Stop();
             if (NetManager.inst is { isLoginWorking: false })
                 (SceneManager.invalidGamePlay, UIManager.MainUIVisible) = (wasHeld, wasVisible);
         }

@@ -6,7 +6,8 @@ public partial class InputField
     {
         if (!IsEditing)
             return;
-        e.Use();
+        if (!LeadsOut(KeyCode.UpArrow, MoveDirection.Up) && !LeadsOut(KeyCode.DownArrow, MoveDirection.Down))
+            e.Use();
         for (var i = 0; i < Input.Typed.Count && IsEditing; i++)
         {
             var typed = Input.Typed[i];
@@ -16,6 +17,10 @@ public partial class InputField
                 Press(typed.Key, typed.Modifiers);
         }
     }
+
+    // A single line has nothing above and below; there the keys go on to the next control.
+    bool LeadsOut(KeyCode key, MoveDirection direction) =>
+        !IsMultiLine && Input.WentDown(key) && Input.Composition.Text.Length == 0 && FindNeighbour(direction) is not null;
 
     void Type(string text)
     {

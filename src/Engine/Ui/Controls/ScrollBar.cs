@@ -44,6 +44,11 @@ public class ScrollBar : Slidable
 
     protected override float HandleSize => Math.Max(_size, LeastHandle);
 
+    // Rows scroll by themselves when keys or pad come to them; only texts need the bar.
+    protected internal override bool CanBeReached => base.CanBeReached
+        && (Object.GetAbove<ScrollView>() is not { Content: { } content } view || view.VerticalBar != this
+            || !content.Object.GetAllBelow<Selectable>(withInactive: false).Any(row => row.CanBeReached));
+
     // What stands below a long text could not be reached otherwise.
     protected override bool LeadsOn => true;
 

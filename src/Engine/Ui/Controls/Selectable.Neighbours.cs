@@ -21,7 +21,7 @@ public partial class Selectable
     }
 
     /// <summary>Whether keys and pad may come here at all.</summary>
-    protected virtual bool CanBeReached => IsActive && IsInteractable && Navigation.Mode != NavigationMode.None;
+    protected internal virtual bool CanBeReached => IsActive && IsInteractable && Navigation.Mode != NavigationMode.None;
 
     Selectable? FindNearest(MoveDirection direction)
     {

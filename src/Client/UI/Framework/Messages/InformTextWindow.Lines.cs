@@ -70,7 +70,7 @@ public partial class InformTextWindow
         var (alpha, height) = (1f, 1f);
         if (!line.element.isPersistent)
             (alpha, height) = (alphaFadeCurve.At(line.passTime / line.lifeTime), heightFadeCurve.At(line.passTime / line.lifeTime));
-        line.text.Alpha = line.element.textColor.A * alpha;
+        line.text.GroupState.Alpha = alpha;
         line.text.Get<LayoutElement>()!.PreferredHeight = line.height * height;
     }
 

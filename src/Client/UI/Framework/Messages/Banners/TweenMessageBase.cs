@@ -25,6 +25,8 @@ public abstract class TweenMessageBase : Component
     protected static bool IsQuiet() =>
         !PagedMessageWindow.IsCreated()
         && !(PlayerController.inst.Exists() && PlayerController.inst.isDead)
+        // Whoever arrives reads first where that is.
+        && NetManager.inst is not { isLoginProgress: true }
         && PvController.CurrentState != PvController.PvState.Non;
 
     IEnumerator DisplayTask()
