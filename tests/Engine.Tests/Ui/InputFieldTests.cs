@@ -142,4 +142,17 @@ public class InputFieldTests : UiTest
         Step();
         Assert.Equal("1first\nsecond2", _field.Text);
     }
+
+    [Fact]
+    public void UpAndDownLeaveASingleLine()
+    {
+        var below = Control<Button>("ok", 100, 20);
+        _field.Activate();
+        Input.Type("Mi");
+        Step();
+        Press(KeyCode.UpArrow);
+        Assert.True(_field.IsEditing);
+        Press(KeyCode.DownArrow);
+        Assert.Equal((below.Object, "Mi", false), (Events.Selected, _field.Text, _field.IsEditing));
+    }
 }

@@ -96,4 +96,15 @@ public class ScrollViewTests : UiTest
         bar.Size = 0.001f;
         Assert.True(bar.Handle.Size.Y >= 30);
     }
+
+    [Fact]
+    public void KeysComeToTheBarOnlyWhereThereAreNoRows()
+    {
+        var bar = _list.VerticalBar = Control<ScrollBar>("bar", 280, 0, 20, 500, _list.Object);
+        var (aside, row) = (Control<Button>("aside", 400, 400), _list.Content!.Object.GetAllBelow<Button>()[0]);
+        Assert.Same(aside, row.FindNeighbour(MoveDirection.Right));
+        foreach (var each in _list.Content.Object.GetAllBelow<Button>())
+            each.Interactable = false;
+        Assert.Same(bar, aside.FindNeighbour(MoveDirection.Left));
+    }
 }

@@ -34,8 +34,15 @@ public sealed class LoadingWindow : UIPanel, ILoadingWindow
 
     public void LogoNoDisplay() => backGroundImage.Object.Active = false;
 
-    /// <summary>Shows tips; it has to be called before the first frame.</summary>
-    public void DisplayTips() => tipsViewer.Object.Active = true;
+    /// <summary>Shows tips, and with the first of them: while a field loads the next frame may be long in coming.</summary>
+    public void DisplayTips()
+    {
+        tipsViewer.Object.Active = true;
+        if (!tipsViewer.InitSetting())
+            return;
+        Place(mainProgress, MAIN_PROGRESS_TIPS_POS);
+        Place(subProgress, SUB_PROGRESS_TIPS_POS);
+    }
 
     /// <summary>Leaves the picture to the shop, which lies behind.</summary>
     public void ChangeACShopLoadMode()
@@ -71,15 +78,7 @@ public sealed class LoadingWindow : UIPanel, ILoadingWindow
         WWWUtil.ShowProgress = SetSubProgress;
     }
 
-    protected override void OnStart()
-    {
-        if (tipsViewer.Object.Active && tipsViewer.InitSetting())
-        {
-            Place(mainProgress, MAIN_PROGRESS_TIPS_POS);
-            Place(subProgress, SUB_PROGRESS_TIPS_POS);
-        }
-        appVersion.GetBelow<Text>()!.Value = Device.Version.Split('+')[0];
-    }
+    protected override void OnStart() => appVersion.GetBelow<Text>()!.Value = Device.Version.Split('+')[0];
 
     protected override void OnDestroy()
     {

@@ -2,7 +2,7 @@
 public partial class PlayerController
 {
     const float TALK_NPC_DISTANCE = 10, TALK_NPC_HEIGHT = 2, TALK_NPC_RADIUS = 1.5f;
-    const float tapDistance = 30, talkReach = 2.5f, adjustRadius = 0.3f;
+    const float tapDistance = 30, talkReach = 2.5f, touch = 1, adjustRadius = 0.3f;
 
     static readonly int tapMask = Layers.Mask("Ground", "MoveFloor");
 
@@ -82,7 +82,8 @@ public partial class PlayerController
         return SceneManager.npcManager
             .FindAll(npc => npc.Exists() && EnableTouchNPCPredicate(npc) && MathF.Abs(npc.Transform.Position.Y - from.Y) < TALK_NPC_HEIGHT
                 && LineCircleHitTest(from, ahead, npc.Transform.Position, TALK_NPC_RADIUS))
-            .MinBy(npc => (Vector3.Dot(npc.Transform.Position - from, Transform.Forward) < 0, Vector3.DistanceSquared(npc.Transform.Position, from)));
+            .MinBy(npc => Vector3.DistanceSquared(npc.Transform.Position, from) is var distance
+                && distance > touch * touch && Vector3.Dot(npc.Transform.Position - from, Transform.Forward) < 0 ? (true, distance) : (false, distance));
     }
 
     /// <summary>Whether a circle touches a line, seen from above.</summary>

@@ -50,6 +50,8 @@ public abstract class AutoButton : Component, IAutoGuideFocusable
                 player.autoGuideController.StopNode(false);
             else
                 player.autoGuideController.BeginWithSetting(targetAutoType);
+            // Whoever came here by pad has the stick again.
+            UIManager.inst.SetMainUIMenuSelectMode(false);
         }
     }
 

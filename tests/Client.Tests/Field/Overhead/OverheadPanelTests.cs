@@ -82,7 +82,7 @@ public sealed class OverheadPanelTests : FieldTest
         button.Object.Rect.Position = panel.rectTransform.Position;
         GameLoop.Step(1.1f);
         GameLoop.Step(1.1f);
-        Assert.True(panel.isCovered);
+        Assert.Equal((true, 0f), (panel.isCovered, panel.GroupState.Alpha));
 
         UIManager.MainUIVisible = false;
         GameLoop.Step(1.1f);

@@ -207,4 +207,17 @@ public class LessonTests : HudTest
         Lessons.StartTutorial(lesson);
         Settle();
     }
+
+    [Fact]
+    public void AWindowThatClosesBehindATextDoesNotLetThePlayerGo()
+    {
+        game.StartTask(TutorialUtil.TalkTextMessage("Hello"));
+        Step(2);
+        (SceneManager.invalidGamePlay, UIManager.MainUIVisible) = (false, true);
+        Step(2);
+        Assert.Equal((true, false), (SceneManager.invalidGamePlay, UIManager.MainUIVisible));
+        PagedMessageWindow.DestroyWindow();
+        Settle();
+        Assert.Equal((false, true), (SceneManager.invalidGamePlay, UIManager.MainUIVisible));
+    }
 }

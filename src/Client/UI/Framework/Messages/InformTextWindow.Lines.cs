@@ -1,7 +1,7 @@
 // How the lines come, age and go.
 public partial class InformTextWindow
 {
-    const float StartOfJammedLine = CONTENT_LIFE_TIME / 2, EndOfComing = 0.5f;
+    const float StartOfJammedLine = CONTENT_LIFE_TIME / 2, EndOfComing = 0.5f, Air = 8;
 
     sealed class DispContent
     {
@@ -56,7 +56,7 @@ public partial class InformTextWindow
         var line = new DispContent
         {
             element = element, text = text, keyNo = contentKeyNo++, lifeTime = lifeTime,
-            height = Text.Try(element.rawText, originText.Settings, new(parentTrans.Rect.Width, float.PositiveInfinity)).Extent.Y,
+            height = Text.Try(element.rawText, originText.Settings, new(parentTrans.Rect.Width, float.PositiveInfinity)).Extent.Y + Air,
             passTime = isJam && !element.isPersistent ? StartOfJammedLine : 0,
         };
         UpdateText(line);

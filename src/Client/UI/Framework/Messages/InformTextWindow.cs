@@ -27,6 +27,9 @@ public partial class InformTextWindow : Component
     /// <summary>Lines are seen that will soon go.</summary>
     public static bool isTelling => _instance.Exists() && _instance.contentList.Count > 0;
 
+    /// <summary>Lines wait for their turn.</summary>
+    public static bool hasNews => _instance.Exists() && _instance.requestList.Count > 0;
+
     public static InformTextWindow Create() => UIUtil.CreateUI<InformTextWindow>(UI_PATH, CanvasManager.Layer.Notify);
 
     public static void ShowText(string? message, bool isDuplicationCheck = false) => ShowText(message, isDuplicationCheck, 1, 1, 1, 1);

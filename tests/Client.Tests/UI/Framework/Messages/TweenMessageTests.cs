@@ -55,7 +55,7 @@ public class TweenMessageTests : WindowTest
     }
 
     [Fact]
-    public void BannersAndLinesDoNotLieOverEachOther()
+    public void BannersAndLinesTakeTurns()
     {
         SceneObject? banner = null;
         bool HasLine() => Ui.GetLayer(CanvasManager.Layer.Notify).GetAllBelow<Text>(withInactive: false).Any(text => text.Value == "line");
@@ -65,9 +65,9 @@ public class TweenMessageTests : WindowTest
         Step(3);
         Assert.Equal((true, false, ""), (banner.Exists(), HasLine(), Shown()));
         Step(4 * 60);
-        Assert.Equal((false, "kite"), (banner.Exists(), Shown()));
-        Assert.False(HasLine());
-        Step(6 * 60);
-        Assert.True(HasLine());
+        Assert.Equal((false, true, ""), (banner.Exists(), HasLine(), Shown()));
+        InformTextWindow.ShowText("another line");
+        Step(4 * 60);
+        Assert.Equal((false, "kite"), (HasLine(), Shown()));
     }
 }

@@ -19,6 +19,9 @@ public sealed class TweenMessageManager : Component
     float inspMessageDispTime;
     bool isWaiting;
 
+    // The last thing that was seen was a notice, and no line of text.
+    bool wasLast;
+
     // The notice that is seen now; for an application also what it says.
     SceneObject? nowMessage;
     ApplyMessage.Info? nowDispMessage;
@@ -78,9 +81,13 @@ public sealed class TweenMessageManager : Component
             return;
         nowDispMessage = null;
         var next = Next();
-        isWaiting = next is not null;
-        if (!InformTextWindow.isTelling)
-            next?.Invoke();
+        // What is told in lines must not wait for a whole row of notices.
+        wasLast &= !InformTextWindow.isTelling;
+        isWaiting = next is not null && !(wasLast && InformTextWindow.hasNews);
+        if (!isWaiting || InformTextWindow.isTelling)
+            return;
+        next!.Invoke();
+        wasLast = true;
     }
 
     Action? Next()
