@@ -9,7 +9,7 @@ public sealed class SkillTreeJourneyTests : FieldJourney
     [Fact]
     public void APlayerLearnsAlongATreeAndThinksAgain()
     {
-        Enter(level: 20, jobExp: 3000);
+        Enter(level: 28, jobExp: 3000);
         OpenTree();
         Choose<SkillTreeNode>("Sunwheel");
         LearnMore();
@@ -53,7 +53,7 @@ public sealed class SkillTreeJourneyTests : FieldJourney
     {
         if (isPad)
             Input.AttachPad(0);
-        Enter(level: 20, jobExp: 3000);
+        Enter(level: 28, jobExp: 3000);
         OpenTree();
         for (var steps = 0; steps < 9 && EventSystem.Current!.Selected?.GetAbove<SkillTreeNode>() is null; steps++)
             Go(1, 0);
@@ -109,7 +109,7 @@ public sealed class SkillTreeJourneyTests : FieldJourney
     [Fact]
     public void ASkillThatWorksByItselfIsSwitchedWhereItGrows()
     {
-        Enter(level: 20, jobExp: 0);
+        Enter(level: 28, jobExp: 0);
         OnServer!.Character.Skills.AddRange([Song, WarmSkin]);
         OpenTree();
         Choose<SkillTreeNode>("Warm skin\nLevel 1");
@@ -129,7 +129,7 @@ public sealed class SkillTreeJourneyTests : FieldJourney
     public void AQuestThatASkillWantsIsOfferedAtOnce()
     {
         const int light = 12;
-        Enter(level: 20, jobExp: 3000);
+        Enter(level: 28, jobExp: 3000);
         foreach (var quest in Enumerable.Range(1, light - 1))
             OnServer!.Character.DoneQuests[quest] = new(2026, 1, 1);
         OnServer!.Character.Skills.Add(Song);

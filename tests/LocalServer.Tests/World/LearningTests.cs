@@ -11,21 +11,21 @@ public sealed class LearningTests : TownTest
 
     Character Rowan => Player.Character;
 
-    public LearningTests() => (Rowan.Job, Rowan.Level, Rowan.JobExp) = (Dawnblade, 20, 5000);
+    public LearningTests() => (Rowan.Job, Rowan.Level, Rowan.JobExp) = (Dawnblade, 28, 5000);
 
     // What was learned before, what there is, what is asked for, and how that ends.
     [Theory]
-    [InlineData("", 20, 500, FirstLight, GAMEAPIRESULT_OK)]
-    [InlineData("", 20, 499, FirstLight, GAMEAPIRESULT_BUFFEX_TOO_LOW_JEXP)]
+    [InlineData("", 28, 500, FirstLight, GAMEAPIRESULT_OK)]
+    [InlineData("", 28, 499, FirstLight, GAMEAPIRESULT_BUFFEX_TOO_LOW_JEXP)]
     [InlineData("", 17, 500, FirstLight, GAMEAPIRESULT_TOO_LOW_LV)]
-    [InlineData("", 20, 5000, Noon, GAMEAPIRESULT_INVAILD_STATE)]
-    [InlineData("4202", 20, 5000, FirstLight, GAMEAPIRESULT_INVAILD_STATE)]
-    [InlineData("4202 4203", 20, 5000, Dusk, GAMEAPIRESULT_INVAILD_STATE)]
-    [InlineData("4251 4261 4281", 20, 5000, ClosedHand, GAMEAPIRESULT_INVAILD_STATE)]
-    [InlineData("4211", 20, 5000, Daybreak, GAMEAPIRESULT_TOO_LOW_COSTITEM)]
-    [InlineData("4211 4221", 20, 5000, DarkerDaybreak, GAMEAPIRESULT_INVAILD_STATE)]
-    [InlineData("4251", 20, 5000, WarmSkin, GAMEAPIRESULT_INVAILD_STATE)]
-    [InlineData("", 20, 5000, KiteShot, GAMEAPIRESULT_INVAILD_PARAMETER)]
+    [InlineData("", 28, 5000, Noon, GAMEAPIRESULT_INVAILD_STATE)]
+    [InlineData("4202", 28, 5000, FirstLight, GAMEAPIRESULT_INVAILD_STATE)]
+    [InlineData("4202 4203", 28, 5000, Dusk, GAMEAPIRESULT_INVAILD_STATE)]
+    [InlineData("4251 4261 4281", 28, 5000, ClosedHand, GAMEAPIRESULT_INVAILD_STATE)]
+    [InlineData("4211", 28, 5000, Daybreak, GAMEAPIRESULT_TOO_LOW_COSTITEM)]
+    [InlineData("4211 4221", 28, 5000, DarkerDaybreak, GAMEAPIRESULT_INVAILD_STATE)]
+    [InlineData("4251", 28, 5000, WarmSkin, GAMEAPIRESULT_INVAILD_STATE)]
+    [InlineData("", 28, 5000, KiteShot, GAMEAPIRESULT_INVAILD_PARAMETER)]
     public void ALevelWantsAllThatItAsksFor(string known, int level, int jobExp, int skill, ServerApiResult result)
     {
         (Rowan.Level, Rowan.JobExp) = (level, jobExp);

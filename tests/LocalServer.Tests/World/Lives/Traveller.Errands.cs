@@ -33,15 +33,24 @@ public sealed partial class Traveller
     /// <summary>Has something made for itself, if all is there for it; the workshop may be anywhere.</summary>
     bool Craft()
     {
-        var recipe = Recipes.FirstOrDefault(recipe => recipe.releas_level_min <= Level && recipe.create_cost + Fare <= Character.Money
-            && Tables.itemData.Find(recipe.createProductInfos[0].item_no)!.equipLv <= Level && recipe.usedMaterials.All(material => Count(item => item.No == material.item_no) >= material.need_count + Price(NextJob).GetValueOrDefault(material.item_no)));
+        var recipe = Recipes.FirstOrDefault(recipe => recipe.create_cost + Fare <= Character.Money && recipe.usedMaterials.All(material => Lacking(material) == 0));
         if (recipe is null || Workshops.FirstOrDefault(workshop => visited.Contains(workshop.fieldNo) && workshop.shopNos.Contains(recipe.shop_no)) is not { } keeper || !Visit(keeper.npcNo))
             return false;
         var uids = recipe.usedMaterials.SelectMany(material => Bag.Where(item => item.No == material.item_no)).Select(item => item.Uid).ToArray();
-        fighter.Peer.Ask<CreationResponsePacket>(new CreatinRequest(recipe.recipe_no, uids, CreatinRequest.CreationMode.Npc, null, false, null));
+        // What becomes part of the new thing cannot be worn meanwhile.
+        foreach (var worn in Worn.Where(item => uids.Contains(item.Uid)).ToArray())
+            fighter.Peer.Ask<EquipTakeOffResponsePacket>(new EquipTakeOffRequestPacket(worn.Uid, 0));
+        if (fighter.Peer.Ask<CreationResponsePacket>(new CreatinRequest(recipe.recipe_no, uids, CreatinRequest.CreationMode.Npc, null, false, null)).result is not GAMEAPIRESULT_OK and var refusal)
+            throw new InvalidOperationException($"{keeper.name} does not make {recipe.recipe_name}: {refusal}.");
         Dress();
         return true;
     }
+
+    int Lacking(ClientRecipesElement.CreateMaterialInfo material) =>
+        Math.Max(material.need_count + Price(NextJob).GetValueOrDefault(material.item_no) - Count(item => item.No == material.item_no), 0);
+
+    /// <summary>Where to find what is still missing for something that a workshop makes.</summary>
+    FieldMonsterElement? ForWorkshop => Recipes.SelectMany(recipe => recipe.usedMaterials).Where(material => Lacking(material) > 0).Select(material => Source(material.item_no)).FirstOrDefault(source => source is not null);
 
     IEnumerable<NPCElement> Workshops => Tables.fieldData.values.SelectMany(place => Tables.npcData.FindAll(place.field_no)).Where(keeper => keeper.npcType == NPCType.Production);
 
@@ -62,6 +71,11 @@ public sealed partial class Traveller
             Sell();
             while (Wishes(town).Where(offer => offer.keeper == keeper && offer.kind.buyPrice + Fare <= Character.Money).OrderByDescending(offer => Worth(offer.kind)).FirstOrDefault() is { kind: { } wish })
                 Buy(wish, 1);
+            foreach (var material in Recipes.SelectMany(recipe => recipe.usedMaterials).Where(material => Lacking(material) > 0 && keeper.shopNos.SelectMany(Tables.shopItemData.Find).Contains(material.item_no)).ToArray())
+            {
+                if (Tables.itemData.Find(material.item_no)! is var kind && kind.buyPrice * Lacking(material) is > 0 and var price && price + Fare <= Character.Money)
+                    Buy(kind, Lacking(material));
+            }
             Feed(keeper);
             Stock(keeper, kind => kind.adjustHP, Cups);
             Stock(keeper, kind => kind.adjustHP > 0 ? 0 : kind.adjustSP, Sips);
@@ -73,7 +87,7 @@ public sealed partial class Traveller
 
     IEnumerable<(NPCElement keeper, ItemElement kind)> Wishes(int town) => Keepers(town)
         .SelectMany(keeper => keeper.shopNos.SelectMany(Tables.shopItemData.Find).Select(no => (keeper, kind: Tables.itemData.Find(no)!)))
-        .Where(offer => Fits(offer.kind) && Worth(offer.kind) > 1.1 * WorthInPlaceOf(offer.kind));
+        .Where(offer => Fits(offer.kind) && Worth(offer.kind) > 1.05 * WorthInPlaceOf(offer.kind));
 
     void Buy(ItemElement kind, int count)
     {
@@ -157,8 +171,9 @@ public sealed partial class Traveller
     }
 
     /// <summary>What workshops make for somebody like it that is better than what it wears.</summary>
-    IEnumerable<ClientRecipesElement> Recipes => Tables.clientRecipesData.values.Where(recipe => recipe.recipeType == ClientRecipesElement.RecipeType.Npc && !recipe.taking && recipe.releas_level_min <= Level + 2
-        && Tables.itemData.Find(recipe.createProductInfos[0].item_no) is { } kind && (kind.isWeapon || kind.isArmor) && Equipping.IsFor(Character.Job, kind, running.Server) && Worth(kind) > 1.1 * WorthInPlaceOf(kind));
+    IEnumerable<ClientRecipesElement> Recipes => Tables.clientRecipesData.values.Where(recipe => recipe.recipeType == ClientRecipesElement.RecipeType.Npc && !recipe.taking && recipe.releas_level_min <= Level
+        && Workshops.Any(workshop => visited.Contains(workshop.fieldNo) && workshop.shopNos.Contains(recipe.shop_no))
+        && Tables.itemData.Find(recipe.createProductInfos[0].item_no) is { } kind && Fits(kind) && Worth(kind) > 1.05 * WorthInPlaceOf(kind));
 
     // --- Jobs and skills ---
 

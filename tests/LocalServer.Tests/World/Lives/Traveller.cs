@@ -58,7 +58,7 @@ public sealed partial class Traveller : IDisposable
             else if (NextQuest() is { } quest)
                 Pursue(quest);
             else
-                Hunt(NextPrey());
+                Hunt(ForWorkshop ?? NextPrey());
             Grow();
         }
     }
