@@ -122,6 +122,24 @@ public sealed class GuildFarmTests : GuildTest
             new GuildRoomFarmHarvestGainRequestPacket(Terraces, (int)kMine, 0, stone.harvest_index, true, isBag, count));
     }
 
+    [Fact]
+    public void AFarmAndItsPlaceAndDaysComeAlongWhenGuildsBecomeOne()
+    {
+        HaveFarm();
+        PlayerOf("Suli").Character.Money = 100;
+        Plant("Suli", 0, CabbageSeeds);
+        (Looms.Points, Looms.RentalPlaces) = (100, [2]);
+        Found("Bram", "Kites");
+        var kites = Guilds.Of(No("Bram"))!;
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMergeAskResponsePacket>("Rowan", new GuildMergeAskRequestPacket(kites.Id)));
+        var asked = Of("Bram").Wait<GuildMergePromptResponsePacket>();
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMergeAnswerResponsePacket>("Bram", new GuildMergeAnswerRequestPacket(asked.ask_chara_no, asked.ask_guild_no, true)));
+        Assert.Equal(100 + 5 * 40, kites.Points);
+        Assert.Equal([2], kites.RentalPlaces);
+        Assert.Equal(CabbageSeeds, kites.Farms[Terraces].Plots.Find(plot => plot is { Kind: kField, Index: 0 })!.Seed);
+        Assert.Equal(Town, Of("Suli").Wait<MobfieldChangeResponsePacket>().mapNo);
+    }
+
     void HaveFarm()
     {
         Assert.Equal(GAMEAPIRESULT_OK, Rent("Rowan", Place, 5));

@@ -125,12 +125,17 @@ public sealed class GuildHouseTests : GuildTest
         var (own, others) = (Layout("Bram").Length, Layout("Rowan").Length);
         (House.Stock[Wood], kites.House!.Stock[Wood]) = (150, 120);
         House.Crafts[1] = new() { Recipe = 103, End = running.Now.AddHours(1) };
+        (House.Benches, kites.House.Benches) = ([2, 3], [2]);
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMergeAskResponsePacket>("Rowan", new GuildMergeAskRequestPacket(kites.Id)));
         var asked = Of("Bram").Wait<GuildMergePromptResponsePacket>();
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMergeAnswerResponsePacket>("Bram", new GuildMergeAnswerRequestPacket(asked.ask_chara_no, asked.ask_guild_no, true)));
         Assert.Equal((own, others + 1), (Layout("Rowan").Length, Store("Rowan").Length));
         Assert.Contains(Store("Rowan"), piece => piece.itemNo == Table);
         Assert.Equal(200, kites.House.Stock[Wood]);
+        Assert.Equal([2, 3], kites.House.Benches);
+
+        // What came with a hall is worth more than the hall.
+        Assert.Equal(GAMEAPIRESULT_ITEMMAS_PERMISSION, Sell("Bram", Store("Bram")[0].itemUniqueNo));
     }
 
     void HaveHall()
