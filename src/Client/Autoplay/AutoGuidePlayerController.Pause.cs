@@ -5,8 +5,6 @@ namespace Morvik.AutoGuide;
 // The player takes over for a moment.
 public partial class AutoGuidePlayerController
 {
-    bool _hasToldOfPause;
-
     /// <summary>Lets the player do something by hand, and begins anew after that; a negative time is the usual one.</summary>
     public virtual void PauseAndRestart(float duration)
     {
@@ -20,13 +18,7 @@ public partial class AutoGuidePlayerController
             pause.OnStart();
         }
         else
-        {
             StartNode(new PauseActionNode(duration) { nextNode = new CustomFunctionActionNode(GoOn) });
-            // Or a character that walks on looks like a fault.
-            if (!_hasToldOfPause)
-                InformTextWindow.ShowText(StringTable.GuideUI1);
-            _hasToldOfPause = true;
-        }
     }
 
     IActionNode? GoOn(ref IActionNode? lastNode)

@@ -71,6 +71,8 @@ public sealed class GameLogoScene : Component
         StartTask(PlayMusic());
 
         yield return new Until(() => _startUp.IsDoneInit);
+        // Or the screen stays black until the title has fetched it.
+        yield return TitleControl.FetchBackground();
         if (LoadingWindow.Exists())
             LoadingWindow.Object.SiblingIndex = 0;
         yield return FadeView.instance.FadeOutTask(fadeTime);

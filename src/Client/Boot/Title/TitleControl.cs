@@ -18,6 +18,10 @@ public sealed partial class TitleControl : TaskControl
         return control;
     }
 
+    /// <summary>Brings the land behind the title into memory.</summary>
+    public static TaskHandle FetchBackground() => AssetBundleManager.instance.LoadAssetBundleObject((_, _) => { }, MapPath,
+        AssetBundleManager.LoadPriority.Interrupt, AssetBundleManager.CacheLifeTime.Scene);
+
     IEnumerator Exec()
     {
         UIManager.MainUIVisible = false;

@@ -10,6 +10,7 @@ public partial class PlayerController
     readonly record struct Wishes(bool any, bool steers, Vector3 direction, BarWishes bar);
 
     readonly PlayerWay _way;
+    bool _hasHeardOfPause;
 
     public PlayerController() => (_way, foes) = (new(BodiesInTheWay), new(this));
 
@@ -64,8 +65,13 @@ public partial class PlayerController
     {
         _way.Stop();
         _quarry = null;
-        if (isAutoPlaying)
-            autoGuideController.PauseAndRestart(usualPause);
+        if (!isAutoPlaying)
+            return;
+        // Or a character that goes on when the stick is let go looks like a fault.
+        if (!_hasHeardOfPause)
+            InformTextWindow.ShowText(StringTable.GuideUI1);
+        _hasHeardOfPause = true;
+        autoGuideController.PauseAndRestart(usualPause);
     }
 
     Vector3 GoByItself(ref BarWishes bar)

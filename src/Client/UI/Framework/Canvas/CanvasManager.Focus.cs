@@ -43,7 +43,7 @@ public sealed partial class CanvasManager
             }
             var before = focusedUIPanel;
             focusedUIPanel = panel;
-            padModule?.DropSubmit();
+            padModule?.DropHeld();
             if (isButtonMode)
                 SelectCursorHistory(panel);
             if (before.Exists())

@@ -1,7 +1,7 @@
 /// <summary>Lets the pad actions move, confirm and cancel in the interface; mouse and fingers work as everywhere.</summary>
 public sealed class MorvikPadInputModule : PointerModule
 {
-    bool _isSubmitDropped;
+    bool _isSubmitDropped, _isCancelDropped;
 
     /// <summary>A control took the cancelling of this frame, so that it closes no window too.</summary>
     public bool isCancelTaken { get; private set; }
@@ -17,18 +17,19 @@ public sealed class MorvikPadInputModule : PointerModule
     protected override (bool Down, bool Up) Submit =>
         (PadInput.GetButtonDown(PadInput.ActionType.Submit), PadInput.GetButtonUp(PadInput.ActionType.Submit) && !_isSubmitDropped);
 
-    protected override bool CancelWentUp => PadInput.GetButtonUp(PadInput.ActionType.Cancel);
+    protected override bool CancelWentUp => PadInput.GetButtonUp(PadInput.ActionType.Cancel) && !_isCancelDropped;
 
     public override void Process()
     {
-        isCancelTaken = false;
+        isCancelTaken = _isCancelDropped;
         base.Process();
-        if (!PadInput.GetButton(PadInput.ActionType.Submit))
-            _isSubmitDropped = false;
+        _isSubmitDropped &= PadInput.GetButton(PadInput.ActionType.Submit);
+        _isCancelDropped &= PadInput.GetButton(PadInput.ActionType.Cancel);
     }
 
     /// <summary>A button that is held while another window comes forward must not answer there when it is let go.</summary>
-    public void DropSubmit() => _isSubmitDropped = PadInput.GetButton(PadInput.ActionType.Submit);
+    public void DropHeld() =>
+        (_isSubmitDropped, _isCancelDropped) = (PadInput.GetButton(PadInput.ActionType.Submit), PadInput.GetButton(PadInput.ActionType.Cancel));
 
     // While a text is edited its keys are silent here: this is a button of the pad, which ends what it began.
     protected override bool SendUpdate()
@@ -42,7 +43,7 @@ public sealed class MorvikPadInputModule : PointerModule
     protected override bool SendSubmit()
     {
         var isUsed = base.SendSubmit();
-        isCancelTaken = isUsed && CancelWentUp;
+        isCancelTaken |= isUsed && CancelWentUp;
         return isUsed;
     }
 }

@@ -100,21 +100,23 @@ public class FocusTests : WindowTest
         Assert.False(Ui.isButtonMode);
     }
 
-    [Fact]
-    public void AHeldButtonDoesNotAnswerADialogThatComesForward()
+    [Theory]
+    [InlineData(PadButton.South)]
+    [InlineData(PadButton.East)]
+    public void AHeldButtonDoesNotAnswerADialogThatComesForward(PadButton button)
     {
         var answers = 0;
         YesNoDialog.Create(_ => answers++, "below");
         Settle();
         Tap(PadAxis.CrossX, 1);
-        Input.SetPad(0, PadButton.South, true);
+        Input.SetPad(0, button, true);
         Step();
         OkDialog.Create(_ => answers++, "", "news");
         Settle();
-        Input.SetPad(0, PadButton.South, false);
+        Input.SetPad(0, button, false);
         Settle();
         Assert.Equal(0, answers);
-        Tap(PadButton.South);
+        Tap(button);
         Assert.Equal(1, answers);
     }
 
