@@ -5,11 +5,13 @@ public sealed partial class Guilds
 {
     const int MostInNews = 200;
 
-    // The answer has no result: whoever may not write gets none.
     void News() => OnPlayer<PushNotificationGuildMessageRequestPacket>((player, request) =>
     {
         if (LedBy(player.Character) is not { } guild || guild.Id != request.guildId || request.message.Length is 0 or > MostInNews)
+        {
+            Server.Requests.General.Refuse(player.Session, request);
             return;
+        }
         foreach (var (_, reader) in MembersOf(guild).Where(entry => entry.character != player.Character))
             Server.Get<Friends>().Write(player.Character, reader, request.message);
         player.Session.Send(new PushNotificationGuildMessageResponsePacket());
