@@ -25,7 +25,7 @@ public sealed class Layouts : Feature
         OnPlayer<MyRoomGetHouseGarageRequestPacket>((player, _) => player.Session.Send(new MyRoomGetHouseGarageResponsePacket
         {
             Capaciy = Bag.Capacity,
-            BagItems = [.. server.Items.In((int)InventoryType.MYROOM_FURNITURE, player.Character).Select(item => new InventoryListResponsePacket.Bag { itemUniqueNo = item.Uid, itemNo = item.No, itemCount = item.Count, _released_character_no = item.BoundTo })],
+            BagItems = [.. server.Items.In((int)InventoryType.MYROOM_FURNITURE, player.Character).Select(item => new InventoryListResponsePacket.Bag { itemUniqueNo = item.Uid, itemNo = item.No, itemCount = item.Count })],
         }));
         OnPlayer<MyRoomChangeLayoutRequestPacket>((player, request) => player.Session.Send(new MyRoomChangeLayoutResponsePacket { result = Change(player, request.change_type, request.layout) }));
         OnPlayer<MyRoomFinishLayoutChangeRequestPacket>((player, _) => player.Session.Send(new MyRoomFinishLayoutChangeResponsePacket { result = Finish(player) }));

@@ -21,7 +21,7 @@ public sealed partial class GuildHouses
         {
             capacity = MostFurniture,
             dataS = guilds.Of(player.Character) is { } guild
-                ? [.. StoredIn(guild).Select(item => new InventoryListResponsePacket.Bag { itemUniqueNo = item.Uid, itemNo = item.No, itemCount = item.Count, _released_character_no = item.BoundTo })] : [],
+                ? [.. StoredIn(guild).Select(item => new InventoryListResponsePacket.Bag { itemUniqueNo = item.Uid, itemNo = item.No, itemCount = item.Count })] : [],
         }));
         OnPlayer<GuildRoomHouseLayoutGetRequestPacket>((player, _) =>
         {

@@ -92,9 +92,7 @@ public abstract class FurnitureSellControllerBase : ItemTradeListController
     {
         if (taskBlockGroup.isBlocking)
             return;
-        if (isSelectingLeft && item._released_character_no != 0)
-            Tell(ShopSellCountInputUI5, houseText);
-        else if (isSelectingLeft && rightList.frameCount >= currentContent!.right.maxFrameCount)
+        if (isSelectingLeft && rightList.frameCount >= currentContent!.right.maxFrameCount)
             Tell(WarehouseDepositUI18, WarehouseDepositUI20);
         else if (isSelectingLeft && amount + GetAmount(item) > maxTransactionValue)
             Tell(ShopMainSellUI9, ShopMainSellUI17);
