@@ -29,6 +29,9 @@ public abstract class Feature(Server server)
             server.Requests.General.Refuse(session, request);
     });
 
+    /// <summary>Answers with a result alone.</summary>
+    protected static void Answer<T>(Player player, ServerApiResult result) where T : ResultResponsePacket, new() => player.Session.Send(new T { result = result });
+
     /// <summary>Carries out a text command; what it returns goes back as its arguments, none sends no reply.</summary>
     protected void OnCommand(string word, Func<Session, string[], object[]?> run) => server.Commands.Add(word, run);
 }

@@ -28,7 +28,7 @@ public static class GuildHelper
         var interval = GlobalResources.instance.constData.GetValue("ProfileIconUploadInterval", 0);
         if (!CommonApi.isLastAuthGm && LastUpload(guildNo) is { } last && Clock.LocalTime.DateTime - last is { Days: 0 } elapsed && elapsed.Hours < interval)
         {
-            yield return Tell(ProfileUI27, ProfileUI28, interval);
+            yield return OkDialog.Tell(ProfileUI27, ProfileUI28, interval);
             yield break;
         }
         Texture? picture = null;
@@ -45,7 +45,7 @@ public static class GuildHelper
         if (result != GAMEAPIRESULT_OK)
         {
             image.Destroy();
-            yield return Tell(ProfileUI29, ProfileUI30);
+            yield return OkDialog.Tell(ProfileUI29, ProfileUI30);
             yield break;
         }
         Preferences.Set(KeyOf(guildNo), Clock.LocalTime.DateTime.ToString("O", CultureInfo.InvariantCulture));
@@ -83,13 +83,11 @@ public static class GuildHelper
             PlayerController.inst.DeleteGuildIcon();
             PlayerController.inst.CreateGuildIcon(force: false);
         }
-        yield return Tell(ProfileUI31, result == GAMEAPIRESULT_OK ? ProfileUI33 : ProfileUI34);
+        yield return OkDialog.Tell(ProfileUI31, result == GAMEAPIRESULT_OK ? ProfileUI33 : ProfileUI34);
     }
 
     static string KeyOf(int guildNo) => LAST_UPLOAD_DATE + guildNo.ToString(CultureInfo.InvariantCulture);
 
     static DateTime? LastUpload(int guildNo) =>
         DateTime.TryParse(Preferences.GetText(KeyOf(guildNo)), CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var date) ? date : null;
-
-    static OkDialog Tell(TableData title, TableData text, params object?[] values) => OkDialog.Create(null, GetStringTable(title), GetStringTable(text, values));
 }

@@ -16,7 +16,7 @@ public sealed class Lessons : Feature
             return null;
         });
         // A lesson that brings things or monsters does not exist, so whoever asks for them cheats.
-        OnPlayer<TutorialSpecialRequest>((player, _) => player.Session.Send(new TutorialSpecialResponsePacket { result = ServerApiResult.GAMEAPIRESULT_FAIL }));
+        OnPlayer<TutorialSpecialRequest>((player, _) => Answer<TutorialSpecialResponsePacket>(player, ServerApiResult.GAMEAPIRESULT_FAIL));
     }
 
     bool IsLesson(int no) => no == FirstTalk || Server.Tables.tutorialActionData.Find(no) is not null;

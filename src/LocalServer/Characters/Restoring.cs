@@ -13,7 +13,7 @@ public sealed class Restoring : Feature
             characterEnableNum = server.Characters.Of(session.Account!).Count,
             characterInfo = [.. server.Characters.DeletedOf(session.Account!).TakeLast(byte.MaxValue).Select(Show)],
         }));
-        OnPlayer<DeleteChrResurrectionRequest>((player, request) => player.Session.Send(new DeleteChrResurrectionResponse { result = Restore(player, request) }));
+        OnPlayer<DeleteChrResurrectionRequest>((player, request) => Answer<DeleteChrResurrectionResponse>(player, Restore(player, request)));
     }
 
     ServerApiResult Restore(Player player, DeleteChrResurrectionRequest request)

@@ -10,7 +10,7 @@ public sealed class Salon : Feature
     public Salon(Server server) : base(server) => OnPlayer<HairSalonModifyRequest>((player, request) =>
     {
         var result = Change(player, request);
-        player.Session.Send(new HairSalonModifyResponse { result = result });
+        Answer<HairSalonModifyResponse>(player, result);
         if (result != GAMEAPIRESULT_OK)
             return;
         player.ShowStatus();

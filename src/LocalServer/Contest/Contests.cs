@@ -15,7 +15,7 @@ public sealed partial class Contests : Feature
         entries = new(server.Database, "contest_entries");
         server.World.Due += PayRewards;
         OnPlayer<AvatarNiceRankingEntryRequest>((player, _) => player.Session.Send(Enter(player.Character)));
-        OnPlayer<AvatarNiceVoteRequest>((player, request) => player.Session.Send(new AvatarNiceVoteResponse { result = Vote(player.Character, request.characterNo) }));
+        OnPlayer<AvatarNiceVoteRequest>((player, request) => Answer<AvatarNiceVoteResponse>(player, Vote(player.Character, request.characterNo)));
         OnPlayer<AvatarNiceIsVoteCheckRequest>((player, request) => player.Session.Send(new AvatarNiceIsVoteCheckResponse
         {
             isVote = Find(Running, request.characterNo)?.Votes.ContainsKey(player.Character.Account) is true,

@@ -25,6 +25,10 @@ public sealed partial class Guild : NumberedRecord
     [JsonIgnore]
     public int Owner => -Id;
 
+    /// <summary>Whose its hall and what it rents are, as long as they are open.</summary>
+    [JsonIgnore]
+    public Owner Host => new(OwnerKind.Guild, No);
+
     [JsonIgnore]
     public GuildMember Master => Members[0];
 

@@ -62,7 +62,7 @@ public sealed partial class Guilds
             Merging?.Invoke(guest, host);
             foreach (var member in guest.Members)
                 host.Members.Add(new() { No = member.No, Paid = member.Paid, Joined = Server.Now });
-            host.Points = Math.Min(host.Points + guest.Points, Math.Max(MostPoints, host.Points));
+            host.Points = Math.Min(host.Points + guest.Points, Math.Max(Server.Tables.constData.guildPointMax, host.Points));
             Save(host);
             End(guest);
         });

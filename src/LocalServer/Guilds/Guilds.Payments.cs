@@ -5,8 +5,6 @@ namespace LocalServer;
 // Members give things, and their guild gets points for them.
 public sealed partial class Guilds
 {
-    long MostPoints => Server.Tables.constData.GetValue("GuildPointSavingsCapacity", 0L);
-
     void Payments()
     {
         OnPlayer<GuildPaymentRequest>((player, request) => Answer<GuildPaymentRespons>(player, Pay(player, [new() { uid = request.item_uid, count = request.amount }])));
@@ -35,7 +33,7 @@ public sealed partial class Guilds
         }
         if (given.Count == 0)
             return GAMEAPIRESULT_TOO_LOW_AMOUNT;
-        if (worth > constants.GetValue("GuildPointDeliveryCapacity", 999999999L) || guild.Points + worth > MostPoints)
+        if (worth > constants.GetValue("GuildPointDeliveryCapacity", 999999999L) || guild.Points + worth > constants.guildPointMax)
             return GAMEAPIRESULT_TOO_MANY_AMOUNT;
         Server.Database.Together(() =>
         {

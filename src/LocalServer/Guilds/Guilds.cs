@@ -110,7 +110,5 @@ public sealed partial class Guilds : Feature
         return text.Length > most ? text[..most] : text;
     }
 
-    static void Answer<T>(Player player, ServerApiResult result) where T : ResultResponsePacket, new() => player.Session.Send(new T { result = result });
-
     static ServerApiResult Done(bool isDone, ServerApiResult otherwise) => isDone ? GAMEAPIRESULT_OK : otherwise;
 }

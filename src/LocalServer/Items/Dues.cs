@@ -13,7 +13,7 @@ public sealed class Dues : Feature
         {
             penalty_item_infoS = [.. player.Character.Dues.Select(due => new PenaltyItemInfo { penaltyType = due.Kind, item_no = due.ItemNo, need_item_amount = due.Amount })],
         }));
-        OnPlayer<PenaltyItemPayRequestPacket>((player, request) => player.Session.Send(new PenaltyItemPayResponsePacket { result = Pay(player, request) }));
+        OnPlayer<PenaltyItemPayRequestPacket>((player, request) => Answer<PenaltyItemPayResponsePacket>(player, Pay(player, request)));
     }
 
     ServerApiResult Pay(Player player, PenaltyItemPayRequestPacket request)

@@ -7,8 +7,8 @@ public sealed class PetCare : Feature
 {
     public PetCare(Server server) : base(server)
     {
-        OnPlayer<PetFeedRequest>((player, request) => player.Session.Send(new PetFeedResponse { result = Feed(player, request) }));
-        OnPlayer<PetEvolveRequest>((player, request) => player.Session.Send(new PetEvolveResponse { result = Evolve(player, request.pet_uid) }));
+        OnPlayer<PetFeedRequest>((player, request) => Answer<PetFeedResponse>(player, Feed(player, request)));
+        OnPlayer<PetEvolveRequest>((player, request) => Answer<PetEvolveResponse>(player, Evolve(player, request.pet_uid)));
     }
 
     Pets Pets => Server.Get<Pets>();

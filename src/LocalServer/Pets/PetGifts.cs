@@ -6,7 +6,7 @@ namespace LocalServer;
 public sealed class PetGifts : Feature
 {
     public PetGifts(Server server) : base(server) =>
-        OnPlayer<PetDrawSpecialEventRequest>((player, request) => player.Session.Send(new PetDrawSpecialEventResponse { result = Give(player, request.pet_no) }));
+        OnPlayer<PetDrawSpecialEventRequest>((player, request) => Answer<PetDrawSpecialEventResponse>(player, Give(player, request.pet_no)));
 
     /// <summary>Lets a pet out of its basket; it stays inside while its owner has no room for it.</summary>
     public bool Unpack(Player player, Item basket, ItemElement kind) => Server.Database.Try(() =>

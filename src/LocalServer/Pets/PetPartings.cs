@@ -13,10 +13,10 @@ public sealed class PetPartings : Feature
             reply.result = Sell(player, request.pet_uidS ?? [], ref reply.sum_price);
             player.Session.Send(reply);
         });
-        OnPlayer<PetConvertItemPacket>((player, request) => player.Session.Send(new PetConvertItemResponsePacket { result = Convert(player, request.pet_uid) }));
+        OnPlayer<PetConvertItemPacket>((player, request) => Answer<PetConvertItemResponsePacket>(player, Convert(player, request.pet_uid)));
         // There is neither a mixer nor a shop for pets here.
         OnPlayer<PetMixRequest>((player, _) => player.Session.Send(new PetMixResponse { result = GAMEAPIRESULT_FAIL }));
-        OnPlayer<PetDrawAllFromShopRequest>((player, _) => player.Session.Send(new PetDrawAllFromShopResponse { result = GAMEAPIRESULT_FAIL }));
+        OnPlayer<PetDrawAllFromShopRequest>((player, _) => Answer<PetDrawAllFromShopResponse>(player, GAMEAPIRESULT_FAIL));
     }
 
     Pets Pets => Server.Get<Pets>();

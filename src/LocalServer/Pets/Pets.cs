@@ -9,7 +9,7 @@ public sealed class Pets : Feature
     {
         Store = new(server.Database);
         OnPlayer<PetListingRequest>((player, _) => player.Session.Send(new PetListingResponse { pets = [.. Store.Of(player.Character.Account).Select(Told)] }));
-        OnPlayer<PetChangeStateRequest>((player, request) => player.Session.Send(new PetChangeStateResponse { result = Change(player, request) }));
+        OnPlayer<PetChangeStateRequest>((player, request) => Answer<PetChangeStateResponse>(player, Change(player, request)));
         OnPlayer<PetGetStatusEffectRequest>((player, request) => player.Session.Send(new PetGetStatusEffectResponse { info = Effect(player, request) }));
         OnPlayer<PetCollectionListingRequest>((player, _) => player.Session.Send(new PetCollectionListingResponse
         {

@@ -9,10 +9,10 @@ public sealed partial class HomeWorkshop
     {
         OnPlayer<MyRoomGetDeliveryInfoRequestPacket>((player, _) => player.Session.Send(Tell(player.Character.MyRoom?.Deliveries)));
         OnPlayer<MyRoomDeliveryItemRequestPacket>((player, request) =>
-            player.Session.Send(new MyRoomDeliveryItemResponsePacket { result = HandIn(player, request.recipe_id, request.items!) }));
+            Answer<MyRoomDeliveryItemResponsePacket>(player, HandIn(player, request.recipe_id, request.items!)));
         OnPlayer<MyRoomStartCreateRequestPacket>((player, request) =>
         {
-            player.Session.Send(new MyRoomStartCreateResponsePacket { result = Start(player, request.recipe_id, request.create_slot_index) });
+            Answer<MyRoomStartCreateResponsePacket>(player, Start(player, request.recipe_id, request.create_slot_index));
             player.ShowStatus();
         });
     }

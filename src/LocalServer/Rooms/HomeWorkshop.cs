@@ -9,9 +9,9 @@ public sealed partial class HomeWorkshop : Feature
     {
         OnPlayer<MyRoomGetCreateInfoRequestPacket>((player, _) => player.Session.Send(Tell(player.Character.MyRoom)));
         OnPlayer<MyRoomReceiveCreateItemRequestpacket>((player, request) =>
-            player.Session.Send(new MyRoomReceiveCreateItemResponsePacket { result = HandOver(player.Character, request.create_slot_index) }));
+            Answer<MyRoomReceiveCreateItemResponsePacket>(player, HandOver(player.Character, request.create_slot_index)));
         OnPlayer<MyRoomFurnitureBuildShorteningRequestPacket>((player, request) =>
-            player.Session.Send(new MyRoomFurnitureBuildShorteningResponsePacket { result = Hurry(player, request) }));
+            Answer<MyRoomFurnitureBuildShorteningResponsePacket>(player, Hurry(player, request)));
         TakeOrders();
     }
 

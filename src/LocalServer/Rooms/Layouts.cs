@@ -27,8 +27,8 @@ public sealed class Layouts : Feature
             Capaciy = Bag.Capacity,
             BagItems = [.. server.Items.In((int)InventoryType.MYROOM_FURNITURE, player.Character).Select(item => new InventoryListResponsePacket.Bag { itemUniqueNo = item.Uid, itemNo = item.No, itemCount = item.Count })],
         }));
-        OnPlayer<MyRoomChangeLayoutRequestPacket>((player, request) => player.Session.Send(new MyRoomChangeLayoutResponsePacket { result = Change(player, request.change_type, request.layout) }));
-        OnPlayer<MyRoomFinishLayoutChangeRequestPacket>((player, _) => player.Session.Send(new MyRoomFinishLayoutChangeResponsePacket { result = Finish(player) }));
+        OnPlayer<MyRoomChangeLayoutRequestPacket>((player, request) => Answer<MyRoomChangeLayoutResponsePacket>(player, Change(player, request.change_type, request.layout)));
+        OnPlayer<MyRoomFinishLayoutChangeRequestPacket>((player, _) => Answer<MyRoomFinishLayoutChangeResponsePacket>(player, Finish(player)));
     }
 
     /// <summary>Puts away what does not fit into a character's home any more, because that has become another one.</summary>

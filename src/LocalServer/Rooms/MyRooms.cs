@@ -16,8 +16,8 @@ public sealed partial class MyRooms : Feature
             result = player.Character.MyRoom is null ? GAMEAPIRESULT_MYROOM_HAS_NOT_BEEN_OPENED : GAMEAPIRESULT_OK,
             TypeIds = [.. player.Character.MyRoom?.Types ?? []],
         }));
-        OnPlayer<MyRoomOpenRoomRequestPacket>((player, request) => player.Session.Send(new MyRoomOpenRoomResponsePacket { result = Open(player, request.myroom_type) }));
-        OnPlayer<MyRoomChangeTypeRequestPacket>((player, request) => player.Session.Send(new MyRoomChangeTypeResponsePacket { result = Move(player.Character, request.myroomType) }));
+        OnPlayer<MyRoomOpenRoomRequestPacket>((player, request) => Answer<MyRoomOpenRoomResponsePacket>(player, Open(player, request.myroom_type)));
+        OnPlayer<MyRoomChangeTypeRequestPacket>((player, request) => Answer<MyRoomChangeTypeResponsePacket>(player, Move(player.Character, request.myroomType)));
         AddDoors();
     }
 

@@ -8,7 +8,7 @@ public sealed class Visits : Feature
     public Visits(Server server) : base(server)
     {
         OnPlayer<MyRoomCheckEnterRequestPacket>((player, request) =>
-            player.Session.Send(new MyRoomCheckEnterResponsePacket { result = server.Get<MyRooms>().Check(player.Character, request.character_no) }));
+            Answer<MyRoomCheckEnterResponsePacket>(player, server.Get<MyRooms>().Check(player.Character, request.character_no)));
         OnPlayer<MyRoomGetEnableRoomsRequestPacket>((player, _) => player.Session.Send(new MyRoomGetEnableRoomsResponsePacket
         {
             result = GAMEAPIRESULT_OK,
@@ -19,12 +19,12 @@ public sealed class Visits : Feature
             result = player.Character.MyRoom is null ? GAMEAPIRESULT_MYROOM_HAS_NOT_BEEN_OPENED : GAMEAPIRESULT_OK,
             Infos = player.Character.MyRoom is not { } room ? [] : [.. FriendsOf(player.Character).Select(friend => Describe(friend, room.Guests.Contains(friend.No)))],
         }));
-        OnPlayer<MyRoomAddFriendRequestPacket>((player, request) => player.Session.Send(new MyRoomAddFriendResponsePacket { result = Permit(player, [request.friend_character_no]) }));
-        OnPlayer<MyRoomAddFriendsRequestPacket>((player, request) => player.Session.Send(new MyRoomAddFriendsResponsePacket { result = Permit(player, request.friend_character_nos!) }));
-        OnPlayer<MyRoomRemoveFriendRequestPacket>((player, request) => player.Session.Send(new MyRoomRemoveFriendResponsePacket { result = Forbid(player, [request.friend_character_no]) }));
-        OnPlayer<MyRoomRemoveFriendsRequestPacket>((player, request) => player.Session.Send(new MyRoomRemoveFriendsResponsePacket { result = Forbid(player, request.friend_character_nos!) }));
+        OnPlayer<MyRoomAddFriendRequestPacket>((player, request) => Answer<MyRoomAddFriendResponsePacket>(player, Permit(player, [request.friend_character_no])));
+        OnPlayer<MyRoomAddFriendsRequestPacket>((player, request) => Answer<MyRoomAddFriendsResponsePacket>(player, Permit(player, request.friend_character_nos!)));
+        OnPlayer<MyRoomRemoveFriendRequestPacket>((player, request) => Answer<MyRoomRemoveFriendResponsePacket>(player, Forbid(player, [request.friend_character_no])));
+        OnPlayer<MyRoomRemoveFriendsRequestPacket>((player, request) => Answer<MyRoomRemoveFriendsResponsePacket>(player, Forbid(player, request.friend_character_nos!)));
         OnPlayer<MyRoomChangeOpenStatusRequestPacket>((player, request) =>
-            player.Session.Send(new MyRoomChangeOpenStatusResponsePacket { result = Change(player, room => room.IsOpenToFriends = request.open_flg) }));
+            Answer<MyRoomChangeOpenStatusResponsePacket>(player, Change(player, room => room.IsOpenToFriends = request.open_flg)));
         OnPlayer<MyRoomRegistCapacityRequestPacket>((player, request) => player.Session.Send(new MyRoomRegistCapacityResponsePacket
         {
             result = request.capacity < 0 ? GAMEAPIRESULT_MYROOM_TOO_MANY_CAPACITY : Change(player, room => room.Capacity = request.capacity),

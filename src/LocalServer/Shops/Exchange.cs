@@ -6,7 +6,7 @@ namespace LocalServer;
 public sealed class Exchange : Feature
 {
     public Exchange(Server server) : base(server) => OnPlayer<ItemExchangeExecRequestPacket>((player, request) =>
-        player.Session.Send(new ItemExchangeExecResponsePacket { result = Give(player, request.itemExchangeLineupId) }));
+        Answer<ItemExchangeExecResponsePacket>(player, Give(player, request.itemExchangeLineupId)));
 
     ServerApiResult Give(Player player, int no)
     {

@@ -8,7 +8,7 @@ public sealed class AutoPlay : Feature
     public AutoPlay(Server server) : base(server) => OnPlayer<AutoHuntChangeStatusRequest>((player, request) =>
     {
         var isKnown = Enum.IsDefined((AutoType)request.autorun_status);
-        player.Session.Send(new AutoHuntChageStatusResponse { result = isKnown ? ServerApiResult.GAMEAPIRESULT_OK : ServerApiResult.GAMEAPIRESULT_FAIL });
+        Answer<AutoHuntChageStatusResponse>(player, isKnown ? ServerApiResult.GAMEAPIRESULT_OK : ServerApiResult.GAMEAPIRESULT_FAIL);
         if (!isKnown || player.AutoState == request.autorun_status)
             return;
         player.AutoState = request.autorun_status;

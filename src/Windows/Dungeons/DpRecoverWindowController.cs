@@ -39,7 +39,7 @@ public sealed class DpRecoverWindowController : UIPanelControl
         if (HaveRecoveryItem() is { Length: > 0 } items)
         {
             if (isFailInDP)
-                yield return OkDialog.Create(null, StringTable.GetStringTable(EvoDungeonTryFailMenu1), StringTable.GetStringTable(EvoDungeonTryFailMenu2));
+                yield return OkDialog.Tell(EvoDungeonTryFailMenu1, EvoDungeonTryFailMenu2);
             yield return DpRecoverMultiSelectController.Create(selection => chosen = selection, items, StringTable.GetStringTable(ItemBagMenuUI1), null);
             UIManager.MainUIVisible = false;
         }
@@ -60,7 +60,7 @@ public sealed class DpRecoverWindowController : UIPanelControl
         var used = new Dictionary<int, int>();
         yield return CommonUtilBase.WhileConnecting(Use(selection, used));
         if (used.Count == 0)
-            yield return OkDialog.Create(null, StringTable.GetStringTable(EvoDungeonMainMenu11), StringTable.GetStringTable(BlackListReportUI9));
+            yield return OkDialog.Tell(EvoDungeonMainMenu11, BlackListReportUI9);
         else
             yield return OkDialog.Create(null, StringTable.GetStringTable(EvoDungeonTryFailMenu4), string.Join('\n',
                 used.Select(item => $"{GlobalResources.instance.itemData.Find(item.Key)?.fullName} x {item.Value}").Prepend("").Prepend(StringTable.GetStringTable(Common_ItemUse))));
@@ -92,7 +92,7 @@ public sealed class DpRecoverWindowController : UIPanelControl
 
     static IEnumerator Buy(Action<Bag[]> dest)
     {
-        yield return OkDialog.Create(null, StringTable.GetStringTable(EvoDungeonMainMenu11), StringTable.GetStringTable(EvoDungeonMainMenu13));
+        yield return OkDialog.Tell(EvoDungeonMainMenu11, EvoDungeonMainMenu13);
         if (MorvikSetting.Instance.GetDataOnPlatform() is { IgnoreACShop: false } settings && GlobalResources.instance.itemData.Find(settings.ACShopItemIdDungeonPoint) is { } item)
             yield return WebItemBuyAndReceiveControl.Create(dest, ProductSituationCodeType.dp_repair, item, StringTable.GetStringTable(EvoDungeonMainMenu11), false);
     }

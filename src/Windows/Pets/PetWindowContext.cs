@@ -24,7 +24,7 @@ public sealed class PetWindowContext : UiContext
             yield break;
         if (!isKnown)
         {
-            yield return OkDialog.Create(null, StringTable.GetStringTable(PetManageUI14), StringTable.GetStringTable(PetManageUI15));
+            yield return OkDialog.Tell(PetManageUI14, PetManageUI15);
             PetsElement? chosen = null;
             yield return Open(PetFirstSelectController.Create(pet => chosen = pet));
             if (chosen is null)

@@ -102,7 +102,7 @@ public sealed partial class QuestContentViewController
         yield return CommonUtilBase.WhileConnecting(questData.QuestAbort(answer => result = answer, questInfo.element.questId, isServerCashUpdate: true));
         if (result != GAMEAPIRESULT_OK)
         {
-            yield return OkDialog.Create(null, "", StringTable.GetStringTable(IntegrateQuestError6));
+            yield return OkDialog.Tell(IntegrateQuestError6);
             yield break;
         }
         Tell(IntegrateQuestUI4, questInfo);

@@ -108,7 +108,7 @@ public sealed partial class QuestContentViewController
 
     static IEnumerator RefuseRoom(Action<bool>? dest)
     {
-        yield return OkDialog.Create(null, "", StringTable.GetStringTable(IntegrateQuestError7));
+        yield return OkDialog.Tell(IntegrateQuestError7);
         dest?.Invoke(false);
     }
 

@@ -17,7 +17,7 @@ public static partial class AvatarRecycleUtil
         var total = list.Sum(item => item.itemCount);
         if (total <= 0)
         {
-            OkDialog.Create(null, StringTable.GetStringTable(AvatarRecycleUI4), StringTable.GetStringTable(CreateUI12), BackgroundType.TintButton);
+            OkDialog.Tell(AvatarRecycleUI4, CreateUI12);
             yield break;
         }
         if (GlobalResources.instance.itemData.Find(GlobalResources.instance.constData.GetValue(GameConstants.AVATARRECYCLE_USE_ITEMNO, 0)) is not { } coin)

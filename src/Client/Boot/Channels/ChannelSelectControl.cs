@@ -76,7 +76,7 @@ public sealed partial class ChannelSelectControl : UIPanelControl
         yield return CommonUtilBase.WhileConnecting(FetchChannels(serverNo, info.field_no, infos => now = infos));
         if (Array.Exists(now, entry => entry.channel == info.channel && entry.connection_status_percent >= FullLoad))
         {
-            yield return OkDialog.Create(null, GetStringTable(ChannelSelectUI10), GetStringTable(ChannelSelectUI9));
+            yield return OkDialog.Tell(ChannelSelectUI10, ChannelSelectUI9);
             yield break;
         }
         CommonApi.SaveLastLoginServer(charaNo, serverNo);

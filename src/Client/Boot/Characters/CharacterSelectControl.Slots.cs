@@ -24,9 +24,9 @@ public sealed partial class CharacterSelectControl
         if (result is null)
             yield break;
         if (result == ServerApiResult.GAMEAPIRESULT_OK)
-            yield return OkDialog.Create(null, GetStringTable(CharacterSelectUI21), GetStringTable(CharacterSelectUI22));
+            yield return OkDialog.Tell(CharacterSelectUI21, CharacterSelectUI22);
         else
-            yield return OkDialog.Create(null, GetStringTable(ReviveDialogUI13), GetStringTable(CharacterSelectUI20));
+            yield return OkDialog.Tell(ReviveDialogUI13, CharacterSelectUI20);
         yield return UpdateCharaInfo();
         yield return CharaSelectTask(selectCharaInfo, withScroll: true);
     }
@@ -38,6 +38,6 @@ public sealed partial class CharacterSelectControl
         if (isCleared)
             cleared();
         else
-            yield return OkDialog.Create(null, "", GetStringTable(CharacterSelectUI41));
+            yield return OkDialog.Tell(CharacterSelectUI41);
     }
 }

@@ -33,7 +33,7 @@ public sealed partial class TitleControl
         if (!isChanged)
             yield break;
         PaidShopUtil.DeleteCache();
-        yield return OkDialog.Create(null, GetStringTable(TitleUI19), GetStringTable(TitleUI20));
+        yield return OkDialog.Tell(TitleUI19, TitleUI20);
         Services.ApplicationQuit(true);
         DestroyWindow();
     }

@@ -45,11 +45,11 @@ public sealed class ChangeGenderController : Component
         var isDone = body.result == ServerApiResult.GAMEAPIRESULT_OK;
         if (isDone)
         {
-            yield return OkDialog.Create(null, StringTable.GetStringTable(ChangeGenderUI3), StringTable.GetStringTable(ChangeGenderUI4));
+            yield return OkDialog.Tell(ChangeGenderUI3, ChangeGenderUI4);
             TakeBody(body);
         }
         else if (isWanted)
-            yield return OkDialog.Create(null, StringTable.GetStringTable(ChangeGenderUI5), StringTable.GetStringTable(ChangeGenderUI6, selectItemElement.jpName));
+            yield return OkDialog.Tell(ChangeGenderUI5, ChangeGenderUI6, selectItemElement.jpName);
         Close(isDone);
     }
 }

@@ -46,7 +46,7 @@ public static class MountExec
     {
         if (SceneManager.inst.currentField is not { mount_available: true })
         {
-            yield return Tell(MountUI2);
+            yield return OkDialog.Tell(MountUI2);
             dest?.Invoke(false);
             yield break;
         }
@@ -58,7 +58,7 @@ public static class MountExec
         if (key is null)
         {
             EffectManager.instance.RemoveEffect(cast);
-            yield return Tell(MountUI6);
+            yield return OkDialog.Tell(MountUI6);
             dest?.Invoke(false);
             yield break;
         }
@@ -75,7 +75,7 @@ public static class MountExec
         }
         EffectManager.instance.RemoveEffect(cast);
         if (reply is not null)
-            yield return Tell(MountUI3);
+            yield return OkDialog.Tell(MountUI3);
         dest?.Invoke(false);
     }
 
@@ -87,6 +87,4 @@ public static class MountExec
         player.EndMount();
         dest?.Invoke(true);
     }
-
-    static IWait Tell(StringTable.TableData text) => OkDialog.Create(null, "", StringTable.GetStringTable(text));
 }

@@ -40,7 +40,7 @@ public partial class NPCController
         if (ChangesCharacter(kind) && (own.isFixedAvatar || own.isMountAction || ShortCutManager.m_inst is { isFixed: true }))
             return OkDialog.Create(null, "", StringTable.GetStringTable(own.isMountAction ? MountUI1 : TransformUI1), InvisibleButton);
         return service is { IsRestricted: true } && SceneManager.inst.isStatusRestrictField
-            ? OkDialog.Create(null, "", StringTable.GetStringTable(OfficialPvMenuUI22))
+            ? OkDialog.Tell(OfficialPvMenuUI22)
             : null;
     }
 

@@ -31,7 +31,7 @@ public static partial class NpcServices
 
     static IEnumerator LinkAccount()
     {
-        yield return OkDialog.Create(null, StringTable.GetStringTable(Common_Confirm_Title), StringTable.GetStringTable(Common_NeedDravonoAccountError));
+        yield return OkDialog.Tell(Common_Confirm_Title, Common_NeedDravonoAccountError);
         var isChanged = false;
         yield return InheritingManager.ExecuteSms(result => isChanged = result);
         if (!isChanged)

@@ -18,7 +18,7 @@ public partial class CommonUtil
         UIManager.MainUIVisible = false;
         try
         {
-            yield return OkDialog.Create(null, StringTable.GetStringTable(WorldChatUI1), StringTable.GetStringTable(WorldChatUI2, wait));
+            yield return OkDialog.Tell(WorldChatUI1, WorldChatUI2, wait);
         }
         finally
         {

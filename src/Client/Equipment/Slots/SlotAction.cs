@@ -63,7 +63,7 @@ public static class SlotAction
     }
 
     /// <summary>Says that there is nothing to begin with.</summary>
-    public static OkDialog TellNothingChosen() => Tell(ItemBagMenuUI22, ItemBagMenuUI23);
+    public static OkDialog TellNothingChosen() => OkDialog.Tell(ItemBagMenuUI22, ItemBagMenuUI23);
 
     /// <summary>Does one after the other as long as the bag has room. Those that fail otherwise do not stop the rest.</summary>
     public static IEnumerator DoAll(Action<List<Bag>> result, List<Bag> pieces, Func<Action<ServerApiResult>, Bag, int, TaskHandle> send)
@@ -71,9 +71,9 @@ public static class SlotAction
         var (done, isFull) = (new List<Bag>(), false);
         yield return CommonUtilBase.WhileConnecting(SendAll());
         if (isFull)
-            yield return Tell(ItemDetailUI46, ItemDetailUI50);
+            yield return OkDialog.Tell(ItemDetailUI46, ItemDetailUI50);
         else if (done.Count == 0)
-            yield return Tell(ItemDetailUI46, BlackListReportUI9);
+            yield return OkDialog.Tell(ItemDetailUI46, BlackListReportUI9);
         result(done);
 
         IEnumerator SendAll()
@@ -105,7 +105,4 @@ public static class SlotAction
     }
 
     static long OwnNumber(Bag orb) => orb.growSoulOrbData.isGrowSoulOrb ? orb.itemUniqueNo : 0;
-
-    static OkDialog Tell(StringTable.TableData title, StringTable.TableData text) =>
-        OkDialog.Create(null, StringTable.GetStringTable(title), StringTable.GetStringTable(text), BackgroundType.TintButton);
 }

@@ -50,7 +50,7 @@ public sealed class HomePointReturnControl_ManualRevive_Item : HomePointReturnCo
             && MorvikSetting.Instance.GetDataOnPlatform() is not { IgnoreACShop: true })
             yield return WebItemBuyAndReceiveControl.Create(items => chosen = items is [var first, ..] ? first : null, ProductSituationCodeType.NOT_SITUATION, offer, "", false);
         else
-            yield return OkDialog.Create(null, "", StringTable.GetStringTable(ReviveDialogUI7));
+            yield return OkDialog.Tell(ReviveDialogUI7);
         if (chosen is { } item)
             yield return UseItem(item.itemUniqueNo);
         else
@@ -67,7 +67,7 @@ public sealed class HomePointReturnControl_ManualRevive_Item : HomePointReturnCo
             Finish(ReturnType.ReviveItem);
             yield break;
         }
-        yield return OkDialog.Create(null, StringTable.GetStringTable(ReviveDialogUI13), StringTable.GetStringTable(ReviveDialogUI14));
+        yield return OkDialog.Tell(ReviveDialogUI13, ReviveDialogUI14);
         Finish(ReturnType.Retry);
     }
 

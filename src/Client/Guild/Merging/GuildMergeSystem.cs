@@ -74,5 +74,5 @@ public static class GuildMergeSystem
 
     // What has no words of its own is a fault.
     static OkDialog Tell(TableData title, TableData? text) =>
-        text is { } known ? OkDialog.Create(null, GetStringTable(title), GetStringTable(known)) : OkDialog.Create(null, "", SystemUI1);
+        text is { } known ? OkDialog.Tell(title, known) : OkDialog.Create(null, "", SystemUI1);
 }

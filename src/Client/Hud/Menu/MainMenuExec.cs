@@ -40,7 +40,7 @@ public static partial class MainMenuExec
             return;
         }
         var window = entry.IsRestricted && SceneManager.inst.isStatusRestrictField
-            ? OkDialog.Create(null, "", StringTable.GetStringTable(StringTable.TableData.OfficialPvMenuUI22)).Object
+            ? OkDialog.Tell(StringTable.TableData.OfficialPvMenuUI22).Object
             : entry.Open();
         if (window.Exists())
             GameSystem.inst.nowWindowManager = window;

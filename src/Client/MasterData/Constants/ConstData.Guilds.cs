@@ -11,6 +11,13 @@ public sealed partial class ConstData
     public int guildNoticeTextMax => GetValue("GuildNoticeTextMaxCount", 500);
     public int guildSubMasterMax => GetValue("GuildSubMasterMax", 2);
 
+    /// <summary>So many points a guild can have.</summary>
+    public long guildPointMax => GetValue("GuildPointSavingsCapacity", 0L);
+
+    /// <summary>What halls are furnished from.</summary>
+    public int stoneItemId => GetValue("StoneItemID", 0);
+    public int woodItemId => GetValue("WoodItemID", 0);
+
     /// <summary>The floor of a guild's hall, and how wide its cells are.</summary>
     public (int columns, int rows, float cell) guildRoomGridSize =>
         Find("GuildRoomGridSize") is { } row ? (row.GetValue(0, 0), row.GetValue(1, 0), row.GetValue(2, 0f)) : (24, 32, 1);

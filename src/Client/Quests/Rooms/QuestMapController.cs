@@ -57,12 +57,12 @@ public sealed class QuestMapController : QuestRoomController
     public IEnumerator ReturnEntrance(ReturnType type)
     {
         UIManager.MainUIVisible = false;
-        yield return OkDialog.Create(null, StringTable.GetStringTable(QuestMapUI2), StringTable.GetStringTable(type switch
+        yield return OkDialog.Tell(QuestMapUI2, type switch
         {
             ReturnType.Own => QuestMapUI9,
             ReturnType.Participants => QuestMapUI10,
             _ => QuestMapUI8,
-        }));
+        });
         ExitStart();
     }
 

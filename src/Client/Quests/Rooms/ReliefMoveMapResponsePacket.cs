@@ -36,6 +36,6 @@ static class ReliefPushes
         PacketRegistry.Add(PACKET_TYPE_REFIEF_MOVE_MAP, () => new ReliefMoveMapRequestPacket(), () => new ReliefMoveMapResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_REFILE_FORCED_MOVE_MAP_NOTICE, null, () => new ReliefForcedMoveMapNoticeResponsePacket());
         NetManager.AddSystemPacket<ReliefForcedMoveMapNoticeResponsePacket>(PACKET_TYPE_REFILE_FORCED_MOVE_MAP_NOTICE, _ =>
-            OkDialog.Create(null, StringTable.GetStringTable(StringTable.TableData.ReliefFailureUI1), StringTable.GetStringTable(StringTable.TableData.ReliefFailureUI2)));
+            OkDialog.Tell(StringTable.TableData.ReliefFailureUI1, StringTable.TableData.ReliefFailureUI2));
     }
 }

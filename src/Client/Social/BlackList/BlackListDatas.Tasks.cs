@@ -23,7 +23,7 @@ public sealed partial class BlackListDatas
             GameSystem.inst.friendDatas.DeleteFriend(charaNo);
             FriendManager.m_inst?.Forget(charaNo);
         }
-        yield return OkDialog.Create(null, GetStringTable(isDone ? BlackListRegistUI3 : BlackListRegistUI5), GetStringTable(isDone ? BlackListRegistUI4 : BlackListRegistUI7, name));
+        yield return OkDialog.Tell(isDone ? BlackListRegistUI3 : BlackListRegistUI5, isDone ? BlackListRegistUI4 : BlackListRegistUI7, name);
     }
 
     public static IEnumerator RemoveTask(int charaNo)
@@ -31,7 +31,7 @@ public sealed partial class BlackListDatas
         var result = GAMEAPIRESULT_FAIL;
         yield return CommonUtilBase.WhileConnecting(Change(answer => result = answer, charaNo, false));
         var isDone = result == GAMEAPIRESULT_OK;
-        yield return OkDialog.Create(null, GetStringTable(isDone ? BlackListMainUI10 : BlackListMainUI6), GetStringTable(isDone ? BlackListMainUI11 : BlackListMainUI7));
+        yield return OkDialog.Tell(isDone ? BlackListMainUI10 : BlackListMainUI6, isDone ? BlackListMainUI11 : BlackListMainUI7);
     }
 
     static IEnumerator Change(Action<ServerApiResult> dst, int charaNo, bool enable)

@@ -18,7 +18,7 @@ public sealed partial class FriendManager
         {
             var result = GAMEAPIRESULT_FAIL;
             yield return CommonUtilBase.WhileConnecting(ChatRoomManager.InviteRoomForFriend(answer => result = answer, playerNo));
-            yield return OkDialog.Create(null, GetStringTable(ChatRoomUI43), GetStringTable(result == GAMEAPIRESULT_OK ? FriendManagerUI22 : FriendManagerUI24));
+            yield return OkDialog.Tell(ChatRoomUI43, result == GAMEAPIRESULT_OK ? FriendManagerUI22 : FriendManagerUI24);
             act?.Invoke();
         }
     }

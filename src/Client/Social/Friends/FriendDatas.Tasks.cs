@@ -21,6 +21,6 @@ public sealed partial class FriendDatas
             DeleteFriend(playerNo);
             SceneManager.opcManager.GetOPCByPlayerNo(playerNo)?.UpdateGraphicsQualityByOptionSetting();
         }
-        yield return OkDialog.Create(null, GetStringTable(isDone ? FriendRemoveUI1 : FriendRemoveUI6), GetStringTable(isDone ? FriendRemoveUI5 : FriendRemoveUI7, name));
+        yield return OkDialog.Tell(isDone ? FriendRemoveUI1 : FriendRemoveUI6, isDone ? FriendRemoveUI5 : FriendRemoveUI7, name);
     }
 }

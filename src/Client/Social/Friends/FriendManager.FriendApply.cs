@@ -20,9 +20,9 @@ public sealed partial class FriendManager
     {
         var net = NetManager.inst;
         if (GameSystem.inst.friendDatas.FriendNum >= FRIEND_MEMBER_MAX)
-            yield return Tell(FriendManagerUI5, FriendManagerUI6);
+            yield return OkDialog.Tell(FriendManagerUI5, FriendManagerUI6);
         else if (GameSystem.inst.blackListDatas.Contains(playerNo))
-            yield return Tell(FriendManagerUI12, FriendManagerUI21);
+            yield return OkDialog.Tell(FriendManagerUI12, FriendManagerUI21);
         else
         {
             yield return Ask(net, playerNo, name, message);
@@ -73,9 +73,9 @@ public sealed partial class FriendManager
     {
         name = Markup.Escape(name);
         if (result == GAMEAPIRESULT_ALREADY_INVITE)
-            yield return Tell(FriendManagerUI12, FriendManagerUI7);
+            yield return OkDialog.Tell(FriendManagerUI12, FriendManagerUI7);
         else if (result != GAMEAPIRESULT_OK)
-            yield return Tell(FriendManagerUI12, FriendManagerUI13, name);
+            yield return OkDialog.Tell(FriendManagerUI12, FriendManagerUI13, name);
         else if (!userResult)
             Inform(GetStringTable(FriendManagerUI11, name));
         else
@@ -97,6 +97,4 @@ public sealed partial class FriendManager
         Chat.AddSystemMessage(news);
         InformTextWindow.ShowText(news);
     }
-
-    static OkDialog Tell(StringTable.TableData title, StringTable.TableData text, params object?[] values) => OkDialog.Create(null, GetStringTable(title), GetStringTable(text, values));
 }

@@ -22,7 +22,7 @@ public sealed class EquipSets : Feature
             }
             player.Session.Send(reply);
         });
-        OnPlayer<EquipSetSaveRequest>((player, request) => player.Session.Send(new EquipSetSaveResponse { result = Save(player.Character, request) }));
+        OnPlayer<EquipSetSaveRequest>((player, request) => Answer<EquipSetSaveResponse>(player, Save(player.Character, request)));
         OnPlayer<EquipSetEquipRequest>((player, request) =>
         {
             // A set that nobody has kept yet is no mistake in its number.

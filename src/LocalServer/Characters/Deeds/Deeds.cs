@@ -43,7 +43,7 @@ public sealed class Deeds : Feature
         }));
         OnPlayer<AchieveEventRequest>((player, request) =>
         {
-            player.Session.Send(new AchieveEventResponsePacket { result = GAMEAPIRESULT_OK });
+            Answer<AchieveEventResponsePacket>(player, GAMEAPIRESULT_OK);
             if (request.ev == AchieveEvent.NPC_TALK && server.Tables.npcData.Find((int)request.param) is { } person && Keepers.IsNear(player, person))
                 Note(player, AchieveType.NpcTalk, person.npcNo);
         });

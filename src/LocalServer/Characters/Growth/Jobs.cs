@@ -23,7 +23,7 @@ public sealed partial class Jobs : Feature
             Deeds.Note(player, AchieveType.JobChange, request.job_no);
         });
         OnPlayer<JobModifyRequest>((player, request) =>
-            player.Session.Send(new JobModifyResponse { result = Master(player.Character, request.job_no, request.master_skillitem_no) }));
+            Answer<JobModifyResponse>(player, Master(player.Character, request.job_no, request.master_skillitem_no)));
         RegisterOpening();
     }
 

@@ -2,19 +2,9 @@ namespace LocalServer;
 
 public sealed partial class Guild
 {
-    /// <summary>The places of its hall that it has bought to rent something in, beside those that come with the hall.</summary>
-    public List<int> RentalPlaces = [];
-
-    /// <summary>What it rents, by the place.</summary>
-    public Dictionary<int, Rental> Rentals = [];
-
     /// <summary>Its farms, by their keys. They stay as they are while nobody rents them.</summary>
     public Dictionary<int, Farm> Farms = [];
 }
-
-/// <param name="Facility">What is rented.</param>
-/// <param name="End">Until when.</param>
-public sealed record Rental(int Facility, DateTimeOffset End);
 
 public sealed class Farm
 {

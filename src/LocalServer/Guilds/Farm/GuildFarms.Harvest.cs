@@ -13,9 +13,9 @@ public sealed partial class GuildFarms
         OnPlot<GuildRoomFarmHarvestRequestPacket>((player, spot, _) => player.Session.Send(spot is null
             ? new GuildRoomFarmHarvestResponsePacket { result = GAMEAPIRESULT_GUILD_ROOM_NO_RENTAL } : Look(spot)));
         OnPlot<GuildRoomFarmHarvestGainRequestPacket>((player, spot, request) =>
-            player.Session.Send(new GuildRoomFarmHarvestGainResponsePacket { result = spot is null ? GAMEAPIRESULT_GUILD_ROOM_NO_RENTAL : Gain(player, spot, request) }));
+            Answer<GuildRoomFarmHarvestGainResponsePacket>(player, spot is null ? GAMEAPIRESULT_GUILD_ROOM_NO_RENTAL : Gain(player, spot, request)));
         OnPlot<GuildRoomFarmHarvestClearRequestPacket>((player, spot, _) =>
-            player.Session.Send(new GuildRoomFarmHarvestClearResponsePacket { result = spot is null ? GAMEAPIRESULT_GUILD_ROOM_NO_RENTAL : Clear(spot) }));
+            Answer<GuildRoomFarmHarvestClearResponsePacket>(player, spot is null ? GAMEAPIRESULT_GUILD_ROOM_NO_RENTAL : Clear(spot)));
     }
 
     GuildRoomFarmHarvestResponsePacket Look(Spot spot)
@@ -60,7 +60,7 @@ public sealed partial class GuildFarms
         return result;
     }
 
-    bool IsMaterial(int item) => item == Server.Tables.constData.GetValue("StoneItemID", 0) || item == Server.Tables.constData.GetValue("WoodItemID", 0);
+    bool IsMaterial(int item) => item == Server.Tables.constData.stoneItemId || item == Server.Tables.constData.woodItemId;
 
     /// <summary>Stone and wood belong into the hall, and nowhere else.</summary>
     ServerApiResult Store(Guild guild, int item, int count, bool isBag)

@@ -17,9 +17,9 @@ public sealed partial class GuildFarms : Feature
             ? new GuildRoomFarmSingleGetResponsePacket { result = GAMEAPIRESULT_GUILD_ROOM_NO_RENTAL }
             : new GuildRoomFarmSingleGetResponsePacket { result = GAMEAPIRESULT_OK, info = Describe(spot.Plot), exp = spot.Farm.ExpOf(spot.Plot.Kind), level = LevelOf(spot) }));
         OnPlot<GuildRoomFarmPlantSeedPacket>((player, spot, request) =>
-            player.Session.Send(new GuildRoomFarmPlantSeedResponsePacket { result = spot is null ? GAMEAPIRESULT_GUILD_ROOM_NO_RENTAL : Plant(player, spot, request) }));
+            Answer<GuildRoomFarmPlantSeedResponsePacket>(player, spot is null ? GAMEAPIRESULT_GUILD_ROOM_NO_RENTAL : Plant(player, spot, request)));
         OnPlot<GuildRoomFarmTimeItemRequestPacket>((player, spot, request) =>
-            player.Session.Send(new GuildRoomFarmTimeItemResponsePacket { result = spot is null ? GAMEAPIRESULT_GUILD_ROOM_NO_RENTAL : Hurry(player, spot, request.item_unique_id) }));
+            Answer<GuildRoomFarmTimeItemResponsePacket>(player, spot is null ? GAMEAPIRESULT_GUILD_ROOM_NO_RENTAL : Hurry(player, spot, request.item_unique_id)));
         Harvests();
     }
 

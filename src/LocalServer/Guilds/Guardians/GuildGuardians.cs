@@ -132,6 +132,4 @@ public sealed partial class GuildGuardians : Feature
     }
 
     GuildGuardianElement? KindOf(int no) => Array.Find(Server.Tables.guildGuardianData.elements, kind => kind.id == no);
-
-    static void Answer<T>(Player player, ServerApiResult result) where T : ResultResponsePacket, new() => player.Session.Send(new T { result = result });
 }

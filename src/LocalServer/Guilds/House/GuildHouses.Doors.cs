@@ -7,9 +7,7 @@ public sealed partial class GuildHouses
     int FurnishingHall => Server.Tables.constData.GetValue("LayoutMapNo", 0);
 
     /// <summary>Whether a player is in the hall of his guild, where its steward is.</summary>
-    public bool IsInside(Player player) => guilds.Of(player.Character) is { } guild && player.Field.No == Hall && player.Character.Copy == OwnerOf(guild);
-
-    static Owner OwnerOf(Guild guild) => new(OwnerKind.Guild, guild.No);
+    public bool IsInside(Player player) => guilds.Of(player.Character) is { } guild && player.Field.No == Hall && player.Character.Copy == guild.Host;
 
     void AddDoors()
     {
@@ -27,6 +25,6 @@ public sealed partial class GuildHouses
     {
         if (field > 0)
             Server.World.Copies.AddDoor(field, (player, _) => find(player.Character) is { House: not null } guild
-                ? Server.World.Copies.Visit(OwnerOf(guild), field, character => find(character)?.No == guild.No) : null);
+                ? Server.World.Copies.Visit(guild.Host, field, character => find(character)?.No == guild.No) : null);
     }
 }

@@ -32,9 +32,9 @@ public sealed partial class GuildHouses
             player.Session.Send(new GuildRoomHouseLayoutGetResponsePacket { info = guild is null ? [] : [.. PlacedIn(guild).Select(Describe)] });
         });
         OnPlayer<GuildRoomHouseLayoutStartRequestPacket>((player, request) =>
-            player.Session.Send(new GuildRoomHouseLayoutStartResponsePacket { result = request.bStart ? Begin(player) : Finish(player) }));
-        OnPlayer<GuildRoomHouseLayoutChangeRequestPacket>((player, request) => player.Session.Send(new GuildRoomHouseLayoutChangeResponsePacket { result = Change(player, request) }));
-        OnPlayer<GuildRoomFirnitureSelRequestPacket>((player, request) => player.Session.Send(new GuildRoomFurnitureSelResponsePacket { result = Sell(player, request.item_no) }));
+            Answer<GuildRoomHouseLayoutStartResponsePacket>(player, request.bStart ? Begin(player) : Finish(player)));
+        OnPlayer<GuildRoomHouseLayoutChangeRequestPacket>((player, request) => Answer<GuildRoomHouseLayoutChangeResponsePacket>(player, Change(player, request)));
+        OnPlayer<GuildRoomFirnitureSelRequestPacket>((player, request) => Answer<GuildRoomFurnitureSelResponsePacket>(player, Sell(player, request.item_no)));
     }
 
     List<Item> StoredIn(Guild guild) => Server.Items.In((int)InventoryType.GUILD_FURNITURE, guild.Owner);
@@ -55,7 +55,7 @@ public sealed partial class GuildHouses
         };
     }
 
-    bool IsFurnishing(Player player, Guild guild) => player.Field.No == FurnishingHall && player.Character.Copy == OwnerOf(guild);
+    bool IsFurnishing(Player player, Guild guild) => player.Field.No == FurnishingHall && player.Character.Copy == guild.Host;
 
     /// <summary>Only one furnishes a hall at a time, as long as he is where that is done.</summary>
     ServerApiResult Begin(Player player)
@@ -80,7 +80,7 @@ public sealed partial class GuildHouses
         if (plan?.Keep() is { } result and not GAMEAPIRESULT_OK)
             return Translate(result);
         furnishing.Remove(guild.No);
-        if (plan is not null && Server.World.Copies.Find(OwnerOf(guild), Hall) is { } hall)
+        if (plan is not null && Server.World.Copies.Find(guild.Host, Hall) is { } hall)
             Server.Presence.Notify(hall.Field.Players.Select(other => other.Character.No), "notify_guild_layout_change");
         return GAMEAPIRESULT_OK;
     }
@@ -119,7 +119,7 @@ public sealed partial class GuildHouses
             return GAMEAPIRESULT_ITEM_NOTFOUND_UID;
         if (Server.Tables.itemData.Find(item.No) is not { isSale: not 0 } || Server.Tables.furnitureData.Find(item.No) is not { sale_gp: > 0 and var price } || item is not { IsLocked: false, BoundTo: 0 })
             return GAMEAPIRESULT_ITEMMAS_PERMISSION;
-        if (guild.Points + price > Server.Tables.constData.GetValue("GuildPointSavingsCapacity", 0L))
+        if (guild.Points + price > Server.Tables.constData.guildPointMax)
             return GAMEAPIRESULT_TOO_MANY_AMOUNT;
         Server.Database.Together(() =>
         {

@@ -19,12 +19,12 @@ public sealed partial class GuildHouses
         {
             category_list = guilds.Of(player.Character) is { House: { } house } ? [.. Server.Tables.guildRoomHouseCategoryData.values.Where(row => IsOpen(house, row)).Select(row => row.category)] : [],
         }));
-        OnPlayer<GuildRoomHouseSlotOpenRequestPacket>((player, request) => player.Session.Send(new GuildRoomHouseSlotOpenResponsePacket { result = OpenBench(player, request.slot_id) }));
+        OnPlayer<GuildRoomHouseSlotOpenRequestPacket>((player, request) => Answer<GuildRoomHouseSlotOpenResponsePacket>(player, OpenBench(player, request.slot_id)));
         OnPlayer<GuildRoomHouseSlotLockRequestPacket>((player, request) =>
-            player.Session.Send(new GuildRoomHouseSlotLockResponsePacket { result = Choose(player, request.slot_index, request.lock_start) }));
-        OnPlayer<GuildRoomHouseCreateRequestPacket>((player, request) => player.Session.Send(new GuildRoomHouseCreateResponsePacket { result = Make(player, request) }));
+            Answer<GuildRoomHouseSlotLockResponsePacket>(player, Choose(player, request.slot_index, request.lock_start)));
+        OnPlayer<GuildRoomHouseCreateRequestPacket>((player, request) => Answer<GuildRoomHouseCreateResponsePacket>(player, Make(player, request)));
         OnPlayer<GuildRoomHouseTimeItemRequestPacket>((player, request) =>
-            player.Session.Send(new GuildRoomHouseTimeItemResponsePacket { result = Hurry(player, request.slot_id, request.item_unique_id) }));
+            Answer<GuildRoomHouseTimeItemResponsePacket>(player, Hurry(player, request.slot_id, request.item_unique_id)));
         OnCommand("GuildRoomTakeFurniture", (session, args) => [(int)(session.Player is { } player ? Fetch(player, args.Int(0)) : GAMEAPIRESULT_FAIL)]);
     }
 
@@ -96,7 +96,7 @@ public sealed partial class GuildHouses
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         if (guild.Points < points)
             return GAMEAPIRESULT_TOO_LOW_AMOUNT;
-        var (stone, wood) = (Server.Tables.constData.GetValue("StoneItemID", 0), Server.Tables.constData.GetValue("WoodItemID", 0));
+        var (stone, wood) = (Server.Tables.constData.stoneItemId, Server.Tables.constData.woodItemId);
         var key = player.Bag.Free(kind.key_item_id).Find(pile => pile.Place == (int)(wish.use_key_from_bag ? InventoryType.BAG : InventoryType.GARAGE));
         if (house.Stock.GetValueOrDefault(stone) < kind.material_stone || house.Stock.GetValueOrDefault(wood) < kind.material_wood || (kind.key_item_id > 0 && key is null))
             return GAMEAPIRESULT_TOO_LOW_COSTITEM;

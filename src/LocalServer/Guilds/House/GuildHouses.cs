@@ -28,7 +28,7 @@ public sealed partial class GuildHouses : Feature
     public int RoomFor(GuildHouse house, int item)
     {
         var (constants, row) = (Server.Tables.constData, RowOf(house));
-        var most = item == constants.GetValue("StoneItemID", 0) ? row.stone_max : item == constants.GetValue("WoodItemID", 0) ? row.wood_max : 0;
+        var most = item == constants.stoneItemId ? row.stone_max : item == constants.woodItemId ? row.wood_max : 0;
         return Math.Max(0, most - house.Stock.GetValueOrDefault(item));
     }
 

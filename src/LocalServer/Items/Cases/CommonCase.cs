@@ -10,12 +10,12 @@ public sealed class CommonCase : Feature
         OnPlayer<CommonCaseInventoryLoadRequest>((player, _) =>
         {
             player.HasCaseOpen = true;
-            player.Session.Send(new CommonCaseInventoryLoadResponsePacket { result = GAMEAPIRESULT_OK });
+            Answer<CommonCaseInventoryLoadResponsePacket>(player, GAMEAPIRESULT_OK);
         });
         OnPlayer<CommonCaseInventoryUnloadRequest>((player, _) =>
         {
             player.HasCaseOpen = false;
-            player.Session.Send(new CommonCaseInventoryUnloadResponsePacket { result = GAMEAPIRESULT_OK });
+            Answer<CommonCaseInventoryUnloadResponsePacket>(player, GAMEAPIRESULT_OK);
         });
         OnPlayer<CommonCaseLoadCheckRequest>((player, _) => player.Session.Send(new CommonCaseLoadCheckResponsePacket
         {
@@ -23,7 +23,7 @@ public sealed class CommonCase : Feature
         }));
         OnPlayer<CommonCaseByPageRequest>((player, request) => player.Session.Send(
             ItemRecords.Page<CommonCaseByPageResponsePacket>(request, server.Items.In((int)InventoryType.COMMON_CASE, player.Character), Bag.Capacity, server)));
-        OnPlayer<CommonCasePutInRequest>((player, request) => player.Session.Send(new CommonCasePutInResponsePacket { result = PutIn(player, request.itemUid) }));
+        OnPlayer<CommonCasePutInRequest>((player, request) => Answer<CommonCasePutInResponsePacket>(player, PutIn(player, request.itemUid)));
         OnPlayer<CommonCasePutOutRequest>((player, request) => player.Session.Send(new CommonCasePutOutResponsePacket
         {
             result = PutOut(player, request.itemUid, request.dstType),

@@ -25,7 +25,7 @@ public sealed class BlackLists : Feature
         {
             result = request.enable ? Add(player.Character, request.target_character_no) : Remove(player.Character, request.target_character_no),
         }));
-        OnPlayer<BlackReportRequest>((player, request) => player.Session.Send(new BlackReportResponsePacket { result = Keep(player.Character, request) }));
+        OnPlayer<BlackReportRequest>((player, request) => Answer<BlackReportResponsePacket>(player, Keep(player.Character, request)));
     }
 
     /// <summary>Somebody does not want to meet another character any more. What both shared ends here.</summary>

@@ -15,11 +15,11 @@ public sealed partial class Friends : Feature
         OnPlayer<FriendInfoRequestPacket>((player, _) => player.Session.Send(new FriendInfoResponsePacket { infoS = [.. Of(player.Character).Select(Show)] }));
         OnPlayer<FrinedAskRequest>((player, request) => Ask(player.Character, request.target_chara_no, request.message ?? ""));
         OnPlayer<FrinedAnswerRequest>((player, request) =>
-            player.Session.Send(new FriendAnswerRespons { result = Answer(player.Character, request.target_chara_no, request.yes) }));
+            Answer<FriendAnswerRespons>(player, Decide(player.Character, request.target_chara_no, request.yes)));
         OnPlayer<FrinedDelRequest>((player, request) =>
         {
             Part(player.Character, request.target_chara_no);
-            player.Session.Send(new FriendDelRespons { result = GAMEAPIRESULT_OK });
+            Answer<FriendDelRespons>(player, GAMEAPIRESULT_OK);
         });
         OnPlayer<PushNotificationMessageRequestPacket>((player, request) =>
         {
@@ -69,7 +69,7 @@ public sealed partial class Friends : Feature
         }
     }
 
-    ServerApiResult Answer(Character own, int no, bool isYes)
+    ServerApiResult Decide(Character own, int no, bool isYes)
     {
         if (own.BlackList.Contains(no))
             return GAMEAPIRESULT_ALREADY_REGISTED_BLACK_LIST;

@@ -18,15 +18,15 @@ public sealed partial class Letters : Feature
         OnPage<AllianceMailRequestPacket, AllianceMailResponsePacket>(MailGroup.Alliance);
         OnPage<AllianceSendMailRequestPacket, AllianceSendMailResponsePacket>(MailGroup.Alliance, isSent: true);
 
-        OnPlayer<MailPostRequest>((player, request) => player.Session.Send(new MailPostResponse { result = Post(player, request) }));
-        OnPlayer<FriendMailMultiPostRequestPacket>((player, request) => player.Session.Send(new FriendMailMultiPostResponsePacket { result = Post(player.Character, request) }));
-        OnPlayer<GuildAllMailRequestPacket>((player, request) => player.Session.Send(new GuilAllMailResponsePacket { result = PostToGuild(player.Character, request) }));
+        OnPlayer<MailPostRequest>((player, request) => Answer<MailPostResponse>(player, Post(player, request)));
+        OnPlayer<FriendMailMultiPostRequestPacket>((player, request) => Answer<FriendMailMultiPostResponsePacket>(player, Post(player.Character, request)));
+        OnPlayer<GuildAllMailRequestPacket>((player, request) => Answer<GuilAllMailResponsePacket>(player, PostToGuild(player.Character, request)));
         // There are no alliances yet, so nobody is in one.
-        OnPlayer<AllianceAllMailRequestPacket>((player, _) => player.Session.Send(new AllianceAllMailResponsePacket { result = GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD }));
+        OnPlayer<AllianceAllMailRequestPacket>((player, _) => Answer<AllianceAllMailResponsePacket>(player, GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD));
 
-        OnPlayer<MailGainItemRequest>((player, request) => player.Session.Send(new MailGainItemResponse { result = TakeOut(player, request) }));
-        OnPlayer<MailModifyRequest>((player, request) => player.Session.Send(new MailModifyResponse { result = Mark(player.Character, request) }));
-        OnPlayer<MailDeleteRequest>((player, request) => player.Session.Send(new MailDeleteResponse { result = Delete(player.Character, request) }));
+        OnPlayer<MailGainItemRequest>((player, request) => Answer<MailGainItemResponse>(player, TakeOut(player, request)));
+        OnPlayer<MailModifyRequest>((player, request) => Answer<MailModifyResponse>(player, Mark(player.Character, request)));
+        OnPlayer<MailDeleteRequest>((player, request) => Answer<MailDeleteResponse>(player, Delete(player.Character, request)));
         OnDeleteSent<DeleteSendFriendMailRequestPacket, DeleteSendFriendMailResponsePacket>(MailGroup.Friend);
         OnDeleteSent<DeleteSendGuildMailRequestPacket, DeleteSendGuildMailResponsePacket>(MailGroup.Guild);
         OnDeleteSent<DeleteSendAllianceMailRequestPacket, DeleteSendAllianceMailResponsePacket>(MailGroup.Alliance);

@@ -14,7 +14,7 @@ public sealed partial class Parties
     {
         OnPlayer<PartyInviteAskRequest>((player, request) => Ask(player.Character, request.target_chara_no, request.message ?? ""));
         OnPlayer<PartyInviteAnswerRequest>((player, request) =>
-            player.Session.Send(new PartyInviteAnswerRespons { result = Answer(player.Character, request.target_chara_no, request.yes) }));
+            Answer<PartyInviteAnswerRespons>(player, Decide(player.Character, request.target_chara_no, request.yes)));
         Server.Presence.Arrived += Greet;
         Server.Presence.Left += character =>
         {
@@ -49,7 +49,7 @@ public sealed partial class Parties
     }
 
     // Who would have to leave another party first may do so: the question stays open.
-    ServerApiResult Answer(Character own, int no, bool isYes)
+    ServerApiResult Decide(Character own, int no, bool isYes)
     {
         if (questions.Find(question => question.From.No == no && question.To == own) is not { } question)
             return GAMEAPIRESULT_INVAILD_STATE;

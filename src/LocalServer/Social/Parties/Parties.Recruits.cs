@@ -16,8 +16,8 @@ public sealed partial class Parties
             infoS = [.. Looking(player).Where(info => info.seatNo != default).Take(byte.MaxValue)],
         }));
         OnPlayer<PartyListAcceptAllChannelRequest>((player, _) => player.Session.Send(new PartyListAcceptAllChannelResponse { infoS = [.. Looking(player).Take(byte.MaxValue)] }));
-        OnPlayer<PartyTakeupRequest>((player, request) => player.Session.Send(new PartyTakeupResponse { result = Take(player, request) }));
-        OnPlayer<PartyTakeupAllChannelRequest>((player, request) => player.Session.Send(new PartyTakeupAllChannelResponse { result = Take(player, request) }));
+        OnPlayer<PartyTakeupRequest>((player, request) => Answer<PartyTakeupResponse>(player, Take(player, request)));
+        OnPlayer<PartyTakeupAllChannelRequest>((player, request) => Answer<PartyTakeupAllChannelResponse>(player, Take(player, request)));
         OnPlayer<PartyGetAcceptStateRequestPacket>((player, _) =>
             player.Session.Send(new PartyGetAcceptStateResponsePacket { isAcceptFlg = Of(player.Character) is { Recruit: not null } }));
     }

@@ -14,7 +14,7 @@ public sealed partial class Parties
             ? new GetPartySettingRespons { result = GAMEAPIRESULT_OK, isShareExp = party.SharesExp, isLevelSync = party.SyncsLevels }
             : new() { result = GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD }));
         OnPlayer<SetPartySettingRequest>((player, request) =>
-            player.Session.Send(new SetPartySettingRespons { result = Set(player.Character, request.isShareExp, request.isLevelSync) }));
+            Answer<SetPartySettingRespons>(player, Set(player.Character, request.isShareExp, request.isLevelSync)));
         OnPlayer<PartyGetLevelSyncInfoRequest>((player, request) => player.Session.Send(new PartyLevelSyncInfoResponse
         {
             result = store.Find(request.party_no) is null ? GAMEAPIRESULT_INVAILD_PARAMETER : GAMEAPIRESULT_OK, isStatusCorrect = store.Find(request.party_no) is { SyncsLevels: true },

@@ -33,7 +33,7 @@ public sealed class Pictures : Feature
         OnPlayer<CharacterProfileImageCancelUploadedRequest>((player, _) =>
         {
             Change(player.Character, null);
-            player.Session.Send(new CharacterProfileImageCancelUploadedRespons { result = GAMEAPIRESULT_OK });
+            Answer<CharacterProfileImageCancelUploadedRespons>(player, GAMEAPIRESULT_OK);
         });
         OnPlayer<CharacterProfileCdnPathRequest>((player, request) => player.Session.Send(new CharacterProfileCdnPathRespons
         {

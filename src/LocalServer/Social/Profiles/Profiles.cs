@@ -15,14 +15,14 @@ public sealed class Profiles : Feature
             info = server.Characters.Find(request.character_no) is { } character ? Of(character, player) : new() { character_no = request.character_no },
         }));
         OnPlayer<SetCharacterProfileRequest>((player, request) =>
-            player.Session.Send(new SetCharacterProfileRespons { result = Introduce(player.Character, request.message ?? "") }));
+            Answer<SetCharacterProfileRespons>(player, Introduce(player.Character, request.message ?? "")));
         OnPlayer<InspectionDisplayFlagRequestPacket>((player, _) =>
             player.Session.Send(new InspectionDisplayFlagResponsePacket { isRelease = !player.Character.HidesPower }));
         OnPlayer<InspectionDisplayRequestPacket>((player, request) =>
         {
             player.Character.HidesPower = !request.display;
             server.Characters.Save(player.Character);
-            player.Session.Send(new InspectionDisplayResponsePacket { result = GAMEAPIRESULT_OK });
+            Answer<InspectionDisplayResponsePacket>(player, GAMEAPIRESULT_OK);
         });
         OnPlayer<NearCharacterInfoRequest>((player, _) => player.Session.Send(new NearCharacterInfoResponse
         {

@@ -17,7 +17,7 @@ public sealed class Boosts : Feature
         });
         OnPlayer<CancelSkillBoostRequestPacket>((player, _) =>
         {
-            player.Session.Send(new CancelSkillBoostResponsePacket { result = player.IsBoosted ? GAMEAPIRESULT_OK : GAMEAPIRESULT_INVAILD_PARAMETER });
+            Answer<CancelSkillBoostResponsePacket>(player, player.IsBoosted ? GAMEAPIRESULT_OK : GAMEAPIRESULT_INVAILD_PARAMETER);
             player.IsBoosted = false;
         });
         OnPlayer<SkillBoostInfoRequestPacket>((player, _) => player.Session.Send(new SkillBoostInfoResponsePacket

@@ -19,7 +19,7 @@ public sealed class LastingSkills : Feature
         OnPlayer<LerningSkillUseRequest>((player, request) =>
         {
             var result = Switch(player.Character, request.skillitem_no, request.enable);
-            player.Session.Send(new LerningSkillUseResponse { result = result });
+            Answer<LerningSkillUseResponse>(player, result);
             if (result == GAMEAPIRESULT_OK)
                 player.ShowStatus();
         });

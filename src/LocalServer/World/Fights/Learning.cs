@@ -16,7 +16,7 @@ public sealed class Learning : Feature
         OnPlayer<LerningSkillLernRequest>((player, request) =>
         {
             var result = Learn(player, request.skillitem_no);
-            player.Session.Send(new LerningSkillLernResponsePacket { result = result });
+            Answer<LerningSkillLernResponsePacket>(player, result);
             if (result != GAMEAPIRESULT_OK)
                 return;
             player.ShowStatus();
@@ -26,7 +26,7 @@ public sealed class Learning : Feature
         {
             var isFree = player.Character.Level <= server.Tables.constData.beginnerStatusResetLv;
             var result = isFree ? Forget(player, request.targetFeatureNo, price: null) : GAMEAPIRESULT_INVAILD_STATE;
-            player.Session.Send(new LerningSkillResetResponsePacket { result = result });
+            Answer<LerningSkillResetResponsePacket>(player, result);
             if (result == GAMEAPIRESULT_OK)
                 player.ShowStatus();
         });

@@ -34,7 +34,7 @@ public sealed class Quests : Feature
             result = server.Tables.questData.Find(request.quest_id) is { isTargetSpDefeat: true } quest && QuestRules.IsMet(player, quest)
                 ? GAMEAPIRESULT_OK : GAMEAPIRESULT_INVAILD_STATE,
         }));
-        OnPlayer<QuestWorldItemSendRequest>((player, _) => player.Session.Send(new QuestWorldItemSendResponse { result = GAMEAPIRESULT_INVAILD_STATE }));
+        OnPlayer<QuestWorldItemSendRequest>((player, _) => Answer<QuestWorldItemSendResponse>(player, GAMEAPIRESULT_INVAILD_STATE));
         OnPlayer<QuestFinishRequest>(Report);
     }
 

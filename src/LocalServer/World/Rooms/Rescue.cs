@@ -10,7 +10,7 @@ public sealed class Rescue : Feature
     public Rescue(Server server) : base(server)
     {
         rooms = server.Get<Rooms>();
-        OnPlayer<ReliefSetingsRequestPacket>((player, request) => player.Session.Send(new ReliefSetingsResponsePacket { result = Ask(player.Character, request) }));
+        OnPlayer<ReliefSetingsRequestPacket>((player, request) => Answer<ReliefSetingsResponsePacket>(player, Ask(player.Character, request)));
         OnPlayer<ReliefListRequestPacket>((player, _) => player.Session.Send(new ReliefListResponsePacket
         {
             infoS = [.. rooms.Open.Where(room => room is { WantsHelp: true, IsWaiting: true, IsFull: false } && !room.Has(player.Character)).Select(room => new ReliefListResponsePacket.ReliefInfo
@@ -24,7 +24,7 @@ public sealed class Rescue : Feature
         {
             var room = rooms.Open.FirstOrDefault(room => room.Copy.No == request.room_uid && room.WantsHelp);
             var result = room is null ? GAMEAPIRESULT_BAD_TIMING : rooms.Reserve(player.Character, request.room_uid);
-            player.Session.Send(new ReliefMoveMapResponsePacket { result = result });
+            Answer<ReliefMoveMapResponsePacket>(player, result);
             if (result != GAMEAPIRESULT_OK)
                 return;
             room!.Invite(player.Character);

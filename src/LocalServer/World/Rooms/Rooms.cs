@@ -18,12 +18,12 @@ public sealed class Rooms : Feature
         }));
         OnPlayer<PvpRoomDetailRequest>((player, request) => player.Session.Send(new PvpRoomDetailResponsePacket { info = Find(player, request.room_uid)?.Detail }));
         OnPlayer<PvpReserveRequest>((player, request) => player.Session.Send(new PvpReserveResponsePacket { result = Reserve(player.Character, request.room_uid) }));
-        OnPlayer<PvpReserveCancelRequest>((player, request) => player.Session.Send(new PvpCancelResponsePacket { result = Cancel(player.Character, request.room_uid) }));
+        OnPlayer<PvpReserveCancelRequest>((player, request) => Answer<PvpCancelResponsePacket>(player, Cancel(player.Character, request.room_uid)));
         OnPlayer<PvpForceStartRequest>((player, request) =>
         {
             var room = Find(player, request.room_uid);
             var mayStart = room?.MayStart(player.Character) ?? false;
-            player.Session.Send(new PvpForceStartResponsePacket { result = mayStart ? GAMEAPIRESULT_OK : GAMEAPIRESULT_INVAILD_STATE });
+            Answer<PvpForceStartResponsePacket>(player, mayStart ? GAMEAPIRESULT_OK : GAMEAPIRESULT_INVAILD_STATE);
             if (mayStart)
                 room!.Start();
         });

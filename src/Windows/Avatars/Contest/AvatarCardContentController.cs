@@ -106,7 +106,7 @@ public sealed class AvatarCardContentController : FrameContentViewControllerAbst
             SetNiceIcon(true, true);
         }
         else if (MessageFor(result) is { } message)
-            OkDialog.Create(null, GetStringTable(Common_Confirm_Title), GetStringTable(message), BackgroundType.TintButton);
+            OkDialog.Tell(Common_Confirm_Title, message);
     }
 
     // Whoever goes on from one to the next does not pile them up.

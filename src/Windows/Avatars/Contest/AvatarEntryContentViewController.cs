@@ -59,7 +59,7 @@ public sealed class AvatarEntryContentViewController : FrameContentViewControlle
             using (taskBlockGroup.Block())
                 yield return CommonUtilBase.WhileConnecting(Enter(answer => result = answer));
             if ((result == GAMEAPIRESULT_OK ? AvatarRankingAPI_1 : AvatarCardContentController.MessageFor(result)) is { } message)
-                yield return OkDialog.Create(null, GetStringTable(Common_Confirm_Title), GetStringTable(message), BackgroundType.TintButton);
+                yield return OkDialog.Tell(Common_Confirm_Title, message);
         }
         finally
         {

@@ -58,7 +58,7 @@ public sealed class AvatarRankingWindowController : FrameWindowController
     {
         if (next?.id != (int)Category.Entry || Running is not null)
             return base.ChangeContent(prev, next);
-        OkDialog.Create(null, "", GetStringTable(ConvenienceWindowUI12), DialogBase.BackgroundType.TintButton);
+        OkDialog.Tell(ConvenienceWindowUI12);
         return false;
     }
 

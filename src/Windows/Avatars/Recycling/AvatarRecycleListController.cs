@@ -72,7 +72,7 @@ public abstract class AvatarRecycleListController : ItemSelectInventoryListContr
     protected override void OnMoveToRight(Bag item, int count)
     {
         if (listData.IsMaxBorderNum())
-            OkDialog.Create(null, StringTable.GetStringTable(AvatarRecycle2UI8), StringTable.GetStringTable(AvatarRecycle2UI14), BackgroundType.TintButton);
+            OkDialog.Tell(AvatarRecycle2UI8, AvatarRecycle2UI14);
         else
             base.OnMoveToRight(item, count);
     }

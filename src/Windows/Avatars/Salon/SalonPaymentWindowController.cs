@@ -112,7 +112,7 @@ public sealed class SalonPaymentWindowController : FrameContentViewControllerAbs
     {
         if (result != ServerApiResult.GAMEAPIRESULT_OK)
         {
-            OkDialog.Create(null, GetStringTable(PvRoomDetailUI20), GetStringTable(PvRoomDetailUI20));
+            OkDialog.Tell(PvRoomDetailUI20, PvRoomDetailUI20);
             return;
         }
         UISoundManager.PlaySound(UISoundManager.SoundType.Buy);

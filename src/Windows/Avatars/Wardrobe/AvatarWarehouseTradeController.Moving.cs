@@ -15,7 +15,7 @@ public partial class AvatarWarehouseTradeController
         var isToWardrobe = isSelectingLeft;
         if (Refusal(item, element, isToWardrobe) is { } reason)
         {
-            yield return OkDialog.Create(null, StringTable.GetStringTable(WarehouseDepositUI18), StringTable.GetStringTable(reason));
+            yield return OkDialog.Tell(WarehouseDepositUI18, reason);
             yield break;
         }
         if (!item.CanDeposit(PlayerController.inst.playerNo, isToWardrobe))

@@ -65,7 +65,7 @@ public partial class JobChangeContentViewController
             yield break;
         yield return CommonUtilBase.WhileConnecting(CommonApi.BeginnerStatusResetStart(answer => result = answer));
         var isDone = result == ServerApiResult.GAMEAPIRESULT_OK;
-        yield return OkDialog.Create(null, GetStringTable(isDone ? StatusResetUI1 : StatusResetUI3), GetStringTable(isDone ? StatusResetUI2 : StatusResetUI4));
+        yield return OkDialog.Tell(isDone ? StatusResetUI1 : StatusResetUI3, isDone ? StatusResetUI2 : StatusResetUI4);
     }
 
     static IEnumerator SkillReset()
@@ -78,6 +78,6 @@ public partial class JobChangeContentViewController
         var isDone = result == ServerApiResult.GAMEAPIRESULT_OK;
         if (isDone)
             ShortCutManager.m_inst?.RemoveAllSkill();
-        yield return OkDialog.Create(null, GetStringTable(isDone ? JobChangeUI17 : JobChangeUI19), GetStringTable(isDone ? JobChangeUI18 : JobChangeUI20));
+        yield return OkDialog.Tell(isDone ? JobChangeUI17 : JobChangeUI19, isDone ? JobChangeUI18 : JobChangeUI20);
     }
 }

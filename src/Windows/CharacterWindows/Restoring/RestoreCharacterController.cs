@@ -74,8 +74,8 @@ public sealed class RestoreCharacterController : FrameWindowController
             yield return CommonUtilBase.WhileConnecting(NetManager.inst.ExchangePacket<DeleteChrResurrectionResponse>(
                 reply => result = reply.result, new DeleteChrResurrectionRequest(select.number, SelectItemUniqueId)));
             yield return result == ServerApiResult.GAMEAPIRESULT_OK
-                ? OkDialog.Create(null, GetStringTable(RestorationCharaUI7), GetStringTable(RestorationCharaUI11))
-                : OkDialog.Create(null, GetStringTable(RestorationCharaUI9), GetStringTable(RestorationCharaUI10));
+                ? OkDialog.Tell(RestorationCharaUI7, RestorationCharaUI11)
+                : OkDialog.Tell(RestorationCharaUI9, RestorationCharaUI10);
         }
         Close(result == ServerApiResult.GAMEAPIRESULT_OK);
     }

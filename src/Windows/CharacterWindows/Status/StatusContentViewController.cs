@@ -87,7 +87,7 @@ public sealed partial class StatusContentViewController : FrameContentViewContro
             yield break;
         using var block = taskBlockGroup.Block(taskBlockKey);
         if (SceneManager.inst.isStatusRestrictField)
-            yield return OkDialog.Create(null, "", GetStringTable(OfficialPvMenuUI23));
+            yield return OkDialog.Tell(OfficialPvMenuUI23);
         else
             frameWindowController.frameWindowNavigation.PushFrameWindow(
                 StatusUpWindowController.Create(isStatusUp => StartTask(ResultAction(isStatusUp))), isOverlay: false);

@@ -72,7 +72,7 @@ public partial class StatusUpContentController
         if (isApplied)
         {
             UISoundManager.PlaySound(UISoundManager.SoundType.SatusUp);
-            yield return OkDialog.Create(null, GetStringTable(StatusMainUI7), GetStringTable(StatusMainUI8));
+            yield return OkDialog.Tell(StatusMainUI7, StatusMainUI8);
         }
         else
             yield return TellFailure();
@@ -85,5 +85,5 @@ public partial class StatusUpContentController
         ? CommonApi.InventoryUseStart(result => callBack(result == InventoryUseResponsePacket.Result.OK), item)
         : CommonApi.BeginnerStatusResetStart(result => callBack(result == ServerApiResult.GAMEAPIRESULT_OK));
 
-    static OkDialog TellFailure() => OkDialog.Create(null, GetStringTable(StatusMainUI9), GetStringTable(StatusMainUI10));
+    static OkDialog TellFailure() => OkDialog.Tell(StatusMainUI9, StatusMainUI10);
 }

@@ -97,7 +97,7 @@ public sealed partial class StatusUpContentController : FrameContentViewControll
             yield break;
         using var block = taskBlockGroup.Block(taskBlockKey);
         if (!data.TryChange(barData, changeValue))
-            yield return OkDialog.Create(null, "", GetStringTable(StatusUpUI12));
+            yield return OkDialog.Tell(StatusUpUI12);
         // Also writes over what was typed in vain.
         UpdateStatusPoint();
     }

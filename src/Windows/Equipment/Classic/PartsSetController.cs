@@ -111,6 +111,6 @@ public abstract partial class PartsSetController : FrameWindowController
         yield return CommonUtilBase.WhileConnecting(manager.ChangeSet(done => isChanged = done, moveCount));
         UpdateContent(selectingParts);
         if (!isChanged)
-            yield return OkDialog.Create(null, "", StringTable.GetStringTable(BlackListReportUI9));
+            yield return OkDialog.Tell(BlackListReportUI9);
     }
 }

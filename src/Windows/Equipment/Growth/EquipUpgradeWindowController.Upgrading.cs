@@ -36,7 +36,7 @@ public sealed partial class EquipUpgradeWindowController
         return TutorialTaskAbstract.SetFocus(lesson, ItemChangeOkDialog.Create(null, Text(EquipUogradeResultUI1), string.Join('\n', lines), upgradeTarget, grown), null);
     }
 
-    protected override OkDialog TellFailure(ServerApiResult? code) => Tell(code == GAMEAPIRESULT_TOO_LOW_MONEY ? EquipUogradeResultUI6 : EquipUogradeResultUI4);
+    protected override OkDialog TellFailure(ServerApiResult? code) => OkDialog.Tell(code == GAMEAPIRESULT_TOO_LOW_MONEY ? EquipUogradeResultUI6 : EquipUogradeResultUI4);
 
     /// <summary>Asks whether some materials shall be used up, and once more when one of them is precious.</summary>
     internal static IEnumerator Confirm(Action<bool> result, IEnumerable<Bag> materials)

@@ -48,7 +48,7 @@ public abstract partial class FeedingWindowController
     {
         if (WhyNot(item) is { } refusal)
         {
-            yield return Tell(refusal);
+            yield return OkDialog.Tell(refusal);
             yield break;
         }
         if (EquipUpgradeUtil.GetConfirmMessageOfValuableItem(item) is not { Length: > 0 } warning)
@@ -71,8 +71,6 @@ public abstract partial class FeedingWindowController
         expAmount += WorthOf(item) * count;
         ShowCost();
     }
-
-    protected static OkDialog Tell(StringTable.TableData text) => OkDialog.Create(null, "", StringTable.GetStringTable(text), BackgroundType.TintButton);
 
     StringTable.TableData? WhyNot(Bag item) => expAmount >= maxUpgradeAmount ? fullText
         : WorthOf(item) + expAmount > maxExpPerPacket ? EquipUogradeItemSelectUI31

@@ -38,7 +38,7 @@ public partial class EquipContentViewController
                 yield return PutOn(part, chosen);
         }
         else
-            yield return OkDialog.Create(null, "", StringTable.GetStringTable(IntegrateEquipUI10));
+            yield return OkDialog.Tell(IntegrateEquipUI10);
     }
 
     IEnumerator PutOn(EquipPart part, long uid)

@@ -21,7 +21,7 @@ public partial class EquipContentViewController
         yield return CommonUtilBase.WhileConnecting(data.EquipChecker());
         var (ways, lesson) = (WaysToImprove(), TutorialTaskAbstract.Running<EquipUpgradeTutorialTaskBase>());
         if (ways.Length == 0)
-            yield return TutorialTaskAbstract.SetFocus(lesson, OkDialog.Create(null, "", StringTable.GetStringTable(EquipUogradeSelectUI11)), null);
+            yield return TutorialTaskAbstract.SetFocus(lesson, OkDialog.Tell(EquipUogradeSelectUI11), null);
         var (chosen, answer) = (default(Way), default(bool?));
         if (lesson is null ? ways.Length > 0 : Array.Exists(ways, way => way.Command == lesson.upgradeType))
             yield return ChooseWay(ways, lesson, way => chosen = way);

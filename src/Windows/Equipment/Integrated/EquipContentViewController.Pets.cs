@@ -19,7 +19,7 @@ public partial class EquipContentViewController
         yield return CommonUtilBase.WhileConnecting(data.PetCandidateInfoList(found => pets = found, part));
         yield return pets.Exists(pet => pet.pet_uid != data.GetUidInCurrentEquipSet(part))
             ? PetSelectWindowController.Create(choose, pets, frameWindowController.frameWindowNavigation)
-            : OkDialog.Create(null, "", StringTable.GetStringTable(IntegrateEquipUI10));
+            : OkDialog.Tell(IntegrateEquipUI10);
     }
 
     IEnumerator PutPetIn(EquipPart part, long uid)

@@ -28,9 +28,9 @@ public partial class EquipContentViewController
             yield break;
         yield return CommonUtilBase.WhileConnecting(data.RecommendSet(found => best = found, selectedEquipGroup));
         if (best.Count == 0)
-            yield return OkDialog.Create(null, "", StringTable.GetStringTable(IntegrateEquipUI12));
+            yield return OkDialog.Tell(IntegrateEquipUI12);
         else if (best.All(IsThere))
-            yield return OkDialog.Create(null, "", StringTable.GetStringTable(IntegrateEquipUI11));
+            yield return OkDialog.Tell(IntegrateEquipUI11);
         else
             yield return WearRecommended([selectedEquipGroup]);
     }

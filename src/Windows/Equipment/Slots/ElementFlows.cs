@@ -27,7 +27,7 @@ public static class ElementFlows
         {
             if (CommonUtil.CheckItemOwner(target))
             {
-                yield return OkDialog.Create(null, "", StringTable.GetStringTable(BagBlacksmithError1));
+                yield return OkDialog.Tell(BagBlacksmithError1);
                 yield break;
             }
             var window = ExtractAttributeTargetSelectWindowController.Create(isEndClose: true, navigation);
@@ -41,6 +41,6 @@ public static class ElementFlows
 
     internal static IEnumerator TellForbidden()
     {
-        yield return OkDialog.Create(null, StringTable.GetStringTable(ItemDetailUI46), StringTable.GetStringTable(AdjustStatusFieldUI10));
+        yield return OkDialog.Tell(ItemDetailUI46, AdjustStatusFieldUI10);
     }
 }

@@ -36,7 +36,7 @@ public sealed class EquipElementStrengtheningController : SlotWindowController
         var code = ServerApiResult.GAMEAPIRESULT_FAIL;
         yield return CommonUtilBase.WhileConnecting(CommonApi.WeaponElementStr(answer => code = answer, equipment.itemUniqueNo, stone.itemNo));
         if (code != ServerApiResult.GAMEAPIRESULT_OK)
-            yield return OkDialog.Create(null, StringTable.GetStringTable(ElementUpgradeUI8), StringTable.GetStringTable(ElementUpgradeUI9), BackgroundType.TintButton);
+            yield return OkDialog.Tell(ElementUpgradeUI8, ElementUpgradeUI9);
         result(code == ServerApiResult.GAMEAPIRESULT_OK);
     }
 }

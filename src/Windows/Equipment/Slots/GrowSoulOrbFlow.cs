@@ -32,7 +32,7 @@ public static class GrowSoulOrbFlow
             yield return CommonUtilBase.WhileConnecting(SlotAction.GetSlottedSoulOrbs(found => orbs = found.FindAll(orb => GrowSoulOrbUtil.CheckUpgradeTarget(orb, orb.itemElement!)), target));
             if (orbs.Count == 0)
             {
-                yield return OkDialog.Create(null, "", StringTable.GetStringTable(GrowSoulOrbUI24));
+                yield return OkDialog.Tell(GrowSoulOrbUI24);
                 yield break;
             }
             var chosen = orbs.Count == 1 ? orbs[0] : default(Bag?);
@@ -48,7 +48,7 @@ public static class GrowSoulOrbFlow
         }
         if (!GrowSoulOrbUtil.CheckUpgradeTarget(target, target.itemElement!))
         {
-            yield return OkDialog.Create(null, "", StringTable.GetStringTable(EquipUogradeSelectUI10));
+            yield return OkDialog.Tell(EquipUogradeSelectUI10);
             yield break;
         }
         var window = GrowSoulOrbWindowController.Create(data, target, parent, navigation);

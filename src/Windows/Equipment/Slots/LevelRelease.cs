@@ -56,7 +56,7 @@ public static class LevelRelease
         {
             var stones = EquipUpgradeUtil.CanRiftStoneUseList(items, target);
             if (stones.Count == 0)
-                yield return OkDialog.Create(null, StringTable.GetStringTable(ItemDetailUI46), StringTable.GetStringTable(ItemBagMenuUI27));
+                yield return OkDialog.Tell(ItemDetailUI46, ItemBagMenuUI27);
             else
                 yield return Closed(ReleaseEquipingLeveController.Create(result, stones, target, navigation));
         }

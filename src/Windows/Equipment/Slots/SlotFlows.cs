@@ -44,7 +44,7 @@ public static class SlotFlows
         List<Bag> fitting = [];
         yield return CommonUtilBase.WhileConnecting(CommonApi.ListupBagStart((items, _) => fitting = find(items, target)));
         if (fitting.Count == 0)
-            yield return OkDialog.Create(null, StringTable.GetStringTable(ItemDetailUI46), StringTable.GetStringTable(none));
+            yield return OkDialog.Tell(ItemDetailUI46, none);
         else
         {
             var window = open(fitting);

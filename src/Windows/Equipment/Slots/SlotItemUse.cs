@@ -40,7 +40,7 @@ static class SlotItemUse
         yield return CommonUtilBase.WhileConnecting(FindWorn());
         if (worn.Length == 0)
         {
-            yield return OkDialog.Create(null, StringTable.GetStringTable(ElementUpgradeUI2), StringTable.GetStringTable(ElementUpgradeUI3));
+            yield return OkDialog.Tell(ElementUpgradeUI2, ElementUpgradeUI3);
             yield break;
         }
         var window = EquipElementStrengtheningController.Create(result, worn, spark, navigation, reverses: true);

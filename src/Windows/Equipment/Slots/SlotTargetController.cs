@@ -36,7 +36,7 @@ public abstract class SlotTargetController : GrowthTargetSelectController
         if (window.inventories.Length == 0)
         {
             window.Object.Destroy();
-            yield return OkDialog.Create(null, StringTable.GetStringTable(ItemDetailUI46), StringTable.GetStringTable(none));
+            yield return OkDialog.Tell(ItemDetailUI46, none);
         }
         else
             yield return Until.Gone(window);

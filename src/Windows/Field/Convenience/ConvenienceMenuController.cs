@@ -58,7 +58,7 @@ public sealed class ConvenienceMenuController : Component
     // No window lists events yet, since none runs.
     static IEnumerator ShowEvents()
     {
-        yield return OkDialog.Create(null, "", StringTable.GetStringTable(ConvenienceWindowUI12));
+        yield return OkDialog.Tell(ConvenienceWindowUI12);
     }
 
     IEnumerator ShowCategory(string name, List<SystemMenusElement> rows)

@@ -98,7 +98,7 @@ public sealed class ConfirmationContentViewController : FrameContentViewControll
                 yield return Meta.Transport(frameWindowController, transportElement, transportData);
             else
             {
-                yield return OkDialog.Create(null, StringTable.GetStringTable(TransportUI9), StringTable.GetStringTable(Error_NotEnoughDp));
+                yield return OkDialog.Tell(TransportUI9, Error_NotEnoughDp);
                 var isRestored = false;
                 yield return Meta.RecoverDp(frameWindowController, isFailInDP: false, restored => isRestored = restored);
                 if (isRestored)

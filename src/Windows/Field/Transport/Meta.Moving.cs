@@ -21,7 +21,7 @@ public static partial class Meta
         if (result == ServerApiResult.GAMEAPIRESULT_OK)
             yield return new Seconds(Patience);
         else
-            yield return OkDialog.Create(null, StringTable.GetStringTable(TransportUI9), StringTable.GetStringTable(TransportUI12));
+            yield return OkDialog.Tell(TransportUI9, TransportUI12);
         UIUtil.Visible(window.frameWindow, wasShown);
     }
 

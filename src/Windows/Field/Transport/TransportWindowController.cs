@@ -48,7 +48,7 @@ public sealed class TransportWindowController : FrameWindowController
             destination => GlobalResources.instance.fieldData.Find(destination.mapId) is not null);
         if (enableTransportElements.Length == 0)
         {
-            yield return OkDialog.Create(null, StringTable.GetStringTable(TransportUI9), StringTable.GetStringTable(TransportUI13));
+            yield return OkDialog.Tell(TransportUI9, TransportUI13);
             Close();
             yield break;
         }

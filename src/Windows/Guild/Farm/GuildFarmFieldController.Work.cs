@@ -72,7 +72,7 @@ public partial class GuildFarmFieldController
         _ => GetStringTable(failed),
     });
 
-    /// <summary>Uses things that make the plot ripe earlier, one after the other, as long as that goes well.</summary>
+    /// <summary>Uses things that make the plot ripe earlier.</summary>
     protected virtual IEnumerator ShortenTask()
     {
         var (item, situation) = (param.shortenItem!, param.selectSituation!);
@@ -86,23 +86,11 @@ public partial class GuildFarmFieldController
             yield break;
         }
         var result = GAMEAPIRESULT_OK;
-        yield return CommonUtilBase.WhileConnecting(Use(param.PilesOf(item.itemNo).SelectMany(pile => Enumerable.Repeat(pile.itemUniqueNo, pile.itemCount)).Take(wanted), situation.id,
-            answer => result = answer));
+        yield return CommonUtilBase.WhileConnecting(PieceByPiece.Use(answer => result = answer, param.PilesOf(item.itemNo), wanted,
+            (piece, dest) => CommonApi.GuildRoomFarmTimeItem(dest, GuildFarmFacilityData.facilityId, (int)param.farmKind, situation.id, piece)));
         if (result != GAMEAPIRESULT_OK)
             yield return Tell(GetStringTable(SystemExtUI2));
         yield return UpdateInfo();
-    }
-
-    IEnumerator Use(IEnumerable<long> pieces, int plot, Action<ServerApiResult> dest)
-    {
-        foreach (var piece in pieces)
-        {
-            var result = GAMEAPIRESULT_FAIL;
-            yield return CommonApi.GuildRoomFarmTimeItem(answer => result = answer, GuildFarmFacilityData.facilityId, (int)param.farmKind, plot, piece);
-            dest(result);
-            if (result != GAMEAPIRESULT_OK)
-                yield break;
-        }
     }
 
     protected virtual IWait CreateShortenWindow() => Until.Gone(GuildFarmFieldTimeShortenController.Create(param, frameWindowNavigation));

@@ -83,12 +83,12 @@ public sealed class GuildFarmHarvestController : ItemListController
         yield return CommonUtilBase.WhileConnecting(Take(item, isGarage, answer => result = answer));
         if (result == GAMEAPIRESULT_OK)
             yield break;
-        yield return OkDialog.Create(null, GetStringTable(WarehouseDrawerCountUI5), GetStringTable(result switch
+        yield return OkDialog.Tell(WarehouseDrawerCountUI5, result switch
         {
             GAMEAPIRESULT_TOO_MANY_AMOUNT or GAMEAPIRESULT_INVENTRY_STACK_TOO_MANY => isGarage ? WarehouseDepositCountUI7 : WarehouseDrawerCountUI7,
             GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW or GAMEAPIRESULT_INVENTRY_WEIGHT_OVER => isGarage ? WarehouseDepositCountUI7 : WarehouseDrawerCountUI8,
             _ => ChallengeDungeonRewardUI26,
-        }), BackgroundType.TintButton, CanvasManager.Layer.Dialog);
+        });
     }
 
     IEnumerator AllAcceptTask()

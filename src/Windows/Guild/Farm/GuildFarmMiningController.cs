@@ -10,8 +10,6 @@ namespace GELM;
 /// <summary>The veins of the farm. Stone and wood go into the store of the guild's hall, as much as there is room for.</summary>
 public class GuildFarmMiningController : GuildFarmFacilityController
 {
-    int stoneItemId, woodItemId;
-
     protected override TableData Title => GuildRoomUI214;
     protected override UiWindowNameEnum Help => UiWindowNameEnum.MiningWindow_Mine;
     protected override string HarvestSound => "Sound/305_PICKAXE";
@@ -21,13 +19,6 @@ public class GuildFarmMiningController : GuildFarmFacilityController
     protected virtual TableData Taken => GuildRoomUI224;
 
     public static GuildFarmMiningController Create(GuildFarmFacilityData param, FrameWindowNavigation? navigation) => Create<GuildFarmMiningController>(param, navigation);
-
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        stoneItemId = GlobalResources.instance.constData.GetValue("StoneItemID", 0);
-        woodItemId = GlobalResources.instance.constData.GetValue("WoodItemID", 0);
-    }
 
     protected override void UpdateContentView()
     {
@@ -73,8 +64,8 @@ public class GuildFarmMiningController : GuildFarmFacilityController
         var (stock, level) = (Array.Empty<GuildRoomMaterialInfo>(), 0);
         yield return CommonApi.GuildRoomMaterialInfoGet(info => stock = info);
         yield return CommonApi.GuildRoomHouseLevelGet(reply => level = reply.level);
-        var room = GlobalResources.instance.guildRoomHouseLevelUpData.FindInLevel(level) ?? new();
-        foreach (var (item, most) in ((int, int)[])[(stoneItemId, room.stone_max), (woodItemId, room.wood_max)])
+        var (constants, room) = (GlobalResources.instance.constData, GlobalResources.instance.guildRoomHouseLevelUpData.FindInLevel(level) ?? new());
+        foreach (var (item, most) in ((int, int)[])[(constants.stoneItemId, room.stone_max), (constants.woodItemId, room.wood_max)])
             yield return AcceptGuildRoomMaterialTask(situation, item, most - stock.Where(material => material.item_id == item).Sum(material => material.item_count), accepted, dumped,
                 failure => result = failure);
         dest(result);

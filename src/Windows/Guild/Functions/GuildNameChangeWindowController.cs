@@ -68,7 +68,7 @@ public sealed class GuildNameChangeWindowController : FrameWindowController
             if (!isSure)
                 yield break;
             yield return CommonUtilBase.WhileConnecting(NetManager.inst.ExchangePacket<GuildNameChangeResponsePacket>(reply => result = reply.result, new GuildNameChangeRequestPacket(name)));
-            yield return result == GAMEAPIRESULT_OK ? OkDialog.Create(null, GetStringTable(GuildNameChangeUI7), GetStringTable(GuildNameChangeUI8, shown))
+            yield return result == GAMEAPIRESULT_OK ? OkDialog.Tell(GuildNameChangeUI7, GuildNameChangeUI8, shown)
                 : OkDialog.Create(null, GetStringTable(GuildNameChangeUI5), result switch
                 {
                     GAMEAPIRESULT_ALREADY_EXIST_SAME_NAME_GUILD => GetStringTable(GuildCreateUI14, shown),

@@ -36,7 +36,7 @@ public sealed partial class GuildRoomController
         if (!isMeant)
             yield break;
         yield return CommonUtilBase.WhileConnecting(param.FacilityFrameOpenStart(answer => result = answer, place.frame_index));
-        yield return result == GAMEAPIRESULT_OK ? Tell(GuildRoomUI128, GuildRoomUI129) : Tell(GuildRoomUI130, GuildRoomUI131);
+        yield return result == GAMEAPIRESULT_OK ? OkDialog.Tell(GuildRoomUI128, GuildRoomUI129) : OkDialog.Tell(GuildRoomUI130, GuildRoomUI131);
         yield return Refresh();
     }
 
@@ -61,6 +61,6 @@ public sealed partial class GuildRoomController
         if (result == GAMEAPIRESULT_OK)
             yield return new RealSeconds(Patience);
         else
-            yield return Tell(GuildRoomUI14, GuildRoomUI18);
+            yield return OkDialog.Tell(GuildRoomUI14, GuildRoomUI18);
     }
 }

@@ -57,36 +57,25 @@ public sealed partial class GuildRoomController
     {
         if (param.garageFurnitures.Length + param.placedFurnitures.Length >= param.garageFurnitureMax)
         {
-            yield return Tell(GuildRoomUI252, GuildRoomUI253);
+            yield return OkDialog.Tell(GuildRoomUI252, GuildRoomUI253);
             yield break;
         }
         CommonApi.GuildRoomTakeFurniture(bench.frame_index);
         yield return CommonUtilBase.WhileConnecting(param.UpdateProductionSituation());
         var isFetched = !param.situations.Any(other => other.frame_index == bench.frame_index && other.recipe_id > 0);
-        yield return isFetched ? Tell(MyRoomUI37, MyRoomUI38, NameOf(recipe)) : Tell(MyRoomUI39, MyRoomUI41);
+        yield return isFetched ? OkDialog.Tell(MyRoomUI37, MyRoomUI38, NameOf(recipe)) : OkDialog.Tell(MyRoomUI39, MyRoomUI41);
     }
 
     IEnumerator TimeShorteningTask(ProductionSituation bench)
     {
-        if (GlobalResources.instance.itemData.Find(GlobalResources.instance.constData.GetValue("GuildRoomHouseShorteningItem", 0)) is not { } item
-            || MyRoomController.GetAvailableShorteningItemNum(bench.finish_time - Clock.LocalTime.DateTime, item) is not (> 0 and var useful))
-            yield break;
-        var held = param.itemBags.Concat(param.itemGarages).Where(own => own.itemNo == item.itemNo && !own.locked).Sum(own => own.itemCount);
-        if (held == 0)
-        {
-            yield return Tell(GuildRoomUI140, MyRoomUI23, item.jpName);
-            yield break;
-        }
-        var count = 0;
-        var dialog = MyRoomTimeShorteningDialog.Create();
-        dialog.SetInfo((isYes, chosen) => count = isYes ? chosen : 0, item, bench.finish_time, held, Math.Min(useful, held));
-        yield return Until.Gone(dialog);
+        var (itemNo, count, result) = (GlobalResources.instance.constData.GetValue("GuildRoomHouseShorteningItem", 0), 0, GAMEAPIRESULT_FAIL);
+        yield return MyRoomTimeShorteningDialog.Choose(chosen => count = chosen, GlobalResources.instance.itemData.Find(itemNo), bench.finish_time,
+            param.PilesOf(itemNo).Sum(pile => pile.itemCount));
         if (count == 0)
             yield break;
-        var result = GAMEAPIRESULT_FAIL;
-        yield return CommonUtilBase.WhileConnecting(param.Shorten(answer => result = answer, bench.frame_index, item.itemNo, count));
+        yield return CommonUtilBase.WhileConnecting(PieceByPiece.Use(answer => result = answer, param.PilesOf(itemNo), count, (piece, dest) => CommonApi.GuildRoomHouseTimeItem(dest, bench.frame_index, piece)));
         if (result != GAMEAPIRESULT_OK)
-            yield return Tell(SystemExtUI2, BlackListReportUI8);
+            yield return OkDialog.Tell(SystemExtUI2, BlackListReportUI8);
     }
 
     IEnumerator ExtendWorkshop()
@@ -98,7 +87,7 @@ public sealed partial class GuildRoomController
         if (!isMeant)
             yield break;
         yield return CommonUtilBase.WhileConnecting(param.CreateFrameOpenStart(answer => result = answer, next.frame_index));
-        yield return result == GAMEAPIRESULT_OK ? Tell(GuildRoomUI174, GuildRoomUI175) : Tell(GuildRoomUI176, GuildRoomUI177);
+        yield return result == GAMEAPIRESULT_OK ? OkDialog.Tell(GuildRoomUI174, GuildRoomUI175) : OkDialog.Tell(GuildRoomUI176, GuildRoomUI177);
         yield return Refresh();
     }
 
@@ -108,20 +97,20 @@ public sealed partial class GuildRoomController
     {
         if (!param.isAuthority)
         {
-            yield return Tell(GuildRoomUI40, GuildRoomUI58);
+            yield return OkDialog.Tell(GuildRoomUI40, GuildRoomUI58);
             yield break;
         }
         yield return CommonUtilBase.WhileConnecting(param.UpdateProductionSituation());
         if (param.situations.FirstOrDefault(bench => bench is { is_open: true, recipe_id: 0 }) is not { } free)
         {
-            yield return Tell(GuildRoomUI40, GuildRoomUI60);
+            yield return OkDialog.Tell(GuildRoomUI40, GuildRoomUI60);
             yield break;
         }
         var isKept = false;
         yield return CommonUtilBase.WhileConnecting(param.SelectSituationLockStart(answer => isKept = answer, free));
         if (!isKept)
         {
-            yield return Tell(GuildRoomUI40, GuildRoomUI59);
+            yield return OkDialog.Tell(GuildRoomUI40, GuildRoomUI59);
             yield break;
         }
         yield return Until.Gone(GuildRoomRecipeSelectController.Create(param, frameWindowNavigation));

@@ -83,7 +83,7 @@ public sealed partial class GuildRoomController : FrameWindowController
     IEnumerator Sell()
     {
         if (!param.isAuthority)
-            yield return Tell(GuildRoomUI84, GuildRoomUI85);
+            yield return OkDialog.Tell(GuildRoomUI84, GuildRoomUI85);
         else
             yield return Until.Gone(GuildRoomFurnitureSellController.Create(frameWindowNavigation));
     }
@@ -92,7 +92,7 @@ public sealed partial class GuildRoomController : FrameWindowController
     {
         var isMeant = false;
         if (!param.isAuthority)
-            yield return Tell(GuildRoomUI3, GuildRoomUI89);
+            yield return OkDialog.Tell(GuildRoomUI3, GuildRoomUI89);
         else
             yield return YesNoDialog.Create(yes => isMeant = yes, GetStringTable(GuildRoomUI3), $"{GetStringTable(GuildRoomUI87)}\n{GetStringTable(GuildRoomUI88)}", BackgroundType.Tint);
         if (!isMeant)
@@ -102,5 +102,4 @@ public sealed partial class GuildRoomController : FrameWindowController
     }
 
     static YesNoDialog Ask(Action<bool> answer, TableData title, params string[] lines) => YesNoDialog.Create(answer, GetStringTable(title), string.Join('\n', lines), BackgroundType.Tint);
-    static OkDialog Tell(TableData title, TableData message, params object?[] values) => OkDialog.Create(null, GetStringTable(title), GetStringTable(message, values), BackgroundType.TintButton);
 }

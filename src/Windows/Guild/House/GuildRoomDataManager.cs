@@ -83,8 +83,8 @@ public sealed class GuildRoomDataManager
     public TaskHandle UpdateMaterial() => CommonApi.GuildRoomMaterialInfoGet(stock =>
     {
         var constants = GlobalResources.instance.constData;
-        materialStoneAmount = Array.Find(stock, part => part.item_id == constants.GetValue("StoneItemID", 0)).item_count;
-        materialWoodAmount = Array.Find(stock, part => part.item_id == constants.GetValue("WoodItemID", 0)).item_count;
+        materialStoneAmount = Array.Find(stock, part => part.item_id == constants.stoneItemId).item_count;
+        materialWoodAmount = Array.Find(stock, part => part.item_id == constants.woodItemId).item_count;
     });
 
     public TaskHandle UpdateProductionSituation() => CommonApi.GuildRoomHouseSlotInfoGet(slots =>
@@ -143,19 +143,8 @@ public sealed class GuildRoomDataManager
     public int GetFacilityFrameOpenGP(int place) => GlobalResources.instance.guildRoomRentalSectionData.Find(place)?.guild_point ?? 0;
     public TaskHandle FacilityFrameOpenStart(Action<ServerApiResult> callback, int place) => CommonApi.GuildRoomRentalSectionOpen(callback, place);
 
-    /// <summary>Uses so many pieces, those of the bag first. The first refusal ends it.</summary>
-    public IEnumerator Shorten(Action<ServerApiResult> callback, int slot, int itemNo, int count)
-    {
-        var result = GAMEAPIRESULT_OK;
-        foreach (var uid in itemBags.Concat(itemGarages).Where(item => item.itemNo == itemNo && !item.locked).SelectMany(item => Enumerable.Repeat(item.itemUniqueNo, item.itemCount)).Take(count))
-        {
-            result = GAMEAPIRESULT_FAIL;
-            yield return CommonApi.GuildRoomHouseTimeItem(answer => result = answer, slot, uid);
-            if (result != GAMEAPIRESULT_OK)
-                break;
-        }
-        callback(result);
-    }
+    /// <summary>The piles of an item that can be used, those in the bag first.</summary>
+    public IEnumerable<Bag> PilesOf(int itemNo) => itemBags.Concat(itemGarages).Where(item => item.itemNo == itemNo && !item.locked);
 
     public TaskHandle GetCanRentalFacilityStart(Action<Facility[]> callback) =>
         CommonApi.GuildRoomFacilityEnableRental((types, exps) => callback([.. types.Zip(exps, (type, exp) => new Facility { id = type, exp = exp })]));

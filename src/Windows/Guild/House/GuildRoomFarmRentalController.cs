@@ -87,18 +87,16 @@ public sealed class GuildRoomFarmRentalController : FrameWindowController
         {
             var (facility, name, days, isMeant, result) = (chosen, chosen.facility_element!.name, dayCurrent, false, GAMEAPIRESULT_FAIL);
             if (!param.isAuthority)
-                yield return Tell(GuildRoomUI126, GetStringTable(GuildRoomUI274));
+                yield return OkDialog.Tell(GuildRoomUI126, GuildRoomUI274);
             else
             {
                 yield return YesNoDialog.Create(yes => isMeant = yes, GetStringTable(GuildRoomUI132), GetStringTable(GuildRoomUI133, name, days), BackgroundType.Tint);
                 if (!isMeant)
                     yield break;
                 yield return CommonUtilBase.WhileConnecting(param.RentalFacilityStart(answer => result = answer, facility, days));
-                yield return result == GAMEAPIRESULT_OK ? Tell(GuildRoomUI124, GetStringTable(GuildRoomUI125, name)) : Tell(GuildRoomUI126, GetStringTable(GuildRoomUI127, name));
+                yield return result == GAMEAPIRESULT_OK ? OkDialog.Tell(GuildRoomUI124, GuildRoomUI125, name) : OkDialog.Tell(GuildRoomUI126, GuildRoomUI127, name);
             }
         }
         Close();
     }
-
-    static OkDialog Tell(TableData title, string message) => OkDialog.Create(null, GetStringTable(title), message, BackgroundType.TintButton);
 }

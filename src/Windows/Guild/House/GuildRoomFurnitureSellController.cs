@@ -5,7 +5,7 @@ using static StringTable.TableData;
 /// <summary>Sells the furniture that stands nowhere in the guild's hall, for the guild's points.</summary>
 public sealed class GuildRoomFurnitureSellController : FurnitureSellControllerBase
 {
-    protected override long maxValue => GlobalResources.instance.constData.GetValue("GuildPointSavingsCapacity", 0L);
+    protected override long maxValue => GlobalResources.instance.constData.guildPointMax;
     protected override bool isForPoints => true;
     protected override StringTable.TableData houseText => GuildRoomUI19;
 

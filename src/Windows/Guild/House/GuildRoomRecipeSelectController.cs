@@ -88,7 +88,7 @@ public sealed class GuildRoomRecipeSelectController : FrameWindowController
     {
         gpCurrent = Math.Max(gpMin, Math.Min(points, gpMax));
         var (stone, wood) = (chosen?.material_stone ?? 0, chosen?.material_wood ?? 0);
-        var hasKey = Key is not { } key || param.itemBags.Concat(param.itemGarages).Any(item => item.itemNo == key.itemNo && !item.locked);
+        var hasKey = Key is not { } key || param.PilesOf(key.itemNo).Any();
         contentView.needGpLabel.Value = NeedText.Mark(gpCurrent.GpText(), param.gp >= gpCurrent);
         contentView.haveGpLabel.Value = $"/ {param.gp.GpText()}";
         contentView.haveStoneLabel.Value = NeedText.Mark($"{stone} / {param.materialStoneAmount}", param.materialStoneAmount >= stone);
@@ -123,7 +123,7 @@ public sealed class GuildRoomRecipeSelectController : FrameWindowController
             if (!isMeant)
                 yield break;
             yield return CommonUtilBase.WhileConnecting(Create());
-            yield return result == GAMEAPIRESULT_OK ? Tell(GuildRoomUI55, GuildRoomUI56) : Tell(GuildRoomUI180, GuildRoomUI181);
+            yield return result == GAMEAPIRESULT_OK ? OkDialog.Tell(GuildRoomUI55, GuildRoomUI56) : OkDialog.Tell(GuildRoomUI180, GuildRoomUI181);
 
             IEnumerator Create()
             {
@@ -133,6 +133,4 @@ public sealed class GuildRoomRecipeSelectController : FrameWindowController
         }
         Close();
     }
-
-    static OkDialog Tell(TableData title, TableData message) => OkDialog.Create(null, GetStringTable(title), GetStringTable(message), BackgroundType.TintButton);
 }

@@ -64,6 +64,6 @@ public sealed class GuildBulletinBoardContentController : GuildPageController
         yield return CommonUtilBase.WhileConnecting(Morvik.ServerAPI.GuildMessageDelete(reply => result = reply.result, (short)bar.guildMessageElement.message_no));
         if (result == GAMEAPIRESULT_OK)
             bar.Object.Destroy();
-        yield return OkDialog.Create(null, GetStringTable(Common_Confirm_Title), GetStringTable(result == GAMEAPIRESULT_OK ? GuildBulletinBoardUI2 : GuildBulletinBoardUI3));
+        yield return OkDialog.Tell(Common_Confirm_Title, result == GAMEAPIRESULT_OK ? GuildBulletinBoardUI2 : GuildBulletinBoardUI3);
     }
 }

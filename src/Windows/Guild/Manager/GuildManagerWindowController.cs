@@ -31,7 +31,7 @@ public sealed partial class GuildManagerWindowController : FrameWindowController
             yield return CommonUtilBase.WhileConnecting(dataController.Load());
         if (!dataController.IsBelong)
         {
-            OkDialog.Create(null, GetStringTable(GuildMenuUI1), GetStringTable(GuildMenuUI2));
+            OkDialog.Tell(GuildMenuUI1, GuildMenuUI2);
             Close();
             yield break;
         }

@@ -33,7 +33,7 @@ public sealed class GuildMenuContext : UiContext
         yield return CommonUtilBase.WhileConnecting(_dataController.Load());
         window = _dataController.IsBelong ? GuildManagerWindowController.Create(_dataController) : GuildManagerWindowController.OpenRecruit(_dataController);
         if (window is null)
-            yield return OkDialog.Create(null, GetStringTable(GuildMenuUI1), GetStringTable(GuildMenuUI2));
+            yield return OkDialog.Tell(GuildMenuUI1, GuildMenuUI2);
         else
             yield return Until.Gone(window);
     }

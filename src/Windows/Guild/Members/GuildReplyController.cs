@@ -44,9 +44,9 @@ public sealed class GuildReplyController : ApplyController
         if (result is GAMEAPIRESULT_OK or GAMEAPIRESULT_TIMEOUT)
             m_inst!.ApplyListRemoveGuildMaster();
         if (result != GAMEAPIRESULT_OK)
-            yield return Tell(ApplyCheckUI17, GuildLevelUpResultUI5);
+            yield return OkDialog.Tell(ApplyCheckUI17, GuildLevelUpResultUI5);
         else if (isYes)
-            yield return Tell(GuildMasterTrustUI1, GuildMasterTrustUI6, Markup.Escape(PlayerController.inst.playerName));
+            yield return OkDialog.Tell(GuildMasterTrustUI1, GuildMasterTrustUI6, Markup.Escape(PlayerController.inst.playerName));
     }
 
     protected override IEnumerator Prepare()
@@ -63,7 +63,7 @@ public sealed class GuildReplyController : ApplyController
     {
         var result = GAMEAPIRESULT_FAIL;
         yield return CommonUtilBase.WhileConnecting(CommonApi.AnswerGuildInviteStart(answer => result = answer, apply.playerNo, apply.guild_no, isYes));
-        yield return Tell(title, result switch
+        yield return OkDialog.Tell(title, result switch
         {
             GAMEAPIRESULT_OK => isYes ? GuildManagerUI10 : GuildManagerUI11,
             GAMEAPIRESULT_TIMEOUT => GuildManagerUI11,
@@ -83,8 +83,8 @@ public sealed class GuildReplyController : ApplyController
         m_inst!.GetApplyList(kind).RemoveAll(notice => notice is { guild_no: 0, guildMasterTrust: false } && notice.name == apply.name);
         var isDone = result == GAMEAPIRESULT_OK;
         if (isTaken)
-            yield return Tell(title, isDone ? GuildAsyncRecruitUI26 : GuildAsyncRecruitUI27, Markup.Escape(apply.name));
+            yield return OkDialog.Tell(title, isDone ? GuildAsyncRecruitUI26 : GuildAsyncRecruitUI27, Markup.Escape(apply.name));
         else
-            yield return Tell(title, !isDone ? GuildAsyncRecruitUI31 : isYes ? GuildAsyncRecruitUI28 : GuildAsyncRecruitUI30);
+            yield return OkDialog.Tell(title, !isDone ? GuildAsyncRecruitUI31 : isYes ? GuildAsyncRecruitUI28 : GuildAsyncRecruitUI30);
     }
 }

@@ -90,7 +90,7 @@ public sealed partial class ProfileFunctionContentViewController
         yield return CommonUtilBase.WhileConnecting(CommonApi.GuildChangeMasterAsk(answer => result = answer, playerNo));
         yield return result == GAMEAPIRESULT_OK
             ? OkDialog.Create(null, GetStringTable(GuildMasterTrustUI1), $"{GetStringTable(GuildMasterTrustUI10, name)}\n\n<color=red>{GetStringTable(GuildMasterTrustUI11)}</color>")
-            : OkDialog.Create(null, GetStringTable(GuildMasterTrustUI7), GetStringTable(GuildLevelUpResultUI5));
+            : OkDialog.Tell(GuildMasterTrustUI7, GuildLevelUpResultUI5);
     }
 
     IEnumerator UpdateGuildSubMaster(bool isSubMaster)

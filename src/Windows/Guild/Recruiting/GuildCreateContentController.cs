@@ -59,7 +59,7 @@ public sealed class GuildCreateContentController : Component
         var (name, result) = (inputName, GAMEAPIRESULT_FAIL);
         if (name.Length == 0)
         {
-            yield return Tell(GuildCreateUI10, GetStringTable(GuildCreateUI8));
+            yield return OkDialog.Tell(GuildCreateUI10, GuildCreateUI8);
             yield break;
         }
         yield return CommonUtilBase.WhileConnecting(CommonApi.MakeGuildStart(answer => result = answer, name, GuildUtil.PriceOfGuildCreate()));
@@ -68,14 +68,12 @@ public sealed class GuildCreateContentController : Component
         var shown = Markup.Escape(name);
         yield return result switch
         {
-            GAMEAPIRESULT_OK => Tell(GuildCreateUI21, Compose(() => $"{GetStringTable(GuildCreateUI11, shown)}\n{GetStringTable(GuildCreateUI12)}")),
-            GAMEAPIRESULT_ALREADY_EXIST_SAME_NAME_GUILD => Tell(GuildCreateUI13, GetStringTable(GuildCreateUI14, shown)),
-            GAMEAPIRESULT_INVAILD_PARAMETER => Tell(GuildCreateUI13, GetStringTable(GuildCreateUI15)),
-            _ => Tell(GuildCreateUI13, GetStringTable(GuildCreateUI16)),
+            GAMEAPIRESULT_OK => OkDialog.Tell(GuildCreateUI21, Compose(() => $"{GetStringTable(GuildCreateUI11, shown)}\n{GetStringTable(GuildCreateUI12)}")),
+            GAMEAPIRESULT_ALREADY_EXIST_SAME_NAME_GUILD => OkDialog.Tell(GuildCreateUI13, GuildCreateUI14, shown),
+            GAMEAPIRESULT_INVAILD_PARAMETER => OkDialog.Tell(GuildCreateUI13, GuildCreateUI15),
+            _ => OkDialog.Tell(GuildCreateUI13, GuildCreateUI16),
         };
         if (result == GAMEAPIRESULT_OK)
             frameWindowController.ShutDown_Public();
     }
-
-    static OkDialog Tell(TableData title, string text) => OkDialog.Create(null, GetStringTable(title), text);
 }

@@ -43,7 +43,7 @@ public sealed class GuildRecruitDetailContentViewController : FrameContentViewCo
         var power = PlayerController.inst.playerStatus.Inspection;
         if (power < guildRecruitInfo.min_fight_power || power > guildRecruitInfo.max_fight_power)
         {
-            yield return Tell(GuildDetailUI10, GuildDetailUI11);
+            yield return OkDialog.Tell(GuildDetailUI10, GuildDetailUI11);
             yield break;
         }
         var (isSure, result, application) = (false, GAMEAPIRESULT_FAIL, (GuildApplicationGetRespons?)null);
@@ -56,10 +56,10 @@ public sealed class GuildRecruitDetailContentViewController : FrameContentViewCo
         yield return result switch
         {
             GAMEAPIRESULT_OK => OkDialog.Create(null, GetStringTable(GuildDetailUI15), Compose(() => $"{GetStringTable(GuildDetailUI16)}\n{GetStringTable(GuildDetailUI17)}")),
-            GAMEAPIRESULT_USER_DUPLICATE_ENTRY => Tell(GuildDetailUI18, GuildDetailUI25),
-            GAMEAPIRESULT_RECRUITMENT_STATE => Tell(GuildDetailUI18, GuildDetailUI26),
-            GAMEAPIRESULT_RECRUITMENT_CONDITION => Tell(GuildDetailUI18, GuildDetailUI11),
-            _ => Tell(GuildDetailUI18, GuildDetailUI19),
+            GAMEAPIRESULT_USER_DUPLICATE_ENTRY => OkDialog.Tell(GuildDetailUI18, GuildDetailUI25),
+            GAMEAPIRESULT_RECRUITMENT_STATE => OkDialog.Tell(GuildDetailUI18, GuildDetailUI26),
+            GAMEAPIRESULT_RECRUITMENT_CONDITION => OkDialog.Tell(GuildDetailUI18, GuildDetailUI11),
+            _ => OkDialog.Tell(GuildDetailUI18, GuildDetailUI19),
         };
         if (application is null)
             yield break;
@@ -72,6 +72,4 @@ public sealed class GuildRecruitDetailContentViewController : FrameContentViewCo
             yield return CommonApi.GetGuildApplicationStart(reply => application = reply);
         }
     }
-
-    static OkDialog Tell(TableData title, TableData text) => OkDialog.Create(null, GetStringTable(title), GetStringTable(text));
 }

@@ -46,8 +46,8 @@ public sealed partial class GuildRecruitWindowCntroller
         page.guildRecruitInfo = selfGuildRecruitInfo!;
         var isDone = result == GAMEAPIRESULT_OK;
         yield return wasLooking
-            ? Tell(isDone ? GuildAsyncRecruitUI12 : GuildAsyncRecruitUI14, isDone ? GuildAsyncRecruitUI13 : GuildAsyncRecruitUI15)
-            : Tell(isDone ? GuildAsyncRecruitUI16 : GuildAsyncRecruitUI19, isDone ? GuildAsyncRecruitUI17 : GuildAsyncRecruitUI20);
+            ? OkDialog.Tell(isDone ? GuildAsyncRecruitUI12 : GuildAsyncRecruitUI14, isDone ? GuildAsyncRecruitUI13 : GuildAsyncRecruitUI15)
+            : OkDialog.Tell(isDone ? GuildAsyncRecruitUI16 : GuildAsyncRecruitUI19, isDone ? GuildAsyncRecruitUI17 : GuildAsyncRecruitUI20);
 
         IEnumerator Change()
         {
@@ -56,6 +56,4 @@ public sealed partial class GuildRecruitWindowCntroller
             yield return CommonApi.GetGuildRecruitStart(reply => selfGuildRecruitInfo = reply);
         }
     }
-
-    static OkDialog Tell(TableData title, TableData text) => OkDialog.Create(null, GetStringTable(title), GetStringTable(text));
 }

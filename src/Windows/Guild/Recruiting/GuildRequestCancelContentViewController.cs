@@ -37,8 +37,8 @@ public sealed class GuildRequestCancelContentViewController : FrameContentViewCo
             if (result == GAMEAPIRESULT_OK)
                 GuildManager.SaveGuildApplyFlag(0);
             yield return result == GAMEAPIRESULT_OK
-                ? OkDialog.Create(null, GetStringTable(GuildDetailUI20), GetStringTable(GuildDetailUI21))
-                : OkDialog.Create(null, GetStringTable(GuildDetailUI22), GetStringTable(GuildDetailUI23));
+                ? OkDialog.Tell(GuildDetailUI20, GuildDetailUI21)
+                : OkDialog.Tell(GuildDetailUI22, GuildDetailUI23);
         }
         onRequestCancel.Raise();
     }

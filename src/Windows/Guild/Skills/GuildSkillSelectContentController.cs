@@ -144,7 +144,7 @@ public sealed class GuildSkillSelectContentController : FrameContentViewControll
         yield return CommonUtilBase.WhileConnecting(CommonApi.LerningGuildSkillStart(answer => result = answer, skill.skill_no));
         if (result == GAMEAPIRESULT_OK)
             UISoundManager.PlaySound(UISoundManager.SoundType.SkillLearn);
-        yield return OkDialog.Create(null, GetStringTable(GuildSkillDetailUI5), GetStringTable(result == GAMEAPIRESULT_OK ? GuildSkillDetailUI10 : GuildSkillDetailUI11, skill.skill_name));
+        yield return OkDialog.Tell(GuildSkillDetailUI5, result == GAMEAPIRESULT_OK ? GuildSkillDetailUI10 : GuildSkillDetailUI11, skill.skill_name);
         yield return ReturnSkillContent();
     }
 

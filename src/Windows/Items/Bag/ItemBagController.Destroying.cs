@@ -22,7 +22,7 @@ public partial class ItemBagController
         var item = itemList.GetItem(uniqueNo, isLeaderOnly: false);
         if (equipChecker.CheckConsumable(uniqueNo))
         {
-            yield return OkDialog.Create(null, StringTable.GetStringTable(ItemCheckUI4), StringTable.GetStringTable(ItemCheckUI6));
+            yield return OkDialog.Tell(ItemCheckUI4, ItemCheckUI6);
             yield break;
         }
         UIUtil.Visible(frameWindow, false);
@@ -43,7 +43,7 @@ public partial class ItemBagController
         var isFree = false;
         yield return CanBeDestroyed(item)
             ? CheckFree(item, BagBlacksmithError15, ItemCheckUI6, () => isFree = true)
-            : Tell(ItemCheckUI17);
+            : OkDialog.Tell(ItemCheckUI17);
         if (!isFree)
             yield break;
         var (name, count) = (item.itemElement!.fullName, 0);
@@ -52,7 +52,7 @@ public partial class ItemBagController
             yield break;
         var isGone = true;
         yield return CommonUtilBase.WhileConnecting(DestroyAll());
-        yield return isGone ? OkDialog.Create(null, "", StringTable.GetStringTable(ItemDestroyEnterUI2, name)) : Tell(ItemCheckUI15);
+        yield return isGone ? OkDialog.Create(null, "", StringTable.GetStringTable(ItemDestroyEnterUI2, name)) : OkDialog.Tell(ItemCheckUI15);
 
         // What is gone leaves the list, also when the next one stays.
         IEnumerator DestroyAll()
@@ -73,11 +73,11 @@ public partial class ItemBagController
     IEnumerator CheckFree(Bag item, StringTable.TableData whenLocked, StringTable.TableData whenUsed, Action goOn)
     {
         if (item.locked)
-            yield return Tell(whenLocked);
+            yield return OkDialog.Tell(whenLocked);
         else if (equipChecker.CheckConsumable(item.itemUniqueNo))
-            yield return Tell(whenUsed);
+            yield return OkDialog.Tell(whenUsed);
         else if (CommonUtil.CheckItemOwner(item))
-            yield return Tell(BagBlacksmithError1);
+            yield return OkDialog.Tell(BagBlacksmithError1);
         else if (Equip.EquipUpgradeUtil.GetConfirmMessageOfValuableItem(item) is not { Length: > 0 } warning)
             goOn();
         else
@@ -87,6 +87,4 @@ public partial class ItemBagController
                     goOn();
             }, warning, BackgroundType.Tint);
     }
-
-    static OkDialog Tell(StringTable.TableData text) => OkDialog.Create(null, "", StringTable.GetStringTable(text));
 }

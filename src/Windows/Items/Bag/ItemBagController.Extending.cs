@@ -28,7 +28,7 @@ public partial class ItemBagController
         Bag[] items = [.. itemList.GetAllItems().Where(item => item.itemElement?.itemsubKind == kind).OrderByDescending(Gain)];
         if (items.Length == 0)
         {
-            yield return OkDialog.Create(null, StringTable.GetStringTable(ItemDetailUI46), StringTable.GetStringTable(ItemBagMenuUI28));
+            yield return OkDialog.Tell(ItemDetailUI46, ItemBagMenuUI28);
             yield break;
         }
         yield return CommonUtilBase.WhileConnecting(UseAll());

@@ -14,7 +14,7 @@ public partial class ItemBagController
         using var block = taskBlockGroup.Block(CommandTask);
         var item = itemList.GetItem(uniqueNo);
         var isFree = false;
-        yield return CanBeSold(item) ? CheckFree(item, BagBlacksmithError14, ShopMainSellUI10, () => isFree = true) : Tell(ItemCheckUI44);
+        yield return CanBeSold(item) ? CheckFree(item, BagBlacksmithError14, ShopMainSellUI10, () => isFree = true) : OkDialog.Tell(ItemCheckUI44);
         if (!isFree)
             yield break;
         styleBonusRate ??= 1;
@@ -22,7 +22,7 @@ public partial class ItemBagController
         var room = CommonUtil.GetMaxMoney() - Status.money;
         if (room < price)
         {
-            yield return Tell(ItemBagMenuUI66);
+            yield return OkDialog.Tell(ItemBagMenuUI66);
             yield break;
         }
         var count = 0;
@@ -36,7 +36,7 @@ public partial class ItemBagController
         yield return CommonUtilBase.WhileConnecting(SellAll());
         if (isSold)
             UISoundManager.PlaySound(UISoundManager.SoundType.Buy);
-        yield return Tell(isSold ? ShopSellCountInputUI6 : ShopSellCountInputUI7);
+        yield return OkDialog.Tell(isSold ? ShopSellCountInputUI6 : ShopSellCountInputUI7);
 
         void ShowPrice(int chosen) => dialog.messageText.Value =
             $"{StringTable.GetStringTable(ParamName_HaveMontyMax)}: {CommonUtil.GetMaxMoney().MoneyText()}\n{StringTable.GetStringTable(ParamName_HaveMonty)}: {Status.money.MoneyText()}\n\n"

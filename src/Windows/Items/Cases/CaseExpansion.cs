@@ -30,7 +30,7 @@ static class CaseExpansion
         var step = element.generalValue1;
         if (capacity >= limit || step < 1 || limit - capacity < step)
         {
-            yield return OkDialog.Create(null, "", StringTable.GetStringTable(capacity >= limit ? ItemBagMenuUI69 : ItemBagMenuUI73));
+            yield return OkDialog.Tell(capacity >= limit ? ItemBagMenuUI69 : ItemBagMenuUI73);
             yield break;
         }
         var dialog = CountInputDialog.Create(answer => count = answer.result ? answer.inputCount : 0, Math.Min(item.itemCount, (limit - capacity) / step), 1, 1, "", "");

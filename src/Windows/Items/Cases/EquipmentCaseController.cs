@@ -66,7 +66,7 @@ public abstract class EquipmentCaseController : StatusCaseController
             yield break;
         Preferences.Set(key, 1);
         if (rightList.frameCount == 0)
-            yield return OkDialog.Create(null, StringTable.GetStringTable(words.WelcomeTitle), StringTable.GetStringTable(words.Welcome));
+            yield return OkDialog.Tell(words.WelcomeTitle, words.Welcome);
     }
 
     protected override IEnumerator Fetch(Action done)

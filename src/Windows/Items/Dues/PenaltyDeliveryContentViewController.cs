@@ -39,7 +39,7 @@ public sealed class PenaltyDeliveryContentViewController : FrameContentViewContr
             yield break;
         }
         contentView.Show([], _ => { });
-        yield return OkDialog.Create(null, "", StringTable.GetStringTable(dues is null ? PenaltyDeliveryUI5 : PenaltyDeliveryUI1));
+        yield return OkDialog.Tell(dues is null ? PenaltyDeliveryUI5 : PenaltyDeliveryUI1);
         frameWindowController.Close();
 
         IEnumerator Fetch()
@@ -62,7 +62,7 @@ public sealed class PenaltyDeliveryContentViewController : FrameContentViewContr
             yield return CommonUtilBase.WhileConnecting(CommonApi.PenaltyItemPay(answer => result = answer, chosen, PenaltyType.Delivery));
             if (result == GAMEAPIRESULT_OK)
                 yield return SceneManager.inst.UpdatePenaltyItemInfo();
-            yield return OkDialog.Create(null, "", StringTable.GetStringTable(result == GAMEAPIRESULT_OK ? PenaltyDeliveryUI4 : PenaltyDeliveryUI5));
+            yield return OkDialog.Tell(result == GAMEAPIRESULT_OK ? PenaltyDeliveryUI4 : PenaltyDeliveryUI5);
         }
         if (result == GAMEAPIRESULT_OK)
             UpdateContent();

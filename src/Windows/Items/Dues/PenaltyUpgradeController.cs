@@ -66,7 +66,7 @@ public sealed class PenaltyUpgradeController : MaterialPickController
         if (count > 0)
             base.OnMoveToRight(item, count);
         else
-            OkDialog.Create(null, "", StringTable.GetStringTable(PenaltyUpgradeUI8));
+            OkDialog.Tell(PenaltyUpgradeUI8);
     }
 
     IEnumerator UpdateContent()
@@ -76,7 +76,7 @@ public sealed class PenaltyUpgradeController : MaterialPickController
         totalPenaltyExp = (dues ?? []).Sum(due => due.need_item_amount);
         if (totalPenaltyExp == 0)
         {
-            yield return OkDialog.Create(null, "", StringTable.GetStringTable(dues is null ? PenaltyUpgradeUI6 : PenaltyDeliveryUI1));
+            yield return OkDialog.Tell(dues is null ? PenaltyUpgradeUI6 : PenaltyDeliveryUI1);
             Close();
             yield break;
         }
@@ -116,7 +116,7 @@ public sealed class PenaltyUpgradeController : MaterialPickController
         yield return CommonUtilBase.WhileConnecting(PayAll());
         if (isAllTaken)
             UISoundManager.PlaySound(UISoundManager.SoundType.Buy);
-        yield return OkDialog.Create(null, "", StringTable.GetStringTable(isAllTaken ? PenaltyUpgradeUI7 : PenaltyUpgradeUI6));
+        yield return OkDialog.Tell(isAllTaken ? PenaltyUpgradeUI7 : PenaltyUpgradeUI6);
         // What was taken is gone, also when the rest was not.
         if (isAnyTaken)
             StartTask(UpdateContent());

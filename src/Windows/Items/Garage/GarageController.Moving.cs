@@ -22,7 +22,7 @@ public partial class GarageController
             yield break;
         count = CountThatFits(item, element, count < 1 ? item.itemCount : count, isToGarage, out var refusal);
         if (refusal is { } reason)
-            yield return OkDialog.Create(null, StringTable.GetStringTable(WarehouseDepositUI18), StringTable.GetStringTable(reason));
+            yield return OkDialog.Tell(WarehouseDepositUI18, reason);
         else if (isToGarage && element.isDeposit == 0)
             Tell(WarehouseDepositUI11);
         else if (!item.CanDeposit(PlayerController.inst.playerNo, isToGarage))

@@ -45,12 +45,12 @@ public partial class ItemBagDestroyController
             yield return OkDialog.Create(null, StringTable.GetStringTable(ItemDestroyEnterUI1),
                 StringTable.GetStringTable(ItemDestroyEnterUI2, $"「{item.itemElement?.jpName} x {count}」\n"));
         else
-            yield return OkDialog.Create(null, StringTable.GetStringTable(ItemCheckUI4), StringTable.GetStringTable(reply?.inResult switch
+            yield return OkDialog.Tell(ItemCheckUI4, reply?.inResult switch
             {
                 Result.NG_EQUIP => ItemCheckUI16,
                 Result.NG_NON => ItemCheckUI17,
                 _ => ItemCheckUI15,
-            }));
+            });
         resultAct(reply);
     }
 }

@@ -17,6 +17,6 @@ static class FurnitureRemoval
         param.removeManater.Removal(() => { });
         SoundManager.AddWorkSound("Sound/312_LIFT");
         then();
-        yield return OkDialog.Create(null, GetStringTable(GuildRoomUI190), GetStringTable(GuildRoomUI191, name), DialogBase.BackgroundType.TintButton);
+        yield return OkDialog.Tell(GuildRoomUI190, GuildRoomUI191, name);
     }
 }

@@ -139,5 +139,5 @@ public sealed class MyRoomEnterControl : UIPanelControl
     }
 
     static OkDialog Tell(StringTable.TableData message) =>
-        OkDialog.Create(null, StringTable.GetStringTable(MyRoomEnterUI20), StringTable.GetStringTable(message), BackgroundType.TintButton);
+        OkDialog.Tell(MyRoomEnterUI20, message);
 }

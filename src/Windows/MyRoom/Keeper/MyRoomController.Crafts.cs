@@ -113,9 +113,9 @@ public sealed partial class MyRoomController
                 yield return CommonUtilBase.WhileConnecting(CommonApi.AcceptMyRoomRecipe(answer => result = answer, craft.frameIndex));
                 yield return result switch
                 {
-                    GAMEAPIRESULT_OK => Tell(MyRoomUI37, GetStringTable(MyRoomUI38, craft.recipe.create_item_name)),
-                    GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW => Tell(MyRoomUI39, GetStringTable(MyRoomUI40)),
-                    _ => Tell(MyRoomUI39, GetStringTable(MyRoomUI41)),
+                    GAMEAPIRESULT_OK => OkDialog.Tell(MyRoomUI37, MyRoomUI38, craft.recipe.create_item_name),
+                    GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW => OkDialog.Tell(MyRoomUI39, MyRoomUI40),
+                    _ => OkDialog.Tell(MyRoomUI39, MyRoomUI41),
                 };
             }
         }

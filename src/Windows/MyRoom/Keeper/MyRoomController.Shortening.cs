@@ -15,24 +15,13 @@ public sealed partial class MyRoomController
 
     IEnumerator Shorten(CreatingInfo craft)
     {
-        if (shorteningItemElement is not { } item || GetAvailableShorteningItemNum(craft.finishTime - Clock.LocalTime, item) is not (> 0 and var useful))
-            yield break;
-        var held = itemStackDic.GetValueOrDefault(item.itemNo);
-        if (held == 0)
-        {
-            yield return Tell(GuildRoomUI140, GetStringTable(MyRoomUI23, item.jpName));
-            yield break;
-        }
-        var count = 0;
-        var dialog = MyRoomTimeShorteningDialog.Create();
-        dialog.SetInfo((isYes, chosen) => count = isYes ? chosen : 0, item, craft.finishTime.DateTime, held, Math.Min(useful, held));
-        yield return Until.Gone(dialog);
+        var (item, count, result) = (shorteningItemElement, 0, GAMEAPIRESULT_FAIL);
+        yield return MyRoomTimeShorteningDialog.Choose(chosen => count = chosen, item, craft.finishTime.DateTime, itemStackDic.GetValueOrDefault(item?.itemNo ?? 0));
         if (count == 0)
             yield break;
-        var result = GAMEAPIRESULT_FAIL;
         yield return CommonUtilBase.WhileConnecting(NetManager.inst.ExchangePacket<MyRoomFurnitureBuildShorteningResponsePacket>(reply => result = reply.result,
-            new MyRoomFurnitureBuildShorteningRequestPacket(craft.frameIndex, item.itemNo, count)));
+            new MyRoomFurnitureBuildShorteningRequestPacket(craft.frameIndex, item!.itemNo, count)));
         if (result != GAMEAPIRESULT_OK)
-            yield return Tell(SystemExtUI2, GetStringTable(BlackListReportUI8));
+            yield return OkDialog.Tell(SystemExtUI2, BlackListReportUI8);
     }
 }

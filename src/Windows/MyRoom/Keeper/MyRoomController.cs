@@ -84,6 +84,4 @@ public sealed partial class MyRoomController : FrameWindowController
         if (result == GAMEAPIRESULT_OK)
             CommonApi.MapChangeCharactorEditRoom();
     }
-
-    static OkDialog Tell(TableData title, string message) => OkDialog.Create(null, GetStringTable(title), message, BackgroundType.TintButton);
 }

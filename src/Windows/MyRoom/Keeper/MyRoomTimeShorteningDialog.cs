@@ -1,3 +1,4 @@
+using System.Collections;
 using static StringTable;
 using static StringTable.TableData;
 
@@ -18,6 +19,29 @@ public sealed class MyRoomTimeShorteningDialog : UIPanel
 
     public static MyRoomTimeShorteningDialog Create() =>
         UIUtil.CreatePanelUI<MyRoomTimeShorteningDialog>("GELM/MyRoom/MyRoomTimeShorteningDialog", CanvasManager.Layer.SceneUI);
+
+    /// <summary>Lets the player choose how many pieces he uses, as far as they are of use. The callback hears nothing when he uses none.</summary>
+    /// <param name="callback">Takes the number.</param>
+    /// <param name="item">What makes it ready sooner.</param>
+    /// <param name="end">When it is ready by itself.</param>
+    /// <param name="held">How many the player has.</param>
+    public static IEnumerator Choose(Action<int> callback, ItemElement? item, DateTime end, int held)
+    {
+        if (item is null || MyRoomController.GetAvailableShorteningItemNum(end - Clock.LocalTime.DateTime, item) is not (> 0 and var useful))
+            yield break;
+        if (held == 0)
+        {
+            yield return OkDialog.Tell(GuildRoomUI140, MyRoomUI23, item.jpName);
+            yield break;
+        }
+        var dialog = Create();
+        dialog.SetInfo((isYes, count) =>
+        {
+            if (isYes)
+                callback(count);
+        }, item, end, held, Math.Min(useful, held));
+        yield return Until.Gone(dialog);
+    }
 
     /// <param name="onButtonEvent">Told once whether to use them, and how many.</param>
     /// <param name="shorteningItemElement">The thing, which knows its minutes.</param>

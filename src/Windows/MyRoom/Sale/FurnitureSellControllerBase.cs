@@ -93,9 +93,9 @@ public abstract class FurnitureSellControllerBase : ItemTradeListController
         if (taskBlockGroup.isBlocking)
             return;
         if (isSelectingLeft && rightList.frameCount >= currentContent!.right.maxFrameCount)
-            Tell(WarehouseDepositUI18, WarehouseDepositUI20);
+            OkDialog.Tell(WarehouseDepositUI18, WarehouseDepositUI20);
         else if (isSelectingLeft && amount + GetAmount(item) > maxTransactionValue)
-            Tell(ShopMainSellUI9, ShopMainSellUI17);
+            OkDialog.Tell(ShopMainSellUI9, ShopMainSellUI17);
         else
             base.MoveItem(item, count);
     }
@@ -138,7 +138,7 @@ public abstract class FurnitureSellControllerBase : ItemTradeListController
         using var block = taskBlockGroup.Block();
         if (maxValue < amount + haveValue)
         {
-            yield return Tell(ShopMainSellUI9, ShopSellCountInputUI7);
+            yield return OkDialog.Tell(ShopMainSellUI9, ShopSellCountInputUI7);
             yield break;
         }
         var (items, isMeant, sold, isOfHouse) = (rightList.GetAllItems(), false, 0, false);
@@ -152,7 +152,7 @@ public abstract class FurnitureSellControllerBase : ItemTradeListController
         rightList.ClearAllItem();
         rightList.UpdateDisplay();
         ShowStore();
-        yield return Tell(ShopSellCountInputUI5, sold == items.Count ? ShopSellCountInputUI6 : isOfHouse ? houseText : ShopSellCountInputUI7);
+        yield return OkDialog.Tell(ShopSellCountInputUI5, sold == items.Count ? ShopSellCountInputUI6 : isOfHouse ? houseText : ShopSellCountInputUI7);
 
         // What is left after a refusal is as the server has it.
         IEnumerator SellAll()
@@ -166,6 +166,4 @@ public abstract class FurnitureSellControllerBase : ItemTradeListController
             yield return Load();
         }
     }
-
-    static OkDialog Tell(TableData title, TableData message) => OkDialog.Create(null, GetStringTable(title), GetStringTable(message), BackgroundType.TintButton);
 }

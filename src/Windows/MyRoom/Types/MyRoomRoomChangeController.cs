@@ -89,7 +89,7 @@ public sealed class MyRoomRoomChangeController : FrameWindowController
         if (!isMeant)
             yield break;
         yield return CommonUtilBase.WhileConnecting(CommonApi.ChangeMyRoomType(answer => result = answer, room.myroom_type_id));
-        yield return Tell(MyRoomUI65, $"{room.type_name}\n{GetStringTable(result == GAMEAPIRESULT_OK ? MyRoomUI67 : MyRoomUI68)}");
+        yield return OkDialog.Tell(MyRoomUI65, $"{room.type_name}\n{GetStringTable(result == GAMEAPIRESULT_OK ? MyRoomUI67 : MyRoomUI68)}");
         if (result == GAMEAPIRESULT_OK)
             yield return MyRoomEnterControl.RoomEnterTask(answer => result = answer, self);
     }
@@ -101,7 +101,7 @@ public sealed class MyRoomRoomChangeController : FrameWindowController
         if (room.isNotEnoughHousingLevel || room.isMoneyShortage)
         {
             string[] hindrances = [.. room.isNotEnoughHousingLevel ? [GetStringTable(MyRoomUI97)] : Array.Empty<string>(), .. room.isMoneyShortage ? [GetStringTable(MyRoomUI63)] : Array.Empty<string>()];
-            yield return Tell(MyRoomUI14, string.Join('\n', hindrances));
+            yield return OkDialog.Tell(MyRoomUI14, string.Join('\n', hindrances));
             yield break;
         }
         var (isMeant, result) = (false, GAMEAPIRESULT_FAIL);
@@ -109,7 +109,7 @@ public sealed class MyRoomRoomChangeController : FrameWindowController
         if (!isMeant)
             yield break;
         yield return CommonUtilBase.WhileConnecting(CommonApi.OpenMyRoom(answer => result = answer, room.element.myroom_type_id));
-        yield return Tell(MyRoomUI14, result switch
+        yield return OkDialog.Tell(MyRoomUI14, result switch
         {
             GAMEAPIRESULT_OK => $"{GetStringTable(MyRoomUI60, name)}\n{GetStringTable(MyRoomUI61)}",
             GAMEAPIRESULT_MYROOM_NOT_ENOUGH_HOUSING_LEVEL => GetStringTable(MyRoomUI97),
@@ -119,6 +119,4 @@ public sealed class MyRoomRoomChangeController : FrameWindowController
         yield return CommonUtilBase.WhileConnecting(UpdateRoomInfo());
         ShowRooms();
     }
-
-    static OkDialog Tell(TableData title, string message) => OkDialog.Create(null, GetStringTable(title), message, BackgroundType.TintButton);
 }

@@ -117,7 +117,7 @@ public sealed class MyRoomPermissionEditController : FrameWindowController
             ShowOthers();
         }
         else if (permitMaxCount >= 0 && permitFriendInfoList.Count >= permitMaxCount)
-            OkDialog.Create(null, "", GetStringTable(MyRoomUI106), BackgroundType.TintButton);
+            OkDialog.Tell(MyRoomUI106);
         else
         {
             otherFriendInfoList.Remove(friend);
@@ -139,7 +139,7 @@ public sealed class MyRoomPermissionEditController : FrameWindowController
         var results = new List<ServerApiResult>();
         yield return CommonUtilBase.WhileConnecting(Send());
         yield return results.TrueForAll(result => result == GAMEAPIRESULT_OK)
-            ? OkDialog.Create(null, GetStringTable(MyRoomUI122), GetStringTable(MyRoomUI121), BackgroundType.TintButton)
+            ? OkDialog.Tell(MyRoomUI122, MyRoomUI121)
             : OkDialog.Create(null, "", GetStringTable(results.Contains(GAMEAPIRESULT_MYROOM_TOO_MANY_FRIENDS) ? MyRoomUI106 : MyRoomUI49), BackgroundType.TintButton);
 
         // Whoever loses his place makes room for others, so that comes first. Without an answer the failure stays.

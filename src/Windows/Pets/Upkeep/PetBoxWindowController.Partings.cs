@@ -14,7 +14,7 @@ public sealed partial class PetBoxWindowController
         yield return CommonUtilBase.WhileConnecting(pets.ChangeFavorite(answer => result = answer, cell.PetData.pet_uid, isLocked));
         if (result != GAMEAPIRESULT_OK)
         {
-            yield return Tell(PetBoxUI22);
+            yield return OkDialog.Tell(PetBoxUI22);
             yield break;
         }
         cell.PetData = cell.PetData with { lock_flg = isLocked };
@@ -29,7 +29,7 @@ public sealed partial class PetBoxWindowController
             yield break;
         if ((Hindrance(pet) ?? (pet.st_lv < kind.max_lv ? PetBoxUI36 : default(StringTable.TableData?))) is { } reason)
         {
-            yield return Tell(reason);
+            yield return OkDialog.Tell(reason);
             yield break;
         }
         var (isMeant, result) = (false, GAMEAPIRESULT_FAIL);
@@ -41,7 +41,7 @@ public sealed partial class PetBoxWindowController
         yield return CommonUtilBase.WhileConnecting(CommonApi.PetConvertItemStart(answer => result = answer, pet.pet_uid));
         if (result == GAMEAPIRESULT_OK)
             TakeOut(cell);
-        yield return Tell(result switch
+        yield return OkDialog.Tell(result switch
         {
             GAMEAPIRESULT_OK => PetBoxUI30,
             GAMEAPIRESULT_TOO_MANY_AMOUNT or GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW or GAMEAPIRESULT_INVENTRY_WEIGHT_OVER or GAMEAPIRESULT_INVENTRY_STACK_TOO_MANY => ItemDetailUI94,
@@ -56,7 +56,7 @@ public sealed partial class PetBoxWindowController
             yield break;
         if (Hindrance(pet) is { } reason)
         {
-            yield return Tell(reason);
+            yield return OkDialog.Tell(reason);
             yield break;
         }
         var (isMeant, result) = (false, GAMEAPIRESULT_FAIL);
@@ -65,13 +65,11 @@ public sealed partial class PetBoxWindowController
         if (!isMeant)
             yield break;
         yield return CommonUtilBase.WhileConnecting(CommonApi.PetSellStart(answer => result = answer, pet.pet_uid));
-        yield return Tell(result == GAMEAPIRESULT_OK ? ShopSellCountInputUI6 : PetSellUI19);
+        yield return OkDialog.Tell(result == GAMEAPIRESULT_OK ? ShopSellCountInputUI6 : PetSellUI19);
         if (result == GAMEAPIRESULT_OK)
             TakeOut(cell);
     }
 
     /// <summary>Why a pet cannot go; none when it can.</summary>
     static StringTable.TableData? Hindrance(PetData pet) => pet.lock_flg ? PetBoxUI37 : pet.IsOutWithSomebody ? PetBoxUI38 : null;
-
-    static OkDialog Tell(StringTable.TableData message) => OkDialog.Create(null, "", StringTable.GetStringTable(message));
 }

@@ -86,7 +86,7 @@ public sealed class PetEvolutionWindowController : PetPreviewWindowControllerAbs
             UISoundManager.PlaySound(UISoundManager.SoundType.JobChange);
             PreviewStart(view, needs.PetData);
             PlayerController.inst.PetCtrl?.Rejoice();
-            yield return OkDialog.Create(null, StringTable.GetStringTable(EquipEvolutionResultSuccessUI1), StringTable.GetStringTable(PetSynEvoMenuUI16));
+            yield return OkDialog.Tell(EquipEvolutionResultSuccessUI1, PetSynEvoMenuUI16);
         }
         Close();
     }

@@ -12,14 +12,14 @@ public static class PetGrowth
         {
             if (pet.petsElement is not { } kind || pet.st_lv >= kind.max_lv)
             {
-                yield return Tell(PetStrollUI2, PetStrollUI14);
+                yield return OkDialog.Tell(PetStrollUI2, PetStrollUI14);
                 yield break;
             }
             var food = new PetUpgradeDataController();
             yield return CommonUtilBase.WhileConnecting(food.Initialize());
             if (!food.CheckFoodHaveThanOne(pet.pet_no))
             {
-                yield return Tell(PetStrollUI2, PetStrollUI15);
+                yield return OkDialog.Tell(PetStrollUI2, PetStrollUI15);
                 yield break;
             }
             var window = PetUpgradeWindowController.Create(resultAction, food, pet, navigation);
@@ -31,9 +31,9 @@ public static class PetGrowth
         {
             var kind = pet.petsElement;
             if (kind is null || GlobalResources.instance.petsData.FindNextRankPet(kind) is null)
-                yield return Tell(PetSynEvoMenuUI2, PetSynEvoMenuUI35);
+                yield return OkDialog.Tell(PetSynEvoMenuUI2, PetSynEvoMenuUI35);
             else if (pet.st_lv < kind.max_lv)
-                yield return Tell(PetSynEvoMenuUI2, PetSynEvoMenuUI15);
+                yield return OkDialog.Tell(PetSynEvoMenuUI2, PetSynEvoMenuUI15);
             else
             {
                 var window = PetEvolutionWindowController.Create(resultAction, pet, navigation);
@@ -41,7 +41,4 @@ public static class PetGrowth
             }
         }
     }
-
-    static OkDialog Tell(StringTable.TableData title, StringTable.TableData message) =>
-        OkDialog.Create(null, StringTable.GetStringTable(title), StringTable.GetStringTable(message));
 }

@@ -125,6 +125,6 @@ public sealed class PetSellController : PetTradeListController
             GAMEAPIRESULT_TOO_MANY_MONEY => (PetSellUI19, PetSellUI18),
             _ => (PetSellUI19, PvRoomDetailUI20),
         };
-        yield return OkDialog.Create(null, StringTable.GetStringTable(title), StringTable.GetStringTable(message));
+        yield return OkDialog.Tell(title, message);
     }
 }

@@ -96,7 +96,7 @@ public sealed partial class PetUpgradeWindowController : ItemUpgradeContentContr
     {
         var isFull = rightList.frameCount >= currentContent!.right.maxFrameCount && (item.itemElement!.maxStack < 2 || rightList.GetItems(item.itemNo).Count == 0);
         if (expAmount >= maxUpgradeAmount || isFull)
-            yield return OkDialog.Create(null, StringTable.GetStringTable(WarehouseDepositUI18), StringTable.GetStringTable(isFull ? WarehouseDepositUI20 : PetStrollUI14));
+            yield return OkDialog.Tell(WarehouseDepositUI18, isFull ? WarehouseDepositUI20 : PetStrollUI14);
         else if (Equip.EquipUpgradeUtil.GetConfirmMessageOfValuableItem(item) is { Length: > 0 } warning)
             yield return YesNoDialog.Create(result, StringTable.GetStringTable(WarehouseDepositUI14), warning, BackgroundType.Tint);
         else

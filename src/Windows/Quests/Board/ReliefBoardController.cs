@@ -106,6 +106,6 @@ public sealed class ReliefBoardController : FrameWindowController
         if (result == GAMEAPIRESULT_OK)
             Close();
         else
-            yield return OkDialog.Create(null, StringTable.GetStringTable(RescueBoardUI8), StringTable.GetStringTable(RescueBoardUI9));
+            yield return OkDialog.Tell(RescueBoardUI8, RescueBoardUI9);
     }
 }

@@ -39,9 +39,6 @@ public abstract class ApplyController : FrameWindowController
 
     protected void OpenProfile(int playerNo) => ProfileWindowController.Create(playerNo, navi: frameWindowNavigation);
 
-    protected static OkDialog Tell(TableData title, TableData text, params object?[] values) =>
-        OkDialog.Create(null, GetStringTable(title), GetStringTable(text, values));
-
     protected override IEnumerator StartWindow()
     {
         frameWindowNavigation.PushFrameWindow(this, isOverlay: false);

@@ -18,7 +18,7 @@ public sealed class FriendApplyWindowController : ApplyWindowController
         var level = GlobalResources.instance.constData.GetValue("FriendInvitationLevel", 0);
         if (PlayerController.inst.playerStatus.level < level)
         {
-            yield return OkDialog.Create(null, GetStringTable(Common_Confirm_Title), GetStringTable(FriendApplyUI12, level));
+            yield return OkDialog.Tell(Common_Confirm_Title, FriendApplyUI12, level);
             yield break;
         }
         var isOpen = true;

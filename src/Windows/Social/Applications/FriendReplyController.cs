@@ -25,17 +25,17 @@ public sealed class FriendReplyController : ApplyController
         var (friends, name, result) = (GameSystem.inst.friendDatas, Markup.Escape(apply.name), GAMEAPIRESULT_FAIL);
         if (friends.IsFriend(apply.playerNo))
         {
-            yield return Tell(title, ApplyPromptUI19, name);
+            yield return OkDialog.Tell(title, ApplyPromptUI19, name);
             yield break;
         }
         var hasNoRoom = isYes && friends.FriendNum >= FRIEND_MEMBER_MAX;
         yield return CommonUtilBase.WhileConnecting(CommonApi.AnswerApplicationFriend(answer => result = answer, apply.playerNo, isYes && !hasNoRoom));
         if (hasNoRoom)
-            yield return Tell(title, ApplyPromptUI16);
+            yield return OkDialog.Tell(title, ApplyPromptUI16);
         else if (result == GAMEAPIRESULT_ALREADY_REGISTED_BLACK_LIST)
-            yield return Tell(ApplyPromptUI18, ApplyPromptUI20);
+            yield return OkDialog.Tell(ApplyPromptUI18, ApplyPromptUI20);
         else if (result != GAMEAPIRESULT_OK)
-            yield return Tell(ApplyPromptUI18, ApplyPromptUI14);
+            yield return OkDialog.Tell(ApplyPromptUI18, ApplyPromptUI14);
         else if (isYes)
             yield return Befriend(apply.playerNo, GetStringTable(ApplyPromptUI17, name));
     }

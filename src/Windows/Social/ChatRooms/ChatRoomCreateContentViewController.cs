@@ -94,7 +94,7 @@ public sealed class ChatRoomCreateContentViewController : ChatRoomPageController
             yield break;
         yield return CommonUtilBase.WhileConnecting(
             ChatRoomManager.CreateRoom(reply => result = reply.result, View.commentInput.Text, View.passwordInput.Text, WantedMembers));
-        yield return Tell(ChatRoomUI3, result == GAMEAPIRESULT_OK ? ChatRoomUI27 : ChatRoomUI30);
+        yield return OkDialog.Tell(ChatRoomUI3, result == GAMEAPIRESULT_OK ? ChatRoomUI27 : ChatRoomUI30);
         if (result == GAMEAPIRESULT_OK)
             ShutDownWindow();
     }
@@ -109,7 +109,7 @@ public sealed class ChatRoomCreateContentViewController : ChatRoomPageController
         var result = GAMEAPIRESULT_FAIL;
         yield return CommonUtilBase.WhileConnecting(ChatRoomManager.ChangeRoomInfo(reply => result = reply.result, View.commentInput.Text,
             password is not null, password ?? "", WantedMembers, isRecruiting));
-        yield return Tell(ChatRoomUI33, result == GAMEAPIRESULT_OK ? done : failed);
+        yield return OkDialog.Tell(ChatRoomUI33, result == GAMEAPIRESULT_OK ? done : failed);
         if (result == GAMEAPIRESULT_OK)
             UpdateContent();
     }

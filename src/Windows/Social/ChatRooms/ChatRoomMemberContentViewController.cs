@@ -59,7 +59,7 @@ public sealed class ChatRoomMemberContentViewController : ChatRoomMembersControl
         if (!isSure)
             yield break;
         yield return CommonUtilBase.WhileConnecting(ChatRoomManager.LeaveRoom(reply => (result, isDissolved) = (reply.result, reply.isDissolved)));
-        yield return Tell(ChatRoomUI22, result == GAMEAPIRESULT_OK ? isDissolved ? ChatRoomUI23 : ChatRoomUI24 : isDissolved ? ChatRoomUI25 : ChatRoomUI26);
+        yield return OkDialog.Tell(ChatRoomUI22, result == GAMEAPIRESULT_OK ? isDissolved ? ChatRoomUI23 : ChatRoomUI24 : isDissolved ? ChatRoomUI25 : ChatRoomUI26);
         ShutDownWindow();
     }
 }

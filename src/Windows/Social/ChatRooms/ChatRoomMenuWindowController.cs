@@ -62,7 +62,7 @@ public sealed class ChatRoomMenuWindowController : FrameWindowController
         }
         if (next?.id == (int)CategoryType.Create && PlayerController.inst.playerStatus.level < CREATE_NEED_LV)
         {
-            OkDialog.Create(null, GetStringTable(ChatRoomUI5), GetStringTable(ChatRoomUI55, CREATE_NEED_LV));
+            OkDialog.Tell(ChatRoomUI5, ChatRoomUI55, CREATE_NEED_LV);
             return false;
         }
         return base.ChangeContent(prev, next);
@@ -116,6 +116,4 @@ public abstract class ChatRoomPageController : FrameContentViewControllerAbstrac
     protected abstract IEnumerator UpdateContentTask();
 
     protected void ShutDownWindow() => frameWindowController.ShutDown_Public();
-
-    protected static OkDialog Tell(TableData title, TableData text) => OkDialog.Create(null, GetStringTable(title), GetStringTable(text));
 }

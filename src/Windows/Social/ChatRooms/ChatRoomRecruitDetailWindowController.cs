@@ -75,7 +75,7 @@ public sealed class ChatRoomRecruitDetailContentViewController : ChatRoomMembers
             password = answer.input;
         }
         yield return CommonUtilBase.WhileConnecting(ChatRoomManager.AcceptRoom(reply => result = reply.result, _chatGroupInfo.groupNo, password));
-        yield return Tell(ChatRoomUI34, result == GAMEAPIRESULT_OK ? ChatRoomUI35 : ChatRoomUI36);
+        yield return OkDialog.Tell(ChatRoomUI34, result == GAMEAPIRESULT_OK ? ChatRoomUI35 : ChatRoomUI36);
         if (result == GAMEAPIRESULT_OK)
             ShutDownWindow();
     }

@@ -85,7 +85,7 @@ public sealed class MailDetailWindowController : FrameWindowController
             yield break;
         if (protect && m_protectCount >= GlobalResources.instance.constData.GetValue(GameConstants.MAIL_PROTECT_MAX, 0))
         {
-            yield return OkDialog.Create(null, GetStringTable(FriendMailUI13), GetStringTable(FriendMailUI24));
+            yield return OkDialog.Tell(FriendMailUI13, FriendMailUI24);
             yield break;
         }
         yield return CommonUtilBase.WhileConnecting(CommonApi.MailGainItemStart(answer => result = answer, m_MailInfo.group, m_MailInfo.mail_no, protect, already_flg: null));
@@ -119,6 +119,6 @@ public sealed class MailDetailWindowController : FrameWindowController
     OkDialog End(TableData title, TableData message)
     {
         isDone = true;
-        return OkDialog.Create(null, GetStringTable(title), GetStringTable(message));
+        return OkDialog.Tell(title, message);
     }
 }

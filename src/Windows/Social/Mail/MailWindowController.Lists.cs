@@ -56,7 +56,7 @@ public sealed partial class MailWindowController
             else
                 (title, message) = (NoticeMailUI12, !MailListData.IsBagFull(result) ? NoticeMailUI14 : isPet ? NoticeMailUI22 : NoticeMailUI13);
         }, contents));
-        yield return OkDialog.Create(null, GetStringTable(title), GetStringTable(message));
+        yield return OkDialog.Tell(title, message);
         Reload();
     }
 

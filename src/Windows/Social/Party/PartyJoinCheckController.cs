@@ -82,7 +82,7 @@ public sealed partial class PartyJoinCheckController : FrameWindowController
         {
             if (!CheckInspection(info))
             {
-                yield return Tell(PartyApplyUI6, PartyApplyUI14);
+                yield return OkDialog.Tell(PartyApplyUI6, PartyApplyUI14);
                 yield break;
             }
             if (PartyManager.inst!.IsPartyAffiliation())
@@ -95,11 +95,11 @@ public sealed partial class PartyJoinCheckController : FrameWindowController
             yield return CommonUtilBase.WhileConnecting(PartyEntryTask(answer => result = answer, info, password));
             if (result == GAMEAPIRESULT_INVAILD_PASSWORD)
             {
-                yield return Tell(PartyPasswordInputUI5, PartyPasswordInputUI6);
+                yield return OkDialog.Tell(PartyPasswordInputUI5, PartyPasswordInputUI6);
                 yield break;
             }
         }
-        yield return result == GAMEAPIRESULT_OK ? Tell(PartyApplyUI9, PartyApplyUI10) : Tell(PartyApplyUI11, PartyApplyUI12);
+        yield return result == GAMEAPIRESULT_OK ? OkDialog.Tell(PartyApplyUI9, PartyApplyUI10) : OkDialog.Tell(PartyApplyUI11, PartyApplyUI12);
         ShutDown();
     }
 
@@ -123,6 +123,4 @@ public sealed partial class PartyJoinCheckController : FrameWindowController
         TaskHandle Ask() => NetManager.inst.ExchangePacket<PartyTakeupAllChannelResponse>(reply => result = reply.result,
             new PartyTakeupAllChannelRequest(info.seatNo, password, info.leader_no), Patience);
     }
-
-    static OkDialog Tell(TableData title, TableData text) => OkDialog.Create(null, GetStringTable(title), GetStringTable(text));
 }

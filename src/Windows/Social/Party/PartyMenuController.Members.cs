@@ -99,8 +99,8 @@ public partial class PartyMenuController
             {
                 yield return partyManager.PartySecede();
                 yield return isLast
-                    ? OkDialog.Create(null, GetStringTable(PartyInfoUI13), GetStringTable(PartyInfoUI15))
-                    : OkDialog.Create(null, GetStringTable(PartyInfoUI10), GetStringTable(PartyInfoUI11));
+                    ? OkDialog.Tell(PartyInfoUI13, PartyInfoUI15)
+                    : OkDialog.Tell(PartyInfoUI10, PartyInfoUI11);
             }
         }
         ShutDown();

@@ -34,7 +34,7 @@ public partial class PartyMenuController
         using (taskBlockGroup.Block(taskBlockKey))
             yield return partyManager.PartyOfferingTask(null, info);
         var isDone = partyManager.recruitFlag;
-        yield return OkDialog.Create(null, GetStringTable(PartyJoinCheckUI1), GetStringTable(isDone ? PartyJoinCheckUI4 : PartyApplyUI13));
+        yield return OkDialog.Tell(PartyJoinCheckUI1, isDone ? PartyJoinCheckUI4 : PartyApplyUI13);
         if (isDone)
             ShutDown();
     }
@@ -45,7 +45,7 @@ public partial class PartyMenuController
             yield break;
         using var busy = taskBlockGroup.Block(taskBlockKey);
         partyManager.CancelRecruit(recruit);
-        yield return OkDialog.Create(null, GetStringTable(PartyMenuUI3), GetStringTable(PartyInfoUI9));
+        yield return OkDialog.Tell(PartyMenuUI3, PartyInfoUI9);
         UpdateRecruitCategory();
         ShowRecruit(page);
     }

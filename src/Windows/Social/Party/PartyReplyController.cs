@@ -37,7 +37,7 @@ public sealed class PartyReplyController : ApplyController
         var (party, result) = (PartyManager.inst!, GAMEAPIRESULT_FAIL);
         if (party.IsPartyMember(apply.playerNo))
         {
-            yield return Tell(title, ApplyPromptUI15, Markup.Escape(apply.name));
+            yield return OkDialog.Tell(title, ApplyPromptUI15, Markup.Escape(apply.name));
             yield break;
         }
         if (isYes && party.IsPartyAffiliation())
@@ -49,7 +49,7 @@ public sealed class PartyReplyController : ApplyController
         yield return CommonUtilBase.WhileConnecting(Answer());
         if (result != GAMEAPIRESULT_OK)
         {
-            yield return Tell(ApplyPromptUI11, ApplyPromptUI12);
+            yield return OkDialog.Tell(ApplyPromptUI11, ApplyPromptUI12);
             yield break;
         }
         if (isYes)
@@ -57,7 +57,7 @@ public sealed class PartyReplyController : ApplyController
             party.PartyReset();
             party.GetPartyInfoExec();
         }
-        yield return Tell(title, isYes ? ApplyPromptUI9 : ApplyPromptUI10);
+        yield return OkDialog.Tell(title, isYes ? ApplyPromptUI9 : ApplyPromptUI10);
 
         // The server looks at everything else first: the old party is left only for one that takes the player.
         IEnumerator Answer()

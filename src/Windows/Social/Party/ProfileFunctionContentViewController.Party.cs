@@ -27,7 +27,7 @@ public sealed partial class ProfileFunctionContentViewController
     {
         var name = profileInfo.character_name ?? "";
         if (PartyManager.inst!.memberInfoS.Length >= GlobalResources.instance.constData.partyMaxMember)
-            yield return OkDialog.Create(null, GetStringTable(PartyInviteUI1), GetStringTable(PartyInviteUI6));
+            yield return OkDialog.Tell(PartyInviteUI1, PartyInviteUI6);
         else if (!profileInfo.is_login)
             yield return OkDialog.Create(null, GetStringTable(PartyInviteUI1), GetStringTable(PartyInviteUI7, Markup.Escape(name)));
         else

@@ -26,7 +26,7 @@ public sealed partial class ProfileContentViewController
         var elapsed = Clock.LocalTime.DateTime - CharaUniqueConfig.profileIconChangeDateTime;
         if (!CommonApi.isLastAuthGm && elapsed.TotalDays < 1 && Math.Floor(elapsed.TotalHours) < interval)
         {
-            yield return Tell(ProfileUI27, GetStringTable(ProfileUI28, interval));
+            yield return OkDialog.Tell(ProfileUI27, ProfileUI28, interval);
             yield break;
         }
         Texture? picture = null;
@@ -37,7 +37,7 @@ public sealed partial class ProfileContentViewController
         yield return CommonUtilBase.WhileConnecting(Send(picture, answer => error = answer));
         picture.Destroy();
         if (error is { Length: > 0 })
-            yield return Tell(ProfileUI29, GetStringTable(ProfileUI30));
+            yield return OkDialog.Tell(ProfileUI29, ProfileUI30);
     }
 
     IEnumerator Send(Texture picture, Action<string?> dst)
@@ -65,8 +65,6 @@ public sealed partial class ProfileContentViewController
         yield return CommonUtilBase.WhileConnecting(CommonApi.CharacterProfileImageCancelUploaded(answer => result = answer));
         if (result == ServerApiResult.GAMEAPIRESULT_OK)
             yield return ShowNewIcon();
-        yield return Tell(ProfileUI31, GetStringTable(result == ServerApiResult.GAMEAPIRESULT_OK ? ProfileUI33 : ProfileUI34));
+        yield return OkDialog.Tell(ProfileUI31, GetStringTable(result == ServerApiResult.GAMEAPIRESULT_OK ? ProfileUI33 : ProfileUI34));
     }
-
-    static OkDialog Tell(TableData title, string message) => OkDialog.Create(null, GetStringTable(title), message);
 }

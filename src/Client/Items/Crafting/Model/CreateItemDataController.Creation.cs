@@ -42,7 +42,7 @@ public partial class CreateItemDataController
             lines.Add("\n" + StringTable.GetStringTable(CreateUI62));
         yield return lines.Count > 0
             ? OkDialog.Create(null, StringTable.GetStringTable(CreateUI13), string.Join('\n', lines))
-            : OkDialog.Create(null, StringTable.GetStringTable(CreateUI11), StringTable.GetStringTable(ItemCreateSkillUI3));
+            : OkDialog.Tell(CreateUI11, ItemCreateSkillUI3);
         action(lines.Count > 0);
     }
 

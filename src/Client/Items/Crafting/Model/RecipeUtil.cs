@@ -31,6 +31,6 @@ public static partial class RecipeUtil
             : ItemCreateSkillUI3;
         if (isInform)
             InformTextWindow.ShowText(message == ItemCreateSkillUI3 ? StringTable.GetStringTable(ItemCreateSkillUI5) : StringTable.SystemUI13, isFull);
-        yield return OkDialog.Create(null, StringTable.GetStringTable(CreateUI11), StringTable.GetStringTable(message));
+        yield return OkDialog.Tell(CreateUI11, message);
     }
 }

@@ -42,7 +42,7 @@ public abstract class FurnishedRoomTask : RoomTask
     {
         yield return new Until(() => !NetManager.inst.isLoginWorking);
         if (NetManager.inst.isLogin)
-            yield return OkDialog.Create(null, StringTable.GetStringTable(StringTable.TableData.GuildRoomUI90), StringTable.GetStringTable(reason), DialogBase.BackgroundType.TintButton);
+            yield return OkDialog.Tell(StringTable.TableData.GuildRoomUI90, reason);
     }
 
     PlacementData Bare => MyRoomEdit.PlacementFurnitureManager.Arrange([], Defaults);

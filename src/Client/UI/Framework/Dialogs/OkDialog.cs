@@ -1,8 +1,16 @@
 using System.Collections;
+using static StringTable;
 
 public class OkDialog : OkDialogBase
 {
     const string Path = "GELM/Dialog/OkDialog";
+
+    /// <summary>Tells the player something that needs no answer.</summary>
+    public static OkDialog Tell(TableData title, TableData message, params object?[] values) => Tell(title, GetStringTable(message, values));
+
+    public static OkDialog Tell(TableData title, string message) => Create(null, GetStringTable(title), message);
+
+    public static OkDialog Tell(TableData message) => Create(null, "", GetStringTable(message));
 
     public static OkDialog Create(Action<bool>? resultAction, string title, string message,
         BackgroundType bgType = BackgroundType.TintButton, CanvasManager.Layer layer = CanvasManager.Layer.Dialog) =>

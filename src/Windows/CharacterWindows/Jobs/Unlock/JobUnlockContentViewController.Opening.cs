@@ -36,7 +36,7 @@ public partial class JobUnlockContentViewController
             if (result is null)
                 yield break;
             if (result != GAMEAPIRESULT_OK)
-                yield return OkDialog.Create(null, "", GetStringTable(SecondJobChangeUnlockUI8));
+                yield return OkDialog.Tell(SecondJobChangeUnlockUI8);
             resultAction?.Invoke(result == GAMEAPIRESULT_OK);
         }
         frameWindowController.Close();

@@ -49,7 +49,7 @@ public partial class JobUnlockContentViewController : FrameContentViewController
         if (status is null || stored is null || garage is null || bag is null || Tables.jobData.FindByJobID(status.inJobNo) is not { } job
             || Tables.secondFeatureSettingData.Find(unlockJobElement.id) is not { } setting)
         {
-            yield return OkDialog.Create(null, "", GetStringTable(SecondJobChangeUnlockUI8));
+            yield return OkDialog.Tell(SecondJobChangeUnlockUI8);
             frameWindowController.Close();
             yield break;
         }

@@ -38,7 +38,7 @@ public static partial class SkillMenuMethod
         if (isSuccess)
             yield return LearnTask(done => isSuccess = done, skillTreeRegistData.targetJobNo, skillTreeRegistData.GetRegistSkillItemElements());
         else
-            yield return OkDialog.Create(null, GetStringTable(Common_Error_Title), GetStringTable(SkillDetailUI43));
+            yield return OkDialog.Tell(Common_Error_Title, SkillDetailUI43);
         callBack?.Invoke(new(isSuccess, isUpdate: true));
     }
 

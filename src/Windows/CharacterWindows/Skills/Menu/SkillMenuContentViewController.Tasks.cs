@@ -11,7 +11,7 @@ public partial class SkillMenuContentViewController
     {
         if (SceneManager.inst.isStatusRestrictField)
         {
-            yield return Tell(OfficialPvMenuUI24);
+            yield return OkDialog.Tell(OfficialPvMenuUI24);
             yield break;
         }
         var results = data.GetSelectableLevelUpResultInfos(learnInfo, contentView.bulkLevelUpToggle.IsOn);
@@ -35,7 +35,7 @@ public partial class SkillMenuContentViewController
     {
         if (SceneManager.inst.isStatusRestrictField)
         {
-            yield return Tell(OfficialPvMenuUI24);
+            yield return OkDialog.Tell(OfficialPvMenuUI24);
             yield break;
         }
         var result = data.GetLevelDownResultInfo(learnInfo, contentView.bulkLevelUpToggle.IsOn);
@@ -49,13 +49,13 @@ public partial class SkillMenuContentViewController
                 yield return SkillMenuMethod.ConfirmPreconditionFailedResultTask(null, result.failedLevelUpData!, isPreview: false, frameWindowController);
                 break;
             case LevelDownResultInfo.FailedResult.DifferentJob:
-                yield return Tell(SkillDetailUI61);
+                yield return OkDialog.Tell(SkillDetailUI61);
                 break;
             case LevelDownResultInfo.FailedResult.SkillResetItem:
-                yield return Tell(SkillDetailUI40);
+                yield return OkDialog.Tell(SkillDetailUI40);
                 break;
             case LevelDownResultInfo.FailedResult.PreconditionSkill:
-                yield return Tell(SkillDetailUI41);
+                yield return OkDialog.Tell(SkillDetailUI41);
                 break;
         }
     }
@@ -80,6 +80,4 @@ public partial class SkillMenuContentViewController
         if (this.Exists())
             ReDisplay(selectData.element, forceScroll: false);
     }
-
-    static OkDialog Tell(TableData message) => OkDialog.Create(null, "", GetStringTable(message));
 }

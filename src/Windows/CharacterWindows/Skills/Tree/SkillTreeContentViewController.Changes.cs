@@ -34,7 +34,7 @@ public partial class SkillTreeContentViewController
         var result = ServerApiResult.GAMEAPIRESULT_FAIL;
         yield return CommonUtilBase.WhileConnecting(data.SwitchTask(answer => result = answer, skill, isOn));
         if (result != ServerApiResult.GAMEAPIRESULT_OK)
-            yield return OkDialog.Create(null, GetStringTable(Common_Error_Title), GetStringTable(Common_Error_Default));
+            yield return OkDialog.Tell(Common_Error_Title, Common_Error_Default);
         ReSelect();
     }
 
@@ -130,7 +130,7 @@ public partial class SkillTreeContentViewController
         var (isComplete, before) = (false, data.keys.ToArray());
         yield return CommonUtilBase.WhileConnecting(data.UpdateTask(complete => isComplete = complete));
         if (!isComplete)
-            yield return OkDialog.Create(null, GetStringTable(Common_Error_Title), GetStringTable(Common_Error_Default));
+            yield return OkDialog.Tell(Common_Error_Title, Common_Error_Default);
         // What was learned may have brought new skills to light.
         else if (!before.SequenceEqual(data.keys))
             yield return BuildTask();

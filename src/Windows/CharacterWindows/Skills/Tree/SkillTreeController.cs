@@ -25,7 +25,7 @@ public sealed class SkillTreeController : FrameWindowController
         yield return CommonUtilBase.WhileConnecting(data.UpdateTask(complete => isComplete = complete));
         if (!isComplete)
         {
-            yield return OkDialog.Create(null, GetStringTable(Common_Error_Title), GetStringTable(Common_Error_Default));
+            yield return OkDialog.Tell(Common_Error_Title, Common_Error_Default);
             base.OnClickBackButton();
             yield break;
         }

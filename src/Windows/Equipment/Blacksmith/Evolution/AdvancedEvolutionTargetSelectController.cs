@@ -24,7 +24,7 @@ public sealed class AdvancedEvolutionTargetSelectController : GrowthPickerContro
     {
         if (dataController.EquipChecker.CheckConsumable(item.itemUniqueNo))
         {
-            yield return OkDialog.Create(null, StringTable.GetStringTable(EquipEvolutionMainUI23), StringTable.GetStringTable(EquipEvolutionConfirmUI8));
+            yield return OkDialog.Tell(EquipEvolutionMainUI23, EquipEvolutionConfirmUI8);
             yield break;
         }
         var window = AdvancedEvolutionRecipeSelectController.Create(result, item, dataController, frameWindowNavigation);

@@ -25,7 +25,7 @@ public sealed class EquipInheritTargetSelectWindowController : GrowthPickerContr
         frameWindow.EnableHelpButton(true);
     }
 
-    public override void OnClickHelpButton() => OkDialog.Create(null, StringTable.GetStringTable(EquipInheritUI12), StringTable.GetStringTable(EquipInheritUI13));
+    public override void OnClickHelpButton() => OkDialog.Tell(EquipInheritUI12, EquipInheritUI13);
 
     protected override string? GetRefusal() => BlacksmithUtil.GetRefusal("EquipInheritReleaseLevel", BlacksmithFunctionLimitUI4);
 

@@ -16,6 +16,6 @@ public sealed partial class UpgradeUISelectMenu
         if (status is null || status.inBaseLv < Constants.GetValue("EquipArousalReleaseLebel", 0) && status.inReincarnationCount == 0 || Preferences.GetInt(key, -1) != -1)
             yield break;
         Preferences.Set(key, 1);
-        yield return OkDialog.Create(null, StringTable.GetStringTable(EquipArousalUI1), StringTable.GetStringTable(EquipArousalUI51));
+        yield return OkDialog.Tell(EquipArousalUI1, EquipArousalUI51);
     }
 }

@@ -72,7 +72,7 @@ public sealed class GuildGuardianFacilityDeliveryController : MaterialPickContro
     protected override IEnumerator MoveToSelectItemListConfirmTask(Action<bool> callBack, Bag item)
     {
         if (contents.exp + addExp >= contents.possibleFacilityElementList[^1].exp_long)
-            yield return OkDialog.Create(null, GetStringTable(WarehouseDepositUI18), GetStringTable(GuildGuardianUI47));
+            yield return OkDialog.Tell(WarehouseDepositUI18, GuildGuardianUI47);
         else
             yield return base.MoveToSelectItemListConfirmTask(callBack, item);
     }

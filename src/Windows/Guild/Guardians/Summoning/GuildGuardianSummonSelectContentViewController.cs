@@ -97,7 +97,7 @@ public sealed class GuildGuardianSummonSelectContentViewController : FrameConten
             yield return OkDialog.Create(null, GetStringTable(GuildGuardianUI2), isFirst ? $"{welcome}\n\n{GetStringTable(GuildGuardianUI20)}\n{GetStringTable(GuildGuardianUI21)}" : welcome);
         }
         else
-            yield return OkDialog.Create(null, "", GetStringTable(GuildGuardianUI24));
+            yield return OkDialog.Tell(GuildGuardianUI24);
         yield return UpdateTask();
     }
 

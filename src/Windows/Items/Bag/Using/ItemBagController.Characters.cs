@@ -56,7 +56,7 @@ public partial class ItemBagController
     {
         var result = ServerApiResult.GAMEAPIRESULT_FAIL;
         yield return CommonApi.GetMyRoomBaseInfo((answer, _) => result = answer, PlayerController.inst.playerNo);
-        yield return result == ServerApiResult.GAMEAPIRESULT_OK ? UseCommand(item, item.itemElement!.isMultiUseItem) : Tell(ItemCheckUI42);
+        yield return result == ServerApiResult.GAMEAPIRESULT_OK ? UseCommand(item, item.itemElement!.isMultiUseItem) : OkDialog.Tell(ItemCheckUI42);
     }
 
     void ShowBag()

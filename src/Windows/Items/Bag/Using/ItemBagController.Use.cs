@@ -23,7 +23,7 @@ public partial class ItemBagController
         if (item.itemElement is not { } element || !ItemUtil.UseCheckRecoveryItemWithPopUp(element, Player.isHPMax, Player.isSPMax))
             yield break;
         yield return ShortCutManager.m_inst is { ShortcutItemUnavailable: true }
-            ? OkDialog.Create(null, StringTable.GetStringTable(ItemCheckUI1), StringTable.GetStringTable(OfficialPvControllerUI2))
+            ? OkDialog.Tell(ItemCheckUI1, OfficialPvControllerUI2)
             : Use(item, element);
     }
 
@@ -36,7 +36,7 @@ public partial class ItemBagController
         if (item.itemElement is not { } element)
             yield break;
         if (WhyNot(item, element) is { } reason)
-            yield return Tell(reason);
+            yield return OkDialog.Tell(reason);
         else if (ItemUtil.UseCheckRecoveryItemWithPopUp(element, Player.isHPMax, Player.isSPMax))
             yield return Use(item, element);
     }
@@ -61,13 +61,13 @@ public partial class ItemBagController
         { isRestorationCharaItem: true } => RestorationDeletedCharacterTask(item),
         { isGenderChangeItem: true } => ChangeGenderTask(item),
         _ when dpRepairItemNos.Contains(element.itemNo) => Player.isDpMax
-            ? OkDialog.Create(null, StringTable.GetStringTable(Common_Confirm_Title), StringTable.GetStringTable(ItemCheckUI29))
+            ? OkDialog.Tell(Common_Confirm_Title, ItemCheckUI29)
             : UseCommand(item, extendMultiUseItem: true),
         { itemsubKind: FORCE_LEVEL_UP } when Status.level >= element.generalValue1 =>
             OkDialog.Create(null, "", StringTable.GetStringTable(ItemBagMenuUI65, $"Lv{element.generalValue1}")),
         { itemsubKind: FORCE_LEVEL_UP } => ForceLevelUpCommand(item),
-        { itemsubKind: ADD_MONEY } => CommonUtil.GetMaxMoney() - Status.money >= element.generalValue1 ? AddMoneyCommand(item) : Tell(ItemBagMenuUI67),
-        { itemsubKind: SKILL_RESET } when Player.jobElement is { unableSkillReset: true } => Tell(ItemCheckUI43),
+        { itemsubKind: ADD_MONEY } => CommonUtil.GetMaxMoney() - Status.money >= element.generalValue1 ? AddMoneyCommand(item) : OkDialog.Tell(ItemBagMenuUI67),
+        { itemsubKind: SKILL_RESET } when Player.jobElement is { unableSkillReset: true } => OkDialog.Tell(ItemCheckUI43),
         { isMyRoomContentItem: true } => MyRoomContentItem(item),
         _ when SlotItemUse.Of(this, item) is { } task => task,
         _ when CaseExpansion.Of(this, item) is { } task => task,

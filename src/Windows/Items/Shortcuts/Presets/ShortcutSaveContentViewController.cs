@@ -62,7 +62,7 @@ public sealed class ShortcutSaveContentViewController : FrameContentViewControll
             yield break;
         var isSaved = false;
         yield return Send(saved => isSaved = saved, index, preset with { pageS = ShortCutManager.m_inst!.ConvertToGroupInfo_NormalShortcut().pageS });
-        yield return OkDialog.Create(null, GetStringTable(ShortcutSaveUI6), GetStringTable(isSaved ? ShortcutSaveUI8 : ShortcutSaveUI9, preset.group_set_name));
+        yield return OkDialog.Tell(ShortcutSaveUI6, isSaved ? ShortcutSaveUI8 : ShortcutSaveUI9, preset.group_set_name);
     }
 
     IEnumerator NameSaveTask(int index, string text)
@@ -71,7 +71,7 @@ public sealed class ShortcutSaveContentViewController : FrameContentViewControll
         var isSaved = false;
         yield return Send(saved => isSaved = saved, index, Preset(index) with { group_set_name = name });
         if (!isSaved)
-            yield return OkDialog.Create(null, GetStringTable(ShortcutSaveUI3), GetStringTable(ShortcutSaveUI5));
+            yield return OkDialog.Tell(ShortcutSaveUI3, ShortcutSaveUI5);
         _barList[index].nameInput.SetSilently(Preset(index).group_set_name ?? "");
     }
 

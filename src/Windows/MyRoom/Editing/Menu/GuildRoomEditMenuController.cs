@@ -94,7 +94,7 @@ public class GuildRoomEditMenuController : FrameWindowController
         if (!isMeant)
             yield break;
         yield return param.resetManager.Reset(answer => isRead = answer);
-        yield return isRead ? Tell(GuildRoomUI184, GuildRoomUI185) : Tell(GuildRoomUI101, GuildRoomUI192);
+        yield return isRead ? OkDialog.Tell(GuildRoomUI184, GuildRoomUI185) : OkDialog.Tell(GuildRoomUI101, GuildRoomUI192);
     }
 
     IEnumerator DefaultTask()
@@ -104,7 +104,7 @@ public class GuildRoomEditMenuController : FrameWindowController
         if (!isMeant)
             yield break;
         param.clearManager.Clear(() => { });
-        yield return Tell(GuildRoomUI184, GuildRoomUI185);
+        yield return OkDialog.Tell(GuildRoomUI184, GuildRoomUI185);
     }
 
     IEnumerator PublishTask()
@@ -116,13 +116,12 @@ public class GuildRoomEditMenuController : FrameWindowController
         yield return param.publishManager.Publish(answer => result = answer);
         if (result != ServerApiResult.GAMEAPIRESULT_OK)
         {
-            yield return Tell(GuildRoomUI188, GuildRoomUI189);
+            yield return OkDialog.Tell(GuildRoomUI188, GuildRoomUI189);
             yield break;
         }
-        yield return Tell(GuildRoomUI186, publishTexts.done);
+        yield return OkDialog.Tell(GuildRoomUI186, publishTexts.done);
         param.gotoRoomManager.GoGuildRoom();
     }
 
     static YesNoDialog Ask(Action<bool> answer, TableData title, TableData message) => YesNoDialog.Create(answer, GetStringTable(title), GetStringTable(message), BackgroundType.Tint);
-    static OkDialog Tell(TableData title, TableData message) => OkDialog.Create(null, GetStringTable(title), GetStringTable(message), BackgroundType.TintButton);
 }

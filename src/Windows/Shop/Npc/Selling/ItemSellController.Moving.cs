@@ -44,7 +44,7 @@ public sealed partial class ItemSellController
             count = (int)Math.Min(count, maxTransactionValue / worth);
         if (count < 1)
         {
-            yield return IsForPoints ? Tell(GuildPointGetDetailUI17, GuildPointGetDetailUI19) : Tell(ShopMainSellUI9, ShopMainSellUI17);
+            yield return IsForPoints ? OkDialog.Tell(GuildPointGetDetailUI17, GuildPointGetDetailUI19) : OkDialog.Tell(ShopMainSellUI9, ShopMainSellUI17);
             yield break;
         }
         var room = itemSellContent.right.maxFrameCount - rightList.frameCount;
@@ -52,7 +52,7 @@ public sealed partial class ItemSellController
             count = Math.Min(count, room);
         if (room < 1 && !rightList.ContainsItem(item.itemUniqueNo))
         {
-            yield return Tell(WarehouseDepositUI18, WarehouseDepositUI20);
+            yield return OkDialog.Tell(WarehouseDepositUI18, WarehouseDepositUI20);
             yield break;
         }
         var isMeant = true;
@@ -61,7 +61,4 @@ public sealed partial class ItemSellController
         if (isMeant)
             OnMoveToRight(item, count);
     }
-
-    static OkDialog Tell(StringTable.TableData title, StringTable.TableData message) =>
-        OkDialog.Create(null, StringTable.GetStringTable(title), StringTable.GetStringTable(message), BackgroundType.TintButton);
 }

@@ -12,7 +12,7 @@ public sealed partial class ItemSellController
         using var block = taskBlockGroup.Block(taskBlockKey);
         if (maxValue < amount + haveValue)
         {
-            yield return Tell(ShopMainSellUI9, ShopSellCountInputUI7);
+            yield return OkDialog.Tell(ShopMainSellUI9, ShopSellCountInputUI7);
             yield break;
         }
         var items = rightList.GetAllItems();
@@ -30,8 +30,8 @@ public sealed partial class ItemSellController
             UISoundManager.PlaySound(UISoundManager.SoundType.Buy);
         SelectionLeft();
         leftList.InitialSelectionSetting(leftList.GetSelectItemUniqueNos(), isUpdateScrollValue: false);
-        yield return IsForPoints ? Tell(GuildPointGetDetailUI4, isSold ? GuildPointGetDetailUI11 : GuildPointGetDetailUI20)
-            : Tell(ShopSellCountInputUI5, isSold ? ShopSellCountInputUI6 : ShopSellCountInputUI7);
+        yield return IsForPoints ? OkDialog.Tell(GuildPointGetDetailUI4, isSold ? GuildPointGetDetailUI11 : GuildPointGetDetailUI20)
+            : OkDialog.Tell(ShopSellCountInputUI5, isSold ? ShopSellCountInputUI6 : ShopSellCountInputUI7);
 
         YesNoDialogMultiBlock Ask(string question) => YesNoDialogMultiBlock.Create(isYes => isMeant = isYes, Text(IsForPoints ? GuildPointGetDetailUI17 : ShopSellCountInputUI10), question, BackgroundType.Tint);
     }

@@ -53,7 +53,7 @@ public sealed partial class ItemSellController : ItemTradeListController
     {
         yield return base.StartContent(contentView);
         itemSellContent = (ItemSellContentView)contentView;
-        (haveValue, maxValue) = IsForPoints ? (manager.myGP, GlobalResources.instance.constData.GetValue("GuildPointSavingsCapacity", 0L)) : (manager.myMoney, CommonUtil.GetMaxMoney());
+        (haveValue, maxValue) = IsForPoints ? (manager.myGP, GlobalResources.instance.constData.guildPointMax) : (manager.myMoney, CommonUtil.GetMaxMoney());
         foreach (var list in (ItemList[])[leftList, rightList])
             (list.styleBonusRate, list.infoType) = IsForPoints ? (0, ItemCell.InfoType.gp) : (styleBonusRate, ItemCell.InfoType.sell);
         itemSellContent.amountLabel.Value = Text(IsForPoints ? GuildPointGetDetailUI2 : ShopSellCountInputUI4);

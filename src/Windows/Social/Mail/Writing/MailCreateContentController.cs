@@ -80,7 +80,7 @@ public abstract class MailCreateContentController : Component
         {
             if (mailInfo is { is_conserve: true } draft && draft.is_failed)
                 DeleteConserveMail(ConserveType.Failed, (int)draft.mail_no);
-            yield return OkDialog.Create(null, GetStringTable(MailMakeUI12), GetStringTable(MailMakeUI13));
+            yield return OkDialog.Tell(MailMakeUI12, MailMakeUI13);
         }
         else
         {
@@ -98,7 +98,7 @@ public abstract class MailCreateContentController : Component
         if (!isMeant)
             yield break;
         var isKept = SetConserveMail(ConserveType.Conserve, view.title, view.message, draftGroup, isAttachmentMail);
-        yield return OkDialog.Create(null, GetStringTable(isKept ? MailMakeUI17 : MailMakeUI21), GetStringTable(isKept ? MailMakeUI18 : MailMakeUI22));
+        yield return OkDialog.Tell(isKept ? MailMakeUI17 : MailMakeUI21, isKept ? MailMakeUI18 : MailMakeUI22);
         if (isKept)
             Leave();
     }

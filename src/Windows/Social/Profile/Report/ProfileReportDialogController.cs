@@ -52,7 +52,7 @@ public sealed class ProfileReportDialogController : DialogBase
         yield return CommonUtilBase.WhileConnecting(CommonApi.BlackReportStart(answer => result = answer,
             characterProfileInfo.character_no, _messageInputField.Text, "", _reportType.Value));
         var isSent = result == ServerApiResult.GAMEAPIRESULT_OK;
-        yield return OkDialog.Create(null, GetStringTable(isSent ? BlackListReportUI7 : BlackListReportUI9), GetStringTable(isSent ? BlackListReportUI6 : BlackListReportUI8));
+        yield return OkDialog.Tell(isSent ? BlackListReportUI7 : BlackListReportUI9, isSent ? BlackListReportUI6 : BlackListReportUI8);
         if (isSent)
             Object.Destroy();
         else

@@ -22,7 +22,7 @@ static class GuildRoomNews
         CommonUtilBase.DeleteConnectDialog();
         if (result != GAMEAPIRESULT_OK)
         {
-            OkDialog.Create(null, GetStringTable(GuildRoomCreateUI18), GetStringTable(GuildRoomCreateUI19));
+            OkDialog.Tell(GuildRoomCreateUI18, GuildRoomCreateUI19);
             return;
         }
         UIManager.MainUIVisible = false;

@@ -14,7 +14,7 @@ public sealed class GuildRentals : Feature
         // The windows keep an old number for whatever is not named.
         OnPlayer<GuildRoomMaterialInfoRequestPacket>((player, _) => player.Session.Send(new GuildRoomMaterialInfoResponsePacket
         {
-            info = [.. ((string[])["StoneItemID", "WoodItemID"]).Select(key => server.Tables.constData.GetValue(key, 0))
+            info = [.. ((int[])[server.Tables.constData.stoneItemId, server.Tables.constData.woodItemId])
                 .Select(item => new GuildRoomMaterialInfo { item_id = item, item_count = guilds.Of(player.Character)?.House?.Stock.GetValueOrDefault(item) ?? 0 })],
         }));
         OnPlayer<GuildRoomFacilityEnableRentalRequestPacket>((player, _) =>
@@ -27,13 +27,13 @@ public sealed class GuildRentals : Feature
                 facility_exp = [.. offers.Select(facility => ExpOf(guild!, facility.id))],
             });
         });
-        OnPlayer<GuildRoomFacilityRentalRequestPacket>((player, request) => player.Session.Send(new GuildRoomFacilityRentalResponsePacket { result = Rent(player.Character, request) }));
+        OnPlayer<GuildRoomFacilityRentalRequestPacket>((player, request) => Answer<GuildRoomFacilityRentalResponsePacket>(player, Rent(player.Character, request)));
         OnPlayer<GuildRoomRentalSectionOpenRequestPacket>((player, request) =>
-            player.Session.Send(new GuildRoomRentalSectionOpenResponsePacket { result = Open(player.Character, request.section_id) }));
+            Answer<GuildRoomRentalSectionOpenResponsePacket>(player, Open(player.Character, request.section_id)));
         OnPlayer<GuildRoomFacilityEntryRequestPacket>((player, request) => player.Session.Send(Enter(player, request.facility_index)));
         guilds.Left += (guild, character) =>
         {
-            if (server.World.Find(character.No) is { } player && character.Copy == OwnerOf(guild) && server.Tables.guildRoomFacilityData.values.Any(facility => facility.field_no == player.Field.No))
+            if (server.World.Find(character.No) is { } player && character.Copy == guild.Host && server.Tables.guildRoomFacilityData.values.Any(facility => facility.field_no == player.Field.No))
                 Travel.SendBack(player);
         };
         guilds.Merging += Move;
@@ -41,9 +41,7 @@ public sealed class GuildRentals : Feature
 
     /// <summary>What a guild rents now, if it is inside of that that a player is.</summary>
     public GuildRoomFacilityElement? Around(Player player, Guild guild, int facility) =>
-        player.Character.Copy == OwnerOf(guild) && IsRented(guild, facility) && Server.Tables.guildRoomFacilityData.Find(facility) is { } row && row.field_no == player.Field.No ? row : null;
-
-    static Owner OwnerOf(Guild guild) => new(OwnerKind.Guild, guild.No);
+        player.Character.Copy == guild.Host && IsRented(guild, facility) && Server.Tables.guildRoomFacilityData.Find(facility) is { } row && row.field_no == player.Field.No ? row : null;
 
     static int ExpOf(Guild guild, int facility) => guild.Farms.GetValueOrDefault(facility)?.Exp.Values.Sum() ?? 0;
 
@@ -125,7 +123,7 @@ public sealed class GuildRentals : Feature
             return new() { result = GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD };
         if (RentalAt(guild, place) is not { } rental || Server.Tables.guildRoomFacilityData.Find(rental.Facility) is not { field_no: > 0 } facility)
             return new() { result = GAMEAPIRESULT_GUILD_ROOM_NO_RENTAL };
-        var copy = Server.World.Copies.Visit(OwnerOf(guild), facility.field_no, character => guilds.Of(character) == guild && IsRented(guild, facility.id), copy =>
+        var copy = Server.World.Copies.Visit(guild.Host, facility.field_no, character => guilds.Of(character) == guild && IsRented(guild, facility.id), copy =>
         {
             copy.IsLeftAtLogin = true;
             copy.Ticked += () =>
