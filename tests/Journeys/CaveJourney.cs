@@ -15,13 +15,4 @@ public abstract class CaveJourney : FieldJourney
         Until(() => Own.goal is null || Vector3.Distance(Own.Transform.Position with { Y = 0 }, place with { Y = 0 }) < 0.6f, "the place", seconds: 10);
         Own.goal = null;
     }
-
-    protected void Pass(double seconds)
-    {
-        for (var end = Clock.Now + seconds; Clock.Now < end;)
-            Step();
-    }
-
-    /// <summary>Whoever has just come through a portal is not taken back at once.</summary>
-    protected void Rest() => Pass(GlobalResources.instance.constData.portalTouchInterval);
 }

@@ -7,6 +7,8 @@ public sealed class FarLineJourneyTests : FieldJourney
     public void OneWalksFromLowLoomToTheQuayAndFindsEverybodyThere()
     {
         EnterField();
+        // Monsters on the way hurt nobody here.
+        OnServer!.Character.Level = 60;
         foreach (var field in (int[])[Rise, Steps, Kiln, Ledge, Quay])
         {
             GoThroughPortal(field);
@@ -24,13 +26,5 @@ public sealed class FarLineJourneyTests : FieldJourney
         GoThroughPortal(Ledge);
         // Whoever was there once is taken back by the wind.
         Assert.True(MainTowerTransportElement.CheckClearCondition(601, MainTowerTransportElement.ConditionType.Achievement));
-    }
-
-    /// <summary>Monsters on the way hurt nobody here, and whoever has just come through a portal is not taken back at once.</summary>
-    void Rest()
-    {
-        OnServer!.Character.Level = 60;
-        var end = Clock.Now + GlobalResources.instance.constData.portalTouchInterval;
-        Until(() => Clock.Now > end, "the portal's rest");
     }
 }

@@ -11,9 +11,8 @@ public sealed class FarmJourneyTests : FieldJourney
     public FarmJourneyTests()
     {
         EnterField();
-        var own = OnServer!.Character;
-        (own.Level, own.Money) = (10, 6000);
-        Server.Get<Guilds>().Found(OnServer!, "Looms");
+        OnServer!.Character.Money = 1000;
+        Found(OnServer);
         suli = Invite("Suli");
         Guild.Members.Add(new() { No = suli.No });
         (Guild.House, Guild.Points) = (new(), 500);
@@ -42,7 +41,7 @@ public sealed class FarmJourneyTests : FieldJourney
         Click(Window<GuildFarmFieldSeedBuyContentView>().okButton);
         AnswerYes();
         Until(() => Plot(kField, 0).Seed > 0 && page.afterPlant.Active, "a planted field", seconds: 5);
-        Assert.Equal(6000 - 5000 - 16, OnServer!.Character.Money);
+        Assert.Equal(1000 - 16, OnServer!.Character.Money);
 
         // Somebody else plants as well, and one sees it without coming anew.
         Server.World.Find(suli.No)!.Character.Money = 100;

@@ -10,8 +10,7 @@ public abstract partial class FieldJourney
         Until(() => (choice = Scenes.FindComponents<T>().Find(part =>
             part.Object.ActiveInHierarchy && part.Object.GetAllBelow<Text>().Exists(label => label.Value == text))) is not null, $"'{text}'");
         // Windows come into view softly.
-        for (var end = Clock.Now + 0.5; Clock.Now < end;)
-            Step();
+        Pass(0.5);
         Click(choice!);
     }
 

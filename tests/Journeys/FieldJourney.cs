@@ -61,6 +61,15 @@ public abstract partial class FieldJourney : Journey
         }, $"field {field}");
     }
 
+    /// <summary>Whoever has just come through a portal is not taken back at once.</summary>
+    protected void Rest() => Pass(GlobalResources.instance.constData.portalTouchInterval);
+
+    protected void Pass(double seconds)
+    {
+        for (var end = Clock.Now + seconds; Clock.Now < end;)
+            Step();
+    }
+
     protected void LogOut()
     {
         var logout = Net.LogoutStart();
@@ -70,8 +79,7 @@ public abstract partial class FieldJourney : Journey
     protected void Press(KeyCode key, double seconds)
     {
         Input.SetKey(key, true);
-        for (var end = Clock.Now + seconds; Clock.Now < end;)
-            Step();
+        Pass(seconds);
         Input.SetKey(key, false);
         Step();
     }

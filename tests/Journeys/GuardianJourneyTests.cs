@@ -9,9 +9,7 @@ public sealed class GuardianJourneyTests : FieldJourney
     public GuardianJourneyTests()
     {
         EnterField();
-        var own = OnServer!.Character;
-        (own.Level, own.Money) = (10, 5000);
-        Server.Get<Guilds>().Found(OnServer!, "Looms");
+        Found(OnServer!);
         Until(() => Own.guildNo > 0, "the own guild", seconds: 5);
         suli = Invite("Suli");
         Guild.Members.Add(new() { No = suli.No, Joined = Server.Now });

@@ -140,14 +140,11 @@ public sealed class GuildHallJourneyTests : FieldJourney
     {
         EnterField();
         (master, member) = (Invite("Suli"), Invite("Bram"));
-        var (server, founder) = (Server.Get<Guilds>(), Server.World.Find(master.No)!);
-        (founder.Character.Level, founder.Character.Money) = (10, 5000);
-        server.Found(founder, "Looms");
-        var guild = server.Of(master.No)!;
+        var guild = Found(Server.World.Find(master.No)!);
         guild.Members.Add(new() { No = Own.playerNo, Rank = GuildRank.Deputy });
         guild.Members.Add(new() { No = member.No });
         (guild.Level, guild.Points) = (2, 3000);
-        server.Save(guild);
+        Server.Get<Guilds>().Save(guild);
         CommonApi.GuildRoomOpenStart();
         Until(() => Messages.Exists(message => message.Contains("has a hall now")), "a hall", seconds: 5);
         Until(() => IsFree, "the field", seconds: 5);

@@ -13,7 +13,7 @@ public sealed class GuildJourneyTests : FieldJourney
     [Fact]
     public void AMasterTakesSomebodyInAppointsHimAndPutsHimOut()
     {
-        Found(OnServer!.Character);
+        Found(OnServer!);
         Until(() => Own.guildName == "Looms", "the own guild", seconds: 5);
         var suli = Invite("Suli");
         var seen = Seen(suli);
@@ -48,7 +48,7 @@ public sealed class GuildJourneyTests : FieldJourney
     public void WhoeverIsInvitedJoinsGivesForTheGuildAndMayLeadIt()
     {
         var suli = Invite("Suli");
-        Found(Server.Characters.Find(suli.No)!);
+        Found(Server.World.Find(suli.No)!);
         suli.Ask<GuildInviteAskResponsePacket>(new GuildInviteAskRequest(Own.playerNo, "Come!"));
         Until(() => m_inst!.GetApplyList(ApplyKind.Guild).Count == 1 && IsFree, "a question", seconds: 5);
         MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.APPLY);
@@ -70,11 +70,5 @@ public sealed class GuildJourneyTests : FieldJourney
         Click(Dialog<YesNoDialogMultiBlock>().Object.FindDeep("yesButton")!.Get<Button>()!);
         Until(() => Guild!.Points == 15, "points for the guild", seconds: 5);
         Assert.Equal(15, Guild!.Find(Own.playerNo)!.Paid);
-    }
-
-    void Found(Character master)
-    {
-        (master.Level, master.Money) = (10, 5000);
-        Server.Get<Guilds>().Found(Server.World.Find(master.No)!, "Looms");
     }
 }

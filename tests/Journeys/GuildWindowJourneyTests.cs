@@ -13,7 +13,7 @@ public sealed class GuildWindowJourneyTests : FieldJourney
     public void AMasterLeadsHisGuildBeforeTheEyesOfItsMembers()
     {
         var (suli, bram) = (Invite("Suli"), Invite("Bram"));
-        Found(OnServer!, "Looms");
+        Found(OnServer!);
         Join(suli);
         Join(bram);
         Guild.Points = 10000;
@@ -67,7 +67,7 @@ public sealed class GuildWindowJourneyTests : FieldJourney
     public void MembersSeeWhatTheyMayDoAndLeave()
     {
         var suli = Invite("Suli");
-        Found(Server.World.Find(suli.No)!, "Looms");
+        Found(Server.World.Find(suli.No)!);
         suli.Ask<GuildInviteAskResponsePacket>(new GuildInviteAskRequest(Own.playerNo, "Come!"));
         CommonApi.AnswerGuildInviteStart(_ => { }, suli.No, Guild.Id, true);
         Until(() => Own.guildName == "Looms", "a guild", seconds: 5);
@@ -88,12 +88,6 @@ public sealed class GuildWindowJourneyTests : FieldJourney
         Until(() => Own.guildNo == 0 && IsFree && Guild.Members.Count == 1, "the field without a guild", seconds: 10);
         Assert.Contains("You have left Looms.", Messages);
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
-    }
-
-    void Found(Player master, string name)
-    {
-        (master.Character.Level, master.Character.Money) = (10, 5000);
-        Server.Get<Guilds>().Found(master, name);
     }
 
     void Join(Guest guest)

@@ -37,8 +37,8 @@ public sealed class ThreadJourneyTests : FieldJourney
         while (Net.channelFieldNo != person.fieldNo)
         {
             var at = Array.IndexOf(fields, Net.channelFieldNo);
-            var end = Clock.Now + Server.Tables.constData.portalTouchInterval;
-            Until(() => Clock.Now > end && IsFree, "the portal's rest");
+            Rest();
+            Until(() => IsFree, "a free moment");
             GoThroughPortal(fields[at + Math.Sign(Array.IndexOf(fields, person.fieldNo) - at)]);
         }
         Approach(person.name);

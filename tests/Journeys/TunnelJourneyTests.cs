@@ -11,9 +11,7 @@ public sealed class TunnelJourneyTests : FieldJourney
         Until(() => Net.channelFieldNo == Kiln && IsPlaying, "the cave");
         GoThroughPortal(Ledge);
         Until(() => SceneManager.mobManager.spownMonsterList.Exists(monster => monster.monster?.monster_no == Kettlecrab && monster.IsModelRender), "a kettlecrab");
-        // Whoever has just come through a portal is not taken back at once.
-        var end = Clock.Now + GlobalResources.instance.constData.portalTouchInterval;
-        Until(() => Clock.Now > end, "the portal's rest");
+        Rest();
         GoThroughPortal(Kiln);
     }
 }
