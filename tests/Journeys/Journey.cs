@@ -10,10 +10,11 @@ public abstract class Journey : EngineTest
 
     readonly string folder = Directory.CreateTempSubdirectory("journey").FullName;
 
-    protected Journey()
+    /// <param name="hasOwnContent">Whether the test damages what the server has. The copy takes a while.</param>
+    protected Journey(bool hasOwnContent = false)
     {
         Assert.True(Directory.Exists(Path.Combine(Built, "win1")), $"{Built} has to be built first: ./play does that.");
-        CopyServed();
+        Served = hasOwnContent ? CopyServed() : Built;
         UserFolders.Use(Path.Combine(folder, "player"));
         Preferences.Load(Path.Combine(UserFolders.Data, "preferences.json"));
         ApplicationConfig.isInherited = true;
@@ -32,8 +33,8 @@ public abstract class Journey : EngineTest
 
     protected TestMachine Machine { get; } = new();
 
-    /// <summary>The content as the server has it. A test may damage it.</summary>
-    protected string Served => Path.Combine(folder, "content");
+    /// <summary>The content as the server has it.</summary>
+    protected string Served { get; }
 
     /// <summary>Starts the game as the program does.</summary>
     protected void Begin()
@@ -100,14 +101,16 @@ public abstract class Journey : EngineTest
         Directory.Delete(folder, recursive: true);
     }
 
-    void CopyServed()
+    string CopyServed()
     {
+        var served = Path.Combine(folder, "content");
         foreach (var file in Directory.GetFiles(Built).Concat(Directory.GetFiles(Path.Combine(Built, "win1"), "*", SearchOption.AllDirectories)))
         {
-            var copy = Path.Combine(Served, Path.GetRelativePath(Built, file));
+            var copy = Path.Combine(served, Path.GetRelativePath(Built, file));
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
             File.Copy(file, copy);
         }
+        return served;
     }
 
     static string Repository([CallerFilePath] string file = "") => Path.GetFullPath(Path.Combine(Path.GetDirectoryName(file)!, "../.."));

@@ -7,6 +7,10 @@ public sealed class StartUpTests : Journey
 
     readonly TcpListener silent = new(IPAddress.Loopback, 0);
 
+    public StartUpTests() : base(hasOwnContent: true)
+    {
+    }
+
     static Scene? Title => Scenes.All.FirstOrDefault(scene => scene.Name == "SceneTitle");
     static TextDialogBase? Message => Scenes.FindComponent<TextDialogBase>();
 
