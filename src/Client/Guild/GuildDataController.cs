@@ -4,14 +4,15 @@ using static GuildSkillElement;
 /// <summary>What a guild window knows of the own guild, and what the player may do there. Each window has one, and loads it anew after a change.</summary>
 public sealed class GuildDataController
 {
-    const int Deputy = 1;
-
     GuildMemberInfo[] _members = [];
 
     public GuildInfo Info { get; private set; }
     public GuildMemberInfo[] Members => _members;
     public bool IsLeader { get; private set; }
     public bool IsSubLeader { get; private set; }
+
+    /// <summary>Master and deputies speak for the guild, and spend its points.</summary>
+    public bool IsLeading => IsLeader || IsSubLeader;
 
     /// <summary>What the guild has learned and can switch on.</summary>
     public GuildSkillInfo[] LearnActiveSkill { get; private set; } = [];
@@ -27,10 +28,10 @@ public sealed class GuildDataController
 
     public bool IsBelong => Info.guild_no != 0;
     public bool MergeRequestEnable => Info.merge_request_enable;
-    public bool CanChangeName => IsLeader || IsSubLeader;
-    public bool CanSendNotice => IsLeader || IsSubLeader;
-    public bool CanEditNotice => IsLeader || IsSubLeader;
-    public bool CanMakeAlliance => IsLeader || IsSubLeader;
+    public bool CanChangeName => IsLeading;
+    public bool CanSendNotice => IsLeading;
+    public bool CanEditNotice => IsLeading;
+    public bool CanMakeAlliance => IsLeading;
     public bool CanChangeIcon => IsLeader;
     public bool CanBreakup => IsLeader && _members.Length < 2;
 
@@ -61,7 +62,7 @@ public sealed class GuildDataController
         (Info, _members) = (info, members);
         var own = PlayerController.inst.playerNo;
         IsLeader = IsBelong && Info.leader_no == own;
-        IsSubLeader = IsBelong && Array.Exists(_members, member => member.charactor_no == own && member.sub_leader_flg == Deputy);
+        IsSubLeader = IsBelong && Array.Exists(_members, member => member.charactor_no == own && member.sub_leader_flg == GuildMemberInfo.Deputy);
     }
 
     /// <summary>Works out what such a guild has learned, and what it can learn next.</summary>

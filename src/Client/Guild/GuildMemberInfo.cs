@@ -1,5 +1,7 @@
 public struct GuildMemberInfo
 {
+    public const int Deputy = 1, Master = 2;
+
     public int charactor_no;
     public string? name;
     public int lv, job_no, job_lv;
@@ -8,7 +10,7 @@ public struct GuildMemberInfo
     public bool login_active;
     public int login_channel;
 
-    /// <summary>1 for a deputy, 2 for the master.</summary>
+    /// <summary><see cref="Deputy"/>, <see cref="Master"/>, or 0 for all others.</summary>
     public int sub_leader_flg;
     public DateTime login_date;
     public long total_payment;

@@ -32,7 +32,7 @@ public sealed class GuildRoomCreateWindowController : FrameWindowController
     {
         var page = (ContractConfirmContentView)info.contentView!;
         var (level, price) = (GuildUtil.GuildRankOfBuyRoom(), GuildUtil.GuildPointOfBuyRoom());
-        var (hasLevel, hasPoints, isLeading) = (guild.Info.lv >= level, guild.Info.deliveryPoint >= price, guild.IsLeader || guild.IsSubLeader);
+        var (hasLevel, hasPoints, isLeading) = (guild.Info.lv >= level, guild.Info.deliveryPoint >= price, guild.IsLeading);
         page.message.Value = GetStringTable(GuildRoomCreateUI2);
         page.conditionsTitle.Value = GetStringTable(GuildNameChangeUI2);
         page.inputTitleText.Object.Active = page.inputField.Object.Active = false;

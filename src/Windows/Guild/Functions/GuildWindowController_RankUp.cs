@@ -22,7 +22,7 @@ public sealed class GuildWindowController_RankUp : FrameWindowController
     public bool IsLvUp => check == GAMEAPIRESULT_OK && conditions.Length > 0;
 
     /// <summary>Whether the player may decide that.</summary>
-    public bool Permission => guild.IsLeader || guild.IsSubLeader;
+    public bool Permission => guild.IsLeading;
 
     /// <summary>What the guild can learn from then on.</summary>
     string NewSkills => string.Join(", ", GlobalResources.instance.guildSkillData.elements.Values.Where(skill => skill.learn_guild_lv == GuildRank + 1).Select(skill => skill.skill_name));

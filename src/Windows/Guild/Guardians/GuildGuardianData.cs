@@ -21,7 +21,7 @@ public sealed class GuildGuardianData
     public GuildGuardianFacilityBuffData buff => new(facilityDatas, GlobalResources.instance);
 
     /// <summary>Whether the player may decide about guardians.</summary>
-    public bool isMasterOrSubMaster => guild.IsLeader || guild.IsSubLeader;
+    public bool isMasterOrSubMaster => guild.IsLeading;
 
     /// <summary>Asks the server for everything anew.</summary>
     public IEnumerator UpdateTask()

@@ -71,7 +71,7 @@ public sealed class GuildRoomDataManager
     {
         var guild = new GuildDataController();
         guild.Take(info, members);
-        (gp, isAuthority) = (info.deliveryPoint, guild.IsLeader || guild.IsSubLeader);
+        (gp, isAuthority) = (info.deliveryPoint, guild.IsLeading);
     }, guild_no: 0, include_member: true);
 
     public TaskHandle UpdateHousingStatus() => CommonApi.GuildRoomHouseLevelGet(reply =>

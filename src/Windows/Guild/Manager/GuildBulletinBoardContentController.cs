@@ -28,7 +28,7 @@ public sealed class GuildBulletinBoardContentController : GuildPageController
     protected override IEnumerator UpdateContentTask()
     {
         yield return CommonUtilBase.WhileConnecting(Load());
-        Show(messageElements, Guild.IsLeader || Guild.IsSubLeader);
+        Show(messageElements, Guild.IsLeading);
     }
 
     internal void Show(List<GuildMessageElement> entries, bool isDeleter)

@@ -1,4 +1,5 @@
 using System.Collections;
+using static GuildMemberInfo;
 using static Morvik.SortUtil;
 using static StringTable;
 using static StringTable.TableData;
@@ -11,8 +12,6 @@ namespace GELM;
 /// </summary>
 public sealed class GuildMemberList : Component
 {
-    const int Deputy = 1;
-
     static readonly TableData[] sortTypes = [FriendSearchUI9, BlackListSearchUI4, BlackListSearchUI5, FriendSearchUI4, GuildMemberInfoUI15, GuildMemberInfoUI16];
 
     readonly Dictionary<int, GetCharacterProfileRespons> profiles = [];

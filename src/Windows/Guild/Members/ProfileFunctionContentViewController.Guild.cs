@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 using static GELM.ProfileFunctionContentViewController.FunctionType;
+using static GuildMemberInfo;
 using static ServerApiResult;
 using static StringTable;
 using static StringTable.TableData;
@@ -10,8 +11,6 @@ namespace GELM;
 // What can be done with somebody for the own guild, as far as the player's rank goes.
 public sealed partial class ProfileFunctionContentViewController
 {
-    const int Deputy = 1, Master = 2;
-
     GuildInfoGetRespons? guildInfoGetRespons;
 
     GuildMemberInfo OwnRecord => GuildRecord(PlayerController.inst.playerNo);

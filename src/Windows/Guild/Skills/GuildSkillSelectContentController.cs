@@ -18,7 +18,7 @@ public sealed class GuildSkillSelectContentController : FrameContentViewControll
 
     GuildSkillContentView View => Get<GuildSkillContentView>()!;
 
-    bool IsLeading => dataController.IsLeader || dataController.IsSubLeader;
+    bool IsLeading => dataController.IsLeading;
 
     public void SetData(GuildDataController data)
     {

@@ -93,7 +93,7 @@ public sealed class GuildWindowController_StyleList : FrameWindowController
         if (!isKnown && GlobalResources.instance.guildStyleData.Find(style.unlock_info.style_no) is { } earlier)
             lines.Add($"<color=red>{GetStringTable(GuildStatusUI10, earlier.style_name, style.unlock_info.style_lv)}</color>");
         view.descriptionLabel.Value = string.Join("\n\n", lines);
-        view.chooseButton.Object.Active = guild.IsLeader || guild.IsSubLeader;
+        view.chooseButton.Object.Active = guild.IsLeading;
         view.chooseButton.Interactable = isKnown && enabled.Length == 0 && guild.Info.deliveryPoint >= (long)style.base_cost * style.min_day;
     }
 

@@ -26,7 +26,7 @@ public class GuildMemberListCellViewController : PlayerListCellViewController
     protected virtual void UpdateGuildMemberInfo(GuildMemberInfo member)
     {
         contentView.loginText.Value = GuildUtil.GetLoginStatus(member.login_active, member.autohunt_flag, member.login_date);
-        var rank = member.sub_leader_flg switch { 1 => "StarIcon", 2 => "CrownIcon", _ => null };
+        var rank = member.sub_leader_flg switch { GuildMemberInfo.Deputy => "StarIcon", GuildMemberInfo.Master => "CrownIcon", _ => null };
         contentView.degreeIconImage.Enabled = rank is not null;
         if (rank is not null)
             contentView.degreeIconImage.Sprite = SpritePackManager.instance.GetSprite(SpritePackManager.AtlasType.Icon, rank);
