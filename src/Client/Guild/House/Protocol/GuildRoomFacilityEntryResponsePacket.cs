@@ -1,7 +1,7 @@
 /// <summary>Asks to be let into what the guild has rented.</summary>
 public sealed class GuildRoomFacilityEntryRequestPacket(int facility_index, bool bFix) : RequestPacket
 {
-    /// <summary>The place of the guild's room in which it was rented.</summary>
+    /// <summary>The place of the guild's hall in which it was rented.</summary>
     public int facility_index = facility_index;
     public bool bFix = bFix;
 

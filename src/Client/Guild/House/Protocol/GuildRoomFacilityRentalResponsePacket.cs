@@ -1,7 +1,7 @@
 /// <summary>Rents something for the guild.</summary>
 public sealed class GuildRoomFacilityRentalRequestPacket(int facility_index, int facility_type, int rental_day, bool bNewRental) : RequestPacket
 {
-    /// <summary>In which place of the guild's room.</summary>
+    /// <summary>In which place of the guild's hall.</summary>
     public int facility_index = facility_index;
 
     /// <summary>The key of <see cref="GuildRoomFacilityData"/>.</summary>

@@ -1,6 +1,6 @@
 namespace GuildRoom;
 
-/// <summary>A heading under which a guild's house makes furniture now.</summary>
+/// <summary>A heading under which a guild's hall makes furniture now.</summary>
 public sealed class FurnitureCategoryInfo
 {
     public GuildRoomHouseCategoryElement? element;

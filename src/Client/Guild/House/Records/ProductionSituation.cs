@@ -1,6 +1,6 @@
 namespace GuildRoom;
 
-/// <summary>A place in which a guild's house makes furniture.</summary>
+/// <summary>A place in which a guild's hall makes furniture.</summary>
 public sealed class ProductionSituation
 {
     public int frame_index, recipe_id;

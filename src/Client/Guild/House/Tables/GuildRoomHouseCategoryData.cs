@@ -1,4 +1,4 @@
-/// <summary>The headings under which a guild's house makes furniture.</summary>
+/// <summary>The headings under which a guild's hall makes furniture.</summary>
 public sealed class GuildRoomHouseCategoryData : DataParseAllDicAbstract<int, GuildRoomHouseCategoryElement>
 {
     public override bool Create(byte[]? bytes) => Create("GuildRoomHouseCategory", bytes, reader => reader.ReadInt(), ReadElement, category => category.category);
@@ -13,7 +13,7 @@ public sealed class GuildRoomHouseCategoryElement : ITableRecord
     /// <summary>Who does not own this cannot choose it; 0 for nothing.</summary>
     public int key_item_id;
 
-    /// <summary>Of the house.</summary>
+    /// <summary>Of the hall.</summary>
     public int need_level;
 
     /// <summary>None for an open end. The last day ends when it begins.</summary>

@@ -1,4 +1,4 @@
-/// <summary>What each level of a guild's house brings.</summary>
+/// <summary>What each level of a guild's hall brings.</summary>
 public sealed class GuildRoomHouseLevelUpData : DataParseAllDicAbstract<int, GuildRoomHouseLevelUpElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, level => level.level);

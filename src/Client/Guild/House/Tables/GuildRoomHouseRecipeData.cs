@@ -1,11 +1,11 @@
-/// <summary>What a guild's house can make.</summary>
+/// <summary>What a guild's hall can make.</summary>
 public sealed class GuildRoomHouseRecipeData : DataParseAllDicAbstract<int, GuildRoomHouseRecipeElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, recipe => recipe.id);
 
     public GuildRoomHouseRecipeElement? Find(int id) => FindInternal(id);
 
-    /// <summary>What may come out for so many guild points, whatever the level of the house.</summary>
+    /// <summary>What may come out for so many guild points, whatever the level of the hall.</summary>
     public List<GuildRoomHouseRecipeElement> GetMadePossibleList(int category, int gp) =>
         FindAllInternal(recipe => recipe.category == category && recipe.gp_min <= gp && gp <= recipe.gp_max);
 
@@ -23,7 +23,7 @@ public sealed class GuildRoomHouseRecipeElement : TableSetMember, ITableRecord
 {
     public int id, category;
 
-    /// <summary>Of the house.</summary>
+    /// <summary>Of the hall.</summary>
     public int need_level;
 
     /// <summary>From how many guild points to how many it may come out.</summary>
@@ -33,7 +33,7 @@ public sealed class GuildRoomHouseRecipeElement : TableSetMember, ITableRecord
     /// <summary>In hours.</summary>
     public float create_time;
 
-    /// <summary>What the house learns by it.</summary>
+    /// <summary>What the hall learns by it.</summary>
     public int exp;
 
     /// <summary>The piece that the item stands for.</summary>

@@ -1,4 +1,4 @@
-/// <summary>The places in which a guild's house makes furniture.</summary>
+/// <summary>The places in which a guild's hall makes furniture.</summary>
 public sealed class GuildRoomHouseSlotData : DataParseAllDicAbstract<int, GuildRoomHouseSlotElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, slot => slot.id);
@@ -13,7 +13,7 @@ public sealed class GuildRoomHouseSlotElement : ITableRecord
     /// <summary>Not 0 for those that are there from the start.</summary>
     public int default_open;
 
-    /// <summary>Of the house.</summary>
+    /// <summary>Of the hall.</summary>
     public int need_level;
 
     public int guild_point;

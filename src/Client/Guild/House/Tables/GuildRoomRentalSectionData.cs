@@ -1,4 +1,4 @@
-/// <summary>What another place of a guild's room costs, by its number: to rent something in, and to make furniture in.</summary>
+/// <summary>What another place of a guild's hall costs, by its number, in which something can be rented.</summary>
 public sealed class GuildRoomRentalSectionData : DataParseAllDicAbstract<int, GuildRoomRentalSectionElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, section => section.id);
