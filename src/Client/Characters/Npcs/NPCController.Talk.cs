@@ -74,7 +74,8 @@ public partial class NPCController
             HelpBookManager.inst?.HelpUpdateMessage((byte)npcElement.helpNo);
         yield return CommonUtilBase.WhileConnecting(CommonApi.AchieveNpcTalkEventStart(null, npcElement.npcNo));
         GameSystem.inst.tutorialFlowManager.NotifyNpcTalk(npcElement);
-        yield return new Until(() => TutorialTaskAbstract.Running<WordingsTalkTextTutorialTask>() is null);
+        // All other lessons wait for the end of the talk.
+        yield return new Until(() => TutorialTaskAbstract.Running<WordingsTalkTextTutorialTask>() is not { actionElement.trigger: TutorialActionElement.NpcTalkTrigger });
         // The talk may have ended because the player died or lost the connection.
         if (IsWithPlayer(fieldPlayerController))
             yield return ExecNpcBehaviorTask(_ => HandBack(), npcElement, fieldPlayerController);

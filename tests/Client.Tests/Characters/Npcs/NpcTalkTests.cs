@@ -79,6 +79,24 @@ public sealed class NpcTalkTests : NpcTest
     }
 
     [Fact]
+    public void ALessonThatWaitsForThePlayerHoldsNoTalkUp()
+    {
+        work = Work;
+        SceneManager.invalidGamePlay = true;
+        game.tutorialFlowManager.StartTutorial(new()
+        {
+            id = 1, action = TutorialActionElement.Action.Create(TutorialActionElement.ActionType.WordingsTalk, []),
+            trigger = TutorialActionElement.Trigger.Create(TutorialActionElement.TriggerType.FieldIn, ["10101"]),
+        });
+        SceneManager.invalidGamePlay = false;
+        npc.ExecNPCTap();
+        Play(0.2);
+        Talk!.OnBackGroundButton();
+        Play(0.5);
+        Assert.True(isWorking);
+    }
+
+    [Fact]
     public void NobodyIsServedWhoFellWhileHeListened()
     {
         work = Work;
