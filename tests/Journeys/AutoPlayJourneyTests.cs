@@ -5,7 +5,8 @@ using static Morvik.AutoGuide.AutoGuidePlayerController;
 /// <summary>The character plays by itself until the player wants it back.</summary>
 public sealed class AutoPlayJourneyTests : HuntJourney
 {
-    const int Bells = 1, Dew = 2, Costume = 201, Companion = 61;
+    const int Bells = 1, Dew = 2, Costume = 201, Companion = 61, FarLight = 71;
+    const int Ledge = 10104, Quay = 10002;
 
     [Fact]
     public void ItHuntsUntilThePlayerTakesOver()
@@ -41,6 +42,25 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         Until(() => GameSystem.inst.questData.trackingQuestId == Dew, "the next quest", seconds: 20);
         Assert.True(Own.autoGuideController.IsRunning);
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    [Fact]
+    public void ItGoesToAPlaceThatAQuestWantsToBeSeen()
+    {
+        var character = Server.Characters.Find(Chosen.PlayerNo)!;
+        foreach (var quest in Enumerable.Range(1, 12).Append(Costume))
+            character.DoneQuests[quest] = new(2026, 1, 1);
+        (character.Level, character.Quests[FarLight]) = (20, new int[3]);
+        Server.Characters.Save(character);
+        EnterField();
+        Travel.Send(OnServer!, Places.At(Server, Ledge, 1));
+        Until(() => Net.channelFieldNo == Ledge && IsPlaying, "the ledge");
+        Settle();
+        var quests = GameSystem.inst.questData;
+        quests.SetTrackingQuest(quests.FindQuestInfo(FarLight));
+        Own.autoGuideController.BeginWithSetting(AutoType.GuideAndQuest);
+        Until(() => Net.channelFieldNo == Quay, "the ferry", seconds: 60);
+        Until(() => quests.CheckQuestClear(FarLight), "somebody who hears of it", seconds: 60);
     }
 
     [Fact]

@@ -8,6 +8,9 @@ public partial class AutoGuideController
     /// <summary>Percent of its health below which it begins no new fight, and from which it does so again.</summary>
     const int Wounded = 40, Rested = 80;
 
+    /// <summary>Percent of its health from which on it cares only for those that it looks for.</summary>
+    const int Sound = 60;
+
     /// <summary>Metres within which a monster gives it no rest.</summary>
     const float AtItsHeels = 8;
 
@@ -45,6 +48,9 @@ public partial class AutoGuideController
     /// <summary>Whether a monster leaves it no choice. Whoever has run from one does not go back to it.</summary>
     public bool IsAttackedBy(FieldPlayerController monster) => Owner.foes.IsAttacker(monster) && !IsLeftAlone(monster)
         && (!IsResting || Vector3.Distance(Owner.Transform.Position, monster.Transform.Position) < AtItsHeels);
+
+    /// <summary>Whether it fights a monster that it does not look for. A herd in the way comes back as fast as it falls, so whoever is well runs past it.</summary>
+    public bool IsHeldUpBy(FieldPlayerController monster) => IsAttackedBy(monster) && GlobalParameter.Get(ParameterType.PlayerHPRate, 100) < Sound;
 
     /// <summary>Whether it is better to run: there must be health left for that, too.</summary>
     public bool IsLosingTo(FieldPlayerController monster) => IsResting && 2 * monster.stHpRate > GlobalParameter.Get(ParameterType.PlayerHPRate, 100);

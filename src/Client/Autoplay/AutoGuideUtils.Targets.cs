@@ -12,7 +12,9 @@ public static partial class AutoGuideUtils
         var place = from.Transform.Position;
         var found = SceneManager.mobManager.spownMonsterList.FindAll(monster => IsEnemy(monster) && !monster.summonMobInfo.isSummonMob
             && monster.monster is { } row
-            && (own.autoGuideController.IsAttackedBy(monster) || monsterNoList?.Contains(row.monster_no) != false && own.autoGuideController.Dares(monster)));
+            && (monsterNoList?.Contains(row.monster_no) != false
+                ? own.autoGuideController.IsAttackedBy(monster) || own.autoGuideController.Dares(monster)
+                : own.autoGuideController.IsHeldUpBy(monster)));
         if (SceneManager.opcManager.IsPvpField)
             found.AddRange(SceneManager.opcManager.opcList.Where(IsEnemy));
         found.Sort((one, other) => Distance(one).CompareTo(Distance(other)));

@@ -29,6 +29,20 @@ public sealed class CautionTests : FightTest
     }
 
     [Theory]
+    [InlineData(90, false)]
+    [InlineData(50, true)]
+    public void WhoIsWellRunsPastThoseThatItDoesNotLookFor(int health, bool isFought)
+    {
+        (own.playerStatus.level, own.playerStatus.maxHp, own.playerStatus.hp) = (5, 100, health);
+        Runner.RefreshGlobalParameters();
+        var (wanted, other) = (Enemy(new(0, 0, 9)), Enemy(new(0, 0, 2)));
+        (wanted.monster, wanted.stBaseLevel) = (new() { monster_no = 1 }, 5);
+        (other.monster, other.stBaseLevel) = (new() { monster_no = 2 }, 5);
+        own.foes.NoteAttack(other);
+        Assert.Same(isFought ? other : wanted, AutoGuideUtils.DistanceSortedMobList(own, new HashSet<int> { 1 })[0]);
+    }
+
+    [Theory]
     [InlineData(2, 0, 0, 2, None)]
     [InlineData(6, 0, 0, 2, OutOfRange)]
     [InlineData(1, 0, 3, 6, OutOfRange)]

@@ -61,13 +61,15 @@ public sealed class CreateAutoGuideActionNode : IActionNode
     IActionNode? CreateNodeByGuideLine() => Guide.processingGuideLine is { } step && !Quests.questInfoList.Exists(quest => Runner.HasGivenUpOn(quest) && step.CheckConditionId(quest.element.questId))
         && MayTry(0, step.guideID, 0) ? AutoGuideNodePresets.CreateFromGuideline(step) : null;
 
-    // Whom to take along, or whom to greet, nobody chooses for him.
-    static bool IsLeftToThePlayer(QuestInfo quest) => quest is { acceptStatus: AcceptStatus.Accept, isWaitReport: false, element.targetType: QuestElement.TargetType.Achieve };
+    // Whom to take along, or whom to greet, nobody chooses for him. The way to a place is the same for everybody.
+    static bool IsLeftToThePlayer(QuestInfo quest) =>
+        quest is { acceptStatus: AcceptStatus.Accept, isWaitReport: false, element.targetType: QuestElement.TargetType.Achieve }
+        && Guide.FindStep(quest.element.questId)?.targetInfo.type != GuideLineElement.TargetType.PortalTrans;
 
-    /// <summary>Whatever else people ask for, where the chapter waits for the player. Into a room he goes himself.</summary>
+    /// <summary>Whatever else people ask for, where the chapter waits for the player: first what is told only once. Into a room he goes himself.</summary>
     IActionNode? CreateNodeByOther()
     {
-        while (Quests.questInfoList.Find(IsToBeDone) is { } quest)
+        while (Quests.questInfoList.Where(IsToBeDone).MinBy(quest => quest.element.repeatType != QuestElement.RepeatType.Normal) is { } quest)
         {
             Quests.SetTrackingQuest(quest);
             var step = Guide.FindStep(quest.element.questId)!;
