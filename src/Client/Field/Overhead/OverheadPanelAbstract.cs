@@ -14,6 +14,9 @@ public abstract class OverheadPanelAbstract : Component
     /// <summary>Follows softly instead of jumping.</summary>
     public virtual bool lerpPosition => false;
 
+    /// <summary>Whose owner reaches beyond the upper edge of the screen stays below it.</summary>
+    public virtual bool staysInSight => false;
+
     public LayoutRect rectTransform => Object.Rect;
 
     /// <summary>The room that its names take, seen from where it floats.</summary>

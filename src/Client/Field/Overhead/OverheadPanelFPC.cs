@@ -29,6 +29,9 @@ public sealed partial class OverheadPanelFPC : OverheadPanelAbstract
         }
     }
 
+    // Rulers tower above whoever fights them.
+    public override bool staysInSight => controller.monster is { hp_bar_type: > 0 };
+
     public override bool existOwner => controller.Exists();
     public override Vector3 position3D => controller.Transform.Position + new Vector3(0, controller.tall * (controller.ScaleAdd + 1), 0);
 

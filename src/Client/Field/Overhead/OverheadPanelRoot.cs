@@ -8,6 +8,9 @@ public sealed partial class OverheadPanelRoot : UIPanel
 {
     const float softness = 10;
 
+    /// <summary>How high on the screen a panel stays that would float above it; higher up there are notices.</summary>
+    const float highest = 0.84f;
+
     [Bound] SceneObject _npcPanelRoot = null!, _opcPanelRoot = null!, _portalPanelRoot = null!;
 
     readonly List<OverheadPanelAbstract> panelList = [];
@@ -92,6 +95,8 @@ public sealed partial class OverheadPanelRoot : UIPanel
     void Place(OverheadPanelAbstract panel, Camera camera)
     {
         var screen = panel.dispEnable ? camera.WorldToScreen(panel.position3D) : default;
+        if (panel.staysInSight)
+            screen.Y = Math.Min(screen.Y, highest * Screen.Main.Height);
         if (!Find(screen, out var place))
         {
             panel.Object.Active = false;

@@ -42,6 +42,18 @@ public sealed class OverheadPanelTests : FieldTest
     }
 
     [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void TheLifeOfARulerIsSeenHoweverTallItIs(byte barType, bool isSeen)
+    {
+        var other = Visit("Ada", new(0, 0, 4));
+        other.monster = new() { hp_bar_type = barType };
+        other.tall = 30;
+        GameLoop.Step();
+        Assert.Equal(isSeen, other.overheadPanel!.Object.Active);
+    }
+
+    [Theory]
     [InlineData(NameDispType.All, true)]
     [InlineData(NameDispType.Party, false)]
     [InlineData(NameDispType.Nobody, false)]
