@@ -77,7 +77,7 @@ public partial class JobChangeContentViewController
                 yield break;
             }
             var isWanted = false;
-            yield return YesNoDialog.Create(isYes => isWanted = isYes, $"{GetStringTable(SecondJobChangeUIUnlockUI2)}\n{needed:N0}/{experience:N0}JEXP");
+            yield return YesNoDialog.Create(isYes => isWanted = isYes, $"{GetStringTable(SecondJobChangeUIUnlockUI2)}\n{GetStringTable(ParamName_JEXP_Short)} {experience:N0}/{needed:N0}");
             if (!isWanted)
                 yield break;
         }
