@@ -29,4 +29,13 @@ public abstract partial class FieldJourney
         move();
         Until(() => Scenes.FindComponent<RoomEditFurnitureMovementUI>() is null, "a piece on the floor", seconds: 5);
     }
+
+    /// <summary>Pushes what is being set down to the right, and lets it stand there.</summary>
+    protected void PushByPad(double seconds)
+    {
+        Input.SetPad(0, PadAxis.LeftX, 1);
+        Pass(seconds);
+        Input.SetPad(0, PadAxis.LeftX, 0);
+        Tap(PadButton.South);
+    }
 }

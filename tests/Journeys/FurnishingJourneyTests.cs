@@ -34,14 +34,7 @@ public sealed class FurnishingJourneyTests : FieldJourney
 
         // A rug is pushed and set down with a pad. A table is turned and pushed aside, first by keys, then by the stick on the screen.
         Choose<RoomEditCategoryBar>("Floor");
-        SetDown(Rug, () =>
-        {
-            Input.SetPad(0, PadAxis.LeftX, 1);
-            for (var frame = 0; frame < 20; frame++)
-                Step();
-            Input.SetPad(0, PadAxis.LeftX, 0);
-            Tap(PadButton.South);
-        });
+        SetDown(Rug, () => PushByPad(0.33));
         SetDown(Table, () =>
         {
             Choose<Button>("Turn");

@@ -98,14 +98,7 @@ public sealed class GuildHallJourneyTests : FieldJourney
         Leave();
         Choose<RoomEditCategoryBar>("Floor");
         // There is a carpet already in the middle.
-        SetDown(Rug, () =>
-        {
-            Input.SetPad(0, PadAxis.LeftX, 1);
-            for (var frame = 0; frame < 40; frame++)
-                Step();
-            Input.SetPad(0, PadAxis.LeftX, 0);
-            Tap(PadButton.South);
-        });
+        SetDown(Rug, () => PushByPad(0.66));
         SetDown(Table, () =>
         {
             Choose<Button>("Turn");

@@ -48,7 +48,9 @@ public static class BundleCache
                 var path = PathOf(url, version);
                 foreach (var old in Directory.CreateDirectory(Path.GetDirectoryName(path)!).GetFiles(Path.GetFileName(path).Split('-')[0] + "-*"))
                     old.Delete();
-                SafeFile.Write(path, bytes);
+                // A damaged bundle is found out by its sum and fetched again, so that nobody has to wait for the disk.
+                File.WriteAllBytes(path + ".new", bytes);
+                File.Move(path + ".new", path, overwrite: true);
                 File.SetLastWriteTimeUtc(path, Now);
                 _bytes += bytes.Length;
                 if (_bytes > MostBytes)

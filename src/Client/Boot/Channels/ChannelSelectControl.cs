@@ -1,5 +1,4 @@
 using System.Collections;
-using static StringTable;
 using static StringTable.TableData;
 
 /// <summary>Lets the player choose a channel of a field, and before the login a world. Its object is there until that is done.</summary>

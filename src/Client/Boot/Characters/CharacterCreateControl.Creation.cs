@@ -41,7 +41,7 @@ public sealed partial class CharacterCreateControl
                 yield break;
             }
             if (entry.input.Length == 0)
-                yield return OkDialog.Create(null, GetStringTable(CharacterCreateUI19), GetStringTable(CharacterCreateUI20));
+                yield return OkDialog.Tell(CharacterCreateUI19, CharacterCreateUI20);
         }
         charaSetting.name = entry.input;
         yield return YesNoDialog.Create(resultAction, GetStringTable(CharacterCreateUI15), GetStringTable(CharacterCreateUI16, Markup.Escape(entry.input)));

@@ -1,5 +1,4 @@
 using System.Collections;
-using static StringTable;
 using static StringTable.TableData;
 
 // Characters come and go once the account is through with the tutorial.

@@ -1,7 +1,6 @@
 using System.Collections;
 using ChatRoom;
 using static ServerApiResult;
-using static StringTable;
 using static StringTable.TableData;
 
 // Bringing friends into the own chat room.

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 using GELM;
-using static DialogBase;
 using static ServerApiResult;
 using static StringTable;
 using static StringTable.TableData;

@@ -1,7 +1,6 @@
 using System.Collections;
 using GELM;
 using static ServerApiResult;
-using static StringTable;
 using static StringTable.TableData;
 
 // Things that make a craft ready sooner.

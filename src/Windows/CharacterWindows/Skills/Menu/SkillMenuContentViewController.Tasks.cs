@@ -1,7 +1,6 @@
 using System.Collections;
 using static LearnSkillDatas;
 using static SkillTreeRegistData;
-using static StringTable;
 using static StringTable.TableData;
 
 // Changes the plan, and tells the server of it.
