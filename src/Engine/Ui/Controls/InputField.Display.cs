@@ -19,15 +19,14 @@ public partial class InputField
     {
         if (e.Button != PointerButton.Left || IsEditing && e.ClickCount < 2)
             return;
-        var wasEditing = IsEditing;
         Activate();
         if (!IsEditing || PlaceAt(e.Position, e.PressCamera) is not { } place)
             return;
         if (e.ClickCount >= 3)
             _editor.SelectAll();
-        else if (wasEditing)
+        else if (e.ClickCount == 2)
             _editor.SelectWord(place);
-        else
+        else if (ContentType != ContentType.Integer)    // Who clicks on a number means another one.
             _editor.MoveTo(place);
         ShowText();
     }

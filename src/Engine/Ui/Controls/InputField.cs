@@ -61,7 +61,7 @@ public partial class InputField : Selectable, IPointerClick, ISubmit, IUpdateSel
     /// <summary>Takes over a text without telling anybody.</summary>
     public void SetSilently(string text) => Set(text, raises: false);
 
-    /// <summary>Starts the editing, with the whole text selected.</summary>
+    /// <summary>Starts the editing, with a line selected as a whole, or behind the last of several.</summary>
     public void Activate()
     {
         if (IsEditing || !IsActive || !IsInteractable)
@@ -71,7 +71,8 @@ public partial class InputField : Selectable, IPointerClick, ISubmit, IUpdateSel
         (Edited, _endKey) = (this, KeyCode.None);
         _textBefore = _text;
         _editor.SetText(_text);
-        _editor.SelectAll();
+        if (!IsMultiLine)
+            _editor.SelectAll();
         ShowText();
     }
 

@@ -82,6 +82,12 @@ public class WidgetTests : WindowTest
         Assert.EndsWith("line\nend", field.inputField.Text);
         Assert.Equal((input.Height, input.Position.Y), (cover.Height, cover.Position.Y), (a, b) => Math.Abs(a.Item1 - b.Item1) < 0.1f);
         Assert.True(ScreenSpace.IsOn(cover, Center(view), Ui.uiCamera));
+
+        var length = field.inputField.Text.Length;
+        Click(Center(view));
+        Input.Type("!");
+        Step();
+        Assert.Equal(length + 1, field.inputField.Text.Length);
     }
 
     [Fact]
