@@ -17,6 +17,16 @@ static class GuildNotifications
             GuildManager.m_inst?.GuildApplyCheck(isPlaying: true);
             CommonApi.GuildRoomOpenCheck();
         });
+        AddNews("notify_guild_info_change", () => StringTable.GetStringTable(GuildInfoUI18));
+        AddNews("notify_guild_sub_master_enable", () => StringTable.GetStringTable(GuildInfoUI19));
+        AddNews("notify_guild_sub_master_disable", () => StringTable.GetStringTable(GuildInfoUI20));
+        AddNews("notify_guild_info_master_change", () => StringTable.GetStringTable(GuildMasterTrustUI6));
+        AddNews("notify_guild_levelup", () => StringTable.SystemUI45);
+        NetManager.AddNotification("notify_guild_room_open", _ =>
+        {
+            Show(StringTable.GetStringTable(GuildRoomCreateUI13));
+            NetManager.inst.isGuildRoomOpen = true;
+        });
         NetManager.AddNotification("notify_guild_add", args =>
         {
             Show(StringTable.SystemUI15, args.Text(0));
@@ -25,7 +35,7 @@ static class GuildNotifications
         NetManager.AddNotification("notify_guild_remove", args => GuildManager.JoinMemberGuildNameUpdate(args.Text(0)));
         NetManager.AddNotification("notify_guild_application", args =>
         {
-            Show(StringTable.SystemUI16, args.Text(0));
+            NetManager.ShowChatLine(string.Format(StringTable.SystemUI16, Markup.Escape(args.Text(0))));
             FriendManager.m_inst?.ApplyListAdd(args.Text(0));
         });
         // Asking anew is right also when a word was lost.
@@ -50,14 +60,20 @@ static class GuildNotifications
 
     static void Leave(string guild)
     {
-        Show(StringTable.SystemUI19);
         if (guild.Length > 0)
+        {
+            NetManager.ShowChatLine(StringTable.SystemUI19);
             Show(StringTable.GetStringTable(GuildInfoUI22), guild);
+        }
+        else
+            Show(StringTable.SystemUI19);
         GuildManager.permmisionFlag = false;
         var player = PlayerController.inst;
         (player.guildName, player.guildNo, player.alliNo, player.guildJoinedTime) = ("", 0, 0, SceneManager.serverTimeManager.EmulationTime);
         player.LifeBarUpdate(nameUpdate: true, iconUpdate: true);
     }
 
-    static void Show(string text, string name = "") => NetManager.ShowChatLine(string.Format(text, Markup.Escape(name)));
+    static void AddNews(string key, Func<string> text) => NetManager.AddNotification(key, args => Show(text(), args.Text(0)));
+
+    static void Show(string text, string name = "") => NetManager.ShowNews(string.Format(text, Markup.Escape(name)));
 }

@@ -7,30 +7,18 @@ static class ChatLineNotifications
     [ModuleInitializer]
     internal static void Register()
     {
-        Add("notify_guild_sub_master_enable", GuildInfoUI19);
-        Add("notify_guild_sub_master_disable", GuildInfoUI20);
-        Add("notify_guild_info_master_change", GuildMasterTrustUI6);
         Add("notify_new_guild_master_ans_no", ApplyCheckUI18);
         Add("notify_guild_recruit_start", () => StringTable.SystemUI17);
         Add("notify_guild_recruit_stop", () => StringTable.SystemUI18);
-        Add("notify_guild_levelup", () => StringTable.SystemUI45);
         Add("notify_full_disk", () => StringTable.FullDiskUI1);
         NetManager.AddNotification("notify_whisper_absent", args => InformTextWindow.ShowText(StringTable.GetStringTable(WhisperChatUI11, Markup.Escape(args.Text(0)))));
         NetManager.AddNotification("notify_chat_wait", _ => InformTextWindow.ShowText(StringTable.GetStringTable(ChatWindowUI27)));
         NetManager.AddNotification("notify_skill_rests", args =>
             InformTextWindow.ShowText(string.Format(StringTable.SkillRestsUI1, GlobalResources.instance.skillItemData.Find(args.Int(0))?.fullName)));
-        NetManager.AddNotification("notify_guild_info_change", _ => Show(GuildInfoUI18));
-        NetManager.AddNotification("notify_guild_room_open", _ =>
-        {
-            Show(GuildRoomCreateUI13);
-            NetManager.inst.isGuildRoomOpen = true;
-        });
     }
 
     static void Add(string key, StringTable.TableData text) => Add(key, () => StringTable.GetStringTable(text));
 
     static void Add(string key, Func<string> text) =>
         NetManager.AddNotification(key, args => NetManager.ShowChatLine(string.Format(text(), Markup.Escape(args.Text(0)))));
-
-    static void Show(StringTable.TableData text) => NetManager.ShowChatLine(StringTable.GetStringTable(text));
 }

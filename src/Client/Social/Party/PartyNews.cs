@@ -25,10 +25,7 @@ static class PartyNews
 
     static void Add(string key, TableData text, Action<PartyManager> follow, int? nameAt = null) => NetManager.AddNotification(key, args =>
     {
-        var news = GetStringTable(text, nameAt is { } at ? Markup.Escape(args.Text(at)) : "");
-        NetManager.ShowChatLine(news);
-        // The log hides the system's lines until the player asks for them.
-        InformTextWindow.ShowText(news);
+        NetManager.ShowNews(GetStringTable(text, nameAt is { } at ? Markup.Escape(args.Text(at)) : ""));
         if (PartyManager.inst is { } party && NetManager.inst is { isLogin: true })
             follow(party);
     });
