@@ -39,7 +39,7 @@ public static partial class StringTable
         NextStepUI1 = "", NextStepUI2 = "", NextStepUI3 = "", NextStepUI4 = "", NextStepUI5 = "", NextStepUI6 = "", NextStepUI7 = "",
         NextStepUI8 = "", OfferedNames = "";
 
-    public static string SkillRestsUI1 = "";
+    public static string SkillRestsUI1 = "", FurnitureSaleUI1 = "";
 
     public static string
         LoginUI1 = "", LoginUI2 = "", LoginUI3 = "", LoginUI4 = "", LoginUI5 = "", LoginUI6 = "",

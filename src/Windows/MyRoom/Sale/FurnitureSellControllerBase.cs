@@ -143,7 +143,7 @@ public abstract class FurnitureSellControllerBase : ItemTradeListController
         }
         var (items, isMeant, sold, isOfHouse) = (rightList.GetAllItems(), false, 0, false);
         yield return YesNoDialogMultiBlock.Create(yes => isMeant = yes, GetStringTable(ShopSellCountInputUI10),
-            $"{GetStringTable(ShopSellCountInputUI18)}\n{GetStringTable(Common_Warning_CellItem)}\n\n{string.Join('\n', items.Select(item => $"{item.itemElement?.jpName} x {item.itemCount}"))}", BackgroundType.Tint);
+            $"{GetStringTable(ShopSellCountInputUI18)}\n{FurnitureSaleUI1}\n{GetStringTable(Common_Warning_CellItem)}\n\n{string.Join('\n', items.Select(item => $"{item.itemElement?.jpName} x {item.itemCount}"))}", BackgroundType.Tint);
         if (!isMeant)
             yield break;
         yield return CommonUtilBase.WhileConnecting(SellAll());

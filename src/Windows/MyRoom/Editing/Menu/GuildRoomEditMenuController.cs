@@ -37,7 +37,7 @@ public class GuildRoomEditMenuController : FrameWindowController
         PlayerController.inst.is_camera_man = true;
         yield return CommonUtilBase.WhileConnecting(param.Update());
         AddCategory(Category.Placement, GetStringTable(GuildRoomUI91), RoomEditPlacementContentView.resourcePath, UiWindowNameEnum.MyRoom).categoryView.SetIcon(Sprites.Get("icons", "menu-room"));
-        AddCategory(Category.Reset, GetStringTable(GuildRoomUI92), RoomEditResetContentView.resourcePath, UiWindowNameEnum.MyRoom).categoryView.SetIcon(Sprites.Get("icons", "ui-reload"));
+        AddCategory(Category.Reset, GetStringTable(GuildRoomUI92), RoomEditResetContentView.resourcePath, UiWindowNameEnum.MyRoom).categoryView.SetIcon(Sprites.Get("icons", "menu-again"));
         AddCategory(Category.Publish, GetStringTable(GuildRoomUI93), RoomEditPublishContentView.resourcePath, UiWindowNameEnum.MyRoom).categoryView.SetIcon(Sprites.Get("icons", "menu-friends"));
         SelectCategoryById(Category.Placement);
     }
