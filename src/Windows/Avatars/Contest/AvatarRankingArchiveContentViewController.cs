@@ -1,11 +1,11 @@
 using System.Collections;
 
-/// <summary>Shows the ten best of each contest that is over, the latest first.</summary>
+/// <summary>Shows the ten best of each contest that is over and had anybody in it, the latest first.</summary>
 public sealed class AvatarRankingArchiveContentViewController : FrameContentViewControllerAbstract
 {
     const int rankingRowCount = 4;
 
-    readonly List<AvatarNiceRankingTimeTableElement> enablePastSeasonElementList = [];
+    readonly List<(int pastCount, AvatarNiceRankingTimeTableElement contest)> enablePastSeasonElementList = [];
 
     // Their pictures would come in each other's way.
     readonly Queue<(SceneObject row, int at)> waiting = [];
@@ -31,17 +31,25 @@ public sealed class AvatarRankingArchiveContentViewController : FrameContentView
 
     protected override void OnStart() => UpdateAvatarNiceRanking();
 
-    public void UpdateAvatarNiceRanking()
+    public void UpdateAvatarNiceRanking() => StartTask(CommonUtilBase.WhileConnecting(FindContests()));
+
+    IEnumerator FindContests()
     {
         enablePastSeasonElementList.Clear();
-        enablePastSeasonElementList.AddRange(GlobalResources.instance.avatarNiceRankingTimeTableData
-            .FindPastFromTime(SceneManager.serverTimeManager.SeverTime).OrderByDescending(contest => contest.endDate));
+        foreach (var (at, contest) in GlobalResources.instance.avatarNiceRankingTimeTableData
+            .FindPastFromTime(SceneManager.serverTimeManager.SeverTime).OrderByDescending(contest => contest.endDate).Take(rankingRequestCount).Index())
+        {
+            var isEmpty = true;
+            yield return CommonApi.AvatarNicePastRankingGetStart(reply => isEmpty = reply is not { dataS.Length: > 0 }, at + 1, 0, 1);
+            if (!isEmpty)
+                enablePastSeasonElementList.Add((at + 1, contest));
+        }
         UpdateRankingList();
     }
 
     public void UpdateRankingList()
     {
-        var (rows, count) = (contentView.smartScrollRect, Math.Min(enablePastSeasonElementList.Count, rankingRequestCount));
+        var (rows, count) = (contentView.smartScrollRect, enablePastSeasonElementList.Count);
         contentView.noneText.Object.Active = count == 0;
         rows.contentCount = count;
         rows.cellViewCount = 0;
@@ -69,7 +77,8 @@ public sealed class AvatarRankingArchiveContentViewController : FrameContentView
             var row = next.row.GetOrAdd<AvatarRankingArchiveContentCellController>();
             row.onClickCellEvent.Clear();
             row.onClickCellEvent.Add(onClickEntryEvent.Raise);
-            yield return row.UpdateContent(next.at + 1, enablePastSeasonElementList[next.at]);
+            var (pastCount, contest) = enablePastSeasonElementList[next.at];
+            yield return row.UpdateContent(pastCount, contest);
         }
     }
 }
