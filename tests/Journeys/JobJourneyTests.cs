@@ -31,7 +31,7 @@ public sealed class JobJourneyTests : FieldJourney
         Click(Look().unlockButton);
         Until(() => Own.jobNo == Shearblade && Messages.Exists(message => message.Contains("Shearblade")), "the new job", seconds: 10);
         Assert.Empty(OnServer.Bag.Free(WarmShard));
-        Until(() => suli.Heard<MobfieldOutResponse>().Exists(gone => gone.seatId == Own.seatId), "somebody who notices", seconds: 5);
+        Until(() => suli.Heard<ChrInfoResponsePacket>().Exists(news => news.inSeatNumber == Own.seatId && news.inProfession == Shearblade), "somebody who notices", seconds: 5);
 
         // Everything is learned: one skill may be kept.
         character.Skills.AddRange([LooseSeam, Pinking]);

@@ -49,8 +49,7 @@ public sealed class Identity : Feature
         character.Names.Add(new(Server.Now, character.Name, name));
         character.Name = name;
         Pay(player, ribbon);
-        // Others know it by its old name and are introduced anew.
-        player.Field.Forget(player);
+        Looks.Renew(player);
         return GAMEAPIRESULT_OK;
     }
 

@@ -29,6 +29,9 @@ static class Looks
         };
     }
 
+    /// <summary>Tells all who see a character its name, guild and job as they are now.</summary>
+    public static void Renew(Player player) => player.Field.Tell(player, Info(player));
+
     public static ChrAvatarResponsePacket Worn(Player player) =>
         Dress(new ChrAvatarResponsePacket { inSeatNumber = player.Seat }, player.Character, player.Session.Server);
 

@@ -100,7 +100,7 @@ public sealed partial class Guilds : Feature
     {
         Server.Presence.Send(characterNo, new CommandPacket("guild_name_update", []));
         if (Server.World.Find(characterNo) is { } player)
-            player.Field.Forget(player);
+            Looks.Renew(player);
     }
 
     /// <summary>What players write for others, without what has no place there.</summary>

@@ -64,8 +64,7 @@ public sealed class JobsTests
         Assert.Equal((0, 1), (Count(WarmShard), Count(LostWool)));
         Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Open(Shearblade));
         Assert.Equal(GAMEAPIRESULT_OK, Take(Shearblade));
-        // Whoever stands near by is introduced to it anew.
-        other.Wait<MobfieldOutResponse>(gone => gone.seatId == peer.Entry.inSeatNumber);
+        other.Wait<ChrInfoResponsePacket>(news => news.inSeatNumber == peer.Entry.inSeatNumber && news.inProfession == Shearblade);
 
         character.Skills.AddRange([Shears, LooseSeam]);
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Keep(Shears));

@@ -29,7 +29,17 @@ static class ArrivalPushes
             own.SetPassib_chargeSpeed(info.base_chargeSpeed);
             return;
         }
-        if (info.inSeatNumber == net.m_seatNo || others.GetOPCBySeatId(info.inSeatNumber) is not null || OPCManager.CheckAddBlackListRegist(info.inPlayerNo))
+        if (others.GetOPCBySeatId(info.inSeatNumber) is { } known)
+        {
+            // A name, guild or job has changed.
+            if (known.playerNo == info.inPlayerNo)
+            {
+                known.InitPC(info);
+                known.LifeBarUpdate(nameUpdate: true, iconUpdate: true);
+            }
+            return;
+        }
+        if (info.inSeatNumber == net.m_seatNo || OPCManager.CheckAddBlackListRegist(info.inPlayerNo))
             return;
         var position = asked?.position ?? Nowhere;
         var isStaff = asked is not null && info.eventstaff_type != 0;

@@ -17,9 +17,8 @@ public sealed partial class Jobs : Feature
                 return;
             player.ShowStatus();
             if (takeOff > 0)
-                player.Session.Send(Looks.Changed(player));
-            // Others know it by its old job and are introduced anew.
-            player.Field.Forget(player);
+                player.Field.Show(player, player, Looks.Changed(player));
+            Looks.Renew(player);
             Deeds.Note(player, AchieveType.JobChange, request.job_no);
         });
         OnPlayer<JobModifyRequest>((player, request) =>
