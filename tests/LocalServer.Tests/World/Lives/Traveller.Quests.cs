@@ -94,7 +94,11 @@ public sealed partial class Traveller
             Visit(deed.targets.First());
         else if (deed.kind == AchieveType.MapArrival)
             GoTo(deed.targets.First());
-        else if (no == Tables.constData.firstPetAchieveNo && Visit(Tables.npcData.FindAll(Town).First(keeper => keeper.npcType == NPCType.PetCustodian).npcNo))
+        else if (deed.kind == AchieveType.JobChange)
+            RunErrands(Town);
+        else if (no != Tables.constData.firstPetAchieveNo)
+            throw new NotSupportedException($"Nobody has told travellers how to make deed {no}, \"{deed.name}\".");
+        else if (Visit(Tables.npcData.FindAll(Town).First(keeper => keeper.npcType == NPCType.PetCustodian).npcNo))
             fighter.Peer.Ask<PetDrawSpecialEventResponse>(new PetDrawSpecialEventRequest(Tables.constData.firstGiftPets[0]));
     }
 

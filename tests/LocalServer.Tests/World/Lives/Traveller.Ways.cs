@@ -44,7 +44,7 @@ public sealed partial class Traveller
         return fighter.Hp > 0;
     }
 
-    SeatNo? Pursuer => fighter.Hunter is { } hunter && fighter.Sees(hunter) && Vector3.Distance(fighter.PlaceOf(hunter), fighter.Position) < 4 ? hunter : null;
+    SeatNo? Pursuer => fighter.Hunter is { } hunter && fighter.Sees(hunter) && Here.Find(hunter) is Monster { IsAlive: true } && Vector3.Distance(fighter.PlaceOf(hunter), fighter.Position) < 4 ? hunter : null;
 
     Leg? NextLeg(int field)
     {

@@ -1,0 +1,69 @@
+using static ItemElement;
+using static LocalServer.Diary;
+using static ServerApiResult;
+
+namespace LocalServer;
+
+// What it wears, and has made for it.
+public sealed partial class Traveller
+{
+    /// <summary>Has something made for itself, if all is there for it; the workshop may be anywhere.</summary>
+    bool Craft()
+    {
+        var recipe = Recipes.FirstOrDefault(recipe => recipe.create_cost + Fare <= Character.Money && recipe.usedMaterials.All(material => Lacking(material) == 0));
+        if (recipe is null || Workshops.FirstOrDefault(workshop => visited.Contains(workshop.fieldNo) && workshop.shopNos.Contains(recipe.shop_no)) is not { } keeper || !Visit(keeper.npcNo))
+            return false;
+        var uids = recipe.usedMaterials.SelectMany(material => Bag.Where(item => item.No == material.item_no)).Select(item => item.Uid).ToArray();
+        // What becomes part of the new thing cannot be worn meanwhile.
+        foreach (var worn in Worn.Where(item => uids.Contains(item.Uid)).ToArray())
+            fighter.Peer.Ask<EquipTakeOffResponsePacket>(new EquipTakeOffRequestPacket(worn.Uid, 0));
+        if (fighter.Peer.Ask<CreationResponsePacket>(new CreatinRequest(recipe.recipe_no, uids, CreatinRequest.CreationMode.Npc, null, false, null)).result is not GAMEAPIRESULT_OK and var refusal)
+            throw new InvalidOperationException($"{keeper.name} does not make {recipe.recipe_name}: {refusal}.");
+        Dress();
+        return true;
+    }
+
+    int Lacking(ClientRecipesElement.CreateMaterialInfo material) =>
+        Math.Max(material.need_count + Price(NextJob).GetValueOrDefault(material.item_no) - Count(item => item.No == material.item_no), 0);
+
+    /// <summary>Where to find what is still missing for something that a workshop makes.</summary>
+    FieldMonsterElement? ForWorkshop => Recipes.SelectMany(recipe => recipe.usedMaterials).Where(material => Lacking(material) > 0).Select(material => Source(material.item_no)).FirstOrDefault(source => source is not null);
+
+    IEnumerable<NPCElement> Workshops => Tables.fieldData.values.SelectMany(place => Tables.npcData.FindAll(place.field_no)).Where(keeper => keeper.npcType == NPCType.Production);
+
+    IEnumerable<Item> Worn => Character.Worn.Values.Select(uid => running.Server.Items.Find(Character, uid)).OfType<Item>();
+
+    /// <summary>Puts on whatever it has that is better.</summary>
+    void Dress()
+    {
+        foreach (var item in Bag.Where(item => !Player.Bag.IsWorn(item) && Fits(KindOf(item))).OrderByDescending(item => Worth(KindOf(item))))
+        {
+            var kind = KindOf(item);
+            if (Worth(kind) <= WorthInPlaceOf(kind)
+                || fighter.Peer.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(item.Uid, EquipPutOnRequestPacket.EquipPoint.Auto, 0)).inResult != PacketResult.PACKET_RES_OK)
+                continue;
+            if (kind.isWeapon)
+                fighter.Arms = kind.itemsubKind == calling.Weapon ? calling.Arms : Fighter.Sword;
+            Note(Kind.Thing, kind.jpName);
+            Exercise();
+        }
+    }
+
+    bool Fits(ItemElement kind) => (kind.isWeapon || kind.isArmor) && kind.equipLv <= Level && Worth(kind) > 0 && Equipping.IsFor(Character.Job, kind, running.Server);
+
+    double WorthInPlaceOf(ItemElement kind) => Worn.Where(worn => KindOf(worn) is var other && other.itemKind == kind.itemKind && (kind.isWeapon || other.itemsubKind == kind.itemsubKind)).Select(worn => Worth(KindOf(worn))).DefaultIfEmpty(0).Max();
+
+    // At its best, for it can be brought there. A weapon of another kind is of no use to somebody who has one of his own.
+    double Worth(ItemElement kind)
+    {
+        CommonUtil.CalcWeaponParam(kind, kind.upgMaxLv, out _, out var attack, out _, out var magic);
+        CommonUtil.CalcClothParamToMob(kind, kind.upgMaxLv, out var defence, out var magicDefence);
+        return kind.isWeapon ? kind.itemsubKind == calling.Weapon ? 100 + Math.Max(attack, magic) : kind.itemsubKind == NewItemSubKind.SWORD ? 1 : 0
+            : 10 * (defence + magicDefence) + kind.adjustHP + (kind.isMountKeyItem ? 1 : 0);
+    }
+
+    /// <summary>What workshops make for somebody like it that is better than what it wears.</summary>
+    IEnumerable<ClientRecipesElement> Recipes => Tables.clientRecipesData.values.Where(recipe => recipe.recipeType == ClientRecipesElement.RecipeType.Npc && !recipe.taking && recipe.releas_level_min <= Level
+        && Workshops.Any(workshop => visited.Contains(workshop.fieldNo) && workshop.shopNos.Contains(recipe.shop_no))
+        && Tables.itemData.Find(recipe.createProductInfos[0].item_no) is { } kind && Fits(kind) && Worth(kind) > 1.05 * WorthInPlaceOf(kind));
+}

@@ -1,0 +1,53 @@
+using static LocalServer.Diary;
+using static ServerApiResult;
+
+namespace LocalServer;
+
+// What it becomes, and what it can do then.
+public sealed partial class Traveller
+{
+    int NextJob => Array.IndexOf(calling.Jobs, Character.Job) + 1 is var next && next < calling.Jobs.Length ? calling.Jobs[next] : 0;
+
+    Dictionary<int, int> Price(int job) => Tables.secondFeatureSettingData.Find(job)?.unlockItemDict ?? [];
+
+    bool IsGrown => NextJob > 0 && Level >= (Tables.secondFeatureSettingData.Find(NextJob)?.unlockLevel ?? Tables.constData.firstJobChangeLevel)
+        && (Tables.secondFeatureSettingData.Find(NextJob)?.needMasterJobIDList ?? []).TrueForAll(job => running.Server.Skills.IsComplete(Character, job));
+
+    bool CanAdvance => IsGrown && Price(NextJob).All(Has);
+
+    bool Has(KeyValuePair<int, int> part) => Count(item => item.No == part.Key) >= part.Value;
+
+    /// <summary>Where to find what the next job still wants.</summary>
+    FieldMonsterElement? Missing => IsGrown ? Price(NextJob).Where(part => !Has(part)).Select(part => Source(part.Key)).FirstOrDefault(source => source is not null) : null;
+
+    void Advance()
+    {
+        if (!CanAdvance || Tables.npcData.FindAll(Here.No).Find(keeper => keeper.npcType == NPCType.JobChange) is not { } master || !Visit(master.npcNo))
+            return;
+        var job = NextJob;
+        if (Tables.secondFeatureSettingData.Find(job) is not null && fighter.Peer.Ask("LiberationJob", job) is not Fine and var refusal)
+            throw new InvalidOperationException($"Job {job} stays closed: {refusal}.");
+        fighter.Peer.Ask<JobChangeRespons>(new JobChangeRequest(job));
+        Note(Kind.Power, Tables.jobData.FindByJobID(job)!.name);
+        Exercise();
+        Dress();
+    }
+
+    /// <summary>What its jobs teach and it does not know yet.</summary>
+    IEnumerable<SkillItemElement> Lessons => Tables.jobData.FindSkillJobs(Character.Job).SelectMany(job => running.Server.Skills.LevelsOf(job.id))
+        .Where(no => !Character.Skills.Contains(no)).Select(no => Tables.skillItemData.Find(no)!);
+
+    void Learn()
+    {
+        foreach (var skill in Lessons.Where(skill => skill.limitLv <= Level && skill.costPoint <= Character.JobExp).OrderBy(skill => (skill.limitLv, skill.costPoint)).ToArray())
+        {
+            if (fighter.Peer.Ask<LerningSkillLernResponsePacket>(new LerningSkillLernRequest(skill.skill_item_no)).result != GAMEAPIRESULT_OK)
+                continue;
+            Note(Kind.Power, skill.fullName);
+            Exercise();
+        }
+    }
+
+    /// <summary>Finds out how hard it strikes now.</summary>
+    void Exercise() => attacks = Attack.Of(running.Server, Character).FindAll(attack => running.Server.Skills.CanUse(Player, attack.Facts.No));
+}
