@@ -12,10 +12,14 @@ public sealed partial class ChosenItemView : Component
     [Bound] Button? _mainButtonTemplate;
     [Bound] SceneObject? _blankCommandTemplate;
 
+    readonly List<Button> _buttons = [];
     ItemDescInfo itemDescInfo = new();
     float attDeltaTime;
     Action<string>? showTime;
     TaskHandle? descriptionTask;
+
+    /// <summary>Which of the buttons keys or pad had chosen before they were made anew, or -1.</summary>
+    int chosenButton = -1;
 
     [field: Bound] public EmojiText DescriptionText { get; } = null!;
     [field: Bound] public SceneObject ButtonArea { get; } = null!;
@@ -66,6 +70,9 @@ public sealed partial class ChosenItemView : Component
 
     public void ResetButtonList()
     {
+        var selected = EventSystem.Current?.Selected;
+        chosenButton = _buttons.FindIndex(button => button.Exists() && button.Object == selected);
+        _buttons.Clear();
         foreach (var child in ButtonArea.Children.ToArray())
             child.Destroy();
     }
@@ -77,6 +84,9 @@ public sealed partial class ChosenItemView : Component
         button.Interactable = isActive;
         button.Object.GetBelow<Text>()!.Value = isActive ? name : UIUtil.StripSymbols(name);
         button.OnClick.Add(() => action(item));
+        if (_buttons.Count == chosenButton)
+            button.Select();
+        _buttons.Add(button);
         return button;
     }
 

@@ -97,6 +97,25 @@ public class GlDeviceTests : EngineTest
         Assert.Equal((0, 0, 0), At(22, 50));
     }
 
+    [Fact]
+    public void AStringFarAwayHasNoGaps()
+    {
+        var corners = new List<MeshVertex>();
+        for (var i = 0; i < 6; i++)
+        {
+            var aside = Vector3.Transform(Vector3.UnitZ, Angles.Yaw(i % 3 * 120));
+            corners.Add(new(aside * 0.01f + new Vector3(i / 3 * 3, i / 3 * 20 - 10, 80), aside, 0xFF0000FF));
+        }
+        var mesh = new Mesh("string", [.. corners], [0, 3, 1, 1, 3, 4, 1, 4, 2, 2, 4, 5, 2, 5, 0, 0, 5, 3]);
+        Strings.Mark(mesh);
+        new SceneObject("camera").Add(new Camera { Clear = ClearMode.Color, Background = Color.Rgb(0) });
+        new SceneObject("string").Add(new MeshRenderer { Mesh = mesh, SharedMaterial = new("Cloth") });
+        GameLoop.Step();
+        var rows = _device.Read(null).Chunk(_window.Width).Select(row => row.Any(pixel => (pixel & 0xFFFFFF) != 0)).ToList();
+        Assert.DoesNotContain(false, rows[rows.IndexOf(true)..(rows.LastIndexOf(true) + 1)]);
+        Assert.True(rows.LastIndexOf(true) - rows.IndexOf(true) > 50);
+    }
+
     [Theory]
     [InlineData("Character")]
     [InlineData("Solid")]

@@ -54,6 +54,12 @@ void main()
     float width = aSurface.x < 0.0 || aSurface.y > 0.8 ? 0.0 : 0.0045 * clamp(distance * 0.16, 0.6, 3.0);
     place += normal * width + way / distance * 0.016;
 #endif
+    // A string that is thinner than a pixel would break into dashes.
+    if (aTexCoord.x < 0.0)
+    {
+        float thinnest = up.w * dot(place - eye.xyz, forward.xyz);
+        place += normal * max(thinnest + aTexCoord.x, 0.0);
+    }
     vPlace = place;
     vNormal = normal;
 #ifdef SHADOWS

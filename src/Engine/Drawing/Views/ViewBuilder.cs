@@ -10,6 +10,9 @@ static class ViewBuilder
     const int KeptFrames = 30;
     const float KeptWay = 3;
 
+    /// <summary>Radius in half pixels; the edges of a string that has only three are nearer.</summary>
+    const float ThinnestString = 1.2f;
+
     static readonly Seen Seen = new();
     static (Camera? Camera, Vector3 Place, Vector3 Ahead, float Pixel, long Frame, Matrix4x4 ToShadow) _shadows;
 
@@ -18,6 +21,7 @@ static class ViewBuilder
         view.Start(camera, target, quality);
         var toPicture = camera.View * camera.Projection;
         SetLight(ref view.Light, camera, toPicture);
+        view.Light.Up.W = ThinnestString * Projections.Slope(camera.FieldOfView) / view.Pixels.Height;
 
         var hasShadows = quality.ShadowMap > 0 && camera is { IsOrthographic: false, Target: null };
         if (hasShadows)

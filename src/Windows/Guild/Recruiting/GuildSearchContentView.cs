@@ -14,6 +14,9 @@ public sealed class GuildSearchContentView : FrameContentViewAbstract
     [field: Bound] public Button restButton { get; } = null!;
     [field: Bound] public GuildRecruitList guildList { get; } = null!;
 
+    // A pad cannot write what to look for.
+    public override Selectable? firstControl => guildList.Object.GetBelow<GuildRecruitListCell>(withInactive: false)?.button ?? searchButton;
+
     public SearchInfo searchInfo
     {
         get => new(searchKeywordInput.Text, inRangeCombatPotentialCheck.IsOn, policySelect.Value);

@@ -5,6 +5,9 @@ public partial class ItemList
 {
     Action<ItemCell> onClickItemCell = null!;
 
+    /// <summary>Says where keys and pad go to the right of an item.</summary>
+    public void LeadRight(Bag item, Selectable to) => GetCellFromUniqueNo(item.itemUniqueNo)?.Button.Navigation.Right = to;
+
     void OnLoadItemCell(SceneObject cellObj, int index)
     {
         if (index >= displayItemUniqueNoList.Count)

@@ -8,8 +8,13 @@ public partial class ItemListController
     /// <summary>Offers what can be done with an item. Windows add their buttons here.</summary>
     protected virtual void CreateCommand(Bag item) => currentContent!.chosen.ResetButtonList();
 
-    public Button AddButton(string name, Bag item, Action<Bag> action, bool isActive = true, bool isMain = false) =>
-        currentContent!.chosen.AddButton(name, item, action, isActive, isMain);
+    public Button AddButton(string name, Bag item, Action<Bag> action, bool isActive = true, bool isMain = false)
+    {
+        var button = currentContent!.chosen.AddButton(name, item, action, isActive, isMain);
+        if (isMain)
+            itemList.LeadRight(item, button);
+        return button;
+    }
 
     public SceneObject? AddCommandBlank() => currentContent!.chosen.AddCommandBlank();
 

@@ -1,0 +1,47 @@
+namespace Engine;
+
+/// <summary>Finds what is as thin as a string in a mesh, so that it is drawn no thinner than a pixel from far away.</summary>
+static class Strings
+{
+    const float Thinnest = 0.002f, Thickest = 0.12f;
+
+    /// <summary>Leaves the radius of each string in its corners: below zero, in the place of a picture, which strings do not have.</summary>
+    public static void Mark(Mesh mesh)
+    {
+        var (corners, indices) = (mesh.Vertices, mesh.Indices);
+        var parts = new int[corners.Length];
+        for (var i = 0; i < parts.Length; i++)
+            parts[i] = i;
+        for (var i = 0; i < indices.Length; i += 3)
+        {
+            var part = PartOf(indices[i]);
+            parts[PartOf(indices[i + 1])] = part;
+            parts[PartOf(indices[i + 2])] = part;
+        }
+
+        var (volumes, surfaces) = (new float[corners.Length], new float[corners.Length]);
+        for (var i = 0; i < indices.Length; i += 3)
+        {
+            var part = PartOf(indices[i]);
+            var (a, b, c) = (corners[indices[i]].Position, corners[indices[i + 1]].Position, corners[indices[i + 2]].Position);
+            var face = Vector3.Cross(b - a, c - a);
+            surfaces[part] += face.Length() / 2;
+            volumes[part] += Vector3.Dot(a - corners[part].Position, face) / 6;
+        }
+        for (var i = 0; i < corners.Length; i++)
+        {
+            var part = PartOf(i);
+            // That of a long, round body.
+            var radius = 2 * MathF.Abs(volumes[part]) / surfaces[part];
+            if (radius is > Thinnest and < Thickest && corners[i].TexCoord == Vector2.Zero)
+                corners[i].TexCoord.X = -radius;
+        }
+
+        int PartOf(int corner)
+        {
+            while (parts[corner] != corner)
+                corner = parts[corner] = parts[parts[corner]];
+            return corner;
+        }
+    }
+}
