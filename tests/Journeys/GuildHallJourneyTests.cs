@@ -24,7 +24,7 @@ public sealed class GuildHallJourneyTests : FieldJourney
 
         Visit("Hob", hasMenu: false);
         Choose<Button>(GetStringTable(GuildRoomUI28));
-        Choose<TextToggleBar>("Tables and seats");
+        Choose<GuildChoiceBar>("Tables and seats");
         Choose<Button>(GetStringTable(GuildRoomUI275));
         Choose<MyRoomGarageToggleBar>("Chair with a cushion");
         Leave();

@@ -9,7 +9,7 @@ public sealed partial class GuildGuardianCageContentViewController : FrameConten
 {
     GuildGuardianCageContentView view = null!;
     GuildGuardianData data = null!;
-    GuildGuardianChoices<TextSubtitleToggleBar> bars = null!;
+    GuildGuardianChoices<GuildChoiceBar> bars = null!;
     GuildGuardianBreedingData? chosen;
 
     public void SetData(GuildGuardianData data)
@@ -27,7 +27,7 @@ public sealed partial class GuildGuardianCageContentViewController : FrameConten
     protected override void OnCreate()
     {
         view = Get<GuildGuardianCageContentView>()!;
-        bars = new(view.cageScrollView, TextSubtitleToggleBar.templatePath, bar => bar.toggle);
+        bars = new(view.cageScrollView, GuildChoiceBar.templatePath, bar => bar.toggle);
         OnClick(view.levelUpButton, LevelUp);
         OnClick(view.statusUpButton, StatusUp);
         OnClick(view.appointmentButton, guardian => Run(() => AppointmentTask(guardian)));
@@ -57,8 +57,8 @@ public sealed partial class GuildGuardianCageContentViewController : FrameConten
         chosen = null;
         bars.Show(data.breedingDataList.FindAll(guardian => guardian.monsterElement is not null), guardian => guardian.guardianData.uid, (bar, guardian) =>
         {
-            bar.titleText.Value = $"{guardian.name} Lv {guardian.currentLevelsElement.level}";
-            bar.subTitleText.Value = guardian.guardianData.taking_state != 0 ? GetStringTable(GuildGuardianUI57) : "";
+            var line = guardian.guardianData.taking_state != 0 ? GetStringTable(GuildGuardianUI57) : "";
+            bar.Show($"{guardian.name} Lv {guardian.currentLevelsElement.level}", line, Sprites.Atlas("icons"), $"guardian-{guardian.monsterElement!.msh_name}");
         }, guardian =>
         {
             chosen = guardian;

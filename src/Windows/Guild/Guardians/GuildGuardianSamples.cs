@@ -17,7 +17,8 @@ static class GuildGuardianSamples
             [.. GlobalResources.instance.guildGuardianData.elements[0].items.Select((item, i) => new GuildGuardianSummonSelectData.DeliveredItemInfo(Sample.Item(item.no), 4 * i, 26 - 5 * i, item.amount))]));
         WindowPreview.AddSample<GuildGuardianCageContentView>(page =>
         {
-            Fill(page.cageScrollView, ["Heddlehart Lv 1", "Millback Lv 3"], "");
+            AddGuardian(page, "Heddlehart Lv 1", "", "heddlehart");
+            AddGuardian(page, "Millback Lv 3", StringTable.GetStringTable(StringTable.TableData.GuildGuardianUI57), "millback");
             page.previewView.SetData(Millback, new([new() { facility_no = 101, exp_long = 140 }], GlobalResources.instance));
         });
         WindowPreview.AddSample<GuildGuardianSummonSelectContentView>(page =>
@@ -28,11 +29,18 @@ static class GuildGuardianSamples
         WindowPreview.AddSample<GuildGuardianFacilitySelectContentView>(page =>
         {
             foreach (var type in GlobalResources.instance.guildGuardianFacilityData.typeIds)
-                UIUtil.CreateUI<TextToggleBar>(TextToggleBar.templatePath, page.categoryScrollView.Content!.Object).text.Value = $"{First(type).name} (40%)";
+                GuildGuardianFacilitySelectContentViewController.Show(AddChoice(page.categoryScrollView), type, First(type).name, 40);
+            page.gauge.Show(0.4, "40%");
+            page.ShowHelp(GuildGuardianFacilitySelectContentViewController.GetHelpfulThings(eType.HP));
         });
     }
 
     static GuildGuardianFacilityElement First(eType type) => GlobalResources.instance.guildGuardianFacilityData.GetListFromType(type)[0];
+
+    static GuildChoiceBar AddChoice(ScrollView list) => UIUtil.CreateUI<GuildChoiceBar>(GuildChoiceBar.templatePath, list.Content!.Object);
+
+    static void AddGuardian(GuildGuardianCageContentView page, string title, string line, string face) =>
+        AddChoice(page.cageScrollView).Show(title, line, Sprites.Atlas("icons"), $"guardian-{face}");
 
     static void Fill(ScrollView list, string[] titles, string subtitle)
     {

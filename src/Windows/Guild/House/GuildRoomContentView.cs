@@ -7,9 +7,11 @@ public sealed class GuildRoomContentView : FrameContentViewAbstract
     [Bound] Button _menuButton = null!;
 
     [field: Bound] public Text housingLevelText { get; } = null!;
-
-    /// <summary>The stock of stone and wood.</summary>
-    [field: Bound] public Text myRoomTypeText { get; } = null!;
+    [field: Bound] public GuildGauge levelGauge { get; } = null!;
+    [field: Bound] public Text stoneText { get; } = null!;
+    [field: Bound] public GuildGauge stoneGauge { get; } = null!;
+    [field: Bound] public Text woodText { get; } = null!;
+    [field: Bound] public GuildGauge woodGauge { get; } = null!;
     [field: Bound] public Text creatingCountText { get; } = null!;
     [field: Bound] public ScrollView creatingScrollView { get; } = null!;
 
@@ -24,9 +26,10 @@ public sealed class GuildRoomContentView : FrameContentViewAbstract
     /// <summary>Sleeps until its first facts have come.</summary>
     public bool IsShown { set => _baseObj.Active = value; }
 
-    public void AddButton(string text, Action onClick)
+    public void AddButton(string text, string icon, Action onClick)
     {
         var button = _menuButton.AddCopy();
+        button.Object.FindDeep("Icon")!.Get<Image>()!.Sprite = Sprites.Get("icons", icon);
         button.Object.GetBelow<Text>()!.Value = text;
         button.OnClick.Add(onClick);
     }

@@ -18,7 +18,8 @@ public sealed partial class GuildRoomController
             var (title, left) = row is not null ? (row.name, row.is_permanent_open ? "" : CommonApi.GetRestTimeText(place.rest_time, is_date_indication: true))
                 : place.is_open ? (GetStringTable(GuildRoomUI5), GetStringTable(GuildRoomUI63))
                 : (GetStringTable(GuildRoomUI6), GetStringTable(GuildRoomCreateUI8, $"{param.GetFacilityFrameOpenGP(place.frame_index):#,0}"));
-            farmBars.Next().Show(title, left, row?.GetLevelUpTableInExp(place.facility.exp).level ?? 0, () => Run(OnFarmBar(place, title)));
+            var picture = row is not null ? GuildRoomFarmBar.GetPicture(row) : Sprites.Get("kit", place.is_open ? GuildRoomFarmBar.freeLand : GuildRoomFarmBar.farLand);
+            farmBars.Next().ShowLand(title, left, picture, row?.GetLevelUpTableInExp(place.facility.exp).level ?? 0, () => Run(OnFarmBar(place, title)));
         }
     }
 

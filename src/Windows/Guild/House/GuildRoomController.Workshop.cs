@@ -18,27 +18,32 @@ public sealed partial class GuildRoomController
         contentView.emptyText.Object.Active = busy.Length == 0;
         contentView.frameExtensionButton.Object.Active = param.situations.Any(bench => !bench.is_open);
         creatingBars.Clear();
-        var rows = new List<(GuildRoomFarmBar bar, DateTime end)>();
+        var rows = new List<(GuildRoomFarmBar bar, DateTime end, TimeSpan whole)>();
         foreach (var bench in busy)
         {
             if (GlobalResources.instance.guildRoomHouseRecipeData.Find(bench.recipe_id) is not { } recipe)
                 continue;
             var bar = creatingBars.Next();
-            bar.Show(NameOf(recipe), "", 0, () => Run(OnCreatingBar(bench, recipe)));
-            rows.Add((bar, bench.finish_time));
+            bar.ShowBench(GlobalResources.instance.furnitureData.Find(recipe.create_furniture_id), () => Run(OnCreatingBar(bench, recipe)));
+            rows.Add((bar, bench.finish_time, TimeSpan.FromHours(recipe.create_time)));
         }
+        if (param.situations.Any(bench => bench is { is_open: true, recipe_id: 0 }))
+            creatingBars.Next().ShowBench(null, () => Run(Make()));
         RestartTask(ref countdown, Count(rows));
     }
 
-    static IEnumerator Count(List<(GuildRoomFarmBar bar, DateTime end)> rows)
+    static IEnumerator Count(List<(GuildRoomFarmBar bar, DateTime end, TimeSpan whole)> rows)
     {
         while (rows.Count > 0)
         {
-            foreach (var (bar, end) in rows)
+            foreach (var (bar, end, whole) in rows)
             {
                 // The minute that has begun counts.
                 var left = end - Clock.LocalTime.DateTime + TimeSpan.FromMinutes(1);
-                bar.subTitleText.Value = left.TotalSeconds <= 60 ? $"<color=red>{GetStringTable(MyRoomUI36)}</color>" : GetStringTable(MyRoomUI22, (int)left.TotalHours, left.Minutes);
+                if (left.TotalSeconds <= 60)
+                    bar.ShowTime($"<color=#12625D><b>{GetStringTable(MyRoomUI36)}</b></color>", 1, GetStringTable(MyRoomUI133));
+                else
+                    bar.ShowTime(GetStringTable(MyRoomUI22, (int)left.TotalHours, left.Minutes), 1 - (left - TimeSpan.FromMinutes(1)) / whole, GetStringTable(GuildRoomUI140));
             }
             yield return new RealSeconds(1);
         }

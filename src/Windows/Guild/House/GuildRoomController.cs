@@ -35,12 +35,12 @@ public sealed partial class GuildRoomController : FrameWindowController
     {
         contentView = (GuildRoomContentView)info.contentView!;
         contentView.IsShown = false;
-        (creatingBars, farmBars) = (new(() => GuildRoomFarmBar.Create(contentView.creatingScrollView)), new(() => GuildRoomFarmBar.Create(contentView.farmScrollView)));
+        (creatingBars, farmBars) = (new(() => GuildRoomFarmBar.CreateBench(contentView.creatingScrollView)), new(() => GuildRoomFarmBar.CreateLand(contentView.farmScrollView)));
         contentView.farmTitleText.Value = GetStringTable(GuildRoomUI2);
-        contentView.AddButton(GetStringTable(GuildRoomUI28), () => Run(Make()));
-        contentView.AddButton(GetStringTable(GuildRoomUI27), () => Run(ShowFurniture()));
-        contentView.AddButton(GetStringTable(GuildRoomUI29), () => Run(Sell()));
-        contentView.AddButton(GetStringTable(GuildRoomUI30), () => Run(Furnish()));
+        contentView.AddButton(GetStringTable(GuildRoomUI28), "item-loom", () => Run(Make()));
+        contentView.AddButton(GetStringTable(GuildRoomUI27), "item-wardrobe", () => Run(ShowFurniture()));
+        contentView.AddButton(GetStringTable(GuildRoomUI29), "item-coin", () => Run(Sell()));
+        contentView.AddButton(GetStringTable(GuildRoomUI30), "item-armchair", () => Run(Furnish()));
         contentView.frameExtensionButton.OnClick.Add(() => Run(ExtendWorkshop()));
         StartTask(Refresh());
     }
@@ -66,11 +66,22 @@ public sealed partial class GuildRoomController : FrameWindowController
     void ShowHall()
     {
         var (levels, status) = (GlobalResources.instance.guildRoomHouseLevelUpData, param.housingStatus);
-        var text = GetStringTable(GuildRoomUI170, status.level);
-        if (levels.FindInLevel(status.level) is { } level && levels.FindInLevel(status.level + 1) is { } next && next.exp > level.exp)
-            text = $"{text} {(long)(param.exp - level.exp) * 100 / (next.exp - level.exp)}%";
-        contentView.housingLevelText.Value = text;
-        contentView.myRoomTypeText.Value = $"{GetStringTable(GuildRoomUI24, param.materialStoneAmount, status.stone_max)}\n{GetStringTable(GuildRoomUI25, param.materialWoodAmount, status.wood_max)}";
+        contentView.housingLevelText.Value = GetStringTable(GuildRoomUI170, status.level);
+        var (level, next) = (levels.FindInLevel(status.level), levels.FindInLevel(status.level + 1));
+        contentView.levelGauge.Object.Active = next is not null;
+        if (level is not null && next is not null && next.exp > level.exp)
+        {
+            var share = (param.exp - level.exp) / (double)(next.exp - level.exp);
+            contentView.levelGauge.Show(share, $"{(int)(share * 100)}%");
+        }
+        Fill(contentView.stoneText, contentView.stoneGauge, GuildRoomUI24, param.materialStoneAmount, status.stone_max);
+        Fill(contentView.woodText, contentView.woodGauge, GuildRoomUI25, param.materialWoodAmount, status.wood_max);
+    }
+
+    static void Fill(Text text, GuildGauge gauge, TableData name, int amount, int most)
+    {
+        text.Value = GetStringTable(name, amount, most);
+        gauge.Show(amount / (double)Math.Max(1, most));
     }
 
     IEnumerator ShowFurniture()

@@ -5,6 +5,12 @@ public sealed class GuildRoomFarmRentalContentView : FrameContentViewAbstract
 {
     public const string templatePath = "GELM/GuildRoom/GuildRoomFarmRentalContentView";
 
+    static readonly (GuildRoomFarmKind kind, string thing)[] plots =
+        [(GuildRoomFarmKind.kField, "item-cloud-cabbage"), (GuildRoomFarmKind.kFish, "item-ribbon-trout"), (GuildRoomFarmKind.kTree, "item-kitewood"), (GuildRoomFarmKind.kMine, "item-skystone")];
+
+    [Bound] Image picture = null!;
+    [Bound] GuildItemCount plotTemplate = null!;
+
     [field: Bound] public ScrollView facilityScrollRect { get; } = null!;
     [field: Bound] public Text descLabel { get; } = null!;
     [field: Bound] public Text dayTitleLabel { get; } = null!;
@@ -15,4 +21,16 @@ public sealed class GuildRoomFarmRentalContentView : FrameContentViewAbstract
     [field: Bound] public Button okButton { get; } = null!;
     [field: Bound] public Button upButton { get; } = null!;
     [field: Bound] public Button downButton { get; } = null!;
+
+    /// <summary>Shows what it looks like, and what grows there from the beginning.</summary>
+    public void ShowLand(GuildRoomFacilityElement land, int exp)
+    {
+        (descLabel.Value, picture.Sprite) = (land.description, GuildRoomFarmBar.GetPicture(land));
+        plotTemplate.Object.Parent!.ClearCopies();
+        foreach (var (kind, thing) in plots)
+        {
+            if (land.GetLevelUpTableInExp(exp).GetSectionCount((int)kind) is > 0 and var count)
+                plotTemplate.AddCopy().Show(thing, $"× {count}");
+        }
+    }
 }

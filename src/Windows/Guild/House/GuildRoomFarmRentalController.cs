@@ -53,8 +53,8 @@ public sealed class GuildRoomFarmRentalController : FrameWindowController
         });
         foreach (var facility in facilities)
         {
-            var bar = GuildRoomFarmBar.Create(contentView.facilityScrollRect);
-            bar.Show(facility.facility_element!.name, GetStringTable(GuildRoomUI64, facility.facility_element.cost), facility.facility_element.GetLevelUpTableInExp(facility.exp).level, () => OnClickBar(bar, facility));
+            var bar = GuildRoomFarmBar.CreateLand(contentView.facilityScrollRect);
+            bar.ShowLand(facility.facility_element!.name, GetStringTable(GuildRoomUI64, facility.facility_element.cost), GuildRoomFarmBar.GetPicture(facility.facility_element), facility.facility_element.GetLevelUpTableInExp(facility.exp).level, () => OnClickBar(bar, facility));
             barInstanceList.Add(bar);
         }
         if (facilities.Length > 0)
@@ -67,7 +67,7 @@ public sealed class GuildRoomFarmRentalController : FrameWindowController
         foreach (var other in barInstanceList)
             SelectBar.Select(other, other == bar);
         var row = facility.facility_element!;
-        contentView.descLabel.Value = row.description;
+        contentView.ShowLand(row, facility.exp);
         (dayMin, dayMax, gpPerDay) = (row.min_rental_day, row.max_rental_day, row.cost);
         contentView.upButton.Interactable = contentView.downButton.Interactable = dayMin < dayMax;
         ChooseDays(dayMin);

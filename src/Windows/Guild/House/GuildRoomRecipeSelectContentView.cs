@@ -5,6 +5,10 @@ public sealed class GuildRoomRecipeSelectContentView : FrameContentViewAbstract
 {
     public const string templatePath = "GELM/GuildRoom/GuildRoomRecipeSelectContentView";
 
+    const int ProductCount = 8;
+
+    [Bound] ItemIcon productIcon = null!;
+
     [field: Bound] public ScrollView categoryScrollView { get; } = null!;
     [field: Bound] public ToggleGroup categoryToggleGroup { get; } = null!;
     [field: Bound] public Text gpTitleLabel { get; } = null!;
@@ -23,4 +27,12 @@ public sealed class GuildRoomRecipeSelectContentView : FrameContentViewAbstract
     [field: Bound] public Button gpDownButton { get; } = null!;
     [field: Bound] public Button listButton { get; } = null!;
     [field: Bound] public Button createButton { get; } = null!;
+
+    /// <summary>Shows what may come out, as many pieces as there is room for.</summary>
+    public void ShowProducts(IEnumerable<ItemElement> pieces)
+    {
+        productIcon.Object.Parent!.ClearCopies();
+        foreach (var piece in pieces.Take(ProductCount))
+            productIcon.AddCopy().SetItemInfo(piece);
+    }
 }

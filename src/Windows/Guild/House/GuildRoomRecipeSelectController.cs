@@ -22,6 +22,9 @@ public sealed class GuildRoomRecipeSelectController : FrameWindowController
     /// <summary>What is given away beside stone and wood; none for most kinds.</summary>
     ItemElement? Key => GlobalResources.instance.itemData.Find(chosen?.key_item_id ?? 0);
 
+    /// <summary>What may come out for the chosen points.</summary>
+    IEnumerable<GuildRoomHouseRecipeElement> Products => chosen is null ? [] : Recipes.GetMadePossibleList(chosen.category, gpCurrent).Where(recipe => recipe.need_level <= param.housingStatus.level);
+
     /// <param name="param">Has a bench that is kept for the player.</param>
     /// <param name="navigation">Leads back.</param>
     public static GuildRoomRecipeSelectController Create(GuildRoomDataManager param, FrameWindowNavigation? navigation = null)
@@ -56,11 +59,12 @@ public sealed class GuildRoomRecipeSelectController : FrameWindowController
             if (!taskBlockGroup.isBlocking && chosen is { } category)
                 StartTask(OnCreateButton(category));
         });
-        TextToggleBar? first = null;
+        GuildChoiceBar? first = null;
         foreach (var category in param.creatableCategories.Select(category => category.element!))
         {
-            var bar = UIUtil.CreateUI<TextToggleBar>(TextToggleBar.templatePath, contentView.categoryScrollView.Content!.Object);
-            bar.text.Value = category.name;
+            var bar = UIUtil.CreateUI<GuildChoiceBar>(GuildChoiceBar.templatePath, contentView.categoryScrollView.Content!.Object);
+            var picture = ItemOf(Recipes.values.First(recipe => recipe.category == category.category))?.iconPath ?? "";
+            bar.Show(category.name, "", AtlasResources.inst.GetItemSpriteAtlas(picture), picture);
             bar.toggle.Group = contentView.categoryToggleGroup;
             bar.toggle.OnValueChanged.Add(isOn =>
             {
@@ -74,6 +78,8 @@ public sealed class GuildRoomRecipeSelectController : FrameWindowController
         else
             first.toggle.IsOn = true;
     }
+
+    static ItemElement? ItemOf(GuildRoomHouseRecipeElement recipe) => GlobalResources.instance.itemData.Find(recipe.create_item);
 
     void OnCategoryBar(GuildRoomHouseCategoryElement? category)
     {
@@ -95,6 +101,7 @@ public sealed class GuildRoomRecipeSelectController : FrameWindowController
         contentView.haveWoodLabel.Value = NeedText.Mark($"{wood} / {param.materialWoodAmount}", param.materialWoodAmount >= wood);
         contentView.keyLabel.Value = Key is null ? "" : NeedText.Mark(GetStringTable(GuildRoomUI243, Key.jpName), hasKey);
         contentView.listButton.Interactable = chosen is not null;
+        contentView.ShowProducts(Products.Select(ItemOf).OfType<ItemElement>());
         contentView.createButton.Interactable = chosen is not null && hasKey && gpMin <= gpMax && param.gp >= gpCurrent && param.materialStoneAmount >= stone && param.materialWoodAmount >= wood;
     }
 
@@ -102,8 +109,7 @@ public sealed class GuildRoomRecipeSelectController : FrameWindowController
     {
         if (taskBlockGroup.isBlocking || chosen is null)
             return;
-        var products = Recipes.GetMadePossibleList(chosen.category, gpCurrent).FindAll(recipe => recipe.need_level <= param.housingStatus.level);
-        GuildRoomGarageController.Create([.. products.Select(recipe => new GuildRoom.FurniturePlaceInfo(new() { id = recipe.create_furniture_id, uid = recipe.id }, false))],
+        GuildRoomGarageController.Create([.. Products.Select(recipe => new GuildRoom.FurniturePlaceInfo(new() { id = recipe.create_furniture_id, uid = recipe.id }, false))],
             0, GetStringTable(GuildRoomUI276), frameWindowNavigation);
     }
 

@@ -4,14 +4,29 @@ namespace GELM;
 public sealed class GuildFunctionContentView : FrameContentViewAbstract
 {
     [Bound] ScrollView funcBarArea = null!;
-    [Bound] ProfileFunctionCell funcBarTemplate = null!;
+    [Bound] GuildFunctionBar funcBarTemplate = null!, dangerBarTemplate = null!;
 
-    public void CreateBar(string funcName, string buttonName, Action onClick)
+    public void CreateBar(string funcName, string detail, string icon, string buttonName, bool isDangerous, Action onClick)
     {
-        var bar = funcBarTemplate.AddCopy();
-        (bar.desc.Value, bar.buttonText.Value) = (funcName, buttonName);
-        bar.button.OnClick.Add(onClick);
+        var bar = (isDangerous ? dangerBarTemplate : funcBarTemplate).AddCopy();
+        bar.Show(funcName, detail, icon, buttonName);
+        bar.cell.button.OnClick.Add(onClick);
     }
 
     public void ClearBar() => funcBarArea.Content!.Object.ClearCopies();
+}
+
+/// <summary>Something that can be done, what it is good for, and the button that does it.</summary>
+public sealed class GuildFunctionBar : Component
+{
+    [Bound] Image icon = null!;
+    [Bound] Text detail = null!;
+
+    public ProfileFunctionCell cell => Get<ProfileFunctionCell>()!;
+
+    public void Show(string name, string detail, string icon, string buttonName)
+    {
+        (cell.desc.Value, this.detail.Value, cell.buttonText.Value) = (name, detail, buttonName);
+        this.icon.Sprite = Sprites.Get("icons", icon);
+    }
 }

@@ -7,18 +7,22 @@ public sealed class GuildStyleListContentView : FrameContentViewAbstract
 
     [Bound] GuildStyleBar barTemplate = null!;
 
+    [field: Bound] public Image iconImage { get; } = null!;
     [field: Bound] public Text currentGPLabel { get; } = null!;
     [field: Bound] public ScrollView styleBarArea { get; } = null!;
     [field: Bound] public Text nameLabel { get; } = null!;
+
+    /// <summary>How far it is to the next level; not shown at the last one.</summary>
+    [field: Bound] public GuildGauge gauge { get; } = null!;
     [field: Bound] public Text descriptionLabel { get; } = null!;
     [field: Bound] public Button chooseButton { get; } = null!;
 
     public void ResetBarList() => styleBarArea.Content!.Object.ClearCopies();
 
-    public GuildStyleBar CreateBar(string styleName, string state, Action<GuildStyleBar> onClick)
+    public GuildStyleBar CreateBar(string styleName, string state, Sprite icon, Action<GuildStyleBar> onClick)
     {
         var bar = barTemplate.AddCopy();
-        (bar.nameText.Value, bar.stateText.Value) = (styleName, state);
+        (bar.nameText.Value, bar.stateText.Value, bar.iconImage.Sprite) = (styleName, state, icon);
         bar.button.OnClick.Add(() => onClick(bar));
         return bar;
     }
@@ -26,6 +30,7 @@ public sealed class GuildStyleListContentView : FrameContentViewAbstract
 
 public sealed class GuildStyleBar : Component
 {
+    [field: Bound] public Image iconImage { get; } = null!;
     [field: Bound] public Text nameText { get; } = null!;
 
     /// <summary>How long the guild still lives so, or what a day costs.</summary>

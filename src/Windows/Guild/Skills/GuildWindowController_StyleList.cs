@@ -66,13 +66,21 @@ public sealed class GuildWindowController_StyleList : FrameWindowController
         (GuildStyleBar bar, GuildStyleElement style)? chosen = null;
         foreach (var style in Styles)
         {
-            var bar = view.CreateBar(style.style_name, StateOf(style), bar => Select(view, bar, style));
+            var bar = view.CreateBar(style.style_name, StateOf(style), SignOf(style), bar => Select(view, bar, style));
             if (chosen is null || style.style_no == chosenNo)
                 chosen = (bar, style);
         }
         if (chosen is { } first)
             Select(view, first.bar, first.style);
     }
+
+    static Sprite SignOf(GuildStyleElement style) => Sprites.Get("icons", style.effect_type switch
+    {
+        GuildStyleElement.EffectType.MERCENARY => "act-attack",
+        GuildStyleElement.EffectType.MERCHANT => "item-coin",
+        GuildStyleElement.EffectType.INQUIRY => "item-books",
+        _ => "act-guard",
+    });
 
     string StateOf(GuildStyleElement style) =>
         Array.Find(enabled, running => running.style_no == style.style_no) is { style_no: > 0 } now ? GetStringTable(GuildStatusUI7, now.RestDay)
@@ -86,7 +94,9 @@ public sealed class GuildWindowController_StyleList : FrameWindowController
             SelectBar.Select(bar, bar == sender.Object);
         var (status, isKnown) = (GuildUtil.GetGuildStyleStatusInfo(known, style), GuildUtil.isEnableGuildStyle(style, known));
         GuildUtil.CalcStyleLevelInfo(style.style_no, status?.exp ?? 0, out var level, out var rest, out var next);
-        view.nameLabel.Value = $"{style.style_name} Lv{level}";
+        (view.nameLabel.Value, view.iconImage.Sprite) = ($"{style.style_name} Lv{level}", SignOf(style));
+        view.gauge.Object.Active = next > 0;
+        view.gauge.Show(rest / (double)Math.Max(1, next), $"{rest}/{next}");
         List<string> lines = [GuildUtil.CreateGuildStyleDescription(style, status)];
         if (next > 0)
             lines.Add(GetStringTable(GuildStatusUI9, next - rest));

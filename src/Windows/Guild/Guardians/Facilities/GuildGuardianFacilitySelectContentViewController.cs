@@ -11,7 +11,7 @@ public sealed class GuildGuardianFacilitySelectContentViewController : FrameCont
     readonly GuildGuardianFacilityData facilityData = new();
     GuildGuardianFacilitySelectContentView view = null!;
     GuildGuardianData guardianData = null!;
-    GuildGuardianChoices<TextToggleBar> bars = null!;
+    GuildGuardianChoices<GuildChoiceBar> bars = null!;
     Contents? chosen;
 
     public void SetData(GuildGuardianData guardianData)
@@ -23,7 +23,7 @@ public sealed class GuildGuardianFacilitySelectContentViewController : FrameCont
     protected override void OnCreate()
     {
         view = Get<GuildGuardianFacilitySelectContentView>()!;
-        bars = new(view.categoryScrollView, TextToggleBar.templatePath, bar => bar.toggle);
+        bars = new(view.categoryScrollView, GuildChoiceBar.templatePath, bar => bar.toggle);
         view.submitButton.OnClick.Add(() =>
         {
             if (chosen is not null)
@@ -38,10 +38,7 @@ public sealed class GuildGuardianFacilitySelectContentViewController : FrameCont
             contents => (long)contents.facilityType, (bar, contents) =>
             {
                 var name = (contents.nearestPossibleFacilityElement ?? contents.learnedFacilityElement ?? contents.failedElement)!.name;
-                var text = $"{name} ({contents.percent}%)";
-                bar.text.Value = contents.nearestPossibleFacilityElement is not null ? text
-                    : contents.failedElement is not null ? $"<color=red>{text}</color>"
-                    : $"<color=#00ff00>{text}</color>";
+                Show(bar, contents.facilityType, name, contents.percent);
             }, Choose);
     }
 
@@ -49,20 +46,31 @@ public sealed class GuildGuardianFacilitySelectContentViewController : FrameCont
     {
         chosen = contents;
         view.submitButton.Interactable = contents.nearestPossibleFacilityElement is not null;
-        var lines = new List<string>();
-        if (contents.learnedFacilityElement is { } now)
-            lines.Add($"{GetStringTable(GuildGuardianUI44)}\n{now.text}\n");
-        if (contents.nearestPossibleFacilityElement is { } next)
-            lines.Add($"{GetStringTable(GuildGuardianUI45, next.name)}\n{next.text}\n{GetStringTable(GuildGuardianUI46, $"{next.exp_long - contents.exp:#,0}")}");
-        else if (contents.failedElement is { } failed)
-            lines.Add($"{GetStringTable(GuildGuardianUI45, failed.name)}\n{failed.text}\n<color=red>{string.Join('\n', GetHindrances(failed))}</color>");
-        if (contents.nearestPossibleFacilityElement is not null)
-            lines.Add($"\n{GetStringTable(GuildGuardianUI50)}\n{string.Join('\n', GetHelpfulThings(contents.facilityType))}");
-        view.descriptionText.Value = string.Join('\n', lines);
+        var (now, next) = (contents.learnedFacilityElement, contents.nearestPossibleFacilityElement ?? contents.failedElement);
+        (view.reachedRoot.Active, view.nextRoot.Active, view.helpRoot.Active) = (now is not null, next is not null, contents.nearestPossibleFacilityElement is not null);
+        view.descriptionText.Value = now?.text ?? "";
+        view.gauge.Show(contents.percent / 100.0, $"{contents.percent}%");
+        view.ShowHelp(GetHelpfulThings(contents.facilityType));
+        if (next is null)
+            return;
+        (view.nextTitleText.Value, view.nextText.Value) = (GetStringTable(GuildGuardianUI45, next.name), next.text);
+        view.missingText.Value = contents.nearestPossibleFacilityElement is not null ? GetStringTable(GuildGuardianUI46, $"{next.exp_long - contents.exp:#,0}")
+            : $"<color=red>{string.Join('\n', GetHindrances(next))}</color>";
     }
 
-    static IEnumerable<string> GetHelpfulThings(GuildGuardianFacilityElement.eType type) => GlobalResources.instance.guildGuardianFacilityExpData.Find(type)
-        .OrderByDescending(item => item.GetExp(type)).Select(item => $"・{GlobalResources.instance.itemData.Find(item.item_no)?.fullName} +{item.GetExp(type)}");
+    /// <summary>Shows one of them in the list, with the sign of what it gives.</summary>
+    internal static void Show(GuildChoiceBar bar, GuildGuardianFacilityElement.eType type, string name, int percent)
+    {
+        var isStatus = type <= GuildGuardianFacilityElement.eType.CRI;
+        bar.Show(name, "", Sprites.Atlas(isStatus ? "Icon" : "icons"), isStatus ? GuildGuardianStatus.GetMainSpriteAtlasName((GuildGuardianStatus.StatusType)type) : "item-pet-basket", percent / 100.0);
+    }
+
+    internal static IEnumerable<(ItemElement item, long exp)> GetHelpfulThings(GuildGuardianFacilityElement.eType type) =>
+        from thing in GlobalResources.instance.guildGuardianFacilityExpData.Find(type)
+        let item = GlobalResources.instance.itemData.Find(thing.item_no)
+        where item is not null
+        orderby thing.GetExp(type) descending
+        select (item, (long)thing.GetExp(type));
 
     IEnumerable<string> GetHindrances(GuildGuardianFacilityElement step)
     {

@@ -1,0 +1,10 @@
+namespace GELM;
+
+/// <summary>A bar that says how much there is of something, or how far it has come.</summary>
+public sealed class GuildGauge : Component
+{
+    [Bound] Image _fill = null!;
+    [Bound] Text _value = null!;
+
+    public void Show(double share, string text = "") => (_fill.FillAmount, _value.Value) = ((float)share, text);
+}
