@@ -28,7 +28,7 @@ public sealed class GuildRoomFarmBar : ButtonControlBase<GuildRoomFarmBar>
     public void ShowBench(FurnitureElement? piece, Action open)
     {
         titleText.Value = piece?.name ?? StringTable.GetStringTable(StringTable.TableData.GuildRoomUI28);
-        subTitleText.Value = "";
+        subTitleText.Object.Active = piece is not null;
         (icon!.Object.Active, plusSign!.Object.Active, gauge!.Object.Active) = (piece is not null, piece is null, piece is not null);
         actionText!.Object.Parent!.Active = piece is not null;
         if (piece is not null)
