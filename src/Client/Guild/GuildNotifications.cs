@@ -17,7 +17,7 @@ static class GuildNotifications
             GuildManager.m_inst?.GuildApplyCheck(isPlaying: true);
             CommonApi.GuildRoomOpenCheck();
         });
-        AddNews("notify_guild_info_change", () => StringTable.GetStringTable(GuildInfoUI18));
+        NetManager.AddNotification("notify_guild_info_change", _ => Show(StringTable.GetStringTable(GuildInfoUI18)));
         AddNews("notify_guild_sub_master_enable", () => StringTable.GetStringTable(GuildInfoUI19));
         AddNews("notify_guild_sub_master_disable", () => StringTable.GetStringTable(GuildInfoUI20));
         AddNews("notify_guild_info_master_change", () => StringTable.GetStringTable(GuildMasterTrustUI6));
