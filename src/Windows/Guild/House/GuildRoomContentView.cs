@@ -8,7 +8,9 @@ public sealed class GuildRoomContentView : FrameContentViewAbstract
 
     [field: Bound] public Text housingLevelText { get; } = null!;
     [field: Bound] public GuildGauge levelGauge { get; } = null!;
-    [field: Bound] public Text stoneText { get; } = null!;
+
+    /// <summary>The stock of stone; that of wood stands below it.</summary>
+    [field: Bound] public Text myRoomTypeText { get; } = null!;
     [field: Bound] public GuildGauge stoneGauge { get; } = null!;
     [field: Bound] public Text woodText { get; } = null!;
     [field: Bound] public GuildGauge woodGauge { get; } = null!;

@@ -74,7 +74,7 @@ public sealed partial class GuildRoomController : FrameWindowController
             var share = (param.exp - level.exp) / (double)(next.exp - level.exp);
             contentView.levelGauge.Show(share, $"{(int)(share * 100)}%");
         }
-        Fill(contentView.stoneText, contentView.stoneGauge, GuildRoomUI24, param.materialStoneAmount, status.stone_max);
+        Fill(contentView.myRoomTypeText, contentView.stoneGauge, GuildRoomUI24, param.materialStoneAmount, status.stone_max);
         Fill(contentView.woodText, contentView.woodGauge, GuildRoomUI25, param.materialWoodAmount, status.wood_max);
     }
 
