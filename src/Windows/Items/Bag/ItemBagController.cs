@@ -85,9 +85,11 @@ public partial class ItemBagController : ItemListController
             ShortCutManager.m_inst?.AllItemUpdate([.. itemList.GetAllItems()], equipListPacket);
         if (ItemBagUIManager.m_inst.Exists())
             ItemBagUIManager.m_inst.AllDelete();
-        CommonApi.ActionInspectionNotifyStart();
+        // The game may be closed with an open bag.
+        if (NetManager.inst.Exists())
+            CommonApi.ActionInspectionNotifyStart();
     }
 
     // Some quests ask for things.
-    static void OnCloseWindow() => GameSystem.inst.questData.UpdateQuestInfoListAsync();
+    static void OnCloseWindow() => GameSystem.inst?.questData.UpdateQuestInfoListAsync();
 }
