@@ -42,6 +42,10 @@ public static partial class StringTable
     public static string SkillRestsUI1 = "", FurnitureSaleUI1 = "";
 
     public static string
+        GuildFunctionUI1 = "", GuildFunctionUI2 = "", GuildFunctionUI3 = "", GuildFunctionUI4 = "", GuildFunctionUI5 = "", GuildFunctionUI6 = "",
+        GuildFunctionUI7 = "", GuildFunctionUI8 = "";
+
+    public static string
         LoginUI1 = "", LoginUI2 = "", LoginUI3 = "", LoginUI4 = "", LoginUI5 = "", LoginUI6 = "",
         LoginUI7 = "", LoginUI8 = "", LoginUI9 = "", LoginUI10 = "", LoginUI11 = "", LoginUI12 = "",
         LoginUI13 = "", LoginUI14 = "", LoginUI15 = "", LoginUI16 = "", LoginUI17 = "",

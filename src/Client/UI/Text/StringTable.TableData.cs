@@ -407,7 +407,6 @@ public static partial class StringTable
         GuildAsyncRecruitUI37, GuildAsyncRecruitUI38, GuildAsyncRecruitUI39, GuildAsyncRecruitUI40,
         GuildStatusUI1, GuildStatusUI2, GuildStatusUI3, GuildStatusUI4, GuildStatusUI5, GuildStatusUI6,
         GuildStatusUI7, GuildStatusUI8, GuildStatusUI9, GuildStatusUI10, GuildStatusUI11,
-        GuildFunctionUI1, GuildFunctionUI2, GuildFunctionUI3, GuildFunctionUI4, GuildFunctionUI5, GuildFunctionUI6, GuildFunctionUI7, GuildFunctionUI8,
         GuildLevelUpInfoUI1, GuildLevelUpInfoUI2, GuildLevelUpInfoUI3, GuildLevelUpInfoUI4, GuildLevelUpInfoUI5,
         GuildLevelUpInfoUI6, GuildLevelUpInfoUI7,
         GuildLevelUpInfoDetailUI1, GuildLevelUpInfoDetailUI2, GuildLevelUpInfoDetailUI3, GuildLevelUpInfoDetailUI4,

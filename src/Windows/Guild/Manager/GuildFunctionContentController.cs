@@ -13,15 +13,15 @@ public sealed partial class GuildFunctionContentController : GuildPageController
 
     static readonly Function[] functions =
     [
-        new(GuildStatusUI4, GuildFunctionUI1, "cond-buff-up", ProfileUI21, page => page.canRankUp, page => page.OpenRankUpWindow()),
-        new(GuildNpcMenuUI4, GuildFunctionUI2, "item-travellers-parcel", ProfileUI21, _ => true, page => page.OpenSellWindow()),
-        new(GuildStatusUI5, GuildFunctionUI3, "item-standard", ProfileUI21, _ => true, page => page.OpenStyleWindow()),
-        new(GuildNpcMenuUI12, GuildFunctionUI4, "menu-room", MyRoomEnterUI17, _ => NetManager.inst.isGuildRoomOpen, page => page.StartInRoom()),
-        new(GuildNpcMenuUI12, GuildFunctionUI5, "menu-room", GuildRoomCreateUI9, _ => !NetManager.inst.isGuildRoomOpen, page => page.OpenBuyRoomWindow()),
-        new(GuildMergeUI13, GuildFunctionUI6, "menu-friends", GuildMemberInfoUI4, page => page.Guild is { IsLeader: true, MergeRequestEnable: true }, _ => AllowMerging(false)),
-        new(GuildMergeUI13, GuildFunctionUI6, "menu-friends", GuildMemberInfoUI5, page => page.Guild is { IsLeader: true, MergeRequestEnable: false }, _ => AllowMerging(true)),
-        new(GuildMemberProfileUI5, GuildFunctionUI7, "menu-logout", ProfileUI21, page => !page.Guild.IsLeader, page => GuildLeaving.Leave(page.Guild.Info.name ?? "", page.CloseAll)),
-        new(GuildNpcMenuUI3, GuildFunctionUI8, "item-scissors", GuildBreakupUI10, page => page.Guild.IsLeader, page => GuildLeaving.BreakUp(page.Guild.Info.name ?? "", page.Guild.CanBreakup, page.CloseAll), IsDangerous: true),
+        new(GuildStatusUI4, () => GuildFunctionUI1, "cond-buff-up", ProfileUI21, page => page.canRankUp, page => page.OpenRankUpWindow()),
+        new(GuildNpcMenuUI4, () => GuildFunctionUI2, "item-travellers-parcel", ProfileUI21, _ => true, page => page.OpenSellWindow()),
+        new(GuildStatusUI5, () => GuildFunctionUI3, "item-standard", ProfileUI21, _ => true, page => page.OpenStyleWindow()),
+        new(GuildNpcMenuUI12, () => GuildFunctionUI4, "menu-room", MyRoomEnterUI17, _ => NetManager.inst.isGuildRoomOpen, page => page.StartInRoom()),
+        new(GuildNpcMenuUI12, () => GuildFunctionUI5, "menu-room", GuildRoomCreateUI9, _ => !NetManager.inst.isGuildRoomOpen, page => page.OpenBuyRoomWindow()),
+        new(GuildMergeUI13, () => GuildFunctionUI6, "menu-friends", GuildMemberInfoUI4, page => page.Guild is { IsLeader: true, MergeRequestEnable: true }, _ => AllowMerging(false)),
+        new(GuildMergeUI13, () => GuildFunctionUI6, "menu-friends", GuildMemberInfoUI5, page => page.Guild is { IsLeader: true, MergeRequestEnable: false }, _ => AllowMerging(true)),
+        new(GuildMemberProfileUI5, () => GuildFunctionUI7, "menu-logout", ProfileUI21, page => !page.Guild.IsLeader, page => GuildLeaving.Leave(page.Guild.Info.name ?? "", page.CloseAll)),
+        new(GuildNpcMenuUI3, () => GuildFunctionUI8, "item-scissors", GuildBreakupUI10, page => page.Guild.IsLeader, page => GuildLeaving.BreakUp(page.Guild.Info.name ?? "", page.Guild.CanBreakup, page.CloseAll), IsDangerous: true),
     ];
 
     bool canRankUp;
@@ -45,7 +45,7 @@ public sealed partial class GuildFunctionContentController : GuildPageController
     {
         View.ClearBar();
         foreach (var function in shown)
-            View.CreateBar(GetStringTable(function.Name), GetStringTable(function.Detail), function.Icon, GetStringTable(function.Button), function.IsDangerous, () => StartTask(Run(function)));
+            View.CreateBar(GetStringTable(function.Name), function.Detail(), function.Icon, GetStringTable(function.Button), function.IsDangerous, () => StartTask(Run(function)));
     }
 
     IEnumerator Load()
@@ -68,6 +68,6 @@ public sealed partial class GuildFunctionContentController : GuildPageController
 
     static IEnumerator AllowMerging(bool isAllowed) => CommonUtilBase.WhileConnecting(CommonApi.ChangeGuildMergeAllowStart(_ => { }, isAllowed));
 
-    sealed record Function(TableData Name, TableData Detail, string Icon, TableData Button,
+    sealed record Function(TableData Name, Func<string> Detail, string Icon, TableData Button,
         Predicate<GuildFunctionContentController> IsShown, Func<GuildFunctionContentController, IEnumerator> Run, bool IsDangerous = false);
 }
