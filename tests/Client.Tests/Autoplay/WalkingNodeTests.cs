@@ -31,4 +31,16 @@ public sealed class WalkingNodeTests : PlayerTest
         Assert.False(own.autoGuideController.IsRunning);
         Assert.True(walk.isBlocked);
     }
+
+    [Fact]
+    public void ItTalksFromTheSideWithWhoeverHasAStoneBeforeHim()
+    {
+        GlobalResources.instance.npcData.Fill(new NPCElement { npcNo = 1, position = goal, directionY = 180 });
+        Wall(0, 10, 1.5f, 1.5f);
+        var walk = new MoveToNPCActionNode { TargetNPCNo = 1, MustArrive = true };
+        own.autoGuideController.StartNode(walk);
+        Play(8);
+        Assert.False(own.autoGuideController.IsRunning);
+        Assert.False(walk.isBlocked);
+    }
 }

@@ -47,6 +47,9 @@ public abstract partial class MoveBaseActionNode : IActionNode, IMoveableAction,
 
     public FieldPlayerController? simulateInputSkillTarget => null;
 
+    /// <summary>Whether it may as well end here when nothing leads any further.</summary>
+    protected virtual bool IsNearEnough => false;
+
     protected static PlayerController Owner => AutoGuideStatus.Current!.Owner;
 
     public void UpdateMoveTo(int fieldNo, Vector3? position = null)
@@ -94,7 +97,7 @@ public abstract partial class MoveBaseActionNode : IActionNode, IMoveableAction,
         else
         {
             isFinish = HasStopped(end, stopDistance);
-            isBlocked = isFinish && !_hasArrived;
+            isBlocked = isFinish && !_hasArrived && !IsNearEnough;
         }
     }
 

@@ -18,6 +18,9 @@ public sealed class MoveToNPCActionNode : MoveBaseActionNode
 
     NPCElement? TargetNpc;
 
+    // Something may stand right before him. One can talk with him from the side as well.
+    protected override bool IsNearEnough => TargetNpc is { } person && Vector3.Distance(Owner.Transform.Position, person.position) < 2 * DISTANCE_TOWARD_NPC;
+
     public override void OnStart()
     {
         base.OnStart();
