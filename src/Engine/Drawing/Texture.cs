@@ -11,6 +11,13 @@ public class Texture : EngineObject
         Pixels = new uint[width * height];
     }
 
+    /// <summary>A picture of these pixels, which belong to it from now on.</summary>
+    public Texture(int width, uint[] pixels, string name)
+    {
+        (Width, Height, Name, Pixels) = (width, pixels.Length / width, name, pixels);
+        Upload();
+    }
+
     /// <summary>A picture that only the drawing device holds.</summary>
     protected Texture(string name) => Name = name;
 

@@ -159,11 +159,7 @@ public sealed class MapScene : EngineObject
         Texture? ReadPicture(int width)
         {
             var pixels = MeshFile.ReadBlock<uint>(from, ground.Name);
-            if (width <= 0 || pixels.Length == 0 || pixels.Length % width != 0)
-                return null;
-            var picture = new Texture(width, pixels.Length / width, ground.Name);
-            picture.SetBlock(0, 0, width, picture.Height, pixels);
-            return picture;
+            return width <= 0 || pixels.Length == 0 || pixels.Length % width != 0 ? null : new Texture(width, pixels, ground.Name);
         }
 
         int ReadMesh() => from.ReadUInt16() is var number && number < meshes.Length ? number
