@@ -15,6 +15,9 @@ public sealed partial class DamageView : Component
     const float SkipMaxTime_OwnDmg = 5, SkipMaxTime_OwnAtk = 5, SkipMaxTime_OtherAtk = 1;
     const float showSelfDamageOffsetScale = 0.5f, showDefaultDamageScale = 1;
 
+    /// <summary>Above rulers that tower over whoever fights them, numbers would rise out of the picture.</summary>
+    const float highestStart = 3;
+
     static DamageView? _instance;
 
     [Bound] DamageLabel _labelPrefab = null!;
@@ -89,7 +92,7 @@ public sealed partial class DamageView : Component
         }
         else
             label = _labelPrefab.AddCopy(Object);
-        var height = info.target.tall * (info.target.IsOwnPC ? showSelfDamageOffsetScale : showDefaultDamageScale);
+        var height = Math.Min(info.target.tall * (info.target.IsOwnPC ? showSelfDamageOffsetScale : showDefaultDamageScale), highestStart);
         label.Show(info.response, info.target.Transform.Position + new Vector3(0, height, 0), TextOf(info.response), GetColor(info),
             GetBackgroundSprite(info.response.criticaled, info.damageType), IsOwnAttack(info.response) ? CriticalColor_Own : CriticalColor_Other);
         dispLabelList.Add(label);

@@ -9,7 +9,7 @@ public sealed partial class OverheadPanelRoot : UIPanel
     const float softness = 10;
 
     /// <summary>How high on the screen a panel stays that would float above it; higher up there are notices.</summary>
-    const float highest = 0.84f;
+    const float highest = 0.79f;
 
     [Bound] SceneObject _npcPanelRoot = null!, _opcPanelRoot = null!, _portalPanelRoot = null!;
 

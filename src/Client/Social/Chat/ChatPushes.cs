@@ -25,6 +25,9 @@ static class ChatPushes
         var isPlayers = line.inCharacterNo > 0 && !line.inCharacterIsGm;
         // The server knows a monster by its name in the table, which may be in another language.
         var monster = line.inCharacterNo == 0 ? SceneManager.mobManager?.FindSpownMonsterBySeatId(line.inSeatNumber) : null;
+        // What a ruler calls out in a fight is a hint, and nobody reads the log then.
+        if (monster is not null)
+            InformTextWindow.ShowText($"{monster.playerName}: {line.inMessage}", isDuplicationCheck: true);
         Chat.AddMessage(line.inUseLanguageType ?? StringTable.uiLanguageType, monster?.playerName ?? Plain(line.inName), Plain(line.inMessage),
             line.inChatType, line.inCharacterNo, line.inCharacterIsGm, line.inTargetCharacterNo);
 
