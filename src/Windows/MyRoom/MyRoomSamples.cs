@@ -38,6 +38,7 @@ static class MyRoomSamples
             {
                 var row = UIUtil.CreateUI<MyRoomGarageToggleBar>(MyRoomGarageToggleBar.templatePath, page.barScrollView.Content!.Object);
                 (row.text.Value, row.markText.Object.Active) = (piece.name, piece.id < 200000);
+                row.ShowPicture(GlobalResources.instance.itemData.Find(piece.id)?.iconPath ?? "");
             }
             page.ShowFurniture(TeaTable);
         });

@@ -43,7 +43,7 @@ public static partial class StringTable
 
     public static string
         GuildFunctionUI1 = "", GuildFunctionUI2 = "", GuildFunctionUI3 = "", GuildFunctionUI4 = "", GuildFunctionUI5 = "", GuildFunctionUI6 = "",
-        GuildFunctionUI7 = "", GuildFunctionUI8 = "";
+        GuildFunctionUI7 = "", GuildFunctionUI8 = "", GuildFunctionUI9 = "";
 
     public static string
         LoginUI1 = "", LoginUI2 = "", LoginUI3 = "", LoginUI4 = "", LoginUI5 = "", LoginUI6 = "",

@@ -12,6 +12,7 @@ public sealed class GuildFarmFieldContentView : FrameContentViewAbstract
 
     [Bound] GridBar _gridBarTemplate = null!;
     [Bound] SeedBar _seedBarTemplate = null!;
+    [Bound] AtlasImage plantImage = null!;
 
     [field: Bound] public Text noneItemLabel { get; } = null!;
     [field: Bound] public Text cautionLabel { get; } = null!;
@@ -48,6 +49,9 @@ public sealed class GuildFarmFieldContentView : FrameContentViewAbstract
         return bar;
     }
 
+    /// <summary>Shows what grows in the chosen plot.</summary>
+    public void ShowPlant(GuildRoomSeedItemElement? seed) => plantImage.Object.Active = seed is not null && AtlasResources.inst.SetItemSpriteAtlas(plantImage, seed.iconPath);
+
     public void Clear()
     {
         frameBarInstanceList.ForEach(bar => bar.Object.Destroy());
@@ -60,6 +64,7 @@ public sealed class GuildFarmFieldContentView : FrameContentViewAbstract
     public sealed class GridBar : ButtonControlBase<GridBar>
     {
         [Bound] AtlasImage _iconCom = null!;
+        [Bound] Image _plusSign = null!;
         [Bound] Text _nameCom = null!, _timeCom = null!;
 
         public FrameSituation? data { get; private set; }
@@ -68,6 +73,7 @@ public sealed class GuildFarmFieldContentView : FrameContentViewAbstract
         {
             (data, _nameCom.Value) = (situation, name);
             _iconCom.Object.Active = GlobalResources.instance.guildRoomSeedItemData.Find(situation.seed_id) is { } seed && AtlasResources.inst.SetItemSpriteAtlas(_iconCom, seed.iconPath);
+            _plusSign.Object.Active = situation.is_empty;
             ShowTime();
         }
 
@@ -83,11 +89,11 @@ public sealed class GuildFarmFieldContentView : FrameContentViewAbstract
         }
     }
 
-    /// <summary>Something that can be planted, and how many of it the player has.</summary>
+    /// <summary>Something that can be planted, how many of it the player has, and how long it takes.</summary>
     public sealed class SeedBar : ButtonControlBase<SeedBar>
     {
         [Bound] AtlasImage _iconImage = null!;
-        [Bound] Text _nameText = null!;
+        [Bound] Text _nameText = null!, _timeText = null!;
 
         public SeedInfo? data
         {
@@ -96,6 +102,9 @@ public sealed class GuildFarmFieldContentView : FrameContentViewAbstract
             {
                 field = value;
                 _nameText.Value = GetStringTable(GuildRoomUI138, value?.element?.name ?? "", value?.amount ?? 0);
+                // What is left of a time is rounded up.
+                var time = value?.element?.GetHarvestTime() ?? TimeSpan.Zero;
+                _timeText.Value = time > TimeSpan.Zero ? CommonApi.GetRestTimeText(time - TimeSpan.FromSeconds(1), is_date_indication: false) : "";
                 AtlasResources.inst.SetItemSpriteAtlas(_iconImage, value?.element?.iconPath ?? "");
             }
         }

@@ -121,6 +121,7 @@ public partial class GuildFarmFieldController : GuildFarmFacilityController
     {
         (page.remainTimeRoot.Active, page.harvestButton.Object.Active) = (!isRipe, isRipe);
         page.shortenButton.Object.Active = !isRipe && param.shortenItem is not null;
+        page.ShowPlant(SeedOf(param.selectSituation!));
         (page.beforePlant.Active, page.afterPlant.Active) = (false, true);
     }
 

@@ -17,13 +17,14 @@ static class GuildGuardianSamples
             [.. GlobalResources.instance.guildGuardianData.elements[0].items.Select((item, i) => new GuildGuardianSummonSelectData.DeliveredItemInfo(Sample.Item(item.no), 4 * i, 26 - 5 * i, item.amount))]));
         WindowPreview.AddSample<GuildGuardianCageContentView>(page =>
         {
-            AddGuardian(page, "Heddlehart Lv 1", "", "heddlehart");
-            AddGuardian(page, "Millback Lv 3", StringTable.GetStringTable(StringTable.TableData.GuildGuardianUI57), "millback");
+            AddGuardian(page.cageScrollView, "Heddlehart Lv 1", "", "heddlehart");
+            AddGuardian(page.cageScrollView, "Millback Lv 3", StringTable.GetStringTable(StringTable.TableData.GuildGuardianUI57), "millback");
             page.previewView.SetData(Millback, new([new() { facility_no = 101, exp_long = 140 }], GlobalResources.instance));
         });
         WindowPreview.AddSample<GuildGuardianSummonSelectContentView>(page =>
         {
-            Fill(page.categoryScrollView, [.. GlobalResources.instance.guildGuardianData.elements.Select(guardian => guardian.name)], "Brought: 2/5");
+            foreach (var guardian in GlobalResources.instance.guildGuardianData.elements)
+                AddGuardian(page.categoryScrollView, guardian.name, "Brought: 2/5", guardian.name.ToLowerInvariant());
             page.previewView.SetData(GlobalResources.instance.monsterData.Find(903), new([], GlobalResources.instance));
         });
         WindowPreview.AddSample<GuildGuardianFacilitySelectContentView>(page =>
@@ -39,15 +40,6 @@ static class GuildGuardianSamples
 
     static GuildChoiceBar AddChoice(ScrollView list) => UIUtil.CreateUI<GuildChoiceBar>(GuildChoiceBar.templatePath, list.Content!.Object);
 
-    static void AddGuardian(GuildGuardianCageContentView page, string title, string line, string face) =>
-        AddChoice(page.cageScrollView).Show(title, line, Sprites.Atlas("icons"), $"guardian-{face}");
-
-    static void Fill(ScrollView list, string[] titles, string subtitle)
-    {
-        foreach (var title in titles)
-        {
-            var bar = UIUtil.CreateUI<TextSubtitleToggleBar>(TextSubtitleToggleBar.templatePath, list.Content!.Object);
-            (bar.titleText.Value, bar.subTitleText.Value) = (title, subtitle);
-        }
-    }
+    static void AddGuardian(ScrollView list, string title, string line, string face) =>
+        AddChoice(list).Show(title, line, Sprites.Atlas("icons"), $"guardian-{face}");
 }

@@ -19,7 +19,7 @@ public sealed partial class GuildFunctionContentController : GuildPageController
         new(GuildNpcMenuUI12, () => GuildFunctionUI4, "menu-room", MyRoomEnterUI17, _ => NetManager.inst.isGuildRoomOpen, page => page.StartInRoom()),
         new(GuildNpcMenuUI12, () => GuildFunctionUI5, "menu-room", GuildRoomCreateUI9, _ => !NetManager.inst.isGuildRoomOpen, page => page.OpenBuyRoomWindow()),
         new(GuildMergeUI13, () => GuildFunctionUI6, "menu-friends", GuildMemberInfoUI4, page => page.Guild is { IsLeader: true, MergeRequestEnable: true }, _ => AllowMerging(false)),
-        new(GuildMergeUI13, () => GuildFunctionUI6, "menu-friends", GuildMemberInfoUI5, page => page.Guild is { IsLeader: true, MergeRequestEnable: false }, _ => AllowMerging(true)),
+        new(GuildMergeUI13, () => GuildFunctionUI9, "menu-friends", GuildMemberInfoUI5, page => page.Guild is { IsLeader: true, MergeRequestEnable: false }, _ => AllowMerging(true)),
         new(GuildMemberProfileUI5, () => GuildFunctionUI7, "menu-logout", ProfileUI21, page => !page.Guild.IsLeader, page => GuildLeaving.Leave(page.Guild.Info.name ?? "", page.CloseAll)),
         new(GuildNpcMenuUI3, () => GuildFunctionUI8, "item-scissors", GuildBreakupUI10, page => page.Guild.IsLeader, page => GuildLeaving.BreakUp(page.Guild.Info.name ?? "", page.Guild.CanBreakup, page.CloseAll), IsDangerous: true),
     ];

@@ -66,6 +66,7 @@ public class GuildRoomGarageController : FrameWindowController
         {
             var bar = bars.Next();
             bar.text.Value = info.furniture.furniture_element?.name ?? info.furniture.item_element?.jpName ?? "";
+            bar.ShowPicture(info.furniture.item_element?.iconPath ?? "");
             bar.markText.Object.Active = info.is_arranged;
             bar.toggle.OnValueChanged.Clear();
             bar.toggle.OnValueChanged.Add(isOn =>

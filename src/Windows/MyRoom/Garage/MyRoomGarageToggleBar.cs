@@ -5,8 +5,15 @@ public sealed class MyRoomGarageToggleBar : Component
 {
     public const string templatePath = "GELM/MyRoom/MyRoomGarageToggleBar";
 
+    [Bound] SceneObject picture = null!;
+    [Bound] AtlasImage icon = null!;
+
     [field: Bound] public Toggle toggle { get; } = null!;
     [field: Bound] public Image checkImage { get; } = null!;
     [field: Bound] public Text text { get; } = null!;
     [field: Bound] public Text markText { get; } = null!;
+
+    /// <summary>Shows what the row stands for before its name.</summary>
+    /// <param name="iconPath">The picture's name among those of items.</param>
+    public void ShowPicture(string iconPath) => picture.Active = AtlasResources.inst.SetItemSpriteAtlas(icon, iconPath);
 }

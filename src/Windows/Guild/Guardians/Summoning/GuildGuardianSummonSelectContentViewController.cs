@@ -11,7 +11,7 @@ public sealed class GuildGuardianSummonSelectContentViewController : FrameConten
 {
     GuildGuardianSummonSelectContentView view = null!;
     GuildGuardianSummonSelectData data = null!;
-    GuildGuardianChoices<TextSubtitleToggleBar> bars = null!;
+    GuildGuardianChoices<GuildChoiceBar> bars = null!;
     Action? submit;
 
     public void SetData(GuildGuardianSummonSelectData data)
@@ -23,7 +23,7 @@ public sealed class GuildGuardianSummonSelectContentViewController : FrameConten
     protected override void OnCreate()
     {
         view = Get<GuildGuardianSummonSelectContentView>()!;
-        bars = new(view.categoryScrollView, TextSubtitleToggleBar.templatePath, bar => bar.toggle);
+        bars = new(view.categoryScrollView, GuildChoiceBar.templatePath, bar => bar.toggle);
         view.submitButton.OnClick.Add(() => submit?.Invoke());
     }
 
@@ -37,8 +37,8 @@ public sealed class GuildGuardianSummonSelectContentViewController : FrameConten
     void ReDisplay() => bars.Show(GlobalResources.instance.guildGuardianData.elements, guardian => guardian.id, (bar, guardian) =>
     {
         var needs = data.GetDeliveredItemInfoList(guardian);
-        bar.titleText.Value = NameOf(guardian);
-        bar.subTitleText.Value = GetStringTable(GuildGuardianUI37, needs.Count(need => need.restCount == 0), needs.Count);
+        var face = GlobalResources.instance.monsterData.Find(guardian.mob_no)?.msh_name;
+        bar.Show(NameOf(guardian), GetStringTable(GuildGuardianUI37, needs.Count(need => need.restCount == 0), needs.Count), Sprites.Atlas("icons"), $"guardian-{face}");
     }, Choose);
 
     void Choose(GuildGuardianElement guardian)
