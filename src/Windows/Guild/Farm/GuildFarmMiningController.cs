@@ -26,6 +26,11 @@ public class GuildFarmMiningController : GuildFarmFacilityController
         foreach (var situation in param.frameSituations)
             page.AddFrameBar(situation, GetStringTable(situation.is_empty ? GuildRoomUI142 : PlotName)).onClick.Add(OnClickFrameBar);
         page.noneItemLabel.Object.Active = page.frameBarInstanceList.Count == 0;
+        var plant = param.frameSituations.Select(situation => GlobalResources.instance.guildRoomSeedItemData.Find(situation.seed_id)).FirstOrDefault(seed => seed is not null);
+        page.ShowPlant(plant);
+        page.harvestProgressLabel.Value = plant?.description ?? "";
+        page.remainTimeRoot.Active = page.shortenButton.Object.Active = page.harvestButton.Object.Active = false;
+        page.afterPlant.Active = plant is not null;
     }
 
     void OnClickFrameBar(GuildFarmFieldContentView.GridBar chosen)
