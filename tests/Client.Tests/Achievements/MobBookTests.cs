@@ -8,7 +8,7 @@ public sealed class MobBookTests : FieldTest
     {
         BuiltContent.LoadTexts(LanguageType.English);
         Tables.monsterData.Fill(Monster(Bell, "Bell", race: 1), Monster(Ram, "Ram", race: 2), Monster(Fox, "Fox", race: 2));
-        Tables.monsterRaceData.Fill(new MonsterRaceElement { id = 1, name = "Begin", display_mobbook = true }, new MonsterRaceElement { id = 2, name = "Beast", display_mobbook = true });
+        Tables.monsterRaceData.Fill(new MonsterRaceElement { id = 1, name = "Plant", display_mobbook = true }, new MonsterRaceElement { id = 2, name = "Beast", display_mobbook = true });
         Tables.fieldData.Fill(new FieldElement { field_no = Rise, field_jname = "Rise" }, new FieldElement { field_no = Steps, field_jname = "Steps" });
         Tables.fieldMonsterData.Fill(Home(Rise, Ram), Home(Rise, Bell), Home(Steps, Fox));
         Tables.monsterCollectsData.Fill(new MonsterCollectsElement { monster_no = Bell }, new MonsterCollectsElement { monster_no = Ram }, new MonsterCollectsElement { monster_no = Fox });
@@ -33,7 +33,7 @@ public sealed class MobBookTests : FieldTest
         Click(detail.FindCategoryInfoById(MobBookController.Category.Race)!.categoryView.button);
         Settle();
         Assert.Same(book, book.frameWindowNavigation.currentWindow);
-        Assert.Equal(["Begin", "Beast"], Bars<TextBar>(book).Select(bar => bar.text.Value));
+        Assert.Equal(["Plant", "Beast"], Bars<TextBar>(book).Select(bar => bar.text.Value));
         Click(Bars<TextBar>(book)[1].button);
         Settle();
         Assert.Equal(["Ram"], Bars<TextToggleBar>((FrameWindowControllerAbstract)book.frameWindowNavigation.currentWindow!).Select(bar => bar.text.Value.Split('\n')[0]));
