@@ -68,6 +68,19 @@ public sealed class MemberTests : GuildTest
     }
 
     [Fact]
+    public void OfTwoWhoAcceptTheSameOfficeOneGetsIt()
+    {
+        foreach (var name in (string[])["Suli", "Bram"])
+        {
+            Join(name);
+            Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildChangeMasterAskResponse>("Rowan", new GuildChangeMasterAskRequest(No(name))));
+        }
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildChangeMasterAnsResponse>("Suli", new GuildChangeMasterAnsRequest(1)));
+        Assert.NotEqual(GAMEAPIRESULT_OK, Ask<GuildChangeMasterAnsResponse>("Bram", new GuildChangeMasterAnsRequest(1)));
+        Assert.Equal("Suli* Rowan Bram", Members("Bram"));
+    }
+
+    [Fact]
     public void AGuildGoesOnInAnotherWithAllThatItHas()
     {
         Join("Suli");
