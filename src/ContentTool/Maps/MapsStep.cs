@@ -1,5 +1,6 @@
 using ContentTool.Build;
 using ContentTool.Models;
+using Engine;
 
 namespace ContentTool.Maps;
 
@@ -22,9 +23,13 @@ public sealed class MapsStep : IContentStep
             [MapReader.FileOf(path), .. paths.Where(p => p.StartsWith(Shared, StringComparison.Ordinal)).Select(MapReader.FileOf), .. models],
             report =>
             {
+                if (MapReader.Build(context.Content, path, report) is not { } map)
+                    return [];
+                foreach (var mesh in map.Things.Select(thing => thing.Mesh).Distinct())
+                    Strings.Mark(map.Meshes[mesh]);
                 using var bytes = new MemoryStream();
                 using (var writer = new BinaryWriter(bytes))
-                    MapReader.Build(context.Content, path, report)?.Write(writer);
+                    map.Write(writer);
                 return bytes.ToArray();
             }));
         new BakeCache(context, "maps").Bake([.. jobs]);

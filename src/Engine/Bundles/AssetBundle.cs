@@ -60,21 +60,13 @@ public sealed class AssetBundle : EngineObject
     public static EngineObject? Load(string name, string ending, byte[] bytes) => ending switch
     {
         ".model" => Model.Read(new(new MemoryStream(bytes))),
-        ".map" => ReadMap(bytes),
+        ".map" => MapScene.Read(new(new MemoryStream(bytes))),
         ".object" => StoredObject.Read(name, bytes),
         ".atlas" => SpriteAtlas.Read(name, bytes),
         ".ogg" or ".wav" => AudioClip.Read(name, bytes),
         ".png" or ".jpg" or ".webp" => Picture.Read(bytes, name),
         _ => throw new InvalidDataException($"'{name}{ending}' is of no known kind."),
     };
-
-    static MapScene ReadMap(byte[] bytes)
-    {
-        var map = MapScene.Read(new(new MemoryStream(bytes)));
-        foreach (var mesh in map.Things.Select(static thing => thing.Mesh).Distinct())
-            Strings.Mark(map.Meshes[mesh]);
-        return map;
-    }
 
     /// <summary>Reads an asset beside the frames.</summary>
     public BackgroundWork<EngineObject?> LoadBeside(string name) =>

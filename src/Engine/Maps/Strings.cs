@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Finds what is as thin as a string in a mesh, so that it is drawn no thinner than a pixel from far away.</summary>
-static class Strings
+public static class Strings
 {
     const float Thinnest = 0.002f, Thickest = 0.12f;
 
