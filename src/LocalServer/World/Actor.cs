@@ -57,5 +57,8 @@ public abstract class Actor(Field field, SeatNo seat)
         inRotX = Degrees(Rotation.X),
     };
 
+    /// <summary>The turn of whoever looks along a way.</summary>
+    public static float YawOf(Vector3 way) => float.RadiansToDegrees(MathF.Atan2(way.X, way.Z));
+
     static float Degrees(float angle) => (angle % 360 + 360) % 360;
 }

@@ -48,21 +48,27 @@ public sealed class CrowdTests : IDisposable
         const int dewbell = 1;
         using var fighter = new Fighter(running, "Rowan");
         var pack = fighter.OnServer.Field.Monsters.Where(monster => monster.Kind.monster_no == dewbell)
-            .OrderBy(monster => Vector3.Distance(monster.Position, fighter.Position)).Take(4).ToArray();
+            .OrderBy(monster => Vector3.Distance(monster.Position, fighter.Position)).Take(7).ToArray();
         foreach (var monster in pack)
             monster.Hurt(fighter.OnServer, 1);
-        var crowded = 0;
+        var (crowded, hidden) = (0, 0);
         for (var tick = 0; tick < 300; tick++)
         {
             running.Server.Step(0.1);
             if (tick % 50 == 0)
                 Array.ForEach(pack, monster => monster.Hurt(fighter.OnServer, 0));
-            if (tick >= 100 && pack.Any(monster => pack.Any(other => other != monster && Vector3.Distance(monster.Position, other.Position) < 0.8f)))
+            if (tick >= 100 && pack.Any(monster => pack.Any(other => other != monster && Vector3.Distance(monster.Position, other.Position) < 1.2f)))
                 crowded++;
+            if (tick >= 100 && pack.Any(monster => IsBehind(monster.Position - fighter.Position)))
+                hidden++;
         }
-        Assert.All(pack, monster => Assert.InRange(Vector3.Distance(monster.Position, fighter.Position), 0, 4));
+        Assert.All(pack, monster => Assert.InRange(Vector3.Distance(monster.Position, fighter.Position), 0, 6));
         // A rush may end in another one, which then makes room: what counts is how long they stand so.
         Assert.InRange(crowded, 0, 50);
+        // From there one sees him.
+        Assert.InRange(hidden, 0, 50);
+
+        bool IsBehind(Vector3 way) => MathF.Abs(Angles.Difference(fighter.OnServer.Rotation.Y + 180, Actor.YawOf(way))) < 30;
     }
 
     [Fact]

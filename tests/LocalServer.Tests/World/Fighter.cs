@@ -136,7 +136,7 @@ public sealed class Fighter : IDisposable
     {
         var way = goal - Position;
         Position = way.Length() <= Speed * Tick ? goal : Position + way * (float)(Speed * Tick / way.Length());
-        Peer.Send(new MoveDetailRequestPacket(Position, default));
+        Peer.Send(new MoveDetailRequestPacket(Position, new(0, Actor.YawOf(way), 0)));
     }
 
     /// <summary>Goes to a monster and strikes it once, as soon as the blow before is over.</summary>
@@ -169,7 +169,7 @@ public sealed class Fighter : IDisposable
     public void Begin(SeatNo monster, int skill, double time, int[] volumes)
     {
         free = now + time;
-        Invoke(skill);
+        Invoke(skill, PlaceOf(monster));
         if (chance.NextDouble() >= Clumsiness)
         {
             foreach (var volume in volumes)
@@ -184,7 +184,7 @@ public sealed class Fighter : IDisposable
             beforeEachBlow?.Invoke();
     }
 
-    public void Invoke(int skill) => Peer.Send(new InvokeSkillRequestPacket(skill, Position, Position, true));
+    public void Invoke(int skill, Vector3? target = null) => Peer.Send(new InvokeSkillRequestPacket(skill, target ?? Position, Position, true));
 
     public void Hit(int skill, SeatNo target, float rate = 0) => Peer.Send(new HitAttackRequestPacket(skill, skill, target, rate, Position, default, 0));
 

@@ -3,6 +3,11 @@ public partial class FieldPlayerController
 {
     const float fadeRadius = 3, bigFadeRadius = 8;
 
+    /// <summary>Half as wide as what has to be seen of the own player, and how near at his side others hide nothing.</summary>
+    const float sightWidth = 0.25f, besideSight = 0.5f;
+
+    readonly Cover _cover = new() { Hint = 0.3f };
+
     List<Renderer>? _renderers;
 
     protected float m_alpha = 1;
@@ -40,14 +45,27 @@ public partial class FieldPlayerController
         isChangedModelDisplayForHide = hiding;
     }
 
-    /// <summary>Monsters fade before they fill the picture.</summary>
+    /// <summary>Monsters fade before they fill the picture or hide the own player.</summary>
     protected void FadeNearCamera()
     {
         if (!IsMob || !Camera.Main.Exists())
             return;
         var way = Camera.Main.Transform.Position - Transform.Position;
         var radius = monster is { scale: MonsterElement.SCALE_BIG } ? bigFadeRadius : fadeRadius;
-        LateUpdateAlpha(m_alpha * Math.Min(1, (way.X * way.X + way.Z * way.Z) / (radius * radius)));
+        if (Camera.Main.Sight is { } sight && IsBetween(Camera.Main.Transform.Position, sight))
+            _cover.Hides();
+        LateUpdateAlpha(m_alpha * _cover.Left * Math.Min(1, (way.X * way.X + way.Z * way.Z) / (radius * radius)));
+    }
+
+    bool IsBetween(Vector3 eye, Vector3 sight)
+    {
+        sweep.Reset(eye, (sight - eye) - (sight - eye).Normalised() * besideSight, sightWidth);
+        foreach (ref readonly var area in damage_areaS.AsSpan())
+        {
+            if (Vector3.Dot(area.Center - sight, eye - sight) > 0 && sweep.Hit(part.Reset(area.Center, area.Radius)))
+                return true;
+        }
+        return false;
     }
 
     protected void LateUpdateAlpha(float alpha)

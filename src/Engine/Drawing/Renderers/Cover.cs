@@ -8,14 +8,14 @@ public sealed class Cover
     /// <summary>Who walks past a row of things, or stands at the edge of one, does not see them come and go.</summary>
     const double Lasting = 0.6;
 
-    /// <summary>What hides a body is still to be guessed; what fills the picture is not.</summary>
-    const float Hint = 0.12f;
+    /// <summary>How much stays of what hides a body; of what fills the picture, nothing does.</summary>
+    public float Hint { get; init; } = 0.12f;
 
     double _hidesUntil = double.NegativeInfinity, _closeUntil = double.NegativeInfinity, _last;
     float _fading, _leaving;
 
     /// <summary>How much of it is seen, up to 1.</summary>
-    internal float Left
+    public float Left
     {
         get
         {
@@ -27,7 +27,8 @@ public sealed class Cover
         }
     }
 
-    internal void Hides() => _hidesUntil = Clock.Now + Lasting;
+    /// <summary>Tells that it hides somebody in this frame.</summary>
+    public void Hides() => _hidesUntil = Clock.Now + Lasting;
     internal void FillsPicture() => _closeUntil = Clock.Now + Lasting;
 
     static float Soft(float share) => share * share * (3 - 2 * share);

@@ -43,5 +43,10 @@ public sealed class Casting : Feature
         });
     }
 
-    static bool Stands(Player player, SkillUseRequestPacket skill) => Places.IsReal(skill.outTarget) && player.MoveTo(skill.outPos, player.Rotation);
+    // Whoever aims at something turns there.
+    static bool Stands(Player player, SkillUseRequestPacket skill)
+    {
+        var way = (skill.outTarget - skill.outPos) with { Y = 0 };
+        return Places.IsReal(skill.outTarget) && player.MoveTo(skill.outPos, way == Vector3.Zero ? player.Rotation : new(0, Actor.YawOf(way), 0));
+    }
 }

@@ -21,8 +21,8 @@ public sealed partial class Monster
         var distance = Vector3.Distance(player.Position with { Y = 0 }, Position with { Y = 0 });
         if (now >= ready && IsItsTurn(player, now) && Choose(distance, now) is { } skill)
             Begin(skill, player, now);
-        else if (CanMove && (distance > closeRange || IsInTheWay))
-            Walk(PlaceAround(player.Position, 0.8f * closeRange), now);
+        else if (CanMove)
+            Surround(player, now);
         else
             Show(Position);
     }

@@ -6,13 +6,10 @@ public sealed partial class Monster
     const double NewsInterval = 0.5;
     const float Ahead = 0.7f;
 
-    /// <summary>How far monsters keep from each other where they stop.</summary>
-    const float Room = 1.3f;
-
     double nextNews;
     Vector3 told;
 
-    /// <summary>How far it turns aside where rocks are in its way, in degrees.</summary>
+    /// <summary>How far it turns aside where rocks or others are in its way, in degrees.</summary>
     static readonly float[] Detours = [0, 35, -35, 70, -70];
 
     /// <summary>Goes on towards a place; tells whether it is there, or can get no nearer.</summary>
@@ -29,7 +26,10 @@ public sealed partial class Monster
         }
         way /= distance;
         Face(goal);
-        var free = Array.FindIndex(Detours, angle => Field.IsOpen(Position + Turned(way, angle) * Math.Min(distance, 1)));
+        var free = Array.FindIndex(Detours, angle => IsFree(angle) && !Bumps(Next(angle)));
+        // Others soon go on, rocks do not.
+        if (free < 0)
+            free = Array.FindIndex(Detours, IsFree);
         if (free < 0)
             return true;
         way = Turned(way, Detours[free]);
@@ -40,6 +40,9 @@ public sealed partial class Monster
             Show(Field.OnGround(Position + way * Math.Min(distance - step, Kind.status_mspd * Ahead)));
         }
         return false;
+
+        Vector3 Next(float angle) => Position + Turned(way, angle) * Math.Min(distance, 1);
+        bool IsFree(float angle) => Field.IsOpen(Next(angle));
     }
 
     /// <summary>Is carried away, but not into the rocks.</summary>
@@ -54,32 +57,6 @@ public sealed partial class Monster
 
     static Vector3 Turned(Vector3 way, float degrees) => Vector3.Transform(way, Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(degrees)));
 
-    /// <summary>The nearest place at a distance from somebody where no other monster stands, farther out when there is none.</summary>
-    Vector3 PlaceAround(Vector3 middle, float distance)
-    {
-        const int places = 9, rings = 3;
-        var straight = PlaceAt(MathF.Atan2(Position.X - middle.X, Position.Z - middle.Z), distance);
-        if (HasRoom(straight))
-            return straight;
-        // The others lie where they lie, whoever looks: on the way to one of them the next look finds the same one again.
-        for (var ring = 0; ring < rings; ring++)
-        {
-            var free = Enumerable.Range(0, places).Select(i => PlaceAt(i * MathF.Tau / places, distance + ring * Room)).Where(HasRoom).ToArray();
-            if (free.Length > 0)
-                return free.MinBy(place => Vector3.DistanceSquared(place, Position));
-        }
-        return Position;
-
-        Vector3 PlaceAt(float angle, float away) => middle + new Vector3(MathF.Sin(angle), 0, MathF.Cos(angle)) * away;
-    }
-
-    bool HasRoom(Vector3 place) => !Field.Monsters.Any(other => other != this && other.IsNear(place));
-
-    // Only one of two makes room: both would go the same way and stand in each other again.
-    bool IsInTheWay => Field.Monsters.Any(other => (int)other.Seat < (int)Seat && other.IsNear(Position));
-
-    bool IsNear(Vector3 place) => IsAlive && Vector2.DistanceSquared(new(Position.X, Position.Z), new(place.X, place.Z)) < Room * Room;
-
     void Show(Vector3 place)
     {
         if (Vector3.DistanceSquared(place, told) < 0.01f)
@@ -88,5 +65,5 @@ public sealed partial class Monster
         Field.Tell(this, WalkTo(place));
     }
 
-    void Face(Vector3 place) => Rotation = new(0, float.RadiansToDegrees(MathF.Atan2(place.X - Position.X, place.Z - Position.Z)), 0);
+    void Face(Vector3 place) => Rotation = new(0, YawOf(place - Position), 0);
 }

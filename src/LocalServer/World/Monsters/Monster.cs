@@ -12,6 +12,7 @@ public sealed partial class Monster : Actor
         Status = field.Server.Tables.fieldMonsterStatusData.Find(home.mobstatus_no);
         skills = field.Server.Skills.OfMonster(kind);
         sight = Math.Max(Sight, SightOfHeight * kind.tall);
+        girth = Breadth * kind.damage_area.Max(area => area.damage_radius);
         closeRange = skills.Where(skill => !skill.IsFarewell).Select(skill => skill.Skill.max_range).DefaultIfEmpty().Min();
         hp = MaxHp;
     }

@@ -97,6 +97,18 @@ public sealed class PlayerCameraTests : CameraTest
     }
 
     [Fact]
+    public void MonstersThatHideThePlayerFadeAndComeBack()
+    {
+        var enemy = SceneManager.mobManager.AddNewMob(FirstMonster, 0, default);
+        foreach (var (place, isFaded) in (ReadOnlySpan<(Vector3, bool)>)[(new(0, 0, -1.2f), true), (new(0, 0, 1.2f), false), (new(0.3f, 0, -1.4f), true), (new(2.5f, 0, -1.2f), false)])
+        {
+            enemy.SetPositionImmediate(place, default);
+            Play(2);
+            Assert.Equal((place, isFaded), (place, enemy.isTransparent));
+        }
+    }
+
+    [Fact]
     public void PostsAreLookedPastAndTheGroundIsNot()
     {
         Wall(new(0.3f, 2, -5), new(0.4f, 20, 0.4f));

@@ -1,0 +1,114 @@
+namespace LocalServer;
+
+// Those who fight the same player stand around him, each at a place of its own. Who finds none waits a step behind, and nobody stands
+// at his back for long: from there he is seen.
+public sealed partial class Monster
+{
+    /// <summary>How much room bodies leave between each other where they stop.</summary>
+    const float Gap = 0.4f;
+
+    /// <summary>Most bodies are longer than the part of them that can be hit.</summary>
+    const float Breadth = 1.2f;
+
+    /// <summary>So many degrees to both sides of his back stay free; who stands there already goes only when he is right in the way.</summary>
+    const float Back = 55, RightBehind = 40;
+
+    /// <summary>Seconds between two looks for a better place.</summary>
+    const double Restless = 0.5;
+
+    /// <summary>So many degrees beside it, it still sees him well.</summary>
+    const float Aside = 25;
+
+    const float Turn = 20, WidestTurn = 45;
+    const int Rows = 4;
+
+    readonly float girth;
+
+    /// <summary>Where it goes to, as seen from its prey; none while it stands.</summary>
+    Vector3? place;
+
+    double nextPlace;
+
+    /// <summary>The place that is its own: where it stands, or will stand.</summary>
+    Vector3 Claim => place is { } way && prey is not null ? prey.Position + way : Position;
+
+    void Surround(Player player, double now)
+    {
+        if (now >= nextPlace)
+        {
+            nextPlace = now + Restless;
+            place = FindPlace(player);
+            if (place is null)
+                TurnTo(player.Position);
+        }
+        if (place is not { } way)
+            Show(Position);
+        else if (Walk(player.Position + Around(Position - player.Position, way), now) && Vector3.Distance(Position with { Y = 0 }, (player.Position + way) with { Y = 0 }) < Gap)
+            place = null;
+    }
+
+    void TurnTo(Vector3 other)
+    {
+        if (MathF.Abs(Angles.Difference(Rotation.Y, YawOf(other - Position))) < Aside)
+            return;
+        Face(other);
+        told = default;
+    }
+
+    /// <summary>The nearest free place in the first row that has one; none if it may stay where it is.</summary>
+    Vector3? FindPlace(Player player)
+    {
+        var way = (Position - player.Position) with { Y = 0 };
+        var (angle, distance) = (YawOf(way), way.Length());
+        for (var row = 0; row < Rows; row++)
+        {
+            var away = 0.8f * closeRange + row * (2 * girth + Gap);
+            if (distance <= (row == 0 ? closeRange : away + Gap) && !IsBehind(player, angle, RightBehind) && HasRoom(Position, gap: 0))
+                return null;
+            for (var turn = 0f; turn <= 180; turn = turn > 0 ? -turn : Turn - turn)
+            {
+                var spot = Spot(angle + turn, away);
+                if (!IsBehind(player, angle + turn, Back) && HasRoom(player.Position + spot) && Field.IsOpen(player.Position + spot))
+                    return spot;
+            }
+        }
+        return null;
+    }
+
+    // Nobody walks through whom he hunts.
+    static Vector3 Around(Vector3 from, Vector3 to)
+    {
+        var turn = Angles.Difference(YawOf(from), YawOf(to));
+        return MathF.Abs(turn) <= WidestTurn ? to : Spot(YawOf(from) + MathF.CopySign(WidestTurn, turn), (to with { Y = 0 }).Length());
+    }
+
+    static bool IsBehind(Player player, float angle, float width) => MathF.Abs(Angles.Difference(player.Rotation.Y + 180, angle)) < width;
+
+    /// <summary>Whether it would stand in nobody, with some space between them.</summary>
+    bool HasRoom(Vector3 place, float gap = Gap)
+    {
+        foreach (var other in Field.Monsters)
+        {
+            if (IsBeside(other) && AreNear(other.Claim, place, girth + other.girth + gap))
+                return false;
+        }
+        return true;
+    }
+
+    /// <summary>Whether it would walk into somebody. Who already stands in another one may leave.</summary>
+    bool Bumps(Vector3 next)
+    {
+        foreach (var other in Field.Monsters)
+        {
+            if (IsBeside(other) && AreNear(other.Position, next, girth + other.girth) && !AreNear(other.Position, Position, Vector3.Distance(other.Position, next)))
+                return true;
+        }
+        return false;
+    }
+
+    bool IsBeside(Monster other) => other != this && other.IsAlive;
+
+    static bool AreNear(Vector3 one, Vector3 other, float distance) => Vector2.DistanceSquared(new(one.X, one.Z), new(other.X, other.Z)) < distance * distance;
+
+    static Vector3 Spot(float angle, float distance) => new Vector3(MathF.Sin(float.DegreesToRadians(angle)), 0, MathF.Cos(float.DegreesToRadians(angle))) * distance;
+}
