@@ -2,26 +2,29 @@ using NVorbis;
 
 namespace Engine;
 
-/// <summary>A sound in memory, 16 bits a sample. Long ones are still being unpacked while they already play.</summary>
+/// <summary>A sound, 16 bits a sample. Long ones stay packed in memory, and each sounding unpacks what is heard next.</summary>
 public sealed class AudioClip : EngineObject
 {
-    const double UnpackedAtOnce = 5;
+    const double LongestUnpacked = 5, PieceLength = 0.1;
 
-    readonly short[] _samples;
-    volatile int _ready;
-    volatile string? _damage;
+    readonly short[] _samples = [];
+    readonly byte[]? _file;
 
     /// <summary>A sound of one or two channels, their samples in turn.</summary>
-    public AudioClip(string name, short[] samples, int channels, int rate)
-    {
-        (Name, _samples, Channels, Rate) = (name, samples, channels, rate);
-        _ready = Frames;
-    }
+    public AudioClip(string name, short[] samples, int channels, int rate) =>
+        (Name, _samples, Channels, Rate, Frames) = (name, samples, channels, rate, samples.Length / channels);
 
-    AudioClip(string name, VorbisReader reader)
+    AudioClip(string name, byte[] file)
     {
-        (Name, Channels, Rate) = (name, Math.Min(2, reader.Channels), reader.SampleRate);
-        _samples = new short[reader.TotalSamples * Channels];
+        using var reader = new VorbisReader(new MemoryStream(file));
+        (Name, Channels, Rate, Frames) = (name, Math.Min(2, reader.Channels), reader.SampleRate, (int)reader.TotalSamples);
+        var beginning = new AudioStream(this, file, Length > LongestUnpacked ? (int)(Rate * PieceLength) : Frames);
+        if (beginning.Damage is { } damage)
+            throw new InvalidDataException(damage);
+        if (beginning.End < Frames)
+            _file = file;
+        else
+            _samples = beginning.Samples[..^Channels].ToArray();
     }
 
     public int Channels { get; }
@@ -30,7 +33,7 @@ public sealed class AudioClip : EngineObject
     public int Rate { get; }
 
     /// <summary>Samples of each channel.</summary>
-    public int Frames => _samples.Length / Channels;
+    public int Frames { get; }
 
     /// <summary>Length in seconds.</summary>
     public float Length => (float)Frames / Rate;
@@ -38,15 +41,15 @@ public sealed class AudioClip : EngineObject
     /// <summary>Whether its file says that it begins anew at its end.</summary>
     public bool IsLoop { get; init; }
 
-    /// <summary>What is wrong with its file, found while it was unpacked.</summary>
-    internal string? Damage => _damage;
+    /// <summary>All samples of a short sound, none of a long one.</summary>
+    internal ReadOnlySpan<short> Samples => _samples;
 
     /// <summary>Reads an Ogg Vorbis or a WAV file.</summary>
     public static AudioClip Read(string name, byte[] file)
     {
         try
         {
-            return file.AsSpan().StartsWith("OggS"u8) ? ReadVorbis(name, file) : WaveFile.Read(name, file);
+            return file.AsSpan().StartsWith("OggS"u8) ? new AudioClip(name, file) : WaveFile.Read(name, file);
         }
         catch (Exception e) when (e is InvalidDataException or ArgumentException or EndOfStreamException)
         {
@@ -54,38 +57,6 @@ public sealed class AudioClip : EngineObject
         }
     }
 
-    /// <summary>The samples that are there: fewer than the whole while a long sound is being unpacked.</summary>
-    internal ReadOnlySpan<short> Samples => _samples.AsSpan(0, _ready * Channels);
-
-    static AudioClip ReadVorbis(string name, byte[] file)
-    {
-        var reader = new VorbisReader(new MemoryStream(file), closeOnDispose: true);
-        var clip = new AudioClip(name, reader);
-        if (clip.Length <= UnpackedAtOnce)
-            clip.Unpack(reader);
-        else
-            Task.Run(() => clip.Unpack(reader));
-        return clip;
-    }
-
-    void Unpack(VorbisReader reader)
-    {
-        try
-        {
-            using var _ = reader;
-            var part = new float[reader.SampleRate / 4 * reader.Channels];
-            for (int count, at = 0; (count = reader.ReadSamples(part, 0, part.Length) / reader.Channels) > 0 && at < Frames; _ready = at)
-            {
-                for (var i = 0; i < count && at < Frames; i++, at++)
-                {
-                    for (var c = 0; c < Channels; c++)
-                        _samples[at * Channels + c] = (short)(Math.Clamp(part[i * reader.Channels + c], -1, 1) * short.MaxValue);
-                }
-            }
-        }
-        catch (Exception e)
-        {
-            _damage = e.Message;
-        }
-    }
+    /// <summary>Unpacks a long sound from its beginning.</summary>
+    internal AudioStream Open() => new(this, _file!, (int)(Rate * PieceLength));
 }

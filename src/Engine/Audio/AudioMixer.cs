@@ -30,7 +30,7 @@ public static class AudioMixer
                 var voice = Voices[i];
                 var gain = voice.Source is null || i >= MostAudible ? Vector2.Zero : voice.Source.Hear(voice.Volume) * Volume;
                 (voice.WantedLeft, voice.WantedRight, voice.Pitch) = (gain.X, gain.Y, voice.Source?.Pitch ?? voice.Pitch);
-                if (voice.Clip.Damage is { } damage && voice.Source is not null)
+                if (voice.Damage is { } damage && voice.Source is not null)
                 {
                     Log.Warning("sound", $"The rest of '{voice.Clip.Name}' cannot be played: {damage}");
                     voice.Source = null;

@@ -13,7 +13,12 @@ sealed class AudioVoice(AudioClip clip, AudioSource source, float volume, double
     public float Left, Right, WantedLeft, WantedRight;
     public bool IsLooping = isLooping, IsPaused, IsFresh = true;
 
+    AudioStream? _stream;
+
     public bool IsOver => !IsLooping && Position >= Clip.Frames;
+
+    /// <summary>What is wrong with its file, found while it sounds.</summary>
+    public string? Damage => _stream?.Damage;
 
     /// <summary>Lets time pass; what is left of it after the delay moves the play position.</summary>
     public void Advance(double seconds)
@@ -41,7 +46,7 @@ sealed class AudioVoice(AudioClip clip, AudioSource source, float volume, double
             return;
 
         var samples = Clip.Samples;
-        int channels = Clip.Channels, ready = samples.Length / channels, second = channels - 1;
+        int channels = Clip.Channels, second = channels - 1, begin = 0, end = samples.Length / channels;
         var step = Pitch * Clip.Rate / rate;
         // Volumes glide over the block: a jump would click.
         float left = Left, right = Right;
@@ -55,13 +60,19 @@ sealed class AudioVoice(AudioClip clip, AudioSource source, float volume, double
                 Position -= Clip.Frames;
             }
             var at = (int)Position;
-            if (at < ready)
+            if (at < begin || at >= end)
             {
-                var next = at + 1 < ready ? at + 1 : IsLooping ? 0 : at;
-                var between = (float)(Position - at);
-                output[2 * i] += float.Lerp(samples[at * channels], samples[next * channels], between) * left / short.MaxValue;
-                output[2 * i + 1] += float.Lerp(samples[at * channels + second], samples[next * channels + second], between) * right / short.MaxValue;
+                _stream ??= Clip.Open();
+                if (at < _stream.First || at >= _stream.End)
+                    _stream.MoveTo(at);
+                samples = _stream.Samples;
+                (begin, end) = (_stream.First, _stream.End);
             }
+            at = (at - begin) * channels;
+            var next = at + channels < samples.Length ? at + channels : IsLooping ? 0 : at;
+            var between = (float)(Position - (int)Position);
+            output[2 * i] += float.Lerp(samples[at], samples[next], between) * left / short.MaxValue;
+            output[2 * i + 1] += float.Lerp(samples[at + second], samples[next + second], between) * right / short.MaxValue;
             Position += step;
         }
         (Left, Right) = (WantedLeft, WantedRight);

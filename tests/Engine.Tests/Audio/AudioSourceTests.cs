@@ -125,6 +125,28 @@ public class AudioSourceTests : EngineTest
     }
 
     [Fact]
+    public void ALongSoundLoopsWithoutAGapAndBeginsAnywhere()
+    {
+        AudioMixer.HasCard = true;
+        var file = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "Audio/glide.ogg"));
+        var clip = AudioClip.Read("glide", file);
+        var whole = new AudioStream(clip, file, clip.Frames).Samples;
+        // So fast that each sample that goes out is one of the file.
+        (_source.Clip, _source.Loop, _source.Pitch) = (clip, true, AudioMixer.Rate / (float)clip.Rate);
+        var heard = new float[clip.Rate * 4];
+        foreach (var start in new[] { 5, 0.3f, 4.1f })
+        {
+            (_source.Time, var at) = (start, (int)(start * clip.Rate));
+            if (!_source.IsPlaying)
+                _source.Play();
+            GameLoop.Step();
+            AudioMixer.Mix(heard);
+            for (var i = 0; i < heard.Length / 2; i++)
+                Assert.Equal(whole[(at + i) % clip.Frames] / (float)short.MaxValue, heard[2 * i], 0.001f);
+        }
+    }
+
+    [Fact]
     public void MixingAllocatesNothing()
     {
         AudioMixer.HasCard = true;

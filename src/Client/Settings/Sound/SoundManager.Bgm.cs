@@ -1,4 +1,4 @@
-// Music: one track, and a second source on which the last one dies away.
+// Music: two sources take turns, so that one track dies away while the next one begins.
 public sealed partial class SoundManager
 {
     const string BgmFolder = "bgm/";
@@ -49,11 +49,7 @@ public sealed partial class SoundManager
     {
         if (clip is null || CheckSameAudio(clip))
             return;
-        var time = bgmAudioSource.Time;
-        _bgmAudioSource2.Stop();
-        (_bgmAudioSource2.Clip, _bgmAudioSource2.Loop, _bgmAudioSource2.Time) = (bgmAudioSource.Clip, true, time);
-        _bgmAudioSource2.Volume = bgmAudioSource.Volume;
-        _bgmAudioSource2.Play();
+        (bgmAudioSource, _bgmAudioSource2) = (_bgmAudioSource2, bgmAudioSource);
         Begin(clip, fadeTime);
     }
 

@@ -1,7 +1,5 @@
 public class SoundManagerTests : SoundTest
 {
-    static AudioSource Last => Sounds.Object.Components.OfType<AudioSource>().ElementAt(1);
-
     [Fact]
     public void TracksFadeIntoEachOther()
     {
@@ -17,15 +15,16 @@ public class SoundManagerTests : SoundTest
 
         Sounds.BgmCrossFade("bgm/town");
         Wait(0.5);
-        Assert.Equal(("town", "001_BGM_TITLE"), (source.Clip!.Name, Last.Clip!.Name));
-        Assert.InRange(Last.Time, 3.3f, 3.7f);
-        Assert.Equal(0.8f, source.Volume + Last.Volume, 0.01f);
+        (var last, source) = (source, Sounds.bgmAudioSource);
+        Assert.Equal(("town", "001_BGM_TITLE"), (source.Clip!.Name, last.Clip!.Name));
+        Assert.InRange(last.Time, 3.3f, 3.7f);
+        Assert.Equal(0.8f, source.Volume + last.Volume, 0.01f);
         Assert.InRange(source.Volume, 0.3f, 0.5f);
         Sounds.soundConfig.isMuteBgm = true;
-        Assert.True(source.Mute && Last.Mute);
+        Assert.True(source.Mute && last.Mute);
 
         Wait(1);
-        Assert.False(Last.IsPlaying);
+        Assert.False(last.IsPlaying);
         Sounds.BgmFadeOut(1);
         Wait(0.5);
         Assert.InRange(source.Volume, 0.3f, 0.5f);
