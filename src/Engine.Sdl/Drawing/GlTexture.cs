@@ -29,7 +29,7 @@ sealed unsafe class GlTexture(GL gl, Texture owner) : IGlThing
         if (Id == 0)
             Id = gl.GenTexture();
         gl.BindTexture(TextureTarget.Texture2D, Id);
-        return _version == texture.Version || texture.Pixels is null ? 0 : Send(texture);
+        return _version == texture.Version ? 0 : Send(texture);
     }
 
     /// <summary>Binds it for drawing.</summary>
@@ -60,30 +60,23 @@ sealed unsafe class GlTexture(GL gl, Texture owner) : IGlThing
     long Send(Texture texture)
     {
         var isNew = (_width, _height) != (texture.Width, texture.Height);
-        var (x, y, width, height) = texture.TakeChanges();
-        if (isNew || width <= 0)
-            (x, y, width, height) = (0, 0, texture.Width, texture.Height);
         (_version, _width, _height) = (texture.Version, texture.Width, texture.Height);
-
-        // Colours go up multiplied with their alpha: otherwise soft edges take on the colour of what is invisible.
-        var block = new uint[width * height];
-        for (var row = 0; row < height; row++)
+        if (isNew)
+            gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)_width, (uint)_height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        var sent = 0L;
+        foreach (var block in texture.TakeBlocks(isNew))
         {
-            var from = texture.Pixels.AsSpan((y + row) * texture.Width + x, width);
-            for (var i = 0; i < width; i++)
-                block[row * width + i] = Multiply(from[i]);
-        }
-        fixed (uint* pixels = block)
-        {
-            if (isNew)
-                gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
-            else
-                gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+            // Colours go up multiplied with their alpha: otherwise soft edges take on the colour of what is invisible.
+            foreach (ref var pixel in block.Pixels.AsSpan())
+                pixel = Multiply(pixel);
+            fixed (uint* pixels = block.Pixels)
+                gl.TexSubImage2D(TextureTarget.Texture2D, 0, block.X, block.Y, (uint)block.Width, (uint)block.Height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+            sent += block.Pixels.Length * 4L;
         }
         SetFilter(texture.IsSmooth, texture.Repeats, texture.HasSmallerCopies);
         if (texture.HasSmallerCopies)
             gl.GenerateMipmap(TextureTarget.Texture2D);
-        return block.Length * 4L;
+        return sent;
     }
 
     static uint Multiply(uint color)

@@ -33,6 +33,8 @@ public sealed class CountingDevice : IDrawDevice
             DrawCalls++;
             Triangles += run.IndexCount / 3;
             Upload(run.Texture, run.Texture.Version, run.Texture.Width * run.Texture.Height * 4L);
+            if (run.Texture is TexturePage page)
+                page.TakeBlocks(isNew: false);
         }
     }
 

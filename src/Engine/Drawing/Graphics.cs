@@ -26,6 +26,7 @@ public static class Graphics
     public static void Start(IDrawDevice device)
     {
         Device = device;
+        GlyphAtlas.Renew();
         GameLoop.Remove(Phase.Draw, DrawFrame);
         GameLoop.Add(Phase.Draw, DrawFrame);
     }

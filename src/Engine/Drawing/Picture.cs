@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Engine;
@@ -13,16 +12,29 @@ public static class Picture
         using var codec = SKCodec.Create(new SKMemoryStream(file));
         if (codec is null || codec.Info.Width > largestSide || codec.Info.Height > largestSide)
             return null;
-        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        using var bitmap = new SKBitmap(info);
-        if (codec.GetPixels(info, bitmap.GetPixels()) is not (SKCodecResult.Success or SKCodecResult.IncompleteInput))
-            return null;
-        var pixels = MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan());
-        var texture = new Texture(info.Width, info.Height, name);
-        for (var y = 0; y < info.Height; y++)
-            texture.SetBlock(0, info.Height - 1 - y, info.Width, 1, pixels.Slice(y * info.Width, info.Width));
-        texture.Upload();
-        return texture;
+        return ReadPixels(codec) is { } pixels ? new(codec.Info.Width, pixels, name) : null;
+    }
+
+    /// <summary>The pixels of an opened file, the bottom row first, or none when it is damaged.</summary>
+    internal static unsafe uint[]? ReadPixels(SKCodec codec)
+    {
+        var (width, height) = (codec.Info.Width, codec.Info.Height);
+        var pixels = new uint[width * height];
+        fixed (uint* first = pixels)
+        {
+            if (codec.GetPixels(new(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul), (nint)first) is not (SKCodecResult.Success or SKCodecResult.IncompleteInput))
+                return null;
+        }
+        var row = new uint[width];
+        for (int y = 0, last = height - 1; y < last; y++, last--)
+        {
+            var upper = pixels.AsSpan(y * width, width);
+            var lower = pixels.AsSpan(last * width, width);
+            upper.CopyTo(row);
+            lower.CopyTo(upper);
+            row.CopyTo(lower);
+        }
+        return pixels;
     }
 
     /// <summary>Saves rows of pixels, the bottom one first, as a PNG without transparency.</summary>

@@ -46,7 +46,7 @@ public class Texture : EngineObject
     public object? OnDevice { get; set; }
 
     /// <summary>Writes a block of pixels; the point is its lower left corner. Shown after <see cref="Upload"/>.</summary>
-    public void SetBlock(int x, int y, int width, int height, ReadOnlySpan<uint> pixels)
+    public virtual void SetBlock(int x, int y, int width, int height, ReadOnlySpan<uint> pixels)
     {
         if (Pixels is null)
             throw new InvalidOperationException($"Texture '{Name}' keeps no pixels and cannot be written.");
@@ -94,12 +94,17 @@ public class Texture : EngineObject
         }
     }
 
-    /// <summary>The block that changed since the last call; empty when nothing did.</summary>
-    public (int X, int Y, int Width, int Height) TakeChanges()
+    /// <summary>Copies of the parts that changed since the last call; a device that does not have the picture yet gets all of it.</summary>
+    public virtual TextureBlock[] TakeBlocks(bool isNew)
     {
-        var changed = (_left, _bottom, _right - _left, _top - _bottom);
+        var (x, y, width, height) = isNew || _right == 0 ? (0, 0, Width, Height) : (_left, _bottom, _right - _left, _top - _bottom);
         (_left, _bottom, _right, _top) = (0, 0, 0, 0);
-        return changed;
+        if (Pixels is null)
+            return [];
+        var block = new uint[width * height];
+        for (var row = 0; row < height; row++)
+            Pixels.AsSpan((y + row) * Width + x, width).CopyTo(block.AsSpan(row * width));
+        return [new(x, y, width, height, block)];
     }
 
     /// <summary>Frees it at once.</summary>

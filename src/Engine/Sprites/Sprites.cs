@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Engine;
@@ -23,9 +22,9 @@ public static class Sprites
     {
         Atlases.Clear();
         var size = Screen.Main.Height > LargeWindow ? "2x" : "1x";
-        var pages = new List<Texture>();
+        var pages = new List<TexturePage>();
         foreach (var file in Directory.GetFiles(folder, size + "-*.png").Order(StringComparer.Ordinal))
-            pages.Add(ReadPage(file));
+            pages.Add(OpenPage(file));
         GlyphAtlas.Share(pages.Select(p => (p, p.Height - GlyphRows)));
         foreach (var line in File.ReadLines(Path.Combine(folder, size + ".tsv")).Skip(1))
             Add(line.Split('\t'), pages);
@@ -45,7 +44,7 @@ public static class Sprites
     /// <summary>The sprite of an atlas; a missing one shows a mark and is logged once.</summary>
     public static Sprite Get(string atlas, string name) => Atlas(atlas).Get(name);
 
-    static void Add(string[] cells, List<Texture> pages)
+    static void Add(string[] cells, List<TexturePage> pages)
     {
         var n = Array.ConvertAll(cells[2..], c => float.Parse(c, CultureInfo.InvariantCulture));
         Atlas(cells[0]).Add(new Sprite(pages[(int)n[0]], cells[1], n[1], n[2], n[3], n[4])
@@ -55,18 +54,16 @@ public static class Sprites
         });
     }
 
-    static Texture ReadPage(string file)
+    static TexturePage OpenPage(string file)
     {
-        using var codec = SKCodec.Create(file) ?? throw new InvalidDataException($"'{file}' is no picture. Build the content anew.");
-        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        using var bitmap = new SKBitmap(info);
-        codec.GetPixels(info, bitmap.GetPixels());
-        var pixels = MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan());
-        var page = new Texture(info.Width, info.Height + GlyphRows, Path.GetFileNameWithoutExtension(file));
-        for (var y = 0; y < info.Height; y++)
-            page.SetBlock(0, info.Height - 1 - y, info.Width, 1, pixels.Slice(y * info.Width, info.Width));
-        page.Upload();
-        return page;
+        using var codec = Open();
+        return new(codec.Info.Width, codec.Info.Height + GlyphRows, Path.GetFileNameWithoutExtension(file), () =>
+        {
+            using var picture = Open();
+            return Picture.ReadPixels(picture) ?? [];
+        });
+
+        SKCodec Open() => SKCodec.Create(file) ?? throw new InvalidDataException($"'{file}' is no picture. Build the content anew.");
     }
 
     static Sprite MakeMissing()

@@ -17,11 +17,12 @@ static class GlyphAtlas
     /// <summary>Frames until no drawn geometry can use an emptied page any more.</summary>
     const int RestFrames = 3;
 
-    readonly record struct Page(Texture Texture, ShelfPacker Room, bool IsShared);
+    readonly record struct Page(TexturePage Texture, ShelfPacker Room, bool IsShared);
 
     static readonly Dictionary<GlyphKey, GlyphImage> Images = [];
     static readonly List<Page> Pages = [];
-    static readonly Queue<(Texture Texture, long Frame)> Resting = [];
+    static readonly Queue<(TexturePage Texture, long Frame)> Resting = [];
+    static (TexturePage Texture, int FirstFreeRow)[] _shared = [];
 
     /// <summary>Raised when pages were emptied: texts have to build their meshes anew.</summary>
     public static event Action? Emptied;
@@ -30,11 +31,19 @@ static class GlyphAtlas
     public static int PageCount => Pages.Count;
 
     /// <summary>Puts glyphs above the rows that sprites take on their pages, so that both go out in one draw call.</summary>
-    public static void Share(IEnumerable<(Texture Texture, int FirstFreeRow)> pages)
+    public static void Share(IEnumerable<(TexturePage Texture, int FirstFreeRow)> pages)
     {
+        _shared = [.. pages];
+        Renew();
+    }
+
+    /// <summary>Draws all glyphs anew: another device does not have them.</summary>
+    public static void Renew()
+    {
+        Images.Clear();
         Pages.RemoveAll(static p => p.IsShared);
         var at = 0;
-        foreach (var (texture, row) in pages)
+        foreach (var (texture, row) in _shared)
         {
             var room = new ShelfPacker(texture.Width, texture.Height);
             room.StartAt(row);
@@ -73,10 +82,10 @@ static class GlyphAtlas
 
     static Page AddPage()
     {
-        Texture? texture = null;
+        TexturePage? texture = null;
         if (Resting.TryPeek(out var oldest) && oldest.Frame + RestFrames <= Clock.Frame)
             texture = Resting.Dequeue().Texture;
-        Pages.Add(new(texture ?? new Texture(PageSize, PageSize, "glyphs"), new ShelfPacker(PageSize, PageSize), IsShared: false));
+        Pages.Add(new(texture ?? new TexturePage(PageSize, PageSize, "glyphs"), new ShelfPacker(PageSize, PageSize), IsShared: false));
         return Pages[^1];
     }
 

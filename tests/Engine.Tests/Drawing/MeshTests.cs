@@ -54,9 +54,11 @@ public class MeshTests
         texture.SetBlock(2, 3, 2, 1, [1, 2]);
         texture.SetBlock(5, 1, 1, 1, [3]);
         texture.Upload();
-        Assert.Equal((2, 1, 4, 3), texture.TakeChanges());
+        var part = Assert.Single(texture.TakeBlocks(isNew: false));
+        Assert.Equal((2, 1, 4, 3), (part.X, part.Y, part.Width, part.Height));
+        Assert.Equal([0, 0, 0, 3, 0, 0, 0, 0, 1, 2, 0, 0], part.Pixels);
         texture.Pixels![0] = 9;
         texture.Upload();
-        Assert.Equal((0, 0, 8, 8), texture.TakeChanges());
+        Assert.Equal(64, texture.TakeBlocks(isNew: false)[0].Pixels.Length);
     }
 }

@@ -93,9 +93,8 @@ public class TextTests : EngineTest
     [Fact]
     public void LettersAndSpritesOutliveThatPagesAreUsedAgain()
     {
-        Texture[] shared = [new(256, 300), new(256, 300)];
-        foreach (var page in shared)
-            page.SetBlock(0, 0, 256, 100, [.. Enumerable.Repeat(7u, 256 * 100)]);
+        var shown = new Dictionary<TexturePage, uint[]>();
+        TexturePage[] shared = [Sprites(), Sprites()];
         GlyphAtlas.Share(shared.Select(p => (p, 100)));
         var (kept, changing) = (Add("H"), Add(""));
         (kept.FontSize, changing.FontSize, changing.HasMarkup) = (150, 180, false);
@@ -110,15 +109,30 @@ public class TextTests : EngineTest
             pages = Math.Max(pages, GlyphAtlas.PageCount);
         }
         Assert.InRange(pages, 10, 13);
-        Assert.All(shared, p => Assert.All(p.Pixels![..(256 * 100)], pixel => Assert.Equal(7u, pixel)));
-        Assert.All(shared, p => Assert.Contains(p.Pixels!, pixel => pixel >> 24 == 255));
+        Assert.All(shared, p => Assert.All(Show(p)[..(256 * 100)], pixel => Assert.Equal(7u, pixel)));
+        Assert.All(shared, p => Assert.Contains(Show(p), pixel => pixel >> 24 == 255));
+
+        static TexturePage Sprites() => new(256, 300, "sprites", () => [.. Enumerable.Repeat(7u, 256 * 100)]);
+
+        // As a drawing device does.
+        uint[] Show(TexturePage page)
+        {
+            var isNew = shown.TryAdd(page, new uint[page.Width * page.Height]);
+            foreach (var block in page.TakeBlocks(isNew))
+            {
+                for (var row = 0; row < block.Height; row++)
+                    block.Pixels.AsSpan(row * block.Width, block.Width).CopyTo(shown[page].AsSpan((block.Y + row) * page.Width + block.X));
+            }
+            return shown[page];
+        }
 
         uint[] Letter()
         {
-            var (list, page) = (_canvas.DrawList, _canvas.DrawList.Runs[0].Texture);
+            var (list, page) = (_canvas.DrawList, (TexturePage)_canvas.DrawList.Runs[0].Texture);
+            var all = Show(page);
             Vector2 size = new(page.Width, page.Height);
             var (from, to) = (list.Vertices[0].TexCoord * size, list.Vertices[2].TexCoord * size);
-            return [.. Enumerable.Range((int)from.Y, (int)(to.Y - from.Y)).SelectMany(y => page.Pixels![(y * page.Width + (int)from.X)..(y * page.Width + (int)to.X)])];
+            return [.. Enumerable.Range((int)from.Y, (int)(to.Y - from.Y)).SelectMany(y => all[(y * page.Width + (int)from.X)..(y * page.Width + (int)to.X)])];
         }
     }
 
