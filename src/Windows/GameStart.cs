@@ -11,8 +11,7 @@ public static class GameStart
             throw new DeviceException($"The game's content is missing in {content}. ./play builds it.");
         ProgramFiles.Folder = Path.Combine(content, "program");
         GameWindows.Load();
-        // Names are written in it, on dark cloth.
-        ColorText.Define("yellow", 0xFFDD8F);
+        DefineTagColors();
         StringTable.ServeInterface();
         try
         {
@@ -38,5 +37,14 @@ public static class GameStart
         FieldScene.Define();
         SceneStart.Define();
         Scenes.Load(nameof(SceneStart));
+    }
+
+    // Texts name plain colours. On cloth and on linen these are the game's own.
+    static void DefineTagColors()
+    {
+        TagColor.Define(0xFF0000, onDark: 0xFF9A8C, onLight: 0xAD2C24);
+        TagColor.Define(0x00FF00, onDark: 0x7FD1C7, onLight: 0x12625D);
+        TagColor.Define(0xFFFF00, onDark: 0xFFDD8F, onLight: 0x875300);
+        TagColor.Define(0x00FFFF, onDark: 0x9CCBFF, onLight: 0x1F5C9E);
     }
 }

@@ -16,9 +16,6 @@ public static class ColorText
 
     static readonly Dictionary<string, uint>.AlternateLookup<ReadOnlySpan<char>> ByName = Names.GetAlternateLookup<ReadOnlySpan<char>>();
 
-    /// <summary>Gives a name another shade, such as the game's own yellow.</summary>
-    public static void Define(string name, uint rgb) => Names[name] = rgb;
-
     /// <summary>Reads a colour; false leaves white.</summary>
     public static bool TryParse(ReadOnlySpan<char> text, out Color color)
     {

@@ -9,8 +9,12 @@ readonly record struct TextStyle(Color? Color, float Size, bool IsBold, bool IsI
 public static class Markup
 {
     const int DeepestNesting = 16;
+    const char WideDash = '～';
 
     enum Tag { None, Color, Size, Bold, Italic }
+
+    /// <summary>How the dash between the ends of a range is drawn: few languages know the wide one of Japanese texts.</summary>
+    public static char Dash { get; set; } = WideDash;
 
     /// <summary>Keeps the brackets of a foreign text from being read as tags; nothing visible changes.</summary>
     public static string Escape(string text) => text.Replace("<", "<\u2060");
@@ -36,7 +40,7 @@ public static class Markup
                 continue;
             }
             if (c != '\r')
-                into.Add(c == '\t' ? ' ' : c, i);
+                into.Add(c == '\t' ? ' ' : c == WideDash ? Dash : c, i);
         }
     }
 

@@ -26,7 +26,7 @@ public sealed partial class TextLayout
         };
         if (!float.IsFinite(top))
             top = height;
-        var (widest, baseline) = (0f, top);
+        var (widest, baseline, isBehindTab) = (0f, top, false);
         IsComplete = shown == _spans.Count;
         for (var i = 0; i < shown; i++)
         {
@@ -35,8 +35,11 @@ public sealed partial class TextLayout
             var dots = isCut ? Cut(ref span) : 0;
             baseline -= Size * (i == 0 ? MainFace.Ascent + (span.Scale - 1) * LineHeight : LineStep * span.Scale);
             var width = (span.Width + dots) * Size;
+            // What did not fit behind a tab goes on at the edge where it began.
+            isBehindTab = i > 0 && _text.Characters[span.Start - 1] != '\n' && (isBehindTab || HasTab(_spans[i - 1]));
             var left = ((int)_settings.Alignment % 3) switch
             {
+                _ when isBehindTab => _box.X - width,
                 0 => 0,
                 1 => (_box.X - width) / 2,
                 _ => _box.X - width,
@@ -48,6 +51,16 @@ public sealed partial class TextLayout
             VisibleLength = isCut ? SourceOf(span.End) : SourceOf(span.Next);
         }
         Extent = new(widest, height);
+    }
+
+    bool HasTab(in Span span)
+    {
+        for (var i = span.Start; i < span.End; i++)
+        {
+            if (_source[_text.Letters[i].Source] == '\t')
+                return true;
+        }
+        return false;
     }
 
     int CountShown()

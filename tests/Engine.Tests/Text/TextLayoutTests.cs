@@ -160,4 +160,13 @@ public class TextLayoutTests : EngineTest
         Assert.Equal((0, 300), (MathF.Round(places[0].Min.X), MathF.Round(places[^1].Max.X)));
         Assert.InRange(Lay("Weight\t10", new() { Size = 24 }).Extent.X, 50, 200);
     }
+
+    [Fact]
+    public void WhatDoesNotFitBehindATabGoesOnAtTheSameEdge()
+    {
+        var places = Lay("Made for\tPath of the Stormblade\nWeight", new() { Size = 24 }, 300).Characters.ToList();
+        var rest = places.Single(place => place.Source == "Made for\tPath of the Stormblade".Length - 1);
+        Assert.InRange(rest.Max.X, 299, 301);
+        Assert.InRange(places.First(place => place.Source > rest.Source).Min.X, 0, 2);
+    }
 }

@@ -156,4 +156,12 @@ public class TextTests : EngineTest
     [InlineData(0x20284Au, 0x00FF00u, 0x008300u)]
     public void TheColourOfATagCanBeReadOnTheGroundOfItsText(uint own, uint tag, uint shown) =>
         Assert.Equal(Color.Rgb(shown).Packed, TagColor.In(Color.Rgb(own), Color.Rgb(tag)).Packed);
+
+    [Fact]
+    public void AGameHasItsOwnShadesForTheColoursOfTags()
+    {
+        TagColor.Define(0x010203, onDark: 0xFF9A8C, onLight: 0xAD2C24);
+        var tag = Color.Rgb(0x010203, alpha: 0.5f);
+        Assert.Equal((Color.Rgb(0xFF9A8C, 0.5f), Color.Rgb(0xAD2C24, 0.5f)), (TagColor.In(Color.White, tag), TagColor.In(Color.Rgb(0x20284A), tag)));
+    }
 }

@@ -7,15 +7,13 @@ public sealed class QuestDetailCell : Component
     [Bound] Button _detailButton = null!;
     [Bound] Text? _detailButtonLabel;
     [Bound] ItemIcon? _icon;
-    [Bound] string _missingColor = "red";
 
     /// <param name="text">What it says.</param>
     /// <param name="onDetail">Where it leads, if it does.</param>
     /// <param name="showIcon">Paints the picture of a cell that has one.</param>
     public void Show(string text, Action? onDetail, Action<ItemIcon>? showIcon = null)
     {
-        // Red itself is hard to read on dark cloth.
-        _nameText.Value = text.Replace("<color=red>", $"<color={_missingColor}>");
+        _nameText.Value = text;
         _detailButton.Object.Active = onDetail is not null;
         if (_icon is not null)
             showIcon?.Invoke(_icon);

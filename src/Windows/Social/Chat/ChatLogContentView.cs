@@ -29,7 +29,7 @@ public sealed class ChatDetailLogCell : Component
         (_nameText.Value, _messageText.Value) = (line.name, line.messageWithTimeStamp);
         _translateMessageText.Value = line.translationMessageWithTimeStamp;
         _translateMessageText.Object.Active = line.isShowTranslation;
-        _nameText.Color = _messageText.Color = line.chat_type.color;
+        _nameText.Color = _messageText.Color = TagColor.In(Color.White, line.chat_type.color);
         if (line.character_id > 0)
             RestartTask(ref _icon, _profileIcon.LoadPlayerIconImage(line.character_id, isForce: false));
     }
