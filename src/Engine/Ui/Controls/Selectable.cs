@@ -38,7 +38,7 @@ public partial class Selectable : Component, IPointerDown, IPointerUp, IPointerE
 
     /// <summary>Which of its looks it has now.</summary>
     public ControlState State =>
-        !Interactable || Get<GroupState>() is { Enabled: true, Interactable: false } ? ControlState.Disabled
+        !Interactable || Get<GroupState>() is { Enabled: true } group && !(group.Interactable && group.BlocksInput) ? ControlState.Disabled
         : _isPressed ? ControlState.Pressed
         : _isHovered ? ControlState.Hovered
         : _isSelected ? ControlState.Selected

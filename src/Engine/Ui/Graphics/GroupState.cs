@@ -19,7 +19,17 @@ public sealed class GroupState : Component
 
     /// <summary>Whether pointers hit the object and what is below it.</summary>
     [field: Bound]
-    public bool BlocksInput { get; set; } = true;
+    public bool BlocksInput
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Get<Selectable>()?.RefreshLook();
+        }
+    } = true;
 
     /// <summary>Whether controls below react.</summary>
     [field: Bound]

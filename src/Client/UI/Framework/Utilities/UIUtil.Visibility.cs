@@ -20,7 +20,8 @@ public static partial class UIUtil
     {
         if (!obj.Exists())
             return;
-        obj.GroupState.Alpha = valid ? 1 : 0.5f;
+        // Most buttons have a look of their own for that.
+        obj.GroupState.Alpha = valid || obj.Get<Selectable>() is { Look.DisabledSprite: not null } ? 1 : 0.5f;
         obj.GroupState.BlocksInput = valid;
     }
 

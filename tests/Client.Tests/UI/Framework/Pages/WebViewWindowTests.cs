@@ -60,7 +60,7 @@ public sealed class WebViewWindowTests : WindowTest
         Click(ScreenSpace.FromWorld(link.Rect.ToWorld(new(link.Rect.Area.Min + (letter.Min + letter.Max) / 2, 0)), Ui.uiCamera));
         Load();
         Assert.Equal(("Second", true), (TextOf(window), window.isBackEnabled));
-        Click(window.Object.GetAllBelow<Button>(withInactive: false).Single(button => button.Object.GetBelow<Text>()!.Value == "Out"));
+        Click(window.Object.GetAllBelow<Button>(withInactive: false).Single(button => button.Object.GetBelow<Text>()?.Value == "Out"));
         Assert.Equal(["https://example.org/x"], browser.Opened);
 
         var asked = server.Requests.Count;
@@ -81,7 +81,7 @@ public sealed class WebViewWindowTests : WindowTest
         var window = Open("/login", "token=a%2Bb");
         Assert.Equal("/login token=a%2Bb", server.Requests[0]);
         window.Object.GetBelow<InputField>(withInactive: false)!.Text = "Nen & Ode";
-        Click(window.Object.GetAllBelow<Button>(withInactive: false).Single(button => button.Object.GetBelow<Text>()!.Value == "Buy"));
+        Click(window.Object.GetAllBelow<Button>(withInactive: false).Single(button => button.Object.GetBelow<Text>()?.Value == "Buy"));
         Load();
         Assert.Equal(("/order id=7&who=Nen%20%26%20Ode&gift=yes&do=buy", "Thanks"), (server.Requests[^1], TextOf(window)));
     }
