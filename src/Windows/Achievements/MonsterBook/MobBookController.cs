@@ -8,8 +8,8 @@ public sealed class MobBookController : FrameWindowController
 {
     public enum Category { Hierarchy, Race, Element }
 
-    static readonly (Category Category, StringTable.TableData Name)[] tabs =
-        [(Category.Hierarchy, MonsterCollectBookUI3), (Category.Race, MonsterCollectBookUI4), (Category.Element, MonsterCollectBookUI5)];
+    static readonly (Category Category, StringTable.TableData Name, string Icon)[] tabs =
+        [(Category.Hierarchy, MonsterCollectBookUI3, "menu-map"), (Category.Race, MonsterCollectBookUI4, "race-beast"), (Category.Element, MonsterCollectBookUI5, "elem-fire")];
 
     int[] fields = [];
 
@@ -25,13 +25,13 @@ public sealed class MobBookController : FrameWindowController
     /// <summary>Gives a window the tabs of the book. Those without a page of their own do something else.</summary>
     public static void AddTabs(FrameWindowControllerAbstract window, Func<Category, string?> pageOf, Action<Category> onOther)
     {
-        foreach (var (category, key) in tabs)
+        foreach (var (category, key, icon) in tabs)
         {
             var name = StringTable.GetStringTable(key);
-            if (pageOf(category) is { } page)
-                window.AddCategory(category, name, page, UiWindowNameEnum.MobMenuWindow);
-            else
-                window.AddCategory(() => onOther(category), category, name);
+            var tab = pageOf(category) is { } page
+                ? window.AddCategory(category, name, page, UiWindowNameEnum.MobMenuWindow)
+                : window.AddCategory(() => onOther(category), category, name);
+            tab.categoryView.SetIcon(icon);
         }
     }
 

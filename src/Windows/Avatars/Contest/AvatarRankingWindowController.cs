@@ -42,16 +42,17 @@ public sealed class AvatarRankingWindowController : FrameWindowController
         timeTalbeElement = Running;
         if (timeTalbeElement is not null)
         {
-            Add(Category.Top100Ranking, AvatarRankingUI13);
-            Add(Category.CurrentRanking, AvatarRankingUI1);
+            Add(Category.Top100Ranking, AvatarRankingUI13, "medal-1");
+            Add(Category.CurrentRanking, AvatarRankingUI1, "menu-ranking");
         }
-        Add(Category.RankingArchive, AvatarRankingUI2);
+        Add(Category.RankingArchive, AvatarRankingUI2, "item-scroll");
         if (PlayerController.inst.playerStatus.level >= entryMiniLevel)
-            Add(Category.Entry, AvatarRankingUI3);
+            Add(Category.Entry, AvatarRankingUI3, "menu-avatar");
         SelectCategoryByIndex(0);
         yield break;
 
-        void Add(Category category, TableData name) => AddCategory((int)category, GetStringTable(name), "", UiWindowNameEnum.AvatarRankingWindow);
+        void Add(Category category, TableData name, string icon) =>
+            AddCategory((int)category, GetStringTable(name), "", UiWindowNameEnum.AvatarRankingWindow).categoryView.SetIcon(icon);
     }
 
     public override bool ChangeContent(CategoryInfo? prev, CategoryInfo? next)

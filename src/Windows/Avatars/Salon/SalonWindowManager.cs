@@ -90,7 +90,7 @@ public sealed class SalonWindowManager : FrameWindowControllerWithCacheContentVi
         SelectCategoryById((int)CategoryType.HairType);
 
         void Add(CategoryType page, StringTable.TableData name, string path, string icon) =>
-            AddCategory((int)page, StringTable.GetStringTable(name), path, UiWindowNameEnum.HairSalonMenu).categoryView.SetIcon(Sprites.Get("icons", icon));
+            AddCategory((int)page, StringTable.GetStringTable(name), path, UiWindowNameEnum.HairSalonMenu).categoryView.SetIcon(icon);
 
         IEnumerator Fetch()
         {

@@ -29,11 +29,11 @@ public sealed class GuildGuardianController : FrameWindowController
             Close();
             yield break;
         }
-        AddCategory(Category.Cage, GetStringTable(GuildGuardianUI3), GuildGuardianCageContentView.path).categoryView.SetIcon(Sprites.Get("icons", "menu-pets"));
+        AddCategory(Category.Cage, GetStringTable(GuildGuardianUI3), GuildGuardianCageContentView.path).categoryView.SetIcon("menu-pets");
         AddCategory(() => GuildGuardianSummonSelectController.Create(data, frameWindowNavigation), Category.Summon, GetStringTable(GuildGuardianUI2))
-            .categoryView.SetIcon(Sprites.Get("icons", "act-wind-call"));
+            .categoryView.SetIcon("act-wind-call");
         AddCategory(() => GuildGuardianFacilitySelectController.Create(data, frameWindowNavigation), Category.Facility, GetStringTable(GuildGuardianUI4))
-            .categoryView.SetIcon(Sprites.Get("icons", "menu-room"));
+            .categoryView.SetIcon("menu-room");
         SelectCategoryById(Category.Cage);
         frameWindowNavigation.PushFrameWindow(this, false);
     }

@@ -39,7 +39,7 @@ public sealed partial class GuildManagerWindowController
     {
         var label = StringTable.GetStringTable(tab.Label);
         var info = tab.CreatePage is null ? AddCategory(() => Open(tab), category, label) : AddCategory(category, label, "", UiWindowNameEnum.GuildInfoExec);
-        info.categoryView.SetIcon(Sprites.Get("icons", tab.Icon));
+        info.categoryView.SetIcon(tab.Icon);
     }
 
     sealed record Tab(StringTable.TableData Label, string Icon, Func<GuildPageController>? CreatePage, Open? OpenWindow);

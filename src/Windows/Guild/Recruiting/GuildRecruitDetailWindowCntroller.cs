@@ -37,8 +37,8 @@ public sealed class GuildRecruitDetailWindowCntroller : FrameWindowController
 
     protected override IEnumerator StartWindow()
     {
-        AddCategory((int)Category.Recruit, GetStringTable(GuildBoardMenuUI6), "", UiWindowNameEnum.GuildBoardMenu);
-        AddCategory((int)Category.Members, GetStringTable(GuildBoardMenuUI7), "", UiWindowNameEnum.GuildBoardMenu);
+        AddCategory((int)Category.Recruit, GetStringTable(GuildBoardMenuUI6), "", UiWindowNameEnum.GuildBoardMenu).categoryView.SetIcon("item-scroll");
+        AddCategory((int)Category.Members, GetStringTable(GuildBoardMenuUI7), "", UiWindowNameEnum.GuildBoardMenu).categoryView.SetIcon("menu-friends");
         frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
         SelectCategoryById((int)Category.Recruit);
         yield break;

@@ -98,7 +98,7 @@ public sealed partial class GuildRecruitWindowCntroller : FrameWindowController
     }
 
     void Add(Category category, TableData name, string icon) =>
-        AddCategory((int)category, GetStringTable(name), "", UiWindowNameEnum.GuildBoardMenu).categoryView.SetIcon(Sprites.Get("icons", icon));
+        AddCategory((int)category, GetStringTable(name), "", UiWindowNameEnum.GuildBoardMenu).categoryView.SetIcon(icon);
 
     public override FrameContentViewAbstract? CreateContent(CategoryInfo info) => (Category)info.id switch
     {

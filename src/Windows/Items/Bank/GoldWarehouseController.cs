@@ -53,8 +53,10 @@ public sealed partial class GoldWarehouseController : FrameWindowController
         minDepositMoney = constants.GetValue("BankDepositMinMoney", minDepositMoney);
         depositCommission = PayingCourseInfo.IsCouseType_All_(AccountInfo.inst.user_course_types) ? 0 : constants.GetValue("BankDepositCommission", depositCommission);
         yield return CommonUtilBase.WhileConnecting(UpdateMoney());
-        AddCategory((int)Category.Deposit, Text(GoldWarehouseUI2), GoldWarehouseContentView.resourcePath, UiWindowNameEnum.GoldWarehouseTaskSelectController);
-        AddCategory((int)Category.Withdraw, Text(GoldWarehouseUI3), GoldWarehouseContentView.resourcePath, UiWindowNameEnum.GoldWarehouseTaskSelectController);
+        AddCategory((int)Category.Deposit, Text(GoldWarehouseUI2), GoldWarehouseContentView.resourcePath, UiWindowNameEnum.GoldWarehouseTaskSelectController)
+            .categoryView.SetIcon("item-coin");
+        AddCategory((int)Category.Withdraw, Text(GoldWarehouseUI3), GoldWarehouseContentView.resourcePath, UiWindowNameEnum.GoldWarehouseTaskSelectController)
+            .categoryView.SetIcon("menu-bag");
         SelectCategoryById((int)Category.Deposit);
     }
 

@@ -21,15 +21,16 @@ public sealed class ApplyCheckController : FrameWindowController
     /// <param name="kind">Which one it is, and by that its place.</param>
     /// <param name="notice">The notice that tells of a new one.</param>
     /// <param name="tab">What its page is called.</param>
+    /// <param name="icon">What stands beside that.</param>
     /// <param name="count">Says how many there are.</param>
     /// <param name="open">Lets the player answer one.</param>
     /// <param name="isShown">Whether anybody can ask such a thing now; always if it is missing.</param>
     /// <param name="complete">Adds what only the server knows.</param>
     /// <param name="answer">Asks for the answer at once, where that takes no page; none where it does.</param>
-    public static void AddKind(ApplyKind kind, ApplyMessage.TYPE notice, TableData tab, TableData count, Func<ApplyInfo, FrameWindowNavigation, FrameWindowController> open,
+    public static void AddKind(ApplyKind kind, ApplyMessage.TYPE notice, TableData tab, string icon, TableData count, Func<ApplyInfo, FrameWindowNavigation, FrameWindowController> open,
         Func<bool>? isShown = null, Func<List<ApplyInfo>, IEnumerator>? complete = null, Func<ApplyInfo, IEnumerator?>? answer = null)
     {
-        kinds.Add(kind, new(tab, count, open, isShown, complete, answer));
+        kinds.Add(kind, new(tab, icon, count, open, isShown, complete, answer));
         ApplyMessage.Windows.Add(notice, () => GameSystem.inst.nowWindowManager = Create(kind).Object);
     }
 
@@ -49,7 +50,7 @@ public sealed class ApplyCheckController : FrameWindowController
     {
         frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
         foreach (var (id, kind) in kinds.Where(entry => entry.Value.IsShown?.Invoke() ?? true))
-            AddCategory((int)id, GetStringTable(kind.Tab), "GELM/ApplyCheck/ApplyCheckContentView", UiWindowNameEnum.ApplyCheckExec);
+            AddCategory((int)id, GetStringTable(kind.Tab), "GELM/ApplyCheck/ApplyCheckContentView", UiWindowNameEnum.ApplyCheckExec).categoryView.SetIcon(kind.Icon);
         SelectCategoryById((int)firstSelectCategory);
         yield break;
     }
@@ -125,6 +126,6 @@ public sealed class ApplyCheckController : FrameWindowController
     [ModuleInitializer]
     internal static void Register() => MainMenuExec.AddEntry(MainMenuExec.UIManagerKind.APPLY, () => Create().Object);
 
-    sealed record Kind(TableData Tab, TableData Count, Func<ApplyInfo, FrameWindowNavigation, FrameWindowController> Open,
+    sealed record Kind(TableData Tab, string Icon, TableData Count, Func<ApplyInfo, FrameWindowNavigation, FrameWindowController> Open,
         Func<bool>? IsShown, Func<List<ApplyInfo>, IEnumerator>? Complete, Func<ApplyInfo, IEnumerator?>? Answer);
 }

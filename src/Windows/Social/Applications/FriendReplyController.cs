@@ -15,7 +15,7 @@ public sealed class FriendReplyController : ApplyController
 
     [ModuleInitializer]
     internal static void Register() =>
-        ApplyCheckController.AddKind(ApplyKind.Friend, ApplyMessage.TYPE.Apply_Friend, ApplyCheckUI3, ApplyCheckUI6, Create<FriendReplyController>);
+        ApplyCheckController.AddKind(ApplyKind.Friend, ApplyMessage.TYPE.Apply_Friend, ApplyCheckUI3, "menu-friends", ApplyCheckUI6, Create<FriendReplyController>);
 
     protected override void Fill(ApplyContentView page) =>
         page.DescriptionText.Value = $"{GetStringTable(ApplyPromptUI5, Markup.Escape(apply.name))}{GetStringTable(ApplyPromptUI6)}";

@@ -46,13 +46,13 @@ public sealed class FriendMenuController : FrameWindowController
     {
         frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
         if (m_menuType == MenuType.NearCharacters)
-            Add(NearCharacters, RoomMemberUI1, "FriendSearchContent");
+            Add(NearCharacters, RoomMemberUI1, "menu-map", "FriendSearchContent");
         else
         {
-            Add(FriendList, FriendMenuUI10, "FriendListContent");
-            Add(FriendSearch, FriendMenuUI11, "FriendSearchContent");
-            Add(Notification, FriendPushNotificationsUI1, "FriendNotifyContent");
-            Add(BlackList, BlackListMainUI1, "FriendListContent", UiWindowNameEnum.BlackListMainWindow);
+            Add(FriendList, FriendMenuUI10, "menu-friends", "FriendListContent");
+            Add(FriendSearch, FriendMenuUI11, "menu-map", "FriendSearchContent");
+            Add(Notification, FriendPushNotificationsUI1, "menu-chat", "FriendNotifyContent");
+            Add(BlackList, BlackListMainUI1, "cond-silence", "FriendListContent", UiWindowNameEnum.BlackListMainWindow);
         }
         SelectCategoryByIndex(0);
         yield break;
@@ -73,8 +73,8 @@ public sealed class FriendMenuController : FrameWindowController
     /// <summary>A profile or a question may have changed who is who.</summary>
     public override void OnBackController() => RestartTask(ref update, page!.ContentUpdate());
 
-    void Add(ContentType type, TableData name, string template, UiWindowNameEnum help = UiWindowNameEnum.FriendMenuExec) =>
-        AddCategory((int)type, GetStringTable(name), $"GELM/Friend/{template}", help);
+    void Add(ContentType type, TableData name, string icon, string template, UiWindowNameEnum help = UiWindowNameEnum.FriendMenuExec) =>
+        AddCategory((int)type, GetStringTable(name), $"GELM/Friend/{template}", help).categoryView.SetIcon(icon);
 
     [ModuleInitializer]
     internal static void Register() => MainMenuExec.AddEntry(MainMenuExec.UIManagerKind.FRIEND, () => Create(MenuType.Default).Object);

@@ -46,7 +46,7 @@ public sealed class MailDetailContentView : FrameContentViewAbstract
         var note = name is null || info.appended_item_count > 0 && info.group != MailGroup.SelfSend ? ""
             : info.appended_item_count > 0 ? $"\n{GetStringTable(NoticeMailUI6)}\n {name} x {info.appended_item_count}\n"
             : $"\n{GetStringTable(NoticeMailUI23, name)}\n";
-        return info.create_time == default ? note : $"{note}\n{GetStringTable(NoticeMailUI24)}\n {MailListBar.DateText(info.create_time)}\n{MailListBar.ExpiryText(info)}";
+        return info.create_time == default ? note : $"{note}\n{GetStringTable(NoticeMailUI24)} {MailListBar.DateText(info.create_time)}{MailListBar.ExpiryText(info)}";
     }
 
     void SetItemInfo(int itemNo, int amount, bool receivablePlayer)

@@ -59,10 +59,13 @@ public sealed partial class MailWindowController
         Reload();
     }
 
+    // Whoever belongs to no alliance gets no letters from one.
+    static bool IsShown(Categories list) => list != Categories.Alliance || PlayerController.inst.alliNo > 0;
+
     /// <summary>Marks the lists in which something is unread.</summary>
     IEnumerator UpdateBadges()
     {
-        TaskHandle[] tasks = [.. lists.Select(list => StartTask(UpdateBadge(list.id, list.id == Categories.GMMail ? [list.first, list.second] : [list.first])))];
+        TaskHandle[] tasks = [.. lists.Where(list => IsShown(list.id)).Select(list => StartTask(UpdateBadge(list.id, list.id == Categories.GMMail ? [list.first, list.second] : [list.first])))];
         foreach (var task in tasks)
             yield return task;
     }

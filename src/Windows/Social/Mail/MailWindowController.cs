@@ -47,11 +47,11 @@ public sealed partial class MailWindowController : FrameWindowController
     protected override IEnumerator StartWindow()
     {
         frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
-        foreach (var (id, name, icon, _, _) in lists)
+        foreach (var (id, name, icon, _, _) in lists.Where(list => IsShown(list.id)))
             AddCategory(id, GetStringTable(name), "GELM/MailWindow/MailListContent", id == Categories.GMMail ? UiWindowNameEnum.NoticeMailMenuWindow : UiWindowNameEnum.MailMenuWindow)
-                .categoryView.SetIcon(Sprites.Get("icons", icon));
-        AddCategory(Categories.Create, GetStringTable(MailMenuUI4), MailCreateContentView.Path, UiWindowNameEnum.MailMenuWindow).categoryView.SetIcon(Sprites.Get("icons", "menu-party"));
-        AddCategory(Categories.CreateAttached, GetStringTable(MailMenuUI19), MailCreateContentView.Path, UiWindowNameEnum.MailMenuWindow).categoryView.SetIcon(Sprites.Get("icons", "item-scroll"));
+                .categoryView.SetIcon(icon);
+        AddCategory(Categories.Create, GetStringTable(MailMenuUI4), MailCreateContentView.Path, UiWindowNameEnum.MailMenuWindow).categoryView.SetIcon("menu-party");
+        AddCategory(Categories.CreateAttached, GetStringTable(MailMenuUI19), MailCreateContentView.Path, UiWindowNameEnum.MailMenuWindow).categoryView.SetIcon("item-scroll");
         yield return CommonUtilBase.WhileConnecting(UpdateBadges());
         SelectCategoryById(firstCategory);
     }

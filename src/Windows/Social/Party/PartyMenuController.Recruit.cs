@@ -16,7 +16,7 @@ public partial class PartyMenuController
         if (FindCategoryInfoById((int)Category.Recruit) is { } known)
             known.categoryView.titleText.Value = GetStringTable(label);
         else
-            Add(Category.Recruit, label, "PartyCreateContentView");
+            Add(Category.Recruit, label, "flag-green", "PartyCreateContentView");
     }
 
     void ShowRecruit(PartyCreateContentViewWrapper page)

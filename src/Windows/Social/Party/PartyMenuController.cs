@@ -42,15 +42,15 @@ public partial class PartyMenuController : FrameWindowController
             yield return CommonUtilBase.WhileConnecting(partyManager.GetPartyInfoExec());
         yield return UpdatePartyMemberTask(null);
         if (hasOthers)
-            Add(Category.Search, PartyMenuUI8, "PartySearchContentView");
+            Add(Category.Search, PartyMenuUI8, "menu-party", "PartySearchContentView");
         if (memberInfos.Length > 0)
         {
             yield return CommonUtilBase.WhileConnecting(partyManager.GetPartyAcceptInfoTask());
-            Add(Category.Info, PartyInfoUI4, "PartyInfoContentView");
+            Add(Category.Info, PartyInfoUI4, "menu-friends", "PartyInfoContentView");
             UpdateRecruitCategory();
         }
         else if (hasOthers)
-            Add(Category.Create, PartyMenuUI9, "PartyCreateContentView");
+            Add(Category.Create, PartyMenuUI9, "flag-green", "PartyCreateContentView");
         SelectCategory(FindCategoryInfoById((int)Category.Info) ?? categoryInfoList.FirstOrDefault());
         frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
     }
@@ -71,8 +71,8 @@ public partial class PartyMenuController : FrameWindowController
         }
     }
 
-    void Add(Category category, TableData name, string template) =>
-        AddCategory((int)category, GetStringTable(name), $"GELM/Party/{template}", UiWindowNameEnum.PartyMenuWindow);
+    void Add(Category category, TableData name, string icon, string template) =>
+        AddCategory((int)category, GetStringTable(name), $"GELM/Party/{template}", UiWindowNameEnum.PartyMenuWindow).categoryView.SetIcon(icon);
 }
 
 /// <summary>The own party alone.</summary>

@@ -17,7 +17,7 @@ public sealed class PartyReplyController : ApplyController
 
     [ModuleInitializer]
     internal static void Register() =>
-        ApplyCheckController.AddKind(ApplyKind.Party, ApplyMessage.TYPE.Apply_Party, ApplyCheckUI2, ApplyCheckUI5, Create<PartyReplyController>);
+        ApplyCheckController.AddKind(ApplyKind.Party, ApplyMessage.TYPE.Apply_Party, ApplyCheckUI2, "menu-party", ApplyCheckUI5, Create<PartyReplyController>);
 
     protected override IEnumerator Prepare()
     {

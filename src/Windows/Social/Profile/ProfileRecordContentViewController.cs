@@ -15,8 +15,8 @@ public sealed class ProfileRecordContentViewController : FrameContentViewControl
         UIUtil.CreateUI<ProfileRecordContentView>("GELM/Profile/ProfileRecordContentView").Object.GetOrAdd<ProfileRecordContentViewController>();
 
     [ModuleInitializer]
-    internal static void Register() => ProfileWindowController.AddPage(ProfileWindowController.CategoryType.Record, FriendProfileUI17, Create,
-        (page, window) => page.UpdateContent(window.playerNo), window => window.isMyProfile);
+    internal static void Register() => ProfileWindowController.AddPage(ProfileWindowController.CategoryType.Record, FriendProfileUI17, "menu-ranking", Create,
+        (page, window) => page.UpdateContent(window.playerNo), window => window.isMyProfile && GlobalResources.instance.trophyRankingData.values.Any());
 
     public void UpdateContent(int playerNo)
     {

@@ -25,22 +25,23 @@ public sealed partial class ProfileWindowController
     /// <summary>Adds a page.</summary>
     /// <param name="type">Which one it is, and by that its place.</param>
     /// <param name="label">What its tab is called.</param>
+    /// <param name="icon">What stands beside that.</param>
     /// <param name="create">Makes the page each time its tab is chosen.</param>
     /// <param name="start">Lets it fill itself.</param>
     /// <param name="isShown">Whether this player has it.</param>
     /// <param name="help">What explains it.</param>
-    public static void AddPage<T>(CategoryType type, StringTable.TableData label, Func<T> create, Action<T, ProfileWindowController> start,
+    public static void AddPage<T>(CategoryType type, StringTable.TableData label, string icon, Func<T> create, Action<T, ProfileWindowController> start,
         Predicate<ProfileWindowController> isShown, UiWindowNameEnum help = UiWindowNameEnum.Unknown) where T : FrameContentViewControllerAbstract =>
-        pages.Add(type, new(label, create, (page, window) => start((T)page, window), isShown, help));
+        pages.Add(type, new(label, icon, create, (page, window) => start((T)page, window), isShown, help));
 
     [ModuleInitializer]
     internal static void Register()
     {
-        AddPage(Status, StatusMainUI1, StatusContentViewController.Create, (page, _) => page.UpddateContent(), window => window.isMyProfile, UiWindowNameEnum.StatusMainWindow);
-        AddPage(Profile, ProfileUI1, ProfileContentViewController.Create, (page, window) => page.UpdateContent(window.playerNo, window.ShowGuildInfo), _ => true,
+        AddPage(Status, StatusMainUI1, "act-attack", StatusContentViewController.Create, (page, _) => page.UpddateContent(), window => window.isMyProfile, UiWindowNameEnum.StatusMainWindow);
+        AddPage(Profile, ProfileUI1, "menu-profile", ProfileContentViewController.Create, (page, window) => page.UpdateContent(window.playerNo, window.ShowGuildInfo), _ => true,
             UiWindowNameEnum.ProfileWindow);
-        AddPage(AvatarPreview, ProfileUI36, ProfileAvatarContentViewController.Create, (page, window) => page.UpdateContent(window.playerNo), window => !window.isMyProfile);
-        AddPage(Functuins, ProfileUI20, ProfileFunctionContentViewController.Create, (page, window) => page.UpdateContent(window.playerNo),
+        AddPage(AvatarPreview, ProfileUI36, "menu-avatar", ProfileAvatarContentViewController.Create, (page, window) => page.UpdateContent(window.playerNo), window => !window.isMyProfile);
+        AddPage(Functuins, ProfileUI20, "menu-friends", ProfileFunctionContentViewController.Create, (page, window) => page.UpdateContent(window.playerNo),
             window => !window.isMyProfile || window.characterProfileRespons!.info.guild_name is { Length: > 0 });
 
         MainMenuExec.AddEntry(MainMenuExec.UIManagerKind.STATUS, () => Create(PlayerController.inst.playerNo, Status).Object);
@@ -60,6 +61,6 @@ public sealed partial class ProfileWindowController
 
     public override void OnStartContent(CategoryInfo info) => pages[(CategoryType)info.id].Start(info.contentViewController!, this);
 
-    sealed record Page(StringTable.TableData Label, Func<FrameContentViewControllerAbstract> Create,
+    sealed record Page(StringTable.TableData Label, string Icon, Func<FrameContentViewControllerAbstract> Create,
         Action<FrameContentViewControllerAbstract, ProfileWindowController> Start, Predicate<ProfileWindowController> IsShown, UiWindowNameEnum Help);
 }

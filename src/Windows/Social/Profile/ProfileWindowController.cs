@@ -66,6 +66,6 @@ public sealed partial class ProfileWindowController : FrameWindowController
     void AddPageOf(CategoryType type)
     {
         if (pages.TryGetValue(type, out var page) && page.IsShown(this))
-            AddCategory((int)type, StringTable.GetStringTable(page.Label), "", page.Help);
+            AddCategory((int)type, StringTable.GetStringTable(page.Label), "", page.Help).categoryView.SetIcon(page.Icon);
     }
 }

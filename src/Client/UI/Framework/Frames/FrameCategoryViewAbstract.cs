@@ -34,6 +34,9 @@ public abstract class FrameCategoryViewAbstract : Component
         iconImage.Object.Active = sprite is not null;
     }
 
+    /// <summary>Shows one of the game's icons beside the name.</summary>
+    public void SetIcon(string icon) => SetIcon(Sprites.Get("icons", icon));
+
     protected override void OnCreate()
     {
         button = Get<Button>()!;

@@ -15,16 +15,16 @@ public partial class SkillMenuController
                 latestSkillListData = null;
             RemoveCategory(info.id);
         }
-        AddMissing(ShortcutEditCategoryId, GetStringTable(ShortcutChangeUI1), path: null);
+        AddMissing(ShortcutEditCategoryId, GetStringTable(ShortcutChangeUI1), "set-controls", path: null);
         var isNewTree = false;
         foreach (var (id, skills) in sources)
         {
             if (skills.Count == 0)
                 continue;
             isNewTree |= IsSkillTree(id) && !ExistsCategory(id);
-            AddMissing(id, NameOf(id), IsSkillTree(id) ? null : "");
+            AddMissing(id, NameOf(id), IsSkillTree(id) ? "menu-skills" : "act-attack", IsSkillTree(id) ? null : "");
         }
-        AddMissing(ShortcutSaveCategoryId, GetStringTable(ShortcutSaveUI1));
+        AddMissing(ShortcutSaveCategoryId, GetStringTable(ShortcutSaveUI1), "item-scroll");
         if (sources.Count == 0)
             return;
         if (current is { } kept && ExistsCategory(kept))
@@ -39,10 +39,10 @@ public partial class SkillMenuController
     static bool IsSkillTree(int id) => GlobalResources.instance.jobData.FindByJobID(id) is { isSkillTree: true };
 
     // Only a tab with a path is a page to which the shoulders of a pad lead.
-    void AddMissing(int id, string name, string? path = "")
+    void AddMissing(int id, string name, string icon, string? path = "")
     {
         if (!ExistsCategory(id))
-            AddCategory(id, name, path, IsSkillTree(id) ? UiWindowNameEnum.SkillTreeWindow : UiWindowNameEnum.SkillMenuWindow);
+            AddCategory(id, name, path, IsSkillTree(id) ? UiWindowNameEnum.SkillTreeWindow : UiWindowNameEnum.SkillMenuWindow).categoryView.SetIcon(icon);
     }
 
     string NameOf(int id) =>
