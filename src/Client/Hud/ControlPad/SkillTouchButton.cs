@@ -3,9 +3,7 @@ using System.Globalization;
 /// <summary>The button of a slot of the bar. It shows what the slot tells.</summary>
 public sealed partial class SkillTouchButton : TouchButton
 {
-    static readonly Color
-        ITEM_COUNT_COLOR = new(0, 0.8f, 1), ITEM_COUNT_OUTLINE_COLOR = new(0, 0, 1),
-        COOLING_BACK_COLOR = new(1, 1, 1, 0.4f);
+    static readonly Color COOLING_BACK_COLOR = new(1, 1, 1, 0.4f);
 
     static readonly Material unusable = new("UI Grey");
 
@@ -76,8 +74,7 @@ public sealed partial class SkillTouchButton : TouchButton
         itemCountText.Object.Active = text.Length > 0;
         if (text.Length == 0)
             return;
-        (itemCountText.Value, itemCountText.Color) = (text, ITEM_COUNT_COLOR);
-        itemCountText.Object.GetOrAdd<TextOutline>().Color = ITEM_COUNT_OUTLINE_COLOR;
+        itemCountText.Value = text;
         itemCountText.Transform.LocalScale = Vector3.One;
     }
 

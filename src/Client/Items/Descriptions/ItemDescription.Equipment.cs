@@ -58,7 +58,7 @@ public static partial class ItemDescription
         var (level, compareLevel) = (selectItem?.inUpgradeCount ?? 0, compareItem?.inUpgradeCount ?? 0);
         var result = Improvements(selectItem, item, arousalCount);
         result.upg_cnt = level;
-        result.desc += $"{Text(ItemDetailUI5)}:{Text(ItemDetailUI6)} {ItemData.SubKindName(item)}\n";
+        result.desc += KindLine(ItemDetailUI6, ItemData.SubKindName(item));
         if (Constants.enableSplitEquipSpecialUpgrade)
             AddSplitWeaponParams(ref result, item, compare ?? item, selectItem, compareItem ?? selectItem);
         else

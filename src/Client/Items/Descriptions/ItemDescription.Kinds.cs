@@ -24,23 +24,26 @@ public static partial class ItemDescription
             ELEMENT_ACCESSORY => (ItemDetailUI16, ItemDetailUI116),
             _ => (ItemDetailUI7, NONE_DATA),
         };
-        return $"{Label(ItemDetailUI5)}{Text(group)}{(part == NONE_DATA ? "" : $" {Text(part)}")}\n";
+        return KindLine(group, part == NONE_DATA ? "" : Text(part));
     }
+
+    static string KindLine(StringTable.TableData group, string part) =>
+        $"{Label(ItemDetailUI5)}{Text(group)}{(part.Length == 0 || part == Text(group) ? "" : $" · {part}")}\n";
 
     // Weapons and armour are described with their values.
     static string KindLine(ItemElement item) => item.itemKind switch
     {
-        NewItemKind.USE => $"{Label(ItemDetailUI5)}{Text(ItemDetailUI10)}\n",
-        NewItemKind.COLLECTION => $"{Label(ItemDetailUI5)}{Text(ItemDetailUI11)}\n",
-        NewItemKind.QUEST => $"{Label(ItemDetailUI5)}{Text(ItemDetailUI12)}\n",
-        NewItemKind.AVATAR_WEAPON => $"{Label(ItemDetailUI5)}{Text(ItemDetailUI8)} {ItemData.SubKindName(item)}\n",
-        NewItemKind.AVATAR_ARMOR => $"{Label(ItemDetailUI5)}{Text(ItemDetailUI9)} {item.itemsubKind switch
+        NewItemKind.USE => KindLine(ItemDetailUI10, ""),
+        NewItemKind.COLLECTION => KindLine(ItemDetailUI11, ""),
+        NewItemKind.QUEST => KindLine(ItemDetailUI12, ""),
+        NewItemKind.AVATAR_WEAPON => KindLine(ItemDetailUI8, ItemData.SubKindName(item)),
+        NewItemKind.AVATAR_ARMOR => KindLine(ItemDetailUI9, item.itemsubKind switch
         {
             UNDER_BODY => Text(ItemDetailUI14),
             TOP_BODY => Text(ItemDetailUI15),
             HEAD => Text(ItemDetailUI13),
             _ => "",
-        }}".TrimEnd() + "\n",
+        }),
         _ => "",
     };
 

@@ -16,7 +16,7 @@ public static partial class ItemDescription
         if (item.upgMaxLv != 0)
             text.Append($"{Label(EquipUogradeItemSelectUI24)}{item.upgMaxLv}\n");
         if (item.isWeaponCategory)
-            text.Append($"{Label(ItemDetailUI5)}{Text(ItemDetailUI6)} {ItemData.SubKindName(item)}\n");
+            text.Append(KindLine(ItemDetailUI6, ItemData.SubKindName(item)));
         if (item.isArmor)
             text.Append(ArmorKindLine(item));
         text.Append(GenderLine(item)).Append(KindLine(item));

@@ -17,7 +17,11 @@ public sealed partial class QuestInfo
 
     /// <summary>The player has marked its category.</summary>
     public bool isFavorite { get; set; }
-    public AcceptStatus acceptStatus { get; set; } = AcceptStatus.NoAccept;
+    public AcceptStatus acceptStatus
+    {
+        get;
+        set => (field, _progressText) = (value, "");
+    } = AcceptStatus.NoAccept;
 
     /// <summary>All is done but to tell of it.</summary>
     public bool isWaitReport { get; set; }

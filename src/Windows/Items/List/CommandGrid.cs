@@ -1,4 +1,4 @@
-/// <summary>Places buttons in pairs. A single one has the row for itself, and whatever is no button parts the rows.</summary>
+/// <summary>Places buttons in pairs, an odd number with three in its first row. A single one has the row for itself, and whatever is no button parts the rows.</summary>
 public sealed class CommandGrid : LayoutGroup
 {
     [Bound] float _rowHeight = 60;
@@ -18,24 +18,29 @@ public sealed class CommandGrid : LayoutGroup
     float PlaceRows(bool isPlacing, int axis)
     {
         var (top, width) = (0f, Rect.Width);
-        for (var i = 0; i < Items.Count; i++)
+        for (var i = 0; i < Items.Count;)
         {
-            var isButton = IsButton(i);
-            var isPair = isButton && i + 1 < Items.Count && IsButton(i + 1);
-            var height = isButton ? _rowHeight : _gapHeight;
-            for (var column = 0; isPlacing && column <= (isPair ? 1 : 0); column++)
+            var columns = ColumnsAt(i);
+            var height = columns > 0 ? _rowHeight : _gapHeight;
+            var part = (width - _spacing * (columns - 1)) / Math.Max(columns, 1);
+            for (var column = 0; column < Math.Max(columns, 1); column++, i++)
             {
-                var part = isPair ? (width - _spacing) / 2 : width;
-                if (axis == 0)
-                    Place(Items[i + column], axis, column * (part + _spacing), part);
-                else
-                    Place(Items[i + column], axis, top, height);
+                if (isPlacing && axis == 0)
+                    Place(Items[i], axis, column * (part + _spacing), columns > 0 ? part : width);
+                else if (isPlacing)
+                    Place(Items[i], axis, top, height);
             }
-            if (isPair)
-                i++;
             top += height + _spacing;
         }
         return Math.Max(top - _spacing, 0);
+    }
+
+    int ColumnsAt(int first)
+    {
+        var count = 0;
+        while (first + count < Items.Count && IsButton(first + count))
+            count++;
+        return count % 2 == 1 ? Math.Min(count, 3) : Math.Min(count, 2);
     }
 
     bool IsButton(int index) => Items[index].Object.Get<Button>() is not null;
