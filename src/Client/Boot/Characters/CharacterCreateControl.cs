@@ -46,7 +46,7 @@ public sealed partial class CharacterCreateControl : TaskControl
         CreateWindow();
         SoundManager.instance.BgmCrossFade(Music, MusicFade);
         yield return MaleTask();
-        NetManager.inst.DestroyLoadingWindowNow();
+        NetManager.inst.FadeLoadingWindow();
         yield return FadeView.instance.FadeInTask(FadeTime);
         yield return ShowFirstCharacterCreate();
         NetManager.inst.FirstLoginLog(ApplicationConfig.FirstLaunchState.BeginCharMake);

@@ -34,16 +34,16 @@ public sealed partial class CharacterSelectControl : TaskControl
             CommonApi.OverWriteCurrentServerInfo(NetManager.originServerGroupNo);
 
         yield return GetCharaInfo();
-        net.progress_current = net.progress_max;
-        net.DestroyLoadingWindow();
         net.InitProgressIndex();
         if (!Characters.initialized)
         {
+            net.DestroyLoadingWindowNow();
             yield return SceneChange.BackToTitle();
             yield break;
         }
         CreateWindow();
         yield return FirstSelectBar();
+        net.FadeLoadingWindow();
         yield return FadeView.instance.FadeInTask(1);
     }
 

@@ -5,6 +5,7 @@ public sealed class LoadingWindow : UIPanel, ILoadingWindow
 
     // Pictures are described from a point this far above the lower edge.
     const float PictureBase = 400;
+    const float AppearTime = 0.3f;
 
     static readonly Vector2 MAIN_PROGRESS_SHOP_POS = new(0, 392), MAIN_PROGRESS_TIPS_POS = new(0, 72), SUB_PROGRESS_TIPS_POS = new(0, 18);
 
@@ -17,8 +18,14 @@ public sealed class LoadingWindow : UIPanel, ILoadingWindow
     [Bound] SceneObject appVersion = null!;
     Texture? randomBackgroundTexture;
 
-    public static LoadingWindow Create() => UIUtil.CreatePanelUI<LoadingWindow>(UI_PATH,
-        FadeView.instance.isFadeOut || FadeView.instance.isFadeWait ? CanvasManager.Layer.Fade : CanvasManager.Layer.SceneUI);
+    public static LoadingWindow Create()
+    {
+        var isOverCurtain = FadeView.instance.isFadeOut || FadeView.instance.isFadeWait;
+        var window = UIUtil.CreatePanelUI<LoadingWindow>(UI_PATH, isOverCurtain ? CanvasManager.Layer.Fade : CanvasManager.Layer.SceneUI);
+        if (isOverCurtain)
+            AlphaTween.Begin(window.Object, 0, 1, AppearTime).Sample(0);
+        return window;
+    }
 
     public void SetMainProgress(float value)
     {

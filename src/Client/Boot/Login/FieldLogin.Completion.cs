@@ -123,7 +123,7 @@ partial class FieldLogin
         else
         {
             net.InitProgressIndex();
-            net.DestroyLoadingWindowNow();
+            net.FadeLoadingWindow();
             FadeView.instance.FadeIn(NetManager.fadeTime);
         }
         yield return SetUpFirstJob();

@@ -65,10 +65,12 @@ partial class FieldLogin
         net.mapSpcState = default;
         if (asked.isLogin)
             FriendManager.m_inst?.ApplyListReset();
-        yield return fadeOut = net.StartTask(net.FadeOutTask());
-        // The servers may take their time; a black screen would tell nobody that the game still works.
+        fadeOut = net.StartTask(net.FadeOutTask());
+        // The servers may take their time; a black screen would tell nobody that the game still works. So it never gets quite black.
+        yield return new RealSeconds(NetManager.fadeTime / 2);
         net.InitProgressIndex();
         net.CreateLoadingWindow(true);
+        yield return fadeOut;
     }
 
     // What every field needs is loaded beside the title; who is quick waits for the rest here.

@@ -1,7 +1,9 @@
+using System.Collections;
+
 /// <summary>The logo, or a picture in its place.</summary>
 public sealed class GameLogoPanel : UIPanel
 {
-    const float ChangeTime = 0.5f;
+    const float ChangeTime = 0.5f, LeaveTime = 1;
 
     [Bound] Image backgroundColorImage = null!;
     [Bound] Image gameLogoImage = null!;
@@ -18,6 +20,23 @@ public sealed class GameLogoPanel : UIPanel
         backgroundImage.Object.Active = true;
         AlphaTween.Begin(backgroundImage.Object, 0, 1, ChangeTime);
         ColorTween.Begin(backgroundColorImage.Object, Color.White, Color.Black, ChangeTime);
+    }
+
+    /// <summary>Stays before the closed curtain until the title shows. It has the same letters; between them it would only be black.</summary>
+    public void AwaitTitle()
+    {
+        var canvas = CanvasManager.instance;
+        canvas.UnregistPanel(CanvasManager.Layer.SceneUI, this);
+        canvas.RegistPanel(CanvasManager.Layer.Fade, this);
+        StartTask(Leave());
+    }
+
+    IEnumerator Leave()
+    {
+        yield return new Until(() => FadeView.instance.isFadeIn);
+        this.GroupState.BlocksInput = false;
+        AlphaTween.Begin(Object, 1, 0, LeaveTime);
+        Object.Destroy(LeaveTime);
     }
 
     protected override void OnCreate() => backgroundImage.Object.Active = false;

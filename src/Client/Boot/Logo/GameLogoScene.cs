@@ -51,6 +51,8 @@ public sealed class GameLogoScene : Component
         LoadingWindow = LoadingWindow.Create();
         LoadingWindow.LogoNoDisplay();
         _startUp = new SceneObject(nameof(InitGameSystem)).Add<InitGameSystem>();
+        // Or the first picture flashes up before it fades in.
+        FadeView.instance.Show();
     }
 
     protected override void OnStart() => StartTask(Show());
@@ -75,6 +77,7 @@ public sealed class GameLogoScene : Component
         yield return TitleControl.FetchBackground();
         if (LoadingWindow.Exists())
             LoadingWindow.Object.SiblingIndex = 0;
+        gameLogoPanel.AwaitTitle();
         yield return FadeView.instance.FadeOutTask(fadeTime);
         Scenes.Load(SCENE_TITLE);
     }

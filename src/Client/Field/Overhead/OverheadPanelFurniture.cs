@@ -7,6 +7,7 @@ public sealed class OverheadPanelFurniture : OverheadPanelSign
 {
     FurnitureObject controller = null!;
 
+    public override Component owner => controller;
     public override bool existOwner => controller.Exists();
     public override bool dispEnable => controller.IsActive;
     public override Vector3 position3D => controller.Transform.Position + new Vector3(0, controller.height, 0);

@@ -19,6 +19,7 @@ public sealed class OverheadPanelNPC : OverheadPanelSign
         _ => default,
     };
 
+    public override Component owner => controller;
     public override bool existOwner => controller.Exists();
     public override bool dispEnable => controller.isRendering;
     public override Vector3 position3D => controller.Transform.Position + new Vector3(0, controller.NpcElement.tall, 0);
@@ -44,13 +45,8 @@ public sealed class OverheadPanelNPC : OverheadPanelSign
             _iconImage.Object.Active = controller.hasQuestNews;
     }
 
-    /// <summary>Whose name is read at a point of the screen, if it is this one.</summary>
-    public NPCController? GetOwnerAt(Vector2 screenPosition)
-    {
-        var rect = _nameLabel.Rect;
-        return Object.ActiveInHierarchy && _nameLabel.Enabled && ScreenSpace.TryGetLocal(rect, screenPosition, CanvasManager.instance.uiCamera, out var at)
-            && rect.Area.Contains(at) && Math.Abs(at.X - rect.Area.Center.X) <= LayoutWish.Of(rect, 0).Preferred / 2 ? controller : null;
-    }
+    public override bool IsReadAt(Vector2 screenPosition) => base.IsReadAt(screenPosition)
+        || _iconImage.Object.ActiveInHierarchy && Covers(_iconImage.Rect, _iconImage.Rect.Width, screenPosition);
 
     public static OverheadPanelNPC Create(NPCController owner, SceneObject parent)
     {

@@ -7,6 +7,7 @@ public sealed class OverheadPanelPortal : OverheadPanelSign
 
     PortalController controller = null!;
 
+    public override Component owner => controller;
     public override bool existOwner => controller.Exists();
 
     public override bool dispEnable => PlayerController.inst is { } own

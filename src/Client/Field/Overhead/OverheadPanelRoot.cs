@@ -30,13 +30,13 @@ public sealed partial class OverheadPanelRoot : UIPanel
     public OverheadPanelPortal AddPanelPortal(PortalController controller) => Add(OverheadPanelPortal.Create(controller, _portalPanelRoot));
     public OverheadPanelFurniture AddPanelFurniture(FurnitureObject controller) => Add(OverheadPanelFurniture.Create(controller, _portalPanelRoot));
 
-    /// <summary>Whose name is read at a point of the screen.</summary>
-    public NPCController? GetNpcByName(Vector2 screenPosition)
+    /// <summary>The person or portal whose name or icon is at a point of the screen.</summary>
+    public Component? FindNamed(Vector2 screenPosition)
     {
         foreach (var panel in panelList)
         {
-            if (panel.Exists() && panel is OverheadPanelNPC name && name.GetOwnerAt(screenPosition) is { } npc)
-                return npc;
+            if (panel.Exists() && panel is OverheadPanelSign sign && sign.IsReadAt(screenPosition))
+                return sign.owner;
         }
         return null;
     }

@@ -19,6 +19,17 @@ public abstract class OverheadPanelSign : OverheadPanelAbstract
         }
     }
 
+    /// <summary>Whose name it is.</summary>
+    public abstract Component owner { get; }
+
+    /// <summary>Whether a point of the screen lies on what is read or seen here.</summary>
+    public virtual bool IsReadAt(Vector2 screenPosition) =>
+        Object.ActiveInHierarchy && _nameLabel.Enabled && Covers(_nameLabel.Rect, LayoutWish.Of(_nameLabel.Rect, 0).Preferred, screenPosition);
+
+    protected static bool Covers(LayoutRect rect, float width, Vector2 screenPosition) =>
+        ScreenSpace.TryGetLocal(rect, screenPosition, CanvasManager.instance.uiCamera, out var at)
+        && rect.Area.Contains(at) && Math.Abs(at.X - rect.Area.Center.X) <= width / 2;
+
     public void MakeRoom(float height, bool isBehindButton, bool isAtOnce)
     {
         var part = isAtOnce ? 1 : Math.Min(1, (float)Clock.Delta * softness);

@@ -2,57 +2,37 @@
 public partial class PlayerController
 {
     const float TALK_NPC_DISTANCE = 10, TALK_NPC_HEIGHT = 2, TALK_NPC_RADIUS = 1.5f;
-    const float tapDistance = 30, talkReach = 2.5f, touch = 1, adjustRadius = 0.3f;
-
-    static readonly int tapMask = Layers.Mask("Ground", "MoveFloor");
+    const float talkReach = 2.5f, touch = 1;
 
     /// <summary>Goes where the screen was tapped; to somebody, to talk with him, and to a monster, to fight it. Of other players it shows who they are.</summary>
     public void TapPanel(Vector2 screenPosition)
     {
         if (SceneManager.invalidGamePlay || isDead || Camera.Main is not { } camera)
             return;
-        var wasFighting = _quarry is not null;
+        var meant = FindMeant(screenPosition, camera, out var ground);
+        var isFighting = skillContoroler.isAttacking() && _quarry is null;
         _quarry = null;
-        // Whoever fights by clicks leaves by one, too.
-        if (skillContoroler.isAttacking() && !wasFighting)
-        {
-            if (SceneManager.fieldPlayerManager.GetMonsterByScreenPosition(screenPosition, tapDistance, adjustRadius) is { } next)
-                Pursue(next);
-            return;
-        }
         if (autoGuideController.IsRunning)
             autoGuideController.StopNodeOnError(StringTable.GetStringTable(StringTable.TableData.AutoGuideUI1));
-        FieldPlayerController? named = UIManager.inst.overheadRoot?.GetNpcByName(screenPosition);
-        // A signpost in front of somebody is not what the player means.
-        var seen = Tapped(character => EnableTouchNPCPredicate(character) && character is NPCController { isObjNPC: false });
-        // Names float before others, too: whoever was walked up to is meant.
-        var tapped = named is not null && seen is not null && DistanceTo(seen) < DistanceTo(named) ? seen : named ?? seen
-            ?? SceneManager.fieldPlayerManager.GetMonsterByScreenPosition(screenPosition, tapDistance, adjustRadius)
-            ?? Tapped(EnableTouchNPCPredicate);
-        if (tapped is { IsMob: true })
+        switch (meant)
         {
-            Pursue(tapped);
-            return;
+            case FieldPlayerController { IsMob: true } monster:
+                Pursue(monster);
+                break;
+            // Whoever strikes by a button goes away after the blow, but talks to nobody by mistake.
+            case FieldPlayerController or null when isFighting:
+                goal = ground;
+                break;
+            case FieldPlayerController other when other is NPCController || EnableTouchOPCPredicate(other):
+                _way.Go(Transform.Position, other.Transform.Position, talkReach, () => Talk(other));
+                break;
+            case FieldPlayerController player:
+                PlayerProfile.open(player.playerNo, null);
+                break;
+            default:
+                goal = meant?.Transform.Position ?? ground;
+                break;
         }
-        if (tapped is { } person)
-        {
-            _way.Go(Transform.Position, person.Transform.Position, talkReach, () => Talk(person));
-            return;
-        }
-        if (SceneManager.fieldPlayerManager.GetFieldPlayerByScreenPosition(screenPosition, tapDistance, 0, _ => false, other => other.isRendering) is { } player)
-        {
-            PlayerProfile.open(player.playerNo, null);
-            return;
-        }
-        var (origin, direction) = camera.ScreenToRay(screenPosition);
-        goal = Physics.Ray(origin, direction, camera.Far, tapMask)?.Point;
-
-        float DistanceTo(FieldPlayerController other) => Vector3.DistanceSquared(other.Transform.Position, Transform.Position);
-
-        // A tap beside somebody counts for him, but not when it meets another one.
-        FieldPlayerController? Tapped(Predicate<FieldPlayerController> isNpcMeant) => Within(0, isNpcMeant) ?? Within(adjustRadius, isNpcMeant);
-        FieldPlayerController? Within(float radius, Predicate<FieldPlayerController> isNpcMeant) =>
-            SceneManager.fieldPlayerManager.GetFieldPlayerByScreenPosition(screenPosition, tapDistance, radius, isNpcMeant, EnableTouchOPCPredicate);
     }
 
     /// <summary>One key both talks and does what lies on the bar: whoever stands ahead comes first, unless a monster is nearer or there is a fight.</summary>

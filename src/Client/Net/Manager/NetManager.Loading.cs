@@ -34,6 +34,19 @@ public partial class NetManager
         loadingWindow = null;
     }
 
+    /// <summary>Lets what has been loaded come through it. What can be seen already can be pressed.</summary>
+    public void FadeLoadingWindow()
+    {
+        if (loadingWindow is { } window && window.Object.Exists())
+        {
+            window.SetMainProgress(1);
+            window.Object.GroupState.BlocksInput = false;
+            AlphaTween.Begin(window.Object, 1, 0, fadeTime);
+            window.Object.Destroy(fadeTime);
+        }
+        loadingWindow = null;
+    }
+
     public void InitProgressIndex() => (progress_max, progress_current) = (0, 0);
 
     void UpdateProgress()

@@ -49,6 +49,29 @@ public sealed class PlayerTapTests : PlayerTest
     }
 
     [Fact]
+    public void AClickMeansWhatIsSeenThereAndNotWhoStandsBeside()
+    {
+        SceneManager.npcManager.AddNewNPCStart(_ => { }, new() { npcNo = 1, name = "Juniper", position = new(0, 0, 6), tall = 1.6f, message1 = "Kite post!" });
+        var monster = SceneManager.mobManager.AddNewMob(FirstMonster, 0, new(1.2f, 0, 9));
+        Play(Frame);
+        Tap(monster.GetCenter());
+        Assert.Same(monster, own.playerCamera.TargetCameraWork.target);
+        Tap(new(-0.9f, 0, 6.5f));
+        Play(3);
+        Assert.InRange(Vector3.Distance(own.Transform.Position, new(-0.9f, 0.1f, 6.5f)), 0, 0.5f);
+    }
+
+    [Fact]
+    public void AClickOnThePortalLeadsIntoIt()
+    {
+        var portal = SceneManager.portalManager.AddPortal(new SceneObject("portal").Add<PortalController>());
+        portal.Transform.Position = new(2, 0, 9);
+        Tap(new(2, 2.5f, 9));
+        Play(3);
+        Assert.InRange(Vector3.Distance(own.Transform.Position, portal.Transform.Position), 0, 1);
+    }
+
+    [Fact]
     public void TheKeyThatTalksFightsWhileAMonsterIsNearer()
     {
         UIManager.inst.CreateMainUI();

@@ -72,7 +72,13 @@ public class LessonTests : HudTest
         if (how == "back key")
             Tap(KeyCode.Escape);
         else if (how == "press beside it")
+        {
+            // Whoever clicked through a talk has not seen the hand yet.
             Click(new Vector2(900, 500));
+            Assert.True(UIGuideModalFinger.isShowGuide);
+            Step(60);
+            Click(new Vector2(900, 500));
+        }
         else
             Tap(KeyCode.W);
         Settle();

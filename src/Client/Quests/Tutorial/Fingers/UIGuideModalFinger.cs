@@ -7,6 +7,9 @@ public sealed class UIGuideModalFinger : UIGuideFinger
 {
     const string Path = "GELM/Tutorial/UIGuideModalFinger";
 
+    /// <summary>Who clicks his way through a talk has not seen the finger yet.</summary>
+    const double TimeToSee = 0.8;
+
     static UIGuideModalFinger? _inst;
 
     [Bound] Unmask unmask = null!;
@@ -14,6 +17,7 @@ public sealed class UIGuideModalFinger : UIGuideFinger
 
     readonly Dictionary<Selectable, bool> saveSelectableStateDic = [];
     SceneObject? rootObject;
+    double _shownAt;
 
     public static UIGuideModalFinger share
     {
@@ -45,10 +49,16 @@ public sealed class UIGuideModalFinger : UIGuideFinger
         base.SetUnFocus();
     }
 
-    protected override void OnCreate() => unmask.onClick.Add(() => GameSystem.inst.tutorialFlowManager.AbortTutorial());
+    protected override void OnCreate() => unmask.onClick.Add(() =>
+    {
+        if (Clock.Now > _shownAt + TimeToSee)
+            GameSystem.inst.tutorialFlowManager.AbortTutorial();
+    });
 
     protected override void SetFocus()
     {
+        if (!Object.Active)
+            _shownAt = Clock.Now;
         base.SetFocus();
         hintText.Value = UIManager.usesTouchLayout ? StringTable.LessonUI2 : TutorialUtil.ForDevice(StringTable.LessonUI1);
         unmask.Object.Active = focusTarget is Selectable;

@@ -1,0 +1,81 @@
+// What lies under a point of the screen. A mouse means what is seen there; a finger hides that and also means who stands beside it.
+public partial class PlayerController
+{
+    const float tapDistance = 30, adjustRadius = 0.3f;
+    const float halfBody = 0.4f, halfPortal = 1.2f, portalHeight = 3;
+
+    /// <summary>Whoever stands so far behind a wall, a hill or a house is not seen.</summary>
+    const float hiddenBehind = 3;
+
+    static readonly int solidMask = Layers.Mask("Ground", "MoveFloor", "Background");
+
+    /// <summary>The character or portal at a point of the screen; none for the ground, whose place is told then.</summary>
+    Component? FindMeant(Vector2 point, Camera camera, out Vector3? ground)
+    {
+        var (origin, direction) = camera.ScreenToRay(point);
+        var hit = Physics.Ray(origin, direction, camera.Far, solidMask);
+        ground = hit?.Point;
+        var named = UIManager.inst.overheadRoot?.FindNamed(point);
+        // Names float before others, too: whoever was walked up to is meant.
+        return FindSeen(origin, direction, (hit?.Distance ?? camera.Far) + hiddenBehind) is { } seen && (named is null || DistanceTo(seen) < DistanceTo(named))
+            ? seen
+            : named ?? (Input.TouchSupported ? FindBeside(point) : null);
+
+        float DistanceTo(Component other) => Vector3.DistanceSquared(other.Transform.Position, Transform.Position);
+    }
+
+    Component? FindSeen(Vector3 origin, Vector3 direction, float sight)
+    {
+        var (nearest, found) = (sight, default(Component));
+        foreach (var monster in SceneManager.mobManager.spownMonsterList)
+        {
+            if (!monster.Exists() || monster is not { isDead: false, isHiding: false } || monster.teamType == teamType || !IsNear(monster))
+                continue;
+            foreach (ref readonly var part in monster.damage_areaS.AsSpan())
+                Take(monster, Vector3.Dot(part.Center - origin, direction), part.Center, part.Radius, part.Radius);
+        }
+        foreach (var other in SceneManager.opcManager.opcList)
+        {
+            if (other.Exists() && (other.isRendering || EnableTouchOPCPredicate(other)) && IsNear(other))
+                TakeUpright(other, other.tall, halfBody);
+        }
+        foreach (var npc in SceneManager.npcManager.FindAll(npc => npc.Exists() && !npc.isObjNPC && EnableTouchNPCPredicate(npc) && IsNear(npc)))
+            TakeUpright(npc, npc.tall, halfBody);
+        // A signpost in front of somebody is not what the player means.
+        if (found is not null)
+            return found;
+        foreach (var thing in SceneManager.npcManager.FindAll(npc => npc.Exists() && npc.isObjNPC && EnableTouchNPCPredicate(npc) && IsNear(npc)))
+            TakeUpright(thing, thing.tall, halfBody);
+        foreach (var portal in SceneManager.portalManager.Portal)
+        {
+            if (portal.Exists() && portal.Object.ActiveInHierarchy)
+                TakeUpright(portal, portalHeight, halfPortal);
+        }
+        return found;
+
+        bool IsNear(FieldPlayerController other) => Vector3.DistanceSquared(other.Transform.Position, Transform.Position) < tapDistance * tapDistance;
+
+        // Where the sight passes nearest to the middle line of somebody who stands.
+        void TakeUpright(Component body, float height, float halfWidth)
+        {
+            var foot = body.Transform.Position;
+            var level = direction with { Y = 0 };
+            if (level.LengthSquared() > 0)
+                Take(body, Vector3.Dot(foot - origin, level) / level.LengthSquared(), foot + new Vector3(0, height / 2, 0), halfWidth, height / 2);
+        }
+
+        void Take(Component candidate, float distance, Vector3 middle, float halfWidth, float halfHeight)
+        {
+            var off = origin + direction * distance - middle;
+            if (distance > 0 && distance < nearest && MathF.Abs(off.Y) < halfHeight && off.X * off.X + off.Z * off.Z < halfWidth * halfWidth)
+                (nearest, found) = (distance, candidate);
+        }
+    }
+
+    FieldPlayerController? FindBeside(Vector2 point)
+    {
+        var characters = SceneManager.fieldPlayerManager;
+        return characters.GetFieldPlayerByScreenPosition(point, tapDistance, adjustRadius, EnableTouchNPCPredicate, EnableTouchOPCPredicate)
+            ?? characters.GetMonsterByScreenPosition(point, tapDistance, adjustRadius);
+    }
+}
