@@ -68,8 +68,12 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
             _corners.Dequeue();
             Progress(float.MaxValue);
         }
-        if (_corners.Count == 0 && Distance(position, end) < _left - LeastGain)
+        if (_corners.Count == 0 && (Distance(position, end) < _left - LeastGain || _routes.IsUnfinished))
+        {
             FindWay(position, end);
+            if (_corners.Count == 0 && _routes.IsUnfinished)
+                return Vector3.Zero;
+        }
         if (_corners.TryPeek(out var next) && Distance(position, next) is var left)
         {
             if (left < _nearest - 0.05f)

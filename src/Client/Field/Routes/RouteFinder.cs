@@ -38,7 +38,7 @@ public sealed partial class RouteFinder
             if (Distance(center, to) > reach)
                 _bodies.Add((center, Math.Min(reach, Distance(center, from))));
         }
-        (_map, Gap) = (WalkMap.Now, 0);
+        (_map, Gap, IsUnfinished) = (WalkMap.Now, 0, false);
         _search++;
         var height = from.Y;
         if (IsStraight(from, to, ref height) && IsRoom(to, height))
@@ -58,6 +58,9 @@ public sealed partial class RouteFinder
             corners.Add(to);
         return corners;
     }
+
+    /// <summary>Whether the last search ended before it knew enough. The next one goes on from there.</summary>
+    public bool IsUnfinished { get; private set; }
 
     /// <summary>Whether one only gets to a corner of the last way by a link.</summary>
     public bool IsLanding(Vector3 corner) => _landings.Contains(corner);
@@ -91,6 +94,7 @@ public sealed partial class RouteFinder
                     Visit(place, landing, place.Way + JumpLength, isLanding: true);
             }
         }
+        IsUnfinished = least >= Step && _map.Looks >= looks;
         return nearest;
     }
 

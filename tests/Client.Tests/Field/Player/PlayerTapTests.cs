@@ -28,6 +28,15 @@ public sealed class PlayerTapTests : PlayerTest
     }
 
     [Fact]
+    public void ALongWayAroundIsFoundWhereNobodyHasBeen()
+    {
+        Wall(0, 1.5f, 36, 0.2f);
+        own.goal = new(0, 0, 6);
+        Play(12);
+        Assert.InRange(Vector3.Distance(own.Transform.Position, new(0, 0.1f, 6)), 0, 0.5f);
+    }
+
+    [Fact]
     public void ATapOnSomebodyWalksUpAndTalks()
     {
         UIManager.inst.CreateMainUI();
