@@ -23,7 +23,10 @@ public sealed class LoadingWindow : UIPanel, ILoadingWindow
         var isOverCurtain = FadeView.instance.isFadeOut || FadeView.instance.isFadeWait;
         var window = UIUtil.CreatePanelUI<LoadingWindow>(UI_PATH, isOverCurtain ? CanvasManager.Layer.Fade : CanvasManager.Layer.SceneUI);
         if (isOverCurtain)
-            AlphaTween.Begin(window.Object, 0, 1, AppearTime).Sample(0);
+        {
+            window.GroupState.Alpha = 0;
+            AlphaTween.Begin(window.Object, 0, 1, AppearTime);
+        }
         return window;
     }
 
