@@ -18,6 +18,8 @@ public static partial class Input
         Enumerable.Range(0, PadButtonCount).ToDictionary(i => $"joystick 1 button {i}", i => KeyCode.JoystickButton0 + i);
 
     static readonly float[] AxisValues = new float[AxisNames.Length];
+    /// <summary>The axes that were pushed or let go in this frame.</summary>
+    static readonly bool[] TurnedAxes = new bool[AxisNames.Length];
     static readonly List<int> Pads = [];
     static readonly List<string> PadNames = [];
 
@@ -75,10 +77,14 @@ public static partial class Input
                 Change(e.Code, e.Flag);
                 break;
             case InputKind.PadAxis when index == 0:
+                TurnedAxes[e.Code] |= IsTurn(e);
                 AxisValues[e.Code] = e.Value;
                 break;
         }
     }
+
+    /// <summary>Whether an axis would be pushed beyond its half, or let go.</summary>
+    static bool IsTurn(in InputEvent e) => MathF.Round(AxisValues[e.Code]) != MathF.Round(e.Value);
 
     static void ReleasePad()
     {

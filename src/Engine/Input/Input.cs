@@ -42,6 +42,7 @@ public static partial class Input
     {
         Array.Clear(Downs);
         Array.Clear(Ups);
+        Array.Clear(TurnedAxes);
         AnyKeyDown = _mouseButtonChanged = false;
         Scroll = Vector2.Zero;
         Keystrokes.Clear();
@@ -93,6 +94,7 @@ public static partial class Input
     {
         InputKind.Key => Held[e.Code] == e.Flag || !(Downs[e.Code] || Ups[e.Code]),
         InputKind.PadButton => Fits(e with { Kind = InputKind.Key }),
+        InputKind.PadAxis => !(TurnedAxes[e.Code] && IsTurn(e)),
         InputKind.ReleaseAll => !AnyKeyDown,
         InputKind.MouseMove => !_mouseButtonChanged,
         InputKind.Finger => FingerFits(e),

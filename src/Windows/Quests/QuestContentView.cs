@@ -24,5 +24,6 @@ public sealed class QuestContentView : FrameContentViewAbstract
     [field: Bound] public Text totallyRateText { get; } = null!;
     [field: Bound] public Text noContentText { get; } = null!;
 
-    public override Selectable? firstControl => detailView.questButton;
+    public override Selectable? firstControl =>
+        detailView.questButton ?? itemListView.Object.GetBelow<QuestCellView>(withInactive: false)?.cellButton;
 }

@@ -41,6 +41,8 @@ public sealed partial class QuestContentViewController
         StartTask(UpdateContentInternal(isForce: false, mayEnd: true));
     }
 
+    public override void StepTab(int step) => OnSelectGroup(Math.Clamp(selectedGroupIndex + step, 0, Math.Max(0, currentGroupedInfoList.Count - 1)));
+
     void OnSelectGroup(int groupIndex)
     {
         if (groupIndex == selectedGroupIndex)

@@ -87,6 +87,28 @@ public class InputTests : EngineTest
         Assert.Equal((0, 1), (Input.GetAxis("1_Y axis"), Input.GetAxis("1_X axis")));
     }
 
+    // On a slow machine a tap of the cross or of a trigger is shorter than a frame.
+    [Fact]
+    public void QuickTapsOfAnAxisAreSeenOneByOne()
+    {
+        Input.AttachPad(0);
+        for (var tap = 0; tap < 2; tap++)
+        {
+            Input.SetPad(0, PadAxis.CrossY, -1);
+            Input.SetPad(0, PadAxis.CrossY, 0);
+        }
+        Input.SetPad(0, PadAxis.LeftX, 0.2f);
+        Input.SetPad(0, PadAxis.LeftX, 0.9f);
+        var seen = new List<float>();
+        for (var frame = 0; frame < 4; frame++)
+        {
+            Input.Sample();
+            seen.Add(Input.GetAxis("1_7th axis"));
+        }
+        Assert.Equal([-1, 0, -1, 0], seen);
+        Assert.Equal(0.9f, Input.GetAxis("1_X axis"));
+    }
+
     [Fact]
     public void NothingStaysPressedWhenTheWindowLosesTheFocus()
     {

@@ -30,7 +30,7 @@ public sealed class CharacterCreateWindow : UIPanel
         return true;
     }
 
-    public override void SelectFirstObject() => _okButton.Select();
+    public override void SelectFirstObject() => (_femaleButton.Get<SelectBar>() is { selected: true } ? _femaleButton : _maleButton).Select();
 
     public override void SelectCancelObject()
     {

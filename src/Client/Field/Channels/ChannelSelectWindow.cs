@@ -53,7 +53,7 @@ public sealed class ChannelSelectWindow : UIPanel
         return true;
     }
 
-    public override void SelectFirstObject() => (_okButton.Object.Active ? _okButton : _closeButton).Select();
+    public override void SelectFirstObject() => (_okButton.Object.Active ? _okButton : (Selectable?)selectBar?.toggle ?? _closeButton).Select();
     public override void SelectCancelObject() => _closeButton.Select();
 
     protected override void OnCreate()
@@ -89,6 +89,8 @@ public sealed class ChannelSelectWindow : UIPanel
             if (i < infos.Length)
                 _barList[i].SetInfo(fieldName, infos[i], !param.fromTitle && infos[i].channel == param.nowChannelNo);
         }
+        for (var i = 0; i < infos.Length; i++)
+            _barList[i].toggle.Navigation.Down = i == infos.Length - 1 ? _okButton : null;
         ShowOkay();
         if (infos.Length == 0)
             return;

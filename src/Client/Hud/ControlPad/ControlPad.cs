@@ -4,6 +4,8 @@ using static PadInput;
 /// <summary>Stick, camera area, skill buttons and page button. Keys and pad move the same controls, so that all devices take one way.</summary>
 public sealed class ControlPad : Component
 {
+    const float Pale = 0.35f;
+
     [Bound] SkillTouchButton[] _skillButtons = [];
 
     public TouchScreen touchScreen { get; set; } = null!;
@@ -12,6 +14,7 @@ public sealed class ControlPad : Component
     public SkillTouchButton[] skillButtons => _skillButtons;
     [field: Bound] public SceneObject skillRoot { get; } = null!;
 
+    /// <summary>Without it the buttons are pale: what they name now does something else.</summary>
     public bool inputEnable
     {
         get => Enabled || touchScreen.Enabled || touchStick.Enabled || pageChangeButton.Enabled || Array.TrueForAll(_skillButtons, button => button.Enabled);
@@ -20,6 +23,7 @@ public sealed class ControlPad : Component
             Enabled = touchScreen.Enabled = touchStick.Enabled = pageChangeButton.Enabled = value;
             foreach (var button in _skillButtons)
                 button.Enabled = value;
+            skillRoot.GroupState.Alpha = value ? 1 : Pale;
             if (!value)
                 TouchButtonManager.Reset();
         }

@@ -28,5 +28,6 @@ public sealed class TalkHint : Component, IPointerClick
     }
 
     static NPCController? FindPartner() =>
-        PlayerController.inst is { isDead: false } player && !SceneManager.invalidGamePlay ? player.FindTalkPartner() : null;
+        PlayerController.inst is { isDead: false } player && !SceneManager.invalidGamePlay && UIManager.inst.mainUI is { controlPadEnable: true }
+            ? player.FindTalkPartner() : null;
 }

@@ -38,6 +38,12 @@ public partial class TutorialFlowManager
             hp = OwnHp;
             if (UIManager.MainUIFocused && !SceneManager.invalidGamePlay && Clock.Now >= restedAt)
             {
+                // It may have been learned by doing, in a fight for which the lesson had to wait.
+                if (IsNeedless(lesson.actionElement))
+                {
+                    AbortTutorial();
+                    yield break;
+                }
                 isHeld = SceneManager.invalidGamePlay = true;
                 UIManager.inst.SetMainUIMenuSelectMode(true);
             }

@@ -20,6 +20,11 @@ public partial class Selectable
         return Navigation.Mode == NavigationMode.Automatic ? FindNearest(direction) : null;
     }
 
+    /// <summary>The control below an object that keys and pad reach and that lies nearest to a screen point.</summary>
+    public static Selectable? FindNearest(SceneObject below, Vector2 screen) => below.GetAllBelow<Selectable>(withInactive: false)
+        .FindAll(control => control is not ScrollBar && control.Object.HasRect && control.CanBeReached && !IsScrolledAway(control, from: null))
+        .MinBy(control => Vector2.Distance(Center(ScreenArea(control.Object.Rect)), screen));
+
     /// <summary>Whether keys and pad may come here at all.</summary>
     protected internal virtual bool CanBeReached => IsActive && IsInteractable && Navigation.Mode != NavigationMode.None;
 
@@ -35,7 +40,8 @@ public partial class Selectable
         };
         if (way == Vector2.Zero || !Object.HasRect)
             return null;
-        var (min, max) = ScreenArea();
+        var (min, max) = ScreenArea(Object.Rect);
+        var list = Object.GetAbove<ScrollView>();
         var from = (min + max) / 2 + way * (max - min) / 2;
         var (best, bestScore) = (default(Selectable), 0f);
         foreach (var canvas in Canvas.All)
@@ -44,7 +50,7 @@ public partial class Selectable
             {
                 if (other == this || !other.Object.HasRect || !other.CanBeReached)
                     continue;
-                var (otherMin, otherMax) = other.ScreenArea();
+                var (otherMin, otherMax) = ScreenArea(other.Object.Rect);
                 var offset = (otherMin + otherMax) / 2 - from;
                 var ahead = Vector2.Dot(way, offset);
                 if (ahead <= 0)
@@ -52,18 +58,30 @@ public partial class Selectable
                 // Near and straight ahead is best: the farther aside, the more its distance counts. What overlaps lies hardly aside.
                 var gap = Vector2.Max(Vector2.Max(otherMin - max, min - otherMax), Vector2.Zero);
                 var aside = Vector2.Dot(Vector2.One - Vector2.Abs(way), gap + Vector2.Abs(offset) * Overlapping);
-                if (ahead / (ahead * ahead + aside * aside) is var score && score > bestScore)
+                if (ahead / (ahead * ahead + aside * aside) is var score && score > bestScore && !IsScrolledAway(other, list))
                     (best, bestScore) = (other, score);
             }
         }
         return best;
     }
 
-    (Vector2 Min, Vector2 Max) ScreenArea()
+    // What a list hides is reached from within that list alone.
+    static bool IsScrolledAway(Selectable control, ScrollView? from)
+    {
+        if (control.Object.GetAbove<ScrollView>() is not { } list || list == from)
+            return false;
+        var (min, max) = ScreenArea(list.View);
+        var center = Center(ScreenArea(control.Object.Rect));
+        return center != Vector2.Clamp(center, min, max);
+    }
+
+    static Vector2 Center((Vector2 Min, Vector2 Max) area) => (area.Min + area.Max) / 2;
+
+    static (Vector2 Min, Vector2 Max) ScreenArea(LayoutRect rect)
     {
         Span<Vector3> corners = stackalloc Vector3[4];
-        Object.Rect.GetWorldCorners(corners);
-        var camera = Object.GetAbove<Canvas>()?.Camera;
+        rect.GetWorldCorners(corners);
+        var camera = rect.Object.GetAbove<Canvas>()?.Camera;
         var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
         foreach (var corner in corners)
         {

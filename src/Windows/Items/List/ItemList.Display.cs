@@ -75,6 +75,6 @@ public partial class ItemList
         smartScrollController = Get<SmartScrollController>()!;
         smartScrollController.onLoadCellEvent.Add(OnLoadItemCell);
         smartScrollController.onUnloadCellEvent.Add(OnUnloadItemCell);
-        onClickItemCell = cell => OnClickCell(cell.Item);
+        onClickItemCell = PressCell;
     }
 }

@@ -90,6 +90,23 @@ public partial class ItemList
         nextSelectItemUniqueNo = shown.Count == 0 ? 0 : shown.Count == 1 || at < 0 ? shown[0] : at == shown.Count - 1 ? shown[at - 1] : shown[at + 1];
     }
 
+    void FollowFocus()
+    {
+        if (isChosenByFocus && EventSystem.Current?.Selected?.Get<ItemCell>() is { } cell && !IsSelecting(cell.Item.itemUniqueNo) && dispAreaCellDic.ContainsValue(cell))
+            SelectItem(cell.Item, true);
+    }
+
+    bool isChosenByFocus => choosesByFocus && isSingleSelectionMode && CanvasManager.instance.isButtonMode;
+
+    // With keys or pad it is chosen already: on to what can be done with it.
+    void PressCell(ItemCell cell)
+    {
+        if (isChosenByFocus && IsSelecting(cell.Item.itemUniqueNo) && cell.Button.FindNeighbour(MoveDirection.Right) is { } next)
+            next.Select();
+        else
+            OnClickCell(cell.Item);
+    }
+
     void OnClickCell(Bag item)
     {
         onClickCell.Raise(item);

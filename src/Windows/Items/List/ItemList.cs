@@ -75,7 +75,12 @@ public partial class ItemList : Component
     public int possibleSelectionCount { get; set; } = 1;
     public bool isSingleSelectionMode { get; set; } = true;
     public bool isDisplayStack { get; set; } = true;
+
+    /// <summary>Whether keys and pad choose the one item by going there, so that what is told beside the list is about the row where they stand.</summary>
+    public bool choosesByFocus { get; set; }
     public bool enableSelectingEffect { get; set; } = true;
 
     protected override void OnCreate() => InitSmartScroll();
+
+    protected override void OnUpdate() => FollowFocus();
 }

@@ -76,6 +76,7 @@ public abstract partial class ItemListController : FrameWindowController
         list.onClickCell.Add(_ => currentContent!.DisableOption());
         list.onSelectItem.Add(OnSelectItem);
         list.isPseudo = isPseudo;
+        list.choosesByFocus = true;
     }
 
     static void InitText(ItemListContentView page)

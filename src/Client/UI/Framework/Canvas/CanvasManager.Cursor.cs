@@ -1,8 +1,13 @@
 // Where a pad stands: on the selected control of the panel that has the focus.
 public sealed partial class CanvasManager
 {
+    /// <summary>So long a control may be out of use, as while its list is filled anew, before the pad goes on to the next one.</summary>
+    const double Patience = 0.3;
+
     readonly List<(UIPanel panel, SceneObject? selected)> _cursorHistoryList = [];
     SelectCursor? _cursor;
+    UIPanel? _cursorPanel;
+    double _lastInUse;
 
     public IReadOnlyList<(UIPanel panel, SceneObject? selected)> cursorHistoryList => _cursorHistoryList;
 
@@ -48,7 +53,7 @@ public sealed partial class CanvasManager
             isButtonMode = !(Input.TouchSupported && Input.Touches.Count > 0
                 || Input.IsHeld(KeyCode.Mouse0) || Input.IsHeld(KeyCode.Mouse1) || Input.IsHeld(KeyCode.Mouse2));
         else
-            isButtonMode = PadInput.inst.anyAssignedPadInput && !IsCancelUsed();
+            isButtonMode = PadInput.inst.isPadWaiting || PadInput.inst.anyAssignedPadInput && !IsCancelUsed();
     }
 
     static bool IsCancelUsed() =>
@@ -63,15 +68,30 @@ public sealed partial class CanvasManager
             return;
         }
         var selected = eventSystem.Selected;
-        // A mouse may have selected something in a window below.
-        if (focusedUIPanel.Exists() && (selected is not { ActiveInHierarchy: true } || !Engine.GroupState.LetsReact(selected)) && PadInput.inst.anyAssignedPadInput)
+        if (IsOfUse(selected) || ConnectingDialogControl.inst.exist)
+            _lastInUse = Clock.Now;
+        else if (focusedUIPanel.Exists() && (PadInput.inst.anyAssignedPadInput || Clock.Now > _lastInUse + Patience))
         {
-            SelectCursorHistory(focusedUIPanel);
-            selected = eventSystem.Selected;
+            SelectNext(focusedUIPanel);
+            (selected, _lastInUse) = (eventSystem.Selected, Clock.Now);
         }
-        if (cursor.selectObject == selected)
+        if (cursor.selectObject == selected && cursor.Object.Active == cursor.isActive)
             return;
         AddCursorHistroy(focusedUIPanel, selected);
+        _cursorPanel = focusedUIPanel;
         cursor.SetTarget(selected);
+    }
+
+    // A mouse may have selected something in a window below.
+    static bool IsOfUse(SceneObject? thing) =>
+        thing is { ActiveInHierarchy: true } && Engine.GroupState.LetsReact(thing) && thing.Get<Selectable>() is not { IsInteractable: false };
+
+    // Where a control went away, the one beside it is at hand.
+    void SelectNext(UIPanel panel)
+    {
+        if (panel == _cursorPanel && panel.enableSelectableHistory && Selectable.FindNearest(panel.Object, cursor.targetCenter) is { } next)
+            next.Select();
+        else
+            SelectCursorHistory(panel);
     }
 }

@@ -2,7 +2,7 @@
 [HookOrder(Late = 910)]
 public sealed partial class SelectCursor : Component
 {
-    const float RingDistance = 6;
+    const float RingDistance = 8;
 
     [Bound] float _leapSpeed = 20;
     [Bound] LayoutRect? _ring;
@@ -16,6 +16,9 @@ public sealed partial class SelectCursor : Component
     public float leapSpeed => _leapSpeed;
 
     public SceneObject? selectObject => targetSelectable.Exists() ? targetSelectable.Object : null;
+
+    /// <summary>Where on the screen the marked control is, or was.</summary>
+    public Vector2 targetCenter { get; private set; }
 
     public bool isActive => targetSelectable.Exists() && targetSelectable.IsActive && targetSelectable.IsInteractable;
 
@@ -49,6 +52,7 @@ public sealed partial class SelectCursor : Component
         cachedPosition = obj.Transform.Position;
         var camera = cachedCanvas?.Camera;
         var (corner0, corner2) = ScreenArea(obj.Rect, camera);
+        targetCenter = (corner0 + corner2) / 2;
         var size = corner2 - corner0;
         var margin = 0.8f * CanvasManager.instance.canvasToScreenScale * Object.Rect.SizeDelta;
         var inset = new Vector2(0.2f, 0.3f) * size;

@@ -18,6 +18,9 @@ public abstract class FrameContentViewControllerAbstract : Component
 
     public virtual void OnLeaveActive() { }
 
+    /// <summary>The shoulders of a pad were pressed, in a window without tabs. A page may have some of its own.</summary>
+    public virtual void StepTab(int step) { }
+
     public virtual IEnumerator OnClickReloadButton()
     {
         yield break;

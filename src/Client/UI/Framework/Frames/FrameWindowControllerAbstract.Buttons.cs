@@ -19,12 +19,14 @@ public abstract partial class FrameWindowControllerAbstract
     // The shoulders of a pad step through the tabs.
     protected override void OnUpdate()
     {
-        if (_categoryInfoList.Count < 2 || !frameWindow.Exists() || CanvasManager.instance.focusedUIPanel != frameWindow)
+        var step = Input.WentDown(PadButton.LeftShoulder) ? -1 : Input.WentDown(PadButton.RightShoulder) ? 1 : 0;
+        if (step == 0 || !frameWindow.Exists() || CanvasManager.instance.focusedUIPanel != frameWindow)
             return;
-        if (Input.WentDown(PadButton.LeftShoulder))
-            StepCategory(-1);
-        else if (Input.WentDown(PadButton.RightShoulder))
-            StepCategory(1);
+        if (_categoryInfoList.Count > 1)
+            StepCategory(step);
+        else if (currentCategoryInfo?.contentViewController is { } page && page.Exists())
+            page.StepTab(step);
+        frameWindow.SelectFirstObject();
     }
 
     void StepCategory(int step)

@@ -31,13 +31,13 @@ public sealed class MorvikPadInputModule : PointerModule
     public void DropHeld() =>
         (_isSubmitDropped, _isCancelDropped) = (PadInput.GetButton(PadInput.ActionType.Submit), PadInput.GetButton(PadInput.ActionType.Cancel));
 
-    // While a text is edited its keys are silent here: this is a button of the pad, which ends what it began.
+    // While a text is edited its keys are silent here: this is the pad, which ends what it began and moves on from there.
     protected override bool SendUpdate()
     {
-        if (InputField.Edited is not { } field || !PadInput.GetButtonUp(PadInput.ActionType.Submit))
+        if (InputField.Edited is not { } field || !PadInput.GetButtonUp(PadInput.ActionType.Submit) && !MoveWentDown)
             return base.SendUpdate();
         field.Deactivate();
-        return true;
+        return !MoveWentDown;
     }
 
     protected override bool SendSubmit()

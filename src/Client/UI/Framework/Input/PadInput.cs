@@ -10,6 +10,7 @@ public sealed partial class PadInput : Component
     static PadPreset[] currentPadPreset = [];
 
     int padAttachedCount;
+    bool? _isPadLastUsed;
 
     public static PadInput inst { get; private set; } = null!;
 
@@ -18,8 +19,11 @@ public sealed partial class PadInput : Component
     /// <summary>Some assigned key, button or axis went down in this frame.</summary>
     public bool anyAssignedPadInput { get; set; }
 
-    /// <summary>Whether the last of them belonged to a pad, not to the keyboard.</summary>
-    public bool isPadUsed { get; private set; }
+    /// <summary>Whether the player has a pad in hand: it did something last, or is there and nothing else was touched yet.</summary>
+    public bool isPadUsed => _isPadLastUsed ?? padAttached;
+
+    /// <summary>Whether nothing but a pad waits for its player, who has touched nothing yet.</summary>
+    public bool isPadWaiting => _isPadLastUsed is null && padAttached;
 
     /// <summary>Told of a pad that came (true) or went (false).</summary>
     public Action<bool>? pauseFilterAction { get; set; }
@@ -51,6 +55,8 @@ public sealed partial class PadInput : Component
             pauseFilterAction?.Invoke(attached);
         }
         anyAssignedPadInput = false;
+        if (Input.WentDown(KeyCode.Mouse0))
+            _isPadLastUsed = false;
         foreach (var sources in assignedMap.Values)
         {
             foreach (var source in sources)
@@ -59,7 +65,7 @@ public sealed partial class PadInput : Component
                 if (!source.isDown)
                     continue;
                 anyAssignedPadInput = true;
-                isPadUsed = source is InputSource_Button or InputSource_Axis { key: not InputAxisName.MouseScroll };
+                _isPadLastUsed = source is InputSource_Button or InputSource_Axis { key: not InputAxisName.MouseScroll };
             }
         }
     }
