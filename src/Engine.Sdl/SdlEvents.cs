@@ -9,6 +9,7 @@ public sealed unsafe class SdlEvents : IDisposable
     readonly KeyCode[] _pressed = new KeyCode[(int)SDL_Scancode.SDL_SCANCODE_COUNT];
     readonly SDL_FingerID[] _fingers = new SDL_FingerID[10];
     TextArea? _textArea;
+    bool _isPadInHand;
 
     public SdlEvents(SdlWindow window)
     {
@@ -35,6 +36,8 @@ public sealed unsafe class SdlEvents : IDisposable
 
     void Take(in SDL_Event e)
     {
+        _isPadInHand = e.Type == SDL_EventType.SDL_EVENT_GAMEPAD_BUTTON_DOWN
+            || _isPadInHand && e.Type is not (SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN);
         switch (e.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT:
@@ -126,7 +129,11 @@ public sealed unsafe class SdlEvents : IDisposable
             var place = _window.ToWindow(area.Position, area.Size);
             SDL_SetTextInputArea(_window.Handle, &place, (int)(area.Caret / _window.Density));
             if (_textArea is null)
+            {
+                // Whoever holds a pad writes on the screen, if the system can do that; otherwise it decides by itself.
+                SDL_SetHint(SDL_HINT_ENABLE_SCREEN_KEYBOARD, _isPadInHand ? "1"u8 : "auto"u8);
                 SDL_StartTextInput(_window.Handle);
+            }
         }
         else
         {

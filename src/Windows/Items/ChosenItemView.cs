@@ -18,6 +18,9 @@ public sealed partial class ChosenItemView : Component
     Action<string>? showTime;
     TaskHandle? descriptionTask;
 
+    /// <summary>Since the last gap; they stand in pairs.</summary>
+    int buttonsInBlock;
+
     /// <summary>Which of the buttons keys or pad had chosen before they were made anew, or -1.</summary>
     int chosenButton = -1;
 
@@ -73,17 +76,21 @@ public sealed partial class ChosenItemView : Component
         var selected = EventSystem.Current?.Selected;
         chosenButton = _buttons.FindIndex(button => button.Exists() && button.Object == selected);
         _buttons.Clear();
+        buttonsInBlock = 0;
         foreach (var child in ButtonArea.Children.ToArray())
             child.Destroy();
     }
 
-    /// <summary>Adds something to do with an item. Where it cannot be done now, the button is grey; what the player most likely came for stands out.</summary>
-    public Button AddButton(string name, Bag item, Action<Bag> action, bool isActive, bool isMain)
+    /// <summary>Adds something to do with an item. Where it cannot be done now, the button is grey; what the player most likely came for stands out.
+    /// From the left edge keys and pad go back to the row of the item.</summary>
+    public Button AddButton(string name, Bag item, Action<Bag> action, bool isActive, bool isMain, Selectable? row = null)
     {
         var button = (isMain ? _mainButtonTemplate ?? _buttonTemplate : _buttonTemplate).AddCopy(ButtonArea);
         button.Interactable = isActive;
         button.Object.GetBelow<Text>()!.Value = isActive ? name : UIUtil.StripSymbols(name);
         button.OnClick.Add(() => action(item));
+        if (buttonsInBlock++ % 2 == 0)
+            button.Navigation.Left = row;
         if (_buttons.Count == chosenButton)
             button.Select();
         _buttons.Add(button);
@@ -91,7 +98,11 @@ public sealed partial class ChosenItemView : Component
     }
 
     /// <summary>A gap between buttons.</summary>
-    public SceneObject? AddCommandBlank() => _blankCommandTemplate?.AddCopy(ButtonArea);
+    public SceneObject? AddCommandBlank()
+    {
+        buttonsInBlock = 0;
+        return _blankCommandTemplate?.AddCopy(ButtonArea);
+    }
 
     protected override void OnCreate() => _avaterInfomation.OnClick.Add(() => previewEnable = !previewEnable);
 

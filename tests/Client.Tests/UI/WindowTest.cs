@@ -13,7 +13,8 @@ public abstract class WindowTest : GameTest
         Templates.Folder = Path.Combine(Repository(), "content/ui");
         Input.AttachPad(0);
         Assert.NotNull(Ui);
-        Step();
+        // The player begins with the mouse, though a pad is there.
+        Tap(KeyCode.Mouse0);
     }
 
     protected static void Step(int frames = 1)

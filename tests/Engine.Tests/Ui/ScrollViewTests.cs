@@ -107,4 +107,12 @@ public class ScrollViewTests : UiTest
             each.Interactable = false;
         Assert.Same(bar, aside.FindNeighbour(MoveDirection.Left));
     }
+
+    [Fact]
+    public void KeysReachWhatIsScrolledAwayFromWithinTheListAlone()
+    {
+        var rows = _list.Content!.Object.GetAllBelow<Button>();
+        Assert.Null(Control<Button>("aside", 400, 0).FindNeighbour(MoveDirection.Down));
+        Assert.Same(rows[5], rows[4].FindNeighbour(MoveDirection.Down));
+    }
 }

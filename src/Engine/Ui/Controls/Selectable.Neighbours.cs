@@ -44,23 +44,23 @@ public partial class Selectable
         var list = Object.GetAbove<ScrollView>();
         var from = (min + max) / 2 + way * (max - min) / 2;
         var (best, bestScore) = (default(Selectable), 0f);
-        foreach (var canvas in Canvas.All)
+        var others = Object.GetAbove<FocusScope>() is { } scope
+            ? scope.Object.GetAllBelow<Selectable>(withInactive: false)
+            : Canvas.All.SelectMany(canvas => canvas.Object.GetAllBelow<Selectable>(withInactive: false));
+        foreach (var other in others)
         {
-            foreach (var other in canvas.Object.GetAllBelow<Selectable>(withInactive: false))
-            {
-                if (other == this || !other.Object.HasRect || !other.CanBeReached)
-                    continue;
-                var (otherMin, otherMax) = ScreenArea(other.Object.Rect);
-                var offset = (otherMin + otherMax) / 2 - from;
-                var ahead = Vector2.Dot(way, offset);
-                if (ahead <= 0)
-                    continue;
-                // Near and straight ahead is best: the farther aside, the more its distance counts. What overlaps lies hardly aside.
-                var gap = Vector2.Max(Vector2.Max(otherMin - max, min - otherMax), Vector2.Zero);
-                var aside = Vector2.Dot(Vector2.One - Vector2.Abs(way), gap + Vector2.Abs(offset) * Overlapping);
-                if (ahead / (ahead * ahead + aside * aside) is var score && score > bestScore && !IsScrolledAway(other, list))
-                    (best, bestScore) = (other, score);
-            }
+            if (other == this || !other.Object.HasRect || !other.CanBeReached)
+                continue;
+            var (otherMin, otherMax) = ScreenArea(other.Object.Rect);
+            var offset = (otherMin + otherMax) / 2 - from;
+            var ahead = Vector2.Dot(way, offset);
+            if (ahead <= 0)
+                continue;
+            // Near and straight ahead is best: the farther aside, the more its distance counts. What overlaps lies hardly aside.
+            var gap = Vector2.Max(Vector2.Max(otherMin - max, min - otherMax), Vector2.Zero);
+            var aside = Vector2.Dot(Vector2.One - Vector2.Abs(way), gap + Vector2.Abs(offset) * Overlapping);
+            if (ahead / (ahead * ahead + aside * aside) is var score && score > bestScore && !IsScrolledAway(other, list))
+                (best, bestScore) = (other, score);
         }
         return best;
     }

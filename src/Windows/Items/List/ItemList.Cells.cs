@@ -5,8 +5,8 @@ public partial class ItemList
 {
     Action<ItemCell> onClickItemCell = null!;
 
-    /// <summary>Says where keys and pad go to the right of an item.</summary>
-    public void LeadRight(Bag item, Selectable to) => GetCellFromUniqueNo(item.itemUniqueNo)?.Button.Navigation.Right = to;
+    /// <summary>The row of an item, if it is in sight.</summary>
+    public Selectable? RowButton(Bag item) => GetCellFromUniqueNo(item.itemUniqueNo)?.Button;
 
     void OnLoadItemCell(SceneObject cellObj, int index)
     {

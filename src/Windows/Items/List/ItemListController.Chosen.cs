@@ -10,9 +10,10 @@ public partial class ItemListController
 
     public Button AddButton(string name, Bag item, Action<Bag> action, bool isActive = true, bool isMain = false)
     {
-        var button = currentContent!.chosen.AddButton(name, item, action, isActive, isMain);
+        var row = itemList.RowButton(item);
+        var button = currentContent!.chosen.AddButton(name, item, action, isActive, isMain, row);
         if (isMain)
-            itemList.LeadRight(item, button);
+            row?.Navigation.Right = button;
         return button;
     }
 

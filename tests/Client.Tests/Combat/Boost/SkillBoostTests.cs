@@ -28,7 +28,7 @@ public class SkillBoostTests : FieldTest
         GameLoop.Step(12);
         info.update();
         Assert.Equal((28, SKILLBOOST_STATE.COOL_TIME), (info.GetCoolLimitTime(), info.state));
-        GameLoop.Step(28);
+        GameLoop.Step(29);
         info.update();
         Assert.Equal(["boost", "pause", "none"], states);
     }

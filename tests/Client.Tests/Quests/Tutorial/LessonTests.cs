@@ -192,7 +192,6 @@ public class LessonTests : HudTest
     public void TextsNameTheKeysOrWhatAFingerTouches(bool isTouch, string read)
     {
         UIManager.usesTouchLayout = isTouch;
-        Tap(KeyCode.V);
         Assert.Equal(read, TutorialUtil.ForDevice("Hold <keys=[Fire1]><touch=the sword>, then rest."));
     }
 
@@ -200,7 +199,6 @@ public class LessonTests : HudTest
     public void APadReadsWhatItsPlayerHolds()
     {
         const string text = "<keys=Drag the mouse><pad=Tilt the stick>, <keys=hold [Fire1]>.";
-        Tap(KeyCode.V);
         Assert.Equal("Drag the mouse, hold V.", TutorialUtil.ForDevice(text));
         Tap(PadButton.North);
         Assert.Equal("Tilt the stick, hold Y.", TutorialUtil.ForDevice(text));

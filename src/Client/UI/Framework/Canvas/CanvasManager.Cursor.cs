@@ -68,7 +68,8 @@ public sealed partial class CanvasManager
             return;
         }
         var selected = eventSystem.Selected;
-        if (IsOfUse(selected) || ConnectingDialogControl.inst.exist)
+        // On the main screen nothing is selected while the character is played, and buttons are its own.
+        if (IsOfUse(selected) || ConnectingDialogControl.inst.exist || UIManager.MainUIFocused)
             _lastInUse = Clock.Now;
         else if (focusedUIPanel.Exists() && (PadInput.inst.anyAssignedPadInput || Clock.Now > _lastInUse + Patience))
         {
@@ -89,7 +90,7 @@ public sealed partial class CanvasManager
     // Where a control went away, the one beside it is at hand.
     void SelectNext(UIPanel panel)
     {
-        if (panel == _cursorPanel && panel.enableSelectableHistory && Selectable.FindNearest(panel.Object, cursor.targetCenter) is { } next)
+        if (panel == _cursorPanel && Selectable.FindNearest(panel.Object, cursor.targetCenter) is { } next)
             next.Select();
         else
             SelectCursorHistory(panel);

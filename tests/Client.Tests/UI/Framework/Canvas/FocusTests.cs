@@ -89,6 +89,21 @@ public class FocusTests : WindowTest
         Assert.Equal((false, false), (Ui.isButtonMode, Ui.cursor.Object.Active));
     }
 
+    [Fact]
+    public void WhereAControlGoesAwayThePadGoesOnBesideIt()
+    {
+        var dialog = YesNoCancelDialog.Create(null, "", "Learn it?");
+        Settle();
+        Tap(PadAxis.CrossY, -1);
+        Tap(PadAxis.CrossY, -1);
+        var (yes, no) = (Part<Button>(dialog, "yesButton"), Part<Button>(dialog, "noButton"));
+        Assert.Same(no.Object, Ui.eventSystem.Selected);
+        no.Interactable = false;
+        Settle();
+        Assert.True(Ui.eventSystem.Selected == yes.Object || Ui.eventSystem.Selected == Part<Button>(dialog, "cancelButton").Object);
+        Assert.Equal((true, Ui.eventSystem.Selected), (Ui.cursor.Object.Active, Ui.cursor.selectObject));
+    }
+
     // A cursor in a list would pull it back.
     [Fact]
     public void TheWheelOfAMouseIsNoPad()

@@ -84,7 +84,6 @@ public class InputDialogTests : WindowTest
     [Fact]
     public void OneButtonOfAPadEndsATextAndBeginsIt()
     {
-        Tap(KeyCode.V);
         var field = Part<InputField>(TextInputDialog.Create(null, "Name", "Which?", "hint", 4), "inputField");
         Settle();
         Assert.True(field.IsEditing);

@@ -1,0 +1,54 @@
+/// <summary>A pad alone, from the character to the windows and back.</summary>
+public sealed class PadJourneyTests : FieldJourney
+{
+    const int Tea = 1010027;
+
+    // On a slow machine a few frames are half a second.
+    [Fact]
+    public void WhoeverLeavesAWindowPlaysOnAtOnce()
+    {
+        Input.AttachPad(0);
+        EnterField();
+        Settle();
+        Tap(PadButton.Start);
+        Tap(PadAxis.CrossX, 1);
+        Tap(PadButton.South);
+        Until(() => !UIManager.MainUIFocused, "the bag", seconds: 5);
+        Settle();
+        var place = Own.Transform.Position;
+        Input.SetPad(0, PadAxis.LeftY, 1);
+        Tap(PadButton.East);
+        Until(() => Own.Transform.Position != place, "a step", seconds: 0.05);
+        Input.SetPad(0, PadAxis.LeftY, 0);
+        // The button belongs to the character again, and not to the entry that opened the bag.
+        Tap(PadButton.South);
+        Settle();
+        Assert.True(UIManager.MainUIFocused && UIManager.inst.mainUI!.controlPadEnable);
+    }
+
+    [Fact]
+    public void InTheBagOneActsOnWhatOneStandsOn()
+    {
+        Input.AttachPad(0);
+        EnterField();
+        OnServer!.Hurt(200, Clock.Now);
+        OnServer.ShowStatus();
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.ITEM_BAG);
+        Until(() => Row is not null, "the first row", seconds: 5);
+        Settle();
+        for (var steps = 0; steps < 9 && Row!.Item.itemNo != Tea; steps++)
+            Tap(PadAxis.CrossY, -1);
+        var row = EventSystem.Current!.Selected;
+        Tap(PadButton.South);
+        Assert.Equal("Use", EventSystem.Current.Selected!.GetBelow<Text>()!.Value);
+        Tap(PadAxis.CrossX, -1);
+        Assert.Same(row, EventSystem.Current.Selected);
+        Tap(PadAxis.CrossX, 1);
+        var hp = OnServer.Hp;
+        Tap(PadButton.South);
+        AnswerYes();
+        Until(() => OnServer.Hp > hp + 100, "a cup of tea", seconds: 5);
+    }
+
+    static ItemCell? Row => EventSystem.Current!.Selected?.Get<ItemCell>();
+}
