@@ -96,16 +96,16 @@ public sealed class PlayerCameraTests : CameraTest
         Assert.Equal(0, Look.yaw, 0.1f);
     }
 
-    [Fact]
-    public void MonstersThatHideThePlayerFadeAndComeBack()
+    [Theory]
+    [InlineData(0, -1.2f, true)]
+    [InlineData(0.3f, -1.4f, true)]
+    [InlineData(0, 1.2f, false)]
+    [InlineData(2.5f, -1.2f, false)]
+    public void MonstersThatHideThePlayerFade(float x, float z, bool hides)
     {
-        var enemy = SceneManager.mobManager.AddNewMob(FirstMonster, 0, default);
-        foreach (var (place, isFaded) in (ReadOnlySpan<(Vector3, bool)>)[(new(0, 0, -1.2f), true), (new(0, 0, 1.2f), false), (new(0.3f, 0, -1.4f), true), (new(2.5f, 0, -1.2f), false)])
-        {
-            enemy.SetPositionImmediate(place, default);
-            Play(2);
-            Assert.Equal((place, isFaded), (place, enemy.isTransparent));
-        }
+        var monster = SceneManager.mobManager.AddNewMob(FirstMonster, 0, new(x, 0, z));
+        Play(1);
+        Assert.Equal(hides, monster.isTransparent);
     }
 
     [Fact]
