@@ -160,7 +160,7 @@ public class WorldTests : EngineTest
         Assert.Equal(1, Left("behind"));
         Assert.All(_device.Shadows, shadow => Assert.Equal(1, _device.Data[shadow.FirstRecord].W));
 
-        thing.Transform.Position = new(4, 0, 5);
+        thing.Transform.Position = new(4, 0, 14);
         for (var i = 0; i < 60; i++)
             GameLoop.Step(0.02);
         Assert.Equal(1, Left("thing"));

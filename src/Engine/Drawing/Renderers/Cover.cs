@@ -27,6 +27,8 @@ public sealed class Cover
         }
     }
 
+    internal bool IsFading => _fading > 0;
+
     /// <summary>Tells that it hides somebody in this frame.</summary>
     public void Hides() => _hidesUntil = Clock.Now + Lasting;
     internal void FillsPicture() => _closeUntil = Clock.Now + Lasting;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What a camera has to see: the body that it keeps in view, and the picture right before its lens.</summary>
+/// <summary>What a camera has to see: the body that it keeps in view, the picture right before its lens, and most of what lies beside the body.</summary>
 sealed class SightLine
 {
     /// <summary>What stands so close before the body belongs to its place.</summary>
@@ -14,10 +14,18 @@ sealed class SightLine
     /// <summary>Posts hide less of the body, and only for a moment.</summary>
     const int Most = 3;
 
+    /// <summary>The points by which is judged how much of the picture a crown takes, and how many of them are too much for one before the body.
+    /// What has faded comes back with fewer, so that it does not go and come at the edge.</summary>
+    const int Columns = 7, Rows = 5, MostOfCrown = 5, MostOfFaded = 3;
+
+    /// <summary>The share of the box around a crown that its leaves fill.</summary>
+    const float Roundness = 0.9f;
+
     static readonly Vector2[] Places = [default, new(-1, -1), new(-1, 1), new(1, -1), new(1, 1)];
 
-    readonly Vector3[] _body = new Vector3[Places.Length], _picture = new Vector3[Places.Length];
+    readonly Vector3[] _body = new Vector3[Places.Length], _lens = new Vector3[Places.Length], _picture = new Vector3[Columns * Rows];
     Vector3 _eye;
+    float _distance;
     bool _hasBody;
 
     public void Begin(Camera camera)
@@ -25,27 +33,33 @@ sealed class SightLine
         _hasBody = camera.Sight is not null;
         if (camera.Sight is not { } middle)
             return;
-        var (at, slope) = (camera.Transform, Projections.Slope(camera.FieldOfView) * 0.7f);
-        var (right, up, aspect) = (at.Right, at.Up, camera.PixelSize.X / camera.PixelSize.Y);
+        var (at, slope) = (camera.Transform, Projections.Slope(camera.FieldOfView));
+        var (right, up) = (at.Right * (slope * camera.PixelSize.X / camera.PixelSize.Y), at.Up * slope);
         _eye = at.Position;
+        _distance = Vector3.Distance(middle, _eye) - Gap;
         for (var i = 0; i < Places.Length; i++)
         {
-            var end = middle + right * (Places[i].X * HalfWidth) + up * (Places[i].Y * HalfHeight);
+            var end = middle + at.Right * (Places[i].X * HalfWidth) + at.Up * (Places[i].Y * HalfHeight);
             _body[i] = end - (end - _eye).Normalised() * Gap;
-            _picture[i] = _eye + (at.Forward + right * (Places[i].X * slope * aspect) + up * (Places[i].Y * slope)) * AtLens;
+            _lens[i] = _eye + (at.Forward + 0.7f * (right * Places[i].X + up * Places[i].Y)) * AtLens;
         }
+        for (var i = 0; i < _picture.Length; i++)
+            _picture[i] = at.Forward + right * Middle(i % Columns, Columns) + up * Middle(i / Columns, Rows);
+
+        static float Middle(int part, int parts) => (2 * part + 1f) / parts - 1;
     }
 
     /// <summary>Tells a mesh's cover what it is in the way of. Who is in a crown sees nothing else, whichever of its leaves are near.</summary>
     public void Test(Cover cover, Mesh mesh, int firstIndex, int indexCount, in Matrix4x4 world, Vector3 middle, float radius, bool isCrown)
     {
-        if (!_hasBody || !Touches(middle, radius) || !Matrix4x4.Invert(world, out var inverse))
+        var away = Vector3.Distance(middle, _eye);
+        var isBefore = isCrown && away - radius < _distance;
+        if (!_hasBody || !isBefore && !Touches(middle, radius) || !Matrix4x4.Invert(world, out var inverse))
             return;
         var eye = Vector3.Transform(_eye, inverse);
-        if (isCrown && ((eye - mesh.Center) / Vector3.Max(mesh.HalfSize, new(0.1f))).LengthSquared() < 1
-            || Vector3.Distance(middle, _eye) < radius + AtLens && Crossed(_picture) > 0)
+        if (isCrown && IsInCrown(eye) || away < radius + AtLens && Crossed(_lens) > 0)
             cover.FillsPicture();
-        else if (Crossed(_body) >= Most)
+        else if (Crossed(_body) >= Most || isBefore && TakesPicture())
             cover.Hides();
 
         int Crossed(Vector3[] ends)
@@ -55,12 +69,26 @@ sealed class SightLine
                 count += mesh.Crosses(eye, Vector3.Transform(end, inverse), firstIndex, indexCount) ? 1 : 0;
             return count;
         }
+
+        bool TakesPicture()
+        {
+            var count = 0;
+            foreach (var way in _picture)
+            {
+                var end = Vector3.Transform(_eye + way * _distance, inverse);
+                count += IsInCrown(NearestTo(mesh.Center, eye, end)) ? 1 : 0;
+            }
+            return count >= (cover.IsFading ? MostOfFaded : MostOfCrown);
+        }
+
+        bool IsInCrown(Vector3 place) => ((place - mesh.Center) / Vector3.Max(mesh.HalfSize * Roundness, new(0.1f))).LengthSquared() < 1;
     }
 
-    bool Touches(Vector3 middle, float radius)
+    bool Touches(Vector3 middle, float radius) => Vector3.DistanceSquared(middle, NearestTo(middle, _eye, _body[0])) < (radius + AtLens) * (radius + AtLens);
+
+    static Vector3 NearestTo(Vector3 place, Vector3 from, Vector3 to)
     {
-        var line = _body[0] - _eye;
-        var along = Math.Clamp(Vector3.Dot(middle - _eye, line) / Math.Max(line.LengthSquared(), 1e-6f), 0, 1);
-        return Vector3.DistanceSquared(middle, _eye + line * along) < (radius + AtLens) * (radius + AtLens);
+        var line = to - from;
+        return from + line * Math.Clamp(Vector3.Dot(place - from, line) / Math.Max(line.LengthSquared(), 1e-6f), 0, 1);
     }
 }
