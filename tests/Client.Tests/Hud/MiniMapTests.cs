@@ -81,14 +81,14 @@ public class MiniMapTests : HudTest
     }
 
     [Fact]
-    public void OfNamesThatWouldOverlapTheNearestIsRead()
+    public void NamesMakeRoomForEachOtherAndTheNearestAreRead()
     {
-        foreach (var (name, z) in new[] { ("Juniper of the kites", 6.5f), ("Sorrel of the bells", 6), ("Nen", 60) })
+        foreach (var (name, z) in new[] { ("Juniper of the kites", 6.5f), ("Sorrel of the bells", 6), ("Pip of the fountain", 6.2f), ("Nen", 60) })
             SceneManager.npcManager.AddNewNPCStart(_ => { }, new() { npcNo = (int)z + name.Length, name = name, position = new(0, 0, z), tall = 1.6f });
         Step(5);
         screen.minimap.enableLargeMap = true;
         screen.minimap.OnClickButton();
         Step(40);
-        Assert.Equal(["Nen", "Sorrel of the bells"], Icons.Select(icon => icon.Object.GetBelow<Text>()!).Where(text => text.Enabled).Select(text => text.Value).Order());
+        Assert.Equal(["Nen", "Pip of the fountain", "Sorrel of the bells"], Icons.Select(icon => icon.Object.GetBelow<Text>()!).Where(text => text.Enabled).Select(text => text.Value).Order());
     }
 }

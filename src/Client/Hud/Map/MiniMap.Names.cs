@@ -1,7 +1,10 @@
-// Names on the large map. Where people stand close together, not all of them find room.
+// Names on the large map: below, above or beside a mark, wherever no other name or mark is. In a crowd not all of them find room.
 public partial class MiniMap
 {
     const float NameHeight = 22, HoverReach = 26;
+
+    /// <summary>The share of a mark that a name must not touch: their corners are empty.</summary>
+    const float MarkShare = 0.8f;
 
     readonly List<(Vector2 middle, Vector2 size)> _takenPlaces = [];
 
@@ -11,17 +14,34 @@ public partial class MiniMap
         _takenPlaces.Clear();
         var own = ToMap(Own.Transform.Position);
         ScreenSpace.TryGetLocal(_iconLayerRoot, Input.MousePosition, CanvasManager.instance.uiCamera, out var mouse);
-        foreach (var icon in _npcIconList.Where(icon => icon.image.Object.Active && icon.nameText.Value.Length > 0)
-            .OrderBy(icon => Vector2.Distance(Place(icon), mouse) is < HoverReach and var distance ? distance - HoverReach : Vector2.Distance(Place(icon), own)))
-        {
-            var width = Text.Try(icon.nameText.Value, icon.nameText.Settings, new(float.PositiveInfinity)).Extent.X;
-            var (middle, size) = (Place(icon) - new Vector2(0, (icon.image.Rect.Height + NameHeight) / 2), new Vector2(width, NameHeight));
-            icon.nameText.Enabled = !_takenPlaces.Exists(taken =>
-                Math.Abs(taken.middle.X - middle.X) < (taken.size.X + size.X) / 2 && Math.Abs(taken.middle.Y - middle.Y) < NameHeight);
-            if (icon.nameText.Enabled)
-                _takenPlaces.Add((middle, size));
-        }
-
-        static Vector2 Place(Icon icon) => icon.image.Rect.AnchoredPosition;
+        List<Icon> seen = [.. _npcIconList.Concat(_portalIconList).Where(icon => icon.image.Object.Active)];
+        _takenPlaces.AddRange(seen.Select(icon => (Place(icon), icon.image.Rect.Size * MarkShare)));
+        List<Icon> named = [.. seen.Where(icon => icon.nameText.Value.Length > 0).OrderBy(icon => Vector2.Distance(Place(icon), own))];
+        named.ForEach(icon => icon.nameText.Enabled = false);
+        if (named.MinBy(icon => Vector2.Distance(Place(icon), mouse)) is { } pointedAt && Vector2.Distance(Place(pointedAt), mouse) < HoverReach)
+            Label(pointedAt, isWanted: true);
+        foreach (var icon in named.Where(icon => !icon.nameText.Enabled))
+            Label(icon, isWanted: false);
     }
+
+    void Label(Icon icon, bool isWanted)
+    {
+        // Whoever has news has a second, larger mark at the same place.
+        var mark = _takenPlaces.Where(taken => taken.middle == Place(icon)).Max(taken => taken.size.Y) / MarkShare;
+        var size = new Vector2(Text.Try(icon.nameText.Value, icon.nameText.Settings, new(float.PositiveInfinity)).Extent.X, NameHeight);
+        var (right, up) = ((mark + size.X) / 2, (mark + NameHeight) / 2);
+        foreach (var way in (ReadOnlySpan<Vector2>)[new(0, -up), new(0, up), new(right, 0), new(-right, 0)])
+        {
+            var middle = Place(icon) + way;
+            if (!isWanted && _takenPlaces.Exists(taken =>
+                Math.Abs(taken.middle.X - middle.X) < (taken.size.X + size.X) / 2 && Math.Abs(taken.middle.Y - middle.Y) < (taken.size.Y + size.Y) / 2))
+                continue;
+            _takenPlaces.Add((middle, size));
+            // It hangs from the lower edge.
+            (icon.nameText.Enabled, icon.nameText.Rect.AnchoredPosition) = (true, way + new Vector2(0, (icon.image.Rect.Height - icon.nameText.Rect.Height) / 2));
+            return;
+        }
+    }
+
+    static Vector2 Place(Icon icon) => icon.image.Rect.AnchoredPosition;
 }
