@@ -125,7 +125,7 @@ public sealed class Fighter : IDisposable
         Peer.Wait<MobfieldChangeResponsePacket>();
         Peer.Dispose();
         Peer = Peer.SignedIn(running, Peer.Account);
-        Peer.Enter(channel: 1);
+        Peer.Enter(channel: 1, isLogin: false);
         (Position, Hunter) = (Peer.Position, null);
         monsters.Clear();
         threats.Clear();

@@ -6,7 +6,7 @@ namespace LocalServer;
 public sealed class Diary
 {
     /// <summary>Whoever meets nothing new for so many minutes is bored.</summary>
-    public const double Patience = 10;
+    public const double Patience = 8;
 
     readonly Dictionary<int, Foe> foes = [];
 

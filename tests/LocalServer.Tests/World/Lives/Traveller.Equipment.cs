@@ -7,21 +7,29 @@ namespace LocalServer;
 // What it wears, and has made for it.
 public sealed partial class Traveller
 {
-    /// <summary>Has something made for itself, if all is there for it; the workshop may be anywhere.</summary>
+    /// <summary>Has something made for itself, if all is there for it; the workshop may be anywhere. What it wears can become something else without one.</summary>
     bool Craft()
     {
         var recipe = Recipes.FirstOrDefault(recipe => recipe.create_cost + Fare <= Character.Money && recipe.usedMaterials.All(material => Lacking(material) == 0));
-        if (recipe is null || Workshops.FirstOrDefault(workshop => visited.Contains(workshop.fieldNo) && workshop.shopNos.Contains(recipe.shop_no)) is not { } keeper || !Visit(keeper.npcNo))
+        if (recipe is null)
             return false;
-        var uids = recipe.usedMaterials.SelectMany(material => Bag.Where(item => item.No == material.item_no)).Select(item => item.Uid).ToArray();
+        var origin = OriginOf(recipe);
+        if (origin is null && (Workshops.FirstOrDefault(workshop => visited.Contains(workshop.fieldNo) && workshop.shopNos.Contains(recipe.shop_no)) is not { } keeper || !Visit(keeper.npcNo)))
+            return false;
+        var uids = recipe.usedMaterials.SelectMany(material => material.item_no == origin?.No ? [origin] : Bag.Where(item => item.No == material.item_no)).Select(item => item.Uid).ToArray();
         // What becomes part of the new thing cannot be worn meanwhile.
-        foreach (var worn in Worn.Where(item => uids.Contains(item.Uid)).ToArray())
+        foreach (var worn in Worn.Where(item => item != origin && uids.Contains(item.Uid)).ToArray())
             fighter.Peer.Ask<EquipTakeOffResponsePacket>(new EquipTakeOffRequestPacket(worn.Uid, 0));
-        if (fighter.Peer.Ask<CreationResponsePacket>(new CreatinRequest(recipe.recipe_no, uids, CreatinRequest.CreationMode.Npc, null, false, null)).result is not GAMEAPIRESULT_OK and var refusal)
-            throw new InvalidOperationException($"{keeper.name} does not make {recipe.recipe_name}: {refusal}.");
+        var made = fighter.Peer.Ask<CreationResponsePacket>(new CreatinRequest(recipe.recipe_no, uids, origin is null ? CreatinRequest.CreationMode.Npc : CreatinRequest.CreationMode.Evolution, null, false, origin is null ? null : []));
+        if (made.result is not GAMEAPIRESULT_OK and var refusal)
+            throw new InvalidOperationException($"{recipe.recipe_name} is not made: {refusal}.");
         Dress();
         return true;
     }
+
+    /// <summary>What it wears that a recipe turns into something else, once that has come far enough.</summary>
+    Item? OriginOf(ClientRecipesElement recipe) => recipe.recipeType != ClientRecipesElement.RecipeType.Evolution ? null
+        : Worn.FirstOrDefault(item => recipe.usedMaterials.First() is var origin && item.No == origin.item_no && item.Level >= origin.item_level);
 
     int Lacking(ClientRecipesElement.CreateMaterialInfo material) =>
         Math.Max(material.need_count + Price(NextJob).GetValueOrDefault(material.item_no) - Count(item => item.No == material.item_no), 0);
@@ -62,8 +70,8 @@ public sealed partial class Traveller
             : 10 * (defence + magicDefence) + kind.adjustHP + (kind.isMountKeyItem ? 1 : 0);
     }
 
-    /// <summary>What workshops make for somebody like it that is better than what it wears.</summary>
-    IEnumerable<ClientRecipesElement> Recipes => Tables.clientRecipesData.values.Where(recipe => recipe.recipeType == ClientRecipesElement.RecipeType.Npc && !recipe.taking && recipe.releas_level_min <= Level
-        && Workshops.Any(workshop => visited.Contains(workshop.fieldNo) && workshop.shopNos.Contains(recipe.shop_no))
+    /// <summary>What workshops make for somebody like it, or what its own things can become, that is better than what it wears.</summary>
+    IEnumerable<ClientRecipesElement> Recipes => Tables.clientRecipesData.values.Where(recipe => !recipe.taking && recipe.releas_level_min <= Level
+        && (OriginOf(recipe) is not null || recipe.recipeType == ClientRecipesElement.RecipeType.Npc && Workshops.Any(workshop => visited.Contains(workshop.fieldNo) && workshop.shopNos.Contains(recipe.shop_no)))
         && Tables.itemData.Find(recipe.createProductInfos[0].item_no) is { } kind && Fits(kind) && Worth(kind) > 1.05 * WorthInPlaceOf(kind));
 }

@@ -39,11 +39,13 @@ public sealed partial class Traveller
         foreach (var deed in Character.Unclaimed.ToArray())
             fighter.Peer.Ask<AchieveGainResponsePacket>(new AchieveGainRequest(deed));
         Advance();
+        var isTreated = Settle(town);
         foreach (var keeper in Keepers(town).Where(keeper => keeper.shopNos.SelectMany(Tables.shopItemData.Find).Any()))
         {
             if (!GoTo(keeper.position, 3))
                 return;
             Rest(Browsing);
+            Temper(keeper);
             Sell();
             while (Wishes(town).Where(offer => offer.keeper == keeper && offer.kind.buyPrice + Fare <= Character.Money).OrderByDescending(offer => Worth(offer.kind)).FirstOrDefault() is { kind: { } wish })
                 Buy(wish, 1);
@@ -55,7 +57,10 @@ public sealed partial class Traveller
             Feed(keeper);
             Stock(keeper, kind => kind.adjustHP, Cups);
             Stock(keeper, kind => kind.adjustHP > 0 ? 0 : kind.adjustSP, Sips);
+            FeedPet(keeper);
+            isTreated = isTreated || Treat(keeper);
         }
+        RaisePet(town);
         (lastErrands, isInNeed) = (fighter.Now, false);
     }
 
@@ -86,14 +91,14 @@ public sealed partial class Traveller
         {
             var kind = KindOf(item);
             var spare = kind.itemKind == NewItemKind.COLLECTION && kind.upgExp == 0 ? item.Count - Needed(item.No)
-                : (kind.isWeapon || kind.isArmor) && !(Fits(kind) && Worth(kind) > WorthInPlaceOf(kind)) ? item.Count : 0;
+                : (kind.isWeapon || kind.isArmor) && !kind.isMountKeyItem && !(Fits(kind) && Worth(kind) > WorthInPlaceOf(kind)) && !Worn.Any(worn => EqualOf(worn) == item) ? item.Count : 0;
             if (spare > 0)
                 fighter.Peer.Ask<SelResponsePacket>(new SelRequestPacket(item.Uid, spare));
         }
     }
 
-    /// <summary>How many of a thing somebody may still want: whoever gave a quest, the next job, a skill, or a workshop.</summary>
-    int Needed(int item) => Math.Max(Tables.questData.FindAll(quest => !IsDone(quest.questId) && quest.showLvRange.minValue <= Level + 2).SelectMany(quest => quest.targetItems).Where(target => target.itemNo == item).Sum(target => target.count),
+    /// <summary>How many of a thing somebody may still want: whoever gave a quest, the next job, a skill, a pet, or a workshop.</summary>
+    int Needed(int item) => Ribbons.Where(need => need.no == item).Sum(need => need.count) + Math.Max(Tables.questData.FindAll(quest => !IsDone(quest.questId) && quest.showLvRange.minValue <= Level + 2).SelectMany(quest => quest.targetItems).Where(target => target.itemNo == item).Sum(target => target.count),
         Price(NextJob).GetValueOrDefault(item)) + Lessons.Where(skill => skill.costItemID == item).Sum(skill => skill.costItemNum) + Recipes.SelectMany(recipe => recipe.usedMaterials).Where(material => material.item_no == item).Select(material => material.need_count).DefaultIfEmpty(0).Max();
 
     /// <summary>Works into what it wears whatever serves for that, and buys some more.</summary>

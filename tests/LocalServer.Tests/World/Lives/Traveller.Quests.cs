@@ -52,6 +52,7 @@ public sealed partial class Traveller
             return false;
         Note(Kind.Tale, quest.name);
         Dress();
+        Enjoy();
         return true;
     }
 

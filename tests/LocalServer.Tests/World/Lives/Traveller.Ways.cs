@@ -7,7 +7,8 @@ public sealed partial class Traveller
 {
     const double MetresPerSecond = 4.9, Boarding = 15;
 
-    readonly HashSet<int> visited = [Town];
+    readonly HashSet<int> visited = [Town], sights = [];
+    int strolls;
 
     /// <summary>Goes to a field by the shortest way that is open; false when none is.</summary>
     bool GoTo(int field)
@@ -42,6 +43,21 @@ public sealed partial class Traveller
                 way.RemoveAt(0);
         }
         return fighter.Hp > 0;
+    }
+
+    /// <summary>Something that can be read or found here and that it has not seen yet. With each level it looks round once.</summary>
+    NPCElement? NextSight => strolls >= Level ? null : Tables.npcData.FindAll(Here.No)
+        .Where(sight => sight is { objType: NPCElement.Thing, npcType: NPCType.None } && IsThere(sight) && !sights.Contains(sight.npcNo)).MinBy(sight => Flat(sight.position - fighter.Position));
+
+    bool IsThere(NPCElement person) => person.showLevel <= Level && (person.hideLevel < 1 || Level <= person.hideLevel);
+
+    void Stroll(NPCElement sight)
+    {
+        (strolls, _) = (Level, sights.Add(sight.npcNo));
+        if (!Visit(sight.npcNo))
+            return;
+        Dress();
+        Enjoy();
     }
 
     SeatNo? Pursuer => fighter.Hunter is { } hunter && fighter.Sees(hunter) && Here.Find(hunter) is Monster { IsAlive: true } && Vector3.Distance(fighter.PlaceOf(hunter), fighter.Position) < 4 ? hunter : null;

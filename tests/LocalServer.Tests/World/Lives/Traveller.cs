@@ -53,6 +53,10 @@ public sealed partial class Traveller : IDisposable
                 RunErrands(town);
             else if (Craft())
                 continue;
+            else if (Peddler is { } peddler)
+                _ = Visit(peddler.npcNo) && Treat(peddler);
+            else if (NextSight is { } sight)
+                Stroll(sight);
             else if (Missing is { } source)
                 Hunt(source);
             else if (NextQuest() is { } quest)

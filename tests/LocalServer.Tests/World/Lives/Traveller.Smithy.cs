@@ -1,0 +1,89 @@
+using Equip;
+using static LocalServer.Diary;
+using static ServerApiResult;
+
+namespace LocalServer;
+
+// What smiths make of what it wears.
+public sealed partial class Traveller
+{
+    /// <summary>What a smith does and has been done for it once: from then on it only fills time.</summary>
+    readonly HashSet<string> crafts = [];
+
+    /// <summary>Awakens and refines what it wears and brings it past its last level, as far as what it carries and has leads.</summary>
+    void Temper(NPCElement keeper)
+    {
+        var goods = keeper.shopNos.SelectMany(Tables.shopItemData.Find).ToHashSet();
+        if (!goods.Contains(Tables.constData.arousalRiftStoneItemNo))
+            return;
+        foreach (var item in Worn.Where(item => KindOf(item).isMebiusFlg).OrderByDescending(item => KindOf(item).isWeapon).ToArray())
+        {
+            Awaken(item);
+            Refine(item, goods);
+            GoBeyond(item, goods);
+        }
+    }
+
+    void Awaken(Item item)
+    {
+        var (kind, count) = (KindOf(item), item.Arousals + 1);
+        if (EqualOf(item) is not { } equal || EquipArousalUtil.GetCost(kind) + Fare > Character.Money / 2)
+            return;
+        var (rifts, crystals) = (Take(Tables.constData.arousalRiftStoneItemNo, EquipArousalUtil.GetRiftStones(kind, count).Count),
+            Take(Tables.constData.arousalCrystalItemNo, EquipArousalUtil.GetCrystals(kind, count).Count));
+        if (rifts is not null && crystals is not null && fighter.Peer.Ask<BuildArosalResponse>(new BuildArosalRequest(item.Uid, equal.Uid, crystals, rifts, [])).sucess)
+            Master("awakened", kind);
+    }
+
+    /// <summary>What it wore before, if that can awaken what it wears now.</summary>
+    Item? EqualOf(Item item)
+    {
+        var (kind, count) = (KindOf(item), item.Arousals + 1);
+        var level = EquipArousalUtil.GetNeededLevel(kind, count);
+        return count > EquipArousalUtil.GetMaxCount(kind) || item.Level < level ? null
+            : Bag.Find(other => other.Uid != item.Uid && !Player.Bag.IsWorn(other) && other.Level >= level && EquipArousalUtil.IsEqual(kind, KindOf(other), count, running.Now.DateTime));
+    }
+
+    void Refine(Item item, HashSet<int> goods)
+    {
+        while (item.RefineLevel < item.Arousals && Tables.ItemRefineRecipesData.Find(item.RefineLevel + 1, running.Now.DateTime) is { } recipe && recipe.goldCost + Fare < Character.Money / 4)
+        {
+            var costs = recipe.materialInfos.Where(row => row.isUsed).Select(row => Take(row.itemNo, row.count, goods)).ToArray();
+            if (costs.Contains(null) || fighter.Peer.Ask<ItemRefineUpResponsePacket>(new ItemRefineUpRequestPacket(item.Uid, [.. costs.SelectMany(cost => cost!)])).result != GAMEAPIRESULT_OK)
+                return;
+            Master("refined", KindOf(item));
+        }
+    }
+
+    void GoBeyond(Item item, HashSet<int> goods)
+    {
+        var threads = Tables.itemData.values.FirstOrDefault(kind => kind.limitOverUpgExp > 0 && goods.Contains(kind.itemNo));
+        if (item.Arousals > item.LimitOverLevel && threads is not null && Take(threads.itemNo, 5, goods) is { } costs
+            && fighter.Peer.Ask<ItemLimitOverBuildUpResponsePacket>(new ItemLimitOverBuildUpRequest(item.Uid, costs)).result == GAMEAPIRESULT_OK)
+            Master("past its last level", KindOf(item));
+    }
+
+    void Master(string craft, ItemElement kind)
+    {
+        if (crafts.Add(craft))
+            Note(Kind.Power, $"{kind.jpName} {craft}");
+    }
+
+    /// <summary>So many of a thing that it carries or can buy here; none if they are too few.</summary>
+    AmountStackInfo[]? Take(int no, int count, HashSet<int>? goods = null)
+    {
+        var (kind, missing) = (Tables.itemData.Find(no)!, count - Count(item => item.No == no));
+        if (missing > 0 && goods?.Contains(no) != false && kind.buyPrice > 0 && kind.buyPrice * missing + Fare < Character.Money / 4)
+            Buy(kind, missing);
+        if (Count(item => item.No == no) < count)
+            return null;
+        var taken = new List<AmountStackInfo>();
+        foreach (var pile in Bag.Where(item => item.No == no))
+        {
+            var part = Math.Min(count - taken.Sum(info => info.item_amount), pile.Count);
+            if (part > 0)
+                taken.Add(new(pile.Uid, part));
+        }
+        return [.. taken];
+    }
+}

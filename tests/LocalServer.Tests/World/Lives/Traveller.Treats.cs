@@ -1,0 +1,126 @@
+using static LocalServer.Diary;
+using static ServerApiResult;
+
+namespace LocalServer;
+
+// What it buys because it likes it: a home, something to ride, something to be looked at in. And whom it feeds.
+public sealed partial class Traveller
+{
+    /// <summary>What costs less than this part of its money is no treat, and it never spends more than the other one on a treat.</summary>
+    const double SmallChange = 0.07, Most = 0.7;
+
+    readonly HashSet<int> treats = [];
+
+    /// <summary>Costumes and animals to ride that somebody sells.</summary>
+    IEnumerable<ItemElement> TreatsOf(NPCElement keeper) => keeper.shopNos.SelectMany(Tables.shopItemData.Find).Select(no => Tables.itemData.Find(no)!)
+        .Where(kind => IsForPleasure(kind) && kind.gettingExpirationMinits == 0 && kind.equipLv <= Level && !treats.Contains(kind.itemNo) && IsTreat(kind.buyPrice));
+
+    bool IsTreat(long price) => price > SmallChange * Character.Money && price + Fare <= Most * Character.Money;
+
+    /// <summary>Buys the best thing that it can afford, and one at a time: the others are for later.</summary>
+    bool Treat(NPCElement keeper)
+    {
+        if (TreatsOf(keeper).MaxBy(kind => kind.buyPrice) is not { } wish)
+            return false;
+        Buy(wish, 1);
+        Enjoy();
+        return true;
+    }
+
+    /// <summary>Tries on each costume that it has not had before, saddles each animal, and opens each basket.</summary>
+    void Enjoy()
+    {
+        foreach (var item in Bag.Where(item => IsForPleasure(KindOf(item)) && treats.Add(item.No)).ToArray())
+        {
+            if (KindOf(item).isPet)
+                fighter.Peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(item.Uid, false, 0));
+            else
+                fighter.Peer.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(item.Uid, EquipPutOnRequestPacket.EquipPoint.Auto, 0));
+            Note(Kind.Thing, KindOf(item).jpName);
+        }
+    }
+
+    static bool IsForPleasure(ItemElement kind) => kind.isAvatar || kind.isMountKeyItem || kind.isPet;
+
+    /// <summary>Who sells things out here, if it wants any of them and can pay.</summary>
+    NPCElement? Peddler => Here.Rules!.field_type == FieldType.Lobby ? null : Keepers(Here.No).FirstOrDefault(keeper => IsThere(keeper) && TreatsOf(keeper).Any());
+
+    /// <summary>Takes the next home that it can afford, or the finest piece for the one that it has.</summary>
+    bool Settle(int town)
+    {
+        if (Level < Tables.constData.GetValue("MyRoomCreateLevel", 0) || Tables.npcData.FindAll(town).Find(keeper => keeper.npcType == NPCType.MyRoomEnter) is not { } keeper)
+            return false;
+        var homes = running.Server.Get<MyRooms>();
+        var next = Character.MyRoom is { } room ? Tables.myRoomTypeData.values.Where(type => !room.Types.Contains(type.myroom_type_id) && type.cost_level <= homes.LevelOf(room)).MinBy(type => type.cost_money)
+            : Tables.myRoomTypeData.Find(Tables.constData.GetValue("MyRoomDefaultType", 0));
+        if (next is not null && next.cost_money + Fare <= Most * Character.Money)
+        {
+            if (!Visit(keeper.npcNo) || fighter.Peer.Ask<MyRoomOpenRoomResponsePacket>(new MyRoomOpenRoomRequestPacket(next.myroom_type_id)).result != GAMEAPIRESULT_OK)
+                return false;
+            Note(Kind.Place, next.type_name);
+            return true;
+        }
+        if (Character.MyRoom is null || Tables.myRoomShopItemData.values.Where(piece => !treats.Contains(piece.item_id) && IsTreat(piece.purchase_price)).MaxBy(piece => piece.purchase_price) is not { } wish || !Visit(keeper.npcNo))
+            return false;
+        fighter.Leave(new CommandRequestPacket("mapchange", Tables.constData.GetValue("TransferMyRoomId", 0), 0, 0, 0, 0, Character.No));
+        Rest(Loading + Browsing);
+        if (fighter.Peer.Ask<MyRoomPurchaseFurniureResponsePacket>(new MyRoomPurchaseFurniureRequestPacket(wish.id, 1)).result == GAMEAPIRESULT_OK && treats.Add(wish.item_id))
+            Note(Kind.Thing, Tables.itemData.Find(wish.item_id)!.jpName);
+        fighter.Leave(new CommandRequestPacket("mapchange", Character.HomeField));
+        return true;
+    }
+
+    /// <summary>Its pet that has come furthest; none before it has been given one.</summary>
+    (Pet pet, PetsElement kind)? Companion => running.Server.Get<Pets>().Store.Of(Character.Account).Select(pet => (pet, kind: Tables.petsData.Find(pet.No)!))
+        .OrderByDescending(own => (own.kind.rank, own.pet.Level)).Select(own => ((Pet, PetsElement)?)own).FirstOrDefault();
+
+    /// <summary>What its pet needs to grow up, and what others take in exchange for that.</summary>
+    IEnumerable<(int no, int count)> Ribbons
+    {
+        get
+        {
+            foreach (var need in Companion?.kind.evo_items.Where(need => need.need_cnt > 0) ?? [])
+            {
+                yield return (need.evo_item_no, need.need_cnt);
+                if (OfferOf(need.evo_item_no) is { } offer)
+                    yield return (offer.cost_item_id, offer.cost_item_count * need.need_cnt);
+            }
+        }
+    }
+
+    ItemExchangeLineupElement? OfferOf(int item) => Tables.itemExchangeLineupData.values.FirstOrDefault(offer => offer.item_id == item);
+
+    /// <summary>Lets its pet eat its fill.</summary>
+    void FeedPet(NPCElement keeper)
+    {
+        if (Companion is not var (pet, kind))
+            return;
+        if (pet.Taker == 0)
+            fighter.Peer.Ask<PetChangeStateResponse>(new PetChangeStateRequest(pet.Uid, null, 1));
+        var eaten = Tables.petFoodItemData.GetUseFoodElementDic(pet.No);
+        if (pet.Level >= kind.max_lv || keeper.shopNos.SelectMany(Tables.shopItemData.Find).Where(eaten.ContainsKey).Select(no => Tables.itemData.Find(no)!).MinBy(food => food.buyPrice) is not { } food)
+            return;
+        if ((int)Math.Min(60, Character.Money / 10 / food.buyPrice) is > 0 and var bites)
+            Buy(food, bites);
+        if (Bag.Where(item => item.No == food.itemNo).Select(item => new MinimumItemInfo(item.Uid, 0, item.Count)).ToArray() is { Length: > 0 } meal)
+            fighter.Peer.Ask<PetFeedResponse>(new PetFeedRequest(pet.Uid, meal));
+    }
+
+    /// <summary>Lets its pet grow up, and fetches what that takes from whoever exchanges things here.</summary>
+    void RaisePet(int town)
+    {
+        if (Companion is not var (pet, kind) || pet.Level < kind.max_lv || kind.evo_cost + Fare > Character.Money || Tables.npcData.FindAll(town).Find(keeper => keeper.npcType == NPCType.ItemExchange) is not { } keeper)
+            return;
+        foreach (var need in kind.evo_items.Where(need => need.need_cnt > Count(item => item.No == need.evo_item_no)))
+        {
+            if (OfferOf(need.evo_item_no) is not { } offer || !keeper.ContainShopNo(Tables.itemExchangeCategoryData.FindByCategoryNo(offer.category_id)!.shop_no)
+                || Count(item => item.No == offer.cost_item_id) < offer.cost_item_count * need.need_cnt || !Visit(keeper.npcNo))
+                return;
+            while (Count(item => item.No == need.evo_item_no) < need.need_cnt && fighter.Peer.Ask<ItemExchangeExecResponsePacket>(new ItemExchangeExecRequestPacket(offer.id)).result == GAMEAPIRESULT_OK)
+            {
+            }
+        }
+        if (fighter.Peer.Ask<PetEvolveResponse>(new PetEvolveRequest(pet.Uid)).result == GAMEAPIRESULT_OK)
+            Note(Kind.Thing, Companion!.Value.kind.pet_name);
+    }
+}
