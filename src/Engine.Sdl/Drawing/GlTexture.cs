@@ -103,6 +103,10 @@ sealed unsafe class GlTexture(GL gl, Texture owner) : IGlThing
     {
         if (_plain != 0 && (_width, _height, _samples) == (texture.Width, texture.Height, texture.Samples))
             return;
+        // It may be wanted for the first time while something else is drawn, within a clip.
+        gl.GetInteger(GetPName.DrawFramebufferBinding, out var drawing);
+        var isCut = gl.IsEnabled(EnableCap.ScissorTest);
+        gl.Disable(EnableCap.ScissorTest);
         FreeTargets();
         (_width, _height, _samples) = (texture.Width, texture.Height, texture.Samples);
         var (width, height) = ((uint)_width, (uint)_height);
@@ -125,6 +129,10 @@ sealed unsafe class GlTexture(GL gl, Texture owner) : IGlThing
             _depth = AddBuffer(InternalFormat.DepthComponent24, FramebufferAttachment.DepthAttachment);
         gl.ClearColor(0, 0, 0, 0);
         gl.Clear(ClearBufferMask.ColorBufferBit);
+        _isStale = _sampled != 0;
+        if (isCut)
+            gl.Enable(EnableCap.ScissorTest);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, (uint)drawing);
     }
 
     uint AddBuffer(InternalFormat format, FramebufferAttachment place)
