@@ -57,7 +57,8 @@ public partial class EquipContentViewController
     {
         var isDone = false;
         var menu = MenuWindowBase.Create(StringTable.GetStringTable(UpgradeUISelectUI1), UiWindowNameEnum.UpgradeUISelectMenu, () => isDone = true);
-        (menu.maxRowCount, menu.maxButtonPerRow, menu.layout.CellSize) = (6, (ways.Length + 1) / 2, menu.layout.CellSize with { X = 500 });
+        var columns = (ways.Length + 1) / 2;
+        (menu.maxRowCount, menu.maxButtonPerRow, menu.layout.CellSize) = (6, columns, menu.layout.CellSize with { X = UpgradeUISelectMenu.GetCellWidth(menu.layout, columns) });
         foreach (var way in ways)
         {
             var button = menu.AddButton(StringTable.GetStringTable(way.Text), () =>

@@ -18,7 +18,7 @@ public static partial class META
     public static readonly EquipGroupMeta[] equipGroupMetas =
     [
         new(Blank, Empty, "", false, false, false, false, false),
-        new(EquipSet, IntegrateEquipCategory12, "ico_shop_arms", false, false, true, false, true),
+        new(EquipSet, IntegrateEquipCategory12, "ico_shop_set", false, false, true, false, true),
         new(Armor, IntegrateEquipCategory1, "ico_shop_arms", true, true, true, true, true),
         new(Arousal, IntegrateEquipCategory15, "ico_shop_arousal", true, true, true, true, true),
         new(LimitOver, IntegrateEquipCategory16, "ico_shop_limitover", true, true, true, true, true),
@@ -28,14 +28,14 @@ public static partial class META
         new(Accessory1, IntegrateEquipCategory2, "ico_shop_ring", true, true, true, true, true),
         new(Accessory2, IntegrateEquipCategory14, "ico_shop_ring", true, true, true, true, true),
         new(Jewelry1, IntegrateEquipCategory3, "ico_shop_jewelry", true, true, true, true, true),
-        new(Jewelry2, IntegrateEquipCategory4, "ico_shop_jewelry", true, true, true, true, true),
+        new(Jewelry2, IntegrateEquipCategory4, "ico_shop_trinket", true, true, true, true, true),
         new(JobRing, IntegrateEquipCategory5, "ico_shop_ring", true, true, true, true, true),
         new(Crystal, IntegrateEquipCategory6, "ico_shop_loon", true, true, true, true, true),
         new(Element, IntegrateEquipCategory7, "ico_shop_astra", true, true, true, true, true),
         new(Resist, IntegrateEquipCategory8, "ico_shop_resist", true, true, true, true, true),
-        new(AvatarArmor, IntegrateEquipCategory9, "ico_shop_arms", false, true, false, true, false),
-        new(AvatarAccessory1, IntegrateEquipCategory10, "ico_shop_ring", false, true, false, true, false),
-        new(AvatarAccessory2, IntegrateEquipCategory11, "ico_shop_ring", false, true, false, true, false),
+        new(AvatarArmor, IntegrateEquipCategory9, "ico_shop_avatar", false, true, false, true, false),
+        new(AvatarAccessory1, IntegrateEquipCategory10, "ico_shop_avatar_accessory", false, true, false, true, false),
+        new(AvatarAccessory2, IntegrateEquipCategory11, "ico_shop_avatar_accessory", false, true, false, true, false),
         new(Pet, IntegrateEquipCategory13, "ico_shop_pet", true, true, true, true, true),
     ];
 

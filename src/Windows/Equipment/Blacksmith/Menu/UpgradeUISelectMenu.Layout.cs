@@ -13,14 +13,22 @@ public sealed partial class UpgradeUISelectMenu
     /// <summary>A smith who names what he does has it all in one row; whoever names nothing does all the usual work.</summary>
     internal static (int Rows, List<EquipUpgradeCommand> Commands) GetLayout(NPCElement? npc) => npc is { shopNos.Count: > 1 }
         ? (1, [.. Enum.GetValues<EquipUpgradeCommand>().Where(command => npc.shopNos.Contains((int)command) && (command == Blank || works.ContainsKey(command)))])
-        : (3,
+        : Constants.enable7thFeature
+        ? (3,
         [
             Upgrade, Evolution, Arousal, ItemRefine, Blank,
             BulkUpgrade, BulkEvolution, MultiArousal, Constants.enableMultiItemRefine ? MultiItemRefine : Blank, Blank,
-            Constants.enable7thFeature ? JobRingUpgrade : Blank, MultiEvolution, LimitOver, GrowSoulOrb, Inheritance,
+            JobRingUpgrade, MultiEvolution, LimitOver, GrowSoulOrb, Inheritance,
+        ])
+        : (3,
+        [
+            Upgrade, Evolution, Arousal, ItemRefine,
+            BulkUpgrade, BulkEvolution, MultiArousal, Constants.enableMultiItemRefine ? MultiItemRefine : Blank,
+            Inheritance, MultiEvolution, LimitOver, GrowSoulOrb,
         ]);
 
-    static float GetCellWidth(GridGroup grid, int columns) => columns switch
+    /// <summary>How wide the buttons of a menu may be, so that all columns stay on the screen.</summary>
+    internal static float GetCellWidth(GridGroup grid, int columns) => columns switch
     {
         0 => grid.CellSize.X,
         _ => Math.Min(columns == 1 ? 800 : 500, (WidestRow + grid.Spacing.X) / columns - grid.Spacing.X),
