@@ -23,6 +23,7 @@ public partial class CorrectionEffectCellListContentViewController
         ParameterListCellPage[] pages = [block.GetPage(), block.GetPage()];
         var (name, value) = (pages[0].GetCell(), pages[1].GetCell());
         name.SetLabelText(title, null);
+        name.labelText.IsBold = true;
         value.SetValueText(GetStringTable(CorrectionEffectUI166), hasLimits ? GetStringTable(CorrectionEffectUI167) : "");
         name.backgroundImage.Color = value.backgroundImage.Color = contentView.headingColor;
         group.Object.Active = rows.Count(row => ParameterListView.SetValueWithLabel(pages, [[row.Label, row.Icon], row.Value])) > 0 || isAlwaysShown;

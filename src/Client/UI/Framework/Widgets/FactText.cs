@@ -1,10 +1,10 @@
 using System.Text;
 using System.Text.RegularExpressions;
 
-/// <summary>Sets lines such as "Weight:10" in two columns, or without the colon. One with a blank behind it belongs to a sentence.</summary>
+/// <summary>Sets lines such as "Weight:10" in two columns, or without the colon where a number follows. One with a blank behind it belongs to a sentence.</summary>
 public sealed class FactText : EmojiText
 {
-    static readonly Regex Colon = new(@":(?=\S)");
+    static readonly Regex Colon = new(@":(?=\S)"), ColonBeforeNumber = new(@":(?=[\d+-])");
 
     [Bound] string _labelColor = "#4F546B";
     [Bound] bool _hasColumns = true;
@@ -25,7 +25,7 @@ public sealed class FactText : EmojiText
         if (!text.Contains(':'))
             return text;
         if (!_hasColumns)
-            return Colon.Replace(text, " ");
+            return Colon.Replace(ColonBeforeNumber.Replace(text, " "), ": ");
         var result = new StringBuilder(text.Length * 2);
         foreach (var line in text.AsSpan().TrimEnd().EnumerateLines())
         {

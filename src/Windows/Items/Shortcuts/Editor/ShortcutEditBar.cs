@@ -73,11 +73,15 @@ public sealed class ShortcutEditBar : ButtonControlBase<ShortcutEditBar>, IBegin
 
     static string TitleOf(BarData data) => data.metadata switch
     {
-        Bag { itemElement: { } item } => item.jpName + Restores(item.adjustHP, StatusStrUI1) + Restores(item.adjustSP, StatusStrUI2),
+        Bag { itemElement: { } item } => item.jpName + Restores(item),
         SkillItemElement skill when data.type == ShortCutDataType.SPECIAL => skill.japanese_name,
         null => GetStringTable(ShortcutRegistUI4),
         _ => data.itemName,
     };
 
-    static string Restores(long amount, TableData value) => amount > 0 ? $"\n{GetStringTable(ItemBagMenuUI46)}: {GetStringTable(value)}" : "";
+    static string Restores(ItemElement item)
+    {
+        var restored = new (long Amount, TableData Name)[] { (item.adjustHP, StatusStrUI1), (item.adjustSP, StatusStrUI2) }.Where(value => value.Amount > 0);
+        return restored.Any() ? $"\n<size=20>{GetStringTable(ItemBagMenuUI46)}: {string.Join(", ", restored.Select(value => GetStringTable(value.Name)))}</size>" : "";
+    }
 }

@@ -1,7 +1,7 @@
 /// <summary>Shows a name with an icon, or a value with the one to reach, or nothing.</summary>
 public class ParameterListCell : Component
 {
-    public static readonly Color barGray = new(64 / 255f, 64 / 255f, 64 / 255f, 0.6f), barClear = new(32 / 255f, 32 / 255f, 32 / 255f, 0.6f);
+    public static readonly Color barGray = Color.Rgb(0xEADFCB, 0.45f), barClear = Color.Rgb(0xEADFCB, 0);
 
     [field: Bound] public Image backgroundImage { get; } = null!;
     [field: Bound] public SceneObject labelArea { get; } = null!;
