@@ -61,9 +61,9 @@ public sealed class Entries : Feature
             return new MobfieldInResponseV2 { inResult = UnknownCharacter };
         if (character.Hp <= 0)
         {
-            // Who left while it lay there wakes up at home.
+            // Who left while it lay there wakes up in town.
             character.Hp = null;
-            Places.HomeOf(character, Server).Put(character);
+            Places.TownOf(character, Server).Put(character);
         }
         var copy = Server.World.Copies.Of(character);
         if (request.isLogin && copy is { IsLeftAtLogin: true })

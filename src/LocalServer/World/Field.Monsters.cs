@@ -10,8 +10,11 @@ public sealed partial class Field
 
     const double TimeToNext = 14;
 
+    /// <summary>Who rules a place leaves it to the victors for a moment.</summary>
+    const double TimeToNextRuler = 60;
+
     readonly Queue<(double end, Monster monster)> bodies = [];
-    readonly Queue<(double time, FieldMonsterElement home)> awaited = [];
+    readonly PriorityQueue<FieldMonsterElement, double> awaited = new();
     int lastMonster;
 
     /// <summary>Takes a dead monster away. Whoever saw it goes on seeing the body for a while.</summary>
@@ -21,7 +24,7 @@ public sealed partial class Field
         monsters.Remove(monster);
         bodies.Enqueue((now + BodyTime, monster));
         if (monster.Leader is null && Channel != Private)
-            awaited.Enqueue((now + TimeToNext, monster.Home));
+            awaited.Enqueue(monster.Home, now + (monster.LivesAlone ? TimeToNextRuler : TimeToNext));
     }
 
     /// <summary>Lets a monster go that came to help another.</summary>
@@ -36,8 +39,8 @@ public sealed partial class Field
     {
         while (bodies.TryPeek(out var body) && body.end <= now)
             Forget(bodies.Dequeue().monster);
-        while (awaited.TryPeek(out var next) && next.time <= now)
-            Spawn(awaited.Dequeue().home);
+        while (awaited.TryPeek(out _, out var time) && time <= now)
+            Spawn(awaited.Dequeue());
     }
 
     /// <summary>Brings all monsters to life that live here.</summary>

@@ -28,6 +28,10 @@ public static class Places
     public static Place HomeOf(Character character, Server server) =>
         IsShared(server, character.HomeField) ? At(server, character.HomeField, character.HomeEntrance) : Home(server);
 
+    /// <summary>Where a character wakes up that was worn out: it is not far from there to where it fell.</summary>
+    public static Place TownOf(Character character, Server server) =>
+        IsShared(server, character.Town) ? At(server, character.Town, character.TownEntrance) : HomeOf(character, server);
+
     /// <summary>Where a character was before it went into a private copy.</summary>
     public static Place Before(Character character, Server server) =>
         character.Before is { } place && IsShared(server, place.Field) ? place : HomeOf(character, server);
@@ -39,6 +43,10 @@ public static class Places
         var found = entrances.Find(field, entrance) ?? entrances.FindMapNoList(field).FirstOrDefault();
         return found is null ? new(field, entrance, default, 0) : new(field, found.field_entrance_no, found.position, found.angle);
     }
+
+    /// <summary>The entrance that is nearest to a place in a field.</summary>
+    public static int Nearest(Server server, int field, Vector3 position) =>
+        server.Tables.fieldEntranceData.FindMapNoList(field).MinBy(entrance => Vector3.DistanceSquared(entrance.position, position))?.field_entrance_no ?? 0;
 
     /// <summary>Whether there is such a field for everybody.</summary>
     public static bool IsShared(Server server, int field) => field < Copies.FirstField && Exists(server, field);

@@ -54,7 +54,10 @@ public sealed class Travel : Feature
     public static void Send(Player player, Place place)
     {
         player.Leave();
-        place.Put(player.Character);
+        var character = player.Character;
+        if (player.Field.Rules is { field_type: FieldType.Lobby } && character.Copy is null)
+            (character.Town, character.TownEntrance) = (player.Field.No, Places.Nearest(player.Session.Server, player.Field.No, player.Position));
+        place.Put(character);
         Move(player);
     }
 
@@ -141,7 +144,7 @@ public sealed class Travel : Feature
             return;
         }
         player.Character.Hp = null;
-        Send(player, Places.HomeOf(player.Character, Server));
+        Send(player, Places.TownOf(player.Character, Server));
     }
 
     ServerApiResult ChangeHome(Character? character, int field, int entrance)

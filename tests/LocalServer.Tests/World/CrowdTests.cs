@@ -74,7 +74,7 @@ public sealed class CrowdTests : IDisposable
     [Fact]
     public void WhoFightsAndReportsNoBlowIsHitAllTheSame()
     {
-        using var fighter = new Fighter(running, "Rowan") { Nimbleness = 1 };
+        using var fighter = new Fighter(running, "Rowan") { IsSilent = true };
         var monster = fighter.OnServer.Field.Monsters.Where(monster => monster.CanWalk).MinBy(monster => Vector3.Distance(monster.Position, fighter.Position))!;
         while (Vector3.Distance(monster.Position, fighter.Position) > 1)
         {

@@ -40,6 +40,9 @@ public sealed class Fighter : IDisposable
     /// <summary>The share of its blows that miss, and of those that it steps away from.</summary>
     public double Clumsiness { get; init; }
     public double Nimbleness { get; init; }
+
+    /// <summary>Whether it stands in each blow and reports none.</summary>
+    public bool IsSilent { get; init; }
     public double Now => now;
 
     /// <summary>Whether its last blow is not over yet.</summary>
@@ -87,7 +90,7 @@ public sealed class Fighter : IDisposable
         foreach (var threat in threats.FindAll(threat => threat.time <= now))
         {
             threats.Remove(threat);
-            if (chance.NextDouble() >= Nimbleness && monsters.TryGetValue(threat.by, out var monster) && Vector3.Distance(monster.place, Position) < Reach(threat.skill))
+            if (monsters.TryGetValue(threat.by, out var monster) && Vector3.Distance(monster.place, Position) < Reach(threat.skill))
                 Peer.Send(new HitDefenseRequestPacket(threat.skill, threat.skill, threat.by, 0, Position, default));
         }
     }
@@ -137,6 +140,14 @@ public sealed class Fighter : IDisposable
         var way = goal - Position;
         Position = way.Length() <= Speed * Tick ? goal : Position + way * (float)(Speed * Tick / way.Length());
         Peer.Send(new MoveDetailRequestPacket(Position, new(0, Actor.YawOf(way), 0)));
+    }
+
+    // Faster than a walk. Who stands still before a blow and reports none is hit by the server.
+    void StepAside(Vector3 from)
+    {
+        var aside = Position + Vector3.Cross(Vector3.UnitY, Position - from).Normalised();
+        Walk(aside);
+        Walk(aside);
     }
 
     /// <summary>Goes to a monster and strikes it once, as soon as the blow before is over.</summary>
@@ -211,7 +222,10 @@ public sealed class Fighter : IDisposable
             case SkillInvocationPacket skill when skill.inSeatNumber >= Peer.Entry.startMobSeatNo:
                 monsters[skill.inSeatNumber] = (monsters.GetValueOrDefault(skill.inSeatNumber).kind, skill.inPos);
                 Hunter = skill.inSeatNumber;
-                threats.Add((now + 0.4, skill.inSeatNumber, skill.inSkillID));
+                if (chance.NextDouble() < Nimbleness)
+                    StepAside(skill.inPos);
+                else if (!IsSilent)
+                    threats.Add((now + 0.4, skill.inSeatNumber, skill.inSkillID));
                 break;
             case HitSkillResponsePacket hit:
                 Hits.Add(hit);

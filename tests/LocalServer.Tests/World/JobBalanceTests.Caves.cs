@@ -3,10 +3,14 @@ namespace LocalServer;
 // Whoever waits at the end of a cave: one good player of its level beats it, or two who are younger.
 public sealed partial class JobBalanceTests
 {
+    const int Grandmother = 9;
     const int Spool = 10107, GreatTangle = 57, HoneyedTea = 1010028;
     const int Loft = 10108, Selvage = 77, KilnLoaf = 1010034;
 
     [Theory]
+    [InlineData(Kiln, Grandmother, HoneyedTea, 15, 0)]
+    [InlineData(Kiln, Grandmother, HoneyedTea, 15, 1)]
+    [InlineData(Kiln, Grandmother, HoneyedTea, 15, 2)]
     [InlineData(Spool, GreatTangle, HoneyedTea, 24, 0)]
     [InlineData(Spool, GreatTangle, HoneyedTea, 24, 1)]
     [InlineData(Spool, GreatTangle, HoneyedTea, 24, 2)]
@@ -15,10 +19,24 @@ public sealed partial class JobBalanceTests
     [InlineData(Loft, Selvage, KilnLoaf, 30, 1)]
     [InlineData(Loft, Selvage, KilnLoaf, 30, 2)]
     [InlineData(Loft, Selvage, KilnLoaf, 28, 0, 2)]
-    public void TheBossOfACaveIsBeaten(int cave, int kind, int meal, int level, params int[] lines)
+    public void TheBossOfACaveIsBeatenByWhoeverHeedsItsSigns(int cave, int kind, int meal, int level, params int[] lines)
+    {
+        var (isBeaten, seconds) = Face(cave, kind, meal, level, nimbleness: 0.75, lines);
+        Assert.True(isBeaten);
+        Assert.InRange(seconds, 60, 240);
+    }
+
+    [Theory]
+    [InlineData(Kiln, Grandmother, 15)]
+    [InlineData(Spool, GreatTangle, 24)]
+    [InlineData(Loft, Selvage, 30)]
+    public void WhoeverStandsStillBeforeTheBossOfACaveFalls(int cave, int kind, int level) =>
+        Assert.False(Face(cave, kind, Tea, level, nimbleness: 0, 0).isBeaten);
+
+    (bool isBeaten, double seconds) Face(int cave, int kind, int meal, int level, double nimbleness, params int[] lines)
     {
         using var running = new RunningServer(isGame: true);
-        var team = Array.ConvertAll(lines, line => new Member(Lines[line], stage: 2, level, running, cave, meal));
+        var team = Array.ConvertAll(lines, line => new Member(Lines[line], stage: level < 20 ? 1 : 2, level, running, cave, meal, nimbleness));
         var field = team[0].Player.Field;
         var boss = field.Monsters.Single(monster => monster.Kind.monster_no == kind);
         var start = running.Server.Time;
@@ -34,8 +52,7 @@ public sealed partial class JobBalanceTests
             }
         }
         output.WriteLine($"{boss.Kind.monster_jname}, level {level}: {running.Server.Time - start:0} s; {string.Join("; ", team.AsEnumerable())}");
-        Assert.False(boss.IsAlive);
-        Assert.InRange(running.Server.Time - start, 60, 240);
         Array.ForEach(team, member => member.Fighter.Dispose());
+        return (!boss.IsAlive, running.Server.Time - start);
     }
 }

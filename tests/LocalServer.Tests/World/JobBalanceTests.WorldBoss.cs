@@ -66,10 +66,10 @@ public sealed partial class JobBalanceTests
         double thirsty, least = 1;
         int teas;
 
-        public Member(Line line, int stage, int level, RunningServer running, int field, int tea)
+        public Member(Line line, int stage, int level, RunningServer running, int field, int tea, double nimbleness = 0.5)
         {
             (this.line, job) = (line, line.Jobs[stage]);
-            Fighter = new(running, $"Rowan{job}", field) { Clumsiness = 0.12, Nimbleness = 0.5, Arms = line.Arms };
+            Fighter = new(running, $"Rowan{job}", field) { Clumsiness = 0.12, Nimbleness = nimbleness, Arms = line.Arms };
             Raise(Fighter, line, job, level);
             attacks = Attack.Of(running.Server, Player.Character);
             this.tea = running.Server.Tables.itemData.Find(tea)!;

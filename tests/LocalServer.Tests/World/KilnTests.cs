@@ -61,7 +61,11 @@ public sealed class KilnTests : IDisposable
 
         Wounds.Strike(player, grandmother, grandmother.Hp);
         Wait(30);
-        Assert.DoesNotContain(field.Monsters, IsKilnling);
+        Assert.DoesNotContain(field.Monsters, monster => IsKilnling(monster) || monster.Kind.monster_no == Grandmother);
+
+        // She sleeps for a while before she comes back.
+        fighter.Peer.Ask("GetSrvTime");
+        Wait(40);
         Assert.Contains(field.Monsters, monster => monster.Kind.monster_no == Grandmother && monster != grandmother);
 
         static bool IsKilnling(Monster monster) => monster.Kind.monster_no == Kilnling;

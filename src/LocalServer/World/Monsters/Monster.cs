@@ -37,7 +37,8 @@ public sealed partial class Monster : Actor
     /// <summary>Whom it came to help.</summary>
     public Monster? Leader { get; init; }
 
-    bool LivesAlone => Home.dungeonSpownCount <= 1 && Leader is null;
+    /// <summary>Whether it rules its place and has no equal there.</summary>
+    public bool LivesAlone => Home.dungeonSpownCount <= 1 && Leader is null;
 
     /// <summary>Who has hurt it, and how much.</summary>
     public IReadOnlyDictionary<Player, long> Wounds => wounds;
