@@ -17,6 +17,9 @@ public abstract class OverheadPanelAbstract : Component
     /// <summary>Whose owner reaches beyond the upper edge of the screen stays below it.</summary>
     public virtual bool staysInSight => false;
 
+    /// <summary>Stands at the upper edge of the screen instead, where nothing covers it.</summary>
+    public virtual bool isHeadline => false;
+
     public LayoutRect rectTransform => Object.Rect;
 
     /// <summary>The room that its names take, seen from where it floats.</summary>

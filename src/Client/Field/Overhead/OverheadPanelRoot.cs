@@ -11,6 +11,9 @@ public sealed partial class OverheadPanelRoot : UIPanel
     /// <summary>How high on the screen a panel stays that would float above it; higher up there are notices.</summary>
     const float highest = 0.79f;
 
+    /// <summary>Where on the screen a ruler's life is read: between the bars of the main screen, above the notices.</summary>
+    static readonly Vector2 headline = new(0.48f, 0.9f);
+
     [Bound] SceneObject _npcPanelRoot = null!, _opcPanelRoot = null!, _portalPanelRoot = null!;
 
     readonly List<OverheadPanelAbstract> panelList = [];
@@ -95,7 +98,9 @@ public sealed partial class OverheadPanelRoot : UIPanel
     void Place(OverheadPanelAbstract panel, Camera camera)
     {
         var screen = panel.dispEnable ? camera.WorldToScreen(panel.position3D) : default;
-        if (panel.staysInSight)
+        if (panel.isHeadline && panel.dispEnable)
+            screen = new(headline.X * Screen.Main.Width, headline.Y * Screen.Main.Height, MathF.Max(screen.Z, 1));
+        else if (panel.staysInSight)
             screen.Y = Math.Min(screen.Y, highest * Screen.Main.Height);
         if (!Find(screen, out var place))
         {

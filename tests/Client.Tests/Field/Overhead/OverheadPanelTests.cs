@@ -44,6 +44,7 @@ public sealed class OverheadPanelTests : FieldTest
     [Theory]
     [InlineData(0, false)]
     [InlineData(1, true)]
+    [InlineData(2, true)]
     public void TheLifeOfARulerIsSeenHoweverTallItIs(byte barType, bool isSeen)
     {
         var other = Visit("Ada", new(0, 0, 4));
