@@ -23,12 +23,16 @@ public sealed class PetGifts : Feature
         if (character.Achievements.Contains(consts.firstPetAchieveNo))
             return GAMEAPIRESULT_INVAILD_STATE;
         // Clients go by the deed alone: without it, every visit would bring a gift.
-        return Server.Database.Try(() =>
+        var isGiven = Server.Database.Try(() =>
         {
             if (!Server.Get<Pets>().Give(character, no))
                 return false;
             Deeds.Note(player, AchieveType.SystemFlag, consts.firstPetAchieveNo);
             return character.Achievements.Contains(consts.firstPetAchieveNo);
-        }) ? GAMEAPIRESULT_OK : GAMEAPIRESULT_TOO_MANY_PET_AMOUNT;
+        });
+        if (!isGiven)
+            return GAMEAPIRESULT_TOO_MANY_PET_AMOUNT;
+        Server.Get<Pets>().Join(player, no);
+        return GAMEAPIRESULT_OK;
     }
 }

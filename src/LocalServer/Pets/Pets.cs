@@ -59,6 +59,16 @@ public sealed class Pets : Feature
         return true;
     }
 
+    /// <summary>Lets a new pet come along with whoever has nobody with him yet.</summary>
+    public void Join(Player player, int no)
+    {
+        if (Store.With(player.Character.No) is not null || Store.Of(player.Character.Account).LastOrDefault(pet => pet.No == no) is not { } pet)
+            return;
+        pet.Taker = player.Character.No;
+        Store.Save(pet);
+        TellOfCompany(player, pet);
+    }
+
     PetsElement? KindOf(Pet pet) => Server.Tables.petsData.Find(pet.No);
 
     void AddGain(Character character, BuffAffectInfo sum)
@@ -106,11 +116,15 @@ public sealed class Pets : Feature
             (pet.Taker, pet.IsLocked) = (taker, request.lock_flg ?? pet.IsLocked);
             Store.Save(pet);
         });
-        if (!isMoved)
-            return GAMEAPIRESULT_OK;
+        if (isMoved)
+            TellOfCompany(player, pet);
+        return GAMEAPIRESULT_OK;
+    }
+
+    void TellOfCompany(Player player, Pet pet)
+    {
         Show(player);
         Deeds.Note(player, AchieveType.ChangeTakePet, pet.No);
-        return GAMEAPIRESULT_OK;
     }
 
     PetGetStatusEffectResponse.Info? Effect(Player player, PetGetStatusEffectRequest request)

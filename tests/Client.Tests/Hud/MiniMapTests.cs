@@ -74,7 +74,8 @@ public class MiniMapTests : HudTest
         Step(40);
         Assert.True(map.isOpen);
         Assert.InRange(Vector2.Distance(new(960, 540), Center(Part<Button>(screen, "Press"))), 0, 2);
-        map.OnClickButton();
+        // The cross in the corner.
+        Click(Part<Image>("mapMinusIcon").Object.Children[0].Get<Image>()!);
         Step(40);
         Assert.False(map.isOpen);
         Assert.InRange(Vector2.Distance(place, Center(Part<Image>("playerIcon"))), 0, 1);

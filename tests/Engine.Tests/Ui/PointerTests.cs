@@ -79,6 +79,21 @@ public class PointerTests : UiTest
     }
 
     [Fact]
+    public void AFlickThatEndsInTheFrameInWhichItIsSeenIsNoClick()
+    {
+        var list = Watch(Box("list", 0, 0, 200, 400));
+        Control<Button>("row", 0, 0, 200, 50, list.Object).OnClick.Add(() => _calls.Add("row clicked"));
+        Input.MoveMouse(new(20, 20));
+        Input.SetKey(KeyCode.Mouse0, true);
+        Step();
+        Input.MoveMouse(new(180, 20));
+        Input.SetKey(KeyCode.Mouse0, false);
+        Step();
+        Assert.Contains("list drag", _calls);
+        Assert.DoesNotContain("row clicked", _calls);
+    }
+
+    [Fact]
     public void EnteringAChildDoesNotLeaveItsParent()
     {
         var parent = Watch(Box("parent", 0, 0, 200, 200));

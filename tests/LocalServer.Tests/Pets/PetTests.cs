@@ -14,7 +14,8 @@ public sealed class PetTests : TownTest
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Draw(Dozekit));
         Crash();
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Draw(Dozekit));
-        Assert.Equal([Bobbin], Listed().Select(pet => pet.pet_no));
+        // It comes along at once.
+        Assert.Equal([(Bobbin, 1)], Listed().Select(pet => (pet.pet_no, pet.taking_mode)));
     }
 
     [Fact]

@@ -33,8 +33,8 @@ public partial class MiniMap
         nextIconTypeUpdateTime = 0;
         UseScale(bigMapScale);
         _mapImage.Alpha = 1;
-        // The whole large map closes it again.
-        button!.Object.Rect.SizeDelta = _mapImage.Rect.Size * bigMapScale;
+        // The whole sheet below the large map closes it again, with the cross in its corner.
+        button!.Object.Rect.SizeDelta = _minusIcon.LayoutRect.Size;
     }
 
     protected override void OnCloseStart()

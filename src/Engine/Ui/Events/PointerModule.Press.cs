@@ -7,8 +7,11 @@ public partial class PointerModule
     {
         if (isPressed)
             Press(pointer);
-        if (isReleased)
-            Release(pointer);
+        if (!isReleased)
+            return;
+        // A flick may end in the frame in which it is seen first; it is no click.
+        ProcessDrag(pointer);
+        Release(pointer);
     }
 
     /// <summary>Sends where a pointer came and went, and its drag.</summary>

@@ -103,6 +103,8 @@ public abstract class FrameWindowAbstract : UIPanel
         backButtonImage.Object.Active = !isClose;
         backButton.TargetGraphic = isClose ? closeButtonImage : backButtonImage;
         backButton.Object.SiblingIndex = isClose ? int.MaxValue : 0;
+        // Where one window is closed, another must not open help.
+        GelmUtil.FindReference(this, "#Corner")?.Active = !isClose;
     }
 
     T Part<T>(string name) where T : Component, new() =>
