@@ -48,6 +48,7 @@ public sealed partial class RouteFinder
             Gap = Distance(from, to);
             return [];
         }
+        start = _map.WayOut(start) ?? start;
         var places = new List<WalkPlace>();
         for (var place = Search(start, to); place is not null; place = place.Before)
             places.Add(place);

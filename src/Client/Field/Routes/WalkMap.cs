@@ -15,6 +15,9 @@ public sealed class WalkMap
     const int LooksAFrame = 200;
     const int MostPlaces = 60_000, MostRings = 80;
 
+    /// <summary>A region with fewer places is a gap between two things, into which one slips in a fight. It is so many places wide at most.</summary>
+    const int MostInGap = 60, WidestGap = 6;
+
     static readonly int WallMask = Layers.Mask("Ground", "MoveFloor", "Background");
 
     /// <summary>The eight ways on from a place, one after the other around it.</summary>
@@ -25,7 +28,10 @@ public sealed class WalkMap
     readonly int _version = Physics.Changes(WallMask);
     readonly Dictionary<(int, int), WalkPlace> _places = [];
     readonly Queue<WalkPlace> _unexplored = [];
-    int _region;
+
+    /// <summary>How many places each region has.</summary>
+    readonly List<int> _regions = [0];
+    int _wayOut;
 
     /// <summary>That of the field in which the player is.</summary>
     public static WalkMap Now => _now?._version == Physics.Changes(WallMask) ? _now : _now = new();
@@ -48,7 +54,7 @@ public sealed class WalkMap
         {
             if (Near(from) is not { Region: 0 } start)
                 return;
-            _region++;
+            _regions.Add(0);
             Meet(start);
         }
         for (var end = Looks + LooksAFrame; Looks < end && _places.Count < MostPlaces && _unexplored.TryDequeue(out var place);)
@@ -59,13 +65,14 @@ public sealed class WalkMap
         if (_unexplored.Count > 0)
             return;
         foreach (var (begin, landing) in Jumps())
-            Meet(begin.Region == _region ? landing : null);
+            Meet(begin.Region == _regions.Count - 1 ? landing : null);
 
         void Meet(WalkPlace? place)
         {
             if (place is not { Region: 0 })
                 return;
-            place.Region = _region;
+            place.Region = _regions.Count - 1;
+            _regions[^1]++;
             _unexplored.Enqueue(place);
         }
     }
@@ -99,6 +106,23 @@ public sealed class WalkMap
             }
         }
         return nearest;
+    }
+
+    /// <summary>Where open ground begins for somebody in a gap, from which no way leads: each time in another direction, for one of them lets him out. None for everybody else.</summary>
+    public WalkPlace? WayOut(WalkPlace start)
+    {
+        for (var tries = 0; tries < Directions.Length && IsGap(start); tries++)
+        {
+            var (x, z) = Directions[_wayOut++ % Directions.Length];
+            for (var i = 1; i <= WidestGap; i++)
+            {
+                if (At(start.X + x * i, start.Z + z * i, start.Position.Y) is { } place && place.Region != start.Region && !IsGap(place))
+                    return place;
+            }
+        }
+        return null;
+
+        bool IsGap(WalkPlace place) => IsKnown && place.Region > 0 && _regions[place.Region] < MostInGap;
     }
 
     /// <summary>Among the places of a region, the nearest to a position of any height.</summary>

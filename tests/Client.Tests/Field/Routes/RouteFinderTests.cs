@@ -90,6 +90,22 @@ public sealed class RouteFinderTests : FieldTest
     }
 
     [Fact]
+    public void WhoeverHasSlippedIntoAGapIsLedOutOfItInOneDirectionAfterTheOther()
+    {
+        Court(0, 0, 40);
+        Court(0, 0, 4);
+        foreach (var place in (Vector3[])[new(10, 0, 0), Vector3.Zero])
+        {
+            do
+                WalkMap.Now.Explore(place);
+            while (!WalkMap.Now.IsKnown);
+        }
+        var ways = Enumerable.Range(0, 8).Select(_ => _routes.Find(new(0, 0.1f, 0), new(10, 0, 10))).ToArray();
+        Assert.All(ways, way => Assert.Equal(new(10, 0, 10), way[^1]));
+        Assert.True(ways.Select(way => way[0]).Distinct().Count() > 3);
+    }
+
+    [Fact]
     public void GoesAroundThoseWhoStandThereButUpToWhoeverIsMeant()
     {
         (Vector3, float)[] bodies = [(new(0, 0, 0.4f), 1), (new(0, 0, 5), 1), (new(0, 0, 10), 1)];
