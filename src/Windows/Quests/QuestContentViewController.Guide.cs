@@ -28,7 +28,7 @@ public sealed partial class QuestContentViewController
             Tell(IntegrateQuestUI2, quest);
         foreach (var quest in reported)
             Tell(accepted.Contains(quest) ? IntegrateQuestUI15 : IntegrateQuestUI6, quest);
-        if (showQuestInfoList.Find(quest => quest is { acceptStatus: AcceptStatus.Accept, element.isTargetSpDefeat: true }) is { } battle)
+        if (showQuestInfoList.Find(quest => quest is { acceptStatus: AcceptStatus.Accept, isWaitReport: false, element.isTargetSpDefeat: true }) is { } battle)
             yield return InstanceRoomJoin(null, battle, ChooseRoom(battle));
         dest(accepted.Count + reported.Count > 0);
 

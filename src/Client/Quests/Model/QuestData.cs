@@ -64,8 +64,8 @@ public sealed partial class QuestData : Component
     public bool CheckQuestAccept(int questId) => CheckQuestAcceptStatus(questId, AcceptStatus.Accept);
     public bool CheckQuestClear(int questId) => CheckQuestAcceptStatus(questId, AcceptStatus.Reported);
 
-    /// <summary>Whether all is done but to tell of it.</summary>
-    public bool CheckQuestConditionClear(int questId) => GetQuestProgress(questId) >= 1;
+    /// <summary>Whether all is done but to tell of it. What is played in a room has no counts: there the server says so.</summary>
+    public bool CheckQuestConditionClear(int questId) => FindQuestInfo(questId) is { } quest && (quest.isWaitReport || quest.progressPercent >= 1);
 
     /// <summary>How far a quest is, from 0 to 1.</summary>
     public double GetQuestProgress(int questId) => FindQuestInfo(questId)?.progressPercent ?? 0;

@@ -27,9 +27,11 @@ public sealed class GuidePreyTests : GuideLineTest
     }
 
     [Fact]
-    public void NobodyIsLedIntoARoomToGrow()
+    public void NobodyIsLedIntoARoomToGrowNorToSomebodyWhoLivesAlone()
     {
-        Tables.fieldMonsterData.Fill(Home(SceneManager.FirstInstanceField + 1, Ram, 20), Home(Elsewhere, Bell, 20));
+        var (ruler, herd) = (Home(Here, Ram, 20), Home(Elsewhere, Bell, 20));
+        (ruler.dungeonSpownCount, herd.dungeonSpownCount) = (1, 6);
+        Tables.fieldMonsterData.Fill(Home(SceneManager.FirstInstanceField + 1, Ram, 20), ruler, herd);
         Assert.Equal(Elsewhere, GuidePrey.Strongest(Here, _ => true)!.fieldNo);
         Assert.Null(GuidePrey.Strongest(Here, kind => kind == Ram));
     }

@@ -5,6 +5,7 @@ public sealed class GuidePrey
 {
     /// <summary>Another monster must be so much nearer before the player is led to it.</summary>
     const float Loyalty = 4;
+    const int Herd = 4;
 
     readonly int[] _kinds;
     readonly Vector3[] _homes;
@@ -32,10 +33,10 @@ public sealed class GuidePrey
     public static bool IsWanted(FieldPlayerController character) => character.monster is { } kind
         && GameSystem.inst.questData?.questInfoList.Exists(quest => quest.acceptStatus == AcceptStatus.Accept && Wanted(quest).Contains(kind.monster_no)) == true;
 
-    /// <summary>The strongest of all monsters that count; of two equal ones who lives here.</summary>
+    /// <summary>The strongest of all monsters that count and live in herds: whoever is alone leaves nothing to do for a while. Of two equal ones who lives here.</summary>
     public static GuidePrey? Strongest(int currentFieldNo, Predicate<int> isWanted) => Tables.monsterData.FindAll(row => isWanted(row.monster_no)).OrderByDescending(row => row.level_no)
-        .SelectMany(row => OpenFieldsOf(row.monster_no).OrderBy(fieldNo => fieldNo == currentFieldNo ? 0 : 1)
-            .Select(fieldNo => In(fieldNo, [row.monster_no]))).FirstOrDefault(prey => prey is not null);
+        .SelectMany(row => OpenFieldsOf(row.monster_no).Where(fieldNo => Tables.fieldMonsterData.Find(fieldNo).Exists(area => area.monster_no == row.monster_no && area.dungeonSpownCount >= Herd))
+            .OrderBy(fieldNo => fieldNo == currentFieldNo ? 0 : 1).Select(fieldNo => In(fieldNo, [row.monster_no]))).FirstOrDefault(prey => prey is not null);
 
     /// <summary>The nearest one that is to be seen, or else the nearest place where they live.</summary>
     public Vector3 Nearest(Vector3 from)
