@@ -8,9 +8,16 @@ public partial class AutoGuidePlayerController
     /// <summary>Quests, and how far each was.</summary>
     readonly Dictionary<int, int> _givenUp = [];
 
+    /// <summary>To whom it has led the player for something that only he can do. The next time it does first what it can do alone.</summary>
+    readonly HashSet<int> _handedOver = [];
+
     public bool HasGivenUp => _givenUp.Count > 0;
 
     public void GiveUp(QuestInfo quest) => _givenUp[quest.element.questId] = quest.progressTotalCount;
 
     public bool HasGivenUpOn(QuestInfo quest) => _givenUp.TryGetValue(quest.element.questId, out var progress) && progress == quest.progressTotalCount;
+
+    public void NoteHandOver(int person) => _handedOver.Add(person);
+
+    public bool HasHandedOver(NPCElement? person) => person is null || _handedOver.Contains(person.npcNo);
 }

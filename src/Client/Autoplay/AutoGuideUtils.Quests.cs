@@ -12,5 +12,21 @@ public static partial class AutoGuideUtils
     /// <summary>The monsters of a quest that the character dares to fight. Without any it grows by the strongest others.</summary>
     public static GuidePrey? FindPrey(QuestInfo quest, int fieldNo) => GuidePrey.Find(quest, fieldNo, IsBeatable) ?? GuidePrey.Strongest(fieldNo, IsBeatable);
 
+    /// <summary>Whom to take along, or whom to greet, nobody chooses for the player. The way to a place is the same for everybody.</summary>
+    public static bool IsLeftToThePlayer(QuestInfo quest) =>
+        quest is { acceptStatus: AcceptStatus.Accept, isWaitReport: false, element.targetType: QuestElement.TargetType.Achieve }
+        && GameSystem.inst.guideLineManager.FindStep(quest.element.questId)?.targetInfo.type != GuideLineElement.TargetType.PortalTrans;
+
+    /// <summary>With whom the player has to talk for such a quest: whoever is left to be greeted, or else whom its step names.</summary>
+    public static NPCElement? FindWhomToMeet(QuestInfo quest)
+    {
+        var greeting = quest.element.targetAchieves.Where(target => target.isValid).Select(target => Find(target.achieveNo))
+            .SelectMany(deed => deed is { kind: AchieveType.MultipleTypesAchieve } ? deed.targets.Select(Find) : [deed])
+            .FirstOrDefault(deed => deed is { kind: AchieveType.NpcTalk } && !GameSystem.inst.achieveData.CheckAchieveClear(deed.achive_no));
+        return GlobalResources.instance.npcData.Find(greeting?.targets.First() ?? GameSystem.inst.guideLineManager.FindStep(quest.element.questId)?.targetInfo.id ?? 0);
+
+        static AchievementElement? Find(int no) => GlobalResources.instance.achievementData.Find(no);
+    }
+
     static bool IsBeatable(int monsterNo) => GlobalResources.instance.monsterData.Find(monsterNo)?.level_no <= PlayerController.inst.autoGuideController.StrongestLevel;
 }

@@ -59,6 +59,16 @@ public static partial class AutoGuideNodePresets
         return first;
     }
 
+    /// <summary>To somebody with whom the player has to talk himself.</summary>
+    public static IActionNode? CreateForThePlayer(QuestInfo quest)
+    {
+        if (AutoGuideUtils.FindWhomToMeet(quest) is not { } person)
+            return null;
+        GlobalParameter.Set(ParameterType.DestinationNPCNo, person.npcNo);
+        GlobalParameter.Set(ParameterType.QuestId, quest.element.questId);
+        return GetPreset(PresetType.LeadToNPC, person.fieldNo);
+    }
+
     /// <summary>The quest because of which a step is there.</summary>
     static QuestInfo? FindQuest(GuideLineElement step) => !step.isQuestTarget ? null
         : GameSystem.inst.questData.questInfoList.Find(quest => step.CheckConditionId(quest.element.questId) && !quest.isClear);

@@ -10,6 +10,8 @@ public sealed class CreateAutoGuideActionNode : IActionNode
     /// <summary>News of the server may still change what there is to do.</summary>
     const double Patience = 2;
 
+    const float BeforeHim = 5;
+
     /// <summary>What was tried last, and how often nothing came of it.</summary>
     (int Quest, int Step, int Progress, long Experience) _lastTry;
     int _vainTries;
@@ -31,7 +33,7 @@ public sealed class CreateAutoGuideActionNode : IActionNode
             return;
         nextNode = AutoGuideNodePresets.CreateForQuestMap() ?? CreateNodeByQuest() ?? CreateNodeByGuideLine() ?? CreateNodeByOther();
         if (nextNode is null && Clock.Now > _end)
-            Runner.StopNodeForced();
+            nextNode = EndWithThePlayer();
     }
 
     public void OnFinish()
@@ -47,24 +49,27 @@ public sealed class CreateAutoGuideActionNode : IActionNode
         if (Quests.trackingQuestInfo is not { } quest)
             return null;
         var step = Guide.FindStep(quest.element.questId);
-        if (!IsLeftToThePlayer(quest) && MayTry(quest.element.questId, step?.guideID ?? 0, quest.progressTotalCount)
+        if (AutoGuideUtils.IsLeftToThePlayer(quest))
+        {
+            if (!Runner.HasHandedOver(AutoGuideUtils.FindWhomToMeet(quest)))
+                return AutoGuideNodePresets.CreateForThePlayer(quest);
+        }
+        else if (MayTry(quest.element.questId, step?.guideID ?? 0, quest.progressTotalCount)
             && (step is null ? AutoGuideNodePresets.CreateFromQuest(quest) : AutoGuideNodePresets.CreateFromGuideline(step)) is { } leg)
             return leg;
+        else if (!Runner.HasGivenUpOn(quest))
+        {
+            isSwitchQuest = true;
+            InformTextWindow.ShowText(HandOverActionNode.TextFor(quest));
+        }
         // Another quest may be easier.
         Runner.GiveUp(quest);
-        isSwitchQuest = true;
-        InformTextWindow.ShowText(StringTable.GetStringTable(AutoGuideUI5));
         Quests.SetTrackingQuest(null);
         return null;
     }
 
     IActionNode? CreateNodeByGuideLine() => Guide.processingGuideLine is { } step && !Quests.questInfoList.Exists(quest => Runner.HasGivenUpOn(quest) && step.CheckConditionId(quest.element.questId))
         && MayTry(0, step.guideID, 0) ? AutoGuideNodePresets.CreateFromGuideline(step) : null;
-
-    // Whom to take along, or whom to greet, nobody chooses for him. The way to a place is the same for everybody.
-    static bool IsLeftToThePlayer(QuestInfo quest) =>
-        quest is { acceptStatus: AcceptStatus.Accept, isWaitReport: false, element.targetType: QuestElement.TargetType.Achieve }
-        && Guide.FindStep(quest.element.questId)?.targetInfo.type != GuideLineElement.TargetType.PortalTrans;
 
     /// <summary>Whatever else people ask for, where the chapter waits for the player: first what is told only once. Into a room he goes himself.</summary>
     IActionNode? CreateNodeByOther()
@@ -80,8 +85,20 @@ public sealed class CreateAutoGuideActionNode : IActionNode
         return null;
     }
 
+    /// <summary>Where nothing else is left, it leads to what only the player can do, and ends there.</summary>
+    static IActionNode? EndWithThePlayer()
+    {
+        if (Quests.questInfoList.Find(AutoGuideUtils.IsLeftToThePlayer) is not { } quest || AutoGuideUtils.FindWhomToMeet(quest) is not { } person)
+            Runner.StopNodeForced();
+        else if (SceneManager.inst.currentField!.field_no != person.fieldNo || Vector3.Distance(PlayerController.inst.Transform.Position, person.position) > BeforeHim)
+            return AutoGuideNodePresets.CreateForThePlayer(quest);
+        else
+            Runner.StopNodeOnError(HandOverActionNode.TextFor(quest));
+        return null;
+    }
+
     static bool IsToBeDone(QuestInfo quest) => quest is { isClear: false, element: { enableTrackProgress: true, isTargetSpDefeat: false } }
-        && !Runner.HasGivenUpOn(quest) && !IsLeftToThePlayer(quest) && Guide.FindStep(quest.element.questId) is not null
+        && !Runner.HasGivenUpOn(quest) && !AutoGuideUtils.IsLeftToThePlayer(quest) && Guide.FindStep(quest.element.questId) is not null
         && (quest.acceptStatus == AcceptStatus.Accept || (META.CheckCanAcceptCondition(quest, null) & ~META.QuestCondition.NotMachShopNo) == META.QuestCondition.None);
 
     /// <summary>Whether something has changed since the last tries, or there were few of them.</summary>

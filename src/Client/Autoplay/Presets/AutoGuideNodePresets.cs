@@ -22,6 +22,7 @@ public static partial class AutoGuideNodePresets
         MoveToPortal,
         DefeatAndCollectQuest,
         SpecialDefeat,
+        LeadToNPC,
     }
 
     /// <summary>Where the texts lie among the files of the program, and the key with which they were enciphered.</summary>
