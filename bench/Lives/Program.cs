@@ -1,10 +1,20 @@
 using System.Collections;
 using System.Globalization;
 using System.IO.Compression;
-using LocalServer;
 
 // Each line of jobs from the first step to a level, by hand and by itself. Names a line, or none for all: Lives [LEVEL [LINE]].
+// With --client first the game itself plays, led by its guide, and tells where somebody would have had to help: --client [LEVEL [LINE [FIRST LEVEL]]].
 const double Longest = 900;
+if (args is ["--client", .. var rest])
+{
+    foreach (var calling in Calling.All.Where(calling => rest.Length < 2 || calling.Name == rest[1]))
+    {
+        Console.WriteLine($"\n{calling.Name}\n");
+        using var life = new GuidedLife(calling, rest.Length > 2 ? int.Parse(rest[2], CultureInfo.InvariantCulture) : 1);
+        life.Play(rest.Length > 0 ? int.Parse(rest[0], CultureInfo.InvariantCulture) : 30, Longest);
+    }
+    return;
+}
 var untilLevel = args.Length > 0 ? int.Parse(args[0], CultureInfo.InvariantCulture) : 30;
 StringTable.uiLanguageType = LanguageType.English;
 using (var world = new RunningServer(isGame: true))

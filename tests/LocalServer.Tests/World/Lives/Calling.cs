@@ -10,4 +10,17 @@ public sealed record Calling(string Name, int[] Jobs, NewItemSubKind Weapon, Arm
     public static readonly Calling Mage = new("Mage", [4, 14, 24, 44], NewItemSubKind.CANE, new(8, (31, 1.05)), new(0, 0, 2, 0, 1));
 
     public static readonly Calling[] All = [Blade, Archer, Mage];
+
+    /// <summary>Whether somebody like it may wear a thing now, and has a use for it.</summary>
+    public bool Fits(Character character, ItemElement kind, Server server) =>
+        (kind.isWeapon || kind.isArmor) && kind.equipLv <= character.Level && Worth(kind) > 0 && Equipping.IsFor(character.Job, kind, server);
+
+    /// <summary>How good a thing is at its best, for it can be brought there. A weapon of another kind is of no use to somebody who has one of his own.</summary>
+    public double Worth(ItemElement kind)
+    {
+        CommonUtil.CalcWeaponParam(kind, kind.upgMaxLv, out _, out var attack, out _, out var magic);
+        CommonUtil.CalcClothParamToMob(kind, kind.upgMaxLv, out var defence, out var magicDefence);
+        return kind.isWeapon ? kind.itemsubKind == Weapon ? 100 + Math.Max(attack, magic) : kind.itemsubKind == NewItemSubKind.SWORD ? 1 : 0
+            : 10 * (defence + magicDefence) + kind.adjustHP + (kind.isMountKeyItem ? 1 : 0);
+    }
 }

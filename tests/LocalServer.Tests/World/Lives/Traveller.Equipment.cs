@@ -57,18 +57,11 @@ public sealed partial class Traveller
         }
     }
 
-    bool Fits(ItemElement kind) => (kind.isWeapon || kind.isArmor) && kind.equipLv <= Level && Worth(kind) > 0 && Equipping.IsFor(Character.Job, kind, running.Server);
+    bool Fits(ItemElement kind) => calling.Fits(Character, kind, running.Server);
+
+    double Worth(ItemElement kind) => calling.Worth(kind);
 
     double WorthInPlaceOf(ItemElement kind) => Worn.Where(worn => KindOf(worn) is var other && other.itemKind == kind.itemKind && (kind.isWeapon || other.itemsubKind == kind.itemsubKind)).Select(worn => Worth(KindOf(worn))).DefaultIfEmpty(0).Max();
-
-    // At its best, for it can be brought there. A weapon of another kind is of no use to somebody who has one of his own.
-    double Worth(ItemElement kind)
-    {
-        CommonUtil.CalcWeaponParam(kind, kind.upgMaxLv, out _, out var attack, out _, out var magic);
-        CommonUtil.CalcClothParamToMob(kind, kind.upgMaxLv, out var defence, out var magicDefence);
-        return kind.isWeapon ? kind.itemsubKind == calling.Weapon ? 100 + Math.Max(attack, magic) : kind.itemsubKind == NewItemSubKind.SWORD ? 1 : 0
-            : 10 * (defence + magicDefence) + kind.adjustHP + (kind.isMountKeyItem ? 1 : 0);
-    }
 
     /// <summary>What workshops make for somebody like it, or what its own things can become, that is better than what it wears.</summary>
     IEnumerable<ClientRecipesElement> Recipes => Tables.clientRecipesData.values.Where(recipe => !recipe.taking && recipe.releas_level_min <= Level

@@ -1,0 +1,95 @@
+using Morvik.AutoGuide;
+using static Morvik.AutoGuide.AutoGuidePlayerController;
+
+// What it notices, frame by frame.
+public sealed partial class GuidedLife
+{
+    /// <summary>Seconds in one place, and seconds without any gain, after which a player would look up.</summary>
+    const double LongStand = 20, LongWalk = 180;
+
+    const float Near = 1.5f;
+    const double BetweenWeights = 600;
+
+    readonly HashSet<string> _told = [], _known = [];
+    Vector3 _place;
+    (long Experience, int Quest, int Progress, int Field) _gain;
+    double _stoodSince, _gainedAt, _weighedAt;
+    int _errors, _level, _field, _wounds;
+    bool _wasDead, _wasRunning;
+    AutoType _type;
+
+    protected override void Step()
+    {
+        base.Step();
+        if (Own.Exists() && IsPlaying)
+            Watch();
+    }
+
+    void Watch()
+    {
+        for (; _errors < Logged.Count; _errors++)
+        {
+            if (Logged[_errors].Level >= LogLevel.Warning && _known.Add(Logged[_errors].Text))
+                Note($"LOG {Logged[_errors].Level}: {Logged[_errors].Text}");
+        }
+        if (_level != Level)
+            Note($"level {_level = Level}");
+        if (_field != Net.channelFieldNo)
+            Note($"enters {(_field = Net.channelFieldNo, SceneManager.inst.currentField?.field_jname).field_jname}");
+        Listen();
+        if (Own.isDead != _wasDead)
+        {
+            _wasDead = Own.isDead;
+            if (_wasDead)
+                Note($"FELL, with {SceneManager.mobManager.spownMonsterList.FindAll(monster => !monster.isDead && Vector3.Distance(monster.Transform.Position, Own.Transform.Position) < 10).Select(monster => monster.monster?.monster_jname).GroupBy(name => name).Aggregate("", (all, same) => $"{all} {same.Count()} {same.Key}")} around");
+        }
+        if (_wasRunning && !Guide.IsRunning && !Own.isDead && !_isByHand && Clock.Now < _hunting == (_type == AutoType.Hunt))
+        {
+            Note($"STOPPED: {_type}, {Describe()}");
+            _hunting = Clock.Now + Break;
+        }
+        (_wasRunning, _type) = (Guide.IsRunning, Guide.CurrentAutoType);
+        WatchSteps();
+        if (Clock.Now > _weighedAt + BetweenWeights)
+        {
+            _weighedAt = Clock.Now;
+            Note($"{GC.GetTotalMemory(forceFullCollection: true) / 1_000_000} MB");
+        }
+    }
+
+    void WatchSteps()
+    {
+        var quest = Quests.trackingQuestInfo;
+        var gain = (Own.playerStatus.experience, quest?.element.questId ?? 0, quest?.progressTotalCount ?? 0, Net.channelFieldNo);
+        if (gain != _gain || Own.isDead)
+            (_gain, _gainedAt) = (gain, Clock.Now);
+        var wounds = Guide.SimulateInputSkillTarget is { IsMob: true } target ? target.stHpRate : 0;
+        if (Vector3.Distance(Own.Transform.Position, _place) > Near || Own.isDead || !Guide.IsRunning || _gainedAt == Clock.Now || wounds != _wounds)
+            (_place, _stoodSince, _wounds) = (Own.Transform.Position, Clock.Now, wounds);
+        if (Clock.Now > _stoodSince + LongStand)
+        {
+            Note($"STANDS still: {Describe()}");
+            _stoodSince = Clock.Now + 2 * LongStand;
+        }
+        if (Clock.Now > _gainedAt + LongWalk)
+        {
+            Note($"gets NOWHERE: {Describe()}");
+            _gainedAt = Clock.Now;
+        }
+    }
+
+    /// <summary>What the player reads in passing.</summary>
+    void Listen()
+    {
+        if (!InformTextWindow.isTelling)
+        {
+            _told.Clear();
+            return;
+        }
+        foreach (var text in InformTextWindow.instance.Object.GetAllBelow<Text>().Where(text => text.Object.ActiveInHierarchy && text.Value.Length > 0 && _told.Add(text.Value)))
+            Note($"\"{text.Value.ReplaceLineEndings(" ")}\"");
+    }
+
+    string Describe() => $"{Guide.MainNode?.CurrentActionNode?.GetType().Name}, {Own.playerStatus.hp * 100 / Math.Max(Own.playerStatus.maxHp, 1)} % life, step {GameSystem.inst.guideLineManager.leadingGuideLine?.guideID}, "
+        + $"{(IsFree ? "" : "not ")}free, window {Scenes.FindComponent<FrameWindowController>()?.GetType().Name}, talk {Talk is not null}, fighting {Own.skillContoroler.isAttacking()} {Guide.SimulateInputSkillTarget?.playerName}, {Count(IsMeal)} meals";
+}

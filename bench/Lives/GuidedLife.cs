@@ -1,0 +1,90 @@
+using System.Globalization;
+using GELM;
+using GELM.Quest;
+using Morvik.AutoGuide;
+using Morvik.AutoGuide.ActionNode;
+using static Morvik.AutoGuide.AutoGuidePlayerController;
+
+/// <summary>
+/// Somebody who lets the game play: the whole client, led by its guide, against the real server. Only what the guide leaves to its player is done
+/// for him. It notes wherever one would have to help.
+/// </summary>
+public sealed partial class GuidedLife : FieldJourney
+{
+    /// <summary>Seconds for which the guide is left alone once it has stopped by itself.</summary>
+    const double Break = 120;
+
+    readonly Calling calling;
+    double _hunting;
+
+    /// <param name="calling">What it wants to become.</param>
+    /// <param name="level">From where it goes on, with all behind it that belongs to the levels before.</param>
+    public GuidedLife(Calling calling, int level)
+    {
+        this.calling = calling;
+        if (level > 1)
+            GrowUp(level);
+        EnterField();
+        Settle();
+        SceneManager.inst.autoPlayConfig.isUsePotionInBag = true;
+    }
+
+    public int Level => Own.playerStatus.level;
+    public double Minutes => Clock.Now / 60;
+
+    static AutoGuidePlayerController Guide => Own.autoGuideController;
+    static GELM.Quest.QuestData Quests => GameSystem.inst.questData;
+
+    public void Play(int untilLevel, double longest)
+    {
+        while (Level < untilLevel && Minutes < longest)
+        {
+            Step();
+            if (Own.isDead)
+                GetUp();
+            else if (IsQuiet)
+            {
+                TakeCare();
+                if (Clock.Now > _hunting && Guide.CheckIsRunning(AutoType.Hunt))
+                    Guide.StopNode(false);
+                if (IsQuiet && (!Guide.IsRunning || Guide.MainNode?.CurrentActionNode is HandOverActionNode))
+                    GoOn();
+            }
+        }
+    }
+
+    static bool IsQuiet => IsFree && IsPlaying && AutoGuideUtils.isMainScreenQuiet && !Own.isDead;
+
+    /// <summary>Presses one of both buttons.</summary>
+    void GoOn()
+    {
+        if (Quests.questInfoList.Find(AutoGuideUtils.IsLeftToThePlayer) is { } quest)
+            DoByHand(quest);
+        else if (Clock.Now < _hunting && SceneManager.inst.showAutoHuntButton)
+            Guide.Begin(AutoType.Hunt);
+        else
+            Guide.BeginWithSetting(AutoType.GuideAndQuest);
+    }
+
+    void GetUp()
+    {
+        var wasRunning = Guide.withKillStop;
+        Until(() => Scenes.FindComponent<HomePointReturnDialog>() is { returnButton.Object.ActiveInHierarchy: true } || !Own.isDead, "a question");
+        Settle();
+        if (Own.isDead)
+        {
+            Scenes.FindComponent<HomePointReturnDialog>()!.OnBackKey();
+            AnswerYes();
+        }
+        Until(() => !Own.isDead && IsPlaying && IsFree, "the way home");
+        Pass(5);
+        if (wasRunning && !Guide.IsRunning)
+            Note("does not go on after a fall");
+    }
+
+    void Note(string what)
+    {
+        var (place, quest) = (Own.Transform.Position, Quests.trackingQuestInfo);
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{Minutes,6:0.0}  {Level,2}  {SceneManager.inst.currentField?.field_jname,-18} {place.X,5:0} {place.Z,4:0}  {quest?.element.questId,4}  {what}"));
+    }
+}
