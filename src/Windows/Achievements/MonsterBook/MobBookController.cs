@@ -38,8 +38,8 @@ public sealed class MobBookController : FrameWindowController
     public override void OnStartContent(CategoryInfo info)
     {
         var (page, category) = ((MobBookContentView)info.contentView!, (Category)info.id);
-        foreach (var (title, found) in Entries(category))
-            page.AddBar(title, found.Count > 0).OnClick.Add(() => MobBookDetailController.Create(title, frameWindowNavigation, category, found, SelectCategoryById));
+        foreach (var (title, icon, found) in Entries(category))
+            page.AddBar(title, icon, found.Count > 0).OnClick.Add(() => MobBookDetailController.Create(title, frameWindowNavigation, category, found, SelectCategoryById));
     }
 
     protected override IEnumerator StartWindow()
@@ -53,12 +53,13 @@ public sealed class MobBookController : FrameWindowController
         yield break;
     }
 
-    IEnumerable<(string title, List<MonsterElement> monsters)> Entries(Category category) => category switch
+    IEnumerable<(string title, string icon, List<MonsterElement> monsters)> Entries(Category category) => category switch
     {
-        Category.Hierarchy => fields.Select(field => (Tables.fieldData.Find(field)?.field_jname ?? "", LivingIn(field))).Where(entry => entry.Item2.Count > 0),
-        Category.Race => Tables.monsterRaceData.GetDisplayMobBookElements().Select(race => (race.name, monsters.FindAll(monster => monster.race == race.id))),
+        Category.Hierarchy => fields.Select(field => (title: Tables.fieldData.Find(field)?.field_jname ?? "", icon: "", monsters: LivingIn(field))).Where(entry => entry.monsters.Count > 0),
+        Category.Race => Tables.monsterRaceData.GetDisplayMobBookElements().Select(race => (race.name, GameConstants.RaceIconPaths.ElementAtOrDefault(race.id) ?? "", monsters.FindAll(monster => monster.race == race.id))),
         _ => Enumerable.Range((int)ElementType.Unattributed1, (int)ElementType.Dark1 + 1).Select(element => (
             StringTable.GetStringTable(MonsterCollectBookUI10, CommonUtilBase.GetElementTypeName((ElementType)element)),
+            CommonUtilBase.GetElementIconName((ElementType)element),
             monsters.FindAll(monster => CommonUtilBase.GetElementLevel1(monster.GetElementType()) == element))),
     };
 

@@ -5,7 +5,7 @@ public static partial class UIUtil
     public const float DefaultFadeSec = 0.25f;
 
     public static readonly Color
-        DefaultTintColor = new(0, 0, 0, 0.8f),
+        DefaultTintColor = Color.Rgb(0x131A33, 0.62f),
         DefaultSelectColor = new(1, 1, 1),
         DefaultNonSelectColor = new(0.8f, 0.8f, 0.8f),
         DefaultAvailableColor = new(1, 1, 1),

@@ -4,6 +4,15 @@ public class TextBar : Component
 
     [field: Bound] public Button button { get; } = null!;
     [field: Bound] public Text text { get; } = null!;
+    [Bound] Image _icon = null!;
+
+    /// <summary>Shows a picture before the text; an empty name shows none.</summary>
+    public void SetIcon(string name)
+    {
+        _icon.Object.Active = name.Length > 0;
+        if (name.Length > 0)
+            SpritePackManager.instance.GetSprite(_icon, SpritePackManager.AtlasType.Icon, name);
+    }
 
     public static TextBar Create(SceneObject parent) => UIUtil.CreateUI<TextBar>(templatePath, parent);
 }
