@@ -41,6 +41,21 @@ public sealed class FightJourneyTests : HuntJourney
     }
 
     [Fact]
+    public void NobodyStrikesBackwardsOnASlowMachine()
+    {
+        EnterField();
+        Settle();
+        var ahead = Own.Transform.Forward;
+        Input.SetKey(KeyCode.V, true);
+        for (var frame = 0; frame < 12; frame++)
+        {
+            Serve(0.12);
+            GameLoop.Step(0.12);
+            Assert.InRange(Vector3.Dot(ahead, Own.Transform.Forward), 0.9f, 1.1f);
+        }
+    }
+
+    [Fact]
     public void TwoWhoFightTheSameMonsterAgreeAboutItsLife()
     {
         const int Blow = 1;

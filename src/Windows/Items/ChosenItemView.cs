@@ -18,6 +18,9 @@ public sealed partial class ChosenItemView : Component
     Action<string>? showTime;
     TaskHandle? descriptionTask;
 
+    /// <summary>Whose buttons they are.</summary>
+    long buttonsOf;
+
     /// <summary>Since the last gap; they stand in pairs.</summary>
     int buttonsInBlock;
 
@@ -91,6 +94,13 @@ public sealed partial class ChosenItemView : Component
         button.OnClick.Add(() => action(item));
         if (buttonsInBlock++ % 2 == 0)
             button.Navigation.Left = row;
+        if (_buttons.Count == 0 && chosenButton >= 0 && item.itemUniqueNo != buttonsOf)
+        {
+            // That one is used up. What its button did is not wanted of the next one.
+            chosenButton = -1;
+            row?.Select();
+        }
+        buttonsOf = item.itemUniqueNo;
         if (_buttons.Count == chosenButton)
             button.Select();
         _buttons.Add(button);

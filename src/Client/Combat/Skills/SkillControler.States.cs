@@ -61,7 +61,7 @@ public partial class SkillControler
             skillState = Casting;
             return true;
         }
-        var isThere = GoToTarget(skill);
+        var isThere = GoToTarget(skill, isFirst);
         if (!isThere && Clock.Now - autoApprochStartTime <= FieldPlayerController.TIME_TIMEOUT_AUTOAPPROCH)
             return false;
         skillState = Casting;
@@ -83,17 +83,21 @@ public partial class SkillControler
     }
 
     /// <summary>Turns to the target and runs there, and tells whether that is done.</summary>
-    bool GoToTarget(SkillElement skill)
+    bool GoToTarget(SkillElement skill, bool isFirst)
     {
         if (skill.adjustment_type is not (SkillElement.ADJUSTMENT_TYPE_MELEE or SkillElement.ADJUSTMENT_TYPE_RANGED))
             return true;
-        if (posTarget.X != transform.Position.X || posTarget.Z != transform.Position.Z)
+        var way = (posTarget - transform.Position) with { Y = 0 };
+        // A long frame must not carry anybody past the place, to turn round there and strike backwards.
+        var isPast = !isFirst && Vector3.Dot(way, transform.Forward) <= 0;
+        if (way != Vector3.Zero && !isPast)
             transform.LookAt(posTarget with { Y = transform.Position.Y });
         if (skill.adjustment_type == SkillElement.ADJUSTMENT_TYPE_RANGED)
             return true;
-        var isThere = playerController.moveCancelTime > 0
+        var isThere = isPast || playerController.moveCancelTime > 0
             || CommonUtilBase.IsDistanceInRangeXZ(transform.Position, posTarget, posTargetRange + arrivalDistance);
-        playerController.moveDirection = isThere ? Vector3.Zero : transform.Forward * FieldPlayerController.autoApproachSpeed;
+        var speed = Math.Min(FieldPlayerController.autoApproachSpeed, way.Length() / Math.Max((float)Clock.Delta, 0.001f));
+        playerController.moveDirection = isThere ? Vector3.Zero : transform.Forward * speed;
         return isThere;
     }
 

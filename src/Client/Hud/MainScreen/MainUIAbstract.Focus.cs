@@ -6,7 +6,7 @@ public partial class MainUIAbstract
 
     static bool isLeaving => NetManager.inst.Exists() && NetManager.inst.returnHomeDialog.Exists();
 
-    /// <summary>Closes what is open; with nothing open it Escape folds the screen or brings it back, and asks who had folded all by hand whether to log out; a pad goes back to the character.</summary>
+    /// <summary>Closes what is open, and from the menus goes back to the character. While that is played, Escape folds the screen or brings it back, and asks who had folded all by hand whether to log out.</summary>
     public override bool OnBackKey()
     {
         var isEscape = Input.IsHeld(KeyCode.Escape) || Input.WentDown(KeyCode.Escape) || Input.WentUp(KeyCode.Escape);
@@ -23,7 +23,7 @@ public partial class MainUIAbstract
             minimap.CloseStart();
             return true;
         }
-        if (isEscape)
+        if (controlPadEnable)
             FoldOrUnfold();
         else
             UIManager.inst.SetMainUIMenuSelectMode(false);

@@ -100,6 +100,8 @@ public sealed partial class StatusUpContentController : FrameContentViewControll
             yield return OkDialog.Tell(StatusUpUI12);
         // Also writes over what was typed in vain.
         UpdateStatusPoint();
+        if (data.restPoint == 0 && data.IsAllocated())
+            CanvasManager.instance.LeadTo(view.okButton);
     }
 
     void OnDescriptionButton()

@@ -17,6 +17,7 @@ public sealed class QuestItemListViewController : QuestListViewControllerAbstrac
 
     protected override void Fill(QuestItemCellViewController cell, QuestInfo row, int index)
     {
+        cell.contentView.cellButton.GetOrAddComponent<PressedByFocus>();
         cell.onSelectCell = _ => SelectCell(index);
         cell.UpdateContent(groupKey, row, npcElement);
     }

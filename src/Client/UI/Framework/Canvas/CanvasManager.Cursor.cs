@@ -44,6 +44,13 @@ public sealed partial class CanvasManager
             panel.SelectFirstObject();
     }
 
+    /// <summary>Leads keys and pad on to what most likely comes next. A mouse is where it is.</summary>
+    public void LeadTo(Selectable? next)
+    {
+        if (isButtonMode && next.Exists() && next.IsActive)
+            next.Select();
+    }
+
     void UpdateMode()
     {
         // The wheel is an axis of the pad map, too; but whoever turns it uses a mouse.

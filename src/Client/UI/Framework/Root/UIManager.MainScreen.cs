@@ -101,5 +101,10 @@ public sealed partial class UIManager
             SetMainUIMenuSelectMode(isPlaying);
         else if (isPlaying == isSelected)
             SetMainUIMenuSelectMode(!isPlaying);
+        else if (!isPlaying && !SceneManager.invalidGamePlay && WalksByKeys)
+            SetMainUIMenuSelectMode(false);
     }
+
+    // Keys that walk choose nothing; a stick does both.
+    static bool WalksByKeys => !PadInput.inst.isPadUsed && PadInput.GetValue(PadInput.ActionStickType.Move) != Vector2.Zero;
 }

@@ -27,7 +27,11 @@ public partial class SkillMenuContentViewController
         if (chosen.failedLevelUpData is { } failed)
             yield return SkillMenuMethod.ConfirmPreconditionFailedResultTask(null, failed, isPreview: false, frameWindowController);
         else if (data.RegistSkillLevelUp(chosen))
+        {
             ReDisplay(chosen.nextSkillItemElement, forceScroll: false);
+            if (!contentView.levelUpButton.button.IsInteractable)
+                CanvasManager.instance.LeadTo(contentView.submitButton.button);
+        }
     }
 
     IEnumerator SkillLevelDownTask(LearnInfo learnInfo)
@@ -42,7 +46,10 @@ public partial class SkillMenuContentViewController
         {
             case LevelDownResultInfo.FailedResult.None:
                 if (data.RegistSkillLevelDown(result) && result.transitionDataList.Find(step => step.preSkillItemElement == result.targetSkillItemElement) is { } step)
+                {
                     ReDisplay(step.nextSkillItemElement ?? result.targetSkillItemElement, forceScroll: false);
+                    CanvasManager.instance.LeadTo(contentView.levelUpButton.button);
+                }
                 break;
             case LevelDownResultInfo.FailedResult.Learn:
                 yield return SkillMenuMethod.ConfirmPreconditionFailedResultTask(null, result.failedLevelUpData!, isPreview: false, frameWindowController);
@@ -68,6 +75,7 @@ public partial class SkillMenuContentViewController
         TutorialTaskAbstract.Running<SkillLearnTutorialTask>()?.LeadOut();
         yield return data.UpdateInfoTask(isResetRegistData: true);
         ReDisplay(selectData.element, forceScroll: false);
+        CanvasManager.instance.LeadTo(selectBar?.button);
     }
 
     /// <summary>A skill has run down; the plan stays.</summary>

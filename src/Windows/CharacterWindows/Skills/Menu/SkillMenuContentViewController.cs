@@ -82,7 +82,10 @@ public sealed partial class SkillMenuContentViewController : FrameContentViewCon
     {
         SetSelect(null, forceSelect: false);
         while (barInstanceList.Count < skills.Count)
+        {
             barInstanceList.Add(SkillMenuBar.Create(contentView.skillScroll.Content!.Object));
+            barInstanceList[^1].button.GetOrAddComponent<PressedByFocus>();
+        }
         for (var i = 0; i < barInstanceList.Count; i++)
         {
             var (bar, isUsed) = (barInstanceList[i], i < skills.Count);
