@@ -7,21 +7,35 @@ public partial class PlayerController
     /// <summary>Whoever stands so far behind a wall, a hill or a house is not seen.</summary>
     const float hiddenBehind = 3;
 
-    static readonly int solidMask = Layers.Mask("Ground", "MoveFloor", "Background");
+    /// <summary>Posts, rails and trunks are looked past.</summary>
+    const float thin = 1.2f, skin = 0.05f;
+
+    static readonly int solidMask = Layers.Mask("Ground", "MoveFloor", "Background"), thingMask = Layers.Mask("Background");
 
     /// <summary>The character or portal at a point of the screen; none for the ground, whose place is told then.</summary>
     Component? FindMeant(Vector2 point, Camera camera, out Vector3? ground)
     {
         var (origin, direction) = camera.ScreenToRay(point);
-        var hit = Physics.Ray(origin, direction, camera.Far, solidMask);
-        ground = hit?.Point;
+        var sight = SightTo(origin, direction, camera.Far);
+        ground = sight < camera.Far ? origin + direction * sight : null;
         var named = UIManager.inst.overheadRoot?.FindNamed(point);
         // Names float before others, too: whoever was walked up to is meant.
-        return FindSeen(origin, direction, (hit?.Distance ?? camera.Far) + hiddenBehind) is { } seen && (named is null || DistanceTo(seen) < DistanceTo(named))
+        return FindSeen(origin, direction, sight + hiddenBehind) is { } seen && (named is null || DistanceTo(seen) < DistanceTo(named))
             ? seen
             : named ?? (Input.TouchSupported ? FindBeside(point) : null);
 
         float DistanceTo(Component other) => Vector3.DistanceSquared(other.Transform.Position, Transform.Position);
+    }
+
+    static float SightTo(Vector3 origin, Vector3 direction, float farthest)
+    {
+        for (var sight = 0f; Physics.Ray(origin + direction * sight, direction, farthest - sight, solidMask) is { } hit; sight += hit.Distance + skin)
+        {
+            var isThin = (1 << hit.Collider.Object.Layer & thingMask) != 0 && Physics.Ray(hit.Point + direction * thin, -direction, thin, thingMask) is not null;
+            if (!isThin)
+                return sight + hit.Distance;
+        }
+        return farthest;
     }
 
     Component? FindSeen(Vector3 origin, Vector3 direction, float sight)

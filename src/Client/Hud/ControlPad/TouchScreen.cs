@@ -8,7 +8,11 @@ public sealed partial class TouchScreen : UIPanel, IPointerClick, IBeginDrag, ID
 
     const double DoubleTapTime = 0.3;
 
+    /// <summary>Who clicks his way through a talk means no place behind it.</summary>
+    const double TimeToSee = 0.5;
+
     double? lastTouchTime;
+    double _shownAt;
     bool isDoubleTap;
     Vector2 prevInputPos;
 
@@ -26,7 +30,7 @@ public sealed partial class TouchScreen : UIPanel, IPointerClick, IBeginDrag, ID
 
     public void OnPointerClick(PointerEvent e)
     {
-        if (isTracking || e.Button != PointerButton.Left)
+        if (isTracking || e.Button != PointerButton.Left || Clock.Now < _shownAt + TimeToSee)
             return;
         var isSecond = Clock.Now < lastTouchTime + DoubleTapTime;
         isDoubleTap |= isSecond;
@@ -52,6 +56,8 @@ public sealed partial class TouchScreen : UIPanel, IPointerClick, IBeginDrag, ID
         if (pinchDelta != 0)
             TouchButtonManager.SetAnalogData((int)TouchButtonManager.StyckTipe.Styck2, new(0, pinchDelta));
     }
+
+    protected override void OnEnable() => _shownAt = Clock.Now;
 
     protected override void OnDisable() => CancelTouch();
 

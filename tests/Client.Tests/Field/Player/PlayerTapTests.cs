@@ -45,7 +45,7 @@ public sealed class PlayerTapTests : PlayerTest
         NPCController npc = null!;
         SceneManager.npcManager.AddNewNPCStart(made => npc = made!,
             new() { npcNo = 1, name = "Odile", position = new(2, 0, 8), tall = 1.6f, message1 = "Follow the threads." });
-        Play(Frame);
+        Play(0.6);
         Tap(npc.GetCenter());
         Assert.Null(Scenes.FindComponent<PagedMessageWindow>());
         Play(3);
@@ -71,8 +71,9 @@ public sealed class PlayerTapTests : PlayerTest
     }
 
     [Fact]
-    public void AClickOnThePortalLeadsIntoIt()
+    public void AClickOnThePortalLeadsIntoItPastAPost()
     {
+        new SceneObject("post") { Layer = Layers.Find("Background") }.Add(new BoxCollider { Center = new(1, 1, 4), Size = new(0.6f, 6, 0.6f) });
         var portal = SceneManager.portalManager.AddPortal(new SceneObject("portal").Add<PortalController>());
         portal.Transform.Position = new(2, 0, 9);
         Tap(new(2, 2.5f, 9));
@@ -108,7 +109,7 @@ public sealed class PlayerTapTests : PlayerTest
         GlobalResources.instance.npcData.Fill(new NPCElement { npcNo = 1, name = "Herald", message1 = "The race begins!" });
         SceneManager.fieldPlayerManager.ClearConstCache();
         var staff = SceneManager.opcManager.AddNewOPC(new() { inSeatNumber = 5, inPlayerNo = 7, eventstaff_type = 1 }, new(2, 0, 8), default, ignoreRange: true);
-        Play(Frame);
+        Play(0.6);
         Tap(staff.GetCenter());
         Play(3);
         Assert.NotNull(Scenes.FindComponent<PagedMessageWindow>());
