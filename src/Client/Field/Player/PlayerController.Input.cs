@@ -79,6 +79,8 @@ public partial class PlayerController
         if (isAutoPlaying)
             return autoGuideController.SimulateInputDirection;
         FollowQuarry(ref bar);
+        if (skillContoroler.isAttacking())
+            _way.Wait();
         var direction = _way.Next(Transform.Position);
         bar.jump |= _way.landing is { } landing && hidenJumpSkillButton is not { notUseButton: true }
             && NavMeshJumpArea.Current is { } area && area.CanJump(Transform.Position, landing);

@@ -45,6 +45,9 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
             Stop();
     }
 
+    /// <summary>Whoever cannot walk in this frame does not lose patience.</summary>
+    public void Wait() => _lastProgress = Clock.Now;
+
     public void Stop()
     {
         _corners.Clear();

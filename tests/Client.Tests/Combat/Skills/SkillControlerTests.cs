@@ -37,6 +37,20 @@ public sealed class SkillControlerTests : FightTest
     }
 
     [Fact]
+    public void WhoIsSentAwayDuringABlowGoesAfterIt()
+    {
+        var skill = Skill();
+        skill.spellcasting_time = 2;
+        Know(skill, Area());
+        Skills.StartSkill(skill, ChainType.None, default);
+        GameLoop.Step(Frame);
+        own.goal = new(0, 0, 6);
+        for (var end = Clock.Now + 6; Clock.Now < end;)
+            GameLoop.Step(Frame);
+        Assert.InRange(own.Transform.Position.Z, 5.5f, 6.5f);
+    }
+
+    [Fact]
     public void WhoCannotPayDoesNotInvoke()
     {
         var skill = Skill();
