@@ -26,7 +26,7 @@ public static class MapPicture
             var color = map.Land.ToShore(x, z) < -0.9f ? Land.Rgb(0x5fb0c0) : map.Land.Color(x, z, normal);
             (tops[i], pixels[i]) = (map.Land.Height(x, z), Pixel(color, Sketch.Mirror(normal)));
         });
-        foreach (var thing in map.Things.Where(t => t.Shader is "Solid" or "Foliage" || map.Meshes[t.Mesh].Name == "paving"))
+        foreach (var thing in map.Things.Where(t => t.Shader is "Solid" or "Foliage" or "Crown" || map.Meshes[t.Mesh].Name == "paving"))
         {
             var place = Matrix4x4.CreateScale(thing.Scale) * Matrix4x4.CreateFromQuaternion(Angles.Yaw(thing.Yaw)) * Matrix4x4.CreateTranslation(thing.Position);
             Draw(map.Meshes[thing.Mesh], place);

@@ -87,7 +87,7 @@ public sealed partial class MapReader
             _shared[kind] = crown = _map.Add(kind, tree.Crown());
             _shared[kind + " trunk"] = trunk;
         }
-        _map.Place(crown, "Foliage", at, turn, scale);
+        _map.Place(crown, "Crown", at, turn, scale);
         if (castsTrunk)
             _map.Place(_shared[kind + " trunk"], "Solid", at, turn, scale);
     }

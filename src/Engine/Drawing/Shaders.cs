@@ -46,6 +46,7 @@ public sealed record Shader(string Program, string Features = "", int Queue = 20
 /// <summary>The shaders by name. The game adds names of its own that point to the engine's programs.</summary>
 public static class Shaders
 {
+    static readonly Shader Foliage = new("world", "FOLIAGE SWAY") { IsTwoSided = true, GivesWay = true };
     static readonly Shader Effect = new("effect", Queue: 3000) { Blend = Blend.Alpha, IsTwoSided = true, WritesDepth = false, CastsShadow = false };
 
     // What lies behind everything comes last of what is solid: most of it is hidden by then.
@@ -58,7 +59,8 @@ public static class Shaders
         ["Cloth"] = new("world", "SOLID SWAY CLOTH") { IsTwoSided = true, GivesWay = true },
         ["Backdrop"] = new("world", "SOLID FAR", Queue: 2450) { CastsShadow = false },
         ["Ground"] = new("world", "GROUND", Queue: 2400) { CastsShadow = false },
-        ["Foliage"] = new("world", "FOLIAGE SWAY") { IsTwoSided = true, GivesWay = true, IsCrown = true },
+        ["Foliage"] = Foliage,
+        ["Crown"] = Foliage with { IsCrown = true },
         ["Water"] = new("water", Queue: 2950) { Blend = Blend.Alpha, WritesDepth = false, CastsShadow = false },
         ["Effect"] = Effect,
         ["Effect Add"] = Effect with { Blend = Blend.Add, Queue = 3050 },

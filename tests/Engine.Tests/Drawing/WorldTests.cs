@@ -136,7 +136,7 @@ public class WorldTests : EngineTest
 
     [Theory]
     [InlineData("Cloth", 2, true)]
-    [InlineData("Foliage", 2, true)]
+    [InlineData("Crown", 2, true)]
     // Posts hide nobody for long, and characters do not fade.
     [InlineData("Solid", 0.1f, false)]
     [InlineData("Character", 2, false)]

@@ -45,16 +45,17 @@ public partial class FieldPlayerController
         isChangedModelDisplayForHide = hiding;
     }
 
-    /// <summary>Monsters fade before they fill the picture or hide the own player.</summary>
-    protected void FadeNearCamera()
+    /// <summary>Others fade where they hide the own player, and monsters before they fill the picture.</summary>
+    void FadeNearCamera()
     {
-        if (!IsMob || !Camera.Main.Exists())
+        if (IsOwnPC || !Camera.Main.Exists())
             return;
-        var way = Camera.Main.Transform.Position - Transform.Position;
-        var radius = monster is { scale: MonsterElement.SCALE_BIG } ? bigFadeRadius : fadeRadius;
-        if (Camera.Main.Sight is { } sight && IsBetween(Camera.Main.Transform.Position, sight))
+        var eye = Camera.Main.Transform.Position;
+        if (Camera.Main.Sight is { } sight && IsBetween(eye, sight))
             _cover.Hides();
-        LateUpdateAlpha(m_alpha * _cover.Left * Math.Min(1, (way.X * way.X + way.Z * way.Z) / (radius * radius)));
+        var radius = !IsMob ? 0 : monster is { scale: MonsterElement.SCALE_BIG } ? bigFadeRadius : fadeRadius;
+        var way = (eye - Transform.Position) with { Y = 0 };
+        LateUpdateAlpha(m_alpha * _cover.Left * (way.Length() < radius ? way.LengthSquared() / (radius * radius) : 1));
     }
 
     bool IsBetween(Vector3 eye, Vector3 sight)
@@ -62,7 +63,7 @@ public partial class FieldPlayerController
         sweep.Reset(eye, (sight - eye) - (sight - eye).Normalised() * besideSight, sightWidth);
         foreach (ref readonly var area in damage_areaS.AsSpan())
         {
-            if (Vector3.Dot(area.Center - sight, eye - sight) > 0 && sweep.Hit(part.Reset(area.Center, area.Radius)))
+            if (Vector3.Dot(area.Center - sight, eye - sight) > 0 && sweep.Hit(part.Reset(area.Center, IsMob ? area.Radius : colisionRadius)))
                 return true;
         }
         return false;

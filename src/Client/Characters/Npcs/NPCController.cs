@@ -46,10 +46,6 @@ public sealed partial class NPCController : FieldPlayerController
         Turn();
     }
 
-    protected override void OnLateUpdate()
-    {
-    }
-
     void Turn()
     {
         if (_yawBefore is not { } wanted)

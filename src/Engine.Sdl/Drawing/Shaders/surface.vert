@@ -54,10 +54,15 @@ void main()
     float width = aSurface.x < 0.0 || aSurface.y > 0.8 ? 0.0 : 0.0045 * clamp(distance * 0.16, 0.6, 3.0);
     place += normal * width + way / distance * 0.016;
 #endif
-    // A string that is thinner than a pixel would break into dashes.
+    // A string that is thinner than a pixel would break into dashes, and so would its shadow.
     if (aTexCoord.x < 0.0)
     {
+#ifdef SHADOW
+        // On the ground it is seen from the side.
+        float thinnest = max(1.5 * shadow.x / length(vec3(toShadow[0].x, toShadow[1].x, toShadow[2].x)), 2.5 * up.w * length(place - eye.xyz));
+#else
         float thinnest = up.w * dot(place - eye.xyz, forward.xyz);
+#endif
         place += normal * max(thinnest + aTexCoord.x, 0.0);
     }
     vPlace = place;

@@ -69,6 +69,12 @@ void main()
     vec3 around = mix(groundLight, skyLight, normal.y * 0.5 + 0.5) * (0.30 + 0.70 * open);
     vec3 color = base * (around + sunLight * lit * (0.55 + 0.45 * open)) + base * sqrt(base) * vec3(0.50, 0.16, 0.10) * edge * 0.24 * sunLight;
 
+#ifdef MOON
+#ifndef CHARACTER
+    // By the moon, eyes see blue where by day they see colours. Lamps bring those back.
+    color = mix(color, dot(color, vec3(0.25, 0.62, 0.13)) * vec3(0.45, 0.88, 2.5), forward.w);
+#endif
+#endif
 #ifdef LAMPS
     for (int i = 0; i < int(ground.w); i++)
     {

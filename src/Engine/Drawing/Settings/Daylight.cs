@@ -25,6 +25,9 @@ public sealed record Daylight
     /// <summary>How bright the stars are, 0 to 1.</summary>
     public float Stars { get; init; }
 
+    /// <summary>How much of their colours things lose to blue, 0 to 1.</summary>
+    public float Moonlight { get; init; }
+
     public static readonly Daylight Day = new();
 
     public static readonly Daylight Dusk = new()
@@ -40,7 +43,7 @@ public sealed record Daylight
         Direction = Vector3.Normalize(new(0.40f, 0.62f, 0.45f)), Sun = new(0.30f, 0.42f, 0.70f),
         Sky = new(0.15f, 0.20f, 0.40f), Ground = new(0.09f, 0.09f, 0.17f),
         Zenith = new(0.018f, 0.030f, 0.10f), Horizon = new(0.10f, 0.16f, 0.33f), Glow = new(0.10f, 0.12f, 0.18f),
-        Exposure = 0.78f, Haze = 0.013f, Stars = 1,
+        Exposure = 0.78f, Haze = 0.013f, Stars = 1, Moonlight = 0.35f,
     };
 
     /// <summary>Below a dark vault on which glow-worms sit like stars.</summary>
@@ -73,6 +76,7 @@ public sealed record Daylight
             Sky = Mix(from.Sky, to.Sky), Ground = Mix(from.Ground, to.Ground),
             Zenith = Mix(from.Zenith, to.Zenith), Horizon = Mix(from.Horizon, to.Horizon), Glow = Mix(from.Glow, to.Glow),
             Exposure = float.Lerp(from.Exposure, to.Exposure, t), Haze = float.Lerp(from.Haze, to.Haze, t), Stars = float.Lerp(from.Stars, to.Stars, t),
+            Moonlight = float.Lerp(from.Moonlight, to.Moonlight, t),
         };
     }
 }
