@@ -9,7 +9,10 @@ public static class WindowFaults
     /// <summary>Rounding, and letters whose ends reach a little beyond their place.</summary>
     const float Tolerance = 1.5f;
 
-    /// <summary>Texts that are cut or larger than their place, and controls and texts beyond what surrounds them.</summary>
+    /// <summary>How much of a line may reach into another one.</summary>
+    const float TouchingLines = 0.35f;
+
+    /// <summary>Texts that are cut, larger than their place or written over others, and controls and texts beyond what surrounds them.</summary>
     public static IEnumerable<WindowFault> InLayout(SceneObject window)
     {
         foreach (var text in window.GetAllBelow<Text>(withInactive: false))
@@ -22,6 +25,16 @@ public static class WindowFaults
         {
             if (part is Selectable or Text { Value.Length: > 0 } && part.IsActive && FrameOf(part.Object) is { } frame && !Contains(frame, part.Object.Rect))
                 yield return new(part.Object, $"It stands outside '{frame.Object.Name}'.");
+        }
+        var written = window.GetAllBelow<Text>(withInactive: false).Where(text => text is { IsActive: true, Value.Length: > 0 }).Select(text => (text, ink: InkOf(text))).ToList();
+        for (var i = 0; i < written.Count; i++)
+        {
+            for (var k = i + 1; k < written.Count; k++)
+            {
+                var (under, over) = (written[i], written[k]);
+                if (Meet(under.ink, over.ink) && !IsCovered(under.text.Object, over.text.Object))
+                    yield return new(over.text.Object, $"'{over.text.Value}' is written over '{under.text.Value}'.");
+            }
         }
     }
 
@@ -47,6 +60,52 @@ public static class WindowFaults
             if (control.CanBeReached && !reached.Contains(control))
                 yield return new(control.Object, "Keys and pad do not reach it.");
         }
+    }
+
+    /// <summary>Where the letters of a text are, in the world.</summary>
+    static (Vector2 Min, Vector2 Max, float Line) InkOf(Text text)
+    {
+        var (min, max) = (new Vector2(float.PositiveInfinity), new Vector2(float.NegativeInfinity));
+        foreach (var letter in text.Layout.Characters)
+            (min, max) = (Vector2.Min(min, letter.Min), Vector2.Max(max, letter.Max));
+        if (min.X > max.X)
+            return default;
+        var corner = text.Rect.Area.Min;
+        var (low, high, line) = (text.Rect.ToWorld(new(corner + min, 0)), text.Rect.ToWorld(new(corner + max, 0)), text.Rect.ToWorld(new(corner + min + new Vector2(0, text.Layout.CaretHeight), 0)));
+        return (new(low.X, low.Y), new(high.X, high.Y), line.Y - low.Y);
+    }
+
+    // Lines stand close, and the ends of letters may touch.
+    static bool Meet((Vector2 Min, Vector2 Max, float Line) one, (Vector2 Min, Vector2 Max, float Line) other)
+    {
+        var common = Vector2.Min(one.Max, other.Max) - Vector2.Max(one.Min, other.Min);
+        return Math.Min(common.X, common.Y) > Math.Min(one.Line, other.Line) * TouchingLines;
+    }
+
+    /// <summary>Whether a text stands on a surface of its own, which hides what is below, or scrolls by itself.</summary>
+    static bool IsCovered(SceneObject under, SceneObject over)
+    {
+        for (var at = over.Parent; at is not null && !IsWithin(under, at); at = at.Parent)
+        {
+            if (at.Get<ScrollView>() is not null || at.Get<Graphic>() is Image { Enabled: true, Alpha: > 0.5f, Sprite: not null })
+                return true;
+        }
+        for (var at = under.Parent; at is not null && !IsWithin(over, at); at = at.Parent)
+        {
+            if (at.Get<ScrollView>() is not null)
+                return true;
+        }
+        return false;
+    }
+
+    static bool IsWithin(SceneObject part, SceneObject whole)
+    {
+        for (var at = part; at is not null; at = at.Parent)
+        {
+            if (at == whole)
+                return true;
+        }
+        return false;
     }
 
     static bool IsCut(Text text)

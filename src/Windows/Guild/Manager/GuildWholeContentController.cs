@@ -53,15 +53,15 @@ public sealed class GuildWholeContentController : GuildPageController
         view.AddInfomationTag(GetStringTable(GuildMemberInfoUI7), $"{guild.MemberCount()}/{guild.MaxMemberCount()}");
         view.AddInfomationTag(GetStringTable(GuildInfoUI27), $"{guild.LoginMemberCount()}/{guild.MemberCount()}");
         view.AddInfomationTag(GetStringTable(GuildPointGetDetailUI12), GetStringTable(GuildRoomCreateUI8, $"{info.deliveryPoint:#,0}"));
-        for (var i = 0; i < MAX_SKILL_NUM; i++)
-            Show(view.AddSkillCell(), i < guild.ActiveSkills.Length ? guild.ActiveSkills[i] : default, i == 0 ? GetStringTable(GuildSkillMenuUI1) : "");
+        foreach (var running in guild.ActiveSkills.Take(MAX_SKILL_NUM).DefaultIfEmpty())
+            Show(view.AddSkillCell(), running);
     }
 
-    static void Show(GuildSkillDescriptionCellView cell, GuildSkillInfo running, string whenEmpty)
+    static void Show(GuildSkillDescriptionCellView cell, GuildSkillInfo running)
     {
         var skill = GlobalResources.instance.guildSkillData.Find(running.skill_no);
         cell.skillAtlas.Object.Active = skill is not null;
-        (cell.skillNameText.Value, cell.skillDescriptionText.Value, cell.timerText.Value) = ("", whenEmpty, "");
+        (cell.skillNameText.Value, cell.skillDescriptionText.Value, cell.timerText.Value) = ("", GetStringTable(GuildSkillMenuUI1), "");
         if (skill is null)
             return;
         AtlasResources.inst.SetSkillSpriteAtlas(cell.skillAtlas, skill.icon_path);

@@ -40,6 +40,7 @@ public sealed partial class ProfileContentViewController
             AddInfoText(GetStringTable(ProfileUI11), PlayerController.inst.playerStatus.money.MoneyText().MoneyPrefixed());
         }
         contentView.introductionInput.SetText(GlobalResources.instance.wordNGChatData.ChangeString(info.message ?? ""));
+        contentView.introductionInput.Object.Active = isOwn || info.message is { Length: > 0 };
     }
 
     IEnumerator UpdateContentInternal(int targetPlayerNo, bool useGuildInfoButton)
