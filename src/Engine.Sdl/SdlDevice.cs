@@ -42,6 +42,12 @@ public sealed unsafe class SdlDevice(SdlWindow window, string? language = null) 
         }
     }
 
+    public override void GiveBackMemory()
+    {
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        FreedMemory.GiveBack();
+    }
+
     /// <summary>Hands over the files that were chosen since the last call.</summary>
     public static void Poll()
     {

@@ -41,10 +41,13 @@ public abstract class Journey : EngineTest
     {
         GameLoop.Add(Phase.Input, Input.Sample);
         GameLoop.Add(Phase.Draw, AudioMixer.Update);
-        Graphics.Start(new CountingDevice());
+        Graphics.Start(MakeDevice());
         Templates.Folder = Path.Combine(Built, "ui");
         GameStart.Begin(Built, Address, null);
     }
+
+    /// <summary>What draws the game, if anybody wants to look at it.</summary>
+    protected virtual IDrawDevice MakeDevice() => new CountingDevice();
 
     /// <summary>Plays until something is so, for some minutes of the game's time at most.</summary>
     protected void Until(Func<bool> isSo, string what, double seconds = 180)

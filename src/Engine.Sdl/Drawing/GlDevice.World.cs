@@ -125,6 +125,7 @@ public sealed unsafe partial class GlDevice
                 _things.Add(known);
             }
             UploadedBytes += known.Bind(mesh.Version, mesh.Vertices, mesh.VertexCount, mesh.Indices, mesh.IndexCount);
+            mesh.HandOver();
             _gl.Uniform1(_program!["uFirst"], batch.FirstRecord);
             _gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)batch.IndexCount, DrawElementsType.UnsignedInt, (void*)(batch.FirstIndex * 4L), (uint)batch.Count);
             DrawCalls++;

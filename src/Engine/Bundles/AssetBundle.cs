@@ -8,7 +8,7 @@ public sealed class AssetBundle : EngineObject
     /// <summary>Far above any asset; a damaged file may ask for more memory than there is.</summary>
     const int LargestAsset = 256 << 20;
 
-    readonly Dictionary<string, (string Ending, byte[] Bytes)> _files = [];
+    readonly Dictionary<string, Entry> _files = [];
 
     AssetBundle(string name) => Name = name;
 
@@ -26,7 +26,7 @@ public sealed class AssetBundle : EngineObject
             var bytes = new byte[entry.Length];
             using var stream = entry.Open();
             stream.ReadExactly(bytes);
-            bundle._files[Path.GetFileNameWithoutExtension(entry.Name)] = (Path.GetExtension(entry.Name), bytes);
+            bundle._files[Path.GetFileNameWithoutExtension(entry.Name)] = new() { Ending = Path.GetExtension(entry.Name), Bytes = bytes };
         }
         return bundle;
     }
@@ -54,7 +54,16 @@ public sealed class AssetBundle : EngineObject
     public bool Contains(string name) => _files.ContainsKey(name);
 
     /// <summary>Reads an asset, or none when the bundle has no such or was unloaded.</summary>
-    public EngineObject? Load(string name) => _files.TryGetValue(name, out var file) ? Load(name, file.Ending, file.Bytes) : null;
+    public EngineObject? Load(string name)
+    {
+        if (!_files.TryGetValue(name, out var file))
+            return null;
+        var asset = file.Asset ?? Load(name, file.Ending, file.Bytes);
+        // Nobody changes or frees these: the first one serves all, and its file is not needed any more.
+        if (asset is Model or AudioClip)
+            (file.Asset, file.Bytes) = (asset, []);
+        return asset;
+    }
 
     /// <summary>Reads an asset that lies in a file of its own; the ending tells its kind.</summary>
     public static EngineObject? Load(string name, string ending, byte[] bytes) => ending switch
@@ -78,5 +87,12 @@ public sealed class AssetBundle : EngineObject
     {
         _files.Clear();
         IsDying = IsDestroyed = true;
+    }
+
+    sealed class Entry
+    {
+        public required string Ending { get; init; }
+        public required byte[] Bytes { get; set; }
+        public EngineObject? Asset { get; set; }
     }
 }

@@ -56,6 +56,7 @@ public sealed class CountingDevice : IDrawDevice
             DrawCalls += calls;
             Triangles += (long)batch.IndexCount / 3 * batch.Count * calls;
             Upload(batch.Mesh, batch.Mesh.Version, batch.Mesh.VertexCount * (long)MeshVertex.Size + batch.Mesh.IndexCount * 4L);
+            batch.Mesh.HandOver();
         }
     }
 

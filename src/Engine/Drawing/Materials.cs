@@ -40,7 +40,7 @@ public static class Materials
         }
         if (ProgramFiles.Read(picture) is not { } file || Picture.Read(file, picture) is not { } texture)
             return false;
-        texture.HasSmallerCopies = true;
+        (texture.HasSmallerCopies, texture.IsFinished) = (true, true);
         material.SetTexture(material.Kind!.Has("_HoleTex") ? "_HoleTex" : "_MainTex", texture);
         return true;
     }

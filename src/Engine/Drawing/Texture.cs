@@ -36,6 +36,9 @@ public class Texture : EngineObject
     /// <summary>Whether it repeats beyond its edges.</summary>
     public bool Repeats { get; set; }
 
+    /// <summary>Whether it stays as it is and is only looked at. Then its pixels leave memory as soon as the drawing device has them.</summary>
+    public bool IsFinished { get; set; }
+
     /// <summary>Whether smaller copies are kept, for pictures that are drawn much smaller than they are.</summary>
     public bool HasSmallerCopies { get; set; }
 
@@ -101,6 +104,11 @@ public class Texture : EngineObject
         (_left, _bottom, _right, _top) = (0, 0, 0, 0);
         if (Pixels is null)
             return [];
+        if (IsFinished)
+        {
+            (var all, Pixels) = (Pixels, null);
+            return [new(0, 0, Width, Height, all)];
+        }
         var block = new uint[width * height];
         for (var row = 0; row < height; row++)
             Pixels.AsSpan((y + row) * Width + x, width).CopyTo(block.AsSpan(row * width));

@@ -5,6 +5,8 @@ namespace Engine;
 /// <summary>Turns the texts of templates into values of fields.</summary>
 static class TemplateValues
 {
+    static readonly Dictionary<string, WeakReference<Texture>> Pictures = [];
+
     public static bool TryGetNumbers(string text, out float[] numbers)
     {
         var parts = text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
@@ -82,11 +84,20 @@ static class TemplateValues
         return Sprites.Get(atlas, name);
     }
 
-    /// <summary>A picture that comes with the program. Copies of the template share it.</summary>
+    /// <summary>A picture that comes with the program. All who show it share it.</summary>
     static Texture? PictureOf(string path, out string error)
     {
-        var picture = ProgramFiles.Read(path) is { } file ? Picture.Read(file, path) : null;
-        error = picture is null ? $"There is no picture '{path}'." : "";
+        error = "";
+        if (Pictures.TryGetValue(path, out var known) && known.TryGetTarget(out var picture) && !picture.IsDestroyed)
+            return picture;
+        picture = ProgramFiles.Read(path) is { } file ? Picture.Read(file, path) : null;
+        if (picture is null)
+        {
+            error = $"There is no picture '{path}'.";
+            return null;
+        }
+        picture.IsFinished = true;
+        Pictures[path] = new(picture);
         return picture;
     }
 

@@ -5,7 +5,7 @@ public sealed class MergedMesh : Component
 
     protected override void OnDestroy() => Mesh?.Destroy();
 
-    /// <summary>One mesh of several. Corners that are marked as skin or hair take the colours of the look.</summary>
+    /// <summary>One mesh of several. What was drawn itself has no corners left to join. Corners that are marked as skin or hair take the colours of the look.</summary>
     public static Mesh Join(Mesh[] sources, Skeleton skeleton, AvatarDisplay look)
     {
         var vertices = new MeshVertex[sources.Sum(source => source.VertexCount)];
@@ -29,7 +29,7 @@ public sealed class MergedMesh : Component
             }
             levels.Add(new(first, indices.Count - first, level < finest.Levels.Length ? finest.Levels[level].Distance : 0));
         }
-        return new("", vertices, [.. indices], [.. levels]) { Skeleton = skeleton };
+        return new("", vertices, [.. indices], [.. levels]) { Skeleton = skeleton, IsFinished = true };
     }
 
     static ReadOnlySpan<int> IndicesOf(Mesh mesh, int level)

@@ -25,6 +25,7 @@ public static class TipsImageManager
             if (picture is not null)
                 Keep(file, request.Data);
         }
+        picture?.IsFinished = true;
         dst(picture);
     }
 

@@ -69,9 +69,9 @@ public sealed partial class ParticleSystem
         }
         if (!MovesWithObject)
             (place, direction) = (Transform.ToWorld(place), Vector3.Transform(direction, Transform.Rotation));
-        if (Source.Exists() && Source.Mesh is { VertexCount: > 0 } mesh)
+        if (Source.Exists() && Source.Mesh is { Outline: { Length: > 0 } outline })
         {
-            var corner = Source.Transform.ToWorld(mesh.Vertices[GameRandom.Range(0, mesh.VertexCount)].Position);
+            var corner = Source.Transform.ToWorld(outline[GameRandom.Range(0, outline.Length)]);
             place = MovesWithObject ? Transform.ToLocal(corner) : corner;
         }
         return new()

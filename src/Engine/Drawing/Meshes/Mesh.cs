@@ -11,6 +11,7 @@ public sealed class Mesh : EngineObject
     static int _lastNumber;
 
     MeshLevel[] _levels = [];
+    Vector3[]? _outline;
 
     public Mesh(string name = "") => Name = name;
 
@@ -25,6 +26,12 @@ public sealed class Mesh : EngineObject
     public int[] Indices { get; set; } = [];
     public int VertexCount { get; set; }
     public int IndexCount { get; set; }
+
+    /// <summary>Whether it stays as it is. Then its corners leave memory as soon as the drawing device has them, and only the outline remains.</summary>
+    public bool IsFinished { get; init; }
+
+    /// <summary>The corners of its coarsest triangles, three for each.</summary>
+    public ReadOnlySpan<Vector3> Outline => _outline ??= MakeOutline();
 
     /// <summary>The degrees of detail, the finest first. A mesh without any is drawn whole.</summary>
     public ReadOnlySpan<MeshLevel> Levels => _levels;
@@ -52,7 +59,17 @@ public sealed class Mesh : EngineObject
     public void Upload()
     {
         Measure();
+        _outline = null;
         Version++;
+    }
+
+    /// <summary>The drawing device has it from now on.</summary>
+    public void HandOver()
+    {
+        if (!IsFinished || Vertices.Length == 0)
+            return;
+        _outline ??= MakeOutline();
+        (Vertices, Indices) = ([], []);
     }
 
     /// <summary>Frees it at once.</summary>
@@ -73,14 +90,14 @@ public sealed class Mesh : EngineObject
         return (at, _levels[at].FirstIndex, _levels[at].IndexCount);
     }
 
-    /// <summary>Whether a line between two places goes through a face, from whichever side.</summary>
-    internal bool Crosses(Vector3 from, Vector3 to, int firstIndex, int indexCount)
+    /// <summary>Whether a line between two places goes through its outline, from whichever side.</summary>
+    internal bool Crosses(Vector3 from, Vector3 to)
     {
-        var way = to - from;
-        for (var i = firstIndex; i < firstIndex + indexCount; i += 3)
+        var (way, corners) = (to - from, _outline ??= MakeOutline());
+        for (var i = 0; i < corners.Length; i += 3)
         {
-            var a = Vertices[Indices[i]].Position;
-            var (ab, ac, start) = (Vertices[Indices[i + 1]].Position - a, Vertices[Indices[i + 2]].Position - a, from - a);
+            var a = corners[i];
+            var (ab, ac, start) = (corners[i + 1] - a, corners[i + 2] - a, from - a);
             var across = Vector3.Cross(way, ac);
             var facing = Vector3.Dot(ab, across);
             var u = Vector3.Dot(start, across) / facing;
@@ -92,6 +109,15 @@ public sealed class Mesh : EngineObject
                 return true;
         }
         return false;
+    }
+
+    Vector3[] MakeOutline()
+    {
+        var (_, first, count) = LevelAt(float.MaxValue);
+        var corners = new Vector3[count];
+        for (var i = 0; i < count; i++)
+            corners[i] = Vertices[Indices[first + i]].Position;
+        return corners;
     }
 
     // Hundreds of thousands of corners pass here before the runtime would find out that it pays.

@@ -40,7 +40,7 @@ public static class MeshFile
             if (level.FirstIndex < 0 || level.IndexCount < 0 || (long)level.FirstIndex + level.IndexCount > indices.Length)
                 throw new InvalidDataException($"A level of mesh '{name}' lies outside its {indices.Length} indices.");
         }
-        return new(name, vertices, indices, levels) { Skeleton = isBound ? skeleton : null };
+        return new(name, vertices, indices, levels) { Skeleton = isBound ? skeleton : null, IsFinished = true };
     }
 
     /// <summary>Whether all indices name one of so many corners.</summary>

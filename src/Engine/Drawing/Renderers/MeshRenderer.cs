@@ -71,7 +71,7 @@ public sealed class MeshRenderer : Renderer
                 continue;
             if (shader.GivesWay && seen.Camera.Sight is not null)
             {
-                seen.Sight.Test(Cover, Mesh, coarsest.First, coarsest.Count, Transform.WorldReference, middle, radius, shader.IsCrown);
+                seen.Sight.Test(Cover, Mesh, Transform.WorldReference, middle, radius, shader.IsCrown);
                 record.Color.W *= Cover.Left;
             }
             if (record.Color.W > 0)

@@ -50,7 +50,7 @@ sealed class SightLine
     }
 
     /// <summary>Tells a mesh's cover what it is in the way of. Who is in a crown sees nothing else, whichever of its leaves are near.</summary>
-    public void Test(Cover cover, Mesh mesh, int firstIndex, int indexCount, in Matrix4x4 world, Vector3 middle, float radius, bool isCrown)
+    public void Test(Cover cover, Mesh mesh, in Matrix4x4 world, Vector3 middle, float radius, bool isCrown)
     {
         var away = Vector3.Distance(middle, _eye);
         var isBefore = isCrown && away - radius < _distance;
@@ -66,7 +66,7 @@ sealed class SightLine
         {
             var count = 0;
             foreach (var end in ends)
-                count += mesh.Crosses(eye, Vector3.Transform(end, inverse), firstIndex, indexCount) ? 1 : 0;
+                count += mesh.Crosses(eye, Vector3.Transform(end, inverse)) ? 1 : 0;
             return count;
         }
 

@@ -14,7 +14,7 @@ public sealed class LoadingImageElement
     {
         if (!ExistsFile() || Picture.Read(File.ReadAllBytes(file_path), file_path) is not { } texture)
             return null;
-        texture.HasSmallerCopies = true;
+        (texture.HasSmallerCopies, texture.IsFinished) = (true, true);
         return texture;
     }
 }
