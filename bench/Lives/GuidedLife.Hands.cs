@@ -31,7 +31,7 @@ public sealed partial class GuidedLife
             Do(CommonApi.ApplyStatusStart(null, 0, calling.Points.outSTR * times, calling.Points.outINT * times, 0, calling.Points.outVIT * times));
         Learn();
         Dress();
-        if (IsInTown)
+        if (IsInTown || Count(IsMeal) == 0 && Me.Money > 1000)
             RunErrands();
     }
 
@@ -104,7 +104,7 @@ public sealed partial class GuidedLife
     {
         foreach (var item in Bag.Where(item => Tables.itemData.Find(item.No) is { isSale: 1 } kind && (kind.isArmor || kind.isWeapon) && !Me.Worn.ContainsValue(item.Uid)))
             Do(CommonApi.SelItemStart(_ => { }, item.Uid, item.Count));
-        var tea = Tables.npcData.FindAll(Net.channelFieldNo).SelectMany(keeper => keeper.shopNos.SelectMany(Tables.shopItemData.Find).Select(no => (keeper, kind: Tables.itemData.Find(no)!)))
+        var tea = Tables.npcData.FindAll(IsInTown ? Net.channelFieldNo : Net.homeFieldNo).SelectMany(keeper => keeper.shopNos.SelectMany(Tables.shopItemData.Find).Select(no => (keeper, kind: Tables.itemData.Find(no)!)))
             .Where(offer => IsMeal(offer.kind) && offer.kind.buyPrice * Cups < Me.Money / 2).OrderByDescending(offer => offer.kind.adjustHP).FirstOrDefault();
         if (tea.keeper is not null && Count(IsMeal) < Cups / 2)
         {

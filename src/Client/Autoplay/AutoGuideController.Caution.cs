@@ -20,9 +20,15 @@ public partial class AutoGuideController
     /// <summary>Who fell learns to look for weaker ones, by so many levels.</summary>
     const int Lesson = 2;
 
+    /// <summary>Rulers are well again when it comes back. After so many vain fights it needs another level.</summary>
+    const int MostFlights = 2;
+
     // Whoever stands behind a rock stays the nearest: without a memory one would run against the rock for ever.
     readonly Dictionary<FieldPlayerController, double> _leftAlone = [];
     (int Level, int Times) _falls;
+
+    /// <summary>From whom it had to run, on which level, and how often.</summary>
+    readonly Dictionary<int, (int Level, int Times)> _flights = [];
 
     /// <summary>It lets its wounds heal.</summary>
     public bool IsResting { get; private set; }
@@ -43,7 +49,10 @@ public partial class AutoGuideController
     }
 
     /// <summary>Whether it begins a fight with a monster.</summary>
-    public bool Dares(FieldPlayerController monster) => !IsResting && monster.stBaseLevel <= StrongestLevel && !IsLeftAlone(monster);
+    public bool Dares(FieldPlayerController monster) => !IsResting && monster.stBaseLevel <= StrongestLevel && !HasLostTo(monster.monster?.monster_no ?? 0) && !IsLeftAlone(monster);
+
+    /// <summary>Whether it has to grow before it goes to a ruler again.</summary>
+    public bool HasLostTo(int monsterNo) => _flights.TryGetValue(monsterNo, out var flights) && flights.Level == Owner.playerStatus.level && flights.Times >= MostFlights;
 
     /// <summary>Whether a monster leaves it no choice. Whoever has run from one does not go back to it.</summary>
     public bool IsAttackedBy(FieldPlayerController monster) => Owner.foes.IsAttacker(monster) && !IsLeftAlone(monster)
@@ -56,6 +65,17 @@ public partial class AutoGuideController
     public bool IsLosingTo(FieldPlayerController monster) => IsResting && 2 * monster.stHpRate > GlobalParameter.Get(ParameterType.PlayerHPRate, 100);
 
     bool IsLeftAlone(FieldPlayerController monster) => _leftAlone.TryGetValue(monster, out var until) && Clock.Now < until;
+
+    /// <summary>Notes a fight that it ends by running. In a room there is nobody else to grow by.</summary>
+    public void LearnFromFlight(FieldPlayerController monster)
+    {
+        if (monster.monster is not { monster_no: var kind } || SceneManager.inst.currentField is not { field_no: < SceneManager.FirstInstanceField and var here } || GuidePrey.IsHerd(here, kind))
+            return;
+        var before = _flights.GetValueOrDefault(kind);
+        _flights[kind] = (Owner.playerStatus.level, before.Level == Owner.playerStatus.level ? before.Times + 1 : 1);
+        if (HasLostTo(kind))
+            InformTextWindow.ShowText(string.Format(StringTable.GuideUI2, monster.playerName));
+    }
 
     protected void LearnFromFall() => _falls = (Owner.playerStatus.level, _falls.Level == Owner.playerStatus.level ? _falls.Times + 1 : 1);
 

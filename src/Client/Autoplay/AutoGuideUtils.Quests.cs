@@ -28,5 +28,6 @@ public static partial class AutoGuideUtils
         static AchievementElement? Find(int no) => GlobalResources.instance.achievementData.Find(no);
     }
 
-    static bool IsBeatable(int monsterNo) => GlobalResources.instance.monsterData.Find(monsterNo)?.level_no <= PlayerController.inst.autoGuideController.StrongestLevel;
+    static bool IsBeatable(int monsterNo) => GlobalResources.instance.monsterData.Find(monsterNo)?.level_no <= PlayerController.inst.autoGuideController.StrongestLevel
+        && !PlayerController.inst.autoGuideController.HasLostTo(monsterNo);
 }

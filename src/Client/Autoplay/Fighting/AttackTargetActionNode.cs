@@ -77,7 +77,10 @@ public sealed partial class AttackTargetActionNode : IActionNode, IDeliverablesA
             yield return null;
         while (skill == Owner.DefaultAttackSkill && Owner.skillContoroler.isAttacking() && simulateInputSkillTarget is { isDead: false } target && !IsInVain() && !Owner.autoGuideController.IsLosingTo(target));
         _offered = null;
-        isFinish = simulateInputSkillTarget is not { IsMob: true } enemy || CheckAbortAllyAttack() || _vainTurns > MostTurns || Owner.autoGuideController.IsLosingTo(enemy);
+        var isLosing = simulateInputSkillTarget is { IsMob: true, isDead: false } enemy && Owner.autoGuideController.IsLosingTo(enemy);
+        if (isLosing)
+            Owner.autoGuideController.LearnFromFlight(simulateInputSkillTarget!);
+        isFinish = isLosing || simulateInputSkillTarget is not { IsMob: true } || CheckAbortAllyAttack() || _vainTurns > MostTurns;
         if (_vainTurns > MostTurns)
             Owner.autoGuideController.LeaveAlone(simulateInputSkillTarget!);
     }

@@ -5,6 +5,9 @@ namespace Morvik.AutoGuide.ActionNode;
 /// <summary>Uses a skill of the bar that does the own side good.</summary>
 public sealed class SelfTargetSkillActionNode : IActionNode, ISkillUsableAction
 {
+    /// <summary>Waits for what cools down, or goes on without it.</summary>
+    public bool isWaiting = true;
+
     double lastConsumeSkillTime = double.NegativeInfinity;
 
     public bool isFinish { get; private set; }
@@ -22,14 +25,14 @@ public sealed class SelfTargetSkillActionNode : IActionNode, ISkillUsableAction
             (simulateInputSkill, isFinish) = (null, true);
             return;
         }
+        isFinish = !isWaiting;
         if (owner.isAnyAction || Clock.Now - lastConsumeSkillTime <= GlobalResources.instance.constData.GetValue("AutoGuideConsumeSkillInterval", 5f))
             return;
         lastConsumeSkillTime = Clock.Now;
         SkillInstance[] own = [.. owner.shortcutButtonS.Where(button => button is { kind: ShortcutKind.Skill or ShortcutKind.SkillBoost, notUseButton: false })
             .Select(button => button.skillInstance).OfType<SkillInstance>().Where(skill => skill.normalSkill is { isAutoSkillAllyTarget: true })];
         simulateInputSkill = own.Where(skill => skill.IsReadyInput).OrderBy(_ => GameRandom.Value).FirstOrDefault();
-        // What cools down is waited for.
-        isFinish = own.Length == 0;
+        isFinish = own.Length == 0 || !isWaiting && simulateInputSkill is null;
     }
 
     [ModuleInitializer]

@@ -1,4 +1,3 @@
-using static ItemElement;
 using static LocalServer.Diary;
 using static ServerApiResult;
 

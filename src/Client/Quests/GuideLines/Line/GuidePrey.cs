@@ -35,8 +35,11 @@ public sealed class GuidePrey
 
     /// <summary>The strongest of all monsters that count and live in herds: whoever is alone leaves nothing to do for a while. Of two equal ones who lives here.</summary>
     public static GuidePrey? Strongest(int currentFieldNo, Predicate<int> isWanted) => Tables.monsterData.FindAll(row => isWanted(row.monster_no)).OrderByDescending(row => row.level_no)
-        .SelectMany(row => OpenFieldsOf(row.monster_no).Where(fieldNo => Tables.fieldMonsterData.Find(fieldNo).Exists(area => area.monster_no == row.monster_no && area.dungeonSpownCount >= Herd))
+        .SelectMany(row => OpenFieldsOf(row.monster_no).Where(fieldNo => IsHerd(fieldNo, row.monster_no))
             .OrderBy(fieldNo => fieldNo == currentFieldNo ? 0 : 1).Select(fieldNo => In(fieldNo, [row.monster_no]))).FirstOrDefault(prey => prey is not null);
+
+    /// <summary>Whether some of a kind live together in a field. Rulers do not, nor do a few that are far stronger than all around them.</summary>
+    public static bool IsHerd(int fieldNo, int monsterNo) => Tables.fieldMonsterData.Find(fieldNo).Exists(area => area.monster_no == monsterNo && area.dungeonSpownCount >= Herd);
 
     /// <summary>The nearest one that is to be seen, or else the nearest place where they live.</summary>
     public Vector3 Nearest(Vector3 from)
