@@ -87,11 +87,7 @@ public sealed partial class GuidedLife
             return;
         }
         foreach (var text in InformTextWindow.instance.Object.GetAllBelow<Text>().Where(text => text.Object.ActiveInHierarchy && text.Value.Length > 0 && _told.Add(text.Value)))
-        {
             Note($"\"{text.Value.ReplaceLineEndings(" ")}\"");
-            if (text.Value.Contains("bag is full"))
-                Note($"BAG {Bag.Count}: {string.Join(", ", Bag.Where(item => !Me.Worn.ContainsValue(item.Uid)).Select(item => $"{Tables.itemData.Find(item.No)!.jpName} {item.Count}"))}");
-        }
     }
 
     string Describe() => $"{Guide.MainNode?.CurrentActionNode?.GetType().Name}, {Own.playerStatus.hp * 100 / Math.Max(Own.playerStatus.maxHp, 1)} % life, step {GameSystem.inst.guideLineManager.leadingGuideLine?.guideID}, "

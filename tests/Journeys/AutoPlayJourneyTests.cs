@@ -1,4 +1,5 @@
 using Config.Window;
+using GELM;
 using GELM.Quest;
 using static Morvik.AutoGuide.AutoGuidePlayerController;
 
@@ -30,6 +31,22 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         Press(KeyCode.Tab, 0.1);
         Assert.False(Own.autoGuideController.IsRunning);
         Until(() => OnServer!.AutoState == 0, "news for others", seconds: 2);
+    }
+
+    [Fact]
+    public void WhoFallsAndIsCarriedHomeGoesBackToTheHunt()
+    {
+        EnterField();
+        WalkToMeadow();
+        Settle();
+        Own.autoGuideController.Begin(AutoType.Hunt);
+        Until(() => Own.playerStatus.experience > 0, "the end of a fight", seconds: 40);
+        Fall();
+        Dialog<HomePointReturnDialog>().OnBackKey();
+        AnswerYes();
+        Until(() => Net.channelFieldNo != Meadow && IsPlaying, "home", seconds: 20);
+        var experience = Own.playerStatus.experience;
+        Until(() => Net.channelFieldNo == Meadow && Own.playerStatus.experience > experience, "another fight", seconds: 90);
     }
 
     [Fact]

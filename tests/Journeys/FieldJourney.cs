@@ -70,6 +70,14 @@ public abstract partial class FieldJourney : Journey
             Step();
     }
 
+    /// <summary>Lets the own character fall.</summary>
+    protected void Fall()
+    {
+        OnServer!.Hurt(OnServer.Hp, Server.Time);
+        OnServer.Field.Show(OnServer, OnServer, new HitSkillResponsePacket { inHitSeatNumber = OnServer.Seat, inDamage = 1, inHitHpPercent = 0 });
+        Until(() => Own.isDead, "the fall", seconds: 2);
+    }
+
     protected void LogOut()
     {
         var logout = Net.LogoutStart();

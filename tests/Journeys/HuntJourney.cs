@@ -1,8 +1,7 @@
 /// <summary>A journey of a player who goes after monsters.</summary>
 public abstract class HuntJourney : FieldJourney
 {
-    protected const int Dewbell = 1;
-    const int Meadow = 10101;
+    protected const int Dewbell = 1, Meadow = 10101;
     const float Reach = 2.5f;
 
     protected void WalkToMeadow() => GoThroughPortal(Meadow);

@@ -136,13 +136,6 @@ public sealed class WaysJourneyTests : FieldJourney
     }
 
     /// <summary>A last blow, as all who stand around see it.</summary>
-    void Fall()
-    {
-        OnServer!.Hurt(OnServer.Hp, Server.Time);
-        OnServer.Field.Show(OnServer, OnServer, new HitSkillResponsePacket { inHitSeatNumber = OnServer.Seat, inDamage = 1, inHitHpPercent = 0 });
-        Until(() => Own.isDead, "the fall", seconds: 2);
-    }
-
     void AssertNoErrors() => Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
 
     static float Distance(Vector3 from, Vector3 to) => new Vector2(to.X - from.X, to.Z - from.Z).Length();

@@ -17,25 +17,11 @@ public partial class AutoGuideController
     /// <summary>The action of monsters that hunt whom they notice.</summary>
     internal const int Hunts = 4;
 
-    /// <summary>Who fell learns to look for weaker ones, by so many levels.</summary>
-    const int Lesson = 2;
-
-    /// <summary>Rulers are well again when it comes back. After so many vain fights it needs another level.</summary>
-    const int MostFlights = 2;
-
     // Whoever stands behind a rock stays the nearest: without a memory one would run against the rock for ever.
     readonly Dictionary<FieldPlayerController, double> _leftAlone = [];
-    (int Level, int Times) _falls;
-
-    /// <summary>From whom it had to run, on which level, and how often.</summary>
-    readonly Dictionary<int, (int Level, int Times)> _flights = [];
 
     /// <summary>It lets its wounds heal.</summary>
     public bool IsResting { get; private set; }
-
-    /// <summary>The highest level of monsters that it dares to fight.</summary>
-    public int StrongestLevel => Owner.playerStatus.level + GlobalResources.instance.constData.autoPlayLevelsAbove
-        - (_falls.Level == Owner.playerStatus.level ? Lesson * _falls.Times : 0);
 
     /// <summary>Thinks of others for a while.</summary>
     public void LeaveAlone(FieldPlayerController target)
@@ -51,9 +37,6 @@ public partial class AutoGuideController
     /// <summary>Whether it begins a fight with a monster.</summary>
     public bool Dares(FieldPlayerController monster) => !IsResting && monster.stBaseLevel <= StrongestLevel && !HasLostTo(monster.monster?.monster_no ?? 0) && !IsLeftAlone(monster);
 
-    /// <summary>Whether it has to grow before it goes to a ruler again.</summary>
-    public bool HasLostTo(int monsterNo) => _flights.TryGetValue(monsterNo, out var flights) && flights.Level == Owner.playerStatus.level && flights.Times >= MostFlights;
-
     /// <summary>Whether a monster leaves it no choice. Whoever has run from one does not go back to it.</summary>
     public bool IsAttackedBy(FieldPlayerController monster) => Owner.foes.IsAttacker(monster) && !IsLeftAlone(monster)
         && (!IsResting || Vector3.Distance(Owner.Transform.Position, monster.Transform.Position) < AtItsHeels);
@@ -66,18 +49,11 @@ public partial class AutoGuideController
 
     bool IsLeftAlone(FieldPlayerController monster) => _leftAlone.TryGetValue(monster, out var until) && Clock.Now < until;
 
-    /// <summary>Notes a fight that it ends by running. In a room there is nobody else to grow by.</summary>
-    public void LearnFromFlight(FieldPlayerController monster)
+    void FeelWounds(int healthRate)
     {
-        if (monster.monster is not { monster_no: var kind } || SceneManager.inst.currentField is not { field_no: < SceneManager.FirstInstanceField and var here } || GuidePrey.IsHerd(here, kind))
-            return;
-        var before = _flights.GetValueOrDefault(kind);
-        _flights[kind] = (Owner.playerStatus.level, before.Level == Owner.playerStatus.level ? before.Times + 1 : 1);
-        if (HasLostTo(kind))
-            InformTextWindow.ShowText(string.Format(StringTable.GuideUI2, monster.playerName));
+        var wasResting = IsResting;
+        IsResting = healthRate < (wasResting ? Rested : Wounded);
+        if (IsResting && !wasResting && IsRunning)
+            LearnFromWounds();
     }
-
-    protected void LearnFromFall() => _falls = (Owner.playerStatus.level, _falls.Level == Owner.playerStatus.level ? _falls.Times + 1 : 1);
-
-    void FeelWounds(int healthRate) => IsResting = healthRate < (IsResting ? Rested : Wounded);
 }

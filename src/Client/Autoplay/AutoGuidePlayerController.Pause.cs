@@ -21,6 +21,27 @@ public partial class AutoGuidePlayerController
             StartNode(new PauseActionNode(duration) { nextNode = new CustomFunctionActionNode(GoOn) });
     }
 
+    /// <summary>Goes on after a revival. Whoever hunted and was carried home walks back.</summary>
+    public void GoOnAfterFall(int fieldNo)
+    {
+        if (CurrentAutoType != AutoType.Hunt || SceneManager.inst.currentField?.field_no == fieldNo)
+        {
+            Begin(CurrentAutoType);
+            return;
+        }
+        // Nobody hunts in a town, but everybody may be led.
+        CurrentAutoType = AutoType.GuideAndQuest;
+        RefreshGlobalParameters();
+        StartNode(AutoGuideNodePresets.CreateWayBack(fieldNo, new CustomFunctionActionNode(HuntAgain)));
+        ShowState();
+    }
+
+    IActionNode? HuntAgain(ref IActionNode? lastNode)
+    {
+        Begin(AutoType.Hunt);
+        return null;
+    }
+
     IActionNode? GoOn(ref IActionNode? lastNode)
     {
         savedFirstNode = null;

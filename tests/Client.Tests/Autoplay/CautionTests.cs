@@ -42,6 +42,33 @@ public sealed class CautionTests : FightTest
         Assert.Same(isFought ? other : wanted, AutoGuideUtils.DistanceSortedMobList(own, new HashSet<int> { 1 })[0]);
     }
 
+    [Fact]
+    public void WhoHasToRestAgainAndAgainLooksForWeakerOnesUntilTheNextLevel()
+    {
+        (own.playerStatus.level, own.playerStatus.maxHp) = (5, 100);
+        Runner.StartNode(new WaitForSecondsActionNode { Duration = 99 });
+        Hunt(wins: 5);
+        Hunt(wins: 1);
+        Hunt(wins: 4);
+        Hunt(wins: 0);
+        Assert.Equal(7, Runner.StrongestLevel);
+        Hunt(wins: 2);
+        Assert.Equal(5, Runner.StrongestLevel);
+        own.playerStatus.level++;
+        Assert.Equal(8, Runner.StrongestLevel);
+
+        void Hunt(int wins)
+        {
+            for (var i = 0; i < wins; i++)
+                Runner.NoteWin();
+            foreach (var health in (int[])[30, 90])
+            {
+                own.playerStatus.hp = health;
+                Runner.RefreshGlobalParameters();
+            }
+        }
+    }
+
     [Theory]
     [InlineData(2, 0, 0, 2, None)]
     [InlineData(6, 0, 0, 2, OutOfRange)]

@@ -41,6 +41,8 @@ public sealed partial class AttackTargetActionNode : IActionNode, IDeliverablesA
 
     public void OnFinish()
     {
+        if (simulateInputSkillTarget is { IsMob: true, isDead: true })
+            Owner.autoGuideController.NoteWin();
         (updateInternal, _offered, simulateInputSkillTarget) = (null, null, null);
         StopApproach();
     }

@@ -59,6 +59,15 @@ public static partial class AutoGuideNodePresets
         return first;
     }
 
+    /// <summary>To a field, and then on with something else.</summary>
+    public static IActionNode CreateWayBack(int fieldNo, IActionNode next)
+    {
+        IActionNode? last = null;
+        var first = GetPreset(PresetType.MoveToField, fieldNo, ref last);
+        last!.nextNode = next;
+        return first;
+    }
+
     /// <summary>To somebody with whom the player has to talk himself.</summary>
     public static IActionNode? CreateForThePlayer(QuestInfo quest)
     {

@@ -1,9 +1,13 @@
 using System.Collections;
 using System.Globalization;
+using Morvik.AutoGuide;
 
 // What a dead player does: it goes home, gets up where it lies, or has an item for that.
 public partial class NetManager
 {
+    /// <summary>Whoever is not up again after so many seconds has left, or lost the connection.</summary>
+    const double wayHomePatience = 30;
+
     /// <summary>What the player is being asked.</summary>
     public HomePointReturnControl? returnHomeDialog;
 
@@ -40,15 +44,15 @@ public partial class NetManager
             StartReturnHomePointDialog();
             yield break;
         }
-        var goesOn = choice != ReturnType.Return && autoPlay.withKillStop;
+        var (goesOn, field) = (autoPlay.withKillStop, SceneManager.inst.currentField);
         autoPlay.withKillStop = false;
         if (!goesOn)
             yield break;
         // The server gets the player up in its own time, or takes it elsewhere.
-        var field = SceneManager.inst.currentField;
-        yield return new Until(() => !PlayerController.inst.isDead || SceneManager.inst.currentField != field);
-        if (SceneManager.inst.currentField == field)
-            autoPlay.Begin(autoPlay.CurrentAutoType);
+        var end = Clock.Now + wayHomePatience;
+        yield return new Until(() => Clock.Now > end || !PlayerController.inst.isDead && (choice != ReturnType.Return || SceneManager.inst.currentField != field) && AutoGuideUtils.isFieldValid);
+        if (Clock.Now <= end && field is not null)
+            autoPlay.GoOnAfterFall(field.field_no);
     }
 
     public IEnumerator ShowReturnHomeOrRevivalDialog(Action<ReturnType?> dest)
