@@ -2,7 +2,7 @@ using System.Collections;
 using System.Globalization;
 using System.IO.Compression;
 
-// Each line of jobs from the first step to a level, by hand and by itself. Names a line, or none for all: Lives [LEVEL [LINE]].
+// Each line of jobs from the first step to a level, by hand, by itself and unwisely. Names a line, or none for all, and whose luck they have: Lives [LEVEL [LINE [SEED]]].
 // With --client first the game itself plays, led by its guide, and tells where somebody would have had to help: --client [LEVEL [LINE [FIRST LEVEL]]].
 const double Longest = 900;
 if (args is ["--client", .. var rest])
@@ -16,6 +16,7 @@ if (args is ["--client", .. var rest])
     return;
 }
 var untilLevel = args.Length > 0 ? int.Parse(args[0], CultureInfo.InvariantCulture) : 30;
+var seed = args.Length > 2 ? int.Parse(args[2], CultureInfo.InvariantCulture) : 1;
 StringTable.uiLanguageType = LanguageType.English;
 using (var world = new RunningServer(isGame: true))
 using (var texts = ZipFile.OpenRead(Path.Combine(world.Content, StringTable.GetLanguageZipName())))
@@ -25,11 +26,11 @@ using (var texts = ZipFile.OpenRead(Path.Combine(world.Content, StringTable.GetL
 var lives = new List<(string name, Diary diary)>();
 foreach (var calling in Calling.All.Where(calling => args.Length < 2 || calling.Name == args[1]))
 {
-    foreach (var playsByItself in (bool[])[false, true])
+    foreach (var manner in Enum.GetValues<Manner>())
     {
-        using var running = new RunningServer(isGame: true);
-        using var player = new Traveller(running, calling, playsByItself);
-        var name = playsByItself ? $"{calling.Name}, by itself" : calling.Name;
+        using var running = new RunningServer(isGame: true, seed);
+        using var player = new Traveller(running, calling, manner);
+        var name = manner switch { Manner.ByItself => $"{calling.Name}, by itself", Manner.Unwise => $"{calling.Name}, unwise", _ => calling.Name };
         try
         {
             player.Play(untilLevel, Longest);

@@ -132,6 +132,8 @@ public sealed class Fighter : IDisposable
         (Position, Hunter) = (Peer.Position, null);
         monsters.Clear();
         threats.Clear();
+        // Whoever fell on the way has got up meanwhile.
+        Take(Peer.Ask<ChrStatResponsePacket>(new ChrStatRequestPacket()));
         Step();
     }
 

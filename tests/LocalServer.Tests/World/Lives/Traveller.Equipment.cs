@@ -6,6 +6,9 @@ namespace LocalServer;
 // What it wears, and has made for it.
 public sealed partial class Traveller
 {
+    /// <summary>For how many levels it puts off what it could wear.</summary>
+    int Habit => manner == Manner.Unwise ? 5 : 0;
+
     /// <summary>Has something made for itself, if all is there for it; the workshop may be anywhere. What it wears can become something else without one.</summary>
     bool Craft()
     {
@@ -56,7 +59,7 @@ public sealed partial class Traveller
         }
     }
 
-    bool Fits(ItemElement kind) => calling.Fits(Character, kind, running.Server);
+    bool Fits(ItemElement kind) => (kind.equipLv <= 1 || kind.equipLv <= Level - Habit) && calling.Fits(Character, kind, running.Server);
 
     double Worth(ItemElement kind) => calling.Worth(kind);
 

@@ -5,12 +5,17 @@ namespace LocalServer;
 
 public sealed partial class Traveller
 {
-    readonly double breath;
     readonly Dictionary<int, double> ready = [];
 
     /// <summary>From which level on it dares again what it fell to.</summary>
     readonly Dictionary<int, int> lessons = [];
     List<Attack> attacks = [];
+
+    /// <summary>Seconds between two fights.</summary>
+    double Breath => manner == Manner.ByItself ? 1 : 6;
+
+    /// <summary>The share of its life below which it drinks.</summary>
+    double Thirst => manner == Manner.Unwise ? 0.05 : 0.45;
 
     /// <summary>Goes to where a kind lives, and fights one of it.</summary>
     void Hunt(FieldMonsterElement home)
@@ -19,7 +24,7 @@ public sealed partial class Traveller
             return;
         Fight(prey);
         // What hunts it meanwhile gives it no rest.
-        for (var rested = fighter.Now + breath; fighter.Hp > 0 && (fighter.Now < rested || Pursuer is not null);)
+        for (var rested = fighter.Now + Breath; fighter.Hp > 0 && (fighter.Now < rested || Pursuer is not null);)
         {
             if (Pursuer is { } hunter)
                 Fight(hunter);
@@ -51,7 +56,7 @@ public sealed partial class Traveller
         fighter.Hits.Clear();
         while (fighter.Sees(prey) && fighter.Hp > 0 && fighter.Now < begun + 600)
         {
-            if (Player.Hp < 0.45 * Player.MaxHp)
+            if (Player.Hp < Thirst * Player.MaxHp)
                 Drink(kind => kind.adjustHP, Player.MaxHp - Player.Hp);
             if (Player.Sp < 0.25 * Player.Status.inMaxSP)
                 Drink(kind => kind.adjustHP > 0 ? 0 : kind.adjustSP, Player.Status.inMaxSP - Player.Sp);

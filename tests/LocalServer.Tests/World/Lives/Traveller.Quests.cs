@@ -80,7 +80,7 @@ public sealed partial class Traveller
         {
             if (GoTo(monster.Position, 10))
                 Fight(monster.Seat);
-            Rest(breath);
+            Rest(Breath);
         }
         if (fighter.Hp > 0)
             fighter.Leave(new CommandRequestPacket("mapchange", Character.Before!.Value.Field));

@@ -16,17 +16,18 @@ public sealed partial class Traveller : IDisposable
     readonly RunningServer running;
     readonly Fighter fighter;
     readonly Calling calling;
+    readonly Manner manner;
     readonly DateTimeOffset start;
     int level = 1;
 
     /// <param name="running">The world.</param>
     /// <param name="calling">What it wants to become.</param>
-    /// <param name="playsByItself">Whether it fights as the game does for its player: without a pause, and without a step aside.</param>
-    public Traveller(RunningServer running, Calling calling, bool playsByItself = false)
+    /// <param name="manner">How it plays.</param>
+    public Traveller(RunningServer running, Calling calling, Manner manner = Manner.ByHand)
     {
-        (this.running, this.calling, start) = (running, calling, running.Now);
-        breath = playsByItself ? 1 : 6;
-        fighter = new(running, calling.Name, Town) { Clumsiness = playsByItself ? 0.05 : 0.12, Nimbleness = playsByItself ? 0 : 0.35 };
+        (this.running, this.calling, this.manner, start) = (running, calling, manner, running.Now);
+        var isAutomatic = manner == Manner.ByItself;
+        fighter = new(running, calling.Name, Town) { Clumsiness = isAutomatic ? 0.05 : 0.12, Nimbleness = isAutomatic ? 0 : 0.35 };
         Note(Kind.Place, Here.Rules!.field_jname);
         Rest(Welcome);
     }
