@@ -17,7 +17,9 @@ public partial class SkillControler
     float posTargetRange;
 
     /// <summary>Whether there is somebody whom a skill would be used on.</summary>
-    public bool HasTarget(SkillInstance? skill) => skill?.normalSkill is { } row && Find(row) is not null;
+    public bool HasTarget(SkillInstance? skill) => HasTarget(skill?.normalSkill);
+
+    public bool HasTarget(SkillElement? skill) => skill is not null && Find(skill) is not null;
 
     void ChooseTarget(SkillElement skill)
     {

@@ -114,6 +114,9 @@ public partial class PlayerController
         if (isAutoPlaying || !isAimed && !(useAutoAdjust && !skillContoroler.isAttacking()))
             return;
         var direction = GetInputDirection();
+        // Whoever has walked up to somebody, also towards the camera, means that one.
+        if (direction == Vector3.Zero && skillContoroler.HasTarget(skill))
+            return;
         Face(direction == Vector3.Zero ? Camera.Main!.Transform.Forward : direction);
     }
 
