@@ -71,6 +71,20 @@ public sealed class KilnTests : IDisposable
         static bool IsKilnling(Monster monster) => monster.Kind.monster_no == Kilnling;
     }
 
+    [Fact]
+    public void WhoeverIsWornOutWakesUpWhereHeLeftTheLastTown()
+    {
+        const int quay = 10002, shoals = 10105;
+        var pier = running.Server.Tables.fieldPortalData.FindFieldIDList(quay).Single(portal => portal.to_field_no == shoals).position;
+        fighter.Go(quay);
+        fighter.Appear(pier);
+        fighter.Go(Spool);
+        Wounds.Strike(fighter.OnServer.Field.Monsters[0], fighter.OnServer, 100_000);
+        fighter.GiveUp();
+        Assert.Equal(quay, fighter.OnServer.Field.No);
+        Assert.InRange(Vector3.Distance(pier, fighter.Position), 3, 15);
+    }
+
     void Wait(double seconds)
     {
         for (var time = 0.0; time < seconds; time += 0.1)
