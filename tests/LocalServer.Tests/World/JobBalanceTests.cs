@@ -58,6 +58,8 @@ public sealed partial class JobBalanceTests(ITestOutputHelper output)
                 fighter.Walk(fighter.PlaceOf(prey));
                 fighter.Step();
             }
+            // He goes as the crow flies, also through rocks.
+            fighter.Appear(fighter.Position);
             Recover(player);
             fighter.Step();
             fighter.Hits.Clear();

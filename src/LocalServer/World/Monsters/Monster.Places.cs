@@ -8,7 +8,7 @@ public sealed partial class Monster
     const float Gap = 0.4f;
 
     /// <summary>Most bodies are longer than the part of them that can be hit.</summary>
-    const float Breadth = 1.2f;
+    const float Breadth = 1.5f;
 
     /// <summary>So many degrees to both sides of his back stay free; who stands there already goes only when he is right in the way.</summary>
     const float Back = 55, RightBehind = 40;
@@ -63,7 +63,7 @@ public sealed partial class Monster
         for (var row = 0; row < Rows; row++)
         {
             var away = 0.8f * closeRange + row * (2 * girth + Gap);
-            if (distance <= (row == 0 ? closeRange : away + Gap) && !IsBehind(player, angle, RightBehind) && HasRoom(Position, gap: 0))
+            if (distance <= (row == 0 ? closeRange : away + Gap) && !IsBehind(player, angle, RightBehind) && !IsCrowded)
                 return null;
             for (var turn = 0f; turn <= 180; turn = turn > 0 ? -turn : Turn - turn)
             {
@@ -85,14 +85,28 @@ public sealed partial class Monster
     static bool IsBehind(Player player, float angle, float width) => MathF.Abs(Angles.Difference(player.Rotation.Y + 180, angle)) < width;
 
     /// <summary>Whether it would stand in nobody, with some space between them.</summary>
-    bool HasRoom(Vector3 place, float gap = Gap)
+    bool HasRoom(Vector3 place)
     {
         foreach (var other in Field.Monsters)
         {
-            if (IsBeside(other) && AreNear(other.Claim, place, girth + other.girth + gap))
+            if (IsBeside(other) && AreNear(other.Claim, place, girth + other.girth + Gap))
                 return false;
         }
         return true;
+    }
+
+    // Those who only graze here go on by themselves.
+    bool IsCrowded
+    {
+        get
+        {
+            foreach (var other in Field.Monsters)
+            {
+                if (IsBeside(other) && other.prey == prey && AreNear(other.Claim, Position, girth + other.girth))
+                    return true;
+            }
+            return false;
+        }
     }
 
     /// <summary>Whether it would walk into somebody. Who already stands in another one may leave.</summary>
