@@ -1,7 +1,7 @@
 // How solid a character is seen, and whether at all.
 public partial class FieldPlayerController
 {
-    const float fadeRadius = 3, bigFadeRadius = 8;
+    const float personFadeRadius = 1.6f, fadeRadius = 3, bigFadeRadius = 8;
 
     /// <summary>Half as wide as what has to be seen of the own player, and how near at his side others hide nothing.</summary>
     const float sightWidth = 0.25f, besideSight = 0.5f;
@@ -45,7 +45,7 @@ public partial class FieldPlayerController
         isChangedModelDisplayForHide = hiding;
     }
 
-    /// <summary>Others fade where they hide the own player, and monsters before they fill the picture.</summary>
+    /// <summary>Others fade before they fill the picture or hide the own player.</summary>
     void FadeNearCamera()
     {
         if (IsOwnPC || !Camera.Main.Exists())
@@ -53,7 +53,7 @@ public partial class FieldPlayerController
         var eye = Camera.Main.Transform.Position;
         if (Camera.Main.Sight is { } sight && IsBetween(eye, sight))
             _cover.Hides();
-        var radius = !IsMob ? 0 : monster is { scale: MonsterElement.SCALE_BIG } ? bigFadeRadius : fadeRadius;
+        var radius = !IsMob ? personFadeRadius : monster is { scale: MonsterElement.SCALE_BIG } ? bigFadeRadius : fadeRadius;
         var way = (eye - Transform.Position) with { Y = 0 };
         LateUpdateAlpha(m_alpha * _cover.Left * (way.Length() < radius ? way.LengthSquared() / (radius * radius) : 1));
     }
