@@ -8,9 +8,9 @@ public partial class PlayerController
     const float hiddenBehind = 3;
 
     /// <summary>Posts, rails and trunks are looked past.</summary>
-    const float thin = 1.2f, skin = 0.05f;
+    const float thin = 1.2f, upright = 0.3f, skin = 0.05f;
 
-    static readonly int solidMask = Layers.Mask("Ground", "MoveFloor", "Background"), thingMask = Layers.Mask("Background");
+    static readonly int solidMask = Layers.Mask("Ground", "MoveFloor", "Background");
 
     /// <summary>The character or portal at a point of the screen; none for the ground, whose place is told then.</summary>
     Component? FindMeant(Vector2 point, Camera camera, out Vector3? ground)
@@ -31,8 +31,8 @@ public partial class PlayerController
     {
         for (var sight = 0f; Physics.Ray(origin + direction * sight, direction, farthest - sight, solidMask) is { } hit; sight += hit.Distance + skin)
         {
-            var isThin = (1 << hit.Collider.Object.Layer & thingMask) != 0 && Physics.Ray(hit.Point + direction * thin, -direction, thin, thingMask) is not null;
-            if (!isThin)
+            var isUpright = MathF.Abs(hit.Normal.Y) < upright;
+            if (!isUpright || Physics.Ray(hit.Point + direction * thin, -direction, thin, solidMask) is null)
                 return sight + hit.Distance;
         }
         return farthest;

@@ -3,14 +3,17 @@ public sealed class TalkHint : Component, IPointerClick
 {
     const double Interval = 0.2;
 
+    /// <summary>It comes where a talk is clicked on, and must not begin the next one at once.</summary>
+    const double TimeToSee = 0.6;
+
     [Bound] Text personText = null!;
 
     NPCController? _person;
-    double _next;
+    double _next, _shownAt;
 
     public void OnPointerClick(PointerEvent e)
     {
-        if (e.Button == PointerButton.Left && FindPartner() is { } person)
+        if (e.Button == PointerButton.Left && Clock.Now > _shownAt + TimeToSee && FindPartner() is { } person)
             PlayerController.inst.Talk(person);
     }
 
@@ -20,6 +23,8 @@ public sealed class TalkHint : Component, IPointerClick
             return;
         _next = Clock.Now + Interval;
         var person = FindPartner();
+        if (this.GroupState.Alpha == 0)
+            _shownAt = Clock.Now;
         (this.GroupState.Alpha, this.GroupState.BlocksInput) = (person is null ? 0 : 1, person is not null);
         if (person is null || person == _person)
             return;
