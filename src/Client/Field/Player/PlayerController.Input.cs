@@ -79,7 +79,7 @@ public partial class PlayerController
         if (isAutoPlaying)
             return autoGuideController.SimulateInputDirection;
         FollowQuarry(ref bar);
-        if (skillContoroler.isAttacking())
+        if (isAnyAction)
             _way.Wait();
         var direction = _way.Next(Transform.Position);
         bar.jump |= _way.landing is { } landing && hidenJumpSkillButton is not { notUseButton: true }
