@@ -52,7 +52,7 @@ public sealed partial class QuestContentViewController : FrameContentViewControl
     protected override void OnCreate()
     {
         var view = contentView;
-        view.emptyText.Value = view.noContentText.Value = StringTable.GetStringTable(Common_Empty_Message);
+        view.noContentText.Value = StringTable.GetStringTable(Common_Empty_Message);
         view.categoryPayableReportButtonText.Value = StringTable.GetStringTable(IntegrateQuestButtonText5);
         view.categoryPayableReportButton.OnClick.Add(OnSelectCategoryPayableReport);
         view.groupListViewController.onSelectCell.Add(OnSelectGroup);

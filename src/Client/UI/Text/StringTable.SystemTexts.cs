@@ -25,7 +25,7 @@ public static partial class StringTable
         NotOpenYetUI1 = "", PictureInPictureUI1 = "", LostAccountUI1 = "", FullDiskUI1 = "";
 
     public static string
-        LessonUI1 = "", LessonUI2 = "";
+        LessonUI1 = "", LessonUI2 = "", NoQuestUI1 = "";
 
     public static string
         KeysUI1 = "", KeysUI2 = "", KeysUI3 = "", KeysUI4 = "",

@@ -9,7 +9,7 @@ public sealed class MailListBar : Component
 {
     [Bound] Text m_NameText = null!, m_TitleText = null!, m_DateText = null!, m_MessageText = null!;
     [Bound] Button m_BarButton = null!, m_ReplyButton = null!;
-    [Bound] SceneObject m_ProtectImage = null!, m_UnReadImage = null!, m_ItemImage = null!;
+    [Bound] SceneObject m_ProtectImage = null!, m_UnReadImage = null!, m_ItemImage = null!, m_TownImage = null!;
     MailInfo m_mailInfo;
 
     [field: Bound] public ProfileIcon ProfileIcon { get; } = null!;
@@ -35,6 +35,7 @@ public sealed class MailListBar : Component
         m_UnReadImage.Active = !info.is_already_read && !info.isSent;
         m_ProtectImage.Active = info.protected_flg || info.is_conserve;
         m_ItemImage.Active = info.src_append_item_no >= 1 && info.appended_item_count > 0;
+        m_TownImage.Active = info.isOfTown;
         ProfileIcon.SetProfileIconDefault();
     }
 
