@@ -12,6 +12,6 @@ static class Keepers
     /// <summary>The numbers of the shops that they have.</summary>
     public static IEnumerable<int> ShopsNear(Player player, params NPCType[] kinds) => Near(player, kinds).SelectMany(keeper => keeper.shopNos);
 
-    public static bool IsNear(Player player, NPCElement person) => person.fieldNo == player.Field.No
+    public static bool IsNear(Player player, NPCElement person) => person.fieldNo == player.Field.No && person.IsForLevel(player.Character.Level)
         && Vector2.Distance(new(person.position.X, person.position.Z), new(player.Position.X, player.Position.Z)) <= Reach;
 }

@@ -39,8 +39,7 @@ public partial class NPCController
                 isClearedShowQuest = CheckCondition(npcElement.showCondition, npcElement.showConditionId);
         }
 
-        public void CheckDispLevel(int level) =>
-            isDisplayableLevel = (npcElement.showLevel < 1 || level >= npcElement.showLevel) && (npcElement.hideLevel < 1 || level <= npcElement.hideLevel);
+        public void CheckDispLevel(int level) => isDisplayableLevel = npcElement.IsForLevel(level);
 
         public void CheckDispTime(DateTime serverTime) => isDisplayableTime = npcElement.CheckDispTime(serverTime);
 

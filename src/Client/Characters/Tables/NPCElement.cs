@@ -43,6 +43,9 @@ public sealed class NPCElement : TableSetMember, ITableRecord
     public CustomNPCElement? custom_element => tables.customNPCData.Find(custom_id);
     public bool isPermitLocale => CommonUtilBase.CheckPermitLocale(permitLangCSV);
 
+    /// <summary>Whether players of a level meet it.</summary>
+    public bool IsForLevel(int level) => (showLevel < 1 || level >= showLevel) && (hideLevel < 1 || level <= hideLevel);
+
     public bool CheckDispTime(DateTime time) => activeSchedule.CheckEnable(time);
 
     public bool ContainShopNo(int targetShopNo) => targetShopNo == 0 || shopNo == 0 || shopNos.Contains(targetShopNo);

@@ -43,7 +43,7 @@ public sealed partial class Traveller
     static bool IsForPleasure(ItemElement kind) => kind.isAvatar || kind.isMountKeyItem || kind.isPet;
 
     /// <summary>Who sells things out here, if it wants any of them and can pay.</summary>
-    NPCElement? Peddler => Here.Rules!.field_type == FieldType.Lobby ? null : Keepers(Here.No).FirstOrDefault(keeper => IsThere(keeper) && TreatsOf(keeper).Any());
+    NPCElement? Peddler => Here.Rules!.field_type == FieldType.Lobby ? null : Keepers(Here.No).FirstOrDefault(keeper => keeper.IsForLevel(Level) && TreatsOf(keeper).Any());
 
     /// <summary>Takes the next home that it can afford, or the finest piece for the one that it has.</summary>
     bool Settle(int town)

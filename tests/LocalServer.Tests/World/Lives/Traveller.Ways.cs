@@ -47,9 +47,7 @@ public sealed partial class Traveller
 
     /// <summary>Something that can be read or found here and that it has not seen yet. With each level it looks round once.</summary>
     NPCElement? NextSight => strolls >= Level ? null : Tables.npcData.FindAll(Here.No)
-        .Where(sight => sight is { objType: NPCElement.Thing, npcType: NPCType.None } && IsThere(sight) && !sights.Contains(sight.npcNo)).MinBy(sight => Flat(sight.position - fighter.Position));
-
-    bool IsThere(NPCElement person) => person.showLevel <= Level && (person.hideLevel < 1 || Level <= person.hideLevel);
+        .Where(sight => sight is { objType: NPCElement.Thing, npcType: NPCType.None } && sight.IsForLevel(Level) && !sights.Contains(sight.npcNo)).MinBy(sight => Flat(sight.position - fighter.Position));
 
     void Stroll(NPCElement sight)
     {
