@@ -30,10 +30,15 @@ public sealed class PetJourneyTests : FieldJourney
         Window<PetMenuWindowController>();
         Assert.Equal([Dozekit], Owned.Select(pet => pet.No));
 
-        Press<PetMenuWindowController>("genericButton2");
-        Press<PetSelectWindowController>("genericButton1");
+        // It comes along at once, and stays behind when told to.
         Until(() => OwnPet is { petElement.pet_no: Dozekit }, "a follower", seconds: 5);
         Assert.True(OnServer.Status.inMaxHP > hp);
+        Press<PetMenuWindowController>("genericButton2");
+        Press<PetSelectWindowController>("genericButton1");
+        Until(() => !OwnPet.Exists(), "a pet that rests", seconds: 5);
+        Settle();
+        Press<PetSelectWindowController>("genericButton1");
+        Until(() => OwnPet is { petElement.pet_no: Dozekit }, "a follower again", seconds: 5);
         Settle();
         Leave();
         Leave();

@@ -71,7 +71,8 @@ public sealed class SpritesStepTests : IDisposable
     static uint PixelAt(Sprite sprite, Vector2 unit)
     {
         var pixel = sprite.Corner + unit * sprite.PixelsPerUnit;
-        return sprite.Texture.Pixels![(int)pixel.Y * sprite.Texture.Width + (int)pixel.X];
+        var all = sprite.Texture.TakeBlocks(isNew: true)[0];
+        return all.Pixels[(int)pixel.Y * all.Width + (int)pixel.X];
     }
 
     [Theory]

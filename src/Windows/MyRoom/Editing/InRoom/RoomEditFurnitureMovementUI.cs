@@ -51,7 +51,11 @@ public sealed class RoomEditFurnitureMovementUI : UIPanel
         if (!isMoving)
             return;
         param.moveManager.Update();
+        var couldPlace = _placeButton.Interactable;
         _placeButton.Interactable = param.moveManager.CanPlacement();
+        // The pad has gone on to another button while the piece stood in something.
+        if (!couldPlace && _placeButton.Interactable)
+            CanvasManager.instance.LeadTo(_placeButton);
     }
 
     // Whatever ends it, nothing is left in the air.
