@@ -5,5 +5,7 @@ using BenchmarkDotNet.Running;
 RuntimeHelpers.RunModuleConstructor(typeof(Journey).Module.ModuleHandle);
 if (args.Length == 0)
     FigureTable.Print();
+else if (args is [WaitFigures.Word])
+    WaitFigures.Play();
 else
     BenchmarkSwitcher.FromAssembly(typeof(FigureTable).Assembly).Run(args);

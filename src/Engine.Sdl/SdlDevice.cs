@@ -5,7 +5,7 @@ using System.Runtime.InteropServices;
 namespace Engine.Sdl;
 
 /// <summary>The real machine: battery, clipboard, browser, dialogs, and its language unless another one is given.</summary>
-public sealed unsafe class SdlDevice(SdlWindow window, string? language = null) : Device
+public sealed unsafe class SdlDevice(SdlWindow window, GlDevice graphics, string? language = null) : Device
 {
     static readonly ConcurrentQueue<(Action<string?> Chosen, string? File)> Answers = new();
 
@@ -45,6 +45,7 @@ public sealed unsafe class SdlDevice(SdlWindow window, string? language = null) 
     public override void GiveBackMemory()
     {
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        graphics.FreeGone();
         FreedMemory.GiveBack();
     }
 

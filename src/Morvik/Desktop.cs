@@ -26,7 +26,7 @@ sealed class Desktop : IDisposable
         _sound = _window.IsOffscreen ? null : new SdlSound();
         _signals = [PosixSignalRegistration.Create(PosixSignal.SIGINT, Interrupt), PosixSignalRegistration.Create(PosixSignal.SIGTERM, Interrupt)];
         Screen.Main = _window;
-        Device.Main = new SdlDevice(_window, options.Language);
+        Device.Main = new SdlDevice(_window, _device, options.Language);
 
         GameLoop.Add(Phase.Input, ReadDevices);
         Graphics.Start(_device);
@@ -64,6 +64,7 @@ sealed class Desktop : IDisposable
             signal.Dispose();
         GameLoop.Reset();
         Preferences.Save();
+        Preferences.Finish();
         _sound?.Dispose();
         _events.Dispose();
         _device.Dispose();

@@ -42,6 +42,7 @@ using var logs = new LogFiles(Path.Combine(folder, "logs"));
 AppDomain.CurrentDomain.UnhandledException += ReportCrash;
 try
 {
+    Foresight.Start(Path.Combine(UserFolders.Cache, "compiled"));
     Preferences.Load(Path.Combine(folder, "preferences.json"));
     using var desktop = new Desktop(options);
     using var server = options.HasServer && options.Window is null

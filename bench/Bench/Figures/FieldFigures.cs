@@ -19,6 +19,8 @@ static class FieldFigures
         WindowPreview.Place(InterfaceFigures.MainScreen);
         var walkers = Enumerable.Range(0, Characters).Select(MakeWalker).ToList();
         StepUntil(() => walkers.TrueForAll(walker => !walker.isLoading));
+        // As the game does behind the picture that it shows meanwhile.
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
 
         var steps = 0;
         var frame = Measure.Frame(() =>
@@ -29,7 +31,7 @@ static class FieldFigures
         });
         yield return new($"A frame of a field with {Characters} characters on the move", frame.Milliseconds, "ms", 4);
         yield return new("An idle frame there allocates", Measure.Frame().Bytes, "bytes", 0);
-        yield return new("Memory in the field", Environment.WorkingSet / 1e6, "MB", 400);
+        yield return new("Memory in the field", Environment.WorkingSet / 1e6, "MB", 330);
     }
 
     static AvatarPreviewPlayer MakeWalker(int number)

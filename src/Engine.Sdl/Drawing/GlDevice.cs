@@ -86,6 +86,17 @@ public sealed unsafe partial class GlDevice : IDrawDevice
         _things.Clear();
     }
 
+    /// <summary>Frees at once whatever belonged to things that are no more. Otherwise that takes some frames.</summary>
+    internal void FreeGone()
+    {
+        foreach (var thing in _things)
+        {
+            if (thing.IsGone)
+                thing.Free();
+        }
+        _things.RemoveAll(static thing => thing.IsGone);
+    }
+
     RenderTexture TakeScreen()
     {
         var copy = RenderTexture.Borrow(_screen.Width, _screen.Height);

@@ -1,13 +1,17 @@
 using System.Globalization;
+using System.Runtime;
 
 namespace Engine;
 
 /// <summary>What frames cost. Measured only while somebody wants to know.</summary>
 public static class FrameFigures
 {
-    static readonly double[] Spent = new double[Enum.GetValues<Phase>().Length];
+    /// <summary>Frames of so many seconds are felt as a jerk, unless those before were hardly shorter. Each is named in the log.</summary>
+    const double Jerk = 0.05;
+
+    static readonly double[] Spent = new double[Enum.GetValues<Phase>().Length], Before = new double[Spent.Length];
     static Phase _phase;
-    static double _since, _begun;
+    static double _since, _begun, _longest, _compiled, _collected;
     static long _bytes, _messages;
     static int _frames;
 
@@ -48,6 +52,11 @@ public static class FrameFigures
         // What lies between two frames belongs to none of them.
         if (phase != Phase.Input)
             Spent[(int)_phase] += now - _since;
+        else
+        {
+            Spent.CopyTo(Before);
+            (_compiled, _collected) = (JitInfo.GetCompilationTime(currentThread: true).TotalSeconds, GC.GetTotalPauseDuration().TotalSeconds);
+        }
         (_phase, _since) = (phase, now);
     }
 
@@ -55,6 +64,14 @@ public static class FrameFigures
     {
         Spent[(int)_phase] += Clock.Real - _since;
         _frames++;
+        var spent = Spent.Sum() - Before.Sum();
+        var isJerk = spent > Math.Max(Jerk, _longest * 1.5);
+        _longest = Math.Max(spent, _longest * 0.98);
+        if (!isJerk)
+            return;
+        var phases = Enum.GetValues<Phase>().Where(phase => Spent[(int)phase] - Before[(int)phase] > spent / 10)
+            .Select(phase => $"{phase} {(Spent[(int)phase] - Before[(int)phase]) * 1000:0}");
+        Log.Info("frames", $"A frame took {spent * 1000:0} ms: {string.Join(", ", phases)}; among it {(JitInfo.GetCompilationTime(currentThread: true).TotalSeconds - _compiled) * 1000:0} to compile, {(GC.GetTotalPauseDuration().TotalSeconds - _collected) * 1000:0} to collect.");
     }
 
     static void Restart()

@@ -9,12 +9,15 @@ public static class Preferences
 {
     static readonly Dictionary<string, object> Values = [];
     static string? _path;
-    static bool _isChanged, _hasFailed;
+    static volatile bool _isChanged;
+    static bool _hasFailed;
+    static Task _writing = Task.CompletedTask;
     static double _savedAt;
 
     /// <summary>Reads the file, or starts anew when there is none. A damaged one is set aside and named in the log.</summary>
     public static void Load(string path)
     {
+        Finish();
         Values.Clear();
         (_path, _isChanged) = (path, false);
         if (!File.Exists(path))
@@ -45,6 +48,7 @@ public static class Preferences
     /// <summary>Forgets all values and the file's place, without touching the file.</summary>
     public static void Unload()
     {
+        Finish();
         Values.Clear();
         (_path, _isChanged) = (null, false);
     }
@@ -82,15 +86,24 @@ public static class Preferences
             Save();
     }
 
-    /// <summary>Writes what changed, now.</summary>
+    /// <summary>Writes what changed. A disk may take longer than a frame has, so that happens beside the game.</summary>
     public static void Save()
     {
-        if (!_isChanged || _path is null)
+        if (!_isChanged || _path is not { } path)
             return;
         (_isChanged, _savedAt) = (false, Clock.Now);
+        var content = Write().ToArray();
+        _writing = _writing.ContinueWith(_ => Write(path, content), TaskScheduler.Default);
+    }
+
+    /// <summary>Waits until all that was saved lies on the disk.</summary>
+    public static void Finish() => _writing.Wait();
+
+    static void Write(string path, byte[] content)
+    {
         try
         {
-            SafeFile.Write(_path, Write());
+            SafeFile.Write(path, content);
             _hasFailed = false;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -98,7 +111,7 @@ public static class Preferences
             // A full disk may have room again soon.
             _isChanged = true;
             if (!_hasFailed)
-                Log.Error("preferences", $"The settings cannot be written to {_path} now, and are kept until they can: {e.Message}");
+                Log.Error("preferences", $"The settings cannot be written to {path} now, and are kept until they can: {e.Message}");
             _hasFailed = true;
         }
     }

@@ -51,12 +51,16 @@ public class PreferencesTests : EngineTest
         GameLoop.Add(Phase.EndOfFrame, Preferences.SaveSoon);
         GameLoop.Step(2);
         Preferences.Set("volume", 0.1f);
-        GameLoop.Step(0.1);
-        var first = System.IO.File.ReadAllText(File);
+        var first = After(0.1);
         Preferences.Set("volume", 0.2f);
-        GameLoop.Step(0.1);
-        Assert.Equal(first, System.IO.File.ReadAllText(File));
-        GameLoop.Step(1);
-        Assert.NotEqual(first, System.IO.File.ReadAllText(File));
+        Assert.Equal(first, After(0.1));
+        Assert.NotEqual(first, After(1));
+
+        string After(double seconds)
+        {
+            GameLoop.Step(seconds);
+            Preferences.Finish();
+            return System.IO.File.ReadAllText(File);
+        }
     }
 }

@@ -21,23 +21,26 @@ public static class TipsImageManager
         {
             using var request = HttpRequest.Get(ServerInfo.currentServerInfo?.ResourceServerUrl + resource_path);
             yield return request.Send();
-            picture = request.Error is null ? Picture.Read(request.Data, resource_path) : null;
+            var data = request.Data;
+            picture = request.Error is null ? Picture.Read(data, resource_path) : null;
             if (picture is not null)
-                Keep(file, request.Data);
+                BackgroundWork.Start(() => Keep(file, data));
         }
         picture?.IsFinished = true;
         dst(picture);
     }
 
-    static void Keep(string file, byte[] picture)
+    static bool Keep(string file, byte[] picture)
     {
         try
         {
             SafeFile.Write(file, picture);
+            return true;
         }
         catch (IOException e)
         {
             Log.Warning("tips", $"{file} was not kept: {e.Message}");
+            return false;
         }
     }
 }
