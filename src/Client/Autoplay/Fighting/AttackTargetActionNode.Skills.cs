@@ -23,13 +23,22 @@ public sealed partial class AttackTargetActionNode
                     Add(skill.normalSkill!.cool_time > 0 ? firstSkillList : secondarySkillList, skill, page);
             }
         }
+        var usual = AutoGuideUtils.CheckCanUseSpecialSkill(Owner.hidenAttackSkillButton, Owner.DefaultAttackSkill) ? Owner.DefaultAttackSkill : null;
+        // An archer does not run up to somebody whom his arrows reach.
+        if (usual is not null && Reaches(usual))
+        {
+            firstSkillList.RemoveAll(ready => !Reaches(ready.Skill));
+            secondarySkillList.RemoveAll(ready => !Reaches(ready.Skill));
+        }
         if ((firstSkillList.Count > 0 ? firstSkillList : secondarySkillList) is not { Count: > 0 } ready)
-            return AutoGuideUtils.CheckCanUseSpecialSkill(Owner.hidenAttackSkillButton, Owner.DefaultAttackSkill) ? Owner.DefaultAttackSkill : null;
+            return usual;
         var (chosen, at) = ready[GameRandom.Range(0, ready.Count)];
         bar.ShortCutChange(at);
         bar.SkillCoolingAdd(chosen);
         return chosen;
     }
+
+    bool Reaches(SkillInstance skill) => skill.normalSkill is { } row && (row.isAutoSkillAllyTarget || !CanUsableSkill(Owner, simulateInputSkillTarget, row, out _).HasFlag(CanUsableSkillState.OutOfRange));
 
     static void Add(List<(SkillInstance Skill, int)> list, SkillInstance skill, int page)
     {

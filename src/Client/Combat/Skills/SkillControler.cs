@@ -57,7 +57,8 @@ public sealed partial class SkillControler(FieldPlayerController owner)
         if (chainType == ChainType.None)
         {
             skillState = _ownPlayer is { useAutoAdjust: true } ? SkillState.AutoApproach : SkillState.Casting;
-            (targetPlayer, selectedPosition) = (null, transform.Position);
+            // Auto-play has chosen already. What comes down on somebody would else come down on the player.
+            (targetPlayer, selectedPosition) = (PlayerController.isAutoPlaying ? _ownPlayer?.autoGuideController.SimulateInputSkillTarget : null, transform.Position);
         }
         if (!playerController.isJumping)
             playerController.moveDirection = Vector3.Zero;

@@ -1,3 +1,4 @@
+using Morvik.AutoGuide.ActionNode;
 using static SkillControler;
 using static SkillControler.SkillState;
 
@@ -145,5 +146,26 @@ public sealed class SkillControlerTests : FightTest
         Tables.skillMotionData.Clear();
         Tables.motionData.Clear();
         base.Dispose();
+    }
+
+    [Fact]
+    public void WhatComesDownOnSomebodyComesDownOnWhomAutoPlayHasChosen()
+    {
+        var (skill, place) = (Skill(), Place());
+        (place.base_position, place.position_z) = (AttackCollisionGroupElement.BASE_POSITION_TARGET, 0);
+        Know(skill, Area(), place);
+        var chosen = Enemy(new(0, 0, 4));
+        own.autoGuideController.StartNode(new Aim(chosen));
+        Skills.StartSkill(skill, ChainType.None, default);
+        Play(0.5);
+        Assert.Equal(FirstMonster, (int)Assert.Single(Sent<HitAttackRequestPacket>()).out_defenderSeatNumber);
+    }
+
+    sealed class Aim(FieldPlayerController target) : IActionNode, ISkillUsableAction
+    {
+        public bool isFinish => false;
+        public IActionNode? nextNode { get; set; }
+        public SkillInstance? simulateInputSkill { get; } = new(new SkillItemElement());
+        public FieldPlayerController? simulateInputSkillTarget => target;
     }
 }
