@@ -104,14 +104,8 @@ public sealed partial class GuidedLife
     {
         foreach (var item in Bag.Where(item => Tables.itemData.Find(item.No) is { isSale: 1 } kind && (kind.isArmor || kind.isWeapon) && !Me.Worn.ContainsValue(item.Uid)))
             Do(CommonApi.SelItemStart(_ => { }, item.Uid, item.Count));
-        var tea = Tables.npcData.FindAll(IsInTown ? Net.channelFieldNo : Net.homeFieldNo).SelectMany(keeper => keeper.shopNos.SelectMany(Tables.shopItemData.Find).Select(no => (keeper, kind: Tables.itemData.Find(no)!)))
-            .Where(offer => IsMeal(offer.kind) && offer.kind.buyPrice * Cups < Me.Money / 2).OrderByDescending(offer => offer.kind.adjustHP).FirstOrDefault();
-        if (tea.keeper is not null && Count(IsMeal) < Cups / 2)
-        {
-            var result = ServerApiResult.GAMEAPIRESULT_FAIL;
-            ByHand(() => Visit(tea.keeper.npcNo, () => Do(CommonApi.BuyItemStart(answer => result = answer, tea.kind.itemNo, Cups))));
-            Note($"buys {tea.kind.jpName}: {result}");
-        }
+        Stock(kind => kind.adjustHP);
+        Stock(kind => kind.adjustHP > 0 ? 0 : kind.adjustSP);
         if (NextJob > 0 && Tables.secondFeatureSettingData.Find(NextJob) is { } setting && Level >= setting.unlockLevel && setting.needMasterJobIDList.TrueForAll(job => Server.Skills.IsComplete(Me, job))
             && Tables.npcData.Find(JobMaster)!.fieldNo == Net.channelFieldNo)
         {
@@ -123,7 +117,21 @@ public sealed partial class GuidedLife
 
     int Count(Predicate<ItemElement> which) => Bag.Where(item => which(Tables.itemData.Find(item.No)!)).Sum(item => item.Count);
 
-    static bool IsMeal(ItemElement kind) => kind is { itemsubKind: ItemElement.NewItemSubKind.RECOVERY, adjustHP: > 0 };
+    static bool IsDrink(ItemElement kind) => kind.itemsubKind == ItemElement.NewItemSubKind.RECOVERY;
+
+    static bool IsMeal(ItemElement kind) => IsDrink(kind) && kind.adjustHP > 0;
+
+    /// <summary>Buys something to drink, the best that is not too dear.</summary>
+    void Stock(Func<ItemElement, int> worth)
+    {
+        var (keeper, tea) = Tables.npcData.FindAll(IsInTown ? Net.channelFieldNo : Net.homeFieldNo).SelectMany(keeper => keeper.shopNos.SelectMany(Tables.shopItemData.Find).Select(no => (keeper, kind: Tables.itemData.Find(no)!)))
+            .Where(offer => IsDrink(offer.kind) && offer.kind.buyPrice * Cups < Me.Money / 2).OrderByDescending(offer => worth(offer.kind)).FirstOrDefault();
+        if (keeper is null || worth(tea) == 0 || Count(kind => IsDrink(kind) && worth(kind) > 0) >= Cups / 2)
+            return;
+        var result = ServerApiResult.GAMEAPIRESULT_FAIL;
+        ByHand(() => Visit(keeper.npcNo, () => Do(CommonApi.BuyItemStart(answer => result = answer, tea.itemNo, Cups))));
+        Note($"buys {tea.jpName}: {result}");
+    }
 
     void TakeJob(int job, bool isLater)
     {

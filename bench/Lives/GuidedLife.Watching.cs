@@ -1,4 +1,5 @@
 using Morvik.AutoGuide;
+using Morvik.AutoGuide.ActionNode;
 using static Morvik.AutoGuide.AutoGuidePlayerController;
 
 // What it notices, frame by frame.
@@ -11,10 +12,11 @@ public sealed partial class GuidedLife
     const double BetweenWeights = 600;
 
     readonly HashSet<string> _told = [], _known = [];
+    readonly Dictionary<string, double> _work = [];
     Vector3 _place;
     (long Experience, int Quest, int Progress, int Field) _gain;
     double _stoodSince, _gainedAt, _weighedAt;
-    int _errors, _level, _field, _wounds;
+    int _errors, _level, _field, _wounds, _fights;
     bool _wasDead, _wasRunning;
     AutoType _type;
 
@@ -49,11 +51,16 @@ public sealed partial class GuidedLife
             _hunting = Clock.Now + Break;
         }
         (_wasRunning, _type) = (Guide.IsRunning, Guide.CurrentAutoType);
+        var work = Guide.IsRunning ? Guide.IsResting ? "resting" : Guide.MainNode?.CurrentActionNode is AttackTargetActionNode ? Guide.SimulateInputDirection == Vector3.Zero ? "striking" : "going after somebody" : "walking and talking" : "by hand";
+        _work[work] = _work.GetValueOrDefault(work) + Clock.Delta;
         WatchSteps();
         if (Clock.Now > _weighedAt + BetweenWeights)
         {
             _weighedAt = Clock.Now;
-            Note($"{GC.GetTotalMemory(forceFullCollection: true) / 1_000_000} MB");
+            var busiest = _work.OrderByDescending(work => work.Value).Take(5).Select(work => $"{work.Key} {work.Value / BetweenWeights:0 %}");
+            Note($"{GC.GetTotalMemory(forceFullCollection: true) / 1_000_000} MB, {_fights} fights, {string.Join(", ", busiest)}");
+            _work.Clear();
+            _fights = 0;
         }
     }
 
@@ -61,6 +68,7 @@ public sealed partial class GuidedLife
     {
         var quest = Quests.trackingQuestInfo;
         var gain = (Own.playerStatus.experience, quest?.element.questId ?? 0, quest?.progressTotalCount ?? 0, Net.channelFieldNo);
+        _fights += gain.experience > _gain.Experience ? 1 : 0;
         if (gain != _gain || Own.isDead)
             (_gain, _gainedAt) = (gain, Clock.Now);
         var wounds = Guide.SimulateInputSkillTarget is { IsMob: true } target ? target.stHpRate : 0;

@@ -27,6 +27,8 @@ public sealed partial class GuidedLife : FieldJourney
         EnterField();
         Settle();
         SceneManager.inst.autoPlayConfig.isUsePotionInBag = true;
+        if (level > 1)
+            Do(FitOut(Me.Job));
     }
 
     public int Level => Own.playerStatus.level;
