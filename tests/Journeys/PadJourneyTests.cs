@@ -27,6 +27,16 @@ public sealed class PadJourneyTests : FieldJourney
     }
 
     [Fact]
+    public void WhoeverStandsIdleForLongWalksOffAtOnce()
+    {
+        EnterField();
+        Until(() => Own.isEmotioning, "a gesture", seconds: 120);
+        var place = Own.Transform.Position;
+        Press(KeyCode.S, 0.5);
+        Assert.True(Vector3.Distance(place, Own.Transform.Position) > 1);
+    }
+
+    [Fact]
     public void InTheBagOneActsOnWhatOneStandsOn()
     {
         Input.AttachPad(0);

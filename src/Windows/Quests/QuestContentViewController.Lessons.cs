@@ -18,7 +18,9 @@ public sealed partial class QuestContentViewController
         if (Running<QuestAcceptTutorialTask>() is not { } lesson)
             return;
         var (window, detail) = (frameWindowController.frameWindow, contentView.detailView);
-        if (lesson.CheckStep(BaseStep.ToClose))
+        // Whoever had all that was asked for need not come back for it.
+        var isDone = npcElement is not null && selectedQuestInfo is { acceptStatus: AcceptStatus.Accept } taken && META.CanReport(taken, npcElement);
+        if (lesson.CheckStep(BaseStep.ToClose) && !isDone)
             lesson.SetCloseFocus(frameWindowController, null);
         else if (detail.questButton is { } button)
             lesson.SetFocus(window, button, null);

@@ -4,6 +4,9 @@ public partial class PlayerController
     const float TALK_NPC_DISTANCE = 10, TALK_NPC_HEIGHT = 2, TALK_NPC_RADIUS = 1.5f;
     const float talkReach = 2.5f, touch = 1;
 
+    /// <summary>Whoever stands at one's back counts as so much farther away.</summary>
+    const float behind = 3;
+
     /// <summary>Goes where the screen was tapped; to somebody, to talk with him, and to a monster, to fight it. Of other players it shows who they are.</summary>
     public void TapPanel(Vector2 screenPosition)
     {
@@ -55,15 +58,15 @@ public partial class PlayerController
     public bool IsMonsterWithin(float distance) => SceneManager.mobManager.spownMonsterList
         .Exists(mob => mob.Exists() && !mob.isDead && Vector3.DistanceSquared(mob.Transform.Position, Transform.Position) < distance * distance);
 
-    /// <summary>The nearest one straight ahead, or else whoever is close enough to touch.</summary>
+    /// <summary>The nearest one, above all ahead.</summary>
     public NPCController? GetTalkNPC()
     {
         var (from, ahead) = (Transform.Position, Transform.Position + Transform.Forward * TALK_NPC_DISTANCE);
         return SceneManager.npcManager
             .FindAll(npc => npc.Exists() && EnableTouchNPCPredicate(npc) && MathF.Abs(npc.Transform.Position.Y - from.Y) < TALK_NPC_HEIGHT
                 && LineCircleHitTest(from, ahead, npc.Transform.Position, TALK_NPC_RADIUS))
-            .MinBy(npc => Vector3.DistanceSquared(npc.Transform.Position, from) is var distance
-                && distance > touch * touch && Vector3.Dot(npc.Transform.Position - from, Transform.Forward) < 0 ? (true, distance) : (false, distance));
+            .MinBy(npc => Vector3.Distance(npc.Transform.Position, from) is var distance
+                && distance > touch && Vector3.Dot(npc.Transform.Position - from, Transform.Forward) < 0 ? distance + behind : distance);
     }
 
     /// <summary>Whether a circle touches a line, seen from above.</summary>
