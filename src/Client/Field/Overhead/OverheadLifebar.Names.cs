@@ -15,7 +15,7 @@ public partial class OverheadLifebar
     /// <summary>Owns a fort, whoever fights for it.</summary>
     const GameConstants.TeamType FortOwner = GameConstants.TeamType.Mob;
 
-    static readonly Color white = Color.White, green = new(0, 1, 0), red = new(1, 0, 0), pink = new(1, 0.33f, 0.33f), yellow = new(1, 0.92156863f, 0.015686275f);
+    static readonly Color white = Color.White, green = Color.Rgb(0x8FE39B), red = Color.Rgb(0xFF7A6B), pink = Color.Rgb(0xFFA79A), yellow = Color.Rgb(0xFFDD8F);
 
     public static readonly Dictionary<NameSettingType, NameLabelSetting> NameSettingDict = new()
     {

@@ -3,10 +3,10 @@ namespace OverheadPanel;
 /// <summary>Whose it is and how many hit points are left. Large monsters have two layers, one above the other.</summary>
 public sealed partial class OverheadLifebar : Component
 {
-    public static readonly Color AllyLifebarColor = new(0, 1, 0), EnemyLifebarColor = new(1, 0, 0);
+    public static readonly Color AllyLifebarColor = Color.Rgb(0x63CB74), EnemyLifebarColor = Color.Rgb(0xEE5A4B);
 
-    public static readonly Color MultibarColor0to25per = new(1, 0, 0), MultibarColor25to50per = new(1, 0.5f, 0),
-        MultibarColor50to75per = new(1, 0.92156863f, 0.015686275f), MultibarColor75to100per = new(0.5f, 1, 0);
+    public static readonly Color MultibarColor0to25per = Color.Rgb(0xEE5A4B), MultibarColor25to50per = Color.Rgb(0xF0943C),
+        MultibarColor50to75per = Color.Rgb(0xF5C04A), MultibarColor75to100per = Color.Rgb(0x8CCB5E);
 
     [Bound] Image gauge1 = null!;
     [Bound] Image? gauge2;

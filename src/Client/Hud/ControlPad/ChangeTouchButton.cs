@@ -5,10 +5,10 @@ public sealed class ChangeTouchButton : TouchButton
 {
     static readonly (Color face, Color text, Color outline)[] looks =
     [
-        (new(1, 0, 0), Color.White, Color.Black),
-        (new(0, 0, 1), Color.White, Color.Black),
-        (new(1, 0.92156863f, 0.015686275f), Color.Black, Color.White),
-        (new(0, 1, 0), Color.Black, Color.White),
+        (Color.Rgb(0xC2362D), Color.White, Color.Black),
+        (Color.Rgb(0x3C9BE6), Color.White, Color.Black),
+        (Color.Rgb(0xF5B335), Color.Black, Color.White),
+        (Color.Rgb(0x35A871), Color.Black, Color.White),
         (Color.White, Color.Black, Color.White),
     ];
 

@@ -3,7 +3,7 @@ using System.Globalization;
 /// <summary>Shows one value of the plan and tells what the player does to it.</summary>
 public sealed class StatusUpBarController : Component
 {
-    static readonly Color raisedColor = Color.Rgb(0x00FFFF), loweredColor = Color.Rgb(0xFF0000);
+    static readonly Color raisedColor = Color.Rgb(0x7FD1C7), loweredColor = Color.Rgb(0xFF9A8C);
 
     public StatusUpBar view = null!;
     public Action? onPlusButton, onMinusButton;

@@ -32,7 +32,7 @@ public sealed class PetCellDispData
         (name, isLock) = ($"{petElement.pet_name} Lv{data.st_lv}", data.lock_flg);
         setStateText = "";
         if (data.IsTakenBy(PlayerController.inst.playerNo))
-            (setStateColor, setStateText) = (new(1, 0, 0), "E");
+            (setStateColor, setStateText) = (GameConstants.EMark_Color_Main, "E");
         valueText = PetUtil.GetPetStatusWording(petElement.StatusAt(data.st_lv), lineFeed: false);
     }
 }

@@ -37,7 +37,7 @@ public sealed class ChatRoomMemberContentViewController : ChatRoomMembersControl
     protected override void OnAddRow(PlayerListCellView row, CharacterProfileInfo member)
     {
         if (member.character_no == PlayerController.inst.playerNo)
-            row.nameText.Color = Color.Rgb(0x00FF00);
+            row.nameText.Color = Color.Rgb(0x12625D);
     }
 
     protected override void OnAddedAll(SceneObject list, int loginCount)
