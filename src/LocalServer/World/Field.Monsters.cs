@@ -67,19 +67,23 @@ public sealed partial class Field
         return true;
     }
 
-    /// <summary>A place in the area of a monster, but not on the rocks in it.</summary>
+    /// <summary>A place in the area of a monster, but not on the rocks in it, and beside nobody while there is room.</summary>
     public Vector3 AnywhereIn(FieldMonsterElement home)
     {
         const int tries = 20;
+        const float beside = 2.5f;
         var (from, to) = (home.respawn_begin, home.respawn_end);
-        var place = from;
+        var found = from;
         for (var i = 0; i < tries; i++)
         {
-            place = OnGround(from + (to - from) * new Vector3(Server.Random.NextSingle(), 0.5f, Server.Random.NextSingle()));
-            if (IsOpen(place))
+            var place = OnGround(from + (to - from) * new Vector3(Server.Random.NextSingle(), 0.5f, Server.Random.NextSingle()));
+            if (!IsOpen(place))
+                continue;
+            found = place;
+            if (!monsters.Exists(other => Vector3.DistanceSquared(other.Position, place) < beside * beside))
                 break;
         }
-        return place;
+        return found;
     }
 
     // Seats are used in turn, because clients still show a dead monster for a while.

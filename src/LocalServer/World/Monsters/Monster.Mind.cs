@@ -22,6 +22,8 @@ public sealed partial class Monster
     const int Patience = 4;
     const double Calm = 12;
 
+    const float LongestStroll = 6;
+
     readonly SkillFacts[] skills;
     readonly float closeRange, sight;
     Player? prey;
@@ -108,11 +110,15 @@ public sealed partial class Monster
         // In a room there is nowhere to go, and whoever steps aside has not run away.
         if (Field.No >= Copies.FirstField)
             return true;
-        var (from, to, at) = (Home.respawn_begin, Home.respawn_end, player.Position);
-        var outside = new Vector2(
+        return DistanceFromHome(player.Position) < Math.Max(Leash, LeashOfSight * sight);
+    }
+
+    float DistanceFromHome(Vector3 at)
+    {
+        var (from, to) = (Home.respawn_begin, Home.respawn_end);
+        return new Vector2(
             at.X - Math.Clamp(at.X, Math.Min(from.X, to.X), Math.Max(from.X, to.X)),
-            at.Z - Math.Clamp(at.Z, Math.Min(from.Z, to.Z), Math.Max(from.Z, to.Z)));
-        return outside.Length() < Math.Max(Leash, LeashOfSight * sight);
+            at.Z - Math.Clamp(at.Z, Math.Min(from.Z, to.Z), Math.Max(from.Z, to.Z))).Length();
     }
 
     void Return(double now)
@@ -129,7 +135,9 @@ public sealed partial class Monster
     {
         if (!CanMove || now < nextStroll)
             return;
-        if (stroll == default && Vector3.Lerp(Position, Field.AnywhereIn(Home), 0.5f) is var place && HasRoom(place) && Field.IsOpen(place))
+        // A way to anywhere in the area would bring all of them to its middle.
+        if (stroll == default && Position + Spot(360 * Field.Server.Random.NextSingle(), LongestStroll * Field.Server.Random.NextSingle()) is var place
+            && DistanceFromHome(place) <= DistanceFromHome(Position) && HasRoom(place) && Field.IsOpen(place))
             stroll = place;
         if (stroll == default || !Walk(stroll, now))
             return;
