@@ -61,6 +61,7 @@ try
     Templates.Folder = options.Ui ?? Path.Combine(options.Content, "ui");
     UIManager.usesTouchLayout = options.IsTouch;
     GameStart.Begin(options.Content, server?.Address, options.Window);
+    Sprites.Prepare();
     FiguresOverlay.Listen(options.HasFigures);
     desktop.Run();
     return 0;

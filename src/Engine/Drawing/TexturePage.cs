@@ -8,18 +8,28 @@ public sealed class TexturePage : Texture
 {
     readonly Func<uint[]>? _paint;
     readonly List<TextureBlock> _waiting = [];
+    Task<uint[]>? _painting;
 
     /// <summary>An empty page, or one whose lower rows are painted for each device that shows it.</summary>
     public TexturePage(int width, int height, string name, Func<uint[]>? paint = null) : base(name) =>
         (Width, Height, _paint) = (width, height, paint);
+
+    /// <summary>Begins to paint beside the frames what a device will soon ask for.</summary>
+    public void Prepare() => _painting = _paint is null ? null : Task.Run(_paint);
 
     public override void SetBlock(int x, int y, int width, int height, ReadOnlySpan<uint> pixels) =>
         _waiting.Add(new(x, y, width, height, pixels[..(width * height)].ToArray()));
 
     public override TextureBlock[] TakeBlocks(bool isNew)
     {
-        if (isNew && _paint?.Invoke() is { } pixels)
-            _waiting.Insert(0, new(0, 0, Width, pixels.Length / Width, pixels));
+        if (isNew)
+        {
+            // A new picture on the card holds anything, and soft edges mix with what lies beside them.
+            var painted = _painting?.Result ?? _paint?.Invoke() ?? [];
+            var rows = painted.Length / Width;
+            _waiting.InsertRange(0, [new(0, 0, Width, rows, painted), new(0, rows, Width, Height - rows, new uint[Width * (Height - rows)])]);
+        }
+        _painting = null;
         var blocks = _waiting.ToArray();
         _waiting.Clear();
         return blocks;

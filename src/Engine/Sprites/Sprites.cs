@@ -13,6 +13,7 @@ public static class Sprites
     const int GlyphRows = 1024;
 
     static readonly Dictionary<string, SpriteAtlas> Atlases = [];
+    static TexturePage[] _pages = [];
 
     /// <summary>Stands in for every sprite that is missing.</summary>
     public static Sprite Missing { get; } = MakeMissing();
@@ -22,13 +23,18 @@ public static class Sprites
     {
         Atlases.Clear();
         var size = Screen.Main.Height > LargeWindow ? "2x" : "1x";
-        var pages = new List<TexturePage>();
-        foreach (var file in Directory.GetFiles(folder, size + "-*.png").Order(StringComparer.Ordinal))
-            pages.Add(OpenPage(file));
-        GlyphAtlas.Share(pages.Select(p => (p, p.Height - GlyphRows)));
+        _pages = [.. Directory.GetFiles(folder, size + "-*.png").Order(StringComparer.Ordinal).Select(OpenPage)];
+        GlyphAtlas.Share(_pages.Select(p => (p, p.Height - GlyphRows)));
         foreach (var line in File.ReadLines(Path.Combine(folder, size + ".tsv")).Skip(1))
-            Add(line.Split('\t'), pages);
+            Add(line.Split('\t'));
         White.Sprite = Get("kit", "white");
+    }
+
+    /// <summary>Begins to unpack the pages, which takes longer than a frame has. For whoever will draw them.</summary>
+    public static void Prepare()
+    {
+        foreach (var page in _pages)
+            page.Prepare();
     }
 
     /// <summary>The atlas of that name, an empty one when there is none.</summary>
@@ -44,10 +50,10 @@ public static class Sprites
     /// <summary>The sprite of an atlas; a missing one shows a mark and is logged once.</summary>
     public static Sprite Get(string atlas, string name) => Atlas(atlas).Get(name);
 
-    static void Add(string[] cells, List<TexturePage> pages)
+    static void Add(string[] cells)
     {
         var n = Array.ConvertAll(cells[2..], c => float.Parse(c, CultureInfo.InvariantCulture));
-        Atlas(cells[0]).Add(new Sprite(pages[(int)n[0]], cells[1], n[1], n[2], n[3], n[4])
+        Atlas(cells[0]).Add(new Sprite(_pages[(int)n[0]], cells[1], n[1], n[2], n[3], n[4])
         {
             Border = new(n[5], n[6], n[7], n[8]),
             PixelsPerUnit = n[9],
