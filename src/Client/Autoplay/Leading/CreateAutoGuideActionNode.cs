@@ -12,6 +12,9 @@ public sealed class CreateAutoGuideActionNode : IActionNode
 
     const float BeforeHim = 5;
 
+    /// <summary>What is further below the own level brings next to nothing.</summary>
+    const int LevelsBelow = 4;
+
     /// <summary>What was tried last, and how often nothing came of it.</summary>
     (int Quest, int Step, int Progress, long Experience) _lastTry;
     int _vainTries;
@@ -31,7 +34,7 @@ public sealed class CreateAutoGuideActionNode : IActionNode
     {
         if (!AutoGuideUtils.isFieldValid)
             return;
-        nextNode = AutoGuideNodePresets.CreateForQuestMap() ?? CreateNodeByQuest() ?? CreateNodeByGuideLine() ?? CreateNodeByOther();
+        nextNode = AutoGuideNodePresets.CreateForQuestMap() ?? CreateNodeByQuest() ?? CreateNodeWhileItGrows() ?? CreateNodeByGuideLine() ?? CreateNodeByOther(IsToBeDone);
         if (nextNode is null && Clock.Now > _end)
             nextNode = EndWithThePlayer();
     }
@@ -71,10 +74,14 @@ public sealed class CreateAutoGuideActionNode : IActionNode
     IActionNode? CreateNodeByGuideLine() => Guide.processingGuideLine is { } step && !Quests.questInfoList.Exists(quest => Runner.HasGivenUpOn(quest) && step.CheckConditionId(quest.element.questId))
         && MayTry(0, step.guideID, 0) ? AutoGuideNodePresets.CreateFromGuideline(step) : null;
 
+    /// <summary>Where the chapter wants a higher level, favours of about the own level are more fun than the same monsters again and again.</summary>
+    IActionNode? CreateNodeWhileItGrows() => GuidelineManager.FindTooEarly(Guide.processingGuideLine) is null ? null
+        : CreateNodeByOther(quest => IsToBeDone(quest) && quest.element.showLvRange.minValue >= PlayerController.inst.playerStatus.level - LevelsBelow);
+
     /// <summary>Whatever else people ask for, where the chapter waits for the player: first what is told only once. Into a room he goes himself.</summary>
-    IActionNode? CreateNodeByOther()
+    IActionNode? CreateNodeByOther(Func<QuestInfo, bool> isFitting)
     {
-        while (Quests.questInfoList.Where(IsToBeDone).MinBy(quest => quest.element.repeatType != QuestElement.RepeatType.Normal) is { } quest)
+        while (Quests.questInfoList.Where(isFitting).MinBy(quest => quest.element.repeatType != QuestElement.RepeatType.Normal) is { } quest)
         {
             Quests.SetTrackingQuest(quest);
             var step = Guide.FindStep(quest.element.questId)!;
