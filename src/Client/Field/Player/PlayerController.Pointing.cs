@@ -19,10 +19,10 @@ public partial class PlayerController
         var sight = SightTo(origin, direction, camera.Far);
         ground = sight < camera.Far ? origin + direction * sight : null;
         var named = UIManager.inst.overheadRoot?.FindNamed(point);
-        // Names float before others, too: whoever was walked up to is meant.
-        return FindSeen(origin, direction, sight + hiddenBehind) is { } seen && (named is null || DistanceTo(seen) < DistanceTo(named))
-            ? seen
-            : named ?? (Input.TouchSupported ? FindBeside(point) : null);
+        if (FindSeen(origin, direction, sight + hiddenBehind) is not { } seen)
+            return named ?? (Input.TouchSupported ? FindBeside(point) : null);
+        // Names float before others, too: monsters and whoever was walked up to are meant.
+        return named is null || seen is FieldPlayerController { IsMob: true } || DistanceTo(seen) < DistanceTo(named) ? seen : named;
 
         float DistanceTo(Component other) => Vector3.DistanceSquared(other.Transform.Position, Transform.Position);
     }
