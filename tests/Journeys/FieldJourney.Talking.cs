@@ -56,7 +56,10 @@ public abstract partial class FieldJourney
     protected void Visit(string name, bool hasMenu = true)
     {
         Until(() => IsFree, "a free moment");
-        Tap(Approach(name));
+        var person = Approach(name);
+        // Clicks right after a window count as meant for it.
+        Settle();
+        Tap(person);
         ReadOn(() => hasMenu ? Scenes.FindComponent<MenuWindowBase>() is not null : Scenes.FindComponent<FrameWindowController>() is not null);
     }
 
