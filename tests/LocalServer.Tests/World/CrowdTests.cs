@@ -72,6 +72,20 @@ public sealed class CrowdTests : IDisposable
     }
 
     [Fact]
+    public void AHerdThatGrazesStaysInItsAreaAndLeavesRoomForEach()
+    {
+        using var fighter = new Fighter(running, "Rowan");
+        for (var tick = 0; tick < 1200; tick++)
+            fighter.Step();
+        foreach (var herd in fighter.OnServer.Field.Monsters.GroupBy(monster => monster.Home))
+        {
+            var (from, to) = (herd.Key.respawn_begin, herd.Key.respawn_end);
+            Assert.All(herd, one => Assert.InRange(one.Position.X, Math.Min(from.X, to.X) - 0.1f, Math.Max(from.X, to.X) + 0.1f));
+            Assert.All(herd, one => Assert.DoesNotContain(herd, other => other != one && Vector3.Distance(one.Position, other.Position) < 0.8f));
+        }
+    }
+
+    [Fact]
     public void WhoFightsAndReportsNoBlowIsHitAllTheSame()
     {
         using var fighter = new Fighter(running, "Rowan") { IsSilent = true };

@@ -60,10 +60,11 @@ public partial class FieldPlayerController
 
     bool IsBetween(Vector3 eye, Vector3 sight)
     {
-        sweep.Reset(eye, (sight - eye) - (sight - eye).Normalised() * besideSight, sightWidth);
+        var back = (eye - sight).Normalised();
+        sweep.Reset(eye, sight + back * besideSight - eye, sightWidth);
         foreach (ref readonly var area in damage_areaS.AsSpan())
         {
-            if (Vector3.Dot(area.Center - sight, eye - sight) > 0 && sweep.Hit(part.Reset(area.Center, IsMob ? area.Radius : colisionRadius)))
+            if (Vector3.Dot(area.Center - sight, back) > besideSight && sweep.Hit(part.Reset(area.Center, IsMob ? area.Radius : colisionRadius)))
                 return true;
         }
         return false;
