@@ -42,8 +42,13 @@ public sealed unsafe class SdlDevice(SdlWindow window, GlDevice graphics, string
         }
     }
 
-    public override void GiveBackMemory()
+    public override void GiveBackMemory(bool isSeen)
     {
+        if (isSeen)
+        {
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+            return;
+        }
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         graphics.FreeGone();
         FreedMemory.GiveBack();

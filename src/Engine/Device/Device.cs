@@ -60,8 +60,8 @@ public class Device
     /// <summary>Tells the game that memory is short.</summary>
     public void RaiseLowMemory() => LowMemory?.Invoke();
 
-    /// <summary>Gives back to the system what loading left behind. It takes a moment, so it belongs behind a picture that stands still.</summary>
-    public virtual void GiveBackMemory() { }
+    /// <summary>Gives back to the system what loading left behind: all of it at once where nobody sees that the game stands still for a moment, else little by little.</summary>
+    public virtual void GiveBackMemory(bool isSeen) { }
 
     protected virtual bool Launch(string address) => false;
 }

@@ -122,6 +122,7 @@ partial class FieldLogin
             net.reloginState = NetManager.ReloginState.WaitInput;
         else
         {
+            Device.Main.GiveBackMemory(isSeen: false);
             net.InitProgressIndex();
             net.FadeLoadingWindow();
             FadeView.instance.FadeIn(NetManager.fadeTime);

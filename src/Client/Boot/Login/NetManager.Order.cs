@@ -28,6 +28,8 @@ public partial class NetManager
         {
             while (asyncProcessOrderQueue.TryDequeue(out var next))
                 yield return StartTask(next);
+            // Whoever lives in the field stands there now. The parts that they were made of are not needed any more.
+            Device.Main.GiveBackMemory(isSeen: true);
         }
         finally
         {

@@ -48,7 +48,6 @@ public partial class NetManager
         AddNpcs(mobfieldin.inFieldNumber);
         PlacePlayer(mobfieldin, map!);
         EnterField(field, map!, roomDetailInfo);
-        Device.Main.GiveBackMemory();
         yield return null;
         yield return null;
         duringFieldChange = false;
