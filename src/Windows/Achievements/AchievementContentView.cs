@@ -19,4 +19,7 @@ public sealed class AchievementContentView : FrameContentViewAbstract
     [field: Bound] public Text allReceiptButtonText { get; } = null!;
     [field: Bound] public Text achieveRateText { get; } = null!;
     [field: Bound] public Text noContentText { get; } = null!;
+
+    public override Selectable? firstControl =>
+        achievementDetailView.receiptButton ?? _achieveItemListView.Object.GetBelow<QuestCellView>(withInactive: false)?.cellButton;
 }

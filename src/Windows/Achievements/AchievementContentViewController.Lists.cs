@@ -28,6 +28,8 @@ public sealed partial class AchievementContentViewController
         selectedAchieveIndex = currentAchieveInfoList.FindIndex(info => info.element == target);
     }
 
+    public override void StepTab(int step) => OnSelectGroup(Math.Clamp(selectedGroupIndex + step, 0, Math.Max(0, currentGroupedInfoList.Count - 1)));
+
     void OnSelectGroup(int groupIndex)
     {
         if (groupIndex == selectedGroupIndex)

@@ -64,7 +64,7 @@ public partial class PlayerController
         var (from, ahead) = (Transform.Position, Transform.Position + Transform.Forward * TALK_NPC_DISTANCE);
         return SceneManager.npcManager
             .FindAll(npc => npc.Exists() && EnableTouchNPCPredicate(npc) && MathF.Abs(npc.Transform.Position.Y - from.Y) < TALK_NPC_HEIGHT
-                && LineCircleHitTest(from, ahead, npc.Transform.Position, TALK_NPC_RADIUS))
+                && (LineCircleHitTest(from, ahead, npc.Transform.Position, TALK_NPC_RADIUS) || Vector3.Distance(npc.Transform.Position, from) < talkReach))
             .MinBy(npc => Vector3.Distance(npc.Transform.Position, from) is var distance
                 && distance > touch && Vector3.Dot(npc.Transform.Position - from, Transform.Forward) < 0 ? distance + behind : distance);
     }

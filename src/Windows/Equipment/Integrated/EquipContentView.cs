@@ -50,6 +50,8 @@ public sealed class EquipContentView : FrameContentViewAbstract
 
     public List<EquipCategoryCell> categoryCells { get; } = [];
 
+    public override Selectable? firstControl => Array.Find(equipItemCells, cell => cell.Object.ActiveInHierarchy)?.button;
+
     public EquipCategoryCell AddCategoryCell(EquipGroup group)
     {
         var (meta, cell) = (META.ToMeta(group), _categoryCell.AddCopy());

@@ -8,6 +8,14 @@ public partial class EquipContentViewController
 {
     TaskHandle? rankTask;
 
+    public override void StepTab(int step)
+    {
+        var cells = contentView.categoryCells;
+        var next = cells.FindIndex(cell => cell.equipGroup == selectedEquipGroup) + step;
+        if (next >= 0 && next < cells.Count)
+            OnSelectGroupCell(cells[next].equipGroup);
+    }
+
     void OnSelectGroupCell(EquipGroup group) => StartTask(SelectGroup(group));
 
     IEnumerator SelectGroup(EquipGroup group)

@@ -73,10 +73,10 @@ public abstract class FrameWindowAbstract : UIPanel
 
     protected override void OnUpdate()
     {
-        if (!_begin.Exists())
+        if (_begin is null)
             return;
-        // Whoever has moved on is not called back.
-        if (Clock.Now > _isFilledAt || EventSystem.Current?.Selected != _begin.Object)
+        // Whoever has moved on is not called back. A control that went with its page is no step of the player's.
+        if (Clock.Now > _isFilledAt || _begin.Exists() && EventSystem.Current?.Selected != _begin.Object)
             _begin = null;
         else
             Begin();
