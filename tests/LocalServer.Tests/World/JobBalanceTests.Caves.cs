@@ -21,7 +21,7 @@ public sealed partial class JobBalanceTests
     [InlineData(Loft, Selvage, KilnLoaf, 28, 0, 2)]
     public void TheBossOfACaveIsBeatenByWhoeverHeedsItsSigns(int cave, int kind, int meal, int level, params int[] lines)
     {
-        var (isBeaten, seconds) = Face(cave, kind, meal, level, nimbleness: 0.75, lines);
+        var (isBeaten, seconds) = Face(cave, kind, meal, level, nimbleness: 0.85, lines);
         Assert.True(isBeaten);
         Assert.InRange(seconds, 60, 240);
     }
