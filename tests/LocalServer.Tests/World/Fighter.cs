@@ -41,6 +41,9 @@ public sealed class Fighter : IDisposable
     public double Clumsiness { get; init; }
     public double Nimbleness { get; init; }
 
+    /// <summary>Whether it leaves its place for that. In a long fight the server hits whoever stands still and reports no blow.</summary>
+    public bool StepsAside { get; init; }
+
     /// <summary>Whether it stands in each blow and reports none.</summary>
     public bool IsSilent { get; init; }
     public double Now => now;
@@ -144,7 +147,7 @@ public sealed class Fighter : IDisposable
         Peer.Send(new MoveDetailRequestPacket(Position, new(0, Actor.YawOf(way), 0)));
     }
 
-    // Faster than a walk. Who stands still before a blow and reports none is hit by the server.
+    // Faster than a walk.
     void StepAside(Vector3 from)
     {
         var aside = Position + Vector3.Cross(Vector3.UnitY, Position - from).Normalised();
@@ -224,10 +227,10 @@ public sealed class Fighter : IDisposable
             case SkillInvocationPacket skill when skill.inSeatNumber >= Peer.Entry.startMobSeatNo:
                 monsters[skill.inSeatNumber] = (monsters.GetValueOrDefault(skill.inSeatNumber).kind, skill.inPos);
                 Hunter = skill.inSeatNumber;
-                if (chance.NextDouble() < Nimbleness)
-                    StepAside(skill.inPos);
-                else if (!IsSilent)
+                if (chance.NextDouble() >= Nimbleness && !IsSilent)
                     threats.Add((now + 0.4, skill.inSeatNumber, skill.inSkillID));
+                else if (StepsAside)
+                    StepAside(skill.inPos);
                 break;
             case HitSkillResponsePacket hit:
                 Hits.Add(hit);

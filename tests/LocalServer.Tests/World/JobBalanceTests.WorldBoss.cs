@@ -69,7 +69,7 @@ public sealed partial class JobBalanceTests
         public Member(Line line, int stage, int level, RunningServer running, int field, int tea, double nimbleness = 0.5)
         {
             (this.line, job) = (line, line.Jobs[stage]);
-            Fighter = new(running, $"Rowan{job}", field) { Clumsiness = 0.12, Nimbleness = nimbleness, Arms = line.Arms };
+            Fighter = new(running, $"Rowan{job}", field) { Clumsiness = 0.12, Nimbleness = nimbleness, StepsAside = true, Arms = line.Arms };
             Raise(Fighter, line, job, level);
             attacks = Attack.Of(running.Server, Player.Character);
             this.tea = running.Server.Tables.itemData.Find(tea)!;
