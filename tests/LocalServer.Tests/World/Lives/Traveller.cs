@@ -55,7 +55,7 @@ public sealed partial class Traveller : IDisposable
             else if (Craft())
                 continue;
             else if (Peddler is { } peddler)
-                _ = Visit(peddler.npcNo) && Treat(peddler);
+                _ = Visit(peddler.npcNo) && peddler.IsForLevel(Level) && Treat(peddler);
             else if (NextSight is { } sight)
                 Stroll(sight);
             else if (Missing is { } source)
