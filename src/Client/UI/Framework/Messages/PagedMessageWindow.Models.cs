@@ -49,7 +49,12 @@ public partial class PagedMessageWindow
         {
             var figure = copied.Exists() ? copied.charAnim : null;
             if (figure.Exists())
-                modelDictionary[path] = new(Prepare(figure.Object.Clone()), copied!.avatarDisplay.sex_no);
+            {
+                var copy = Prepare(figure.Object.Clone());
+                // Whoever hid the player has faded in the field, not here.
+                copy.GetAllBelow<Renderer>().ForEach(renderer => renderer.Opacity = 1);
+                modelDictionary[path] = new(copy, copied!.avatarDisplay.sex_no);
+            }
             result(figure.Exists());
             return;
         }

@@ -155,6 +155,16 @@ public sealed class PagedMessageWindowTests : WindowTest
         Assert.Equal((false, false, false), (window.Exists(), model.Exists(), space.Exists()));
     }
 
+    [Fact]
+    public void WhoFadedInTheFieldIsSolidBesideTheText()
+    {
+        var model = new SceneObject("model");
+        model.Add<MeshRenderer>().Opacity = 0.2f;
+        PlayerController.inst.SetAvatar(model, null, GraphicConfig.QualityType.High);
+        Open("<model=player;anchor=left>One");
+        Assert.Equal(1, Scenes.FindComponent<PagedMessageModelSpace>()!.Object.GetBelow<MeshRenderer>()!.Opacity);
+    }
+
     [Theory]
     [InlineData("offset=1,-2,0.5", "1 -2 0.5")]
     [InlineData("offset=1,2", null)]
