@@ -58,7 +58,10 @@ public sealed class ShortcutBarTests : FieldJourney
         Choose<FrameCategoryView>("Your bar");
         Choose<ShortcutEditTabBar>("Gestures");
         Choose<ShortcutEditBar>("Bow");
-        Click(buttons[1]);
+        // The button of a pad that the slot bears.
+        Input.AttachPad(0);
+        Step();
+        Tap(PadButton.West);
         AnswerYes();
         Until(() => Slots[1].emotionElement is { emotion_name: "Bow" }, "a gesture on the bar", seconds: 5);
         Pull(buttons[2], buttons[3]);

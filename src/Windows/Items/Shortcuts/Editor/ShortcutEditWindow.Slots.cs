@@ -34,10 +34,14 @@ public partial class ShortcutEditWindow
         }
         for (var i = 0; i < Bar.slotNum; i++)
         {
-            if (TouchButtonManager.Off((int)TouchButtonManager.ButtonType.ShortCut1 + i))
+            if (TouchButtonManager.Off((int)TouchButtonManager.ButtonType.ShortCut1 + i) || IsNamedByKey(i))
                 _onClickShortcut.Raise(i);
         }
     }
+
+    // The key or button that a slot bears stands for it, unless it chooses or closes here.
+    static bool IsNamedByKey(int slot) => PadInput.GetButtonUp(PadInput.ActionType.Fire1 + slot)
+        && !PadInput.GetButtonUp(PadInput.ActionType.Submit) && !PadInput.GetButtonUp(PadInput.ActionType.Cancel);
 
     void TakeSlots()
     {
