@@ -12,6 +12,13 @@ public static partial class AutoGuideUtils
     /// <summary>The monsters of a quest that the character dares to fight. Without any it grows by the strongest others.</summary>
     public static GuidePrey? FindPrey(QuestInfo quest, int fieldNo) => GuidePrey.Find(quest, fieldNo, IsBeatable) ?? GuidePrey.Strongest(fieldNo, IsBeatable);
 
+    /// <summary>Whether a quest wants only monsters for whom the character has to grow first.</summary>
+    public static bool IsTooStrong(QuestInfo quest)
+    {
+        var here = SceneManager.inst.currentField?.field_no ?? 0;
+        return !quest.isWaitReport && GuidePrey.Find(quest, here) is not null && GuidePrey.Find(quest, here, IsBeatable) is null;
+    }
+
     /// <summary>Whom to take along, or whom to greet, nobody chooses for the player. The way to a place is the same for everybody.</summary>
     public static bool IsLeftToThePlayer(QuestInfo quest) =>
         quest is { acceptStatus: AcceptStatus.Accept, isWaitReport: false, element.targetType: QuestElement.TargetType.Achieve }

@@ -51,6 +51,8 @@ public sealed class CreateAutoGuideActionNode : IActionNode
             Quests.AutoSelectTrackingQuest();
         if (Quests.trackingQuestInfo is not { } quest)
             return null;
+        if (AutoGuideUtils.IsTooStrong(quest) && CreateNodeByOther(HelpsToGrow) is { } other)
+            return other;
         var step = Guide.FindStep(quest.element.questId);
         if (AutoGuideUtils.IsLeftToThePlayer(quest))
         {
@@ -76,7 +78,8 @@ public sealed class CreateAutoGuideActionNode : IActionNode
 
     /// <summary>Where the chapter wants a higher level, favours of about the own level are more fun than the same monsters again and again.</summary>
     IActionNode? CreateNodeWhileItGrows() => GuidelineManager.FindTooEarly(Guide.processingGuideLine) is null ? null
-        : CreateNodeByOther(quest => IsToBeDone(quest) && quest.element.showLvRange.minValue >= PlayerController.inst.playerStatus.level - LevelsBelow);
+        : Quests.questInfoList.Find(quest => AutoGuideUtils.IsLeftToThePlayer(quest) && !Runner.HasHandedOver(AutoGuideUtils.FindWhomToMeet(quest))) is { } errand
+            ? AutoGuideNodePresets.CreateForThePlayer(errand) : CreateNodeByOther(HelpsToGrow);
 
     /// <summary>Whatever else people ask for, where the chapter waits for the player: first what is told only once. Into a room he goes himself.</summary>
     IActionNode? CreateNodeByOther(Func<QuestInfo, bool> isFitting)
@@ -103,6 +106,8 @@ public sealed class CreateAutoGuideActionNode : IActionNode
             Runner.StopNodeOnError(HandOverActionNode.TextFor(quest));
         return null;
     }
+
+    static bool HelpsToGrow(QuestInfo quest) => IsToBeDone(quest) && quest.element.showLvRange.minValue >= PlayerController.inst.playerStatus.level - LevelsBelow && !AutoGuideUtils.IsTooStrong(quest);
 
     static bool IsToBeDone(QuestInfo quest) => quest is { isClear: false, element: { enableTrackProgress: true, isTargetSpDefeat: false } }
         && !Runner.HasGivenUpOn(quest) && !AutoGuideUtils.IsLeftToThePlayer(quest) && Guide.FindStep(quest.element.questId) is not null

@@ -11,8 +11,9 @@ public abstract partial class MoveBaseActionNode : IActionNode, IMoveableAction,
     /// <summary>Nobody walks so far between two ticks: he was carried.</summary>
     const float Carried = 5;
 
-    /// <summary>Whoever comes nowhere so often stays where he is.</summary>
-    const int MostFailures = 3;
+    /// <summary>Whoever comes nowhere so often stays where he is. In between those who stand around him may step aside.</summary>
+    const int MostFailures = 5;
+    const double Breath = 1;
 
     /// <summary>The arrival distance at the end.</summary>
     public float stopDistance;
@@ -25,6 +26,7 @@ public abstract partial class MoveBaseActionNode : IActionNode, IMoveableAction,
     readonly PlayerWay _way = new(() => Owner.BodiesInTheWay());
     Vector3 _place;
     int _failures;
+    double _resumesAt;
     bool isChangeTarget, _isWalking, _hasArrived;
 
     public bool isFinish { get; protected set; }
@@ -66,7 +68,7 @@ public abstract partial class MoveBaseActionNode : IActionNode, IMoveableAction,
 
     public virtual void OnUpdate()
     {
-        if (!AutoGuideUtils.isFieldValid)
+        if (!AutoGuideUtils.isFieldValid || Clock.Now < _resumesAt)
             return;
         if (Owner.isDead)
         {
@@ -106,7 +108,7 @@ public abstract partial class MoveBaseActionNode : IActionNode, IMoveableAction,
         if (++_failures == MostFailures)
             (AutoGuideStatus.Current!.Controller as AutoGuidePlayerController)?.StopNodeForced();
         else
-            (isFinish, isBlocked, isChangeTarget) = (false, false, true);
+            (isFinish, isBlocked, isChangeTarget, _resumesAt) = (false, false, true, Clock.Now + Breath);
     }
 
     /// <summary>Plans the way from here, portal by portal. It stays empty where none leads there.</summary>
