@@ -11,7 +11,7 @@ public sealed class RecruitJourneyTests : FieldJourney
     [Fact]
     public void WhoeverFoundsAGuildFindsMembers()
     {
-        var (own, suli) = (OnServer!.Character, Invite("Suli", inTown: true));
+        var own = OnServer!.Character;
         (own.Level, own.Money) = (10, 6000);
         OnServer!.ShowStatus();
         Visit("Garland", hasMenu: false);
@@ -28,6 +28,8 @@ public sealed class RecruitJourneyTests : FieldJourney
         Click(setting.recruiteButton);
         Until(() => Guild!.Recruit is { Amount: 9, Message: "Who brings the tea?" } && !setting.descInput.inputField.Interactable, "a search", seconds: 5);
         Leave();
+        // Before that she would stand between the player and Garland.
+        var suli = Invite("Suli", inTown: true);
         suli.Ask<GuildApplicationSetRespons>(new GuildApplicationSetRequest(0, true, Guild!.Id, null));
         Until(() => m_inst!.GetApplyList(ApplyKind.Guild).Count == 1 && IsFree && Scenes.FindComponent<AchieveMessage>() is null, "somebody who applies", seconds: 20);
         MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.APPLY);
