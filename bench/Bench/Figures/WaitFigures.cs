@@ -48,6 +48,7 @@ static class WaitFigures
             Tell("Longest frame on the way into the town");
             foreach (var kind in Server.Tables.itemData.values.Where(item => item.maxStack == 1).Take(Things))
                 OnServer!.Bag.Add(kind, 1);
+            Found(OnServer!);
             Pass(2);
             _longest = default;
             OpenAll();
@@ -115,6 +116,11 @@ static class WaitFigures
                 GameSystem.inst.nowWindowManager?.Destroy();
                 Pass(0.2);
             }
+            _where = "the map";
+            Press(KeyCode.M, 0.1);
+            Pass(1);
+            Press(KeyCode.M, 0.1);
+            Pass(0.5);
             _where = "";
         }
     }
