@@ -3,12 +3,14 @@ namespace GELM;
 /// <summary>The main screen for fingers.</summary>
 public sealed class MainUI : MainUIAbstract
 {
+    public const string Path = "GELM/MainUI/MainUI";
+
     [Bound] SceneObject _topUiRoot = null!;
 
     // A pad begins anew each time, at the first button.
     public override bool enableSelectableHistory => false;
 
-    public static MainUI Create() => UIUtil.CreatePanelUI<MainUI>("GELM/MainUI/MainUI", CanvasManager.Layer.MainUI);
+    public static MainUI Create() => UIUtil.CreatePanelUI<MainUI>(Path, CanvasManager.Layer.MainUI);
 
     protected override void ShowParts(bool isShown) => _topUiRoot.Active = mainMenuPanel.Object.Active = isShown;
 

@@ -3,10 +3,12 @@ namespace GELM;
 /// <summary>The main screen for mouse, keys and pad.</summary>
 public sealed class MainUI_Windows : MainUIAbstract
 {
+    public const string Path = "GELM/MainUI/MainUI_Windows";
+
     [Bound] SceneObject[] _activeSwitchObjects = [];
     [Bound] SceneObject[] _scaleApplyObjects = [];
 
-    public static MainUI_Windows Create() => UIUtil.CreatePanelUI<MainUI_Windows>("GELM/MainUI/MainUI_Windows", CanvasManager.Layer.MainUI);
+    public static MainUI_Windows Create() => UIUtil.CreatePanelUI<MainUI_Windows>(Path, CanvasManager.Layer.MainUI);
 
     protected override void ShowParts(bool isShown)
     {
