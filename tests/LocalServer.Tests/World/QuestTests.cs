@@ -122,6 +122,8 @@ public sealed class QuestTests : TownTest
             var steps = tables.guideLineData.FindAllTargetQuest(quest.questId);
             Assert.True(steps.Select(step => step.conditionType).SequenceEqual([ConditionType.QuestAccept, ConditionType.QuestProgress100, ConditionType.QuestReport]),
                 $"GuideLine.tsv needs three steps for quest {quest.questId}: to take it on, to do it and to tell of it.");
+            if (tables.npcData.FindListener(quest.shopNo, quest.acceptNpc) is { } listener && steps.Find(step => step.conditionType == ConditionType.QuestReport) is { } end)
+                Assert.True(end.targetInfo.id == listener.npcNo, $"Step {end.guideID} leads to {end.targetInfo.id}, but {listener.name} ({listener.npcNo}) wants to hear of quest {quest.questId}.");
             Assert.All([steps[0], steps[2]], step => Assert.Contains(quest.shopNo, tables.npcData.Find(step.targetInfo.id)!.shopNos));
         }
     }
