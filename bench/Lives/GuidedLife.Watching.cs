@@ -6,7 +6,7 @@ using static Morvik.AutoGuide.AutoGuidePlayerController;
 public sealed partial class GuidedLife
 {
     /// <summary>Seconds in one place, and seconds without any gain, after which a player would look up.</summary>
-    const double LongStand = 20, LongWalk = 180;
+    const double LongStand = 20, LongWalk = 180, LongTalk = 60;
 
     const float Near = 1.5f;
     const double BetweenWeights = 600;
@@ -15,7 +15,7 @@ public sealed partial class GuidedLife
     readonly Dictionary<string, double> _work = [];
     Vector3 _place;
     (long Experience, int Quest, int Progress, int Field) _gain;
-    double _stoodSince, _gainedAt, _weighedAt;
+    double _stoodSince, _gainedAt, _weighedAt, _freeAt;
     int _errors, _level, _field, _wounds, _fights;
     bool _wasDead, _wasRunning;
     AutoType _type;
@@ -25,6 +25,8 @@ public sealed partial class GuidedLife
         base.Step();
         if (Own.Exists() && IsPlaying)
             Watch();
+        if (IsFree)
+            _freeAt = Clock.Now;
     }
 
     void Watch()
@@ -37,22 +39,21 @@ public sealed partial class GuidedLife
         if (_level != Level)
             Note($"level {_level = Level}");
         if (_field != Net.channelFieldNo)
-            Note($"enters {(_field = Net.channelFieldNo, SceneManager.inst.currentField?.field_jname).field_jname}");
-        Listen();
-        if (Own.isDead != _wasDead)
         {
-            _wasDead = Own.isDead;
-            if (_wasDead)
-                Note($"FELL, with {SceneManager.mobManager.spownMonsterList.FindAll(monster => !monster.isDead && Vector3.Distance(monster.Transform.Position, Own.Transform.Position) < 10).Select(monster => monster.monster?.monster_jname).GroupBy(name => name).Aggregate("", (all, same) => $"{all} {same.Count()} {same.Key}")} around");
+            _field = Net.channelFieldNo;
+            Note($"enters {SceneManager.inst.currentField?.field_jname}");
         }
+        Listen();
+        if (Own.isDead && !_wasDead)
+            Note($"FELL beside {string.Join(", ", SceneManager.mobManager.spownMonsterList.FindAll(IsNear).Select(monster => monster.playerName))}");
+        _wasDead = Own.isDead;
         if (_wasRunning && !Guide.IsRunning && !Own.isDead && !_isByHand && Clock.Now < _hunting == (_type == AutoType.Hunt))
         {
             Note($"STOPPED: {_type}, {Describe()}");
             _hunting = Clock.Now + Break;
         }
         (_wasRunning, _type) = (Guide.IsRunning, Guide.CurrentAutoType);
-        var work = Guide.IsRunning ? Guide.IsResting ? "resting" : Guide.MainNode?.CurrentActionNode is AttackTargetActionNode ? Guide.SimulateInputDirection == Vector3.Zero ? "striking" : "going after somebody" : "walking and talking" : "by hand";
-        _work[work] = _work.GetValueOrDefault(work) + Clock.Delta;
+        _work[Work] = _work.GetValueOrDefault(Work) + Clock.Delta;
         WatchSteps();
         if (Clock.Now > _weighedAt + BetweenWeights)
         {
@@ -63,6 +64,13 @@ public sealed partial class GuidedLife
             _fights = 0;
         }
     }
+
+    static string Work => !Guide.IsRunning ? "by hand"
+        : Guide.IsResting ? "resting"
+        : Guide.MainNode?.CurrentActionNode is not AttackTargetActionNode ? "walking and talking"
+        : Guide.SimulateInputDirection == Vector3.Zero ? "striking" : "going after somebody";
+
+    static bool IsNear(FieldPlayerController monster) => !monster.isDead && Vector3.Distance(monster.Transform.Position, Own.Transform.Position) < 10;
 
     void WatchSteps()
     {
@@ -98,6 +106,6 @@ public sealed partial class GuidedLife
             Note($"\"{text.Value.ReplaceLineEndings(" ")}\"");
     }
 
-    string Describe() => $"{Guide.MainNode?.CurrentActionNode?.GetType().Name}, {Own.playerStatus.hp * 100 / Math.Max(Own.playerStatus.maxHp, 1)} % life, step {GameSystem.inst.guideLineManager.leadingGuideLine?.guideID}, "
-        + $"{(IsFree ? "" : "not ")}free, window {Scenes.FindComponent<FrameWindowController>()?.GetType().Name}, talk {Talk is not null}, fighting {Own.skillContoroler.isAttacking()} {Guide.SimulateInputSkillTarget?.playerName}, {Count(IsMeal)} meals";
+    string Describe() => $"{Guide.MainNode?.CurrentActionNode?.GetType().Name}, step {GameSystem.inst.guideLineManager.leadingGuideLine?.guideID}, {Own.stHpRate} % life, {Count(IsMeal)} meals"
+        + (Guide.SimulateInputSkillTarget is { } target ? $", against {target.playerName}" : "") + (Talk is null ? "" : ", in a talk") + (Scenes.FindComponent<FrameWindowController>() is { } window ? $", in {window.GetType().Name}" : "");
 }

@@ -52,6 +52,11 @@ public sealed partial class GuidedLife : FieldJourney
                 if (IsQuiet && (!Guide.IsRunning || Guide.MainNode?.CurrentActionNode is HandOverActionNode))
                     GoOn();
             }
+            else if (Clock.Now > _freeAt + LongTalk)
+            {
+                Note($"is KEPT from playing: {Describe()}");
+                Leave();
+            }
         }
     }
 

@@ -1,0 +1,152 @@
+using System.Collections;
+using GELM.IntegrateEquip;
+using Morvik.AutoGuide;
+
+// What it becomes, wears and drinks.
+public sealed partial class GuidedLife
+{
+    const int Cups = 12;
+    const double BetweenLooks = 20;
+
+    readonly HashSet<int> _refused = [];
+    double _looksAt;
+
+    int NextJob => Array.IndexOf(calling.Jobs, Me.Job) + 1 is > 0 and var next && next < calling.Jobs.Length ? calling.Jobs[next] : 0;
+
+    /// <summary>Looks after the character: what it becomes, what it wears, what it drinks.</summary>
+    void TakeCare()
+    {
+        if (Clock.Now < _looksAt || OnServer is null || Own.skillContoroler.isAttacking() || Own.foes.AreNear)
+            return;
+        _looksAt = Clock.Now + BetweenLooks;
+        if (Me.StatusPoints >= 3 && Me.StatusPoints / 3 is var times)
+            Do(CommonApi.ApplyStatusStart(null, 0, calling.Points.outSTR * times, calling.Points.outINT * times, 0, calling.Points.outVIT * times));
+        Learn();
+        Dress();
+        if (IsInTown || Count(IsMeal) == 0 && Me.Money > 1000)
+            RunErrands();
+    }
+
+    /// <summary>Has done, learned and earned what belongs to the levels before.</summary>
+    void GrowUp(int level)
+    {
+        (Me.Level, Me.StatusPoints, Me.Money, Me.JobExp) = (level, 3 * (level - 1), 1000 * level, 500 * level);
+        foreach (var job in calling.Jobs.Where(job => (Tables.secondFeatureSettingData.Find(job)?.unlockLevel ?? Tables.constData.firstJobChangeLevel) <= level))
+        {
+            (Me.Job, Me.Jobs[job]) = (job, new() { IsOpen = true });
+            Me.Skills.AddRange(Server.Skills.LevelsOf(job).Where(no => !Me.Skills.Contains(no) && Tables.skillItemData.Find(no)!.limitLv <= level));
+        }
+        foreach (var quest in Tables.questData.FindAll(quest => quest.repeatType == QuestElement.RepeatType.Normal && int.Parse(quest.recommendLevel) < level))
+            Me.DoneQuests[quest.questId] = new(2026, 1, 1);
+        Server.Characters.Save(Me);
+    }
+
+    void Learn()
+    {
+        var lessons = Tables.jobData.FindSkillJobs(Me.Job).SelectMany(job => Server.Skills.LevelsOf(job.id)).Where(no => !Me.Skills.Contains(no) && !_refused.Contains(no))
+            .Select(no => Tables.skillItemData.Find(no)!).Where(skill => skill.limitLv <= Level && skill.costPoint <= Me.JobExp).OrderBy(skill => (skill.limitLv, skill.costPoint));
+        if (lessons.FirstOrDefault() is not { } lesson)
+            return;
+        Do(SkillMenuMethod.LearnTask(null, Me.Job, [lesson]));
+        if (Me.Skills.Contains(lesson.skill_item_no))
+            Note($"learns {GlobalResources.instance.skillItemData.Find(lesson.skill_item_no)!.fullName}");
+        else
+            _refused.Add(lesson.skill_item_no);
+    }
+
+    /// <summary>Pays for what shops and workshops have for it, without the way there, and wears the best that it has.</summary>
+    void Dress()
+    {
+        var goods = Tables.fieldData.values.SelectMany(field => Tables.npcData.FindAll(field.field_no)).SelectMany(Goods).Select(kind => (kind, price: kind.buyPrice))
+            .Concat(Tables.clientRecipesData.values.Where(recipe => recipe.recipeType == ClientRecipesElement.RecipeType.Npc && !recipe.taking)
+                .Select(recipe => (kind: Tables.itemData.Find(recipe.createProductInfos[0].item_no)!, price: recipe.create_cost)));
+        var wish = goods.Where(good => !good.kind.isMountKeyItem && calling.Fits(Me, good.kind, Server) && good.price + 100 < Me.Money && calling.Worth(good.kind) > 1.1 * Owned(good.kind))
+            .OrderByDescending(good => good.kind.isWeapon).ThenByDescending(good => calling.Worth(good.kind)).FirstOrDefault();
+        if (wish.kind is not null && OnServer!.Bag.Add(wish.kind, 1))
+        {
+            Me.Money -= wish.price;
+            var item = Bag.Last(item => item.No == wish.kind.itemNo);
+            item.Level = Math.Max(item.Level, wish.kind.upgMaxLv / 2);
+            Server.Items.Save(item);
+            OnServer.ShowStatus();
+            Note($"gets {wish.kind.jpName} for {wish.price}");
+        }
+        Do(WearTheBest());
+    }
+
+    static IEnumerator WearTheBest()
+    {
+        var (isChanged, data) = (false, EquipData.Create());
+        yield return data.InventoryInfoList();
+        foreach (var group in (EquipGroup[])[EquipGroup.Armor, EquipGroup.Accessory1, EquipGroup.Jewelry1, EquipGroup.Jewelry2])
+        {
+            Dictionary<EquipPart, long> best = [];
+            yield return data.RecommendSet(found => best = found, group);
+            foreach (var (part, uid) in best.Where(pair => data.GetUidInCurrentEquipSet(pair.Key) != pair.Value))
+                yield return data.Wear(result => isChanged |= result == ServerApiResult.GAMEAPIRESULT_OK, part, uid);
+        }
+        data.Object.Destroy();
+        if (isChanged)
+            yield return EquipData.ShowInField();
+    }
+
+    IEnumerable<ItemElement> Goods(NPCElement keeper) => keeper.shopNos.SelectMany(Tables.shopItemData.Find).Select(no => Tables.itemData.Find(no)!);
+
+    double Owned(ItemElement kind) => Bag.Select(item => Tables.itemData.Find(item.No)!)
+        .Where(other => other.itemKind == kind.itemKind && (kind.isWeapon || other.itemsubKind == kind.itemsubKind) && calling.Fits(Me, other, Server)).Select(calling.Worth).DefaultIfEmpty(0).Max();
+
+    void RunErrands()
+    {
+        foreach (var item in Bag.Where(item => Tables.itemData.Find(item.No) is { isSale: 1 } kind && (kind.isArmor || kind.isWeapon) && !Me.Worn.ContainsValue(item.Uid)))
+            Do(CommonApi.SelItemStart(_ => { }, item.Uid, item.Count));
+        Stock(kind => kind.adjustHP);
+        Stock(kind => kind.adjustHP > 0 ? 0 : kind.adjustSP);
+        if (NextJob == 0 || Tables.secondFeatureSettingData.Find(NextJob) is not { } setting || Level < setting.unlockLevel
+            || !setting.needMasterJobIDList.TrueForAll(job => Server.Skills.IsComplete(Me, job)) || Tables.npcData.Find(JobMaster)!.fieldNo != Net.channelFieldNo)
+            return;
+        // Whoever looks for them finds them; that is not what is tried out here.
+        foreach (var (item, count) in setting.unlockItemDict)
+            OnServer!.Bag.Add(Tables.itemData.Find(item)!, count);
+        ByHand(() => Visit(JobMaster, () => TakeJob(NextJob, isLater: true)));
+    }
+
+    int Count(Predicate<ItemElement> which) => Bag.Where(item => which(Tables.itemData.Find(item.No)!)).Sum(item => item.Count);
+
+    static bool IsDrink(ItemElement kind) => kind.itemsubKind == ItemElement.NewItemSubKind.RECOVERY;
+
+    static bool IsMeal(ItemElement kind) => IsDrink(kind) && kind.adjustHP > 0;
+
+    /// <summary>Buys something to drink, the best that is not too dear.</summary>
+    void Stock(Func<ItemElement, int> worth)
+    {
+        var (keeper, tea) = Tables.npcData.FindAll(IsInTown ? Net.channelFieldNo : Net.homeFieldNo).SelectMany(keeper => Goods(keeper).Select(kind => (keeper, kind)))
+            .Where(offer => IsDrink(offer.kind) && offer.kind.buyPrice * Cups < Me.Money / 2).OrderByDescending(offer => worth(offer.kind)).FirstOrDefault();
+        if (keeper is null || worth(tea) == 0 || Count(kind => IsDrink(kind) && worth(kind) > 0) >= Cups / 2)
+            return;
+        var result = ServerApiResult.GAMEAPIRESULT_FAIL;
+        ByHand(() => Visit(keeper.npcNo, () => Do(CommonApi.BuyItemStart(answer => result = answer, tea.itemNo, Cups))));
+        Note($"buys {tea.jpName}: {result}");
+    }
+
+    void TakeJob(int job, bool isLater)
+    {
+        var (opened, taken) = (ServerApiResult.GAMEAPIRESULT_FAIL, ServerApiResult.GAMEAPIRESULT_FAIL);
+        if (isLater)
+            Do(CommonApi.LiberationJobStart(answer => opened = answer, job));
+        Do(CommonApi.JobChangeStart(reply => taken = reply.result, job));
+        Note($"becomes {Tables.jobData.FindByJobID(job)!.name}: {opened}, {taken}");
+        Do(FitOut(job));
+    }
+
+    // As the window for it does.
+    static IEnumerator FitOut(int job)
+    {
+        InventoryListResponsePacket.Bag[] bag = [];
+        yield return CommonApi.GetInventoryItemListStart(reply => bag = reply.inBag);
+        var bar = ShortCutManager.m_inst!;
+        bar.SetShortcutData(bag, GlobalResources.instance.jobDefaultShortcutData.GetJobChangeDefault(job));
+        yield return bar.ShortcutSkillSyncLevel();
+        yield return bar.ShortcutSkillLearningCheck();
+        yield return bar.SaveCurrentShortcut_NormalShortcut(null);
+    }
+}
