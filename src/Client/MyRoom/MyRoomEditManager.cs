@@ -3,7 +3,7 @@ using GuildRoomEdit;
 namespace MyRoomEdit;
 
 /// <summary>Knows in whose room the player is, or into whose he is about to go.</summary>
-public sealed class MyRoomEditManager
+public sealed class MyRoomEditManager : RoomTools
 {
     static MyRoomEditManager? static_instance;
 
@@ -17,13 +17,6 @@ public sealed class MyRoomEditManager
 
     public MyRoomTypeElement? roomTypeElement { get; private set; }
     public int room_size => roomTypeElement?.room_size_id ?? 0;
-
-    /// <summary>What the room is furnished with; there as long as the player furnishes.</summary>
-    public IEditManager? edit_manager { get; set; }
-    public IFurnitureWarehouseManager? warehouse_manager { get; set; }
-    public IFurnitureMoveManager? move_manager { get; set; }
-    public Grid3DConverter? converter { get; set; }
-    public FurnitureControl.FurnitureSensor? furniture_sensor { get; set; }
 
     /// <summary>Who has changed his room and neither published that nor given it up: after a broken connection he goes on there.</summary>
     public int unpublished_of { get; set; }

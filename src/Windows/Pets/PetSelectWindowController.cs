@@ -27,9 +27,7 @@ public sealed class PetSelectWindowController : PetPreviewWindowControllerAbstra
     {
         if (data is null)
             yield return CommonUtilBase.WhileConnecting(PetContentDataObject.Load(loaded => data = loaded));
-        AddCategory(0, "", PetListContentView.path, UiWindowNameEnum.PetManageWindow);
-        SelectCategoryById(0);
-        frameWindowNavigation.PushFrameWindow(this, false);
+        ShowPage(PetListContentView.path, UiWindowNameEnum.PetManageWindow);
     }
 
     public override void OnStartContent(CategoryInfo info)

@@ -47,9 +47,7 @@ public abstract partial class PartsSetController : FrameWindowController
 
     protected override IEnumerator StartWindow()
     {
-        AddCategory(0, "", EquipSetContentView.path, helpBook);
-        SelectCategoryById(0);
-        frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
+        ShowPage(EquipSetContentView.path, helpBook);
         yield break;
     }
 

@@ -79,9 +79,7 @@ public abstract partial class FeedingWindowController : ItemUpgradeContentContro
     protected override IEnumerator StartWindow()
     {
         maxUpgradeAmount = GetExpForMax();
-        AddCategory(0, "", ItemUpgradeContentView.Path);
-        SelectCategoryById(0);
-        frameWindowNavigation.PushFrameWindow(this, false);
+        ShowPage(ItemUpgradeContentView.Path);
         yield return new Until(() => upgradeContentView.Exists() && targetItemCell.Exists());
     }
 

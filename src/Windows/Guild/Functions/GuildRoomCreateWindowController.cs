@@ -5,24 +5,15 @@ using static StringTable.TableData;
 namespace GELM;
 
 /// <summary>Buys a hall for the guild.</summary>
-public sealed class GuildRoomCreateWindowController : FrameWindowController
+public sealed class GuildRoomCreateWindowController : GuildDataWindowController
 {
-    GuildDataController guild = null!;
-
     public override string frameTitle => GetStringTable(GuildNpcMenuUI12);
 
-    public static GuildRoomCreateWindowController Create(FrameWindowNavigation? navi, GuildDataController guild)
-    {
-        var window = Create<GuildRoomCreateWindowController>(navi);
-        window.guild = guild;
-        return window;
-    }
+    public static GuildRoomCreateWindowController Create(FrameWindowNavigation? navi, GuildDataController guild) => Create<GuildRoomCreateWindowController>(navi, guild);
 
     protected override IEnumerator StartWindow()
     {
-        frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
-        AddCategory(0, "", "", UiWindowNameEnum.GuildInfoExec);
-        SelectCategoryById(0);
+        ShowPage("", UiWindowNameEnum.GuildInfoExec);
         yield break;
     }
 

@@ -6,11 +6,10 @@ using static StringTable.TableData;
 namespace GELM;
 
 /// <summary>Lets a guild rise to its next level, for what that takes.</summary>
-public sealed class GuildWindowController_RankUp : FrameWindowController
+public sealed class GuildWindowController_RankUp : GuildDataWindowController
 {
     const string taskBlockKey = "GuildWindowController_RankUp::taskBlockKey";
 
-    GuildDataController guild = null!;
     ServerApiResult check = GAMEAPIRESULT_FAIL;
     GuildLevelUpCheckInfo[] conditions = [];
 
@@ -27,12 +26,7 @@ public sealed class GuildWindowController_RankUp : FrameWindowController
     /// <summary>What the guild can learn from then on.</summary>
     string NewSkills => string.Join(", ", GlobalResources.instance.guildSkillData.elements.Values.Where(skill => skill.learn_guild_lv == GuildRank + 1).Select(skill => skill.skill_name));
 
-    public static GuildWindowController_RankUp Create(FrameWindowNavigation? navi, GuildDataController guild)
-    {
-        var window = Create<GuildWindowController_RankUp>(navi);
-        window.guild = guild;
-        return window;
-    }
+    public static GuildWindowController_RankUp Create(FrameWindowNavigation? navi, GuildDataController guild) => Create<GuildWindowController_RankUp>(navi, guild);
 
     protected override IEnumerator StartWindow()
     {

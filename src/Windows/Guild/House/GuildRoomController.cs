@@ -25,9 +25,7 @@ public sealed partial class GuildRoomController : FrameWindowController
 
     protected override IEnumerator StartWindow()
     {
-        AddCategory(0, "", "GELM/GuildRoom/GuildRoomContentView", UiWindowNameEnum.GuildRoom);
-        SelectCategoryById(0);
-        frameWindowNavigation.PushFrameWindow(this, false);
+        ShowPage("GELM/GuildRoom/GuildRoomContentView", UiWindowNameEnum.GuildRoom);
         yield break;
     }
 

@@ -36,9 +36,7 @@ public sealed class GuildRoomRecipeSelectController : FrameWindowController
 
     protected override IEnumerator StartWindow()
     {
-        AddCategory(0, "", GuildRoomRecipeSelectContentView.templatePath, UiWindowNameEnum.GuildRoom);
-        SelectCategoryById(0);
-        frameWindowNavigation.PushFrameWindow(this, false);
+        ShowPage(GuildRoomRecipeSelectContentView.templatePath, UiWindowNameEnum.GuildRoom);
         yield break;
     }
 

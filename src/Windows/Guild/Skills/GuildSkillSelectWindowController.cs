@@ -5,24 +5,15 @@ using static StringTable.TableData;
 namespace GELM;
 
 /// <summary>Shows what the guild can learn. Master and deputies learn it there, and switch it on.</summary>
-public sealed class GuildSkillSelectWindowController : FrameWindowController
+public sealed class GuildSkillSelectWindowController : GuildDataWindowController
 {
-    GuildDataController _dataController = null!;
-
     public override string frameTitle => GetStringTable(GuildInfoUI4);
 
-    public static GuildSkillSelectWindowController Create(FrameWindowNavigation? navi, GuildDataController dataController)
-    {
-        var window = Create<GuildSkillSelectWindowController>(navi);
-        window._dataController = dataController;
-        return window;
-    }
+    public static GuildSkillSelectWindowController Create(FrameWindowNavigation? navi, GuildDataController guild) => Create<GuildSkillSelectWindowController>(navi, guild);
 
     protected override IEnumerator StartWindow()
     {
-        frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
-        AddCategory(0, frameTitle, GuildSkillContentView.Path, UiWindowNameEnum.GuildInfoExec);
-        SelectCategoryById(0);
+        ShowPage(GuildSkillContentView.Path, UiWindowNameEnum.GuildInfoExec);
         yield break;
     }
 
@@ -33,5 +24,5 @@ public sealed class GuildSkillSelectWindowController : FrameWindowController
         return view;
     }
 
-    public override void OnStartContent(CategoryInfo info) => ((GuildSkillSelectContentController)info.contentViewController!).SetData(_dataController);
+    public override void OnStartContent(CategoryInfo info) => ((GuildSkillSelectContentController)info.contentViewController!).SetData(guild);
 }

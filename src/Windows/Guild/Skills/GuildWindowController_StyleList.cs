@@ -6,11 +6,10 @@ using static StringTable.TableData;
 namespace GELM;
 
 /// <summary>Lists how the guild can live. Master and deputies choose one way for some days.</summary>
-public sealed class GuildWindowController_StyleList : FrameWindowController
+public sealed class GuildWindowController_StyleList : GuildDataWindowController
 {
     const string ChooseKey = "GuildWindowController_StyleList::Choose";
 
-    GuildDataController guild = null!;
     GuildStyleEnableInfo[] enabled = [];
     GuildStyleStatusInfo[] known = [];
     int chosenNo;
@@ -21,18 +20,11 @@ public sealed class GuildWindowController_StyleList : FrameWindowController
 
     static IEnumerable<GuildStyleElement> Styles => GlobalResources.instance.guildStyleData.elements.Values;
 
-    public static GuildWindowController_StyleList Create(FrameWindowNavigation? navi, GuildDataController guild)
-    {
-        var window = Create<GuildWindowController_StyleList>(navi);
-        window.guild = guild;
-        return window;
-    }
+    public static GuildWindowController_StyleList Create(FrameWindowNavigation? navi, GuildDataController guild) => Create<GuildWindowController_StyleList>(navi, guild);
 
     protected override IEnumerator StartWindow()
     {
-        frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
-        AddCategory(0, "", GuildStyleListContentView.Path, UiWindowNameEnum.GuildInfoExec);
-        SelectCategoryById(0);
+        ShowPage(GuildStyleListContentView.Path, UiWindowNameEnum.GuildInfoExec);
         yield break;
     }
 

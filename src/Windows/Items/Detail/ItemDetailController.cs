@@ -25,9 +25,7 @@ public sealed class ItemDetailController : FrameWindowController
 
     protected override IEnumerator StartWindow()
     {
-        AddCategory(0, "", ItemDetailContentView.templatePath);
-        SelectCategoryById(0);
-        frameWindowNavigation.PushFrameWindow(this, false);
+        ShowPage(ItemDetailContentView.templatePath);
         yield break;
     }
 }

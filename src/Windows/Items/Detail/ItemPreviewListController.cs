@@ -20,9 +20,7 @@ public sealed partial class ItemPreviewListController : ItemListController
         titleText = title;
         if (navi.Exists())
             frameWindowNavigation = navi;
-        AddCategory(0, "", CONTENT_VIEW_PATH);
-        SelectCategoryById(0);
-        frameWindowNavigation.PushFrameWindow(this, false);
+        ShowPage(CONTENT_VIEW_PATH);
         var page = currentContent!;
         page.weightRoot.Active = page.frameRoot.Active = page.ExtraDropDown.Object.Active = false;
         itemList.isDisplayStack = dispStack;

@@ -51,9 +51,7 @@ public sealed partial class MyRoomRecipeSelectController : FrameWindowController
         var now = Clock.LocalTime.DateTime;
         yield return CommonUtilBase.WhileConnecting(UpdateHousingInfo());
         yield return CommonUtilBase.WhileConnecting(CommonApi.GetServerTime(time => now = time));
-        AddCategory(0, "", MyRoomRecipeSelectContentView.templatePath, UiWindowNameEnum.MyRoom);
-        SelectCategoryById(0);
-        frameWindowNavigation.PushFrameWindow(this, false);
+        ShowPage(MyRoomRecipeSelectContentView.templatePath, UiWindowNameEnum.MyRoom);
         ShowCategories(now);
     }
 

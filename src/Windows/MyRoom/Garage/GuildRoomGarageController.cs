@@ -29,9 +29,7 @@ public class GuildRoomGarageController : FrameWindowController
 
     protected override IEnumerator StartWindow()
     {
-        AddCategory(0, "", MyRoomGarageContentView.templatePath, UiWindowNameEnum.MyRoom);
-        SelectCategoryById(0);
-        frameWindowNavigation.PushFrameWindow(this, false);
+        ShowPage(MyRoomGarageContentView.templatePath, UiWindowNameEnum.MyRoom);
         yield break;
     }
 

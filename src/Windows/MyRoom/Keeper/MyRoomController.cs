@@ -29,9 +29,7 @@ public sealed partial class MyRoomController : FrameWindowController
 
     protected override IEnumerator StartWindow()
     {
-        AddCategory(0, "", "GELM/MyRoom/MyRoomContentView", UiWindowNameEnum.MyRoom);
-        SelectCategoryById(0);
-        frameWindowNavigation.PushFrameWindow(this, false);
+        ShowPage("GELM/MyRoom/MyRoomContentView", UiWindowNameEnum.MyRoom);
         yield break;
     }
 

@@ -38,9 +38,7 @@ public abstract class FurnitureSellControllerBase : ItemTradeListController
     protected override IEnumerator StartWindow()
     {
         yield return CommonUtilBase.WhileConnecting(Load());
-        AddCategory(0, "", ItemSellContentView.path, UiWindowNameEnum.MyRoom);
-        SelectCategoryById(0);
-        frameWindowNavigation.PushFrameWindow(this, false);
+        ShowPage(ItemSellContentView.path, UiWindowNameEnum.MyRoom);
     }
 
     protected override IEnumerator StartContent(ItemTradeListContentView contentView)

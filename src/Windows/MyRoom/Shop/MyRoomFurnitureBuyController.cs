@@ -25,9 +25,7 @@ public sealed class MyRoomFurnitureBuyController : FrameWindowController
         var (now, level) = (Clock.LocalTime.DateTime, 1);
         yield return CommonUtilBase.WhileConnecting(Ask());
         categories = GlobalResources.instance.myRoomShopItemCategoryData.FindAll(level, now);
-        AddCategory(0, "", "GELM/MyRoom/MyRoomFurnitureBuyContentView", UiWindowNameEnum.Unknown);
-        SelectCategoryById(0);
-        frameWindowNavigation.PushFrameWindow(this, false);
+        ShowPage("GELM/MyRoom/MyRoomFurnitureBuyContentView");
 
         IEnumerator Ask()
         {

@@ -25,9 +25,7 @@ public sealed class MyRoomRoomChangeController : FrameWindowController
     protected override IEnumerator StartWindow()
     {
         yield return CommonUtilBase.WhileConnecting(UpdateRoomInfo());
-        AddCategory(0, "", MyRoomRoomChangeContentView.templatePath, UiWindowNameEnum.MyRoom);
-        SelectCategoryById(0);
-        frameWindowNavigation.PushFrameWindow(this, false);
+        ShowPage(MyRoomRoomChangeContentView.templatePath, UiWindowNameEnum.MyRoom);
     }
 
     public override void OnStartContent(CategoryInfo info)

@@ -34,9 +34,7 @@ public sealed class MyRoomPermissionEditController : FrameWindowController
     protected override IEnumerator StartWindow()
     {
         yield return CommonUtilBase.WhileConnecting(Load());
-        AddCategory(0, "", MyRoomPermissionEditContentView.templatePath, UiWindowNameEnum.MyRoom);
-        SelectCategoryById(0);
-        frameWindowNavigation.PushFrameWindow(this, false);
+        ShowPage(MyRoomPermissionEditContentView.templatePath, UiWindowNameEnum.MyRoom);
     }
 
     public override void OnStartContent(CategoryInfo info)

@@ -21,9 +21,7 @@ public sealed class PetBulkUpgradeSelectTradeListController_Pet : PetTradeListCo
     protected override IEnumerator StartWindow()
     {
         yield return LoadPets();
-        AddCategory(0, "", contentViewPath);
-        SelectCategoryById(0);
-        frameWindowNavigation.PushFrameWindow(this, false);
+        ShowPage(contentViewPath);
     }
 
     protected override IEnumerator StartContent(ItemTradeListContentView contentView)

@@ -35,9 +35,7 @@ public sealed partial class PetBoxWindowController : PetPreviewWindowControllerA
         if (data is null)
             yield return CommonUtilBase.WhileConnecting(PetContentDataObject.Load(loaded => data = loaded));
         yield return CommonUtilBase.WhileConnecting(GuildSkillUtil.GetSellUpSkillStatus(rate => styleBonusRate = rate));
-        AddCategory(0, "", PetListContentView.path, UiWindowNameEnum.PetManageWindow);
-        SelectCategoryById(0);
-        frameWindowNavigation.PushFrameWindow(this, false);
+        ShowPage(PetListContentView.path, UiWindowNameEnum.PetManageWindow);
     }
 
     public override void OnStartContent(CategoryInfo info)

@@ -34,9 +34,7 @@ public sealed class PetEvolutionListWindowController : FrameWindowController
     {
         if (data is null)
             yield return CommonUtilBase.WhileConnecting(PetContentDataObject.Load(loaded => data = loaded));
-        AddCategory(0, "", SortListContentView.path, UiWindowNameEnum.PetManageWindow);
-        SelectCategoryById(0);
-        frameWindowNavigation.PushFrameWindow(this, false);
+        ShowPage(SortListContentView.path, UiWindowNameEnum.PetManageWindow);
         yield return CommonUtilBase.WhileConnecting(UpdateInfo());
     }
 

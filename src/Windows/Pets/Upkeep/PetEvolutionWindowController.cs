@@ -29,9 +29,7 @@ public sealed class PetEvolutionWindowController : PetPreviewWindowControllerAbs
     protected override IEnumerator StartWindow()
     {
         yield return CommonUtilBase.WhileConnecting(needs.Update_Info(pet));
-        AddCategory(0, "", PetEvolutionContentView.path, UiWindowNameEnum.PetManageWindow);
-        SelectCategoryById(0);
-        frameWindowNavigation.PushFrameWindow(this, false);
+        ShowPage(PetEvolutionContentView.path, UiWindowNameEnum.PetManageWindow);
     }
 
     public override void OnStartContent(CategoryInfo info)

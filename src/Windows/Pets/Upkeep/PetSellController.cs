@@ -34,9 +34,7 @@ public sealed class PetSellController : PetTradeListController
         yield return LoadPets();
         yield return CommonUtilBase.WhileConnecting(CommonApi.GetCharaStatusStart(status => accountMoney = status.inAccountMoney));
         yield return CommonUtilBase.WhileConnecting(GuildSkillUtil.GetSellUpSkillStatus(rate => styleBonusRate = rate));
-        AddCategory(0, "", ItemSellContentView.path, UiWindowNameEnum.PetManageWindow);
-        SelectCategoryById(0);
-        frameWindowNavigation.PushFrameWindow(this, false);
+        ShowPage(ItemSellContentView.path, UiWindowNameEnum.PetManageWindow);
     }
 
     protected override IEnumerator StartContent(ItemTradeListContentView contentView)

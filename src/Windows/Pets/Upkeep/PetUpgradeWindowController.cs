@@ -44,9 +44,7 @@ public sealed partial class PetUpgradeWindowController : ItemUpgradeContentContr
     {
         foodItemDic = GlobalResources.instance.petFoodItemData.GetUseFoodElementDic(petData.pet_no);
         maxUpgradeAmount = petElement.ExpToMax(petData.st_lv, petData.st_exp);
-        AddCategory(0, "", ItemUpgradeContentView.Path);
-        SelectCategoryById(0);
-        frameWindowNavigation.PushFrameWindow(this, false);
+        ShowPage(ItemUpgradeContentView.Path);
         yield break;
     }
 

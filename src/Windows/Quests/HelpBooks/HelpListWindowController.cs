@@ -14,9 +14,7 @@ public sealed class HelpListWindowController : FrameWindowController
 
     protected override IEnumerator StartWindow()
     {
-        AddCategory(0, "", HelpListContentView.path, UiWindowNameEnum.HelpBookExec);
-        SelectCategoryById(0);
-        frameWindowNavigation.PushFrameWindow(this, false);
+        ShowPage(HelpListContentView.path, UiWindowNameEnum.HelpBookExec);
         yield break;
     }
 

@@ -17,9 +17,7 @@ public sealed class ChatRoomFriendListWindowController : FrameWindowController
 
     protected override IEnumerator StartWindow()
     {
-        AddCategory(0, "", "GELM/Friend/FriendListContent", UiWindowNameEnum.ChatRoomWindow);
-        SelectCategoryById(0);
-        frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
+        ShowPage("GELM/Friend/FriendListContent", UiWindowNameEnum.ChatRoomWindow);
         yield break;
     }
 

@@ -16,9 +16,7 @@ public sealed class PartyFriendListController : FrameWindowController
 
     protected override IEnumerator StartWindow()
     {
-        AddCategory(0, "", "GELM/Friend/FriendListContent");
-        SelectCategoryById(0);
-        frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
+        ShowPage("GELM/Friend/FriendListContent");
         yield break;
     }
 

@@ -1,15 +1,9 @@
 namespace GuildRoomEdit;
 
-/// <summary>What the hall of the guild is furnished with while the player is in it. Only where it is furnished there are store, floor and sensor.</summary>
-public sealed class GuildRoomEditManager
+/// <summary>What the hall of the guild is furnished with while the player is in it.</summary>
+public sealed class GuildRoomEditManager : RoomTools
 {
     static GuildRoomEditManager? static_instance;
-
-    public IEditManager? edit_manager { get; set; }
-    public IFurnitureWarehouseManager? warehouse_manager { get; set; }
-    public IFurnitureMoveManager? move_manager { get; set; }
-    public FurnitureControl.FurnitureSensor? furniture_sensor { get; set; }
-    public Grid3DConverter? converter { get; set; }
 
     public static GuildRoomEditManager GetInstance() => static_instance ??= new();
 

@@ -2,6 +2,14 @@ using System.Collections;
 
 public abstract partial class FrameWindowControllerAbstract
 {
+    /// <summary>Shows the only page of a window that has no tabs, with a way back to where the player came from.</summary>
+    protected void ShowPage(string contentViewPath, UiWindowNameEnum helpBookId = UiWindowNameEnum.Unknown)
+    {
+        AddCategory(0, "", contentViewPath, helpBookId);
+        SelectCategoryById(0);
+        frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
+    }
+
     /// <summary>True when the page changed. Features override it to keep the player on a page.</summary>
     public virtual bool ChangeContent(CategoryInfo? prev, CategoryInfo? next)
     {

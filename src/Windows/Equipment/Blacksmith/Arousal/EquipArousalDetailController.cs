@@ -47,9 +47,7 @@ public sealed class EquipArousalDetailController : FrameWindowController
 
     protected override IEnumerator StartWindow()
     {
-        AddCategory(0, "", GlobalResources.instance.constData.enableFunctionalItemsAggregate ? EquipArousalContentView.path : EquipArousalDetailContentView.path);
-        SelectCategoryById(0);
-        frameWindowNavigation.PushFrameWindow(this, false);
+        ShowPage(GlobalResources.instance.constData.enableFunctionalItemsAggregate ? EquipArousalContentView.path : EquipArousalDetailContentView.path);
         yield break;
     }
 

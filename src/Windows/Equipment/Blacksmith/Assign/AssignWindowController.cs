@@ -75,9 +75,7 @@ public abstract class AssignWindowController : FrameWindowController
             Close();
             yield break;
         }
-        AddCategory(0, "", pagePath);
-        SelectCategoryById(0);
-        frameWindowNavigation.PushFrameWindow(this, false);
+        ShowPage(pagePath);
         if (notice is { } text)
             OkDialog.Create(null, frameTitle, Text(text), BackgroundType.TintButton);
     }

@@ -20,9 +20,7 @@ public abstract class BulkDetailController : FrameWindowController
 
     protected override IEnumerator StartWindow()
     {
-        AddCategory(0, "", pagePath);
-        SelectCategoryById(0);
-        frameWindowNavigation.PushFrameWindow(this, false);
+        ShowPage(pagePath);
         yield break;
     }
 

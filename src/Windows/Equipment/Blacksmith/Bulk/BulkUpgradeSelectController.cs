@@ -49,9 +49,7 @@ public abstract class BulkUpgradeSelectController : FrameWindowController
     {
         yield return CommonUtilBase.WhileConnecting(Load());
         Offer();
-        AddCategory(0, "", EquipBulkUpgradeSelectContentView.path);
-        SelectCategoryById(0);
-        frameWindowNavigation.PushFrameWindow(this, false);
+        ShowPage(EquipBulkUpgradeSelectContentView.path);
     }
 
     EquipArousalDetailMaterialItemList AddBlock(StringTable.TableData title, Func<FrameWindowController> createPicker)

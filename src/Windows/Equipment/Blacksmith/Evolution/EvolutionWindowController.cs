@@ -62,9 +62,7 @@ public abstract partial class EvolutionWindowController : FrameWindowController
 
     protected override IEnumerator StartWindow()
     {
-        AddCategory(0, "", pagePath);
-        SelectCategoryById(0);
-        frameWindowNavigation.PushFrameWindow(this, false);
+        ShowPage(pagePath);
         yield break;
     }
 

@@ -20,9 +20,7 @@ public sealed class GuildGuardianFacilitySelectController : FrameWindowControlle
 
     protected override IEnumerator StartWindow()
     {
-        AddCategory(0, "", GuildGuardianFacilitySelectContentView.path);
-        SelectCategoryById(0);
-        frameWindowNavigation.PushFrameWindow(this, false);
+        ShowPage(GuildGuardianFacilitySelectContentView.path);
         yield break;
     }
 

@@ -21,9 +21,7 @@ public sealed class GuildGuardianSummonSelectController : FrameWindowController
     protected override IEnumerator StartWindow()
     {
         yield return CommonUtilBase.WhileConnecting(summonData.UpdateTask());
-        AddCategory(0, "", GuildGuardianSummonSelectContentView.path);
-        SelectCategoryById(0);
-        frameWindowNavigation.PushFrameWindow(this, false);
+        ShowPage(GuildGuardianSummonSelectContentView.path);
     }
 
     public override FrameContentViewAbstract? CreateContent(CategoryInfo info)

@@ -30,9 +30,7 @@ public sealed partial class BuybackShopController : ItemTradeListController
 
     protected override IEnumerator StartWindow()
     {
-        AddCategory(0, "", ItemSellContentView.path, UiWindowNameEnum.BuybackShop);
-        SelectCategoryById(0);
-        frameWindowNavigation.PushFrameWindow(this, false);
+        ShowPage(ItemSellContentView.path, UiWindowNameEnum.BuybackShop);
         yield break;
     }
 

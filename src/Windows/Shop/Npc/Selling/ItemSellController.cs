@@ -44,9 +44,7 @@ public sealed partial class ItemSellController : ItemTradeListController
     {
         yield return CommonUtilBase.WhileConnecting(GuildSkillUtil.GetSellUpSkillStatus(rate => styleBonusRate = rate));
         yield return equipChecker.Initialize(manager.equipChecker.EquipList);
-        AddCategory(0, "", ItemSellContentView.path, UiWindowNameEnum.ShopBuySellSelectWindow_Shop);
-        SelectCategoryById(0);
-        frameWindowNavigation.PushFrameWindow(this, false);
+        ShowPage(ItemSellContentView.path, UiWindowNameEnum.ShopBuySellSelectWindow_Shop);
     }
 
     protected override IEnumerator StartContent(ItemTradeListContentView contentView)

@@ -1,0 +1,13 @@
+using FurnitureControl;
+
+namespace GuildRoomEdit;
+
+/// <summary>What a room is furnished with. Store, floor and sensor are only there while the player furnishes it.</summary>
+public abstract class RoomTools
+{
+    public IEditManager? edit_manager { get; set; }
+    public IFurnitureWarehouseManager? warehouse_manager { get; set; }
+    public IFurnitureMoveManager? move_manager { get; set; }
+    public FurnitureSensor? furniture_sensor { get; set; }
+    public Grid3DConverter? converter { get; set; }
+}
