@@ -10,7 +10,12 @@ public static partial class AutoGuideUtils
         GameSystem.inst.questData.trackingQuestInfo ?? GuidelineManager.FindTooEarly(GameSystem.inst.guideLineManager.processingGuideLine);
 
     /// <summary>The monsters of a quest that the character dares to fight. Without any it grows by the strongest others.</summary>
-    public static GuidePrey? FindPrey(QuestInfo quest, int fieldNo) => GuidePrey.Find(quest, fieldNo, IsBeatable) ?? GuidePrey.Strongest(fieldNo, IsBeatable);
+    public static GuidePrey? FindPrey(QuestInfo quest, int fieldNo) => FindRuler(quest, fieldNo) is not null ? null
+        : GuidePrey.Find(quest, fieldNo, kind => IsBeatable(kind) && !IsRuler(kind)) ?? GuidePrey.Strongest(fieldNo, IsBeatable);
+
+    /// <summary>The ruler whom a quest still wants when it wants nobody else. Its signs are for the player to read.</summary>
+    public static GuidePrey? FindRuler(QuestInfo quest, int fieldNo) => quest is { acceptStatus: AcceptStatus.Accept, isWaitReport: false }
+        && GuidePrey.Find(quest, fieldNo, kind => !IsRuler(kind)) is null ? GuidePrey.Find(quest, fieldNo, IsBeatable) : null;
 
     /// <summary>Whether a quest wants only monsters for whom the character has to grow first.</summary>
     public static bool IsTooStrong(QuestInfo quest)
@@ -37,4 +42,6 @@ public static partial class AutoGuideUtils
 
     static bool IsBeatable(int monsterNo) => GlobalResources.instance.monsterData.Find(monsterNo)?.level_no <= PlayerController.inst.autoGuideController.StrongestLevel
         && !PlayerController.inst.autoGuideController.HasLostTo(monsterNo);
+
+    static bool IsRuler(int monsterNo) => GlobalResources.instance.monsterData.Find(monsterNo) is { isRuler: true };
 }

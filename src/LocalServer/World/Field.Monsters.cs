@@ -23,8 +23,12 @@ public sealed partial class Field
         actors.Remove(monster.Seat);
         monsters.Remove(monster);
         bodies.Enqueue((now + BodyTime, monster));
-        if (monster.Leader is null && Channel != Private)
-            awaited.Enqueue(monster.Home, now + (monster.LivesAlone ? TimeToNextRuler : TimeToNext));
+        if (monster.Leader is not null || Channel == Private)
+            return;
+        var next = now + (monster.LivesAlone ? TimeToNextRuler : TimeToNext);
+        awaited.Enqueue(monster.Home, next);
+        if (monster.Kind.isRuler)
+            Miss(monster, next);
     }
 
     /// <summary>Lets a monster go that came to help another.</summary>
@@ -41,6 +45,7 @@ public sealed partial class Field
             Forget(bodies.Dequeue().monster);
         while (awaited.TryPeek(out _, out var time) && time <= now)
             Spawn(awaited.Dequeue());
+        TellWhoIsMissing(now);
     }
 
     /// <summary>Brings all monsters to life that live here.</summary>

@@ -1,3 +1,5 @@
+using Morvik.AutoGuide;
+
 /// <summary>The way over the sandbars and down, and what waits there.</summary>
 public sealed class SpoolJourneyTests : CaveJourney
 {
@@ -64,6 +66,23 @@ public sealed class SpoolJourneyTests : CaveJourney
         Input.SetKey(KeyCode.V, false);
         Until(() => OnServer.Character.Quests[Untie][0] == 1, "the news of it", seconds: 5);
         Assert.NotEmpty(OnServer.Bag.Free(RightEnd));
+    }
+
+    [Fact]
+    public void TheGuideLeavesTheGreatTangleToThePlayer()
+    {
+        EnterField();
+        Rise();
+        OnServer!.Character.Quests[Untie] = new int[3];
+        Travel.Send(OnServer, Places.At(Server, Spool, 0));
+        Until(() => Net.channelFieldNo == Spool && IsPlaying, "the Spool");
+        GameSystem.inst.questData.SetTrackingQuest(GameSystem.inst.questData.FindQuestInfo(Untie));
+        Own.autoGuideController.BeginWithSetting(AutoGuidePlayerController.AutoType.GuideAndQuest);
+        Until(() => !Own.autoGuideController.IsRunning, "the end of its way", seconds: 120);
+        var boss = OnServer.Field.Monsters.Single(monster => monster.Kind.monster_no == GreatTangle);
+        Assert.InRange(Vector3.Distance(boss.Position, Own.Transform.Position), boss.Kind.sight, boss.Kind.sight + 6);
+        Pass(5);
+        Assert.Equal(boss.MaxHp, boss.Hp);
     }
 
     /// <summary>So many degrees around the middle of the hall; bobbins stand at 0, 120 and 240.</summary>

@@ -72,6 +72,20 @@ public sealed class KilnTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverComesRightAfterHerFallIsToldWhySheIsNotThere()
+    {
+        using var visitor = new Fighter(running, "Suli", Kiln);
+        var grandmother = fighter.OnServer.Field.Monsters.Single(monster => monster.Kind.monster_no == Grandmother);
+        visitor.OnServer.Warp(grandmother.Position + new Vector3(0, 0, -40));
+        fighter.OnServer.Warp(grandmother.Position + new Vector3(0, 0, -8));
+        Wounds.Strike(fighter.OnServer, grandmother, grandmother.Hp);
+        Wait(20);
+        visitor.OnServer.Warp(grandmother.Position + new Vector3(0, 0, -8));
+        Wait(1);
+        visitor.Peer.Wait<CommandPacket>(news => news.all_args == $"notify_ruler_away {Grandmother} 40");
+    }
+
+    [Fact]
     public void WhoeverIsWornOutWakesUpWhereHeLeftTheLastTown()
     {
         const int quay = 10002, shoals = 10105;

@@ -7,6 +7,8 @@ namespace Morvik.AutoGuide;
 // Legs of a journey, built of the graphs above. Where nothing leads there, there is none.
 public static partial class AutoGuideNodePresets
 {
+    const float OutOfSight = 3;
+
     static GlobalResources Tables => GlobalResources.instance;
 
     static int FieldNo => SceneManager.inst.currentField?.field_no ?? 0;
@@ -95,8 +97,21 @@ public static partial class AutoGuideNodePresets
     /// <summary>To the monsters that a quest wants, or to others where they are too strong.</summary>
     static IActionNode? CreateDefeatAndCollectQuest(QuestInfo quest)
     {
+        if (AutoGuideUtils.FindRuler(quest, FieldNo) is { } ruler)
+            return CreateWayToRuler(ruler);
         var fieldNo = quest.element.autoTargetFieldNo > 0 ? quest.element.autoTargetFieldNo : AutoGuideUtils.FindPrey(quest, FieldNo)?.fieldNo ?? 0;
         return fieldNo == 0 ? null : GetPreset(PresetType.DefeatAndCollectQuest, fieldNo);
+    }
+
+    /// <summary>As near to a ruler as it does not mind. There it ends.</summary>
+    static IActionNode CreateWayToRuler(GuidePrey ruler)
+    {
+        var kind = Tables.monsterData.Find(ruler.Kinds[0])!;
+        return CreateWayBack(ruler.fieldNo, new MoveActionNode(ruler.fieldNo, ruler.Nearest(PlayerController.inst.Transform.Position))
+        {
+            stopDistance = kind.sight + OutOfSight,
+            nextNode = new StopActionNode { reason = string.Format(StringTable.GuideUI5, kind.monster_jname) },
+        });
     }
 
     static IActionNode GetPreset(PresetType preset, int fieldNo)

@@ -5,7 +5,13 @@ public sealed partial class MonsterElement : TableSetMember, ITableRecord
     public const byte SCALE_SMALL = 0;
     public const byte SCALE_BIG = 1;
 
+    /// <summary>The bar of those who rule a place.</summary>
+    public const byte TwoLayers = 2;
+
     const int ElementKinds = 10;
+
+    /// <summary>Metres within which everybody notices a player. The largest see farther: so many times their height.</summary>
+    const float LeastSight = 8, SightOfHeight = 3;
 
     public int monster_no;
     public string monster_jname = "";
@@ -44,6 +50,8 @@ public sealed partial class MonsterElement : TableSetMember, ITableRecord
     /// <summary>The ranks of job that see it; empty for all.</summary>
     public int[] showJobRanks = [];
 
+    public bool isRuler => hp_bar_type == TwoLayers;
+    public float sight => Math.Max(LeastSight, SightOfHeight * tall);
     public bool hasShowJobRank => showJobRanks.Length > 0;
     public bool ContainShowJobRank(int jobRank) => !hasShowJobRank || showJobRanks.Contains(jobRank);
     public ElementType GetElementType() => (ElementType)def_element_no;

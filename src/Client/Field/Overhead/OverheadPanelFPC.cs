@@ -10,8 +10,6 @@ public sealed partial class OverheadPanelFPC : OverheadPanelAbstract
     /// <summary>How far from its ruler somebody in a hall may stand.</summary>
     const float hall = 18;
 
-    const byte TwoLayers = 2;
-
     [Bound] GroupState _labels = null!;
 
     FieldPlayerController controller = null!;
@@ -37,7 +35,7 @@ public sealed partial class OverheadPanelFPC : OverheadPanelAbstract
     // Rulers tower above whoever fights them.
     public override bool staysInSight => controller.monster is { hp_bar_type: > 0 };
 
-    public override bool isHeadline => controller.monster is { hp_bar_type: TwoLayers } && Vector3.Distance(position3D, PlayerController.inst.Transform.Position) < hall;
+    public override bool isHeadline => controller.monster is { isRuler: true } && Vector3.Distance(position3D, PlayerController.inst.Transform.Position) < hall;
 
     public override bool existOwner => controller.Exists();
     public override Vector3 position3D => controller.Transform.Position + new Vector3(0, controller.tall * (controller.ScaleAdd + 1), 0);
@@ -47,7 +45,7 @@ public sealed partial class OverheadPanelFPC : OverheadPanelAbstract
         var panel = UIUtil.CreateUI<OverheadPanelFPC>(owner.monster?.hp_bar_type switch
         {
             1 => "GELM/OverheadPanel/OverheadPanelFPC_Large",
-            TwoLayers => "GELM/OverheadPanel/OverheadPanelFPC_Multi",
+            MonsterElement.TwoLayers => "GELM/OverheadPanel/OverheadPanelFPC_Multi",
             _ => "GELM/OverheadPanel/OverheadPanelFPC",
         }, parent);
         (panel.Object.Name, panel.controller) = (owner.Object.Name, owner);

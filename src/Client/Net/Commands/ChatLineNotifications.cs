@@ -15,6 +15,8 @@ static class ChatLineNotifications
         NetManager.AddNotification("notify_chat_wait", _ => InformTextWindow.ShowText(StringTable.GetStringTable(ChatWindowUI27)));
         NetManager.AddNotification("notify_skill_rests", args =>
             InformTextWindow.ShowText(string.Format(StringTable.SkillRestsUI1, GlobalResources.instance.skillItemData.Find(args.Int(0))?.fullName)));
+        NetManager.AddNotification("notify_ruler_away", args =>
+            InformTextWindow.ShowText(string.Format(StringTable.RulerUI1, GlobalResources.instance.monsterData.Find(args.Int(0))?.monster_jname, args.Int(1))));
     }
 
     static void Add(string key, StringTable.TableData text) => Add(key, () => StringTable.GetStringTable(text));

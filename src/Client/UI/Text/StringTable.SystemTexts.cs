@@ -29,7 +29,7 @@ public static partial class StringTable
 
     public static string
         KeysUI1 = "", KeysUI2 = "", KeysUI3 = "", KeysUI4 = "",
-        DangerUI1 = "", GuideUI1 = "", GuideUI2 = "", GuideUI3 = "", GuideUI4 = "";
+        DangerUI1 = "", GuideUI1 = "", GuideUI2 = "", GuideUI3 = "", GuideUI4 = "", GuideUI5 = "";
 
     public static string
         MapUI1 = "", MapUI2 = "", MapUI3 = "", MapUI4 = "", MapUI5 = "", MapUI6 = "", MapUI7 = "", MapUI8 = "", MapUI9 = "", MapUI10 = "",
@@ -39,7 +39,7 @@ public static partial class StringTable
         NextStepUI1 = "", NextStepUI2 = "", NextStepUI3 = "", NextStepUI4 = "", NextStepUI5 = "", NextStepUI6 = "", NextStepUI7 = "",
         NextStepUI8 = "", OfferedNames = "";
 
-    public static string SkillRestsUI1 = "", FurnitureSaleUI1 = "";
+    public static string SkillRestsUI1 = "", RulerUI1 = "", FurnitureSaleUI1 = "";
 
     public static string
         GuildFunctionUI1 = "", GuildFunctionUI2 = "", GuildFunctionUI3 = "", GuildFunctionUI4 = "", GuildFunctionUI5 = "", GuildFunctionUI6 = "",

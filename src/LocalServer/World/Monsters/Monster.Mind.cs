@@ -6,11 +6,6 @@ public sealed partial class Monster
     /// <summary>These actions keep it where it is; the last hunts whom it notices, all others only defend themselves.</summary>
     const byte Still = 1, Rooted = 3, Hunts = 4;
 
-    const float Sight = 8;
-
-    /// <summary>The largest see farther: so many times their height.</summary>
-    const float SightOfHeight = 3;
-
     /// <summary>Seconds that it needs after it was thrown back.</summary>
     const double Daze = 0.4;
 
@@ -25,7 +20,7 @@ public sealed partial class Monster
     const float LongestStroll = 6;
 
     readonly SkillFacts[] skills;
-    readonly float closeRange, sight;
+    readonly float closeRange;
     Player? prey;
     bool isReturning;
     double busyUntil, ready, nextLook, nextStroll;
@@ -86,7 +81,7 @@ public sealed partial class Monster
         nextLook = now + 0.5;
         foreach (var player in Field.Players)
         {
-            if (Vector3.DistanceSquared(player.Position, Position) < sight * sight && IsWorthIt(player) && (LivesAlone || !IsHunted(player)))
+            if (Vector3.DistanceSquared(player.Position, Position) < Kind.sight * Kind.sight && IsWorthIt(player) && (LivesAlone || !IsHunted(player)))
                 return prey = player;
         }
         return null;
@@ -110,7 +105,7 @@ public sealed partial class Monster
         // In a room there is nowhere to go, and whoever steps aside has not run away.
         if (Field.No >= Copies.FirstField)
             return true;
-        return DistanceFromHome(player.Position) < Math.Max(Leash, LeashOfSight * sight);
+        return DistanceFromHome(player.Position) < Math.Max(Leash, LeashOfSight * Kind.sight);
     }
 
     float DistanceFromHome(Vector3 at)

@@ -11,7 +11,6 @@ public sealed partial class Monster : Actor
         (Kind, Home, Position, Rotation) = (kind, home, position, new(0, yaw, 0));
         Status = field.Server.Tables.fieldMonsterStatusData.Find(home.mobstatus_no);
         skills = field.Server.Skills.OfMonster(kind);
-        sight = Math.Max(Sight, SightOfHeight * kind.tall);
         girth = Breadth * kind.damage_area.Max(area => area.damage_radius);
         closeRange = skills.Where(skill => !skill.IsFarewell).Select(skill => skill.Skill.max_range).DefaultIfEmpty().Min();
         hp = MaxHp;

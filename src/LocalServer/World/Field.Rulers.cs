@@ -1,0 +1,32 @@
+namespace LocalServer;
+
+// Whoever comes into the hall of a ruler that has just fallen would wonder why it is empty.
+public sealed partial class Field
+{
+    const float Hall = 22;
+
+    readonly List<Absence> absences = [];
+
+    void Miss(Monster ruler, double until) => absences.Add(new(ruler.Home, until, [.. players.Where(player => IsInHallOf(ruler.Home, player))]));
+
+    void TellWhoIsMissing(double now)
+    {
+        if (absences.Count == 0)
+            return;
+        absences.RemoveAll(absence => absence.End <= now);
+        foreach (var (home, end, informed) in absences)
+        {
+            foreach (var player in players)
+            {
+                if (IsInHallOf(home, player) && informed.Add(player))
+                    Server.Presence.Notify(player.Character.No, "notify_ruler_away", home.monster_no, (int)Math.Ceiling(end - now));
+            }
+        }
+    }
+
+    static bool IsInHallOf(FieldMonsterElement home, Player player) =>
+        player.IsThere && Vector3.DistanceSquared(player.Position, (home.respawn_begin + home.respawn_end) / 2) < Hall * Hall;
+
+    /// <summary>Those who saw it fall need not be told.</summary>
+    sealed record Absence(FieldMonsterElement Home, double End, HashSet<Player> Informed);
+}
