@@ -31,8 +31,12 @@ public sealed partial class QuestContentViewController
         }
         var (choice, isDone) = (YesNoCancelDialog.Result.Cancel, false);
         if (META.CanReport(questInfo, npcElement))
-            yield return YesNoCancelDialog.Create(answer => choice = answer, "", StringTable.GetStringTable(IntegrateQuestUI10),
+        {
+            var dialog = YesNoCancelDialog.Create(answer => choice = answer, "", StringTable.GetStringTable(IntegrateQuestUI10),
                 StringTable.GetStringTable(IntegrateQuestButtonText1), StringTable.GetStringTable(IntegrateQuestButtonText3), StringTable.GetStringTable(CancelUI1));
+            dialog.firstResult = YesNoCancelDialog.Result.No;
+            yield return dialog;
+        }
         else
             yield return ShowAcceptDialog(isSure => choice = isSure ? YesNoCancelDialog.Result.Yes : YesNoCancelDialog.Result.Cancel, questInfo);
         if (choice == YesNoCancelDialog.Result.Yes)

@@ -10,7 +10,8 @@ public partial class PlayerController
     /// <summary>Posts, rails and trunks are looked past.</summary>
     const float thin = 1.2f, upright = 0.3f, skin = 0.05f;
 
-    static readonly int solidMask = Layers.Mask("Ground", "MoveFloor", "Background");
+    /// <summary>The border of a land is not seen, and whoever clicks into the sky means nothing there.</summary>
+    static readonly int solidMask = Layers.Mask("Ground", "MoveFloor");
 
     /// <summary>The character or portal at a point of the screen; none for the ground, whose place is told then.</summary>
     Component? FindMeant(Vector2 point, Camera camera, out Vector3? ground)

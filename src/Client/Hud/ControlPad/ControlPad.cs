@@ -6,6 +6,11 @@ public sealed class ControlPad : Component
 {
     const float Pale = 0.35f;
 
+    /// <summary>A key knows no half way, and the camera turns fully from a fifth of the stick's way on.</summary>
+    const float TurningPush = 0.1f;
+
+    static readonly InputSource_Key turnLeft = new(KeyCode.Comma), turnRight = new(KeyCode.Period);
+
     [Bound] SkillTouchButton[] _skillButtons = [];
 
     public TouchScreen touchScreen { get; set; } = null!;
@@ -49,7 +54,7 @@ public sealed class ControlPad : Component
     protected override void OnStart()
     {
         touchStick.stickInputEvent += ReadStick;
-        touchScreen.stickInputEvent += () => Upright(GetValue(ActionStickType.Camera));
+        touchScreen.stickInputEvent += () => Upright(GetValue(ActionStickType.Camera) + TurningKeys());
         touchScreen.zoomInputEvent += () => -GetValue(ActionAxisType.CameraZoom);
         touchScreen.resetInputEvent += () => GetButtonDown(ActionType.CameraMoveForward);
         for (var i = 0; i < _skillButtons.Length; i++)
@@ -87,6 +92,11 @@ public sealed class ControlPad : Component
     static Vector2 CursorKeys() => EventSystem.Current?.Selected is null
         ? new(Held(ActionType.CursorRight) - Held(ActionType.CursorLeft), Held(ActionType.CursorDown) - Held(ActionType.CursorUp))
         : Vector2.Zero;
+
+    // Small keyboards have no number pad to turn the view with.
+    static Vector2 TurningKeys() => new(TurningPush * (HeldIfFree(turnRight) - HeldIfFree(turnLeft)), 0);
+
+    static int HeldIfFree(InputSource_Key key) => key.isPress && !IsAssigned(key.key) ? 1 : 0;
 
     static int Held(ActionType action) => GetAssign(action, 0) is InputController.InputSource_Key { isPress: true } ? 1 : 0;
 

@@ -19,6 +19,18 @@ public sealed class PlayerControlsTests : PlayerTest
     }
 
     [Fact]
+    public void SmallKeyboardsTurnTheCameraWithKeysThatDoNothingElse()
+    {
+        Hold(KeyCode.Period, 0.5);
+        Assert.InRange(View.Y, 25, 90);
+        Hold(KeyCode.Comma, 0.5);
+        Assert.InRange(MathF.Abs(Angles.Difference(View.Y, 0)), 0, 5);
+        PadInput.AddAssign(PadInput.ActionType.OpenBag, new InputController.InputSource_Key(KeyCode.Period));
+        Hold(KeyCode.Period, 0.5);
+        Assert.InRange(MathF.Abs(Angles.Difference(View.Y, 0)), 0, 5);
+    }
+
+    [Fact]
     public void APadMovesAndTurns()
     {
         Input.SetPad(0, PadAxis.LeftX, 0.8f);

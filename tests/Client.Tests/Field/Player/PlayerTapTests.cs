@@ -28,6 +28,14 @@ public sealed class PlayerTapTests : PlayerTest
     }
 
     [Fact]
+    public void AClickIntoTheSkyLeadsNowhere()
+    {
+        new SceneObject("border") { Layer = Layers.Find("Background") }.Add(new BoxCollider { Center = new(0, 20, 12), Size = new(40, 60, 1) });
+        Tap(new(0, 9, 11));
+        Assert.Null(own.goal);
+    }
+
+    [Fact]
     public void ALongWayAroundIsFoundWhereNobodyHasBeen()
     {
         Wall(0, 1.5f, 36, 0.2f);

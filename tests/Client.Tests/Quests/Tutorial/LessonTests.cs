@@ -90,6 +90,18 @@ public class LessonTests : HudTest
     }
 
     [Fact]
+    public void WhoeverPressesAnotherButtonMeansIt()
+    {
+        var presses = 0;
+        Menu.OnClick.Add(() => presses++);
+        Begin(StatusPoints);
+        Step(60);
+        Click(Center(Menu));
+        Settle();
+        Assert.Equal((1, null), (presses, Lessons.currentTutorialTask));
+    }
+
+    [Fact]
     public void APadPressesWhatTheFingerShows()
     {
         Begin(StatusPoints);

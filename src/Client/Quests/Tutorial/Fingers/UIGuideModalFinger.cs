@@ -51,9 +51,19 @@ public sealed class UIGuideModalFinger : UIGuideFinger
 
     protected override void OnCreate() => unmask.onClick.Add(() =>
     {
-        if (Clock.Now > _shownAt + TimeToSee)
-            GameSystem.inst.tutorialFlowManager.AbortTutorial();
+        if (Clock.Now <= _shownAt + TimeToSee)
+            return;
+        SetUnFocus();
+        GameSystem.inst.tutorialFlowManager.AbortTutorial();
+        PressBelow(Input.Touches.Count > 0 ? Input.Touches[0].Position : Input.MousePosition);
     });
+
+    // Whoever would rather press another button means it at the first click.
+    static void PressBelow(Vector2 point)
+    {
+        if (EventSystem.Current is { } events)
+            EventKinds.PointerClick.SendUp(events.FindHit(point)?.Object, new() { PointerId = PointerEvent.Mouse, Button = PointerButton.Left, Position = point });
+    }
 
     protected override void SetFocus()
     {

@@ -43,7 +43,10 @@ public class YesNoCancelDialog : TextDialogBase<YesNoCancelDialog.Result>
 
     public Button ButtonOf(Result answer) => answer switch { Result.Yes => _yesButton, Result.No => _noButton, _ => _cancelButton };
 
-    public override void SelectFirstObject() => _yesButton.Select();
+    /// <summary>Where keys and pad begin.</summary>
+    public Result firstResult { get; set; }
+
+    public override void SelectFirstObject() => ButtonOf(firstResult).Select();
 
     public override void SelectCancelObject() => _cancelButton.Select();
 

@@ -105,7 +105,7 @@ public partial class PagedMessageWindow : UIPanel
 
     protected override void OnUpdate()
     {
-        if (PadInput.GetButtonUp(PadInput.ActionType.Submit))
+        if (PadInput.GetButtonUp(PadInput.ActionType.Submit) || PadInput.GetButtonDown(PadInput.ActionType.Talk))
             OnBackGroundButton();
         UpdateAutoStep();
     }
