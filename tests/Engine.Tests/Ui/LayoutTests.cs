@@ -87,5 +87,8 @@ public class LayoutTests : UiTest
         fitter.Mode = AspectMode.EnvelopeParent;
         Step();
         Assert.Equal(new(400, 200), fitter.Object.Rect.Size);
+        fitter.Object.Rect.Parent!.SizeDelta = new(800, 100);
+        Step();
+        Assert.Equal(new(800, 400), fitter.Object.Rect.Size);
     }
 }

@@ -50,7 +50,7 @@ public class AspectFitter : Component, ILayoutController
         }
     }
 
-    protected override void OnEnable() => LayoutPass.Watch(Object.Rect);
+    protected override void OnEnable() => LayoutPass.Watch(Object.Rect, withParent: true);
 
     protected override void OnDisable() => LayoutPass.Unwatch(Object.Rect);
 }

@@ -7,7 +7,7 @@ public static class LayoutPass
     const int MostRounds = 8;
 
     static readonly List<LayoutRect> Marked = [], Roots = [];
-    static readonly List<(LayoutRect Rect, Vector2 Size)> Watched = [];
+    static readonly List<(LayoutRect Rect, bool WithParent, Vector4 Size)> Watched = [];
     static int _content = -1;
     static bool _isRunning;
 
@@ -57,8 +57,8 @@ public static class LayoutPass
     /// <summary>Lays out one rectangle with all that is below it, now, marked or not.</summary>
     public static void RunNow(LayoutRect rect) => Rebuild(rect);
 
-    /// <summary>A layout depends on its own size, which can change from above without any mark.</summary>
-    internal static void Watch(LayoutRect rect) => Watched.Add((rect, new(float.NaN)));
+    /// <summary>A layout depends on its own size, some on their parent's, too; both can change from above without any mark.</summary>
+    internal static void Watch(LayoutRect rect, bool withParent = false) => Watched.Add((rect, withParent, new(float.NaN)));
 
     internal static void Unwatch(LayoutRect rect)
     {
@@ -78,11 +78,12 @@ public static class LayoutPass
         _content = UiChanges.Content;
         for (var i = 0; i < Watched.Count; i++)
         {
-            var (rect, before) = Watched[i];
-            var size = rect.Size;
+            var (rect, withParent, before) = Watched[i];
+            var parent = withParent && rect.Parent is { } above ? above.Size : default;
+            var size = new Vector4(rect.Size, parent.X, parent.Y);
             if (size == before)
                 continue;
-            Watched[i] = (rect, size);
+            Watched[i] = (rect, withParent, size);
             Mark(rect);
         }
     }
