@@ -7,7 +7,7 @@ namespace LocalServer;
 /// <summary>Names what keeps the server from starting, with the way out, in words for whoever wants to play.</summary>
 static class Trouble
 {
-    const int ReadOnly = 8, Full = 13, CannotOpen = 14;
+    const int ReadOnly = 8, Input = 10, Full = 13, CannotOpen = 14;
     const int DiskFull = 28, WindowsDiskFull = unchecked((int)0x80070070);
 
     /// <summary>None for a fault of the program itself.</summary>
@@ -17,6 +17,9 @@ static class Trouble
         SocketException => $"The game's port, {options.Port + 1}, cannot be used: {error.Message}",
         SqliteException { SqliteErrorCode: Full } or IOException { HResult: DiskFull or WindowsDiskFull } =>
             $"The disk is full. Make some room, then start the game again; your world in {options.Data} is safe.",
+        // Without room for its first helper file the database only says that something went wrong.
+        SqliteException { SqliteErrorCode: Input } =>
+            $"The disk does not take what the game writes into {options.Data}. Most often it is full: make some room, then start the game again.",
         UnauthorizedAccessException or SqliteException { SqliteErrorCode: ReadOnly or CannotOpen } =>
             $"The game may not write in {options.Data}, where it keeps your world. Allow that, or choose another folder with --data.",
         IOException or InvalidDataException or SqliteException => error.Message,

@@ -10,10 +10,18 @@ static class Foresight
 {
     static readonly HashSet<string> Begun = [];
 
-    /// <summary>Keeps what it learns in a folder.</summary>
-    public static void Start(string folder)
+    /// <summary>Keeps what it learns with what can be made again. Without a place for it the game only starts more slowly.</summary>
+    public static void Start()
     {
-        ProfileOptimization.SetProfileRoot(Directory.CreateDirectory(folder).FullName);
+        try
+        {
+            ProfileOptimization.SetProfileRoot(Directory.CreateDirectory(Path.Combine(UserFolders.Cache, "compiled")).FullName);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning("start", $"What the start compiles cannot be kept for the next one: {e.Message}");
+            return;
+        }
         Begin("start");
         Scenes.Opened += static scene =>
         {

@@ -7,6 +7,11 @@ string world, folder;
 try
 {
     options = Options.Parse(args);
+    if (options.IsHelp)
+    {
+        Console.WriteLine(Options.Help);
+        return 0;
+    }
     UserFolders.Use(options.Data);
     world = UserFolders.Data;
     if (options.IsSecond)
@@ -23,11 +28,6 @@ catch (Exception e) when (e is IOException or UnauthorizedAccessException)
     Console.Error.WriteLine($"There is no place for settings and logs: {e.Message} Name another folder with --data.");
     return 2;
 }
-if (options.IsHelp)
-{
-    Console.WriteLine(Options.Help);
-    return 0;
-}
 if (options.ListsCodes)
 {
     string[] codes = [.. LocalServer.TransferCodes.Give(Path.Combine(world, "server"))];
@@ -42,7 +42,7 @@ using var logs = new LogFiles(Path.Combine(folder, "logs"));
 AppDomain.CurrentDomain.UnhandledException += ReportCrash;
 try
 {
-    Foresight.Start(Path.Combine(UserFolders.Cache, "compiled"));
+    Foresight.Start();
     Preferences.Load(Path.Combine(folder, "preferences.json"));
     using var desktop = new Desktop(options);
     using var server = options.HasServer && options.Window is null

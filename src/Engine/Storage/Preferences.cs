@@ -20,23 +20,10 @@ public static class Preferences
         Finish();
         Values.Clear();
         (_path, _isChanged) = (path, false);
-        if (!File.Exists(path))
-            return;
         try
         {
-            using var document = JsonDocument.Parse(File.ReadAllBytes(path));
-            foreach (var entry in document.RootElement.EnumerateObject())
-            {
-                if (Read(entry.Value) is { } value)
-                    Values[entry.Name] = value;
-            }
-        }
-        catch (Exception e) when (e is JsonException or InvalidOperationException)
-        {
-            Values.Clear();
-            var aside = path + ".damaged";
-            File.Move(path, aside, overwrite: true);
-            Log.Error("preferences", $"{path} cannot be read ({e.Message}). It was moved to {aside}; the game starts with its default settings.");
+            if (File.Exists(path))
+                Read(path);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -122,6 +109,26 @@ public static class Preferences
             return;
         Values[key] = value;
         _isChanged = true;
+    }
+
+    static void Read(string path)
+    {
+        try
+        {
+            using var document = JsonDocument.Parse(File.ReadAllBytes(path));
+            foreach (var entry in document.RootElement.EnumerateObject())
+            {
+                if (Read(entry.Value) is { } value)
+                    Values[entry.Name] = value;
+            }
+        }
+        catch (Exception e) when (e is JsonException or InvalidOperationException)
+        {
+            Values.Clear();
+            var aside = path + ".damaged";
+            File.Move(path, aside, overwrite: true);
+            Log.Error("preferences", $"{path} cannot be read ({e.Message}). It was moved to {aside}; the game starts with its default settings.");
+        }
     }
 
     static object? Read(JsonElement value) => value.ValueKind switch
