@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>Where a line may end: after blanks, between East Asian characters, but not within words of katakana, and between Thai clusters.</summary>
+/// <summary>Where a line may end: after blanks, between East Asian characters, but neither within words of katakana nor behind a number, and between Thai clusters.</summary>
 static class LineBreaks
 {
     const string NeverLast = "([{（［｛「『【〔〈《〖〘〚“‘$¥￥£€";
@@ -19,16 +19,25 @@ static class LineBreaks
             return true;
         if (before <= 0x0E00 && after <= 0x0E00)
             return false;
-        if (IsKatakana(before) && IsKatakana(after))
+        if (IsKatakana(before) && IsKatakana(after) || before < 0x80 && (char.IsAsciiLetterOrDigit((char)before) || before == '%') && (IsHiragana(after) || IsHan(after)))
             return false;
         if (IsThai(before) && IsThai(after))
             return before is not (>= 0x0E40 and <= 0x0E44) && after is not (0x0E2F or 0x0E30 or 0x0E32 or 0x0E33 or 0x0E45 or 0x0E46);
         return (IsEastAsian(before) || IsEastAsian(after)) && !Contains(NeverLast, before) && !Contains(NeverFirst, after);
     }
 
+    /// <summary>Whether a new phrase begins where a line may end. Japanese reads best when lines end there.</summary>
+    public static bool StartsPhrase(int before, int after) =>
+        IsBlank(before) || before == 'を' || Contains("、。，．！？：；」』】）…", before)
+        || IsHiragana(before) && !Contains("おご", before) && !IsHiragana(after);
+
     static bool Sticks(int c) => c is 0xA0 or 0x2007 or 0x202F or 0x2060 or 0xFEFF || c >= 0x300 && CharUnicodeInfo.GetUnicodeCategory(c) is UnicodeCategory.NonSpacingMark;
 
     static bool IsKatakana(int c) => c is >= 0x30A1 and <= 0x30FA or 0x30FC;
+
+    static bool IsHiragana(int c) => c is >= 0x3041 and <= 0x309F;
+
+    static bool IsHan(int c) => c is >= 0x3400 and < 0xA000 or >= 0xF900 and < 0xFB00 or >= 0x20000 and < 0x40000;
 
     static bool IsThai(int c) => c is >= 0x0E01 and <= 0x0E5B;
 

@@ -18,7 +18,7 @@ struct Letter
     /// <summary>Odd numbers run from right to left.</summary>
     public byte Level;
 
-    public bool StartsCluster, MayBreakBefore, IsBlank;
+    public bool StartsCluster, MayBreakBefore, StartsPhrase, IsBlank;
 }
 
 /// <summary>The letters of a text; grows once and is used again.</summary>

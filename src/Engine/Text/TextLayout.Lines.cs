@@ -10,8 +10,12 @@ public sealed partial class TextLayout
 
     const float Tolerance = 0.01f;
 
+    /// <summary>A line ends early, before a new phrase, if at least this share of it is full, or if too few letters were left for the next one.</summary>
+    const float FullEnough = 0.7f;
+    const int FewLetters = 3;
+
     readonly List<Span> _spans = new(1);
-    bool _brokeWord;
+    bool _brokeWord, _endedEarly;
 
     FontFace MainFace => _font.Face(_isBold);
 
@@ -57,21 +61,28 @@ public sealed partial class TextLayout
 
     void BreakLines(float size)
     {
+        BreakLines(size, FullEnough);
+        if (_endedEarly && HeightOf(_spans.Count) * size > _box.Y + Tolerance)
+            BreakLines(size, float.PositiveInfinity);
+    }
+
+    void BreakLines(float size, float fullEnough)
+    {
         _spans.Clear();
-        _brokeWord = false;
+        _brokeWord = _endedEarly = false;
         var widest = _settings.Wraps ? (_box.X + Tolerance) / size : float.PositiveInfinity;
         var start = 0;
         do
-            start = BreakLine(start, widest);
+            start = BreakLine(start, widest, widest * fullEnough);
         while (start < _text.Count);
         if (_text.Count > 0 && _text.Characters[^1] == '\n')
             _spans.Add(new(_text.Count, _text.Count, _text.Count, 0, 1));
     }
 
-    int BreakLine(int start, float widest)
+    int BreakLine(int start, float widest, float enough)
     {
         var letters = _text.Letters;
-        var (width, chance) = (0f, -1);
+        var (width, chance, phrase, phraseWidth) = (0f, -1, -1, 0f);
         var at = start;
         for (; at < letters.Length && _text.Characters[at] != '\n'; at++)
         {
@@ -79,11 +90,17 @@ public sealed partial class TextLayout
             if (!letter.StartsCluster)
                 continue;
             if (letter.MayBreakBefore && at > start)
+            {
                 chance = at;
+                if (letter.StartsPhrase)
+                    (phrase, phraseWidth) = (at, width);
+            }
             if (width + letter.Width > widest && !letter.IsBlank && at > start)
             {
                 _brokeWord |= chance < 0;
-                var end = chance < 0 ? at : chance;
+                var isEarly = phrase >= 0 && phrase != chance && (phraseWidth >= enough || enough < widest && IsNearEnd(chance));
+                _endedEarly |= isEarly;
+                var end = isEarly ? phrase : chance < 0 ? at : chance;
                 Add(start, end, end);
                 return end;
             }
@@ -92,6 +109,13 @@ public sealed partial class TextLayout
         var next = Math.Min(at + 1, letters.Length);
         Add(start, at, next);
         return next;
+    }
+
+    bool IsNearEnd(int at)
+    {
+        var rest = _text.Characters[at..];
+        var end = rest.IndexOf('\n');
+        return (end < 0 ? rest.Length : end) <= FewLetters;
     }
 
     void Add(int start, int end, int next)

@@ -83,6 +83,7 @@ public sealed partial class TextLayout
             var own = _font.Face(bold);
             letter.IsBlank = LineBreaks.IsBlank(c);
             letter.MayBreakBefore = i > 0 && LineBreaks.MayBreakBetween(before, c);
+            letter.StartsPhrase = letter.MayBreakBefore && LineBreaks.StartsPhrase(before, c);
             if (c < 0x250)
             {
                 letter.Face = own.Number;

@@ -25,7 +25,7 @@ public sealed class AchievementWindowTests : AchievementTest
 
         Press("allReceiptButton");
         Answer("yesButton");
-        Assert.Equal("10 gold", Top().GetAllBelow<Text>().First(text => text.Value.Contains("gold")).Value);
+        Assert.Equal("10 G", Top().GetAllBelow<Text>().First(text => text.Value.EndsWith(" G")).Value);
         Answer("button");
         Assert.Contains(Top().GetAllBelow<Text>(), text => text.Value.EndsWith("\nRams"));
         Answer("button");

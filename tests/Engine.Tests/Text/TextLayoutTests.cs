@@ -25,9 +25,12 @@ public class TextLayoutTests : EngineTest
     [InlineData("", 500, "")]
     [InlineData("Extraordinarily", 100, "Extraord|inarily")]
     [InlineData("風が島を運ぶ。糸", 100, "風が島を|運ぶ。糸")]
-    [InlineData("風が島運ぶ。糸", 120, "風が島運|ぶ。糸")]
+    [InlineData("雲風島運ぶ。糸", 120, "雲風島運|ぶ。糸")]
     [InlineData("「風」「島」", 96, "「風」|「島」")]
     [InlineData("新しいメンバー", 130, "新しい|メンバー")]
+    [InlineData("島を離れました。", 170, "島を|離れました。")]
+    [InlineData("広場の東側で鍛冶屋が待っています", 250, "広場の東側で|鍛冶屋が待っています")]
+    [InlineData("全部で20個", 110, "全部で|20個")]
     [InlineData("ลมพัดเกาะ", 60, "ลมพัด|เกาะ")]
     public void LinesEndWhereTheyMay(string text, float width, string lines) =>
         Assert.Equal(lines.Split('|'), LinesOf(text, Lay(text, new() { Size = 24 }, width)));

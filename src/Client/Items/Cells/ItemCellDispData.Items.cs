@@ -57,7 +57,7 @@ public partial class ItemCellDispData
     {
         var (use, worth) = element.itemsubKind switch
         {
-            SELL_ITEM => (ItemBagMenuUI38, $"{Text(ItemBagMenuUI41)}:{element.sellPrice:#,0}G"),
+            SELL_ITEM => (ItemBagMenuUI38, $"{Text(ItemBagMenuUI41)}:{element.sellPrice:#,0} G"),
             ENHANCE_STONE => (ItemBagMenuUI37, $"{Text(ItemBagMenuUI40)}:{element.upgExp:#,0}pt"),
             GP_EXCHANGE => (ItemBagMenuUI36, $"{Text(ItemBagMenuUI39)}:{element.paymentValue:#,0}GP"),
             _ => (NONE_DATA, ""),

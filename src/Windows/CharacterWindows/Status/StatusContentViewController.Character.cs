@@ -21,6 +21,10 @@ public partial class StatusContentViewController
         Clear(contentView.rightStatusCellTemplate, contentView.rightStatusHeader);
         ShowCombat(statusInfo);
         contentView.statusPointText.Value = $"{GetStringTable(StatusMainUI2)} {statusInfo.inStatPt}";
+        // Without points the same page takes back what was spent.
+        contentView.statusUpButtonText.Value = statusInfo.inStatPt > 0 ? GetStringTable(StatusUpUI1) : StatusPointsUI1;
+        contentView.statusUpButton.Interactable = statusInfo.inStatPt > 0
+            || (statusInfo.inBaseSTR, statusInfo.inBaseINT, statusInfo.inBaseVIT, statusInfo.inBaseMEN, statusInfo.inBaseDEX) is not (1, 1, 1, 1, 1);
         Guide();
     }
 

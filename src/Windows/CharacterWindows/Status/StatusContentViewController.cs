@@ -50,7 +50,6 @@ public sealed partial class StatusContentViewController : FrameContentViewContro
         contentView.cautionText.Value = GetStringTable(StatusMainUI48);
         contentView.cautionText.Object.Active = contentView.cautionText.Value.Length > 0;
         contentView.showModeChangeButton.Object.Active = Tables.constData.enableSplitEquipSpecialUpgrade;
-        contentView.statusUpButtonText.Value = GetStringTable(StatusUpUI1);
         contentView.statusUpButton.OnClick.Add(() => StartTask(OnStatusUpButton()));
         contentView.showModeChangeButtonText.Value = showPlayModeText;
         contentView.showModeChangeButton.OnClick.Add(OnShowModeChange);

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using System.Runtime.CompilerServices;
 using static StringTable;
 using static StringTable.TableData;
@@ -46,8 +45,7 @@ public sealed class GuildWholeContentController : GuildPageController
         (view.editNoticeButton.Interactable, view.noticeButton.Interactable) = (guild.CanEditNotice, guild.CanSendNotice);
         view.noticeMessage.Value = info.message is { Length: > 0 } message ? Markup.Escape(message) : GetStringTable(GuildInfoUI10);
         view.Clear();
-        var founded = DateTimeOffset.FromUnixTimeSeconds(info.create_date).ToLocalTime();
-        view.AddInfomationTag(GetStringTable(GuildInfoUI26), founded.ToString("yyyy.MM.dd", CultureInfo.InvariantCulture));
+        view.AddInfomationTag(GetStringTable(GuildInfoUI26), Morvik.DateUtil.DateTextFromSeconds(info.create_date));
         view.AddInfomationTag(GetStringTable(GuildLevelUpInfoUI1), $"{info.lv}");
         view.AddInfomationTag(GetStringTable(GuildInfoUI25), $"{info.guild_inspection:#,0}");
         view.AddInfomationTag(GetStringTable(GuildMemberInfoUI7), $"{guild.MemberCount()}/{guild.MaxMemberCount()}");

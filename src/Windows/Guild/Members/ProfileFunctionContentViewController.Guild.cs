@@ -26,19 +26,19 @@ public sealed partial class ProfileFunctionContentViewController
     internal static void RegisterGuild()
     {
         AddFacts(page => page.AskGuild());
-        AddFunction(RemoveGuild, GuildMemberProfileUI5, page => page is { isMyProfile: true, isGuildMember: true, isPlayerGuildMaster: false }, page => GuildLeaving.Leave(page.profileInfo.guild_name ?? ""));
-        AddFunction(TransferGuildMaster, GuildMemberProfileUI7, page => page is { isRuled: true, isPlayerGuildMaster: true }, page => page.OfferGuild());
+        AddFunction(RemoveGuild, GuildMemberProfileUI5, page => page is { isMyProfile: true, isGuildMember: true, isPlayerGuildMaster: false }, page => GuildLeaving.Leave(page.profileInfo.guild_name ?? ""), RenewalMainUI43);
+        AddFunction(TransferGuildMaster, GuildMemberProfileUI7, page => page is { isRuled: true, isPlayerGuildMaster: true }, page => page.OfferGuild(), ProfileUI21);
         AddFunction(TransferGuildSubMaster, GuildMemberProfileUI16, page => page is { isRuled: true, isPlayerGuildMaster: true, Record.sub_leader_flg: 0 },
-            page => page.UpdateGuildSubMaster(isSubMaster: true));
+            page => page.UpdateGuildSubMaster(isSubMaster: true), GuildGuardianUI12);
         AddFunction(DismissalGuildSubMaster, GuildMemberProfileUI17, page => page is { isRuled: true, isPlayerGuildMaster: true, Record.sub_leader_flg: Deputy },
-            page => page.UpdateGuildSubMaster(isSubMaster: false));
+            page => page.UpdateGuildSubMaster(isSubMaster: false), GuildMemberInfoUI4);
         AddFunction(GuildRequestAuthorizationOn, GuildMemberInfoUI3, page => page is { isRuled: true, Record: { sub_leader_flg: 0, permission_scout: false } },
             page => page.Permit(isScout: true), GuildMemberInfoUI5);
         AddFunction(GuildRequestAuthorizationOff, GuildMemberInfoUI3, page => page is { isRuled: true, Record: { sub_leader_flg: 0, permission_scout: true } },
             page => page.Permit(isScout: false), GuildMemberInfoUI4);
-        AddFunction(KickGuild, GuildMemberProfileUI8, page => page.isRuled, page => page.KickFromGuild());
+        AddFunction(KickGuild, GuildMemberProfileUI8, page => page.isRuled, page => page.KickFromGuild(), GuildExileUI4);
         AddFunction(InviteGuild, FriendProfileUI6, page => page is { isMyProfile: false, isBlackList: false, isGuildMember: false, OwnRecord.permission_scout: true },
-            page => page.InviteIntoGuild());
+            page => page.InviteIntoGuild(), PartyInviteUI4);
         AddFunction(GuildMergeOff, GuildMergeUI13, page => page is { isMyProfile: true, isPlayerGuildMaster: true, guildInfoGetRespons.info.merge_request_enable: true },
             page => page.AllowMerging(isAllowed: false), GuildMemberInfoUI4);
         AddFunction(GuildMergeOn, GuildMergeUI13, page => page is { isMyProfile: true, isPlayerGuildMaster: true, guildInfoGetRespons.info.merge_request_enable: false },

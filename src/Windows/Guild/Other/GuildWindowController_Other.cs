@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using static StringTable;
 using static StringTable.TableData;
 
@@ -59,7 +58,7 @@ public sealed class GuildWindowController_Other : FrameWindowController
         page.AddFact(GetStringTable(GuildMemberInfoUI7), $"{members.Length}/{GuildUtil.GuildMemberMax(guild.extend_member_lv)}");
         page.AddFact(GetStringTable(GuildInfoUI27), $"{members.Count(member => member.login_active)}/{members.Length}");
         page.AddFact(GetStringTable(GuildInfoUI25), $"{guild.guild_inspection:#,0}");
-        page.AddFact(GetStringTable(GuildInfoUI26), DateTimeOffset.FromUnixTimeSeconds(guild.create_date).ToLocalTime().ToString("yyyy.MM.dd", CultureInfo.InvariantCulture));
+        page.AddFact(GetStringTable(GuildInfoUI26), Morvik.DateUtil.DateTextFromSeconds(guild.create_date));
         page.NoticeValueLabel.Value = Markup.Escape(GlobalResources.instance.wordNGChatData.ChangeString(guild.message ?? ""));
         page.StartTask(page.guildIcon.LoadGuildIconImage(guild.cdn_dir));
     }

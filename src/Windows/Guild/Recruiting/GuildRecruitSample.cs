@@ -29,7 +29,7 @@ static class GuildRecruitSample
         WindowPreview.AddSample<ContractConfirmContentView>(page =>
         {
             page.AddConditions("You belong to no guild", isMet: true);
-            page.AddConditions("5,000 gold. You have 12,300", isMet: true);
+            page.AddConditions("5,000 G. You have 12,300 G", isMet: true);
             page.AddConditions("Level 10. You are at 8", isMet: false);
         });
     }

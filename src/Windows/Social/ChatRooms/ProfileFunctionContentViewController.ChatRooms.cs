@@ -16,7 +16,7 @@ public sealed partial class ProfileFunctionContentViewController
     internal static void RegisterChatRooms()
     {
         AddFacts(page => page.AskChatRoom());
-        AddFunction(ChatRoomKick, ChatRoomUI19, page => page is { isMyProfile: false, isInOwnChatRoom: true }, page => page.KickFromChatRoom());
+        AddFunction(ChatRoomKick, ChatRoomUI19, page => page is { isMyProfile: false, isInOwnChatRoom: true }, page => page.KickFromChatRoom(), GuildExileUI4);
     }
 
     IEnumerator AskChatRoom()

@@ -37,9 +37,9 @@ public sealed partial class ProfileFunctionContentViewController : FrameContentV
     /// <param name="desc">What it does.</param>
     /// <param name="isShown">Whether it can be done with the player who is shown.</param>
     /// <param name="run">Does it. Afterwards the page is read anew.</param>
-    /// <param name="button">The button's own text, if it is no usual one.</param>
+    /// <param name="button">What the button says.</param>
     public static void AddFunction(FunctionType type, TableData desc, Predicate<ProfileFunctionContentViewController> isShown,
-        Func<ProfileFunctionContentViewController, IEnumerator> run, TableData button = TableData.ProfileUI21) => functions.Add(type, new(desc, isShown, run, button));
+        Func<ProfileFunctionContentViewController, IEnumerator> run, TableData button) => functions.Add(type, new(desc, isShown, run, button));
 
     /// <summary>Asks the server for something that decides what is offered.</summary>
     public static void AddFacts(Func<ProfileFunctionContentViewController, IEnumerator> ask) => facts.Add(ask);
