@@ -12,7 +12,7 @@ public sealed partial class TextLayout
 
     /// <summary>A line ends early, before a new phrase, if at least this share of it is full, or if too few letters were left for the next one.</summary>
     const float FullEnough = 0.7f;
-    const int FewLetters = 3;
+    const int FewLetters = 5;
 
     readonly List<Span> _spans = new(1);
     bool _brokeWord, _endedEarly;

@@ -15,7 +15,7 @@ public sealed class EntryTests : FieldJourney
         Check([.. Enumerable.Repeat(OtherProcess, 6)], isIn: false, SystemUI7);
         Check([Unknown], isIn: false, SystemUI7);
         Check([NotAllowed], isIn: true, GetStringTable(TableData.SystemUI49));
-        Check([Full], isIn: false, "接続チャンネルがいっぱいです。\nチャンネル選択画面に戻ります。");
+        Check([Full], isIn: false, GetStringTable(TableData.ChannelSelectUI9));
     }
 
     [Fact]

@@ -90,7 +90,7 @@ partial class FieldLogin
             case Full when asked.isTitleLogin:
                 net.CloseSocket();
                 yield return GiveUp();
-                yield return OkDialog.Create(null, "チャンネル接続失敗", "接続チャンネルがいっぱいです。\nチャンネル選択画面に戻ります。");
+                yield return OkDialog.Tell(StringTable.TableData.ChannelSelectUI10, StringTable.TableData.ChannelSelectUI9);
                 break;
             case Full when ++timesFull <= 2:
                 channel = timesFull == 1 ? net.channelNo : 0;
