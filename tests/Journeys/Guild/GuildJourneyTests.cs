@@ -35,7 +35,7 @@ public sealed class GuildJourneyTests : FieldJourney
         AnswerYes();
         Until(() => Guild!.Find(suli.No) is { Rank: GuildRank.Deputy, IsScout: true, HasGarage: true }, "a deputy", seconds: 5);
         Until(() => Scenes.FindComponents<ProfileFunctionCell>().Exists(cell => cell.desc.Value == "Dismiss as a deputy"), "the new rank", seconds: 5);
-        Act("Put out of the guild");
+        Act("Remove from the guild");
         var page = Window<FriendApplyContentView>();
         page.InputField.Text = "Fare well";
         Click(page.ApplyButton);

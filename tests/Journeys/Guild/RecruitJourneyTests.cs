@@ -15,7 +15,7 @@ public sealed class RecruitJourneyTests : FieldJourney
         (own.Level, own.Money) = (10, 6000);
         OnServer!.ShowStatus();
         Visit("Garland", hasMenu: false);
-        Choose<Button>("Found one");
+        Choose<Button>("New guild");
         var founding = Window<ContractConfirmContentView>();
         Enter(founding.inputField, "Looms");
         Click(founding.decideButton);

@@ -84,7 +84,7 @@ public sealed class ChatJourneyTests : FieldJourney
         Click(row!.button);
         Window<ProfileContentView>();
         Choose<Button>("Actions");
-        Act("Take out of the chat room");
+        Act("Remove from the chat room");
         AnswerYes();
         suli.Wait<CommandPacket>(news => news.all_args == "notify_chatgroup_expel");
         suli.Say("Still up?", ChatType.CHAT_ROOM);

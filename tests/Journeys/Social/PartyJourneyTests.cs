@@ -63,7 +63,7 @@ public sealed class PartyJourneyTests : FieldJourney
         Until(() => suli.Heard<PartyInvitePromptRespons>().Count > 0, "an invitation", seconds: 5);
         suli.Ask<PartyInviteAnswerRespons>(new PartyInviteAnswerRequest(Own.playerNo, true));
         Until(() => Party.memberInfoS.Length == 2, "a companion", seconds: 5);
-        Act("Take out of the party");
+        Act("Remove from the party");
         AnswerYes();
         Until(() => suli.Heard<CommandPacket>().Exists(news => news.all_args == "notify_party_expel"), "the end of it", seconds: 5);
         Until(() => Party.memberInfoS.Length == 0, "solitude", seconds: 5);
@@ -94,7 +94,7 @@ public sealed class PartyJourneyTests : FieldJourney
         var suli = Invite("Suli");
         MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.PARTY);
         Window<PartySearchContentView>();
-        Choose<Button>("Found a party");
+        Choose<Button>("Start a party");
         var page = Window<PartyCreateContentView>();
         page.passwordInputField.OnEndEdit.Raise("Kite");
         page.amountInput.nowCount = 2;
