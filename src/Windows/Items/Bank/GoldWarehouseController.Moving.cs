@@ -1,4 +1,5 @@
 using System.Collections;
+using SystemExtension.GameNumber;
 using static ServerApiResult;
 using static StringTable.TableData;
 
@@ -9,7 +10,7 @@ public partial class GoldWarehouseController
     {
         var (question, title) = isDeposit ? (GoldWarehouseDepositUI8, GoldWarehouseDepositUI7) : (GoldWarehouseDrawerUI5, GoldWarehouseDrawerUI4);
         var isMeant = false;
-        yield return YesNoDialog.Create(yes => isMeant = yes, Text(title), $"{Text(question)}\n{Money(inputMoney)}\n\n{(isDeposit ? FeeLine() : Text(GoldWarehouseDrawerUI6))}");
+        yield return YesNoDialog.Create(yes => isMeant = yes, Text(title), $"{Text(question)}\n{Money(inputMoney).MoneyPrefixed()}\n\n{(isDeposit ? FeeLine() : Text(GoldWarehouseDrawerUI6))}");
         if (!isMeant)
             yield break;
         var result = GAMEAPIRESULT_FAIL;
@@ -29,7 +30,7 @@ public partial class GoldWarehouseController
         yield return CommonUtilBase.WhileConnecting(UpdateMoney());
         yield return OkDialog.Create(null, Text(isDeposit ? GoldWarehouseDepositUI10 : GoldWarehouseDrawerUI7), string.Join("\n\n",
             Text(isDeposit ? GoldWarehouseDepositUI11 : GoldWarehouseDrawerUI8),
-            $"{Text(GoldWarehouseUI5)}\n{Money(balanceMoney)}", $"{Text(GoldWarehouseUI6)}\n{Money(haveMoney)}"));
+            $"{Text(GoldWarehouseUI5)}\n{Money(balanceMoney).MoneyPrefixed()}", $"{Text(GoldWarehouseUI6)}\n{Money(haveMoney).MoneyPrefixed()}"));
         OnClickBackButton();
     }
 

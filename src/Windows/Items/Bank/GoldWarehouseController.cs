@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Globalization;
 using System.Runtime.CompilerServices;
+using SystemExtension.GameNumber;
 using static StringTable.TableData;
 
 /// <summary>The window of the bank, which keeps money for players, and takes a share of what they bring.</summary>
@@ -36,7 +37,7 @@ public sealed partial class GoldWarehouseController : FrameWindowController
         page.okButtonText.Value = Text(GoldWarehouseUI7);
         var fee = isDeposit && depositCommission > 0 ? StringTable.GetStringTable(GoldWarehouseDepositUI6, depositCommission) : "";
         page.cautionText.Value = fee + StringTable.GetStringTable(GoldWarehouseUI4, Money(maxStoreMax));
-        (page.balanceText.Value, page.haveMoneyText.Value) = (Money(balanceMoney), Money(haveMoney));
+        (page.balanceText.Value, page.haveMoneyText.Value) = (Money(balanceMoney).MoneyPrefixed(), Money(haveMoney).MoneyPrefixed());
         page.inputField.OnEndEdit.Add(text => OnMoneyInput(text, isDeposit ? minDepositMoney : 1, isDeposit ? haveMoney : balanceMoney));
         page.okButton.OnClick.Add(() => StartTask(MoveTask(isDeposit)));
         page.okButton.Interactable = false;

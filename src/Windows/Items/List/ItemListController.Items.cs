@@ -58,7 +58,7 @@ public partial class ItemListController
         currentContent!.WeightCountText.Value = maxWeight < 1 ? "" : GetCurrentMaxText(itemList.weight, maxWeight);
         currentContent.FrameCountText.Value = maxFrameCount < 1 ? "" : GetCurrentMaxText(itemList.frameCount, maxFrameCount);
         currentContent.GoldText.Value = maxFrameCount < 1 ? ""
-            : $"{StringTable.GetStringTable(StringTable.TableData.Common_HaveGoldLabel)}  {PlayerController.inst.playerStatus.money.MoneyText()}";
+            : $"{StringTable.GetStringTable(StringTable.TableData.Common_HaveGoldLabel)}  {PlayerController.inst.playerStatus.money.MoneyText().MoneyPrefixed()}";
     }
 
     protected static string GetCurrentMaxText(int current, int max) => current < max ? $"{current}/{max}" : $"{maxColorTag}{current}/{max}{endColorTag}";
