@@ -49,6 +49,23 @@ public sealed partial class Field
     /// <summary>Whether a way leads from where one walks to where nobody can be, such as into the rocks.</summary>
     public bool IsBarred(Vector3 from, Vector3 to) => openGround is not null && openGround.IsNear(from) && !openGround.IsNear(to);
 
+    /// <summary>The place itself, or one a step beside it while another player stands there. Nobody appears inside somebody else.</summary>
+    public Vector3 Beside(Vector3 place)
+    {
+        const float breadth = 0.6f, step = 1.2f;
+        if (!IsTaken(place))
+            return place;
+        for (var turn = 0f; turn < MathF.Tau; turn += MathF.Tau / 8)
+        {
+            var spot = OnGround(place + step * new Vector3(MathF.Sin(turn), 0, MathF.Cos(turn)));
+            if (IsOpen(spot) && !IsTaken(spot))
+                return spot;
+        }
+        return place;
+
+        bool IsTaken(Vector3 at) => players.Exists(player => Vector3.DistanceSquared(player.Position, at) < breadth * breadth);
+    }
+
     /// <summary>Gives a seat to a character; none when the channel is full.</summary>
     public Player? Enter(Session session, Character character)
     {

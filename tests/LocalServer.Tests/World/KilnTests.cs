@@ -34,6 +34,20 @@ public sealed class KilnTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverStandsWhereARulerAppearsSeesItFirst()
+    {
+        var (player, field) = (fighter.OnServer, fighter.OnServer.Field);
+        var grandmother = field.Monsters.Single(monster => monster.Kind.monster_no == Grandmother);
+        Wounds.Strike(player, grandmother, grandmother.MaxHp);
+        player.Warp(grandmother.Position);
+        field.Spawn(Grandmother, grandmother.Home, player.Position + new Vector3(0, 0, 2));
+        Wait(2);
+        Assert.Null(fighter.Peer.Take<CastSpellResponsePacket>());
+        Wait(3);
+        fighter.Peer.Wait<CastSpellResponsePacket>();
+    }
+
+    [Fact]
     public void GrandmotherCallsHelpersWhoGoWithHer()
     {
         var (player, field) = (fighter.OnServer, fighter.OnServer.Field);

@@ -35,6 +35,17 @@ public sealed class SightTests : IDisposable
     }
 
     [Fact]
+    public void NobodyAppearsInsideSomebodyElse()
+    {
+        Peer[] friends = [Peer.SignedIn(running), Peer.SignedIn(running), Peer.SignedIn(running)];
+        foreach (var friend in friends)
+            friend.Enter(friend.Create($"Rowan{Array.IndexOf(friends, friend)}"), channel: 1);
+        foreach (var friend in friends)
+            Assert.All(friends, other => Assert.True(other == friend || Vector3.Distance(other.Position, friend.Position) is > 0.6f and < 3));
+        Array.ForEach(friends, friend => friend.Dispose());
+    }
+
+    [Fact]
     public void NobodyFliesAway()
     {
         using var first = Peer.SignedIn(running);

@@ -35,6 +35,7 @@ public partial class FieldPlayerController
         ConstantData.runSpeed = GlobalResources.instance.fixedCameraSettingsData.GetPlayerRunSpeed(NetManager.inst.channelFieldNo);
         playerType = GameConstants.PlayerType.Opc;
         InitPC(info);
+        isDead = stHpRate == 0;
         SetServerStatus_moveSpeed(info.move_speed_rate);
         SetPassib_chargeSpeed(info.base_chargeSpeed);
         ignore_range_disp = ignoreRange;

@@ -31,7 +31,7 @@ public partial class FieldPlayerController
 
     public void ResetAliveTime()
     {
-        if (!isDead)
+        if (!isDead || IsOPC)
             remTime = Clock.Now + aliveTime;
     }
 
@@ -40,7 +40,8 @@ public partial class FieldPlayerController
         isDead = true;
         CryOut("dead");
         ResetMount();
-        remTime = Clock.Now + deadAnimTime + fadeOutTime;
+        // Other players lie there until they get up or leave. If they faded, the next news of them would bring them back standing.
+        remTime = Clock.Now + (IsOPC ? aliveTime : deadAnimTime + fadeOutTime);
         InitWeaponTrans();
         AnimCrossFadeWrapper(GetSysMotion(Dead), deathFade);
         AnimCrossFadeQueuedWrapper(GetSysMotion(DeadDown), deathFade);
@@ -61,5 +62,7 @@ public partial class FieldPlayerController
         (stHpRate, isDead, m_alpha) = (hpRate, false, 1);
         ResetAliveTime();
         MakeObstacle();
+        if (IsOPC)
+            AnimCrossFadeWrapper(GetSysMotion(Standby), deathFade);
     }
 }

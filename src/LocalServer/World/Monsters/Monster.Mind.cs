@@ -17,6 +17,9 @@ public sealed partial class Monster
     const int Patience = 4;
     const double Calm = 12;
 
+    /// <summary>Seconds until it first looks around. Whoever stands where it appears has to see it before it strikes.</summary>
+    const double Awakening = 2.5;
+
     const float LongestStroll = 6;
 
     readonly SkillFacts[] skills;

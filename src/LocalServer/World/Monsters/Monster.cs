@@ -14,6 +14,7 @@ public sealed partial class Monster : Actor
         girth = Breadth * kind.damage_area.Max(area => area.damage_radius);
         closeRange = skills.Where(skill => !skill.IsFarewell).Select(skill => skill.Skill.max_range).DefaultIfEmpty().Min();
         hp = MaxHp;
+        nextLook = field.Server.Time + Awakening;
     }
 
     public MonsterElement Kind { get; }
@@ -34,7 +35,16 @@ public sealed partial class Monster : Actor
     public override bool IsSteadfast => Kind.hit_motion_enabled == 0;
 
     /// <summary>Whom it came to help.</summary>
-    public Monster? Leader { get; init; }
+    public Monster? Leader
+    {
+        get;
+        init
+        {
+            field = value;
+            // It was called to fight.
+            nextLook = 0;
+        }
+    }
 
     /// <summary>Whether it rules its place and has no equal there.</summary>
     public bool LivesAlone => Home.dungeonSpownCount <= 1 && Leader is null;

@@ -38,4 +38,24 @@ public class HitPushesTests : FieldTest
         GameLoop.Step(7);
         Assert.Empty(SceneManager.mobManager.spownMonsterList);
     }
+
+    [Fact]
+    public void OthersLieWhereTheyFellUntilTheyGetUp()
+    {
+        const int Friend = 5, Stranger = 6;
+        FieldPlayerController Enter(int seat, byte percent) => SceneManager.opcManager.AddNewOPC(
+            new() { inSeatNumber = seat, inPlayerNo = 1000 + seat, inCharaName = "Ada", teamType = GameConstants.TeamType.Pc, hp_rate_100 = percent }, default, default, false);
+        var friend = Enter(Friend, 80);
+        Push(new HitSkillResponsePacket { inHitSeatNumber = Friend, inDamage = 5 });
+        for (var seconds = 0; seconds < 12; seconds++)
+        {
+            GameLoop.Step(1);
+            NetManager.inst.MoveCharacter(Friend, default(Vector3), null);
+        }
+        Assert.Same(friend, SceneManager.opcManager.GetOPCBySeatId(Friend));
+        Assert.True(friend.isDead);
+        Assert.True(Enter(Stranger, 0).isDead);
+        Push(new CommandPacket("revive", Friend, 50));
+        Assert.Equal((false, 50), (friend.isDead, friend.stHpRate));
+    }
 }
