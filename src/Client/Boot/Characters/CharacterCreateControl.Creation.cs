@@ -50,8 +50,11 @@ public sealed partial class CharacterCreateControl
     // A mouse and a pad cannot type. Whoever goes back is offered another name, but keeps one that was written.
     string OfferName()
     {
-        var names = OfferedNames.Split(',');
-        return charaSetting.name.Length > 0 && !names.Contains(charaSetting.name) ? charaSetting.name : names[GameRandom.Range(0, names.Length)];
+        // Those for men come first.
+        var offered = Array.ConvertAll(OfferedNames.Split(';'), names => names.Split(','));
+        var fitting = charaSetting.curGender == GameConstants.SEX_MALE ? offered[0] : offered[^1];
+        return charaSetting.name.Length > 0 && !offered.Any(names => names.Contains(charaSetting.name)) ? charaSetting.name
+            : fitting[GameRandom.Range(0, fitting.Length)];
     }
 
     /// <summary>An account can only make so many characters. Without a list the server alone decides.</summary>
