@@ -3,6 +3,10 @@ public partial class PlayerCamera
 {
     const float rotateInputMaxDist = 0.2f;
     const float rotateInputThresholdH = 0.01f;
+
+    /// <summary>From there on it turns as fast as it can. That is the way of a finger over the screen.</summary>
+    public const float FullTurn = rotateInputMaxDist + rotateInputThresholdH;
+
     const float dragSpeed = 0.3f;
 
     /// <summary>Degrees for the way of the mouse from edge to edge, before the player's speed.</summary>

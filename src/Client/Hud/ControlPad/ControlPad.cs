@@ -6,8 +6,8 @@ public sealed class ControlPad : Component
 {
     const float Pale = 0.35f;
 
-    /// <summary>A key knows no half way, and the camera turns fully from a fifth of the stick's way on.</summary>
-    const float TurningPush = 0.1f;
+    /// <summary>A key knows no half way, and at full speed the view is lost.</summary>
+    const float TurningPush = 0.4f;
 
     static readonly InputSource_Key turnLeft = new(KeyCode.Comma), turnRight = new(KeyCode.Period);
 
@@ -54,7 +54,7 @@ public sealed class ControlPad : Component
     protected override void OnStart()
     {
         touchStick.stickInputEvent += ReadStick;
-        touchScreen.stickInputEvent += () => Upright(GetValue(ActionStickType.Camera) + TurningKeys());
+        touchScreen.stickInputEvent += () => Upright(GetValue(ActionStickType.Camera) + TurningKeys()) * PlayerCamera.FullTurn;
         touchScreen.zoomInputEvent += () => -GetValue(ActionAxisType.CameraZoom);
         touchScreen.resetInputEvent += () => GetButtonDown(ActionType.CameraMoveForward);
         for (var i = 0; i < _skillButtons.Length; i++)

@@ -45,6 +45,9 @@ public sealed class PlayerControlsTests : PlayerTest
         var yaw = View.Y;
         Play(0.5);
         Assert.Equal(yaw, View.Y);
+        Input.SetPad(0, PadAxis.RightX, 0.5f);
+        Play(0.5);
+        Assert.InRange(Angles.Difference(yaw, View.Y), 60, 110);
     }
 
     [Theory]
