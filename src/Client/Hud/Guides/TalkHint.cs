@@ -29,7 +29,7 @@ public sealed class TalkHint : Component, IPointerClick
         if (person is null || person == _person)
             return;
         _person = person;
-        personText.Value = string.Format(person.isObjNPC ? StringTable.KeysUI4 : StringTable.KeysUI3, person.NpcElement.name);
+        personText.Value = StringTable.Compose(() => string.Format(person.isObjNPC ? StringTable.KeysUI4 : StringTable.KeysUI3, person.NpcElement.name));
     }
 
     static NPCController? FindPartner() =>
