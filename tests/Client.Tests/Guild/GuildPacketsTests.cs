@@ -1,3 +1,5 @@
+using static PacketBytes;
+
 /// <summary>Bytes that were written by hand: only they show a field in the wrong place.</summary>
 public class GuildPacketsTests
 {
@@ -23,9 +25,7 @@ public class GuildPacketsTests
     [MemberData(nameof(Requests))]
     public void RequestsSay(RequestPacket request, string bytes)
     {
-        var codec = Codec.Writer();
-        request.Body(codec);
-        Assert.Equal(bytes.Replace(" ", ""), Convert.ToHexString(codec.Written));
+        Assert.Equal(bytes.Replace(" ", ""), Write(request));
     }
 
     [Fact]
@@ -51,12 +51,5 @@ public class GuildPacketsTests
         var conditions = Read<GuildLevelUpCheckResponse>("00000010 03 03 0000000000000064 00 02 00000001 00000007 01 00 01 0005 00").infoS!;
         Assert.Equal((100, 1, 5), (conditions[0].guild_point, conditions[1].skill_learn_cnt, conditions[2].member_cnt));
         Assert.Equal([7], conditions[1].skillarray!);
-    }
-
-    static T Read<T>(string bytes) where T : Packet, new()
-    {
-        var packet = new T();
-        packet.Body(Codec.Reader(Convert.FromHexString(bytes.Replace(" ", ""))));
-        return packet;
     }
 }

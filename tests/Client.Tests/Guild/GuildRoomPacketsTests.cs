@@ -1,4 +1,5 @@
 using static GuildRoomFarmEffectData;
+using static PacketBytes;
 
 public class GuildRoomPacketsTests
 {
@@ -43,15 +44,6 @@ public class GuildRoomPacketsTests
         piece = Read<GuildRoomHouseLayoutGetResponsePacket>(Piece + "FFFFFFFC 00000005").info!.Single();
         Assert.Equal((-4, 5), (piece.client_position_1, piece.client_position_2));
 
-        var codec = Codec.Writer();
-        new GuildRoomHouseLayoutChangeRequestPacket(7, GuildRoomLayoutChangeType.RoomToRoom, default, 90, 9, 2, -4, 5).Body(codec);
-        Assert.Equal("0000000000000007000000020000000000000000000000000000005A000000000000000900000002FFFFFFFC00000005", Convert.ToHexString(codec.Written));
-    }
-
-    static T Read<T>(string bytes) where T : Packet, new()
-    {
-        var packet = new T();
-        packet.Body(Codec.Reader(Convert.FromHexString(bytes.Replace(" ", ""))));
-        return packet;
+        Assert.Equal("0000000000000007000000020000000000000000000000000000005A000000000000000900000002FFFFFFFC00000005", Write(new GuildRoomHouseLayoutChangeRequestPacket(7, GuildRoomLayoutChangeType.RoomToRoom, default, 90, 9, 2, -4, 5)));
     }
 }

@@ -1,19 +1,7 @@
+using static PacketBytes;
+
 public class MyRoomPacketsTests
 {
-    static T Read<T>(string hex) where T : Packet, new()
-    {
-        var packet = new T();
-        packet.Body(Codec.Reader(Convert.FromHexString(hex.Replace(" ", ""))));
-        return packet;
-    }
-
-    static string Write(Packet packet)
-    {
-        var codec = Codec.Writer();
-        packet.Body(codec);
-        return Convert.ToHexString(codec.Written);
-    }
-
     [Theory]
     [InlineData("00000010 00000002 00000003 000000A0 00000032 01 00000006", 2, 3, 160, 50, true, 6)]
     [InlineData("00000010 00000002 00000003 000000A0 00000032 00", 2, 3, 160, 50, false, 0)]

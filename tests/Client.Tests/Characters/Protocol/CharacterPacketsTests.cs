@@ -1,3 +1,5 @@
+using static PacketBytes;
+
 public class CharacterPacketsTests
 {
     public static TheoryData<Packet, string> Layouts => new()
@@ -17,9 +19,7 @@ public class CharacterPacketsTests
     [MemberData(nameof(Layouts), DisableDiscoveryEnumeration = true)]
     public void FieldsStandWhereTheServerReadsThem(Packet packet, string bytes)
     {
-        var codec = Codec.Writer();
-        packet.Body(codec);
-        Assert.Equal(bytes.Replace(" ", ""), Convert.ToHexString(codec.Written));
+        Assert.Equal(bytes.Replace(" ", ""), Write(packet));
     }
 
     [Theory]

@@ -1,3 +1,5 @@
+using static PacketBytes;
+
 public class StatusPointsTests
 {
     // DEX, STR, INT, MEN, VIT: not the order of the status itself.
@@ -6,14 +8,7 @@ public class StatusPointsTests
     {
         var points = new StatusPoints(1, 2, 3, 4, 5);
         const string narrow = "00010002000300040005", wide = "0000000100000002000000030000000400000005";
-        Assert.Equal(narrow + wide, Hex(new StatusApplyRequestPacket(points)));
-        Assert.Equal(narrow + "00" + wide, Hex(new ChrStatCalcRequestPacket(points)));
-    }
-
-    static string Hex(RequestPacket packet)
-    {
-        var codec = Codec.Writer();
-        packet.Body(codec);
-        return Convert.ToHexString(codec.Written);
+        Assert.Equal(narrow + wide, Write(new StatusApplyRequestPacket(points)));
+        Assert.Equal(narrow + "00" + wide, Write(new ChrStatCalcRequestPacket(points)));
     }
 }

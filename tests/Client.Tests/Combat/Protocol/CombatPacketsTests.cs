@@ -1,11 +1,7 @@
 public class CombatPacketsTests
 {
-    static T Read<T>(string hex) where T : Packet, new()
-    {
-        var packet = new T();
-        packet.Body(Codec.Reader(Convert.FromHexString(hex.Replace("X", "3F800000 00000000 00000000").Replace("0s", "00000000 00000000 00000000").Replace(" ", ""))));
-        return packet;
-    }
+    static T Read<T>(string bytes) where T : Packet, new() =>
+        PacketBytes.Read<T>(bytes.Replace("X", "3F800000 00000000 00000000").Replace("0s", "00000000 00000000 00000000"));
 
     [Theory]
     [InlineData("05 00000007 00000064 1E 01 01 02 03 06 01 02", 7, 100)]

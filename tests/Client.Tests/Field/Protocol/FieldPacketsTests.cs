@@ -1,12 +1,7 @@
+using static PacketBytes;
+
 public class FieldPacketsTests
 {
-    static T Read<T>(string hex) where T : Packet, new()
-    {
-        var packet = new T();
-        packet.Body(Codec.Reader(Convert.FromHexString(hex.Replace(" ", ""))));
-        return packet;
-    }
-
     [Fact]
     public void ShortMovesComeInTenths()
     {
@@ -41,9 +36,7 @@ public class FieldPacketsTests
     [Fact]
     public void AnItemIsNamedOnlyWhenOneIsUsed()
     {
-        var without = Codec.Writer();
-        new MainTowerTransportRequest(5).Body(without);
-        Assert.Equal("00000005", Convert.ToHexString(without.Written));
+        Assert.Equal("00000005", Write(new MainTowerTransportRequest(5)));
         Assert.Equal(MainTowerTransportRequest.NoItem, Read<MainTowerTransportRequest>("00000005").item_uid);
         Assert.Equal(6, Read<MainTowerTransportRequest>("00000005 0000000000000006").item_uid);
     }

@@ -1,5 +1,6 @@
 using static InventoryListResponsePacket;
 using Part = (int Since, string Bytes, System.Func<InventoryListResponsePacket.Bag, object?> Field, object? Told);
+using static PacketBytes;
 
 /// <summary>What each version of the record holds, byte by byte. A version brings all parts up to its own.</summary>
 public class BagRecordTests
@@ -165,12 +166,5 @@ public class BagRecordTests
         Assert.Equal((false, 9, 2, 3, 0), (first.locked, first._released_character_no, first.monster_type, first.type_release_character_no, first.tradeState));
         Assert.Equal((true, 4, 5, 8), (second.locked, second.arousalCount, second.additional_status_array![0].status_value, second.tradeState));
         Assert.Throws<InvalidDataException>(() => Read<InventoryListResponsePacket>(items + "0001 0002"));
-    }
-
-    static T Read<T>(string bytes) where T : ResponsePacket, new()
-    {
-        var packet = new T();
-        packet.Body(Codec.Reader(Convert.FromHexString(bytes.Replace(" ", ""))));
-        return packet;
     }
 }

@@ -1,3 +1,5 @@
+using static PacketBytes;
+
 /// <summary>Bytes that were written by hand: only they show a field in the wrong place.</summary>
 public class ItemPacketsTests
 {
@@ -37,9 +39,7 @@ public class ItemPacketsTests
     [MemberData(nameof(Requests))]
     public void RequestsSay(RequestPacket request, string bytes)
     {
-        var codec = Codec.Writer();
-        request.Body(codec);
-        Assert.Equal(bytes.Replace(" ", ""), Convert.ToHexString(codec.Written));
+        Assert.Equal(bytes.Replace(" ", ""), Write(request));
     }
 
     [Fact]
@@ -74,12 +74,5 @@ public class ItemPacketsTests
         request.Add([5]);
         request.Add([6]);
         return request;
-    }
-
-    static T Read<T>(string bytes) where T : ResponsePacket, new()
-    {
-        var packet = new T();
-        packet.Body(Codec.Reader(Convert.FromHexString(bytes.Replace(" ", ""))));
-        return packet;
     }
 }

@@ -4,14 +4,8 @@ using System.Text;
 public class FeaturePacketsTests
 {
     // Letters stand for their own bytes, with a length in front: 'ab'.
-    static T Read<T>(string bytes) where T : Packet, new()
-    {
-        var hex = string.Concat(bytes.Split(' ').Select(part => part is ['\'', .. var text, '\'']
-            ? $"{text.Length:X2}{Convert.ToHexString(Encoding.ASCII.GetBytes(text))}" : part));
-        var packet = new T();
-        packet.Body(Codec.Reader(Convert.FromHexString(hex)));
-        return packet;
-    }
+    static T Read<T>(string bytes) where T : Packet, new() => PacketBytes.Read<T>(string.Concat(bytes.Split(' ').Select(part =>
+        part is ['\'', .. var text, '\''] ? $"{text.Length:X2}{Convert.ToHexString(Encoding.ASCII.GetBytes(text))}" : part)));
 
     const string Guild = "01 00000007 'G' 0003 00000000 00000009 0000 02 00000008 'a' 0005 01 0001 00 00 00000009 'b' 0006 02 0001 01 01";
 

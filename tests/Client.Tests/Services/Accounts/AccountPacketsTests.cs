@@ -1,19 +1,7 @@
+using static PacketBytes;
+
 public class AccountPacketsTests : GameTest
 {
-    static T Read<T>(string hex) where T : Packet, new()
-    {
-        var packet = new T();
-        packet.Body(Codec.Reader(Convert.FromHexString(hex.Replace(" ", ""))));
-        return packet;
-    }
-
-    static string Write(Packet packet)
-    {
-        var codec = Codec.Writer();
-        packet.Body(codec);
-        return Convert.ToHexString(codec.Written);
-    }
-
     [Fact]
     public void AuthRequestNamesDeviceAccountAndBuild()
     {

@@ -1,3 +1,5 @@
+using static PacketBytes;
+
 public class PushNotificationPacketsTests
 {
     public static readonly TheoryData<RequestPacket, string> Requests = new()
@@ -11,8 +13,6 @@ public class PushNotificationPacketsTests
     [Theory, MemberData(nameof(Requests), DisableDiscoveryEnumeration = true)]
     public void FieldsGoOutInTheirOrder(RequestPacket request, string bytes)
     {
-        var codec = Codec.Writer();
-        request.Body(codec);
-        Assert.Equal(bytes.Replace(" ", ""), Convert.ToHexString(codec.Written));
+        Assert.Equal(bytes.Replace(" ", ""), Write(request));
     }
 }

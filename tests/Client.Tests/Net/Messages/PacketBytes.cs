@@ -1,0 +1,17 @@
+/// <summary>Messages as they travel: in hexadecimal digits, with spaces wherever those help to read.</summary>
+static class PacketBytes
+{
+    public static T Read<T>(string bytes) where T : Packet, new()
+    {
+        var packet = new T();
+        packet.Body(Codec.Reader(Convert.FromHexString(bytes.Replace(" ", ""))));
+        return packet;
+    }
+
+    public static string Write(Packet packet)
+    {
+        var codec = Codec.Writer();
+        packet.Body(codec);
+        return Convert.ToHexString(codec.Written);
+    }
+}
