@@ -22,9 +22,9 @@ public partial class StatusContentViewController
         ShowCombat(statusInfo);
         contentView.statusPointText.Value = $"{GetStringTable(StatusMainUI2)} {statusInfo.inStatPt}";
         // Without points the same page takes back what was spent.
-        contentView.statusUpButtonText.Value = statusInfo.inStatPt > 0 ? GetStringTable(StatusUpUI1) : StatusPointsUI1;
-        contentView.statusUpButton.Interactable = statusInfo.inStatPt > 0
-            || (statusInfo.inBaseSTR, statusInfo.inBaseINT, statusInfo.inBaseVIT, statusInfo.inBaseMEN, statusInfo.inBaseDEX) is not (1, 1, 1, 1, 1);
+        var hasSpent = (statusInfo.inBaseSTR, statusInfo.inBaseINT, statusInfo.inBaseVIT, statusInfo.inBaseMEN, statusInfo.inBaseDEX) is not (1, 1, 1, 1, 1);
+        contentView.statusUpButtonText.Value = hasSpent && statusInfo.inStatPt == 0 ? StatusPointsUI1 : GetStringTable(StatusUpUI1);
+        contentView.statusUpButton.Interactable = hasSpent || statusInfo.inStatPt > 0;
         Guide();
     }
 
