@@ -17,6 +17,7 @@ public sealed partial class CharacterCreateControl
         if (!isGoingOn)
             yield break;
 
+        window.Gesture(cheer);
         ChrAddResponsePacket? reply = null;
         yield return MakeCharaTask(answer => reply = answer);
         if (reply is not { inResult: SUCCESS })

@@ -9,6 +9,9 @@ public sealed partial class CharacterCreateControl : TaskControl
     const string Music = "bgm/002_BGM_CHARA_SELECT";
     const float FadeTime = 0.3f, MusicFade = 3;
 
+    /// <summary>Gestures with which the new character answers.</summary>
+    const int wave = 1, cheer = 3;
+
     CharacterSetting charaSetting = new() { name = "", job = 1 };
     CharacterCreateWindow window = null!;
 
@@ -95,6 +98,7 @@ public sealed partial class CharacterCreateControl : TaskControl
     IEnumerator AvtarUpdateTask()
     {
         yield return CommonUtilBase.WhileConnecting(window.SetPreview(CreateAvatarDisplay(charaSetting)));
+        window.Gesture(wave);
     }
 
     IEnumerator ShowFirstCharacterCreate()

@@ -21,6 +21,8 @@ public sealed class CharacterCreateWindow : UIPanel
 
     public TaskHandle SetPreview(AvatarDisplay appearance) => _viewer.PreviewStart(appearance);
 
+    public void Gesture(int emotionNo) => _viewer.Gesture(emotionNo);
+
     public void SetEnableBack(bool enable) => _backButton.Object.Active = enable;
 
     public override bool OnBackKey()

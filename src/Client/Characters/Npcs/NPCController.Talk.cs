@@ -24,6 +24,8 @@ public partial class NPCController
             yield break;
         m_isUpdateTask = true;
         LookAt(PlayerController.inst);
+        if (!isObjNPC)
+            PlayerController.inst.playerCamera.Face(Transform.Position);
         (SceneManager.invalidGamePlay, UIManager.MainUIVisible) = (!NpcElement.receive_damage, false);
         try
         {

@@ -1,8 +1,15 @@
-// Turns that the camera makes by itself: behind the player, and towards whom it fights. Any turn of the player's ends them.
+// Turns that the camera makes by itself: behind the player, to the face of whoever talks, and towards whom it fights. Any turn of the
+// player's ends them.
 public partial class PlayerCamera
 {
     const float behindSpeed = 8, arrivedBehind = 1;
     const float arrivedAtSkill = 0.983f;
+
+    /// <summary>Degrees between the way to a face and the view of it: over the player's shoulder, so that the player hides nobody.</summary>
+    const float besideShoulder = 35;
+
+    /// <summary>Degrees a second.</summary>
+    const float fastestToFace = 240;
 
     /// <summary>Whoever stands between the camera and the player is seen without a turn. The number is the cosine of the angle.</summary>
     const float isBehind = -0.4f;
@@ -12,8 +19,15 @@ public partial class PlayerCamera
 
     const float skillTurnsASecond = 12, besideDistance = 2.5f;
 
+    /// <summary>How softly it turns after whoever is led, in degrees a second, and for how many seconds it leaves a view that the player has chosen.</summary>
+    const float softly = 1.2f, fastestAfterGuide = 60, lookAround = 4;
+
+    /// <summary>Somebody who walks is that far ahead of what the camera looks at.</summary>
+    const float isWalking = 0.25f;
+
+    double _turnedAt = double.NegativeInfinity;
     Vector3 targetForward;
-    bool movePlayerForward;
+    bool movePlayerForward, isFacing;
 
     bool inSkillMode;
     Vector3 skillModeTargetPos, skillModeSourcePos;
@@ -22,8 +36,21 @@ public partial class PlayerCamera
     /// <summary>Turns until it sees the player's back.</summary>
     public void MoveForward()
     {
-        (movePlayerForward, inSkillMode, targetForward) = (true, false, target.Forward);
+        (movePlayerForward, isFacing, inSkillMode, targetForward) = (true, false, false, target.Forward);
         TargetCameraWork.TargetInit();
+    }
+
+    /// <summary>Turns no farther than it takes to see the face of somebody who looks at the player.</summary>
+    public void Face(Vector3 partner)
+    {
+        var way = partner - target.Position;
+        if (isFixedCameraMode || !Camera.Main.Exists() || Flat(way) == Vector3.Zero)
+            return;
+        var missing = Angles.Difference(Yaw(Camera.Main.Transform.Forward), Yaw(way));
+        if (MathF.Abs(missing) <= besideShoulder)
+            return;
+        var yaw = float.DegreesToRadians(Yaw(way) - MathF.CopySign(besideShoulder, missing));
+        (movePlayerForward, isFacing, inSkillMode, targetForward) = (true, true, false, new(MathF.Sin(yaw), 0, MathF.Cos(yaw)));
     }
 
     /// <summary>Turns until one place is seen behind the other; the farther apart they are, the faster.</summary>
@@ -40,9 +67,24 @@ public partial class PlayerCamera
         {
             var missing = Angles.Difference(Yaw(camera.Forward), Yaw(targetForward));
             movePlayerForward = Flat(targetForward) != Vector3.Zero && MathF.Abs(missing) >= arrivedBehind;
-            return movePlayerForward ? missing * Math.Min(behindSpeed * (float)Clock.Delta, 1) : 0;
+            if (!movePlayerForward)
+                return 0;
+            var step = missing * Math.Min(behindSpeed * (float)Clock.Delta, 1);
+            var most = isFacing ? fastestToFace * (float)Clock.Delta : float.PositiveInfinity;
+            return Math.Clamp(step, -most, most);
         }
-        return inSkillMode ? TurnToSkill(camera) : 0;
+        return inSkillMode ? TurnToSkill(camera) : TurnAfterGuide(camera);
+    }
+
+    // Whoever is led somewhere sees where it goes, and may look around all the same.
+    float TurnAfterGuide(Transform camera)
+    {
+        var isLed = PlayerController.isAutoPlaying && Clock.Now > _turnedAt + lookAround && ((Goal - camLookAt) with { Y = 0 }).Length() > isWalking;
+        if (!isLed || Get<PlayerController>() is not { } own || own.foes.AreNear)
+            return 0;
+        var missing = Angles.Difference(Yaw(camera.Forward), Yaw(target.Forward));
+        var step = MathF.CopySign(Math.Max(MathF.Abs(missing) - besideShoulder, 0), missing) * softly;
+        return Math.Clamp(step, -fastestAfterGuide, fastestAfterGuide) * (float)Clock.Delta;
     }
 
     float TurnToSkill(Transform camera)

@@ -49,7 +49,7 @@ public partial class PlayerCamera
             ? (way.X * mouseTurn * rotateSpeedOption, way.Y * mouseTurn * rotateSpeedOption * Screen.Main.Height / Screen.Main.Width)
             : (Rate(h, rotateInputThresholdH, rotateSpeedH) * frameTime, Rate(v, rotateInputThresholdV, rotateSpeedV) * frameTime);
         if (isMouse || MathF.Abs(h) > rotateInputThresholdH)
-            inSkillMode = movePlayerForward = false;
+            (inSkillMode, movePlayerForward, _turnedAt) = (false, false, Clock.Now);
         else if (frameTime > 0)
             yaw = TurnByItself(camera);
         var pitch = camera.LocalAngles.X;

@@ -26,7 +26,9 @@ public static class NextStep
         // What was said a level ago is known.
         if (step == Find(level - 1, HasJob(player)))
             step = null;
-        Tell(string.Format(StringTable.NextStepUI1, level, $"{step}\n{TellSkills(player.jobNo, level, player.playerStatus.jobExperience)}".Trim()).TrimEnd());
+        var news = $"{step}\n{TellSkills(player.jobNo, level, player.playerStatus.jobExperience)}".Trim();
+        // A banner tells the level itself.
+        Tell(string.Format(StringTable.NextStepUI1, level, news).TrimEnd(), news);
     }
 
     /// <summary>Finds out after a login which skill still waits for job experience.</summary>
@@ -81,11 +83,12 @@ public static class NextStep
 
     static bool HasJob(PlayerController player) => player.jobElement is { jobRank: > 0 };
 
-    static void Tell(string? line)
+    static void Tell(string? line, string? shown = null)
     {
         if (line is null)
             return;
-        InformTextWindow.ShowText(line);
+        if (shown != "")
+            InformTextWindow.ShowText(shown ?? line);
         // The chat keeps it; an announcement of its own would show the line a second time.
         GameSystem.inst.chatDatas.AddTextMessage(StringTable.uiLanguageType, Chat.SystemName, line, ChatType.ANNOUNCE, 0, isGm: false, 0);
     }

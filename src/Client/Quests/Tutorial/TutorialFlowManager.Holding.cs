@@ -11,7 +11,7 @@ public partial class TutorialFlowManager
     TaskHandle? holding;
 
     /// <summary>A talk or a window may have stopped the character before the lesson did.</summary>
-    bool isHeld;
+    public bool isHeld { get; private set; }
 
     /// <summary>Whether the player was free and now waits for the lesson alone.</summary>
     public bool HasThePlayer => isHeld && UIManager.MainUIFocused;

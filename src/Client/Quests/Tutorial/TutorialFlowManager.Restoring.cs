@@ -7,6 +7,9 @@ public partial class TutorialFlowManager
 {
     public void RestoreTutorial()
     {
+        // What it has begun to say it says to the end.
+        if (currentTutorialTask is WordingsTalkTextTutorialTask { actionElement.id: var said } && CharacterConfig.TutorialFinish(said))
+            return;
         var interrupted = Tables.tutorialActionData.Find(CharacterConfig.currentTutorial);
         Forget();
         if (interrupted is null || CharacterConfig.TutorialFinish(interrupted.id))

@@ -9,7 +9,8 @@ public static partial class TutorialUtil
     {
         if (message.Length == 0)
             yield break;
-        var (wasHeld, wasVisible) = (SceneManager.invalidGamePlay, UIManager.MainUIVisible);
+        var lessons = GameSystem.inst.tutorialFlowManager;
+        var (wasHeld, wasVisible, isLesson) = (SceneManager.invalidGamePlay, UIManager.MainUIVisible, lessons.isHeld);
         (SceneManager.invalidGamePlay, UIManager.MainUIVisible) = (true, false);
         var talk = SceneManager.inst.StartTask(CommonApi.PagedMessageExec(ForDevice(message), "", null));
         try
@@ -26,7 +27,8 @@ public static partial class TutorialUtil
         {
             talk.Stop();
             if (NetManager.inst is { isLoginWorking: false })
-                (SceneManager.invalidGamePlay, UIManager.MainUIVisible) = (wasHeld, wasVisible);
+                // A lesson that has ended meanwhile holds nobody any more.
+                (SceneManager.invalidGamePlay, UIManager.MainUIVisible) = (wasHeld && (!isLesson || lessons.isHeld), wasVisible);
         }
     }
 

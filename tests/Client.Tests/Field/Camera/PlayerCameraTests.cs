@@ -67,6 +67,19 @@ public sealed class PlayerCameraTests : CameraTest
     }
 
     [Theory]
+    // Whoever looks at the player from ahead is seen already; the face of all others is turned to, past the player's shoulder.
+    [InlineData(20, 0)]
+    [InlineData(170, 135)]
+    [InlineData(-90, -55)]
+    public void ATalkShowsTheFaceOfWhoeverIsTalkedTo(float side, float yaw)
+    {
+        var way = float.DegreesToRadians(side);
+        follower.Face(new Vector3(MathF.Sin(way), 0, MathF.Cos(way)) * 2);
+        Play(2);
+        Assert.Equal(yaw, Look.yaw, 1.01);
+    }
+
+    [Theory]
     // It comes nearer before a wall, but neither into the player's back nor above its head: what is left between fades.
     [InlineData(-7, 1, 6, 7.5f)]
     [InlineData(-1.5f, 4, 4.9f, 5.1f)]

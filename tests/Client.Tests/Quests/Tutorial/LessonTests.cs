@@ -216,6 +216,18 @@ public class LessonTests : HudTest
         Assert.Equal("Tilt the stick, hold Y.", TutorialUtil.ForDevice(text));
     }
 
+    [Fact]
+    public void ATextThatOutlivesItsLessonLetsThePlayerGo()
+    {
+        Begin(StatusPoints);
+        game.StartTask(TutorialUtil.TalkTextMessage("Hello"));
+        Step(2);
+        Lessons.AbortTutorial();
+        PagedMessageWindow.DestroyWindow();
+        Settle();
+        Assert.Equal((false, true), (SceneManager.invalidGamePlay, UIManager.MainUIVisible));
+    }
+
     static TutorialActionElement StatusPoints { get; } = Lesson(1);
 
     static TutorialActionElement Lesson(int id) => new() { id = id, action = TutorialActionElement.Action.Create(ActionType.StatusUp, []) };

@@ -1,11 +1,12 @@
 namespace GELM.Preview;
 
-// Gestures that repeat while they are set, and mounts.
+// Gestures, which repeat while they are set, and mounts.
 public partial class AvatarViewer
 {
     const float QuietBgm = 0.1f;
 
     EmotionElement? emotionEle;
+    bool _isOnce;
     MountElement? mountElement;
     float emotionEndDelay = 2, emotionStartDelay = 2, bgmVolume;
     double nextEmotionStartTime, nextEmotionEndTime;
@@ -23,8 +24,17 @@ public partial class AvatarViewer
         PreviewStart(previewSetting);
         if (GlobalResources.instance.emotionData.Find(emotionNo) is not { } emotion)
             return;
-        (emotionEle, nextEmotionStartTime) = (emotion, Clock.Now + emotionStartDelay);
+        (emotionEle, _isOnce, nextEmotionStartTime) = (emotion, false, Clock.Now + emotionStartDelay);
         SetBgmVolume(PreviewPlayer!.HasEmotionSound(emotion) ? QuietBgm : 1);
+    }
+
+    /// <summary>Lets whoever stands there answer with a gesture.</summary>
+    public void Gesture(int emotionNo)
+    {
+        if (!PreviewPlayer.Exists() || GlobalResources.instance.emotionData.Find(emotionNo) is not { } emotion)
+            return;
+        ResetEmotion();
+        (emotionEle, _isOnce, nextEmotionStartTime) = (emotion, true, Clock.Now);
     }
 
     public void ResetEmotion()
@@ -87,6 +97,8 @@ public partial class AvatarViewer
         {
             StandAgain(player);
             nextEmotionStartTime = now + emotionStartDelay;
+            if (_isOnce)
+                emotionEle = null;
         }
     }
 
