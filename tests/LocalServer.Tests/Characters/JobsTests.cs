@@ -49,8 +49,10 @@ public sealed class JobsTests
         other.Wait<MoveLightResponsePacket>(move => move.inSeatNumber == peer.Entry.inSeatNumber);
         var player = running.Server.World.Players.Single(player => player.Character.Name == "Rowan");
         var character = player.Character;
-        (character.Job, character.Level, character.JobExp) = (Blade, 12, 1600);
+        (character.Job, character.Level, character.JobExp) = (Blade, 12, 1499);
 
+        Assert.Equal(GAMEAPIRESULT_BUFFEX_TOO_LOW_JEXP, Open(Blade));
+        character.JobExp = 1600;
         Assert.Equal(GAMEAPIRESULT_OK, Open(Blade));
         Assert.Equal(100, character.JobExp);
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Take(Shearblade));

@@ -50,6 +50,9 @@ public sealed class GuildHouseTests : GuildTest
         foreach (var points in (int[])[-1, 5, 301, int.MaxValue])
             Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Make("Rowan", points));
         var before = Looms.Points;
+        Looms.Points = 59;
+        Assert.Equal(GAMEAPIRESULT_TOO_LOW_AMOUNT, Make("Rowan", 60));
+        Looms.Points = before;
         Assert.Equal(GAMEAPIRESULT_OK, Make("Rowan", 60));
         Assert.Equal((before - 60, 6, 8), (Looms.Points, House.Stock[Stone], House.Stock[Wood]));
         Assert.Equal(GAMEAPIRESULT_GUILD_ROOM_ALREADY_USE, Choose("Suli"));

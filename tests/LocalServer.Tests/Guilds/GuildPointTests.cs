@@ -40,6 +40,9 @@ public sealed class GuildPointTests : GuildTest
         Assert.Equal(GAMEAPIRESULT_OK, Learn("Rowan", Tales));
         Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Use(7));
         var (points, exp) = (Looms.Points, PlayerOf("Suli").Bonuses.addExpRate);
+        Looms.Points = 29;
+        Assert.Equal(GAMEAPIRESULT_TOO_LOW_AMOUNT, Use(3600));
+        Looms.Points = points;
         Assert.Equal(GAMEAPIRESULT_OK, Use(3600));
         // Whoever presses a moment later pays nothing more.
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Use(3600));
@@ -99,6 +102,7 @@ public sealed class GuildPointTests : GuildTest
         var kept = Assert.Single(Of("Rowan").Ask<GuildGarageListResponsePacket>(new GuildGarageListRequest()).dataS!);
         Assert.Equal((Wool, 4), (kept.itemNo, kept.itemCount));
         Assert.Equal(GAMEAPIRESULT_PARTY_PERMISSION_ERROR, Move("Suli", kept.itemUniqueNo, 1));
+        Assert.Equal(GAMEAPIRESULT_INVENTRY_STACK_TOO_LOW, Move("Rowan", kept.itemUniqueNo, 5));
         Assert.Equal(GAMEAPIRESULT_OK, Move("Rowan", kept.itemUniqueNo, 3));
         Assert.Equal(9, server.Items.In((int)InventoryType.BAG, rowan.Character).Where(item => item.No == Wool).Sum(item => item.Count));
         Assert.Equal(1, Assert.Single(server.Items.In((int)InventoryType.GUILD_GARAGE, Looms.Owner)).Count);

@@ -100,6 +100,9 @@ public sealed class ElementTests : TownTest
         Assert.Equal(GAMEAPIRESULT_OK, Peer.Ask<ArosalRemoveGainCaseItemResponsePacket>(new ArosalRemoveGainCaseItemRequestPacket(blade)).result);
         var jar = In(InventoryType.BAG).Single(item => item.No == Jar);
         Assert.Equal((0, 3), (In(InventoryType.BAG).Single(item => item.Uid == blade).Arousals, jar.Arousals));
+        Become(jar.Uid, item => item.IsLocked = true);
+        Assert.Equal(GAMEAPIRESULT_ITEM_LOCKED, Peer.Ask<ArosalRemoveResponsePacket>(new ArosalRemoveRequestPacket(jar.Uid)).result);
+        Become(jar.Uid, item => item.IsLocked = false);
         Assert.Equal(GAMEAPIRESULT_OK, Peer.Ask<ArosalRemoveResponsePacket>(new ArosalRemoveRequestPacket(jar.Uid)).result);
         Assert.Equal(3, Count(RiftStone));
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Peer.Ask<ArosalRemoveResponsePacket>(new ArosalRemoveRequestPacket(jar.Uid)).result);

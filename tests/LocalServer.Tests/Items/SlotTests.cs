@@ -40,6 +40,8 @@ public sealed class SlotTests : TownTest
         Assert.Equal(GAMEAPIRESULT_OK, Open(blade, Awl));
         Assert.Equal(GAMEAPIRESULT_INVAILD_COSTITEM, SetIn(blade, Button));
         Assert.Equal(GAMEAPIRESULT_TOO_LOW_COSTITEM, SetIn(blade, Pearl));
+        // A button does not become a pearl by being called one.
+        Assert.Equal(GAMEAPIRESULT_INVAILD_COSTITEM, SetIn(blade, Pearl, ItemOf(Button)));
         Give(Pearl, 1);
         SetIn(blade, Pearl);
         FillBag();

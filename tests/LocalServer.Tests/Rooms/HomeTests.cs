@@ -79,7 +79,10 @@ public sealed class HomeTests : TownTest
         Assert.Equal(GAMEAPIRESULT_OK, HandIn((ItemOf(Wool), 2), (ItemOf(Dewdrop), 4)));
         Assert.Equal((3, 5), (Count(Wool), Count(Dewdrop)));
 
-        Owner.Money = 59;
+        var recipe = Running.Server.Tables.myRoomRecipeData.Find(Recipe)!;
+        (Owner.Money, recipe.need_housing_level) = (100, 2);
+        Assert.Equal(GAMEAPIRESULT_MYROOM_NOT_ENOUGH_HOUSING_LEVEL, Make());
+        (Owner.Money, recipe.need_housing_level) = (59, 1);
         Assert.Equal(GAMEAPIRESULT_TOO_LOW_MONEY, Make());
         Owner.Money = 100;
         Assert.Equal(GAMEAPIRESULT_MYROOM_INVALID_SLOT_INDEX, Make(place: 1));

@@ -1,0 +1,16 @@
+namespace LocalServer;
+
+public sealed class AdventurePointTests : TownTest
+{
+    [Fact]
+    public void APlumIsOnlyEatenByWhoeverLacksPoints()
+    {
+        const int plum = 1010060;
+        Give(plum, 2);
+        Assert.Equal($"{(int)ServerApiResult.GAMEAPIRESULT_INVAILD_STATE}", Peer.Ask("HealAdventurePoint", plum));
+        (Player.Character.Dp, Player.Character.DpTime) = (1, Running.Server.Now);
+        Assert.Equal("16", Peer.Ask("HealAdventurePoint", plum));
+        Crash();
+        Assert.Equal((1, 1 + Running.Server.Tables.itemData.Find(plum)!.generalValue1), (Count(plum), AdventurePoints.Of(Player.Character, Running.Server).points));
+    }
+}
