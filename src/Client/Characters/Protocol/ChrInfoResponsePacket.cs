@@ -11,7 +11,7 @@ public sealed class ChrInfoResponsePacket : ResponsePacket
     public string? guild_name;
     public GameConstants.TeamType teamType;
     public float base_chargeSpeed;
-    public byte hp_rate_100;
+    public byte hp_rate_100 = 100;
     public int eventstaff_type;
     public int alli_no;
     public int reincarnationCount;

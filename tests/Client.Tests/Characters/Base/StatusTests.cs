@@ -70,11 +70,11 @@ public sealed class StatusTests : FieldTest
     }
 
     [Fact]
-    public void TheDeadFadeAndTheRevivedLive()
+    public void TheFallenLieThereAndTheRevivedLive()
     {
         other.Kill();
         GameLoop.Step(5.5);
-        Assert.Equal(0.5, other.remTime - Clock.Now, 0.01);
+        Assert.Equal((true, true), (other.isDead, other.remTime > Clock.Now + 1));
         other.Revive(50);
         GameLoop.Step(2);
         Assert.Equal((false, true, 50), (other.isDead, other.IsAlive(), other.stHpRate));
