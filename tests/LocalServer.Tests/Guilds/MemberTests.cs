@@ -49,6 +49,14 @@ public sealed class MemberTests : GuildTest
     }
 
     [Fact]
+    public void NobodyIsAskedTwiceNorBySomebodyWhomHeBlocks()
+    {
+        PlayerOf("Bram").Character.BlackList.Add(No("Rowan"));
+        Assert.Equal([GAMEAPIRESULT_OK, GAMEAPIRESULT_ALREADY_INVITE, GAMEAPIRESULT_FAIL], ((string[])["Suli", "Suli", "Bram"]).Select(name =>
+            Ask<GuildInviteAskResponsePacket>("Rowan", new GuildInviteAskRequest(No(name), "Come!"))));
+    }
+
+    [Fact]
     public void AGuildIsHandedOverOnlyToWhoeverAgrees()
     {
         Join("Suli");
