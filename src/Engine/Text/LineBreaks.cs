@@ -9,6 +9,9 @@ static class LineBreaks
     const string NeverFirst =
         ")]}）］｝」』】〕〉》〗〙〛”’,.!?:;%、。，．！？：；％…‥・゛゜ーゝゞ々ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ";
 
+    /// <summary>Behind these letters a word often goes on: 結び目, 取り出す, お茶.</summary>
+    const string WithinWords = "おごきぎしちびみりえけげせぜべめれ";
+
     public static bool IsBlank(int c) => c is ' ' or '\n' or 0x1680 or >= 0x2000 and <= 0x2006 or >= 0x2008 and <= 0x200B or 0x205F or 0x3000;
 
     public static bool MayBreakBetween(int before, int after)
@@ -29,7 +32,7 @@ static class LineBreaks
     /// <summary>Whether a new phrase begins where a line may end. Japanese reads best when lines end there.</summary>
     public static bool StartsPhrase(int before, int after) =>
         IsBlank(before) || before == 'を' || Contains("、。，．！？：；」』】）…", before)
-        || IsHiragana(before) && !Contains("おご", before) && !IsHiragana(after);
+        || IsHiragana(before) && !Contains(WithinWords, before) && !IsHiragana(after);
 
     static bool Sticks(int c) => c is 0xA0 or 0x2007 or 0x202F or 0x2060 or 0xFEFF || c >= 0x300 && CharUnicodeInfo.GetUnicodeCategory(c) is UnicodeCategory.NonSpacingMark;
 
