@@ -5,6 +5,9 @@ public static partial class Input
 {
     const int KeyCount = 512;
 
+    /// <summary>A press that has waited longer was meant for a picture that is gone.</summary>
+    const int MostFramesWaiting = 10;
+
     static readonly Queue<InputEvent> Waiting = new();
     static readonly bool[] Held = new bool[KeyCount], Downs = new bool[KeyCount], Ups = new bool[KeyCount];
     static bool _mouseButtonChanged;
@@ -50,8 +53,12 @@ public static partial class Input
 
         // A press and its release never share a frame, nor a press and a later movement: what one frame cannot
         // show waits for the next, so that a quick tap is seen, and seen where it was.
-        while (Waiting.TryPeek(out var next) && Fits(next))
-            Apply(Waiting.Dequeue());
+        while (Waiting.TryPeek(out var next) && (IsLate(next) || Fits(next)))
+        {
+            Waiting.Dequeue();
+            if (!IsLate(next))
+                Apply(next);
+        }
     }
 
     /// <summary>Forgets everything, pads included.</summary>
@@ -89,6 +96,10 @@ public static partial class Input
     static bool Known(KeyCode key) => key > KeyCode.None && (int)key < KeyCount;
 
     static bool IsMouse(int key) => key is >= (int)KeyCode.Mouse0 and <= (int)KeyCode.Mouse6;
+
+    // What is written loses no letter.
+    static bool IsLate(in InputEvent e) => e is { Kind: InputKind.Key or InputKind.PadButton, Flag: true }
+        && Clock.Frame - e.Frame > MostFramesWaiting && (TextArea is null || IsMouse(e.Code));
 
     static bool Fits(in InputEvent e) => e.Kind switch
     {

@@ -36,6 +36,29 @@ public class InputTests : EngineTest
     }
 
     [Fact]
+    public void ManyClicksWhileThePictureStoodStillDoNotGoOnForSeconds()
+    {
+        GameLoop.Add(Phase.Input, Input.Sample);
+        for (var click = 0; click < 50; click++)
+        {
+            Input.MoveMouse(new(click, 10));
+            Input.SetKey(KeyCode.Mouse0, true);
+            Input.SetKey(KeyCode.Mouse0, false);
+        }
+        var seen = 0;
+        for (var frame = 0; frame < 15; frame++)
+        {
+            GameLoop.Step(0.1);
+            seen += Input.WentDown(KeyCode.Mouse0) ? 1 : 0;
+        }
+        Assert.InRange(seen, 3, 6);
+        Assert.Equal(new(49, 10), Input.MousePosition);
+        Input.SetKey(KeyCode.Mouse0, true);
+        GameLoop.Step(0.1);
+        Assert.True(Input.WentDown(KeyCode.Mouse0));
+    }
+
+    [Fact]
     public void FingersPassThroughTheirPhases()
     {
         Input.SetFinger(0, TouchPhase.Began, new(5, 5));
