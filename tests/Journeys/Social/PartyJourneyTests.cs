@@ -141,9 +141,7 @@ public sealed class PartyJourneyTests : FieldJourney
         Choose<Button>("Dance");
         Until(() => page.Object.GetBelow<GELM.Preview.AvatarViewer>()!.PreviewPlayer is { isEmotioning: true }, "a dance on the stage", seconds: 10);
         var dance = Scenes.FindComponent<EmotionMenuController>()!.selectData!;
-        Leave();
-        Until(() => IsFree, "the field", seconds: 5);
-        Own.StartEmotion(dance);
+        Choose<Button>("Show it");
         Until(() => suli.Heard<EmotionResponsePacket>().Exists(gesture => gesture.emotion_no == dance.emotion_no), "a dance", seconds: 5);
     }
 

@@ -74,12 +74,10 @@ public partial class PlayerController
 
     void Show(EmotionElement emotion, ref BarWishes wishes)
     {
-        if (emotion.emotion_no == GameConstants.emotionNo_Screenshot)
-            CommonApi.StartScreenshot();
-        else if (isEmotioning)
+        if (isEmotioning && emotion.emotion_no != GameConstants.emotionNo_Screenshot)
             wishes.any = true;
         else
-            RequestEmotion(emotion);
+            Show(emotion);
     }
 
     IEnumerator SwitchSkillBoost()

@@ -25,6 +25,15 @@ public partial class PlayerController
             NetManager.inst.SendMove(IsChair(emotion.action_tag_name) ? GetSitdownChairPosition(thing) : thing.Position, thing.WorldAngles);
     }
 
+    /// <summary>Makes a gesture, or the picture that lies among them.</summary>
+    public void Show(EmotionElement emotion)
+    {
+        if (emotion.emotion_no == GameConstants.emotionNo_Screenshot)
+            CommonApi.StartScreenshot();
+        else
+            RequestEmotion(emotion);
+    }
+
     /// <summary>Asks for a gesture as the player wishes it.</summary>
     public void RequestEmotion(EmotionElement emotion)
     {

@@ -10,9 +10,11 @@ public sealed class EmotionMenuContentView : FrameContentViewAbstract
     [Bound] ScrollView _skillScroll = null!;
     [Bound] Text _titleLabel = null!, _descLabel = null!;
     [Bound] AvatarViewer _preview = null!;
+    [Bound] Button _showButton = null!;
     readonly List<EmotionMenuBar> barInstanceList = [];
 
     public GameEvent<EmotionElement> onClickBar { get; } = new();
+    public GameEvent onClickShow => _showButton.OnClick;
 
     public void SetEmotionList(IEnumerable<EmotionElement> emoList)
     {

@@ -36,6 +36,7 @@ public sealed class EmotionMenuController : FrameWindowController
     {
         var emotions = EmotionReleaseDatas.Usable();
         Page.onClickBar.Add(SelectEmotion);
+        Page.onClickShow.Add(() => PlayerController.inst.StartTask(Show(selectData!)));
         Page.SetEmotionList(emotions);
         if (emotions.Length > 0)
             SelectEmotion(emotions[0]);
@@ -46,6 +47,14 @@ public sealed class EmotionMenuController : FrameWindowController
         selectData = element;
         Page.SetSelect(element);
         Page.SetDetail(element);
+    }
+
+    // Nobody would see it behind the window.
+    IEnumerator Show(EmotionElement emotion)
+    {
+        Close();
+        yield return Until.Gone(this);
+        PlayerController.inst.Show(emotion);
     }
 
     // The bar lies on the main screen, so the menu steps aside.
