@@ -12,7 +12,7 @@ sealed record ServerOptions
         """;
 
     public int Port { get; private init; }
-    public string Data { get; private init; } = Path.Combine(UserFolders.Data, "server");
+    public string Data { get; private init; } = "";
     public string Content { get; private init; } = Path.GetFullPath("artifacts/content");
 
     public static ServerOptions Parse(string[] words)
@@ -27,6 +27,7 @@ sealed record ServerOptions
                 ("--content", { } folder) => options with { Content = Path.GetFullPath(folder) },
                 _ => throw new ArgumentException($"'{string.Join(' ', words[i..])}' makes no sense.\n{Help}"),
             };
-        return options;
+        // The player's own folder is only asked for, and made, when no other one is named.
+        return options.Data.Length > 0 ? options : options with { Data = Path.Combine(UserFolders.Data, "server") };
     }
 }
