@@ -46,6 +46,9 @@ public sealed class AutoPlayInputTests : PlayerTest
         pilot.skill = null;
         Play(1);
 
+        // The camera has turned after whoever is led.
+        Assert.InRange(Camera.Main!.Transform.WorldAngles.Y, 10, 90);
+        own.playerCamera.Reposition(Quaternion.Identity);
         var place = own.Transform.Position;
         Hold(KeyCode.W, 0.5);
         Assert.InRange(own.Transform.Position.Z - place.Z, 2, 3);
