@@ -46,7 +46,7 @@ public sealed partial class VoiceSoundManager
         }
         if (!MayBeHeard(request) || GetAudioSource(voice, request.characterId) is not { } source)
             return false;
-        var range = earshotRanges[Math.Min((int)voiceConfig.earshot, earshotRanges.Length - 1)];
+        var range = earshotRanges[Math.Clamp((int)voiceConfig.earshot, 0, earshotRanges.Length - 1)];
         if (voice.deleteType == DELETE_TYPE.SHORT)
             voice.lifeTime = Clock.Now + DELETE_SHORT_TIME;
         var isOther = request.characterId != EXCEPTION_PLAYER_NUMBER && request.characterId != OwnNumber;
