@@ -135,12 +135,13 @@ public class WorldTests : EngineTest
     }
 
     [Theory]
-    [InlineData("Cloth", 2, true)]
-    [InlineData("Crown", 2, true)]
-    // Posts hide nobody for long, and characters do not fade.
-    [InlineData("Solid", 0.1f, false)]
-    [InlineData("Character", 2, false)]
-    public void WhatHidesTheBodyInSightFadesSoftlyAndWithAllThatBelongsToIt(string shader, float width, bool fades)
+    [InlineData("Cloth", 2, 30, true)]
+    [InlineData("Crown", 2, 30, true)]
+    // Posts hide only who stays behind them, and characters do not fade.
+    [InlineData("Solid", 0.1f, 30, false)]
+    [InlineData("Solid", 0.1f, 90, true)]
+    [InlineData("Character", 2, 30, false)]
+    public void WhatHidesTheBodyInSightFadesSoftlyAndWithAllThatBelongsToIt(string shader, float width, int frames, bool fades)
     {
         _camera.Sight = new(0, 0, 10);
         var thing = Put("thing", new(0, 0, 5), new(shader));
@@ -149,7 +150,7 @@ public class WorldTests : EngineTest
         part.Cover = thing.Cover;
         Put("behind", new(0, 0, 20)).Transform.LocalScale = new(4);
         var last = 1f;
-        for (var i = 0; i < 30; i++)
+        for (var i = 0; i < frames; i++)
         {
             GameLoop.Step(0.02);
             Assert.InRange(last - Left("thing"), 0, 0.15f);

@@ -8,10 +8,13 @@ public sealed class Cover
     /// <summary>Who walks past a row of things, or stands at the edge of one, does not see them come and go.</summary>
     const double Lasting = 0.6;
 
+    /// <summary>So long a post may stand before the middle of somebody who passes it.</summary>
+    const double Passing = 0.8;
+
     /// <summary>How much stays of what hides a body; of what fills the picture, nothing does.</summary>
     public float Hint { get; init; } = 0.12f;
 
-    double _hidesUntil = double.NegativeInfinity, _closeUntil = double.NegativeInfinity, _last;
+    double _hidesUntil = double.NegativeInfinity, _closeUntil = double.NegativeInfinity, _last, _beforeSince, _beforeLast = double.NegativeInfinity;
     float _fading, _leaving;
 
     /// <summary>How much of it is seen, up to 1.</summary>
@@ -31,6 +34,17 @@ public sealed class Cover
 
     /// <summary>Tells that it hides somebody in this frame.</summary>
     public void Hides() => _hidesUntil = Clock.Now + Lasting;
+
+    /// <summary>Tells that it hides a part of somebody in this frame: of whoever stays there, it hides too much.</summary>
+    internal void StandsBefore()
+    {
+        if (Clock.Now > _beforeLast + Lasting)
+            _beforeSince = Clock.Now;
+        _beforeLast = Clock.Now;
+        if (Clock.Now > _beforeSince + Passing)
+            Hides();
+    }
+
     internal void FillsPicture() => _closeUntil = Clock.Now + Lasting;
 
     static float Soft(float share) => share * share * (3 - 2 * share);

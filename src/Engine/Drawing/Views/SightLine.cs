@@ -11,7 +11,7 @@ sealed class SightLine
 
     const float HalfWidth = 0.28f, HalfHeight = 0.45f;
 
-    /// <summary>Posts hide less of the body, and only for a moment.</summary>
+    /// <summary>Posts hide less of the body, and of whoever walks on only for a moment.</summary>
     const int Most = 3;
 
     /// <summary>The points by which is judged how much of the picture a crown takes, and how many of them are too much for one before the body.
@@ -61,6 +61,8 @@ sealed class SightLine
             cover.FillsPicture();
         else if (Crossed(_body) >= Most || isBefore && TakesPicture())
             cover.Hides();
+        else if (mesh.Crosses(eye, Vector3.Transform(_body[0], inverse)))
+            cover.StandsBefore();
 
         int Crossed(Vector3[] ends)
         {
