@@ -4,7 +4,7 @@ public class MiniMapTests : HudTest
 
     static FieldPlayerController Arrive(int seat, Vector3 at)
     {
-        var other = SceneManager.opcManager.AddNewOPC(new() { hp_rate_100 = 100, inSeatNumber = seat, inPlayerNo = seat, inCharaName = "Suli", teamType = own.teamType }, at, Vector3.Zero, false);
+        var other = SceneManager.opcManager.AddNewOPC(new() { inSeatNumber = seat, inPlayerNo = seat, inCharaName = "Suli", teamType = own.teamType }, at, Vector3.Zero, false);
         SceneManager.opcManager.onAdd.Raise(other);
         return other;
     }

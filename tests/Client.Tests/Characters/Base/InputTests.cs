@@ -5,7 +5,7 @@ public sealed class InputTests : FieldTest
 {
     readonly FieldPlayerController other;
 
-    public InputTests() => other = SceneManager.opcManager.AddNewOPC(new() { hp_rate_100 = 100, inSeatNumber = 5, inPlayerNo = 5 }, default, default, false);
+    public InputTests() => other = SceneManager.opcManager.AddNewOPC(new() { inSeatNumber = 5, inPlayerNo = 5 }, default, default, false);
 
     [Fact]
     public void OfTooManyStepsTheOldestIsForgottenWithAllThatBelongsToIt()

@@ -8,7 +8,7 @@ public sealed class MovementTests : FieldTest
 
     public MovementTests()
     {
-        other = SceneManager.opcManager.AddNewOPC(new() { hp_rate_100 = 100, inSeatNumber = 5, inPlayerNo = 5, teamType = GameConstants.TeamType.Pc }, new(5, 0, 0), default, false);
+        other = SceneManager.opcManager.AddNewOPC(new() { inSeatNumber = 5, inPlayerNo = 5, teamType = GameConstants.TeamType.Pc }, new(5, 0, 0), default, false);
         Run(0.1);
     }
 
@@ -90,7 +90,7 @@ public sealed class MovementTests : FieldTest
     [Fact]
     public void OnlyEnemiesStandInTheWay()
     {
-        var enemy = SceneManager.opcManager.AddNewOPC(new() { hp_rate_100 = 100, inSeatNumber = 6, inPlayerNo = 6, teamType = (GameConstants.TeamType)2 }, new(8, 0, 0), default, false);
+        var enemy = SceneManager.opcManager.AddNewOPC(new() { inSeatNumber = 6, inPlayerNo = 6, teamType = (GameConstants.TeamType)2 }, new(8, 0, 0), default, false);
         other.SetMoveTo(new(11, 0, 0), default);
         Run(2);
         Assert.InRange(other.Transform.Position.X, 6.5f, 7.6f);

@@ -11,7 +11,7 @@ public sealed class SheathingTests : FieldTest
     {
         GlobalResources.instance.sysMotionData.Fill(Motion(Sword, "standby"), Motion(255, "standby"), Motion(255, "cm_standby"), Motion(152, "run"), Motion(255, "run"));
         GlobalResources.instance.sheatheSettingsData.Fill(Row(Dagger, Dagger), Row(Sword, 0));
-        other = SceneManager.opcManager.AddNewOPC(new() { hp_rate_100 = 100, inSeatNumber = 5, inPlayerNo = 5 }, default, default, false);
+        other = SceneManager.opcManager.AddNewOPC(new() { inSeatNumber = 5, inPlayerNo = 5 }, default, default, false);
         var body = new SceneObject("body");
         (hand, hip) = (new("RightWeapon", body), new("Hips", body));
         blade = new("blade", hand);

@@ -16,7 +16,7 @@ public sealed class FieldPlayerManagerTests : FieldTest
     }
 
     static FieldPlayerController Add(int seat, TeamType team) =>
-        SceneManager.opcManager.AddNewOPC(new() { hp_rate_100 = 100, inSeatNumber = seat, inPlayerNo = seat, teamType = team }, default, default, false);
+        SceneManager.opcManager.AddNewOPC(new() { inSeatNumber = seat, inPlayerNo = seat, teamType = team }, default, default, false);
 
     [Theory]
     [InlineData(1, OwnSeat, "6 101")]

@@ -116,7 +116,7 @@ public sealed class PlayerTapTests : PlayerTest
         GlobalResources.instance.constData.Fill(["EventStaffNpc", "7", "1"]);
         GlobalResources.instance.npcData.Fill(new NPCElement { npcNo = 1, name = "Herald", message1 = "The race begins!" });
         SceneManager.fieldPlayerManager.ClearConstCache();
-        var staff = SceneManager.opcManager.AddNewOPC(new() { hp_rate_100 = 100, inSeatNumber = 5, inPlayerNo = 7, eventstaff_type = 1 }, new(2, 0, 8), default, ignoreRange: true);
+        var staff = SceneManager.opcManager.AddNewOPC(new() { inSeatNumber = 5, inPlayerNo = 7, eventstaff_type = 1 }, new(2, 0, 8), default, ignoreRange: true);
         Play(0.6);
         Tap(staff.GetCenter());
         Play(3);

@@ -108,7 +108,7 @@ public sealed class VoiceTests : FieldTest
         VoiceSoundManager.SendVoiceInfo("VOICE_wre", "wre_ha", 0);
         Assert.Equal("7193", Assert.Single(server.Received.OfType<CommandRequestPacket>(), request => request.command == "PlayVoice").all_args);
 
-        var other = SceneManager.opcManager.AddNewOPC(new() { hp_rate_100 = 100, inSeatNumber = FriendSeat, inPlayerNo = Friend }, new(3, 0, 0), default, ignoreRange: false);
+        var other = SceneManager.opcManager.AddNewOPC(new() { inSeatNumber = FriendSeat, inPlayerNo = Friend }, new(3, 0, 0), default, ignoreRange: false);
         (other.playerNo, other.isRendering) = (Friend, true);
         Push(new CommandPacket("PlayVoice", FriendSeat, 7193));
         GameLoop.Step(0.1);
