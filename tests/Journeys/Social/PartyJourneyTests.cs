@@ -143,6 +143,14 @@ public sealed class PartyJourneyTests : FieldJourney
         var dance = Scenes.FindComponent<EmotionMenuController>()!.selectData!;
         Choose<Button>("Show it");
         Until(() => suli.Heard<EmotionResponsePacket>().Exists(gesture => gesture.emotion_no == dance.emotion_no), "a dance", seconds: 5);
+
+        // Whoever dances can do something else at once.
+        Until(() => Own is { isEmotioning: true }, "the dance", seconds: 5);
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.EMOTION);
+        Window<EmotionMenuContentView>();
+        Choose<Button>("Cheer");
+        Choose<Button>("Show it");
+        Until(() => Own is { isEmotioning: true, emotionEle.emotion_no: var no } && no != dance.emotion_no, "a cheer", seconds: 10);
     }
 
     void Join(string password)

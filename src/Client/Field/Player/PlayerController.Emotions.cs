@@ -66,7 +66,8 @@ public partial class PlayerController
         base.StartHitMotion();
     }
 
-    void BreakEmotion()
+    /// <summary>Ends its gesture, if that may be ended now.</summary>
+    public void BreakEmotion()
     {
         if (!isEmotioning || !isEmotionBreakUsable || emotionEle is not { } emotion)
             return;

@@ -54,7 +54,12 @@ public sealed class EmotionMenuController : FrameWindowController
     {
         Close();
         yield return Until.Gone(this);
-        PlayerController.inst.Show(emotion);
+        // The gesture before ends first, as a dance does not by itself.
+        var player = PlayerController.inst;
+        yield return new Until(() => player is { isEmotioning: false } or { isEmotionBreakUsable: true });
+        player.BreakEmotion();
+        yield return new Until(() => !player.isEmotioning);
+        player.Show(emotion);
     }
 
     // The bar lies on the main screen, so the menu steps aside.
