@@ -18,6 +18,16 @@ public class ConfigTests : SettingsTest
     }
 
     [Fact]
+    public void AChoiceThatThereIsNotBecomesTheStandardOne()
+    {
+        new ControlConfig().Save();
+        Preferences.Set("OptionControlCameraType", -1);
+        Preferences.Set("OptionControlStyle", int.MaxValue);
+        var control = new ControlConfig();
+        Assert.True(Enum.IsDefined(control.cameraControlType) && Enum.IsDefined(control.battleStyle));
+    }
+
+    [Fact]
     public void TheOwnChoiceOfQualitiesOutlivesAPreset()
     {
         new GraphicConfig { preset = PresetType.Custom, quality_Npc = QualityType.High, quality_Pet = QualityType.Low }.Save();

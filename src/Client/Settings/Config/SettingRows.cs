@@ -55,7 +55,10 @@ public sealed class SettingRows
     public void Choice<T>(ref T value, string key, T standard) where T : struct, Enum
     {
         if (_work == Work.Load)
-            value = (T)Enum.ToObject(typeof(T), Stored(key, Number(value)));
+        {
+            var stored = (T)Enum.ToObject(typeof(T), Stored(key, Number(value)));
+            value = Enum.IsDefined(stored) ? stored : standard;
+        }
         else if (_work == Work.Save)
             Preferences.Set(key, Number(value));
         else

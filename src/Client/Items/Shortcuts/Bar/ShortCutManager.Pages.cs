@@ -22,8 +22,8 @@ public partial class ShortCutManager
         get;
         set
         {
-            field = value;
-            StayOnPages(ShortcutMode.Normal, value);
+            field = Math.Clamp(value, 0, standardPageMaxNum);
+            StayOnPages(ShortcutMode.Normal, field);
         }
     }
 
@@ -32,8 +32,8 @@ public partial class ShortCutManager
         get;
         set
         {
-            field = value;
-            StayOnPages(ShortcutMode.Emotion, value);
+            field = Math.Clamp(value, 0, standardPageMaxNum);
+            StayOnPages(ShortcutMode.Emotion, field);
         }
     }
 
@@ -61,8 +61,8 @@ public partial class ShortCutManager
         get;
         set
         {
-            field = value;
-            onChangeSlotNum.Raise(value);
+            field = Math.Clamp(value, 0, standardSlotMaxNum);
+            onChangeSlotNum.Raise(field);
         }
     }
 
