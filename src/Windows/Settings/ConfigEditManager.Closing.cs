@@ -1,4 +1,5 @@
 using System.Collections;
+using Morvik.Context;
 using static StringTable;
 using static StringTable.TableData;
 
@@ -60,7 +61,8 @@ public sealed partial class ConfigEditManager
         SceneManager.opcManager.UpdateLifeBarPanel(nameUpdate: false, iconUpdate: true);
         PlayerController.inst.LifeBarUpdate(nameUpdate: false, iconUpdate: true);
         PartyManager.inst?.SetPartyBarEnable(live.uiConfig.dispPartyRecruitPanel);
-        CommonApi.SetReceptionModePushNotifications(null, (short)live.notifyConfig.userPushNotify);
+        if (ZovPushService.pushDeviceToken.Length > 0)
+            CommonApi.SetReceptionModePushNotifications(null, (short)live.notifyConfig.userPushNotify);
         CommonApi.SetObjRecieveRadius(SceneManager.fieldPlayerManager.GetDrawDist());
         PlayerController.inst.autoGuideController.ReStart();
     }

@@ -3,7 +3,7 @@ public sealed class BrokenLoginTests : FieldJourney
 {
     static readonly Type[] Steps =
     [
-        typeof(AuthRequest), typeof(GetProcessMappingRequest), typeof(CharaChangeRequest), typeof(MobfieldInRequest), typeof(PushNotificationSetupRequestPacket),
+        typeof(AuthRequest), typeof(GetProcessMappingRequest), typeof(CharaChangeRequest), typeof(MobfieldInRequest),
         typeof(ChrInfoRequestPacket), typeof(ChrStatRequestPacket), typeof(PvpRoomDetailRequest), typeof(QuestAcceptListRequest), typeof(QuestClearListRequest),
         typeof(AchieveClearListRequest), typeof(FortInfoListRequest), typeof(ChatGroupJoinedListRequest), typeof(CharSpecialBonusInfoRequest),
     ];

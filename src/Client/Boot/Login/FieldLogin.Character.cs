@@ -11,7 +11,8 @@ partial class FieldLogin
     IEnumerator PrepareEntry()
     {
         player.seatId = net.m_seatNo = entry.inSeatNumber;
-        CommonApi.SetupPushNotificatinos(null, ZovPushService.pushDeviceToken, (short)SceneManager.inst.notifyConfig.userPushNotify);
+        if (ZovPushService.pushDeviceToken is { Length: > 0 } device)
+            CommonApi.SetupPushNotificatinos(null, device, (short)SceneManager.inst.notifyConfig.userPushNotify);
         yield return Services.shopWebApiService.CheckOpenBrowser(_ => { }, GameConstants.WebAPIHttpHost);
         player.InitPassibInfo();
         player.InitBufInfo();
