@@ -28,6 +28,16 @@ public class ConfigTests : SettingsTest
     }
 
     [Fact]
+    public void TheShortcutBarKeepsItsButtonsWhateverIsStored()
+    {
+        var standard = new ControlConfig();
+        Preferences.Set("OptionControlShortcutSlotNum", -4);
+        Preferences.Set("OptionControlShortcutPage", 0);
+        var control = new ControlConfig();
+        Assert.Equal((standard.shortcutSlotNum, standard.skillShortcutPage), (control.shortcutSlotNum, control.skillShortcutPage));
+    }
+
+    [Fact]
     public void TheOwnChoiceOfQualitiesOutlivesAPreset()
     {
         new GraphicConfig { preset = PresetType.Custom, quality_Npc = QualityType.High, quality_Pet = QualityType.Low }.Save();

@@ -32,10 +32,14 @@ public sealed class SettingRows
         to(new(Work.Take, values));
     }
 
-    public void Whole(ref int value, string key, int standard)
+    /// <param name="least">A stored number below it makes no sense, and the standard one takes its place.</param>
+    public void Whole(ref int value, string key, int standard, int least = int.MinValue)
     {
         if (_work == Work.Load)
-            value = Stored(key, value);
+        {
+            var stored = Stored(key, value);
+            value = stored >= least ? stored : standard;
+        }
         else if (_work == Work.Save)
             Preferences.Set(key, value);
         else
