@@ -25,6 +25,17 @@ public sealed class Guest
         Enter();
     }
 
+    /// <summary>A second game with the account and the character of somebody who plays already.</summary>
+    public Guest(LocalServer.Server server, Player player, Action<Func<bool>, string> wait)
+    {
+        (this.wait, port, No) = (wait, server.GamePort, player.Character.No);
+        var account = player.Session.Account!;
+        Account = (account.Id, server.Secrets.Give(account, SecretKind.Token));
+        Connect();
+        Send(new CharaChangeRequest(No));
+        Enter();
+    }
+
     /// <summary>Comes in anew: after it was sent to another field, or when it lost its connection.</summary>
     /// <param name="isLogin">Whether it remembers nothing of the field before.</param>
     public void ComeBack(bool isLogin = true)

@@ -107,14 +107,17 @@ public sealed class Entries : Feature
         };
     }
 
-    // The old connection may not know yet that it is lost.
+    // The old connection may not know yet that it is lost, or belongs to a second game that has to know why it ends.
     void LeaveBefore(Session session)
     {
         var old = Server.World.Find(session.Account!);
         if (old?.Session == session)
+        {
             old.Leave();
-        else
-            old?.Session.End();
+            return;
+        }
+        old?.Session.SendCommand("LoginElsewhere");
+        old?.Session.End();
     }
 
     // Who asks for none takes the one where it was, or the emptiest.

@@ -31,6 +31,18 @@ public sealed class EntryTests : FieldJourney
     }
 
     [Fact]
+    public void WhoeverIsPutOutByASecondGameReadsWhyAndStaysOut()
+    {
+        EnterField();
+        var second = new Guest(Server, OnServer!, (condition, what) => Until(condition, what));
+        Until(() => IsOut, "the choice of characters");
+        Pass(5);
+        Assert.Equal([LoginElsewhereUI1], Messages);
+        Assert.Equal(second.No, OnServer?.Character.No);
+        second.Leave();
+    }
+
+    [Fact]
     public void AuthenticationReportsHowItWent()
     {
         const int success = 16, outdated = 1, closed = 3, badTiming = 4, oldToken = 5, wrongCountry = 6;

@@ -70,13 +70,15 @@ public partial class NetManager
     }
 
     /// <summary>Gives up: ends whatever waits for the server, tells the player and logs out.</summary>
-    public void StartConnectionLost()
+    public void StartConnectionLost(string? reason = null)
     {
+        isLogined = false;
         StopAllTasks();
         b_login_task_working = false;
         CloseSocket();
+        Interrupted?.Invoke();
         DestroyLoadingWindowNow();
-        StartTask(LogoutAfter(StringTable.SystemUI1));
+        StartTask(LogoutAfter(reason ?? StringTable.SystemUI1));
     }
 
     IEnumerator ConfirmRelogin()

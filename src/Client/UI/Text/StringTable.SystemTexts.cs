@@ -22,7 +22,7 @@ public static partial class StringTable
         PauseUI1 = "";
 
     public static string
-        NotOpenYetUI1 = "", PictureInPictureUI1 = "", LostAccountUI1 = "", FullDiskUI1 = "";
+        NotOpenYetUI1 = "", PictureInPictureUI1 = "", LostAccountUI1 = "", LoginElsewhereUI1 = "", FullDiskUI1 = "";
 
     public static string
         LessonUI1 = "", LessonUI2 = "", NoQuestUI1 = "";
