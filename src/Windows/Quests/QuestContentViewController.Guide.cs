@@ -18,6 +18,7 @@ public sealed partial class QuestContentViewController
         if (!PlayerController.isAutoGuideing || !GlobalResources.instance.constData.GetValue("EnableAutoPlayQuest", false))
             yield break;
         List<QuestInfo> accepted = [], reported = [];
+        var replies = new Dictionary<QuestInfo, QuestFinishResponse>();
         for (var done = -1; done < accepted.Count + reported.Count;)
         {
             done = accepted.Count + reported.Count;
@@ -27,14 +28,17 @@ public sealed partial class QuestContentViewController
         foreach (var quest in accepted.Except(reported))
             Tell(IntegrateQuestUI2, quest);
         foreach (var quest in reported)
-            Tell(accepted.Contains(quest) ? IntegrateQuestUI15 : IntegrateQuestUI6, quest);
+            META.TellOfReport(accepted.Contains(quest) ? IntegrateQuestUI15 : IntegrateQuestUI6, new(quest.element, replies[quest]));
         if (showQuestInfoList.Find(quest => quest is { acceptStatus: AcceptStatus.Accept, isWaitReport: false, element.isTargetSpDefeat: true }) is { } battle)
             yield return InstanceRoomJoin(null, battle, ChooseRoom(battle));
         dest(accepted.Count + reported.Count > 0);
 
         static IEnumerator Accept(QuestInfo quest, Action<ServerApiResult> answer) => questData.QuestAccept(answer, quest.element.questId, isServerCashUpdate: true);
-        static IEnumerator Report(QuestInfo quest, Action<ServerApiResult> answer) =>
-            questData.QuestReport(reply => answer(reply.result), quest.element.questId, isUseForceItem: false, quest.element.campaignId);
+        IEnumerator Report(QuestInfo quest, Action<ServerApiResult> answer) => questData.QuestReport(reply =>
+        {
+            replies[quest] = reply;
+            answer(reply.result);
+        }, quest.element.questId, isUseForceItem: false, quest.element.campaignId);
     }
 
     /// <summary>Does the same for each step that asks for it, until one does not or the server refuses.</summary>

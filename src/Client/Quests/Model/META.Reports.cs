@@ -27,6 +27,12 @@ public static partial class META
         return string.Join($"\n{StringTable.GetStringTable(IntegrateQuestLabel4)}\n", blocks);
     }
 
+    /// <summary>Says in passing that a quest was reported and what it brought, where no window does.</summary>
+    /// <param name="text">How to say the first.</param>
+    /// <param name="report">The quest and what came of it.</param>
+    public static void TellOfReport(StringTable.TableData text, ReportInfoPair report) =>
+        InformTextWindow.ShowText($"{StringTable.GetStringTable(text, FlatName(report.element))}\n{Gain.Of(report.element, report.response.rewardInfo).Told("   ")}");
+
     /// <summary>Only what is shown to the player counts. A campaign raises amounts, but does not make one out of nothing.</summary>
     sealed class Gain
     {
@@ -61,8 +67,10 @@ public static partial class META
                 Add(item, count);
         }
 
-        public override string ToString() =>
-            string.Join('\n', Lines()) is { Length: > 0 } text ? text : StringTable.GetStringTable(CommonLabel_NoReward);
+        public override string ToString() => Told("\n");
+
+        public string Told(string between) =>
+            string.Join(between, Lines()) is { Length: > 0 } text ? text : StringTable.GetStringTable(CommonLabel_NoReward);
 
         void Add(int item, int count) => items[item] = items.GetValueOrDefault(item) + count;
 

@@ -60,7 +60,7 @@ public sealed partial class QuestData
             yield return QuestReport(reply =>
             {
                 if (reply.result == ServerApiResult.GAMEAPIRESULT_OK)
-                    InformTextWindow.ShowText(StringTable.GetStringTable(IntegrateQuestUI6, quest.name.ToFlatText(true)));
+                    META.TellOfReport(IntegrateQuestUI6, new(quest, reply));
             }, quest.questId, false, quest.campaignId);
         }
         finally
