@@ -1,3 +1,5 @@
+using Morvik.AutoGuide;
+
 /// <summary>The way up to where the islands are tied, and a visit to him who keeps them.</summary>
 public sealed class LoftJourneyTests : CaveJourney
 {
@@ -17,6 +19,29 @@ public sealed class LoftJourneyTests : CaveJourney
         GoThroughPortal(Loft);
         Rest();
         GoThroughPortal(Heights);
+    }
+
+    [Fact]
+    public void TheGuideStopsBeforeSelvageWhereNobodyAttacks()
+    {
+        EnterField();
+        Rise();
+        OnServer!.Character.Quests[SeeHim] = new int[3];
+        Travel.Send(OnServer, Places.At(Server, Loft, 0));
+        Until(() => Net.channelFieldNo == Loft && IsPlaying, "the loft");
+        GameSystem.inst.questData.SetTrackingQuest(GameSystem.inst.questData.FindQuestInfo(SeeHim));
+        Own.autoGuideController.BeginWithSetting(AutoGuidePlayerController.AutoType.GuideAndQuest);
+        Until(() =>
+        {
+            OnServer.Heal(OnServer.MaxHp);
+            return !Own.autoGuideController.IsRunning;
+        }, "the end of its way", seconds: 120);
+        var boss = OnServer.Field.Monsters.Single(monster => monster.Kind.monster_no == Selvage);
+        Assert.InRange(Vector3.Distance(boss.Position, Own.Transform.Position), boss.Kind.sight, boss.Kind.sight + 6);
+        var strokes = 0;
+        Net.packetRecieveEvent += (_, packet) => strokes += packet is HitSkillResponsePacket hit && hit.inHitSeatNumber == Own.seatId ? 1 : 0;
+        Pass(30);
+        Assert.Equal((boss.MaxHp, 0), (boss.Hp, strokes));
     }
 
     [Fact]
