@@ -25,6 +25,7 @@ public sealed class FriendJourneyTests : FieldJourney
         Until(() => Hears("You and Suli are friends now."), "the answer", seconds: 5);
         Choose<Button>("Friends");
         Assert.Contains("Channel", Part<Text>(Row("Suli"), "m_loginInfoText").Value);
+        Until(() => Part<ProfileIcon>(Row("Suli"), "m_profileIcon").iconImage.Enabled, "his face", seconds: 10);
 
         // Away, he is found among those who can be written to, and is still a friend after the next login.
         suli.Ask<MobfieldOutResponse>(new MobfieldOutRequest());

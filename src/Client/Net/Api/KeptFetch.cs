@@ -24,6 +24,14 @@ public sealed class KeptFetch<TKey, T>(Func<TKey, Action<T>, object> fetch, Acti
         dst(kept.GetValueOrDefault(key));
     }
 
+    /// <summary>The same for what costs much: one thing at a time, and none for whoever has stopped waiting.</summary>
+    public IEnumerator GetInTurn(Action<T?> dst, TKey key)
+    {
+        while (!kept.ContainsKey(key) && running.Values.Any(task => !task.IsDone))
+            yield return null;
+        yield return Get(dst, key);
+    }
+
     public void Forget(TKey key)
     {
         if (kept.Remove(key, out var thing))

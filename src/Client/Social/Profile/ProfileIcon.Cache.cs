@@ -1,10 +1,11 @@
 using System.Collections;
+using GELM.Preview;
 
 // All pictures that were seen, until the next field.
 public partial class ProfileIcon
 {
     const double Timeout = 30;
-    const int Tries = 2;
+    const int Tries = 2, FacePixels = 160;
 
     static readonly KeptFetch<int, string> playerFolders = new((no, keep) => CommonApi.GetCharacterProfileStart(reply => keep(reply.info.cdn_dir ?? ""), no));
 
@@ -14,6 +15,8 @@ public partial class ProfileIcon
     static readonly KeptFetch<string, Texture> pictures = new(Download, picture => picture.Destroy());
 
     static readonly KeptFetch<string, Texture> contestPictures = new(Download, picture => picture.Destroy());
+
+    static readonly KeptFetch<int, Texture> faces = new(TakeFace, face => face.Destroy());
 
     public static void ClearGuildSmallIconCache(string cdnDir) => pictures.Forget(cdnDir + smallGuildFile);
     public static void ClearGuildIconCache(string cdnDir) => pictures.Forget(cdnDir + guildFile);
@@ -35,8 +38,17 @@ public partial class ProfileIcon
     {
         pictures.ForgetAll();
         contestPictures.ForgetAll();
+        faces.ForgetAll();
         playerFolders.ForgetAll();
         guildFolders.ForgetAll();
+    }
+
+    static IEnumerator TakeFace(int playerNo, Action<Texture> keep)
+    {
+        CharacterLooksInfoResponsePacket? looks = null;
+        yield return Morvik.ServerAPI.CharacterLooksInfoRequest(reply => looks = reply, playerNo);
+        if (looks is { result: ServerApiResult.GAMEAPIRESULT_OK })
+            yield return FacePicture.Take(keep, new AvatarDisplay(looks, AvatarUtil.GetEquipId), FacePixels, height: 1.34f, reach: 0.46f, Color.Rgb(0x8FC7DE));
     }
 
     static IEnumerator Download(string path, Action<Texture> keep) => WWWUtil.LoadWWW((string? _, byte[]? data) =>

@@ -1,14 +1,17 @@
 using System.Collections;
 
 /// <summary>
-/// Shows the picture that players have given their character or their guild. Without one the widget is off, and what lies
-/// behind it in the window is seen.
+/// Shows the picture that players have given their character or their guild, or else the character's face. Without any the
+/// widget is off, and what lies behind it in the window is seen.
 /// </summary>
 public partial class ProfileIcon : Component
 {
     const string playerFile = "/profile.png", guildFile = "/guild_icon.png", smallGuildFile = "/guild_overhead_icon.png";
 
     [Bound] RawImage m_iconImage = null!;
+
+    // Off where the window itself shows the face.
+    [Bound] bool m_showsFace = true;
 
     public RawImage iconImage => m_iconImage;
 
@@ -19,10 +22,16 @@ public partial class ProfileIcon : Component
     {
         string? folder = null;
         yield return playerFolders.Get(found => folder = found, playerNo, isForce);
-        yield return LoadPlayerIconImage(folder, isForce);
+        yield return LoadPlayerIconImage(folder, isForce, playerNo);
     }
 
-    public IEnumerator LoadPlayerIconImage(string? cdnDir, bool isForce) => Load(cdnDir, playerFile, isForce);
+    /// <param name="playerNo">Whose face is shown when there is no picture.</param>
+    public IEnumerator LoadPlayerIconImage(string? cdnDir, bool isForce, int playerNo = 0)
+    {
+        yield return Load(cdnDir, playerFile, isForce);
+        if (m_showsFace && playerNo > 0 && !m_iconImage.Enabled)
+            yield return faces.GetInTurn(Show, playerNo);
+    }
 
     public IEnumerator LoadGuildIconImage(int guildNo)
     {

@@ -28,7 +28,7 @@ public class CharacterDetailBarBase : Component
         m_userMessageText.Value = Markup.Escape(player.message.ReplaceLineEndings(" "));
         SetLoginInfo(player.inLogined, player.autohunt_flag, player.login_date, player.login_channel);
         m_loginInfoText.Object.Active = player.inLogined || player.login_date != default;
-        LoadIcon(player.cdn_dir);
+        LoadIcon(player.cdn_dir, player.inCharaNo);
     }
 
     public void SetLoginInfo(bool logined, byte autoType, DateTime loginDate, int channel) =>
@@ -36,11 +36,11 @@ public class CharacterDetailBarBase : Component
             ? StringTable.GetStringTable(CharacterBarUI2, channel) : GuildUtil.GetLoginStatus(logined, autoType, loginDate);
 
     /// <summary>The last picture that is asked for counts.</summary>
-    public void LoadIcon(string? cdn)
+    public void LoadIcon(string? cdn, int playerNo)
     {
         _iconTask?.Stop();
         m_profileIcon.SetProfileIconDefault();
-        _iconTask = StartTask(m_profileIcon.LoadPlayerIconImage(cdn, isForce: false));
+        _iconTask = StartTask(m_profileIcon.LoadPlayerIconImage(cdn, isForce: false, playerNo));
     }
 
     public void Select(bool selected) => SelectBar.Select(this, selected);

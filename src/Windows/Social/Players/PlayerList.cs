@@ -29,7 +29,7 @@ public sealed class PlayerList : ListCellViewAbstract<int, PlayerListData>
         view.loginText.Value = GuildUtil.GetLoginStatus(player.inLogined, player.autohunt_flag, player.login_date);
         onLoadCellEvent?.Invoke(view, player);
         view.StopAllTasks();
-        view.StartTask(view.profileIconLoader.LoadPlayerIconImage(player.cdn_dir, isForce: false));
+        view.StartTask(view.profileIconLoader.LoadPlayerIconImage(player.cdn_dir, isForce: false, player.inCharaNo));
     }
 
     protected override void OnUnLoadCell(SceneObject cell, int index) { }

@@ -58,7 +58,7 @@ public sealed partial class ProfileContentViewController
             contentView.guildInfoButton.Object.Active = useGuildInfoButton && guildNo != 0;
             if (isOwn)
                 yield return AddAdventurePoints();
-            StartTask(contentView.profileIcon.LoadPlayerIconImage(info.cdn_dir, isForce: false));
+            StartTask(contentView.profileIcon.LoadPlayerIconImage(info.cdn_dir, isForce: false, info.character_no));
             yield return ShowFigure();
         }
         finally

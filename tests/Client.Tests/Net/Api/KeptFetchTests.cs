@@ -35,6 +35,20 @@ public sealed class KeptFetchTests : EngineTest
         Assert.Equal("three", got[^1]);
     }
 
+    [Fact]
+    public void WhatCostsMuchIsFetchedOneByOneAndOnlyForWhoeverStillWaits()
+    {
+        var fetch = new KeptFetch<string, string>(Fetch, freed.Add);
+        var got = new List<string?>();
+        var waiting = ((string[])["first", "second", "third"]).Select(key => CoroutineManager.Shared.StartTask(fetch.GetInTurn(got.Add, key))).ToList();
+        Assert.Equal(["first"], asked);
+        waiting[1].Stop();
+        Step();
+        Step();
+        Assert.Equal(["first", "third"], asked);
+        Assert.Equal(2, got.Count);
+    }
+
     static void Step()
     {
         for (var i = 0; i < 5; i++)

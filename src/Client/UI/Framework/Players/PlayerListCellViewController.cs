@@ -83,7 +83,7 @@ public class PlayerListCellViewController : Component
         view.jobText.Value = GlobalResources.instance.jobData.FindByJobID(info.job_no)?.name ?? "";
         view.loginText.Value = GuildUtil.GetLoginStatus(info.is_login, info.autohunt_flag, info.login_date);
         view.messageText.Value = Markup.Escape(info.message ?? "");
-        var icon = view.profileIconLoader.LoadPlayerIconImage(info.cdn_dir, false);
+        var icon = view.profileIconLoader.LoadPlayerIconImage(info.cdn_dir, isForce: false, info.character_no);
         if (waitIconLoad)
             yield return icon;
         else

@@ -10,7 +10,8 @@ public static class FacePicture
     /// <summary>Whoever takes the picture destroys it in the end.</summary>
     /// <param name="height">Its middle, in metres above the ground.</param>
     /// <param name="reach">How much is seen above and below that.</param>
-    public static IEnumerator Take(Action<RenderTexture> taken, AvatarDisplay look, int pixels, float height, float reach)
+    /// <param name="background">Without one, what lies behind the picture is seen around the face.</param>
+    public static IEnumerator Take(Action<RenderTexture> taken, AvatarDisplay look, int pixels, float height, float reach, Color? background = null)
     {
         var stage = PreviewSpace.Create("GELM/Preview/AvatarViewer",
             new() { defaultCameraPos = new(0, height, -4), defaultModelAngle = new(0, 205, 0), defaultZoomValue = reach });
@@ -18,6 +19,7 @@ public static class FacePicture
         try
         {
             stage.ResetPreviewSpace();
+            stage.previewCamera.Background = background ?? stage.previewCamera.Background;
             yield return sitter.DisplayStart(look, stage.previewCamera);
             yield return new Seconds(Posed);
             var texture = new RenderTexture(pixels, pixels, "face");
