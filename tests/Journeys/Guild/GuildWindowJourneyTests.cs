@@ -26,6 +26,11 @@ public sealed class GuildWindowJourneyTests : FieldJourney
         Write("We meet at the kiln.");
         Until(() => suli.Heard<CommandPacket>().Exists(news => news.all_args == "notify_guild_info_change"), "news for members", seconds: 5);
         Until(() => Window<GuildWholeContentView>().noticeMessage.Value == "We meet at the kiln.", "the notice", seconds: 5);
+        Click(page.noticeButton);
+        Write("Tea at six!");
+        AnswerYes();
+        Until(() => suli.Heard<CommandPacket>().Exists(news => news.all_args.EndsWith("Tea at six!", StringComparison.Ordinal)), "a call to all members", seconds: 5);
+        Settle();
 
         Click(page.changeNameButton);
         var naming = Window<ContractConfirmContentView>();
