@@ -31,7 +31,16 @@ public sealed class BakeCache(StepContext context, string kind, string sources =
                 return;
             File.Delete(mark);
             var found = new List<TextFault>();
-            var bytes = job.Bake(found.Add);
+            byte[] bytes = [];
+            try
+            {
+                bytes = job.Bake(found.Add);
+            }
+            catch (Exception e)
+            {
+                // Nobody has foreseen what stands there; all others are baked in any case.
+                found.Add(new(job.Inputs.First(), 0, $"This cannot be baked: {e.Message}"));
+            }
             if (found.Count == 0)
             {
                 File.WriteAllBytes(output, bytes);
