@@ -30,14 +30,9 @@ public sealed class PetWindowContext : UiContext
             if (chosen is null)
                 yield break;
         }
-        if (!consts.enableIntegratePetBox)
-        {
-            yield return Open(PetMenuWindowController.Create());
-            yield break;
-        }
         PetContentDataObject? pets = null;
         yield return CommonUtilBase.WhileConnecting(PetContentDataObject.Load(loaded => pets = loaded));
-        yield return Open(PetBoxWindowController.Create(pets, null));
+        yield return Open(consts.enableIntegratePetBox ? PetBoxWindowController.Create(pets, null) : PetMenuWindowController.Create(pets));
     }
 
     protected override void OnDestroy()

@@ -39,12 +39,11 @@ public sealed class CharacterTests : Journey
         Press<YesNoDialog>("yesButton");
         Press(bar => bar.type == CharacterSelectBar.Type.Empty);
         Create("Torvan");
-        Until(() => Open<CharacterSelectWindow>() is { selectedBar.info.inCharaName: "Mirel" }, "the list, with the last one chosen");
+        Until(() => Open<CharacterSelectWindow>() is { selectedBar.info.inCharaName: "Torvan" }, "the list, with the new one chosen");
         Assert.Equal(["Mirel", "Torvan"], Names);
 
         // Developers need not wait a whole minute.
         GameSystemBase.DevelopFlag = true;
-        Press(bar => bar.info.inCharaName == "Torvan");
         Press<CharacterSelectWindow>("deleteButton");
         Answer(3);
         Press<CountDownOkDialog>("button");

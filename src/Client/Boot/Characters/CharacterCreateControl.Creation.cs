@@ -24,7 +24,10 @@ public sealed partial class CharacterCreateControl
             yield return OkDialog.Create(null, GetStringTable(CharacterCreateUI19),
                 reply is null ? SystemUI1 : GetStringTable(reply.inResult == NAME_FAILED ? CharacterCreateUI22 : CharacterCreateUI21));
         else if (alreadyExistChara)
+        {
+            GameSystem.inst.charaListDatas.newCharacterNo = reply.characterNo;
             yield return SceneChange.To(SceneChange.CharaSelect, FadeTime);
+        }
         else
             yield return StartLoginTask(reply.characterNo);
     }

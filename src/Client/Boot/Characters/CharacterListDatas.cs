@@ -9,6 +9,9 @@ public sealed class CharacterListDatas
 
     public List<ChrAvatar2ResponsePacket> chrAvatar2Packets { get; } = [];
 
+    /// <summary>The one that was made just now, with which the player most likely wants to go on; 0 for none.</summary>
+    public int newCharacterNo { get; set; }
+
     public bool initialized => charaListRes is not null;
 
     /// <summary>Fetches them on the connection that there is. The looks come before the list.</summary>

@@ -96,8 +96,10 @@ public sealed partial class CharacterSelectControl : TaskControl
 
     IEnumerator FirstSelectBar()
     {
-        var last = Characters.FindCharaInfo(Characters.charaListRes!.inLastLoginCharacterNo);
-        return last.inCharaNo > 0 ? CharaSelectTask(last, withScroll: true) : SelectFirst();
+        var no = Characters.newCharacterNo > 0 ? Characters.newCharacterNo : Characters.charaListRes!.inLastLoginCharacterNo;
+        Characters.newCharacterNo = 0;
+        var wanted = Characters.FindCharaInfo(no);
+        return wanted.inCharaNo > 0 ? CharaSelectTask(wanted, withScroll: true) : SelectFirst();
     }
 
     IEnumerator SelectFirst() => CharaSelectTask(Characters.charaListRes!.inCharaInfo!.FirstOrDefault(), withScroll: true);
