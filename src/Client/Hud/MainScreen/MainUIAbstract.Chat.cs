@@ -29,7 +29,11 @@ public partial class MainUIAbstract
         chatLog.OnLogChanged(Lines.displayDatas);
         Follow(chatLog.onClickLog, Chat.OpenDetail);
         Follow(Lines.onLogAdded, chatLog.OnAddLog);
-        Follow(Lines.onLogAdded, Chat.PopUpChatLog);
+        Follow(Lines.onLogAdded, line =>
+        {
+            if (!UIManager.MainUIVisible || !chatLog.logDrawerControl.isOpen)
+                Chat.PopUpChatLog(line);
+        });
         Follow(Lines.onLogRemoved, chatLog.OnRemoveLog);
         Follow(Lines.onDispLogChanged, chatLog.OnLogChanged);
         Follow(Lines.onLogTranslation, chatLog.UpdateMessage);

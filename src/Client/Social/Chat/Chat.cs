@@ -28,10 +28,10 @@ public static class Chat
             PlayerProfile.open(line.character_id, line.message);
     }
 
-    /// <summary>Lets a line be read while a window covers the log.</summary>
+    /// <summary>Lets a line be read whose reader does not see the log. What monsters call is a notice already.</summary>
     public static void PopUpChatLog(ChatElement line)
     {
-        if (!UIManager.MainUIVisible && line is { isDisp: true, chat_type.isSystem: false } && UIManager.chatActive)
+        if (line is { isDisp: true, chat_type.isSystem: false, character_id: not 0 } && UIManager.chatActive)
             InformTextWindow.ShowText($"<color={line.chat_type.color.ToHtmlCode()}>{line.name}:{line.message}</color>");
     }
 }

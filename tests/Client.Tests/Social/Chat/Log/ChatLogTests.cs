@@ -28,6 +28,18 @@ public class ChatLogTests : HudTest
     }
 
     [Fact]
+    public void WhoeverHasFoldedTheLogReadsInNoticesWhatOthersSay()
+    {
+        Hear(ChatType.SAY, "seen");
+        screen.chatLog.logDrawerControl.CloseStart();
+        Settle();
+        Hear(ChatType.SAY, "over here");
+        NetManager.ShowChatLine("news");
+        Settle();
+        Assert.EndsWith(">Suli:over here</color>", Assert.Single(InformTextWindow.instance.Object.FindDeep("parentTrans")!.Children, line => line.Active).Get<Text>()!.Value);
+    }
+
+    [Fact]
     public void OldLinesGoWhenThereAreTooMany()
     {
         Hear(ChatType.SAY, [.. Enumerable.Range(0, 60).Select(i => $"{i}")]);
