@@ -4,6 +4,7 @@ namespace Engine.Sdl;
 public sealed unsafe class SdlEvents : IDisposable
 {
     readonly SdlWindow _window;
+    readonly SdlSound? _sound;
     readonly SdlPads _pads = new();
     // What went down must come up again, even if the layout changed while the key was held.
     readonly KeyCode[] _pressed = new KeyCode[(int)SDL_Scancode.SDL_SCANCODE_COUNT];
@@ -11,9 +12,9 @@ public sealed unsafe class SdlEvents : IDisposable
     TextArea? _textArea;
     bool _isPadInHand;
 
-    public SdlEvents(SdlWindow window)
+    public SdlEvents(SdlWindow window, SdlSound? sound)
     {
-        _window = window;
+        (_window, _sound) = (window, sound);
         SDL_SetHint(SDL_HINT_KEYCODE_OPTIONS, "french_numbers,latin_letters"u8);
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD))
             Log.Warning("input", $"Game pads cannot be used: {SDL_GetError()}");
@@ -36,6 +37,7 @@ public sealed unsafe class SdlEvents : IDisposable
 
     void Take(in SDL_Event e)
     {
+        _sound?.Take(e);
         _isPadInHand = e.Type == SDL_EventType.SDL_EVENT_GAMEPAD_BUTTON_DOWN
             || _isPadInHand && e.Type is not (SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN);
         switch (e.Type)

@@ -8,18 +8,34 @@ public sealed unsafe class SdlSound : IDisposable
 {
     static readonly float[] Block = new float[2048];
 
-    readonly SDL_AudioStream* _stream;
+    SDL_AudioStream* _stream;
+    bool _isUncertain;
 
     /// <summary>Opens the card that the player chose in the system. Without one the game goes on silently.</summary>
     public SdlSound()
     {
-        var form = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = AudioMixer.Rate };
-        _stream = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)
-            ? SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, &Fill, 0)
-            : null;
-        AudioMixer.HasCard = _stream is not null && SDL_ResumeAudioStreamDevice(_stream);
-        if (!AudioMixer.HasCard)
+        if (!Start())
             Log.Info("sound", $"No sound card can be used ({SDL_GetError()}): the game is silent.");
+    }
+
+    /// <summary>Follows cards that come and go.</summary>
+    public void Take(in SDL_Event e)
+    {
+        switch (e.Type)
+        {
+            case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED when !AudioMixer.HasCard:
+                Open();
+                break;
+            case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED:
+                _isUncertain = true;
+                break;
+            // The sound moves to another card by itself, but not when the system's sound service ends and begins again. Whoever
+            // mends that outside of the game comes back to its window.
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED when _isUncertain || !AudioMixer.HasCard:
+                Dispose();
+                Start();
+                break;
+        }
     }
 
     public void Dispose()
@@ -27,7 +43,21 @@ public sealed unsafe class SdlSound : IDisposable
         AudioMixer.HasCard = false;
         if (_stream is not null)
             SDL_DestroyAudioStream(_stream);
+        _stream = null;
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+    }
+
+    bool Start()
+    {
+        _isUncertain = false;
+        return SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO) && Open();
+    }
+
+    bool Open()
+    {
+        var form = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = AudioMixer.Rate };
+        _stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, &Fill, 0);
+        return AudioMixer.HasCard = _stream is not null && SDL_ResumeAudioStreamDevice(_stream);
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

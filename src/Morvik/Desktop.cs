@@ -21,9 +21,9 @@ sealed class Desktop : IDisposable
         _window = new SdlWindow("Morvik", options.Size.Width, options.Size.Height, options.IsOffscreen) { IsFullScreen = options.IsFullScreen };
         SetIcon();
         _device = new GlDevice(_window.Gl, _window);
-        _events = new SdlEvents(_window);
         // Nobody listens to a picture that nobody sees.
         _sound = _window.IsOffscreen ? null : new SdlSound();
+        _events = new SdlEvents(_window, _sound);
         _signals = [PosixSignalRegistration.Create(PosixSignal.SIGINT, Interrupt), PosixSignalRegistration.Create(PosixSignal.SIGTERM, Interrupt)];
         Screen.Main = _window;
         Device.Main = new SdlDevice(_window, _device, options.Language);
