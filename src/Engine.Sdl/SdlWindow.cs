@@ -5,16 +5,17 @@ namespace Engine.Sdl;
 /// <summary>The window and its OpenGL 3.3 context; without a display both exist out of sight.</summary>
 public sealed unsafe class SdlWindow : Screen, IDisposable
 {
-    const int SmallestWidth = 640, SmallestHeight = 360;
+    const int StandardWidth = 1280, StandardHeight = 720, SmallestWidth = 640, SmallestHeight = 360;
 
     readonly SDL_Window* _window;
     readonly SDL_GLContextState* _context;
     bool _isFullScreen, _verticalSync;
 
-    /// <summary>Opens a window of this size, or draws out of sight when asked to or when there is no display.</summary>
-    public SdlWindow(string title, int width, int height, bool offscreen = false)
+    /// <summary>Opens a window of this size or the usual one, or draws out of sight when asked to or when there is no display.</summary>
+    public SdlWindow(string title, (int Width, int Height)? size = null, bool offscreen = false)
     {
         StartVideo(offscreen);
+        var (width, height) = size ?? FindSize();
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
@@ -136,6 +137,19 @@ public sealed unsafe class SdlWindow : Screen, IDisposable
         var mode = SDL_GetDesktopDisplayMode(SDL_GetDisplayForWindow(_window));
         if (mode is not null)
             Display = ((int)(mode->w * mode->pixel_density), (int)(mode->h * mode->pixel_density));
+    }
+
+    /// <summary>As large to the eye on every display, however fine it is.</summary>
+    static (int Width, int Height) FindSize()
+    {
+        var display = SDL_GetPrimaryDisplay();
+        SDL_Rect free;
+        if (!SDL_GetDisplayUsableBounds(display, &free))
+            return (StandardWidth, StandardHeight);
+        // Frame, title and some of the desktop stay in sight.
+        var most = 0.9f * Math.Min((float)free.w / StandardWidth, (float)free.h / StandardHeight);
+        var scale = Math.Min(SDL_GetDisplayContentScale(display), most);
+        return scale > 1 ? ((int)(StandardWidth * scale), (int)(StandardHeight * scale)) : (StandardWidth, StandardHeight);
     }
 
     void StartVideo(bool offscreen)

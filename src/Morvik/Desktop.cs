@@ -18,7 +18,7 @@ sealed class Desktop : IDisposable
     public Desktop(Options options)
     {
         _options = options;
-        _window = new SdlWindow("Morvik", options.Size.Width, options.Size.Height, options.IsOffscreen) { IsFullScreen = options.IsFullScreen };
+        _window = new SdlWindow("Morvik", options.Size, options.IsOffscreen) { IsFullScreen = options.IsFullScreen };
         SetIcon();
         _device = new GlDevice(_window.Gl, _window);
         // Nobody listens to a picture that nobody sees.

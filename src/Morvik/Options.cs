@@ -25,7 +25,7 @@ sealed record Options
           --second                  play as somebody else in the same world, beside the first game
         """;
 
-    public (int Width, int Height) Size { get; private init; } = (1280, 720);
+    public (int Width, int Height)? Size { get; private init; }
     public bool IsFullScreen { get; private init; }
     public bool IsOffscreen { get; private init; }
     public bool IsTouch { get; private init; }

@@ -6,7 +6,7 @@ static class PictureFigures
     public static IEnumerable<Figure> Take()
     {
         GameLoop.Reset();
-        using var window = new SdlWindow("figures", 1280, 720, offscreen: true);
+        using var window = new SdlWindow("figures", offscreen: true);
         using var device = new GlDevice(window.Gl, window);
         Screen.Main = window;
         foreach (var place in (string[])["town", "field"])

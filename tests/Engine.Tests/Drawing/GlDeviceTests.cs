@@ -4,7 +4,7 @@ namespace Engine.Tests.Drawing;
 
 public class GlDeviceTests : EngineTest
 {
-    readonly SdlWindow _window = new("test", 640, 360, offscreen: true);
+    readonly SdlWindow _window = new("test", (640, 360), offscreen: true);
     readonly GlDevice _device;
 
     public GlDeviceTests()
