@@ -9,6 +9,7 @@ public sealed unsafe class SdlWindow : Screen, IDisposable
 
     readonly SDL_Window* _window;
     readonly SDL_GLContextState* _context;
+    readonly delegate* unmanaged<uint> _resetStatus;
     bool _isFullScreen, _verticalSync;
 
     /// <summary>Opens a window of this size or the usual one, or draws out of sight when asked to or when there is no display.</summary>
@@ -20,6 +21,7 @@ public sealed unsafe class SdlWindow : Screen, IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)SDL_GLContextFlag.SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_RESET_NOTIFICATION, (int)SDL_GLContextResetNotification.SDL_GL_CONTEXT_RESET_LOSE_CONTEXT);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
 
@@ -34,6 +36,8 @@ public sealed unsafe class SdlWindow : Screen, IDisposable
         }
         SDL_SetWindowMinimumSize(_window, SmallestWidth, SmallestHeight);
         Gl = GL.GetApi(name => SDL_GL_GetProcAddress(name));
+        _resetStatus = (delegate* unmanaged<uint>)(SDL_GL_ExtensionSupported("GL_KHR_robustness"u8) ? SDL_GL_GetProcAddress("glGetGraphicsResetStatus"u8)
+            : SDL_GL_ExtensionSupported("GL_ARB_robustness"u8) ? SDL_GL_GetProcAddress("glGetGraphicsResetStatusARB"u8) : 0);
         VerticalSync = !IsOffscreen;
         Measure();
     }
@@ -43,6 +47,9 @@ public sealed unsafe class SdlWindow : Screen, IDisposable
 
     /// <summary>Whether nothing of this can be seen.</summary>
     public bool IsOffscreen { get; private set; }
+
+    /// <summary>Whether the graphics driver began anew, and has forgotten everything that it drew with.</summary>
+    public bool IsLost => _resetStatus is not null && _resetStatus() != 0;
 
     public override bool IsFullScreen
     {

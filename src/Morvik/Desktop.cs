@@ -36,6 +36,9 @@ sealed class Desktop : IDisposable
         GameLoop.Add(Phase.EndOfFrame, Preferences.SaveSoon);
     }
 
+    /// <summary>Whether the game ended because the graphics driver began anew: only a new start can draw again.</summary>
+    public bool IsLost { get; private set; }
+
     /// <summary>Runs until the player quits or the frames asked for are over.</summary>
     public void Run()
     {
@@ -49,7 +52,12 @@ sealed class Desktop : IDisposable
             if (isLast && _options.Shot is { } path)
                 Picture.Save(path, _device.Read(null), _window.Width, _window.Height);
             _window.Show();
-            if (isLast)
+            if (_window.IsLost)
+            {
+                Log.Warning("window", "The graphics driver began anew.");
+                IsLost = true;
+            }
+            if (isLast || IsLost)
                 return;
             if (_options.IsStepped)
                 continue;

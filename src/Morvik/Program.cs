@@ -64,12 +64,26 @@ try
     Sprites.Prepare();
     FiguresOverlay.Listen(options.HasFigures);
     desktop.Run();
-    return 0;
+    if (!desktop.IsLost)
+        return 0;
 }
 catch (DeviceException e)
 {
     SdlDevice.Tell("Morvik cannot start", e.Message);
     return 1;
+}
+return StartAgain();
+
+int StartAgain()
+{
+    if (watch.Elapsed < TimeSpan.FromMinutes(1))
+    {
+        SdlDevice.Tell("Morvik has stopped", "The graphics driver fails again and again. A newer one usually helps.");
+        return 1;
+    }
+    logs.Dispose();
+    System.Diagnostics.Process.Start(Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet", [Path.Combine(AppContext.BaseDirectory, "Morvik.dll"), .. args]);
+    return 0;
 }
 
 void ReportCrash(object sender, UnhandledExceptionEventArgs crash)
