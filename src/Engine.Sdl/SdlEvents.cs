@@ -10,7 +10,7 @@ public sealed unsafe class SdlEvents : IDisposable
     readonly KeyCode[] _pressed = new KeyCode[(int)SDL_Scancode.SDL_SCANCODE_COUNT];
     readonly SDL_FingerID[] _fingers = new SDL_FingerID[10];
     TextArea? _textArea;
-    bool _isPadInHand;
+    bool _isPadInHand, _isMouseHidden;
 
     public SdlEvents(SdlWindow window, SdlSound? sound)
     {
@@ -24,6 +24,7 @@ public sealed unsafe class SdlEvents : IDisposable
     public void Poll()
     {
         FollowTextField();
+        FollowMouse();
         SDL_Event e;
         while (SDL_PollEvent(&e))
             Take(e);
@@ -143,6 +144,17 @@ public sealed unsafe class SdlEvents : IDisposable
             Input.Compose("");
         }
         _textArea = Input.TextArea;
+    }
+
+    void FollowMouse()
+    {
+        if (Input.IsMouseAway == _isMouseHidden)
+            return;
+        _isMouseHidden = Input.IsMouseAway;
+        if (_isMouseHidden)
+            SDL_HideCursor();
+        else
+            SDL_ShowCursor();
     }
 
     static KeyCode MouseButton(int button) => button switch

@@ -77,7 +77,11 @@ public static partial class Input
                 Change(e.Code, e.Flag);
                 break;
             case InputKind.PadAxis when index == 0:
-                TurnedAxes[e.Code] |= IsTurn(e);
+                if (IsTurn(e))
+                {
+                    TurnedAxes[e.Code] = true;
+                    LeaveMouse();
+                }
                 AxisValues[e.Code] = e.Value;
                 break;
         }

@@ -8,10 +8,14 @@ public static partial class Input
     /// <summary>A press that has waited longer was meant for a picture that is gone.</summary>
     const int MostFramesWaiting = 10;
 
+    /// <summary>Whoever has left the mouse alone for so many seconds and presses keys has put it away.</summary>
+    const double MouseRest = 2;
+
     static readonly Queue<InputEvent> Waiting = new();
     static readonly bool[] Held = new bool[KeyCount], Downs = new bool[KeyCount], Ups = new bool[KeyCount];
     static bool _mouseButtonChanged;
     static Vector2 _pressPlace;
+    static double _mouseUsed;
 
     /// <summary>Whether any key or button went down in this frame.</summary>
     public static bool AnyKeyDown { get; private set; }
@@ -27,6 +31,9 @@ public static partial class Input
 
     /// <summary>How far the mouse has been from where its left button last went down, in pixels. A click that went far was a drag.</summary>
     public static float MouseTravel { get; private set; }
+
+    /// <summary>Whether the player goes on with keys or a pad, so that the mouse points at nothing until it is used again.</summary>
+    public static bool IsMouseAway { get; private set; }
 
     /// <summary>Turns of the wheel in this frame: y away from the player, x to the right.</summary>
     public static Vector2 Scroll { get; private set; }
@@ -72,6 +79,7 @@ public static partial class Input
         Array.Clear(Held);
         Array.Clear(AxisValues);
         MousePosition = Vector2.Zero;
+        UseMouse();
         Composition = Composition.None;
         TextArea = null;
         Sample();
@@ -126,10 +134,13 @@ public static partial class Input
                     Change(key, false);
                 break;
             case InputKind.MouseMove:
+                if (e.Position != MousePosition)
+                    UseMouse();
                 MousePosition = e.Position;
                 MouseTravel = Math.Max(MouseTravel, Vector2.Distance(_pressPlace, MousePosition));
                 break;
             case InputKind.Scroll:
+                UseMouse();
                 Scroll += e.Position;
                 break;
             case InputKind.Finger:
@@ -155,7 +166,16 @@ public static partial class Input
         (down ? Downs : Ups)[key] = true;
         AnyKeyDown |= down;
         _mouseButtonChanged |= IsMouse(key);
+        if (IsMouse(key))
+            UseMouse();
+        else if (down)
+            LeaveMouse();
         if (down && key == (int)KeyCode.Mouse0)
             (_pressPlace, MouseTravel) = (MousePosition, 0);
     }
+
+    static void UseMouse() => (IsMouseAway, _mouseUsed) = (false, Clock.Now);
+
+    static void LeaveMouse() =>
+        IsMouseAway |= Clock.Now - _mouseUsed > MouseRest && !IsHeld(KeyCode.Mouse0) && !IsHeld(KeyCode.Mouse1) && !IsHeld(KeyCode.Mouse2);
 }

@@ -34,6 +34,22 @@ public class PointerTests : UiTest
     }
 
     [Fact]
+    public void AMouseThatWasPutAwayPointsAtNothingUntilItMoves()
+    {
+        Watch(Box("row", 100, 100, 200, 100));
+        Input.MoveMouse(new(150, 150));
+        Step();
+        Tap(KeyCode.DownArrow);
+        Assert.Equal(["row enter"], _calls);
+        GameLoop.Step(3);
+        Tap(KeyCode.DownArrow);
+        Assert.Equal(["row enter", "row exit"], _calls);
+        Input.MoveMouse(new(151, 150));
+        Step();
+        Assert.Equal(["row enter", "row exit", "row enter"], _calls);
+    }
+
+    [Fact]
     public void AClickReachesTheButtonInFrontAndOnlyWhileItReacts()
     {
         var clicks = "";

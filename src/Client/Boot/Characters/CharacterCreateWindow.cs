@@ -47,6 +47,11 @@ public sealed class CharacterCreateWindow : UIPanel
         _okButtonLabel.Value = StringTable.GetStringTable(CharacterSelectUI6);
         _maleButtonLabel.Value = StringTable.GetStringTable(CharacterCreateUI5);
         _femaleButtonLabel.Value = StringTable.GetStringTable(CharacterCreateUI6);
+        foreach (var choice in (Button[])[_maleButton, _femaleButton])
+        {
+            choice.GetOrAddComponent<PressedByFocus>();
+            choice.Navigation.Right = _okButton;
+        }
     }
 
     protected override void OnStart() => _viewer.enablePreview = true;

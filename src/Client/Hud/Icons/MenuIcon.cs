@@ -7,6 +7,7 @@ public sealed class MenuIcon : ButtonControlBase<MenuIcon>
     [Bound] Image _image = null!;
     [Bound] Text _label = null!;
     [Bound] Image _notify = null!;
+    [Bound] SceneObject _questKey = null!;
 
     public IconKind type { get; private set; }
     public int createId { get; private set; }
@@ -40,6 +41,7 @@ public sealed class MenuIcon : ButtonControlBase<MenuIcon>
         (type, this.createId) = (kind, createId);
         notifyMarkEnable = setting.informMarkType == MenuIconPanel.InformMarkType.Normal;
         _label.Value = GetIconName(kind);
+        _questKey.Active = kind is IconKind.QuestAccept or IconKind.QuestReport;
         SetImage(setting);
     }
 

@@ -73,7 +73,7 @@ public partial class PointerModule : InputModule
     {
         var (position, delta) = (Input.MousePosition, Input.MousePosition - _mouse);
         _mouse = position;
-        var hit = Events.FindHit(position);
+        var hit = Input.IsMouseAway ? null : Events.FindHit(position);
         for (var i = 0; i < _buttons.Length; i++)
         {
             var (button, key) = (_buttons[i], KeyCode.Mouse0 + i);

@@ -125,9 +125,9 @@ public sealed class ShortcutBarTests : HudTest
         var slot = Bar.shortcutControllers[2];
         Bar.ItemUse(slot, null);
         Step(5);
-        Assert.Equal(ShortcutKind.Non, slot.kind);
+        Assert.Equal((ShortcutKind.Item, 0, true), (slot.kind, slot.itemInstance!.amount, slot.notUseButton));
         Enter();
-        Assert.Equal(ShortcutKind.Non, slot.kind);
+        Assert.Equal((ShortcutKind.Item, 0, true), (slot.kind, slot.itemInstance!.amount, slot.notUseButton));
         bag = [new() { itemNo = Potion, itemUniqueNo = 56, itemCount = 9 }];
         Bar.StartTask(Bar.AllItemShortCutUpdate());
         Step(5);

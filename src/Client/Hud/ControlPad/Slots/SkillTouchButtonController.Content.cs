@@ -18,9 +18,10 @@ public partial class SkillTouchButtonController
 
     public void ButtonReset() => ShortCutSet();
 
+    /// <summary>Also an item of which nothing is left keeps its slot, pale, until there is more.</summary>
     public void ShortCutSet(ItemInstance? in_info)
     {
-        if (in_info is not { amount: > 0 })
+        if (in_info is null)
         {
             ShortCutSet();
             return;

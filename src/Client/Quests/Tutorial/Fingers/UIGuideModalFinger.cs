@@ -14,6 +14,7 @@ public sealed class UIGuideModalFinger : UIGuideFinger
 
     [Bound] Unmask unmask = null!;
     [Bound] Text hintText = null!;
+    [Bound] SceneObject ring = null!;
 
     readonly Dictionary<Selectable, bool> saveSelectableStateDic = [];
     SceneObject? rootObject;
@@ -84,6 +85,8 @@ public sealed class UIGuideModalFinger : UIGuideFinger
         if (focusTarget is not Selectable target)
             return;
         unmask.Fit(target.Object.Rect);
+        // Keys and pad bring a ring of their own.
+        ring.Active = CanvasManager.instance.isTouchMode;
         // Windows that come forward choose where a pad begins, also when only one control is left.
         var selected = EventSystem.Current?.Selected;
         if (selected != target.Object && target.IsActive && (selected is not null || CanvasManager.instance.isButtonMode))
