@@ -88,6 +88,8 @@ public sealed partial class AchievementContentViewController : FrameContentViewC
         SetContent(achieveInfoList, achieveQuotaInfoList);
         UIUtil.Visible(window, true);
         isFirstUpdate = false;
+        if (isForce)
+            CanvasManager.instance.LeadTo(contentView.firstControl);
         Guide();
     }
 

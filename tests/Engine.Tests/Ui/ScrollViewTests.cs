@@ -114,5 +114,16 @@ public class ScrollViewTests : UiTest
         var rows = _list.Content!.Object.GetAllBelow<Button>();
         Assert.Null(Control<Button>("aside", 400, 0).FindNeighbour(MoveDirection.Down));
         Assert.Same(rows[5], rows[4].FindNeighbour(MoveDirection.Down));
+        // However near another control is, the list goes on first.
+        Control<Button>("below", 0, -30, 100, 20);
+        Assert.Same(rows[5], rows[4].FindNeighbour(MoveDirection.Down));
+    }
+
+    [Fact]
+    public void KeysStayInALineAlthoughSomethingWideBelowIsNearer()
+    {
+        var (tab, button) = (Control<Button>("tab", 600, 700), Control<Button>("button", 1500, 700));
+        Control<Button>("row", 600, 640, 1000);
+        Assert.Same(button, tab.FindNeighbour(MoveDirection.Right));
     }
 }

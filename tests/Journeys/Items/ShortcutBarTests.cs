@@ -64,6 +64,11 @@ public sealed class ShortcutBarTests : FieldJourney
         Tap(PadButton.West);
         AnswerYes();
         Until(() => Slots[1].emotionElement is { emotion_name: "Bow" }, "a gesture on the bar", seconds: 5);
+        // Also the one that closes the window as long as nothing is chosen.
+        Choose<ShortcutEditBar>("Bow");
+        Tap(PadButton.East);
+        AnswerYes();
+        Until(() => Slots[3].emotionElement is { emotion_name: "Bow" }, "a gesture in the place of the button that cancels", seconds: 5);
         Pull(buttons[2], buttons[3]);
         Until(() => Slots[3].kind == ShortcutKind.Item, "a potion that has changed places", seconds: 5);
         Pull(buttons[4], Scenes.FindComponent<ShortcutEditBar>()!);

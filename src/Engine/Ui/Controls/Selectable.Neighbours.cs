@@ -44,7 +44,7 @@ public partial class Selectable
         var (min, max) = ScreenArea(Object.Rect);
         var list = Object.GetAbove<ScrollView>();
         var from = (min + max) / 2 + way * (max - min) / 2;
-        var (best, bestScore) = (default(Selectable), 0f);
+        var (best, bestRank, bestScore) = (default(Selectable), Rank.None, 0f);
         var others = Object.GetAbove<FocusScope>() is { } scope
             ? scope.Object.GetAllBelow<Selectable>(withInactive: false)
             : Canvas.All.SelectMany(canvas => canvas.Object.GetAllBelow<Selectable>(withInactive: false));
@@ -60,11 +60,21 @@ public partial class Selectable
             // Near and straight ahead is best: the farther aside, the more its distance counts. What overlaps lies hardly aside.
             var gap = Vector2.Max(Vector2.Max(otherMin - max, min - otherMax), Vector2.Zero);
             var aside = Vector2.Dot(Vector2.One - Vector2.Abs(way), gap + Vector2.Abs(offset) * Overlapping);
-            if (ahead / (ahead * ahead + aside * aside) is var score && score > bestScore && !IsScrolledAway(other, list))
-                (best, bestScore) = (other, score);
+            var score = ahead / (ahead * ahead + aside * aside);
+            var rank = RankOf(other, list, Vector2.Dot(Vector2.Abs(way), gap), Vector2.Dot(Vector2.One - Vector2.Abs(way), gap));
+            if ((rank > bestRank || rank == bestRank && score > bestScore) && !IsScrolledAway(other, list))
+                (best, bestRank, bestScore) = (other, rank, score);
         }
         return best;
     }
+
+    enum Rank { None, Beside, Ahead, NextRow }
+
+    // A list is walked to its end before it is left. What reaches back beside this control, as a wide row below a button does, lies in another direction.
+    static Rank RankOf(Selectable other, ScrollView? list, float gapAhead, float gapAside) =>
+        gapAside > 0 ? gapAhead > 0 ? Rank.Ahead : Rank.Beside
+        : list is not null && other.Object.GetAbove<ScrollView>() == list ? Rank.NextRow
+        : Rank.Ahead;
 
     // What a list hides is reached from within that list alone.
     static bool IsScrolledAway(Selectable control, ScrollView? from)

@@ -9,12 +9,16 @@ public sealed class GoldWarehouseContentView : FrameContentViewAbstract
     [field: Bound] public Text placeholderText { get; } = null!;
     [field: Bound] public Text cautionText { get; } = null!;
     [field: Bound] public InputField inputField { get; } = null!;
+    [field: Bound] public RepeatButton lessButton { get; } = null!;
+    [field: Bound] public RepeatButton moreButton { get; } = null!;
     [field: Bound] public Text balanceTitleText { get; } = null!;
     [field: Bound] public Text balanceText { get; } = null!;
     [field: Bound] public Text haveMoneyTitleText { get; } = null!;
     [field: Bound] public Text haveMoneyText { get; } = null!;
     [field: Bound] public Button okButton { get; } = null!;
     [field: Bound] public Text okButtonText { get; } = null!;
+
+    public override Selectable? firstControl => moreButton;
 
     /// <summary>Shows the amount as it was understood; an empty text when it was not.</summary>
     public void ShowAmount(string amount, bool isPossible)

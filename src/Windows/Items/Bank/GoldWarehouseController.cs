@@ -38,7 +38,10 @@ public sealed partial class GoldWarehouseController : FrameWindowController
         var fee = isDeposit && depositCommission > 0 ? StringTable.GetStringTable(GoldWarehouseDepositUI6, depositCommission) : "";
         page.cautionText.Value = fee + StringTable.GetStringTable(GoldWarehouseUI4, Money(maxStoreMax));
         (page.balanceText.Value, page.haveMoneyText.Value) = (Money(balanceMoney).MoneyPrefixed(), Money(haveMoney).MoneyPrefixed());
-        page.inputField.OnEndEdit.Add(text => OnMoneyInput(text, isDeposit ? minDepositMoney : 1, isDeposit ? haveMoney : balanceMoney));
+        var (least, most) = isDeposit ? (minDepositMoney, haveMoney) : (1, balanceMoney);
+        page.inputField.OnEndEdit.Add(text => OnMoneyInput(text, least, most));
+        page.lessButton.onClick.Add(() => ShowMoney(RoundBelow(inputMoney), least, most));
+        page.moreButton.onClick.Add(() => ShowMoney(Math.Min(RoundAbove(inputMoney), Math.Max(inputMoney, most)), least, most));
         page.okButton.OnClick.Add(() => StartTask(MoveTask(isDeposit)));
         page.okButton.Interactable = false;
     }
@@ -76,8 +79,25 @@ public sealed partial class GoldWarehouseController : FrameWindowController
             page.ShowAmount("", isPossible: true);
             return;
         }
+        ShowMoney(amount, least, most);
+    }
+
+    void ShowMoney(long amount, long least, long most)
+    {
         inputMoney = Math.Clamp(amount, least, CommonUtil.GetMaxWarehouseMoney());
         page.ShowAmount(Money(inputMoney), inputMoney <= most);
+    }
+
+    // Each press changes the first digit, so that a few of them reach any purse: 900, 1000, 2000.
+    static long RoundAbove(long amount) => (amount / FirstDigit(amount) + 1) * FirstDigit(amount);
+    static long RoundBelow(long amount) => (amount - 1) / FirstDigit(amount - 1) * FirstDigit(amount - 1);
+
+    static long FirstDigit(long amount)
+    {
+        var unit = 1L;
+        while (amount / unit >= 10)
+            unit *= 10;
+        return unit;
     }
 
     static string Money(long amount) => StringTable.GetStringTable(MoneyCommaUI, amount);

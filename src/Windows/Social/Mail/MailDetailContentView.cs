@@ -17,6 +17,9 @@ public sealed class MailDetailContentView : FrameContentViewAbstract
     [field: Bound] public Button EditButton { get; } = null!;
     [field: Bound] public Button ProfileButton { get; } = null!;
 
+    /// <summary>Whoever has read a letter goes back, unless something lies in it. Nobody throws it away by chance.</summary>
+    public override Selectable? firstControl => ReceiveButton.Object.Active ? ReceiveButton : Object.GetAbove<FrameWindowAbstract>()?.backButton;
+
     public void SetInfo(MailInfo info)
     {
         m_FromNameLabelText.Value = GetStringTable(info.isSent ? MailMakeUI6 : FriendMailUI7);

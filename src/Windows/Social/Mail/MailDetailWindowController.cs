@@ -101,7 +101,9 @@ public sealed class MailDetailWindowController : FrameWindowController
     IEnumerator DeleteTask()
     {
         var (isMeant, result) = (false, GAMEAPIRESULT_FAIL);
-        yield return Ask(FriendMailUI5, FriendMailUI18, yes => isMeant = yes);
+        var question = Ask(FriendMailUI5, FriendMailUI18, yes => isMeant = yes);
+        question.beginsOnNo = true;
+        yield return question;
         if (!isMeant)
             yield break;
         if (m_MailInfo.is_conserve)

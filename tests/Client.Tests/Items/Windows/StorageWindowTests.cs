@@ -71,6 +71,26 @@ public sealed class StorageWindowTests : HudTest
         Assert.Equal((shown, isPossible), (page.inputField.Text, page.okButton.Interactable));
     }
 
+    [Fact]
+    public void AFewPressesReachAnyAmountInTheBank()
+    {
+        server.Answer<ChrStatMoneyRequestPacket>(_ => new ChrStatMoneyResponsePacket { inAccountMoney = 2500 }).Answer<BankStatusRequest>(_ => new BankStatusResponse());
+        GoldWarehouseController.Create();
+        Settle();
+        Settle();
+        var page = Scenes.FindComponent<GoldWarehouseContentView>()!;
+        Assert.Equal(["100", "200"], After(page.moreButton, 2));
+        Assert.Equal(["900", "1,000", "2,000", "2,500", "2,500"], After(page.moreButton, 11)[6..]);
+        Assert.Equal(["2,000", "1,000", "900"], After(page.lessButton, 3));
+        Assert.Equal(("100", true), (After(page.lessButton, 10)[^1], page.okButton.Interactable));
+
+        string[] After(RepeatButton button, int presses) => [.. Enumerable.Range(0, presses).Select(_ =>
+        {
+            button.onClick.Raise();
+            return page.inputField.Text;
+        })];
+    }
+
     static int Sum(ItemList list) => list.GetAllItems().Sum(item => item.itemCount);
 
     static Bag Pile(long uid, int count) => new() { itemUniqueNo = uid, itemNo = Wool, itemCount = count };

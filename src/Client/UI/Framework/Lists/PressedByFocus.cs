@@ -1,9 +1,15 @@
-/// <summary>Keys and pad press the button beside it by going there. It suits rows that, pressed, tell more about themselves and do nothing else.</summary>
-public sealed class PressedByFocus : Component, ISelect
+/// <summary>Keys and pad press the button beside it by going there, and confirm to go on to its right neighbour. It suits rows that, pressed, tell more about themselves and do nothing else.</summary>
+public sealed class PressedByFocus : Component, ISelect, ISubmit
 {
     public void OnSelect(UiEvent e)
     {
         if (CanvasManager.instance.isButtonMode)
             Get<Button>()?.OnClick.Raise();
+    }
+
+    public void OnSubmit(UiEvent e)
+    {
+        if (Get<Button>()?.Navigation.Right is { IsInteractable: true } next)
+            CanvasManager.instance.LeadTo(next);
     }
 }

@@ -16,4 +16,7 @@ public sealed class SkillMenuContentView : FrameContentViewAbstract
     [field: Bound] public Toggle bulkLevelUpToggle { get; } = null!;
     [field: Bound] public Text bulkLevelUpToggleText { get; } = null!;
     [field: Bound] public ButtonTextPair submitButton { get; } = null!;
+
+    public override Selectable? firstControl =>
+        skillScroll.Object.GetAllBelow<SelectBar>(withInactive: false).Find(bar => bar.selected)?.Get<Button>();
 }

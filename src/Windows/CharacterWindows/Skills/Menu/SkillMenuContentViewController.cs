@@ -65,7 +65,7 @@ public sealed partial class SkillMenuContentViewController : FrameContentViewCon
             if (this.Exists())
                 ReDisplay(null, forceScroll: true);
         });
-        ReDisplay(null, forceScroll: true);
+        ReDisplay(Plan.GetJobLearnInfoList().Find(CanBeRaised).element, forceScroll: true);
     }
 
     /// <summary>Shows everything anew and chooses a skill, or else the first.</summary>
@@ -85,6 +85,7 @@ public sealed partial class SkillMenuContentViewController : FrameContentViewCon
         {
             barInstanceList.Add(SkillMenuBar.Create(contentView.skillScroll.Content!.Object));
             barInstanceList[^1].button.GetOrAddComponent<PressedByFocus>();
+            barInstanceList[^1].button.Navigation.Right = contentView.levelUpButton.button;
         }
         for (var i = 0; i < barInstanceList.Count; i++)
         {

@@ -47,7 +47,12 @@ public partial class ShortcutEditControl
         if (confirm)
             yield return ConfirmDialog(answer => isWanted = answer, before, after);
         if (!isWanted)
+        {
+            // The same button leaves the window once nothing is chosen.
+            if (CanvasManager.instance.isButtonMode)
+                SelectBar(null);
             yield break;
+        }
         group.ShortcutSet(page, index, CreateShortcutData(group, after), save: true);
         ShortCutButtonUpdate();
         foreach (var data in (BarData[])[after, before])

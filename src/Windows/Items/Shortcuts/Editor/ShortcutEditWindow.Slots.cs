@@ -39,9 +39,12 @@ public partial class ShortcutEditWindow
         }
     }
 
-    // The key or button that a slot bears stands for it, unless it chooses or closes here.
-    static bool IsNamedByKey(int slot) => PadInput.GetButtonUp(PadInput.ActionType.Fire1 + slot)
+    // The key or button that a slot bears stands for it. What chooses or closes here does so only with something chosen.
+    static bool IsNamedByKey(int slot) => slot == SlotOfButton()
         && !PadInput.GetButtonUp(PadInput.ActionType.Submit) && !PadInput.GetButtonUp(PadInput.ActionType.Cancel);
+
+    /// <summary>The slot whose key or button is let go now, or -1.</summary>
+    static int SlotOfButton() => Enumerable.Range(0, Bar.slotNum).FirstOrDefault(slot => PadInput.GetButtonUp(PadInput.ActionType.Fire1 + slot), -1);
 
     void TakeSlots()
     {

@@ -46,7 +46,7 @@ public sealed partial class ShortcutEditWindow : UIPanel
         (_tabTemplate.Object.Active, _barTemplate.Object.Active) = (false, false);
         (_previewArea.Active, _skillDetailArea.Active, _previewButton.Object.Active) = (false, false, false);
         _titleLabel.Value = GetStringTable(ShortcutChangeUI1);
-        _cautionLabel.Value = GetStringTable(SkillDetailUI24);
+        _cautionLabel.Value = TutorialUtil.ForDevice(GetStringTable(SkillDetailUI24));
         _previewButtonText.Value = GetStringTable(ItemBagMenuUI49);
         _previewCloseButtonText.Value = GetStringTable(TableData.CloseUI1);
         _previewButton.OnClick.Add(() => OnClickPreview(true));
@@ -61,13 +61,19 @@ public sealed partial class ShortcutEditWindow : UIPanel
 
     protected override void OnDestroy() => GiveSlotsBack();
 
+    // Whoever has chosen something means the slot that bears this button, and is asked.
     public override bool OnBackKey()
     {
+        if (selectedBar.Exists() && SlotOfButton() is >= 0 and var slot)
+        {
+            _onClickShortcut.Raise(slot);
+            return true;
+        }
         closeButton.OnClick.Raise();
         return true;
     }
 
-    public override void SelectFirstObject() => _typeChangeButton.Select();
+    public override void SelectFirstObject() => (barInstances.Find(bar => bar.Object.Active)?.button ?? _typeChangeButton).Select();
 
     public override void SelectCancelObject() => closeButton.Select();
 
@@ -159,11 +165,19 @@ public sealed partial class ShortcutEditWindow : UIPanel
     ShortcutEditBar AddBar()
     {
         var bar = _barTemplate.AddCopy();
-        bar.onClick.Add(clicked => _onClickBar.Raise(clicked.data));
+        bar.onClick.Add(OnPressBar);
         bar._onBeginDrag.Add(OnBarBeginDrag);
         bar._onDrag.Add((_, e) => MoveDragIcon(e));
         bar._onEndDrag.Add((_, e) => DropOnSlots(e));
         return bar;
+    }
+
+    void OnPressBar(ShortcutEditBar bar)
+    {
+        if (bar == selectedBar && SlotOfButton() is >= 0 and var slot)
+            _onClickShortcut.Raise(slot);
+        else
+            _onClickBar.Raise(bar.data);
     }
 
     static void Mark<T>(ref T? selected, T? next) where T : Component

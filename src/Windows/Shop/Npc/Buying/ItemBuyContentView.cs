@@ -6,4 +6,13 @@ public sealed class ItemBuyContentView : FrameContentViewAbstract
     [field: Bound] public ItemBuyCategoryRecipeView categoryRecipeView { get; } = null!;
     [field: Bound] public ItemBuyDetailView detailView { get; } = null!;
     [field: Bound] public ItemBuyBasketView basketView { get; } = null!;
+
+    public override Selectable? firstControl
+    {
+        get
+        {
+            var rows = categoryRecipeView.recipeScrollView.Object.GetAllBelow<ItemCell>(withInactive: false);
+            return (rows.Find(row => row.Data is { isSelect: true }) ?? rows.FirstOrDefault())?.Button;
+        }
+    }
 }

@@ -30,6 +30,7 @@ public sealed partial class ItemBuyContentViewController
         yield return CommonUtilBase.WhileConnecting(data.InitTask());
         basketViewController.SetData(data);
         categoryRecipeViewController.UpdateOwnedCounts();
+        CanvasManager.instance.LeadTo(view.firstControl);
         if (!categoryRecipeViewController.isSelect && detailViewController.isDetailOn)
             detailViewController.ClearDisplay();
     }

@@ -23,6 +23,7 @@ public sealed partial class ItemBuyContentViewController : FrameContentViewContr
                 categoryRecipeViewController.SelectHeadRecipeCell();
         };
         categoryRecipeViewController.onRecipeCell = OnGoods;
+        categoryRecipeViewController.onPressed = basketViewController.onPressed = LeadToMoving;
         basketViewController.onCell = OnBasketEntry;
         basketViewController.onBuyButton = () => StartTask(OnBuyButtonTask());
         detailViewController.valuesOf = data.ValuesOf;
@@ -55,6 +56,15 @@ public sealed partial class ItemBuyContentViewController : FrameContentViewContr
         }
         detailViewController.onMoveButton = (chosen, count) => StartTask(AddBasketTask(chosen, count));
         detailViewController.SetData(item);
+    }
+
+    // Keys and pad go on to what can be done with it, and from there back to its row.
+    void LeadToMoving(Button row)
+    {
+        if (!detailViewController.isDetailOn)
+            return;
+        view.detailView.moveButton.Navigation.Left = row;
+        CanvasManager.instance.LeadTo(view.detailView.moveButton);
     }
 
     void OnBasketEntry(BasketItemInfo entry)

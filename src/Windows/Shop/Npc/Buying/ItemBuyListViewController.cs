@@ -11,6 +11,9 @@ public abstract class ItemBuyListViewController<T> : Component
     public int count => items.Count;
     public bool isSelect => selectCellIndex != -1;
 
+    /// <summary>Told after the player himself has pressed a row.</summary>
+    public Action<Button>? onPressed { get; set; }
+
     protected abstract SmartScrollController list { get; }
 
     protected abstract ItemCellDispData CellDataOf(T item);
@@ -59,6 +62,10 @@ public abstract class ItemBuyListViewController<T> : Component
         if (index >= cellData.Length)
             return;
         cellData[index].isSelect = index == selectCellIndex;
-        cell.Get<ItemCell>()!.SetInfo(cellData[index], ItemCell.InfoType.buy, _ => SelectCell(index));
+        cell.Get<ItemCell>()!.SetInfo(cellData[index], ItemCell.InfoType.buy, pressed =>
+        {
+            SelectCell(index);
+            onPressed?.Invoke(pressed.Button);
+        });
     });
 }

@@ -10,7 +10,7 @@ public class TweenMessageTests : WindowTest
     static string Shown()
     {
         Step(2);
-        var notices = Ui.GetLayer(CanvasManager.Layer.Notify).GetAllBelow<TweenMessageBase>();
+        var notices = Ui.Object.GetAllBelow<TweenMessageBase>();
         return string.Join(' ', notices.Select(notice => notice.Object.GetBelow<Text>()!.Value));
     }
 

@@ -100,7 +100,7 @@ public sealed class TweenMessageManager : Component
             return () =>
             {
                 nowDispMessage = messageQueue.Dequeue();
-                Show<ApplyMessage>(APPLY_UI_PATH, banner => banner.SetMessage(nowDispMessage.Value));
+                Show<ApplyMessage>(APPLY_UI_PATH, banner => banner.SetMessage(nowDispMessage.Value), CanvasManager.Layer.Notify);
             };
         if (inspInfoQueue.Count > 0 && InspectionMessage.IsPermit())
             return () => Show<InspectionMessage>(INSPECTION_UI_PATH, banner => banner.SetMessage(inspInfoQueue.Dequeue(), inspMessageDispTime));
@@ -109,9 +109,10 @@ public sealed class TweenMessageManager : Component
         return null;
     }
 
-    void Show<T>(string template, Action<T> fill) where T : TweenMessageBase
+    // Windows that open meanwhile cover it, unless it is about something that the player has to answer.
+    void Show<T>(string template, Action<T> fill, CanvasManager.Layer layer = CanvasManager.Layer.MainUI) where T : TweenMessageBase
     {
-        var banner = UIUtil.CreateUI<T>(template, CanvasManager.Layer.Notify);
+        var banner = UIUtil.CreateUI<T>(template, layer);
         nowMessage = banner.Object;
         fill(banner);
         StartTask(WaitUntilMessageDestroy(banner.Object));
