@@ -60,7 +60,8 @@ public sealed partial class GuidedLife
         var goods = Tables.fieldData.values.SelectMany(field => Tables.npcData.FindAll(field.field_no)).SelectMany(Goods).Select(kind => (kind, price: kind.buyPrice))
             .Concat(Tables.clientRecipesData.values.Where(recipe => recipe.recipeType == ClientRecipesElement.RecipeType.Npc && !recipe.taking)
                 .Select(recipe => (kind: Tables.itemData.Find(recipe.createProductInfos[0].item_no)!, price: recipe.create_cost)));
-        var wish = goods.Where(good => !good.kind.isMountKeyItem && calling.Fits(Me, good.kind, Server) && good.price + 100 < Me.Money && calling.Worth(good.kind) > 1.1 * Owned(good.kind))
+        var wish = goods.Where(good => !good.kind.isMountKeyItem && calling.Fits(Me, good.kind, Server) && good.price + 100 < Me.Money
+            && calling.Worth(good.kind) > 1.1 * Owned(good.kind))
             .OrderByDescending(good => good.kind.isWeapon).ThenByDescending(good => calling.Worth(good.kind)).FirstOrDefault();
         if (wish.kind is not null && OnServer!.Bag.Add(wish.kind, 1))
         {
@@ -93,7 +94,8 @@ public sealed partial class GuidedLife
     IEnumerable<ItemElement> Goods(NPCElement keeper) => keeper.shopNos.SelectMany(Tables.shopItemData.Find).Select(no => Tables.itemData.Find(no)!);
 
     double Owned(ItemElement kind) => Bag.Select(item => Tables.itemData.Find(item.No)!)
-        .Where(other => other.itemKind == kind.itemKind && (kind.isWeapon || other.itemsubKind == kind.itemsubKind) && calling.Fits(Me, other, Server)).Select(calling.Worth).DefaultIfEmpty(0).Max();
+        .Where(other => other.itemKind == kind.itemKind && (kind.isWeapon || other.itemsubKind == kind.itemsubKind) && calling.Fits(Me, other, Server))
+        .Select(calling.Worth).DefaultIfEmpty(0).Max();
 
     void RunErrands()
     {

@@ -44,7 +44,8 @@ static class InterfaceFigures
         var window = WindowPreview.Place("GELM/ItemList/ItemListContentView");
         var list = window.GetBelow<ItemListContentView>()!.itemList;
         var kinds = GlobalResources.instance.itemData.values.ToArray();
-        list.AddRangeItem(Enumerable.Range(1, count).Select(no => new InventoryListResponsePacket.Bag { itemUniqueNo = no, itemNo = kinds[no % kinds.Length].itemNo, itemCount = 1 }));
+        list.AddRangeItem(Enumerable.Range(1, count)
+            .Select(no => new InventoryListResponsePacket.Bag { itemUniqueNo = no, itemNo = kinds[no % kinds.Length].itemNo, itemCount = 1 }));
         SortFilterUtil.SortKind[] orders = [SortFilterUtil.SortKind.ALPHABET_ASC, SortFilterUtil.SortKind.CATEGORY];
         string[] words = ["", "a"];
         yield return new($"Choosing one of {count} things", Measure.FrameWith(i => list.SelectItem(1 + i % count, isUpdateDisplay: true)), "ms", 4);

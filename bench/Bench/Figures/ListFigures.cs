@@ -43,7 +43,8 @@ static class ListFigures
         // No two of them are alike, so that each has a row of its own.
         void Fill()
         {
-            var kinds = Server.Tables.clientRecipesData.values.Where(recipe => recipe.recipeType == ClientRecipesElement.RecipeType.Evolution && recipe.createMaterialInfos[0].item_level < 10)
+            var kinds = Server.Tables.clientRecipesData.values.Where(recipe => recipe.recipeType == ClientRecipesElement.RecipeType.Evolution
+                && recipe.createMaterialInfos[0].item_level < 10)
                 .Select(recipe => Server.Tables.itemData.Find(recipe.createMaterialInfos[0].item_no)!).ToArray();
             for (var i = 0; i < Count; i++)
                 OnServer!.Bag.Add(kinds[i % kinds.Length], 1);

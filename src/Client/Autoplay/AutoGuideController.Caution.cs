@@ -35,7 +35,8 @@ public partial class AutoGuideController
     }
 
     /// <summary>Whether it begins a fight with a monster.</summary>
-    public bool Dares(FieldPlayerController monster) => !IsResting && monster.stBaseLevel <= StrongestLevel && !HasLostTo(monster.monster?.monster_no ?? 0) && !IsLeftAlone(monster);
+    public bool Dares(FieldPlayerController monster) =>
+        !IsResting && monster.stBaseLevel <= StrongestLevel && !HasLostTo(monster.monster?.monster_no ?? 0) && !IsLeftAlone(monster);
 
     /// <summary>Whether a monster leaves it no choice. Whoever has run from one does not go back to it.</summary>
     public bool IsAttackedBy(FieldPlayerController monster) => Owner.foes.IsAttacker(monster) && !IsLeftAlone(monster)

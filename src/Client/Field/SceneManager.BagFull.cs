@@ -53,7 +53,8 @@ public partial class SceneManager
                 yield break;
             (invalidGamePlay, UIManager.MainUIVisible) = (true, false);
             InventoryListResponsePacket.Bag[] bought = [];
-            yield return WebItemBuyAndReceiveControl.Create(items => bought = items, ProductSituationCodeType.inventory_expand, item, StringTable.GetStringTable(ACShopMainUI5), false);
+            yield return WebItemBuyAndReceiveControl.Create(items => bought = items, ProductSituationCodeType.inventory_expand, item,
+                StringTable.GetStringTable(ACShopMainUI5), false);
             if (bought.Length > 0)
                 yield return ItemUseTask(bought[0]);
         }

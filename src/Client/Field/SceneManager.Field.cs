@@ -59,7 +59,8 @@ public partial class SceneManager
     public bool isDualFloorField => currentField?.is_dual_floor ?? false;
 
     /// <summary>Skills can hit friends where sides fight each other.</summary>
-    public static bool isExFriendHitField => inst.currentField is not null && (PvController.CurrentState is not null || GameSystem.inst.dungeonRoomType == DungeonControllerSuperClass.RoomType.TowerAttack);
+    public static bool isExFriendHitField =>
+        inst.currentField is not null && (PvController.CurrentState is not null || GameSystem.inst.dungeonRoomType == DungeonControllerSuperClass.RoomType.TowerAttack);
 
     /// <summary>Players pass through each other. No room wants that yet.</summary>
     public bool forceThroughOpcField => false;

@@ -5,7 +5,8 @@ using static GuildRecruitListRespons;
 public partial class CommonApi
 {
     /// <summary>Looks for so many members; with an amount of 0 for none any more.</summary>
-    public static TaskHandle SetGuildRecruitStart(Action<ServerApiResult> dst, int amount, int lv_min, int lv_max, string message, int? policy, int min_fight_power, int max_fight_power) =>
+    public static TaskHandle SetGuildRecruitStart(Action<ServerApiResult> dst, int amount, int lv_min, int lv_max, string message, int? policy,
+        int min_fight_power, int max_fight_power) =>
         SetGuildRecruitDebugStart(dst, 0, amount, lv_min, lv_max, message, policy, min_fight_power, max_fight_power);
 
     public static TaskHandle GetGuildRecruitStart(Action<GuildRecruitGetRespons> dst, int guild_no = 0) =>

@@ -71,7 +71,8 @@ public static class WindowFaults
         if (min.X > max.X)
             return default;
         var corner = text.Rect.Area.Min;
-        var (low, high, line) = (text.Rect.ToWorld(new(corner + min, 0)), text.Rect.ToWorld(new(corner + max, 0)), text.Rect.ToWorld(new(corner + min + new Vector2(0, text.Layout.CaretHeight), 0)));
+        var (low, high, line) = (text.Rect.ToWorld(new(corner + min, 0)), text.Rect.ToWorld(new(corner + max, 0)),
+            text.Rect.ToWorld(new(corner + min + new Vector2(0, text.Layout.CaretHeight), 0)));
         return (new(low.X, low.Y), new(high.X, high.Y), line.Y - low.Y);
     }
 

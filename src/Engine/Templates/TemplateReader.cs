@@ -39,7 +39,8 @@ sealed partial class TemplateReader(Theme theme, string file, SceneObject shelf)
         var records = element.Elements().Where(IsRecord).Select(e => (e, scope)).ToList();
         var block = kinds[0] == "Use" ? FindStored(settings, scope, element) : theme.FindBlock(kinds[0]);
         if (block is not null)
-            return BuildBlock(element, parent, scope, block, new([.. settings, .. use.Settings], [.. kinds[1..], .. use.Kinds], [.. records, .. use.Records], use.Name ?? kinds[0]));
+            return BuildBlock(element, parent, scope, block,
+                new([.. settings, .. use.Settings], [.. kinds[1..], .. use.Kinds], [.. records, .. use.Records], use.Name ?? kinds[0]));
         if (kinds[0] == "Use")
             return null;
 

@@ -12,7 +12,8 @@ public sealed partial class Guilds
         OnPlayer<GuildGarageListRequest>((player, _) => player.Session.Send(KeptFor(player.Character) is not { } guild ? new() : new GuildGarageListResponsePacket
         {
             capacity = PlacesOf(guild),
-            dataS = [.. Server.Items.In(Place, guild.Owner).Select(item => new InventoryListResponsePacket.Bag { itemNo = item.No, itemUniqueNo = item.Uid, itemCount = item.Count })],
+            dataS = [.. Server.Items.In(Place, guild.Owner)
+                .Select(item => new InventoryListResponsePacket.Bag { itemNo = item.No, itemUniqueNo = item.Uid, itemCount = item.Count })],
         }));
         // Less than nothing goes the other way.
         OnPlayer<GuildGarageMovetoBagRequest>((player, request) => Answer<GuildGarageMovetoBagRespons>(player, KeptFor(player.Character) is not { } guild

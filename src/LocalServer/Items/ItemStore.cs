@@ -65,7 +65,8 @@ public sealed class ItemStore
 
     /// <summary>How many of each kind a character has at a place. Cheap enough to be asked all the time, since no record is read whole.</summary>
     public List<(int No, int Count)> Amounts(int place, Character owner) =>
-        database.List("SELECT record->>'No', SUM(record->>'Count') FROM items WHERE owner = $1 AND place = $2 GROUP BY 1", row => (row.GetInt32(0), row.GetInt32(1)), owner.No, place);
+        database.List("SELECT record->>'No', SUM(record->>'Count') FROM items WHERE owner = $1 AND place = $2 GROUP BY 1",
+            row => (row.GetInt32(0), row.GetInt32(1)), owner.No, place);
 
     /// <summary>The items of a character that count in a case. Most have nothing there, so that hardly any record is read.</summary>
     public List<Item> Marked(Character owner) =>

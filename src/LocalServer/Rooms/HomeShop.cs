@@ -9,7 +9,8 @@ public sealed class HomeShop : Feature
 
     public HomeShop(Server server) : base(server)
     {
-        OnPlayer<MyRoomPurchaseFurniureRequestPacket>((player, request) => Answer(player, new MyRoomPurchaseFurniureResponsePacket { result = Buy(player, request.product_id, request.item_count) }));
+        OnPlayer<MyRoomPurchaseFurniureRequestPacket>((player, request) => Answer(player,
+            new MyRoomPurchaseFurniureResponsePacket { result = Buy(player, request.product_id, request.item_count) }));
         OnPlayer<MyRoomSellFurniureRequestPacket>((player, request) => Answer(player, new MyRoomSellFurniureResponsePacket { result = Sell(player, request.item_unique_no) }));
     }
 

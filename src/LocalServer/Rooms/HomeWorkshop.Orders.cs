@@ -33,7 +33,8 @@ public sealed partial class HomeWorkshop
         var given = new List<(Item pile, int count)>();
         foreach (var item in items)
         {
-            if (Server.Items.Find(player.Character, item.unique_item_id) is not { } pile || item.count < 1 || item.count > pile.Count || !player.Bag.Free(pile.No).Exists(free => free.Uid == pile.Uid))
+            if (Server.Items.Find(player.Character, item.unique_item_id) is not { } pile || item.count < 1 || item.count > pile.Count
+                || !player.Bag.Free(pile.No).Exists(free => free.Uid == pile.Uid))
                 return GAMEAPIRESULT_TOO_LOW_COSTITEM;
             if (!Add(recipe, delivered, pile.No, item.count))
                 return GAMEAPIRESULT_INVAILD_PARAMETER;

@@ -99,7 +99,8 @@ sealed class LayoutPlan
         var (kind, spot) = piece;
         if (spot.Parent > 0)
             return kind.on_pedestal && spot.PlaceOnParent > 0 && pieces.TryGetValue(spot.Parent, out var parent) && parent.Kind.is_peddestal;
-        return room.Takes(kind) && (kind.is_pattern || (kind.placement_category == PlacementCategory.kFloor ? IsOnFloor(kind, spot) : room.HasPlace(kind.placement_category, spot.X)));
+        return room.Takes(kind) && (kind.is_pattern
+            || (kind.placement_category == PlacementCategory.kFloor ? IsOnFloor(kind, spot) : room.HasPlace(kind.placement_category, spot.X)));
     }
 
     bool IsOnFloor(FurnitureElement kind, FurnitureSpot spot)

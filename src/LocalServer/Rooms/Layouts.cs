@@ -19,13 +19,15 @@ public sealed class Layouts : Feature
             player.Session.Send(new MyRoomGetLayoutInfoResponsePacket
             {
                 result = result,
-                Infos = result != GAMEAPIRESULT_OK ? [] : request.character_no == MyRooms.SampleOwner ? server.Get<MyRooms>().Sample : [.. Placed(request.character_no).Select(Describe)],
+                Infos = result != GAMEAPIRESULT_OK ? [] : request.character_no == MyRooms.SampleOwner ? server.Get<MyRooms>().Sample
+                    : [.. Placed(request.character_no).Select(Describe)],
             });
         });
         OnPlayer<MyRoomGetHouseGarageRequestPacket>((player, _) => player.Session.Send(new MyRoomGetHouseGarageResponsePacket
         {
             Capaciy = Bag.Capacity,
-            BagItems = [.. server.Items.In((int)InventoryType.MYROOM_FURNITURE, player.Character).Select(item => new InventoryListResponsePacket.Bag { itemUniqueNo = item.Uid, itemNo = item.No, itemCount = item.Count })],
+            BagItems = [.. server.Items.In((int)InventoryType.MYROOM_FURNITURE, player.Character)
+                .Select(item => new InventoryListResponsePacket.Bag { itemUniqueNo = item.Uid, itemNo = item.No, itemCount = item.Count })],
         }));
         OnPlayer<MyRoomChangeLayoutRequestPacket>((player, request) => Answer<MyRoomChangeLayoutResponsePacket>(player, Change(player, request.change_type, request.layout)));
         OnPlayer<MyRoomFinishLayoutChangeRequestPacket>((player, _) => Answer<MyRoomFinishLayoutChangeResponsePacket>(player, Finish(player)));

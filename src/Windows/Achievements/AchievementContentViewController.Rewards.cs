@@ -92,7 +92,8 @@ public sealed partial class AchievementContentViewController
     }
 
     static IEnumerator GetOpeningItems(Action<bool> dest, AchievementInfo[] priced) => WebItemBuyAndReceiveControl.Create(items => dest(items.Length > 0),
-        ProductSituationCodeType.quest_open, priced.Select(PriceOf).GroupBy(price => price.itemElement!).ToDictionary(prices => prices.Key, prices => prices.Sum(price => price.count)),
+        ProductSituationCodeType.quest_open,
+        priced.Select(PriceOf).GroupBy(price => price.itemElement!).ToDictionary(prices => prices.Key, prices => prices.Sum(price => price.count)),
         StringTable.GetStringTable(AchievementMenuUI26), withGarage: true);
 
     static ItemCountPair PriceOf(AchievementInfo info) => new(info.element.forceClearItemNo, info.element.forceClearItemAmount);

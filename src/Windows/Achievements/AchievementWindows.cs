@@ -14,7 +14,8 @@ public static class AchievementWindows
         public static FrameWindowSingleView CreateMainWindow(int achieveNo, bool isGuild, FrameWindowNavigation? navigation)
         {
             var page = AchievementContentViewController.Create(achieveNo, isGuild);
-            var window = FrameWindowSingleView.Create(StringTable.GetStringTable(StringTable.TableData.AchievementMenuUI1), page.contentView, UiWindowNameEnum.AchievementCategoryMenu);
+            var window = FrameWindowSingleView.Create(StringTable.GetStringTable(StringTable.TableData.AchievementMenuUI1), page.contentView,
+                UiWindowNameEnum.AchievementCategoryMenu);
             page.frameWindowController = window;
             (navigation ?? window.frameWindowNavigation).PushFrameWindow(window, isOverlay: false);
             page.UpdateContent(isForce: true);

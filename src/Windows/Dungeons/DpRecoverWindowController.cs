@@ -63,7 +63,8 @@ public sealed class DpRecoverWindowController : UIPanelControl
             yield return OkDialog.Tell(EvoDungeonMainMenu11, BlackListReportUI9);
         else
             yield return OkDialog.Create(null, StringTable.GetStringTable(EvoDungeonTryFailMenu4), string.Join('\n',
-                used.Select(item => $"{GlobalResources.instance.itemData.Find(item.Key)?.fullName} x {item.Value}").Prepend("").Prepend(StringTable.GetStringTable(Common_ItemUse))));
+                used.Select(item => $"{GlobalResources.instance.itemData.Find(item.Key)?.fullName} x {item.Value}").Prepend("")
+                    .Prepend(StringTable.GetStringTable(Common_ItemUse))));
     }
 
     IEnumerator GetItem()

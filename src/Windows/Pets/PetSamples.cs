@@ -14,6 +14,7 @@ static class PetSamples
     static void Fill(LayoutRect pets)
     {
         foreach (var kind in GlobalResources.instance.petCollectsData.elements.Take(9))
-            PetContentCellViewController.Create(new() { pet_no = kind.pet_no, st_lv = 4, lock_flg = kind.pet_no % 3 == 0 }, _ => { }).Object.SetParent(pets.Object, keepWorld: false);
+            PetContentCellViewController.Create(new() { pet_no = kind.pet_no, st_lv = 4, lock_flg = kind.pet_no % 3 == 0 },
+                _ => { }).Object.SetParent(pets.Object, keepWorld: false);
     }
 }

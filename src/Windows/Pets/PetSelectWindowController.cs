@@ -68,7 +68,8 @@ public sealed class PetSelectWindowController : PetPreviewWindowControllerAbstra
         var (pet, before, isMeant) = (cell.PetData, pets.TakePet, true);
         var name = pet.petsElement?.pet_name ?? "";
         if (before?.petsElement is { } other)
-            yield return YesNoDialog.Create(isYes => isMeant = isYes, StringTable.GetStringTable(PetBoxUI7), StringTable.GetStringTable(PetBoxUI8, other.pet_name, name), BackgroundType.Tint);
+            yield return YesNoDialog.Create(isYes => isMeant = isYes, StringTable.GetStringTable(PetBoxUI7),
+                StringTable.GetStringTable(PetBoxUI8, other.pet_name, name), BackgroundType.Tint);
         if (!isMeant)
             yield break;
         var (result, gain) = (GAMEAPIRESULT_FAIL, "");

@@ -22,15 +22,18 @@ static class DialogSamples
                 menu.AddButton(choice);
             return menu;
         });
-        WindowPreview.AddSample("GELM/Dialog/ItemChangeOkDialog", () => ItemChangeOkDialog.Create(null, "It worked", "The loom has woven its power anew.", Owned(LeafBlade), Owned(StrawHat)));
-        WindowPreview.AddSample("GELM/Dialog/ItemChangeYesNoDialog", () => ItemChangeYesNoDialog.Create(null, "Weave it anew?", "This cannot be undone.", Owned(LeafBlade), Owned(StrawHat)));
+        WindowPreview.AddSample("GELM/Dialog/ItemChangeOkDialog",
+            () => ItemChangeOkDialog.Create(null, "It worked", "The loom has woven its power anew.", Owned(LeafBlade), Owned(StrawHat)));
+        WindowPreview.AddSample("GELM/Dialog/ItemChangeYesNoDialog",
+            () => ItemChangeYesNoDialog.Create(null, "Weave it anew?", "This cannot be undone.", Owned(LeafBlade), Owned(StrawHat)));
         WindowPreview.AddSample("GELM/Dialog/OkDialogWithItem", () =>
         {
             var dialog = OkDialogWithItem.Create(null, "You received", "It is in your bag.");
             dialog.SetItem(Item(StrawHat).iconPath, Item(StrawHat).jpName, 12);
             return dialog;
         });
-        WindowPreview.AddSample("GELM/Dialog/SelectValueDialog", () => SelectValueDialog.Create(null, "Report a player", "What happened?", ["Insults in the chat", "Cheating", "Something else"]));
+        WindowPreview.AddSample("GELM/Dialog/SelectValueDialog",
+            () => SelectValueDialog.Create(null, "Report a player", "What happened?", ["Insults in the chat", "Cheating", "Something else"]));
         WindowPreview.AddSample("GELM/Dialog/SkillChangeYesNoDialog", () =>
         {
             var dialog = SkillChangeYesNoDialog.Create(null, "Replace this skill?", "The button will use the new one.", "Yes", "No");

@@ -72,7 +72,8 @@ public sealed class AchievementWindowTests : AchievementTest
         Answer("yesButton");
         Answer("button");
         Assert.Equal(["Rams", "Bells"], Rows("deeds"));
-        Assert.Equal(("Bells", false), (Part<Text>(Part<AchievementDetailView>(View, "achievementDetailView"), "titleText").Value, Part<Button>(View, "receiptButton").Interactable));
+        Assert.Equal(("Bells", false),
+            (Part<Text>(Part<AchievementDetailView>(View, "achievementDetailView"), "titleText").Value, Part<Button>(View, "receiptButton").Interactable));
         Assert.False(Part<Button>(View, "allReceiptButton").Interactable);
     }
 

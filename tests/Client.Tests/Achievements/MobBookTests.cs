@@ -8,10 +8,12 @@ public sealed class MobBookTests : FieldTest
     {
         BuiltContent.LoadTexts(LanguageType.English);
         Tables.monsterData.Fill(Monster(Bell, "Bell", race: 1), Monster(Ram, "Ram", race: 2), Monster(Fox, "Fox", race: 2));
-        Tables.monsterRaceData.Fill(new MonsterRaceElement { id = 1, name = "Plant", display_mobbook = true }, new MonsterRaceElement { id = 2, name = "Beast", display_mobbook = true });
+        Tables.monsterRaceData.Fill(new MonsterRaceElement { id = 1, name = "Plant", display_mobbook = true },
+            new MonsterRaceElement { id = 2, name = "Beast", display_mobbook = true });
         Tables.fieldData.Fill(new FieldElement { field_no = Rise, field_jname = "Rise" }, new FieldElement { field_no = Steps, field_jname = "Steps" });
         Tables.fieldMonsterData.Fill(Home(Rise, Ram), Home(Rise, Bell), Home(Steps, Fox));
-        Tables.monsterCollectsData.Fill(new MonsterCollectsElement { monster_no = Bell }, new MonsterCollectsElement { monster_no = Ram }, new MonsterCollectsElement { monster_no = Fox });
+        Tables.monsterCollectsData.Fill(new MonsterCollectsElement { monster_no = Bell }, new MonsterCollectsElement { monster_no = Ram },
+            new MonsterCollectsElement { monster_no = Fox });
         Tables.mainTowerTransportData.Fill(new MainTowerTransportElement { transportId = 1, mapId = Rise },
             new MainTowerTransportElement { transportId = 2, mapId = Steps, condition1Type = MainTowerTransportElement.ConditionType.Quest, unlock_condition_id1 = 99 });
     }

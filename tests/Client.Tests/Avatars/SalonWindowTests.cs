@@ -52,7 +52,8 @@ public sealed class SalonWindowTests : HudTest
         Pay();
         var look = PlayerController.inst.avatarDisplay;
         Assert.Equal((Braids, Wardrobe.Cap, Wardrobe.Sword), (look.hair_id_org, look.head_id_org, look.rightweapon_id_org));
-        Assert.All(sent, request => Assert.Equal((1, Braids, 0, 0, -1), (request.hair_type, request.new_hair_type, request.color_type, request.skin_color_type, request.face_type)));
+        Assert.All(sent, request => Assert.Equal((1, Braids, 0, 0, -1),
+            (request.hair_type, request.new_hair_type, request.color_type, request.skin_color_type, request.face_type)));
         // Nothing is left to be paid, so that nobody asks.
         Answer<YesNoDialog>("noButton");
         Assert.False(window.Exists());

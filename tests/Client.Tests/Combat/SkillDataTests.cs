@@ -54,7 +54,8 @@ public sealed class SkillDataTests : IDisposable
     public void AutoPlaySeesFromTheVolumesWhomASkillIsFor(short mask, AutoSkillTarget expected)
     {
         Tables.constData.Fill(["AutoSkillTargetCalc", "True"]);
-        Tables.attackCollisionGroupData.Fill(new AttackCollisionGroupElement { hit_group_no = 1, hit_area_no = 7 }, new AttackCollisionGroupElement { hit_group_no = 1, hit_area_no = 8 });
+        Tables.attackCollisionGroupData.Fill(new AttackCollisionGroupElement { hit_group_no = 1, hit_area_no = 7 },
+            new AttackCollisionGroupElement { hit_group_no = 1, hit_area_no = 8 });
         Tables.attackCollisionData.Fill(
             new AttackCollisionElement { hit_area_no = 7, hit_target = 1 },
             new AttackCollisionElement { hit_area_no = 8, hit_target = mask, judgement_exist_time = 1, damage_monster_coefficient = 1 });

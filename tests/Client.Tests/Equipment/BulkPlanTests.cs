@@ -36,7 +36,8 @@ public sealed class BulkPlanTests : ItemTest
     {
         SetConstants(["BuildupMaxExperience", $"{mostExp}"], ["BuildupMaxSendItem", $"{mostPiles}"]);
         var plan = Plan(2, heap);
-        Assert.Equal(shares, string.Join('|', plan.upgradeSetList.Select(set => string.Join(' ', set.materialContentsList.Select(part => $"{part.item.itemNo}x{part.item.itemCount}")))));
+        Assert.Equal(shares, string.Join('|',
+            plan.upgradeSetList.Select(set => string.Join(' ', set.materialContentsList.Select(part => $"{part.item.itemNo}x{part.item.itemCount}")))));
         Assert.Equal(grown, string.Join(' ', plan.upgradeSetList.Select(set => $"{set.upgradeExpectedExpInfo.currentLv}+{set.upgradeExpectedExpInfo.currentExp}")));
     }
 
@@ -56,7 +57,8 @@ public sealed class BulkPlanTests : ItemTest
 
     EquipBulkUpgradeDetailData Plan(int swords, string heap)
     {
-        targets.AddRange(Enumerable.Range(1, swords).Select(uid => new SelectItemInfo(InventoryType.BAG, new() { itemNo = Sword, itemUniqueNo = uid, itemCount = 1, upgrade_count = 1 })));
+        targets.AddRange(Enumerable.Range(1, swords)
+            .Select(uid => new SelectItemInfo(InventoryType.BAG, new() { itemNo = Sword, itemUniqueNo = uid, itemCount = 1, upgrade_count = 1 })));
         materials.AddRange(heap.Split(' ').Select((pile, at) => new SelectItemInfo(InventoryType.BAG,
             new Bag { itemNo = pile[0] - '0', itemUniqueNo = 100 + at, itemCount = int.Parse(pile[2..], CultureInfo.InvariantCulture) })));
         return new(targets, materials, haveMoney: 0);

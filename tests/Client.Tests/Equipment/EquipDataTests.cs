@@ -127,7 +127,8 @@ public sealed class EquipDataTests : ItemTest
         worn.is_available_equip_accessory[0] = true;
         data.equipListResponse = worn;
         Assert.Equal([Crystal1, Crystal2, ArmorAccessory1, ArmorAccessory2, ArmorAccessory5, AvatarHead],
-            new[] { Crystal1, Crystal2, Crystal3, Crystal4, ArmorAccessory1, ArmorAccessory2, ArmorAccessory3, ArmorAccessory5, ArmorAccessory6, JobRing1, AvatarHead, AvatarAccessory1 }
+            new[] { Crystal1, Crystal2, Crystal3, Crystal4, ArmorAccessory1, ArmorAccessory2, ArmorAccessory3, ArmorAccessory5, ArmorAccessory6,
+                JobRing1, AvatarHead, AvatarAccessory1 }
                 .Where(data.CheckSlotRelease));
     }
 }

@@ -17,7 +17,8 @@ public class EquipEnumConverterTests
     [Fact]
     public void SomePlacesAreTheirOwnWay()
     {
-        Assert.Equal([EquipSite.Accessory9, EquipSite.None, EquipSite.None], new[] { EquipParts.JobRing4, EquipParts.ElementAccessory, EquipParts.None }.Select(EquipPartsToEquipSite));
+        Assert.Equal([EquipSite.Accessory9, EquipSite.None, EquipSite.None],
+            new[] { EquipParts.JobRing4, EquipParts.ElementAccessory, EquipParts.None }.Select(EquipPartsToEquipSite));
         Assert.Equal([EquipPoint.Belt1, EquipPoint.JobRing4, EquipPoint.Auto, EquipPoint.Auto],
             new[] { EquipParts.Belt1, EquipParts.JobRing4, EquipParts.Jewel, EquipParts.Accessory6 }.Select(EquipPartsToEquipPoint));
         Assert.Equal([EquipPoint.Auto, EquipPoint.AccessoryEx], new[] { AvatarParts.Head, AvatarParts.Accessory5 }.Select(AvatarPartsToEquipPoint));

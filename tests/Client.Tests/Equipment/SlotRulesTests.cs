@@ -30,13 +30,15 @@ public sealed class SlotRulesTests : ItemTest
     {
         var orb = new ItemElement { installingArmsType = type };
         Assert.Equal((plain, rune, mebius), (EquipUpgradeUtil.CheckSlotItemAttachArmsType(orb, new()),
-            EquipUpgradeUtil.CheckSlotItemAttachArmsType(orb, new() { isRuneFlg = true, isMebiusFlg = true }), EquipUpgradeUtil.CheckSlotItemAttachArmsType(orb, new() { isMebiusFlg = true })));
+            EquipUpgradeUtil.CheckSlotItemAttachArmsType(orb, new() { isRuneFlg = true, isMebiusFlg = true }),
+            EquipUpgradeUtil.CheckSlotItemAttachArmsType(orb, new() { isMebiusFlg = true })));
     }
 
     [Fact]
     public void EquipmentIsOfferedOnceAndOnlyWhereSomethingCanBeDone()
     {
-        SetItems(new() { itemNo = Sword, itemKind = NewItemKind.WEAPON, slot_cap = 2, equipLv = 51 }, new() { itemNo = Orb, itemKind = NewItemKind.USE, itemsubKind = SLOT_ATTACH_ALL });
+        SetItems(new() { itemNo = Sword, itemKind = NewItemKind.WEAPON, slot_cap = 2, equipLv = 51 },
+            new() { itemNo = Orb, itemKind = NewItemKind.USE, itemsubKind = SLOT_ATTACH_ALL });
         Bag closed = new() { itemUniqueNo = 1, itemNo = Sword, slot_cap = 2, slot_item_no = [0, 0] },
             open = closed with { itemUniqueNo = 2, slot_cnt = 2, slot_item_no = [Orb, 0] }, full = open with { itemUniqueNo = 3, slot_item_no = [Orb, Orb] };
         Bag[] all = [closed, open, full, open];
@@ -44,7 +46,8 @@ public sealed class SlotRulesTests : ItemTest
         Assert.Equal([1], EquipUpgradeUtil.CanSlotUnlockList(orb, all).Select(item => item.itemUniqueNo));
         Assert.Equal([2], EquipUpgradeUtil.CanSlotAttachList(orb, all).Select(item => item.itemUniqueNo));
         Assert.Equal([2, 3], EquipUpgradeUtil.CanSlotDetachList(orb, all).Select(item => item.itemUniqueNo));
-        Assert.Equal((true, true, false), (EquipUpgradeUtil.ServesLevel(new(), closed.itemElement!), EquipUpgradeUtil.ServesLevel(new() { generalValue1 = 51 }, closed.itemElement!),
+        Assert.Equal((true, true, false),
+            (EquipUpgradeUtil.ServesLevel(new(), closed.itemElement!), EquipUpgradeUtil.ServesLevel(new() { generalValue1 = 51 }, closed.itemElement!),
             EquipUpgradeUtil.ServesLevel(new() { generalValue1 = 50 }, closed.itemElement!)));
     }
 
@@ -57,7 +60,8 @@ public sealed class SlotRulesTests : ItemTest
     [InlineData(0, ELEMENT_STRENGTHENING2, true, true)]
     public void FireIsRaisedOnItsFirstLevelOrWhereItIsByNature(int element, NewItemSubKind spark, bool isFiery, bool isRaised)
     {
-        SetItems(new() { itemNo = Sword, itemKind = NewItemKind.WEAPON }, new() { itemNo = Stone, generalValue1 = 1 }, new() { itemNo = Spark, itemsubKind = spark, generalValue1 = 2 });
+        SetItems(new() { itemNo = Sword, itemKind = NewItemKind.WEAPON }, new() { itemNo = Stone, generalValue1 = 1 },
+            new() { itemNo = Spark, itemsubKind = spark, generalValue1 = 2 });
         Tables.buffExData.Fill(new BuffExElement { id = 1, effect_value = element }, new() { id = 2, effect_value = 31 });
         if (isFiery)
             Tables.itemElementFixEquipData.Fill(new ItemElementFixEquipElement { item_no = Sword, buff_id = 2 });

@@ -21,7 +21,8 @@ public sealed class SmithyRulesTests : ItemTest
         Tables.itemLimitOverLevelData.Fill(new ItemLimitOverLevelElement { level = 1, exp = 100 }, new() { level = 2, exp = 300 });
         Tables.clientRecipesData.Fill(Evolution(Sword, BetterSword));
         Tables.constData.Fill(["EnableFunctionalItemsAggregate", "true"], ["AutoSelectUpgradeMaterialItemNos", $"{Thread},{Skein}"], ["BuildupCostRate", "50"],
-            ["ArousalRiftStoneItemNoS", $"{RiftStone}"], ["ArousalCrystalItemNoS", $"{Crystal}"], ["ArousalThresholdRatio", "2"], ["ArousalCostLimitCount", "4"], ["EquipArousalPriceMultiIndex", "1"]);
+            ["ArousalRiftStoneItemNoS", $"{RiftStone}"], ["ArousalCrystalItemNoS", $"{Crystal}"], ["ArousalThresholdRatio", "2"], ["ArousalCostLimitCount", "4"],
+            ["EquipArousalPriceMultiIndex", "1"]);
     }
 
     // Two skeins and 200 gold, then three and 250, then nine, with one stone and crystal more each time.
@@ -60,7 +61,8 @@ public sealed class SmithyRulesTests : ItemTest
     [InlineData(9, 9, 9, 9999, false, 0)]
     public void AnItemGrowsUpAsFarAsThingsLast(int skeins, int wool, int crystals, long money, bool canUse, int steps)
     {
-        Tables.constData.Fill(["EnableFunctionalItemsAggregate", "true"], ["AutoSelectUpgradeMaterialItemNos", $"{Skein}"], ["BuildupCostRate", "50"], ["EvolutionSuccessItemNoS", $"{Crystal}"]);
+        Tables.constData.Fill(["EnableFunctionalItemsAggregate", "true"], ["AutoSelectUpgradeMaterialItemNos", $"{Skein}"], ["BuildupCostRate", "50"],
+            ["EvolutionSuccessItemNoS", $"{Crystal}"]);
         Add(Skein, skeins);
         Add(Wool, wool);
         Add(Crystal, crystals);
@@ -82,7 +84,8 @@ public sealed class SmithyRulesTests : ItemTest
         bag.Add(new() { itemNo = Sword, itemUniqueNo = 51, itemCount = 1, upgrade_count = 3 });
         bag.Add(new() { itemNo = Sword, itemUniqueNo = 52, itemCount = 1, upgrade_count = 1 });
         Assert.Empty(new ArousalPlan(new() { itemNo = Sword, itemUniqueNo = 99, upgrade_count = 1 }, bag, 9999, item => item.itemUniqueNo == 52, default).Stages);
-        Assert.Equal(52, Assert.Single(new ArousalPlan(new() { itemNo = Sword, itemUniqueNo = 99, upgrade_count = 1 }, bag, 9999, _ => false, default).Stages).Equal!.Value.itemUniqueNo);
+        Assert.Equal(52, Assert.Single(new ArousalPlan(new() { itemNo = Sword, itemUniqueNo = 99, upgrade_count = 1 }, bag, 9999, _ => false,
+            default).Stages).Equal!.Value.itemUniqueNo);
     }
 
     [Theory]

@@ -24,7 +24,8 @@ public class GuildFarmTests : GameTest
     [Fact]
     public void ABonusMayLengthenTheWaitForAFishButNeverShortenIt()
     {
-        Tables.guildRoomSeedLotteryData.Fill(new GuildRoomSeedLotteryElement { id = 1, bonus = 1 }, new GuildRoomSeedLotteryElement { id = 1 }, new GuildRoomSeedLotteryElement { id = 1 });
+        Tables.guildRoomSeedLotteryData.Fill(new GuildRoomSeedLotteryElement { id = 1, bonus = 1 }, new GuildRoomSeedLotteryElement { id = 1 },
+            new GuildRoomSeedLotteryElement { id = 1 });
         foreach (var (hours, draw) in Tables.guildRoomSeedLotteryData.FindAll(1).Index())
             draw.fish_time = TimeSpan.FromHours(hours + 1);
         Tables.guildRoomSeedLotteryData.GetFishTime(1, out var min, out var max);

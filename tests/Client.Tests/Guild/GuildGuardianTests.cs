@@ -6,7 +6,8 @@ public class GuildGuardianTests : WindowTest
     public void HowMuchOneBringsIsTypedRowByRow()
     {
         var results = new List<(int itemNo, int count)>();
-        var popup = GuildGuardianSummonDeliveryPopupView.Create([.. Enumerable.Range(1, 5).Select(no => new GuildGuardianSummonSelectData.DeliveredItemInfo(new() { itemNo = no, jpName = "Wool" }, 0, 40, 60))]);
+        var popup = GuildGuardianSummonDeliveryPopupView.Create([.. Enumerable.Range(1, 5)
+            .Select(no => new GuildGuardianSummonSelectData.DeliveredItemInfo(new() { itemNo = no, jpName = "Wool" }, 0, 40, 60))]);
         popup.onSubmitButton = results.AddRange;
         Settle();
         foreach (var row in popup.Object.GetAllBelow<GuildGuardianSummonDeliveryBar>())

@@ -5,7 +5,8 @@ public class GuildPacketsTests
 {
     public static TheoryData<RequestPacket, string> Requests => new()
     {
-        { new GuildRecruitSetRequest { amount = 3, lv_min = 1, lv_max = 60, message = "A", policy = 2, min_fight_power = 7, max_fight_power = 8 }, "00000000 03 0001 003C 0001 41 00000002 00000007 00000008" },
+        { new GuildRecruitSetRequest { amount = 3, lv_min = 1, lv_max = 60, message = "A", policy = 2, min_fight_power = 7, max_fight_power = 8 },
+            "00000000 03 0001 003C 0001 41 00000002 00000007 00000008" },
         { new GuildRecruitListRequestOrder(255, true, false), "000000FF 01 00" },
         { new GuildApplicationSetRequest(0, true, 7, null), "00000000 01 00000007 FF" },
         { new GuildApplicationSetRequest(5, false, 0, true), "00000005 00 00000000 01" },
@@ -33,7 +34,8 @@ public class GuildPacketsTests
     {
         var reply = Read<GuildRecruitListRespons>("01 00000007 01 41 0002 03 0001 003C 0001 42 01 00000009 00000004 00000005 00000006");
         var guild = Assert.Single(reply.infoS!);
-        Assert.Equal((7, "A", 2, 3, 60, "B", 9, 4, 5, 6), (guild.guild_no, guild.name, guild.lv, guild.amount, guild.max_lv, guild.message, guild.guild_master_no, guild.policy, guild.min_fight_power, guild.max_fight_power));
+        Assert.Equal((7, "A", 2, 3, 60, "B", 9, 4, 5, 6),
+            (guild.guild_no, guild.name, guild.lv, guild.amount, guild.max_lv, guild.message, guild.guild_master_no, guild.policy, guild.min_fight_power, guild.max_fight_power));
         Assert.True(reply.exist_next);
     }
 

@@ -25,7 +25,8 @@ public sealed class GuildRecruitTests : WindowTest
         Enter(page.view.recruitCombatPotentialMinInput, min);
         Enter(page.view.recruitCombatPotentialMaxInput, max);
         Assert.Equal((shownMin, shownMax), (page.view.recruitCombatPotentialMinInput.Text, page.view.recruitCombatPotentialMaxInput.Text));
-        Assert.Equal((int.Parse(shownMin), int.Parse(shownMax), 10), (page.currentSettingInfo.combatPotentialMin, page.currentSettingInfo.combatPotentialMax, page.currentSettingInfo.amount));
+        Assert.Equal((int.Parse(shownMin), int.Parse(shownMax), 10),
+            (page.currentSettingInfo.combatPotentialMin, page.currentSettingInfo.combatPotentialMax, page.currentSettingInfo.amount));
     }
 
     static void Enter(InputField field, string text)

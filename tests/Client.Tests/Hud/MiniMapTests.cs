@@ -90,6 +90,7 @@ public class MiniMapTests : HudTest
         screen.minimap.enableLargeMap = true;
         screen.minimap.OnClickButton();
         Step(40);
-        Assert.Equal(["Nen", "Pip of the fountain", "Sorrel of the bells"], Icons.Select(icon => icon.Object.GetBelow<Text>()!).Where(text => text.Enabled).Select(text => text.Value).Order());
+        Assert.Equal(["Nen", "Pip of the fountain", "Sorrel of the bells"],
+            Icons.Select(icon => icon.Object.GetBelow<Text>()!).Where(text => text.Enabled).Select(text => text.Value).Order());
     }
 }

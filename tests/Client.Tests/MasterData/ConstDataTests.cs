@@ -104,7 +104,8 @@ public class ConstDataTests
         { t => t.enableArousalItemBuildLvReset, false, [["ArousalItemBuildLvReset", "0"]] },
         { t => t.challengeDungeonResetTimeOffset, new TimeSpan(-5, -30, 0), [["ChallengeDungeonResetTimeOffset", "-5:30"]] },
         { t => t.dpRepairItemNos, new[] { 8, 0, 7 }, [["DungeonPointRepairItem", "8"], ["DungeonPointRepairItem"], ["DungeonPointRepairItem", "7"]] },
-        { t => (t.ArousalLimitAchieveNo(9), t.ArousalLimitAchieveNo(10), t.ArousalLimitAchieveNo(20)), (101, 102, 0), [["ArousalCountChangeAchieve", "0", "9", "101"], ["ArousalCountChangeAchieve", "10", "19", "102"]] },
+        { t => (t.ArousalLimitAchieveNo(9), t.ArousalLimitAchieveNo(10), t.ArousalLimitAchieveNo(20)), (101, 102, 0),
+            [["ArousalCountChangeAchieve", "0", "9", "101"], ["ArousalCountChangeAchieve", "10", "19", "102"]] },
         { t => t.DisableTutorialFlow(3), true, [["DisableTutorialFlow_3", "true"]] },
     };
 

@@ -5,11 +5,13 @@ public sealed class PetTests : IDisposable
 {
     static GlobalResources Tables => GlobalResources.instance;
 
-    readonly PetsElement owlet = new() { pet_no = 3, pet_name = "Owlet", base_pet_no = 3, rank = 1, max_lv = 3, exp_table_no = 1, base_hp = 10, up_rate_hp = 1.5f, base_dex = 2, up_rate_dex = -0.5f };
+    readonly PetsElement owlet = new() { pet_no = 3, pet_name = "Owlet", base_pet_no = 3, rank = 1, max_lv = 3, exp_table_no = 1, base_hp = 10, up_rate_hp = 1.5f,
+        base_dex = 2, up_rate_dex = -0.5f };
 
     public PetTests()
     {
-        FilledTables.Fill(Tables.petsData, owlet, new PetsElement { pet_no = 4, base_pet_no = 3, rank = 2, sell_price = 10 }, new PetsElement { pet_no = 5, base_pet_no = 3, rank = 4 });
+        FilledTables.Fill(Tables.petsData, owlet, new PetsElement { pet_no = 4, base_pet_no = 3, rank = 2, sell_price = 10 },
+            new PetsElement { pet_no = 5, base_pet_no = 3, rank = 4 });
         FilledTables.Fill(Tables.petConvertData, new PetConvertElement { targetPetNo = 1, convertPetNo = 2 }, new PetConvertElement { targetPetNo = 2, convertPetNo = 3 },
             new PetConvertElement { targetPetNo = 8, convertPetNo = 9 }, new PetConvertElement { targetPetNo = 9, convertPetNo = 8 });
         FilledTables.Fill(Tables.petLevelsData, Level(1, 0), Level(2, 100), Level(3, 300), new PetLevelsElement { table_no = 2, level = 2, total_exp = 7 });

@@ -23,7 +23,8 @@ public sealed class QuestDataTests : QuestTest
             .Answer<QuestClearListRequest>(_ => new QuestClearListResponse { infoS = [new() { questId = 4 }] })
             .Answer<EquipListRequestPacket>(_ => new EquipListResponsePacket())
             .Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { dataS =
-                [new() { itemUniqueNo = 1, itemNo = Dew, itemCount = 3 }, new() { itemUniqueNo = 2, itemNo = Dew, itemCount = 9, locked = true }, new() { itemUniqueNo = 3, itemNo = Wool, itemCount = 1 }] })
+                [new() { itemUniqueNo = 1, itemNo = Dew, itemCount = 3 }, new() { itemUniqueNo = 2, itemNo = Dew, itemCount = 9, locked = true },
+                    new() { itemUniqueNo = 3, itemNo = Wool, itemCount = 1 }] })
             .Answer<GarageListByPageRequest>(_ => new GarageListByPageResponsePacket { dataS = [new() { itemUniqueNo = 4, itemNo = Dew, itemCount = 4 }] });
 
         List<QuestInfo>? first = null, second = null;

@@ -73,11 +73,13 @@ public sealed class QuestElementTests : GameTest
         Assert.Equal((null, new DateTime(2024, 2, 1)), (quest.showNoAcceptStartDate, quest.showNoAcceptEndDate));
         Assert.Equal((5001, 0, 21, 2), (quest.targetAchieves[0].achieveNo, quest.targetMobs[0].monsterNo, quest.targetItems[0].itemNo, quest.targetItems[0].count));
         Assert.Equal((2L, 5L, 25.5f, 32), (quest.rewardExpRange.maxValue, quest.rewardMoneyRange.minValue, quest.rewardItems[0].rate, quest.rewardItems[1].itemInfo.itemNo));
-        Assert.Equal((20001, 9, 20, 31, 8, 101), (quest.specialDefeatFieldNo, quest.worldCollectRateRewardInfos[2].money, quest.transferDP, quest.shopNo, quest.raidJoinCapacity, quest.nextRaidQuestId));
+        Assert.Equal((20001, 9, 20, 31, 8, 101),
+            (quest.specialDefeatFieldNo, quest.worldCollectRateRewardInfos[2].money, quest.transferDP, quest.shopNo, quest.raidJoinCapacity, quest.nextRaidQuestId));
         Assert.Equal((41, 2, 42, 3, 11, 12, 102), (quest.keyItemInfo.itemNo, quest.keyItemInfo.count, quest.openItemInfo.itemNo, quest.openItemInfo.count,
             quest.rewardGachaTicket, quest.rewardShopCoin, quest.nextAutoAcceptQuestID));
         Assert.Equal(["en", "ja"], quest.permitLangs);
-        Assert.True(quest is { needFeatureCheck: false, isWorldType: true, enableTrackProgress: false, isShowRewardMoney: true, isShowRewardExp: false, showIgnoreTrigger: true, autoTargetFieldNo: 10102 });
+        Assert.True(quest is { needFeatureCheck: false, isWorldType: true, enableTrackProgress: false, isShowRewardMoney: true, isShowRewardExp: false,
+            showIgnoreTrigger: true, autoTargetFieldNo: 10102 });
         Assert.True(quest.isDuringWeek(new(2024, 1, 5)) && !quest.isDuringWeek(new(2024, 1, 6)));
     }
 }

@@ -24,7 +24,8 @@ public sealed class QuestListTests : QuestTest
         (element.shopNo, element.showLvRange, element.showNoAcceptEndDate) = (Shop + 1, new(6, 0), new DateTime(2000, 1, 1));
         element.triggerQuestIds.AddRange([0, 1]);
         var quest = Have(element);
-        Assert.Equal(QuestCondition.OutOfPeriod | QuestCondition.NotMachShopNo | QuestCondition.NotEnoughLv | QuestCondition.NotClearTriggerQuest, CheckValidCondition(quest, keeper, 0, DateTime.Now));
+        Assert.Equal(QuestCondition.OutOfPeriod | QuestCondition.NotMachShopNo | QuestCondition.NotEnoughLv | QuestCondition.NotClearTriggerQuest,
+            CheckValidCondition(quest, keeper, 0, DateTime.Now));
         Assert.True(CheckCanAcceptCondition(quest, keeper, 0, DateTime.Now).HasFlag(QuestCondition.NotCanAcceptState));
         Assert.Equal("IntegrateQuestError9\nIntegrateQuestError11", GetErrorText(QuestCondition.NotEnoughLv | QuestCondition.OutOfPeriod | QuestCondition.NotCanAcceptState));
 

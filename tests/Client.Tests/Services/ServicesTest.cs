@@ -35,7 +35,8 @@ public abstract class ServicesTest : WindowTest
         for (var frame = 0; !task.IsDone && !GameLoop.IsQuitting; frame++)
         {
             Assert.True(frame < 1000, "The task does not end.");
-            Assert.True(SpinWait.SpinUntil(() => HttpRequest.Running <= Server.Silent && BackgroundWork.Running == 0, 10_000), "A request hangs: " + string.Join("; ", Server.Requests));
+            Assert.True(SpinWait.SpinUntil(() => HttpRequest.Running <= Server.Silent && BackgroundWork.Running == 0, 10_000),
+                "A request hangs: " + string.Join("; ", Server.Requests));
             GameLoop.Step(1);
             CloseMessage();
         }

@@ -22,7 +22,8 @@ public class StoreTests
         block.Set("date", noon);
         block.Set("place", new Vector3(1, 2, 3));
         block.Set("unknown", (DayOfWeek)77);
-        Assert.Equal((true, 200, -1, (1L << 53) + 1, 0.1), (block.GetBool("bool"), block.GetByte("byte"), block.GetShort("short"), block.GetLong("long"), block.GetDouble("double")));
+        Assert.Equal((true, 200, -1, (1L << 53) + 1, 0.1),
+            (block.GetBool("bool"), block.GetByte("byte"), block.GetShort("short"), block.GetLong("long"), block.GetDouble("double")));
         Assert.Equal((noon, DateTimeKind.Utc), (block.Get("date", default(DateTime)), block.Get("date", default(DateTime)).Kind));
         Assert.Equal((new Vector3(1, 2, 3), false), (block.Get("place", Vector3.Zero), block.HasKey("place")));
         Assert.Equal((DayOfWeek)77, block.Get("unknown", DayOfWeek.Monday));

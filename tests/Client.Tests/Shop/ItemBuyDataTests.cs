@@ -14,7 +14,9 @@ public class ItemBuyDataTests : ItemTest
         SetConstants(["ItemBuyMaxFrameCount", "3"]);
         Tables.shopItemData.Fill([.. new[] { Cap, Sword, Hat, 99, Tea }.Select(no => new ShopItemElement { shopNo = Shop, shopItemNo = no })]);
         new FakeServer().Answer<ChrStatMoneyRequestPacket>(_ => new ChrStatMoneyResponsePacket { inAccountMoney = 1000 })
-            .Answer<EquipListRequestPacket>(_ => new EquipListResponsePacket()).Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { maxSplit = 1, dataS = [new() { itemNo = Tea, itemCount = 4 }, new() { itemNo = Tea, itemCount = 3 }] });
+            .Answer<EquipListRequestPacket>(_ => new EquipListResponsePacket())
+            .Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { maxSplit = 1,
+                dataS = [new() { itemNo = Tea, itemCount = 4 }, new() { itemNo = Tea, itemCount = 3 }] });
         data = new(Shop);
         var task = NetManager.inst.StartTask(data.InitTask());
         while (!task.IsDone)

@@ -60,7 +60,8 @@ public sealed class MapsStepTests : IDisposable
             var (x, z) = (-9 + 17 * random.NextSingle(), -7 + 16 * random.NextSingle());
             var height = map.Ground.Heights.At(x, z);
             Assert.NotNull(height);
-            Assert.Contains(seen, s => Plumb(x - s.Position.X, z - s.Position.Z, Array.ConvertAll(s.Mesh.Vertices, v => v.Position), s.Mesh.Indices.AsSpan(0, s.Mesh.Levels[0].IndexCount)) is { } eye
+            Assert.Contains(seen, s => Plumb(x - s.Position.X, z - s.Position.Z, Array.ConvertAll(s.Mesh.Vertices, v => v.Position),
+                s.Mesh.Indices.AsSpan(0, s.Mesh.Levels[0].IndexCount)) is { } eye
                 && MathF.Abs(eye - height.Value) < 0.002f);
         }
         Assert.Null(map.Ground.Heights.At(60, 0));

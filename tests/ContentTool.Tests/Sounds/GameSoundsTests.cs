@@ -20,7 +20,8 @@ public sealed partial class GameSoundsTests
         string[] files =
         [
             .. Directory.GetFiles(content, "*.*", SearchOption.AllDirectories).Where(file => Path.GetExtension(file) is ".tsv" or ".xml" or ".map"),
-            .. new[] { "src/Client", "src/Windows" }.SelectMany(folder => Directory.GetFiles(Path.Combine(Root(), folder), "*.cs", SearchOption.AllDirectories)).Where(file => !file.Contains("/obj/")),
+            .. new[] { "src/Client", "src/Windows" }.SelectMany(folder => Directory.GetFiles(Path.Combine(Root(), folder), "*.cs", SearchOption.AllDirectories))
+            .Where(file => !file.Contains("/obj/")),
         ];
         var asked = files.SelectMany(File.ReadLines).Where(line => !line.TrimStart().StartsWith('/')).SelectMany(line => SoundPath().Matches(line)).Select(match => match.Value)
             .Append("bgm/001_BGM_TITLE").Except(["Sound/AudioSourcePrefab"]).Distinct().ToArray();
@@ -32,7 +33,8 @@ public sealed partial class GameSoundsTests
     public void EveryCreatureHasAVoice()
     {
         // Guardians live in dens, where nobody hurts them.
-        var monsters = Column("Monsters", "msh_name", except: "guardians.tsv").SelectMany(name => (string[])[$"monster/{name}_voice", $"monster/{name}_damage", $"monster/{name}_dead"]);
+        var monsters = Column("Monsters", "msh_name", except: "guardians.tsv")
+            .SelectMany(name => (string[])[$"monster/{name}_voice", $"monster/{name}_damage", $"monster/{name}_dead"]);
         var guardians = Column("Monsters", "msh_name").Select(name => $"monster/{name}_voice");
         var pets = Column("Pets", "model_path", row => row["pet_no"] == row["base_pet_no"]).Select(name => $"pet/{name}");
         Assert.All([.. monsters, .. guardians, .. pets], path => Assert.True(File.Exists(Path.Combine(Root(), "content", ScoreReader.FileOf("Sound/" + path))), path));

@@ -75,7 +75,8 @@ public sealed class TableCompilerTests : IDisposable
     [Fact]
     public void ATableMayLieInSeveralFiles()
     {
-        void Write(string name, string text) => File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(_folder, "tables/Samples")).FullName, name), text.Replace('|', '\t'));
+        void Write(string name, string text) =>
+            File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(_folder, "tables/Samples")).FullName, name), text.Replace('|', '\t'));
         Write("../Samples.tsv", "no|name\n1|drum");
         Write("winds.tsv", "no|rate\n4|2\n1|3");
         Write("strings.tsv", "name|no\nlute|9\nharp|3");

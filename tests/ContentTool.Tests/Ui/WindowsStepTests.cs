@@ -36,9 +36,12 @@ public sealed class WindowsStepTests : IDisposable
     [Theory]
     [InlineData("<Text value='$CloseUI1' size='110 40'/>", "")]
     [InlineData("<Text value='$CloseUI2' size='110 40'/>", "ui/A.xml(1): error: value: There is no text 'CloseUI2'.")]
-    [InlineData("<Object>\n<Text value='$CloseUI1' size='90 40'/></Object>", "ui/A.xml(2): error: 'Text': With texts 30 % longer than the English ones: The text 'Closeee it' needs ")]
-    [InlineData("<Object>\n<Text value='Close' size='300 40'/>\n<Text name='Late' value='Open' y='8' size='300 40'/></Object>", "ui/A.xml(3): error: 'Late': With texts 30 % longer than the English ones: 'Openn' is written over 'Closeee'.")]
-    [InlineData("<Image size='200 100'>\n<Image.Button name='Go' x='80' size='60 60'/></Image>", "ui/A.xml(2): error: 'Go': With texts 30 % longer than the English ones: It stands outside 'A'.")]
+    [InlineData("<Object>\n<Text value='$CloseUI1' size='90 40'/></Object>",
+        "ui/A.xml(2): error: 'Text': With texts 30 % longer than the English ones: The text 'Closeee it' needs ")]
+    [InlineData("<Object>\n<Text value='Close' size='300 40'/>\n<Text name='Late' value='Open' y='8' size='300 40'/></Object>",
+        "ui/A.xml(3): error: 'Late': With texts 30 % longer than the English ones: 'Openn' is written over 'Closeee'.")]
+    [InlineData("<Image size='200 100'>\n<Image.Button name='Go' x='80' size='60 60'/></Image>",
+        "ui/A.xml(2): error: 'Go': With texts 30 % longer than the English ones: It stands outside 'A'.")]
     [InlineData("<PauseFilter>\n<Text name='titleLabel'/><Button name='closeButton' size='90 40'/><Button name='More' x='300' size='90 40'/></PauseFilter>", "")]
     [InlineData("<PauseFilter>\n<Text name='titleLabel'/><Button name='closeButton' size='90 40' navigation.mode='Explicit'/><Button name='More' x='300' size='90 40'/></PauseFilter>",
         "ui/A.xml(2): error: 'More': Keys and pad do not reach it.")]

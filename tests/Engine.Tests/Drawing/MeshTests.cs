@@ -5,7 +5,8 @@ public class MeshTests
     static Model Sample()
     {
         var skeleton = new Skeleton(new("master", -1, default), new("Hips", 0, new(0, 0.7f, 0)));
-        var corners = Enumerable.Range(0, 3).Select(i => new MeshVertex(new(i, i * i, 1), new(0, -0.6f, 0.8f), MeshVertex.Pack(new(1, 0.5f, 0), 0.25f), -1, 1.5f, new(i, 2))).ToArray();
+        var corners = Enumerable.Range(0, 3)
+            .Select(i => new MeshVertex(new(i, i * i, 1), new(0, -0.6f, 0.8f), MeshVertex.Pack(new(1, 0.5f, 0), 0.25f), -1, 1.5f, new(i, 2))).ToArray();
         corners[1].Bind([1, 0], [3, 1]);
         var motion = new MotionClip("walk", 0.96f, WrapMode.Loop, new MotionTrack("Hips") { Turns = [Quaternion.Identity, Angles.Yaw(90)], Moves = [Vector3.UnitY] });
         return new("sample") { Skeleton = skeleton, Meshes = [new("body", corners, [0, 1, 2], new MeshLevel(0, 3, 0)) { Skeleton = skeleton }], Motions = [motion] };
@@ -51,7 +52,8 @@ public class MeshTests
     public void WhatTheDeviceHoldsLeavesMemoryAndIsStillInTheWay()
     {
         // The coarse level is the second triangle.
-        MeshVertex[] corners = [.. new Vector3[] { new(9, 0, 0), new(10, 0, 0), new(9, 1, 0), new(0, 0, 0), new(1, 0, 0), new(0, 1, 0) }.Select(place => new MeshVertex(place, Vector3.UnitZ, 0))];
+        MeshVertex[] corners = [.. new Vector3[] { new(9, 0, 0), new(10, 0, 0), new(9, 1, 0), new(0, 0, 0), new(1, 0, 0), new(0, 1, 0) }
+            .Select(place => new MeshVertex(place, Vector3.UnitZ, 0))];
         var mesh = new Mesh("wall", corners, [0, 1, 2, 3, 4, 5], new(0, 3, 0), new(3, 3, 20)) { IsFinished = true };
         mesh.HandOver();
         Assert.Empty(mesh.Vertices);

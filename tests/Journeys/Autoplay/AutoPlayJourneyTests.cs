@@ -57,7 +57,8 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         Own.autoGuideController.BeginWithSetting(AutoType.GuideAndQuest);
         Until(() => GameSystem.inst.questData.CheckQuestClear(Bells), "a quest that is done");
         var reward = GlobalResources.instance.questData.Find(Bells)!.rewardMoneyRange.minValue;
-        Until(() => InformTextWindow.instance.Object.GetAllBelow<Text>().Exists(line => line.Object.Active && line.Value.Contains($"{reward:#,0}")), "word of what it brought", seconds: 10);
+        Until(() => InformTextWindow.instance.Object.GetAllBelow<Text>().Exists(line => line.Object.Active && line.Value.Contains($"{reward:#,0}")),
+            "word of what it brought", seconds: 10);
         Until(() => GameSystem.inst.questData.trackingQuestId == Dew, "the next quest", seconds: 20);
         Assert.True(Own.autoGuideController.IsRunning);
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);

@@ -34,7 +34,8 @@ public sealed class CostumeJourneyTests : BagJourney
         Command(Coat, "Put on");
         Until(() => Own.avatarDisplay.tops_id_org == Coat, "the own coat", seconds: 5);
         var seen = new List<EquipReloadResponse>();
-        Until(() => { seen.AddRange(guest.Heard<EquipReloadResponse>()); return seen.Exists(look => look.avatarTopsItemNo == Coat && look.TopsItemNo == armour); }, "the coat in the eyes of others", seconds: 5);
+        Until(() => { seen.AddRange(guest.Heard<EquipReloadResponse>()); return seen.Exists(look => look.avatarTopsItemNo == Coat && look.TopsItemNo == armour); },
+            "the coat in the eyes of others", seconds: 5);
         Settle();
         LogOut();
         EnterField();

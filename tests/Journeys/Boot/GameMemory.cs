@@ -13,7 +13,10 @@ public static class GameMemory
     /// <summary>What is kept whoever plays: for speed, or because it belongs to the machine.</summary>
     static readonly string[] Caches =
     [
-        "ConnectingDialogControl._inst", "FieldPlayerController.lastFrameCount", "FieldPlayerController.part", "FieldPlayerController.st_calc_ground", "FieldPlayerController.sweep", "GameConstants.KeptValues", "GuidelineManager._lineObject", "HelpBookManager.inst.HelpFlagDict", "InformTextWindow._instance.contentKeyNo", "InformTextWindow._instance.poolContentQueue", "PlayerController.inst._damageBones", "PlayerController.inst._idleFrame", "PlayerController.inst.damage_area_dataS", "RouteFinder._search", "WalkMap._now",
+        "ConnectingDialogControl._inst", "FieldPlayerController.lastFrameCount", "FieldPlayerController.part", "FieldPlayerController.st_calc_ground",
+        "FieldPlayerController.sweep", "GameConstants.KeptValues", "GuidelineManager._lineObject", "HelpBookManager.inst.HelpFlagDict",
+        "InformTextWindow._instance.contentKeyNo", "InformTextWindow._instance.poolContentQueue", "PlayerController.inst._damageBones",
+        "PlayerController.inst._idleFrame", "PlayerController.inst.damage_area_dataS", "RouteFinder._search", "WalkMap._now",
         "SceneManager.effectManager._templates", "SceneManager.mobManager._monsterModels", "SceneManager.uiSoundManager.loadedList", "StringTable.Sources",
         // Moments that are long over.
         "PlayerController.inst.emotionEndTime", "PlayerController.inst.m_sent_time", "SceneManager.voiceSoundMnaager.m_DeleteCheckTime",

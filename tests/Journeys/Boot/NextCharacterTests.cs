@@ -41,7 +41,8 @@ public sealed class NextCharacterTests : FieldJourney
         restless.UnionWith(Differences(memory, GameMemory.Read()));
         LogOut();
         // What each login fetches anew would hide what the last character left there.
-        foreach (var (path, value) in GameMemory.Read().Where(entry => entry.Key.StartsWith("GameSystem.inst.", StringComparison.Ordinal) && !Array.Exists(Renewed, entry.Key.StartsWith)))
+        foreach (var (path, value) in GameMemory.Read()
+            .Where(entry => entry.Key.StartsWith("GameSystem.inst.", StringComparison.Ordinal) && !Array.Exists(Renewed, entry.Key.StartsWith)))
             memory[Left + path] = value;
         return memory;
     }

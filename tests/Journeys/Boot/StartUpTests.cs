@@ -50,7 +50,8 @@ public sealed class StartUpTests : Journey
     {
         ["no network"] = (t => t.GoOffline(), "No connection", WayOn.Quit),
         ["no servers"] = (_ => ServiceHosts.LocalServer = "127.0.0.1:1", "No connection", WayOn.Quit),
-        ["emergency"] = (t => t.Maintain("<isEmergency>true</isEmergency><EmergencyInfos><MaintenanceInfo><Text>Fire!</Text></MaintenanceInfo></EmergencyInfos>"), "Fire!", WayOn.Quit),
+        ["emergency"] = (t => t.Maintain("<isEmergency>true</isEmergency><EmergencyInfos><MaintenanceInfo><Text>Fire!</Text></MaintenanceInfo></EmergencyInfos>"),
+            "Fire!", WayOn.Quit),
         ["damaged settings"] = (t => t.Answer(Content + "MorvikSettingEn.xml", WebAnswer.Xml("<Morvik")), "code:60", WayOn.Retry),
         ["no planner file"] = (t => t.Answer(Content + "PlannerSettingEn.xml", WebAnswer.NotFound), "code:30", WayOn.Retry),
         ["old version"] = (t => t.Maintain("<AptitudeVersions><AptitudeVersion><DistributionCode>Windows</DistributionCode><Version>99.0.0</Version><Text>Too old</Text></AptitudeVersion></AptitudeVersions>"), "Too old", WayOn.Quit),

@@ -76,7 +76,8 @@ public sealed class JobJourneyTests : FieldJourney
         Until(() => Own.jobNo == next && Messages.Exists(message => message.Contains(name)), "the new job", seconds: 10);
         Leave();
         var first = Server.Tables.skillTreeNodeList.Find(next)[0].skillItemNo;
-        Until(() => IsFree && Array.Exists(ShortCutManager.m_inst!.shortcutControllers, slot => slot.skillInstance is { isLearned: true } skill && skill.SkillItemNo == first), "its first skill on the bar", seconds: 10);
+        Until(() => IsFree && Array.Exists(ShortCutManager.m_inst!.shortcutControllers, slot => slot.skillInstance is { isLearned: true } skill && skill.SkillItemNo == first),
+            "its first skill on the bar", seconds: 10);
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 

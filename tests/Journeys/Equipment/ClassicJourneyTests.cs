@@ -4,7 +4,8 @@ using GELM.IntegrateEquip;
 /// <summary>Somebody dresses on the classic screens.</summary>
 public sealed class ClassicJourneyTests : BagJourney
 {
-    const int Blade = 2010011, Tidecutter = 2010012, Bow = 2010031, Hood = 3010041, RiftStone = 4030021, Coat = 5120011, Owl = 5150021, Boat = 5110021, Tail = 5140021, Hook = 1019021;
+    const int Blade = 2010011, Tidecutter = 2010012, Bow = 2010031, Hood = 3010041, RiftStone = 4030021, Coat = 5120011, Owl = 5150021,
+    Boat = 5110021, Tail = 5140021, Hook = 1019021;
 
     static EquipSetContentView Page => Scenes.FindComponent<EquipSetContentView>()!;
 

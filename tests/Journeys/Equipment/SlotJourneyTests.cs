@@ -28,13 +28,15 @@ public sealed class SlotJourneyTests : BagJourney
         Window<EquipSlotItemAttachController>();
         Command(Pearl, "Set a bead in");
         AnswerYes();
-        Until(() => OnServer.Status.inAtkToMob == attack + 4 && Page.itemList.GetItems(Pearl).Count == 0 && Page.itemList.displayItemUniqueNoCount > 2, "a stronger blade", seconds: 5);
+        Until(() => OnServer.Status.inAtkToMob == attack + 4 && Page.itemList.GetItems(Pearl).Count == 0
+            && Page.itemList.displayItemUniqueNoCount > 2, "a stronger blade", seconds: 5);
 
         Command(Blade, "Clear a slot");
         Window<DetachSoulController>();
         Command(Pearl, "Clear a slot");
         AnswerYes();
-        Until(() => OnServer.Status.inAtkToMob == attack && Page.itemList.GetItems(Pearl).Count == 1 && Page.itemList.GetItems(Eyelet).Count == 0, "the bead in the bag", seconds: 5);
+        Until(() => OnServer.Status.inAtkToMob == attack && Page.itemList.GetItems(Pearl).Count == 1 && Page.itemList.GetItems(Eyelet).Count == 0,
+            "the bead in the bag", seconds: 5);
         Leave();
         Until(() => IsFree, "the street", seconds: 5);
     }

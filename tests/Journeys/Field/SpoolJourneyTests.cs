@@ -86,5 +86,6 @@ public sealed class SpoolJourneyTests : CaveJourney
     }
 
     /// <summary>So many degrees around the middle of the hall; bobbins stand at 0, 120 and 240.</summary>
-    static Vector3 At(float degrees, float away) => middle + Vector3.Transform(Vector3.UnitZ * away, Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(degrees)));
+    static Vector3 At(float degrees, float away) =>
+        middle + Vector3.Transform(Vector3.UnitZ * away, Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(degrees)));
 }

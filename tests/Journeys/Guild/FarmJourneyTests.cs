@@ -145,7 +145,8 @@ public sealed class FarmJourneyTests : FieldJourney
         Window<ItemListContentView>();
         Choose<ItemCell>("Cloud cabbage");
         Choose<Button>("Into the garage");
-        Until(() => Server.Items.In((int)InventoryType.GARAGE, OnServer!.Character).Where(item => item.No == Cabbage).Sum(item => item.Count) == there, "cabbages in the garage", seconds: 5);
+        Until(() => Server.Items.In((int)InventoryType.GARAGE, OnServer!.Character).Where(item => item.No == Cabbage).Sum(item => item.Count) == there,
+            "cabbages in the garage", seconds: 5);
         Leave();
         Until(() => page.frameBarInstanceList.Count == 5, "a fifth field", seconds: 5);
         Leave();

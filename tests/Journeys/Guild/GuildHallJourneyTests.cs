@@ -34,7 +34,8 @@ public sealed class GuildHallJourneyTests : FieldJourney
 
         // A member sees the same bench, but may decide nothing.
         Assert.Equal(House.Crafts[1].Recipe, member.Ask<GuildRoomHouseSlotInfoResponsePacket>(new GuildRoomHouseSlotInfoRequestPacket()).info![0].recipe_no);
-        Assert.Equal(ServerApiResult.GAMEAPIRESULT_PARTY_PERMISSION_ERROR, member.Ask<GuildRoomHouseSlotLockResponsePacket>(new GuildRoomHouseSlotLockRequestPacket(2, true)).result);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_PARTY_PERMISSION_ERROR,
+            member.Ask<GuildRoomHouseSlotLockResponsePacket>(new GuildRoomHouseSlotLockRequestPacket(2, true)).result);
 
         Until(() => Scenes.FindComponents<GuildRoomFarmBar>().Exists(bar => bar.subTitleText.Value.Contains("min left")), "the time that is left", seconds: 5);
         Settle();
@@ -88,7 +89,8 @@ public sealed class GuildHallJourneyTests : FieldJourney
         // The master has to wait.
         master.Ask<MobfieldChangeResponsePacket>(new CommandRequestPacket("mapchange", Furnishing));
         master.ComeBack(isLogin: false);
-        Assert.Equal(ServerApiResult.GAMEAPIRESULT_GUILD_ROOM_ALREADY_USE, master.Ask<GuildRoomHouseLayoutStartResponsePacket>(new GuildRoomHouseLayoutStartRequestPacket(true)).result);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_GUILD_ROOM_ALREADY_USE,
+            master.Ask<GuildRoomHouseLayoutStartResponsePacket>(new GuildRoomHouseLayoutStartRequestPacket(true)).result);
 
         var before = Room.edit_manager!.floor_furnitures.Length;
         OpenMenu();
@@ -119,7 +121,8 @@ public sealed class GuildHallJourneyTests : FieldJourney
 
         // Now another one changes it, and the deputy sees that where he stands.
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, master.Ask<GuildRoomHouseLayoutStartResponsePacket>(new GuildRoomHouseLayoutStartRequestPacket(true)).result);
-        master.Ask<GuildRoomHouseLayoutChangeResponsePacket>(new GuildRoomHouseLayoutChangeRequestPacket(seen.Single(piece => piece.item_no == Rug).item_unique_id, GuildRoomLayoutChangeType.MoveToGarage, default, 0, 0, 0, 0, 0));
+        master.Ask<GuildRoomHouseLayoutChangeResponsePacket>(new GuildRoomHouseLayoutChangeRequestPacket(seen.Single(piece => piece.item_no == Rug).item_unique_id,
+            GuildRoomLayoutChangeType.MoveToGarage, default, 0, 0, 0, 0, 0));
         master.Send(new GuildRoomHouseLayoutStartRequestPacket(false));
         Until(() => IsPlaying && Room.edit_manager is { } hall && hall.floor_furnitures.Length == before + 1, "the changed hall", seconds: 60);
 

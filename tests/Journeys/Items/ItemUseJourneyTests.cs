@@ -29,7 +29,8 @@ public sealed class ItemUseJourneyTests : BagJourney
         // Beside the blade that is worn.
         Choose(Dagger);
         var (own, other) = (Server.Tables.itemData.Find(Blade)!, Server.Tables.itemData.Find(Dagger)!);
-        Until(() => Page.chosen.DescriptionText.Value.Contains($"ATK:<color=aqua>{other.atkToPlayer} (+{other.atkToPlayer - own.atkToPlayer})</color>"), "the better value", seconds: 5);
+        Until(() => Page.chosen.DescriptionText.Value.Contains($"ATK:<color=aqua>{other.atkToPlayer} (+{other.atkToPlayer - own.atkToPlayer})</color>"),
+            "the better value", seconds: 5);
         Assert.Contains($"<color=red>{other.equipLv}</color>", Page.chosen.DescriptionText.Value);
 
         // Whoever is well needs no tea.

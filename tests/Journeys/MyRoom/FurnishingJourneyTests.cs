@@ -77,7 +77,8 @@ public sealed class FurnishingJourneyTests : FieldJourney
         Assert.Equal((table.furniture.uid, 2, 90, 90), (onTable.parent_item_unique_id, onTable.placement_no, onTable.direction, standing.direction));
         Assert.InRange(standing.client_pos_x, 1, 3);
         Assert.NotEqual(-1, seen.Single(info => info.item_no == Rug).client_pos_x);
-        Until(() => Scenes.FindComponents<FurnitureObject>().Select(piece => piece.furniture.id).Intersect([Walls, Picture, Rug, Table, Pot]).Count() == 5, "all furniture", seconds: 5);
+        Until(() => Scenes.FindComponents<FurnitureObject>().Select(piece => piece.furniture.id).Intersect([Walls, Picture, Rug, Table, Pot])
+            .Count() == 5, "all furniture", seconds: 5);
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Warning && line.Subject == "room");
     }
 
@@ -103,7 +104,8 @@ public sealed class FurnishingJourneyTests : FieldJourney
         Until(() => IsPlaying, "another one", seconds: 60);
         GoToEdit();
         room = new();
-        Assert.Equal((Table, Picture, Stool), (room.editManager.floor_furnitures.Single().furniture.id, room.editManager.GetWallFurniture(2)?.id, room.warehouseManager.furnitures.Single().id));
+        Assert.Equal((Table, Picture, Stool),
+            (room.editManager.floor_furnitures.Single().furniture.id, room.editManager.GetWallFurniture(2)?.id, room.warehouseManager.furnitures.Single().id));
 
         // He starts over from what others see, and then from nothing.
         OpenMenu();

@@ -37,6 +37,7 @@ public sealed partial class BadLineTests
         server.Items.Save(twin);
     }
 
-    static string StateOf(Item item) => $"{item.No} {item.Level} {item.Exp} {item.Arousals} {item.RefineLevel} {item.LimitOverLevel} {item.LimitOverExp} {item.ElementItem} {item.Race} "
+    static string StateOf(Item item) =>
+        $"{item.No} {item.Level} {item.Exp} {item.Arousals} {item.RefineLevel} {item.LimitOverLevel} {item.LimitOverExp} {item.ElementItem} {item.Race} "
         + $"{string.Join(',', item.Slots.Select(content => content?.No))} {string.Join(',', item.Options)}";
 }

@@ -32,7 +32,8 @@ public sealed partial class BadLineTests : EngineTest
             request.Add([test.Pile(Wool)]);
             return CommonApi.CreationStart((CreationListResponsePacket _) => done(), request);
         }),
-        ["into tea, by a skill"] = (typeof(CreationListForSkillResponsePacket), (test, done) => CommonApi.CreationListForSkillStart(_ => done(), 2, TeaOfOnesOwn, [test.Pile(Dewdrop)])),
+        ["into tea, by a skill"] = (typeof(CreationListForSkillResponsePacket),
+            (test, done) => CommonApi.CreationListForSkillStart(_ => done(), 2, TeaOfOnesOwn, [test.Pile(Dewdrop)])),
         ["out of the bag"] = (typeof(InventoryDumpResponsePacket), (test, done) =>
             NetManager.inst.ExchangePacket<InventoryDumpResponsePacket>(_ => done(), new InventoryDumpRequestPacket(test.Pile(Wool), 3))),
         ["under lock and key"] = (typeof(ItemLockResponse), (test, done) => CommonApi.ItemLockStart(_ => done(), test.Pile(Wool), locked: true)),

@@ -88,7 +88,8 @@ public sealed class RoomJourneyTests : FieldJourney
         // Whoever comes later finds the same fight.
         var friend = Invite("Suli");
         Server.Characters.Find(friend.No)!.Quests[looseEnd] = new int[3];
-        Assert.Equal(MapApiResult.PACKET_RES_OK, friend.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest { mode = PvpRoomMode.WorldBossQuest, mission_no = looseEnd }).result_as_mapapi);
+        Assert.Equal(MapApiResult.PACKET_RES_OK,
+            friend.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest { mode = PvpRoomMode.WorldBossQuest, mission_no = looseEnd }).result_as_mapapi);
         friend.Ask<MobfieldChangeResponsePacket>(new CommandRequestPacket("mapchange", RoomNumbers + Room!.Copy.No));
         friend.ComeBack();
         Until(() => Others.Count == 1, "a friend", seconds: 10);

@@ -96,7 +96,8 @@ public sealed class FriendJourneyTests : FieldJourney
         // The page before this one fades out.
         Settle();
         CharacterDetailBarBase? row = null;
-        Until(() => (row = Scenes.FindComponents<CharacterDetailBarBase>().Find(bar => bar.Object.ActiveInHierarchy && Part<Text>(bar, "m_userNameText").Value == name)) is not null,
+        Until(() => (row = Scenes.FindComponents<CharacterDetailBarBase>()
+            .Find(bar => bar.Object.ActiveInHierarchy && Part<Text>(bar, "m_userNameText").Value == name)) is not null,
             name, seconds: 10);
         return row!;
     }

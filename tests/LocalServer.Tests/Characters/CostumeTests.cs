@@ -30,7 +30,8 @@ public sealed class CostumeTests : TownTest
         Assert.Equal([(AvatarParts.Top, coat), (AvatarParts.Accessory2, tail)], Worn());
         var look = Peer.Ask<CharacterLooksInfoResponsePacket>(new CharacterLooksInfoRequestPacket(Player.Character.No));
         Assert.Equal((Coat, Tail), (look.avatar_top_no, look.avatar_accessoryB_no));
-        Assert.NotEqual(InventoryItemDumpResponsePacket.Result.OK, Peer.Ask<InventoryItemDumpResponsePacket>(new InventoryItemDumpRequestPacket(coat, 1, InventoryType.BAG)).result);
+        Assert.NotEqual(InventoryItemDumpResponsePacket.Result.OK,
+            Peer.Ask<InventoryItemDumpResponsePacket>(new InventoryItemDumpRequestPacket(coat, 1, InventoryType.BAG)).result);
         Assert.True(TakeOff(coat));
         Assert.False(TakeOff(coat));
     }

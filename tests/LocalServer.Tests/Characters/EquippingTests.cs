@@ -102,7 +102,8 @@ public sealed class EquippingTests : TownTest
         Peer.Ask<EquipSetSaveResponse>(new EquipSetSaveRequest(2, "Hunt", worn, null));
         Peer.Ask<InventoryItemDumpResponsePacket>(new InventoryItemDumpRequestPacket(cap, 1, InventoryType.BAG));
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Peer.Ask<EquipSetSaveResponse>(new EquipSetSaveRequest(2, "Work", worn, null)).result);
-        Assert.Equal(("Work", blade, 0), Peer.Ask<EquipSetLoadResponse>(new EquipSetLoadRequest(2)) is var set ? (set.setName, set.equipItemList[0], set.equipItemList[2]) : default);
+        Assert.Equal(("Work", blade, 0),
+            Peer.Ask<EquipSetLoadResponse>(new EquipSetLoadRequest(2)) is var set ? (set.setName, set.equipItemList[0], set.equipItemList[2]) : default);
 
         Peer.Ask<EquipSetEquipResponse>(new EquipSetEquipRequest(2));
         Assert.Equal([true, true, false], new[] { 1, 3, 4 }.Select(setNo => PutOn(blade, setNo: setNo)));

@@ -24,7 +24,8 @@ public sealed class SalonTests : TownTest
     [InlineData(0, 0, 0, -1, 999, 999, GAMEAPIRESULT_INVAILD_PARAMETER)]
     [InlineData(Braids, 0, 0, -1, 999, 999, GAMEAPIRESULT_TOO_LOW_COSTITEM, true)]
     [InlineData(Braids, 0, 0, -1, 999, 999, GAMEAPIRESULT_INVAILD_STATE, false, true)]
-    public void ALookIsPaidForOrStaysAsItWas(int hair, int color, int skin, int face, long money, long moneyThen, ServerApiResult result, bool withStone = false, bool isAway = false)
+    public void ALookIsPaidForOrStaysAsItWas(int hair, int color, int skin, int face, long money, long moneyThen, ServerApiResult result,
+        bool withStone = false, bool isAway = false)
     {
         Player.Character.Money = money;
         Player.Save();

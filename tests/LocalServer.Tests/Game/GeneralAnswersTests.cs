@@ -27,7 +27,8 @@ public sealed class GeneralAnswersTests : IDisposable
         var leaving = new[] { PacketType.PACKET_TYPE_MOBFIELDOUT, PacketType.PACKET_TYPE_MOBFIELDIN_V2, PacketType.PACKET_TYPE_AUTH };
         foreach (var (id, make) in PacketRegistry.Requests)
         {
-            if (GeneralAnswers.WithoutReply.Contains((PacketType)id) || !ResponsePacket.ResponsPacketMap.TryGetValue(id, out var reply) || leaving.Contains((PacketType)id) || id is 33 or 37)
+            if (GeneralAnswers.WithoutReply.Contains((PacketType)id) || !ResponsePacket.ResponsPacketMap.TryGetValue(id, out var reply)
+                || leaving.Contains((PacketType)id) || id is 33 or 37)
                 continue;
             peer.Send(make());
             var type = reply().GetType();

@@ -69,7 +69,8 @@ public sealed class GuardianTests : GuildTest
 
         var (hp, other) = (PlayerOf("Suli").Status.inMaxHP, PlayerOf("Bram").Status.inMaxHP);
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildGuardianChangeResponse>("Rowan", new GuildGuardianChangeRequest(guardian.Uid)));
-        var gift = (running.Server.Tables.monsterData.Find(guardian.Monster)!.status_mhp + (long)(6 * running.Server.Tables.guildGuardianInfoListData.Find(guardian.Monster)!.hp)) / 100;
+        var gift = (running.Server.Tables.monsterData.Find(guardian.Monster)!.status_mhp
+            + (long)(6 * running.Server.Tables.guildGuardianInfoListData.Find(guardian.Monster)!.hp)) / 100;
         Assert.Equal((hp + gift, other), (PlayerOf("Suli").Status.inMaxHP, PlayerOf("Bram").Status.inMaxHP));
         var told = Assert.Single(Of("Suli").Ask<GuildGuardianGetInfoResponse>(new GuildGuardianGetInfoRequest()).infoS!);
         Assert.Equal((1, 6, 4, 80), (told.taking_state, told.mhp, told.atk, told.exp));

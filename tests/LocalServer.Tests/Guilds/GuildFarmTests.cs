@@ -34,7 +34,8 @@ public sealed class GuildFarmTests : GuildTest
 
         Assert.Equal(GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD, Knock("Bram").result);
         var farm = Go("Suli");
-        Assert.Equal((4, 2, 2, 1), (farm.section_info.section_count_field, farm.section_info.section_count_fish, farm.section_info.section_count_tree, farm.section_info.section_count_mine));
+        Assert.Equal((4, 2, 2, 1),
+            (farm.section_info.section_count_field, farm.section_info.section_count_fish, farm.section_info.section_count_tree, farm.section_info.section_count_mine));
         Assert.All(farm.info!, plot => Assert.Equal(plot.farm_kind is (int)kTree or (int)kMine, plot.seed_item_id > 0));
         // Who knows the number of the farm still is no member.
         Assert.NotNull(Of("Bram").Ask<PortalTouchResposePacket>(new CommandRequestPacket("mapchange", 2_100_000_000 + (int)farm.room_uid)));
@@ -161,12 +162,15 @@ public sealed class GuildFarmTests : GuildTest
         return farm;
     }
 
-    ServerApiResult Plant(string name, int plot, int seed, long uid = 0) => Ask<GuildRoomFarmPlantSeedResponsePacket>(name, new GuildRoomFarmPlantSeedPacket(Terraces, (int)kField, plot, seed, uid));
-    ServerApiResult Hurry(string name, int plot, long uid) => Ask<GuildRoomFarmTimeItemResponsePacket>(name, new GuildRoomFarmTimeItemRequestPacket(Terraces, (int)kField, plot, uid));
+    ServerApiResult Plant(string name, int plot, int seed, long uid = 0) =>
+        Ask<GuildRoomFarmPlantSeedResponsePacket>(name, new GuildRoomFarmPlantSeedPacket(Terraces, (int)kField, plot, seed, uid));
+    ServerApiResult Hurry(string name, int plot, long uid) =>
+        Ask<GuildRoomFarmTimeItemResponsePacket>(name, new GuildRoomFarmTimeItemRequestPacket(Terraces, (int)kField, plot, uid));
     ServerApiResult Gain(string name, int plot, int part, int count) =>
         Ask<GuildRoomFarmHarvestGainResponsePacket>(name, new GuildRoomFarmHarvestGainRequestPacket(Terraces, (int)kField, plot, part, true, true, count));
     ServerApiResult Clear(string name, int plot) => Ask<GuildRoomFarmHarvestClearResponsePacket>(name, new GuildRoomFarmHarvestClearRequestPacket(Terraces, (int)kField, plot));
-    GuildRoomFarmHarvestResponsePacket Look(string name, int plot) => Of(name).Ask<GuildRoomFarmHarvestResponsePacket>(new GuildRoomFarmHarvestRequestPacket(Terraces, (int)kField, plot));
+    GuildRoomFarmHarvestResponsePacket Look(string name, int plot) =>
+        Of(name).Ask<GuildRoomFarmHarvestResponsePacket>(new GuildRoomFarmHarvestRequestPacket(Terraces, (int)kField, plot));
     GuildRoomFarmSingleGetResponsePacket Single(string name, GuildRoomFarmKind kind, int plot) =>
         Of(name).Ask<GuildRoomFarmSingleGetResponsePacket>(new GuildRoomFarmSingleGetRequestPacket(Terraces, (int)kind, plot));
     GuildRoomFacilityInfo Plot(string name, int plot) => Single(name, kField, plot).info;

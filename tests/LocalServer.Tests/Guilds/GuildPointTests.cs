@@ -22,7 +22,8 @@ public sealed class GuildPointTests : GuildTest
         Assert.Equal(6, running.Server.Items.Find(rowan.Character, wool.Uid)!.Count);
 
         ServerApiResult Pay(params (long uid, int count)[] things) =>
-            Ask<GuildPaymentListRespons>("Rowan", new GuildPaymentListRequest([.. things.Select(thing => new GuildPaymentListRequest.ListInfo { uid = thing.uid, count = thing.count })]));
+            Ask<GuildPaymentListRespons>("Rowan",
+                new GuildPaymentListRequest([.. things.Select(thing => new GuildPaymentListRequest.ListInfo { uid = thing.uid, count = thing.count })]));
     }
 
     [Fact]

@@ -17,7 +17,8 @@ public sealed class BagTests : TownTest
         Assert.Equal(GAMEAPIRESULT_INVENTRY_WEIGHT_OVER, Peer.Ask<BuyResponsePacket>(new BuyRequestPacket(Tea, 21)).result);
         Assert.Equal((0, money), (Count(Tea), Player.Character.Money));
         Assert.Equal(GAMEAPIRESULT_OK, Peer.Ask<BuyResponsePacket>(new BuyRequestPacket(Tea, 20)).result);
-        Assert.Equal((1000, 1000), Peer.Ask<ChrStatResponsePacket>(new ChrStatRequestPacket(), status => status.inNowWeight == 1000) is var status ? (status.inNowWeight, status.inMaxWeight) : default);
+        Assert.Equal((1000, 1000),
+            Peer.Ask<ChrStatResponsePacket>(new ChrStatRequestPacket(), status => status.inNowWeight == 1000) is var status ? (status.inNowWeight, status.inMaxWeight) : default);
 
         var stored = Bag.Add(Running.Server, Player.Character, InventoryType.GARAGE, Running.Server.Tables.itemData.Find(Dewdrop)!, 5);
         var dew = In(InventoryType.GARAGE)[0].Uid;

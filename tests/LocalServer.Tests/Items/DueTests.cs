@@ -23,7 +23,8 @@ public sealed class DueTests : TownTest
 
         Assert.Equal(GAMEAPIRESULT_OK, Pay(PenaltyType.Delivery, (dew, 4)));
         Crash();
-        Assert.Equal([(Dewdrop, 6L), (Wool, 1L)], Peer.Ask<PenaltyItemGetInfoResponsePacket>(new PenaltyItemGetInfoRequestPacket()).penalty_item_infoS!.Select(due => (due.item_no, due.need_item_amount)));
+        Assert.Equal([(Dewdrop, 6L), (Wool, 1L)],
+            Peer.Ask<PenaltyItemGetInfoResponsePacket>(new PenaltyItemGetInfoRequestPacket()).penalty_item_infoS!.Select(due => (due.item_no, due.need_item_amount)));
         Assert.Equal(GAMEAPIRESULT_OK, Pay(PenaltyType.Delivery, (dew, 6)));
         Visit(NPCType.Production);
         Assert.Equal(GAMEAPIRESULT_OK, MakeTea());

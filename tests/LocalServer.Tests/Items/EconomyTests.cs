@@ -12,7 +12,8 @@ public sealed class EconomyTests : IDisposable
     {
         var keepers = Tables.fieldData.values.SelectMany(field => Tables.npcData.FindAll(field.field_no)).SelectMany(keeper => keeper.shopNos).ToHashSet();
         var goods = keepers.SelectMany(Tables.shopItemData.Find).Select(no => new Way(no, [], Tables.itemData.Find(no)!.buyPrice));
-        var recipes = Tables.clientRecipesData.values.Where(recipe => recipe.usable_skill > 0 || recipe.recipeType == ClientRecipesElement.RecipeType.Evolution || keepers.Contains(recipe.shop_no)).Select(recipe =>
+        var recipes = Tables.clientRecipesData.values.Where(recipe => recipe.usable_skill > 0 || recipe.recipeType == ClientRecipesElement.RecipeType.Evolution
+            || keepers.Contains(recipe.shop_no)).Select(recipe =>
         {
             var product = recipe.createProductInfos[0];
             return new Way(product.item_no, [.. recipe.usedMaterials.Select(part => (part.item_no, (double)part.need_count))], recipe.create_cost,
@@ -21,7 +22,8 @@ public sealed class EconomyTests : IDisposable
         var exchanges = Tables.itemExchangeLineupData.values.Select(offer => new Way(offer.item_id, [(offer.cost_item_id, offer.cost_item_count)]));
         var furniture = Tables.myRoomShopItemData.values.Select(offer => new Way(offer.item_id, [], offer.purchase_price));
         var made = Tables.myRoomRecipeData.values.Select(recipe =>
-            new Way(recipe.create_item, [.. recipe.material_items.Where(material => material.IsWanted).Select(material => (material.item_id, (double)material.item_amount))], recipe.cost));
+            new Way(recipe.create_item,
+                [.. recipe.material_items.Where(material => material.IsWanted).Select(material => (material.item_id, (double)material.item_amount))], recipe.cost));
         // The cheapest costumes are the first to be taken apart.
         var token = Tables.constData.GetValue(GameConstants.RECYCLE_GAIN_ITEM_NO, 0);
         var remade = Tables.avatarRecycle2Data.values.Select(recipe => new Way(recipe.create_item, [(recipe.base_item, 1)]));
@@ -71,7 +73,8 @@ public sealed class EconomyTests : IDisposable
         var smith = Tables.constData;
         wanted.UnionWith([smith.arousalRiftStoneItemNo, smith.arousalCrystalItemNo, smith.evolutionSuccessItemNo]);
         wanted.UnionWith(Tables.itemData.values.Where(item => item.isMateriaFlg || item.limitOverUpgExp > 0).Select(item => item.itemNo));
-        Assert.Empty(Tables.itemData.values.Where(item => item is { itemKind: NewItemKind.COLLECTION, upgExp: 0, growSoulOrbExp: 0 } && !wanted.Contains(item.itemNo)).Select(item => item.jpName));
+        Assert.Empty(Tables.itemData.values.Where(item => item is { itemKind: NewItemKind.COLLECTION, upgExp: 0, growSoulOrbExp: 0 }
+            && !wanted.Contains(item.itemNo)).Select(item => item.jpName));
     }
 
     /// <summary>Whatever can be bought, or made of what can be bought, costs more than anybody gives for it.</summary>

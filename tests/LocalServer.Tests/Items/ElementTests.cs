@@ -69,7 +69,8 @@ public sealed class ElementTests : TownTest
         Player.ShowStatus();
         Assert.InRange(Blows() / plain, 1.15, 1.35);
 
-        double Blows() => Enumerable.Range(0, 2000).Average(_ => Damage.OnMonster(Player, monster, new() { damage_monster_coefficient = 1, periphery_damage_coefficient = 1 }, 0).amount);
+        double Blows() => Enumerable.Range(0, 2000)
+            .Average(_ => Damage.OnMonster(Player, monster, new() { damage_monster_coefficient = 1, periphery_damage_coefficient = 1 }, 0).amount);
     }
 
     [Fact]

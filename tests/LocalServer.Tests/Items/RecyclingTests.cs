@@ -14,7 +14,8 @@ public sealed class RecyclingTests : TownTest
     public void ThreeFreeCostumesMakeAGoldenButton()
     {
         var (boat, ears, tail, crown, blade) = (Give(Boat, 1), Give(Ears, 1), Give(Tail, 1), Give(Crown, 1), Give(Blade, 1));
-        Assert.All((long[][])[[boat, ears], [boat, ears, ears], [boat, ears, blade], [boat, ears, crown]], given => Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, TakeApart(given)));
+        Assert.All((long[][])[[boat, ears], [boat, ears, ears], [boat, ears, blade], [boat, ears, crown]],
+            given => Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, TakeApart(given)));
         Become(tail, item => item.IsLocked = true);
         Assert.NotEqual(GAMEAPIRESULT_OK, TakeApart(boat, ears, tail));
         Become(tail, item => item.IsLocked = false);

@@ -14,7 +14,8 @@ public sealed class RefusedGrowthTests : TownTest
 
     static readonly Dictionary<string, (Lack lacks, Func<RefusedGrowthTests, long, ServerApiResult> ask)> Ways = new()
     {
-        ["upgrading"] = (Lack.Thing | Lack.Materials | Lack.Money, (test, blade) => test.Peer.Ask<ItemBuildup2Respons>(new ItemBuildup2Request(blade, [test.Some(Thread, 2)])).result),
+        ["upgrading"] = (Lack.Thing | Lack.Materials | Lack.Money,
+            (test, blade) => test.Peer.Ask<ItemBuildup2Respons>(new ItemBuildup2Request(blade, [test.Some(Thread, 2)])).result),
         ["evolution"] = (Lack.Thing | Lack.Materials | Lack.Money | Lack.Level, (test, blade) => test.Peer.Ask<CreationResponsePacket>(
             new CreatinRequest(201, [blade, test.PileOf(Thimble), test.PileOf(LampDust)], CreatinRequest.CreationMode.Evolution, null, false, [])).result),
         ["awakening"] = (Lack.Thing | Lack.Materials | Lack.Money | Lack.Level, (test, blade) =>

@@ -16,12 +16,14 @@ public sealed class StorageTests : TownTest
         Assert.Equal(GAMEAPIRESULT_ITEM_NOTFOUND_UID, Move(wool, 1).result);
 
         var part = Move(wool, -2);
-        Assert.Equal((InventoryType.BAG, 3, InventoryType.GARAGE, 2), (part.fromItemInfo.inventoryType, part.fromItemInfo.itemCount, part.toItemInfo.inventoryType, part.toItemInfo.itemCount));
+        Assert.Equal((InventoryType.BAG, 3, InventoryType.GARAGE, 2),
+            (part.fromItemInfo.inventoryType, part.fromItemInfo.itemCount, part.toItemInfo.inventoryType, part.toItemInfo.itemCount));
         Assert.Equal(5, Move(wool, -3).toItemInfo.itemCount);
         Crash();
         var stored = Assert.Single(Peer.Ask<GarageListByPageResponsePacket>(new GarageListByPageRequest()).dataS);
         Assert.Equal((Wool, 5), (stored.itemNo, stored.itemCount));
-        Assert.Equal(stored.itemUniqueNo, Peer.Ask<GarageMovetoBagRespons>(new GarageMovetoBagRequest(stored.itemUniqueNo, 5, InventoryType.GARAGE, InventoryType.BAG)).toItemInfo.itemUniqueNo);
+        Assert.Equal(stored.itemUniqueNo,
+            Peer.Ask<GarageMovetoBagRespons>(new GarageMovetoBagRequest(stored.itemUniqueNo, 5, InventoryType.GARAGE, InventoryType.BAG)).toItemInfo.itemUniqueNo);
     }
 
     [Fact]

@@ -18,7 +18,8 @@ public sealed class LayoutTests : TownTest
         foreach (var (item, x, y, angle, fits) in new[]
         {
             (bed, -5, -4, 0, true), (bed, 3, 1, 0, true), (bed, 4, 1, 0, false), (bed, 3, 2, 0, false), (bed, 2, 2, 90, true), (bed, 0, 0, 45, false),
-            (bed, int.MinValue, int.MaxValue, 0, false), (picture, 9, 0, 0, true), (picture, 10, 0, 0, false), (lamp, 5, 0, 0, true), (lamp, 6, 0, 0, false), (pot, -5, 3, 270, true),
+            (bed, int.MinValue, int.MaxValue, 0, false), (picture, 9, 0, 0, true), (picture, 10, 0, 0, false), (lamp, 5, 0, 0, true),
+            (lamp, 6, 0, 0, false), (pot, -5, 3, 270, true),
         })
         {
             Assert.Equal(fits ? GAMEAPIRESULT_OK : GAMEAPIRESULT_MYROOM_INVALID_LAYOUT_TYPE, Put(item, x, y, angle));

@@ -133,7 +133,8 @@ public sealed class ContestTests : IDisposable
     }
 
     (int, int)[] Rewards(int character) => [.. running.Server.Database
-        .List("SELECT json_extract(record, '$.ItemNo'), json_extract(record, '$.ItemCount') FROM letters WHERE receiver = $1 ORDER BY no", row => (row.GetInt32(0), row.GetInt32(1)), character)
+        .List("SELECT json_extract(record, '$.ItemNo'), json_extract(record, '$.ItemCount') FROM letters WHERE receiver = $1 ORDER BY no",
+            row => (row.GetInt32(0), row.GetInt32(1)), character)
         .Where(thing => thing.Item1 is Wings or GoldenButton)];
 
     bool Upload(Peer peer, int character, string name)

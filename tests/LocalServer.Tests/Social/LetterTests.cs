@@ -80,7 +80,8 @@ public sealed class LetterTests : TownTest, IDisposable
         locked.IsLocked = true;
         Running.Server.Items.Save(locked);
         var foreign = Put(suliNo, Blade, 1);
-        foreach (var (item, count, to) in new[] { (tea, 6, suliNo), (tea, -1, suliNo), (tea, 0, suliNo), (tea, 1, 999), (tea, 1, rowanNo), (locked, 1, suliNo), (foreign, 1, suliNo) })
+        foreach (var (item, count, to) in new[] { (tea, 6, suliNo), (tea, -1, suliNo), (tea, 0, suliNo), (tea, 1, 999), (tea, 1, rowanNo),
+            (locked, 1, suliNo), (foreign, 1, suliNo) })
             Assert.NotEqual(GAMEAPIRESULT_OK, Post(item, count, to));
         suli.Ask<BlackListChangeResponsePacket>(new BlackListChangeRequest(rowanNo, true));
         Assert.NotEqual(GAMEAPIRESULT_OK, Post(tea, 1));

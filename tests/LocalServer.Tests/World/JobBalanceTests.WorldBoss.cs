@@ -88,11 +88,13 @@ public sealed partial class JobBalanceTests
                 Fighter.Peer.Send(new InventoryUseRequestPacket(cup.Uid, false, 0));
                 (thirsty, teas) = (now + tea.cooltime, teas + 1);
             }
-            if (Fighter.IsBusy || field.Monsters.Where(monster => Fighter.Sees(monster.Seat)).MinBy(monster => (monster.Leader is null, Distance(monster.Seat)))?.Seat is not { } prey)
+            if (Fighter.IsBusy || field.Monsters.Where(monster => Fighter.Sees(monster.Seat))
+                .MinBy(monster => (monster.Leader is null, Distance(monster.Seat)))?.Seat is not { } prey)
                 return;
             if (Distance(prey) > line.Arms.Range)
                 Fighter.Walk(Fighter.PlaceOf(prey));
-            else if (attacks.Find(attack => now >= ready.GetValueOrDefault(attack) && attack.CanReach(Distance(prey)) && player.Sp >= attack.Facts.Skill.consume_skill_point) is { } attack)
+            else if (attacks.Find(attack => now >= ready.GetValueOrDefault(attack) && attack.CanReach(Distance(prey))
+                && player.Sp >= attack.Facts.Skill.consume_skill_point) is { } attack)
             {
                 ready[attack] = now + attack.Facts.Skill.cool_time;
                 Fighter.Begin(prey, attack.Facts.No, attack.Time, attack.Volumes);

@@ -76,7 +76,8 @@ public sealed partial class JobBalanceTests(ITestOutputHelper output)
                 if (!fighter.Sees(prey))
                     break;
                 var distance = Vector3.Distance(fighter.PlaceOf(prey), fighter.Position);
-                if (skills.Find(skill => fighter.Now >= ready.GetValueOrDefault(skill.Facts.No) && skill.CanReach(distance) && player.Sp >= skill.Facts.Skill.consume_skill_point) is { } skill)
+                if (skills.Find(skill => fighter.Now >= ready.GetValueOrDefault(skill.Facts.No) && skill.CanReach(distance)
+                    && player.Sp >= skill.Facts.Skill.consume_skill_point) is { } skill)
                 {
                     ready[skill.Facts.No] = fighter.Now + skill.Facts.Skill.cool_time;
                     used[skill.Name] = used.GetValueOrDefault(skill.Name) + 1;
@@ -111,11 +112,13 @@ public sealed partial class JobBalanceTests(ITestOutputHelper output)
         {
             player.Bag.Add(item, 1);
             var uid = server.Items.In((int)InventoryType.BAG, character).FindLast(thing => thing.No == item.itemNo)!.Uid;
-            Assert.Equal(PacketResult.PACKET_RES_OK, fighter.Peer.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(uid, EquipPutOnRequestPacket.EquipPoint.Auto, 0)).inResult);
+            Assert.Equal(PacketResult.PACKET_RES_OK,
+                fighter.Peer.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(uid, EquipPutOnRequestPacket.EquipPoint.Auto, 0)).inResult);
         }
         foreach (var tree in server.Tables.jobData.FindSkillJobs(job))
         {
-            foreach (var skill in server.Skills.LevelsOf(tree.id).Select(no => server.Tables.skillItemData.Find(no)!).Where(skill => skill.limitLv <= level && !skill.banSkillItemNos.Any(character.Skills.Contains) && !server.Skills.HasPassed(character, skill)))
+            foreach (var skill in server.Skills.LevelsOf(tree.id).Select(no => server.Tables.skillItemData.Find(no)!)
+                .Where(skill => skill.limitLv <= level && !skill.banSkillItemNos.Any(character.Skills.Contains) && !server.Skills.HasPassed(character, skill)))
                 character.Skills.Add(skill.skill_item_no);
         }
         player.ShowStatus();

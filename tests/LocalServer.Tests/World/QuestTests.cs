@@ -108,7 +108,8 @@ public sealed class QuestTests : TownTest
             var (there, mobs, items) = (lives[quest.defeatFieldNo].ToArray(), quest.targetMobs.Where(mob => mob.count > 0), quest.targetItems.Where(item => item.count > 0));
             Assert.All(mobs, mob => Assert.Contains(mob.monsterNo, there));
             Assert.All(items, item => Assert.Contains(there, monster => tables.monsterDropData.Find(monster).Exists(drop => drop.itemNo == item.itemNo)));
-            Assert.True(mobs.Any() || items.Any() || quest.isTargetSpDefeat && lives[quest.specialDefeatFieldNo].Any() || quest.targetAchieves.Any(deed => tables.achievementData.Find(deed.achieveNo) is not null), quest.name);
+            Assert.True(mobs.Any() || items.Any() || quest.isTargetSpDefeat && lives[quest.specialDefeatFieldNo].Any()
+                || quest.targetAchieves.Any(deed => tables.achievementData.Find(deed.achieveNo) is not null), quest.name);
         }
     }
 
@@ -123,7 +124,8 @@ public sealed class QuestTests : TownTest
             Assert.True(steps.Select(step => step.conditionType).SequenceEqual([ConditionType.QuestAccept, ConditionType.QuestProgress100, ConditionType.QuestReport]),
                 $"GuideLine.tsv needs three steps for quest {quest.questId}: to take it on, to do it and to tell of it.");
             if (tables.npcData.FindListener(quest.shopNo, quest.acceptNpc) is { } listener && steps.Find(step => step.conditionType == ConditionType.QuestReport) is { } end)
-                Assert.True(end.targetInfo.id == listener.npcNo, $"Step {end.guideID} leads to {end.targetInfo.id}, but {listener.name} ({listener.npcNo}) wants to hear of quest {quest.questId}.");
+                Assert.True(end.targetInfo.id == listener.npcNo,
+                    $"Step {end.guideID} leads to {end.targetInfo.id}, but {listener.name} ({listener.npcNo}) wants to hear of quest {quest.questId}.");
             Assert.All([steps[0], steps[2]], step => Assert.Contains(quest.shopNo, tables.npcData.Find(step.targetInfo.id)!.shopNos));
         }
     }
@@ -138,7 +140,8 @@ public sealed class QuestTests : TownTest
             var quests = tables.guideLineData.FindByGroupId(chapter.id).Where(step => step.conditionType == ConditionType.QuestAccept)
                 .Select(step => tables.questData.Find(step.conditionIdList[0][0])!).ToList();
             foreach (var (place, quest) in quests.Index())
-                Assert.All(quest.triggerQuestIds, before => Assert.True(quests.FindIndex(other => other.questId == before) < place, $"{quest.name} comes too early in {chapter.groupName}."));
+                Assert.All(quest.triggerQuestIds,
+                    before => Assert.True(quests.FindIndex(other => other.questId == before) < place, $"{quest.name} comes too early in {chapter.groupName}."));
         }
     }
 

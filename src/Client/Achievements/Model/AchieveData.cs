@@ -83,7 +83,8 @@ public sealed partial class AchieveData : Component
             yield break;
         yield return FavoriteCategoryNos(isForce: isForce);
         var (status, clear) = (statuses.ToLookup(status => status.achive_no), clears.ToLookup(clear => clear.achive_no));
-        achieveInfoList = [.. GlobalResources.instance.achievementData.FindAll(element => element.achive_no > 0 && element.isPermitLocale).Select(element => new AchievementInfo(element)
+        achieveInfoList = [.. GlobalResources.instance.achievementData.FindAll(element => element.achive_no > 0 && element.isPermitLocale)
+            .Select(element => new AchievementInfo(element)
         {
             status = META.CreateSupplementAchieveStatus(element, clears) ?? (status[element.achive_no] is var counts && counts.Any() ? counts.First() : null),
             clearInfo = clear[element.achive_no] is var made && made.Any() ? made.First() : null,

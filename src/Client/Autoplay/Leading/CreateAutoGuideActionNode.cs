@@ -73,7 +73,8 @@ public sealed class CreateAutoGuideActionNode : IActionNode
         return null;
     }
 
-    IActionNode? CreateNodeByGuideLine() => Guide.processingGuideLine is { } step && !Quests.questInfoList.Exists(quest => Runner.HasGivenUpOn(quest) && step.CheckConditionId(quest.element.questId))
+    IActionNode? CreateNodeByGuideLine() =>
+        Guide.processingGuideLine is { } step && !Quests.questInfoList.Exists(quest => Runner.HasGivenUpOn(quest) && step.CheckConditionId(quest.element.questId))
         && MayTry(0, step.guideID, 0) ? AutoGuideNodePresets.CreateFromGuideline(step) : null;
 
     /// <summary>Where the chapter wants a higher level, favours of about the own level are more fun than the same monsters again and again.</summary>
@@ -107,7 +108,8 @@ public sealed class CreateAutoGuideActionNode : IActionNode
         return null;
     }
 
-    static bool HelpsToGrow(QuestInfo quest) => IsToBeDone(quest) && quest.element.showLvRange.minValue >= PlayerController.inst.playerStatus.level - LevelsBelow && !AutoGuideUtils.IsTooStrong(quest);
+    static bool HelpsToGrow(QuestInfo quest) =>
+        IsToBeDone(quest) && quest.element.showLvRange.minValue >= PlayerController.inst.playerStatus.level - LevelsBelow && !AutoGuideUtils.IsTooStrong(quest);
 
     static bool IsToBeDone(QuestInfo quest) => quest is { isClear: false, element: { enableTrackProgress: true, isTargetSpDefeat: false } }
         && !Runner.HasGivenUpOn(quest) && !AutoGuideUtils.IsLeftToThePlayer(quest) && Guide.FindStep(quest.element.questId) is not null

@@ -26,7 +26,8 @@ public sealed class MoveToNPCActionNode : MoveBaseActionNode
         base.OnStart();
         if (TargetNpc is null || RefindWhenStart)
             TargetNpc = PersonSearch.Find(TargetFindType, TargetNPCNo, TargetFieldType, TargetFieldNo, TargetShopNo, TargetNPCType);
-        UpdateMoveTo(TargetNpc?.fieldNo ?? 0, TargetNpc is { } person ? person.position + Vector3.Transform(Vector3.UnitZ, Angles.Yaw(person.directionY)) * DISTANCE_TOWARD_NPC : null);
+        UpdateMoveTo(TargetNpc?.fieldNo ?? 0,
+            TargetNpc is { } person ? person.position + Vector3.Transform(Vector3.UnitZ, Angles.Yaw(person.directionY)) * DISTANCE_TOWARD_NPC : null);
     }
 
     public override void OnFinish()

@@ -27,8 +27,10 @@ public partial class AvatarUtil : AvatarUtilBase
     }
 
     /// <summary>Gives a character a look; it fights as that looks.</summary>
-    public static IEnumerator SetAvatarTask(FieldPlayerController targetPlayer, AvatarDisplay look, GraphicConfig.QualityType gQuality, FixedAvatarType fixedType = FixedAvatarType.None) =>
-        SetAvatarTask(targetPlayer, look, (byte)ItemUtil.GetWeaponCategory(look.rightweapon_id_org), (byte)ItemUtil.GetLeftWeaponCategory(look.leftweapon_id_org), gQuality, fixedType);
+    public static IEnumerator SetAvatarTask(FieldPlayerController targetPlayer, AvatarDisplay look, GraphicConfig.QualityType gQuality,
+        FixedAvatarType fixedType = FixedAvatarType.None) =>
+        SetAvatarTask(targetPlayer, look, (byte)ItemUtil.GetWeaponCategory(look.rightweapon_id_org),
+            (byte)ItemUtil.GetLeftWeaponCategory(look.leftweapon_id_org), gQuality, fixedType);
 
     /// <summary>Builds the model of a look and puts it on a character, unless the character is gone or wants another look by then.</summary>
     public static IEnumerator SetAvatarTask(FieldPlayerController targetPlayer, AvatarDisplay look, byte equip_weapon_category, byte equip_left_weapon_category,

@@ -23,7 +23,8 @@ public static partial class AvatarRecycleUtil
         if (GlobalResources.instance.itemData.Find(GlobalResources.instance.constData.GetValue(GameConstants.AVATARRECYCLE_USE_ITEMNO, 0)) is not { } coin)
             yield break;
         CountInputDialog.Result? wish = null;
-        var dialog = CountInputDialogWithItem.Create(answer => wish = answer, total, 1, 1, StringTable.GetStringTable(AvatarRecycleUI4), StringTable.GetStringTable(AvatarRecycleUI12));
+        var dialog = CountInputDialogWithItem.Create(answer => wish = answer, total, 1, 1, StringTable.GetStringTable(AvatarRecycleUI4),
+            StringTable.GetStringTable(AvatarRecycleUI12));
         dialog.itemCell.SetInfo(new ItemCellDispData(coin, 0) { stackText = $"{total}" });
         yield return dialog;
         var isMeant = false;

@@ -106,7 +106,8 @@ public sealed partial class CharacterCreateControl : TaskControl
         isFirstCreate = ApplicationConfig.isFirstCharaCreate;
         ApplicationConfig.isFirstCharaCreate = true;
         if (isFirstCreate)
-            yield return OkDialog.Create(null, GetStringTable(CharacterCreateUI4), GetStringTable(CharacterCreateUI23), GetStringTable(TableData.OkUI1), DialogBase.BackgroundType.Invisible);
+            yield return OkDialog.Create(null, GetStringTable(CharacterCreateUI4), GetStringTable(CharacterCreateUI23), GetStringTable(TableData.OkUI1),
+                DialogBase.BackgroundType.Invisible);
     }
 
     IEnumerator BackTask()

@@ -183,7 +183,8 @@ partial class FieldLogin
             PickupEventListExec.Create();
         var chat = GameSystem.inst.chatDatas;
         if (chat.allLogDatas.Length == 0)
-            chat.AddTextMessage(StringTable.uiLanguageType, Chat.SystemName, StringTable.GetStringTable(StringTable.TableData.OptionChatSettingUI38), ChatType.ANNOUNCE, 0, false, 0);
+            chat.AddTextMessage(StringTable.uiLanguageType, Chat.SystemName,
+                StringTable.GetStringTable(StringTable.TableData.OptionChatSettingUI38), ChatType.ANNOUNCE, 0, false, 0);
         yield return GameSystem.inst.tutorialFlowManager.FirstLoginMessage();
         if (asked.isTitleLogin)
         {

@@ -39,7 +39,8 @@ public sealed class ChangeGenderController : Component
     IEnumerator Change()
     {
         var (isWanted, body) = (false, new ChrGenderChangeResponse { result = ServerApiResult.GAMEAPIRESULT_FAIL });
-        yield return YesNoDialog.Create(isYes => isWanted = isYes, StringTable.GetStringTable(ChangeGenderUI1), StringTable.GetStringTable(ChangeGenderUI2, selectItemElement.jpName));
+        yield return YesNoDialog.Create(isYes => isWanted = isYes, StringTable.GetStringTable(ChangeGenderUI1),
+            StringTable.GetStringTable(ChangeGenderUI2, selectItemElement.jpName));
         if (isWanted)
             yield return Exchange(answer => body = answer, selectItemUID);
         var isDone = body.result == ServerApiResult.GAMEAPIRESULT_OK;

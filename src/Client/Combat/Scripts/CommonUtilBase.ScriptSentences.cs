@@ -45,7 +45,8 @@ public partial class CommonUtilBase
                 "upJobLimitOverDamageRate" or "upJobLimitOverDamageResistRate" => UpJobLimitOverDamageTextGen(isRate, isRegist, words),
                 "upFeatureRingSkillDamageRate" or "upFeatureRingSkillResistRate" => UpJobRingDamageFixTextGen(isRate, isRegist, words),
                 "upMonsterIdDamageFix" or "upMonsterIdRegistFix" => UpMonsterIdDamageFix(isRate, isRegist, words),
-                "upDistanceTypeDamageFix" or "upDistanceTypeResistFix" or "upDistanceTypeDamageRate" or "upDistanceTypeResistRate" => UpRangeDamageFixTextGen(isRate, isRegist, words),
+                "upDistanceTypeDamageFix" or "upDistanceTypeResistFix" or "upDistanceTypeDamageRate" or "upDistanceTypeResistRate" =>
+                    UpRangeDamageFixTextGen(isRate, isRegist, words),
                 "learning_skill" => LearningSkillTextGen(words),
                 "upResistPhys" => Resistance(CorrectionEffectUI80, words),
                 "upResistMag" => Resistance(CorrectionEffectUI81, words),
@@ -67,7 +68,8 @@ public partial class CommonUtilBase
             : $"{name}{(isRegist ? damageRegiTypeLabel : damageUpTypeLabel)}:{Value(isRate, words[2])}";
 
         static string Resistance(StringTable.TableData kind, string[] words) => Number(words, 1) is { } percent
-            ? string.Create(CultureInfo.InvariantCulture, $"{StringTable.GetStringTable(kind)}{damageRegiTypeLabel}:{(percent == 0 ? "+" : percent.ToString("+#;-#", CultureInfo.InvariantCulture))}%")
+            ? string.Create(CultureInfo.InvariantCulture,
+                $"{StringTable.GetStringTable(kind)}{damageRegiTypeLabel}:{(percent == 0 ? "+" : percent.ToString("+#;-#", CultureInfo.InvariantCulture))}%")
             : "";
     }
 }

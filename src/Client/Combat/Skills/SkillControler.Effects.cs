@@ -19,7 +19,8 @@ public partial class SkillControler
     void ShowApproach(SkillMotionElement motions)
     {
         if (AreEffectsShown)
-            usedAdjustEffect = EffectManager.instance.GetEffectObject(motions.adjustment_effect_id, motions.adjustment_effect_display_time, motions.adjustment_effect_start_time, 1);
+            usedAdjustEffect = EffectManager.instance.GetEffectObject(motions.adjustment_effect_id, motions.adjustment_effect_display_time,
+                motions.adjustment_effect_start_time, 1);
     }
 
     void ShowCast(SkillMotionElement motions)

@@ -9,7 +9,8 @@ public sealed partial class SkillItemData : DataParseImmediateDicAbstract<int, S
         if (!Create("SkillItems", bytes, reader => reader.ReadInt(), ReadElement, skill => skill.skill_item_no))
             return false;
         commonSkillElementList = [.. commonSkillElementList.OrderBy(skill => skill.skill_item_no)];
-        learnJobSkillElementDic = learnJobSkillElementDic.ToDictionary(job => job.Key, job => job.Value.OrderBy(skill => skill.skill_level).ThenBy(skill => skill.skill_item_no).ToList());
+        learnJobSkillElementDic = learnJobSkillElementDic.ToDictionary(job => job.Key,
+            job => job.Value.OrderBy(skill => skill.skill_level).ThenBy(skill => skill.skill_item_no).ToList());
         return true;
     }
 

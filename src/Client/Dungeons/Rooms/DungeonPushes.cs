@@ -32,7 +32,8 @@ static class DungeonPushes
             if (SceneManager.mobManager.FindSpownMonsterBySeatId(gone.seatNo) is { } monster)
                 SceneManager.mobManager.RemoveSpownMonster(monster);
         });
-        foreach (var type in (PacketType[])[PACKET_TYPE_DUNGEON_START_ENEMY_COUNT_NOTIFY, PACKET_TYPE_DUNGEON_MOVE_ENEMY_COUNT_NOTIFY, PACKET_TYPE_DUNGEON_DEFEAT_ENEMY_COUNT_NOTIFY])
+        foreach (var type in (PacketType[])[PACKET_TYPE_DUNGEON_START_ENEMY_COUNT_NOTIFY, PACKET_TYPE_DUNGEON_MOVE_ENEMY_COUNT_NOTIFY,
+            PACKET_TYPE_DUNGEON_DEFEAT_ENEMY_COUNT_NOTIFY])
         {
             PacketRegistry.Add(type, null, () => new DungeonEnemyRest());
             NetManager.AddSystemPacket<DungeonEnemyRest>(type, rest => NetManager.inst.TellRoom(rest));

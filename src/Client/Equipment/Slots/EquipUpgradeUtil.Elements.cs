@@ -25,7 +25,8 @@ public static partial class EquipUpgradeUtil
         if (!IsStrongElement(given) || !worn.Values.Any(item => item.itemUniqueNo == target))
             return [];
         List<EquipParts> repelled = [.. worn.Where(other => other.Value.itemUniqueNo != target && CommonUtilBase.GetElementType(other.Value) is var element
-            && IsStrongElement(element) && CommonUtilBase.GetElementLevel1(element) is not 0 and var kind && kind != CommonUtilBase.GetElementLevel1(given)).Select(other => other.Key)];
+            && IsStrongElement(element) && CommonUtilBase.GetElementLevel1(element) is not 0 and var kind
+            && kind != CommonUtilBase.GetElementLevel1(given)).Select(other => other.Key)];
         // The left hand holds nothing without the right one.
         if (repelled.Contains(EquipParts.Right) && worn.ContainsKey(EquipParts.Left) && !repelled.Contains(EquipParts.Left))
             repelled.Add(EquipParts.Left);

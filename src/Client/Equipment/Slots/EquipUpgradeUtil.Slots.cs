@@ -48,7 +48,8 @@ public static partial class EquipUpgradeUtil
     public static int FilledSlots(Bag item) => item.slot_item_no?.Count(no => no > 0) ?? 0;
 
     /// <summary>What of some items fits into an item's slots.</summary>
-    public static List<Bag> CanSlotAttachUseList(IEnumerable<Bag> allItems, Bag target) => Where(allItems, item => !item.locked && CheckSlotItemAttach(item.itemElement!, target.itemElement!));
+    public static List<Bag> CanSlotAttachUseList(IEnumerable<Bag> allItems, Bag target) =>
+        Where(allItems, item => !item.locked && CheckSlotItemAttach(item.itemElement!, target.itemElement!));
 
     /// <summary>What of some items opens a slot of an item.</summary>
     public static List<Bag> CanSlotUnlockUseList(IEnumerable<Bag> allItems, Bag target) => UseListOf(SLOT_UNLOCK, allItems, target);

@@ -38,7 +38,8 @@ public sealed class MaterialPool
         // The largest first, and one too many only where the smaller ones cannot fill the gap.
         for (var i = 0; i < threads.Count && gained < need; i++)
         {
-            var (each, rest) = (EquipUpgradeUtil.CalculateUpgradeExp(threads[i], kind), threads.Skip(i + 1).Sum(thread => thread.itemCount * EquipUpgradeUtil.CalculateUpgradeExp(thread, kind)));
+            var (each, rest) = (EquipUpgradeUtil.CalculateUpgradeExp(threads[i], kind),
+                threads.Skip(i + 1).Sum(thread => thread.itemCount * EquipUpgradeUtil.CalculateUpgradeExp(thread, kind)));
             var count = (int)Math.Min((need - gained) / each, threads[i].itemCount);
             if (rest < need - gained - count * each)
                 count = Math.Min(count + 1, threads[i].itemCount);

@@ -50,7 +50,8 @@ public partial class NetManager
             yield break;
         // The server gets the player up in its own time, or takes it elsewhere.
         var end = Clock.Now + wayHomePatience;
-        yield return new Until(() => Clock.Now > end || !PlayerController.inst.isDead && (choice != ReturnType.Return || SceneManager.inst.currentField != field) && AutoGuideUtils.isFieldValid);
+        yield return new Until(() => Clock.Now > end
+            || !PlayerController.inst.isDead && (choice != ReturnType.Return || SceneManager.inst.currentField != field) && AutoGuideUtils.isFieldValid);
         if (Clock.Now <= end && field is not null)
             autoPlay.GoOnAfterFall(field.field_no);
     }

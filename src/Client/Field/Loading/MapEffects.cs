@@ -7,7 +7,8 @@ public static class MapEffects
     public static void Create(SceneObject map, MapGround ground)
     {
         foreach (var place in ground.Find(Kind))
-            AssetBundleManager.instance.LoadAssetBundleObject((_, effect) => Show(effect as SceneObject, place, map), $"effect/{place.Name}", cacheLifeTime: AssetBundleManager.CacheLifeTime.Scene);
+            AssetBundleManager.instance.LoadAssetBundleObject((_, effect) => Show(effect as SceneObject, place, map), $"effect/{place.Name}",
+                cacheLifeTime: AssetBundleManager.CacheLifeTime.Scene);
     }
 
     static void Show(SceneObject? effect, MapPlace place, SceneObject map)

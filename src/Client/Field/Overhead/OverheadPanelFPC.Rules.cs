@@ -9,7 +9,8 @@ public partial class OverheadPanelFPC
 
     public override bool lerpPosition => controller.IsOwnPC;
 
-    bool IsSeen => controller is { isRendering: true, isDead: false, isHiding: false } and not PlayerController { is_camera_man: true } && SceneManager.inst.currentField is { disp_bar_info: true };
+    bool IsSeen => controller is { isRendering: true, isDead: false, isHiding: false } and not PlayerController { is_camera_man: true }
+        && SceneManager.inst.currentField is { disp_bar_info: true };
 
     bool displayLifebarOPC => controller.eventstaff_type > 0 && NetManager.inst.mapSpcState.show_staff_hitpoint
         || controller.isPartyMember

@@ -29,7 +29,8 @@ public sealed class GuildEmblem : Component
     static Mesh Board()
     {
         var corners = new Vector2[] { new(0, 0), new(0, 1), new(1, 1), new(1, 0) };
-        return new("Emblem", [.. corners.Select(corner => new MeshVertex(new((corner.X * 2 - 1) * Half, (corner.Y * 2 - 1) * Half, 0), -Vector3.UnitZ, uint.MaxValue, texCoord: corner))],
+        return new("Emblem", [.. corners.Select(corner => new MeshVertex(new((corner.X * 2 - 1) * Half, (corner.Y * 2 - 1) * Half, 0), -Vector3.UnitZ,
+            uint.MaxValue, texCoord: corner))],
             [0, 1, 2, 0, 2, 3]);
     }
 }

@@ -35,7 +35,8 @@ public sealed class AllianceManager(Component behaviour)
         yield return CommonApi.SiegeGetAllianceGuild(guilds =>
         {
             _guildInfos.Add(new(myGuildInfo.guild_no, myGuildInfo.name ?? "", mustSelect: true));
-            _guildInfos.AddRange(guilds.Where(guild => guild.guild_no != myGuildInfo.guild_no).Select(guild => new Info(guild.guild_no, guild.guild_name ?? "", mustSelect: false)));
+            _guildInfos.AddRange(guilds.Where(guild => guild.guild_no != myGuildInfo.guild_no)
+                .Select(guild => new Info(guild.guild_no, guild.guild_name ?? "", mustSelect: false)));
         }, m_alliance_no);
     }
 }

@@ -7,6 +7,7 @@ static class GuildRankingPackets
     internal static void Register()
     {
         PacketRegistry.Add(PACKET_TYPE_GUILD_INSPECTION_RANKING_LIST, () => new GuildInspectionRankingListRequestPacket(), () => new GuildInspectionRankingListResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_INSPECTION_RANKING_MY_RANK, () => new GuildInspectionRankingMyRankRequestPacket(), () => new GuildInspectionRankingMyRankResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_GUILD_INSPECTION_RANKING_MY_RANK, () => new GuildInspectionRankingMyRankRequestPacket(),
+            () => new GuildInspectionRankingMyRankResponsePacket());
     }
 }

@@ -51,7 +51,8 @@ public partial class CommonApi
 
     /// <summary>The recipes that succeed more often for a while.</summary>
     public static TaskHandle GetCreationBonusListStart(Action<CreationBonusInfo[]> dst) => GameCommandApi.CallCommand(args => dst(
-        [.. Enumerable.Range(0, Math.Max(args.Int(0), 0)).Select(i => new CreationBonusInfo(args.Int(2 * i + 1), TimeSpan.FromSeconds(args.Long(2 * i + 2))))]), "GetCreationBonusL");
+        [.. Enumerable.Range(0, Math.Max(args.Int(0), 0))
+            .Select(i => new CreationBonusInfo(args.Int(2 * i + 1), TimeSpan.FromSeconds(args.Long(2 * i + 2))))]), "GetCreationBonusL");
 }
 
 /// <summary>A recipe that succeeds more often for so long.</summary>

@@ -54,7 +54,9 @@ public static partial class ItemDescription
         if (item.ignoreEquipJobIds.Length == 0 && jobs.GetFirstJobElements(include_novice: true).TrueForAll(job => item.equipJobIds.Contains(job.id)))
             return "";
         // A line is named once, by the first of its jobs.
-        return Names(ItemDetailUI17, [.. item.equipJobIds.Where(id => !jobs.FindJobSeries(id).Any(job => job.id != id && job.jobRank > 0 && item.equipJobIds.Contains(job.id)))], id => jobs.GetShortName(id) is { Length: > 0 } name && jobs.CheckJobTree(id)
+        return Names(ItemDetailUI17,
+            [.. item.equipJobIds.Where(id => !jobs.FindJobSeries(id).Any(job => job.id != id && job.jobRank > 0 && item.equipJobIds.Contains(job.id)))],
+            id => jobs.GetShortName(id) is { Length: > 0 } name && jobs.CheckJobTree(id)
                 ? StringTable.GetStringTable(ItemDetailUI54, name)
                 : jobs.GetShortName(id))
             + Names(ItemDetailUI95, item.ignoreEquipJobIds, jobs.GetShortName);

@@ -18,7 +18,8 @@ public static partial class ItemDescription
     /// <param name="isFrontRandomValue">Whether what it was born with stands first.</param>
     /// <param name="pet">What the pet gives that somebody gets for it.</param>
     public static ItemDescInfo CreateDescriptionImpl(
-        Bag bag, EQItemDesc? equipment, ChrStatResponsePacket status, BuffExInfo[]? buffs, double jewelRestTime, bool isFrontRandomValue, PetGetStatusEffectResponse.Info? pet = null)
+        Bag bag, EQItemDesc? equipment, ChrStatResponsePacket status, BuffExInfo[]? buffs, double jewelRestTime, bool isFrontRandomValue,
+        PetGetStatusEffectResponse.Info? pet = null)
     {
         var info = new ItemDescInfo();
         if (bag.itemElement is not { } item)
@@ -79,9 +80,12 @@ public static partial class ItemDescription
     {
         foreach (var (value, name, unit) in ((long, StringTable.TableData, Func<long, string>)[])
         [
-            (item.sellPrice, ItemBagMenuUI39, value => value.MoneyText().TrimEnd().MoneyPrefixed()), (upgradeExp, ItemBagMenuUI40, value => value.ExpText().TrimEnd().ExpPrefixed()),
-            (item.growSoulOrbExp, ItemBagMenuUI58, value => value.ExpText().TrimEnd().ExpPrefixed()), (item.limitOverUpgExp, ItemBagMenuUI56, value => value.ExpText().TrimEnd().ExpPrefixed()),
-            (item.paymentValue, ItemBagMenuUI57, value => value.GpText().TrimEnd().GpPrefixed()), (item.recyclePoint, ItemBagMenuUI59, value => value.RpText().TrimEnd().RpPrefixed()),
+            (item.sellPrice, ItemBagMenuUI39, value => value.MoneyText().TrimEnd().MoneyPrefixed()),
+            (upgradeExp, ItemBagMenuUI40, value => value.ExpText().TrimEnd().ExpPrefixed()),
+            (item.growSoulOrbExp, ItemBagMenuUI58, value => value.ExpText().TrimEnd().ExpPrefixed()),
+            (item.limitOverUpgExp, ItemBagMenuUI56, value => value.ExpText().TrimEnd().ExpPrefixed()),
+            (item.paymentValue, ItemBagMenuUI57, value => value.GpText().TrimEnd().GpPrefixed()),
+            (item.recyclePoint, ItemBagMenuUI59, value => value.RpText().TrimEnd().RpPrefixed()),
         ])
             if (value > 0)
                 text.Append($"{Label(name)}{unit(value)}\n");
@@ -99,7 +103,8 @@ public static partial class ItemDescription
         var courses = AccountInfo.inst.user_course_types;
         Add(ItemDetailUI23, item.maxStack + PayingCourseInfo.GetBagItemStackAddValue(courses) + Player.appendBagStackSize, item.maxStack + Constants.bagStackDefaultExtend);
         if (item.isDeposit != 0)
-            Add(ItemDetailUI112, PayingCourseInfo.GetGarageItemStackAddValue(courses) + Player.appendGarageStackSize + GarageStack, Constants.garageStackDefaultExtend + GarageStack);
+            Add(ItemDetailUI112, PayingCourseInfo.GetGarageItemStackAddValue(courses) + Player.appendGarageStackSize + GarageStack,
+                Constants.garageStackDefaultExtend + GarageStack);
 
         void Add(StringTable.TableData name, int size, int usual) =>
             text.Append($"{Label(name)}<color={(usual < size ? "lime" : "white")}>{size}</color>\n");

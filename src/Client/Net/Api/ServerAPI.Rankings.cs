@@ -92,7 +92,8 @@ public static partial class ServerAPI
 
     static DungeonRankingScoreInfo[]? ScoresOf(TechnicalBattleRankingResponsePacket reply, JoinGroupType type) => type switch
     {
-        JoinGroupType.Single => [.. reply.single_dataS!.Select(row => (player: new DungeonRankingScoreInfo.MemberInfo(row.character_no, row.job_no, row.level, row.name), row.points))
+        JoinGroupType.Single => [.. reply.single_dataS!.Select(row => (player: new DungeonRankingScoreInfo.MemberInfo(row.character_no, row.job_no,
+            row.level, row.name), row.points))
             .Select(row => new DungeonRankingScoreInfo(row.player, [row.player], row.points.score))],
         JoinGroupType.Party => [.. reply.multi_dataS!.Select(row => (party: row.memberS!.Select(Member).ToArray(), row.points))
             .Select(row => new DungeonRankingScoreInfo(row.party.FirstOrDefault(), row.party, row.points.score))],

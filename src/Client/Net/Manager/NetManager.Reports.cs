@@ -17,13 +17,15 @@ public partial class NetManager
             SendPacket(new HitDefenseRequestPacket(skill_no, hitAreaNo, seatId, length, hit_pos, col_angle));
     }
 
-    public void SendSummonMobAttack(int skill_no, long hitAreaNo, SeatNo attackerSeatNumber, SeatNo defenderSeatNumber, float length, Vector3 hit_pos, Vector3 col_angle, int partNumber)
+    public void SendSummonMobAttack(int skill_no, long hitAreaNo, SeatNo attackerSeatNumber, SeatNo defenderSeatNumber, float length, Vector3 hit_pos,
+        Vector3 col_angle, int partNumber)
     {
         if (CountsHits)
             SendPacket(new SummonAttackRequestPacket(skill_no, hitAreaNo, attackerSeatNumber, defenderSeatNumber, length, hit_pos, col_angle, partNumber));
     }
 
-    public void SendSummonMobDefense(int skill_no, long hitAraeNo, SeatNo attackerSeatNumber, SeatNo defenderSeatNumber, float length, Vector3 hit_pos, Vector3 col_angle, bool isAllyHit)
+    public void SendSummonMobDefense(int skill_no, long hitAraeNo, SeatNo attackerSeatNumber, SeatNo defenderSeatNumber, float length, Vector3 hit_pos,
+        Vector3 col_angle, bool isAllyHit)
     {
         if (CountsHits && (isAllyHit || !isDamageAnnul))
             SendPacket(new SummonHitRequestPacket(skill_no, hitAraeNo, attackerSeatNumber, defenderSeatNumber, length, hit_pos, col_angle));

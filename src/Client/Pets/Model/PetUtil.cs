@@ -15,7 +15,8 @@ public static partial class PetUtil
     public static readonly SortType[] OwnedSorts = Enum.GetValues<SortType>()[1..];
 
     static readonly StringTable.TableData[] sortNames =
-        [SortName1, SortName2, SortName3, SortName4, SortName9, SortName10, StatusStrUI1, StatusStrUI2, StatusMainUI12, StatusMainUI13, StatusMainUI14, StatusMainUI15, StatusMainUI16];
+        [SortName1, SortName2, SortName3, SortName4, SortName9, SortName10, StatusStrUI1, StatusStrUI2, StatusMainUI12, StatusMainUI13,
+            StatusMainUI14, StatusMainUI15, StatusMainUI16];
 
     static int ownNo => PlayerController.inst.Exists() ? PlayerController.inst.playerNo : 0;
 

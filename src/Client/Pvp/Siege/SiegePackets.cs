@@ -12,6 +12,7 @@ static class SiegePackets
         PacketRegistry.Add(PACKET_TYPE_SIEGE_MAKE_ALLIANCE, () => new SiegeMakeAllianceRequest(), () => new SiegeMakeAllianceResponse());
         PacketRegistry.Add(PACKET_TYPE_SIEGE_ALLIANCE_FORCE_RELEASE, () => new SiegeAllianceForceReleaseRequest(), () => new SiegeAllianceForceReleaseResponse());
         PacketRegistry.Add(PACKET_TYPE_SIEGE_GET_CALL_FOR_JOB_LIST, () => new SiegeGetCallForJobListRequest(), () => new SiegeGetCallForJobListResponse());
-        PacketRegistry.Add(PACKET_TYPE_SIEGE_GET_CALL_FOR_JOB_LIST_FROM_NAME, () => new SiegeGetCallForJobListFromNameRequest(), () => new SiegeGetCallForJobListFromNameResponse());
+        PacketRegistry.Add(PACKET_TYPE_SIEGE_GET_CALL_FOR_JOB_LIST_FROM_NAME, () => new SiegeGetCallForJobListFromNameRequest(),
+            () => new SiegeGetCallForJobListFromNameResponse());
     }
 }

@@ -113,7 +113,8 @@ public sealed partial class QuestData : Component
     {
         NotifyNowAndThen();
         // Some quests begin anew each day. Wherever that day ends, it ends with an hour.
-        if (_isListed && NetManager.inst is { isLogin: true } && SceneManager.serverTimeManager.EmulationTime is var now && (now.Date, now.Hour) != (_listedAt.Date, _listedAt.Hour))
+        if (_isListed && NetManager.inst is { isLogin: true } && SceneManager.serverTimeManager.EmulationTime is var now
+            && (now.Date, now.Hour) != (_listedAt.Date, _listedAt.Hour))
         {
             _listedAt = now;
             UpdateQuestInfoListAsync();

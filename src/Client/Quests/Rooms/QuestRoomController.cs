@@ -130,8 +130,10 @@ public abstract class QuestRoomController : DungeonControllerSuperClass
     {
         UIManager.DestroyExitButton();
         yield return GameSystem.inst.questData.QuestReportReserve(null, myRoomDetailInfo.any_master_id);
-        var (field, entrance) = NetManager.inst.lastEnteredInfo.lastFieldNo is > 0 and var last ? (last, returnEntranceNo) : (NetManager.inst.homeFieldNo, NetManager.inst.homeEntranceNo);
-        var place = m_quest?.exitPortalPosition ?? GlobalResources.instance.fieldEntranceData.Find(myRoomDetailInfo.map_no, 0)?.position ?? PlayerController.inst.Transform.Position;
+        var (field, entrance) = NetManager.inst.lastEnteredInfo.lastFieldNo is > 0 and var last ? (last, returnEntranceNo)
+            : (NetManager.inst.homeFieldNo, NetManager.inst.homeEntranceNo);
+        var place = m_quest?.exitPortalPosition ?? GlobalResources.instance.fieldEntranceData.Find(myRoomDetailInfo.map_no, 0)?.position
+            ?? PlayerController.inst.Transform.Position;
         Finish(SceneManager.portalManager.AddNewMapQuestPortal(place, field, entrance));
         SetCountTime(Clock.Now, EXIT_WAIT_TIME);
         state = PvState.ExitWait;

@@ -22,7 +22,8 @@ public sealed class QuestWorldBossMapController : QuestRoomController
         if (m_quest is { nextRaidQuestId: > 0 } quest)
         {
             if (GlobalResources.instance.questData.Find(quest.nextRaidQuestId) is not null)
-                Label(SceneManager.portalManager.AddNewGraidQuestNextPortal(quest.nextRaidPortalPosition, exit.m_toFieldNo, exit.m_toEntransNo, quest.nextRaidQuestId), QuestMapUI7);
+                Label(SceneManager.portalManager.AddNewGraidQuestNextPortal(quest.nextRaidPortalPosition, exit.m_toFieldNo, exit.m_toEntransNo,
+                    quest.nextRaidQuestId), QuestMapUI7);
             Label(exit, QuestMapUI4);
         }
         base.Finish(exit);

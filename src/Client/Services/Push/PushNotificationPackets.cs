@@ -77,6 +77,7 @@ static class PushNotificationPackets
         PacketRegistry.Add(PACKET_TYPE_PUSH_NOTIFICATION_SETUP, () => new PushNotificationSetupRequestPacket(), () => new PushNotificationSetupResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_PUSH_NOTIFICATION_MESSAGE, () => new PushNotificationMessageRequestPacket(), () => new PushNotificationMessageResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_PUSH_NOTIFICATION_MODE, () => new PushNotificationModeRequestPacket(), () => new PushNotificationModeResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_PUSH_NOTIFICATION_GUILD_MESSAGE, () => new PushNotificationGuildMessageRequestPacket(), () => new PushNotificationGuildMessageResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_PUSH_NOTIFICATION_GUILD_MESSAGE, () => new PushNotificationGuildMessageRequestPacket(),
+            () => new PushNotificationGuildMessageResponsePacket());
     }
 }

@@ -20,7 +20,8 @@ public sealed class DrawQueue
     int _itemCount, _recordCount;
 
     /// <summary>Adds a mesh at a distance from the viewer and gives its records, which the caller fills.</summary>
-    public Span<DrawRecord> Add(Mesh mesh, Material material, Shader shader, float distance, float opacity = 1, int level = 0, int firstIndex = 0, int indexCount = -1, int count = 1)
+    public Span<DrawRecord> Add(Mesh mesh, Material material, Shader shader, float distance, float opacity = 1, int level = 0, int firstIndex = 0,
+        int indexCount = -1, int count = 1)
     {
         if (_itemCount == _items.Length)
         {
@@ -40,7 +41,8 @@ public sealed class DrawQueue
         _keys[_itemCount] = (ulong)(ushort)queue << 48 | (queue < FirstSeeThrough || shader.Blend == Blend.Add
             ? (ulong)(ushort)material.Number << 32 | (ulong)(uint)mesh.Number << 4 & 0xFFFFFFFF | (uint)level & 15
             : (ulong)~BitConverter.SingleToUInt32Bits(MathF.Max(distance, 0)) << 16 | (ushort)material.Number);
-        _items[_itemCount++] = new(mesh, firstIndex, indexCount < 0 ? mesh.IndexCount : indexCount, material, shader, _recordCount, count, isFaded, shader.HasOutline && !isFaded && distance < OutlineReach);
+        _items[_itemCount++] = new(mesh, firstIndex, indexCount < 0 ? mesh.IndexCount : indexCount, material, shader, _recordCount, count, isFaded,
+            shader.HasOutline && !isFaded && distance < OutlineReach);
         _recordCount += count;
         return _records.AsSpan(_recordCount - count, count);
     }
@@ -58,7 +60,8 @@ public sealed class DrawQueue
             if (i > 0 && Joins(batches[^1], item))
                 batches[^1] = batches[^1] with { Count = batches[^1].Count + item.Records };
             else
-                batches.Add(new(item.Mesh, item.FirstIndex, item.IndexCount, item.Material, item.Shader, at, item.Records, item.IsFaded, item.IsOutlined, _keys[i] < (ulong)FirstSeeThrough << 48));
+                batches.Add(new(item.Mesh, item.FirstIndex, item.IndexCount, item.Material, item.Shader, at, item.Records, item.IsFaded, item.IsOutlined,
+                    _keys[i] < (ulong)FirstSeeThrough << 48));
         }
         _items.AsSpan(0, _itemCount).Clear();
         (_itemCount, _recordCount) = (0, 0);

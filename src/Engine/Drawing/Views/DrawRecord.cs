@@ -21,4 +21,5 @@ public struct DrawRecord
 }
 
 /// <summary>One draw call: a stretch of a mesh, drawn for each of the records from the first on. Outlined ones get a dark edge.</summary>
-public readonly record struct DrawBatch(Mesh Mesh, int FirstIndex, int IndexCount, Material Material, Shader Shader, int FirstRecord, int Count, bool IsFaded, bool IsOutlined, bool IsSolid);
+public readonly record struct DrawBatch(Mesh Mesh, int FirstIndex, int IndexCount, Material Material, Shader Shader, int FirstRecord, int Count,
+    bool IsFaded, bool IsOutlined, bool IsSolid);

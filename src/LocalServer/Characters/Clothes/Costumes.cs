@@ -37,7 +37,8 @@ static class Costumes
         var covered = CoveredBy(kind, part);
         foreach (var (other, worn) in character.Costume.ToArray())
         {
-            if (worn == uid || server.Items.Find(character, worn) is not { } below || server.Tables.itemData.Find(below.No) is not { } its || CoveredBy(its, other).Intersect(covered).Any())
+            if (worn == uid || server.Items.Find(character, worn) is not { } below || server.Tables.itemData.Find(below.No) is not { } its
+                || CoveredBy(its, other).Intersect(covered).Any())
                 character.Costume.Remove(other);
         }
         character.Costume[part] = uid;

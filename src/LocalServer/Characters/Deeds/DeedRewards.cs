@@ -58,7 +58,8 @@ static class DeedRewards
     public static int StatusPoints(Character character, Server server) => Paid(character, server).Sum(PointsOf);
 
     /// <summary>The skill points that it has earned so far, spent or not.</summary>
-    public static int SkillPoints(Character character, Server server) => Paid(character, server).Sum(deed => deed.etcRewardType == EtcRewardType.SkillPoint ? deed.etcRewardCount : 0);
+    public static int SkillPoints(Character character, Server server) =>
+        Paid(character, server).Sum(deed => deed.etcRewardType == EtcRewardType.SkillPoint ? deed.etcRewardCount : 0);
 
     static IEnumerable<AchievementElement> Paid(Character character, Server server) => character.Achievements.Where(no => !character.Unclaimed.Contains(no))
         .Select(no => server.Tables.achievementData.Find(no)).OfType<AchievementElement>();
@@ -66,5 +67,6 @@ static class DeedRewards
     static int PointsOf(AchievementElement deed) => deed.etcRewardType == EtcRewardType.StatusPoint ? deed.etcRewardCount : 0;
 
     static InventoryType? Give(Player player, IEnumerable<(int no, int count)> things) => player.Bag.Trade([],
-        things.Where(thing => thing is { no: > 0, count: > 0 }).Select(thing => (player.Session.Server.Tables.itemData.Find(thing.no)!, thing.count)), overflow: InventoryType.GARAGE);
+        things.Where(thing => thing is { no: > 0, count: > 0 })
+            .Select(thing => (player.Session.Server.Tables.itemData.Find(thing.no)!, thing.count)), overflow: InventoryType.GARAGE);
 }

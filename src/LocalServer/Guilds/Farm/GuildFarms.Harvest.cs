@@ -31,7 +31,8 @@ public sealed partial class GuildFarms
         return new()
         {
             result = GAMEAPIRESULT_OK,
-            harvest_info = [.. plot.Harvest.Select((part, index) => new GuildRoomHarvestInfo { harvest_index = index, item_id = part.Item, item_count = part.Count }).Where(part => part.item_count > 0)],
+            harvest_info = [.. plot.Harvest.Select((part, index) => new GuildRoomHarvestInfo { harvest_index = index, item_id = part.Item, item_count = part.Count })
+                .Where(part => part.item_count > 0)],
             new_bonus_value = plot.NextBonus,
         };
     }

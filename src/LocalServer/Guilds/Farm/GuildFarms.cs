@@ -95,7 +95,8 @@ public sealed partial class GuildFarms : Feature
         var draw = rows.Count > 0 ? rows[Server.Random.Next(rows.Count)] : new();
         plot.Seed = seed.id;
         plot.Ripe = Server.Now + (plot.Kind == kFish ? draw.fish_time : seed.harvest_time);
-        plot.Harvest = [.. draw.items.Where(part => part.item > 0 && Server.Random.NextSingle() < part.rate).Select(part => new FarmYield { Item = part.item, Count = part.count })];
+        plot.Harvest = [.. draw.items.Where(part => part.item > 0 && Server.Random.NextSingle() < part.rate)
+            .Select(part => new FarmYield { Item = part.item, Count = part.count })];
     }
 
     void GrowByItself(FarmPlot plot)

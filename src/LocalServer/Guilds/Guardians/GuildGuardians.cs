@@ -22,7 +22,8 @@ public sealed partial class GuildGuardians : Feature
         OnPlayer<GuildGuardianLvUpRequest>((player, request) => Answer<GuildGuardianLvUpResponse>(player, With(player, request.uid, Raise)));
         OnPlayer<GuildGuardianStUpConfirmRequest>((player, request) =>
             player.Session.Send(new GuildGuardianStUpConfirmResponse { result = With(player, request.uid, (_, guardian) => Check(guardian, request)) }));
-        OnPlayer<GuildGuardianStUpRequest>((player, request) => Answer<GuildGuardianStUpResponse>(player, With(player, request.uid, (guild, guardian) => Train(guild, guardian, request))));
+        OnPlayer<GuildGuardianStUpRequest>((player, request) => Answer<GuildGuardianStUpResponse>(player,
+            With(player, request.uid, (guild, guardian) => Train(guild, guardian, request))));
         OnPlayer<GuildGuardianChangeRequest>((player, request) => Answer<GuildGuardianChangeResponse>(player, With(player, request.uid, (guild, guardian) =>
         {
             foreach (var other in guild.Guardians)

@@ -64,7 +64,8 @@ public sealed partial class GuildHouses
             return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
         if (!IsFurnishing(player, guild))
             return GAMEAPIRESULT_INVAILD_STATE;
-        if (furnishing.GetValueOrDefault(guild.No) is { } other && other.Editor != player.Character.No && Server.World.Find(other.Editor) is { } editor && IsFurnishing(editor, guild))
+        if (furnishing.GetValueOrDefault(guild.No) is { } other && other.Editor != player.Character.No
+            && Server.World.Find(other.Editor) is { } editor && IsFurnishing(editor, guild))
             return GAMEAPIRESULT_GUILD_ROOM_ALREADY_USE;
         furnishing[guild.No] = new(player.Character.No);
         return GAMEAPIRESULT_OK;
@@ -117,7 +118,8 @@ public sealed partial class GuildHouses
             return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
         if (StoredIn(guild).Find(piece => piece.Uid == uid) is not { } item)
             return GAMEAPIRESULT_ITEM_NOTFOUND_UID;
-        if (Server.Tables.itemData.Find(item.No) is not { isSale: not 0 } || Server.Tables.furnitureData.Find(item.No) is not { sale_gp: > 0 and var price } || item is not { IsLocked: false, BoundTo: 0 })
+        if (Server.Tables.itemData.Find(item.No) is not { isSale: not 0 } || Server.Tables.furnitureData.Find(item.No) is not { sale_gp: > 0 and var price }
+            || item is not { IsLocked: false, BoundTo: 0 })
             return GAMEAPIRESULT_ITEMMAS_PERMISSION;
         if (guild.Points + price > Server.Tables.constData.guildPointMax)
             return GAMEAPIRESULT_TOO_MANY_AMOUNT;

@@ -17,7 +17,8 @@ public sealed partial class GuildHouses
         }));
         OnPlayer<GuildRoomHouseCreateCategoryGetRequestPacket>((player, _) => player.Session.Send(new GuildRoomHouseCreateCategoryGetResponsePacket
         {
-            category_list = guilds.Of(player.Character) is { House: { } house } ? [.. Server.Tables.guildRoomHouseCategoryData.values.Where(row => IsOpen(house, row)).Select(row => row.category)] : [],
+            category_list = guilds.Of(player.Character) is { House: { } house }
+                ? [.. Server.Tables.guildRoomHouseCategoryData.values.Where(row => IsOpen(house, row)).Select(row => row.category)] : [],
         }));
         OnPlayer<GuildRoomHouseSlotOpenRequestPacket>((player, request) => Answer<GuildRoomHouseSlotOpenResponsePacket>(player, OpenBench(player, request.slot_id)));
         OnPlayer<GuildRoomHouseSlotLockRequestPacket>((player, request) =>

@@ -22,7 +22,8 @@ public sealed partial class GuildHouses : Feature
     }
 
     /// <summary>The level of a hall, which grows with what is made there.</summary>
-    public int LevelOf(GuildHouse house) => Server.Tables.guildRoomHouseLevelUpData.values.Where(level => level.exp <= house.Exp).Select(level => level.level).DefaultIfEmpty(1).Max();
+    public int LevelOf(GuildHouse house) =>
+        Server.Tables.guildRoomHouseLevelUpData.values.Where(level => level.exp <= house.Exp).Select(level => level.level).DefaultIfEmpty(1).Max();
 
     /// <summary>How much more stone or wood there is room for; nothing else is kept.</summary>
     public int RoomFor(GuildHouse house, int item)

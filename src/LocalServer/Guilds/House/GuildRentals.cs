@@ -33,7 +33,8 @@ public sealed class GuildRentals : Feature
         OnPlayer<GuildRoomFacilityEntryRequestPacket>((player, request) => player.Session.Send(Enter(player, request.facility_index)));
         guilds.Left += (guild, character) =>
         {
-            if (server.World.Find(character.No) is { } player && character.Copy == guild.Host && server.Tables.guildRoomFacilityData.values.Any(facility => facility.field_no == player.Field.No))
+            if (server.World.Find(character.No) is { } player && character.Copy == guild.Host
+                && server.Tables.guildRoomFacilityData.values.Any(facility => facility.field_no == player.Field.No))
                 Travel.SendBack(player);
         };
         guilds.Merging += Move;
@@ -41,7 +42,8 @@ public sealed class GuildRentals : Feature
 
     /// <summary>What a guild rents now, if it is inside of that that a player is.</summary>
     public GuildRoomFacilityElement? Around(Player player, Guild guild, int facility) =>
-        player.Character.Copy == guild.Host && IsRented(guild, facility) && Server.Tables.guildRoomFacilityData.Find(facility) is { } row && row.field_no == player.Field.No ? row : null;
+        player.Character.Copy == guild.Host && IsRented(guild, facility) && Server.Tables.guildRoomFacilityData.Find(facility) is { } row
+        && row.field_no == player.Field.No ? row : null;
 
     static int ExpOf(Guild guild, int facility) => guild.Farms.GetValueOrDefault(facility)?.Exp.Values.Sum() ?? 0;
 
@@ -68,7 +70,8 @@ public sealed class GuildRentals : Feature
         return new()
         {
             info = [.. places.Select(place => RentalAt(guild, place) is { } rental
-                ? new GuildRoomRentalInfo { index = place, facility_type = rental.Facility, left_time = (int)(rental.End - Server.Now).TotalSeconds, exp = ExpOf(guild, rental.Facility) }
+                ? new GuildRoomRentalInfo { index = place, facility_type = rental.Facility, left_time = (int)(rental.End - Server.Now).TotalSeconds,
+                    exp = ExpOf(guild, rental.Facility) }
                 : new GuildRoomRentalInfo { index = place })],
             open_count = places.Length,
             enable_open_count = next.Length,

@@ -16,7 +16,8 @@ public sealed partial class Guilds
         OnPlayer<GuildRecruitGetRequest>((player, request) =>
             player.Session.Send(Show((request.guild_no > 0 ? Find(request.guild_no) : Of(player.Character))?.Recruit ?? new())));
         OnPlayer<GuildRecruitListRequestOrder>((player, request) =>
-            List(player, Looking().Where(guild => (!request.need_level_check || TakesLevel(guild, player)) && (!request.need_fight_power_check || TakesPower(guild, player))), request.start_index));
+            List(player, Looking().Where(guild => (!request.need_level_check || TakesLevel(guild, player))
+                && (!request.need_fight_power_check || TakesPower(guild, player))), request.start_index));
         OnPlayer<GuildRecruitListRequest>((player, request) => List(player, Looking().Where(guild => guild.No >= request.start_guild_no), 0));
         OnPlayer<GuildRecruitListRecommended>((player, _) => player.Session.Send(new GuildRecruitListRecommendedRespons
         {

@@ -20,7 +20,8 @@ public sealed partial class Guilds
         return new()
         {
             result = guild.Members.Count >= next.member_cnt && guild.Points >= next.guild_point ? GAMEAPIRESULT_OK : GAMEAPIRESULT_NOT_CLEAR_GUILD_LVUP,
-            infoS = [new() { condType = GuildLevelUpCondType.MEMBER, member_cnt = next.member_cnt }, new() { condType = GuildLevelUpCondType.GUILD_POINT, guild_point = next.guild_point }],
+            infoS = [new() { condType = GuildLevelUpCondType.MEMBER, member_cnt = next.member_cnt },
+                new() { condType = GuildLevelUpCondType.GUILD_POINT, guild_point = next.guild_point }],
         };
     }
 

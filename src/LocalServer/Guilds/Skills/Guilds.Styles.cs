@@ -19,7 +19,8 @@ public sealed partial class Guilds
         OnPlayer<GuildStyleUseRequest>((player, request) => Answer<GuildStyleUseResponse>(player, Live(player.Character, request.style_no, request.day)));
         OnCommand("GuildStyleUseCheck", (session, args) =>
         {
-            if (session.Player is not { } player || Of(player.Character) is not { } guild || StyleOf(guild) is not { } style || args is not [var kind, ..] || kind != $"{(int)style.effect_type}")
+            if (session.Player is not { } player || Of(player.Character) is not { } guild || StyleOf(guild) is not { } style || args is not [var kind, ..]
+                || kind != $"{(int)style.effect_type}")
                 return [0, 0, 0, 0];
             GuildUtil.CalcStyleLevelInfo(style.style_no, guild.StyleDays[style.style_no], Server.Tables, out var level, out _, out _);
             var (first, second) = ValuesOf(guild, style);

@@ -22,7 +22,8 @@ public sealed class GuildTalk : Feature
     {
         Server.Database.Run("INSERT INTO guild_talk (guild, speaker, name, text, at) VALUES ($1, $2, $3, $4, $5)",
             guild.No, speaker.No, speaker.Name, text, Server.Now.ToUnixTimeMilliseconds());
-        Server.Database.Run("DELETE FROM guild_talk WHERE guild = $1 AND no <= (SELECT no FROM guild_talk WHERE guild = $1 ORDER BY no DESC LIMIT 1 OFFSET $2)", guild.No, MostLines);
+        Server.Database.Run("DELETE FROM guild_talk WHERE guild = $1 AND no <= (SELECT no FROM guild_talk WHERE guild = $1 ORDER BY no DESC LIMIT 1 OFFSET $2)",
+            guild.No, MostLines);
     }
 
     // Only members read it, the newest line first.

@@ -9,7 +9,8 @@ public sealed partial class Guilds
 
     void Board()
     {
-        OnPlayer<GuildMessagePostRequest>((player, request) => Answer<GuildMessagePostResponse>(player, Write(player.Character, Clean(request.message, Server.Tables.constData.guildBoardTextMax))));
+        OnPlayer<GuildMessagePostRequest>((player, request) => Answer<GuildMessagePostResponse>(player,
+            Write(player.Character, Clean(request.message, Server.Tables.constData.guildBoardTextMax))));
         OnPlayer<GuildMessageDeleteRequest>((player, request) => Answer<GuildMessageDeleteResponse>(player, Erase(player.Character, request.message_no)));
         OnPlayer<GuildMessageListRequest>((player, request) =>
         {

@@ -13,7 +13,8 @@ public sealed class SoulOrbCase : Feature
         OnPlayer<SoulOrbCaseMarkingRequestPacket>((player, request) => StatusCase.Answer<SoulOrbCaseMarkingResponsePacket>(player, PutIn(Usual, player, request)));
         OnPlayer<ExtraSoulOrbCaseMarkingRequestPacket>((player, request) => StatusCase.Answer<ExtraSoulOrbCaseMarkingResponsePacket>(player, PutIn(Extra, player, request)));
         OnPlayer<SoulOrbCaseUnMarkingRequestPacket>((player, request) => StatusCase.Answer<SoulOrbCaseUnMarkingResponsePacket>(player, TakeOut(Usual, player, request.item_uid)));
-        OnPlayer<ExtraSoulOrbCaseUnMarkingRequestPacket>((player, request) => StatusCase.Answer<ExtraSoulOrbCaseUnMarkingResponsePacket>(player, TakeOut(Extra, player, request.item_uid)));
+        OnPlayer<ExtraSoulOrbCaseUnMarkingRequestPacket>((player, request) => StatusCase.Answer<ExtraSoulOrbCaseUnMarkingResponsePacket>(player,
+            TakeOut(Extra, player, request.item_uid)));
         server.Get<Bonuses>().Add((character, sum) =>
         {
             if (IsUsed)

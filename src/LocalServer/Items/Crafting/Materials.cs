@@ -18,7 +18,8 @@ public sealed class Materials(long[] uids, bool ignoresLocks)
         foreach (var same in recipe.usedMaterials.GroupBy(material => material.item_no))
         {
             var (fitting, needed) = (piles.Where(pile => pile.No == same.Key && same.All(row => row.item_level <= pile.Level)).ToArray(), same.Sum(row => row.need_count));
-            var free = fitting.Where(pile => (ignoresLocks || !pile.IsLocked) && !player.Bag.IsHeld(pile) && !(recipe.taking && Array.Exists(pile.Slots, content => content is not null))).ToArray();
+            var free = fitting.Where(pile => (ignoresLocks || !pile.IsLocked) && !player.Bag.IsHeld(pile)
+                && !(recipe.taking && Array.Exists(pile.Slots, content => content is not null))).ToArray();
             if (free.Sum(pile => pile.Count) < needed)
                 return fitting.Sum(pile => pile.Count) < needed ? GAMEAPIRESULT_TOO_LOW_COSTITEM
                     : Array.Exists(fitting, player.Bag.IsHeld) ? GAMEAPIRESULT_MOVE_EQUIP_ITEM

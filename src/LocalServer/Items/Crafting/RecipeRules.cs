@@ -19,7 +19,8 @@ static class RecipeRules
             return GAMEAPIRESULT_BAD_TIMING;
         if (character.Level < recipe.releas_level_min || character.Level > recipe.releas_level_max)
             return GAMEAPIRESULT_TOO_LOW_LV;
-        if (recipe.needCheckTrigerQuests && !recipe.triggerQuestIds.Any(quest => QuestRules.IsDone(player, quest)) || recipe.needCheckTrigerAchieves && !recipe.triggerAchieveIds.Any(character.Achievements.Contains))
+        if (recipe.needCheckTrigerQuests && !recipe.triggerQuestIds.Any(quest => QuestRules.IsDone(player, quest))
+            || recipe.needCheckTrigerAchieves && !recipe.triggerAchieveIds.Any(character.Achievements.Contains))
             return GAMEAPIRESULT_NOT_CLEAR_TRIGGER;
         return recipe.key_material_info is { isUsed: true } key && Owned(player, key.item_no, mode) < key.need_count ? GAMEAPIRESULT_TOO_LOW_COSTITEM : GAMEAPIRESULT_OK;
     }

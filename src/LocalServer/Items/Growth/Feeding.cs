@@ -42,7 +42,8 @@ public sealed class Feeding : Feature
         (improvement.Item.Level, improvement.Item.Exp) = (record.upgrade_count, record.exp);
         improvement.Price = EquipUpgradeUtil.GetUpgradeCost(improvement.Materials.Sum(used => Server.Tables.itemData.Find(used.pile.No)!.upgExp * used.count), Server.Tables);
         reply.buildup_value = (int)Math.Min(gained, int.MaxValue);
-        reply.not_use_cost_items = [.. offered.Zip(improvement.Materials, (all, used) => new AmountStackInfo(all.pile.Uid, all.count - used.count)).Where(left => left.item_amount > 0)];
+        reply.not_use_cost_items = [.. offered.Zip(improvement.Materials, (all, used) => new AmountStackInfo(all.pile.Uid, all.count - used.count))
+            .Where(left => left.item_amount > 0)];
         return GAMEAPIRESULT_OK;
     }
 }

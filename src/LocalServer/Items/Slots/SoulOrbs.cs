@@ -38,7 +38,8 @@ public sealed class SoulOrbs : Feature
         var orb = ItemRecords.Of(new() { No = kind.itemNo, OrbLevel = level, OrbExp = exp }, Server);
         if (!orb.growSoulOrbData.isGrowSoulOrb || !GrowSoulOrbUtil.CheckUpgradeTarget(orb, kind))
             return GAMEAPIRESULT_BUILD_UP_BEYOND_LIMIT;
-        var result = improvement.Feed(GrowSoulOrbUtil.GetExpForMax(orb), GrowSoulOrbUtil.IsUpgradeMaterial, material => GrowSoulOrbUtil.CalculateUpgradeExp(material), out var gained);
+        var result = improvement.Feed(GrowSoulOrbUtil.GetExpForMax(orb), GrowSoulOrbUtil.IsUpgradeMaterial,
+            material => GrowSoulOrbUtil.CalculateUpgradeExp(material), out var gained);
         if (result != GAMEAPIRESULT_OK)
             return result;
         GrowSoulOrbUtil.GetLevelInfoForAdditionAfter((reached, rest, need) => grow(reached, need - rest), orb, gained);

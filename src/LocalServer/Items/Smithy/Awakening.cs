@@ -33,7 +33,8 @@ public sealed class Awakening : Feature
             return GAMEAPIRESULT_TOO_LOW_COSTITEM;
         if (equals > 0 && (materials[0].pile.Level < level || !EquipArousalUtil.IsEqual(kind, KindOf(materials[0].pile), count, Server.Now.DateTime)))
             return GAMEAPIRESULT_INVAILD_COSTITEM;
-        if (!Fit(materials[equals..(equals + riftStones)], EquipArousalUtil.GetRiftStones(kind, count)) || !Fit(materials[(equals + riftStones)..], EquipArousalUtil.GetCrystals(kind, count)))
+        if (!Fit(materials[equals..(equals + riftStones)], EquipArousalUtil.GetRiftStones(kind, count))
+            || !Fit(materials[(equals + riftStones)..], EquipArousalUtil.GetCrystals(kind, count)))
             return GAMEAPIRESULT_TOO_LOW_COSTITEM;
         improvement.Price = EquipArousalUtil.GetCost(kind);
         item.Arousals = count;

@@ -52,7 +52,8 @@ static class Evolving
     static void Become(Item item, ItemElement product, ClientRecipesElement recipe, ConstData rules)
     {
         item.No = product.itemNo;
-        (item.Level, item.Exp) = rules.enableEvolutionItemBuildLvReset ? (1, 0) : (Math.Min(item.Level, Math.Max(product.upgMaxLv, 1)), item.Level < product.upgMaxLv ? item.Exp : 0);
+        (item.Level, item.Exp) = rules.enableEvolutionItemBuildLvReset ? (1, 0)
+            : (Math.Min(item.Level, Math.Max(product.upgMaxLv, 1)), item.Level < product.upgMaxLv ? item.Exp : 0);
         item.OpenSlots = Math.Min(item.OpenSlots, product.slot_cap);
         if (recipe.isResetRandomStatus)
             item.Options = [];
@@ -64,6 +65,7 @@ static class Evolving
         var rules = server.Tables.constData;
         return rules.enableFunctionalItemsAggregate
             ? charms.TrueForAll(charm => charm.pile.No == rules.evolutionSuccessItemNo) && charms.Sum(charm => charm.count) == product.itemLv * rules.evolutionSuccessItemCostRate
-            : charms is [(var pile, 1)] && server.Tables.itemData.Find(pile.No) is { itemsubKind: ItemElement.NewItemSubKind.EQUIP_EVO_SUCCESS_ITEM } kind && kind.generalValue1 >= product.itemLv;
+            : charms is [(var pile, 1)] && server.Tables.itemData.Find(pile.No) is { itemsubKind: ItemElement.NewItemSubKind.EQUIP_EVO_SUCCESS_ITEM } kind
+            && kind.generalValue1 >= product.itemLv;
     }
 }

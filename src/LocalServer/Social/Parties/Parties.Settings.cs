@@ -17,7 +17,8 @@ public sealed partial class Parties
             Answer<SetPartySettingRespons>(player, Set(player.Character, request.isShareExp, request.isLevelSync)));
         OnPlayer<PartyGetLevelSyncInfoRequest>((player, request) => player.Session.Send(new PartyLevelSyncInfoResponse
         {
-            result = store.Find(request.party_no) is null ? GAMEAPIRESULT_INVAILD_PARAMETER : GAMEAPIRESULT_OK, isStatusCorrect = store.Find(request.party_no) is { SyncsLevels: true },
+            result = store.Find(request.party_no) is null ? GAMEAPIRESULT_INVAILD_PARAMETER
+                : GAMEAPIRESULT_OK, isStatusCorrect = store.Find(request.party_no) is { SyncsLevels: true },
         }));
         OnPlayer<PartyGetLevelSyncInfoCharaRequest>((player, request) => player.Session.Send(new PartyLevelSyncInfoCharaResponse
         {

@@ -31,7 +31,8 @@ public sealed partial class Parties : Feature
     public bool AreTogether(Character character, Character other) => Of(character) is { } party && party.Members.Contains(other.No);
 
     /// <summary>The members of a character's party who are in any field now, itself among them.</summary>
-    public IEnumerable<Player> PlayersWith(Character character) => Of(character) is { } party ? Server.World.Players.Where(player => party.Members.Contains(player.Character.No)) : [];
+    public IEnumerable<Player> PlayersWith(Character character) =>
+        Of(character) is { } party ? Server.World.Players.Where(player => party.Members.Contains(player.Character.No)) : [];
 
     Character? LeaderOf(Party party) => MembersOf(party).FirstOrDefault();
 

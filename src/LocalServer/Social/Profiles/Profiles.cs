@@ -26,7 +26,8 @@ public sealed class Profiles : Feature
         });
         OnPlayer<NearCharacterInfoRequest>((player, _) => player.Session.Send(new NearCharacterInfoResponse
         {
-            infoS = [.. player.Field.Players.Where(player.Sees).Select(other => (other.Seat, info: Of(other.Character, player))).Select(near => new NearCharacterInfoResponse.NearCharacterInfo
+            infoS = [.. player.Field.Players.Where(player.Sees).Select(other => (other.Seat, info: Of(other.Character, player)))
+                .Select(near => new NearCharacterInfoResponse.NearCharacterInfo
             {
                 name = near.info.character_name, player_no = near.info.character_no, seat_no = near.Seat, level = near.info.level, job_no = near.info.job_no,
                 is_logined = true, login_date = near.info.login_date, autohunt_flag = near.info.autohunt_flag, message = near.info.message, cdn_dir = near.info.cdn_dir,

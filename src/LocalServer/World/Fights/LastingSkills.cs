@@ -63,7 +63,8 @@ public sealed class LastingSkills : Feature
     {
         var (known, items) = (Server.Skills.AtHand(character).ToHashSet(), Server.Tables.skillItemData);
         return known.Select(no => items.Find(no)).OfType<SkillItemElement>()
-            .Where(skill => skill.trigger == SkillItemElement.SkillTrigger.PASSIVE || skill.IsManualPassive && character.Lasting is { IsOn: true } lasting && lasting.No == skill.skill_item_no)
+            .Where(skill => skill.trigger == SkillItemElement.SkillTrigger.PASSIVE
+                || skill.IsManualPassive && character.Lasting is { IsOn: true } lasting && lasting.No == skill.skill_item_no)
             .Where(skill => !items.FindNextLevelSkill(skill).Exists(next => known.Contains(next.skill_item_no)));
     }
 

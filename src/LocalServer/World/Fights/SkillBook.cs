@@ -87,7 +87,8 @@ public sealed class SkillBook(GlobalResources tables)
 
     /// <summary>Whether a character can learn a skill as what it is now.</summary>
     public bool IsTaught(Character character, int item) => tables.skillItemData.Find(item, character.Job) is { } skill && skill.learnJobNos is var jobs
-        && Array.Exists(tables.jobData.FindSkillJobs(character.Job), job => LevelsOf(job.id).Contains(item) && (jobs.Length == 0 || jobs.Contains(job.id) || jobs.Contains(character.Job)));
+        && Array.Exists(tables.jobData.FindSkillJobs(character.Job),
+            job => LevelsOf(job.id).Contains(item) && (jobs.Length == 0 || jobs.Contains(job.id) || jobs.Contains(character.Job)));
 
     /// <summary>What it can use as what it is now. The skills of lines that it has left are not forgotten, but of no use, except for those that it has mastered.</summary>
     public IEnumerable<int> AtHand(Character character) => tables.jobDefaultSkillData.Find(character.Job)
@@ -105,7 +106,8 @@ public sealed class SkillBook(GlobalResources tables)
     public IReadOnlySet<int> LevelsOf(int job)
     {
         if (!trees.TryGetValue(job, out var levels))
-            trees[job] = levels = [.. tables.skillTreeNodeList.Find(job).SelectMany(node => tables.skillItemData.FindSkillSeriesItems(node.skillItemNo)).Select(level => level.skill_item_no)];
+            trees[job] = levels = [.. tables.skillTreeNodeList.Find(job).SelectMany(node => tables.skillItemData.FindSkillSeriesItems(node.skillItemNo))
+                .Select(level => level.skill_item_no)];
         return levels;
     }
 

@@ -28,7 +28,8 @@ public sealed partial class Monster
     }
 
     // They take turns, and wait until the one before has its breath back: nobody could read two blows at once, and a sweep soon has a whole flock angry.
-    bool IsItsTurn(Player player, double now) => LivesAlone || !Field.Monsters.Any(other => other != this && other.prey == player && (other.begun is not null || now < other.ready));
+    bool IsItsTurn(Player player, double now) =>
+        LivesAlone || !Field.Monsters.Any(other => other != this && other.prey == player && (other.begun is not null || now < other.ready));
 
     /// <summary>One of the skills that are ready and reach so far, and first what it has kept for now. Whoever is held does not rush.</summary>
     SkillFacts? Choose(float distance, double now)

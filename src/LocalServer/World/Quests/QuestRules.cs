@@ -88,7 +88,8 @@ static class QuestRules
     static bool HasJob(Player player, QuestElement quest)
     {
         var (job, wanted) = (player.Character.Job, quest.featureNos);
-        return !quest.needFeatureCheck || wanted.Contains(job) || player.Session.Server.Tables.jobData.FindByJobID(job) is { formerJobId: > 0 } own && wanted.Contains(own.formerJobId);
+        return !quest.needFeatureCheck || wanted.Contains(job)
+            || player.Session.Server.Tables.jobData.FindByJobID(job) is { formerJobId: > 0 } own && wanted.Contains(own.formerJobId);
     }
 
     static DateOnly Monday(DateOnly day) => day.AddDays(-(((int)day.DayOfWeek + 6) % 7));

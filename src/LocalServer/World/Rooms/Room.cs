@@ -121,7 +121,8 @@ public sealed partial class Room
         var left = Left;
         foreach (var player in Copy.Field.Players.Where(player => player.IsReady && told.GetValueOrDefault(player, -1) != left))
         {
-            player.Session.Send((int)(told.ContainsKey(player) ? PacketType.PACKET_TYPE_DUNGEON_DEFEAT_ENEMY_COUNT_NOTIFY : PacketType.PACKET_TYPE_DUNGEON_START_ENEMY_COUNT_NOTIFY),
+            player.Session.Send((int)(told.ContainsKey(player) ? PacketType.PACKET_TYPE_DUNGEON_DEFEAT_ENEMY_COUNT_NOTIFY
+                : PacketType.PACKET_TYPE_DUNGEON_START_ENEMY_COUNT_NOTIFY),
                 new DungeonEnemyRest { remainingCount = left, maxCount = monsters });
             told[player] = left;
         }

@@ -44,7 +44,8 @@ public sealed class MobBookController : FrameWindowController
 
     protected override IEnumerator StartWindow()
     {
-        fields = [.. Tables.mainTowerTransportData.FindAllByShopNo(Tables.constData.GetValue("MobBookFieldListShopNo", 0)).Where(destination => destination.CheckClearCondition()).Select(destination => destination.mapId)];
+        fields = [.. Tables.mainTowerTransportData.FindAllByShopNo(Tables.constData.GetValue("MobBookFieldListShopNo", 0))
+            .Where(destination => destination.CheckClearCondition()).Select(destination => destination.mapId)];
         monsters = [.. Tables.monsterCollectsData.values.Where(row => Tables.fieldMonsterData.GetFieldListInMobNo(row.monster_no).Intersect(fields).Any())
             .Select(row => Tables.monsterData.Find(row.monster_no)).OfType<MonsterElement>()];
         AddTabs(this, _ => "GELM/MobBook/MobBookContentView", _ => { });
@@ -55,8 +56,10 @@ public sealed class MobBookController : FrameWindowController
 
     IEnumerable<(string title, string icon, List<MonsterElement> monsters)> Entries(Category category) => category switch
     {
-        Category.Hierarchy => fields.Select(field => (title: Tables.fieldData.Find(field)?.field_jname ?? "", icon: "", monsters: LivingIn(field))).Where(entry => entry.monsters.Count > 0),
-        Category.Race => Tables.monsterRaceData.GetDisplayMobBookElements().Select(race => (race.name, GameConstants.RaceIconPaths.ElementAtOrDefault(race.id) ?? "", monsters.FindAll(monster => monster.race == race.id))),
+        Category.Hierarchy => fields.Select(field => (title: Tables.fieldData.Find(field)?.field_jname ?? "", icon: "", monsters: LivingIn(field)))
+            .Where(entry => entry.monsters.Count > 0),
+        Category.Race => Tables.monsterRaceData.GetDisplayMobBookElements()
+            .Select(race => (race.name, GameConstants.RaceIconPaths.ElementAtOrDefault(race.id) ?? "", monsters.FindAll(monster => monster.race == race.id))),
         _ => Enumerable.Range((int)ElementType.Unattributed1, (int)ElementType.Dark1 + 1).Select(element => (
             StringTable.GetStringTable(MonsterCollectBookUI10, CommonUtilBase.GetElementTypeName((ElementType)element)),
             CommonUtilBase.GetElementIconName((ElementType)element),

@@ -38,7 +38,8 @@ public sealed class AvatarEntryContentCellController : Component
             return;
         }
         var accessory = AvatarParts.Accessory1;
-        foreach (var item in (int[])[look.acce1_id_org, look.acce2_id_org, look.acce3_id_org, look.acce4_id_org, look.acce5_id_org, look.acce6_id_org, look.acce7_id_org, look.acce8_id_org])
+        foreach (var item in (int[])[look.acce1_id_org, look.acce2_id_org, look.acce3_id_org, look.acce4_id_org, look.acce5_id_org, look.acce6_id_org,
+            look.acce7_id_org, look.acce8_id_org])
             Create(accessory++, item, parent);
     }
 

@@ -141,7 +141,8 @@ public sealed partial class AvatarRankingContentViewController : FrameContentVie
             }
             cell.onClickCellEvent.Add(OnClickEntry);
             var entry = avatarNiceRankingFilteredList[index];
-            cell.UpdateContent(entry, rankingSeasonId, 1 + avatarNiceRankingList.FindIndex(0, Math.Min(iconRanks, avatarNiceRankingList.Count), best => best.entryNo == entry.entryNo));
+            cell.UpdateContent(entry, rankingSeasonId,
+                1 + avatarNiceRankingList.FindIndex(0, Math.Min(iconRanks, avatarNiceRankingList.Count), best => best.entryNo == entry.entryNo));
         }
     }
 

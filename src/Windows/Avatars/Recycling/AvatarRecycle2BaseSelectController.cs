@@ -31,7 +31,8 @@ public sealed class AvatarRecycle2BaseSelectController : FrameWindowController
         contentView = (AvatarRecycle2BaseSelectContentView)info.contentView!;
         contentView.avatarViewer.enablePreview = true;
         contentView.itemList.onSelectItem.Add(OnSelectItem);
-        SetOptions(contentView.inventoryDropDown, [StringTable.GetStringTable(AvatarRecycle2UI2), StringTable.GetStringTable(AvatarRecycle2UI4), StringTable.GetStringTable(AvatarRecycle2UI3)], OnChangeInventory);
+        SetOptions(contentView.inventoryDropDown,
+            [StringTable.GetStringTable(AvatarRecycle2UI2), StringTable.GetStringTable(AvatarRecycle2UI4), StringTable.GetStringTable(AvatarRecycle2UI3)], OnChangeInventory);
         SetOptions(contentView.sortDropDown, SortFilterUtil.ConvertSortKindToStrings(sortTypeList)!, index => UpdateList(sortTypeList[index]));
         contentView.decideButtonText.Value = StringTable.GetStringTable(AvatarRecycle2UI5);
         contentView.decideButton.OnClick.Add(OnClickSelectMaterial);
@@ -128,7 +129,8 @@ public sealed class AvatarRecycle2BaseSelectController : FrameWindowController
         contentView.avatarViewer.Object.Active = true;
         contentView.avatarViewer.PreviewStart(product);
         contentView.descriptionText.Value = "";
-        yield return ItemDescription.SetDescription(info => contentView.descriptionText.Value = info.desc, new Bag { itemNo = product.itemNo }, null, ItemDescription.SpecialFlag.ShopBuyWindow);
+        yield return ItemDescription.SetDescription(info => contentView.descriptionText.Value = info.desc, new Bag { itemNo = product.itemNo }, null,
+            ItemDescription.SpecialFlag.ShopBuyWindow);
     }
 
     void DeleteInfomation()

@@ -51,7 +51,8 @@ public sealed class SalonPaymentDataObject
             if (!salonData.IsChangeAny)
                 yield break;
             result = ServerApiResult.GAMEAPIRESULT_FAIL;
-            var (hair, hairColor, face, skin) = (Id(SalonUtil.SalonType.HairType), Id(SalonUtil.SalonType.HairColor), Id(SalonUtil.SalonType.FaceType), Id(SalonUtil.SalonType.SkinColor));
+            var (hair, hairColor, face, skin) = (Id(SalonUtil.SalonType.HairType), Id(SalonUtil.SalonType.HairColor), Id(SalonUtil.SalonType.FaceType),
+                Id(SalonUtil.SalonType.SkinColor));
             yield return CommonApi.HairSalonModify(answer => result = answer, hair, hairColor, skin, face, useMakeupStone);
             if (result != ServerApiResult.GAMEAPIRESULT_OK)
                 yield break;

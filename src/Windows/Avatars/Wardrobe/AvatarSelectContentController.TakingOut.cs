@@ -64,7 +64,8 @@ public partial class AvatarSelectContentController
         if (picks.Length == 0)
             yield break;
         var result = GAMEAPIRESULT_FAIL;
-        yield return CommonUtilBase.WhileConnecting(_avatarWarehouseData.DrawerRequest(answer => result = answer, Array.ConvertAll(picks, pick => pick.uniqueId), _destinationInventory));
+        yield return CommonUtilBase.WhileConnecting(_avatarWarehouseData.DrawerRequest(answer => result = answer,
+            Array.ConvertAll(picks, pick => pick.uniqueId), _destinationInventory));
         var (isToBag, names) = (_destinationInventory == InventoryType.BAG, string.Concat(picks.Select(pick => $"{pick.itemElement?.jpName}\n")));
         Refresh();
         yield return OkDialog.Create(null, StringTable.GetStringTable(AvatarWarehouseUI30), result switch

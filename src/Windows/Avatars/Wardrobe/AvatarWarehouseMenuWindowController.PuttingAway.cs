@@ -29,7 +29,8 @@ public partial class AvatarWarehouseMenuWindowController
             yield return Tell(result switch
             {
                 // Whoever stops hears what has gone, not what might have.
-                GAMEAPIRESULT_OK => StringTable.GetStringTable(AvatarWarehouseUI90, moved.Count(place => place == InventoryType.BAG), moved.Count(place => place == InventoryType.GARAGE)),
+                GAMEAPIRESULT_OK => StringTable.GetStringTable(AvatarWarehouseUI90, moved.Count(place => place == InventoryType.BAG),
+                    moved.Count(place => place == InventoryType.GARAGE)),
                 GAMEAPIRESULT_TOO_MANY_MONEY or GAMEAPIRESULT_TOO_MANY_AMOUNT or GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW or GAMEAPIRESULT_INVENTRY_WEIGHT_OVER
                     or GAMEAPIRESULT_INVENTRY_STACK_TOO_MANY => StringTable.GetStringTable(AvatarWarehouseUI92),
                 _ => StringTable.GetStringTable(Common_ServerError),

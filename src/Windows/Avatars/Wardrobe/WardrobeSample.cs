@@ -17,7 +17,8 @@ static class WardrobeSample
     static void Fill(AvatarPartEditContentView page)
     {
         var places = page.equipCategoryController;
-        foreach (var (place, no) in ((EquipSite, int)[])[(RightHand, LeafBlade), (LeftHand, 0), (Head, Ears), (Tops, Coat), (Bottoms, Trousers), (Accessory1, Tail), (Accessory2, 0), (Accessory3, 0), (Accessory4, 0)])
+        foreach (var (place, no) in ((EquipSite, int)[])[(RightHand, LeafBlade), (LeftHand, 0), (Head, Ears), (Tops, Coat), (Bottoms, Trousers), (Accessory1, Tail),
+            (Accessory2, 0), (Accessory3, 0), (Accessory4, 0)])
             places.AddOrSet(place, no == 0 ? null : Item(no), emphasize: no == Coat);
         places.SetCurrentEquip(Tops);
     }

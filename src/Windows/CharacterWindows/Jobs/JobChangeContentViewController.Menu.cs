@@ -71,7 +71,8 @@ public partial class JobChangeContentViewController
     static IEnumerator SkillReset()
     {
         var (isWanted, result) = (false, ServerApiResult.GAMEAPIRESULT_FAIL);
-        yield return YesNoDialog.Create(isYes => isWanted = isYes, GetStringTable(JobChangeUI14), $"{GetStringTable(JobChangeUI15)}\n\n<color=red>{GetStringTable(JobChangeUI16)}</color>");
+        yield return YesNoDialog.Create(isYes => isWanted = isYes, GetStringTable(JobChangeUI14),
+            $"{GetStringTable(JobChangeUI15)}\n\n<color=red>{GetStringTable(JobChangeUI16)}</color>");
         if (!isWanted)
             yield break;
         yield return CommonUtilBase.WhileConnecting(CommonApi.LerningSkillResetStart(answer => result = answer, 0));

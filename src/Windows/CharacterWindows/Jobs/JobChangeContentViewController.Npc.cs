@@ -77,7 +77,8 @@ public partial class JobChangeContentViewController
                 yield break;
             }
             var isWanted = false;
-            yield return YesNoDialog.Create(isYes => isWanted = isYes, $"{GetStringTable(SecondJobChangeUIUnlockUI2)}\n{GetStringTable(ParamName_JEXP_Short)} {experience:N0}/{needed:N0}");
+            yield return YesNoDialog.Create(isYes => isWanted = isYes,
+                $"{GetStringTable(SecondJobChangeUIUnlockUI2)}\n{GetStringTable(ParamName_JEXP_Short)} {experience:N0}/{needed:N0}");
             if (!isWanted)
                 yield break;
         }

@@ -30,7 +30,8 @@ public abstract partial class PartsSetController
     IEnumerator Extend(EquipPart part, long uid, string name)
     {
         var (isMeant, isOpen, title) = (false, false, StringTable.GetStringTable(ItemCheckUI1));
-        yield return YesNoDialog.Create(yes => isMeant = yes, title, $"{StringTable.GetStringTable(ItemCheckUI7, name)}\n{StringTable.GetStringTable(ItemCheckUI11)}", DialogBase.BackgroundType.Tint);
+        yield return YesNoDialog.Create(yes => isMeant = yes, title,
+            $"{StringTable.GetStringTable(ItemCheckUI7, name)}\n{StringTable.GetStringTable(ItemCheckUI11)}", DialogBase.BackgroundType.Tint);
         if (!isMeant)
             yield break;
         yield return CommonUtilBase.WhileConnecting(Use());

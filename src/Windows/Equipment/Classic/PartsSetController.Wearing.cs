@@ -35,7 +35,8 @@ public abstract partial class PartsSetController
     {
         var (isMeant, result) = (!IsLostWhenOff(data.GetItemInfoInCurrentEquipSet(part)), GAMEAPIRESULT_FAIL);
         if (!isMeant)
-            yield return YesNoDialog.Create(yes => isMeant = yes, StringTable.GetStringTable(EquipChangeUI1), StringTable.GetStringTable(EquipChangeUI13), DialogBase.BackgroundType.Tint);
+            yield return YesNoDialog.Create(yes => isMeant = yes, StringTable.GetStringTable(EquipChangeUI1),
+                StringTable.GetStringTable(EquipChangeUI13), DialogBase.BackgroundType.Tint);
         if (!isMeant)
             yield break;
         yield return CommonUtilBase.WhileConnecting(data.Wear(answer => result = answer, part, item.itemUniqueNo));

@@ -13,11 +13,14 @@ public sealed class ExtractUpgradeOrbWindowController : ExtractUpgradeWindowCont
 
     protected override Step[] steps { get; } =
     [
-        new(ExtractUpgradeDataController.HasArousal, (answer, uid) => CommonApi.GrowthRemoveStart<ArosalRemoveGainCaseItemResponsePacket>(answer, new ArosalRemoveGainCaseItemRequestPacket(uid)),
+        new(ExtractUpgradeDataController.HasArousal,
+            (answer, uid) => CommonApi.GrowthRemoveStart<ArosalRemoveGainCaseItemResponsePacket>(answer, new ArosalRemoveGainCaseItemRequestPacket(uid)),
             ExtractUpgradeArousalOrbSuccess, ExtractUpgradeArousalOrbFail),
-        new(ExtractUpgradeDataController.HasLimitOver, (answer, uid) => CommonApi.GrowthRemoveStart<LimitOverRemoveGainCaseItemResponsePacket>(answer, new LimitOverRemoveGainCaseItemRequestPacket(uid)),
+        new(ExtractUpgradeDataController.HasLimitOver,
+            (answer, uid) => CommonApi.GrowthRemoveStart<LimitOverRemoveGainCaseItemResponsePacket>(answer, new LimitOverRemoveGainCaseItemRequestPacket(uid)),
             ExtractUpgradeLimitOverOrbSuccess, ExtractUpgradeLimitOverOrbFail),
-        new(ExtractUpgradeDataController.HasRefine, (answer, uid) => CommonApi.GrowthRemoveStart<RefineRemoveGainCaseItemResponsePacket>(answer, new RefineRemoveGainCaseItemRequestPacket(uid)),
+        new(ExtractUpgradeDataController.HasRefine,
+            (answer, uid) => CommonApi.GrowthRemoveStart<RefineRemoveGainCaseItemResponsePacket>(answer, new RefineRemoveGainCaseItemRequestPacket(uid)),
             ExtractUpgradeRefineOrbSuccess, ExtractUpgradeRefineOrbFail),
     ];
 

@@ -59,7 +59,8 @@ public abstract class ExtractUpgradeWindowController : GrowthTargetSelectControl
             yield return CommonUtilBase.WhileConnecting(TakeAll());
             if (NoRoomText.Of(lastFailure) is { } reason)
                 failures.Add(reason);
-            yield return OkDialog.Create(null, "", string.Join('\n', successes.Concat(failures).Prepend(ExtraceUpgradeUI1).Select(StringTable.GetStringTable)), BackgroundType.TintButton);
+            yield return OkDialog.Create(null, "",
+                string.Join('\n', successes.Concat(failures).Prepend(ExtraceUpgradeUI1).Select(StringTable.GetStringTable)), BackgroundType.TintButton);
             result(successes.Count > 0);
 
             IEnumerator TakeAll()

@@ -27,7 +27,8 @@ public sealed partial class EquipUpgradeWindowController
 
     protected override OkDialog TellSuccess(Bag grown)
     {
-        var lines = new List<string> { Text(isExcellent ? EquipUogradeResultUI7 : EquipUogradeResultUI2), "", $"{LevelOf(upgradeTarget)} → <color=#ffff00>{LevelOf(grown)}</color>" };
+        var lines = new List<string> { Text(isExcellent ? EquipUogradeResultUI7 : EquipUogradeResultUI2), "",
+            $"{LevelOf(upgradeTarget)} → <color=#ffff00>{LevelOf(grown)}</color>" };
         if (grown.upgrade_count > upgradeTarget.upgrade_count)
             lines.Add(Text(EquipLimitOverUI6));
         if (reply!.not_use_cost_items is { Length: > 0 })

@@ -86,7 +86,8 @@ public partial class EquipContentViewController
     {
         var isMeant = part is not (EquipPart.Mount or EquipPart.Orb) || data.GetItemInfoInCurrentEquipSet(part).itemElement is not { generalValue1: > 0 };
         if (!isMeant)
-            yield return YesNoDialog.Create(yes => isMeant = yes, StringTable.GetStringTable(EquipChangeUI1), StringTable.GetStringTable(EquipChangeUI13), DialogBase.BackgroundType.Tint);
+            yield return YesNoDialog.Create(yes => isMeant = yes, StringTable.GetStringTable(EquipChangeUI1),
+                StringTable.GetStringTable(EquipChangeUI13), DialogBase.BackgroundType.Tint);
         if (isMeant)
             goOn();
     }

@@ -37,7 +37,8 @@ public sealed partial class EquipContentViewController : FrameContentViewControl
 
     protected override void OnDestroy()
     {
-        if (TutorialTaskAbstract.Running<TutorialTaskAbstract>() is var lesson && lesson is RecommendEquipTutorialTask or RecommendAutoEquipTutorialTask or EquipUpgradeTutorialTaskBase)
+        if (TutorialTaskAbstract.Running<TutorialTaskAbstract>() is var lesson
+            && lesson is RecommendEquipTutorialTask or RecommendAutoEquipTutorialTask or EquipUpgradeTutorialTaskBase)
             lesson.SetStep(TutorialTaskAbstract.BaseStep.EndTutorial);
         base.OnDestroy();
         data.Object.Destroy();

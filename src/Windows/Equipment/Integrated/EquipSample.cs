@@ -24,7 +24,8 @@ static class EquipSample
         ];
         // Nobody has a case here.
         page.RightList.onLoadCell = null;
-        page.RightList.AddRangeItem([orbs[0], .. new[] { -2, -3 }.Select(place => META.CreateFakeBlankItem(place) with { dummySortId = place })], SortFilterUtil.SortKind.CustomSortDesc);
+        page.RightList.AddRangeItem([orbs[0], .. new[] { -2, -3 }.Select(place => META.CreateFakeBlankItem(place) with { dummySortId = place })],
+            SortFilterUtil.SortKind.CustomSortDesc);
         page.LeftList.AddRangeItem(orbs[1..]);
     }
 

@@ -98,6 +98,7 @@ public sealed partial class EquipOrbCaseViewController : Component
             return;
         view.Show(item, list, (callback, orb) => ItemDescription.SetDescription(callback, orb, data.equipListResponse, ItemDescription.SpecialFlag.None));
         var isIn = list == _contentView.RightList;
-        view.AddButton(StringTable.GetStringTable(isIn ? IntegrateEquipUI21 : IntegrateEquipUI20), item, orb => StartTask(isIn ? TakeOut(orb) : PutIn(orb)), isActive: true, isMain: true);
+        view.AddButton(StringTable.GetStringTable(isIn ? IntegrateEquipUI21 : IntegrateEquipUI20), item,
+            orb => StartTask(isIn ? TakeOut(orb) : PutIn(orb)), isActive: true, isMain: true);
     }
 }

@@ -29,7 +29,8 @@ public static class GrowSoulOrbFlow
         if (target.itemElement is { isEquipUniqueInfo: true })
         {
             var orbs = new List<Bag>();
-            yield return CommonUtilBase.WhileConnecting(SlotAction.GetSlottedSoulOrbs(found => orbs = found.FindAll(orb => GrowSoulOrbUtil.CheckUpgradeTarget(orb, orb.itemElement!)), target));
+            yield return CommonUtilBase.WhileConnecting(SlotAction.GetSlottedSoulOrbs(found => orbs = found.FindAll(orb => GrowSoulOrbUtil.CheckUpgradeTarget(orb,
+                orb.itemElement!)), target));
             if (orbs.Count == 0)
             {
                 yield return OkDialog.Tell(GrowSoulOrbUI24);

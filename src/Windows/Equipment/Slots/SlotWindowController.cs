@@ -76,7 +76,8 @@ public abstract class SlotWindowController : ItemListController
             yield break;
         bool? isChanged = null;
         using (taskBlockGroup.Block(Key))
-            yield return Begin(changed => isChanged = changed, [.. itemList.GetSelectingAllItem().SelectMany(item => Enumerable.Repeat(item with { itemCount = 1 }, item.itemCount))]);
+            yield return Begin(changed => isChanged = changed,
+                [.. itemList.GetSelectingAllItem().SelectMany(item => Enumerable.Repeat(item with { itemCount = 1 }, item.itemCount))]);
         if (isChanged is not { } changed)
             yield break;
         result(changed);

@@ -63,7 +63,8 @@ public partial class GuildFarmFieldController
 
     /// <summary>Asks before something is planted. Whoever has none of it reads what it costs.</summary>
     protected YesNoDialog Ask(Action<bool> onResult, TableData question, GuildRoomSeedItemElement seed) => YesNoDialog.Create(onResult, frameTitle,
-        GetStringTable(question, seed.name) + (param.selectSeed!.amount > 0 ? "" : $"\n\n{GetStringTable(GuildRoomUI161)}: {((long)seed.cost).MoneyText().MoneyPrefixed()}"), BackgroundType.Tint);
+        GetStringTable(question, seed.name)
+            + (param.selectSeed!.amount > 0 ? "" : $"\n\n{GetStringTable(GuildRoomUI161)}: {((long)seed.cost).MoneyText().MoneyPrefixed()}"), BackgroundType.Tint);
 
     protected OkDialog TellPlanted(ServerApiResult result, TableData done, TableData failed, GuildRoomSeedItemElement seed) => Tell(result switch
     {

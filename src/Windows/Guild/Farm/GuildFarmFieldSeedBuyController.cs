@@ -15,7 +15,8 @@ public class GuildFarmFieldSeedBuyController : FrameWindowController
 
     public override string frameTitle => GetStringTable(GuildRoomUI196);
 
-    public static GuildFarmFieldSeedBuyController Create(GuildFarmFacilityData param, FrameWindowNavigation? navigation) => Create<GuildFarmFieldSeedBuyController>(param, navigation);
+    public static GuildFarmFieldSeedBuyController Create(GuildFarmFacilityData param, FrameWindowNavigation? navigation) =>
+        Create<GuildFarmFieldSeedBuyController>(param, navigation);
 
     protected static T Create<T>(GuildFarmFacilityData param, FrameWindowNavigation? navigation) where T : GuildFarmFieldSeedBuyController, new()
     {
@@ -82,7 +83,8 @@ public sealed class GuildFarmFishingSeedBuyController : GuildFarmFieldSeedBuyCon
 {
     public override string frameTitle => GetStringTable(GuildRoomUI231);
 
-    public static new GuildFarmFishingSeedBuyController Create(GuildFarmFacilityData param, FrameWindowNavigation? navigation) => Create<GuildFarmFishingSeedBuyController>(param, navigation);
+    public static new GuildFarmFishingSeedBuyController Create(GuildFarmFacilityData param, FrameWindowNavigation? navigation) =>
+        Create<GuildFarmFishingSeedBuyController>(param, navigation);
 
     protected override string GetTime(GuildRoomSeedItemElement seed)
     {

@@ -65,7 +65,8 @@ public sealed class GuildFarmFieldTimeShortenController : FrameWindowController
             return;
         }
         page.beforeTimeValueLabel.Value = CommonApi.GetRestTimeText(rest, is_date_indication: false);
-        page.afterTimeValueLabel.Value = CommonApi.GetRestTimeText(rest - TimeSpan.FromMinutes((double)param.shortenItem!.generalValue1 * page.useAmountInput.nowCount), is_date_indication: false);
+        page.afterTimeValueLabel.Value = CommonApi.GetRestTimeText(rest - TimeSpan.FromMinutes((double)param.shortenItem!.generalValue1 * page.useAmountInput.nowCount),
+            is_date_indication: false);
     }
 }
 

@@ -30,7 +30,8 @@ public sealed class GuildFarmHarvestController : ItemListController
         frameWindowNavigation.PushFrameWindow(this, false);
         var view = currentContent!;
         view.weightRoot.Active = view.frameRoot.Active = view.ExtraDropDown.Object.Active = false;
-        boxItemList.AddRange(param.selectSituation!.harvest_items.Select(part => new CatalogItemInfo { item_no = part.item_id, item_amount = part.amount, build_lv = part.harvest_index }));
+        boxItemList.AddRange(param.selectSituation!.harvest_items.Select(part => new CatalogItemInfo { item_no = part.item_id, item_amount = part.amount,
+            build_lv = part.harvest_index }));
         InitItemList(boxItemList);
         yield break;
     }
@@ -98,7 +99,8 @@ public sealed class GuildFarmHarvestController : ItemListController
         yield return CommonUtilBase.WhileConnecting(TakeAll());
         yield return OkDialog.Create(null, GetStringTable(ChallengeDungeonRewardUI17), left.Length > 0
             ? $"{GetStringTable(ChallengeDungeonRewardUI29)}\n\n{left}"
-            : $"{GetStringTable(ChallengeDungeonRewardUI18)}\n{(hasPet ? GetStringTable(ChallengeDungeonRewardUI32) + "\n" : "")}\n{taken}", BackgroundType.TintButton, CanvasManager.Layer.Dialog);
+            : $"{GetStringTable(ChallengeDungeonRewardUI18)}\n{(hasPet ? GetStringTable(ChallengeDungeonRewardUI32) + "\n" : "")}\n{taken}",
+            BackgroundType.TintButton, CanvasManager.Layer.Dialog);
 
         IEnumerator TakeAll()
         {

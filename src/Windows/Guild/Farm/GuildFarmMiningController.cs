@@ -71,7 +71,8 @@ public class GuildFarmMiningController : GuildFarmFacilityController
         yield return CommonApi.GuildRoomHouseLevelGet(reply => level = reply.level);
         var (constants, room) = (GlobalResources.instance.constData, GlobalResources.instance.guildRoomHouseLevelUpData.FindInLevel(level) ?? new());
         foreach (var (item, most) in ((int, int)[])[(constants.stoneItemId, room.stone_max), (constants.woodItemId, room.wood_max)])
-            yield return AcceptGuildRoomMaterialTask(situation, item, most - stock.Where(material => material.item_id == item).Sum(material => material.item_count), accepted, dumped,
+            yield return AcceptGuildRoomMaterialTask(situation, item,
+                most - stock.Where(material => material.item_id == item).Sum(material => material.item_count), accepted, dumped,
                 failure => result = failure);
         dest(result);
     }

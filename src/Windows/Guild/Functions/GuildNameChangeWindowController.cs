@@ -67,7 +67,8 @@ public sealed class GuildNameChangeWindowController : FrameWindowController
             yield return YesNoDialog.Create(isYes => isSure = isYes, GetStringTable(GuildNameChangeUI3), GetStringTable(GuildNameChangeUI4, shown));
             if (!isSure)
                 yield break;
-            yield return CommonUtilBase.WhileConnecting(NetManager.inst.ExchangePacket<GuildNameChangeResponsePacket>(reply => result = reply.result, new GuildNameChangeRequestPacket(name)));
+            yield return CommonUtilBase.WhileConnecting(NetManager.inst.ExchangePacket<GuildNameChangeResponsePacket>(reply => result = reply.result,
+                new GuildNameChangeRequestPacket(name)));
             yield return result == GAMEAPIRESULT_OK ? OkDialog.Tell(GuildNameChangeUI7, GuildNameChangeUI8, shown)
                 : OkDialog.Create(null, GetStringTable(GuildNameChangeUI5), result switch
                 {

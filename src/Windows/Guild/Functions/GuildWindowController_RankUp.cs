@@ -24,7 +24,8 @@ public sealed class GuildWindowController_RankUp : GuildDataWindowController
     public bool Permission => guild.IsLeading;
 
     /// <summary>What the guild can learn from then on.</summary>
-    string NewSkills => string.Join(", ", GlobalResources.instance.guildSkillData.elements.Values.Where(skill => skill.learn_guild_lv == GuildRank + 1).Select(skill => skill.skill_name));
+    string NewSkills => string.Join(", ",
+        GlobalResources.instance.guildSkillData.elements.Values.Where(skill => skill.learn_guild_lv == GuildRank + 1).Select(skill => skill.skill_name));
 
     public static GuildWindowController_RankUp Create(FrameWindowNavigation? navi, GuildDataController guild) => Create<GuildWindowController_RankUp>(navi, guild);
 
@@ -59,12 +60,14 @@ public sealed class GuildWindowController_RankUp : GuildDataWindowController
                 page.AddConditions(GetStringTable(GuildLevelUpInfoDetailUI5, condition.member_cnt, guild.MemberCount()), guild.MemberCount() >= condition.member_cnt);
                 break;
             case GuildLevelUpCondType.GUILD_POINT:
-                page.AddConditions(GetStringTable(GuildRoomCreateUI6, $"{condition.guild_point:#,0}", $"{guild.Info.deliveryPoint:#,0}"), guild.Info.deliveryPoint >= condition.guild_point);
+                page.AddConditions(GetStringTable(GuildRoomCreateUI6, $"{condition.guild_point:#,0}", $"{guild.Info.deliveryPoint:#,0}"),
+                    guild.Info.deliveryPoint >= condition.guild_point);
                 break;
             case GuildLevelUpCondType.SKILL_LEARN:
                 var skills = condition.skillarray ?? [];
                 page.AddConditions(GetStringTable(condition.skill_learn_cnt == skills.Count ? GuildLevelUpInfoDetailUI14 : GuildLevelUpInfoDetailUI13,
-                    GuildUtil.ConvertGuildSkillString(skills, "・", "\n"), condition.skill_learn_cnt), guild.LearnSkillElements.Count(skill => skills.Contains(skill.skill_no)) >= condition.skill_learn_cnt);
+                    GuildUtil.ConvertGuildSkillString(skills, "・", "\n"), condition.skill_learn_cnt),
+                guild.LearnSkillElements.Count(skill => skills.Contains(skill.skill_no)) >= condition.skill_learn_cnt);
                 break;
         }
     }

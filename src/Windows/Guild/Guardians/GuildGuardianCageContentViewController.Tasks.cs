@@ -25,7 +25,8 @@ public sealed partial class GuildGuardianCageContentViewController
     IEnumerator LevelUpTask(GuildGuardianPopupView popup, GuildGuardianBreedingData guardian, int count)
     {
         var isMeant = false;
-        yield return Confirm(yes => isMeant = yes, GetStringTable(Common_Confirm_Title), GetStringTable(GuildGuardianUI43, guardian.name, count, $"{guardian.GetNeedGP(count):#,0}"));
+        yield return Confirm(yes => isMeant = yes, GetStringTable(Common_Confirm_Title),
+            GetStringTable(GuildGuardianUI43, guardian.name, count, $"{guardian.GetNeedGP(count):#,0}"));
         if (!isMeant)
             yield break;
         var (result, levels) = (GAMEAPIRESULT_OK, 0);
@@ -53,7 +54,8 @@ public sealed partial class GuildGuardianCageContentViewController
     IEnumerator StatusUpTask(GuildGuardianPopupView popup, GuardianData wish)
     {
         var (isMeant, result) = (false, GAMEAPIRESULT_FAIL);
-        yield return CommonUtilBase.WhileConnecting(CommonApi.GuildGuardianStUpConfirm((answer, _) => result = answer, wish.uid, wish.mhp, wish.atk, wish.matk, wish.def, wish.mdef, wish.cri));
+        yield return CommonUtilBase.WhileConnecting(CommonApi.GuildGuardianStUpConfirm((answer, _) => result = answer, wish.uid, wish.mhp, wish.atk,
+            wish.matk, wish.def, wish.mdef, wish.cri));
         if (result != GAMEAPIRESULT_OK)
         {
             yield return OkDialog.Create(null, GetStringTable(GuildGuardianUI34), GuildGuardianRefusal.GetText(result, GuildGuardianUI41));
@@ -72,7 +74,8 @@ public sealed partial class GuildGuardianCageContentViewController
         var isMeant = false;
         yield return Confirm(yes => isMeant = yes, GetStringTable(GuildGuardianUI12), GetStringTable(GuildGuardianUI29, guardian.name));
         if (isMeant)
-            yield return Send(GetStringTable(GuildGuardianUI12), GetStringTable(GuildGuardianUI30, guardian.name), answer => CommonApi.GuildGuardianChange(answer, guardian.guardianData.uid));
+            yield return Send(GetStringTable(GuildGuardianUI12), GetStringTable(GuildGuardianUI30, guardian.name),
+                answer => CommonApi.GuildGuardianChange(answer, guardian.guardianData.uid));
     }
 
     IEnumerator DeleteTask(GuildGuardianBreedingData guardian)
@@ -80,7 +83,8 @@ public sealed partial class GuildGuardianCageContentViewController
         var isMeant = false;
         yield return Confirm(yes => isMeant = yes, GetStringTable(GuildGuardianUI13), GetStringTable(GuildGuardianUI31, guardian.name));
         if (isMeant)
-            yield return Send(GetStringTable(GuildGuardianUI13), GetStringTable(GuildGuardianUI32, guardian.name), answer => CommonApi.GuildGuardianRelease(answer, guardian.guardianData.uid));
+            yield return Send(GetStringTable(GuildGuardianUI13), GetStringTable(GuildGuardianUI32, guardian.name),
+                answer => CommonApi.GuildGuardianRelease(answer, guardian.guardianData.uid));
     }
 
     /// <summary>Asks the server for something, tells what has come of it, and shows how things are now.</summary>

@@ -18,7 +18,8 @@ public sealed class GuildGuardianPreviewView : Component
     readonly Dictionary<StatusType, GuildGuardianPreviewStatusBar> barDic = [];
     MonsterElement? shown;
 
-    public void SetData(GuildGuardianBreedingData guardian, GuildGuardianFacilityBuffData buff) => SetData(guardian.monsterElement, guardian.infoListElement, guardian.guardianData, buff);
+    public void SetData(GuildGuardianBreedingData guardian, GuildGuardianFacilityBuffData buff) =>
+        SetData(guardian.monsterElement, guardian.infoListElement, guardian.guardianData, buff);
 
     /// <summary>Shows one that has not come yet, as it will be then.</summary>
     public void SetData(MonsterElement? monster, GuildGuardianFacilityBuffData buff) =>

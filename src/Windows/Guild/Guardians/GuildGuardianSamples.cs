@@ -14,7 +14,8 @@ static class GuildGuardianSamples
         WindowPreview.AddSample<GuildGuardianLevelUpPopupView>(popup => popup.SetData(Millback, 12400));
         WindowPreview.AddSample<GuildGuardianStatusUpPopupView>(popup => popup.SetData(Millback));
         WindowPreview.AddSample<GuildGuardianSummonDeliveryPopupView>(popup => popup.SetData(
-            [.. GlobalResources.instance.guildGuardianData.elements[0].items.Select((item, i) => new GuildGuardianSummonSelectData.DeliveredItemInfo(Sample.Item(item.no), 4 * i, 26 - 5 * i, item.amount))]));
+            [.. GlobalResources.instance.guildGuardianData.elements[0].items.Select((item, i) => new GuildGuardianSummonSelectData.DeliveredItemInfo(Sample.Item(item.no),
+                4 * i, 26 - 5 * i, item.amount))]));
         WindowPreview.AddSample<GuildGuardianCageContentView>(page =>
         {
             AddGuardian(page.cageScrollView, "Heddlehart Lv 1", "", "heddlehart");

@@ -33,7 +33,8 @@ public sealed partial class GuildRoomController
     IEnumerator Extend(FacilityRentalInfo place)
     {
         var (isMeant, result) = (false, GAMEAPIRESULT_FAIL);
-        yield return Ask(yes => isMeant = yes, GuildRoomUI23, GetStringTable(GuildRoomUI21), "", PriceLine(param.GetFacilityFrameOpenGP(place.frame_index)), "", GetStringTable(GuildRoomUI22));
+        yield return Ask(yes => isMeant = yes, GuildRoomUI23, GetStringTable(GuildRoomUI21), "", PriceLine(param.GetFacilityFrameOpenGP(place.frame_index)),
+            "", GetStringTable(GuildRoomUI22));
         if (!isMeant)
             yield break;
         yield return CommonUtilBase.WhileConnecting(param.FacilityFrameOpenStart(answer => result = answer, place.frame_index));
@@ -52,7 +53,8 @@ public sealed partial class GuildRoomController
     {
         var (isLonger, isMeant, result) = (false, false, GAMEAPIRESULT_FAIL);
         if (place is { is_permanent_open: false, is_rest_time_more_one_day: false })
-            yield return YesNoDialog.Create(yes => isLonger = yes, GetStringTable(GuildRoomUI10), GetStringTable(GuildRoomUI11), GetStringTable(GuildRoomUI12), GetStringTable(GuildRoomUI13));
+            yield return YesNoDialog.Create(yes => isLonger = yes, GetStringTable(GuildRoomUI10), GetStringTable(GuildRoomUI11),
+                GetStringTable(GuildRoomUI12), GetStringTable(GuildRoomUI13));
         if (isLonger)
             yield return Until.Gone(GuildRoomFarmRentalController.Create(param, [place.facility], frameWindowNavigation));
         yield return Ask(yes => isMeant = yes, GuildRoomUI14, GetStringTable(GuildRoomUI9, title));

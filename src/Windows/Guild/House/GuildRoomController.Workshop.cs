@@ -78,7 +78,8 @@ public sealed partial class GuildRoomController
             param.PilesOf(itemNo).Sum(pile => pile.itemCount));
         if (count == 0)
             yield break;
-        yield return CommonUtilBase.WhileConnecting(PieceByPiece.Use(answer => result = answer, param.PilesOf(itemNo), count, (piece, dest) => CommonApi.GuildRoomHouseTimeItem(dest, bench.frame_index, piece)));
+        yield return CommonUtilBase.WhileConnecting(PieceByPiece.Use(answer => result = answer, param.PilesOf(itemNo), count,
+            (piece, dest) => CommonApi.GuildRoomHouseTimeItem(dest, bench.frame_index, piece)));
         if (result != GAMEAPIRESULT_OK)
             yield return OkDialog.Tell(SystemExtUI2, BlackListReportUI8);
     }
@@ -88,7 +89,8 @@ public sealed partial class GuildRoomController
         if (param.situations.FirstOrDefault(bench => !bench.is_open) is not { } next)
             yield break;
         var (isMeant, result) = (false, GAMEAPIRESULT_FAIL);
-        yield return Ask(yes => isMeant = yes, GuildRoomUI72, GetStringTable(GuildRoomUI70), "", PriceLine(param.GetCreateFrameOpenGP(next.frame_index)), "", GetStringTable(GuildRoomUI71));
+        yield return Ask(yes => isMeant = yes, GuildRoomUI72, GetStringTable(GuildRoomUI70), "", PriceLine(param.GetCreateFrameOpenGP(next.frame_index)),
+            "", GetStringTable(GuildRoomUI71));
         if (!isMeant)
             yield break;
         yield return CommonUtilBase.WhileConnecting(param.CreateFrameOpenStart(answer => result = answer, next.frame_index));

@@ -103,12 +103,14 @@ public sealed partial class GuildRoomController : FrameWindowController
         if (!param.isAuthority)
             yield return OkDialog.Tell(GuildRoomUI3, GuildRoomUI89);
         else
-            yield return YesNoDialog.Create(yes => isMeant = yes, GetStringTable(GuildRoomUI3), $"{GetStringTable(GuildRoomUI87)}\n{GetStringTable(GuildRoomUI88)}", BackgroundType.Tint);
+            yield return YesNoDialog.Create(yes => isMeant = yes, GetStringTable(GuildRoomUI3),
+                $"{GetStringTable(GuildRoomUI87)}\n{GetStringTable(GuildRoomUI88)}", BackgroundType.Tint);
         if (!isMeant)
             yield break;
         CommonApi.MapChange(SceneManager.inst.guildRoomLayoutNo);
         yield return new RealSeconds(Patience);
     }
 
-    static YesNoDialog Ask(Action<bool> answer, TableData title, params string[] lines) => YesNoDialog.Create(answer, GetStringTable(title), string.Join('\n', lines), BackgroundType.Tint);
+    static YesNoDialog Ask(Action<bool> answer, TableData title, params string[] lines) =>
+        YesNoDialog.Create(answer, GetStringTable(title), string.Join('\n', lines), BackgroundType.Tint);
 }

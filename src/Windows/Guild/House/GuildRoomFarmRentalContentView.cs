@@ -6,7 +6,8 @@ public sealed class GuildRoomFarmRentalContentView : FrameContentViewAbstract
     public const string templatePath = "GELM/GuildRoom/GuildRoomFarmRentalContentView";
 
     static readonly (GuildRoomFarmKind kind, string thing)[] plots =
-        [(GuildRoomFarmKind.kField, "item-cloud-cabbage"), (GuildRoomFarmKind.kFish, "item-ribbon-trout"), (GuildRoomFarmKind.kTree, "item-kitewood"), (GuildRoomFarmKind.kMine, "item-skystone")];
+        [(GuildRoomFarmKind.kField, "item-cloud-cabbage"), (GuildRoomFarmKind.kFish, "item-ribbon-trout"), (GuildRoomFarmKind.kTree, "item-kitewood"),
+            (GuildRoomFarmKind.kMine, "item-skystone")];
 
     [Bound] Image picture = null!;
     [Bound] GuildItemCount plotTemplate = null!;

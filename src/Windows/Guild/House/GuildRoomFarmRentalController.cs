@@ -54,7 +54,8 @@ public sealed class GuildRoomFarmRentalController : FrameWindowController
         foreach (var facility in facilities)
         {
             var bar = GuildRoomFarmBar.CreateLand(contentView.facilityScrollRect);
-            bar.ShowLand(facility.facility_element!.name, GetStringTable(GuildRoomUI64, facility.facility_element.cost), GuildRoomFarmBar.GetPicture(facility.facility_element), facility.facility_element.GetLevelUpTableInExp(facility.exp).level, () => OnClickBar(bar, facility));
+            bar.ShowLand(facility.facility_element!.name, GetStringTable(GuildRoomUI64, facility.facility_element.cost),
+                GuildRoomFarmBar.GetPicture(facility.facility_element), facility.facility_element.GetLevelUpTableInExp(facility.exp).level, () => OnClickBar(bar, facility));
             barInstanceList.Add(bar);
         }
         if (facilities.Length > 0)

@@ -23,7 +23,8 @@ public sealed class GuildRoomRecipeSelectController : FrameWindowController
     ItemElement? Key => GlobalResources.instance.itemData.Find(chosen?.key_item_id ?? 0);
 
     /// <summary>What may come out for the chosen points.</summary>
-    IEnumerable<GuildRoomHouseRecipeElement> Products => chosen is null ? [] : Recipes.GetMadePossibleList(chosen.category, gpCurrent).Where(recipe => recipe.need_level <= param.housingStatus.level);
+    IEnumerable<GuildRoomHouseRecipeElement> Products =>
+        chosen is null ? [] : Recipes.GetMadePossibleList(chosen.category, gpCurrent).Where(recipe => recipe.need_level <= param.housingStatus.level);
 
     /// <param name="param">Has a bench that is kept for the player.</param>
     /// <param name="navigation">Leads back.</param>
@@ -100,7 +101,8 @@ public sealed class GuildRoomRecipeSelectController : FrameWindowController
         contentView.keyLabel.Value = Key is null ? "" : NeedText.Mark(GetStringTable(GuildRoomUI243, Key.jpName), hasKey);
         contentView.listButton.Interactable = chosen is not null;
         contentView.ShowProducts(Products.Select(ItemOf).OfType<ItemElement>());
-        contentView.createButton.Interactable = chosen is not null && hasKey && gpMin <= gpMax && param.gp >= gpCurrent && param.materialStoneAmount >= stone && param.materialWoodAmount >= wood;
+        contentView.createButton.Interactable = chosen is not null && hasKey && gpMin <= gpMax && param.gp >= gpCurrent && param.materialStoneAmount >= stone
+            && param.materialWoodAmount >= wood;
     }
 
     void OnClickProductListButton()

@@ -12,7 +12,8 @@ static class GuildRoomSamples
     {
         WindowPreview.AddSample<GuildRoomContentView>(page =>
         {
-            foreach (var (entry, icon) in ((TableData, string)[])[(GuildRoomUI28, "item-loom"), (GuildRoomUI27, "item-wardrobe"), (GuildRoomUI29, "item-coin"), (GuildRoomUI30, "item-armchair")])
+            foreach (var (entry, icon) in ((TableData, string)[])[(GuildRoomUI28, "item-loom"), (GuildRoomUI27, "item-wardrobe"), (GuildRoomUI29, "item-coin"),
+                (GuildRoomUI30, "item-armchair")])
                 page.AddButton(GetStringTable(entry), icon, () => { });
             page.levelGauge.Show(0.38, "38%");
             page.stoneGauge.Show(0.4);
@@ -35,7 +36,8 @@ static class GuildRoomSamples
             foreach (var category in GlobalResources.instance.guildRoomHouseCategoryData.values)
             {
                 var picture = Products(category.category).First().iconPath;
-                UIUtil.CreateUI<GuildChoiceBar>(GuildChoiceBar.templatePath, page.categoryScrollView.Content!.Object).Show(category.name, "", AtlasResources.inst.GetItemSpriteAtlas(picture), picture);
+                UIUtil.CreateUI<GuildChoiceBar>(GuildChoiceBar.templatePath, page.categoryScrollView.Content!.Object)
+                    .Show(category.name, "", AtlasResources.inst.GetItemSpriteAtlas(picture), picture);
             }
             page.needGpLabel.Value = 120.GpText();
             page.ShowProducts(Products(1));
@@ -45,7 +47,8 @@ static class GuildRoomSamples
     static GuildRoomFacilityElement Farm => GlobalResources.instance.guildRoomFacilityData.values.First();
 
     static IEnumerable<ItemElement> Products(int category) =>
-        GlobalResources.instance.guildRoomHouseRecipeData.values.Where(recipe => recipe.category == category).Select(recipe => GlobalResources.instance.itemData.Find(recipe.create_item)!);
+        GlobalResources.instance.guildRoomHouseRecipeData.values.Where(recipe => recipe.category == category)
+        .Select(recipe => GlobalResources.instance.itemData.Find(recipe.create_item)!);
 
     static GuildRoomFarmBar AddBench(ScrollView list, int piece)
     {

@@ -12,7 +12,8 @@ public sealed class GuildBulletinBoardContentView : FrameContentViewAbstract
 
     public void ResetBarList() => bulletinBoardArea.Content!.Object.ClearCopies();
 
-    public void CreateBar(GuildMessageElement element, bool isDeleter, Action<GuildBulletinBoardBar> onClickDelete) => barTemplate.AddCopy().UpdateContent(element, isDeleter, onClickDelete);
+    public void CreateBar(GuildMessageElement element, bool isDeleter, Action<GuildBulletinBoardBar> onClickDelete) =>
+        barTemplate.AddCopy().UpdateContent(element, isDeleter, onClickDelete);
 }
 
 /// <summary>An entry of the board.</summary>

@@ -44,7 +44,8 @@ public sealed partial class GuildFunctionContentController
         var joined = Array.Find(Guild.Members, member => member.charactor_no == PlayerController.inst.playerNo).join_date;
         if ((Clock.LocalTime.DateTime - joined).TotalDays < Constants.deliveryGpJoinAfterDays)
             return GetStringTable(GuildPointGetDetailUI21, Constants.deliveryGpJoinAfterDays);
-        return Constants.deliveryGpReleaseAchieveNo is > 0 and var no && !GameSystem.inst.achieveData.CheckAchieveClear(no) && GlobalResources.instance.achievementData.Find(no) is { } deed
+        return Constants.deliveryGpReleaseAchieveNo is > 0 and var no && !GameSystem.inst.achieveData.CheckAchieveClear(no)
+            && GlobalResources.instance.achievementData.Find(no) is { } deed
             ? $"{GetStringTable(TransportUI5)}\n\n{GetStringTable(TransportUI7)}\n{deed.categoryName}\n{deed.name}" : null;
     }
 

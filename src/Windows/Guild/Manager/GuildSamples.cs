@@ -35,7 +35,8 @@ static class GuildSamples
         WindowPreview.AddSample<GuildBulletinBoardContentView>(page => page.Object.GetOrAdd<GuildBulletinBoardContentController>().Show(
         [
             new() { message_no = 2, charactor_no = 2290, name = "Suli", message = "I have two spare kites. Who wants one?", update_date = new(2026, 10, 3, 18, 20, 0) },
-            new() { message_no = 1, charactor_no = 1204, name = "Mirel", message = "Welcome, everybody!\nWe meet at the kiln when the sun goes down.", update_date = new(2026, 10, 2, 9, 5, 0) },
+            new() { message_no = 1, charactor_no = 1204, name = "Mirel", message = "Welcome, everybody!\nWe meet at the kiln when the sun goes down.",
+                update_date = new(2026, 10, 2, 9, 5, 0) },
         ], isDeleter: true));
         WindowPreview.AddSample<GuildFunctionContentView>(page => page.Object.GetOrAdd<GuildFunctionContentController>().ShowAll());
         WindowPreview.AddSample(GuildStyleListContentView.Path, () => GuildWindowController_StyleList.Create(null, Guild));

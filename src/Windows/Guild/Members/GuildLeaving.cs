@@ -31,7 +31,8 @@ static class GuildLeaving
             yield break;
         }
         var (guild, isSure, result) = (Markup.Escape(name), false, GAMEAPIRESULT_FAIL);
-        yield return YesNoDialog.Create(isYes => isSure = isYes, GetStringTable(GuildBreakupUI1), $"{GetStringTable(GuildBreakupUI5, $"「{guild}」")}\n{GetStringTable(GuildBreakupUI6)}");
+        yield return YesNoDialog.Create(isYes => isSure = isYes, GetStringTable(GuildBreakupUI1),
+            $"{GetStringTable(GuildBreakupUI5, $"「{guild}」")}\n{GetStringTable(GuildBreakupUI6)}");
         if (!isSure)
             yield break;
         yield return CommonUtilBase.WhileConnecting(CommonApi.DeleteGuildStart(answer => result = answer));

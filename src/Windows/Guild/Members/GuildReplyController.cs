@@ -18,7 +18,8 @@ public sealed class GuildReplyController : ApplyController
     bool IsInvitation => apply.guild_no != 0;
 
     [ModuleInitializer]
-    internal static void Register() => ApplyCheckController.AddKind(ApplyKind.Guild, ApplyMessage.TYPE.Apply_Guild, ApplyCheckUI12, "menu-guild", ApplyCheckUI13, Create<GuildReplyController>,
+    internal static void Register() =>
+    ApplyCheckController.AddKind(ApplyKind.Guild, ApplyMessage.TYPE.Apply_Guild, ApplyCheckUI12, "menu-guild", ApplyCheckUI13, Create<GuildReplyController>,
         isShown: () => PlayerController.inst.guildNo != 0 || m_inst!.GetApplyList(ApplyKind.Guild).Count > 0, complete: AddApplicants, answer: AnswerAtOnce);
 
     // Who has applied is only known to the server; the notices merely told that somebody did.

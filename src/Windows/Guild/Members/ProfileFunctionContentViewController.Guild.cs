@@ -26,7 +26,8 @@ public sealed partial class ProfileFunctionContentViewController
     internal static void RegisterGuild()
     {
         AddFacts(page => page.AskGuild());
-        AddFunction(RemoveGuild, GuildMemberProfileUI5, page => page is { isMyProfile: true, isGuildMember: true, isPlayerGuildMaster: false }, page => GuildLeaving.Leave(page.profileInfo.guild_name ?? ""), RenewalMainUI43);
+        AddFunction(RemoveGuild, GuildMemberProfileUI5, page => page is { isMyProfile: true, isGuildMember: true, isPlayerGuildMaster: false },
+            page => GuildLeaving.Leave(page.profileInfo.guild_name ?? ""), RenewalMainUI43);
         AddFunction(TransferGuildMaster, GuildMemberProfileUI7, page => page is { isRuled: true, isPlayerGuildMaster: true }, page => page.OfferGuild(), ProfileUI21);
         AddFunction(TransferGuildSubMaster, GuildMemberProfileUI16, page => page is { isRuled: true, isPlayerGuildMaster: true, Record.sub_leader_flg: 0 },
             page => page.UpdateGuildSubMaster(isSubMaster: true), GuildGuardianUI12);
@@ -88,7 +89,8 @@ public sealed partial class ProfileFunctionContentViewController
             yield break;
         yield return CommonUtilBase.WhileConnecting(CommonApi.GuildChangeMasterAsk(answer => result = answer, playerNo));
         yield return result == GAMEAPIRESULT_OK
-            ? OkDialog.Create(null, GetStringTable(GuildMasterTrustUI1), $"{GetStringTable(GuildMasterTrustUI10, name)}\n\n<color=red>{GetStringTable(GuildMasterTrustUI11)}</color>")
+            ? OkDialog.Create(null, GetStringTable(GuildMasterTrustUI1),
+                $"{GetStringTable(GuildMasterTrustUI10, name)}\n\n<color=red>{GetStringTable(GuildMasterTrustUI11)}</color>")
             : OkDialog.Tell(GuildMasterTrustUI7, GuildLevelUpResultUI5);
     }
 

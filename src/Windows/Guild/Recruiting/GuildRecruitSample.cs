@@ -8,8 +8,10 @@ static class GuildRecruitSample
 {
     static readonly GuildRecruitInfo[] recruits =
     [
-        new() { guild_no = 1, name = "Menders", lv = 2, policy = 1, message = "We mend what others cut loose. Come along, we bring the tea.", min_fight_power = 1, max_fight_power = 999999 },
-        new() { guild_no = 2, name = "Storm Loom", lv = 5, policy = 1, message = "Every evening up to the Loom, and back before the soup is cold.", min_fight_power = 500, max_fight_power = 999999 },
+        new() { guild_no = 1, name = "Menders", lv = 2, policy = 1, message = "We mend what others cut loose. Come along, we bring the tea.",
+            min_fight_power = 1, max_fight_power = 999999 },
+        new() { guild_no = 2, name = "Storm Loom", lv = 5, policy = 1, message = "Every evening up to the Loom, and back before the soup is cold.",
+            min_fight_power = 500, max_fight_power = 999999 },
     ];
 
     [ModuleInitializer]

@@ -58,7 +58,8 @@ public sealed class GuildRecruitSettingContentViewController : FrameContentViewC
         view.descInput.SetText(recruit.message ?? "");
         view.recruitCombatPotentialMinInput.SetSilently(Text(recruit.min_fight_power));
         view.recruitCombatPotentialMaxInput.SetSilently(Text(recruit.max_fight_power));
-        foreach (var input in (Selectable[])[view.policySelect, view.descInput.inputField, view.descInput.button, view.recruitCombatPotentialMinInput, view.recruitCombatPotentialMaxInput])
+        foreach (var input in (Selectable[])[view.policySelect, view.descInput.inputField, view.descInput.button, view.recruitCombatPotentialMinInput,
+            view.recruitCombatPotentialMaxInput])
             input.Interactable = !recruit.is_recruit;
         view.recruiteButtonText.Value = GetStringTable(recruit.is_recruit ? GuildAsyncRecruitUI11 : GuildAsyncRecruitUI9);
     }

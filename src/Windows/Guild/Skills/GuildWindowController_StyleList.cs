@@ -101,7 +101,8 @@ public sealed class GuildWindowController_StyleList : GuildDataWindowController
 
     IEnumerator Choose(GuildStyleElement style)
     {
-        var (days, chosen, result) = (Enumerable.Range(style.min_day, style.max_day - style.min_day + 1).Where(day => guild.Info.deliveryPoint >= (long)style.base_cost * day).ToArray(), 0, GAMEAPIRESULT_FAIL);
+        var (days, chosen, result) = (Enumerable.Range(style.min_day, style.max_day - style.min_day + 1).Where(day => guild.Info.deliveryPoint >= (long)style.base_cost * day)
+            .ToArray(), 0, GAMEAPIRESULT_FAIL);
         yield return SelectValueDialog.Create((index, isYes) => chosen = isYes ? days[index] : 0, style.style_name, GetStringTable(GuildStatusUI11),
             days.Select(day => GetStringTable(GuildStatusUI3, day, $"{style.base_cost * day:#,0}")));
         if (chosen == 0)

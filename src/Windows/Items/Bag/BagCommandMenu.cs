@@ -68,7 +68,8 @@ public sealed class BagCommandMenu(params BagCommandMenu.Kind[] order)
                 continue;
             }
             var command = commands[shown[i]];
-            window.AddButton(command.Text(item), item, chosen => Start(window, command.Run(window, chosen)), command.IsActive?.Invoke(window, item) ?? true, isMain: shown[i] is Kind.PutOn or Kind.Use);
+            window.AddButton(command.Text(item), item, chosen => Start(window, command.Run(window, chosen)), command.IsActive?.Invoke(window, item) ?? true,
+                isMain: shown[i] is Kind.PutOn or Kind.Use);
         }
     }
 

@@ -10,7 +10,8 @@ public partial class GoldWarehouseController
     {
         var (question, title) = isDeposit ? (GoldWarehouseDepositUI8, GoldWarehouseDepositUI7) : (GoldWarehouseDrawerUI5, GoldWarehouseDrawerUI4);
         var isMeant = false;
-        yield return YesNoDialog.Create(yes => isMeant = yes, Text(title), $"{Text(question)}\n{Money(inputMoney).MoneyPrefixed()}\n\n{(isDeposit ? FeeLine() : Text(GoldWarehouseDrawerUI6))}");
+        yield return YesNoDialog.Create(yes => isMeant = yes, Text(title),
+            $"{Text(question)}\n{Money(inputMoney).MoneyPrefixed()}\n\n{(isDeposit ? FeeLine() : Text(GoldWarehouseDrawerUI6))}");
         if (!isMeant)
             yield break;
         var result = GAMEAPIRESULT_FAIL;

@@ -98,7 +98,8 @@ public abstract class CaseController : ItemTradeListController
     protected override void CreateCommand(Bag item)
     {
         base.CreateCommand(item);
-        AddButton(StringTable.GetStringTable(isSelectingLeft ? commands.putIn : commands.takeOut), item, chosen => MoveItem(chosen, 1), isSelectingLeft ? isOpen.putIn : isOpen.takeOut);
+        AddButton(StringTable.GetStringTable(isSelectingLeft ? commands.putIn : commands.takeOut), item, chosen => MoveItem(chosen, 1),
+            isSelectingLeft ? isOpen.putIn : isOpen.takeOut);
     }
 
     protected override void MoveItem(Bag item, int count)

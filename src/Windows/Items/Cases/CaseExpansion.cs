@@ -13,9 +13,12 @@ static class CaseExpansion
     /// <summary>The task in which it is used; none for what does something else.</summary>
     public static IEnumerator? Of(ItemBagController window, Bag item) => !Constants.enableIntegrateEquip ? null : item.itemElement?.itemsubKind switch
     {
-        NewItemSubKind.CRYSTALCASE_FRAME_EXPAND => ExpandCaseSlot(window, item, list => list.crystalCaseCapacity, Constants.crystalCaseExtendMax, Constants.crystalCaseCompressRate),
-        NewItemSubKind.ELEMENTCASE_FRAME_EXPAND => ExpandCaseSlot(window, item, list => list.elementCaseCapacity, Constants.elementCaseExtendMax, Constants.elementCaseCompressRate),
-        NewItemSubKind.BADSTATUS_RESIST_CASE_FRAME_EXPAND => ExpandCaseSlot(window, item, list => list.resistCaseCapacity, Constants.resistCaseExtendMax, Constants.resistCaseCompressRate),
+        NewItemSubKind.CRYSTALCASE_FRAME_EXPAND =>
+            ExpandCaseSlot(window, item, list => list.crystalCaseCapacity, Constants.crystalCaseExtendMax, Constants.crystalCaseCompressRate),
+        NewItemSubKind.ELEMENTCASE_FRAME_EXPAND =>
+            ExpandCaseSlot(window, item, list => list.elementCaseCapacity, Constants.elementCaseExtendMax, Constants.elementCaseCompressRate),
+        NewItemSubKind.BADSTATUS_RESIST_CASE_FRAME_EXPAND =>
+            ExpandCaseSlot(window, item, list => list.resistCaseCapacity, Constants.resistCaseExtendMax, Constants.resistCaseCompressRate),
         NewItemSubKind.PET_CASE_FRAME_EXPAND => ExpandCaseSlot(window, item, list => list.petCaseCapacity, Constants.petCaseExtendMax, Constants.petCaseCompressRate),
         _ => null,
     };

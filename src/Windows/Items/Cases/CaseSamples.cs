@@ -3,7 +3,8 @@ using System.Runtime.CompilerServices;
 /// <summary>What the case windows show in the preview.</summary>
 static class CaseSamples
 {
-    static readonly (string icon, string text)[] conditions = [("SleepIcon", "Sleep resistance +5%"), ("PoisonIcon", "Poison resistance +2.5%"), ("StunIcon", "Stun resistance +5%")];
+    static readonly (string icon, string text)[] conditions = [("SleepIcon", "Sleep resistance +5%"), ("PoisonIcon", "Poison resistance +2.5%"),
+        ("StunIcon", "Stun resistance +5%")];
 
     [ModuleInitializer]
     internal static void Register()

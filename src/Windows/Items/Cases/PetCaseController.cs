@@ -76,7 +76,8 @@ public sealed class PetCaseController : StatusCaseController
     public static string GetTotalAddStatusString(PetCaseGetStatusEffectResponse reply)
     {
         var gain = reply.info;
-        return string.Join('\n', PetUtil.GetStatusTexts().Zip([gain.add_str, gain.add_int, gain.add_vit, gain.add_men, gain.add_dex, gain.add_hp, gain.add_sp], (name, value) => $"{name} + {value}"));
+        return string.Join('\n', PetUtil.GetStatusTexts()
+            .Zip([gain.add_str, gain.add_int, gain.add_vit, gain.add_men, gain.add_dex, gain.add_hp, gain.add_sp], (name, value) => $"{name} + {value}"));
     }
 
     // Pets that are only there to be looked at have no strength to give.

@@ -69,7 +69,8 @@ public sealed class ItemDispChecks : List<ItemDispCheck>
     public void AllDetailFilterOff() => ChangeSubKindButton([.. Enum.GetValues<NewItemKind>()], false);
 
     /// <summary>Switches the checks for whole kinds.</summary>
-    public void ChangeKindButton(List<NewItemKind>? kinds, bool state) => FindAll(check => check.isMainKind && check.SharesKind(kinds)).ForEach(check => check.ChengeDisplay(state));
+    public void ChangeKindButton(List<NewItemKind>? kinds, bool state) =>
+        FindAll(check => check.isMainKind && check.SharesKind(kinds)).ForEach(check => check.ChengeDisplay(state));
 
     /// <summary>Switches all checks that have to do with these kinds.</summary>
     public void ChangeSubKindButton(List<NewItemKind>? kinds, bool state) => FindAll(check => check.SharesKind(kinds)).ForEach(check => check.ChengeDisplay(state));

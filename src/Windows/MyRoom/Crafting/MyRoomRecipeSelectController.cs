@@ -149,7 +149,8 @@ public sealed partial class MyRoomRecipeSelectController : FrameWindowController
     {
         selectingRecipe = recipe;
         var materials = GetMaterials(recipe);
-        var (isSkilled, isRich, isSupplied) = (housingLevel >= recipe.need_housing_level, myMoney >= recipe.cost, materials.TrueForAll(material => Owned(material) >= material.rest));
+        var (isSkilled, isRich, isSupplied) = (housingLevel >= recipe.need_housing_level, myMoney >= recipe.cost,
+            materials.TrueForAll(material => Owned(material) >= material.rest));
         var lines = materials.ConvertAll(material => NeedText.Mark($"{Describe(material)} {GetStringTable(MyRoomUI48, Owned(material))}", Owned(material) >= material.rest));
         if (lines.Count == 0)
             lines.Add(GetStringTable(MyRoomUI113));
@@ -167,7 +168,8 @@ public sealed partial class MyRoomRecipeSelectController : FrameWindowController
     List<RecipeInfo> GetMaterials(MyRoomRecipeElement recipe)
     {
         var delivered = Array.Find(deliveryInfos, delivery => delivery.recipe_id == recipe.id).amount_array ?? [];
-        return [.. recipe.material_items.Select((material, index) => new RecipeInfo(material.item_id, material.item_amount, delivered.ElementAtOrDefault(index))).Where(material => material is { itemID: > 0, needCount: > 0 })];
+        return [.. recipe.material_items.Select((material, index) => new RecipeInfo(material.item_id, material.item_amount, delivered.ElementAtOrDefault(index)))
+            .Where(material => material is { itemID: > 0, needCount: > 0 })];
     }
 
     int Owned(RecipeInfo material) => Array.Find(keyItemList, item => item.item_id == material.itemID).item_amount;

@@ -16,7 +16,8 @@ public sealed class RoomEditFurnitureListController : RoomEditFurnitureSelectCon
     {
         var surface = contentView.categoryDropdown.GetKey() is PlacementCategory chosen ? chosen : PlacementCategory.kAll;
         contentView.ClearBars();
-        var entries = param.allFurniture.furnitures.Where(entry => surface == PlacementCategory.kAll || ((entry.furniture.furniture_element?.placement_category ?? 0) & surface) != 0);
+        var entries = param.allFurniture.furnitures.Where(entry => surface == PlacementCategory.kAll
+            || ((entry.furniture.furniture_element?.placement_category ?? 0) & surface) != 0);
         foreach (var entry in InOrder(entries, entry => entry.furniture).OrderByDescending(entry => entry.is_arranged))
             AddBar(entry, NameOf(entry.furniture), entry.furniture, isPlaced: entry.is_arranged);
         contentView.noneLabel.Object.Active = !contentView.barInstanceList.Any();

@@ -14,7 +14,8 @@ static class RoomEditSamples
         WindowPreview.AddSample<RoomEditPlacementContentView>(page => page.Fill(_ => { }));
         WindowPreview.AddSample<RoomEditFurnitureSelectContentView>(page =>
         {
-            page.categoryDropdown.AddOptions([.. FurnitureData.placements.Select(surface => KeyValuePair.Create(surface.category, surface.name))], FurnitureData.PlacementCategory.kAll);
+            page.categoryDropdown.AddOptions([.. FurnitureData.placements.Select(surface => KeyValuePair.Create(surface.category, surface.name))],
+                FurnitureData.PlacementCategory.kAll);
             page.orderDropdown.AddOptions<int>([new(0, GetStringTable(GuildRoomUI260))], 0);
             page.AddBar(null, GetStringTable(GuildRoomUI112), remain: NeedText.Mark(GetStringTable(GuildRoomUI245, Rest), false)).ShowPlus();
             foreach (var (index, id) in new[] { TeaTable, 320051, 220021, 110021, 330061, 310031, 340011, 360021 }.Index())

@@ -48,7 +48,8 @@ public class GuildRoomGarageController : FrameWindowController
             contentView.garageNumTitleText.Value = contentView.garageNumAmountText.Value = "";
         contentView.sortDropdownWrapper.Object.Active = garageMaxNum > 0;
         contentView.categoryDropdownWrapper.AddOptions([.. placements.Select(surface => KeyValuePair.Create(surface.category, surface.name))]);
-        contentView.sortDropdownWrapper.AddOptions([.. new[] { SortKind.OLDER, SortKind.ALPHABET_ASC }.Select(kind => KeyValuePair.Create(kind, SortFilterUtil.ConvertSortKindToString(kind)!))]);
+        contentView.sortDropdownWrapper.AddOptions([.. new[] { SortKind.OLDER, SortKind.ALPHABET_ASC }
+            .Select(kind => KeyValuePair.Create(kind, SortFilterUtil.ConvertSortKindToString(kind)!))]);
         contentView.categoryDropdownWrapper.onValueChanged = contentView.sortDropdownWrapper.onValueChanged = _ => ShowList();
         ShowList();
     }

@@ -24,7 +24,8 @@ public sealed class MyRoomGarageController : GuildRoomGarageController
 
     IEnumerator GetFurnitureInfoList()
     {
-        yield return CommonApi.GetMyRoomLayoutInfos((_, infos) => originInfoList.AddRange(infos.Select(info => Describe(info.item_no, info.item_unique_id, isArranged: true))), PlayerController.inst.playerNo);
+        yield return CommonApi.GetMyRoomLayoutInfos((_,
+            infos) => originInfoList.AddRange(infos.Select(info => Describe(info.item_no, info.item_unique_id, isArranged: true))), PlayerController.inst.playerNo);
         yield return CommonApi.GetMyRoomGarage(reply =>
         {
             garageMaxNum = reply.Capaciy;

@@ -94,7 +94,8 @@ public sealed partial class MyRoomController
             {
                 // The minute that has begun counts.
                 var left = craft.finishTime - Clock.LocalTime + TimeSpan.FromMinutes(1);
-                craft.Row!.subTitleText.Value = IsReady(craft) ? $"<color=red>{GetStringTable(MyRoomUI36)}</color>" : GetStringTable(MyRoomUI22, (int)left.TotalHours, left.Minutes);
+                craft.Row!.subTitleText.Value = IsReady(craft) ? $"<color=red>{GetStringTable(MyRoomUI36)}</color>"
+                    : GetStringTable(MyRoomUI22, (int)left.TotalHours, left.Minutes);
             }
             ShowButton();
             yield return new RealSeconds(1);

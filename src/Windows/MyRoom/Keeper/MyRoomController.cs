@@ -74,7 +74,8 @@ public sealed partial class MyRoomController : FrameWindowController
     {
         using var block = taskBlockGroup.Block();
         var isMeant = false;
-        yield return YesNoDialog.Create(yes => isMeant = yes, GetStringTable(GuildRoomUI3), $"{GetStringTable(GuildRoomUI87)}\n{GetStringTable(GuildRoomUI88)}", BackgroundType.Tint);
+        yield return YesNoDialog.Create(yes => isMeant = yes, GetStringTable(GuildRoomUI3),
+            $"{GetStringTable(GuildRoomUI87)}\n{GetStringTable(GuildRoomUI88)}", BackgroundType.Tint);
         if (!isMeant)
             yield break;
         var result = GAMEAPIRESULT_FAIL;

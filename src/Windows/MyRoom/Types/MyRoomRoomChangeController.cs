@@ -83,7 +83,8 @@ public sealed class MyRoomRoomChangeController : FrameWindowController
     {
         using var block = taskBlockGroup.Block();
         var (isMeant, result, self) = (false, GAMEAPIRESULT_FAIL, PlayerController.inst.playerNo);
-        yield return YesNoDialog.Create(yes => isMeant = yes, GetStringTable(MyRoomUI65), $"{room.type_name}\n\n{GetStringTable(MyRoomUI66)}\n<color=red>{GetStringTable(MyRoomUI103)}</color>", BackgroundType.Tint);
+        yield return YesNoDialog.Create(yes => isMeant = yes, GetStringTable(MyRoomUI65),
+            $"{room.type_name}\n\n{GetStringTable(MyRoomUI66)}\n<color=red>{GetStringTable(MyRoomUI103)}</color>", BackgroundType.Tint);
         if (!isMeant)
             yield break;
         yield return CommonUtilBase.WhileConnecting(CommonApi.ChangeMyRoomType(answer => result = answer, room.myroom_type_id));
@@ -98,12 +99,14 @@ public sealed class MyRoomRoomChangeController : FrameWindowController
         var name = room.element.type_name;
         if (room.isNotEnoughHousingLevel || room.isMoneyShortage)
         {
-            string[] hindrances = [.. room.isNotEnoughHousingLevel ? [GetStringTable(MyRoomUI97)] : Array.Empty<string>(), .. room.isMoneyShortage ? [GetStringTable(MyRoomUI63)] : Array.Empty<string>()];
+            string[] hindrances = [.. room.isNotEnoughHousingLevel ? [GetStringTable(MyRoomUI97)] : Array.Empty<string>(),
+                .. room.isMoneyShortage ? [GetStringTable(MyRoomUI63)] : Array.Empty<string>()];
             yield return OkDialog.Tell(MyRoomUI14, string.Join('\n', hindrances));
             yield break;
         }
         var (isMeant, result) = (false, GAMEAPIRESULT_FAIL);
-        yield return YesNoDialog.Create(yes => isMeant = yes, GetStringTable(MyRoomUI14), $"{name}\n{GetStringTable(MyRoomUI12)}: {GetStringTable(MyRoomUI11, room.element.cost_money)}\n\n{GetStringTable(MyRoomUI59)}", BackgroundType.Tint);
+        yield return YesNoDialog.Create(yes => isMeant = yes, GetStringTable(MyRoomUI14),
+            $"{name}\n{GetStringTable(MyRoomUI12)}: {GetStringTable(MyRoomUI11, room.element.cost_money)}\n\n{GetStringTable(MyRoomUI59)}", BackgroundType.Tint);
         if (!isMeant)
             yield break;
         yield return CommonUtilBase.WhileConnecting(CommonApi.OpenMyRoom(answer => result = answer, room.element.myroom_type_id));

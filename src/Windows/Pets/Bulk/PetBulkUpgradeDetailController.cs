@@ -19,7 +19,8 @@ public sealed class PetBulkUpgradeDetailController : BulkUpgradeDetailController
 
     protected override BulkUpgradePlan plan => detailData;
 
-    protected override Wordings wordings => new(PetBulkUpgradeUI2, PetBulkUpgradeUI19, PetBulkUpgradeUI15, PetBulkUpgradeUI16, PetBulkUpgradeUI17, PetBulkUpgradeUI18, PetBulkUpgradeUI1);
+    protected override Wordings wordings =>
+        new(PetBulkUpgradeUI2, PetBulkUpgradeUI19, PetBulkUpgradeUI15, PetBulkUpgradeUI16, PetBulkUpgradeUI17, PetBulkUpgradeUI18, PetBulkUpgradeUI1);
 
     /// <param name="petContentData">The own pets.</param>
     /// <param name="petSelectItemInfoList">Those that shall eat. The player may put them into another order.</param>

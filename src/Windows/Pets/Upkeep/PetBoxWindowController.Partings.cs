@@ -61,7 +61,8 @@ public sealed partial class PetBoxWindowController
         }
         var (isMeant, result) = (false, GAMEAPIRESULT_FAIL);
         yield return YesNoDialog.Create(isYes => isMeant = isYes,
-            $"{StringTable.GetStringTable(PetSellUI6)}\n{StringTable.GetStringTable(PetSellUI4)}: {kind.PriceWith(styleBonusRate).MoneyText().MoneyPrefixed()}", BackgroundType.Tint);
+            $"{StringTable.GetStringTable(PetSellUI6)}\n{StringTable.GetStringTable(PetSellUI4)}: {kind.PriceWith(styleBonusRate).MoneyText().MoneyPrefixed()}",
+            BackgroundType.Tint);
         if (!isMeant)
             yield break;
         yield return CommonUtilBase.WhileConnecting(CommonApi.PetSellStart(answer => result = answer, pet.pet_uid));

@@ -14,7 +14,8 @@ public abstract class QuestCellViewControllerAbstract : Component
     protected override void OnCreate()
     {
         var view = contentView;
-        foreach (var part in (Component?[])[view.favoriteButton, view.forceClearIcon, view.gainWaiNormalIcon, view.gainWaiPaidIcon, view.clearIcon, view.restTimeText, view.newIcon])
+        foreach (var part in (Component?[])[view.favoriteButton, view.forceClearIcon, view.gainWaiNormalIcon, view.gainWaiPaidIcon, view.clearIcon,
+            view.restTimeText, view.newIcon])
             Show(part, false);
         view.cellButton.OnClick.Add(OnSelectCell);
     }

@@ -22,7 +22,8 @@ public sealed partial class QuestDetailView
     public GameEvent<int> onSelectAchieveDetail { get; } = new();
 
     /// <summary>What the player most likely wants to do.</summary>
-    public Button? firstButton => Array.Find([_acceptButton, _reportButton, _roomJoinButton, _trackingButton, _abortButton, _payableReportButton], button => button.Object.ActiveInHierarchy);
+    public Button? firstButton =>
+        Array.Find([_acceptButton, _reportButton, _roomJoinButton, _trackingButton, _abortButton, _payableReportButton], button => button.Object.ActiveInHierarchy);
 
     /// <summary>Takes or reports the quest, when one of that can be done.</summary>
     public Button? questButton => Array.Find([_acceptButton, _reportButton], button => button.Object.ActiveInHierarchy);

@@ -23,7 +23,8 @@ public sealed class HelpListWindowController : FrameWindowController
         var page = (HelpListContentView)info.contentView!;
         page.infomationText.Value = StringTable.GetStringTable(HelpBookMenuUI4);
         var known = inst!.HelpFlagDict;
-        foreach (var book in GlobalResources.instance.helpBookData.values.Where(book => book.released || known.ContainsKey(book.helpNo)).OrderByDescending(book => book.sortPriority))
+        foreach (var book in GlobalResources.instance.helpBookData.values.Where(book => book.released || known.ContainsKey(book.helpNo))
+            .OrderByDescending(book => book.sortPriority))
             page.AddCell(cell => Read(cell, book), book.helpItemName, known.GetValueOrDefault(book.helpNo) != ReleaseState.RELEASE);
     }
 

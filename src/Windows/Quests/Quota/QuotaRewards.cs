@@ -11,7 +11,8 @@ public static class QuotaRewards
         quota.progressInfoList.Exists(progress => progress.quotaElement.id == element.id && progress is { isClear: true, isGained: false });
 
     public static void Preview(AchieveQuotaElement element, string title, FrameWindowNavigation navigation) =>
-        ItemPreviewListController.Create().UpdateContent(title, element.rewardItems.Where(item => item.isValid).Select(item => (item.itemElement!, item.count)), dispStack: true, navigation);
+        ItemPreviewListController.Create()
+        .UpdateContent(title, element.rewardItems.Where(item => item.isValid).Select(item => (item.itemElement!, item.count)), dispStack: true, navigation);
 
     /// <summary>Asks the server for a reward and tells the player what it was.</summary>
     public static IEnumerator Take(Action onGain, AchieveQuotaElement element)

@@ -26,7 +26,8 @@ public sealed partial class ConfigSetting
     // It belongs to the character, not to the settings, and is kept as soon as it is chosen.
     ConfigElement_Button OwnVoice()
     {
-        var row = new ConfigElement_Button(null, () => VoiceDataObject.GetVoicePackName(Live.charaUniqueConfig.voicePackId), alwaysEditFunc, GetStringTable(OptionSoundSettingUI16));
+        var row = new ConfigElement_Button(null, () => VoiceDataObject.GetVoicePackName(Live.charaUniqueConfig.voicePackId), alwaysEditFunc,
+            GetStringTable(OptionSoundSettingUI16));
         row.clickAction = () => onClickVoice.Raise(row.ValueUpdate);
         return row;
     }

@@ -27,7 +27,8 @@ public sealed class ApplyCheckController : FrameWindowController
     /// <param name="isShown">Whether anybody can ask such a thing now; always if it is missing.</param>
     /// <param name="complete">Adds what only the server knows.</param>
     /// <param name="answer">Asks for the answer at once, where that takes no page; none where it does.</param>
-    public static void AddKind(ApplyKind kind, ApplyMessage.TYPE notice, TableData tab, string icon, TableData count, Func<ApplyInfo, FrameWindowNavigation, FrameWindowController> open,
+    public static void AddKind(ApplyKind kind, ApplyMessage.TYPE notice, TableData tab, string icon, TableData count,
+        Func<ApplyInfo, FrameWindowNavigation, FrameWindowController> open,
         Func<bool>? isShown = null, Func<List<ApplyInfo>, IEnumerator>? complete = null, Func<ApplyInfo, IEnumerator?>? answer = null)
     {
         kinds.Add(kind, new(tab, icon, count, open, isShown, complete, answer));

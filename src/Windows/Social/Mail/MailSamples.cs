@@ -9,7 +9,8 @@ static class MailSamples
     [
         new()
         {
-            group = MailGroup.Friend, mail_no = 1, player_no = 1204, player_name = "Mirel", title = "For the road", src_append_item_no = 1010027, appended_item_no = 1010027, appended_item_count = 3,
+            group = MailGroup.Friend, mail_no = 1, player_no = 1204, player_name = "Mirel", title = "For the road", src_append_item_no = 1010027,
+            appended_item_no = 1010027, appended_item_count = 3,
             messsage = "Tansy made more tea than two can drink.\nTake some along, and tell me how the hills are.", create_time = new(2026, 10, 3, 18, 20, 0),
         },
         new()

@@ -65,7 +65,8 @@ public sealed partial class MailWindowController
     /// <summary>Marks the lists in which something is unread.</summary>
     IEnumerator UpdateBadges()
     {
-        TaskHandle[] tasks = [.. lists.Where(list => IsShown(list.id)).Select(list => StartTask(UpdateBadge(list.id, list.id == Categories.GMMail ? [list.first, list.second] : [list.first])))];
+        TaskHandle[] tasks = [.. lists.Where(list => IsShown(list.id))
+            .Select(list => StartTask(UpdateBadge(list.id, list.id == Categories.GMMail ? [list.first, list.second] : [list.first])))];
         foreach (var task in tasks)
             yield return task;
     }

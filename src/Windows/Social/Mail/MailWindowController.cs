@@ -48,7 +48,8 @@ public sealed partial class MailWindowController : FrameWindowController
     {
         frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
         foreach (var (id, name, icon, _, _) in lists.Where(list => IsShown(list.id)))
-            AddCategory(id, GetStringTable(name), "GELM/MailWindow/MailListContent", id == Categories.GMMail ? UiWindowNameEnum.NoticeMailMenuWindow : UiWindowNameEnum.MailMenuWindow)
+            AddCategory(id, GetStringTable(name), "GELM/MailWindow/MailListContent",
+                id == Categories.GMMail ? UiWindowNameEnum.NoticeMailMenuWindow : UiWindowNameEnum.MailMenuWindow)
                 .categoryView.SetIcon(icon);
         AddCategory(Categories.Create, GetStringTable(MailMenuUI4), MailCreateContentView.Path, UiWindowNameEnum.MailMenuWindow).categoryView.SetIcon("menu-party");
         AddCategory(Categories.CreateAttached, GetStringTable(MailMenuUI19), MailCreateContentView.Path, UiWindowNameEnum.MailMenuWindow).categoryView.SetIcon("item-scroll");

@@ -86,7 +86,8 @@ public partial class PartyMenuController
         {
             yield return isLast
                 ? YesNoDialog.Create(isYes => isSure = isYes, GetStringTable(PartyInfoUI13), GetStringTable(PartyInfoUI14))
-                : YesNoDialog.Create(isYes => isSure = isYes, GetStringTable(PartyMemberSelectUI4), $"{GetStringTable(PartyMemberSelectUI5)}\n{GetStringTable(PartyMemberSelectUI6)}");
+                : YesNoDialog.Create(isYes => isSure = isYes, GetStringTable(PartyMemberSelectUI4),
+                    $"{GetStringTable(PartyMemberSelectUI5)}\n{GetStringTable(PartyMemberSelectUI6)}");
             if (!isSure)
                 yield break;
             if (QuestMapController.instance is { IsRescueable: false, ParticipantNum: > 1 } room)

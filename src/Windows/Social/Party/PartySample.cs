@@ -7,7 +7,8 @@ static class PartySample
     static readonly PartyAcceptInfo[] parties =
     [
         new() { comment = "Two more for the harbour run?", amount = 2, leader_name = "Mirel", min_fighting_power = 1, max_fighting_power = 999999, channel_no = 1 },
-        new() { comment = "Up to the Storm Loom", password = "*", amount = 1, leader_name = "Torvan the Patient", min_fighting_power = 500, max_fighting_power = 999999, channel_no = 3 },
+        new() { comment = "Up to the Storm Loom", password = "*", amount = 1, leader_name = "Torvan the Patient", min_fighting_power = 500,
+            max_fighting_power = 999999, channel_no = 3 },
     ];
 
     [ModuleInitializer]
@@ -26,7 +27,8 @@ static class PartySample
             {
                 var row = PlayerListCellViewController.Create();
                 row.Object.SetParent(list, keepWorld: false);
-                row.characterProfileRespons = new() { info = new() { character_no = 1204, character_name = name, level = 42, job_no = 1, is_login = true, message = "Who comes along?" } };
+                row.characterProfileRespons = new() { info = new() { character_no = 1204, character_name = name, level = 42, job_no = 1, is_login = true,
+                    message = "Who comes along?" } };
             }
             TextBar.Create(list).text.Value = StringTable.GetStringTable(StringTable.TableData.PartyInfoUI8);
         });

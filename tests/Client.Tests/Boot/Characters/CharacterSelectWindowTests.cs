@@ -7,7 +7,8 @@ public class CharacterSelectWindowTests : WindowTest
 
     public CharacterSelectWindowTests() => window = UIUtil.CreatePanelUI<CharacterSelectWindow>("GELM/CharacterSelect/CharacterSelectWindow", CanvasManager.Layer.SceneUI);
 
-    string Bars => string.Join(' ', window.Object.GetAllBelow<CharacterSelectBar>(withInactive: false).Select(bar => $"{bar.type}{(bar.type == CharacterSelectBar.Type.Chara ? bar.info.inCharaNo : "")}"));
+    string Bars => string.Join(' ',
+        window.Object.GetAllBelow<CharacterSelectBar>(withInactive: false).Select(bar => $"{bar.type}{(bar.type == CharacterSelectBar.Type.Chara ? bar.info.inCharaNo : "")}"));
 
     static ChrListResponsePacket List(byte slots, params int[] characters) =>
         new() { inChrMax = slots, inCharaInfo = [.. characters.Select(no => new ChrListResponsePacket.LoginCharacterInfo { inCharaNo = no, inCharaName = $"<b>{no}" })] };
@@ -42,7 +43,8 @@ public class CharacterSelectWindowTests : WindowTest
     [InlineData(1, 12, 0, true, true, "inspected")]
     public void AnAccountLearnsWhatItMayNotDo(int level, int hours, int tradeHours, bool isStaying, bool isInspected, string text)
     {
-        foreach (var (key, value) in (ReadOnlySpan<(TableData, string)>)[(CharacterSelectUI29, "since {0}-{1}-{2} ({3})"), (CharacterSelectUI30, "for ever"), (CharacterSelectUI31, "for {0}"),
+        foreach (var (key, value) in (ReadOnlySpan<(TableData, string)>)[(CharacterSelectUI29, "since {0}-{1}-{2} ({3})"), (CharacterSelectUI30, "for ever"),
+            (CharacterSelectUI31, "for {0}"),
             (CharacterSelectUI32, "play {0}"), (CharacterSelectUI33, "trade {0}"), (CharacterSelectUI34, "no moving"), (CharacterSelectUI36, "inspected")])
             SetStringTable(key, value);
         window.SetBanInfo(level, isStaying, hours, tradeHours, new(2026, 12, 1), 2, isInspected);

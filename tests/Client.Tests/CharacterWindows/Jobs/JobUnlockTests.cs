@@ -35,7 +35,8 @@ public sealed class JobUnlockTests : QuestTest
         return page.contentView;
     }
 
-    string Sent(string command) => string.Join(' ', server.Received.OfType<CommandRequestPacket>().Where(request => request.command == command).Select(request => request.all_args.Trim()));
+    string Sent(string command) =>
+        string.Join(' ', server.Received.OfType<CommandRequestPacket>().Where(request => request.command == command).Select(request => request.all_args.Trim()));
 
     [Theory]
     [InlineData(GAMEAPIRESULT_OK, "12 22")]

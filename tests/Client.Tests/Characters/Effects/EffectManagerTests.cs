@@ -7,7 +7,8 @@ public class EffectManagerTests : FieldTest
         ProgramFiles.Folder = Path.Combine(_folder, "program");
         Write("hit/blade");
         Write("sys/ring");
-        Assert.True(GlobalResources.instance.effectData.Create(TableFile.Write([Row("HIT", "hit", "blade"), Row("NONE", "hit", "none"), Row("RING", "sys", "ring", isSystem: true), Row("LOST", "sys", "lost", isSystem: true)])));
+        Assert.True(GlobalResources.instance.effectData.Create(TableFile.Write([Row("HIT", "hit", "blade"), Row("NONE", "hit", "none"),
+            Row("RING", "sys", "ring", isSystem: true), Row("LOST", "sys", "lost", isSystem: true)])));
         SceneManager.inst.graphicConfig.quality_Effect = GraphicConfig.QualityType.Middle;
     }
 

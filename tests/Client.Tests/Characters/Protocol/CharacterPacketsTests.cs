@@ -12,7 +12,8 @@ public class CharacterPacketsTests
         { new DeleteChrResurrectionRequest(3, 9), "00000003 0000000000000009" },
         { new AchieveEventRequest(AchieveEvent.NPC_TALK, 7), "0003 0000000000000007" },
         { new AchieveGainRequest(7), "00000007 01" },
-        { new AchieveGainResponsePacket { result = ServerApiResult.GAMEAPIRESULT_OK, gainInventoryType = InventoryType.GARAGE, failed_item_nos = [9] }, "00000010 02 00000001 00000009" },
+        { new AchieveGainResponsePacket { result = ServerApiResult.GAMEAPIRESULT_OK, gainInventoryType = InventoryType.GARAGE, failed_item_nos = [9] },
+            "00000010 02 00000001 00000009" },
     };
 
     [Theory]
@@ -32,7 +33,8 @@ public class CharacterPacketsTests
         reply.Body(Codec.Reader(Convert.FromHexString($"0502 01 00000009 0141 0028 07 00000002{numbers}{tail}".Replace(" ", ""))));
         var character = Assert.Single(reply.characterInfo!);
         Assert.Equal((9, "A", 40, job, 2), (character.number, character.name, character.level, character.feature_no, character.reincarnationCount));
-        Assert.Equal((1, 10, 11, 12, 13, 18), (character.sex_no, character.head_no, character.avatarTops_no, character.avatarBottoms_no, character.avatarHead_no, character.avatarAccessoryCapacity));
+        Assert.Equal((1, 10, 11, 12, 13, 18),
+            (character.sex_no, character.head_no, character.avatarTops_no, character.avatarBottoms_no, character.avatarHead_no, character.avatarAccessoryCapacity));
         Assert.Equal(hasLastAccessory, character.avatarAccessoryHAvailable);
     }
 }

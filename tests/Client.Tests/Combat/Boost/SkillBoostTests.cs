@@ -54,7 +54,8 @@ public class SkillBoostTests : FieldTest
     public void ARefusalIsExplained(int result, StringTable.TableData reason)
     {
         StringTable.SetStringTable(reason, "because");
-        server.Answer<ChrStatRequestPacket>(_ => new ChrStatResponsePacket()).Answer<BoostAllSkillRequestPacket>(_ => new BoostAllSkillResponsePacket { Result = (ServerApiResult)result });
+        server.Answer<ChrStatRequestPacket>(_ => new ChrStatResponsePacket())
+            .Answer<BoostAllSkillRequestPacket>(_ => new BoostAllSkillResponsePacket { Result = (ServerApiResult)result });
         bool? isDone = null;
         own.StartTask(SkillBoostExec.UseSkillBoostExec(done => isDone = done));
         Settle();

@@ -9,7 +9,8 @@ public sealed class EquipmentPowerTests : IDisposable
     public EquipmentPowerTests()
     {
         foreach (var name in (StringTable.TableData[])
-            [ParamName_ToPlayerPrefix, ParamName_ToMonsterPrefix, ParamName_ATK_Short, ParamName_MATK_Short, ParamName_DEF_Short, StatusMainUI12, StatusMainUI17, StatusMainUI18, StatusMainUI19])
+            [ParamName_ToPlayerPrefix, ParamName_ToMonsterPrefix, ParamName_ATK_Short, ParamName_MATK_Short, ParamName_DEF_Short, StatusMainUI12,
+                StatusMainUI17, StatusMainUI18, StatusMainUI19])
             StringTable.SetStringTable(name, name.ToString().Replace("ParamName_", "").Replace("_Short", "").Replace("StatusMain", "").Replace("Prefix", " "));
     }
 

@@ -7,7 +7,8 @@ public class ItemDescriptionTests : ItemTest
 {
     static readonly ItemElement Blade = new()
     {
-        itemNo = 1, jpName = "Blade", itemKind = NewItemKind.WEAPON, itemsubKind = NewItemSubKind.SWORD, atkToPlayer = 9, matkToPlayer = 1, adjustHP = 10, upgHpUpVal = 2.5f, upgMaxLv = 5,
+        itemNo = 1, jpName = "Blade", itemKind = NewItemKind.WEAPON, itemsubKind = NewItemSubKind.SWORD, atkToPlayer = 9, matkToPlayer = 1,
+        adjustHP = 10, upgHpUpVal = 2.5f, upgMaxLv = 5,
     };
     static readonly ItemElement Old = new() { itemNo = 2, itemKind = NewItemKind.WEAPON, atkToPlayer = 12, adjustHP = 10 };
 
@@ -22,7 +23,8 @@ public class ItemDescriptionTests : ItemTest
     static string WeaponText(int attack, int level, ItemInfoWeaponResponsePacket? other)
     {
         var text = "";
-        SetWeaponDescImpl(desc => text = desc.desc, new() { inAtkToPlayer = attack, inMatkToPlayer = 1, inUpgradeCount = level }, Blade, other is null ? null : Old, other, 0, false);
+        SetWeaponDescImpl(desc => text = desc.desc, new() { inAtkToPlayer = attack, inMatkToPlayer = 1, inUpgradeCount = level }, Blade,
+            other is null ? null : Old, other, 0, false);
         return text;
     }
 
@@ -73,7 +75,8 @@ public class ItemDescriptionTests : ItemTest
     [Fact]
     public void ARaisedElementCountsDownAndReturns()
     {
-        var (info, time, text) = (new ItemDescInfo { desc = "Blade\n", attribute = (ElementType)21, defaultAttribute = ElementType.Fire1, attRemainTime = TimeSpan.FromSeconds(90) }, 0f, "");
+        var (info, time, text) = (new ItemDescInfo { desc = "Blade\n", attribute = (ElementType)21, defaultAttribute = ElementType.Fire1,
+            attRemainTime = TimeSpan.FromSeconds(90) }, 0f, "");
         ItemTimeUpdate(ref info, ref time, shown => text = shown);
         Assert.Contains("0:1:", text);
         time = 91;

@@ -70,7 +70,8 @@ public class ValuableItemTests : ItemTest
         FullItemInfo[] items =
         [
             new() { item_no = Plain }, new() { item_no = Rare }, new() { item_no = Plain, build_lv = 2 }, new() { item_no = Plain, arousal_count = 1 },
-            new() { item_no = Plain, element_item_no = Flame }, new() { item_no = Plain, monster_type = 1 }, new() { item_no = Plain, extend_item_noS = [0, 5] }, new() { item_no = 9 },
+            new() { item_no = Plain, element_item_no = Flame }, new() { item_no = Plain, monster_type = 1 },
+            new() { item_no = Plain, extend_item_noS = [0, 5] }, new() { item_no = 9 },
         ];
         Assert.Empty(finder.FindItems(items));
         foreach (var rule in (ItemFindRule[])

@@ -22,7 +22,8 @@ public class ItemPacketsTests
         { new BankDepositRequest(1000), "00000000 00000000000003E8" },
         { new OpenSomeSetBoxsPacket(5, 2), "0000000000000005 00000002" },
         { new CreatinRequest(7, [], CreatinRequest.CreationMode.Evolution, null, true, null), "00000007 00 02 00 01 00000000" },
-        { new CreatinRequest(7, [5], CreatinRequest.CreationMode.Npc, [new(6, 0, 40000)], false, [9]), "00000007 01 0000000000000005 01 01 0000000000000006 7FFF 00 00000001 00000009" },
+        { new CreatinRequest(7, [5], CreatinRequest.CreationMode.Npc, [new(6, 0, 40000)], false, [9]),
+            "00000007 01 0000000000000005 01 01 0000000000000006 7FFF 00 00000001 00000009" },
         { TwoCrafts(), "00000002 00000007 01 01 0000000000000005 00 00 00000000 01 0000000000000006 00 00 00000000" },
         { new CreationListForSkillRequest(3, 7, [5]), "00000003 00000007 01 0000000000000005 00" },
         { new ItemBuildup2Request(5, [new(6, 1), new(7, 2)]), "0000000000000005 00000002 0000000000000006 0000000000000007 0001 0002" },
@@ -48,7 +49,8 @@ public class ItemPacketsTests
         var moved = Read<GarageMovetoBagRespons>("00000010 00000002 00000007 0000000000000005 00000001 00000001 00000007 0000000000000006 00000003");
         Assert.Equal((InventoryType.GARAGE, 1, 6L, 3), (moved.fromItemInfo.inventoryType, moved.fromItemInfo.itemCount, moved.toItemInfo.itemUniqueNo, moved.toItemInfo.itemCount));
         Assert.Equal((true, -1), Read<ItemSellHistoryBuybackResponsePacket>("00000010 01") is var back ? (back.sendGarage, back.buyBackCount) : default);
-        Assert.Equal([(5L, 60L)], Read<EnableItemSpecialBuffResponsePacket>("00000010 00000001 0000000000000005 000000000000003C").infoList!.Select(info => (info.itemUid, info.remainingTime)));
+        Assert.Equal([(5L, 60L)], Read<EnableItemSpecialBuffResponsePacket>("00000010 00000001 0000000000000005 000000000000003C").infoList!.Select(info => (info.itemUid,
+            info.remainingTime)));
         Assert.Equal(60, Read<ItemSpecialBuffResponsePacket>("00000010 00000002 000000000000003C").remainingTimes[EquipSite.Head]);
         Assert.Throws<InvalidDataException>(() => Read<ItemSpecialBuffResponsePacket>("00000010 00000002 000000000000003C 00000002 000000000000003C"));
 

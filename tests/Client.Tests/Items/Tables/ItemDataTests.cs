@@ -33,7 +33,8 @@ public class ItemDataTests : ItemTest
     {
         var item = new ItemElement
         {
-            itemNo = 1, defToPlayer = 70, jpName = "Cap", sellPrice = 10, slot_cap = 4, materialGroupID = 6, caseCapacitySize = 3, appropreFeatureNo = 5, defaultArousalCount = 2, defToMob = 9,
+            itemNo = 1, defToPlayer = 70, jpName = "Cap", sellPrice = 10, slot_cap = 4, materialGroupID = 6, caseCapacitySize = 3, appropreFeatureNo = 5,
+            defaultArousalCount = 2, defToMob = 9,
         };
         using var writer = new BinaryStreamWriter();
         item.Fields(new OldWriter(Tables.itemData, writer, version));
@@ -59,7 +60,8 @@ public class ItemDataTests : ItemTest
     [Fact]
     public void DescriptionsTellWhatFollowsFromTheColumns()
     {
-        foreach (var key in (string[])["ItemDataUI1", "ItemDataUI10", "ItemDataUI11", "ItemDataUI13", "ItemDataUI17", "ItemDataUI18", "ItemDetailUI42", "ItemDetailUI104", "SlotBuffDataUI1", "SlotBuffDataUI2", "EquipMainUI3", "Common_RuneArms", "Common_AstraArms"])
+        foreach (var key in (string[])["ItemDataUI1", "ItemDataUI10", "ItemDataUI11", "ItemDataUI13", "ItemDataUI17", "ItemDataUI18", "ItemDetailUI42", "ItemDetailUI104",
+            "SlotBuffDataUI1", "SlotBuffDataUI2", "EquipMainUI3", "Common_RuneArms", "Common_AstraArms"])
             StringTable.SetStringTable(StringTable.GetDefined(key), $"[{key}]");
         StringTable.SetStringTable(StringTable.TableData.ItemDataUI3, "[up to {0}]");
         StringTable.SetStringTable(StringTable.TableData.Common_Join_Char, "+");

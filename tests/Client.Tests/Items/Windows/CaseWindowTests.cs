@@ -101,7 +101,8 @@ public sealed class CaseWindowTests : HudTest
 
     static ItemElement Kind(int no, int size) => new()
     {
-        itemNo = no, jpName = $"Rune {no}", itemKind = ItemElement.NewItemKind.ARMOR, itemsubKind = ItemElement.NewItemSubKind.ACCESSORY, maxStack = 1, isRuneFlg = true, caseCapacitySize = size,
+        itemNo = no, jpName = $"Rune {no}", itemKind = ItemElement.NewItemKind.ARMOR, itemsubKind = ItemElement.NewItemSubKind.ACCESSORY, maxStack = 1,
+        isRuneFlg = true, caseCapacitySize = size,
     };
 
     static Bag Thing(long uid, int no) => new() { itemUniqueNo = uid, itemNo = no, itemCount = 1 };

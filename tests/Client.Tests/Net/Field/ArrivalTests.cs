@@ -10,7 +10,8 @@ public class ArrivalTests : FieldTest
     }
 
     static MoveLightResponsePacket At(int seat, float x, float yaw = 0) => new() { inSeatNumber = seat, inPos = new(x, 0, 0), inRotY = yaw };
-    static ChrInfoResponsePacket Player(int seat) => new() { inSeatNumber = seat, inPlayerNo = 1000 + seat, inCharaName = "Ada", hp_rate_100 = 100, teamType = GameConstants.TeamType.Pc };
+    static ChrInfoResponsePacket Player(int seat) =>
+        new() { inSeatNumber = seat, inPlayerNo = 1000 + seat, inCharaName = "Ada", hp_rate_100 = 100, teamType = GameConstants.TeamType.Pc };
     static MobInfoResponsePacket Monster(int seat) => new() { inSeatNumber = seat, inMonsterNumber = Sheep, hp_rate_100 = 100, teamType = GameConstants.TeamType.Mob };
 
     string Asked()

@@ -15,7 +15,8 @@ public class PasscodeTests : ServicesTest
         (string Passcode, SMSAuthResultCode Result)[] cases =
         [
             ("", SMSAuthResultCode.ClosedByWeb), (new('a', 110), SMSAuthResultCode.AuthKeyFormatError), (new string('a', 110) + "-", SMSAuthResultCode.AuthKeyFormatError),
-            (Good + "\n", SMSAuthResultCode.AuthKeyFormatError), (Unknown, SMSAuthResultCode.GetPasscodeError), (Good, SMSAuthResultCode.CallingSuccess), (Good, SMSAuthResultCode.SameAuthKey),
+            (Good + "\n", SMSAuthResultCode.AuthKeyFormatError), (Unknown, SMSAuthResultCode.GetPasscodeError), (Good, SMSAuthResultCode.CallingSuccess),
+            (Good, SMSAuthResultCode.SameAuthKey),
         ];
         foreach (var (passcode, expected) in cases)
         {

@@ -8,10 +8,12 @@ public sealed class MailTests : PlayerTest
     public void ALetterHasItsFieldsInTheirPlaces()
     {
         var reply = new FriendMailResponsePacket();
-        reply.Body(Codec.Reader(Convert.FromHexString("00000010" + "0001" + "00000007" + "00000009" + "0161" + "000162" + "01" + "00000005" + "0003" + "0163" + "01" + "0000018BCFE56800")));
+        reply.Body(Codec.Reader(Convert.FromHexString("00000010" + "0001" + "00000007" + "00000009" + "0161" + "000162" + "01" + "00000005" + "0003"
+            + "0163" + "01" + "0000018BCFE56800")));
         var mail = reply.mailInfos!.Single();
         Assert.Equal((MailGroup.Friend, 7, 9, "a", "b", true, 5, 3, "c", true),
-            (mail.group, mail.mail_no, mail.player_no, mail.player_name, mail.messsage, mail.protected_flg, mail.appended_item_no, mail.appended_item_count, mail.title, mail.is_already_read));
+            (mail.group, mail.mail_no, mail.player_no, mail.player_name, mail.messsage, mail.protected_flg, mail.appended_item_no, mail.appended_item_count,
+                mail.title, mail.is_already_read));
 
         var codec = Codec.Writer();
         new MailModifyRequest { group = MailGroup.Guild, id = 2, already_flg = true }.Body(codec);

@@ -10,7 +10,8 @@ public static class Holders
     {
         var seen = new HashSet<object>(ReferenceEqualityComparer.Instance);
         var queue = new Queue<(object Thing, string Path)>();
-        foreach (var type in new[] { typeof(SceneObject), typeof(UIPanel), typeof(GameWindows) }.SelectMany(type => type.Assembly.GetTypes()).Where(type => !type.ContainsGenericParameters))
+        foreach (var type in new[] { typeof(SceneObject), typeof(UIPanel), typeof(GameWindows) }.SelectMany(type => type.Assembly.GetTypes())
+            .Where(type => !type.ContainsGenericParameters))
         {
             foreach (var field in type.GetFields(OwnFields).Where(field => field is { IsStatic: true, IsLiteral: false }))
                 Add(field.GetValue(null), $"{type.Name}.{field.Name}");

@@ -7,7 +7,8 @@ sealed record Attack(string Name, SkillFacts Facts, double Time, float Strength,
     public static List<Attack> Of(Server server, Character character)
     {
         var known = server.Skills.AtHand(character).Select(no => server.Tables.skillItemData.Find(no)!).ToList();
-        return [.. known.Where(skill => skill.trigger == SkillItemElement.SkillTrigger.ACTIVE && !known.Exists(other => other.precondition_skill_item_no.Contains(skill.skill_item_no) && other.skill_level > skill.skill_level))
+        return [.. known.Where(skill => skill.trigger == SkillItemElement.SkillTrigger.ACTIVE
+            && !known.Exists(other => other.precondition_skill_item_no.Contains(skill.skill_item_no) && other.skill_level > skill.skill_level))
             .Select(skill => Read(server, skill)).Where(attack => attack.Strength > 0).OrderByDescending(attack => attack.Strength / attack.Time)];
     }
 

@@ -28,17 +28,20 @@ public sealed class Diary
     }
 
     /// <summary>The times without anything new: when each began and how long it was.</summary>
-    public IEnumerable<(Entry since, double minutes)> Dull => News.Zip(News.Skip(1), (before, next) => (before, next.Minutes - before.Minutes)).Where(time => time.Item2 > Patience);
+    public IEnumerable<(Entry since, double minutes)> Dull =>
+        News.Zip(News.Skip(1), (before, next) => (before, next.Minutes - before.Minutes)).Where(time => time.Item2 > Patience);
 
     /// <summary>The longest time without anything new that ended on a level.</summary>
-    public double LongestWait(int level) => News.Zip(News.Skip(1)).Where(pair => pair.Second.Level == level).Select(pair => pair.Second.Minutes - pair.First.Minutes).DefaultIfEmpty(0).Max();
+    public double LongestWait(int level) =>
+        News.Zip(News.Skip(1)).Where(pair => pair.Second.Level == level).Select(pair => pair.Second.Minutes - pair.First.Minutes).DefaultIfEmpty(0).Max();
 
     IEnumerable<Entry> News => Entries.Where(entry => entry.Kind <= Kind.Thing);
 
     /// <summary>Something that happened.</summary>
     public sealed record Entry(double Minutes, int Level, string Field, long Money, Kind Kind, string What)
     {
-        public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{Minutes,6:0.0}  {Level,2}  {Field,-18} {Money,7}  {(Kind <= Kind.Thing ? "+" : " ")} {Kind}: {What}");
+        public override string ToString() =>
+            string.Create(CultureInfo.InvariantCulture, $"{Minutes,6:0.0}  {Level,2}  {Field,-18} {Money,7}  {(Kind <= Kind.Thing ? "+" : " ")} {Kind}: {What}");
     }
 
     /// <summary>All fights against one kind of monster.</summary>

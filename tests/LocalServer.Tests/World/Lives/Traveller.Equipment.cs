@@ -16,13 +16,16 @@ public sealed partial class Traveller
         if (recipe is null)
             return false;
         var origin = OriginOf(recipe);
-        if (origin is null && (Workshops.FirstOrDefault(workshop => visited.Contains(workshop.fieldNo) && workshop.shopNos.Contains(recipe.shop_no)) is not { } keeper || !Visit(keeper.npcNo)))
+        if (origin is null && (Workshops.FirstOrDefault(workshop => visited.Contains(workshop.fieldNo)
+            && workshop.shopNos.Contains(recipe.shop_no)) is not { } keeper || !Visit(keeper.npcNo)))
             return false;
-        var uids = recipe.usedMaterials.SelectMany(material => material.item_no == origin?.No ? [origin] : Bag.Where(item => item.No == material.item_no)).Select(item => item.Uid).ToArray();
+        var uids = recipe.usedMaterials.SelectMany(material => material.item_no == origin?.No ? [origin] : Bag.Where(item => item.No == material.item_no))
+            .Select(item => item.Uid).ToArray();
         // What becomes part of the new thing cannot be worn meanwhile.
         foreach (var worn in Worn.Where(item => item != origin && uids.Contains(item.Uid)).ToArray())
             fighter.Peer.Ask<EquipTakeOffResponsePacket>(new EquipTakeOffRequestPacket(worn.Uid, 0));
-        var made = fighter.Peer.Ask<CreationResponsePacket>(new CreatinRequest(recipe.recipe_no, uids, origin is null ? CreatinRequest.CreationMode.Npc : CreatinRequest.CreationMode.Evolution, null, false, origin is null ? null : []));
+        var made = fighter.Peer.Ask<CreationResponsePacket>(new CreatinRequest(recipe.recipe_no, uids,
+            origin is null ? CreatinRequest.CreationMode.Npc : CreatinRequest.CreationMode.Evolution, null, false, origin is null ? null : []));
         if (made.result is not GAMEAPIRESULT_OK and var refusal)
             throw new InvalidOperationException($"{recipe.recipe_name} is not made: {refusal}.");
         Dress();
@@ -37,7 +40,9 @@ public sealed partial class Traveller
         Math.Max(material.need_count + Price(NextJob).GetValueOrDefault(material.item_no) - Count(item => item.No == material.item_no), 0);
 
     /// <summary>Where to find what is still missing for something that a workshop makes.</summary>
-    FieldMonsterElement? ForWorkshop => Recipes.SelectMany(recipe => recipe.usedMaterials).Where(material => Lacking(material) > 0).Select(material => Source(material.item_no)).FirstOrDefault(source => source is not null);
+    FieldMonsterElement? ForWorkshop =>
+        Recipes.SelectMany(recipe => recipe.usedMaterials).Where(material => Lacking(material) > 0).Select(material => Source(material.item_no))
+        .FirstOrDefault(source => source is not null);
 
     IEnumerable<NPCElement> Workshops => Tables.fieldData.values.SelectMany(place => Tables.npcData.FindAll(place.field_no)).Where(keeper => keeper.npcType == NPCType.Production);
 
@@ -50,7 +55,8 @@ public sealed partial class Traveller
         {
             var kind = KindOf(item);
             if (Worth(kind) <= WorthInPlaceOf(kind)
-                || fighter.Peer.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(item.Uid, EquipPutOnRequestPacket.EquipPoint.Auto, 0)).inResult != PacketResult.PACKET_RES_OK)
+                || fighter.Peer.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(item.Uid, EquipPutOnRequestPacket.EquipPoint.Auto,
+                    0)).inResult != PacketResult.PACKET_RES_OK)
                 continue;
             if (kind.isWeapon)
                 fighter.Arms = kind.itemsubKind == calling.Weapon ? calling.Arms : Fighter.Sword;
@@ -63,10 +69,14 @@ public sealed partial class Traveller
 
     double Worth(ItemElement kind) => calling.Worth(kind);
 
-    double WorthInPlaceOf(ItemElement kind) => Worn.Where(worn => KindOf(worn) is var other && other.itemKind == kind.itemKind && (kind.isWeapon || other.itemsubKind == kind.itemsubKind)).Select(worn => Worth(KindOf(worn))).DefaultIfEmpty(0).Max();
+    double WorthInPlaceOf(ItemElement kind) =>
+        Worn.Where(worn => KindOf(worn) is var other && other.itemKind == kind.itemKind && (kind.isWeapon || other.itemsubKind == kind.itemsubKind))
+        .Select(worn => Worth(KindOf(worn))).DefaultIfEmpty(0).Max();
 
     /// <summary>What workshops make for somebody like it, or what its own things can become, that is better than what it wears.</summary>
     IEnumerable<ClientRecipesElement> Recipes => Tables.clientRecipesData.values.Where(recipe => !recipe.taking && recipe.releas_level_min <= Level
-        && (OriginOf(recipe) is not null || recipe.recipeType == ClientRecipesElement.RecipeType.Npc && Workshops.Any(workshop => visited.Contains(workshop.fieldNo) && workshop.shopNos.Contains(recipe.shop_no)))
+        && (OriginOf(recipe) is not null
+            || recipe.recipeType == ClientRecipesElement.RecipeType.Npc
+            && Workshops.Any(workshop => visited.Contains(workshop.fieldNo) && workshop.shopNos.Contains(recipe.shop_no)))
         && Tables.itemData.Find(recipe.createProductInfos[0].item_no) is { } kind && Fits(kind) && Worth(kind) > 1.05 * WorthInPlaceOf(kind));
 }

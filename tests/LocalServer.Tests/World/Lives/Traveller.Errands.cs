@@ -26,7 +26,8 @@ public sealed partial class Traveller
             return null;
         if (CanAdvance)
             return Town;
-        var wish = Towns.SelectMany(Wishes).Where(offer => offer.kind.buyPrice + Fare <= Character.Money).OrderByDescending(offer => offer.kind.isWeapon).ThenByDescending(offer => Worth(offer.kind)).FirstOrDefault();
+        var wish = Towns.SelectMany(Wishes).Where(offer => offer.kind.buyPrice + Fare <= Character.Money).OrderByDescending(offer => offer.kind.isWeapon)
+            .ThenByDescending(offer => Worth(offer.kind)).FirstOrDefault();
         return wish.keeper?.fieldNo ?? (isInNeed || isThirsty || fighter.Now - lastErrands > LongestTrip ? Towns.MinBy(town => town == Here.No ? 0 : 1) : null);
     }
 
@@ -47,9 +48,11 @@ public sealed partial class Traveller
             Rest(Browsing);
             Temper(keeper);
             Sell();
-            while (Wishes(town).Where(offer => offer.keeper == keeper && offer.kind.buyPrice + Fare <= Character.Money).OrderByDescending(offer => Worth(offer.kind)).FirstOrDefault() is { kind: { } wish })
+            while (Wishes(town).Where(offer => offer.keeper == keeper && offer.kind.buyPrice + Fare <= Character.Money).OrderByDescending(offer => Worth(offer.kind))
+                .FirstOrDefault() is { kind: { } wish })
                 Buy(wish, 1);
-            foreach (var material in Recipes.SelectMany(recipe => recipe.usedMaterials).Where(material => Lacking(material) > 0 && keeper.shopNos.SelectMany(Tables.shopItemData.Find).Contains(material.item_no)).ToArray())
+            foreach (var material in Recipes.SelectMany(recipe => recipe.usedMaterials)
+                .Where(material => Lacking(material) > 0 && keeper.shopNos.SelectMany(Tables.shopItemData.Find).Contains(material.item_no)).ToArray())
             {
                 if (Tables.itemData.Find(material.item_no)! is var kind && kind.buyPrice * Lacking(material) is > 0 and var price && price + Fare <= Character.Money)
                     Buy(kind, Lacking(material));
@@ -80,7 +83,8 @@ public sealed partial class Traveller
     void Stock(NPCElement keeper, Func<ItemElement, int> worth, int wanted)
     {
         var (missing, best) = (wanted - Count(item => IsRemedy(item) && worth(KindOf(item)) > 0),
-            keeper.shopNos.SelectMany(Tables.shopItemData.Find).Select(no => Tables.itemData.Find(no)!).Where(kind => kind.itemsubKind == NewItemSubKind.RECOVERY && worth(kind) > 0 && kind.buyPrice * 5 < Character.Money).MaxBy(worth));
+            keeper.shopNos.SelectMany(Tables.shopItemData.Find).Select(no => Tables.itemData.Find(no)!)
+                .Where(kind => kind.itemsubKind == NewItemSubKind.RECOVERY && worth(kind) > 0 && kind.buyPrice * 5 < Character.Money).MaxBy(worth));
         if (missing > 0 && best is not null)
             Buy(best, (int)Math.Min(missing, Character.Money / 2 / best.buyPrice));
     }
@@ -91,22 +95,27 @@ public sealed partial class Traveller
         {
             var kind = KindOf(item);
             var spare = kind.itemKind == NewItemKind.COLLECTION && kind.upgExp == 0 ? item.Count - Needed(item.No)
-                : (kind.isWeapon || kind.isArmor) && !kind.isMountKeyItem && !(Fits(kind) && Worth(kind) > WorthInPlaceOf(kind)) && !Worn.Any(worn => EqualOf(worn) == item) ? item.Count : 0;
+                : (kind.isWeapon || kind.isArmor) && !kind.isMountKeyItem && !(Fits(kind) && Worth(kind) > WorthInPlaceOf(kind))
+                && !Worn.Any(worn => EqualOf(worn) == item) ? item.Count : 0;
             if (spare > 0)
                 fighter.Peer.Ask<SelResponsePacket>(new SelRequestPacket(item.Uid, spare));
         }
     }
 
     /// <summary>How many of a thing somebody may still want: whoever gave a quest, the next job, a skill, a pet, or a workshop.</summary>
-    int Needed(int item) => Ribbons.Where(need => need.no == item).Sum(need => need.count) + Math.Max(Tables.questData.FindAll(quest => !IsDone(quest.questId) && quest.showLvRange.minValue <= Level + 2).SelectMany(quest => quest.targetItems).Where(target => target.itemNo == item).Sum(target => target.count),
-        Price(NextJob).GetValueOrDefault(item)) + Lessons.Where(skill => skill.costItemID == item).Sum(skill => skill.costItemNum) + Recipes.SelectMany(recipe => recipe.usedMaterials).Where(material => material.item_no == item).Select(material => material.need_count).DefaultIfEmpty(0).Max();
+    int Needed(int item) => Ribbons.Where(need => need.no == item).Sum(need => need.count)
+        + Math.Max(Tables.questData.FindAll(quest => !IsDone(quest.questId) && quest.showLvRange.minValue <= Level + 2).SelectMany(quest => quest.targetItems)
+            .Where(target => target.itemNo == item).Sum(target => target.count),
+        Price(NextJob).GetValueOrDefault(item)) + Lessons.Where(skill => skill.costItemID == item).Sum(skill => skill.costItemNum)
+    + Recipes.SelectMany(recipe => recipe.usedMaterials).Where(material => material.item_no == item).Select(material => material.need_count).DefaultIfEmpty(0).Max();
 
     /// <summary>Works into what it wears whatever serves for that, and buys some more.</summary>
     void Feed(NPCElement keeper)
     {
         foreach (var item in Worn.Where(item => KindOf(item) is { upgMaxLv: > 1 } kind && item.Level < kind.upgMaxLv).OrderByDescending(item => KindOf(item).isWeapon).ToArray())
         {
-            var threads = keeper.shopNos.SelectMany(Tables.shopItemData.Find).Select(no => Tables.itemData.Find(no)!).Where(kind => kind.itemsubKind == NewItemSubKind.ENHANCE_STONE && kind.buyPrice * 12 < Character.Money).MaxBy(kind => kind.buyPrice);
+            var threads = keeper.shopNos.SelectMany(Tables.shopItemData.Find).Select(no => Tables.itemData.Find(no)!)
+                .Where(kind => kind.itemsubKind == NewItemSubKind.ENHANCE_STONE && kind.buyPrice * 12 < Character.Money).MaxBy(kind => kind.buyPrice);
             if (threads is not null && !Bag.Exists(own => KindOf(own).itemsubKind == NewItemSubKind.ENHANCE_STONE))
                 Buy(threads, 4);
             var costs = Bag.Where(own => KindOf(own).itemsubKind == NewItemSubKind.ENHANCE_STONE).Select(own => new AmountStackInfo(own.Uid, own.Count)).ToArray();

@@ -65,7 +65,8 @@ public sealed partial class Traveller
                 fighter.Step();
             else if (distance > fighter.Arms.Range)
                 Approach(prey);
-            else if (attacks.Find(attack => fighter.Now >= ready.GetValueOrDefault(attack.Facts.No) && attack.CanReach(distance) && Player.Sp >= attack.Facts.Skill.consume_skill_point) is { } attack)
+            else if (attacks.Find(attack => fighter.Now >= ready.GetValueOrDefault(attack.Facts.No) && attack.CanReach(distance)
+                && Player.Sp >= attack.Facts.Skill.consume_skill_point) is { } attack)
             {
                 ready[attack.Facts.No] = fighter.Now + attack.Facts.Skill.cool_time;
                 fighter.Use(prey, attack.Facts.No, attack.Time, attack.Volumes);
@@ -92,7 +93,8 @@ public sealed partial class Traveller
     /// <summary>Takes what fits best of what it carries for this.</summary>
     void Drink(Func<ItemElement, int> worth, long missing)
     {
-        if (Bag.Where(item => IsRemedy(item) && worth(KindOf(item)) > 0 && fighter.Now >= ready.GetValueOrDefault(item.No)).MinBy(item => Math.Abs(missing - worth(KindOf(item)))) is not { } cup)
+        if (Bag.Where(item => IsRemedy(item) && worth(KindOf(item)) > 0 && fighter.Now >= ready.GetValueOrDefault(item.No))
+            .MinBy(item => Math.Abs(missing - worth(KindOf(item)))) is not { } cup)
             return;
         ready[cup.No] = fighter.Now + KindOf(cup).cooltime;
         fighter.Peer.Send(new InventoryUseRequestPacket(cup.Uid, false, 0));

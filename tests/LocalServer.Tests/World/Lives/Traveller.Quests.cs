@@ -13,7 +13,8 @@ public sealed partial class Traveller
     /// <summary>The easiest of all quests that suit, begun or not.</summary>
     QuestElement? NextQuest() => Tables.questData.FindAll(quest => IsOpen(quest) && IsUpTo(quest)).MinBy(quest => (int.Parse(quest.recommendLevel), quest.questId));
 
-    bool IsOpen(QuestElement quest) => !IsDone(quest.questId) && (quest.targetType != TargetType.SpecialDefeat || quest.raidJoinCapacity == 1) && quest.showLvRange.minValue <= Level
+    bool IsOpen(QuestElement quest) =>
+        !IsDone(quest.questId) && (quest.targetType != TargetType.SpecialDefeat || quest.raidJoinCapacity == 1) && quest.showLvRange.minValue <= Level
         && quest.triggerQuestIds.TrueForAll(before => before < 1 || IsDone(before));
 
     bool IsDone(int quest) => Character.DoneQuests.TryGetValue(quest, out var day)
@@ -107,5 +108,6 @@ public sealed partial class Traveller
     FieldMonsterElement? Source(int item, int field = 0) => Homes
         .Where(home => (field == 0 || home.field_no == field) && Suits(KindOf(home)))
         .Select(home => (home, rate: Tables.monsterDropData.Find(home.monster_no).Where(drop => drop.itemNo == item).Sum(drop => drop.dropRate)))
-        .Where(source => source.rate > 0).OrderByDescending(source => source.rate / (5 + KindOf(source.home).status_mhp / Player.Status.inspection)).Select(source => source.home).FirstOrDefault();
+        .Where(source => source.rate > 0).OrderByDescending(source => source.rate / (5 + KindOf(source.home).status_mhp / Player.Status.inspection))
+        .Select(source => source.home).FirstOrDefault();
 }

@@ -41,15 +41,18 @@ public sealed partial class Traveller
         var (kind, count) = (KindOf(item), item.Arousals + 1);
         var level = EquipArousalUtil.GetNeededLevel(kind, count);
         return count > EquipArousalUtil.GetMaxCount(kind) || item.Level < level ? null
-            : Bag.Find(other => other.Uid != item.Uid && !Player.Bag.IsWorn(other) && other.Level >= level && EquipArousalUtil.IsEqual(kind, KindOf(other), count, running.Now.DateTime));
+            : Bag.Find(other => other.Uid != item.Uid && !Player.Bag.IsWorn(other) && other.Level >= level
+                && EquipArousalUtil.IsEqual(kind, KindOf(other), count, running.Now.DateTime));
     }
 
     void Refine(Item item, HashSet<int> goods)
     {
-        while (item.RefineLevel < item.Arousals && Tables.ItemRefineRecipesData.Find(item.RefineLevel + 1, running.Now.DateTime) is { } recipe && recipe.goldCost + Fare < Character.Money / 4)
+        while (item.RefineLevel < item.Arousals && Tables.ItemRefineRecipesData.Find(item.RefineLevel + 1, running.Now.DateTime) is { } recipe
+            && recipe.goldCost + Fare < Character.Money / 4)
         {
             var costs = recipe.materialInfos.Where(row => row.isUsed).Select(row => Take(row.itemNo, row.count, goods)).ToArray();
-            if (costs.Contains(null) || fighter.Peer.Ask<ItemRefineUpResponsePacket>(new ItemRefineUpRequestPacket(item.Uid, [.. costs.SelectMany(cost => cost!)])).result != GAMEAPIRESULT_OK)
+            if (costs.Contains(null) || fighter.Peer.Ask<ItemRefineUpResponsePacket>(new ItemRefineUpRequestPacket(item.Uid,
+                [.. costs.SelectMany(cost => cost!)])).result != GAMEAPIRESULT_OK)
                 return;
             Master("refined", KindOf(item));
         }

@@ -51,7 +51,8 @@ public sealed partial class Traveller
         if (Level < Tables.constData.GetValue("MyRoomCreateLevel", 0) || Tables.npcData.FindAll(town).Find(keeper => keeper.npcType == NPCType.MyRoomEnter) is not { } keeper)
             return false;
         var homes = running.Server.Get<MyRooms>();
-        var next = Character.MyRoom is { } room ? Tables.myRoomTypeData.values.Where(type => !room.Types.Contains(type.myroom_type_id) && type.cost_level <= homes.LevelOf(room)).MinBy(type => type.cost_money)
+        var next = Character.MyRoom is { } room
+            ? Tables.myRoomTypeData.values.Where(type => !room.Types.Contains(type.myroom_type_id) && type.cost_level <= homes.LevelOf(room)).MinBy(type => type.cost_money)
             : Tables.myRoomTypeData.Find(Tables.constData.GetValue("MyRoomDefaultType", 0));
         if (next is not null && next.cost_money + Fare <= Most * Character.Money)
         {
@@ -60,7 +61,9 @@ public sealed partial class Traveller
             Note(Kind.Place, next.type_name);
             return true;
         }
-        if (Character.MyRoom is null || Tables.myRoomShopItemData.values.Where(piece => !treats.Contains(piece.item_id) && IsTreat(piece.purchase_price)).MaxBy(piece => piece.purchase_price) is not { } wish || !Visit(keeper.npcNo))
+        if (Character.MyRoom is null
+            || Tables.myRoomShopItemData.values.Where(piece => !treats.Contains(piece.item_id) && IsTreat(piece.purchase_price))
+            .MaxBy(piece => piece.purchase_price) is not { } wish || !Visit(keeper.npcNo))
             return false;
         fighter.Leave(new CommandRequestPacket("mapchange", Tables.constData.GetValue("TransferMyRoomId", 0), 0, 0, 0, 0, Character.No));
         Rest(Loading + Browsing);
@@ -98,7 +101,8 @@ public sealed partial class Traveller
         if (pet.Taker == 0)
             fighter.Peer.Ask<PetChangeStateResponse>(new PetChangeStateRequest(pet.Uid, null, 1));
         var eaten = Tables.petFoodItemData.GetUseFoodElementDic(pet.No);
-        if (pet.Level >= kind.max_lv || keeper.shopNos.SelectMany(Tables.shopItemData.Find).Where(eaten.ContainsKey).Select(no => Tables.itemData.Find(no)!).MinBy(food => food.buyPrice) is not { } food)
+        if (pet.Level >= kind.max_lv
+            || keeper.shopNos.SelectMany(Tables.shopItemData.Find).Where(eaten.ContainsKey).Select(no => Tables.itemData.Find(no)!).MinBy(food => food.buyPrice) is not { } food)
             return;
         if ((int)Math.Min(60, Character.Money / 10 / food.buyPrice) is > 0 and var bites)
             Buy(food, bites);
@@ -109,14 +113,16 @@ public sealed partial class Traveller
     /// <summary>Lets its pet grow up, and fetches what that takes from whoever exchanges things here.</summary>
     void RaisePet(int town)
     {
-        if (Companion is not var (pet, kind) || pet.Level < kind.max_lv || kind.evo_cost + Fare > Character.Money || Tables.npcData.FindAll(town).Find(keeper => keeper.npcType == NPCType.ItemExchange) is not { } keeper)
+        if (Companion is not var (pet, kind) || pet.Level < kind.max_lv || kind.evo_cost + Fare > Character.Money
+            || Tables.npcData.FindAll(town).Find(keeper => keeper.npcType == NPCType.ItemExchange) is not { } keeper)
             return;
         foreach (var need in kind.evo_items.Where(need => need.need_cnt > Count(item => item.No == need.evo_item_no)))
         {
             if (OfferOf(need.evo_item_no) is not { } offer || !keeper.ContainShopNo(Tables.itemExchangeCategoryData.FindByCategoryNo(offer.category_id)!.shop_no)
                 || Count(item => item.No == offer.cost_item_id) < offer.cost_item_count * need.need_cnt || !Visit(keeper.npcNo))
                 return;
-            while (Count(item => item.No == need.evo_item_no) < need.need_cnt && fighter.Peer.Ask<ItemExchangeExecResponsePacket>(new ItemExchangeExecRequestPacket(offer.id)).result == GAMEAPIRESULT_OK)
+            while (Count(item => item.No == need.evo_item_no) < need.need_cnt
+                && fighter.Peer.Ask<ItemExchangeExecResponsePacket>(new ItemExchangeExecRequestPacket(offer.id)).result == GAMEAPIRESULT_OK)
             {
             }
         }

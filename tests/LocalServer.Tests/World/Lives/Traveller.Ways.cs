@@ -47,7 +47,8 @@ public sealed partial class Traveller
 
     /// <summary>Something that can be read or found here and that it has not seen yet. With each level it looks round once.</summary>
     NPCElement? NextSight => strolls >= Level ? null : Tables.npcData.FindAll(Here.No)
-        .Where(sight => sight is { objType: NPCElement.Thing, npcType: NPCType.None } && sight.IsForLevel(Level) && !sights.Contains(sight.npcNo)).MinBy(sight => Flat(sight.position - fighter.Position));
+        .Where(sight => sight is { objType: NPCElement.Thing, npcType: NPCType.None } && sight.IsForLevel(Level) && !sights.Contains(sight.npcNo))
+        .MinBy(sight => Flat(sight.position - fighter.Position));
 
     void Stroll(NPCElement sight)
     {
@@ -58,7 +59,8 @@ public sealed partial class Traveller
         Enjoy();
     }
 
-    SeatNo? Pursuer => fighter.Hunter is { } hunter && fighter.Sees(hunter) && Here.Find(hunter) is Monster { IsAlive: true } && Vector3.Distance(fighter.PlaceOf(hunter), fighter.Position) < 4 ? hunter : null;
+    SeatNo? Pursuer => fighter.Hunter is { } hunter && fighter.Sees(hunter) && Here.Find(hunter) is Monster { IsAlive: true }
+        && Vector3.Distance(fighter.PlaceOf(hunter), fighter.Position) < 4 ? hunter : null;
 
     Leg? NextLeg(int field)
     {
@@ -78,7 +80,8 @@ public sealed partial class Traveller
 
     IEnumerable<Leg> LegsFrom(Place from)
     {
-        foreach (var portal in Tables.fieldPortalData.FindFieldIDList(from.Field).Where(portal => Places.IsShared(running.Server, portal.to_field_no) && Travel.IsOpen(Player, portal.to_field_no)))
+        foreach (var portal in Tables.fieldPortalData.FindFieldIDList(from.Field)
+            .Where(portal => Places.IsShared(running.Server, portal.to_field_no) && Travel.IsOpen(Player, portal.to_field_no)))
             yield return new(Places.At(running.Server, portal.to_field_no, portal.to_spwan_no), Flat(portal.position - from.Position) / MetresPerSecond + Loading,
                 () => GoTo(portal.position, 2) && Leave(new PortalTouchRequestPacket(portal.position)));
         yield return new(Places.HomeOf(Character, running.Server), Loading, () => Leave(new CommandRequestPacket("mapchange", Character.HomeField)));

@@ -77,7 +77,8 @@ public sealed partial class Traveller : IDisposable
         if (Character.StatusPoints >= 3)
         {
             var times = Character.StatusPoints / 3;
-            fighter.Peer.Ask<StatusApplyResponsepPacket>(new StatusApplyRequestPacket(new(0, calling.Points.outSTR * times, calling.Points.outINT * times, 0, calling.Points.outVIT * times)));
+            fighter.Peer.Ask<StatusApplyResponsepPacket>(new StatusApplyRequestPacket(new(0, calling.Points.outSTR * times, calling.Points.outINT * times, 0,
+                calling.Points.outVIT * times)));
         }
         Learn();
     }

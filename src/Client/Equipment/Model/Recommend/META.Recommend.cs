@@ -84,7 +84,8 @@ public static partial class META
 
     static IEnumerable<Bag> Clothes(List<Bag> items, NewItemSubKind kind, EquipPart part) => For(items, part, item => item.isArmor && item.itemsubKind == kind);
 
-    static IEnumerable<Bag> For(List<Bag> items, EquipPart part, Predicate<ItemElement> isOfKind) => items.Where(item => item.itemElement is { } kind && isOfKind(kind) && Fits(item, part));
+    static IEnumerable<Bag> For(List<Bag> items, EquipPart part, Predicate<ItemElement> isOfKind) =>
+        items.Where(item => item.itemElement is { } kind && isOfKind(kind) && Fits(item, part));
 
     /// <summary>Whether the own character can wear an item there now. What needs a higher level would only be refused.</summary>
     public static bool Fits(Bag item, EquipPart part) => CheckEquipCondition(item, EquipGroup.None, part)

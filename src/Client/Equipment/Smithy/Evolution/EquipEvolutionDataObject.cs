@@ -26,7 +26,8 @@ public class EquipEvolutionDataObject() : EvolutionDataObjectBase(InventoryDataC
     public List<Bag> GenerateSuccessItemList(ClientRecipesElement recipe)
     {
         var rank = GlobalResources.instance.itemData.Find(recipe.createProductInfos[0].item_no)?.itemLv ?? 0;
-        return [.. new[] { InventoryType.BAG, InventoryType.GARAGE }.SelectMany(type => InventoryController.Search(item => BlacksmithUtil.CheckEvoSuccessItem(item, rank), type) ?? [])];
+        return [.. new[] { InventoryType.BAG, InventoryType.GARAGE }
+            .SelectMany(type => InventoryController.Search(item => BlacksmithUtil.CheckEvoSuccessItem(item, rank), type) ?? [])];
     }
 
     public bool CheckHaveSecureItem(ClientRecipesElement recipe) => GenerateSuccessItemList(recipe).Count > 0;

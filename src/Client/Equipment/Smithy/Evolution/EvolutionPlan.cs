@@ -23,7 +23,8 @@ public sealed class EvolutionPlan
     /// <param name="Materials">So many of these other things.</param>
     /// <param name="Charms">What makes it certain, where it could fail.</param>
     /// <param name="Cost">All the money that goes into it.</param>
-    public sealed record Step(ClientRecipesElement Recipe, ItemElement Product, List<Bag> Threads, List<(Bag Item, List<Bag> Threads)> Pieces, List<Bag> Materials, List<Bag> Charms, long Cost)
+    public sealed record Step(ClientRecipesElement Recipe, ItemElement Product, List<Bag> Threads, List<(Bag Item, List<Bag> Threads)> Pieces,
+        List<Bag> Materials, List<Bag> Charms, long Cost)
     {
         public IEnumerable<Bag> AllMaterials => [.. Threads, .. Pieces.SelectMany(piece => piece.Threads.Prepend(piece.Item)), .. Materials, .. Charms];
     }
@@ -80,7 +81,8 @@ public sealed class EvolutionPlan
     {
         for (var i = 0; i < need.need_count; i++)
         {
-            if (pool.TakePiece(other => other.upgMaxLv >= need.item_level && other.itemLv >= wanted.itemLv && wanted.tables.clientRecipesData.CheckSameGroup(wanted.itemNo, other.itemNo)) is not { } piece)
+            if (pool.TakePiece(other => other.upgMaxLv >= need.item_level && other.itemLv >= wanted.itemLv
+                && wanted.tables.clientRecipesData.CheckSameGroup(wanted.itemNo, other.itemNo)) is not { } piece)
                 return false;
             var raised = piece;
             if (pool.Feed(ref raised, need.item_level, ref cost) is not { } threads)

@@ -11,5 +11,6 @@ public sealed class EquipRefineSettingData(ItemRefineRecipesElement recipe, Bag 
     /// <summary>What goes into it, and how much of each pile.</summary>
     public AmountStackInfo[] ConsumeMaterials { get; private set; } = [];
 
-    protected override void Set(List<(Bag item, int count)> chosen) => ConsumeMaterials = [.. chosen.Select(material => new AmountStackInfo(material.item.itemUniqueNo, material.count))];
+    protected override void Set(List<(Bag item, int count)> chosen) =>
+        ConsumeMaterials = [.. chosen.Select(material => new AmountStackInfo(material.item.itemUniqueNo, material.count))];
 }

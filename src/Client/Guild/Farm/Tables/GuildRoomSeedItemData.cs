@@ -63,7 +63,8 @@ public sealed class GuildRoomSeedItemElement : TableSetMember, ITableRecord
     public int lottery_id => (GuildRoomFarmKind)kind is kTree or kMine ? lottery_id_mine_tree : lottery_id_field_fish;
 
     /// <summary>Shown for it; for what grows by itself that is what it brings.</summary>
-    public string iconPath => (tables.itemData.Find(id) ?? tables.itemData.Find(tables.guildRoomSeedLotteryData.FindAll(lottery_id).FirstOrDefault()?.items[0].item ?? 0))?.iconPath ?? "";
+    public string iconPath => (tables.itemData.Find(id)
+        ?? tables.itemData.Find(tables.guildRoomSeedLotteryData.FindAll(lottery_id).FirstOrDefault()?.items[0].item ?? 0))?.iconPath ?? "";
 
     public bool IsOffered(DateTime now) => (day_of_week == -1 || day_of_week == (int)now.DayOfWeek) && !(now < time_start) && !(now > time_end);
 

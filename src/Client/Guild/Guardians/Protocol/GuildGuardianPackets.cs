@@ -12,7 +12,8 @@ static class GuildGuardianPackets
         PacketRegistry.Add(PACKET_TYPE_GUILD_GUARDIAN_GET, () => new GuildGuardianGetRequest(), () => new GuildGuardianGetResponse());
         PacketRegistry.Add(PACKET_TYPE_GUILD_GUARDIAN_GET_INFO, () => new GuildGuardianGetInfoRequest(), () => new GuildGuardianGetInfoResponse());
         PacketRegistry.Add(PACKET_TYPE_GUILD_GUARDIAN_GET_INFO_L_ALLI, () => new GuildGuardianGetInfoLAlliRequest(), () => new GuildGuardianGetInfoLAlliResponse());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_GUARDIAN_GET_INFO_L_ALLI_ALL, () => new GuildGuardianGetInfoLAllAllianceRequest(), () => new GuildGuardianGetInfoLAllAllianceResponse());
+        PacketRegistry.Add(PACKET_TYPE_GUILD_GUARDIAN_GET_INFO_L_ALLI_ALL, () => new GuildGuardianGetInfoLAllAllianceRequest(),
+            () => new GuildGuardianGetInfoLAllAllianceResponse());
         PacketRegistry.Add(PACKET_TYPE_GUILD_GUARDIAN_LV_UP, () => new GuildGuardianLvUpRequest(), () => new GuildGuardianLvUpResponse());
         PacketRegistry.Add(PACKET_TYPE_GUILD_GUARDIAN_ST_UP_CONFIRM, () => new GuildGuardianStUpConfirmRequest(), () => new GuildGuardianStUpConfirmResponse());
         PacketRegistry.Add(PACKET_TYPE_GUILD_GUARDIAN_ST_UP, () => new GuildGuardianStUpRequest(), () => new GuildGuardianStUpResponse());

@@ -17,5 +17,6 @@ public sealed class GuildRoomEditData : RoomEditData
     public override IGoGuildRoomManager gotoRoomManager { get; } = new GoGuildRoomManager();
 
     public override int NumberPlaced(PlacementCategory category) => GlobalResources.instance.furniturePlacementData.GetNumberPlaced(category);
-    public override FurniturePlacementElement? GetPlacedElement(PlacementCategory category, int placementNo) => GlobalResources.instance.furniturePlacementData.Find(placementNo, category);
+    public override FurniturePlacementElement? GetPlacedElement(PlacementCategory category, int placementNo) =>
+        GlobalResources.instance.furniturePlacementData.Find(placementNo, category);
 }

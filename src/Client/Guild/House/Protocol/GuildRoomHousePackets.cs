@@ -8,7 +8,8 @@ static class GuildRoomHousePackets
     {
         PacketRegistry.Add(PACKET_TYPE_GUILD_ROOM_HOUSE_CREATE, () => new GuildRoomHouseCreateRequestPacket(), () => new GuildRoomHouseCreateResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_GUILD_ROOM_HOUSE_SLOT_INFO, () => new GuildRoomHouseSlotInfoRequestPacket(), () => new GuildRoomHouseSlotInfoResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_ROOM_HOUSE_CREATE_CATEGORY_GET, () => new GuildRoomHouseCreateCategoryGetRequestPacket(), () => new GuildRoomHouseCreateCategoryGetResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_GUILD_ROOM_HOUSE_CREATE_CATEGORY_GET, () => new GuildRoomHouseCreateCategoryGetRequestPacket(),
+            () => new GuildRoomHouseCreateCategoryGetResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_GUILD_ROOM_HOUSE_SLOT_OPEN, () => new GuildRoomHouseSlotOpenRequestPacket(), () => new GuildRoomHouseSlotOpenResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_GUILD_ROOM_HOUSE_TIME_ITEM, () => new GuildRoomHouseTimeItemRequestPacket(), () => new GuildRoomHouseTimeItemResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_GUILD_ROOM_HOUSE_SLOT_LOCK, () => new GuildRoomHouseSlotLockRequestPacket(), () => new GuildRoomHouseSlotLockResponsePacket());

@@ -53,8 +53,10 @@ public abstract class PublishManagerBase(IEditManager edit_manager) : IPublishMa
     IEnumerable<MyRoomLayoutInfo> Placed()
     {
         var patterns = new[] { edit_manager.ceiling_pattern, edit_manager.wall_pattern, edit_manager.floor_pattern }.Select(pattern => Describe(pattern));
-        var hung = edit_manager.ceiling_furnitures.Concat(edit_manager.wall_furnitures).SelectMany(place => WithAccessories(Describe(place.furniture, place.placement_no), place.furniture));
-        var standing = edit_manager.floor_furnitures.SelectMany(place => WithAccessories(Describe(place.furniture, place.placement_x, place.placement_z, place.angle), place.furniture));
+        var hung = edit_manager.ceiling_furnitures.Concat(edit_manager.wall_furnitures)
+            .SelectMany(place => WithAccessories(Describe(place.furniture, place.placement_no), place.furniture));
+        var standing = edit_manager.floor_furnitures.SelectMany(place => WithAccessories(Describe(place.furniture, place.placement_x,
+            place.placement_z, place.angle), place.furniture));
         // The coverings that every room has, and empty places, bear no number.
         return patterns.Concat(hung).Concat(standing).Where(info => info.item_unique_id > 0);
     }

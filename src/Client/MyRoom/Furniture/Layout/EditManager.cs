@@ -57,7 +57,8 @@ public partial class EditManager : Component, IEditManager
     }
 
     protected virtual int GetNumberPlaced(PlacementCategory category) => GlobalResources.instance.furniturePlacementData.GetNumberPlaced(category);
-    protected virtual FurniturePlacementElement? FindPlace(int placement_no, PlacementCategory category) => GlobalResources.instance.furniturePlacementData.Find(placement_no, category);
+    protected virtual FurniturePlacementElement? FindPlace(int placement_no, PlacementCategory category) =>
+        GlobalResources.instance.furniturePlacementData.Find(placement_no, category);
     protected virtual string GetResourcePath(FurnitureElement furniture) => GetHallPath(furniture);
 
     static Furniture? Of(SortedDictionary<int, FurniturePlace> slots, int placement_no) =>

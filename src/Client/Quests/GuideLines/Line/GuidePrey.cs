@@ -34,7 +34,8 @@ public sealed class GuidePrey
         && GameSystem.inst.questData?.questInfoList.Exists(quest => quest.acceptStatus == AcceptStatus.Accept && Wanted(quest).Contains(kind.monster_no)) == true;
 
     /// <summary>The strongest of all monsters that count and live in herds: whoever is alone leaves nothing to do for a while. Of two equal ones who lives here.</summary>
-    public static GuidePrey? Strongest(int currentFieldNo, Predicate<int> isWanted) => Tables.monsterData.FindAll(row => isWanted(row.monster_no)).OrderByDescending(row => row.level_no)
+    public static GuidePrey? Strongest(int currentFieldNo, Predicate<int> isWanted) =>
+        Tables.monsterData.FindAll(row => isWanted(row.monster_no)).OrderByDescending(row => row.level_no)
         .SelectMany(row => OpenFieldsOf(row.monster_no).Where(fieldNo => IsHerd(fieldNo, row.monster_no))
             .OrderBy(fieldNo => fieldNo == currentFieldNo ? 0 : 1).Select(fieldNo => In(fieldNo, [row.monster_no]))).FirstOrDefault(prey => prey is not null);
 
@@ -49,7 +50,8 @@ public sealed class GuidePrey
             _nearest = null;
         foreach (var monster in SceneManager.mobManager.spownMonsterList)
         {
-            if (!IsAlive(monster) || Array.IndexOf(_kinds, monster.monster!.monster_no) < 0 || Vector3.Distance(from, monster.Transform.Position) is var distance && distance >= least)
+            if (!IsAlive(monster) || Array.IndexOf(_kinds, monster.monster!.monster_no) < 0
+                || Vector3.Distance(from, monster.Transform.Position) is var distance && distance >= least)
                 continue;
             (_nearest, least) = (monster, distance);
         }

@@ -78,7 +78,8 @@ public sealed class ResourceDownload : Component
                 done(false);
                 yield break;
             }
-            yield return Bundles.LoadAssetBundle((_, bundle) => failures += bundle is null ? 1 : 0, path, AssetBundleManager.LoadPriority.Normal, AssetBundleManager.CacheLifeTime.Transient);
+            yield return Bundles.LoadAssetBundle((_, bundle) => failures += bundle is null ? 1 : 0, path, AssetBundleManager.LoadPriority.Normal,
+                AssetBundleManager.CacheLifeTime.Transient);
             Bundles.RemoveMemoryCache(path, unloadAllLoadedObjects: false);
             window.UpdateProgress((i + 1f) / paths.Count);
         }

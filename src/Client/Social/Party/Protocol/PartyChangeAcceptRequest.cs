@@ -1,5 +1,6 @@
 /// <summary>Says that the party looks for members, and for whom, or that it no longer does.</summary>
-public abstract class PartyChangeAcceptRequestBase(bool enable, int amount, int minLv, int maxLv, string? comment, string? password, int min_fighting_power, int max_fighting_power) : RequestPacket
+public abstract class PartyChangeAcceptRequestBase(bool enable, int amount, int minLv, int maxLv, string? comment, string? password, int min_fighting_power,
+    int max_fighting_power) : RequestPacket
 {
     public bool enable = enable;
     public int amount = amount, minLv = minLv, maxLv = maxLv;

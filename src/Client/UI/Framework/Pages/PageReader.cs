@@ -193,5 +193,6 @@ public sealed partial class PageReader
         return text is not null && Uri.TryCreate(_base, text.Trim(), out var address) && IsAllowed(address) ? address : null;
     }
 
-    public static bool IsAllowed(Uri address) => address.Scheme is "http" or "https" or "mailto" or PageLinks.Account or PageLinks.Browser or PageLinks.Payment or PageLinks.Canceling;
+    public static bool IsAllowed(Uri address) =>
+        address.Scheme is "http" or "https" or "mailto" or PageLinks.Account or PageLinks.Browser or PageLinks.Payment or PageLinks.Canceling;
 }

@@ -39,7 +39,8 @@ public sealed class JobChangeSkillContentViewController : FrameContentViewContro
         if (isDataReload)
         {
             yield return CommonUtilBase.WhileConnecting(CommonApi.GetJobStrageList(list => jobStrageInfos = list));
-            yield return CommonUtilBase.WhileConnecting(CommonApi.LerningSkillLoadList(reply => learnSkillItemNos = reply?.skillitem_noS ?? [], isRequestAll: true, isRequestGage: false));
+            yield return CommonUtilBase.WhileConnecting(CommonApi.LerningSkillLoadList(reply => learnSkillItemNos = reply?.skillitem_noS ?? [],
+                isRequestAll: true, isRequestGage: false));
         }
         ShowSkills();
     }

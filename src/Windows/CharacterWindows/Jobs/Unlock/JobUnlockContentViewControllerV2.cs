@@ -33,7 +33,8 @@ public sealed class JobUnlockContentViewControllerV2 : JobUnlockContentViewContr
         var quests = SearchNeedClearQuest(unlockJobElement.id).OrderBy(quest => quest.questId).ToList();
         var goesOn = false;
         yield return YesNoDialog.Create(isYes => goesOn = isYes, string.Join('\n', quests
-            .Select(quest => GetStringTable(QuestDetailUI58, quest.name, quest.openItemInfo.itemElement!.jpName, quest.openItemInfo.count)).Prepend(GetStringTable(QuestDetailUI57))));
+            .Select(quest => GetStringTable(QuestDetailUI58, quest.name, quest.openItemInfo.itemElement!.jpName, quest.openItemInfo.count))
+            .Prepend(GetStringTable(QuestDetailUI57))));
         if (!goesOn)
             yield break;
         yield return Buy(hasAll => goesOn = hasAll, quests.GroupBy(quest => quest.openItemInfo.itemNo)

@@ -28,7 +28,8 @@ public static partial class SkillMenuMethod
         [.. Find(skillItemElement.banSkillItemNos, skillItemElement).Select(skill => (skill, learnSkillDatas.GetIsLearn(skill)))];
 
     /// <summary>Calls back with whether nothing is missing.</summary>
-    public static IEnumerator ConfirmPreconditionFailedResultTask(Action<bool>? callBack, SkillLevelUpData levelUpData, bool isPreview, FrameWindowControllerAbstract? frameWindowController)
+    public static IEnumerator ConfirmPreconditionFailedResultTask(Action<bool>? callBack, SkillLevelUpData levelUpData, bool isPreview,
+        FrameWindowControllerAbstract? frameWindowController)
     {
         var failed = levelUpData.GetPreconditionFailedResult(false, isPreview);
         var message = failed switch

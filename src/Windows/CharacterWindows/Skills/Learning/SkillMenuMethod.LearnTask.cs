@@ -32,7 +32,8 @@ public static partial class SkillMenuMethod
             var isSuccess = result == GAMEAPIRESULT_OK;
             if (isSuccess)
                 UISoundManager.PlaySound(UISoundManager.SoundType.SkillLearn);
-            yield return OkDialog.Create(null, GetStringTable(SkillDetailUI15), isSuccess ? GetStringTable(SkillDetailUI18) + WhereOnTheBar(elements) : GetStringTable(SkillDetailUI19));
+            yield return OkDialog.Create(null, GetStringTable(SkillDetailUI15),
+                isSuccess ? GetStringTable(SkillDetailUI18) + WhereOnTheBar(elements) : GetStringTable(SkillDetailUI19));
         }
         finally
         {

@@ -40,7 +40,8 @@ public partial class SkillDescription
         if (last.stiffen_time > 0)
             yield return Compare(SkillDetailUI73, last.stiffen_time, last.stiffen_time / attackSpeed);
         if (last.cool_time > 0)
-            yield return Compare(SkillDetailUI74, player?.CalcSkillCoolTime(last, 1, element.skill_item_no) ?? last.cool_time, player?.CalcSkillCoolTime(last, player.coolTimeRate, element.skill_item_no) ?? last.cool_time);
+            yield return Compare(SkillDetailUI74, player?.CalcSkillCoolTime(last, 1, element.skill_item_no) ?? last.cool_time,
+                player?.CalcSkillCoolTime(last, player.coolTimeRate, element.skill_item_no) ?? last.cool_time);
         if (element.hitDamValue > 0)
             yield return Line(SkillDetailUI54, $"{element.hitDamValue}");
         if (element.hitHealValue > 0)

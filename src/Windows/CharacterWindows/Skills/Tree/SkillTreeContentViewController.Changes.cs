@@ -10,7 +10,8 @@ public partial class SkillTreeContentViewController
     void SetupButtons(SkillTreeNodeContents contents)
     {
         if (contents.learnedElement is { } learned && !Plan.IsBrought(learned))
-            descriptionVC.SetupLevelDownButton(() => Run(() => OnLevelDownButtonTask(Plan.GetLevelDownResultInfo(learned, IsBulk, data.isPreviewMode))), SkillDetailUI38, ButtonType.Normal);
+            descriptionVC.SetupLevelDownButton(() => Run(() => OnLevelDownButtonTask(Plan.GetLevelDownResultInfo(learned, IsBulk, data.isPreviewMode))),
+                SkillDetailUI38, ButtonType.Normal);
         else
             descriptionVC.SetupLevelDownButton(null, SkillDetailUI38, ButtonType.Hide);
         if (contents.learnedElement is { IsManualPassive: true } lasting && data.IsLearned(lasting))

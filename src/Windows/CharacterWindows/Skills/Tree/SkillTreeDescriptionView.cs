@@ -49,7 +49,8 @@ public sealed class SkillTreeDescriptionViewController : Component
 
     public void SetButtonVisible(bool visible) => view.levelRootObj.Active = visible;
 
-    public void SetupLevelDownButton(Action? onClick, StringTable.TableData message, ButtonType type) => Setup(view.levelDownButton, view.levelDownButtonText, onClick, message, type);
+    public void SetupLevelDownButton(Action? onClick, StringTable.TableData message, ButtonType type) =>
+        Setup(view.levelDownButton, view.levelDownButtonText, onClick, message, type);
 
     public void SetupLevelUpButton(Action? onClick, StringTable.TableData message, ButtonType type) => Setup(view.levelUpButton, view.levelUpButtonText, onClick, message, type);
 

@@ -35,7 +35,8 @@ public sealed class AssignAttributeController : AttributeWindowController
         if (!body.All(worn.ContainsKey))
             return [];
         var kinds = Array.ConvertAll(body, part => CommonUtilBase.GetElementLevel1(worn[part]));
-        var changed = Array.ConvertAll(body, part => worn[part].itemUniqueNo == target.itemUniqueNo ? CommonUtilBase.GetElementLevel1(given) : CommonUtilBase.GetElementLevel1(worn[part]));
+        var changed = Array.ConvertAll(body,
+            part => worn[part].itemUniqueNo == target.itemUniqueNo ? CommonUtilBase.GetElementLevel1(given) : CommonUtilBase.GetElementLevel1(worn[part]));
         return (IsUniform(kinds), IsUniform(changed)) switch
         {
             (false, true) => [Text(ElementGranrUI20)],

@@ -13,7 +13,8 @@ public sealed class AssignAttributeDataController : EqAssignAttributeDataControl
         && kind.isMebiusFlg && equipChecker.IsUsedEquip(item.itemUniqueNo) && kind.CheckEquipJobAllTree(PlayerController.inst.playerStatus.featureNo);
 
     protected override IEnumerable<(ItemElement item, int count)> GetStones() => GetOwnedStones().Where(stone =>
-        !EquipUpgradeUtil.IsStrongElement(CommonUtilBase.GetElementTypeByBuffItem(stone.item)) || PlayerController.inst.jobElement?.jobRank >= EquipUpgradeUtil.RankOfStrongElements);
+        !EquipUpgradeUtil.IsStrongElement(CommonUtilBase.GetElementTypeByBuffItem(stone.item))
+        || PlayerController.inst.jobElement?.jobRank >= EquipUpgradeUtil.RankOfStrongElements);
 
     protected override bool Fits(ItemElement stone, Bag target) => Raises(stone, target);
 }

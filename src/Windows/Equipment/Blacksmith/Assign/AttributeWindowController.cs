@@ -65,10 +65,12 @@ public abstract class AttributeWindowController : AssignWindowController
         if (EquipUpgradeUtil.GetRepelledParts(dataController.GetWorn(), target.itemUniqueNo, given).Count > 0)
             warnings = warnings.Append(Text(ElementGranrUI16));
         yield return YesNoDialog.Create(yes => isMeant = yes, Text(ElementGranrUI4),
-            string.Join('\n', [Text(ElementGranrUI5), "", CommonUtil.FormatItemName(target), $"{NameOf(old)} → {NameOf(given)}", .. warnings.SelectMany(warning => (string[])["", warning])]),
+            string.Join('\n', [Text(ElementGranrUI5), "", CommonUtil.FormatItemName(target), $"{NameOf(old)} → {NameOf(given)}",
+                .. warnings.SelectMany(warning => (string[])["", warning])]),
             DialogBase.BackgroundType.Tint);
         if (isMeant)
-            yield return Give(answer => dataController.AssignTask(answer, target, attribute.itemNo), (Text(ElementGranrUI10), Text(ElementGranrUI11)), (Text(ElementGranrUI7), Text(ElementGranrUI12)));
+            yield return Give(answer => dataController.AssignTask(answer, target, attribute.itemNo), (Text(ElementGranrUI10), Text(ElementGranrUI11)),
+                (Text(ElementGranrUI7), Text(ElementGranrUI12)));
     }
 
     void OnSelectAttributeItem(Bag? item)

@@ -48,6 +48,7 @@ public class EqAssignAttributeDataController() : AssignDataController(InventoryT
     {
         var (given, old) = (CommonUtilBase.GetElementTypeByBuffItem(stone), CommonUtilBase.GetElementTypeByBuffItem(target.element));
         var level = CommonUtilBase.GetElementLevel(given);
-        return target.itemElement?.itemLv >= level && (CommonUtilBase.GetElementLevel1(given) != CommonUtilBase.GetElementLevel1(old) || CommonUtilBase.GetElementLevel(old) < level);
+        return target.itemElement?.itemLv >= level
+            && (CommonUtilBase.GetElementLevel1(given) != CommonUtilBase.GetElementLevel1(old) || CommonUtilBase.GetElementLevel(old) < level);
     }
 }

@@ -81,7 +81,8 @@ public sealed class EquipAssignRaceTypeWindowController : AssignWindowController
         yield return YesNoDialog.Create(yes => isMeant = yes, Text(EquipTypeEnhanceUI7),
             $"{Text(EquipTypeEnhanceUI13, name, race)}\n\n<color=#ff0000>{Text(EquipTypeEnhanceUI8)}</color>", BackgroundType.Tint);
         if (isMeant)
-            yield return Give(answer => dataController.AssignTask(answer, target, selectRecipe!.id), (frameTitle, Text(EquipTypeEnhanceUI11, name, race)), (frameTitle, StringTable.SystemUI1));
+            yield return Give(answer => dataController.AssignTask(answer, target, selectRecipe!.id), (frameTitle, Text(EquipTypeEnhanceUI11, name, race)),
+                (frameTitle, StringTable.SystemUI1));
     }
 
     void OnSelectRecipeCell(ItemTypeEnhanceElement recipe)

@@ -49,7 +49,8 @@ static class BulkSamples
         page.evoSuccessItemTitleText.Value = StringTable.GetStringTable(StringTable.TableData.EquipBulkEvolutionUI5, 5);
         page.AddMaterial(Item(Thimble), "Thimble x6", "12", isEnough: true);
         page.AddMaterial(Item(2010012), "Tidecutter +3", "1", isEnough: true).SetChoise(
-            NeedText.Mark(StringTable.GetStringTable(StringTable.TableData.EquipBulkEvolutionUI4), false), StringTable.GetStringTable(StringTable.TableData.Common_Selection), () => { });
+            NeedText.Mark(StringTable.GetStringTable(StringTable.TableData.EquipBulkEvolutionUI4), false),
+            StringTable.GetStringTable(StringTable.TableData.Common_Selection), () => { });
         page.AddMaterial(Item(LampDust), "Lamp dust x3", "1", isEnough: false);
     }
 

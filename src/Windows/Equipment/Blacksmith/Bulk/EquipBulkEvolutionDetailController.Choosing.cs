@@ -13,7 +13,8 @@ public sealed partial class EquipBulkEvolutionDetailController
         var (piece, choice) = (selected, default(Bag?));
         Bag[] products = [.. piece.recipeList.Select((recipe, index) => (item: GlobalResources.instance.itemData.Find(recipe.createProductInfos[0].item_no), index))
             .Where(way => way.item is not null).Select(way => ItemListController.CreateBagDataFromItemElement(way.index + 1, way.item!))];
-        var picker = TargetItemSelectController.Create(item => choice = item, products, Text(EquipBulkEvolutionUI7), new(isViewSort: false, isViewFilter: false, piece.selectRecipeIndex + 1));
+        var picker = TargetItemSelectController.Create(item => choice = item, products, Text(EquipBulkEvolutionUI7),
+            new(isViewSort: false, isViewFilter: false, piece.selectRecipeIndex + 1));
         frameWindowNavigation.PushFrameWindow(picker, false);
         yield return picker;
         if (choice is not { } product)

@@ -114,7 +114,8 @@ public sealed partial class EquipBulkEvolutionDetailController : BulkDetailContr
     IEnumerator Evolve(EquipBulkEvolutionMaterialData piece)
     {
         CreationResponsePacket? reply = null;
-        yield return EquipEvolutionDataObject.StartEvolution(answer => reply = answer, piece.selectedItems is { Count: > 0 } charms ? charms : null, data.GetEvolutionPacketData(piece));
+        yield return EquipEvolutionDataObject.StartEvolution(answer => reply = answer, piece.selectedItems is { Count: > 0 } charms ? charms : null,
+            data.GetEvolutionPacketData(piece));
         if (reply is { result: GAMEAPIRESULT_OK })
             doneLines.Add($"{piece.keyMaterialItem.itemElement!.fullName}: {Text(reply.item_no != 0 ? EquipEvolutionResultSuccessUI1 : EquipEvolutionResultFailUI1)}");
         else

@@ -81,7 +81,8 @@ public sealed class EquipBulkEvolutionDetailData
     /// <summary>What the server has to know about a piece.</summary>
     public EvolutionSettingData GetEvolutionPacketData(EquipBulkEvolutionMaterialData piece)
     {
-        var (setting, used) = (new EvolutionSettingData(piece.selectRecipe, piece.keyMaterialItem, evolutionData.InventoryController), piece.materialInfoList.SelectMany(material => material.useItemList).ToArray());
+        var (setting, used) = (new EvolutionSettingData(piece.selectRecipe, piece.keyMaterialItem, evolutionData.InventoryController),
+            piece.materialInfoList.SelectMany(material => material.useItemList).ToArray());
         setting.SetMaterials(used.Select(item => item.itemUniqueNo).Prepend(piece.keyMaterialItem.itemUniqueNo).Distinct(), used.Select(item => item.itemNo).Distinct());
         return setting;
     }

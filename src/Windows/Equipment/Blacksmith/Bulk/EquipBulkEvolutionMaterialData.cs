@@ -59,7 +59,8 @@ public sealed class EquipBulkEvolutionMaterialData
     {
         (selectRecipeIndex, selectedItems) = (index, []);
         materialInfoList = [.. selectRecipe.createMaterialInfos.Skip(1).Where(row => row.need_count > 0)
-            .Select(row => (row, item: GlobalResources.instance.itemData.Find(row.item_no))).Where(row => row.item is not null).Select(row => new MaterialInfo(row.row, row.item!))];
+            .Select(row => (row, item: GlobalResources.instance.itemData.Find(row.item_no))).Where(row => row.item is not null)
+            .Select(row => new MaterialInfo(row.row, row.item!))];
     }
 
     /// <summary>Takes out of the heap what nobody has to pick.</summary>

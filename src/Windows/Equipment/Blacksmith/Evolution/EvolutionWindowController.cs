@@ -104,7 +104,8 @@ public abstract partial class EvolutionWindowController : FrameWindowController
             var material = recipe.createMaterialInfos[row];
             var count = setting.GetMaterialCount(row);
             if (FindItem(material.item_no) is { } item && RecipeUtil.GetMaterialNameText(material, item) is { Length: > 0 } name)
-                page.AddMaterialInfo(item, name, count, count >= recipe.createMaterialInfos.Skip(1).Where(other => other.item_no == material.item_no).Sum(other => other.need_count));
+                page.AddMaterialInfo(item, name, count,
+                    count >= recipe.createMaterialInfos.Skip(1).Where(other => other.item_no == material.item_no).Sum(other => other.need_count));
         }
     }
 

@@ -16,7 +16,8 @@ public static class MaterialSelection
             foreach (var row in setting.ChosenRows)
             {
                 Bag? piece = null;
-                yield return Pick(chosen => piece = chosen, setting.GetMaterialList(row).FindAll(item => !picked.Exists(other => other.itemUniqueNo == item.itemUniqueNo)), navigation);
+                yield return Pick(chosen => piece = chosen,
+                    setting.GetMaterialList(row).FindAll(item => !picked.Exists(other => other.itemUniqueNo == item.itemUniqueNo)), navigation);
                 if (piece is null)
                 {
                     close(false);

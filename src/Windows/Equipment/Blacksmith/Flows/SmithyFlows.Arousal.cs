@@ -15,7 +15,8 @@ public static partial class SmithyFlows
         public static IEnumerator EquipArousal(Action<bool> result, Bag item, FrameWindowNavigation? navigation)
         {
             var refusal = GetArousalRefusal(item)
-                ?? (EquipArousalUtil.GetNeededLevel(item.itemElement!, item.arousalCount + 1) is var level && item.upgrade_count < level ? StringTable.GetStringTable(EquipArousalUI66, level) : null);
+                ?? (EquipArousalUtil.GetNeededLevel(item.itemElement!, item.arousalCount + 1) is var level && item.upgrade_count < level
+                    ? StringTable.GetStringTable(EquipArousalUI66, level) : null);
             var isLoaded = false;
             return refusal is null
                 ? Show(result, item, navigation, new EquipArousalDetailData(item), data => data.InitTask(() => isLoaded = true),

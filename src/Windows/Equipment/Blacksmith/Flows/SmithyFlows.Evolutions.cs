@@ -13,7 +13,8 @@ public static partial class SmithyFlows
     {
         var job = PlayerController.inst.jobNo;
         List<Bag> items = [.. data.InventoryController.ItemList(InventoryType.BAG) ?? [], .. data.InventoryController.ItemList(InventoryType.GARAGE) ?? []];
-        var plan = new EvolutionPlan(target, new(target, items, item => data.EquipChecker.CheckConsumable(item.itemUniqueNo)), data.MyMoney, OnlyWay, item => item.CheckEquipJobAllTree(job));
+        var plan = new EvolutionPlan(target, new(target, items, item => data.EquipChecker.CheckConsumable(item.itemUniqueNo)), data.MyMoney, OnlyWay,
+            item => item.CheckEquipJobAllTree(job));
         if (plan.Steps is not { Count: > 0 and var most })
         {
             yield return Tell(plan.Lack);
@@ -53,9 +54,11 @@ public static partial class SmithyFlows
                     break;
                 isDone = false;
                 Bag[] materials = [.. step.Pieces.Select(piece => piece.Item), .. step.Materials];
-                yield return CommonApi.CreationStart(reply => isDone = reply is { result: GAMEAPIRESULT_OK, item_no: > 0 }, CreatinRequest.CreationMode.Evolution, step.Recipe.recipe_no,
+                yield return CommonApi.CreationStart(reply => isDone = reply is { result: GAMEAPIRESULT_OK, item_no: > 0 },
+                    CreatinRequest.CreationMode.Evolution, step.Recipe.recipe_no,
                     [target.itemUniqueNo, .. materials.Select(item => item.itemUniqueNo)],
-                    [.. step.Charms.Select(charm => new MinimumItemInfo(charm.itemUniqueNo, charm.itemNo, charm.itemCount))], [.. materials.Select(item => item.itemNo).Distinct()]);
+                    [.. step.Charms.Select(charm => new MinimumItemInfo(charm.itemUniqueNo, charm.itemNo, charm.itemCount))],
+                    [.. materials.Select(item => item.itemNo).Distinct()]);
                 if (isDone)
                     yield return new Seconds(Constants.equipMultiCustomDelay);
             }

@@ -26,6 +26,7 @@ public static partial class SmithyFlows
     static IEnumerator TellUnused(Dictionary<long, int> unused, List<Bag> items)
     {
         if (unused.Count > 0)
-            yield return Tell(string.Join('\n', unused.Select(left => $"{items.Find(item => item.itemUniqueNo == left.Key).fullName} x {left.Value}").Prepend(Text(EquipArousalUI79))));
+            yield return Tell(string.Join('\n',
+                unused.Select(left => $"{items.Find(item => item.itemUniqueNo == left.Key).fullName} x {left.Value}").Prepend(Text(EquipArousalUI79))));
     }
 }

@@ -29,7 +29,8 @@ public static partial class SmithyFlows
                 yield break;
             }
             var chosen = 0;
-            yield return CountInputDialog.Create(answer => chosen = answer.result ? Math.Clamp(answer.inputCount, 1, steps.Count) : 0, steps.Count, 1, steps.Count, "", Text(ItemRefineUI12));
+            yield return CountInputDialog.Create(answer => chosen = answer.result ? Math.Clamp(answer.inputCount, 1, steps.Count) : 0, steps.Count, 1,
+                steps.Count, "", Text(ItemRefineUI12));
             if (chosen == 0)
                 yield break;
             var isMeant = false;

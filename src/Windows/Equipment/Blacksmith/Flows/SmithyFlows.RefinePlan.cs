@@ -31,7 +31,8 @@ public static partial class SmithyFlows
         for (var row = 0; row < recipe.materialInfos.Length; row++)
         {
             if (recipe.materialInfos[row] is { isUsed: true } need)
-                lines.Add(NeedText.Mark($"{RecipeUtil.GetMaterialNameText(NameOf(need.itemNo), need.upgrade, need.count)} ({setting.GetMaterialCount(row)})", setting.GetMaterialCount(row) >= need.count));
+                lines.Add(NeedText.Mark($"{RecipeUtil.GetMaterialNameText(NameOf(need.itemNo), need.upgrade, need.count)} ({setting.GetMaterialCount(row)})",
+                    setting.GetMaterialCount(row) >= need.count));
         }
         return string.Join('\n', [.. lines, NeedText.Mark(recipe.goldCost.MoneyText().MoneyPrefixed(), recipe.goldCost <= data.MyMoney), Owned(data.MyMoney)]);
     }

@@ -55,7 +55,8 @@ public static partial class SmithyFlows
         GetLimitOverRefusal(item) is { } refusal ? Tell(refusal)
             : Show(result, item, navigation, new EquipLimitOverDataController(), data => data.Initialize(), EquipLimitOverWindowController.Create);
 
-    static IEnumerator Show<T>(Action<bool> result, Bag item, FrameWindowNavigation? navigation, T data, Func<T, IEnumerator?> load, OpenWindow<T> open, Func<T, string?>? check = null)
+    static IEnumerator Show<T>(Action<bool> result, Bag item, FrameWindowNavigation? navigation, T data, Func<T, IEnumerator?> load,
+        OpenWindow<T> open, Func<T, string?>? check = null)
     {
         using var own = data as IDisposable;
         if (load(data) is { } loading)

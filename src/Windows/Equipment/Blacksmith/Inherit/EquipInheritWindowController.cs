@@ -111,7 +111,8 @@ public sealed class EquipInheritWindowController : ItemListController
         using (taskBlockGroup.Block())
         {
             var (isMeant, code, after) = (false, default(ServerApiResult?), upgradeTarget);
-            yield return YesNoDialog.Create(yes => isMeant = yes, Text(EquipInheritUI6), StringTable.GetStringTable(EquipInheritUI7, upgradeTarget.fullName, echo.fullName), BackgroundType.Tint);
+            yield return YesNoDialog.Create(yes => isMeant = yes, Text(EquipInheritUI6),
+                StringTable.GetStringTable(EquipInheritUI7, upgradeTarget.fullName, echo.fullName), BackgroundType.Tint);
             if (!isMeant)
                 yield break;
             yield return CommonUtilBase.WhileConnecting(dataController.StartUpgrade((answer, item) => (code, after) = (answer, item), upgradeTarget, echo));

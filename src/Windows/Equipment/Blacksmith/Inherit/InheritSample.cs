@@ -16,7 +16,8 @@ static class InheritSample
         page.SortDropDown.AddOptions(SortFilterUtil.ConvertSortKindToStrings([SortFilterUtil.SortKind.Rank_Desc])!);
         page.ExtraDropDown.Object.Active = true;
         page.ExtraDropDown.AddOptions(BlacksmithUtil.InventoryTypesToStrings([InventoryType.BAG]));
-        AdditionalStatus_New[] gains = [new() { status_type = STATUS_TYPE_STR, status_value = 5 }, new() { status_type = STATUS_TYPE_INT, status_value = 5 }, new() { status_type = STATUS_TYPE_HP, status_value = 60 }];
+        AdditionalStatus_New[] gains = [new() { status_type = STATUS_TYPE_STR, status_value = 5 }, new() { status_type = STATUS_TYPE_INT, status_value = 5 },
+            new() { status_type = STATUS_TYPE_HP, status_value = 60 }];
         page.itemList.onLoadCell = EquipInheritWindowController.ShowGains;
         page.itemList.equipChecker = new();
         page.itemList.AddRangeItem(GlobalResources.instance.itemData.values.Where(item => item.isMateriaFlg)

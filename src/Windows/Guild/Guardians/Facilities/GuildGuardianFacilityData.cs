@@ -18,7 +18,8 @@ public sealed class GuildGuardianFacilityData
         public GuildGuardianFacilityElement? nearestPossibleFacilityElement => possibleFacilityElementList.FirstOrDefault();
 
         /// <summary>How much of the way to the next step is done, in percent.</summary>
-        public int percent => nearestPossibleFacilityElement is { } next ? GetPercent(exp, learnedFacilityElement?.exp_long ?? 0, next.exp_long) : learnedFacilityElement is null ? 0 : 100;
+        public int percent => nearestPossibleFacilityElement is { } next ? GetPercent(exp, learnedFacilityElement?.exp_long ?? 0, next.exp_long)
+            : learnedFacilityElement is null ? 0 : 100;
     }
 
     public List<Contents> contentsList { get; private set; } = [];

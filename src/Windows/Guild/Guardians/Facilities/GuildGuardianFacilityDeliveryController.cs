@@ -34,7 +34,8 @@ public sealed class GuildGuardianFacilityDeliveryController : MaterialPickContro
     {
         var window = Create<GuildGuardianFacilityDeliveryController>(navigation);
         window.contents = contents;
-        window.facilityExpDic = GlobalResources.instance.guildGuardianFacilityExpData.Find(contents.facilityType).ToDictionary(item => item.item_no, item => item.GetExp(contents.facilityType));
+        window.facilityExpDic = GlobalResources.instance.guildGuardianFacilityExpData.Find(contents.facilityType)
+            .ToDictionary(item => item.item_no, item => item.GetExp(contents.facilityType));
         return window;
     }
 

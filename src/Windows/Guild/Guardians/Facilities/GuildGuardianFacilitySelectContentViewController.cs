@@ -62,7 +62,8 @@ public sealed class GuildGuardianFacilitySelectContentViewController : FrameCont
     internal static void Show(GuildChoiceBar bar, GuildGuardianFacilityElement.eType type, string name, int percent)
     {
         var isStatus = type <= GuildGuardianFacilityElement.eType.CRI;
-        bar.Show(name, "", Sprites.Atlas(isStatus ? "Icon" : "icons"), isStatus ? GuildGuardianStatus.GetMainSpriteAtlasName((GuildGuardianStatus.StatusType)type) : "item-pet-basket", percent / 100.0);
+        bar.Show(name, "", Sprites.Atlas(isStatus ? "Icon" : "icons"),
+            isStatus ? GuildGuardianStatus.GetMainSpriteAtlasName((GuildGuardianStatus.StatusType)type) : "item-pet-basket", percent / 100.0);
     }
 
     internal static IEnumerable<(ItemElement item, long exp)> GetHelpfulThings(GuildGuardianFacilityElement.eType type) =>

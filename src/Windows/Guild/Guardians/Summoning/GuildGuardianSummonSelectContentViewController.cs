@@ -94,7 +94,8 @@ public sealed class GuildGuardianSummonSelectContentViewController : FrameConten
         if (GlobalResources.instance.monsterData.Find(comer.mob_no) is { } monster)
         {
             var welcome = GetStringTable(GuildGuardianUI19, monster.monster_jname);
-            yield return OkDialog.Create(null, GetStringTable(GuildGuardianUI2), isFirst ? $"{welcome}\n\n{GetStringTable(GuildGuardianUI20)}\n{GetStringTable(GuildGuardianUI21)}" : welcome);
+            yield return OkDialog.Create(null, GetStringTable(GuildGuardianUI2),
+                isFirst ? $"{welcome}\n\n{GetStringTable(GuildGuardianUI20)}\n{GetStringTable(GuildGuardianUI21)}" : welcome);
         }
         else
             yield return OkDialog.Tell(GuildGuardianUI24);

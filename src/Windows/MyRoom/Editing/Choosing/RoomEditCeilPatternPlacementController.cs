@@ -30,7 +30,8 @@ public sealed class RoomEditWallPatternPlacementController : RoomEditCeilPattern
 
     protected override Furniture pattern { get => param.editManager.wall_pattern; set => param.editManager.wall_pattern = value; }
 
-    public static new RoomEditWallPatternPlacementController Create(IRoomEditData param, FrameWindowNavigation? navi) => Create<RoomEditWallPatternPlacementController>(param, navi);
+    public static new RoomEditWallPatternPlacementController Create(IRoomEditData param, FrameWindowNavigation? navi) =>
+        Create<RoomEditWallPatternPlacementController>(param, navi);
 }
 
 /// <summary>Chooses the covering of the floor.</summary>
@@ -40,5 +41,6 @@ public sealed class RoomEditFloorPatternPlacementController : RoomEditCeilPatter
 
     protected override Furniture pattern { get => param.editManager.floor_pattern; set => param.editManager.floor_pattern = value; }
 
-    public static new RoomEditFloorPatternPlacementController Create(IRoomEditData param, FrameWindowNavigation? navi) => Create<RoomEditFloorPatternPlacementController>(param, navi);
+    public static new RoomEditFloorPatternPlacementController Create(IRoomEditData param, FrameWindowNavigation? navi) =>
+        Create<RoomEditFloorPatternPlacementController>(param, navi);
 }

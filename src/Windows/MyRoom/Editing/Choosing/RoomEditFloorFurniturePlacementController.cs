@@ -7,7 +7,8 @@ public sealed class RoomEditFloorFurniturePlacementController : RoomEditPlacemen
 {
     protected override PlacementCategory category => PlacementCategory.kFloor;
 
-    public static RoomEditFloorFurniturePlacementController Create(IRoomEditData param, FrameWindowNavigation? navi) => Create<RoomEditFloorFurniturePlacementController>(param, navi);
+    public static RoomEditFloorFurniturePlacementController Create(IRoomEditData param, FrameWindowNavigation? navi) =>
+        Create<RoomEditFloorFurniturePlacementController>(param, navi);
 
     protected override void Show(RoomEditItemBar? bar)
     {

@@ -28,7 +28,8 @@ public sealed class RoomEditFurnitureMoveDialog : TextDialogBase<RoomEditFurnitu
 
     protected override void OnCreate()
     {
-        (_moveButtonLabel.Value, _removeButtonLabel.Value, _accessoryButtonLabel.Value) = (GetStringTable(GuildRoomUI116), GetStringTable(GuildRoomUI117), GetStringTable(GuildRoomUI235));
+        (_moveButtonLabel.Value, _removeButtonLabel.Value, _accessoryButtonLabel.Value) = (GetStringTable(GuildRoomUI116),
+            GetStringTable(GuildRoomUI117), GetStringTable(GuildRoomUI235));
         base.OnCreate();
     }
 

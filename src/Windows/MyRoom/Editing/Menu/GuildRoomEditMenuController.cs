@@ -19,7 +19,8 @@ public class GuildRoomEditMenuController : FrameWindowController
     protected virtual (TableData caution, TableData question, TableData done) publishTexts => (GuildRoomUI99, GuildRoomUI106, GuildRoomUI187);
 
     [ModuleInitializer]
-    internal static void RegisterHall() => MenuIconExec.AddAction(MenuIconDatas.IconKind.GuildRoomEdit, () => GameSystem.inst.nowWindowManager = Create(new GuildRoomEditData()).Object);
+    internal static void RegisterHall() =>
+    MenuIconExec.AddAction(MenuIconDatas.IconKind.GuildRoomEdit, () => GameSystem.inst.nowWindowManager = Create(new GuildRoomEditData()).Object);
 
     public static GuildRoomEditMenuController Create(IRoomEditData param, FrameWindowNavigation? navi = null) => Create<GuildRoomEditMenuController>(param, navi);
 
@@ -123,5 +124,6 @@ public class GuildRoomEditMenuController : FrameWindowController
         param.gotoRoomManager.GoGuildRoom();
     }
 
-    static YesNoDialog Ask(Action<bool> answer, TableData title, TableData message) => YesNoDialog.Create(answer, GetStringTable(title), GetStringTable(message), BackgroundType.Tint);
+    static YesNoDialog Ask(Action<bool> answer, TableData title, TableData message) =>
+        YesNoDialog.Create(answer, GetStringTable(title), GetStringTable(message), BackgroundType.Tint);
 }

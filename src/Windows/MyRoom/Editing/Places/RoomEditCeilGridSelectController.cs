@@ -71,5 +71,6 @@ public sealed class RoomEditWallGridSelectController : RoomEditCeilGridSelectCon
     public static new RoomEditWallGridSelectController Create(IRoomEditData param, FrameWindowNavigation? navi) => Create<RoomEditWallGridSelectController>(param, navi);
 
     protected override FrameWindowControllerAbstract ChoosePattern() => RoomEditWallPatternPlacementController.Create(param, frameWindowNavigation);
-    protected override FrameWindowControllerAbstract ChoosePiece(CeilingWallPlaceInfo place) => RoomEditWallFurniturePlacementController.Create(param, place, frameWindowNavigation);
+    protected override FrameWindowControllerAbstract ChoosePiece(CeilingWallPlaceInfo place) =>
+        RoomEditWallFurniturePlacementController.Create(param, place, frameWindowNavigation);
 }

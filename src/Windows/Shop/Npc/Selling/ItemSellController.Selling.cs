@@ -17,7 +17,8 @@ public sealed partial class ItemSellController
         }
         var items = rightList.GetAllItems();
         var isMeant = false;
-        yield return Ask(IsForPoints ? $"{Text(ValuableItemConfirmationUI6)}\n\n{Lines(items)}" : $"{Text(ShopSellCountInputUI18)}\n{Text(Common_Warning_CellItem)}\n\n{Lines(items)}");
+        yield return Ask(IsForPoints ? $"{Text(ValuableItemConfirmationUI6)}\n\n{Lines(items)}"
+            : $"{Text(ShopSellCountInputUI18)}\n{Text(Common_Warning_CellItem)}\n\n{Lines(items)}");
         var valuables = items.FindAll(item => ValuableItemFinder.IsModified(item) != ValuableItemFinder.ModifiedType.None);
         if (isMeant && valuables.Count > 0)
             yield return Ask($"{Text(ValuableItemConfirmationUI1)}\n\n<color=#ff0000>{Text(IsForPoints ? ValuableItemConfirmationUI7 : ValuableItemConfirmationUI4)}</color>\n\n{Text(ShopSellCountInputUI18)}\n\n{Lines(valuables)}");
@@ -33,7 +34,8 @@ public sealed partial class ItemSellController
         yield return IsForPoints ? OkDialog.Tell(GuildPointGetDetailUI4, isSold ? GuildPointGetDetailUI11 : GuildPointGetDetailUI20)
             : OkDialog.Tell(ShopSellCountInputUI5, isSold ? ShopSellCountInputUI6 : ShopSellCountInputUI7);
 
-        YesNoDialogMultiBlock Ask(string question) => YesNoDialogMultiBlock.Create(isYes => isMeant = isYes, Text(IsForPoints ? GuildPointGetDetailUI17 : ShopSellCountInputUI10), question, BackgroundType.Tint);
+        YesNoDialogMultiBlock Ask(string question) =>
+            YesNoDialogMultiBlock.Create(isYes => isMeant = isYes, Text(IsForPoints ? GuildPointGetDetailUI17 : ShopSellCountInputUI10), question, BackgroundType.Tint);
     }
 
     /// <summary>Sells some at a time, up to the first that is refused. What is sold leaves the list, whatever becomes of the rest.</summary>

@@ -65,14 +65,16 @@ public sealed class AttachMailCreateContentController : MailCreateContentControl
         var (bag, checker) = (Array.Empty<Bag>(), new ConsumableEquipChecker());
         yield return CommonUtilBase.WhileConnecting(Fetch());
         Bag? chosen = null;
-        var picker = TargetItemSelectController.Create(item => chosen = item, [.. bag.Where(item => CanAttach(item) && !checker.CheckConsumable(item.itemUniqueNo))], GetStringTable(GuildPointGetBagUI1));
+        var picker = TargetItemSelectController.Create(item => chosen = item, [.. bag.Where(item => CanAttach(item) && !checker.CheckConsumable(item.itemUniqueNo))],
+            GetStringTable(GuildPointGetBagUI1));
         frameWindow.frameWindowNavigation.PushFrameWindow(picker, isOverlay: false);
         yield return picker;
         (attachSelectItem, attachItemCount) = (chosen, chosen is null ? 0 : 1);
         if (chosen is { itemCount: > 1 } pile)
         {
             var most = Math.Min(pile.itemCount, pile.itemElement!.maxStack);
-            var dialog = CountInputDialogWithItem.Create(answer => attachItemCount = answer.result ? answer.inputCount : 0, most, 1, most, GetStringTable(NoticeMailUI6), GetStringTable(ItemDestroyUI2));
+            var dialog = CountInputDialogWithItem.Create(answer => attachItemCount = answer.result ? answer.inputCount : 0, most, 1, most,
+                GetStringTable(NoticeMailUI6), GetStringTable(ItemDestroyUI2));
             dialog.itemCell.SetInfo(new(pile, null, 0, isCloneItem: false));
             yield return dialog;
             if (attachItemCount == 0)
@@ -87,6 +89,7 @@ public sealed class AttachMailCreateContentController : MailCreateContentControl
         }
     }
 
-    static bool CanAttach(Bag item) => item is { enable_mail_attach: true, locked: false, arousal_count: null or 0, monster_type: <= 0, tradeState: <= 1, _released_character_no: 0 }
+    static bool CanAttach(Bag item) =>
+        item is { enable_mail_attach: true, locked: false, arousal_count: null or 0, monster_type: <= 0, tradeState: <= 1, _released_character_no: 0 }
         && item.itemElement is { isTradeMaster: true };
 }

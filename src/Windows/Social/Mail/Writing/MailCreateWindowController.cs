@@ -34,12 +34,14 @@ public sealed class AttachMailCreateWindowController : MailCreateWindowControlle
 {
     public override string frameTitle => StringTable.GetStringTable(MailMenuUI19);
 
-    public override void OnStartContent(CategoryInfo info) => MailCreateContentController.Begin<AttachMailCreateContentController>(this, (MailCreateContentView)info.contentView!, mail);
+    public override void OnStartContent(CategoryInfo info) =>
+        MailCreateContentController.Begin<AttachMailCreateContentController>(this, (MailCreateContentView)info.contentView!, mail);
 }
 
 public sealed class GroupMailCreateWindowController : MailCreateWindowController
 {
     public override string frameTitle => StringTable.GetStringTable(MailMenuUI4);
 
-    public override void OnStartContent(CategoryInfo info) => MailCreateContentController.Begin<GroupMailCreateContentController>(this, (MailCreateContentView)info.contentView!, mail);
+    public override void OnStartContent(CategoryInfo info) =>
+        MailCreateContentController.Begin<GroupMailCreateContentController>(this, (MailCreateContentView)info.contentView!, mail);
 }

@@ -14,7 +14,8 @@ public sealed partial class ProfileFunctionContentViewController
         AddFacts(_ => GameSystem.inst.blackListDatas.GetBlackListInfo());
         AddFunction(AddBlackList, BlackListDetailUI3, page => page is { isMyProfile: false, isBlackList: false },
             page => BlackListDatas.RegistTask(page.playerNo, page.profileInfo.character_name ?? ""), BlackListOtherUI3);
-        AddFunction(RemoveBlackList, BlackListMainUI8, page => page is { isMyProfile: false, isBlackList: true }, page => BlackListDatas.RemoveTask(page.playerNo), BlackListOtherUI5);
+        AddFunction(RemoveBlackList, BlackListMainUI8, page => page is { isMyProfile: false, isBlackList: true },
+            page => BlackListDatas.RemoveTask(page.playerNo), BlackListOtherUI5);
         AddFunction(Report, BlackListReportUI1, page => !page.isMyProfile, page => page.ReportPlayer(), ProfileReportUI4);
     }
 

@@ -39,7 +39,8 @@ public sealed class NameHistoryContentView : FrameContentViewAbstract
         names = [.. names.OrderBy(name => name.timestamp)];
         m_BaseNameText.Value = names is [var first, ..] ? GetStringTable(CharaNameChangeUI24, Markup.Escape(first.old_name ?? "")) : GetStringTable(CharaNameChangeUI20);
         foreach (var name in names)
-            NameHistoryBar.Create(m_contentTransform.Object, Morvik.DateUtil.DateTextFromSeconds(name.timestamp), GetStringTable(CharaNameChangeUI22, Markup.Escape(name.new_name ?? "")));
+            NameHistoryBar.Create(m_contentTransform.Object, Morvik.DateUtil.DateTextFromSeconds(name.timestamp),
+                GetStringTable(CharaNameChangeUI22, Markup.Escape(name.new_name ?? "")));
     }
 }
 
