@@ -21,7 +21,13 @@ public sealed partial class QuestContentViewController
         // Whoever had all that was asked for need not come back for it.
         var isDone = npcElement is not null && selectedQuestInfo is { acceptStatus: AcceptStatus.Accept } taken && META.CanReport(taken, npcElement);
         if (lesson.CheckStep(BaseStep.ToClose) && !isDone)
-            lesson.SetCloseFocus(frameWindowController, null);
+        {
+            // Whoever has still something to choose from finds the way out alone.
+            if (currentGroupedInfoList.Exists(HasWork))
+                lesson.SetUnFocus();
+            else
+                lesson.SetCloseFocus(frameWindowController, null);
+        }
         else if (detail.questButton is { } button)
             lesson.SetFocus(window, button, null);
         else if (currentGroupedInfoList.FindIndex(HasWork) is >= 0 and var group && group != selectedGroupIndex)

@@ -50,7 +50,7 @@ public partial class PlayerController
 
     /// <summary>Whom the key for talking would address now.</summary>
     public NPCController? FindTalkPartner() =>
-        !isEmotioning && !IsPuttingAway && !is_taking_screenshot && !foes.AreNear && GetTalkNPC() is { } npc && !IsMonsterNearer(npc) ? npc : null;
+        !is_taking_screenshot && !foes.AreNear && GetTalkNPC() is { } npc && !IsMonsterNearer(npc) ? npc : null;
 
     bool IsMonsterNearer(NPCController npc) => IsMonsterWithin(Vector3.Distance(npc.Transform.Position, Transform.Position));
 
@@ -90,6 +90,7 @@ public partial class PlayerController
     {
         if (!person.Exists())
             return;
+        BreakEmotion();
         Face(person.Transform.Position - Transform.Position);
         DoIdling();
         if (person is NPCController npc)

@@ -90,6 +90,22 @@ public sealed class PlayerTapTests : PlayerTest
     }
 
     [Fact]
+    public void AGestureKeepsNobodyFromTalking()
+    {
+        UIManager.inst.CreateMainUI();
+        UIManager.MainUIVisible = true;
+        server.Answer<AchieveEventRequest>(_ => new AchieveEventResponsePacket());
+        SceneManager.npcManager.AddNewNPCStart(_ => { }, new() { npcNo = 1, name = "Juniper", position = new(0, 0, 2), tall = 1.6f, message1 = "Kite post!" });
+        Play(Frame);
+        own.StartEmotion(new() { emotion_no = 3, motion1_playTime = 9 });
+        Play(Frame);
+        Assert.True(own.isEmotioning);
+        Hold(KeyCode.F, Frame);
+        Play(1);
+        Assert.NotNull(Scenes.FindComponent<PagedMessageWindow>());
+    }
+
+    [Fact]
     public void TheKeyThatTalksFightsWhileAMonsterIsNearer()
     {
         UIManager.inst.CreateMainUI();
