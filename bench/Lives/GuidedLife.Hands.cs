@@ -2,11 +2,15 @@ using System.Collections;
 using GELM;
 using GELM.Quest;
 using Morvik.AutoGuide;
+using Morvik.AutoGuide.ActionNode;
 
 // What the guide leaves to its player.
 public sealed partial class GuidedLife
 {
     const int JobMaster = 7, PetKeeper = 71;
+
+    /// <summary>Seconds for which it hunts others after a fight that it has lost.</summary>
+    const double Recovery = 40, LongestFight = 600;
 
     bool _isByHand;
 
@@ -30,6 +34,27 @@ public sealed partial class GuidedLife
         foreach (var target in quest.element.targetAchieves.Where(target => target.achieveNo > 0))
             Make(Tables.achievementData.Find(target.achieveNo)!);
         Pass(3);
+    });
+
+    /// <summary>Strikes at a ruler until one of them has enough. It does not step aside, which a player would.</summary>
+    void FightRuler() => ByHand(() =>
+    {
+        if (SceneManager.mobManager.spownMonsterList.Find(monster => monster is { isDead: false, monster.isRuler: true }) is not { } ruler)
+        {
+            Pass(20);
+            return;
+        }
+        Note($"by hand: {ruler.playerName}");
+        for (var end = Clock.Now + LongestFight; Clock.Now < end && !Own.isDead && !Guide.IsResting && ruler.Exists() && !ruler.isDead;)
+        {
+            var fight = new AttackTargetActionNode { isSwapTargetMonter = false };
+            fight.SendParameter(ruler);
+            Guide.StartNode(fight);
+            Guide.StartSubNode(AutoGuideNodePresets.GetPreset(AutoGuideNodePresets.PresetType.AutoPotion));
+            Until(() => !Guide.IsRunning || Own.isDead, "the end of a fight", seconds: LongestFight);
+        }
+        Note($"{(ruler.isDead ? "has beaten" : "leaves")} {ruler.playerName}, with {Own.stHpRate} % life");
+        _hunting = ruler.isDead ? 0 : Clock.Now + Recovery;
     });
 
     void Make(AchievementElement deed)
@@ -62,7 +87,12 @@ public sealed partial class GuidedLife
     void Visit(int no, Action? service = null)
     {
         var person = Tables.npcData.Find(no)!;
-        Until(() => IsQuiet || Own.isDead, "a free moment", seconds: 60);
+        // Somebody may still thank him.
+        Until(() =>
+        {
+            Talk?.OnBackGroundButton();
+            return IsQuiet || Own.isDead;
+        }, "a free moment", seconds: 60);
         GlobalParameter.Set(ParameterType.DestinationNPCNo, no);
         GlobalParameter.Set(ParameterType.DestinationFieldNo, person.fieldNo);
         GlobalParameter.Set(ParameterType.ForceNpcTalk, false);

@@ -23,6 +23,9 @@ public sealed partial class GuidedLife
     protected override void Step()
     {
         base.Step();
+        // Whoever is at the keyboard has no time for lessons.
+        if (_isByHand && GameSystem.inst.tutorialFlowManager.HasThePlayer)
+            GameSystem.inst.tutorialFlowManager.AbortTutorial();
         if (Own.Exists() && IsPlaying)
             Watch();
         if (IsFree)
@@ -55,11 +58,12 @@ public sealed partial class GuidedLife
         (_wasRunning, _type) = (Guide.IsRunning, Guide.CurrentAutoType);
         _work[Work] = _work.GetValueOrDefault(Work) + Clock.Delta;
         WatchSteps();
+        WatchLooks();
         if (Clock.Now > _weighedAt + BetweenWeights)
         {
             _weighedAt = Clock.Now;
             var busiest = _work.OrderByDescending(work => work.Value).Take(5).Select(work => $"{work.Key} {work.Value / BetweenWeights:0 %}");
-            Note($"{GC.GetTotalMemory(forceFullCollection: true) / 1_000_000} MB, {_fights} fights, {string.Join(", ", busiest)}");
+            Note($"{GC.GetTotalMemory(forceFullCollection: true) / 1_000_000} MB, {_fights} fights, {string.Join(", ", busiest)}{Looks()}");
             _work.Clear();
             _fights = 0;
         }

@@ -24,6 +24,8 @@ public sealed partial class GuidedLife : FieldJourney
         this.calling = calling;
         if (level > 1)
             GrowUp(level);
+        Me.Lessons = [0];
+        Server.Characters.Save(Me);
         EnterField();
         Settle();
         SceneManager.inst.autoPlayConfig.isUsePotionInBag = true;
@@ -49,7 +51,7 @@ public sealed partial class GuidedLife : FieldJourney
                 TakeCare();
                 if (Clock.Now > _hunting && Guide.CheckIsRunning(AutoType.Hunt))
                     Guide.StopNode(false);
-                if (IsQuiet && (!Guide.IsRunning || Guide.MainNode?.CurrentActionNode is HandOverActionNode))
+                if (IsQuiet && (!Guide.IsRunning || Guide.MainNode?.CurrentActionNode is HandOverActionNode or LeaveFightActionNode))
                     GoOn();
             }
             else if (Clock.Now > _freeAt + LongTalk)
@@ -65,7 +67,9 @@ public sealed partial class GuidedLife : FieldJourney
     /// <summary>Presses one of both buttons.</summary>
     void GoOn()
     {
-        if (Quests.questInfoList.Find(AutoGuideUtils.IsLeftToThePlayer) is { } quest)
+        if (Guide.MainNode?.CurrentActionNode is LeaveFightActionNode)
+            FightRuler();
+        else if (Quests.questInfoList.Find(AutoGuideUtils.IsLeftToThePlayer) is { } quest)
             DoByHand(quest);
         else if (Clock.Now < _hunting && SceneManager.inst.showAutoHuntButton)
             Guide.Begin(AutoType.Hunt);

@@ -11,6 +11,9 @@ public partial class AutoGuidePlayerController
     /// <summary>To whom it has led the player for something that only he can do. The next time it does first what it can do alone.</summary>
     readonly HashSet<int> _handedOver = [];
 
+    /// <summary>Rulers whom it has left to the player, and his level then.</summary>
+    readonly Dictionary<int, int> _leftFights = [];
+
     public bool HasGivenUp => _givenUp.Count > 0;
 
     public void GiveUp(QuestInfo quest) => _givenUp[quest.element.questId] = quest.progressTotalCount;
@@ -20,4 +23,8 @@ public partial class AutoGuidePlayerController
     public void NoteHandOver(int person) => _handedOver.Add(person);
 
     public bool HasHandedOver(NPCElement? person) => person is null || _handedOver.Contains(person.npcNo);
+
+    public void NoteLeftFight(int ruler) => _leftFights[ruler] = Owner.playerStatus.level;
+
+    public bool HasLeftFight(int ruler) => _leftFights.GetValueOrDefault(ruler) == Owner.playerStatus.level;
 }

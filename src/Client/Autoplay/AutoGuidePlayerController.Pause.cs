@@ -11,6 +11,11 @@ public partial class AutoGuidePlayerController
         // What a node changes by itself is no reason to begin anew.
         if (savedFirstNode is null || AutoGuideStatus.Current is not null)
             return;
+        if (MainNode?.CurrentActionNode is LeaveFightActionNode)
+        {
+            StopNode(false);
+            return;
+        }
         GlobalParameter.Set(ParameterType.AutoOriginPosition, Owner.Transform.Position);
         if (MainNode?.CurrentActionNode is PauseActionNode pause)
         {

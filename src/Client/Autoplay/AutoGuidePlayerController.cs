@@ -72,6 +72,8 @@ public partial class AutoGuidePlayerController : AutoGuideController
             LearnFromFall();
         savedFirstNode = null;
         _givenUp.Clear();
+        if (!isKill)
+            _leftFights.Clear();
         ResetActionNode();
         ShowState();
     }

@@ -1,4 +1,5 @@
 using Morvik.AutoGuide;
+using Morvik.AutoGuide.ActionNode;
 
 /// <summary>The way over the sandbars and down, and what waits there.</summary>
 public sealed class SpoolJourneyTests : CaveJourney
@@ -77,13 +78,24 @@ public sealed class SpoolJourneyTests : CaveJourney
         Travel.Send(OnServer, Places.At(Server, Spool, 0));
         Until(() => Net.channelFieldNo == Spool && IsPlaying, "the Spool");
         GameSystem.inst.questData.SetTrackingQuest(GameSystem.inst.questData.FindQuestInfo(Untie));
-        Own.autoGuideController.BeginWithSetting(AutoGuidePlayerController.AutoType.GuideAndQuest);
-        Until(() => !Own.autoGuideController.IsRunning, "the end of its way", seconds: 120);
+        Own.autoGuideController.Begin(AutoGuidePlayerController.AutoType.GuideAndQuest);
+        Until(() => IsLeft, "a place before its hall", seconds: 120);
         var boss = OnServer.Field.Monsters.Single(monster => monster.Kind.monster_no == GreatTangle);
         Assert.InRange(Vector3.Distance(boss.Position, Own.Transform.Position), boss.Kind.sight, boss.Kind.sight + 6);
+        // Nobody is there: it grows elsewhere.
+        Until(() => !IsLeft, "something else to do", seconds: 40);
         Pass(5);
+        Assert.True(Own.autoGuideController.IsRunning);
         Assert.Equal(boss.MaxHp, boss.Hp);
+
+        Own.autoGuideController.StopNode(false);
+        Own.autoGuideController.Begin(AutoGuidePlayerController.AutoType.GuideAndQuest);
+        Until(() => IsLeft, "the same place", seconds: 60);
+        Press(KeyCode.V, 0.2);
+        Until(() => !Own.autoGuideController.IsRunning, "a player who fights", seconds: 1);
     }
+
+    static bool IsLeft => Own.autoGuideController.MainNode?.CurrentActionNode is LeaveFightActionNode;
 
     /// <summary>So many degrees around the middle of the hall; bobbins stand at 0, 120 and 240.</summary>
     static Vector3 At(float degrees, float away) =>

@@ -8,8 +8,23 @@ public sealed partial class AttackTargetActionNode
     /// <summary>Some skill of the bar that is ready, those first that have to rest after it. Without any, the usual blow.</summary>
     SkillInstance? GetCandidateSkill()
     {
-        if (ShortCutManager.m_inst is not { currentShortcuts: { } group } bar || UIManager.inst.isShortcutRegist)
+        if (ShortCutManager.m_inst is not { } bar || UIManager.inst.isShortcutRegist)
             return null;
+        if (FindReadySkills(bar) is not { Count: > 0 } ready)
+            return UsualBlow;
+        var (chosen, at) = ready[GameRandom.Range(0, ready.Count)];
+        bar.ShortCutChange(at);
+        bar.SkillCoolingAdd(chosen);
+        return chosen;
+    }
+
+    SkillInstance? UsualBlow => AutoGuideUtils.CheckCanUseSpecialSkill(Owner.hidenAttackSkillButton, Owner.DefaultAttackSkill) ? Owner.DefaultAttackSkill : null;
+
+    /// <summary>Whether the usual blow can make way for something better.</summary>
+    bool IsAnySkillReady => ShortCutManager.m_inst is { } bar && FindReadySkills(bar).Count > 0;
+
+    List<(SkillInstance Skill, int Page)> FindReadySkills(ShortCutManager bar)
+    {
         firstSkillList.Clear();
         secondarySkillList.Clear();
         var isTurning = GlobalParameter.Get(ParameterType.EnableShortcutAutoChange, false);
@@ -19,23 +34,17 @@ public sealed partial class AttackTargetActionNode
                 continue;
             for (var slot = 0; slot < bar.slotNum; slot++)
             {
-                if (group.shortcutData[page, slot] is SkillShortcutData { skill: var skill } && AutoGuideUtils.CheckCanUseSkillInstance(Owner, skill))
+                if (bar.currentShortcuts?.shortcutData[page, slot] is SkillShortcutData { skill: var skill } && AutoGuideUtils.CheckCanUseSkillInstance(Owner, skill))
                     Add(skill.normalSkill!.cool_time > 0 ? firstSkillList : secondarySkillList, skill, page);
             }
         }
-        var usual = AutoGuideUtils.CheckCanUseSpecialSkill(Owner.hidenAttackSkillButton, Owner.DefaultAttackSkill) ? Owner.DefaultAttackSkill : null;
         // An archer does not run up to somebody whom his arrows reach.
-        if (usual is not null && Reaches(usual))
+        if (UsualBlow is { } usual && Reaches(usual))
         {
             firstSkillList.RemoveAll(ready => !Reaches(ready.Skill));
             secondarySkillList.RemoveAll(ready => !Reaches(ready.Skill));
         }
-        if ((firstSkillList.Count > 0 ? firstSkillList : secondarySkillList) is not { Count: > 0 } ready)
-            return usual;
-        var (chosen, at) = ready[GameRandom.Range(0, ready.Count)];
-        bar.ShortCutChange(at);
-        bar.SkillCoolingAdd(chosen);
-        return chosen;
+        return firstSkillList.Count > 0 ? firstSkillList : secondarySkillList;
     }
 
     bool Reaches(SkillInstance skill) => skill.normalSkill is { } row && (row.isAutoSkillAllyTarget || !CanUsableSkill(Owner, simulateInputSkillTarget, row, out _).HasFlag(CanUsableSkillState.OutOfRange));

@@ -74,10 +74,11 @@ public sealed partial class AttackTargetActionNode : IActionNode, IDeliverablesA
         }
         StopApproach();
         (_offered, _lastEffect, _arrivals) = (skill, Clock.Now, 0);
-        // Whoever keeps the button down strikes again and again.
+        // Whoever keeps the button down strikes again and again, until he can do better.
         do
             yield return null;
-        while (skill == Owner.DefaultAttackSkill && Owner.skillContoroler.isAttacking() && simulateInputSkillTarget is { isDead: false } target && !IsInVain() && !Owner.autoGuideController.IsLosingTo(target));
+        while (skill == Owner.DefaultAttackSkill && Owner.skillContoroler.isAttacking() && !IsAnySkillReady
+            && simulateInputSkillTarget is { isDead: false } target && !IsInVain() && !Owner.autoGuideController.IsLosingTo(target));
         _offered = null;
         var isLosing = simulateInputSkillTarget is { IsMob: true, isDead: false } enemy && Owner.autoGuideController.IsLosingTo(enemy);
         if (isLosing)

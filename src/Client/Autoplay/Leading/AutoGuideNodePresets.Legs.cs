@@ -103,14 +103,14 @@ public static partial class AutoGuideNodePresets
         return fieldNo == 0 ? null : GetPreset(PresetType.DefeatAndCollectQuest, fieldNo);
     }
 
-    /// <summary>As near to a ruler as it does not mind. There it ends.</summary>
+    /// <summary>As near to a ruler as it does not mind.</summary>
     static IActionNode CreateWayToRuler(GuidePrey ruler)
     {
         var kind = Tables.monsterData.Find(ruler.Kinds[0])!;
         return CreateWayBack(ruler.fieldNo, new MoveActionNode(ruler.fieldNo, ruler.Nearest(PlayerController.inst.Transform.Position))
         {
             stopDistance = kind.sight + OutOfSight,
-            nextNode = new StopActionNode { reason = string.Format(StringTable.GuideUI5, kind.monster_jname) },
+            nextNode = new LeaveFightActionNode(kind),
         });
     }
 

@@ -8,6 +8,9 @@ public partial class TutorialFlowManager
     /// <summary>So long after a fight the next foe may already be chosen, and run to.</summary>
     const double restSeconds = 3;
 
+    /// <summary>Whoever lets the character play and does not answer for so long is not there.</summary>
+    const double awaySeconds = 20;
+
     TaskHandle? holding;
 
     /// <summary>A talk or a window may have stopped the character before the lesson did.</summary>
@@ -25,7 +28,7 @@ public partial class TutorialFlowManager
 
     IEnumerator WaitTutorialFinish()
     {
-        var (hp, restedAt) = (OwnHp, 0.0);
+        var (hp, restedAt, heldAt) = (OwnHp, 0.0, Clock.Now);
         while (currentTutorialTask is { } lesson)
         {
             if (PlayerController.inst is { foes.MayComeSoon: true })
@@ -44,8 +47,13 @@ public partial class TutorialFlowManager
                     AbortTutorial();
                     yield break;
                 }
-                isHeld = SceneManager.invalidGamePlay = true;
+                (isHeld, heldAt) = (SceneManager.invalidGamePlay = true, Clock.Now);
                 UIManager.inst.SetMainUIMenuSelectMode(true);
+            }
+            if (isHeld && UIManager.MainUIFocused && PlayerController.isAutoPlaying && Clock.Now > heldAt + awaySeconds)
+            {
+                StartTask(TeachWhoeverComesBack(lesson.actionElement));
+                yield break;
             }
             if (isHeld && UIManager.MainUIFocused && WantsToPlay())
                 AbortTutorial();
@@ -66,6 +74,13 @@ public partial class TutorialFlowManager
                 quietSince = Clock.Now;
             hp = OwnHp;
         }
+        StartTutorial(lesson);
+    }
+
+    IEnumerator TeachWhoeverComesBack(TutorialActionElement lesson)
+    {
+        AbortTutorial();
+        yield return new Until(() => !PlayerController.isAutoPlaying && !SceneManager.invalidGamePlay && UIManager.MainUIFocused);
         StartTutorial(lesson);
     }
 

@@ -55,7 +55,9 @@ public sealed partial class TutorialFlowManager : Component
         currentTutorialTask = lesson.create(element);
         CharacterConfig.currentTutorial = element.id;
         StartWaitTutorialFinish();
-        StartTask(currentTutorialTask.Run());
+        // Whoever walks on has left it already.
+        if (currentTutorialTask is not null)
+            StartTask(currentTutorialTask.Run());
     }
 
     /// <summary>The lesson is over. Another one may follow at once.</summary>

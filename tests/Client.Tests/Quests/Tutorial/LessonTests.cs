@@ -1,4 +1,5 @@
 using Morvik.Context.PlayerPrefsService;
+using Morvik.AutoGuide.ActionNode;
 using static TutorialActionElement;
 
 public class LessonTests : HudTest
@@ -151,6 +152,22 @@ public class LessonTests : HudTest
         GameLoop.Step(4);
         Settle();
         Assert.Same(Self, Finger.focusTarget);
+    }
+
+    [Fact]
+    public void WhoeverLeavesTheCharacterToItselfIsTaughtWhenHeComesBack()
+    {
+        server.Answer<PingRequestPacket>(_ => new PingResponsePacket());
+        own.autoGuideController.StartNode(new WaitForSecondsActionNode { Duration = 999 });
+        Begin(StatusPoints);
+        Assert.True(SceneManager.invalidGamePlay);
+        for (var second = 0; second < 25; second++)
+            GameLoop.Step(1);
+        Assert.False(SceneManager.invalidGamePlay);
+        Assert.True(PlayerController.isAutoPlaying);
+        own.autoGuideController.StopNode(false);
+        Settle();
+        Assert.Same(StatusPoints, Lessons.currentTutorialTask?.actionElement);
     }
 
     [Fact]

@@ -1,0 +1,50 @@
+using Morvik.AutoGuide.ActionNode;
+
+// What looks silly to whoever watches it.
+public sealed partial class GuidedLife
+{
+    /// <summary>Seconds for which one may run against something, stand before an enemy or turn around, and how many degrees.</summary>
+    const double LongPush = 1, LongDoubt = 2, LongTurn = 3;
+    const float Stir = 0.5f, Circle = 540;
+
+    readonly Dictionary<string, int> _looks = [];
+    readonly HashSet<string> _seen = [];
+    Vector3 _pushedAt, _turnedAt;
+    float _yaw, _turn;
+    double _pushedSince, _doubtsSince, _turnedSince;
+
+    void WatchLooks()
+    {
+        var (place, yaw, isBusy) = (Own.Transform.Position, Angles.ToDegrees(Own.Transform.Rotation).Y, Own.skillContoroler.isAttacking() || Own.isAnyAction || !Guide.IsRunning || Own.isDead || !IsFree);
+        if (isBusy || Guide.SimulateInputDirection == Vector3.Zero || Vector3.Distance(place, _pushedAt) > Stir)
+            (_pushedAt, _pushedSince) = (place, Clock.Now);
+        else if (Clock.Now > _pushedSince + LongPush)
+            _pushedSince = Look("runs against something");
+        if (isBusy || Guide.SimulateInputDirection != Vector3.Zero || Guide.MainNode?.CurrentActionNode is not AttackTargetActionNode)
+            _doubtsSince = Clock.Now;
+        else if (Clock.Now > _doubtsSince + LongDoubt)
+            _doubtsSince = Look("stands before an enemy");
+        if (isBusy || Vector3.Distance(place, _turnedAt) > 2 * Stir || Clock.Now > _turnedSince + LongTurn)
+            (_turnedAt, _turnedSince, _turn) = (place, Clock.Now, 0);
+        _turn += MathF.Abs(Angles.Difference(_yaw, yaw));
+        _yaw = yaw;
+        if (_turn > Circle)
+            (_turnedSince, _turn) = (Look("turns on the spot"), 0);
+    }
+
+    /// <summary>Notes each kind once for each place, and counts the others.</summary>
+    double Look(string what)
+    {
+        _looks[what] = _looks.GetValueOrDefault(what) + 1;
+        if (_seen.Add($"{what} {Net.channelFieldNo} {Own.Transform.Position / 3:0}"))
+            Note($"LOOKS silly: {what}, {Describe()}");
+        return Clock.Now;
+    }
+
+    string Looks()
+    {
+        var text = string.Concat(_looks.Select(look => $", {look.Key} {look.Value} times"));
+        _looks.Clear();
+        return text;
+    }
+}

@@ -1,0 +1,31 @@
+namespace Morvik.AutoGuide.ActionNode;
+
+/// <summary>Leaves a ruler to the player. Whoever begins that fight has his character to himself; without him there is something else to do until the next level.</summary>
+public sealed class LeaveFightActionNode(MonsterElement ruler) : IActionNode
+{
+    const double Patience = 20;
+
+    double _end;
+    bool _isIdle;
+
+    public bool isFinish => Clock.Now >= _end && AutoGuideUtils.isMainScreenQuiet;
+    public IActionNode? nextNode { get; set; }
+
+    static AutoGuidePlayerController Runner => PlayerController.inst.autoGuideController;
+
+    public void OnStart()
+    {
+        (_end, _isIdle) = (Clock.Now + Patience, false);
+        Runner.NoteLeftFight(ruler.monster_no);
+        InformTextWindow.ShowText(string.Format(StringTable.GuideUI5, ruler.monster_jname));
+    }
+
+    public void OnUpdate()
+    {
+        // It may come here in the middle of another blow.
+        if (!PlayerController.inst.skillContoroler.isAttacking())
+            _isIdle = true;
+        else if (_isIdle)
+            Runner.StopNode(false);
+    }
+}
