@@ -13,6 +13,9 @@ sealed class LocalServerProcess : IDisposable
 {
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
 
+    /// <summary>Whoever ends the game from its terminal ends both at once, and the server is done first.</summary>
+    static readonly TimeSpan Doubt = TimeSpan.FromSeconds(0.5);
+
     /// <summary>After so many short runs in a row the next one would end, too.</summary>
     const int MostShortRuns = 3;
     static readonly TimeSpan ShortRun = TimeSpan.FromSeconds(30);
@@ -102,6 +105,7 @@ sealed class LocalServerProcess : IDisposable
 
     void StartAgain()
     {
+        System.Threading.Thread.Sleep(Doubt);
         lock (_gate)
         {
             if (_isOver || Address is null)
