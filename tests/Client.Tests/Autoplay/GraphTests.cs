@@ -75,8 +75,14 @@ public sealed class GraphTests : PlayerTest
     {
         DialogFocusActionNode.AddTarget<Shelf>(DialogFocusActionNode.FindDialogTarget.DefaultMenuSelectUI);
         DialogFocusActionNode.AddTarget<Drawer>(DialogFocusActionNode.FindDialogTarget.ShopShortcutButtons);
-        Runner.StartNode(new DialogFocusActionNode { TargetDialogList = [DialogFocusActionNode.DialogInfo.Parse("DefaultMenuSelectUI, 3"),
-            DialogFocusActionNode.DialogInfo.Parse("ShopShortcutButtons,tea")] });
+        Runner.StartNode(new DialogFocusActionNode
+        {
+            TargetDialogList =
+            [
+                DialogFocusActionNode.DialogInfo.Parse("DefaultMenuSelectUI, 3"),
+                DialogFocusActionNode.DialogInfo.Parse("ShopShortcutButtons,tea"),
+            ],
+        });
         Play(0.3);
         var shelf = new SceneObject("shelf").Add(new Shelf());
         Play(0.3);

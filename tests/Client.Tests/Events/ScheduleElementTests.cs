@@ -2,10 +2,16 @@ public class ScheduleElementTests
 {
     static DateTime At(string time) => DateTime.Parse(time, System.Globalization.CultureInfo.InvariantCulture);
 
-    static readonly ScheduleElement Monthly = new() { startDate = At("2027-01-01 06:00"), endDate = At("2027-12-31 18:00"), startDay = 31,
-        enableDays = 2, endTime = new(23, 59, 59) };
-    static readonly ScheduleElement Weekly = new() { startDate = At("2027-01-04"), endDate = At("2027-12-31 23:59"), cycleDays = 7, enableDays = 2,
-        startTime = new(22, 0, 0), endTime = new(2, 0, 0) };
+    static readonly ScheduleElement Monthly = new()
+    {
+        startDate = At("2027-01-01 06:00"), endDate = At("2027-12-31 18:00"), startDay = 31,
+        enableDays = 2, endTime = new(23, 59, 59),
+    };
+    static readonly ScheduleElement Weekly = new()
+    {
+        startDate = At("2027-01-04"), endDate = At("2027-12-31 23:59"), cycleDays = 7, enableDays = 2,
+        startTime = new(22, 0, 0), endTime = new(2, 0, 0),
+    };
 
     [Theory]
     [InlineData("2027-02-28 05:59", false)]

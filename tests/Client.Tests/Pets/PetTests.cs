@@ -5,8 +5,11 @@ public sealed class PetTests : IDisposable
 {
     static GlobalResources Tables => GlobalResources.instance;
 
-    readonly PetsElement owlet = new() { pet_no = 3, pet_name = "Owlet", base_pet_no = 3, rank = 1, max_lv = 3, exp_table_no = 1, base_hp = 10, up_rate_hp = 1.5f,
-        base_dex = 2, up_rate_dex = -0.5f };
+    readonly PetsElement owlet = new()
+    {
+        pet_no = 3, pet_name = "Owlet", base_pet_no = 3, rank = 1, max_lv = 3, exp_table_no = 1, base_hp = 10, up_rate_hp = 1.5f,
+        base_dex = 2, up_rate_dex = -0.5f,
+    };
 
     public PetTests()
     {

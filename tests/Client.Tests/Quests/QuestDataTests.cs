@@ -22,9 +22,12 @@ public sealed class QuestDataTests : QuestTest
         server.Answer<QuestAcceptListRequest>(_ => new QuestAcceptListResponse { acceptInfos = [new() { questId = 1, defeatCount1 = 7 }, new() { questId = 9 }] })
             .Answer<QuestClearListRequest>(_ => new QuestClearListResponse { infoS = [new() { questId = 4 }] })
             .Answer<EquipListRequestPacket>(_ => new EquipListResponsePacket())
-            .Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { dataS =
+            .Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket
+            {
+                dataS =
                 [new() { itemUniqueNo = 1, itemNo = Dew, itemCount = 3 }, new() { itemUniqueNo = 2, itemNo = Dew, itemCount = 9, locked = true },
-                    new() { itemUniqueNo = 3, itemNo = Wool, itemCount = 1 }] })
+                    new() { itemUniqueNo = 3, itemNo = Wool, itemCount = 1 }],
+            })
             .Answer<GarageListByPageRequest>(_ => new GarageListByPageResponsePacket { dataS = [new() { itemUniqueNo = 4, itemNo = Dew, itemCount = 4 }] });
 
         List<QuestInfo>? first = null, second = null;

@@ -78,8 +78,11 @@ public sealed class QuestElementTests : GameTest
         Assert.Equal((41, 2, 42, 3, 11, 12, 102), (quest.keyItemInfo.itemNo, quest.keyItemInfo.count, quest.openItemInfo.itemNo, quest.openItemInfo.count,
             quest.rewardGachaTicket, quest.rewardShopCoin, quest.nextAutoAcceptQuestID));
         Assert.Equal(["en", "ja"], quest.permitLangs);
-        Assert.True(quest is { needFeatureCheck: false, isWorldType: true, enableTrackProgress: false, isShowRewardMoney: true, isShowRewardExp: false,
-            showIgnoreTrigger: true, autoTargetFieldNo: 10102 });
+        Assert.True(quest is
+        {
+            needFeatureCheck: false, isWorldType: true, enableTrackProgress: false, isShowRewardMoney: true, isShowRewardExp: false,
+            showIgnoreTrigger: true, autoTargetFieldNo: 10102,
+        });
         Assert.True(quest.isDuringWeek(new(2024, 1, 5)) && !quest.isDuringWeek(new(2024, 1, 6)));
     }
 }

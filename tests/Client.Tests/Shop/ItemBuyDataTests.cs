@@ -15,8 +15,11 @@ public class ItemBuyDataTests : ItemTest
         Tables.shopItemData.Fill([.. new[] { Cap, Sword, Hat, 99, Tea }.Select(no => new ShopItemElement { shopNo = Shop, shopItemNo = no })]);
         new FakeServer().Answer<ChrStatMoneyRequestPacket>(_ => new ChrStatMoneyResponsePacket { inAccountMoney = 1000 })
             .Answer<EquipListRequestPacket>(_ => new EquipListResponsePacket())
-            .Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { maxSplit = 1,
-                dataS = [new() { itemNo = Tea, itemCount = 4 }, new() { itemNo = Tea, itemCount = 3 }] });
+            .Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket
+            {
+                maxSplit = 1,
+                dataS = [new() { itemNo = Tea, itemCount = 4 }, new() { itemNo = Tea, itemCount = 3 }],
+            });
         data = new(Shop);
         var task = NetManager.inst.StartTask(data.InitTask());
         while (!task.IsDone)

@@ -50,8 +50,11 @@ public sealed class RecruitJourneyTests : FieldJourney
         Visit("Garland", hasMenu: false);
         var search = Window<GuildSearchContentView>();
         Until(() => search.guildList.noneText.Object.Active, "no guild of this kind", seconds: 5);
-        suli.Ask<GuildRecruitSetRespons>(new GuildRecruitSetRequest { amount = 5, lv_min = 1, lv_max = 99, policy = 3, min_fight_power = 1,
-            max_fight_power = 9999, message = "Tea at SIX" });
+        suli.Ask<GuildRecruitSetRespons>(new GuildRecruitSetRequest
+        {
+            amount = 5, lv_min = 1, lv_max = 99, policy = 3, min_fight_power = 1,
+            max_fight_power = 9999, message = "Tea at SIX",
+        });
         search.searchInfo = new("six", true, 0);
         Click(search.searchButton);
 

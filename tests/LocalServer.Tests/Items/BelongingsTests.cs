@@ -30,8 +30,11 @@ public sealed class BelongingsTests : IDisposable
         var no = peer.Create("Rowan");
         peer.Enter(no);
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_FAIL, Ask().result);
-        var set = new PacketShortcut.GroupInfo { group_set_no = 1, group_set_name = "Mine",
-            pageS = [new() { page_no = 1, dataS = [new() { type = (ShortcutKind)1, anything_no = 5 }] }] };
+        var set = new PacketShortcut.GroupInfo
+        {
+            group_set_no = 1, group_set_name = "Mine",
+            pageS = [new() { page_no = 1, dataS = [new() { type = (ShortcutKind)1, anything_no = 5 }] }],
+        };
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, peer.Ask<ShortcutGroupUpdateRsponsePacket>(new ShortcutGroupUpdateRequestPacket(set)).result);
         Assert.Equal(("Mine", 5), (Ask().info.group_set_name, Ask().info.pageS![0].dataS![0].anything_no));
 

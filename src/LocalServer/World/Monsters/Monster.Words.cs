@@ -24,8 +24,11 @@ public sealed partial class Monster
         if (!known.Add(skill) || skill.Line.English.Length == 0)
             return;
         foreach (var player in Field.Players)
-            player.Session.Send(new ChatResponsePacket { inSeatNumber = Seat, inName = Kind.monster_jname,
-                inMessage = skill.Line.In(player.Session.Account?.Language ?? ""), inChatType = ChatType.SAY });
+            player.Session.Send(new ChatResponsePacket
+            {
+                inSeatNumber = Seat, inName = Kind.monster_jname,
+                inMessage = skill.Line.In(player.Session.Account?.Language ?? ""), inChatType = ChatType.SAY,
+            });
     }
 
     // Those of an earlier call go on helping. In a long fight they would pile up otherwise.

@@ -20,8 +20,11 @@ static class SlotSample
         var list = page.itemList;
         list.equipChecker = new();
         list.AddRangeItem(GlobalResources.instance.itemData.values.Where(item => item.isSlotAttachItem)
-            .Select((item, at) => new Bag { itemNo = item.itemNo, itemUniqueNo = at + 1, itemCount = item.maxStack > 1 ? 2 : 1,
-                growSoulOrbData = Equip.GrowSoulOrbUtil.GetEffectInfo(item, 3, 50) }));
+            .Select((item, at) => new Bag
+            {
+                itemNo = item.itemNo, itemUniqueNo = at + 1, itemCount = item.maxStack > 1 ? 2 : 1,
+                growSoulOrbData = Equip.GrowSoulOrbUtil.GetEffectInfo(item, 3, 50),
+            }));
         var chosen = list.GetItem(1);
         list.SelectItem(chosen, true);
         page.chosen.AddButton(StringTable.GetStringTable(ItemDetailUI39), chosen, _ => { }, isActive: true, isMain: true);

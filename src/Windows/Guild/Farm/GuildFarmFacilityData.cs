@@ -100,8 +100,11 @@ public sealed class GuildFarmFacilityData(GuildRoomFarmKind farmKind, ItemElemen
         yield return CommonApi.GuildRoomFarmPlantHarvest(reply =>
         {
             dest?.Invoke(reply.result);
-            situation.harvest_items.AddRange(reply.harvest_info!.Select(part => new HarvestInfo { item_id = part.item_id, amount = part.item_count,
-                harvest_index = part.harvest_index }));
+            situation.harvest_items.AddRange(reply.harvest_info!.Select(part => new HarvestInfo
+            {
+                item_id = part.item_id, amount = part.item_count,
+                harvest_index = part.harvest_index,
+            }));
             situation.bonus_value = reply.new_bonus_value;
         }, facilityId, (int)farmKind, situation.id);
     }

@@ -30,8 +30,11 @@ public sealed class GuildFarmHarvestController : ItemListController
         frameWindowNavigation.PushFrameWindow(this, false);
         var view = currentContent!;
         view.weightRoot.Active = view.frameRoot.Active = view.ExtraDropDown.Object.Active = false;
-        boxItemList.AddRange(param.selectSituation!.harvest_items.Select(part => new CatalogItemInfo { item_no = part.item_id, item_amount = part.amount,
-            build_lv = part.harvest_index }));
+        boxItemList.AddRange(param.selectSituation!.harvest_items.Select(part => new CatalogItemInfo
+        {
+            item_no = part.item_id, item_amount = part.amount,
+            build_lv = part.harvest_index,
+        }));
         InitItemList(boxItemList);
         yield break;
     }

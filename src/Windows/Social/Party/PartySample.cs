@@ -27,8 +27,14 @@ static class PartySample
             {
                 var row = PlayerListCellViewController.Create();
                 row.Object.SetParent(list, keepWorld: false);
-                row.characterProfileRespons = new() { info = new() { character_no = 1204, character_name = name, level = 42, job_no = 1, is_login = true,
-                    message = "Who comes along?" } };
+                row.characterProfileRespons = new()
+                {
+                    info = new()
+                    {
+                        character_no = 1204, character_name = name, level = 42, job_no = 1, is_login = true,
+                        message = "Who comes along?",
+                    },
+                };
             }
             TextBar.Create(list).text.Value = StringTable.GetStringTable(StringTable.TableData.PartyInfoUI8);
         });

@@ -32,8 +32,10 @@ public sealed class SkillLearningTests : WindowTest
     [InlineData(Sage, "", "", null)]
     public void AJobLearnsWhatCostsNothing(int job, string known, string asked, string? learned)
     {
-        server.Answer<LerningSkillLoadRequest>(_ => new LerningSkillLoadResponsePacket { skillitem_noS = [.. known.Split(' ',
-            StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)] });
+        server.Answer<LerningSkillLoadRequest>(_ => new LerningSkillLoadResponsePacket
+        {
+            skillitem_noS = [.. known.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)],
+        });
         server.Answer<LerningSkillLernRequest>(request =>
             new LerningSkillLernResponsePacket { result = request.skillitem_no is 31 or 32 ? default : ServerApiResult.GAMEAPIRESULT_OK });
         List<SkillItemElement>? result = null;

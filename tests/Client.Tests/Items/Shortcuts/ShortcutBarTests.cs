@@ -18,8 +18,11 @@ public sealed class ShortcutBarTests : HudTest
     public ShortcutBarTests()
     {
         Tables.itemData.Fill(
-            new ItemElement { itemNo = Potion, itemKind = ItemElement.NewItemKind.USE, itemsubKind = ItemElement.NewItemSubKind.RECOVERY,
-                isShortCut = 1, maxStack = 20, cooltime = 5 });
+            new ItemElement
+            {
+                itemNo = Potion, itemKind = ItemElement.NewItemKind.USE, itemsubKind = ItemElement.NewItemSubKind.RECOVERY,
+                isShortCut = 1, maxStack = 20, cooltime = 5,
+            });
         Tables.skillItemData.Fill(
             new SkillItemElement { skill_item_no = Boost, trigger = SkillItemElement.SkillTrigger.ATTACK, precondition_skill_item_no = new int[5] },
             new SkillItemElement { skill_item_no = Leap, trigger = SkillItemElement.SkillTrigger.JUMP, precondition_skill_item_no = new int[5] },

@@ -65,8 +65,11 @@ public sealed class FriendManagerTests : FieldTest
     {
         string[] names = ["GM Odo", "ＧＭ Odo", "Ogma", "Anna", "Friend", "Zoe"];
         server.Answer<FriendInfoRequestPacket>(_ => new FriendInfoResponsePacket { infoS = [new() { inCharaNo = 5 }] })
-            .Answer<NearCharacterInfoRequest>(_ => new NearCharacterInfoResponse { infoS = [.. names.Select((name,
-                at) => new NearCharacterInfoResponse.NearCharacterInfo { name = name, player_no = at + 1 })] });
+            .Answer<NearCharacterInfoRequest>(_ => new NearCharacterInfoResponse
+            {
+                infoS = [.. names.Select((name,
+                at) => new NearCharacterInfoResponse.NearCharacterInfo { name = name, player_no = at + 1 })],
+            });
         var players = new Friend.FriendSearchContent(ignoreAlreadyFriend: true);
         manager.StartTask(players.UpdateInfo());
         Settle();

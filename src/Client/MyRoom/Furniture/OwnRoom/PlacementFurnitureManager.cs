@@ -13,8 +13,11 @@ public sealed class PlacementFurnitureManager(IDefaultPatternManager default_pat
     /// <summary>Puts the things of a list into their places. What nobody knows is left out, with all that stands on it.</summary>
     public static PlacementData Arrange(MyRoomLayoutInfo[] infos, IDefaultPatternManager defaults)
     {
-        var room = new PlacementData { ceiling_pattern = new() { id = defaults.ceiling }, wall_pattern = new() { id = defaults.wall },
-            floor_pattern = new() { id = defaults.floor } };
+        var room = new PlacementData
+        {
+            ceiling_pattern = new() { id = defaults.ceiling }, wall_pattern = new() { id = defaults.wall },
+            floor_pattern = new() { id = defaults.floor },
+        };
         var all = new List<Furniture>();
         var (ceilings, walls, floors, accessories) = (new List<CeilingWallPlaceInfo>(), new List<CeilingWallPlaceInfo>(), new List<FloorPlaceInfo>(), new List<Accessory>());
         foreach (var info in infos)

@@ -9,8 +9,11 @@ public interface IPreviewStarter
 }
 
 /// <summary>Shows a single model: furniture, a guardian, a monster.</summary>
-public sealed class ModelViewer() : BaseViewer(new() { defaultCameraPos = new(0, 1.3f, -3), defaultModelAngle = default, defaultZoomValue = 1,
-    cameraZoomInMax = 0.5f, cameraZoomOutMax = 2 })
+public sealed class ModelViewer() : BaseViewer(new()
+{
+    defaultCameraPos = new(0, 1.3f, -3), defaultModelAngle = default, defaultZoomValue = 1,
+    cameraZoomInMax = 0.5f, cameraZoomOutMax = 2,
+})
 {
     protected override string spacePath => "GELM/Preview/FurnitureViewer";
 
