@@ -13,6 +13,7 @@ public partial class PlayerCamera
     const float mouseTurn = 150;
 
     Vector2 prevDragValue;
+    bool _wasMouse;
     Vector3? _quarterViewAngle;
 
     static ControlConfig control => SceneManager.inst.controlConfig;
@@ -37,8 +38,8 @@ public partial class PlayerCamera
     {
         var camera = Camera.Main!.Transform;
         var (h, v) = Split(input, frameTime);
-        var (isMouse, way) = (isMouseHeld && input != Vector2.Zero, input - prevDragValue);
-        prevDragValue = input;
+        var (isMouse, way) = ((isMouseHeld || _wasMouse) && input != Vector2.Zero, input - prevDragValue);
+        (prevDragValue, _wasMouse) = (input, isMouseHeld);
         if (quarterView)
         {
             inSkillMode = movePlayerForward = false;

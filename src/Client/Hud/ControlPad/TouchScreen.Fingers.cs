@@ -10,6 +10,9 @@ public partial class TouchScreen
     /// <summary>How far one finger has come since its drag began, in widths and heights of the screen.</summary>
     Vector2 dragValue;
 
+    /// <summary>The way up to the release still counts. Where frames are long, it is a good part of the drag.</summary>
+    bool _hasEnded;
+
     /// <summary>Metres by which the camera comes nearer in this frame.</summary>
     float pinchDelta;
     float prevPinchDist = None;
@@ -22,6 +25,8 @@ public partial class TouchScreen
         // Each button of the mouse turns the camera; two of them are no pinch.
         if (isTracking && e.PointerId is < 0 or PointerEvent.Mouse)
             return;
+        if (_hasEnded)
+            (dragValue, _hasEnded) = (Vector2.Zero, false);
         if (fingerIdFirst == None)
             (fingerIdFirst, fingerPosFirst) = (e.PointerId, PlaceOf(e));
         else if (fingerIdSecond == None)
@@ -45,8 +50,7 @@ public partial class TouchScreen
             fingerIdFirst = None;
         else if (e.PointerId == fingerIdSecond)
             fingerIdSecond = None;
-        if (!isTracking)
-            dragValue = Vector2.Zero;
+        _hasEnded = !isTracking;
     }
 
     void UpdatePinch()
@@ -59,7 +63,7 @@ public partial class TouchScreen
     void CancelTouch()
     {
         fingerIdFirst = fingerIdSecond = None;
-        (dragValue, lastTouchTime, isDoubleTap) = (Vector2.Zero, null, false);
+        (dragValue, _hasEnded, lastTouchTime, isDoubleTap) = (Vector2.Zero, false, null, false);
     }
 
     Vector2 PlaceOf(PointerEvent e)

@@ -53,6 +53,8 @@ public sealed partial class TouchScreen : UIPanel, IPointerClick, IBeginDrag, ID
         isDoubleTap = false;
         if (dragValue != Vector2.Zero)
             TouchButtonManager.SetAnalogData((int)TouchButtonManager.StyckTipe.Styck1, dragValue);
+        if (_hasEnded)
+            (dragValue, _hasEnded) = (Vector2.Zero, false);
         if (pinchDelta != 0)
             TouchButtonManager.SetAnalogData((int)TouchButtonManager.StyckTipe.Styck2, new(0, pinchDelta));
     }

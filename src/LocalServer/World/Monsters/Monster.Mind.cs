@@ -13,6 +13,10 @@ public sealed partial class Monster
     public const float Leash = 12;
     const float LeashOfSight = 1.5f;
 
+    /// <summary>Who minds its own business is soon angry no longer: so many seconds after the last blow, once whoever struck it is so far away.</summary>
+    const double Anger = 4;
+    const float Gone = 7;
+
     /// <summary>After so many blows in vain it lets go of whom it cannot hurt, such as who talks with somebody, and looks around again some seconds later.</summary>
     const int Patience = 4;
     const double Calm = 12;
@@ -25,8 +29,8 @@ public sealed partial class Monster
     readonly SkillFacts[] skills;
     readonly float closeRange;
     Player? prey;
-    bool isReturning;
-    double busyUntil, ready, nextLook, nextStroll;
+    bool isReturning, wasStruck;
+    double busyUntil, ready, nextLook, nextStroll, angryUntil;
     Vector3 stroll;
 
     public bool CanWalk => Kind.monsteraction_no is not (Still or Rooted);
@@ -69,13 +73,16 @@ public sealed partial class Monster
 
     void Defy(Player attacker)
     {
+        wasStruck = true;
         if (prey is null && IsWorthIt(attacker))
             (prey, isReturning) = (attacker, false);
     }
 
     Player? FindPrey(double now)
     {
-        if (prey is not null && !IsWorthIt(prey))
+        if (wasStruck)
+            (angryUntil, wasStruck) = (now + Anger, false);
+        if (prey is not null && (!IsWorthIt(prey) || HasCalmedDown(prey, now)))
             (prey, isReturning) = (null, true);
         if (prey is not null && inVain >= Patience)
             (prey, isReturning, inVain, nextLook) = (null, true, 0, now + Calm);
@@ -110,6 +117,10 @@ public sealed partial class Monster
             return true;
         return DistanceFromHome(player.Position) < Math.Max(Leash, LeashOfSight * Kind.sight);
     }
+
+    // In a room nobody runs away.
+    bool HasCalmedDown(Player player, double now) => Kind.monsteraction_no != Hunts && CanWalk && now > angryUntil && Field.No < Copies.FirstField
+        && Vector3.DistanceSquared(player.Position, Position) > Gone * Gone;
 
     float DistanceFromHome(Vector3 at)
     {

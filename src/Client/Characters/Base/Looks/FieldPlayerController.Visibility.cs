@@ -6,6 +6,9 @@ public partial class FieldPlayerController
     /// <summary>Half as wide as what has to be seen of the own player, and how near at his side others hide nothing.</summary>
     const float sightWidth = 0.25f, besideSight = 0.5f;
 
+    const float headRadius = 0.5f;
+    static readonly Vector3 head = new(0, 1.3f, 0);
+
     readonly Cover _cover = new() { Hint = 0.3f };
 
     List<Renderer>? _renderers;
@@ -62,12 +65,17 @@ public partial class FieldPlayerController
     {
         var back = (eye - sight).Normalised();
         sweep.Reset(eye, sight + back * besideSight - eye, sightWidth);
+        // Seen from above, people hide with their heads what stands behind them.
+        if (!IsMob)
+            return Hides(Transform.Position + head, headRadius);
         foreach (ref readonly var area in damage_areaS.AsSpan())
         {
-            if (Vector3.Dot(area.Center - sight, back) > besideSight && sweep.Hit(part.Reset(area.Center, IsMob ? area.Radius : colisionRadius)))
+            if (Hides(area.Center, area.Radius))
                 return true;
         }
         return false;
+
+        bool Hides(Vector3 middle, float radius) => Vector3.Dot(middle - sight, back) > besideSight && sweep.Hit(part.Reset(middle, radius));
     }
 
     protected void LateUpdateAlpha(float alpha)

@@ -1,4 +1,4 @@
-public sealed class ConnectingDialog : Component
+public sealed class ConnectingDialog : Component, IPointerClick
 {
     const int DOT_MAX = 3;
     const string DOT_CHAR = "・";
@@ -9,6 +9,8 @@ public sealed class ConnectingDialog : Component
 
     [field: Bound] public SceneObject imageArea { get; } = null!;
     [field: Bound] public Text messageText { get; } = null!;
+
+    public void OnPointerClick(PointerEvent e) => ConnectingDialogControl.inst.Press(e.Position);
 
     protected override void OnCreate()
     {

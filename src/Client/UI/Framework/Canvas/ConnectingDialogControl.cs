@@ -1,5 +1,5 @@
 /// <summary>Counts who waits for the server and shows the overlay as long as somebody does. One delete ends all of them.</summary>
-public sealed class ConnectingDialogControl : Component
+public sealed partial class ConnectingDialogControl : Component
 {
     const float UI_UPDATE_INTERVAL = 0.7f;
 
@@ -63,6 +63,7 @@ public sealed class ConnectingDialogControl : Component
         var shown = isShown;
         if (shown != exist)
             SetUiActive(exist);
+        LeaveAfterTheAnswer();
         if (shown && Clock.Now >= uiNextUpdate)
         {
             uiInstance!.UpdateText();

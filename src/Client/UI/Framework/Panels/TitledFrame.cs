@@ -1,6 +1,12 @@
-/// <summary>Leaves out the header of a frame while there is no title, and its message while that is empty.</summary>
+/// <summary>
+/// Leaves out the header of a frame while there is no title, and its message while that is empty. All frames end at the
+/// same height, as long as there is room above them: so one answer lies where the last one was.
+/// </summary>
 public sealed class TitledFrame : Component
 {
+    /// <summary>From the middle of the screen down to the lower edge, and up to the highest place of the upper one.</summary>
+    const float Below = 210, Above = 500;
+
     [Bound] Text _titleText = null!;
     [Bound] SceneObject _header = null!;
     [Bound] Text? _messageText;
@@ -12,6 +18,8 @@ public sealed class TitledFrame : Component
     {
         _header.Active = _titleText.Value.Length > 0;
         _message?.Active = HasMessage();
+        var half = Object.Rect.Size.Y / 2;
+        Object.Rect.AnchoredPosition = Object.Rect.AnchoredPosition with { Y = Math.Min(half - Below, Math.Max(Above - half, 0)) };
     }
 
     // Some dialogs put more below the text, or blocks in its place.

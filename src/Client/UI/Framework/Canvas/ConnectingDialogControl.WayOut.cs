@@ -1,0 +1,29 @@
+// Whoever leaves a window while the server is asked leaves it as soon as the answer is there. Any other press could mean something else by then.
+public sealed partial class ConnectingDialogControl
+{
+    const double patience = 0.6;
+
+    readonly List<PointerHit> _hits = [];
+    Button? _wayOut;
+    Vector2 _place;
+    double _forgottenAt;
+
+    /// <summary>Remembers a press that the overlay took, if it was meant for the way out of a window.</summary>
+    public void Press(Vector2 place)
+    {
+        CanvasManager.instance.eventSystem.FindHits(place, _hits);
+        var pressed = _hits.Find(hit => hit.Object.GetAbove<ConnectingDialog>() is null).Object?.GetAbove<Button>();
+        _wayOut = pressed is not null && pressed == pressed.Object.GetAbove<FrameWindowAbstract>()?.backButton ? pressed : null;
+        _place = place;
+    }
+
+    void LeaveAfterTheAnswer()
+    {
+        if (exist)
+            _forgottenAt = Clock.Now + patience;
+        else if (!_wayOut.Exists() || Clock.Now > _forgottenAt)
+            _wayOut = null;
+        else if (CanvasManager.instance.eventSystem.FindHit(_place)?.Object.GetAbove<Button>() == _wayOut)
+            _wayOut.OnClick.Raise();
+    }
+}
