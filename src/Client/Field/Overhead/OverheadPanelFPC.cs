@@ -20,7 +20,10 @@ public sealed partial class OverheadPanelFPC : OverheadPanelAbstract
     public bool isCovered { get; private set; }
 
     /// <summary>Nothing covers the names of the player itself, of its party and of whom it fights.</summary>
-    public bool isForemost => controller.IsOwnPC || controller.isPartyMember || PlayerController.inst.playerCamera.TargetCameraWork.target == controller;
+    public bool isForemost => isOwn || controller.isPartyMember || isFought;
+
+    public bool isOwn => controller.IsOwnPC;
+    public bool isFought => PlayerController.inst.playerCamera.TargetCameraWork.target == controller;
 
     public override Rectangle room
     {

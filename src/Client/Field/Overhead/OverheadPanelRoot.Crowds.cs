@@ -25,10 +25,13 @@ public partial class OverheadPanelRoot
     {
         _shown.Sort(static (a, b) => a.depth.CompareTo(b.depth));
         _taken.Clear();
+        Rectangle? fought = null;
         foreach (var (panel, area, _) in _shown)
         {
             if (panel is OverheadPanelFPC { isForemost: true })
                 _taken.Add(area);
+            if (panel is OverheadPanelFPC { isFought: true })
+                fought = area;
         }
         foreach (var (panel, area, _) in _shown)
         {
@@ -39,8 +42,12 @@ public partial class OverheadPanelRoot
         }
         foreach (var (panel, area, _) in _shown)
         {
-            if (panel is OverheadPanelFPC character)
-                character.MakeRoom(!character.isForemost && IsCovered(area, character.isCovered ? roomToReturn : 0), IsBehindButton(area));
+            if (panel is not OverheadPanelFPC character)
+                continue;
+            var margin = character.isCovered ? roomToReturn : 0;
+            // Players know their own names.
+            var isCovered = character.isOwn ? fought is { } other && Overlap(area, other, margin) : !character.isForemost && IsCovered(area, margin);
+            character.MakeRoom(isCovered, IsBehindButton(area));
         }
     }
 

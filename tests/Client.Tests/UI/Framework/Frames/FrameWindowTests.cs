@@ -178,6 +178,24 @@ public class FrameWindowTests : WindowTest
     }
 
     [Fact]
+    public void WhoeverWantsOutWhileTheServerAnswersLeavesAfterwards()
+    {
+        var window = Open();
+        foreach (var (button, isLeft) in (ReadOnlySpan<(Button, bool)>)[(Tab(window, 1), false), (window.frameWindow.backButton, true)])
+        {
+            ConnectingDialogControl.inst.Create();
+            Step(2);
+            Click(button);
+            Step(2);
+            Assert.True(window.Exists());
+            ConnectingDialogControl.inst.Delete();
+            Step(3);
+            Assert.Equal(isLeft, !window.Exists());
+        }
+        Assert.Equal(["0"], window.Heard);
+    }
+
+    [Fact]
     public void ShuttingDownClosesTheWholeStackWhateverRuns()
     {
         var first = Open();
