@@ -1,0 +1,28 @@
+public class CameraDragTests : HudTest
+{
+    [Theory]
+    [InlineData(12)]
+    [InlineData(2)]
+    // The whole way lies in the frame of the release.
+    [InlineData(1)]
+    public void ADragTurnsTheCameraAsFarHoweverFewFramesItLasts(int frames)
+    {
+        own.playerCamera.Enabled = true;
+        own.playerCamera.ResetRotation();
+        Vector2 begin = new(800, 700);
+        Input.MoveMouse(begin);
+        Step(2);
+        var before = Camera.Main!.Transform.WorldAngles.Y;
+        Input.SetKey(KeyCode.Mouse0, true);
+        Step();
+        for (var i = 1; i <= frames; i++)
+        {
+            Input.MoveMouse(begin + new Vector2(384f * i / frames, 0));
+            if (i < frames)
+                Step();
+        }
+        Input.SetKey(KeyCode.Mouse0, false);
+        Step(3);
+        Assert.Equal(54, Angles.Difference(before, Camera.Main.Transform.WorldAngles.Y), 0.5f);
+    }
+}
