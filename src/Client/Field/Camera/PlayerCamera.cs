@@ -3,7 +3,7 @@
 public sealed partial class PlayerCamera : Component
 {
     const float lookAtAdjustHeight = 1.8f, lookAtAdjustHorizontal = 0.3f;
-    const float rotateXIni = 23, rotateXMin = -10, rotateXMax = 45;
+    const float rotateXIni = 23, rotateXArrival = 12, rotateXMin = -10, rotateXMax = 45;
     const float moveDelay = 10, farAway = 15;
 
     static Camera? mainCamera => Scenes.Find("Main Camera")?.Get<Camera>();
@@ -36,6 +36,9 @@ public sealed partial class PlayerCamera : Component
 
     /// <summary>Looks at the player's back again.</summary>
     public void ResetRotation() => Reposition(Angles.ToRotation(new(rotateXIni, Transform.WorldAngles.Y, 0)));
+
+    /// <summary>Looks over the land and not at the ground, so that whoever arrives sees where to go.</summary>
+    public void LookAhead() => Reposition(Angles.ToRotation(new(rotateXArrival, Transform.WorldAngles.Y, 0)));
 
     public void Reposition(Quaternion rotation)
     {

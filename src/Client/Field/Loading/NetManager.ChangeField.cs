@@ -131,7 +131,7 @@ public partial class NetManager
         }
         var player = PlayerController.inst;
         player.SetPositionImmediate(place, entry.inRot);
-        player.playerCamera.ResetRotation();
+        player.playerCamera.LookAhead();
         player.playerCamera.CheckFixedCameraMode(entry.inFieldNumber);
     }
 

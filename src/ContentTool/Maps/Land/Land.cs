@@ -145,30 +145,48 @@ public sealed class Land
         : ToRoad(x, z) < 1.8f || ToShore(x, z) < 0.6f || Square is { } square && ToSquare(x, z) < square.Inner - 2 ? MapFloor.Earth
         : MapFloor.Grass;
 
-    /// <summary>Grass, earth, sand and rock. Noise frays all borders, so that none is straight.</summary>
+    /// <summary>What one sees from above: soil where most of it is bare.</summary>
     public Vector3 Color(float x, float z, Vector3 normal)
     {
-        var (meadow, patch) = (Noise.Rough(new(x * 0.09f, 2, z * 0.09f), 3), Noise.At(x * 0.5f, 6, z * 0.5f));
-        var color = Mix(Greens[0], Greens[1], Noise.Step(0.28f, 0.50f, meadow + 0.12f * (patch - 0.5f)));
-        color = Mix(color, Greens[2], Noise.Step(0.46f, 0.66f, meadow + 0.18f * (patch - 0.5f)));
-        color = Mix(color, Greens[3], 0.7f * Noise.Step(0.60f, 0.75f, Noise.Rough(new(x * 0.07f + 40, 3, z * 0.07f), 3) + 0.1f * (patch - 0.5f)));
-        color = Mix(color, Rock, Noise.Step(0.74f, 0.62f, normal.Y));
+        var (turf, soil, bare) = Layers(x, z, normal);
+        return Mix(turf, soil, Noise.Step(0.44f, 0.56f, bare));
+    }
 
-        var fray = (Noise.At(x * 0.9f, 1, z * 0.9f) - 0.5f) * 1.1f + (Noise.At(x * 2.3f, 1, z * 2.3f) - 0.5f) * 0.5f;
+    /// <summary>
+    /// Turf or rock, and the earth, sand or stone that lies bare there. The picture draws the border between them finer than the corners
+    /// of the ground lie, so that how much is bare changes over some metres and not at once.
+    /// </summary>
+    public (Vector3 Turf, Vector3 Soil, float Bare) Layers(float x, float z, Vector3 normal)
+    {
+        var (meadow, patch) = (Noise.Rough(new(x * 0.09f, 2, z * 0.09f), 3), Noise.At(x * 0.5f, 6, z * 0.5f));
+        var turf = Mix(Greens[0], Greens[1], Noise.Step(0.28f, 0.50f, meadow + 0.12f * (patch - 0.5f)));
+        turf = Mix(turf, Greens[2], Noise.Step(0.46f, 0.66f, meadow + 0.18f * (patch - 0.5f)));
+        turf = Mix(turf, Greens[3], 0.7f * Noise.Step(0.60f, 0.75f, Noise.Rough(new(x * 0.07f + 40, 3, z * 0.07f), 3) + 0.1f * (patch - 0.5f)));
+        turf = Mix(turf, Rock, Noise.Step(0.74f, 0.62f, normal.Y));
+
+        // Noise frays all borders, so that none is straight.
+        var fray = (Noise.At(x * 0.9f, 1, z * 0.9f) - 0.5f) * 1.1f;
+        var (colors, shares, bare) = (Vector3.Zero, 0f, 0f);
         var road = ToRoad(x, z) + fray;
-        color = Mix(color, Mix(Soil.Earth, Greens[0], 0.45f), Noise.Step(2.25f, 1.75f, road));
-        color = Mix(color, Mix(Soil.Earth, Soil.Dust, Noise.Step(1.7f, 0.5f, road + 0.5f * patch)), Noise.Step(1.85f, 1.45f, road));
+        Lay(road - 1.7f, Mix(Soil.Earth, Soil.Dust, Noise.Step(1.7f, 0.5f, road + 0.5f * patch)));
         if (Square is { } square)
         {
             var edge = ToSquare(x, z) + fray * 0.7f - square.Inner;
-            color = Mix(color, Mix(Gutter, Soil.Dust, Noise.Step(-3.3f, -2.1f, edge)), Noise.Step(-1.9f, -2.9f, edge));
+            Lay(edge + 2.4f, Mix(Gutter, Soil.Dust, Noise.Step(-3.3f, -2.1f, edge)));
         }
         // Bare stone shows from afar where the land ends.
-        var brink = ToEdge(x, z) + fray * 0.4f;
-        color = Mix(color, Mix(Brink, Rock, 0.5f * patch), Noise.Step(2.1f, 1.5f, brink));
+        Lay(ToEdge(x, z) + fray * 0.4f - 1.8f, Mix(Brink, Rock, 0.5f * patch));
         var shore = ToShore(x, z) + fray * 0.5f;
-        color = Mix(color, Sand, Noise.Step(0.95f, 0.35f, shore));
-        return Mix(color, Depth, Noise.Step(0, -2.2f, shore));
+        Lay(shore - 0.65f, Mix(Sand, Depth, Noise.Step(0, -2.2f, shore)));
+        return (turf, colors / shares, bare);
+
+        // Even where none of it shows it has the colour of the nearest, which the next corner may need.
+        void Lay(float beyond, Vector3 color)
+        {
+            var share = Noise.Step(0.9f, -0.9f, beyond);
+            var weight = share + 0.01f / (1 + MathF.Max(beyond, 0) * MathF.Max(beyond, 0));
+            (colors, shares, bare) = (colors + color * weight, shares + weight, MathF.Max(bare, share));
+        }
     }
 
     public static Vector3 Mix(Vector3 a, Vector3 b, float t) => Vector3.Lerp(a, b, Math.Clamp(t, 0, 1));

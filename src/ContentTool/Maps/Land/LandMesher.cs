@@ -40,7 +40,8 @@ public static class LandMesher
                 (isLand[i], x, z) = (false, edge.Nearest.X, edge.Nearest.Y);
             var (height, normal) = (land.Height(x, z), land.Normal(x, z));
             var around = (land.Height(x + 1.2f, z) + land.Height(x - 1.2f, z) + land.Height(x, z + 1.2f) + land.Height(x, z - 1.2f)) / 4;
-            corners[i] = new(new(x + middle.X, height, z - middle.Z), normal, land.Color(x, z, normal), 1 - 0.55f * Noise.Step(0.1f, 0.9f, around - height));
+            var (turf, soil, bare) = land.Layers(x, z, normal);
+            corners[i] = new(new(x + middle.X, height, z - middle.Z), normal, turf, 1 - 0.55f * Noise.Step(0.1f, 0.9f, around - height)) { Shares = new(soil, bare) };
         }
         var levels = Levels.Select(level => (Level(corners, isLand, level.Step), level.Distance)).ToArray();
         return (Sketch.ToMesh("ground", null, levels), middle);

@@ -16,6 +16,7 @@ public struct SketchVertex
     /// <summary>Four numbers of bones, the first in the lowest byte.</summary>
     public uint Bones;
 
+    /// <summary>Without bones, the ground keeps its soil here: a colour and how much of it shows.</summary>
     public Vector4 Shares;
 
     public SketchVertex(Vector3 position, Vector3 normal, Vector3 color, float open = 1, float shine = 0, float glow = 0, int bone = 0)
@@ -145,6 +146,8 @@ public sealed partial class Sketch
                         bones[i] = (int)(v.Bones >> i * 8 & 255);
                     vertex.Bind(bones, [v.Shares.X, v.Shares.Y, v.Shares.Z, v.Shares.W]);
                 }
+                else
+                    vertex.Weights = MeshVertex.Pack(new(v.Shares.X, v.Shares.Y, v.Shares.Z), v.Shares.W);
                 vertices.Add(vertex);
             }
             for (var i = 0; i < sketch.Indices.Count; i += 3)

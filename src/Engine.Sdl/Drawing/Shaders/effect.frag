@@ -1,3 +1,4 @@
+in vec3 vPlace;
 in vec4 vColor;
 in vec2 vTexCoord;
 flat in vec4 vTint;
@@ -16,6 +17,9 @@ void main()
     if (color.a < _CutOff.x)
         discard;
     color *= vec4(vTint.rgb, 1.0) * vTint.a;
+    // Light right before the lens would hide whom the camera keeps in view.
+    if (right.w > 0.0)
+        color *= smoothstep(0.30, 0.85, length(vPlace - eye.xyz) * right.w);
 #ifdef MULTIPLY
     color = vec4(color.rgb + 1.0 - color.a, 1.0);
 #endif

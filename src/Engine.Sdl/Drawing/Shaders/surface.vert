@@ -18,6 +18,9 @@ out vec2 vTexCoord;
 #ifdef SHADOWS
 out vec3 vOnShadow;
 #endif
+#ifdef GROUND
+out vec4 vSoil;
+#endif
 flat out vec4 vTint;
 flat out vec4 vFlash;
 
@@ -72,6 +75,9 @@ void main()
 #endif
     vColor = vec4(toLinear(aColor.rgb), aColor.a);
     vSurface = aSurface;
+#ifdef GROUND
+    vSoil = vec4(toLinear(aWeights.rgb), aWeights.a);
+#endif
     vTexCoord = aTexCoord * _MainTex_ST.xy + _MainTex_ST.zw;
     vTint = texelFetch(uData, record);
     vFlash = texelFetch(uData, record + 1);

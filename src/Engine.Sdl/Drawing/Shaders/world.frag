@@ -11,6 +11,10 @@ uniform sampler2D _MainTex;
 uniform sampler2D uNoise;
 uniform vec4 _LightDirection;
 
+#ifdef GROUND
+in vec4 vSoil;
+#endif
+
 #ifdef SHADOWS
 in vec3 vOnShadow;
 uniform sampler2DShadow uShadow;
@@ -53,8 +57,15 @@ void main()
 #endif
     float open = vColor.a * vFlash.a;
 #ifdef GROUND
-    vec2 grass = texture(uNoise, vPlace.xz * 0.11).gb;
+    // Its height moves the picture along, so that it is not drawn into streaks on what is steep.
+    vec2 grass = texture(uNoise, (vPlace.xz + vPlace.y * vec2(0.8, 0.6)) * 0.11).gb;
+    // The border of a path is as ragged as the grass, with a rim that feet have worn.
+    float bare = vSoil.a + (grass.x - 0.5) * 0.55;
+    base = mix(base * (1.0 - 0.20 * smoothstep(0.22, 0.46, bare)), vSoil.rgb * (0.90 + 0.10 * smoothstep(0.50, 0.75, bare)), smoothstep(0.46, 0.54, bare));
     base *= (0.84 + 0.32 * grass.x) * (1.0 - 0.085 * grass.y);
+    // Rock lies in ledges.
+    float ledge = fract(vPlace.y * 0.62 + grass.x * 0.9);
+    base *= 1.0 + (ledge * 0.42 - 0.26) * smoothstep(0.72, 0.50, normal.y);
 #endif
 
     // A soft ramp in place of the usual cosine, with a warm edge where light turns into shade.

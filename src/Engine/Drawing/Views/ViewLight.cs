@@ -13,7 +13,7 @@ public struct ViewLight
     /// <summary>The camera's place; the last number is the time in seconds.</summary>
     public Vector4 Eye;
 
-    /// <summary>The camera's axes, as long as half of what it sees at a distance of one. Up ends with the radius there of the thinnest string, forward with
+    /// <summary>The camera's axes, as long as half of what it sees at a distance of one. Right ends with one by the distance of whom it keeps in view, up with the radius there of the thinnest string, forward with
     /// how much moonlight takes of the colours.</summary>
     public Vector4 Right, Up, Forward;
 
