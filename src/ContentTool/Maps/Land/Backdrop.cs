@@ -30,7 +30,7 @@ public static class Backdrop
     static Sketch Sea()
     {
         var sketch = new Sketch();
-        var (low, high) = (Land.Rgb(0xa9bddc), Land.Rgb(0xfdf8f2));
+        var (low, high) = (Land.Rgb(0x7f9fd4), Land.Rgb(0xfdf8f2));
         for (var i = 0; i <= Rings * Sides; i++)
         {
             var (ring, angle) = (i / Sides / (float)Rings, i % Sides * MathF.Tau / Sides);
@@ -39,7 +39,7 @@ public static class Backdrop
             var billow = 1 - MathF.Abs(2 * Noise.Rough(new(place.X * size + 9, 3, place.Z * size), 3) - 0.9f);
             place.Y = Level + (billow - 0.6f) * (9 + 26 * ring);
             if (i < Rings * Sides)
-                sketch.Add(place, default, Land.Mix(low, high, Noise.Step(0.45f, 0.95f, billow)), 1, 0, 0.06f);
+                sketch.Add(place, default, Land.Mix(low, high, Noise.Step(0.30f, 0.98f, billow)), 1, 0, 0.06f);
         }
         for (var i = 0; i < (Rings - 1) * Sides; i++)
         {

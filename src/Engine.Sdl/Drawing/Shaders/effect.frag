@@ -19,7 +19,7 @@ void main()
     color *= vec4(vTint.rgb, 1.0) * vTint.a;
     // Light right before the lens would hide whom the camera keeps in view.
     if (right.w > 0.0)
-        color *= smoothstep(0.30, 0.85, length(vPlace - eye.xyz) * right.w);
+        color *= smoothstep(0.40, 0.90, length(vPlace - eye.xyz) * right.w);
 #ifdef MULTIPLY
     color = vec4(color.rgb + 1.0 - color.a, 1.0);
 #endif

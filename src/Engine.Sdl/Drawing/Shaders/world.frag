@@ -11,6 +11,11 @@ uniform sampler2D _MainTex;
 uniform sampler2D uNoise;
 uniform vec4 _LightDirection;
 
+// What is far below or away lies beyond all shadows of the land.
+#ifdef FAR
+#undef SHADOWS
+#endif
+
 #ifdef GROUND
 in vec4 vSoil;
 #endif
