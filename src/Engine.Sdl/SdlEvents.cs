@@ -41,7 +41,6 @@ public sealed unsafe class SdlEvents : IDisposable
         _sound?.Take(e);
         _isPadInHand = e.Type == SDL_EventType.SDL_EVENT_GAMEPAD_BUTTON_DOWN
             || _isPadInHand && e.Type is not (SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN);
-        ShowPointer(e);
         switch (e.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT:
@@ -104,18 +103,6 @@ public sealed unsafe class SdlEvents : IDisposable
                 _pads.Take(e);
                 break;
         }
-    }
-
-    // A pad has no use for the mouse pointer, and what lies under it must not look chosen.
-    void ShowPointer(in SDL_Event e)
-    {
-        if (e.Type == SDL_EventType.SDL_EVENT_GAMEPAD_BUTTON_DOWN && SDL_CursorVisible())
-        {
-            SDL_HideCursor();
-            Input.MoveMouse(-Vector2.One);
-        }
-        else if (e.Type is SDL_EventType.SDL_EVENT_MOUSE_MOTION or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN && !SDL_CursorVisible())
-            SDL_ShowCursor();
     }
 
     void TakeFinger(in SDL_TouchFingerEvent e, TouchPhase phase)

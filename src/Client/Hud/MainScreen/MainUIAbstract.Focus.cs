@@ -73,7 +73,7 @@ public partial class MainUIAbstract
 
     public void DestroyGuideFocus()
     {
-        category.DestroyTutorialGuideFocus();
+        category.EndGuide();
         shortcutMenuPanel.DestroyTutorialGuideFocus();
     }
 

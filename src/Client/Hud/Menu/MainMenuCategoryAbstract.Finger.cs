@@ -25,6 +25,15 @@ public partial class MainMenuCategoryAbstract
         (tutorialTargetCategoryType, tutorialTargetMenuButtonIndex) = (null, null);
     }
 
+    /// <summary>The finger goes, and the menu closes that was opened to follow it.</summary>
+    public void EndGuide()
+    {
+        var hasLed = tutorialTargetCategoryType is not null;
+        DestroyTutorialGuideFocus();
+        if (hasLed)
+            CloseCurrentCategory(immediate: false);
+    }
+
     public void UpdateFinger()
     {
         if (tutorialTargetCategoryType is { } category)

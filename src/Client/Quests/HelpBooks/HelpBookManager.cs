@@ -52,8 +52,8 @@ public sealed class HelpBookManager : Component
     {
         if (GlobalResources.instance.helpBookData.Find(no) is not { released: false } book || HelpFlagDict.ContainsKey(no))
             return;
-        TweenMessageManager.Instance.AddMessageQueue(new($"{StringTable.GetStringTable(HelpBookClearUI1)}\n{StringTable.GetStringTable(HelpBookClearUI2, book.helpItemName)}",
-            ApplyMessage.TYPE.HELP));
+        var way = TutorialUtil.ForDevice(StringTable.GetStringTable(HelpBookClearUI2, book.helpItemName));
+        TweenMessageManager.Instance.AddMessageQueue(new($"{StringTable.GetStringTable(HelpBookClearUI1)}\n{way}", ApplyMessage.TYPE.HELP));
         HelpFlagSave(no, ReleaseState.NEW);
     }
 }

@@ -45,6 +45,7 @@ public partial class TutorialFlowManager
                 if (IsNeedless(lesson.actionElement))
                 {
                     AbortTutorial();
+                    StartDue();
                     yield break;
                 }
                 (isHeld, heldAt) = (SceneManager.invalidGamePlay = true, Clock.Now);

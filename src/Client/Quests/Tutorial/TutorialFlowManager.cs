@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Runtime.CompilerServices;
 using Morvik.Context.PlayerPrefsService;
 using static TutorialActionElement;
@@ -9,6 +10,11 @@ public sealed partial class TutorialFlowManager : Component
 
     /// <summary>What became due while another lesson ran.</summary>
     readonly Queue<TutorialActionElement> due = [];
+
+    /// <summary>So many seconds whoever leaves a lesson is left in peace.</summary>
+    const double peace = 90;
+
+    TaskHandle? resting;
 
     public static TutorialFlowManager Create(SceneObject? owner) => (owner ?? new(nameof(TutorialFlowManager))).Add<TutorialFlowManager>();
 
@@ -70,14 +76,14 @@ public sealed partial class TutorialFlowManager : Component
         StartDue();
     }
 
-    /// <summary>Leaves the lesson where it is. It comes back when there is another reason for it.</summary>
+    /// <summary>Leaves the lesson where it is. It comes back when there is another reason for it, and what else is due comes later.</summary>
     public void AbortTutorial()
     {
         if (currentTutorialTask is null)
             return;
         Forget();
         StopWaitTutorialFinish();
-        StartDue();
+        RestartTask(ref resting, StartDueLater());
     }
 
     public void Reset()
@@ -108,6 +114,12 @@ public sealed partial class TutorialFlowManager : Component
     {
         while (currentTutorialTask is null && due.TryDequeue(out var next))
             StartTutorial(next);
+    }
+
+    IEnumerator StartDueLater()
+    {
+        yield return new Seconds(peace);
+        StartDue();
     }
 
     void Forget()

@@ -35,7 +35,7 @@ public sealed partial class GoldWarehouseController : FrameWindowController
         page.balanceTitleText.Value = Text(GoldWarehouseUI5);
         page.haveMoneyTitleText.Value = Text(GoldWarehouseUI6);
         page.okButtonText.Value = Text(GoldWarehouseUI7);
-        var fee = isDeposit && depositCommission > 0 ? StringTable.GetStringTable(GoldWarehouseDepositUI6, depositCommission) : "";
+        var fee = isDeposit && depositCommission > 0 ? StringTable.GetStringTable(GoldWarehouseDepositUI6, depositCommission, Money(minDepositMoney)) : "";
         page.cautionText.Value = fee + StringTable.GetStringTable(GoldWarehouseUI4, Money(maxStoreMax));
         (page.balanceText.Value, page.haveMoneyText.Value) = (Money(balanceMoney).MoneyPrefixed(), Money(haveMoney).MoneyPrefixed());
         var (least, most) = isDeposit ? (minDepositMoney, haveMoney) : (1, balanceMoney);

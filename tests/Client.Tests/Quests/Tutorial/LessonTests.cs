@@ -110,6 +110,23 @@ public class LessonTests : HudTest
         Tap(PadButton.South);
         Settle();
         Assert.True(screen.mainMenuPanel.categoryMenu.isOpenCategory);
+        Tap(PadButton.East);
+        Step(60);
+        Assert.Equal((null, false), (Lessons.currentTutorialTask, screen.mainMenuPanel.categoryMenu.isOpenCategory));
+    }
+
+    [Fact]
+    public void WhoeverLeavesALessonIsLeftInPeaceForAWhile()
+    {
+        var second = Lesson(2);
+        Begin(StatusPoints);
+        Lessons.StartTutorial(second);
+        Tap(KeyCode.Escape);
+        GameLoop.Step(60);
+        Assert.Null(Lessons.currentTutorialTask);
+        GameLoop.Step(60);
+        Step();
+        Assert.Same(second, Lessons.currentTutorialTask?.actionElement);
     }
 
     [Fact]

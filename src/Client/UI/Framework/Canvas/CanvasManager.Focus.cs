@@ -11,13 +11,16 @@ public sealed partial class CanvasManager
     /// <summary>Set when the focus may have to move; the end of the frame sees to it.</summary>
     public bool requestCheckForwardPanel { get; set; }
 
+    /// <summary>A window comes or goes in front of the one that has the focus.</summary>
+    public bool isFrontFading { get; private set; }
+
     /// <summary>What is hidden or fading takes neither focus nor back key.</summary>
     public bool IsPanelActive(UIPanel? panel) =>
         panel.Exists() && panel.Object.ActiveInHierarchy && panel.Object.Get<GroupState>() is null or { BlocksInput: true };
 
     public void ForceUpdateForwardPanel()
     {
-        requestCheckForwardPanel = false;
+        requestCheckForwardPanel = isFrontFading = false;
         ListPanelsFromTop(_focusOrder);
         FocusFirstActive();
         // The list is kept to spare garbage, not panels that may be closed by then.
@@ -32,6 +35,7 @@ public sealed partial class CanvasManager
             if (!IsPanelActive(panel))
             {
                 requestCheckForwardPanel = true;
+                isFrontFading |= panel.Object.ActiveInHierarchy;
                 continue;
             }
             if (panel == focusedUIPanel)

@@ -109,11 +109,13 @@ public sealed class TweenMessageManager : Component
         return null;
     }
 
-    // Windows that open meanwhile cover it, unless it is about something that the player has to answer.
+    // Buttons and windows cover it, unless it is about something that the player has to answer.
     void Show<T>(string template, Action<T> fill, CanvasManager.Layer layer = CanvasManager.Layer.MainUI) where T : TweenMessageBase
     {
         var banner = UIUtil.CreateUI<T>(template, layer);
         nowMessage = banner.Object;
+        if (layer == CanvasManager.Layer.MainUI)
+            banner.Object.SiblingIndex = 0;
         fill(banner);
         StartTask(WaitUntilMessageDestroy(banner.Object));
     }
