@@ -11,8 +11,8 @@ public partial class PlayerCamera
     /// <summary>Degrees a second.</summary>
     const float fastestToFace = 240;
 
-    /// <summary>Whoever stands between the camera and the player is seen without a turn. The number is the cosine of the angle.</summary>
-    const float isBehind = -0.4f;
+    /// <summary>Whoever stands between the camera and the player is seen without a turn, as long as he is that high in the picture. The first number is the cosine of the angle.</summary>
+    const float isBehind = -0.4f, lowestInSight = 0.12f;
 
     /// <summary>Degrees a second.</summary>
     const float leastSkillTurn = 30, mostSkillTurn = 130;
@@ -29,7 +29,7 @@ public partial class PlayerCamera
     Vector3 targetForward;
     bool movePlayerForward, isFacing;
 
-    bool inSkillMode;
+    bool inSkillMode, turnsRound;
     Vector3 skillModeTargetPos, skillModeSourcePos;
     float skillModeMaxVelocity = 10;
 
@@ -56,6 +56,7 @@ public partial class PlayerCamera
     /// <summary>Turns until one place is seen behind the other; the farther apart they are, the faster.</summary>
     public void setSkillMode(Vector3 target, Vector3 source, float vel = 10)
     {
+        turnsRound &= inSkillMode;
         if (Flat(target - source) != Vector3.Zero)
             (skillModeTargetPos, skillModeSourcePos, skillModeMaxVelocity, inSkillMode) = (target, source, vel, true);
     }
@@ -91,7 +92,9 @@ public partial class PlayerCamera
     {
         var (wanted, seen) = (Flat(skillModeTargetPos - skillModeSourcePos), Flat(target.Position - camLookAt + camera.Forward * distance));
         var likeness = Vector3.Dot(wanted, seen);
-        inSkillMode = likeness is <= arrivedAtSkill and > isBehind;
+        // Once it has begun to turn round it goes on until it sees him well.
+        turnsRound = likeness <= isBehind && (turnsRound || !IsInSight(skillModeTargetPos));
+        inSkillMode = likeness <= arrivedAtSkill && (likeness > isBehind || turnsRound);
         if (!inSkillMode)
             return 0;
         var way = ((skillModeTargetPos - skillModeSourcePos) with { Y = 0 }).Length();
@@ -102,6 +105,12 @@ public partial class PlayerCamera
         var speed = Math.Clamp(missing * way / skillModeMaxVelocity * skillTurnsASecond, leastSkillTurn, mostSkillTurn);
         var step = Math.Min(missing, speed * (float)Clock.Delta);
         return wanted.X * seen.Z - wanted.Z * seen.X < 0 ? -step : step;
+    }
+
+    static bool IsInSight(Vector3 place)
+    {
+        var (seen, screen) = (Camera.Main!.WorldToScreen(place), Screen.Main);
+        return seen.Z > 0 && seen.X >= 0 && seen.X <= screen.Width && seen.Y >= lowestInSight * screen.Height;
     }
 
     static Vector3 Flat(Vector3 direction) => (direction with { Y = 0 }).Normalised();

@@ -59,7 +59,22 @@ public partial class PlayerCamera
                 wanted = Math.Min(wanted, ways[i] + (length - ways[i]) * MathF.Abs(Offset(i)) / feelerReach);
         }
         var hidden = WayToGround(camLookAt - camera.Up * lensRadius, direction, length);
-        return (hidden, Math.Min(Math.Max(wanted, tooNear), hidden));
+        wanted = Math.Min(Math.Max(wanted, tooNear), hidden);
+        var rock = WayIntoRock(camLookAt, direction, wanted);
+        return rock < wanted ? (rock, rock) : (hidden, wanted);
+    }
+
+    // Within rock the camera sees through it. From the passage behind, it would see nothing but the other side.
+    static float WayIntoRock(Vector3 from, Vector3 direction, float length)
+    {
+        const float skin = 0.1f, least = 1;
+        for (var way = length; way > least && Physics.Ray(from + direction * way, -direction, way, wallMask) is { } met;)
+        {
+            way -= met.Distance + skin;
+            if (met.Collider is GroundCollider)
+                length = Math.Max(way, least);
+        }
+        return length;
     }
 
     // Whatever else stands before it.

@@ -99,14 +99,16 @@ public sealed class PlayerCameraTests : CameraTest
         Assert.Equal(13, follower.SeenDistance, 0.1f);
     }
 
-    [Fact]
-    public void DoesNotTurnToWhomItSeesInFrontOfThePlayer()
+    [Theory]
+    [InlineData(-3, false)]
+    [InlineData(-9.5f, true)]
+    public void TurnsOnlyToWhomItDoesNotSeeInFrontOfThePlayer(float z, bool turns)
     {
         var enemy = Enemy(0);
-        enemy.SetPositionImmediate(new(0.5f, 0, -3), default);
+        enemy.SetPositionImmediate(new(0.5f, 0, z), default);
         own.attackCollisionManager.onHitEvent.Raise(enemy);
-        Play(1);
-        Assert.Equal(0, Look.yaw, 0.1f);
+        Play(2);
+        Assert.Equal(turns, MathF.Abs(Angles.Difference(Look.yaw, 0)) > 90);
     }
 
     [Theory]
