@@ -14,6 +14,9 @@ public partial class SkillControler
     bool isMotionMoving, isMotionMovedOnce, gravityDisable;
     Vector3 previousMasterPosition, previousAnimationMoveDirection;
 
+    /// <summary>Whether a motion takes the character somewhere else.</summary>
+    public bool isCarried => isMotionMoving && motionMoveUsingElementS.Length > 0;
+
     void PrepareMotion(SkillElement skill)
     {
         _late = null;

@@ -32,7 +32,7 @@ public class HitPushesTests : FieldTest
     {
         var monster = SceneManager.mobManager.AddNewMob(FirstMonster, 0, default);
         Push(new HitSkillResponsePacket { inHitSeatNumber = FirstMonster, inDamage = 5, inHitHpPercent = 40 });
-        Assert.Equal((40, false), (monster.stHpRate, monster.isDead));
+        Assert.Equal((40, false, true), (monster.stHpRate, monster.isDead, monster.isInBarShowTime));
         Push(new HitSkillResponsePacket { inHitSeatNumber = FirstMonster, inDamage = 5 });
         Assert.True(monster.isDead);
         GameLoop.Step(7);

@@ -29,8 +29,8 @@ public partial class FieldPlayerController
 
     static float groundNearThreshold => Math.Max(groundNearThresholdBase * 30 / Clock.FrameRate, leastGroundNearThreshold);
 
-    // Others have walked around the walls on their own clients; but who jumps, rolls or rushes into one does not tell where it stops him.
-    bool isEnableMoveTo => IsOwnPC || blowedEnable || IsOPC && (isJumping || isStepping || skillContoroler.isAttacking())
+    // Others have walked around the walls on their own clients; but who jumps, rolls or rushes into one, or off the island, does not tell where it stops him.
+    bool isEnableMoveTo => IsOwnPC || blowedEnable || IsOPC && (isJumping || isStepping || skillContoroler.isAttacking()) || IsMob && skillContoroler.isCarried
         || SceneManager.inst.isDualFloorField || SceneManager.inst.hasMoveFloor || IsInPvpRoom;
 
     static bool IsInPvpRoom => PvController.CurrentState is not null;

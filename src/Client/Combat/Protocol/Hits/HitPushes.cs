@@ -19,6 +19,7 @@ static class HitPushes
             return;
         var attacker = hit.res_owner_seat_no > 0 ? FieldPlayerManager.inst.GetFieldPlayerBySeatId(hit.res_owner_seat_no) : null;
         target.stHpRate = hit.inHitHpPercent;
+        target.SetHpBarShowStartTime();
         if (target is PlayerController own)
         {
             if (attacker is { IsMob: true })
