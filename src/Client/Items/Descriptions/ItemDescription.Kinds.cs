@@ -54,15 +54,16 @@ public static partial class ItemDescription
         if (item.ignoreEquipJobIds.Length == 0 && jobs.GetFirstJobElements(include_novice: true).TrueForAll(job => item.equipJobIds.Contains(job.id)))
             return "";
         // A line is named once, by the first of its jobs.
-        return Names(ItemDetailUI17,
-            [.. item.equipJobIds.Where(id => !jobs.FindJobSeries(id).Any(job => job.id != id && job.jobRank > 0 && item.equipJobIds.Contains(job.id)))],
+        int[] firsts = [.. item.equipJobIds.Where(id => !jobs.FindJobSeries(id).Any(job => job.id != id && job.jobRank > 0 && item.equipJobIds.Contains(job.id)))];
+        return Names(ItemDetailUI17, firsts, item.isForOwnJob,
             id => jobs.GetShortName(id) is { Length: > 0 } name && jobs.CheckJobTree(id)
                 ? StringTable.GetStringTable(ItemDetailUI54, name)
                 : jobs.GetShortName(id))
-            + Names(ItemDetailUI95, item.ignoreEquipJobIds, jobs.GetShortName);
+            + Names(ItemDetailUI95, item.ignoreEquipJobIds, isMet: true, jobs.GetShortName);
 
-        static string Names(StringTable.TableData title, int[] ids, Func<int, string> nameOf) =>
-            string.Join(Text(Common_Join_Char), ids.Select(nameOf).Where(name => name.Length > 0)) is { Length: > 0 } names ? $"{Label(title)}{names}\n" : "";
+        static string Names(StringTable.TableData title, int[] ids, bool isMet, Func<int, string> nameOf) =>
+            string.Join(Text(Common_Join_Char), ids.Select(nameOf).Where(name => name.Length > 0)) is { Length: > 0 } names
+                ? $"{Label(title)}{NeedText.Mark(names, isMet)}\n" : "";
     }
 
     static string GenderLine(ItemElement item) => item.gender switch

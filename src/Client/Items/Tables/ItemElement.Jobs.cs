@@ -10,4 +10,9 @@ public partial class ItemElement
         : tables.jobData.FindAll(job => job.formerJobId == id).Select(job => job.id).Prepend(id))];
 
     public bool CheckEquipJobAllTree(int jobID) => equipJobTreeIds.Contains(jobID) && !ignoreEquipJobIds.Contains(jobID);
+
+    /// <summary>The same where an item that names no jobs is for all.</summary>
+    public bool IsForJob(int jobID) => isAvatar || (equipJobIds.Length == 0 ? !ignoreEquipJobIds.Contains(jobID) : CheckEquipJobAllTree(jobID));
+
+    public bool isForOwnJob => PlayerController.inst is not { playerStatus: { } status } || IsForJob(status.featureNo);
 }

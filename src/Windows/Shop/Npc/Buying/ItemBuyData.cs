@@ -46,11 +46,11 @@ public sealed partial class ItemBuyData
     /// <summary>How many of an item are in the bag.</summary>
     public int OwnedCount(ItemElement item) => bag.Sum(owned => owned.itemNo == item.itemNo ? owned.itemCount : 0);
 
-    /// <summary>How an item is shown that the player could buy: its name and its price tell whether that is too early.</summary>
+    /// <summary>How an item is shown that the player could buy: its name and its price tell whether that is too early, or for others.</summary>
     public ItemCellDispData CellOf(ItemElement item)
     {
         var cell = new ItemCellDispData(item, styleBonusRate: 0);
-        cell.name = NeedText.MarkLevel(cell.name, item.equipLv);
+        cell.name = NeedText.MarkWearer(cell.name, item);
         if (item.buyPrice > haveMoney)
             cell.overrideAmountText = NeedText.Mark(cell.buyAmount.MoneyText().MoneyPrefixed(), isEnough: false);
         return cell;

@@ -1,0 +1,15 @@
+public sealed class GoodsForOthersTests : FieldTest
+{
+    const int Knotmage = 14, Loommage = 24;
+
+    [Theory]
+    [InlineData(15, Knotmage, false)]
+    [InlineData(16, Knotmage, true)]
+    [InlineData(15, Loommage, true)]
+    public void WhatThePlayerCannotWearYetIsRedBeforeHePays(int neededLevel, int job, bool isRed)
+    {
+        (own.playerStatus.level, own.playerStatus.featureNo) = (15, Knotmage);
+        var staff = new ItemElement { jpName = "Warp beam", itemKind = ItemElement.NewItemKind.WEAPON, equipLv = (short)neededLevel, equipJobIds = [job] };
+        Assert.Equal(isRed, new ItemBuyData(0).CellOf(staff).name.Contains("red"));
+    }
+}
