@@ -66,6 +66,9 @@ public partial class ItemListController
 
     protected void ChangeSearchWord(string word)
     {
+        // The click that ends the writing is meant for a button, which a new list would take away.
+        if (word == searchWord)
+            return;
         searchWord = word;
         SortAndFiltering(true);
     }

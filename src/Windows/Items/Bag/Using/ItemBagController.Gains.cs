@@ -1,4 +1,5 @@
 using System.Collections;
+using SystemExtension.GameNumber;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
@@ -8,7 +9,7 @@ public partial class ItemBagController
     public IEnumerator AddMoneyCommand(Bag targetItem)
     {
         var (money, gain) = (Status.money, Math.Max(targetItem.itemElement!.generalValue1, 1));
-        return UseForGain(targetItem, (CommonUtil.GetMaxMoney() - money) / gain, count => StringTable.GetStringTable(ItemBagMenuUI68, money, money + (long)gain * count));
+        return UseForGain(targetItem, (CommonUtil.GetMaxMoney() - money) / gain, count => StringTable.GetStringTable(ItemBagMenuUI68, money.DigitText(), (money + (long)gain * count).DigitText()));
     }
 
     public IEnumerator ForceLevelUpCommand(Bag targetItem)
