@@ -9,20 +9,24 @@ public static partial class META
 {
     static GuidelineManager guidelineManager => GameSystem.inst.guideLineManager;
 
-    /// <summary>All that a chapter leads to, a line for each.</summary>
+    /// <summary>All that a chapter leads to, a line for each: first what lies ahead, then, paler, what is done.</summary>
     public static string CreateGuideLineGroupDesc(GuideLineGroupElement group) =>
         string.Join('\n', GlobalResources.instance.guideLineData.FindByGroupId(group.id).Where(step => step.missionDescText.Length > 0)
-            .Select(step => (step.conditionType switch
-            {
-                QuestAccept => StringTable.GetStringTable(IntegrateGuideLineDescLabel3),
-                QuestProgress100 => StringTable.GetStringTable(IntegrateGuideLineDescLabel4),
-                QuestReport => StringTable.GetStringTable(IntegrateGuideLineDescLabel5),
-                AchieveClear => StringTable.GetStringTable(IntegrateGuideLineDescLabel6),
-                _ => "",
-            }) + step.missionDescText.ToFlatText(nonBreak: true))).TrimEnd();
+            .OrderBy(IsPassed).Select(step => IsPassed(step) ? $"<color=#98A3C7>{Line(step)}</color>" : Line(step))).TrimEnd();
+
+    static string Line(GuideLineElement step) => (step.conditionType switch
+    {
+        QuestAccept => StringTable.GetStringTable(IntegrateGuideLineDescLabel3),
+        QuestProgress100 => StringTable.GetStringTable(IntegrateGuideLineDescLabel4),
+        QuestReport => StringTable.GetStringTable(IntegrateGuideLineDescLabel5),
+        AchieveClear => StringTable.GetStringTable(IntegrateGuideLineDescLabel6),
+        _ => "",
+    }) + step.missionDescText.ToFlatText(nonBreak: true);
+
+    static bool IsPassed(GuideLineElement step) => guidelineManager.CheckSkip(step) || guidelineManager.CheckConditionClear(step);
 
     public static bool CheckCanBeginGuideLine(GuideLineGroupElement group) => guidelineManager.CheckGroupOpen(group.id);
 
     public static bool CheckClearedGuideLine(GuideLineGroupElement group) =>
-        GlobalResources.instance.guideLineData.FindByGroupId(group.id).TrueForAll(step => guidelineManager.CheckSkip(step) || guidelineManager.CheckConditionClear(step));
+        GlobalResources.instance.guideLineData.FindByGroupId(group.id).TrueForAll(IsPassed);
 }

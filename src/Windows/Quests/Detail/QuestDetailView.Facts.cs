@@ -13,13 +13,17 @@ public sealed partial class QuestDetailView
         {
             if (quest.progressText.Length > 0)
                 yield return (quest.progressText, null);
-            yield break;
         }
-        foreach (var (achievement, isDone) in quest.element.targetAchieves.Zip(quest.achieveProgresses))
+        else
         {
-            if (achievement.isValid)
-                yield return (Colored(isDone, achievement.achieveElement!.name.ToFlatText(nonBreak: true)), () => onSelectAchieveDetail.Raise(achievement.achieveNo));
+            foreach (var (achievement, isDone) in quest.element.targetAchieves.Zip(quest.achieveProgresses))
+            {
+                if (achievement.isValid)
+                    yield return (Colored(isDone, achievement.achieveElement!.name.ToFlatText(nonBreak: true)), () => onSelectAchieveDetail.Raise(achievement.achieveNo));
+            }
         }
+        if (quest is { acceptStatus: AcceptStatus.Accept, isWaitReport: true } && META.FindListener(quest.element) is { } listener && listener.npcNo != npcElement?.npcNo)
+            yield return (StringTable.GetStringTable(QuestProgressUI6, listener.name), null);
     }
 
     IEnumerable<(string, Action?)> Conditions(QuestInfo quest)

@@ -15,11 +15,15 @@ public sealed class GuideLineContentViewController : QuestListViewControllerAbst
 
     static GuidelineManager guideLineManager => GameSystem.inst.guideLineManager;
 
+    /// <summary>The chosen chapter, or the one in which the player goes on after it.</summary>
+    GuideLineGroup? leadingGroup =>
+        rows.Find(group => group.processingGuideLine is { } step && step == guideLineManager.processingGuideLine) ?? guideLineManager.activeGroup;
+
     public void UpdateContent(GuideLineDetailView detailView)
     {
         _detailView = detailView;
         SetRows(guideLineManager.groupList);
-        OnSelectCell(rows.Find(group => group.groupdId == curretSelectGroup?.groupdId) ?? guideLineManager.activeGroup);
+        OnSelectCell(rows.Find(group => group.groupdId == curretSelectGroup?.groupdId) ?? leadingGroup);
         if (rows.FindIndex(group => group == guideLineManager.activeGroup) is > 0 and var index)
             ScrollTo(index);
     }
