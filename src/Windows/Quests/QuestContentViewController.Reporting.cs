@@ -41,7 +41,8 @@ public sealed partial class QuestContentViewController
         if (reported.Count > 0)
         {
             UISoundManager.PlaySound(UISoundManager.SoundType.QuestClear);
-            yield return OkDialogMultiBlock.Create(null, StringTable.GetStringTable(AchievementCategoryUI18), META.GetQuestSuccessText(reported), StringTable.GetStringTable(CloseUI1), "");
+            yield return OkDialogMultiBlock.Create(
+                null, StringTable.GetStringTable(AchievementCategoryUI18), META.GetQuestSuccessText(reported), StringTable.GetStringTable(CloseUI1), "");
         }
         if (failed.Count > 0)
             yield return OkDialog.Create(null, "", $"{StringTable.GetStringTable(IntegrateQuestLabel14)}\n\n\n{string.Join('\n', failed.Select(pair => META.FlatName(pair.element)))}");

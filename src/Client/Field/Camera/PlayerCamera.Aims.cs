@@ -11,7 +11,8 @@ public partial class PlayerCamera
     /// <summary>Degrees a second.</summary>
     const float fastestToFace = 240;
 
-    /// <summary>Whoever stands between the camera and the player is seen without a turn, as long as he is that high in the picture. The first number is the cosine of the angle.</summary>
+    /// <summary>Whoever stands between the camera and the player is seen without a turn, as long as he is that high in the picture.
+    /// The first number is the cosine of the angle.</summary>
     const float isBehind = -0.4f, lowestInSight = 0.12f;
 
     /// <summary>Degrees a second.</summary>

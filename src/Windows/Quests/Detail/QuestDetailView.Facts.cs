@@ -19,10 +19,12 @@ public sealed partial class QuestDetailView
             foreach (var (achievement, isDone) in quest.element.targetAchieves.Zip(quest.achieveProgresses))
             {
                 if (achievement.isValid)
-                    yield return (Colored(isDone, achievement.achieveElement!.name.ToFlatText(nonBreak: true)), () => onSelectAchieveDetail.Raise(achievement.achieveNo));
+                    yield return (Colored(isDone, achievement.achieveElement!.name.ToFlatText(nonBreak: true)),
+                        () => onSelectAchieveDetail.Raise(achievement.achieveNo));
             }
         }
-        if (quest is { acceptStatus: AcceptStatus.Accept, isWaitReport: true } && META.FindListener(quest.element) is { } listener && listener.npcNo != npcElement?.npcNo)
+        if (quest is { acceptStatus: AcceptStatus.Accept, isWaitReport: true } && META.FindListener(quest.element) is { } listener
+            && listener.npcNo != npcElement?.npcNo)
             yield return (StringTable.GetStringTable(QuestProgressUI6, listener.name), null);
     }
 

@@ -9,7 +9,8 @@ public partial class ItemBagController
     public IEnumerator AddMoneyCommand(Bag targetItem)
     {
         var (money, gain) = (Status.money, Math.Max(targetItem.itemElement!.generalValue1, 1));
-        return UseForGain(targetItem, (CommonUtil.GetMaxMoney() - money) / gain, count => StringTable.GetStringTable(ItemBagMenuUI68, money.DigitText(), (money + (long)gain * count).DigitText()));
+        return UseForGain(targetItem, (CommonUtil.GetMaxMoney() - money) / gain, count =>
+            StringTable.GetStringTable(ItemBagMenuUI68, money.DigitText(), (money + (long)gain * count).DigitText()));
     }
 
     public IEnumerator ForceLevelUpCommand(Bag targetItem)
