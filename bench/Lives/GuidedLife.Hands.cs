@@ -45,6 +45,7 @@ public sealed partial class GuidedLife
             return;
         }
         Note($"by hand: {ruler.playerName}");
+        Guide.RefreshGlobalParameters();
         for (var end = Clock.Now + LongestFight; Clock.Now < end && !Own.isDead && !Guide.IsResting && ruler.Exists() && !ruler.isDead;)
         {
             var fight = new AttackTargetActionNode { isSwapTargetMonter = false };

@@ -111,5 +111,6 @@ public sealed partial class GuidedLife
     }
 
     string Describe() => $"{Guide.MainNode?.CurrentActionNode?.GetType().Name}, step {GameSystem.inst.guideLineManager.leadingGuideLine?.guideID}, {Own.stHpRate} % life, {Count(IsMeal)} meals"
-        + (Guide.SimulateInputSkillTarget is { } target ? $", against {target.playerName}" : "") + (Talk is null ? "" : ", in a talk") + (Scenes.FindComponent<FrameWindowController>() is { } window ? $", in {window.GetType().Name}" : "");
+        + (Guide.SimulateInputSkillTarget is { } target ? $", against {target.playerName}" : "") + (Talk is null ? "" : ", in a talk")
+        + (GameSystem.inst.tutorialFlowManager is { HasThePlayer: true, currentActionType: var lesson } ? $", taught {lesson}" : "") + (Scenes.FindComponent<FrameWindowController>() is { } window ? $", in {window.GetType().Name}" : "");
 }

@@ -67,7 +67,7 @@ public sealed partial class GuidedLife : FieldJourney
     /// <summary>Presses one of both buttons.</summary>
     void GoOn()
     {
-        if (Guide.MainNode?.CurrentActionNode is LeaveFightActionNode)
+        if (Guide.MainNode?.CurrentActionNode is LeaveFightActionNode && Clock.Now > _hunting)
             FightRuler();
         else if (Quests.questInfoList.Find(AutoGuideUtils.IsLeftToThePlayer) is { } quest)
             DoByHand(quest);
