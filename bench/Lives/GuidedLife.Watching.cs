@@ -23,11 +23,13 @@ public sealed partial class GuidedLife
     protected override void Step()
     {
         base.Step();
-        // Whoever is at the keyboard has no time for lessons.
-        if (_isByHand && GameSystem.inst.tutorialFlowManager.HasThePlayer)
-            GameSystem.inst.tutorialFlowManager.AbortTutorial();
         if (Own.Exists() && IsPlaying)
+        {
             Watch();
+            // Whoever is at the keyboard has no time for lessons.
+            if ((_isByHand || !Guide.IsRunning) && GameSystem.inst.tutorialFlowManager.HasThePlayer)
+                GameSystem.inst.tutorialFlowManager.AbortTutorial();
+        }
         if (IsFree)
             _freeAt = Clock.Now;
     }

@@ -71,9 +71,7 @@ public partial class AutoGuidePlayerController : AutoGuideController
         if (IsRunning && isKill)
             LearnFromFall();
         savedFirstNode = null;
-        _givenUp.Clear();
-        if (!isKill)
-            _leftFights.Clear();
+        ForgetTries(isKill);
         ResetActionNode();
         ShowState();
     }

@@ -9,9 +9,16 @@ public static partial class AutoGuideUtils
     public static QuestInfo? FindHuntingQuest() =>
         GameSystem.inst.questData.trackingQuestInfo ?? GuidelineManager.FindTooEarly(GameSystem.inst.guideLineManager.processingGuideLine);
 
+    /// <summary>Whom to hunt now, for that quest or only to grow.</summary>
+    public static GuidePrey? FindPrey(int fieldNo) => FindHuntingQuest() is { } quest ? quest.isWaitReport ? null : FindPrey(quest, fieldNo)
+        : PlayerController.inst.autoGuideController.IsGrowing ? FindHerd(fieldNo) : null;
+
     /// <summary>The monsters of a quest that the character dares to fight. Without any it grows by the strongest others.</summary>
     public static GuidePrey? FindPrey(QuestInfo quest, int fieldNo) => FindRuler(quest, fieldNo) is not null ? null
-        : GuidePrey.Find(quest, fieldNo, kind => IsBeatable(kind) && !IsRuler(kind)) ?? GuidePrey.Strongest(fieldNo, IsBeatable);
+        : GuidePrey.Find(quest, fieldNo, kind => IsBeatable(kind) && !IsRuler(kind)) ?? FindHerd(fieldNo);
+
+    /// <summary>The strongest herd that the character dares to fight.</summary>
+    public static GuidePrey? FindHerd(int fieldNo) => GuidePrey.Strongest(fieldNo, IsBeatable);
 
     /// <summary>The ruler whom a quest still wants when it wants nobody else. Its signs are for the player to read.</summary>
     public static GuidePrey? FindRuler(QuestInfo quest, int fieldNo) => quest is { acceptStatus: AcceptStatus.Accept, isWaitReport: false }

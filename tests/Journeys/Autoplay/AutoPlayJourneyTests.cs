@@ -84,6 +84,22 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     }
 
     [Fact]
+    public void WhereNothingIsLeftToDoItHuntsForAnotherLevel()
+    {
+        var character = Server.Characters.Find(Chosen.PlayerNo)!;
+        foreach (var quest in Server.Tables.questData.values)
+            character.DoneQuests[quest.questId] = DateOnly.FromDateTime(Server.Now.DateTime);
+        character.Level = 3;
+        Server.Characters.Save(character);
+        EnterField();
+        Settle();
+        Own.autoGuideController.Begin(AutoType.GuideAndQuest);
+        Until(() => Own.playerStatus.level > 3, "another level", seconds: 400);
+        Pass(10);
+        Assert.True(Own.autoGuideController.CheckIsRunning(AutoType.GuideAndQuest));
+    }
+
+    [Fact]
     public void ItLeavesAChoiceToThePlayerAndGoesOnWithWhatElseThereIs()
     {
         var character = Server.Characters.Find(Chosen.PlayerNo)!;

@@ -103,6 +103,9 @@ public static partial class AutoGuideNodePresets
         return fieldNo == 0 ? null : GetPreset(PresetType.DefeatAndCollectQuest, fieldNo);
     }
 
+    /// <summary>To whoever makes the character grow best.</summary>
+    public static IActionNode? CreateToGrow() => AutoGuideUtils.FindHerd(FieldNo) is { } herd ? GetPreset(PresetType.DefeatAndCollectQuest, herd.fieldNo) : null;
+
     /// <summary>As near to a ruler as it does not mind.</summary>
     static IActionNode CreateWayToRuler(GuidePrey ruler)
     {

@@ -10,8 +10,6 @@ public sealed class CreateAutoGuideActionNode : IActionNode
     /// <summary>News of the server may still change what there is to do.</summary>
     const double Patience = 2;
 
-    const float BeforeHim = 5;
-
     /// <summary>What is further below the own level brings next to nothing.</summary>
     const int LevelsBelow = 4;
 
@@ -36,7 +34,7 @@ public sealed class CreateAutoGuideActionNode : IActionNode
             return;
         nextNode = AutoGuideNodePresets.CreateForQuestMap() ?? CreateNodeByQuest() ?? CreateNodeWhileItGrows() ?? CreateNodeByGuideLine() ?? CreateNodeByOther(IsToBeDone);
         if (nextNode is null && Clock.Now > _end)
-            nextNode = EndWithThePlayer();
+            nextNode = Grow();
     }
 
     public void OnFinish()
@@ -75,7 +73,7 @@ public sealed class CreateAutoGuideActionNode : IActionNode
 
     IActionNode? CreateNodeByGuideLine() =>
         Guide.processingGuideLine is { } step && !Quests.questInfoList.Exists(quest => Runner.HasGivenUpOn(quest) && step.CheckConditionId(quest.element.questId))
-        && MayTry(0, step.guideID, 0) ? AutoGuideNodePresets.CreateFromGuideline(step) : null;
+        && !Quests.questInfoList.Exists(quest => IsForSeveral(quest) && step.CheckConditionId(quest.element.questId)) && MayTry(0, step.guideID, 0) ? AutoGuideNodePresets.CreateFromGuideline(step) : null;
 
     /// <summary>Where the chapter wants a higher level, favours of about the own level are more fun than the same monsters again and again.</summary>
     IActionNode? CreateNodeWhileItGrows() => GuidelineManager.FindTooEarly(Guide.processingGuideLine) is null ? null
@@ -96,22 +94,27 @@ public sealed class CreateAutoGuideActionNode : IActionNode
         return null;
     }
 
-    /// <summary>Where nothing else is left, it leads to what only the player can do, and ends there.</summary>
-    static IActionNode? EndWithThePlayer()
+    /// <summary>Where nothing else is left, there may be something new on the next level.</summary>
+    static IActionNode? Grow()
     {
-        if (Quests.questInfoList.Find(AutoGuideUtils.IsLeftToThePlayer) is not { } quest || AutoGuideUtils.FindWhomToMeet(quest) is not { } person)
+        if (AutoGuideNodePresets.CreateToGrow() is not { } leg)
+        {
             Runner.StopNodeForced();
-        else if (SceneManager.inst.currentField!.field_no != person.fieldNo || Vector3.Distance(PlayerController.inst.Transform.Position, person.position) > BeforeHim)
-            return AutoGuideNodePresets.CreateForThePlayer(quest);
-        else
-            Runner.StopNodeOnError(HandOverActionNode.TextFor(quest));
-        return null;
+            return null;
+        }
+        if (!Runner.IsGrowing)
+            InformTextWindow.ShowText(StringTable.GuideUI6);
+        Runner.Grow();
+        return leg;
     }
+
+    /// <summary>Whom to take along into a room, and when to begin there, is up to the player.</summary>
+    static bool IsForSeveral(QuestInfo quest) => quest is { isWaitReport: false, element: { isTargetSpDefeat: true, raidJoinCapacity: not 1 } };
 
     static bool HelpsToGrow(QuestInfo quest) =>
         IsToBeDone(quest) && quest.element.showLvRange.minValue >= PlayerController.inst.playerStatus.level - LevelsBelow && !AutoGuideUtils.IsTooStrong(quest);
 
-    static bool IsToBeDone(QuestInfo quest) => quest is { isClear: false, element: { enableTrackProgress: true, isTargetSpDefeat: false } }
+    static bool IsToBeDone(QuestInfo quest) => quest is { isClear: false, element.enableTrackProgress: true } && (quest.isWaitReport || !quest.element.isTargetSpDefeat)
         && !Runner.HasGivenUpOn(quest) && !AutoGuideUtils.IsLeftToThePlayer(quest) && Guide.FindStep(quest.element.questId) is not null
         && (quest.acceptStatus == AcceptStatus.Accept || (META.CheckCanAcceptCondition(quest, null) & ~META.QuestCondition.NotMachShopNo) == META.QuestCondition.None);
 

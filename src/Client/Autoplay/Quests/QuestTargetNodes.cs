@@ -17,8 +17,8 @@ public abstract class QuestTargetBaseActionNode : IActionNode
 
     public void OnUpdate()
     {
-        int[] kinds = SceneManager.inst.currentField is { field_no: var here } && AutoGuideUtils.FindHuntingQuest() is { isWaitReport: false } quest
-            && AutoGuideUtils.FindPrey(quest, here) is { } prey && prey.fieldNo == here ? [.. Choose(prey.Kinds, quest)] : [];
+        int[] kinds = SceneManager.inst.currentField is { field_no: var here } && AutoGuideUtils.FindPrey(here) is { } prey && prey.fieldNo == here
+            ? [.. Choose(prey.Kinds, AutoGuideUtils.FindHuntingQuest())] : [];
         foreach (var receiver in DeliverTargetNodes)
         {
             var known = receiver.GetParameter() ?? [];
@@ -30,13 +30,13 @@ public abstract class QuestTargetBaseActionNode : IActionNode
         isFinish = true;
     }
 
-    protected abstract IEnumerable<int> Choose(IReadOnlyList<int> prey, QuestInfo quest);
+    protected abstract IEnumerable<int> Choose(IReadOnlyList<int> prey, QuestInfo? quest);
 }
 
 /// <summary>Those that are to be defeated, or by which the character grows.</summary>
 public sealed class CheckDefeatQuestActionNode : QuestTargetBaseActionNode
 {
-    protected override IEnumerable<int> Choose(IReadOnlyList<int> prey, QuestInfo quest) => prey.Except(GuidePrey.ToCollectFrom(quest).Except(GuidePrey.ToDefeat(quest)));
+    protected override IEnumerable<int> Choose(IReadOnlyList<int> prey, QuestInfo? quest) => quest is null ? prey : prey.Except(GuidePrey.ToCollectFrom(quest).Except(GuidePrey.ToDefeat(quest)));
 
     [ModuleInitializer]
     internal static void Register() => ActionNodeType.Add("CheckDefeatQuest", () => new CheckDefeatQuestActionNode());
@@ -45,7 +45,7 @@ public sealed class CheckDefeatQuestActionNode : QuestTargetBaseActionNode
 /// <summary>Those that leave behind what is to be collected.</summary>
 public sealed class CheckCollectQuestActionNode : QuestTargetBaseActionNode
 {
-    protected override IEnumerable<int> Choose(IReadOnlyList<int> prey, QuestInfo quest) => prey.Intersect(GuidePrey.ToCollectFrom(quest));
+    protected override IEnumerable<int> Choose(IReadOnlyList<int> prey, QuestInfo? quest) => quest is null ? [] : prey.Intersect(GuidePrey.ToCollectFrom(quest));
 
     [ModuleInitializer]
     internal static void Register() => ActionNodeType.Add("CheckCollectQuest", () => new CheckCollectQuestActionNode());

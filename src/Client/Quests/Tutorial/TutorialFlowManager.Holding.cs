@@ -11,6 +11,9 @@ public partial class TutorialFlowManager
     /// <summary>Whoever lets the character play and does not answer for so long is not there.</summary>
     const double awaySeconds = 20;
 
+    /// <summary>What nobody was there for.</summary>
+    readonly HashSet<TutorialActionElement> missed = [];
+
     TaskHandle? holding;
 
     /// <summary>A talk or a window may have stopped the character before the lesson did.</summary>
@@ -80,8 +83,10 @@ public partial class TutorialFlowManager
 
     IEnumerator TeachWhoeverComesBack(TutorialActionElement lesson)
     {
+        missed.Add(lesson);
         AbortTutorial();
         yield return new Until(() => !PlayerController.isAutoPlaying && !SceneManager.invalidGamePlay && UIManager.MainUIFocused);
+        missed.Remove(lesson);
         StartTutorial(lesson);
     }
 

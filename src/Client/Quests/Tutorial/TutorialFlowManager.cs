@@ -51,11 +51,12 @@ public sealed partial class TutorialFlowManager : Component
     public void StartTutorial(TutorialActionElement element)
     {
         if (Tables.constData.DisableTutorialFlow((int)element.actionType) || CharacterConfig.TutorialFinish(element.id)
-            || IsNeedless(element) || !lessons.TryGetValue(element.actionType, out var lesson))
+            || missed.Contains(element) || IsNeedless(element) || !lessons.TryGetValue(element.actionType, out var lesson))
             return;
         if (currentTutorialTask is not null)
         {
-            due.Enqueue(element);
+            if (currentTutorialTask.actionElement != element && !due.Contains(element))
+                due.Enqueue(element);
             return;
         }
         currentTutorialTask = lesson.create(element);
@@ -89,6 +90,7 @@ public sealed partial class TutorialFlowManager : Component
     public void Reset()
     {
         due.Clear();
+        missed.Clear();
         AbortTutorial();
         StopAllTasks();
     }

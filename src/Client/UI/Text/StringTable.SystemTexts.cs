@@ -29,7 +29,7 @@ public static partial class StringTable
 
     public static string
         KeysUI1 = "", KeysUI2 = "", KeysUI3 = "", KeysUI4 = "",
-        DangerUI1 = "", GuideUI1 = "", GuideUI2 = "", GuideUI3 = "", GuideUI4 = "", GuideUI5 = "";
+        DangerUI1 = "", GuideUI1 = "", GuideUI2 = "", GuideUI3 = "", GuideUI4 = "", GuideUI5 = "", GuideUI6 = "";
 
     public static string
         MapUI1 = "", MapUI2 = "", MapUI3 = "", MapUI4 = "", MapUI5 = "", MapUI6 = "", MapUI7 = "", MapUI8 = "", MapUI9 = "", MapUI10 = "",

@@ -1,4 +1,4 @@
-// News takes its time, so that other players are seen a little behind. What they do next begins where they are seen and ends where they are.
+// News takes its time, so that others are seen a little behind. What they do next begins where they are seen and ends where they are.
 public partial class FieldPlayerController
 {
     const float highestStepBehind = 1;
@@ -6,13 +6,16 @@ public partial class FieldPlayerController
     /// <summary>Seconds in which somebody catches up: while he is in the air, rolls, or raises his weapon.</summary>
     const float jumpTime = 0.8f, blowTime = 0.3f;
 
+    /// <summary>The same for monsters, whose blows one can see coming.</summary>
+    const float windUpTime = 0.6f;
+
     Vector3 _catchUpSpeed;
     float _catchUpTime;
 
-    /// <summary>Leads another player to where it acts on its own client.</summary>
+    /// <summary>Leads somebody else to where it acts: on its player's client, or on the server.</summary>
     void PlaceOther(Vector3 position, float seconds)
     {
-        if (!IsOPC)
+        if (!IsOPC && !IsMob)
             return;
         var gap = position - Transform.Position;
         // Where it was going lies behind it now.

@@ -144,7 +144,7 @@ public partial class FieldPlayerController
         SheatheCancel();
         if (GetReserveSkillInfo(type) is not { } step)
             return;
-        PlaceOther(step.position, blowTime);
+        PlaceOther(step.position, IsMob ? windUpTime : blowTime);
         Face(step.target - step.position);
         skillContoroler.StartSkillState(GlobalResources.instance.skillData.Find(step.skillID), state, step.target, step.tgtPosSelected, step.CameraDirection);
     }
