@@ -32,8 +32,10 @@ public sealed class ShortcutBarTests : FieldJourney
 
         var sp = OnServer.Sp;
         var skill = Slots[SlotOf(ShortcutKind.Skill)];
+        PressSlot(SlotOf(ShortcutKind.Step));
+        Assert.True(Own.isStepping);
         PressSlot(Array.IndexOf(Slots, skill));
-        Until(() => OnServer.Sp < sp && skill.CooltimeRemain > 0, "a skill", seconds: 3);
+        Until(() => OnServer.Sp < sp && skill.CooltimeRemain > 0, "a skill that follows the step", seconds: 3);
         Until(() => !Own.isAnyAction, "the end of the skill", seconds: 10);
 
         MenuIconExec.IconClickAction(MenuIconDatas.IconKind.EmotionShortCutOff, forceExec: false);

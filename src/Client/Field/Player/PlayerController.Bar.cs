@@ -6,6 +6,11 @@ public partial class PlayerController
     /// <summary>The wishes of one frame. Some end a gesture although they come to nothing.</summary>
     record struct BarWishes(bool any, bool jump, bool step, SkillInstance? skill, int chargeLv);
 
+    /// <summary>A skill that comes so many seconds too early waits until the player is free, as nobody presses to the frame.</summary>
+    const double earlyTime = 0.5;
+
+    (SkillInstance Skill, int ChargeLv, double Until)? _early;
+
     BarWishes ReadBar()
     {
         var wishes = new BarWishes();
@@ -26,7 +31,16 @@ public partial class PlayerController
         }
         if (bar.itemCreateOkSkill is { } allowed)
             (wishes.skill, wishes.chargeLv, bar.itemCreateOkSkill) = (allowed, 0, null);
+        RememberSkill(ref wishes);
         return wishes;
+    }
+
+    void RememberSkill(ref BarWishes wishes)
+    {
+        if (wishes.skill is { } pressed && pressed != DefaultAttackSkill)
+            _early = (pressed, wishes.chargeLv, Clock.Now + earlyTime);
+        else if (_early is var (skill, chargeLv, until) && Clock.Now < until)
+            (wishes.skill, wishes.chargeLv) = (skill, chargeLv);
     }
 
     void Hold(SkillTouchButtonController button, bool isNew, ref BarWishes wishes)
@@ -59,7 +73,7 @@ public partial class PlayerController
             return;
         if (button.emotionElement is { } emotion)
             Show(emotion, ref wishes);
-        else if (button is { kind: ShortcutKind.Skill, skillInstance: { IsReadyInput: true } skill })
+        else if (button is { kind: ShortcutKind.Skill, skillInstance: { RemainCoolTime: < earlyTime } skill })
         {
             (wishes.any, wishes.skill) = (true, skill);
             wishes.chargeLv = skill.GetChargeLv(Math.Min(button.TouchedTime, Clock.Now - skill.CoolEndTime));

@@ -72,6 +72,8 @@ public partial class PlayerController
         var isAgain = reservedSkillId is null && !isStepping && !isLandingWaiting && skillChainLog.Contains(inputSkill);
         if (skill is null || isAgain || !HasSkillCost(skill))
             return false;
+        if (_early?.Skill == inputSkill)
+            _early = null;
         var chain = reservedSkillId is not null ? SkillControler.ChainType.ComboOrContinuous
             : skillChainLog.Count > 0 ? SkillControler.ChainType.Chain : SkillControler.ChainType.None;
         skillContoroler.SetUsingSkillItemNo(inputSkill.skillItemNo);

@@ -15,10 +15,11 @@ public static partial class Meta
     {
         var wasShown = UIUtil.IsVisible(window.frameWindow);
         UIUtil.Visible(window.frameWindow, false);
-        var result = ServerApiResult.GAMEAPIRESULT_FAIL;
+        // The ferry may leave before its answer is read.
+        ServerApiResult? result = null;
         yield return CommonUtilBase.WhileConnecting(
             Morvik.ServerAPI.Transport(reply => result = reply.result, destination.transportId, data.triggerItemUid));
-        if (result == ServerApiResult.GAMEAPIRESULT_OK)
+        if (result is null or ServerApiResult.GAMEAPIRESULT_OK)
             yield return new Seconds(Patience);
         else
             yield return OkDialog.Tell(TransportUI9, TransportUI12);
