@@ -59,8 +59,8 @@ public sealed partial class QuestContentViewController
             yield return OkDialog.Create(null, "", META.GetErrorText(result));
             yield break;
         }
-        // What comes back every day waits while there is something new.
-        if (questInfo.element.repeatType == QuestElement.RepeatType.Normal)
+        // What comes back every day waits while there is something new on the way.
+        if (questInfo.element.repeatType == QuestElement.RepeatType.Normal || questData.trackingQuestInfo is null)
             questData.SetTrackingQuest(questInfo);
         UISoundManager.PlaySound(UISoundManager.SoundType.QuestOrder);
         Tell(IntegrateQuestUI2, questInfo);
