@@ -34,7 +34,7 @@ public class FilterTests : ItemTest
 
     [Theory]
     [InlineData(KeywordFilter.SearchType.KeyWord, "o", "Sword Coat Potion")]
-    [InlineData(KeywordFilter.SearchType.KeyWord, "s", "Mask")]
+    [InlineData(KeywordFilter.SearchType.KeyWord, "s", "Sword Mask")]
     [InlineData(KeywordFilter.SearchType.Match, "Ring", "Ring")]
     [InlineData(KeywordFilter.SearchType.Match, "Rin", "")]
     [InlineData(KeywordFilter.SearchType.Match, "", "Sword Coat Club Ring Potion Letter Mask")]
