@@ -132,7 +132,12 @@ public sealed partial class AchievementContentViewController : FrameContentViewC
         UpdateAchieveRateText();
     }
 
-    void OnRemoveNewClearAchieve(int achieveNo) => RefreshContent();
+    // The last mark goes with the page itself.
+    void OnRemoveNewClearAchieve(int achieveNo)
+    {
+        if (!IsDying)
+            RefreshContent();
+    }
 
     void UpdateAllReceiptButton() => contentView.allReceiptButton.Interactable = achieveData.GainWaitAchievementInfos().Length > 0;
 

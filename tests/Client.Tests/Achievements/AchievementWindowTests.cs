@@ -78,6 +78,18 @@ public sealed class AchievementWindowTests : AchievementTest
     }
 
     [Fact]
+    public void WhatWasMadeMeanwhileIsNewUntilTheWindowCloses()
+    {
+        Open(1, Deed(1, "Bells"));
+        Deeds.AchieveClear(1);
+        Assert.True(Deeds.FindAchieveInfo(1)!.isNew);
+        Tap(KeyCode.Escape);
+        Settle();
+        Assert.False(window.Exists() || Deeds.FindAchieveInfo(1)!.isNew);
+        Assert.DoesNotContain(Logged, line => line.Text.Contains("failed", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void ManyDeedsOfAGroupBringSomething()
     {
         clears.Add(new() { achive_no = 1, gained = true });
