@@ -97,6 +97,7 @@ public sealed class ModelsStepTests : IDisposable
     [InlineData("bone a b 0 0 0", "(1): error: There is no bone 'b'.")]
     [InlineData("part p\n\nball 0 0 0 1 1 1 col red", "(3): error: 'red' is neither a colour above nor of the form RRGGBB.")]
     [InlineData("part p cell .1\nball 0 0 0 1 .02 1", "(2): error: The shape is 0.04 thick, less than a cell of its part (0.1): it would have holes.")]
+    [InlineData("part p\nball 0 0 0 1 1 1\npart q\nball 0 0 0 1 1 1 cut", "(3): error: The part 'q' has no body, only what is cut from one or painted on it.")]
     [InlineData("ball 0 0 0 1 1 1", "(1): error: A shape needs a part above it.")]
     [InlineData("use b/b", "(1): error: There is no model models/b/b.clay.")]
     [InlineData("use a/a", "error: 'a/a' uses itself.")]

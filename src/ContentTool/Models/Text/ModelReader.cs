@@ -18,6 +18,7 @@ public sealed partial class ModelReader
     readonly Dictionary<string, Paint> _colors;
     readonly Dictionary<string, ClayPart> _parts = [];
     ClayPart? _part;
+    SourceLine? _partLine;
 
     ModelReader(string content, ModelPlan plan, List<ClayPart> target, Dictionary<string, Paint> given, Action<TextFault> report, int depth)
     {
@@ -191,7 +192,7 @@ public sealed partial class ModelReader
                 case var other: throw line.Fault($"A part has no '{other}'.");
             }
         }
-        _part = part;
+        (_part, _partLine) = (part, line);
     }
 
     /// <summary>trim PART GROWTH COLOR x y z and half the size of the box</summary>
@@ -204,12 +205,17 @@ public sealed partial class ModelReader
 
     void FinishPart()
     {
-        if (_part is { Shapes.Count: > 0 } part)
-        {
-            _target.Add(part.Ready());
-            _parts[part.Name] = part;
-        }
+        var part = _part;
         _part = null;
+        if (part is not { Shapes.Count: > 0 })
+            return;
+        if (!part.Shapes.Exists(shape => shape.Use == ShapeUse.Add))
+        {
+            _report(_partLine!.Fault($"The part '{part.Name}' has no body, only what is cut from one or painted on it."));
+            return;
+        }
+        _target.Add(part.Ready());
+        _parts[part.Name] = part;
     }
 
     ClayPart Part(SourceLine line)
