@@ -1,6 +1,11 @@
+using Morvik.AutoGuide.ActionNode;
+
 /// <summary>A way into a cave, and a fight with whoever waits at its end.</summary>
 public abstract class CaveJourney : FieldJourney
 {
+    /// <summary>Whether the guide leaves a fight to the player.</summary>
+    protected static bool IsLeft => Own.autoGuideController.MainNode?.CurrentActionNode is LeaveFightActionNode;
+
     /// <summary>Grows up so far that nothing on the way matters.</summary>
     protected void Rise()
     {

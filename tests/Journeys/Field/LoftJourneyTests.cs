@@ -34,13 +34,13 @@ public sealed class LoftJourneyTests : CaveJourney
         Until(() =>
         {
             OnServer.Heal(OnServer.MaxHp);
-            return !Own.autoGuideController.IsRunning;
+            return IsLeft;
         }, "the end of its way", seconds: 120);
         var boss = OnServer.Field.Monsters.Single(monster => monster.Kind.monster_no == Selvage);
         Assert.InRange(Vector3.Distance(boss.Position, Own.Transform.Position), boss.Kind.sight, boss.Kind.sight + 6);
         var strokes = 0;
         Net.packetRecieveEvent += (_, packet) => strokes += packet is HitSkillResponsePacket hit && hit.inHitSeatNumber == Own.seatId ? 1 : 0;
-        Pass(30);
+        Until(() => !IsLeft, "something else to do", seconds: 40);
         Assert.Equal((boss.MaxHp, 0), (boss.Hp, strokes));
     }
 

@@ -1,5 +1,4 @@
 using Morvik.AutoGuide;
-using Morvik.AutoGuide.ActionNode;
 
 /// <summary>The way over the sandbars and down, and what waits there.</summary>
 public sealed class SpoolJourneyTests : CaveJourney
@@ -67,6 +66,11 @@ public sealed class SpoolJourneyTests : CaveJourney
         Input.SetKey(KeyCode.V, false);
         Until(() => OnServer.Character.Quests[Untie][0] == 1, "the news of it", seconds: 5);
         Assert.NotEmpty(OnServer.Bag.Free(RightEnd));
+
+        // A portal beside its hall leads back, past all the bobbins.
+        var way = new GuideWay();
+        way.Find(Own.Transform.Position, SceneManager.portalManager.Portal.Single(portal => portal.m_toFieldNo == Shoals).Transform.Position);
+        Assert.InRange(Vector3.Distance(way.Places[^1], SceneManager.portalManager.Portal.Single(portal => portal.navMeshlink is not null).Transform.Position), 0, 2);
     }
 
     [Fact]
@@ -94,8 +98,6 @@ public sealed class SpoolJourneyTests : CaveJourney
         Press(KeyCode.V, 0.2);
         Until(() => !Own.autoGuideController.IsRunning, "a player who fights", seconds: 1);
     }
-
-    static bool IsLeft => Own.autoGuideController.MainNode?.CurrentActionNode is LeaveFightActionNode;
 
     /// <summary>So many degrees around the middle of the hall; bobbins stand at 0, 120 and 240.</summary>
     static Vector3 At(float degrees, float away) =>

@@ -17,7 +17,7 @@ public abstract partial class MoveBaseActionNode
     /// <summary>Only the portal to which the way leads, not those that lie on it.</summary>
     public virtual bool usePortal =>
         SceneManager.portalManager.GetCollidedPortal(Owner.Transform.Position) is { } portal
-        && (portal == currentTargetPortal || portal.inFieldTeleport && _way.landing is not null);
+        && (portal == currentTargetPortal || portal.navMeshlink is not null && _way.landing is not null);
 
     /// <summary>The portal that comes next; none in the field where the way ends.</summary>
     public PortalController? currentTargetPortal => fieldRootNodeStack.Count > 1 && fieldRootNodeStack.Peek().TargetPosition is { } place

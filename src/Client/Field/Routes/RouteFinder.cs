@@ -17,6 +17,9 @@ public sealed partial class RouteFinder
     readonly PriorityQueue<WalkPlace, float> _open = new();
     readonly List<(Vector3 Center, float Reach)> _bodies = [];
     readonly HashSet<Vector3> _landings = [];
+
+    /// <summary>Links that bring one nearer to the goal, with what is left behind each. Whoever only looks towards the goal never comes to them.</summary>
+    readonly List<(WalkPlace From, float Behind)> _shortcuts = [];
     WalkMap _map = null!;
     Vector3 _aim;
 
@@ -73,6 +76,8 @@ public sealed partial class RouteFinder
         var (nearest, least) = (start, start.DistanceTo(_aim));
         var looks = _map.Looks + MostLooks;
         var jumps = _map.Jumps();
+        _shortcuts.Clear();
+        _shortcuts.AddRange(jumps.Select(jump => (jump.From, JumpLength + jump.To.DistanceTo(_aim))).Where(jump => jump.Item2 < jump.From.DistanceTo(_aim)));
         _open.Clear();
         Visit(null, start, 0);
         for (var places = 0; places < MostPlaces && _map.Looks < looks && least >= Step && _open.TryDequeue(out var place, out _);)
@@ -105,7 +110,15 @@ public sealed partial class RouteFinder
         if (place.Way <= way || place.IsDone || place.IsTaken && before is not null)
             return;
         (place.Before, place.Way, place.IsLanding) = (before, way, isLanding);
-        _open.Enqueue(place, way + place.DistanceTo(_aim) * Greed);
+        _open.Enqueue(place, way + RestOf(place) * Greed);
+    }
+
+    float RestOf(WalkPlace place)
+    {
+        var rest = place.DistanceTo(_aim);
+        foreach (var (from, behind) in _shortcuts)
+            rest = Math.Min(rest, place.DistanceTo(from.Position) + behind);
+        return rest;
     }
 
     /// <summary>Forgets what an older search has noted at a place.</summary>

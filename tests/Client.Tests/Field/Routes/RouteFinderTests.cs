@@ -44,6 +44,18 @@ public sealed class RouteFinderTests : FieldTest
         Assert.Contains(way, corner => MathF.Abs(corner.X) > 3);
     }
 
+    // Whoever comes out of the last hall of a cave does not look behind himself for the way back.
+    [Fact]
+    public void TakesALinkThatBeginsOnTheOtherSide()
+    {
+        Wall(0, 5, 40, 0.2f);
+        new SceneObject("portal") { Transform = { Position = new(0, 0, -6) } }.Add(new NavMeshLink { endPoint = new(0, 0, 34), bidirectional = false });
+        var way = _routes.Find(new(0, 0.1f, 0), new(0, 0, 30));
+        Assert.InRange(way[0].Z, -6.5f, -5.5f);
+        Assert.True(_routes.IsLanding(way[1]));
+        Assert.Equal(new(0, 0, 30), way[^1]);
+    }
+
     [Fact]
     public void ComesAsNearAsPossibleAndSaysSo()
     {

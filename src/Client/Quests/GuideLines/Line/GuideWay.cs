@@ -16,6 +16,10 @@ public sealed class GuideWay
     const int Rounding = 3;
 
     const int LookAhead = 24;
+
+    /// <summary>Nobody jumps so far: there a portal leads on, and the way ends before it.</summary>
+    const float LongestJump = 12;
+
     const float GroundRange = 3;
 
     readonly RouteFinder _routes = new();
@@ -70,6 +74,8 @@ public sealed class GuideWay
         foreach (var corner in _routes.Find(from, to))
         {
             var (start, way) = (_straight[^1], corner - _straight[^1]);
+            if (_routes.IsLanding(corner) && way.Length() > LongestJump)
+                break;
             var steps = Math.Max(1, (int)MathF.Round(Distance(start, corner) / Step));
             for (var i = 1; i <= steps && _straight.Count < MostPlaces; i++)
                 _straight.Add(start + way * i / steps);
