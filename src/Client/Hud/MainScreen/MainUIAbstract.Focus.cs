@@ -44,6 +44,8 @@ public partial class MainUIAbstract
         _folded.ForEach(static drawer => drawer.CloseStart());
         if (_folded.Count == 0)
             onBackMainUi.Raise();
+        else
+            InformTextWindow.ShowText(StringTable.KeysUI5);
     }
 
     public override bool SetFocus(bool isOn)

@@ -28,7 +28,7 @@ public static partial class StringTable
         LessonUI1 = "", LessonUI2 = "", NoQuestUI1 = "";
 
     public static string
-        KeysUI1 = "", KeysUI2 = "", KeysUI3 = "", KeysUI4 = "",
+        KeysUI1 = "", KeysUI2 = "", KeysUI3 = "", KeysUI4 = "", KeysUI5 = "",
         DangerUI1 = "", GuideUI1 = "", GuideUI2 = "", GuideUI3 = "", GuideUI4 = "", GuideUI5 = "", GuideUI6 = "";
 
     public static string
