@@ -97,6 +97,8 @@ public sealed partial class QuestContentViewController : FrameContentViewControl
             yield break;
         }
         ShowAll();
+        if (mayEnd)
+            CanvasManager.instance.LeadTo(contentView.detailView.questButton);
         UIUtil.Visible(window, true);
         isFirstUpdate = false;
     }

@@ -10,6 +10,8 @@ public sealed class CharacterCreateWindow : UIPanel
     [Bound] Text _titleLabel = null!, _backButtonLabel = null!, _okButtonLabel = null!, _maleButtonLabel = null!, _femaleButtonLabel = null!;
     [Bound] AvatarViewer _viewer = null!;
 
+    SceneObject? _lastSelected;
+
     public GameEvent onClickBack => _backButton.OnClick;
     public GameEvent onClickOk => _okButton.OnClick;
     public GameEvent onClickMale => _maleButton.OnClick;
@@ -32,7 +34,7 @@ public sealed class CharacterCreateWindow : UIPanel
         return true;
     }
 
-    public override void SelectFirstObject() => (_femaleButton.Get<SelectBar>() is { selected: true } ? _femaleButton : _maleButton).Select();
+    public override void SelectFirstObject() => (IsChosen(_femaleButton) ? _femaleButton : _maleButton).Select();
 
     public override void SelectCancelObject()
     {
@@ -48,13 +50,28 @@ public sealed class CharacterCreateWindow : UIPanel
         _maleButtonLabel.Value = StringTable.GetStringTable(CharacterCreateUI5);
         _femaleButtonLabel.Value = StringTable.GetStringTable(CharacterCreateUI6);
         foreach (var choice in (Button[])[_maleButton, _femaleButton])
-        {
-            choice.GetOrAddComponent<PressedByFocus>();
-            choice.Navigation.Right = _okButton;
-        }
+            choice.OnClick.Add(() => GoOnFrom(choice));
     }
 
     protected override void OnStart() => _viewer.enablePreview = true;
+
+    // Keys and pad choose by going from one to the other. Whoever comes back from a dialog has chosen already.
+    protected override void OnUpdate()
+    {
+        var selected = EventSystem.Current?.Selected;
+        var (chosen, other) = IsChosen(_femaleButton) ? (_femaleButton, _maleButton) : (_maleButton, _femaleButton);
+        if (CanvasManager.instance.isButtonMode && _lastSelected == chosen.Object && selected == other.Object)
+            other.OnClick.Raise();
+        _lastSelected = selected;
+    }
+
+    void GoOnFrom(Button choice)
+    {
+        if (IsChosen(choice))
+            CanvasManager.instance.LeadTo(_okButton);
+    }
+
+    static bool IsChosen(Button choice) => choice.Get<SelectBar>() is { selected: true };
 
     static void Select(Button chosen, Button other)
     {

@@ -2,7 +2,7 @@
 public partial class PlayerController
 {
     const float TALK_NPC_DISTANCE = 10, TALK_NPC_HEIGHT = 2, TALK_NPC_RADIUS = 1.5f;
-    const float talkReach = 2.5f, touch = 1;
+    const float talkReach = 2.5f, earshot = 3.5f, touch = 1;
 
     /// <summary>Whoever stands at one's back counts as so much farther away.</summary>
     const float behind = 3;
@@ -64,7 +64,7 @@ public partial class PlayerController
         var (from, ahead) = (Transform.Position, Transform.Position + Transform.Forward * TALK_NPC_DISTANCE);
         return SceneManager.npcManager
             .FindAll(npc => npc.Exists() && EnableTouchNPCPredicate(npc) && MathF.Abs(npc.Transform.Position.Y - from.Y) < TALK_NPC_HEIGHT
-                && (LineCircleHitTest(from, ahead, npc.Transform.Position, TALK_NPC_RADIUS) || Vector3.Distance(npc.Transform.Position, from) < talkReach))
+                && (LineCircleHitTest(from, ahead, npc.Transform.Position, TALK_NPC_RADIUS) || Vector3.Distance(npc.Transform.Position, from) < earshot))
             .MinBy(npc => Vector3.Distance(npc.Transform.Position, from) is var distance
                 && distance > touch && Vector3.Dot(npc.Transform.Position - from, Transform.Forward) < 0 ? distance + behind : distance);
     }

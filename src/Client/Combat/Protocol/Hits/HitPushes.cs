@@ -27,7 +27,8 @@ static class HitPushes
             // The server rounds down to whole percents, and whoever has some left is alive.
             own.playerStatus.hp = Math.Max(own.playerStatus.hp - hit.inDamage, hit.inHitHpPercent > 0 ? 1 : 0);
             if (hit.inDamage > 0 && SceneManager.inst.graphicConfig.dispDamageEffect)
-                GELM.HurtEdge.Instance.Show((float)hit.inDamage / Math.Max(own.playerStatus.maxHp, 1), attacker);
+                // Poison has no place from which it comes.
+                GELM.HurtEdge.Instance.Show((float)hit.inDamage / Math.Max(own.playerStatus.maxHp, 1), hit.inHitAreaNo > 0 ? attacker : null);
         }
         target.LifeBarUpdate(nameUpdate: false, iconUpdate: false);
         if (IsShown(hit, target, attacker))

@@ -86,7 +86,7 @@ public sealed class UIGuideModalFinger : UIGuideFinger
             return;
         unmask.Fit(target.Object.Rect);
         // Keys and pad bring a ring of their own.
-        ring.Active = CanvasManager.instance.isTouchMode;
+        ring.Active = CanvasManager.instance.cursor is not { Object.Active: true, selectObject: var marked } || marked != target.Object;
         // Windows that come forward choose where a pad begins, also when only one control is left.
         var selected = EventSystem.Current?.Selected;
         if (selected != target.Object && target.IsActive && (selected is not null || CanvasManager.instance.isButtonMode))

@@ -1,0 +1,39 @@
+using GELM;
+
+public class CharacterCreateWindowTests : WindowTest
+{
+    [Fact]
+    public void KeysChooseByGoingFromOneToTheOtherAndNotByComingBack()
+    {
+        var window = UIUtil.CreatePanelUI<CharacterCreateWindow>("GELM/CharacterCreate/CharacterCreateWindow", CanvasManager.Layer.SceneUI);
+        var chosen = "";
+        window.onClickMale.Add(() =>
+        {
+            chosen += "m";
+            window.SelectMale();
+        });
+        window.onClickFemale.Add(() =>
+        {
+            chosen += "f";
+            window.SelectFemale();
+        });
+        window.SelectMale();
+        Settle();
+        Tap(KeyCode.UpArrow);
+        window.SelectFirstObject();
+        Step();
+        Tap(KeyCode.DownArrow);
+        Step();
+        Assert.Equal("f", chosen);
+
+        Part<Button>(window, "okButton").Select();
+        Step();
+        Part<Button>(window, "maleButton").Select();
+        Step();
+        Assert.Equal("f", chosen);
+        Tap(KeyCode.Return);
+        Assert.Equal("fm", chosen);
+        Tap(KeyCode.Return);
+        Assert.Same(Part<Button>(window, "okButton").Object, EventSystem.Current!.Selected);
+    }
+}
