@@ -12,7 +12,8 @@ public sealed partial class ConnectingDialogControl
     public void Press(Vector2 place)
     {
         CanvasManager.instance.eventSystem.FindHits(place, _hits);
-        var pressed = _hits.Find(hit => hit.Object.GetAbove<ConnectingDialog>() is null).Object?.GetAbove<Button>();
+        var below = _hits.FindIndex(hit => hit.Object.GetAbove<ConnectingDialog>() is null);
+        var pressed = below < 0 ? null : _hits[below].Object.GetAbove<Button>();
         _wayOut = pressed is not null && pressed == pressed.Object.GetAbove<FrameWindowAbstract>()?.backButton ? pressed : null;
         _place = place;
     }

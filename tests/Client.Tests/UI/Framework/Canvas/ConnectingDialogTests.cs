@@ -22,4 +22,13 @@ public class ConnectingDialogTests : WindowTest
         Step();
         Assert.False(dialog.Object.Active);
     }
+
+    [Fact]
+    public void APressWithNothingBelowTheOverlayMeansNothing()
+    {
+        ConnectingDialogControl.inst.Create();
+        Step(2);
+        Click(Scenes.FindComponent<ConnectingDialog>()!);
+        Assert.DoesNotContain(Logged, line => line.Text.Contains("failed", StringComparison.Ordinal));
+    }
 }
