@@ -31,7 +31,7 @@ static class PictureFigures
         map.ApplyLight();
         var entrance = map.Ground.Find("entrance").First();
         var camera = new SceneObject("camera").Add<Camera>().Transform;
-        camera.LocalAngles = new(25, entrance.Yaw, 0);
-        camera.Position = entrance.Position + new Vector3(0, 1, 0) - camera.Forward * 10;
+        camera.LocalAngles = new(12, entrance.Yaw, 0);
+        camera.Position = entrance.Position + new Vector3(0, 1.8f, 0) - camera.Forward * 13;
     }
 }

@@ -66,7 +66,12 @@ void main()
 #else
         float thinnest = up.w * dot(place - eye.xyz, forward.xyz);
 #endif
-        place += normal * max(thinnest + aTexCoord.x, 0.0);
+        float wider = max(thinnest + aTexCoord.x, 0.0);
+#ifdef SHADOW
+        // From high up a string throws none.
+        wider = mix(wider, aTexCoord.x, clamp((place.y - eye.y) * 0.12, 0.0, 1.0));
+#endif
+        place += normal * wider;
     }
     vPlace = place;
     vNormal = normal;

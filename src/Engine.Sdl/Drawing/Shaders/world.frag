@@ -66,11 +66,11 @@ void main()
     vec2 grass = texture(uNoise, (vPlace.xz + vPlace.y * vec2(0.8, 0.6)) * 0.11).gb;
     // The border of a path is as ragged as the grass, with a rim that feet have worn.
     float bare = vSoil.a + (grass.x - 0.5) * 0.55;
-    base = mix(base * (1.0 - 0.20 * smoothstep(0.22, 0.46, bare)), vSoil.rgb * (0.90 + 0.10 * smoothstep(0.50, 0.75, bare)), smoothstep(0.46, 0.54, bare));
+    base = mix(base * (1.0 - 0.20 * clamp(bare * 4.2 - 0.92, 0.0, 1.0)), vSoil.rgb * (0.90 + 0.10 * clamp(bare * 4.0 - 2.0, 0.0, 1.0)), clamp(bare * 12.5 - 5.75, 0.0, 1.0));
     base *= (0.84 + 0.32 * grass.x) * (1.0 - 0.085 * grass.y);
     // Rock lies in ledges.
     float ledge = fract(vPlace.y * 0.62 + grass.x * 0.9);
-    base *= 1.0 + (ledge * 0.42 - 0.26) * smoothstep(0.72, 0.50, normal.y);
+    base *= 1.0 + (ledge * 0.42 - 0.26) * clamp(3.3 - normal.y * 4.6, 0.0, 1.0);
 #endif
 
     // A soft ramp in place of the usual cosine, with a warm edge where light turns into shade.

@@ -40,10 +40,10 @@ public sealed record Daylight
 
     public static readonly Daylight Night = new()
     {
-        Direction = Vector3.Normalize(new(0.40f, 0.62f, 0.45f)), Sun = new(0.30f, 0.42f, 0.70f),
-        Sky = new(0.15f, 0.20f, 0.40f), Ground = new(0.09f, 0.09f, 0.17f),
-        Zenith = new(0.018f, 0.030f, 0.10f), Horizon = new(0.10f, 0.16f, 0.33f), Glow = new(0.10f, 0.12f, 0.18f),
-        Exposure = 0.78f, Haze = 0.013f, Stars = 1, Moonlight = 0.35f,
+        Direction = Vector3.Normalize(new(0.40f, 0.62f, 0.45f)), Sun = new(0.36f, 0.52f, 0.92f),
+        Sky = new(0.12f, 0.17f, 0.40f), Ground = new(0.07f, 0.07f, 0.17f),
+        Zenith = new(0.010f, 0.022f, 0.12f), Horizon = new(0.055f, 0.125f, 0.36f), Glow = new(0.10f, 0.12f, 0.20f),
+        Exposure = 0.80f, Haze = 0.0105f, Stars = 1, Moonlight = 0.35f,
     };
 
     /// <summary>Below a dark vault on which glow-worms sit like stars.</summary>

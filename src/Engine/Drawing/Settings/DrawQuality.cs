@@ -6,6 +6,9 @@ public sealed record DrawQuality(string Name)
     /// <summary>Width of the shadow map in pixels; 0 leaves only round shadows below the characters.</summary>
     public int ShadowMap { get; init; }
 
+    /// <summary>How far shadows reach; 1 is as far as the scene asks for.</summary>
+    public float ShadowReach { get; init; } = 1;
+
     /// <summary>Whether the edges of shadows are rounded off.</summary>
     public bool SoftShadows { get; init; }
 
@@ -27,7 +30,7 @@ public sealed record DrawQuality(string Name)
     public float Detail { get; init; } = 1;
 
     /// <summary>For graphics cards.</summary>
-    public static readonly DrawQuality High = new("high") { ShadowMap = 2048, SoftShadows = true, Outlines = true, Samples = 4 };
+    public static readonly DrawQuality High = new("high") { ShadowMap = 2048, ShadowReach = 1.7f, SoftShadows = true, Outlines = true, Samples = 4 };
 
     /// <summary>The same picture with fewer corners and samples: for drawing without a graphics card.</summary>
     public static readonly DrawQuality Plain = new("plain") { ShadowMap = 1024, Outlines = true, Softens = true, Detail = 0.5f };

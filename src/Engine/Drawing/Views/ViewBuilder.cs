@@ -121,7 +121,7 @@ static class ViewBuilder
     {
         var pixels = quality.ShadowMap;
         const float depth = 60;
-        var half = SceneSettings.ShadowDistance;
+        var half = SceneSettings.ShadowDistance * quality.ShadowReach;
         var ahead = (camera.Transform.Forward with { Y = 0 }).Normalised();
         var middle = camera.Transform.Position + camera.Transform.Forward * half * 0.3f + ahead * half * 0.5f;
         var turned = Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(Angles.Look(-light.SunDirection.AsVector3())));
