@@ -52,6 +52,17 @@ public sealed class QuestListTests : QuestTest
     }
 
     [Fact]
+    public void NobodyWaitsForWhatThePlayerCouldNotTakeOnYet()
+    {
+        var element = Defeat(1, 1);
+        (element.shopNo, element.showLvRange) = (Shop, new(6, 0));
+        Have(element, AcceptStatus.NoAccept).isWaitReport = true;
+        Assert.False(HasNewsFrom(keeper));
+        element.showLvRange = new(5, 0);
+        Assert.True(HasNewsFrom(keeper));
+    }
+
+    [Fact]
     public void QuestsAreListedWhereTheyBelongAndTheImportantFirst()
     {
         QuestInfo Add(int id, AcceptStatus status, string category, int priority, bool isListed = true)

@@ -60,9 +60,10 @@ public static partial class META
     static bool IsAskedByAnother(QuestElement quest, NPCElement? npc) => npc is not null && quest.acceptNpc != npc.npcNo
         && GlobalResources.instance.npcData.Find(quest.acceptNpc)?.ContainShopNo(quest.shopNo) == true;
 
-    /// <summary>Whether all is done, and somebody is the right one to tell.</summary>
+    /// <summary>Whether all is done, and somebody is the right one to tell. Nobody waits for what the player could not take on yet.</summary>
     public static bool CanReport(QuestInfo quest, NPCElement? npc) =>
-        quest.isWaitReport && npc?.ContainShopNo(quest.element.shopNo) == true && (FindListener(quest.element) is not { } listener || listener.npcNo == npc.npcNo);
+        quest.isWaitReport && npc?.ContainShopNo(quest.element.shopNo) == true && (FindListener(quest.element) is not { } listener || listener.npcNo == npc.npcNo)
+        && (quest.acceptStatus != AcceptStatus.NoAccept || CheckCanAcceptCondition(quest, npc) == QuestCondition.None);
 
     /// <summary>The quest of which somebody waits to hear; none if there is nothing to tell.</summary>
     public static QuestElement? FindNewsFor(NPCElement npc) => questData.questInfoList.Find(quest => CanReport(quest, npc))?.element;

@@ -45,6 +45,15 @@ public sealed class GroupState : Component
         }
     } = true;
 
+    /// <summary>How much of an object is seen, with all groups on and above it.</summary>
+    public static float AlphaOf(SceneObject thing)
+    {
+        var alpha = 1f;
+        for (var at = thing; at is not null; at = at.Parent)
+            alpha *= at.Get<GroupState>() is { Enabled: true } group ? group.Alpha : 1;
+        return alpha;
+    }
+
     /// <summary>Whether no group on or above an object keeps its controls from reacting.</summary>
     public static bool LetsReact(SceneObject thing)
     {

@@ -69,8 +69,8 @@ public sealed partial class SelectCursor : Component
             Object.Active = false;
             return;
         }
-        // It lies above the curtain that falls between two scenes, and above windows that have just come.
-        Object.GroupState.Alpha = FadeView.instance.isIdle && !CanvasManager.instance.isFrontFading ? 1 : 0;
+        // It lies above the curtain that falls between two scenes, and above windows that have just come. What it surrounds may fade.
+        Object.GroupState.Alpha = FadeView.instance.isIdle && !CanvasManager.instance.isFrontFading ? Engine.GroupState.AlphaOf(targetSelectable!.Object) : 0;
         if (Vector3.DistanceSquared(targetSelectable!.Transform.Position, cachedPosition) >= 1e-10f)
             FitTarget(targetSelectable.Object);
         var rect = Object.Rect;
