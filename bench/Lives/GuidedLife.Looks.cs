@@ -9,6 +9,9 @@ public sealed partial class GuidedLife
 
     readonly Dictionary<string, int> _looks = [];
     readonly HashSet<string> _seen = [];
+    readonly Dictionary<int, (double Seconds, int Damage)> _blows = [];
+    FieldPlayerController? _foe;
+    int _foeHealth, _skill;
     Vector3 _pushedAt, _turnedAt;
     float _yaw, _turn;
     double _pushedSince, _doubtsSince, _turnedSince;
@@ -30,6 +33,28 @@ public sealed partial class GuidedLife
         _yaw = yaw;
         if (_turn > Circle)
             (_turnedSince, _turn) = (Look("turns on the spot"), 0);
+    }
+
+    /// <summary>What each skill takes from those whom it is for, in percent of their life for each second that it lasts.</summary>
+    void WatchBlows()
+    {
+        var foe = Guide.SimulateInputSkillTarget is { IsMob: true } target ? target : _foe;
+        var loss = foe == _foe && foe.Exists() ? Math.Max(_foeHealth - foe.stHpRate, 0) : 0;
+        (_foe, _foeHealth) = (foe, foe.Exists() ? foe.stHpRate : 0);
+        if (Own.skillContoroler.isAttacking() && Own.skillContoroler.usingSkillItemNo is > 0 and var skill)
+            _skill = skill;
+        if (_skill == 0 || !Guide.IsRunning)
+            return;
+        var (seconds, damage) = _blows.GetValueOrDefault(_skill);
+        _blows[_skill] = (seconds + (Own.skillContoroler.isAttacking() ? Clock.Delta : 0), damage + loss);
+    }
+
+    string Blows()
+    {
+        var text = string.Concat(_blows.OrderByDescending(blow => blow.Value.Seconds).Take(8)
+            .Select(blow => $", {GlobalResources.instance.skillItemData.Find(blow.Key)?.fullName} {blow.Value.Seconds:0} s of {blow.Value.Damage / Math.Max(blow.Value.Seconds, 1):0}"));
+        _blows.Clear();
+        return text;
     }
 
     /// <summary>Notes each kind once for each place, and counts the others.</summary>

@@ -45,7 +45,7 @@ public sealed partial class GuidedLife
             Note($"level {_level = Level}");
         if (_field != Net.channelFieldNo)
         {
-            _field = Net.channelFieldNo;
+            (_field, _looksAt) = (Net.channelFieldNo, 0);
             Note($"enters {SceneManager.inst.currentField?.field_jname}");
         }
         Listen();
@@ -61,11 +61,12 @@ public sealed partial class GuidedLife
         _work[Work] = _work.GetValueOrDefault(Work) + Clock.Delta;
         WatchSteps();
         WatchLooks();
+        WatchBlows();
         if (Clock.Now > _weighedAt + BetweenWeights)
         {
             _weighedAt = Clock.Now;
             var busiest = _work.OrderByDescending(work => work.Value).Take(5).Select(work => $"{work.Key} {work.Value / BetweenWeights:0 %}");
-            Note($"{GC.GetTotalMemory(forceFullCollection: true) / 1_000_000} MB, {_fights} fights, {string.Join(", ", busiest)}{Looks()}");
+            Note($"{GC.GetTotalMemory(forceFullCollection: true) / 1_000_000} MB, {_fights} fights, {string.Join(", ", busiest)}{Blows()}{Looks()}");
             _work.Clear();
             _fights = 0;
         }
@@ -113,6 +114,6 @@ public sealed partial class GuidedLife
     }
 
     string Describe() => $"{Guide.MainNode?.CurrentActionNode?.GetType().Name}, step {GameSystem.inst.guideLineManager.leadingGuideLine?.guideID}, {Own.stHpRate} % life, {Count(IsMeal)} meals"
-        + (Guide.SimulateInputSkillTarget is { } target ? $", against {target.playerName}" : "") + (Talk is null ? "" : ", in a talk")
-        + (GameSystem.inst.tutorialFlowManager is { HasThePlayer: true, currentActionType: var lesson } ? $", taught {lesson}" : "") + (Scenes.FindComponent<FrameWindowController>() is { } window ? $", in {window.GetType().Name}" : "");
+        + (Guide.SimulateInputSkillTarget is { } target ? $", against {target.playerName} with {Guide.SimulateInputSkill?.skillitem?.fullName}, {Vector3.Distance(target.Transform.Position, Own.Transform.Position):0.0} m" : "") + (Talk is null ? "" : ", in a talk")
+        + (GameSystem.inst.tutorialFlowManager is { currentActionType: not TutorialActionElement.ActionType.None and var lesson } ? $", taught {lesson}" : "") + (Scenes.FindComponent<FrameWindowController>() is { } window ? $", in {window.GetType().Name}" : "");
 }

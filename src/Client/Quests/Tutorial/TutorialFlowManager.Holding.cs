@@ -57,6 +57,7 @@ public partial class TutorialFlowManager
             if (isHeld && UIManager.MainUIFocused && PlayerController.isAutoPlaying && Clock.Now > heldAt + awaySeconds)
             {
                 StartTask(TeachWhoeverComesBack(lesson.actionElement));
+                AbortTutorial();
                 yield break;
             }
             if (isHeld && UIManager.MainUIFocused && WantsToPlay())
@@ -84,7 +85,6 @@ public partial class TutorialFlowManager
     IEnumerator TeachWhoeverComesBack(TutorialActionElement lesson)
     {
         missed.Add(lesson);
-        AbortTutorial();
         yield return new Until(() => !PlayerController.isAutoPlaying && !SceneManager.invalidGamePlay && UIManager.MainUIFocused);
         missed.Remove(lesson);
         StartTutorial(lesson);

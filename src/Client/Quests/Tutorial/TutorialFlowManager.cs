@@ -53,6 +53,11 @@ public sealed partial class TutorialFlowManager : Component
         if (Tables.constData.DisableTutorialFlow((int)element.actionType) || CharacterConfig.TutorialFinish(element.id)
             || missed.Contains(element) || IsNeedless(element) || !lessons.TryGetValue(element.actionType, out var lesson))
             return;
+        if (missed.Count > 0 && PlayerController.isAutoPlaying)
+        {
+            StartTask(TeachWhoeverComesBack(element));
+            return;
+        }
         if (currentTutorialTask is not null)
         {
             if (currentTutorialTask.actionElement != element && !due.Contains(element))

@@ -182,6 +182,8 @@ public class LessonTests : HudTest
             GameLoop.Step(1);
         Assert.False(SceneManager.invalidGamePlay);
         Assert.True(PlayerController.isAutoPlaying);
+        Begin(Lesson(2));
+        Assert.False(SceneManager.invalidGamePlay);
         own.autoGuideController.StopNode(false);
         Settle();
         Assert.Same(StatusPoints, Lessons.currentTutorialTask?.actionElement);
