@@ -18,6 +18,8 @@ public sealed class NextStepTests : HudTest
     {
         Tables.skillTreeNodeList.Clear();
         Tables.skillItemData.Clear();
+        Tables.jobData.Clear();
+        Tables.secondFeatureSettingData.Clear();
         base.Dispose();
     }
 
@@ -49,6 +51,18 @@ public sealed class NextStepTests : HudTest
         own.playerStatus.jobExperience = 60;
         NextStep.TellJobExperience(own);
         Assert.Equal(isLearned ? [] : [$"learn {Skill}"], Lines);
+    }
+
+    [Theory]
+    [InlineData(11, "12 Kitearcher")]
+    [InlineData(12, "now Kitearcher")]
+    [InlineData(13, null)]
+    public void TheNextJobIsToldUntilItIsOpen(int level, string? line)
+    {
+        Tables.jobData.Fill(new JobElement { id = 3 }, new JobElement { id = 13, formerJobId = 3, name = "Kitearcher" });
+        Tables.secondFeatureSettingData.Fill(new SecondFeatureSettingElement { jobId = 13, unlockLevel = 12 });
+        (StringTable.NextStepUI10, StringTable.NextStepUI11) = ("{0} {1}", "now {1}");
+        Assert.Equal(line, NextStep.FindJob(level, 3));
     }
 
     static string Skill => Tables.skillItemData.Find(11)!.fullName;

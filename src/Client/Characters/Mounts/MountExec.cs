@@ -67,13 +67,13 @@ public static class MountExec
         if (!player.isTransformed)
             yield return NetManager.inst.ExchangePacketWithTrap<MountStartResponsePacket>(answer => reply = answer,
                 new MountStartRequestPacket(key.generalValue2), answer => answer.characterNo == player.playerNo);
+        EffectManager.instance.RemoveEffect(cast);
         if (reply is { result: ServerApiResult.GAMEAPIRESULT_OK })
         {
             player.StartMount(reply.mountId != 0 ? reply.mountId : key.generalValue2);
             dest?.Invoke(true);
             yield break;
         }
-        EffectManager.instance.RemoveEffect(cast);
         if (reply is not null)
             yield return OkDialog.Tell(MountUI3);
         dest?.Invoke(false);

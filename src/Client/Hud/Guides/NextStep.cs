@@ -14,7 +14,11 @@ public static class NextStep
     [ModuleInitializer]
     internal static void Register() => NetManager.CharacterLeft.Add(() => (awaited, lastLevel) = (null, 0));
 
-    public static void TellOnArrival(PlayerController player) => Tell(Find(player.playerStatus.level, HasJob(player)));
+    public static void TellOnArrival(PlayerController player)
+    {
+        foreach (var step in StepsAt(player.playerStatus.level, player))
+            Tell(step);
+    }
 
     public static void TellNewLevel(PlayerController player, int level)
     {
@@ -22,11 +26,9 @@ public static class NextStep
         if (level <= lastLevel)
             return;
         lastLevel = level;
-        var step = Find(level, HasJob(player));
         // What was said a level ago is known.
-        if (step == Find(level - 1, HasJob(player)))
-            step = null;
-        var news = $"{step}\n{TellSkills(player.jobNo, level, player.playerStatus.jobExperience)}".Trim();
+        var steps = string.Join('\n', StepsAt(level, player).Except(StepsAt(level - 1, player)));
+        var news = $"{steps}\n{TellSkills(player.jobNo, level, player.playerStatus.jobExperience)}".Trim();
         // A banner tells the level itself.
         Tell(string.Format(StringTable.NextStepUI1, level, news).TrimEnd(), news);
     }
@@ -65,6 +67,16 @@ public static class NextStep
             : string.Format(StringTable.NextStepUI5, next.appropriateLevel, next.field_jname);
     }
 
+    /// <summary>The job that follows on one; none when there is none, or when it has been open for long.</summary>
+    public static string? FindJob(int level, int jobNo)
+    {
+        if (Tables.jobData.FindElementsByFormer(jobNo).FirstOrDefault() is not { } next || Tables.secondFeatureSettingData.Find(next.id) is not { } setting)
+            return null;
+        return setting.unlockLevel > level ? string.Format(StringTable.NextStepUI10, setting.unlockLevel, next.name)
+            : setting.unlockLevel == level ? string.Format(StringTable.NextStepUI11, Tables.npcData.Find(Tables.constData.jobChangeRecommendNpcNo)?.name, next.name)
+            : null;
+    }
+
     /// <summary>What a level allows somebody of a job to learn: at once, or as soon as there is the job experience for it.</summary>
     public static string TellSkills(int jobNo, int level, int jobExperience)
     {
@@ -80,6 +92,9 @@ public static class NextStep
 
     static IEnumerable<SkillItemElement[]> SkillsOf(int jobNo) =>
         Tables.skillTreeNodeList.Find(jobNo).Select(node => node.skillItem).OfType<SkillItemElement>().Select(Tables.skillItemData.FindSkillSeriesItems);
+
+    static IEnumerable<string> StepsAt(int level, PlayerController player) =>
+        new[] { Find(level, HasJob(player)), HasJob(player) ? FindJob(level, player.jobNo) : null }.OfType<string>();
 
     static bool HasJob(PlayerController player) => player.jobElement is { jobRank: > 0 };
 

@@ -37,7 +37,7 @@ public static partial class StringTable
 
     public static string
         NextStepUI1 = "", NextStepUI2 = "", NextStepUI3 = "", NextStepUI4 = "", NextStepUI5 = "", NextStepUI6 = "", NextStepUI7 = "",
-        NextStepUI8 = "", NextStepUI9 = "", OfferedNames = "";
+        NextStepUI8 = "", NextStepUI9 = "", NextStepUI10 = "", NextStepUI11 = "", OfferedNames = "";
 
     public static string SkillRestsUI1 = "", RulerUI1 = "", FurnitureSaleUI1 = "", StatusPointsUI1 = "";
 
