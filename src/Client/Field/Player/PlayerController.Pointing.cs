@@ -2,7 +2,7 @@
 public partial class PlayerController
 {
     const float tapDistance = 30, adjustRadius = 0.3f;
-    const float halfBody = 0.4f, halfPortal = 1.2f, portalHeight = 3;
+    const float halfBody = 0.4f, halfPortal = 1.5f, portalHeight = 5.5f;
 
     /// <summary>Whoever stands so far behind a wall, a hill or a house is not seen.</summary>
     const float hiddenBehind = 3;

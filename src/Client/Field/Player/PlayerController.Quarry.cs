@@ -20,11 +20,17 @@ public partial class PlayerController
     {
         if (_quarry is null)
             return;
-        if (!_quarry.Exists() || _quarry.isDead || _quarry.isHiding || wishes.any || wishes.skill is not null
+        if (!_quarry.Exists() || _quarry.isDead || _quarry.isHiding || wishes.jump || wishes.step
             || DefaultAttackSkill?.GetSkill(0, SkillInstance.ActionState.NORMAL) is not { } attack
             || Vector3.Distance(_quarry.Transform.Position, Transform.Position) is var distance && distance > quarryLost)
         {
             _quarry = null;
+            _way.Stop();
+            return;
+        }
+        // Skills and tea come in between; the fight goes on.
+        if (wishes.skill is not null)
+        {
             _way.Stop();
             return;
         }

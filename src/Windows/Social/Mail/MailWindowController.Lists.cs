@@ -42,7 +42,8 @@ public sealed partial class MailWindowController
 
     IEnumerator BulkReceiptTask(MailListData.Contents contents)
     {
-        var (title, message) = (NoticeMailUI10, NoticeMailUI11);
+        // Notices bring nothing but news.
+        var (title, message) = (NoticeMailUI10, contents.isItemUnreceived ? NoticeMailUI11 : NoticeMailUI17);
         yield return CommonUtilBase.WhileConnecting(MailListData.BulkReceipt((result, mail, item) =>
         {
             var isPet = item is { isPet: true };

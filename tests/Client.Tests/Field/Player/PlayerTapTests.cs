@@ -84,7 +84,7 @@ public sealed class PlayerTapTests : PlayerTest
         new SceneObject("post") { Layer = Layers.Find("Ground") }.Add(new BoxCollider { Center = new(1, 1, 4), Size = new(0.6f, 6, 0.6f) });
         var portal = SceneManager.portalManager.AddPortal(new SceneObject("portal").Add<PortalController>());
         portal.Transform.Position = new(2, 0, 9);
-        Tap(new(2, 2.5f, 9));
+        Tap(new(2, 5, 9));
         Play(3);
         Assert.InRange(Vector3.Distance(own.Transform.Position, portal.Transform.Position), 0, 1);
     }
