@@ -70,6 +70,8 @@ public partial class ItemBagController : ItemListController
     {
         AddCategory((int)ContentCategory.ItemBag, frameTitle, CONTENT_VIEW_PATH, UiWindowNameEnum.ItemBagWindow);
         SelectCategoryById((int)ContentCategory.ItemBag);
+        // Nobody knows yet whether it is empty.
+        currentContent?.itemList.noneText?.Object.Active = false;
         yield return Init();
         onCloseWindowEvent.Add(OnCloseWindow);
         frameWindowNavigation.PushFrameWindow(this, false);

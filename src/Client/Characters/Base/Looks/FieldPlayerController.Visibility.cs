@@ -6,8 +6,8 @@ public partial class FieldPlayerController
     /// <summary>Half as wide as what has to be seen of the own player, and how near at his side others hide nothing.</summary>
     const float sightWidth = 0.25f, besideSight = 0.5f;
 
-    const float headRadius = 0.5f;
-    static readonly Vector3 head = new(0, 1.3f, 0);
+    const float hatRadius = 0.5f;
+    static readonly Vector3 hat = new(0, 1.7f, 0);
 
     readonly Cover _cover = new() { Hint = 0.3f };
 
@@ -65,9 +65,9 @@ public partial class FieldPlayerController
     {
         var back = (eye - sight).Normalised();
         sweep.Reset(eye, sight + back * besideSight - eye, sightWidth);
-        // Seen from above, people hide with their heads what stands behind them.
+        // Seen from above, people hide with their hats whoever stands behind them.
         if (!IsMob)
-            return Hides(Transform.Position + head, headRadius);
+            return Hides(Transform.Position + hat, hatRadius);
         foreach (ref readonly var area in damage_areaS.AsSpan())
         {
             if (Hides(area.Center, area.Radius))

@@ -4,8 +4,8 @@
 /// </summary>
 public sealed class TitledFrame : Component
 {
-    /// <summary>From the middle of the screen down to the lower edge, and up to the highest place of the upper one.</summary>
-    const float Below = 210, Above = 500;
+    /// <summary>From the middle of the screen down to the lower edge, and up to where a tall frame rather keeps to the middle.</summary>
+    const float Below = 210, Above = 390;
 
     [Bound] Text _titleText = null!;
     [Bound] SceneObject _header = null!;
