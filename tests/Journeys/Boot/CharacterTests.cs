@@ -111,6 +111,9 @@ public sealed class CharacterTests : Journey
     void Press<T>(string button) where T : Component
     {
         Until(() => Open<T>() is not null, $"{typeof(T).Name} with its {button}");
+        // Its frame finds its height first.
+        Step();
+        Step();
         Click(Open<T>()!.Object.FindDeep(button)!.Get<Button>()!);
     }
 
