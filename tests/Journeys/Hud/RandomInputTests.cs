@@ -1,4 +1,4 @@
-/// <summary>A cat on the keyboard, in a field with monsters.</summary>
+/// <summary>A cat on the keyboard, and one with a mouse.</summary>
 public sealed class RandomInputTests : FieldJourney
 {
     const int Meadow = 10101;
@@ -31,5 +31,55 @@ public sealed class RandomInputTests : FieldJourney
             Assert.True(float.IsFinite(eye.LengthSquared()) && MathF.Abs(place.Y) < 30, $"at {place}, seen from {eye}");
         }
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    [Fact]
+    public void WhateverIsClickedNothingFailsAndThereIsAWayBack()
+    {
+        const int minutes = 5, clicksInARow = 150;
+        EnterField();
+        Found(OnServer!);
+        Invite("Suli");
+        var (chance, clicked) = (new Random(1), new List<string>());
+        for (var (end, n) = (Clock.Now + minutes * 60, 1); Clock.Now < end; n++)
+        {
+            ClickAnything(chance, clicked);
+            Assert.False(Logged.Exists(line => line.Level >= LogLevel.Error), $"{Logged[^1].Text}\n{string.Join(", ", clicked.TakeLast(25))}");
+            if (IsOut)
+                EnterField();
+            for (var tries = 0; n % clicksInARow == 0 && (!IsFree || Talk is not null); tries++)
+            {
+                Assert.True(tries < 60, $"There is no way back to the field after {string.Join(", ", clicked.TakeLast(25))}");
+                Pass(IsPlaying ? 0.5 : 3);
+                Talk?.OnBackGroundButton();
+                Press(KeyCode.Escape, 0.05);
+            }
+        }
+    }
+
+    void ClickAnything(Random chance, List<string> clicked)
+    {
+        var controls = Scenes.FindComponents<Selectable>().FindAll(one => one.Object.ActiveInHierarchy && one.IsInteractable && one.Object.GetAbove<Canvas>()?.Camera is not null);
+        // Most players answer what they are asked.
+        if (chance.Next(4) > 0 && controls.FindAll(one => one.Object.GetAbove<DialogBase>() is not null) is { Count: > 0 } answers)
+            controls = answers;
+        switch (chance.Next(8))
+        {
+            case 0:
+                clicked.Add("Escape");
+                Press(KeyCode.Escape, 0.05);
+                break;
+            case 1:
+                clicked.Add("the world");
+                Input.MoveMouse(new(chance.Next(Screen.Main.Width), chance.Next(Screen.Main.Height)));
+                Press(KeyCode.Mouse0, 0.05);
+                break;
+            case var _ when controls.Count > 0:
+                var control = controls[chance.Next(controls.Count)];
+                clicked.Add($"{control.Object.Name} '{control.Object.GetBelow<Text>()?.Value}'");
+                Click(control);
+                break;
+        }
+        Pass(chance.Next(3) == 0 ? 0.6 : 0.05);
     }
 }
