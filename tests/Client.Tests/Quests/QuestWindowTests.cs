@@ -60,6 +60,26 @@ public sealed class QuestWindowTests : QuestTest
     }
 
     [Fact]
+    public void WhatComesBackEveryDayIsFollowedUntilThereIsSomethingNew()
+    {
+        server.AnswerCommand("QuestOrderAccept", (int)GAMEAPIRESULT_OK);
+        Open(odile, Offer(Daily(1)), Offer(Daily(2)), Offer(Defeat(3, 3)));
+        foreach (var followed in (int[])[1, 1, 3])
+        {
+            Press("acceptButton");
+            Answer("yesButton");
+            Assert.Equal(followed, Quests.trackingQuestId);
+        }
+
+        static QuestElement Daily(int id)
+        {
+            var quest = Defeat(id, 3);
+            quest.repeatType = QuestElement.RepeatType.Daily;
+            return quest;
+        }
+    }
+
+    [Fact]
     public void KeysBeginWithTheFirstQuestAndTheWindowEndsWithTheLast()
     {
         server.AnswerCommand("QuestOrderAccept", (int)GAMEAPIRESULT_OK);
