@@ -63,7 +63,7 @@ public sealed class QuestWindowTests : QuestTest
     public void WhatComesBackEveryDayIsFollowedUntilThereIsSomethingNew()
     {
         server.AnswerCommand("QuestOrderAccept", (int)GAMEAPIRESULT_OK);
-        Open(odile, Offer(Daily(1)), Offer(Daily(2)), Offer(Defeat(3, 3)));
+        Open(odile, Offer(Daily(1)), Offer(Daily(2)), Offer(Repeated(3, QuestElement.RepeatType.Normal)));
         foreach (var followed in (int[])[1, 1, 3])
         {
             Press("acceptButton");
@@ -71,10 +71,12 @@ public sealed class QuestWindowTests : QuestTest
             Assert.Equal(followed, Quests.trackingQuestId);
         }
 
-        static QuestElement Daily(int id)
+        static QuestElement Daily(int id) => Repeated(id, QuestElement.RepeatType.Daily);
+
+        static QuestElement Repeated(int id, QuestElement.RepeatType repeatType)
         {
             var quest = Defeat(id, 3);
-            quest.repeatType = QuestElement.RepeatType.Daily;
+            quest.repeatType = repeatType;
             return quest;
         }
     }
