@@ -3,6 +3,7 @@ public partial class PlayerController
 {
     const float leastWalk = 0.1f;
 
+    readonly WayPast _wayPast = new();
     bool reservedStep;
 
     public double StepCoolStartTime => stepCoolStartTime;
@@ -24,7 +25,7 @@ public partial class PlayerController
         else if (wishes.bar.step && canStep)
             StartRolling(wishes.direction);
         else if (isGrounded && wishes.direction.Length() > leastWalk)
-            DoWalking(wishes.direction);
+            DoWalking(wishes.steers ? _wayPast.Lead(Transform.Position, wishes.direction, runSpeed, isAtWall) : wishes.direction);
         else if (isGrounded && !IsPuttingAway)
             StandIdle();
         else if (isJumping && wishes.steers)

@@ -31,6 +31,18 @@ public sealed class PlayerMovementTests : PlayerTest
         Assert.InRange(own.Transform.Position.Z, 2, 6);
     }
 
+    [Theory]
+    [InlineData(0, 0.3f, 0.3f, true)]
+    [InlineData(0.2f, 2, 2, true)]
+    [InlineData(0, 12, 1, false)]
+    public void WhoeverRunsAgainstSomethingSmallRunsPastIt(float x, float width, float depth, bool isPassed)
+    {
+        Wall(x, 2 + depth / 2, width, depth);
+        Hold(KeyCode.W, 2.5);
+        Assert.Equal(isPassed, own.Transform.Position.Z > 6);
+        Assert.InRange(MathF.Abs(own.Transform.Position.X), 0, 2);
+    }
+
     [Fact]
     public void JumpsOnceAndLands()
     {

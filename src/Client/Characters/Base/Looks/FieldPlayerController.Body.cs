@@ -27,6 +27,8 @@ public partial class FieldPlayerController
     /// <summary>Only who really uses its capsule knows by it.</summary>
     public bool IsCapsuleGrounded => isEnableMoveTo && charCtrl is { IsGrounded: true };
 
+    protected bool isAtWall => charCtrl is { IsBlocked: true };
+
     static float groundNearThreshold => Math.Max(groundNearThresholdBase * 30 / Clock.FrameRate, leastGroundNearThreshold);
 
     // Others have walked around the walls on their own clients; but who jumps, rolls or rushes into one, or off the island, does not tell where it stops him.

@@ -1,0 +1,58 @@
+/// <summary>Leads whoever is steered against a post, a fire or a crate past it, as anybody would walk.</summary>
+public sealed class WayPast
+{
+    /// <summary>The way may be so much longer than straight on. Whoever runs against a house wants to stand there.</summary>
+    const float LongestDetour = 3;
+
+    /// <summary>Whoever gets on by less than this part of his speed is held up, others slide along by themselves.</summary>
+    const float LeastProgress = 0.5f;
+
+    /// <summary>The stick may turn by so much before it wants something else; the camera swings a little, too.</summary>
+    const float SameDirection = 0.9f;
+    const float Forward = 0.3f;
+    const double Pause = 0.2;
+
+    /// <summary>How far behind the place where one is held up the way may be free again.</summary>
+    static readonly float[] Behind = [1.5f, 2.5f, 3.5f];
+
+    readonly RouteFinder _routes = new();
+    Vector3 _before, _wanted, _aside, _free;
+    double _nextLook;
+
+    /// <summary>The direction in which to walk on towards where the stick points.</summary>
+    public Vector3 Lead(Vector3 position, Vector3 wanted, float speed, bool isAtWall)
+    {
+        var isHeldUp = isAtWall && Vector3.Dot(position - _before, wanted) < LeastProgress * speed * Clock.Delta;
+        _before = position;
+        if (Vector3.Dot(_wanted, wanted) < SameDirection)
+            _aside = Vector3.Zero;
+        if (isHeldUp && _aside == Vector3.Zero && Clock.Now >= _nextLook)
+            Look(position, wanted);
+        if (Vector3.Dot(_free - position, _aside) <= 0)
+            _aside = Vector3.Zero;
+        return _aside == Vector3.Zero ? wanted : (_aside + wanted * Forward).Normalised();
+    }
+
+    void Look(Vector3 position, Vector3 wanted)
+    {
+        (_wanted, _nextLook) = (wanted, Clock.Now + Pause);
+        var right = new Vector3(wanted.Z, 0, -wanted.X);
+        foreach (var behind in Behind)
+        {
+            var corners = _routes.Find(position, position + wanted * behind);
+            if (!_routes.IsComplete || corners.Exists(_routes.IsLanding) || LengthOf(corners, position) > behind + LongestDetour)
+                continue;
+            _free = corners.MaxBy(corner => MathF.Abs(Vector3.Dot(corner - position, right)));
+            _aside = right * MathF.Sign(Vector3.Dot(_free - position, right));
+            return;
+        }
+    }
+
+    static float LengthOf(List<Vector3> corners, Vector3 from)
+    {
+        var length = 0f;
+        foreach (var corner in corners)
+            (length, from) = (length + Vector3.Distance(from, corner), corner);
+        return length;
+    }
+}
