@@ -30,6 +30,16 @@ public partial class CommonApi
         }
     }
 
+    /// <summary>Shows a text to somebody who does not stop for it: a line for each page, and the chat to read them again.</summary>
+    public static void SayInPassing(string text, string name)
+    {
+        foreach (var page in text.Replace(PLAYER_NAME_TAG, Markup.Escape(PlayerController.inst.playerName)).Split(NEXT_TAG))
+        {
+            InformTextWindow.ShowText($"{name}: {page}");
+            Chat.AddMessage(StringTable.uiLanguageType, name, page, ChatType.SAY, 0, isGm: false, 0);
+        }
+    }
+
     // Whoever speaks stands beside the text, unless the text itself says who does.
     static string Stage(string text, FieldPlayerController? speaker)
     {

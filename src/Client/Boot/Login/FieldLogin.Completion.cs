@@ -186,6 +186,7 @@ partial class FieldLogin
             chat.AddTextMessage(StringTable.uiLanguageType, Chat.SystemName,
                 StringTable.GetStringTable(StringTable.TableData.OptionChatSettingUI38), ChatType.ANNOUNCE, 0, false, 0);
         yield return GameSystem.inst.tutorialFlowManager.FirstLoginMessage();
+        CharacterConfig.HasBeenTo(field.field_no, true);
         if (asked.isTitleLogin)
         {
             NextStep.TellOnArrival(player);

@@ -68,9 +68,12 @@ public partial class NPCController
     /// <summary>What a person says and then does. Members of the staff can stand for one.</summary>
     static IEnumerator ExecNPCFunctionTask(NPCElement npcElement, int talkCount, bool isForceTalk, FieldPlayerController fieldPlayerController)
     {
-        var text = ChooseText(npcElement, talkCount);
+        var thanks = FindThanks(npcElement);
+        var text = thanks ?? ChooseText(npcElement, talkCount);
         var isHurried = PlayerController.isAutoPlaying && GlobalResources.instance.constData.GetValue("EnableAutoPlayQuest", false) && !isForceTalk;
-        if (text.Length > 0 && !isHurried && !HasOwnTexts(npcElement.npcType))
+        if (isHurried && thanks is not null)
+            CommonApi.SayInPassing(thanks, npcElement.name);
+        else if (text.Length > 0 && !isHurried && !HasOwnTexts(npcElement.npcType))
             yield return CommonApi.PagedMessageExec(text, npcElement.name, fieldPlayerController);
         if (npcElement.helpNo != 0)
             HelpBookManager.inst?.HelpUpdateMessage((byte)npcElement.helpNo);
@@ -83,6 +86,11 @@ public partial class NPCController
             yield return ExecNpcBehaviorTask(_ => HandBack(), npcElement, fieldPlayerController);
     }
 
+    /// <summary>What somebody says who waited for something to be done and notices that it is.</summary>
+    static string? FindThanks(NPCElement npc) => npc is { npcType: NPCType.Quest, textType: NpcTextType.Normal }
+        && GELM.Quest.META.FindNewsFor(npc) is { questId: <= byte.MaxValue } quest
+        && GlobalResources.instance.npcTextData.GetText(npc.npcNo, (byte)quest.questId) is { Length: > 0 } thanks ? thanks : null;
+
     static string ChooseText(NPCElement npc, int talkCount)
     {
         if (npc.npcType == NPCType.Quest && Preferences.GetInt(FirstTalkKey) == 0)
@@ -92,10 +100,6 @@ public partial class NPCController
                 return npc.message2;
         }
         var (texts, own) = (GlobalResources.instance.npcTextData, PlayerController.inst);
-        // Whoever waited for something to be done notices that it is.
-        if (npc is { npcType: NPCType.Quest, textType: NpcTextType.Normal }
-            && GELM.Quest.META.FindNewsFor(npc) is { questId: <= byte.MaxValue } quest && texts.GetText(npc.npcNo, (byte)quest.questId) is { Length: > 0 } thanks)
-            return thanks;
         var text = npc.textType switch
         {
             NpcTextType.CountUp => texts.GetCountText(npc.npcNo, talkCount),

@@ -25,7 +25,7 @@ public partial class PlayerController
     {
         for (var type = EffectType.LvUp; (int)type < EFFECTTYPE_NUMMAX; type++)
         {
-            if (!isEffectStock[(int)type] || playingEffObj[(int)type].Exists() || type == EffectType.LvUp && IsLvEffectBuildStop)
+            if (!isEffectStock[(int)type] || playingEffObj[(int)type].Exists() || type == EffectType.LvUp && (IsLvEffectBuildStop || !UIManager.MainUIVisible))
                 continue;
             isEffectStock[(int)type] = false;
             Celebrate(type);

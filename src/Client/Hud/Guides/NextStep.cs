@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
+using Morvik.Context.PlayerPrefsService;
 
 /// <summary>Tells the player in one line what to look forward to.</summary>
 public static class NextStep
@@ -62,7 +63,8 @@ public static class NextStep
             return level < Tables.constData.firstJobChangeLevel
                 ? string.Format(StringTable.NextStepUI2, Tables.constData.firstJobChangeLevel, keeper.name)
                 : string.Format(StringTable.NextStepUI3, keeper.name, Tables.fieldData.Find(keeper.fieldNo)?.field_jname);
-        return Tables.fieldData.FindAll(field => field.appropriateLevel >= level).MinBy(field => field.appropriateLevel) is not { } next ? null
+        // Who has been to a place needs no invitation.
+        return Tables.fieldData.FindAll(field => field.appropriateLevel > level || field.appropriateLevel == level && !CharacterConfig.HasBeenTo(field.field_no)).MinBy(field => field.appropriateLevel) is not { } next ? null
             : next.appropriateLevel == level ? string.Format(StringTable.NextStepUI4, next.field_jname)
             : string.Format(StringTable.NextStepUI5, next.appropriateLevel, next.field_jname);
     }

@@ -41,11 +41,15 @@ public sealed partial class QuestData
         if (notifyReportReserveQuestList.Count == 0 || !UIManager.MainUIVisible)
             return;
         QuestElement[] waiting = [.. notifyReportReserveQuestList];
-        notifyReportReserveQuestList.Clear();
         foreach (var quest in waiting)
         {
-            if (GlobalResources.instance.constData.enableCollectQuestAutoFinish && !autoReportingQuestList.Contains(quest.questId)
-                && (quest.isAutoReportType || CheckCurrentGuideLineTarget(quest.questId)))
+            var reportsItself = GlobalResources.instance.constData.enableCollectQuestAutoFinish && !autoReportingQuestList.Contains(quest.questId)
+                && (quest.isAutoReportType || CheckCurrentGuideLineTarget(quest.questId));
+            // Until other news was read, the player may have told it already.
+            if (!reportsItself && (TweenMessageManager.IsBusy || InformTextWindow.hasNews))
+                continue;
+            RemoveNotifyReportReserveQuest(quest.questId);
+            if (reportsItself)
                 StartTask(AutoReport(quest));
             else
                 ShowGoalNotice(quest);

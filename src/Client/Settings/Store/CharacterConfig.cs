@@ -93,6 +93,10 @@ public static class CharacterConfig
     public static void NotifiedConditionClearQuest(int questId, bool isFinish) =>
         Block.Set($"QuestClearReserveNotify_{questId}", isFinish);
 
+    public static bool HasBeenTo(int fieldNo) => Block.Get($"HasBeenTo_{fieldNo}", false);
+
+    public static void HasBeenTo(int fieldNo, bool isThere) => Block.Set($"HasBeenTo_{fieldNo}", isThere);
+
     public static int LastDungeonCreateJoinGroup(PvpRoomMode roomMode) => Block.Get($"Last{NameOf(roomMode)}CreateJoinGroup", 0);
 
     public static void LastDungeonCreateJoinGroup(int groupType, PvpRoomMode roomMode) =>

@@ -34,9 +34,9 @@ public sealed class StatusContentView : FrameContentViewAbstract
     [field: Bound] public Text cautionText { get; } = null!;
     [field: Bound] public Text statusPointText { get; } = null!;
     [field: Bound] public Button statusUpButton { get; } = null!;
-    [field: Bound] public Text statusUpButtonText { get; } = null!;
+    [field: Bound] public Button takeBackButton { get; } = null!;
     [field: Bound] public Button showModeChangeButton { get; } = null!;
     [field: Bound] public Text showModeChangeButtonText { get; } = null!;
 
-    public override Selectable? firstControl => statusUpButton;
+    public override Selectable? firstControl => statusUpButton.Object.Active ? statusUpButton : null;
 }

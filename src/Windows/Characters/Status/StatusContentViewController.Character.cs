@@ -21,10 +21,11 @@ public partial class StatusContentViewController
         Clear(contentView.rightStatusCellTemplate, contentView.rightStatusHeader);
         ShowCombat(statusInfo);
         contentView.statusPointText.Value = $"{GetStringTable(StatusMainUI2)} {statusInfo.inStatPt}";
-        // Without points the same page takes back what was spent.
+        // Without points the same page takes back what was spent. Nobody looks for that where he has just spent them.
         var hasSpent = (statusInfo.inBaseSTR, statusInfo.inBaseINT, statusInfo.inBaseVIT, statusInfo.inBaseMEN, statusInfo.inBaseDEX) is not (1, 1, 1, 1, 1);
-        contentView.statusUpButtonText.Value = hasSpent && statusInfo.inStatPt == 0 ? StatusPointsUI1 : GetStringTable(StatusUpUI1);
-        contentView.statusUpButton.Interactable = hasSpent || statusInfo.inStatPt > 0;
+        contentView.takeBackButton.Object.Active = hasSpent && statusInfo.inStatPt == 0;
+        contentView.statusUpButton.Object.Active = !contentView.takeBackButton.Object.Active;
+        contentView.statusUpButton.Interactable = statusInfo.inStatPt > 0;
         Guide();
     }
 

@@ -51,6 +51,7 @@ public sealed partial class StatusContentViewController : FrameContentViewContro
         contentView.cautionText.Object.Active = contentView.cautionText.Value.Length > 0;
         contentView.showModeChangeButton.Object.Active = Tables.constData.enableSplitEquipSpecialUpgrade;
         contentView.statusUpButton.OnClick.Add(() => StartTask(OnStatusUpButton()));
+        contentView.takeBackButton.OnClick.Add(() => StartTask(OnStatusUpButton()));
         contentView.showModeChangeButtonText.Value = showPlayModeText;
         contentView.showModeChangeButton.OnClick.Add(OnShowModeChange);
     }

@@ -56,6 +56,15 @@ public sealed partial class CanvasManager
         }
     }
 
+    /// <summary>Leaves what is in front, or does so as soon as the server has answered.</summary>
+    public void GoBack()
+    {
+        if (ConnectingDialogControl.inst.exist)
+            ConnectingDialogControl.inst.PressBack();
+        else
+            NotifyBackKeyEvent();
+    }
+
     public void NotifyBackKeyEvent()
     {
         var panels = new List<UIPanel>();
@@ -78,10 +87,8 @@ public sealed partial class CanvasManager
             field.Deactivate();
             return;
         }
-        if (ConnectingDialogControl.inst.exist || InputField.TakesKeys || padModule is { isCancelTaken: true })
-            return;
-        if (isPadCancel || Input.WentUp(KeyCode.Escape))
-            NotifyBackKeyEvent();
+        if (!InputField.TakesKeys && padModule is not { isCancelTaken: true } && (isPadCancel || Input.WentUp(KeyCode.Escape)))
+            GoBack();
     }
 
     // A copy, because panels open and close others while they are asked.

@@ -18,6 +18,13 @@ public sealed partial class ConnectingDialogControl
         _place = place;
     }
 
+    /// <summary>Remembers the back key in the same way.</summary>
+    public void PressBack()
+    {
+        if (CanvasManager.instance.focusedUIPanel is FrameWindowAbstract { backButton.Object.Rect: var way })
+            Press(ScreenSpace.FromWorld(way.ToWorld(new(way.Area.Center, 0)), CanvasManager.instance.uiCamera));
+    }
+
     void LeaveAfterTheAnswer()
     {
         if (exist)

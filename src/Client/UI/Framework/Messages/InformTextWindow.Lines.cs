@@ -25,7 +25,7 @@ public partial class InformTextWindow
         persistentContentList.RemoveAll(RemoveCheckOrUpdate);
         if (hasNews && contentList.Count < CONTENT_DISP_MAX)
         {
-            contentList.Add(GenerateContents(requestList[0], CONTENT_LIFE_TIME));
+            contentList.Add(GenerateContents(requestList[0], TimeToRead(requestList[0].rawText)));
             requestList.RemoveAt(0);
             for (var i = 0; i < contentList.Count; i++)
                 contentList[i].text.Object.SiblingIndex = i;
@@ -49,6 +49,8 @@ public partial class InformTextWindow
         UpdateText(line);
         return false;
     }
+
+    static float TimeToRead(string text) => Math.Max(CONTENT_LIFE_TIME, EastAsianWidth.GetStringByte(text) * TIME_FOR_LETTER);
 
     DispContent GenerateContents(Element element, float lifeTime)
     {

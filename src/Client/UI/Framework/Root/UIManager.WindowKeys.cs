@@ -27,8 +27,8 @@ public sealed partial class UIManager
                 MainMenuExec.CreateUIManager(entry);
                 _openedBy = key;
             }
-            else if (_openedBy == key && GameSystem.inst.nowWindowManager.Exists() && !ConnectingDialogControl.inst.exist)
-                CanvasManager.instance.NotifyBackKeyEvent();
+            else if (_openedBy == key && GameSystem.inst.nowWindowManager.Exists())
+                CanvasManager.instance.GoBack();
         }
     }
 }

@@ -31,4 +31,22 @@ public class ConnectingDialogTests : WindowTest
         Click(Scenes.FindComponent<ConnectingDialog>()!);
         Assert.DoesNotContain(Logged, line => line.Text.Contains("failed", StringComparison.Ordinal));
     }
+
+    [Fact]
+    public void WhoeverLeavesAWindowWhileTheServerIsAskedLeavesItAfterwards()
+    {
+        StringTable.SetStringTable(StringTable.TableData.TitleUI2, "Notes");
+        var window = FrameWindowSingleView.Create("Notes", DescTextContentView.Create(), null);
+        var isLeft = false;
+        window.frameWindow.backButton.OnClick.Add(() => isLeft = true);
+        Settle();
+        ConnectingDialogControl.inst.Create();
+        Step(2);
+        Tap(KeyCode.Escape);
+        Step(20);
+        Assert.False(isLeft);
+        ConnectingDialogControl.inst.Delete();
+        Step(5);
+        Assert.True(isLeft);
+    }
 }
