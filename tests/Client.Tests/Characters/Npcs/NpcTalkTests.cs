@@ -1,4 +1,5 @@
 using System.Collections;
+using Morvik.AutoGuide.ActionNode;
 
 public sealed class NpcTalkTests : NpcTest
 {
@@ -94,6 +95,22 @@ public sealed class NpcTalkTests : NpcTest
         Talk!.OnBackGroundButton();
         Play(0.5);
         Assert.True(isWorking);
+    }
+
+    [Fact]
+    public void WhoeverIsLedToAPersonHearsTheThanksInPassing()
+    {
+        var tables = GlobalResources.instance;
+        tables.constData.Fill(["EnableAutoPlayQuest", "true"]);
+        tables.npcTextData.Fill(new NpcTextElement { npc_no = 8, special_conditions = 3, text = "My lunch!<next>Still warm, <pcname>!" });
+        var listener = Add(new() { npcNo = 8, npcType = NPCType.Quest, textType = NPCElement.NpcTextType.Normal, name = "Juniper", position = new(0, 0, 3) });
+        game.questData.questInfoList.Add(new() { element = new() { questId = 3 }, acceptStatus = GELM.Quest.AcceptStatus.Accept, isWaitReport = true });
+        own.playerName = "Wren";
+        own.autoGuideController.StartNode(new WaitForSecondsActionNode { Duration = 99 });
+        listener.ExecNPCTap();
+        Play(0.5);
+        Assert.Null(Talk);
+        Assert.Equal(["Juniper: My lunch!", "Juniper: Still warm, Wren!"], game.chatDatas.allLogDatas.Select(line => $"{line.name}: {line.message}"));
     }
 
     [Fact]

@@ -1,6 +1,10 @@
 // A press is taken or refused at once. The own player does what the slot holds, in the same frame.
 public partial class SkillTouchButtonController
 {
+    const double silenceOfSp = 60;
+
+    static double nextWordOfSp;
+
     double m_TouchStartTime;
 
     /// <summary>Offers something for a slot that was pressed and holds nothing.</summary>
@@ -25,8 +29,20 @@ public partial class SkillTouchButtonController
         isPressing = !pressCancel;
         if (kind == ShortcutKind.Non && isPressing)
             fillEmptySlot();
+        if (isPressing && skillInstance is { isLearned: true, normalSkill: { } skill } && Player.playerStatus.sp < Player.CalcSkillCost(skill.consume_skill_point))
+            TellOfMissingSp();
         if (is_not_exec_lobby && !isArranging)
             InformTextWindow.ShowText(StringTable.GetStringTable(StringTable.TableData.ExecLobbySkillsUI2), isDuplicationCheck: true);
+    }
+
+    // In a fight nobody reads the same line with each press.
+    void TellOfMissingSp()
+    {
+        var tables = GlobalResources.instance;
+        if (Clock.Now < nextWordOfSp || tables.itemData.Find(tables.constData.autoSpPotionItemNos[0]) is not { } drink)
+            return;
+        nextWordOfSp = Clock.Now + silenceOfSp;
+        InformTextWindow.ShowText(string.Format(StringTable.NoSpUI1, skillItemElement?.fullName, drink.jpName));
     }
 
     public void ButtonReleaseExec()

@@ -34,7 +34,12 @@ public abstract class YesNoDialogBase<T> : TextDialogBase<T>
 
     protected override void RegistEvent()
     {
-        Wire(yesButton, OnClickYes);
+        Wire(yesButton, () =>
+        {
+            OnClickYes();
+            if (isAnswered && this.Exists() && backgroundButton.Object.ActiveInHierarchy && backgroundButton.Get<Image>() is { Alpha: > 0 })
+                AnswerDim.Follow(Object);
+        });
         Wire(noButton, OnClickNo);
         Wire(backgroundButton, OnClickNo);
     }
