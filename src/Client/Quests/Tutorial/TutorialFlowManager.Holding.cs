@@ -84,6 +84,9 @@ public partial class TutorialFlowManager
 
     IEnumerator TeachWhoeverComesBack(TutorialActionElement lesson)
     {
+        // What belongs to a talk comes with the next one.
+        if (lesson.trigger is TutorialActionElement.NpcTalkTrigger)
+            yield break;
         missed.Add(lesson);
         yield return new Until(() => !PlayerController.isAutoPlaying && !SceneManager.invalidGamePlay && UIManager.MainUIFocused);
         missed.Remove(lesson);

@@ -182,11 +182,21 @@ public class LessonTests : HudTest
             GameLoop.Step(1);
         Assert.False(SceneManager.invalidGamePlay);
         Assert.True(PlayerController.isAutoPlaying);
-        Begin(Lesson(2));
+        var (other, ofATalk) = (Lesson(2), Lesson(3));
+        ofATalk.trigger = Trigger.Create(TriggerType.NpcTalk, ["1"]);
+        Begin(other);
+        Begin(ofATalk);
         Assert.False(SceneManager.invalidGamePlay);
         own.autoGuideController.StopNode(false);
         Settle();
         Assert.Same(StatusPoints, Lessons.currentTutorialTask?.actionElement);
+        Lessons.AbortTutorial();
+        Settle();
+        Assert.Same(other, Lessons.currentTutorialTask?.actionElement);
+        // Without its window it would only hold the player.
+        Lessons.AbortTutorial();
+        Settle();
+        Assert.Null(Lessons.currentTutorialTask);
     }
 
     [Fact]
