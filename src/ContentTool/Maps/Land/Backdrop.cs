@@ -30,7 +30,7 @@ public static class Backdrop
     static Sketch Sea()
     {
         var sketch = new Sketch();
-        var (low, high) = (Land.Rgb(0x7f9fd4), Land.Rgb(0xfdf8f2));
+        var (low, high) = (Land.Rgb(0x5f82c6), Land.Rgb(0xf2eeec));
         for (var i = 0; i <= Rings * Sides; i++)
         {
             var (ring, angle) = (i / Sides / (float)Rings, i % Sides * MathF.Tau / Sides);

@@ -76,7 +76,7 @@ void main()
     vPlace = place;
     vNormal = normal;
 #ifdef SHADOWS
-    vOnShadow = (toShadow * vec4(place + normal * 0.02, 1.0)).xyz * 0.5 + vec3(0.5, 0.5, 0.4988);
+    vOnShadow = (toShadow * vec4(place + normal * shadow.z, 1.0)).xyz * 0.5 + vec3(0.5, 0.5, 0.4988);
 #endif
     vColor = vec4(toLinear(aColor.rgb), aColor.a);
     vSurface = aSurface;

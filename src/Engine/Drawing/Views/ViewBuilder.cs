@@ -131,6 +131,6 @@ static class ViewBuilder
         var step = 2 * half / pixels;
         at = new(MathF.Floor(at.X / step) * step, MathF.Floor(at.Y / step) * step, at.Z);
         light.ToShadow = turned * Matrix4x4.CreateTranslation(-at) * Projections.Orthographic(half, half, -depth, depth);
-        light.Shadow = new(1f / pixels, quality.SoftShadows ? 1 : 0, 0, 0);
+        light.Shadow = new(1f / pixels, quality.SoftShadows ? 1 : 0, 1.8f * step, 0);
     }
 }

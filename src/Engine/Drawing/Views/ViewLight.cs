@@ -29,7 +29,7 @@ public struct ViewLight
     public Vector4 Fog;
     public Vector4 FogColor;
 
-    /// <summary>Size of one shadow pixel, or 0 without a shadow map; whether their edges are soft.</summary>
+    /// <summary>Size of one shadow pixel, or 0 without a shadow map; whether their edges are soft; how far before a surface its light is looked up, so that it does not shade itself.</summary>
     public Vector4 Shadow;
 
     /// <summary>Place and reach of each lamp, then their colours.</summary>
