@@ -75,6 +75,16 @@ public partial class ScrollView
         Report();
     }
 
+    /// <summary>Tells at once where it stands, so that a list which makes its rows as they come into view has the next one.</summary>
+    internal void CatchUp()
+    {
+        if (Content is null)
+            return;
+        LayoutPass.Run();
+        Report();
+        LayoutPass.Run();
+    }
+
     void RunOn(float seconds)
     {
         var beyond = Beyond(Vector2.Zero);

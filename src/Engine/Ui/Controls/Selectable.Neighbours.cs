@@ -41,8 +41,9 @@ public partial class Selectable
         };
         if (way == Vector2.Zero || !Object.HasRect)
             return null;
-        var (min, max) = ScreenArea(Object.Rect);
         var list = Object.GetAbove<ScrollView>();
+        list?.CatchUp();
+        var (min, max) = ScreenArea(Object.Rect);
         var from = (min + max) / 2 + way * (max - min) / 2;
         var (best, bestRank, bestScore) = (default(Selectable), Rank.None, 0f);
         var others = Object.GetAbove<FocusScope>() is { } scope

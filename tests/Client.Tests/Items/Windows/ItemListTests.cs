@@ -52,6 +52,19 @@ public class ItemListTests : WindowTest
     }
 
     [Fact]
+    public void AHeldKeyWalksToTheLastRowHoweverSlowTheFramesAre()
+    {
+        _list.AddRangeItem([.. Enumerable.Range(1, 60).Select(uid => Item(uid, Sword))]);
+        Settle();
+        EventSystem.Current!.Select(_list.dispAreaCellDic[0].Object);
+        Input.SetKey(KeyCode.DownArrow, true);
+        for (var i = 0; i < 80; i++)
+            GameLoop.Step(0.2f);
+        Input.SetKey(KeyCode.DownArrow, false);
+        Assert.Same(_list.dispAreaCellDic[59].Object, EventSystem.Current.Selected);
+    }
+
+    [Fact]
     public void SeveralAreChosenOneByOneUpToTheLimit()
     {
         (_list.isSingleSelectionMode, _list.possibleSelectionCount) = (false, 4);
