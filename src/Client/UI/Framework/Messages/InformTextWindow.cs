@@ -2,7 +2,7 @@
 public partial class InformTextWindow : Component
 {
     const string UI_PATH = "GELM/InformTextWindow/InformTextWindow";
-    const float CONTENT_LIFE_TIME = 3, TIME_FOR_LETTER = 0.05f;
+    const float CONTENT_LIFE_TIME = 3, TIME_FOR_LETTER = 0.06f;
     const int CONTENT_DISP_MAX = 5, CONTENT_POOL_MAX = 5;
 
     /// <summary>How much higher the lines are over a window, where only its title is.</summary>

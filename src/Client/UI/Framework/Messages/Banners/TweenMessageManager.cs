@@ -9,6 +9,9 @@ public sealed class TweenMessageManager : Component
         INSPECTION_UI_PATH = "GELM/TweenMessage/InspectionMessage", POPUP_UI_PATH = "GELM/TweenMessage/PopupMessage",
         CONST_INSPECTION_MESSAGE_DISPTIME = "InspectionMessageDispTime";
 
+    /// <summary>For so many seconds lines of text may join those that are seen although a notice waits: what belongs together is read together.</summary>
+    const double patience = 3;
+
     static TweenMessageManager? instance;
 
     readonly Queue<Func<SceneObject?>> bannerQueue = [];
@@ -18,6 +21,7 @@ public sealed class TweenMessageManager : Component
     readonly Queue<PopupMessage.Info> popupMessageQueue = [];
     float inspMessageDispTime;
     bool isWaiting;
+    double waitsSince;
 
     // The last thing that was seen was a notice, and no line of text.
     bool wasLast;
@@ -39,7 +43,8 @@ public sealed class TweenMessageManager : Component
     });
 
     /// <summary>A notice is seen, or comes as soon as the lines of text are gone.</summary>
-    public static bool IsBusy => instance.Exists() && (instance.isWaiting || instance.bannerQueue.Count > 0 || instance.nowMessage.Exists());
+    public static bool IsBusy => instance.Exists() && (instance.nowMessage.Exists()
+        || (instance.isWaiting || instance.bannerQueue.Count > 0) && !(InformTextWindow.isTelling && Clock.Now < instance.waitsSince + patience));
 
     /// <summary>A banner that goes by itself, made when its turn comes; none if it is no news by then.</summary>
     public void AddBannerQueue(Func<SceneObject?> show) => bannerQueue.Enqueue(show);
@@ -83,7 +88,10 @@ public sealed class TweenMessageManager : Component
         var next = Next();
         // What is told in lines must not wait for a whole row of notices.
         wasLast &= !InformTextWindow.isTelling;
+        var wasWaiting = isWaiting;
         isWaiting = next is not null && !(wasLast && InformTextWindow.hasNews);
+        if (isWaiting && !wasWaiting)
+            waitsSince = Clock.Now;
         if (!isWaiting || InformTextWindow.isTelling)
             return;
         next!.Invoke();
