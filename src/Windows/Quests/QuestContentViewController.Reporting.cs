@@ -41,8 +41,11 @@ public sealed partial class QuestContentViewController
         if (reported.Count > 0)
         {
             UISoundManager.PlaySound(UISoundManager.SoundType.QuestClear);
+            // What comes next is asked for while the player reads.
+            var next = StartTask(Load(isForce: false));
             yield return OkDialogMultiBlock.Create(
                 null, StringTable.GetStringTable(AchievementCategoryUI18), META.GetQuestSuccessText(reported), StringTable.GetStringTable(CloseUI1), "");
+            yield return next;
         }
         if (failed.Count > 0)
             yield return OkDialog.Create(null, "", $"{StringTable.GetStringTable(IntegrateQuestLabel14)}\n\n\n{string.Join('\n', failed.Select(pair => META.FlatName(pair.element)))}");

@@ -27,9 +27,6 @@ public sealed partial class ItemBuyContentViewController
         if (!isWanted)
             yield break;
         yield return BuyTask(basket);
-        yield return CommonUtilBase.WhileConnecting(data.InitTask());
-        basketViewController.SetData(data);
-        categoryRecipeViewController.UpdateOwnedCounts();
         CanvasManager.instance.LeadTo(view.firstControl);
         if (!categoryRecipeViewController.isSelect && detailViewController.isDetailOn)
             detailViewController.ClearDisplay();
@@ -40,6 +37,10 @@ public sealed partial class ItemBuyContentViewController
     {
         var (bought, refusal) = (new StringBuilder(), "");
         yield return CommonUtilBase.WhileConnecting(BuyAll());
+        // The thanks come when basket and purse are already right behind them.
+        yield return CommonUtilBase.WhileConnecting(data.InitTask());
+        basketViewController.SetData(data);
+        categoryRecipeViewController.UpdateOwnedCounts();
         var message = StringTable.GetStringTable(ShopBuyCountInputUI6);
         if (refusal.Length > 0)
             message = bought.Length > 0 ? $"{refusal}\n\n{bought}\n{message}" : refusal;
