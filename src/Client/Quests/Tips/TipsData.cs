@@ -1,6 +1,9 @@
 /// <summary>What the loading screen has to say.</summary>
 public sealed class TipsData : DataParseAllDicAbstract<short, TipsElement>
 {
+    /// <summary>The tip that the player read last; none at first.</summary>
+    public TipsElement? LastShown { get; set; }
+
     public override bool Create(byte[]? bytes) =>
         Create("Tips", bytes, reader => reader.ReadShort(), ReadElement, tip => tip.id);
 

@@ -7,7 +7,8 @@ public sealed class TipsSelecter
     public void SetElements(int player_level)
     {
         _tips = GlobalResources.instance.tipsData.FindAll(player_level);
-        _index = GameRandom.Range(0, _tips.Length);
+        // Whoever comes and goes reads on, and not the same again.
+        _index = Array.IndexOf(_tips, GlobalResources.instance.tipsData.LastShown) is >= 0 and var last ? last : GameRandom.Range(0, _tips.Length);
     }
 
     public TipsElement? Next() => Move(1);
@@ -19,7 +20,7 @@ public sealed class TipsSelecter
     {
         var tip = At(step);
         if (tip is not null)
-            _index = Beside(step);
+            (_index, GlobalResources.instance.tipsData.LastShown) = (Beside(step), tip);
         return tip;
     }
 

@@ -196,6 +196,20 @@ public class FrameWindowTests : WindowTest
     }
 
     [Fact]
+    public void TheKeyThatLeadsBackCountsOnceTheServerHasAnswered()
+    {
+        var below = Open();
+        var window = Open(1, below.frameWindowNavigation);
+        ConnectingDialogControl.inst.Create();
+        Step(2);
+        Tap(KeyCode.Escape);
+        Assert.True(window.Exists());
+        ConnectingDialogControl.inst.Delete();
+        Settle();
+        Assert.Equal((false, true), (window.Exists(), below.Exists()));
+    }
+
+    [Fact]
     public void ShuttingDownClosesTheWholeStackWhateverRuns()
     {
         var first = Open();
