@@ -7,6 +7,8 @@ public partial class SkillControler
     /// <summary>The cosine of the widest angle from straight ahead.</summary>
     const float frontCosine = 0.52532196f;
 
+    const float behind = -1;
+
     const float straightAheadShare = 0.25f;
 
     FieldPlayerController? targetPlayer;
@@ -52,10 +54,12 @@ public partial class SkillControler
             return Search(skill, [known]) ?? (known, new Cylinder(known.Transform.Position, known.hitRadius, 0, 0));
         }
         var strangers = FieldPlayerManager.inst.GetTargets(playerController, skill.adjustment_target).FindAll(foes.IsFair);
-        return Search(skill, strangers.FindAll(GuidePrey.IsWanted)) ?? Search(skill, strangers);
+        var prey = strangers.FindAll(GuidePrey.IsWanted);
+        // Whoever stands still among the prey turns to it.
+        return Search(skill, prey) ?? Search(skill, strangers) ?? (_ownPlayer.GetInputDirection() == Vector3.Zero ? Search(skill, prey, behind) : null);
     }
 
-    (FieldPlayerController, Cylinder)? Search(SkillElement skill, List<FieldPlayerController> candidates)
+    (FieldPlayerController, Cylinder)? Search(SkillElement skill, List<FieldPlayerController> candidates, float widest = frontCosine)
     {
         var isHover = skill.skill_type == SkillElement.SKILL_TYPE_HOVER;
         var from = transform.Position + (Camera.Main.Exists() ? Camera.Main.Transform.Right * lookAtAdjust : Vector3.Zero);
@@ -73,7 +77,7 @@ public partial class SkillControler
                     continue;
                 way.Y = 0;
                 var (distance, ahead) = (way.Length(), Vector3.Dot(forward, way.Normalised()));
-                if (distance > skill.adjustment_length || ahead < frontCosine)
+                if (distance > skill.adjustment_length || ahead < widest)
                     continue;
                 // From above, the one straight ahead is meant, however far away.
                 var score = isHover ? 1 - ahead : distance;

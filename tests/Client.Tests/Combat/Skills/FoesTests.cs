@@ -23,6 +23,7 @@ public sealed class FoesTests : FightTest
     [InlineData("one: 0 4 | two: 1 5 | three: -1 5", "one")]
     // The quest's own before others.
     [InlineData("other: 0 2 | prey: 0 4 wanted", "prey")]
+    [InlineData("other: 0 -2 | prey: 1 -3 wanted", "prey")]
     public void TheRightOneIsMeant(string enemies, string expected)
     {
         own.playerStatus.level = 1;
