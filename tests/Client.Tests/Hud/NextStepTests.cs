@@ -65,6 +65,21 @@ public sealed class NextStepTests : HudTest
         Assert.Equal(line, NextStep.FindJob(level, 3));
     }
 
+    [Fact]
+    public void ANewLevelIsCelebratedWhereTheRewardWindowDoesNotHideIt()
+    {
+        StringTable.NextStepUI9 = "level {0}";
+        UIManager.MainUIVisible = false;
+        PlayerController.inst.AddEffectStock(PlayerController.EffectType.LvUp);
+        Settle();
+        Assert.False(IsCelebrated());
+        UIManager.MainUIVisible = true;
+        Step(2);
+        Assert.True(IsCelebrated());
+
+        bool IsCelebrated() => Ui.GetLayer(CanvasManager.Layer.ConnectDialog).GetAllBelow<Text>(withInactive: false).Any(text => text.Value.StartsWith("level"));
+    }
+
     static string Skill => Tables.skillItemData.Find(11)!.fullName;
     static IEnumerable<string> Lines => game.chatDatas.allLogDatas.Select(line => line.message);
 }

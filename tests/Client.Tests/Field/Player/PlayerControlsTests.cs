@@ -31,6 +31,26 @@ public sealed class PlayerControlsTests : PlayerTest
     }
 
     [Fact]
+    public void ASkillThatLacksSpSaysOnceWhatHelps()
+    {
+        var tables = GlobalResources.instance;
+        StringTable.NoSpUI1 = "{0}: {1}";
+        tables.constData.Fill(["AutoSpPotionItemNos", "7"]);
+        tables.itemData.Fill(new ItemElement { itemNo = 7, jpName = "lemonade" });
+        tables.skillData.Fill(new SkillElement { skill_no = 1, skill_id = "LIGHT", consume_skill_point = 30 });
+        var skill = new SkillItemElement { skill_item_no = 4, japanese_name = "Light", charge0_normal_skill_id = "LIGHT" };
+        ShortCutManager.m_inst!.shortcutControllers[1].ShortCutSet(new SkillInstance(skill), "", 0, 0, 0);
+        for (var i = 0; i < 2; i++)
+        {
+            Hold(KeyCode.C, 0.1);
+            Play(0.2);
+        }
+        Assert.Equal([$"{skill.fullName}: lemonade"], InformTextWindow.instance.Object.GetAllBelow<Text>(withInactive: false).Select(line => line.Value));
+        tables.itemData.Clear();
+        tables.skillData.Clear();
+    }
+
+    [Fact]
     public void APadMovesAndTurns()
     {
         Input.SetPad(0, PadAxis.LeftX, 0.8f);
