@@ -11,8 +11,8 @@ public partial class TutorialFlowManager
     /// <summary>Whoever lets the character play and does not answer for so long is not there.</summary>
     const double awaySeconds = 20;
 
-    /// <summary>What nobody was there for.</summary>
-    readonly HashSet<TutorialActionElement> missed = [];
+    /// <summary>Auto-play goes on without the player. Nothing is taught until he takes over.</summary>
+    bool isUnattended;
 
     TaskHandle? holding;
 
@@ -56,7 +56,7 @@ public partial class TutorialFlowManager
             }
             if (isHeld && UIManager.MainUIFocused && PlayerController.isAutoPlaying && Clock.Now > heldAt + awaySeconds)
             {
-                StartTask(TeachWhoeverComesBack(lesson.actionElement));
+                isUnattended = true;
                 AbortTutorial();
                 yield break;
             }
@@ -79,17 +79,6 @@ public partial class TutorialFlowManager
                 quietSince = Clock.Now;
             hp = OwnHp;
         }
-        StartTutorial(lesson);
-    }
-
-    IEnumerator TeachWhoeverComesBack(TutorialActionElement lesson)
-    {
-        // What belongs to a talk comes with the next one.
-        if (lesson.trigger is TutorialActionElement.NpcTalkTrigger)
-            yield break;
-        missed.Add(lesson);
-        yield return new Until(() => !PlayerController.isAutoPlaying && !SceneManager.invalidGamePlay && UIManager.MainUIFocused);
-        missed.Remove(lesson);
         StartTutorial(lesson);
     }
 

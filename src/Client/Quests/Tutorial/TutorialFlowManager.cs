@@ -51,13 +51,11 @@ public sealed partial class TutorialFlowManager : Component
     public void StartTutorial(TutorialActionElement element)
     {
         if (Tables.constData.DisableTutorialFlow((int)element.actionType) || CharacterConfig.TutorialFinish(element.id)
-            || missed.Contains(element) || IsNeedless(element) || !lessons.TryGetValue(element.actionType, out var lesson))
+            || IsNeedless(element) || !lessons.TryGetValue(element.actionType, out var lesson))
             return;
-        if (missed.Count > 0 && PlayerController.isAutoPlaying)
-        {
-            StartTask(TeachWhoeverComesBack(element));
+        isUnattended &= PlayerController.isAutoPlaying;
+        if (isUnattended)
             return;
-        }
         if (currentTutorialTask is not null)
         {
             if (currentTutorialTask.actionElement != element && !due.Contains(element))
@@ -95,7 +93,6 @@ public sealed partial class TutorialFlowManager : Component
     public void Reset()
     {
         due.Clear();
-        missed.Clear();
         AbortTutorial();
         StopAllTasks();
     }

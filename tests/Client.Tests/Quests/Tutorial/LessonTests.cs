@@ -172,7 +172,7 @@ public class LessonTests : HudTest
     }
 
     [Fact]
-    public void WhoeverLeavesTheCharacterToItselfIsTaughtWhenHeComesBack()
+    public void NobodyIsTaughtWhoHasLeftTheCharacterToItself()
     {
         server.Answer<PingRequestPacket>(_ => new PingResponsePacket());
         own.autoGuideController.StartNode(new WaitForSecondsActionNode { Duration = 999 });
@@ -182,21 +182,11 @@ public class LessonTests : HudTest
             GameLoop.Step(1);
         Assert.False(SceneManager.invalidGamePlay);
         Assert.True(PlayerController.isAutoPlaying);
-        var (other, ofATalk) = (Lesson(2), Lesson(3));
-        ofATalk.trigger = Trigger.Create(TriggerType.NpcTalk, ["1"]);
-        Begin(other);
-        Begin(ofATalk);
-        Assert.False(SceneManager.invalidGamePlay);
-        own.autoGuideController.StopNode(false);
-        Settle();
-        Assert.Same(StatusPoints, Lessons.currentTutorialTask?.actionElement);
-        Lessons.AbortTutorial();
-        Settle();
-        Assert.Same(other, Lessons.currentTutorialTask?.actionElement);
-        // Without its window it would only hold the player.
-        Lessons.AbortTutorial();
-        Settle();
+        Begin(Lesson(2));
         Assert.Null(Lessons.currentTutorialTask);
+        own.autoGuideController.StopNode(false);
+        Begin(StatusPoints);
+        Assert.Same(StatusPoints, Lessons.currentTutorialTask?.actionElement);
     }
 
     [Fact]
