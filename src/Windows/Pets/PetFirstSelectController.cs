@@ -62,7 +62,7 @@ public sealed class PetFirstSelectController : FrameWindowController
             yield return CommonUtilBase.WhileConnecting(CommonApi.PetGetStatusEffectStart(
                 info => gain = info is { } values ? PetUtil.GetPetStatusWording(values, true) : "", ele.pet_no, 1));
             yield return YesNoDialog.Create(isYes => isMeant = isYes, StringTable.GetStringTable(PetManageUI14),
-                $"{ele.pet_name}\n{gain}\n\n{StringTable.GetStringTable(PetManageUI20)}", BackgroundType.Tint);
+                $"{ele.pet_name}\n{gain}\n{StringTable.GetStringTable(PetManageUI20)}", BackgroundType.Tint);
             if (!isMeant)
                 yield break;
             yield return CommonUtilBase.WhileConnecting(CommonApi.PetDrawFromSpecialEventStart(answer => result = answer, ele.pet_no));

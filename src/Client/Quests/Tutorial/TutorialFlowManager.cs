@@ -104,6 +104,13 @@ public sealed partial class TutorialFlowManager : Component
             Remember(lesson);
     }
 
+    /// <summary>The player does what lessons of a kind show, with or without them, and needs no other one.</summary>
+    public void MarkLearned(ActionType kind)
+    {
+        foreach (var lesson in Tables.tutorialActionData.FindAll(lesson => lesson.actionType == kind && !CharacterConfig.TutorialFinish(lesson.id)))
+            Remember(lesson.id);
+    }
+
     /// <summary>Whether the player has achieved what makes a lesson needless.</summary>
     public static bool CheckSkip(TutorialActionElement element) =>
         Array.Exists(element.skipAchieveNos, group => Array.TrueForAll(group, GameSystem.inst.achieveData.CheckAchieveClear));
@@ -112,7 +119,8 @@ public sealed partial class TutorialFlowManager : Component
     static bool IsNeedless(TutorialActionElement element) =>
         CheckSkip(element) || lessons.TryGetValue(element.actionType, out var lesson) && lesson.hasWork?.Invoke() == false
         || element.actionType == ActionType.WordingsTalk
-            && Tables.tutorialActionData.Find(next => next.trigger is TutorialEndTrigger end && end.tutorialNo == element.id) is { } next && IsNeedless(next);
+            && Tables.tutorialActionData.Find(next => next.trigger is TutorialEndTrigger end && end.tutorialNo == element.id) is { } next
+            && (CharacterConfig.TutorialFinish(next.id) || IsNeedless(next));
 
     void StartDue()
     {

@@ -34,7 +34,7 @@ public partial class StatusUpContentController
             yield return TutorialTaskAbstract.SetFocus(tutorialTask, YesNoDialog.Create(answer => isYes = answer, GetStringTable(StatusUpUI17)), isYes: true, null);
             if (!isYes)
                 yield break;
-            tutorialTask?.MarkFinishedTutorial();
+            GameSystem.inst.tutorialFlowManager.MarkLearned(TutorialActionElement.ActionType.StatusUp);
             tutorialTask?.SetStep(StatusUpTutorialTask.Step.ToClose);
             yield return ApplyStatusTask(() => isStatusUpdate = true, statusResetItemUniqueNo);
         }

@@ -58,7 +58,7 @@ public sealed partial class EquipContentViewController : FrameContentViewControl
         (viewer.previewSetting.defaultZoomValue, viewer.previewSetting.defaultCameraPos) = (1.25f, new(0, 1.1f, -3));
         viewer.PreviewStart();
         contentView.petViewer.PreviewStart(PlayerController.inst.TakePetNo);
-        contentView.playerRankText.Value = "";
+        contentView.nameText.Value = contentView.descriptionText.Value = contentView.playerRankText.Value = "";
         contentView.equipSetViewController.onLoadSet.Add(() => viewer.PreviewUpdate(data.CurrentEquipAvatarDisplay()));
         foreach (var group in META.showEquipGroups)
         {

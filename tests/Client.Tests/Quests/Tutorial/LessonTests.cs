@@ -219,6 +219,11 @@ public class LessonTests : HudTest
         own.playerStatus.statusPoint = 1;
         Lessons.StartTutorial(words);
         Assert.Same(words, Lessons.currentTutorialTask?.actionElement);
+        Lessons.AbortTutorial();
+        // Nor is whoever has found out alone, when the next level brings more.
+        Lessons.MarkLearned(ActionType.StatusUp);
+        Lessons.StartTutorial(words);
+        Assert.Null(Lessons.currentTutorialTask);
     }
 
     [Theory]
