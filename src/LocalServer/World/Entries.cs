@@ -80,7 +80,7 @@ public sealed class Entries : Feature
         }
         var channel = copy is null ? Channel(character, request.world_channel) : character.Channel;
         var field = copy?.Field ?? Server.World.At(character.Field, channel);
-        character.Position = field.Beside(character.Position);
+        character.Position = field.Beside(character.Position, character.Rotation.Y);
         if (field.Enter(session, character) is not { } player)
             return new MobfieldInResponseV2 { inResult = Full };
         session.Player = player;

@@ -49,14 +49,20 @@ public sealed partial class Field
     /// <summary>Whether a way leads from where one walks to where nobody can be, such as into the rocks.</summary>
     public bool IsBarred(Vector3 from, Vector3 to) => openGround is not null && openGround.IsNear(from) && !openGround.IsNear(to);
 
-    /// <summary>The place itself, or one a step beside it while another player stands there. Nobody appears inside somebody else.</summary>
-    public Vector3 Beside(Vector3 place)
+    /// <summary>
+    /// The place itself, or one a step beside it while another player stands there. Nobody appears inside somebody else, nor first of all between
+    /// him and his camera.
+    /// </summary>
+    /// <param name="place">Where somebody would appear.</param>
+    /// <param name="yaw">Where he will look, in degrees.</param>
+    public Vector3 Beside(Vector3 place, float yaw)
     {
         const float breadth = 0.6f, step = 1.2f;
         if (!IsTaken(place))
             return place;
-        for (var turn = 0f; turn < MathF.Tau; turn += MathF.Tau / 8)
+        for (var side = 0; side < 8; side++)
         {
+            var turn = float.DegreesToRadians(yaw + 90 + 45 * side);
             var spot = OnGround(place + step * new Vector3(MathF.Sin(turn), 0, MathF.Cos(turn)));
             if (IsOpen(spot) && !IsTaken(spot))
                 return spot;

@@ -20,7 +20,7 @@ public partial class PlayerController
     void ReportWalking()
     {
         if (walkThisFrame && IsReportDue)
-            SendPosToNetwork(Transform.Position + UpToWalls(Progress() * (walkLastFrame ? 1 : 2)));
+            SendPosToNetwork(Transform.Position + UpToWalls(Transform.Position, Progress() * (walkLastFrame ? 1 : 2)));
     }
 
     // Others do not know the walls: who walks against one must not be expected behind it.
@@ -28,14 +28,6 @@ public partial class PlayerController
     {
         var way = frameTime > 0 ? (Transform.Position - _placeBefore) with { Y = 0 } / (runSpeed * frameTime) : Vector3.Zero;
         return way.LengthSquared() > 1 ? way.Normalised() : way;
-    }
-
-    Vector3 UpToWalls(Vector3 way)
-    {
-        var length = way.Length();
-        return length > 0 && Physics.Ray(Transform.Position + Vector3.UnitY, way, length + colisionRadius, bodyMask) is { } wall
-            ? way * Math.Max(0, (wall.Distance - colisionRadius) / length)
-            : way;
     }
 
     void ReportIdling()

@@ -62,6 +62,43 @@ public sealed class MovementTests : FieldTest
         Assert.Equal(20, other.Transform.Position.X, 0.1);
     }
 
+    [Theory]
+    [InlineData(0, 0.1)]
+    [InlineData(0, 0.45)]
+    [InlineData(0.4f, 0.25)]
+    public void WhoWalksOnIsSeenWhereHeIsAndStopsWhereHeStops(float haste, double untilStop)
+    {
+        other.SetPassib_moveSpeed(haste);
+        Run(0.1);
+        var (x, reported, lead, farthest) = (5f, double.NegativeInfinity, 2, -1f);
+        void Walk(double seconds)
+        {
+            for (var end = Clock.Now + seconds; Clock.Now < end;)
+            {
+                if (Clock.Now - reported > NetManager.moveSendInterval)
+                {
+                    other.SetMoveTo(new(x + lead, 0, 0), new(0, 90, 0));
+                    (reported, lead) = (Clock.Now, 1);
+                }
+                GameLoop.Step(1 / 60.0);
+                x += other.runSpeed / 60;
+                Assert.InRange(x - other.Transform.Position.X, -0.4f, 1.6f);
+            }
+        }
+
+        Walk(3);
+        while (Clock.Now - reported < untilStop)
+            Walk(1 / 60.0);
+        other.SetMoveTo(new(x, 0, 0), new(0, 90, 0));
+        for (var i = 0; i < 60; i++)
+        {
+            GameLoop.Step(1 / 60.0);
+            farthest = Math.Max(farthest, other.Transform.Position.X - x);
+        }
+        Assert.Equal(x, other.Transform.Position.X, 0.01f);
+        Assert.InRange(farthest, -1, 0.1f);
+    }
+
     [Fact]
     public void AStepAsideIsShortAndSafe()
     {

@@ -3,7 +3,7 @@ public partial class FieldPlayerController
 {
     const float arrivalDistance = 0.25f, warpDistance = 8;
     /// <summary>Other players slow down when they are nearly there: so the next report finds them walking, and they need not start again.</summary>
-    const float easeDistance = 2, slowestPace = 0.2f;
+    const float easeDistance = 2, slowestPace = 0.2f, fastestPace = 1.2f;
     const float motionFade = 0.2f;
 
     /// <summary>Reports come twice a second: the legs go on while the next one is on its way.</summary>
@@ -25,7 +25,10 @@ public partial class FieldPlayerController
     public void SetMoveTo(Vector3 position, Vector3 rotation)
     {
         if (isInitializedPos)
+        {
+            Expect(position);
             (moveToPos, moveEndRot, moveToPosFinished) = (position, rotation, false);
+        }
         else
             SetMoveImmediate(position, rotation);
     }
@@ -84,9 +87,9 @@ public partial class FieldPlayerController
 
     public virtual void DoMobWalking()
     {
-        var way = moveToPos - Transform.Position;
+        var way = moveToPos + Lead - Transform.Position;
         var left = new Vector2(way.X, way.Z).Length();
-        var pace = IsOPC ? Math.Clamp(MathF.Sqrt(left / easeDistance), slowestPace, 1) : 1;
+        var pace = IsOPC ? Math.Clamp(MathF.Sqrt(left / easeDistance), slowestPace, fastestPace) : 1;
         var reach = Clock.Now - _lastStride > strideTime ? arrivalDistance : arrivalDistance * pace;
         _lastStride = Clock.Now;
         // Players are expected a little ahead of where they stop. That is put right softly: nobody turns back for it.
@@ -99,7 +102,7 @@ public partial class FieldPlayerController
                 TransformWarp(moveToPos);
             return;
         }
-        moveToPosFinished = true;
+        moveToPosFinished = !_isGoingOn;
         moveDirection = Vector3.Zero;
         if (moveFloor.onMoveFloor)
             moveToPos = Transform.Position;

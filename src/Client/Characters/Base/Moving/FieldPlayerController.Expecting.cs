@@ -1,0 +1,45 @@
+// Reports of other players come twice a second. Whoever keeps walking is expected to go on until the next one: so friends who run or ride together
+// see each other side by side, and not each the other one far behind.
+public partial class FieldPlayerController
+{
+    /// <summary>So much later than usual a report may come before its player is taken back to where he was.</summary>
+    const double longestWait = 0.25;
+
+    Vector3 _course;
+    double _reportTime = double.NegativeInfinity;
+    bool _isSettingOut, _isGoingOn;
+
+    /// <summary>How far somebody has come since his last report, as it seems.</summary>
+    Vector3 Lead
+    {
+        get
+        {
+            var time = Clock.Now - _reportTime;
+            _isGoingOn &= time < NetManager.moveSendInterval + longestWait;
+            return _isGoingOn ? _course * (float)Math.Min(time / NetManager.moveSendInterval, 1) : Vector3.Zero;
+        }
+    }
+
+    /// <summary>The free part of a way: where a wall stands, nobody goes on.</summary>
+    protected Vector3 UpToWalls(Vector3 from, Vector3 way)
+    {
+        var length = way.Length();
+        return length > 0 && Physics.Ray(from + Vector3.UnitY, way, length + colisionRadius, bodyMask) is { } wall
+            ? way * Math.Max(0, (wall.Distance - colisionRadius) / length)
+            : way;
+    }
+
+    // A report lies two steps ahead of who sets out, one ahead of who walks on, and none ahead of who stops: so the way between two of them tells
+    // which of these it is.
+    void Expect(Vector3 position)
+    {
+        const float doubt = 0.5f;
+        var (way, wait) = ((position - moveToPos) with { Y = 0 }, (Clock.Now - _reportTime) / NetManager.moveSendInterval);
+        var (length, stretch) = (way.Length(), runSpeed * NetManager.moveSendInterval);
+        var isWalkingOn = wait < 2 && length > stretch - (_isSettingOut ? 1 : 0) - doubt && length < 2 * stretch;
+        _isSettingOut = !isWalkingOn && wait > 0.9 && MathF.Abs(length - 2) < doubt;
+        _isGoingOn = IsOPC && (isWalkingOn || _isSettingOut);
+        _course = _isGoingOn ? UpToWalls(position, way.Normalised() * stretch) : Vector3.Zero;
+        _reportTime = Clock.Now;
+    }
+}
