@@ -63,9 +63,18 @@ public sealed partial class MyRooms
     {
         AddDoor("TransferMyRoomId", (player, args) => args.Length <= 5 || Check(player.Character, args.Int(5)) != GAMEAPIRESULT_OK ? null
             : args.Int(5) == SampleOwner ? OpenSample(player.Character)
-            : Open(Server.Characters.Find(args.Int(5))!, type => type.field_id, visitor => Check(visitor, args.Int(5)) == GAMEAPIRESULT_OK));
+            : Receive(player, Server.Characters.Find(args.Int(5))!));
         AddDoor("TransferEditMyRoomId", (player, _) => player.Character.MyRoom is null ? null
             : Open(player.Character, type => type.edit_field_id, visitor => visitor == player.Character));
+    }
+
+    Copy? Receive(Player visitor, Character owner)
+    {
+        var home = Open(owner, type => type.field_id, other => Check(other, owner.No) == GAMEAPIRESULT_OK);
+        // Whoever only loads the room again is no news.
+        if (home is not null && visitor.Character != owner && visitor.Field != home.Field)
+            Server.Presence.Notify(owner.No, "notify_myroom_guest", visitor.Character.Name);
+        return home;
     }
 
     void AddDoor(string key, Func<Player, string[], Copy?> door)

@@ -41,6 +41,8 @@ public static partial class StringTable
 
     public static string SkillRestsUI1 = "", NoSpUI1 = "", RulerUI1 = "", FurnitureSaleUI1 = "", StatusPointsUI1 = "";
 
+    public static string CompanyUI1 = "", CompanyUI2 = "", CompanyUI3 = "";
+
     public static string
         GuildFunctionUI1 = "", GuildFunctionUI2 = "", GuildFunctionUI3 = "", GuildFunctionUI4 = "", GuildFunctionUI5 = "", GuildFunctionUI6 = "",
         GuildFunctionUI7 = "", GuildFunctionUI8 = "", GuildFunctionUI9 = "";

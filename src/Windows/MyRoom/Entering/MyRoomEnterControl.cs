@@ -80,6 +80,12 @@ public sealed class MyRoomEnterControl : UIPanelControl
         window!.Object.Active = false;
         MyRoomFriendInfo[] rooms = [];
         yield return CommonUtilBase.WhileConnecting(CommonApi.GetMyRoomEnableRooms((_, found) => rooms = found));
+        if (rooms.Length == 0)
+        {
+            yield return Tell(MyRoomEnterUI25);
+            window.Object.Active = true;
+            yield break;
+        }
         int? chosen = null;
         var selection = PlayerSelectWindow.Create(no => chosen = no, rooms);
         try
@@ -94,9 +100,8 @@ public sealed class MyRoomEnterControl : UIPanelControl
                     window.Object.Active = true;
                     yield break;
                 }
-                var (isMeant, host) = (false, Array.Find(rooms, room => room.characterNo == chosen));
-                yield return YesNoDialog.Create(yes => isMeant = yes, StringTable.GetStringTable(MyRoomEnterUI18),
-                    $"{StringTable.GetStringTable(MyRoomEnterUI19)}\n\n{Markup.Escape(host.name ?? "")}", BackgroundType.Tint);
+                var isMeant = false;
+                yield return AskForVisit(yes => isMeant = yes, Array.Find(rooms, room => room.characterNo == chosen).name);
                 if (isMeant)
                     break;
             }
@@ -105,12 +110,30 @@ public sealed class MyRoomEnterControl : UIPanelControl
         {
             selection.Object.Destroy();
         }
-        yield return Enter(chosen ?? 0, result => result switch
-        {
-            GAMEAPIRESULT_MYROOM_TOO_MANY_VISITERS => MyRoomEnterUI24,
-            GAMEAPIRESULT_MYROOM_OWNER_IS_NOT_LOGINED => MyRoomEnterUI21,
-            _ => MyRoomEnterUI22,
-        });
+        yield return Enter(chosen ?? 0, WhyNoVisit);
+    }
+
+    static StringTable.TableData WhyNoVisit(ServerApiResult result) => result switch
+    {
+        GAMEAPIRESULT_MYROOM_TOO_MANY_VISITERS => MyRoomEnterUI24,
+        GAMEAPIRESULT_MYROOM_OWNER_IS_NOT_LOGINED => MyRoomEnterUI21,
+        _ => MyRoomEnterUI22,
+    };
+
+    static YesNoDialog AskForVisit(Action<bool> answer, string? name) => YesNoDialog.Create(answer, StringTable.GetStringTable(MyRoomEnterUI18),
+        $"{StringTable.GetStringTable(MyRoomEnterUI19)}\n\n{Markup.Escape(name ?? "")}", BackgroundType.Tint);
+
+    /// <summary>Visits a friend without the ferry, if the player means it and may. Calls back with whether he is on his way.</summary>
+    public static IEnumerator VisitTask(Action<bool> dest, int characterNo, string? name)
+    {
+        var (isMeant, result) = (false, GAMEAPIRESULT_FAIL);
+        yield return AskForVisit(yes => isMeant = yes, name);
+        if (!isMeant)
+            yield break;
+        yield return RoomEnterTask(answer => result = answer, characterNo);
+        dest(result == GAMEAPIRESULT_OK);
+        if (result != GAMEAPIRESULT_OK)
+            yield return Tell(WhyNoVisit(result));
     }
 
     /// <summary>Sets out, or says why not. Either way it is over.</summary>

@@ -1,0 +1,40 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using static GELM.ProfileFunctionContentViewController.FunctionType;
+using static StringTable.TableData;
+
+namespace GELM;
+
+// Visiting a friend at home, from any town that lets the ferry in.
+public sealed partial class ProfileFunctionContentViewController
+{
+    const string IgnoreLobbyFieldNoKey = "MyRoomIgnoreLobbyFieldNo";
+
+    bool isReleasedMyRoom;
+
+    static bool canMoveMyRoomField => SceneManager.inst.currentField is { field_type: FieldType.Lobby } town
+        && !GlobalResources.instance.constData.GetValue(IgnoreLobbyFieldNoKey, "").Split(',').Contains($"{town.field_no}");
+
+    [ModuleInitializer]
+    internal static void RegisterMyRoom()
+    {
+        AddFacts(page => page.AskRoom());
+        AddFunction(MyRoom, MyRoomEnterUI18, page => page is { isFriend: true, isReleasedMyRoom: true } && canMoveMyRoomField, page => page.VisitRoom(), MyRoomEnterUI17);
+    }
+
+    IEnumerator AskRoom()
+    {
+        isReleasedMyRoom = false;
+        if (isFriend)
+            yield return CommonApi.GetMyRoomBaseInfo((result, _) => isReleasedMyRoom = result == ServerApiResult.GAMEAPIRESULT_OK, playerNo);
+    }
+
+    IEnumerator VisitRoom()
+    {
+        var isOnTheWay = false;
+        yield return MyRoomEnterControl.VisitTask(isGoing => isOnTheWay = isGoing, playerNo, profileInfo.character_name);
+        // The page goes with the field.
+        if (isOnTheWay)
+            yield return Until.Gone(this);
+    }
+}
