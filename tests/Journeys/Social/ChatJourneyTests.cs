@@ -18,6 +18,8 @@ public sealed class ChatJourneyTests : FieldJourney
 
         GameSystem.inst.chatDatas.SetRemarkType(ChatType.WHIS);
         var dialog = BeginWhisper();
+        // Nobody has to look for whom to answer.
+        Assert.True(dialog.yesButton.IsInteractable);
         Click(dialog.friendButton);
         Click(Dialog<PlayerSelectWindow>().Object.FindDeep("okButton")!.Get<Button>()!);
         Send("What is it?");

@@ -28,8 +28,15 @@ static class ChatPushes
         // What a ruler calls out in a fight is a hint, and nobody reads the log then.
         if (monster is not null)
             InformTextWindow.ShowText($"{monster.playerName}: {line.inMessage}", isDuplicationCheck: true);
-        Chat.AddMessage(line.inUseLanguageType ?? StringTable.uiLanguageType, monster?.playerName ?? Plain(line.inName), Plain(line.inMessage),
-            line.inChatType, line.inCharacterNo, line.inCharacterIsGm, line.inTargetCharacterNo);
+        var isOwn = line.inCharacterNo == PlayerController.inst?.playerNo;
+        if (line.inChatType == ChatType.WHIS && !isOwn)
+            GameSystem.inst.remark_window.lastSendCharaNo = line.inCharacterNo;
+        var speaker = line.inChatType == ChatType.WHIS && isOwn && FriendOf(line.inTargetCharacterNo) is { } friend
+            ? string.Format(StringTable.CompanyUI1, Markup.Escape(friend)) : monster?.playerName ?? Plain(line.inName);
+        Chat.AddMessage(line.inUseLanguageType ?? StringTable.uiLanguageType, speaker, Plain(line.inMessage), line.inChatType,
+            line.inCharacterNo, line.inCharacterIsGm, line.inTargetCharacterNo);
+
+        static string? FriendOf(int no) => Array.Find(GameSystem.inst.friendDatas.friendInfos, friend => friend.inCharaNo == no).inCharaName;
 
         string Plain(string? text) => isPlayers ? Markup.Escape(text!) : text!;
     }

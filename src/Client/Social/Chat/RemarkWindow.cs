@@ -11,7 +11,7 @@ public sealed partial class RemarkWindow
 
     public bool isBusy { get; private set; }
 
-    /// <summary>The character that got the last whisper.</summary>
+    /// <summary>The character with whom the player whispered last, so that an answer finds its way.</summary>
     public int lastSendCharaNo { get; set; }
 
     static ChatDatas Lines => GameSystem.inst.chatDatas;

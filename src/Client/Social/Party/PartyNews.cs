@@ -20,13 +20,23 @@ static class PartyNews
         });
         Add("notify_area_party_diss", PartyManagerUI5, party => party.MyPartyInfoReset());
         Add("notify_party_updated_lvsync", PartyManagerUI1, _ => { });
+        NetManager.AddNotification("notify_party_levelup", args =>
+        {
+            NetManager.ShowNews(string.Format(CompanyUI2, Markup.Escape(args.Text(0)), args.Int(1)));
+            Follow(party => party.GetPartyInfoExec());
+        });
         NetManager.AddNotification("notify_switch_party_exp_type", args => PartyMessage.ShowChangePartyTypeMessage((PartyMessage.PartyExpMode)args.Int(0)));
     }
 
     static void Add(string key, TableData text, Action<PartyManager> follow, int? nameAt = null) => NetManager.AddNotification(key, args =>
     {
         NetManager.ShowNews(GetStringTable(text, nameAt is { } at ? Markup.Escape(args.Text(at)) : ""));
+        Follow(follow);
+    });
+
+    static void Follow(Action<PartyManager> follow)
+    {
         if (PartyManager.inst is { } party && NetManager.inst is { isLogin: true })
             follow(party);
-    });
+    }
 }

@@ -60,7 +60,10 @@ public sealed class Growth : Feature
         });
         player.ShowStatus();
         if (character.Level > level)
+        {
             player.TellPower();
+            server.Get<Parties>().TellOfLevel(character);
+        }
         Deeds.Look(player);
     }
 

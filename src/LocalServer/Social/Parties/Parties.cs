@@ -34,6 +34,11 @@ public sealed partial class Parties : Feature
     public IEnumerable<Player> PlayersWith(Character character) =>
         Of(character) is { } party ? Server.World.Players.Where(player => party.Members.Contains(player.Character.No)) : [];
 
+    /// <summary>Lets companions be glad with whoever has reached a new level.</summary>
+    public void TellOfLevel(Character character) =>
+        Server.Presence.Notify(PlayersWith(character).Select(player => player.Character.No).Where(no => no != character.No), "notify_party_levelup",
+            character.Name, character.Level);
+
     Character? LeaderOf(Party party) => MembersOf(party).FirstOrDefault();
 
     ServerApiResult Found(Character leader)
