@@ -20,7 +20,7 @@ public sealed class GuildJourneyTests : FieldJourney
         PlayerProfile.open(suli.No, null);
         Window<ProfileContentView>();
         Choose<Button>("Actions");
-        Act("Invite into your guild");
+        Act("Guild invitation");
         Click(Window<FriendApplyContentView>().ApplyButton);
         Until(() => suli.Heard<GuildInvitePromptResponsePacket>().Exists(asked => asked.message == "Our guild would be glad of you!"), "an invitation", seconds: 5);
         suli.Ask<GuildInviteAnswerResponsePacket>(new GuildInviteAnswerRequest(Own.playerNo, Guild!.Id, true));

@@ -11,6 +11,7 @@ namespace GELM;
 public sealed class GuildReplyController : ApplyController
 {
     bool hasRoom;
+    string guildName = "";
 
     protected override ApplyKind kind => ApplyKind.Guild;
     protected override TableData title => IsInvitation ? FriendProfileUI6 : GuildAsyncRecruitUI25;
@@ -52,11 +53,13 @@ public sealed class GuildReplyController : ApplyController
 
     protected override IEnumerator Prepare()
     {
-        yield return CommonApi.GetGuildInfoStart((info, members) => hasRoom = members.Length < GuildUtil.GuildMemberMax(info.extend_member_lv), 0, true, false, true);
+        yield return IsInvitation
+            ? CommonApi.GetGuildInfoStart((info, _) => guildName = info.name ?? "", apply.guild_no, include_member: false)
+            : CommonApi.GetGuildInfoStart((info, members) => hasRoom = members.Length < GuildUtil.GuildMemberMax(info.extend_member_lv), 0, true, false, true);
     }
 
     protected override void Fill(ApplyContentView page) => page.DescriptionText.Value =
-        $"{GetStringTable(IsInvitation ? GuildManagerUI9 : GuildAsyncRecruitUI23, Markup.Escape(apply.name))}\n{GetStringTable(GuildAsyncRecruitUI24)}";
+        $"{GetStringTable(IsInvitation ? GuildManagerUI9 : GuildAsyncRecruitUI23, Markup.Escape(apply.name), Markup.Escape(guildName))}\n{GetStringTable(GuildAsyncRecruitUI24)}";
 
     protected override IEnumerator ReplyTask(bool isYes) => IsInvitation ? AnswerInvitation(isYes) : AnswerApplicant(isYes);
 
