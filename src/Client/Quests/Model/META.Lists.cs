@@ -65,8 +65,9 @@ public static partial class META
         quest.isWaitReport && npc?.ContainShopNo(quest.element.shopNo) == true && (FindListener(quest.element) is not { } listener || listener.npcNo == npc.npcNo)
         && (quest.acceptStatus != AcceptStatus.NoAccept || CheckCanAcceptCondition(quest, npc) == QuestCondition.None);
 
-    /// <summary>The quest of which somebody waits to hear; none if there is nothing to tell.</summary>
-    public static QuestElement? FindNewsFor(NPCElement npc) => questData.questInfoList.Find(quest => CanReport(quest, npc))?.element;
+    /// <summary>The quest of which somebody waits to hear; none if there is nothing to tell. What lies in the bag is no news before it was asked for.</summary>
+    public static QuestElement? FindNewsFor(NPCElement npc) =>
+        questData.questInfoList.Find(quest => quest.acceptStatus == AcceptStatus.Accept && CanReport(quest, npc))?.element;
 
     /// <summary>Whether somebody has a quest to offer, or waits to hear of one.</summary>
     public static bool HasNewsFrom(NPCElement npc)
