@@ -63,6 +63,18 @@ public sealed class QuestListTests : QuestTest
     }
 
     [Fact]
+    public void WhatLiesInTheBagIsNoNewsBeforeItWasAskedFor()
+    {
+        var element = Collect(1, 1);
+        element.shopNo = Shop;
+        var quest = Have(element, AcceptStatus.NoAccept);
+        quest.isWaitReport = true;
+        Assert.Null(FindNewsFor(keeper));
+        quest.QuestAccept();
+        Assert.Same(element, FindNewsFor(keeper));
+    }
+
+    [Fact]
     public void QuestsAreListedWhereTheyBelongAndTheImportantFirst()
     {
         QuestInfo Add(int id, AcceptStatus status, string category, int priority, bool isListed = true)
