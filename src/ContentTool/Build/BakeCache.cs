@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -9,6 +10,9 @@ namespace ContentTool.Build;
 /// </summary>
 public sealed class BakeCache(StepContext context, string kind, string sources = "baking/")
 {
+    /// <summary>Whoever waits longer than this wants to know for how much.</summary>
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+
     readonly byte[] _tool = HashOfTool(sources);
 
     /// <summary>Bakes the files that are not up to date, on all cores, and removes results that nobody asks for any more.</summary>
@@ -23,35 +27,49 @@ public sealed class BakeCache(StepContext context, string kind, string sources =
             File.Delete(old);
         }
         var faults = new List<TextFault>();
+        var (done, silence) = (0, Stopwatch.StartNew());
         Parallel.ForEach(jobs, job =>
         {
-            var (output, mark) = (context.OutputPath(job.Output), Path.Combine(marks, MarkOf(job.Output)));
-            var content = $"{job.Output}\n{Hash(job.Inputs)}";
-            if (File.Exists(output) && File.Exists(mark) && File.ReadAllText(mark) == content)
-                return;
-            File.Delete(mark);
-            var found = new List<TextFault>();
-            byte[] bytes = [];
-            try
-            {
-                bytes = job.Bake(found.Add);
-            }
-            catch (Exception e)
-            {
-                // Nobody has foreseen what stands there; all others are baked in any case.
-                found.Add(new(job.Inputs.First(), 0, $"This cannot be baked: {e.Message}"));
-            }
-            if (found.Count == 0)
-            {
-                File.WriteAllBytes(output, bytes);
-                File.WriteAllText(mark, content);
-            }
+            var found = Bake(job, marks);
             lock (faults)
+            {
                 faults.AddRange(found);
+                done++;
+                if (silence.Elapsed < Patience)
+                    return;
+                context.Tell($"{kind}: {done} of {jobs.Count}");
+                silence.Restart();
+            }
         });
         // Files that are used by several others are read as often.
         foreach (var (file, line, message) in faults.Select(f => (f.File, f.Line, f.Message)).Distinct().OrderBy(f => f.File, StringComparer.Ordinal).ThenBy(f => f.Line))
             context.Error(file, line, message);
+    }
+
+    List<TextFault> Bake(BakeJob job, string marks)
+    {
+        var (output, mark) = (context.OutputPath(job.Output), Path.Combine(marks, MarkOf(job.Output)));
+        var content = $"{job.Output}\n{Hash(job.Inputs)}";
+        if (File.Exists(output) && File.Exists(mark) && File.ReadAllText(mark) == content)
+            return [];
+        File.Delete(mark);
+        var found = new List<TextFault>();
+        byte[] bytes = [];
+        try
+        {
+            bytes = job.Bake(found.Add);
+        }
+        catch (Exception e)
+        {
+            // Nobody has foreseen what stands there; all others are baked in any case.
+            found.Add(new(job.Inputs.First(), 0, $"This cannot be baked: {e.Message}"));
+        }
+        if (found.Count == 0)
+        {
+            File.WriteAllBytes(output, bytes);
+            File.WriteAllText(mark, content);
+        }
+        return found;
     }
 
     static string MarkOf(string output) => output.Replace('/', '+');

@@ -31,6 +31,9 @@ public sealed partial class StepContext(string content, string output, string in
             : [];
     }
 
+    /// <summary>Says how far the step is.</summary>
+    public void Tell(string message) => log.WriteLine(message);
+
     /// <summary>Tells of something that is missing, although the game goes without it.</summary>
     public void Note(string file, int line, string message) => log.WriteLine($"{file}({line}): note: {message}");
 

@@ -28,7 +28,9 @@ public sealed class MenuIcon : ButtonControlBase<MenuIcon>
         IconKind.Sale => StringTable.GetStringTable(ShortcutIconUI8),
         IconKind.LevelUp => StringTable.GetStringTable(ShortcutIconUI9),
         IconKind.GuildRoomEdit or IconKind.MyRoomEdit => StringTable.GetStringTable(ShortcutIconUI11),
-        IconKind.EmotionShortCutOn or IconKind.EmotionShortCutOff => StringTable.GetStringTable(ShortcutIconUI12),
+        // It names what a click brings.
+        IconKind.EmotionShortCutOn => StringTable.GetStringTable(RenewalMainUI6),
+        IconKind.EmotionShortCutOff => StringTable.GetStringTable(ShortcutIconUI12),
         IconKind.HomeReturn => StringTable.GetStringTable(ShortcutIconUI13),
         IconKind.QuestAccept or IconKind.QuestReport => StringTable.GetStringTable(ShortcutIconUI14),
         IconKind.LoginBonus => StringTable.GetStringTable(ShortcutIconUI16),
@@ -40,11 +42,14 @@ public sealed class MenuIcon : ButtonControlBase<MenuIcon>
     {
         (type, this.createId) = (kind, createId);
         notifyMarkEnable = setting.informMarkType == MenuIconPanel.InformMarkType.Normal;
-        _label.Value = GetIconName(kind);
         _questKey.Active = kind is IconKind.QuestAccept or IconKind.QuestReport;
-        SetImage(setting);
+        ShowAs(kind, setting);
     }
 
-    public void SetImage(MenuIconPanel.IconSetting setting) =>
+    /// <summary>Gives it name and picture of a kind; what it does stays.</summary>
+    public void ShowAs(IconKind kind, MenuIconPanel.IconSetting setting)
+    {
+        _label.Value = GetIconName(kind);
         SpritePackManager.instance.GetSprite(_image, SpritePackManager.AtlasType.MainUI, setting.textureName);
+    }
 }

@@ -74,7 +74,7 @@ public sealed partial class MenuIconPanel : Component
         ShowMark();
     }
 
-    public void OnIconImageSwitch(IconKind targetIcon, IconKind newImageIcon) => Find(targetIcon)?.SetImage(iconSettingDict[newImageIcon]);
+    public void OnIconImageSwitch(IconKind targetIcon, IconKind newImageIcon) => Find(targetIcon)?.ShowAs(newImageIcon, iconSettingDict[newImageIcon]);
 
     /// <summary>Brings the icons into their order, and the drawer to their width.</summary>
     public void SortIcon()

@@ -11,6 +11,7 @@ public sealed class PaidShopWebViewWindow : UIPanel
 
     [Bound] WebViewWindow webViewWindow = null!;
     [Bound] SceneObject dispRoot = null!;
+    [Bound] Text titleText = null!;
     [Bound] LayoutRect frameObject = null!;
     [Bound] LayoutRect buttonAreaLeft = null!;
     [Bound] LayoutRect buttonAreaCenter = null!;
@@ -65,6 +66,7 @@ public sealed class PaidShopWebViewWindow : UIPanel
             window.OpenWebView();
             window.webViewWindow.PostURL(url, form);
         }
+        window.webViewWindow.WebViewObject!.onTitle = title => window.titleText.Value = title;
         return window;
     }
 

@@ -19,7 +19,10 @@ public sealed partial class PageView
 
     void Show(Page page)
     {
-        foreach (var block in page.Blocks)
+        var title = Markup.Escape(page.Title);
+        _receiver.onTitle?.Invoke(title);
+        var isNamed = _receiver.onTitle is not null && page.Blocks is [PageWords heading, ..] && heading.Text == title;
+        foreach (var block in page.Blocks.Skip(isNamed ? 1 : 0))
             Add(block);
         _scroll.StopMovement();
         _scroll.VerticalNormalizedPosition = 1;
