@@ -6,7 +6,8 @@ public sealed partial class GameSystem
 {
     /// <summary>Lets the player choose the language of the game, takes it on and begins again with it.</summary>
     public void ShowUiLanguageChangeSelect(Action? action) =>
-        SelectLanguage(LanguageChangeUI1, GameConstants.GetEnableUiLanguageTypes(DevelopFlag, StringTable.languageType), StringTable.uiLanguageType, language =>
+        SelectLanguage(LanguageChangeUI1, StringTable.LanguageHintUI1, GameConstants.GetEnableUiLanguageTypes(DevelopFlag, StringTable.languageType),
+            StringTable.uiLanguageType, language =>
         {
             StringTable.uiLanguageType = language;
             ApplicationConfig.selectUILanguageType = language;
@@ -22,7 +23,8 @@ public sealed partial class GameSystem
 
     /// <summary>Lets the player choose into which language chat messages are translated.</summary>
     public void ShowTranslateLanguageChangeSelect(Action? action) =>
-        SelectLanguage(LanguageTranslateUI1, GameConstants.GetEnableTranslateLanguageTypes(DevelopFlag, StringTable.languageType), StringTable.chatLanguageType, language =>
+        SelectLanguage(LanguageTranslateUI1, "", GameConstants.GetEnableTranslateLanguageTypes(DevelopFlag, StringTable.languageType),
+            StringTable.chatLanguageType, language =>
         {
             StringTable.chatLanguageType = language;
             ApplicationConfig.chatLanguageType = language;
@@ -38,7 +40,7 @@ public sealed partial class GameSystem
     }
 
     // Japanese players have nothing to choose from.
-    static void SelectLanguage(StringTable.TableData title, LanguageType[] languages, LanguageType current, Action<LanguageType> select)
+    static void SelectLanguage(StringTable.TableData title, string hint, LanguageType[] languages, LanguageType current, Action<LanguageType> select)
     {
         if (languages.Length == 0)
             return;
@@ -46,7 +48,7 @@ public sealed partial class GameSystem
         {
             if (isChosen && index < languages.Length && languages[index] != current)
                 select(languages[index]);
-        }, StringTable.GetStringTable(title), "", [.. languages.Select(CommonUtilBase.GetUILanguageName)], DialogBase.BackgroundType.Tint)
+        }, StringTable.GetStringTable(title), hint, [.. languages.Select(CommonUtilBase.GetUILanguageName)], DialogBase.BackgroundType.Tint)
             .Select(Array.IndexOf(languages, current));
     }
 }

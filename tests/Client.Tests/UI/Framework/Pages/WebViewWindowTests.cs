@@ -74,6 +74,14 @@ public sealed class WebViewWindowTests : WindowTest
     }
 
     [Fact]
+    public void TheFrameSaysWhatAPageIsCalledAndThePageDoesNotRepeatIt()
+    {
+        server.Page("/a", "<title>Kites &amp; wind</title><h1>Kites &amp; wind</h1><p>They fly.</p>");
+        var window = Open("/a");
+        Assert.Equal(("Kites & wind", "They fly."), (window.Object.FindDeep("titleText")!.Get<Text>()!.Value, TextOf(window)));
+    }
+
+    [Fact]
     public void AFormSendsWhatThePlayerEntered()
     {
         server.Page("/login", "<form method=post action='/order'><input type=hidden name=id value=7><input name=who><input type=checkbox name=gift value=yes checked><button name=do value=buy>Buy</button></form>")
