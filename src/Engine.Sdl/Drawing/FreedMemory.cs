@@ -2,7 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Sdl;
 
-/// <summary>What native code frees goes back to the system at once, unless told otherwise. A processor that draws frees and takes tens of megabytes a frame.</summary>
+/// <summary>
+/// What native code frees goes back to the system at once, unless told otherwise. A processor that draws frees and takes
+/// tens of megabytes a frame.
+/// </summary>
 static partial class FreedMemory
 {
     const int TrimThreshold = -1, MapThreshold = -3;

@@ -60,7 +60,10 @@ public class Device
     /// <summary>Tells the game that memory is short.</summary>
     public void RaiseLowMemory() => LowMemory?.Invoke();
 
-    /// <summary>Gives back to the system what loading left behind: all of it at once where nobody sees that the game stands still for a moment, else little by little.</summary>
+    /// <summary>
+    /// Gives back to the system what loading left behind: all of it at once where nobody sees that the game stands still
+    /// for a moment, else little by little.
+    /// </summary>
     public virtual void GiveBackMemory(bool isSeen) { }
 
     protected virtual bool Launch(string address) => false;

@@ -71,7 +71,10 @@ public static class FrameFigures
             return;
         var phases = Enum.GetValues<Phase>().Where(phase => Spent[(int)phase] - Before[(int)phase] > spent / 10)
             .Select(phase => $"{phase} {(Spent[(int)phase] - Before[(int)phase]) * 1000:0}");
-        Log.Info("frames", $"A frame took {spent * 1000:0} ms: {string.Join(", ", phases)}; among it {(JitInfo.GetCompilationTime(currentThread: true).TotalSeconds - _compiled) * 1000:0} to compile, {(GC.GetTotalPauseDuration().TotalSeconds - _collected) * 1000:0} to collect.");
+        var compiling = JitInfo.GetCompilationTime(currentThread: true).TotalSeconds - _compiled;
+        var collecting = GC.GetTotalPauseDuration().TotalSeconds - _collected;
+        Log.Info("frames", $"A frame took {spent * 1000:0} ms: {string.Join(", ", phases)}; "
+            + $"among it {compiling * 1000:0} to compile, {collecting * 1000:0} to collect.");
     }
 
     static void Restart()

@@ -40,7 +40,10 @@ static class Cloning
     static SceneObject CopyTree(SceneObject source, SceneObject? parent, Dictionary<EngineObject, EngineObject> copies)
     {
         // The root stays switched off until every field is in its place: only then may creation hooks run.
-        var copy = new SceneObject(source.Name, parent, source.HasRect, parent is not null && source.Active) { Tag = source.Tag, Layer = source.Layer, Place = source.Place };
+        var copy = new SceneObject(source.Name, parent, source.HasRect, parent is not null && source.Active)
+        {
+            Tag = source.Tag, Layer = source.Layer, Place = source.Place,
+        };
         copies[source] = copy;
         copy.Transform.CopyFrom(source.Transform);
         foreach (var component in source.Components)

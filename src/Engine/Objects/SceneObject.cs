@@ -22,7 +22,8 @@ public sealed partial class SceneObject : EngineObject
     public Transform Transform { get; }
 
     /// <summary>The rectangle of an interface object. Only those have one.</summary>
-    public LayoutRect Rect => Transform as LayoutRect ?? throw new InvalidOperationException($"'{Name}' has no rectangle: it was not created as an interface object.");
+    public LayoutRect Rect => Transform as LayoutRect
+        ?? throw new InvalidOperationException($"'{Name}' has no rectangle: it was not created as an interface object.");
 
     public bool HasRect => Transform is LayoutRect;
 

@@ -16,7 +16,10 @@ public static class TagColor
     /// <summary>Says how a colour of tags looks in this game, on a dark ground and on a light one.</summary>
     public static void Define(uint tag, uint onDark, uint onLight) => Shades[Color.Rgb(tag).Packed] = (Color.Rgb(onDark), Color.Rgb(onLight));
 
-    /// <summary>What a tag's colour becomes in a text that is otherwise of its own colour: the same hue, dark enough. White and grey turn into that colour.</summary>
+    /// <summary>
+    /// What a tag's colour becomes in a text that is otherwise of its own colour: the same hue, dark enough. White and grey
+    /// turn into that colour.
+    /// </summary>
     public static Color In(Color text, Color tag)
     {
         var isOnDark = Luminance(text) > DarkText;
