@@ -89,11 +89,16 @@ public sealed partial class GuidedLife
     {
         var person = Tables.npcData.Find(no)!;
         // Somebody may still thank him.
-        Until(() =>
+        for (var end = Clock.Now + LongTalk; Clock.Now < end && !IsQuiet && !Own.isDead;)
         {
             Talk?.OnBackGroundButton();
-            return IsQuiet || Own.isDead;
-        }, "a free moment", seconds: 60);
+            Pass(0.5);
+        }
+        if (!IsQuiet && !Own.isDead)
+        {
+            Note($"is KEPT from {person.name}: {Describe()}, screen {UIManager.MainUIVisible}, held {SceneManager.invalidGamePlay}");
+            Leave();
+        }
         GlobalParameter.Set(ParameterType.DestinationNPCNo, no);
         GlobalParameter.Set(ParameterType.DestinationFieldNo, person.fieldNo);
         GlobalParameter.Set(ParameterType.ForceNpcTalk, false);
