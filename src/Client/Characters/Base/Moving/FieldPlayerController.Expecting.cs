@@ -2,8 +2,8 @@
 // see each other side by side, and not each the other one far behind.
 public partial class FieldPlayerController
 {
-    /// <summary>So much later than usual a report may come before its player is taken back to where he was.</summary>
-    const double longestWait = 0.25;
+    /// <summary>Intervals between two reports after which nobody believes any more that a player still walks.</summary>
+    const float patience = 1.5f;
 
     Vector3 _course;
     double _reportTime = double.NegativeInfinity;
@@ -14,9 +14,9 @@ public partial class FieldPlayerController
     {
         get
         {
-            var time = Clock.Now - _reportTime;
-            _isGoingOn &= time < NetManager.moveSendInterval + longestWait;
-            return _isGoingOn ? _course * (float)Math.Min(time / NetManager.moveSendInterval, 1) : Vector3.Zero;
+            var wait = (float)(Clock.Now - _reportTime) / NetManager.moveSendInterval;
+            _isGoingOn &= wait < patience;
+            return _isGoingOn ? _course * (wait / patience) : Vector3.Zero;
         }
     }
 
@@ -37,9 +37,9 @@ public partial class FieldPlayerController
         var (way, wait) = ((position - moveToPos) with { Y = 0 }, (Clock.Now - _reportTime) / NetManager.moveSendInterval);
         var (length, stretch) = (way.Length(), runSpeed * NetManager.moveSendInterval);
         var isWalkingOn = wait < 2 && length > stretch - (_isSettingOut ? 1 : 0) - doubt && length < 2 * stretch;
-        _isSettingOut = !isWalkingOn && wait > 0.9 && MathF.Abs(length - 2) < doubt;
+        _isSettingOut = !isWalkingOn && wait > 0.9 && length > 2 - doubt && length < 2 + stretch / 2;
         _isGoingOn = IsOPC && (isWalkingOn || _isSettingOut);
-        _course = _isGoingOn ? UpToWalls(position, way.Normalised() * stretch) : Vector3.Zero;
+        _course = _isGoingOn ? UpToWalls(position, way.Normalised() * stretch * patience) : Vector3.Zero;
         _reportTime = Clock.Now;
     }
 }
