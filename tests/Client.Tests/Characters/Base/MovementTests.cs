@@ -66,18 +66,24 @@ public sealed class MovementTests : FieldTest
     [InlineData(0, 0.1)]
     [InlineData(0, 0.45)]
     [InlineData(0.4f, 0.25)]
-    public void WhoWalksOnIsSeenWhereHeIsAndStopsWhereHeStops(float haste, double untilStop)
+    [InlineData(0.4f, 0.25, 0.3f)]
+    public void WhoWalksOnIsSeenWhereHeIsAndStopsWhereHeStops(float haste, double untilStop, float slope = 0)
     {
+        new MapGround { Name = "hill", Heights = new(new(300, 0), 60, 2, [0, 60 * slope, 0, 60 * slope]) }.AddColliders(new SceneObject("hill"));
+        own.Transform.Position = Place(305);
+        other.SetMoveImmediate(Place(305), default);
         other.SetPassib_moveSpeed(haste);
         Run(0.1);
-        var (x, reported, lead, farthest) = (5f, double.NegativeInfinity, 2, -1f);
+        var (x, reported, lead, farthest) = (305f, double.NegativeInfinity, 2, -1f);
+        Vector3 Place(float at) => new(at, (at - 300) * slope, 5);
+
         void Walk(double seconds)
         {
             for (var end = Clock.Now + seconds; Clock.Now < end;)
             {
                 if (Clock.Now - reported > NetManager.moveSendInterval)
                 {
-                    other.SetMoveTo(new(x + lead, 0, 0), new(0, 90, 0));
+                    other.SetMoveTo(Place(x) + new Vector3(lead, 0, 0), new(0, 90, 0));
                     (reported, lead) = (Clock.Now, 1);
                 }
                 GameLoop.Step(1 / 60.0);
@@ -89,7 +95,7 @@ public sealed class MovementTests : FieldTest
         Walk(3);
         while (Clock.Now - reported < untilStop)
             Walk(1 / 60.0);
-        other.SetMoveTo(new(x, 0, 0), new(0, 90, 0));
+        other.SetMoveTo(Place(x), new(0, 90, 0));
         for (var i = 0; i < 60; i++)
         {
             GameLoop.Step(1 / 60.0);

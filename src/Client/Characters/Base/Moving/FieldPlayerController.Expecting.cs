@@ -34,12 +34,13 @@ public partial class FieldPlayerController
     void Expect(Vector3 position)
     {
         const float doubt = 0.5f;
-        var (way, wait) = ((position - moveToPos) with { Y = 0 }, (Clock.Now - _reportTime) / NetManager.moveSendInterval);
-        var (length, stretch) = (way.Length(), runSpeed * NetManager.moveSendInterval);
+        var (way, wait) = (position - moveToPos, (Clock.Now - _reportTime) / NetManager.moveSendInterval);
+        var (length, stretch) = (new Vector2(way.X, way.Z).Length(), runSpeed * NetManager.moveSendInterval);
         var isWalkingOn = wait < 2 && length > stretch - (_isSettingOut ? 1 : 0) - doubt && length < 2 * stretch;
         _isSettingOut = !isWalkingOn && wait > 0.9 && length > 2 - doubt && length < 2 + stretch / 2;
         _isGoingOn = IsOPC && (isWalkingOn || _isSettingOut);
-        _course = _isGoingOn ? UpToWalls(position, way.Normalised() * stretch * patience) : Vector3.Zero;
+        // Uphill it goes on uphill, or the hill would be a wall.
+        _course = _isGoingOn ? UpToWalls(position, way / length * stretch * patience) : Vector3.Zero;
         _reportTime = Clock.Now;
     }
 }
