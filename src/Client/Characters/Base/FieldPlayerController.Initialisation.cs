@@ -36,7 +36,9 @@ public partial class FieldPlayerController
         playerType = GameConstants.PlayerType.Opc;
         InitPC(info);
         isDead = stHpRate == 0;
-        SetServerStatus_moveSpeed(info.move_speed_rate);
+        // None means that what makes him quick is told by itself, as rides are.
+        if (info.move_speed_rate != 0)
+            SetServerStatus_moveSpeed(info.move_speed_rate);
         SetPassib_chargeSpeed(info.base_chargeSpeed);
         ignore_range_disp = ignoreRange;
         isPartyMember = PartyManager.inst is { } party && party.IsPartyMember(playerNo);

@@ -74,6 +74,7 @@ public sealed class MovementTests : FieldTest
         other.SetMoveImmediate(Place(305), default);
         other.SetPassib_moveSpeed(haste);
         Run(0.1);
+        Assert.Equal(GameConstants.playerRunSpeedBase * (1 + haste), other.runSpeed, 0.01f);
         var (x, reported, lead, farthest) = (305f, double.NegativeInfinity, 2, -1f);
         Vector3 Place(float at) => new(at, (at - 300) * slope, 5);
 
