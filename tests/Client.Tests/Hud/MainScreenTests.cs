@@ -26,6 +26,23 @@ public class MainScreenTests : HudTest
     }
 
     [Fact]
+    public void OneEscapeTooManyAfterAWindowFoldsNothing()
+    {
+        screen.StartButterySafe();
+        Step(2);
+        Tap(KeyCode.Escape);
+        Step(2);
+        Tap(KeyCode.Escape);
+        Settle();
+        Assert.True(screen.menuIconPanel.iconDrawer.isOpen);
+
+        Step(60);
+        Tap(KeyCode.Escape);
+        Settle();
+        Assert.False(screen.menuIconPanel.iconDrawer.isOpen);
+    }
+
+    [Fact]
     public void APadGoesFromTheMenusBackToTheCharacterAndClosesNothing()
     {
         screen.controlPadEnable = true;

@@ -2,7 +2,10 @@ namespace GELM;
 
 public partial class MainUIAbstract
 {
+    const double ClosingPresses = 1;
+
     readonly List<DrawerControl> _folded = [];
+    double _inFrontSince = double.MinValue;
 
     static bool isLeaving => NetManager.inst.Exists() && NetManager.inst.returnHomeDialog.Exists();
 
@@ -39,6 +42,9 @@ public partial class MainUIAbstract
             _folded.Clear();
             return;
         }
+        // One press more than there were windows is meant for them, not for the screen.
+        if (Clock.Now - _inFrontSince < ClosingPresses)
+            return;
         DrawerControl[] drawers = [menuIconPanel.iconDrawer, shortcutMenuPanel.drawerControl, progressPanel.drawerControl, category, chatLog.logDrawerControl];
         _folded.AddRange(drawers.Where(static drawer => drawer is { isOpen: true, Object.ActiveInHierarchy: true }));
         _folded.ForEach(static drawer => drawer.CloseStart());
@@ -53,6 +59,10 @@ public partial class MainUIAbstract
         if (!_active)
             return false;
         this.GroupState.Interactable = isOn;
+        if (!isOn)
+            _inFrontSince = double.MaxValue;
+        else if (_inFrontSince == double.MaxValue)
+            _inFrontSince = Clock.Now;
         return !isLeaving;
     }
 
