@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Security.Cryptography;
 using System.Text;
@@ -28,7 +29,9 @@ public sealed class BakeCache(StepContext context, string kind, string sources =
         }
         var faults = new List<TextFault>();
         var (done, silence) = (0, Stopwatch.StartNew());
-        Parallel.ForEach(jobs, job =>
+        // The longest begin first, one at a time, so that no core is left with a row of them at the end.
+        var order = jobs.OrderByDescending(job => job.Inputs.Sum(input => new FileInfo(Path.Combine(context.Content, input)).Length));
+        Parallel.ForEach(Partitioner.Create(order, EnumerablePartitionerOptions.NoBuffering), job =>
         {
             var found = Bake(job, marks);
             lock (faults)

@@ -17,7 +17,7 @@ public static class ClayMesher
             places = Relax(part, places, sketch.Indices, cell);
 
         var corners = new SketchVertex[places.Length];
-        var surface = new ClaySurface(part, others) { Parents = parents ?? [] };
+        var surface = new ClaySurface(part, [.. others]) { Parents = [.. parents ?? []] };
         Parallel.For(0, places.Length, i =>
         {
             var place = Settle(part, places[i], cell * 0.25f, cell * 0.4f);

@@ -3,7 +3,8 @@ namespace ContentTool.Models;
 /// <summary>Shapes that flow together into one surface.</summary>
 public sealed class ClayPart(string name)
 {
-    const float Outside = 9;
+    /// <summary>The distance where no shape is.</summary>
+    public const float Outside = 9;
 
     public string Name { get; } = name;
     public List<Shape> Shapes { get; init; } = [];
@@ -40,6 +41,7 @@ public sealed class ClayPart(string name)
 
     Vector3 _middle;
     float _reach;
+    NearShapes? _near;
 
     /// <summary>How thick most of the shapes are at least.</summary>
     public float Thinness { get; private set; }
@@ -62,6 +64,7 @@ public sealed class ClayPart(string name)
         Box = (FromClay(low) - rim, FromClay(high) + rim);
         _middle = (Box.Low + Box.High) / 2;
         _reach = Vector3.Distance(Box.High, _middle);
+        _near = null;
         return this;
     }
 
@@ -113,10 +116,12 @@ public sealed class ClayPart(string name)
     float DistanceInClay(Vector3 p)
     {
         var distance = Outside;
-        foreach (var shape in Shapes)
+        // Most parts that are read are never measured.
+        _near ??= new(Shapes, ToClay(Box.Low), ToClay(Box.High), Cell / Scale);
+        foreach (var shape in _near.At(p))
         {
             var blend = shape.Blend;
-            if (shape.Use == ShapeUse.Paint || shape.Use != ShapeUse.Clip && shape.AtLeast(p) > (shape.Use == ShapeUse.Add ? distance + blend : blend - distance))
+            if (shape.Use != ShapeUse.Clip && shape.AtLeast(p) > (shape.Use == ShapeUse.Add ? distance + blend : blend - distance))
                 continue;
             var other = shape.Distance(p, out _);
             if (shape.Use == ShapeUse.Cut)

@@ -1,13 +1,13 @@
 namespace ContentTool.Models;
 
 /// <summary>Colour, shine, shade and bones of places on a part, all from the same shapes.</summary>
-public sealed class ClaySurface(ClayPart part, IReadOnlyList<ClayPart> others)
+public sealed class ClaySurface(ClayPart part, ClayPart[] others)
 {
     const float ColorEdge = 0.008f;
     const int MostBones = 64;
 
     /// <summary>The parent of each bone: a place follows its main bone and that one's nearest kin only.</summary>
-    public IReadOnlyList<int> Parents { get; init; } = [];
+    public int[] Parents { get; init; } = [];
 
     public SketchVertex At(Vector3 place, Vector3 normal)
     {
@@ -75,7 +75,7 @@ public sealed class ClaySurface(ClayPart part, IReadOnlyList<ClayPart> others)
             shares[shape.EndBone] += share * along[i];
         }
         var main = along[nearest] > 0.5f ? part.Shapes[nearest].EndBone : part.Shapes[nearest].Bone;
-        for (var i = 0; i < Parents.Count; i++)
+        for (var i = 0; i < Parents.Length; i++)
         {
             if (i != main && Parents[i] != main && Parents[main] != i)
                 shares[i] = 0;

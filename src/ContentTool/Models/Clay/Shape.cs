@@ -48,7 +48,9 @@ public sealed class Shape
 
     Vector3[] _points = [];
     Vector3 _middle;
-    float _reach, _trust;
+    float _reach, _trust, _steepness;
+    bool _isTurned;
+    int _firstWay, _endOfWays;
 
     public (Vector3 Middle, float Reach) Bounds => (_middle, _reach);
 
@@ -67,6 +69,7 @@ public sealed class Shape
     /// <summary>Works out what every question needs; call it when all values are set.</summary>
     public Shape Ready()
     {
+        _isTurned = !Turn.IsIdentity;
         Turn = Quaternion.Inverse(Turn);
         _points = Array.ConvertAll(Kind == ShapeKind.Limb ? [Place, End] : Points, p => Press(p - Place));
         (_middle, _reach, _trust) = (Place, 0, 1);
@@ -77,8 +80,7 @@ public sealed class Shape
                 (_middle, _reach) = ((Place + End) / 2, Vector3.Distance(Place, End) / 2 + MathF.Max(Radius, EndRadius));
                 break;
             case ShapeKind.Path:
-                _middle = Points.Aggregate(Vector3.Zero, (sum, p) => sum + p) / Points.Length;
-                _reach = Points.Zip(Radii).Max(p => Vector3.Distance(p.First, _middle) + p.Second);
+                Surround(0, Points.Length - 1);
                 break;
             case ShapeKind.Ball:
                 (_reach, _trust) = (high, low / high);
@@ -96,11 +98,87 @@ public sealed class Shape
         }
         if (Flatness < 1)
             _trust = MathF.Sqrt(Flatness);
+        _steepness = Steepness();
         return this;
     }
 
     /// <summary>The distance is at least this; cheap, to leave most shapes out.</summary>
     public float AtLeast(Vector3 p) => (Vector3.Distance(p, _middle) - _reach) * _trust;
+
+    /// <summary>Bounds of the distance, and of what <see cref="AtLeast"/> says, in a ball around a point.</summary>
+    public (float Least, float Most) Within(Vector3 middle, float radius)
+    {
+        if (Kind != ShapeKind.Ball)
+        {
+            var (distance, change) = (Distance(middle, out _), radius * _steepness);
+            return (distance - change, MathF.Max(distance + change, AtLeast(middle) + radius));
+        }
+        var least = Vector3.Distance(middle, _middle) - _reach - radius;
+        return (least > 0 ? least * _trust : least, MathF.Max(MostInBall(middle, radius), AtLeast(middle) + radius));
+    }
+
+    /// <summary>The same for whoever asks only for distances in a ball around a point: without the stretches of a path that are never nearest there.</summary>
+    public Shape Near(Vector3 middle, float radius)
+    {
+        if (Kind != ShapeKind.Path || _endOfWays - _firstWay < 2)
+            return this;
+        var p = Press(middle - Place);
+        Span<float> distances = stackalloc float[_endOfWays];
+        var most = float.MaxValue;
+        for (var i = _firstWay; i < _endOfWays; i++)
+        {
+            distances[i] = OnWay(p, _points[i], _points[i + 1], Radii[i], Radii[i + 1], out _);
+            most = MathF.Min(most, distances[i]);
+        }
+        most += 2 * radius * _steepness / MathF.Sqrt(Flatness) + 0.0001f;
+        var (first, end) = (_firstWay, _endOfWays);
+        while (distances[first] > most)
+            first++;
+        while (distances[end - 1] > most)
+            end--;
+        if (end - first == _endOfWays - _firstWay)
+            return this;
+        var near = Copy();
+        near.Surround(first, end);
+        return near;
+    }
+
+    /// <summary>Leaves a path these stretches, with a ball around them.</summary>
+    void Surround(int firstWay, int endOfWays)
+    {
+        (_firstWay, _endOfWays, _middle, _reach) = (firstWay, endOfWays, Vector3.Zero, 0);
+        for (var i = firstWay; i <= endOfWays; i++)
+            _middle += Points[i];
+        _middle /= endOfWays - firstWay + 1;
+        for (var i = firstWay; i <= endOfWays; i++)
+            _reach = MathF.Max(_reach, Vector3.Distance(Points[i], _middle) + Radii[i]);
+    }
+
+    float MostInBall(Vector3 middle, float radius)
+    {
+        var (low, high) = (MathF.Min(Size.X, MathF.Min(Size.Y, Size.Z)), MathF.Max(Size.X, MathF.Max(Size.Y, Size.Z)));
+        var over = (Straight(middle) / Size).Length() + radius / low - 1;
+        return over * (over > 0 ? high : low);
+    }
+
+    /// <summary>How much the distance changes at most on a way of one metre.</summary>
+    float Steepness()
+    {
+        switch (Kind)
+        {
+            case ShapeKind.Limb:
+                return (1 + MathF.Abs(Radius - EndRadius) / Vector3.Distance(_points[0], _points[1])) / MathF.Sqrt(Flatness);
+            case ShapeKind.Path:
+                var most = 0f;
+                for (var i = 0; i < _points.Length - 1; i++)
+                    most = MathF.Max(most, MathF.Abs(Radii[i] - Radii[i + 1]) / Vector3.Distance(_points[i], _points[i + 1]));
+                return (1 + most) / MathF.Sqrt(Flatness);
+            case ShapeKind.Cone:
+                return new Vector2(1, _trust * (1 / MathF.Min(1, Depth) + MathF.Abs(Radius - EndRadius) / (2 * Height))).Length();
+            default:
+                return 1;
+        }
+    }
 
     /// <summary>The distance, and how far along the shape the point is, 0 to 1.</summary>
     public float Distance(Vector3 p, out float along)
@@ -113,28 +191,28 @@ public sealed class Shape
                 return OnPath(Press(p - Place), out along);
             case ShapeKind.Ball:
             {
-                var q = Vector3.Transform(p - Place, Turn);
+                var q = Straight(p);
                 along = Math.Clamp(0.5f + 0.5f * q.Y / Size.Y, 0, 1);
                 var (near, steep) = ((q / Size).Length(), (q / (Size * Size)).Length());
                 return steep < 1e-6f ? -MathF.Min(Size.X, MathF.Min(Size.Y, Size.Z)) : near * (near - 1) / steep;
             }
             case ShapeKind.Box:
             {
-                var q = Vector3.Transform(p - Place, Turn);
+                var q = Straight(p);
                 along = Math.Clamp(0.5f + 0.5f * q.Y / Size.Y, 0, 1);
                 var over = Vector3.Abs(q) - Size + new Vector3(Radius);
                 return Vector3.Max(over, Vector3.Zero).Length() + MathF.Min(MathF.Max(over.X, MathF.Max(over.Y, over.Z)), 0) - Radius;
             }
             case ShapeKind.Ring:
             {
-                var q = Vector3.Transform(p - Place, Turn) / Size;
+                var q = Straight(p) / Size;
                 along = 0;
                 var outward = new Vector2(q.X, q.Z).Length() - Radius;
                 return (new Vector2(outward, q.Y).Length() - EndRadius) * MathF.Min(Size.X, MathF.Min(Size.Y, Size.Z));
             }
             default:
             {
-                var q = Vector3.Transform(p - Place, Turn);
+                var q = Straight(p);
                 along = Math.Clamp(0.5f + 0.5f * q.Y / Height, 0, 1);
                 var side = (new Vector2(q.X, q.Z / Depth).Length() - float.Lerp(Radius, EndRadius, along) + Edge) * _trust;
                 var top = MathF.Abs(q.Y) - Height + Edge;
@@ -143,11 +221,14 @@ public sealed class Shape
         }
     }
 
+    /// <summary>The point as the shape sees it.</summary>
+    Vector3 Straight(Vector3 p) => _isTurned ? Vector3.Transform(p - Place, Turn) : p - Place;
+
     float OnPath(Vector3 p, out float along)
     {
         var nearest = float.MaxValue;
         along = 0;
-        for (var i = 0; i < _points.Length - 1; i++)
+        for (var i = _firstWay; i < _endOfWays; i++)
         {
             var distance = OnWay(p, _points[i], _points[i + 1], Radii[i], Radii[i + 1], out var t);
             if (distance < nearest)

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace ContentTool.Models;
 
 /// <summary>
@@ -21,6 +23,11 @@ public sealed class Simplifier
     readonly Quadric[] _planes;
     readonly bool[] _isBorder, _isGone, _isDead;
     readonly int[] _versions;
+
+    /// <summary>Used again for each question, which are many.</summary>
+    readonly List<int> _seen = new(12), _offered = new(12);
+    readonly HashSet<int> _around = [];
+
     readonly PriorityQueue<(int From, int To, int Version), double> _queue = new();
 
     public static void Run(Sketch sketch, float tolerance) => new Simplifier(sketch, tolerance).Run();
@@ -53,7 +60,7 @@ public sealed class Simplifier
             foreach (var (from, to) in (ReadOnlySpan<(int, int)>)[(a, b), (b, c), (c, a)])
             {
                 var edge = from < to ? (from, to) : (to, from);
-                edges[edge] = edges.GetValueOrDefault(edge) + 1;
+                CollectionsMarshal.GetValueRefOrAddDefault(edges, edge, out _)++;
             }
         }
         foreach (var ((a, b), uses) in edges)
@@ -90,26 +97,33 @@ public sealed class Simplifier
     {
         if (_isGone[v] || _isBorder[v] && !_movesBorders)
             return;
-        var (best, to) = (double.MaxValue, -1);
+        var (best, to) = (_most, -1);
+        _offered.Clear();
         foreach (var t in _triangles[v])
         {
             for (var i = 0; i < 3; i++)
             {
                 var other = _corners[t * 3 + i];
-                if (other == v || _isBorder[v] && !_isBorder[other])
+                if (other == v || _isBorder[v] && !_isBorder[other] || _offered.Contains(other))
                     continue;
-                var cost = _planes[v].Error(_places[other]) + Difference(v, other) + Vector3.DistanceSquared(_places[v], _places[other]) / _reach * _most;
+                _offered.Add(other);
+                var error = _planes[v].Error(_places[other]);
+                if (error >= best)
+                    continue;
+                var cost = error + Difference(v, other) + Vector3.DistanceSquared(_places[v], _places[other]) / _reach * _most;
                 if (cost < best && CanMove(v, other))
                     (best, to) = (cost, other);
             }
         }
-        if (to >= 0 && best < _most)
+        if (to >= 0)
             _queue.Enqueue((v, to, _versions[v]), best);
     }
 
     double Difference(int v, int other)
     {
-        var (a, b) = (_sketch.Vertices[v], _sketch.Vertices[other]);
+        var vertices = CollectionsMarshal.AsSpan(_sketch.Vertices);
+        ref readonly var a = ref vertices[v];
+        ref readonly var b = ref vertices[other];
         var away = Vector3.Abs(a.Color - b.Color);
         var color = away.X + away.Y + away.Z + MathF.Abs(a.Open - b.Open) * 0.5f;
         var turn = 1 - Vector3.Dot(a.Normal, b.Normal);
@@ -133,20 +147,31 @@ public sealed class Simplifier
                 return false;
         }
         var shared = 0;
-        var seen = new List<int>(12);
+        _seen.Clear();
         foreach (var t in _triangles[to])
         {
             for (var i = 0; i < 3; i++)
             {
                 var v = _corners[t * 3 + i];
-                if (v == from || v == to || seen.Contains(v))
+                if (v == from || v == to || _seen.Contains(v))
                     continue;
-                seen.Add(v);
-                if (_triangles[from].Exists(other => _corners[other * 3] == v || _corners[other * 3 + 1] == v || _corners[other * 3 + 2] == v))
+                _seen.Add(v);
+                if (Touches(from, v))
                     shared++;
             }
         }
         return shared == (_isBorder[from] ? 1 : 2);
+    }
+
+    /// <summary>Whether a triangle of one corner has the other one, too.</summary>
+    bool Touches(int corner, int other)
+    {
+        foreach (var t in _triangles[corner])
+        {
+            if (_corners[t * 3] == other || _corners[t * 3 + 1] == other || _corners[t * 3 + 2] == other)
+                return true;
+        }
+        return false;
     }
 
     void Move(int from, int to)
@@ -169,10 +194,13 @@ public sealed class Simplifier
             _corners.AsSpan(t * 3, 3).Replace(from, to);
             _triangles[to].Add(t);
         }
-        var around = new HashSet<int>();
+        _around.Clear();
         foreach (var t in _triangles[to])
-            around.UnionWith([_corners[t * 3], _corners[t * 3 + 1], _corners[t * 3 + 2]]);
-        foreach (var v in around)
+        {
+            foreach (var v in _corners.AsSpan(t * 3, 3))
+                _around.Add(v);
+        }
+        foreach (var v in _around)
         {
             _versions[v]++;
             Offer(v);

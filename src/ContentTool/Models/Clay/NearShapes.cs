@@ -1,0 +1,80 @@
+namespace ContentTool.Models;
+
+/// <summary>
+/// The space around a part in blocks, each with the few shapes that decide the distance there. All others would change nothing,
+/// not even the last digit.
+/// </summary>
+sealed class NearShapes
+{
+    const int CellsOfBlock = 3, BlocksOfWide = 4;
+
+    readonly Shape[] _all;
+    readonly NearShapes? _wide;
+    readonly Shape[]?[] _blocks;
+    readonly Vector3 _low;
+    readonly float _side;
+    readonly int _width, _height, _depth;
+
+    /// <summary>The box and its cells are those of the clay.</summary>
+    public NearShapes(IEnumerable<Shape> shapes, Vector3 low, Vector3 high, float cell)
+        : this([.. shapes.Where(s => s.Use != ShapeUse.Paint)], low, high, cell * CellsOfBlock)
+    {
+        // Wide blocks narrow the choice for the small ones, and serve those who ask from outside.
+        var side = _side * BlocksOfWide;
+        var rim = new Vector3(MathF.Ceiling(Vector3.Distance(low, high) / 4 / side) * side);
+        _wide = new(_all, low - rim, high + rim, side);
+    }
+
+    NearShapes(Shape[] all, Vector3 low, Vector3 high, float side)
+    {
+        (_all, _low, _side) = (all, low, side);
+        var size = (high - low) / side;
+        (_width, _height, _depth) = ((int)size.X + 1, (int)size.Y + 1, (int)size.Z + 1);
+        _blocks = new Shape[_width * _height * _depth][];
+    }
+
+    public Shape[] At(Vector3 p)
+    {
+        var at = (p - _low) / _side;
+        if (!(at.X >= 0 && at.Y >= 0 && at.Z >= 0 && at.X < _width && at.Y < _height && at.Z < _depth))
+            return _wide?.At(p) ?? _all;
+        var (x, y, z) = ((int)at.X, (int)at.Y, (int)at.Z);
+        // Two who ask at once find the same.
+        return _blocks[(z * _height + y) * _width + x] ??= Find(_low + new Vector3(x + 0.5f, y + 0.5f, z + 0.5f) * _side);
+    }
+
+    /// <summary>Follows the bounds of the distance through all shapes, as <see cref="ClayPart.Distance"/> follows the distance.</summary>
+    Shape[] Find(Vector3 middle)
+    {
+        var (near, radius) = (new List<Shape>(), _side * 0.87f);
+        var (low, high) = (ClayPart.Outside, ClayPart.Outside);
+        foreach (var shape in _wide?.At(middle) ?? _all)
+        {
+            var blend = shape.Blend + 0.0005f;
+            var (least, most) = shape.Within(middle, radius);
+            switch (shape.Use)
+            {
+                case ShapeUse.Add when least > high + blend:
+                case ShapeUse.Cut when least > blend - low:
+                case ShapeUse.Clip when most < low - blend:
+                    continue;
+                case ShapeUse.Add when most < low - blend:
+                    // So near that nothing before it counts.
+                    near.Clear();
+                    (low, high) = (least, most);
+                    break;
+                case ShapeUse.Add:
+                    (low, high) = (MathF.Min(low, least) - blend / 4, MathF.Min(high, most));
+                    break;
+                case ShapeUse.Cut:
+                    high = MathF.Max(high, -least) + blend / 4;
+                    break;
+                default:
+                    high = MathF.Max(high, most) + blend / 4;
+                    break;
+            }
+            near.Add(shape.Near(middle, radius));
+        }
+        return [.. near];
+    }
+}
