@@ -14,6 +14,7 @@ sealed class Desktop : IDisposable
     readonly SdlSound? _sound;
     readonly PosixSignalRegistration[] _signals;
     volatile bool _isInterrupted;
+    double _drawnFrom, _preparedFrom;
 
     public Desktop(Options options)
     {
@@ -29,6 +30,7 @@ sealed class Desktop : IDisposable
         Device.Main = new SdlDevice(_window, _device, options.Language);
 
         GameLoop.Add(Phase.Input, ReadDevices);
+        GameLoop.Add(Phase.Draw, () => (_drawnFrom, _preparedFrom) = (Clock.Real, ThreadTime.Now));
         Graphics.Start(_device);
         if (!options.IsStepped)
             AutoQuality.Start(hasGraphicsCard: !_device.IsSoftware);
@@ -61,7 +63,7 @@ sealed class Desktop : IDisposable
                 return;
             if (_options.IsStepped)
                 continue;
-            AutoQuality.Note(Clock.Real - begun);
+            AutoQuality.Note(_drawnFrom - begun, Clock.Real - _drawnFrom, ThreadTime.Now - _preparedFrom);
             next = Pace(Clock.Real, next);
         }
     }
@@ -90,7 +92,9 @@ sealed class Desktop : IDisposable
         // The display keeps the time when it is waited for; waking a little early leaves that to it.
         var slack = _window.VerticalSync ? 0.003 : 0;
         _window.Wait(next - slack - now);
-        return Math.Max(next, now) + 1.0 / Clock.TargetFrameRate;
+        // After one that came late the next may come early.
+        var length = 1.0 / Clock.TargetFrameRate;
+        return Math.Max(next + length, now);
     }
 
     void SetIcon()

@@ -24,7 +24,7 @@ public sealed class FiguresOverlay : Component
         Object.Add<Canvas>().Order = short.MaxValue;
         var back = new SceneObject("back", Object, isUi: true).Add<Image>();
         (back.Color, back.IsHit) = (new(0, 0, 0, 0.7f), false);
-        (back.Rect.AnchorMin, back.Rect.AnchorMax, back.Rect.Pivot, back.Rect.SizeDelta) = (new(0, 1), Vector2.One, new(0, 1), new(0, 56));
+        (back.Rect.AnchorMin, back.Rect.AnchorMax, back.Rect.Pivot, back.Rect.SizeDelta) = (new(0, 1), Vector2.One, new(0, 1), new(0, 78));
         _text = new SceneObject("figures", back.Object, isUi: true).Add<Text>();
         _text.Rect.Fill(4);
         (_text.FontSize, _text.IsHit) = (16, false);

@@ -41,6 +41,7 @@ public static class FrameFigures
         var text = string.Create(CultureInfo.InvariantCulture, $"""
             {_frames / Math.Max(1e-3, Clock.Real - _begun):0} frames a second, {Spent.Sum() / frames * 1000:0.00} ms each: {string.Join(", ", phases)}
             {Graphics.Device?.DrawCalls ?? 0} draw calls, {Nodes} nodes, {(GC.GetAllocatedBytesForCurrentThread() - _bytes) / frames} bytes allocated, {Messages - _messages} messages
+            The world: {Graphics.Quality.Name}, size {Graphics.Quality.Scale * Graphics.RenderScale:0%}, fine meshes {Graphics.Quality.Detail:0%}
             """);
         Restart();
         return text;

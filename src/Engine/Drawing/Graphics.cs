@@ -5,13 +5,10 @@ public static class Graphics
 {
     const int SamplesOfPictures = 4;
 
-    /// <summary>Larger pictures within windows are softened with less work, as a whole.</summary>
-    const int MostSampledPixels = 400_000;
+    /// <summary>Larger pictures within windows are softened as a whole, with half the work.</summary>
+    const int MostSampledPixels = 70_000;
 
     static readonly DrawView View = new();
-    static readonly Material Plain = new("Copy"), Smooth = new("Copy Smooth"), Enlarged = new("Copy Enlarged");
-    static RenderTexture? _world;
-    static bool _isWorldPending;
 
     /// <summary>Puts the pictures out; none draws nothing.</summary>
     public static IDrawDevice? Device { get; private set; }
@@ -35,8 +32,8 @@ public static class Graphics
     public static void Reset()
     {
         RenderTexture.DropSpare();
-        _world?.Destroy();
-        (Device, Quality, RenderScale, _world, _isWorldPending) = (null, DrawQuality.High, 1, null, false);
+        WorldPicture.Reset();
+        (Device, Quality, RenderScale) = (null, DrawQuality.High, 1);
         AutoQuality.Reset();
         SceneSettings.Reset();
     }
@@ -47,13 +44,14 @@ public static class Graphics
         if (Device is null)
             return;
         Device.Begin();
+        WorldPicture.Begin();
         Camera.Sort();
         for (var i = 0; i < Camera.Live.Count; i++)
         {
-            if (!Camera.Live[i].IsCovered)
+            if (!Camera.Live[i].IsCovered && !WorldPicture.ShowAgain(Camera.Live[i]))
                 Render(Camera.Live[i]);
         }
-        ShowWorld();
+        WorldPicture.Show();
         for (var i = 0; i < Canvas.All.Count; i++)
         {
             if (Canvas.All[i].Camera is null)
@@ -68,8 +66,8 @@ public static class Graphics
             return;
         var hasCanvases = HasCanvases(camera);
         if (camera.Target is null && hasCanvases)
-            ShowWorld();
-        var target = camera.Target ?? (hasCanvases ? null : World(camera));
+            WorldPicture.Show();
+        var target = camera.Target ?? (hasCanvases ? null : WorldPicture.For(camera));
         var isPicture = Quality.Softens && camera.Target is not null;
         var isLarge = isPicture && target!.Width * target.Height > MostSampledPixels;
         if (target is not null)
@@ -82,17 +80,9 @@ public static class Graphics
         }
         Device.Draw(View);
         if (isLarge)
-            Soften(target!);
+            WorldPicture.Soften(target!);
         if (target is not null)
             ImagePasses.Run(camera, target);
-    }
-
-    static void Soften(RenderTexture picture)
-    {
-        var soft = RenderTexture.Borrow(picture.Width, picture.Height);
-        Device!.Copy(picture, soft, Smooth);
-        Device.Copy(soft, picture, Plain);
-        RenderTexture.Return(soft);
     }
 
     static bool HasCanvases(Camera camera)
@@ -103,36 +93,5 @@ public static class Graphics
                 return true;
         }
         return false;
-    }
-
-    /// <summary>The picture on which the world is drawn before it is shown, or none when it can go to the screen at once.</summary>
-    static RenderTexture? World(Camera camera)
-    {
-        var scale = Quality.Scale * RenderScale;
-        if (scale == 1 && Quality is { Samples: 1, Softens: false } && !_isWorldPending && !ImagePasses.Has(camera))
-            return null;
-        var (width, height) = Device!.Size;
-        (width, height) = (Math.Max(1, (int)(width * scale)), Math.Max(1, (int)(height * scale)));
-        _world ??= new(width, height, "world");
-        _world.Resize(width, height);
-        _isWorldPending = true;
-        return _world;
-    }
-
-    static void ShowWorld()
-    {
-        if (!_isWorldPending)
-            return;
-        _isWorldPending = false;
-        if (!Quality.Softens || (_world!.Width, _world.Height) == Device!.Size)
-        {
-            Device!.Copy(_world!, null, Quality.Softens ? Smooth : Plain);
-            return;
-        }
-        // Edges are found in the picture as it was drawn, not between its enlarged pixels.
-        var soft = RenderTexture.Borrow(_world.Width, _world.Height);
-        Device.Copy(_world, soft, Smooth);
-        Device.Copy(soft, null, Enlarged);
-        RenderTexture.Return(soft);
     }
 }

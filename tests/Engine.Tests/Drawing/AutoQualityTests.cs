@@ -2,51 +2,112 @@ namespace Engine.Tests.Drawing;
 
 public class AutoQualityTests : EngineTest
 {
-    /// <summary>Draws for some seconds on a machine that needs this long for the whole picture and less for a simpler one.</summary>
-    static int ChangesIn(double seconds, double wholePicture)
+    /// <summary>Something of the world is drawn, or nothing would be judged.</summary>
+    public AutoQualityTests()
+    {
+        Graphics.Start(new CountingDevice());
+        new SceneObject("camera").Add<Camera>();
+        GameLoop.Step();
+    }
+
+    /// <summary>What a machine needs for the whole picture, in seconds: for its corners and for its pixels.</summary>
+    readonly record struct Machine(double Corners, double Pixels)
+    {
+        public double Prepares => Corners * (Graphics.Quality.Detail * 0.6 + 0.4);
+        public double Takes => Prepares + Pixels * Graphics.Quality.Samples / 4 * Graphics.Quality.Scale * Graphics.Quality.Scale;
+    }
+
+    static int ChangesIn(double seconds, Machine machine, double rest = 0.001)
     {
         var (changes, before) = (0, Graphics.Quality);
         while (seconds > 0)
         {
-            var quality = Graphics.Quality;
-            var frame = wholePicture * quality.Samples * (quality.Scale * quality.Scale * 0.7 + 0.3) / 4;
-            AutoQuality.Note(frame);
-            seconds -= Math.Max(frame, 1 / 60.0);
+            var (takes, prepares) = (machine.Takes, machine.Prepares);
+            AutoQuality.Note(rest, takes, prepares);
+            seconds -= Math.Max(takes + rest, 1 / 60.0);
             if (Graphics.Quality != before)
                 (changes, before) = (changes + 1, Graphics.Quality);
         }
         return changes;
     }
 
+    static void Go(string place)
+    {
+        Scenes.Define(place, () => new SceneObject("camera").Add<Camera>());
+        Scenes.Load(place);
+        GameLoop.Step();
+        GameLoop.Step();
+    }
+
     [Fact]
     public void AFastMachineKeepsTheWholePicture()
     {
         AutoQuality.Start(hasGraphicsCard: true);
-        Assert.Equal(0, ChangesIn(60, wholePicture: 0.016));
+        Assert.Equal(0, ChangesIn(60, new(0.005, 0.010)));
         Assert.Same(DrawQuality.High, Graphics.Quality);
     }
 
     [Theory]
-    [InlineData(0.06)]
-    [InlineData(0.2)]
-    [InlineData(0.4)]
-    public void ASlowOneGoesDownWithinTwoSecondsAndStaysThere(double wholePicture)
+    [InlineData(true, 0.005, 0.060)]
+    [InlineData(true, 0.010, 0.150)]
+    [InlineData(false, 0.005, 0.080)]
+    [InlineData(false, 0.025, 0.002)]
+    [InlineData(false, 0.015, 0.100)]
+    public void ASlowOneReaches60ASecondSoonAndStaysAsFineAsThatAllows(bool hasGraphicsCard, double corners, double pixels)
     {
-        AutoQuality.Start(hasGraphicsCard: true);
-        Assert.InRange(ChangesIn(2, wholePicture), 1, 3);
-        Assert.InRange(ChangesIn(300, wholePicture), 0, 8);
-        Assert.InRange(ChangesIn(60, wholePicture), 0, 1);
+        var machine = new Machine(corners, pixels);
+        AutoQuality.Start(hasGraphicsCard);
+        Assert.InRange(ChangesIn(4, machine), 1, 6);
+        Assert.InRange(machine.Takes, 0, 1 / 60.0);
+        ChangesIn(60, machine);
+        Assert.InRange(machine.Takes, 0.012, 1 / 60.0);
+        Assert.InRange(ChangesIn(300, machine), 0, 12);
+    }
+
+    [Fact]
+    public void SavesWhereMostOfTheTimeGoes()
+    {
+        AutoQuality.Start(hasGraphicsCard: false);
+        ChangesIn(10, new(0.025, 0.002));
+        Assert.InRange(Graphics.Quality.Scale, 0.9f, 1);
+        Assert.InRange(Graphics.Quality.Detail, 0, 0.4f);
+
+        AutoQuality.Start(hasGraphicsCard: false);
+        ChangesIn(10, new(0.004, 0.100));
+        Assert.Equal(DrawQuality.Plain.Detail, Graphics.Quality.Detail);
+        Assert.InRange(Graphics.Quality.Scale, 0.5f, 0.8f);
     }
 
     [Fact]
     public void ComesBackWhenTheWorkGetsLess()
     {
         AutoQuality.Start(hasGraphicsCard: false);
-        Assert.Same(DrawQuality.Plain, Graphics.Quality);
-        ChangesIn(5, wholePicture: 0.3);
+        ChangesIn(5, new(0.030, 0.200));
         Assert.True(Graphics.Quality.Scale < 1);
-        ChangesIn(60, wholePicture: 0.02);
-        Assert.Same(DrawQuality.Plain, Graphics.Quality);
+        ChangesIn(60, new(0.003, 0.010));
+        Assert.Equal(DrawQuality.Plain, Graphics.Quality);
+    }
+
+    [Fact]
+    public void LoadingMakesNothingCoarser()
+    {
+        AutoQuality.Start(hasGraphicsCard: false);
+        Assert.Equal(0, ChangesIn(10, new(0.060, 0.100), rest: 0.1));
+    }
+
+    [Fact]
+    public void FindsAgainWhatFittedAtAPlace()
+    {
+        AutoQuality.Start(hasGraphicsCard: false);
+        Go("town");
+        ChangesIn(10, new(0.005, 0.100));
+        var town = Graphics.Quality;
+        Go("field");
+        ChangesIn(60, new(0.003, 0.010));
+        Assert.NotEqual(town, Graphics.Quality);
+        Go("town");
+        ChangesIn(0.1, new(0.005, 0.100));
+        Assert.Equal(town, Graphics.Quality);
     }
 
     [Fact]
@@ -55,6 +116,6 @@ public class AutoQualityTests : EngineTest
         AutoQuality.Start(hasGraphicsCard: true);
         AutoQuality.IsOn = false;
         Graphics.Quality = DrawQuality.High;
-        Assert.Equal(0, ChangesIn(20, wholePicture: 0.5));
+        Assert.Equal(0, ChangesIn(20, new(0.1, 0.5)));
     }
 }

@@ -189,4 +189,23 @@ public class WorldTests : EngineTest
             return _device.Shadows.Select(batch => batch.Mesh.Name);
         }
     }
+
+    [Fact]
+    public void ARestingCameraKeepsItsPictureWhileThatFitsTheScreen()
+    {
+        Put("thing", new(0, 0, 8));
+        Assert.True(IsDrawn());
+        _camera.IsResting = true;
+        Assert.Equal([true, false, false], [IsDrawn(), IsDrawn(), IsDrawn()]);
+        Screen.Main.Resize(800, 600);
+        Assert.Equal([true, false], [IsDrawn(), IsDrawn()]);
+        _camera.IsResting = false;
+        Assert.Equal([true, true], [IsDrawn(), IsDrawn()]);
+
+        bool IsDrawn()
+        {
+            GameLoop.Step();
+            return _device.Batches.Count > 0;
+        }
+    }
 }

@@ -44,6 +44,9 @@ public sealed class Camera : Component
     /// <summary>It draws nothing for now, because something covers all that it would show.</summary>
     public bool IsCovered;
 
+    /// <summary>It keeps its last picture, because hardly anything of it can be seen for now.</summary>
+    public bool IsResting;
+
     internal readonly SightLine SightLine = new();
 
     /// <summary>Draws on this texture instead of the screen.</summary>

@@ -1,39 +1,49 @@
 namespace Engine;
 
-/// <summary>Finds out what the machine can draw: watches how long frames take and goes down or up a ladder of qualities.</summary>
+/// <summary>Draws the world as finely as the machine can do it 60 times a second: watches what frames cost and saves where most of it goes.</summary>
 public static class AutoQuality
 {
-    /// <summary>A frame should not take longer, in seconds. The last step gives up so much that only a picture that stutters is worse.</summary>
-    const double Longest = 1 / 58.0, LongestBeforeLast = 1 / 30.0;
+    /// <summary>What a frame may take, and what it should take at most after something has become finer, in seconds.</summary>
+    const double Longest = 1 / 59.0, Comfortable = 0.9 * Longest;
 
-    /// <summary>Below this share of it there is room for the next better step.</summary>
-    const double Easy = 0.6;
+    /// <summary>A frame that is busy with other things for so long is loading something: a simpler picture would not help.</summary>
+    const double Loading = 0.012;
 
-    /// <summary>So many easy times in a row lead up. Each fall from a step doubles what it takes to try it again.</summary>
-    const int Patience = 8;
+    /// <summary>So many frames are judged together, or fewer that are as long as this together.</summary>
+    const int Frames = 12, Fewest = 5;
+    const double SlowEnough = 0.3;
 
-    /// <summary>Frames that are as long as this together, in seconds, are judged as soon as there are a few of them.</summary>
-    const double SlowEnough = 0.4;
-    const int Fewest = 5;
+    /// <summary>A little too slow once may be chance.</summary>
+    const double Plainly = 1.15;
 
-    /// <summary>What a step down leaves of the work, about.</summary>
-    const double Saved = 0.8;
+    /// <summary>Somewhere new much is still on its way for so many seconds.</summary>
+    const double Arrival = 1;
 
-    static readonly DrawQuality[] Steps =
+    /// <summary>Seconds without trouble that lead to a finer picture. Each time it was too fine after all doubles them.</summary>
+    const double Patience = 1.5, MostPatience = 120;
+
+    /// <summary>What the next kind of picture leaves of the work, about, and what the next coarser meshes leave of the corners.</summary>
+    const double LeftByKind = 0.8, LeftByDetail = 0.9;
+
+    static readonly DrawQuality[] Kinds =
     [
         DrawQuality.High,
         DrawQuality.High with { Name = "usual", ShadowMap = 1024, Samples = 2 },
         DrawQuality.Plain,
-        DrawQuality.Plain with { Name = "plain 85 %", Scale = 0.85f, KeepsShadows = true },
-        DrawQuality.Plain with { Name = "plain 70 %", Scale = 0.7f, Detail = 0.4f, KeepsShadows = true },
-        DrawQuality.Plain with { Name = "plain 60 %", Scale = 0.6f, Detail = 0.35f, KeepsShadows = true },
-        DrawQuality.Low,
+        DrawQuality.Plain with { Name = "light", KeepsShadows = true },
     ];
 
-    static readonly double[] Recent = new double[12];
-    static readonly int[] Falls = new int[Steps.Length];
-    static int _best, _step, _count, _easy;
-    static double _spent;
+    // Steps that hardly anybody sees, down to where the picture is still good to look at.
+    static readonly float[] Details = [0.5f, 0.42f, 0.35f, 0.3f, 0.25f];
+    static readonly float[] Scales = [1, 0.92f, 0.85f, 0.78f, 0.72f, 0.66f, 0.6f, 0.55f, 0.5f];
+
+    static readonly Comparer<Cost> ByLength = Comparer<Cost>.Create(static (a, b) => a.Whole.CompareTo(b.Whole));
+    static readonly Dictionary<string, Step> Places = [];
+    static readonly Cost[] Recent = new Cost[Frames];
+    static string _place = "";
+    static Step _best, _step;
+    static int _count, _slow;
+    static double _spent, _easy, _patience = Patience, _waits;
 
     /// <summary>Whether the quality follows the machine; otherwise it stays as it is set.</summary>
     public static bool IsOn
@@ -43,7 +53,7 @@ public static class AutoQuality
         {
             field = value;
             if (value)
-                Graphics.Quality = Steps[_step];
+                Graphics.Quality = _step.Quality;
         }
     }
 
@@ -51,49 +61,143 @@ public static class AutoQuality
     public static void Start(bool hasGraphicsCard)
     {
         Reset();
-        _best = _step = hasGraphicsCard ? 0 : Array.IndexOf(Steps, DrawQuality.Plain);
+        _best = _step = new(hasGraphicsCard ? 0 : Array.IndexOf(Kinds, DrawQuality.Plain), 0, 0);
         IsOn = true;
     }
 
-    /// <summary>Tells how long a frame took, without the time that it waited for its turn.</summary>
-    public static void Note(double seconds)
+    /// <summary>Tells what a frame took, in seconds.</summary>
+    /// <param name="rest">What the game did before it was drawn.</param>
+    /// <param name="drawing">From there until it was shown.</param>
+    /// <param name="preparing">How long the drawing thread worked meanwhile, and did not wait for who paints.</param>
+    public static void Note(double rest, double drawing, double preparing)
     {
         if (!IsOn)
             return;
-        Recent[_count++] = seconds;
-        _spent += seconds;
-        if (_count < Recent.Length && (_count < Fewest || _spent < SlowEnough))
+        if (Scenes.Active.Name != _place)
+            Enter(Scenes.Active.Name);
+        if (_waits > 0)
+        {
+            _waits -= rest + drawing;
             return;
-        // The one in the middle: loading makes single frames long.
-        Array.Sort(Recent, 0, _count);
-        var usual = Recent[_count / 2];
-        (_count, _spent) = (0, 0);
-        Judge(usual);
+        }
+        if (rest > Loading || !WorldPicture.IsNew)
+            return;
+        Recent[_count++] = new(preparing, Math.Max(0, drawing - preparing), rest);
+        _spent += rest + drawing;
+        if (_count == Frames || _count >= Fewest && _spent > SlowEnough)
+            Judge();
     }
 
     internal static void Reset()
     {
-        Array.Clear(Falls);
-        (IsOn, _best, _step, _count, _easy, _spent) = (false, 0, 0, 0, 0, 0);
+        Places.Clear();
+        (IsOn, _place, _best, _step, _slow) = (false, "", default, default, 0);
+        Begin();
     }
 
-    static double LongestAt(int step) => step < Steps.Length - 2 ? Longest : LongestBeforeLast;
+    // What fitted at a place fits there again.
+    static void Enter(string place)
+    {
+        Places[_place] = _step;
+        _place = place;
+        Begin();
+        _waits = Arrival;
+        if (Places.TryGetValue(place, out var known))
+            Take(known);
+    }
 
-    static void Judge(double usual)
+    static void Begin() => (_count, _spent, _easy, _patience, _waits) = (0, 0, 0, Patience, 0);
+
+    static void Judge()
+    {
+        // Without the longest, which were held up by something, and as many of the shortest.
+        Array.Sort(Recent, 0, _count, ByLength);
+        var cost = new Cost();
+        for (var i = _count / 4; i < _count - _count / 4; i++)
+            cost += Recent[i];
+        cost /= _count - _count / 4 * 2;
+        var passed = Math.Max(_spent, _count / 60.0);
+        (_count, _spent) = (0, 0);
+
+        _slow = cost.Whole > Longest ? _slow + 1 : 0;
+        if (cost.Whole > Longest * Plainly || _slow > 1)
+        {
+            // What has just become finer was too much.
+            if (_easy < 0)
+                _patience = Math.Min(_patience * 2, MostPatience);
+            _easy = 0;
+            Take(Coarser(cost));
+            return;
+        }
+        if (_easy < 0 && _easy + passed >= 0)
+            _patience = Math.Max(_patience / 2, Patience);
+        _easy += passed;
+        // Waiting for the display hides how much time is left: only trying tells.
+        if (_easy < _patience || Finer(Screen.Main.VerticalSync ? cost with { Pixels = 0 } : cost) is var finer && finer == _step)
+            return;
+        Take(finer);
+        _easy = -Patience;
+    }
+
+    static Step Coarser(Cost cost)
     {
         var step = _step;
-        _easy = usual < (_step == Steps.Length - 1 ? LongestBeforeLast : Longest) * Easy ? _easy + 1 : 0;
-        if (usual > LongestAt(_step))
+        while (cost.Whole > Longest)
         {
-            Falls[_step]++;
-            for (; step < Steps.Length - 1 && usual > LongestAt(step); usual *= Saved)
-                step++;
+            var byDetail = step.Detail + 1 < Details.Length ? cost.Corners * (1 - LeftByDetail) : 0;
+            var byScale = step.Scale + 1 < Scales.Length ? cost.Pixels * (1 - LeftByScale(step.Scale)) : 0;
+            if (step.Kind + 1 < Kinds.Length)
+                (step, cost) = (step with { Kind = step.Kind + 1 }, new(cost.Corners * LeftByKind, cost.Pixels * LeftByKind, cost.Others));
+            else if (byDetail > byScale)
+                (step, cost) = (step with { Detail = step.Detail + 1 }, cost with { Corners = cost.Corners - byDetail });
+            else if (byScale > 0)
+                (step, cost) = (step with { Scale = step.Scale + 1 }, cost with { Pixels = cost.Pixels - byScale });
+            else
+                break;
         }
-        else if (_step > _best && _easy >= Patience << Math.Min(Falls[_step - 1], 8))
-            step--;
-        if (step == _step)
-            return;
-        (_step, _easy) = (step, 0);
-        Graphics.Quality = Steps[step];
+        return step;
+    }
+
+    /// <summary>The finest step for which there should be room. Sharpness is seen first.</summary>
+    static Step Finer(Cost cost)
+    {
+        var step = _step;
+        while (true)
+        {
+            var sharper = step.Scale > 0 ? cost with { Pixels = cost.Pixels / LeftByScale(step.Scale - 1) } : cost;
+            var richer = step.Detail > 0 ? cost with { Corners = cost.Corners / LeftByDetail } : cost;
+            if (step.Scale > 0 && sharper.Whole < Comfortable)
+                (step, cost) = (step with { Scale = step.Scale - 1 }, sharper);
+            else if (step.Detail > 0 && richer.Whole < Comfortable)
+                (step, cost) = (step with { Detail = step.Detail - 1 }, richer);
+            else
+                break;
+        }
+        return step == _step && step is { Scale: 0, Detail: 0 } && step.Kind > _best.Kind && cost.Whole < Comfortable * LeftByKind ? step with { Kind = step.Kind - 1 } : step;
+    }
+
+    /// <summary>What the next smaller picture leaves of the pixels.</summary>
+    static double LeftByScale(int scale) => Scales[scale + 1] * Scales[scale + 1] / (Scales[scale] * Scales[scale]);
+
+    static void Take(Step step)
+    {
+        if (step != _step)
+            Graphics.Quality = step.Quality;
+        _step = step;
+    }
+
+    /// <summary>Seconds of a frame: for the drawing thread, for those that paint, and for all that has nothing to do with drawing.</summary>
+    readonly record struct Cost(double Corners, double Pixels, double Others)
+    {
+        public double Whole => Corners + Pixels + Others;
+
+        public static Cost operator +(Cost a, Cost b) => new(a.Corners + b.Corners, a.Pixels + b.Pixels, a.Others + b.Others);
+        public static Cost operator /(Cost a, double by) => new(a.Corners / by, a.Pixels / by, a.Others / by);
+    }
+
+    /// <summary>Below the last kind of picture, meshes and size go down on their own.</summary>
+    readonly record struct Step(int Kind, int Detail, int Scale)
+    {
+        public DrawQuality Quality => Detail + Scale == 0 ? Kinds[Kind] : Kinds[Kind] with { Detail = Details[Detail], Scale = Scales[Scale] };
     }
 }

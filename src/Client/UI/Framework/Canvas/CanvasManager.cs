@@ -44,6 +44,7 @@ public sealed partial class CanvasManager : Component
             ForceUpdateForwardPanel();
         _focusOrder.Clear();
         UpdateCursor();
+        RestWorld();
     }
 
     public void UpdateCanvasSize()

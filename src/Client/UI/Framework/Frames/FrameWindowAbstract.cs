@@ -25,6 +25,9 @@ public abstract class FrameWindowAbstract : UIPanel
     public virtual LayoutRect? categoryContentArea => categoryScrollRect?.Content;
     public virtual LayoutRect viewArea { get; set; } = null!;
 
+    /// <summary>Whether it stands there in full, neither hidden nor on its way.</summary>
+    public bool isWhole => Object.ActiveInHierarchy && Engine.GroupState.AlphaOf(backgroundImage.Object) == 1;
+
     public override bool OnBackKey()
     {
         backButton.OnClick.Raise();

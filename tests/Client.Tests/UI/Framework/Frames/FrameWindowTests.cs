@@ -60,6 +60,20 @@ public class FrameWindowTests : WindowTest
     }
 
     [Fact]
+    public void TheWorldRestsBehindAWindow()
+    {
+        var world = new SceneObject("world") { Tag = Camera.MainTag }.Add<Camera>();
+        var window = SampleWindow.Open(1, null, "Sample");
+        Step(2);
+        Assert.False(world.IsResting, "It is still seen while the window comes.");
+        Settle();
+        Assert.True(world.IsResting);
+        window.Close();
+        Settle();
+        Assert.False(world.IsResting);
+    }
+
+    [Fact]
     public void ASingleCategoryNeedsNoTab()
     {
         var window = Open(1);

@@ -1,0 +1,95 @@
+namespace Engine;
+
+/// <summary>The picture on which the world is drawn before it is shown: it may be smaller than the screen, softened, or kept for a while.</summary>
+static class WorldPicture
+{
+    static readonly Material Plain = new("Copy"), Smooth = new("Copy Smooth"), Enlarged = new("Copy Enlarged");
+    static RenderTexture? _drawn, _kept;
+    static (Camera Camera, DrawQuality Quality, int Width)? _keptFor;
+    static Camera? _camera;
+    static bool _isPending;
+
+    /// <summary>Whether anything of the world was drawn in this frame.</summary>
+    public static bool IsNew { get; private set; }
+
+    public static void Begin() => IsNew = false;
+
+    /// <summary>What a camera draws on, or none when it can draw on the screen at once.</summary>
+    public static RenderTexture? For(Camera camera)
+    {
+        IsNew = true;
+        var scale = Graphics.Quality.Scale * Graphics.RenderScale;
+        if (scale == 1 && Graphics.Quality is { Samples: 1, Softens: false } && !_isPending && !camera.IsResting && !ImagePasses.Has(camera))
+            return null;
+        var (width, height) = Graphics.Device!.Size;
+        (width, height) = (Math.Max(1, (int)(width * scale)), Math.Max(1, (int)(height * scale)));
+        _drawn ??= new(width, height, "world");
+        _drawn.Resize(width, height);
+        // What several cameras draw together belongs to none of them.
+        _camera = _isPending ? null : camera;
+        (_isPending, _keptFor) = (true, null);
+        return _drawn;
+    }
+
+    /// <summary>Shows the last picture of a resting camera again, if it still fits.</summary>
+    public static bool ShowAgain(Camera camera)
+    {
+        if (!camera.IsResting || _keptFor != (camera, Graphics.Quality, Graphics.Device!.Size.Width) || _kept!.Height != Graphics.Device.Size.Height)
+            return false;
+        return _isPending = true;
+    }
+
+    /// <summary>Brings on the screen what was drawn since the last call.</summary>
+    public static void Show()
+    {
+        if (!_isPending)
+            return;
+        _isPending = false;
+        if (_keptFor is null && _camera is { IsResting: true })
+            Keep(_camera);
+        if (_keptFor is null)
+            Finish(null);
+        else
+            Graphics.Device!.Copy(_kept, null, Plain);
+    }
+
+    public static void Reset()
+    {
+        _drawn?.Destroy();
+        _kept?.Destroy();
+        (_drawn, _kept, _keptFor, _camera, _isPending) = (null, null, null, null, false);
+    }
+
+    /// <summary>Softens the edges of a picture of any size.</summary>
+    public static void Soften(RenderTexture picture)
+    {
+        var soft = RenderTexture.Borrow(picture.Width, picture.Height);
+        Graphics.Device!.Copy(picture, soft, Smooth);
+        Graphics.Device.Copy(soft, picture, Plain);
+        RenderTexture.Return(soft);
+    }
+
+    static void Keep(Camera camera)
+    {
+        var (width, height) = Graphics.Device!.Size;
+        _kept ??= new(width, height, "kept world", hasDepth: false);
+        _kept.Resize(width, height);
+        Finish(_kept);
+        _keptFor = (camera, Graphics.Quality, width);
+    }
+
+    static void Finish(RenderTexture? target)
+    {
+        var device = Graphics.Device!;
+        if (!Graphics.Quality.Softens || (_drawn!.Width, _drawn.Height) == device.Size)
+        {
+            device.Copy(_drawn!, target, Graphics.Quality.Softens ? Smooth : Plain);
+            return;
+        }
+        // Edges are found in the picture as it was drawn, not between its enlarged pixels.
+        var soft = RenderTexture.Borrow(_drawn.Width, _drawn.Height);
+        device.Copy(_drawn, soft, Smooth);
+        device.Copy(soft, target, Enlarged);
+        RenderTexture.Return(soft);
+    }
+}
