@@ -8,13 +8,17 @@ public sealed unsafe partial class GlDevice
 
     /// <summary>What a program has to reckon with. Where the processor draws, a step that is skipped costs as much as one that is done.</summary>
     [Flags]
-    enum Needs { None, Skin = 1, Picture = 2, Lit = 4, Shadows = 8, Lamps = 16, Fog = 32, Stars = 64, Soft = 128, Faded = 256, Rough = 512, Moon = 1024 }
+    enum Needs { None, Skin = 1, Picture = 2, Lit = 4, Shadows = 8, Lamps = 16, Fog = 32, Stars = 64, Soft = 128, Faded = 256, Rough = 512, Moon = 1024, Alone = 2048 }
 
     /// <summary>Where the processor draws, its other cores begin to paint when so many triangles are prepared.</summary>
     const int TrianglesAtOnce = 20_000;
 
+    /// <summary>There, up to so many equal things are drawn one after the other. To find its own record costs a corner more than a call costs its mesh.</summary>
+    const int MostAlone = 20;
+
     readonly Dictionary<(Shader Shader, Pass Pass, Needs Needs), GlProgram> _passes = [];
     Needs _needs;
+    Vector4[] _records = [];
     uint _shadowTarget, _shadowMap;
     int _shadowSize;
     long _handedOver;
@@ -22,6 +26,7 @@ public sealed unsafe partial class GlDevice
     public void Draw(DrawView view)
     {
         SendView(view);
+        _records = view.Data;
         // Also when nothing throws a shadow: the map still holds those of the last view.
         if ((_needs & Needs.Shadows) != 0 && !view.KeepsShadows)
             DrawShadowMap(view);
@@ -126,9 +131,7 @@ public sealed unsafe partial class GlDevice
             }
             UploadedBytes += known.Bind(mesh.Version, mesh.Vertices, mesh.VertexCount, mesh.Indices, mesh.IndexCount);
             mesh.HandOver();
-            _gl.Uniform1(_program!["uFirst"], batch.FirstRecord);
-            _gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)batch.IndexCount, DrawElementsType.UnsignedInt, (void*)(batch.FirstIndex * 4L), (uint)batch.Count);
-            DrawCalls++;
+            DrawRecords(batch, isAlone: (own & Needs.Alone) != 0);
             Triangles += (long)batch.IndexCount / 3 * batch.Count;
             if (IsSoftware && Triangles - _handedOver > TrianglesAtOnce)
             {
@@ -139,9 +142,29 @@ public sealed unsafe partial class GlDevice
         _gl.ColorMask(true, true, true, true);
     }
 
+    void DrawRecords(in DrawBatch batch, bool isAlone)
+    {
+        var count = (uint)batch.IndexCount;
+        var first = (void*)(batch.FirstIndex * 4L);
+        if (!isAlone)
+        {
+            _gl.Uniform1(_program!["uFirst"], batch.FirstRecord);
+            _gl.DrawElementsInstanced(PrimitiveType.Triangles, count, DrawElementsType.UnsignedInt, first, (uint)batch.Count);
+            DrawCalls++;
+            return;
+        }
+        for (var i = 0; i < batch.Count; i++)
+        {
+            fixed (Vector4* record = &_records[batch.FirstRecord + i * DrawRecord.Units])
+                _gl.Uniform4(_program!["uRecord"], DrawRecord.Units, (float*)record);
+            _gl.DrawElements(PrimitiveType.Triangles, count, DrawElementsType.UnsignedInt, first);
+            DrawCalls++;
+        }
+    }
+
     Needs NeedsOf(in DrawBatch batch, Pass pass)
     {
-        var needs = batch.Mesh.Skeleton is null ? Needs.None : Needs.Skin;
+        var needs = (batch.Mesh.Skeleton is null ? Needs.None : Needs.Skin) | (IsSoftware && batch.Count <= MostAlone ? Needs.Alone : 0);
         if (pass is Pass.Shadow or Pass.Depth)
             return needs | (pass == Pass.Shadow && batch.IsFaded ? Needs.Faded : 0);
         if (pass == Pass.Outline || batch.Shader.Program != "world")

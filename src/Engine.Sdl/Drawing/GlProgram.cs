@@ -39,7 +39,7 @@ sealed class GlProgram
             var place = gl.GetUniformLocation(Id, name);
             if (place < 0)
                 continue;
-            _places[name] = place;
+            _places[name.Replace("[0]", "")] = place;
             if (type == UniformType.Sampler2D && name[0] == '_')
             {
                 var unit = GlUnits.FirstOfMaterials + Textures.Count;

@@ -16,7 +16,8 @@ sealed class GlPrograms(GL gl)
         var own = Read((program == "image" ? "copy" : program) + ".vert");
         var view = own is null || program == "sky" ? Read("view.glsl")! : "";
         var tone = view.Length > 0 ? Read("tone.glsl") : "";
-        return _programs[(program, features)] = new(gl, program, features, view + (own ?? Read("surface.vert")), view + tone + fragment);
+        var record = own is null ? Read("record.glsl") : "";
+        return _programs[(program, features)] = new(gl, program, features, view + (own ?? Read("surface.vert")), view + tone + record + fragment);
     }
 
     static string? Read(string name)

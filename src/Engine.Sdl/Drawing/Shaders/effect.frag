@@ -1,7 +1,6 @@
-in vec3 vPlace;
+in vec4 vPlace;
 in vec4 vColor;
 in vec2 vTexCoord;
-flat in vec4 vTint;
 out vec4 oColor;
 
 uniform sampler2D _MainTex;
@@ -19,7 +18,7 @@ void main()
     color *= vec4(vTint.rgb, 1.0) * vTint.a;
     // Light right before the lens would hide whom the camera keeps in view.
     if (right.w > 0.0)
-        color *= smoothstep(0.40, 0.90, length(vPlace - eye.xyz) * right.w);
+        color *= smoothstep(0.40, 0.90, length(vPlace.xyz - eye.xyz) * right.w);
 #ifdef MULTIPLY
     color = vec4(color.rgb + 1.0 - color.a, 1.0);
 #endif

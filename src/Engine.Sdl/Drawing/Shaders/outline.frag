@@ -1,8 +1,8 @@
-in vec3 vPlace;
+in vec4 vPlace;
 in vec4 vColor;
 out vec4 oColor;
 
 void main()
 {
-    oColor = vec4(tone(fogged(vColor.rgb * vColor.rgb * 0.10 + vColor.rgb * 0.05 + vec3(0.010, 0.006, 0.016), vPlace)), 1.0);
+    oColor = vec4(tone(fogged(vColor.rgb * vColor.rgb * 0.10 + vColor.rgb * 0.05 + vec3(0.010, 0.006, 0.016), vPlace.xyz)), 1.0);
 }

@@ -1,7 +1,3 @@
-#ifdef FADED
-flat in vec4 vTint;
-#endif
-
 void main()
 {
 #ifdef FADED

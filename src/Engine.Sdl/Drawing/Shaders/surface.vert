@@ -7,27 +7,38 @@ layout(location = 5) in uvec4 aBones;
 layout(location = 6) in vec4 aWeights;
 
 uniform samplerBuffer uData;
-uniform int uFirst;
 uniform vec4 _MainTex_ST;
 
-out vec3 vPlace;
-out vec3 vNormal;
+// As few as possible: a processor that draws prepares each of them for every triangle. What surfaces have besides lies in the last numbers.
+out vec4 vPlace;
+out vec4 vNormal;
 out vec4 vColor;
-out vec2 vSurface;
 out vec2 vTexCoord;
-#ifdef SHADOWS
-out vec3 vOnShadow;
-#endif
 #ifdef GROUND
 out vec4 vSoil;
 #endif
+
+#ifdef ALONE
+uniform vec4 uRecord[5];
+
+vec4 record(int row)
+{
+    return uRecord[row];
+}
+#else
+uniform int uFirst;
 flat out vec4 vTint;
 flat out vec4 vFlash;
 
+vec4 record(int row)
+{
+    return texelFetch(uData, uFirst + gl_InstanceID * 5 + row);
+}
+#endif
+
 void main()
 {
-    int record = uFirst + gl_InstanceID * 5;
-    vec4 rowX = texelFetch(uData, record + 2);
+    vec4 rowX = record(2);
 #ifdef SKIN
     ivec4 bones = ivec4(aBones) * 3 + int(rowX.x);
     rowX = vec4(0.0);
@@ -41,7 +52,7 @@ void main()
         rowZ += texelFetch(uData, bones[i] + 2) * aWeights[i];
     }
 #else
-    vec4 rowY = texelFetch(uData, record + 3), rowZ = texelFetch(uData, record + 4);
+    vec4 rowY = record(3), rowZ = record(4);
 #endif
     vec4 at = vec4(aPlace, 1.0);
     vec3 place = vec3(dot(rowX, at), dot(rowY, at), dot(rowZ, at));
@@ -73,19 +84,17 @@ void main()
 #endif
         place += normal * wider;
     }
-    vPlace = place;
-    vNormal = normal;
-#ifdef SHADOWS
-    vOnShadow = (toShadow * vec4(place + normal * shadow.z, 1.0)).xyz * 0.5 + vec3(0.5, 0.5, 0.4988);
-#endif
+    vPlace = vec4(place, aSurface.x);
+    vNormal = vec4(normal, aSurface.y);
     vColor = vec4(toLinear(aColor.rgb), aColor.a);
-    vSurface = aSurface;
 #ifdef GROUND
     vSoil = vec4(toLinear(aWeights.rgb), aWeights.a);
 #endif
     vTexCoord = aTexCoord * _MainTex_ST.xy + _MainTex_ST.zw;
-    vTint = texelFetch(uData, record);
-    vFlash = texelFetch(uData, record + 1);
+#ifndef ALONE
+    vTint = record(0);
+    vFlash = record(1);
+#endif
 #ifdef SHADOW
     gl_Position = toShadow * vec4(place, 1.0);
 #else

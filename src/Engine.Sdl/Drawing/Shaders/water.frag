@@ -1,6 +1,5 @@
-in vec3 vPlace;
+in vec4 vPlace;
 in vec4 vColor;
-flat in vec4 vTint;
 out vec4 oColor;
 
 uniform sampler2D uNoise;
@@ -9,7 +8,7 @@ uniform sampler2D uNoise;
 void main()
 {
     float time = eye.w;
-    vec3 toEye = normalize(eye.xyz - vPlace);
+    vec3 toEye = normalize(eye.xyz - vPlace.xyz);
     float a = texture(uNoise, vPlace.xz * 0.09 + vec2(time * 0.012, time * 0.008)).r;
     float b = texture(uNoise, vPlace.xz * 0.13 - vec2(time * 0.010, -time * 0.013)).r;
     vec3 normal = normalize(vec3((a - 0.5) * 0.35, 1.0, (b - 0.5) * 0.35));
@@ -22,5 +21,5 @@ void main()
     color += vec3(0.20) * smoothstep(0.045, 0.012, abs(a - b)) * smoothstep(0.35, 0.75, a) * (sun.rgb + sky.rgb) * 0.35;
     color = mix(color, (sun.rgb * 0.5 + sky.rgb) * 0.9, smoothstep(0.045 + 0.06 * a, 0.01, vColor.a) * 0.6);
     float alpha = clamp(0.55 + vColor.a * 1.2 + mirror, 0.0, 1.0) * vTint.a;
-    oColor = vec4(tone(fogged(color, vPlace)) * alpha, alpha);
+    oColor = vec4(tone(fogged(color, vPlace.xyz)) * alpha, alpha);
 }

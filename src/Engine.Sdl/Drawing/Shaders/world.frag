@@ -1,10 +1,7 @@
-in vec3 vPlace;
-in vec3 vNormal;
+in vec4 vPlace;
+in vec4 vNormal;
 in vec4 vColor;
-in vec2 vSurface;
 in vec2 vTexCoord;
-flat in vec4 vTint;
-flat in vec4 vFlash;
 out vec4 oColor;
 
 uniform sampler2D _MainTex;
@@ -21,25 +18,26 @@ in vec4 vSoil;
 #endif
 
 #ifdef SHADOWS
-in vec3 vOnShadow;
 uniform sampler2DShadow uShadow;
 
 // Each look at the map compares four of its pixels; four looks round the edges off.
-float lightThroughShadows()
+float lightThroughShadows(vec3 place)
 {
+    vec3 at = (toShadow * vec4(place, 1.0)).xyz * 0.5 + vec3(0.5, 0.5, 0.4988);
 #ifdef SOFT
     vec2 near = vec2(shadow.x, -shadow.x) * 0.5;
-    return (texture(uShadow, vec3(vOnShadow.xy + near.xx, vOnShadow.z)) + texture(uShadow, vec3(vOnShadow.xy + near.xy, vOnShadow.z))
-        + texture(uShadow, vec3(vOnShadow.xy + near.yx, vOnShadow.z)) + texture(uShadow, vec3(vOnShadow.xy + near.yy, vOnShadow.z))) / 4.0;
+    return (texture(uShadow, vec3(at.xy + near.xx, at.z)) + texture(uShadow, vec3(at.xy + near.xy, at.z))
+        + texture(uShadow, vec3(at.xy + near.yx, at.z)) + texture(uShadow, vec3(at.xy + near.yy, at.z))) / 4.0;
 #else
-    return texture(uShadow, vOnShadow);
+    return texture(uShadow, at);
 #endif
 }
 #endif
 
 void main()
 {
-    vec3 normal = normalize(vNormal), toEye = normalize(eye.xyz - vPlace);
+    vec3 place = vPlace.xyz, normal = normalize(vNormal.xyz), toEye = normalize(eye.xyz - place);
+    float shine = vPlace.w, glow = vNormal.w;
     vec3 toSun = sunDirection.xyz, sunLight = sun.rgb, skyLight = sky.rgb, groundLight = ground.rgb;
 #ifdef STUDIO
     // Whoever is looked at in a window stands in full daylight, whatever the time.
@@ -63,20 +61,20 @@ void main()
     float open = vColor.a * vFlash.a;
 #ifdef GROUND
     // Its height moves the picture along, so that it is not drawn into streaks on what is steep.
-    vec2 grass = texture(uNoise, (vPlace.xz + vPlace.y * vec2(0.8, 0.6)) * 0.11).gb;
+    vec2 grass = texture(uNoise, (place.xz + place.y * vec2(0.8, 0.6)) * 0.11).gb;
     // The border of a path is as ragged as the grass, with a rim that feet have worn.
     float bare = vSoil.a + (grass.x - 0.5) * 0.55;
     base = mix(base * (1.0 - 0.20 * clamp(bare * 4.2 - 0.92, 0.0, 1.0)), vSoil.rgb * (0.90 + 0.10 * clamp(bare * 4.0 - 2.0, 0.0, 1.0)), clamp(bare * 12.5 - 5.75, 0.0, 1.0));
     base *= (0.84 + 0.32 * grass.x) * (1.0 - 0.085 * grass.y);
     // Rock lies in ledges.
-    float ledge = fract(vPlace.y * 0.62 + grass.x * 0.9);
+    float ledge = fract(place.y * 0.62 + grass.x * 0.9);
     base *= 1.0 + (ledge * 0.42 - 0.26) * clamp(3.3 - normal.y * 4.6, 0.0, 1.0);
 #endif
 
     // A soft ramp in place of the usual cosine, with a warm edge where light turns into shade.
     float turned = dot(normal, toSun) * 0.5 + 0.5;
 #ifdef SHADOWS
-    float clear = lightThroughShadows();
+    float clear = lightThroughShadows(place + vNormal.xyz * shadow.z);
 #else
     const float clear = 1.0;
 #endif
@@ -94,7 +92,7 @@ void main()
 #ifdef LAMPS
     for (int i = 0; i < int(ground.w); i++)
     {
-        vec3 way = lampPlaces[i].xyz - vPlace;
+        vec3 way = lampPlaces[i].xyz - place;
         float distance = length(way), near = max(1.0 - distance / lampPlaces[i].w, 0.0);
         color += base * lampColors[i].rgb * near * near * (0.35 + 0.65 * smoothstep(-0.2, 0.7, dot(normal, way / max(distance, 0.01))));
     }
@@ -102,11 +100,11 @@ void main()
 #ifdef CHARACTER
     float rim = smoothstep(0.58, 0.86, 1.0 - max(dot(normal, toEye), 0.0)) * (0.35 + 0.65 * max(normal.y, 0.0)) * (0.4 + 0.6 * open);
     color += (base * 0.6 + 0.25) * (skyLight * 0.55 + sunLight * 0.35 * lit) * rim;
-    float shine = max(dot(normal, normalize(toEye + toSun)), 0.0);
+    float mirrored = max(dot(normal, normalize(toEye + toSun)), 0.0);
     for (int i = 0; i < 6; i++)
-        shine *= shine;
-    color += sunLight * smoothstep(0.30, 0.60, shine) * max(vSurface.x, 0.0) * 0.32 * clear;
-    color = mix(color, base * (1.2 + vSurface.y), clamp(vSurface.y, 0.0, 1.0));
+        mirrored *= mirrored;
+    color += sunLight * smoothstep(0.30, 0.60, mirrored) * max(shine, 0.0) * 0.32 * clear;
+    color = mix(color, base * (1.2 + glow), clamp(glow, 0.0, 1.0));
 #endif
 #ifdef FOLIAGE
     float against = max(dot(-toEye, toSun), 0.0);
@@ -114,16 +112,16 @@ void main()
 #endif
 #ifdef SOLID
 #ifdef ROUGH
-    float rough = 0.16 * texture(uNoise, vec2(vPlace.x + vPlace.z * 0.7, vPlace.y * 1.3) * 0.23).r - 0.07;
-    color *= 1.0 + rough * clamp(1.5 - length(eye.xyz - vPlace) * 0.012, 0.0, 1.0);
+    float rough = 0.16 * texture(uNoise, vec2(place.x + place.z * 0.7, place.y * 1.3) * 0.23).r - 0.07;
+    color *= 1.0 + rough * clamp(1.5 - length(eye.xyz - place) * 0.012, 0.0, 1.0);
 #endif
-    color += base * vSurface.y * 1.6;
+    color += base * glow * 1.6;
 #endif
     // Half grey leaves the colour alone; a hit reddens it.
     color *= vFlash.rgb * 2.0;
 #ifdef STUDIO
     oColor = vec4(tone(color * 0.56 / sunDirection.w), 1.0) * vTint.a;
 #else
-    oColor = vec4(tone(fogged(color, vPlace)), 1.0) * vTint.a;
+    oColor = vec4(tone(fogged(color, place)), 1.0) * vTint.a;
 #endif
 }
