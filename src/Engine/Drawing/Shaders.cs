@@ -72,6 +72,7 @@ public static class Shaders
         ["UI Hole"] = new("ui", "HOLE"),
         ["Copy"] = new("copy"),
         ["Copy Smooth"] = new("copy", "FXAA"),
+        ["Copy Sharp"] = new("copy", "FXAA SHARP"),
         ["Copy Enlarged"] = new("copy", "ENLARGE"),
         ["Copy Tint"] = new("copy", "TINT"),
         ["Copy Blur"] = new("copy", "BLUR"),

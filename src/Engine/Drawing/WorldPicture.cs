@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>The picture on which the world is drawn before it is shown: it may be smaller than the screen, softened, or kept for a while.</summary>
 static class WorldPicture
 {
-    static readonly Material Plain = new("Copy"), Smooth = new("Copy Smooth"), Enlarged = new("Copy Enlarged");
+    static readonly Material Plain = new("Copy"), Smooth = new("Copy Smooth"), Sharp = new("Copy Sharp"), Enlarged = new("Copy Enlarged");
     static RenderTexture? _drawn, _kept;
     static (Camera Camera, DrawQuality Quality, int Width)? _keptFor;
     static Camera? _camera;
@@ -88,7 +88,7 @@ static class WorldPicture
         }
         // Edges are found in the picture as it was drawn, not between its enlarged pixels.
         var soft = RenderTexture.Borrow(_drawn.Width, _drawn.Height);
-        device.Copy(_drawn, soft, Smooth);
+        device.Copy(_drawn, soft, Sharp);
         device.Copy(soft, target, Enlarged);
         RenderTexture.Return(soft);
     }

@@ -43,8 +43,9 @@ void main()
     ivec2 here = ivec2(gl_FragCoord.xy), last = textureSize(uSource, 0) - 1;
     ivec2 under = max(here - 1, ivec2(0)), over = min(here + 1, last);
     oColor = texelFetch(uSource, here, 0);
-    float a = bright(texelFetch(uSource, under, 0).rgb), b = bright(texelFetch(uSource, ivec2(over.x, under.y), 0).rgb);
-    float c = bright(texelFetch(uSource, ivec2(under.x, over.y), 0).rgb), d = bright(texelFetch(uSource, over, 0).rgb), e = bright(oColor.rgb);
+    vec3 lowerLeft = texelFetch(uSource, under, 0).rgb, lowerRight = texelFetch(uSource, ivec2(over.x, under.y), 0).rgb;
+    vec3 upperLeft = texelFetch(uSource, ivec2(under.x, over.y), 0).rgb, upperRight = texelFetch(uSource, over, 0).rgb;
+    float a = bright(lowerLeft), b = bright(lowerRight), c = bright(upperLeft), d = bright(upperRight), e = bright(oColor.rgb);
     float low = min(e, min(min(a, b), min(c, d))), high = max(e, max(max(a, b), max(c, d)));
     vec2 along = vec2(c + d - a - b, a + c - b - d);
     along = clamp(along / (min(abs(along.x), abs(along.y)) + max((a + b + c + d) * 0.03125, 0.0078)), -8.0, 8.0) * pixel;
@@ -63,6 +64,13 @@ void main()
     float light = bright(wide.rgb);
     if (looks > 0)
         oColor = light < low || light > high ? near : wide;
+#ifdef SHARP
+    // What enlarging will blur is stressed before, but never beyond the colours around it.
+    vec3 around = (lowerLeft + lowerRight + upperLeft + upperRight) * 0.25;
+    vec3 least = min(oColor.rgb, min(min(lowerLeft, lowerRight), min(upperLeft, upperRight)));
+    vec3 most = max(oColor.rgb, max(max(lowerLeft, lowerRight), max(upperLeft, upperRight)));
+    oColor.rgb = clamp(oColor.rgb + (oColor.rgb - around) * 0.6, least, most);
+#endif
 #elif defined(ENLARGE)
     // Between the pixels of a smaller picture a step that is steeper in the middle keeps edges crisp, where a straight line blurs them.
     vec2 place = vTexCoord / pixel - 0.5, whole = floor(place), f = place - whole;
