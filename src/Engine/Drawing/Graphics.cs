@@ -9,6 +9,7 @@ public static class Graphics
     const int MostSampledPixels = 70_000;
 
     static readonly DrawView View = new();
+    static readonly Material Smooth = new("Copy Smooth");
 
     /// <summary>Puts the pictures out; none draws nothing.</summary>
     public static IDrawDevice? Device { get; private set; }
@@ -68,19 +69,22 @@ public static class Graphics
         if (camera.Target is null && hasCanvases)
             WorldPicture.Show();
         var target = camera.Target ?? (hasCanvases ? null : WorldPicture.For(camera));
-        var isPicture = Quality.Softens && camera.Target is not null;
-        var isLarge = isPicture && target!.Width * target.Height > MostSampledPixels;
-        if (target is not null)
-            target.Samples = isPicture && !isLarge ? SamplesOfPictures : Quality.Samples;
-        ViewBuilder.Build(View, camera, target, Quality);
+        // Pictures within windows have a softened edge, too.
+        var isSoftened = Quality.Softens && camera is { Target: not null, Clear: ClearMode.Sky or ClearMode.Color } && target!.Width * target.Height > MostSampledPixels;
+        var drawn = isSoftened ? RenderTexture.Borrow(target!.Width, target.Height, hasDepth: true) : target;
+        drawn?.Samples = Quality.Softens && camera.Target is not null && !isSoftened ? SamplesOfPictures : Quality.Samples;
+        ViewBuilder.Build(View, camera, drawn, Quality);
         for (var i = 0; i < Canvas.All.Count; i++)
         {
             if (Canvas.All[i].Camera == camera)
                 View.Canvases.Add(Canvas.All[i].DrawList);
         }
         Device.Draw(View);
-        if (isLarge)
-            WorldPicture.Soften(target!);
+        if (isSoftened)
+        {
+            Device.Copy(drawn, target, Smooth);
+            RenderTexture.Return(drawn!);
+        }
         if (target is not null)
             ImagePasses.Run(camera, target);
     }

@@ -27,19 +27,19 @@ public sealed class RenderTexture : Texture
     /// <summary>The drawn pixels from the bottom row up; none when nothing draws.</summary>
     public uint[] Read() => Graphics.Device?.Read(this) ?? [];
 
-    /// <summary>A picture without depth for use within one frame's passes; give it back with <see cref="Return"/>.</summary>
-    public static RenderTexture Borrow(int width, int height)
+    /// <summary>A picture for use within one frame's passes; give it back with <see cref="Return"/>.</summary>
+    public static RenderTexture Borrow(int width, int height, bool hasDepth = false)
     {
         (width, height) = (Math.Max(1, width), Math.Max(1, height));
         for (var i = 0; i < Spare.Count; i++)
         {
-            if ((Spare[i].Width, Spare[i].Height) != (width, height))
+            if ((Spare[i].Width, Spare[i].Height, Spare[i].HasDepth) != (width, height, hasDepth))
                 continue;
             var found = Spare[i];
             Spare.RemoveAt(i);
             return found;
         }
-        return new(width, height, "borrowed", hasDepth: false);
+        return new(width, height, "borrowed", hasDepth);
     }
 
     /// <summary>Gives a borrowed picture back.</summary>

@@ -60,15 +60,6 @@ static class WorldPicture
         (_drawn, _kept, _keptFor, _camera, _isPending) = (null, null, null, null, false);
     }
 
-    /// <summary>Softens the edges of a picture of any size.</summary>
-    public static void Soften(RenderTexture picture)
-    {
-        var soft = RenderTexture.Borrow(picture.Width, picture.Height);
-        Graphics.Device!.Copy(picture, soft, Smooth);
-        Graphics.Device.Copy(soft, picture, Plain);
-        RenderTexture.Return(soft);
-    }
-
     static void Keep(Camera camera)
     {
         var (width, height) = Graphics.Device!.Size;

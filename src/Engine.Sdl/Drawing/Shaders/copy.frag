@@ -13,9 +13,10 @@ vec4 at(vec2 place)
     return texture(uSource, place);
 }
 
-float bright(vec3 color)
+// Where nothing is drawn it is brighter than any colour, so that dark edges stand out from it.
+float bright(vec4 color)
 {
-    return dot(color, vec3(0.3, 0.59, 0.11));
+    return dot(color, vec4(0.3, 0.59, 0.11, -1.5)) + 1.5;
 }
 
 void main()
@@ -43,9 +44,9 @@ void main()
     ivec2 here = ivec2(gl_FragCoord.xy), last = textureSize(uSource, 0) - 1;
     ivec2 under = max(here - 1, ivec2(0)), over = min(here + 1, last);
     oColor = texelFetch(uSource, here, 0);
-    vec3 lowerLeft = texelFetch(uSource, under, 0).rgb, lowerRight = texelFetch(uSource, ivec2(over.x, under.y), 0).rgb;
-    vec3 upperLeft = texelFetch(uSource, ivec2(under.x, over.y), 0).rgb, upperRight = texelFetch(uSource, over, 0).rgb;
-    float a = bright(lowerLeft), b = bright(lowerRight), c = bright(upperLeft), d = bright(upperRight), e = bright(oColor.rgb);
+    vec4 lowerLeft = texelFetch(uSource, under, 0), lowerRight = texelFetch(uSource, ivec2(over.x, under.y), 0);
+    vec4 upperLeft = texelFetch(uSource, ivec2(under.x, over.y), 0), upperRight = texelFetch(uSource, over, 0);
+    float a = bright(lowerLeft), b = bright(lowerRight), c = bright(upperLeft), d = bright(upperRight), e = bright(oColor);
     float low = min(e, min(min(a, b), min(c, d))), high = max(e, max(max(a, b), max(c, d)));
     vec2 along = vec2(c + d - a - b, a + c - b - d);
     along = clamp(along / (min(abs(along.x), abs(along.y)) + max((a + b + c + d) * 0.03125, 0.0078)), -8.0, 8.0) * pixel;
@@ -61,15 +62,15 @@ void main()
             wide += color * 0.25;
     }
     wide += near * 0.5;
-    float light = bright(wide.rgb);
+    float light = bright(wide);
     if (looks > 0)
         oColor = light < low || light > high ? near : wide;
 #ifdef SHARP
     // What enlarging will blur is stressed before, but never beyond the colours around it.
-    vec3 around = (lowerLeft + lowerRight + upperLeft + upperRight) * 0.25;
-    vec3 least = min(oColor.rgb, min(min(lowerLeft, lowerRight), min(upperLeft, upperRight)));
-    vec3 most = max(oColor.rgb, max(max(lowerLeft, lowerRight), max(upperLeft, upperRight)));
-    oColor.rgb = clamp(oColor.rgb + (oColor.rgb - around) * 0.6, least, most);
+    vec4 around = (lowerLeft + lowerRight + upperLeft + upperRight) * 0.25;
+    vec4 least = min(oColor, min(min(lowerLeft, lowerRight), min(upperLeft, upperRight)));
+    vec4 most = max(oColor, max(max(lowerLeft, lowerRight), max(upperLeft, upperRight)));
+    oColor = clamp(oColor + (oColor - around) * 0.6, least, most);
 #endif
 #elif defined(ENLARGE)
     // Between the pixels of a smaller picture a step that is steeper in the middle keeps edges crisp, where a straight line blurs them.
