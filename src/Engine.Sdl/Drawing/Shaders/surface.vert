@@ -62,10 +62,10 @@ void main()
     place.xz += aSurface.x * vec2(sin(time * 1.7 + place.x * 0.35 + place.z * 0.2), cos(time * 1.3 + place.z * 0.4)) * 0.09;
 #endif
 #ifdef OUTLINE
-    // Pushed away from the camera, so that only the silhouette shows a line.
+    // Pushed away from the camera, so that only the silhouette shows a line. One that is thinner than a pixel would break into dots.
     vec3 way = place - eye.xyz;
     float distance = length(way);
-    float width = aSurface.x < 0.0 || aSurface.y > 0.8 ? 0.0 : 0.0045 * clamp(distance * 0.16, 0.6, 3.0);
+    float width = aSurface.x < 0.0 || aSurface.y > 0.8 ? 0.0 : max(0.0045 * clamp(distance * 0.16, 0.6, 3.0), 1.5 * up.w * distance);
     place += normal * width + way / distance * 0.016;
 #endif
     // A string that is thinner than a pixel would break into dashes, and so would its shadow.

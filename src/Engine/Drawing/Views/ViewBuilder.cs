@@ -35,8 +35,10 @@ static class ViewBuilder
         Seen.HasShadows = hasShadows;
         Seen.KeepsShadows = view.KeepsShadows;
         Seen.Shadow = hasShadows ? new(view.Light.ToShadow) : default;
-        Seen.Reach = MathF.Sqrt(quality.Detail);
-        Seen.DistanceFactor = camera.IsOrthographic ? 0 : Projections.Slope(camera.FieldOfView) / UsualSlope / quality.Detail;
+        // Whoever is looked at in a window stands there alone.
+        var detail = camera.Target is null ? quality.Detail : 1;
+        Seen.Reach = MathF.Sqrt(detail);
+        Seen.DistanceFactor = camera.IsOrthographic ? 0 : Projections.Slope(camera.FieldOfView) / UsualSlope / detail;
         Seen.Probes = camera.Target is null ? SceneSettings.LightProbes : null;
         Seen.Sight = camera.SightLine;
         camera.SightLine.Begin(camera);
