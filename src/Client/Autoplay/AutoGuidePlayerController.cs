@@ -92,6 +92,7 @@ public partial class AutoGuidePlayerController : AutoGuideController
         base.CallOnUpdate();
         if (MainNode is { IsRunning: false } && savedFirstNode is not null)
             Begin(CurrentAutoType);
+        WatchBag();
     }
 
     public static PresetType GetPresetFromAutoType(AutoType autoType) => (autoType, GameSystem.inst.dungeonRoomType) switch

@@ -76,8 +76,9 @@ public sealed partial class ChosenItemView : Component
 
     public void ResetButtonList()
     {
-        var selected = EventSystem.Current?.Selected;
-        chosenButton = _buttons.FindIndex(button => button.Exists() && button.Object == selected);
+        // A list that is read anew is empty for a moment. Whoever had chosen a button then, has chosen none yet.
+        if (EventSystem.Current?.Selected is var selected && (selected is not null || _buttons.Count > 0))
+            chosenButton = _buttons.FindIndex(button => button.Exists() && button.Object == selected);
         _buttons.Clear();
         buttonsInBlock = 0;
         foreach (var child in ButtonArea.Children.ToArray())

@@ -69,16 +69,19 @@ public sealed partial class CharacterCreateControl : TaskControl
         window.SetEnableBack(alreadyExistChara);
         window.onClickBack.Add(() => StartTask(BackTask));
         window.onClickOk.Add(() => StartTask(CreateTask));
-        window.onClickMale.Add(() =>
-        {
-            if (charaSetting.curGender != GameConstants.SEX_MALE)
-                StartTask(MaleTask);
-        });
-        window.onClickFemale.Add(() =>
-        {
-            if (charaSetting.curGender != GameConstants.SEX_FEMALE)
-                StartTask(FemaleTask);
-        });
+        window.onClickMale.Add(() => Choose(GameConstants.SEX_MALE, MaleTask));
+        window.onClickFemale.Add(() => Choose(GameConstants.SEX_FEMALE, FemaleTask));
+    }
+
+    // Nobody has to wait for the figure before going on.
+    void Choose(int gender, Func<IEnumerator> task)
+    {
+        if (charaSetting.curGender == gender)
+            return;
+        if (isBusy)
+            StartTask(task);
+        else
+            Prepare(task);
     }
 
     IEnumerator MaleTask()
@@ -97,6 +100,7 @@ public sealed partial class CharacterCreateControl : TaskControl
 
     IEnumerator AvtarUpdateTask()
     {
+        ConnectingDialogControl.inst.letsPress = true;
         yield return CommonUtilBase.WhileConnecting(window.SetPreview(CreateAvatarDisplay(charaSetting)));
         window.Gesture(wave);
     }

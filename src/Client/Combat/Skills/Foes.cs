@@ -7,6 +7,9 @@ public sealed class Foes(PlayerController player)
     /// <summary>So far one runs to whoever attacks, also backwards.</summary>
     const float Reach = 8;
 
+    /// <summary>So far somebody who attacks may throw the player, or be thrown.</summary>
+    const float Thrown = 25;
+
     /// <summary>Nobody rushes by mistake at somebody who is so many levels above.</summary>
     const int FarAbove = 10;
 
@@ -47,6 +50,10 @@ public sealed class Foes(PlayerController player)
             return marked;
         return Nearest(reach) ?? (marked.Exists() ? marked : Nearest(Reach));
     }
+
+    /// <summary>Whom the next blow is meant for, if it does not get there from here.</summary>
+    public FieldPlayerController? OutOfReach(float reach) =>
+        (Next(reach) ?? Nearest(Thrown)) is { } foe && (DistanceTo(foe) > reach || IsBehindWall(foe)) ? foe : null;
 
     /// <summary>Whether a stranger may be attacked without being named.</summary>
     public bool IsFair(FieldPlayerController stranger) => !stranger.IsMob || IsAttacker(stranger)

@@ -48,7 +48,7 @@ public partial class PlayerController
         if (button.notUseButton)
             return;
         // A held button strikes on while somebody is there: each blow at nothing would be a step towards whoever comes next.
-        if (button is { kind: ShortcutKind.Attack, isPressing: true } && (isNew || !isJumping && skillContoroler.HasTarget(DefaultAttackSkill)))
+        if (button is { kind: ShortcutKind.Attack, isPressing: true } && (isNew || !isJumping && !GoesAfterFoe() && skillContoroler.HasTarget(DefaultAttackSkill)))
         {
             wishes.any |= isNew;
             if (!isEmotioning)
@@ -68,7 +68,10 @@ public partial class PlayerController
     void LetGo(SkillTouchButtonController button, ShortCutManager bar, ref BarWishes wishes)
     {
         if (button.kind == ShortcutKind.Attack)
+        {
             (reservedContinuous, reservedChain) = (false, null);
+            LetQuarryGo();
+        }
         if (button.pressCancel)
             return;
         if (button.emotionElement is { } emotion)

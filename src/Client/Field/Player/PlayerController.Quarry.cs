@@ -1,18 +1,42 @@
 // A monster that was clicked is marked, gone after and fought until it has fallen or the player wants something else.
+// So is one that a held attack does not reach, as long as it is held.
 public partial class PlayerController
 {
     const float quarryReach = 0.8f, quarryMoved = 1.5f, quarryLost = 40;
 
     FieldPlayerController? _quarry;
+    bool _isQuarryHeld;
+
+    /// <summary>Where the way to it has led.</summary>
+    Vector3? _sought;
 
     /// <summary>Whom it fights, and who is after it.</summary>
     public Foes foes { get; }
 
-    void Pursue(FieldPlayerController monster)
+    void Pursue(FieldPlayerController monster, bool isHeld = false)
     {
-        _quarry = monster;
+        (_quarry, _isQuarryHeld, _sought) = (monster, isHeld, null);
         _way.Stop();
         TargetCameraWork.SetTarget(monster);
+    }
+
+    /// <summary>Whether the next blow of a held attack has to wait until the player is there.</summary>
+    bool GoesAfterFoe()
+    {
+        if (!useAutoAdjust || GetInputDirection() != Vector3.Zero || DefaultAttackSkill?.normalSkill is not { } attack
+            || foes.OutOfReach(attack.adjustment_length) is not { } foe)
+            return false;
+        if (_quarry != foe)
+            Pursue(foe, isHeld: true);
+        return true;
+    }
+
+    void LetQuarryGo()
+    {
+        if (!_isQuarryHeld)
+            return;
+        (_quarry, _isQuarryHeld) = (null, false);
+        _way.Stop();
     }
 
     /// <summary>Strikes the marked monster where it can be reached, and otherwise goes there.</summary>
@@ -32,13 +56,16 @@ public partial class PlayerController
         if (wishes.skill is not null)
         {
             _way.Stop();
+            _sought = null;
             return;
         }
         // The eye may wander in the meantime; the mark stays.
         if (TargetCameraWork.target != _quarry && TargetCameraWork.isEnabled)
             TargetCameraWork.SetTarget(_quarry);
         var reach = attack.adjustment_length * quarryReach;
-        if (distance <= reach && !foes.IsBehindWall(_quarry))
+        // Where no way leads around what stands between, a blow may still get there.
+        var isStuck = _way.goal is null && _sought is { } sought && Vector3.Distance(sought, _quarry.Transform.Position) <= quarryMoved;
+        if (distance <= reach && (isStuck || !foes.IsBehindWall(_quarry)))
         {
             _way.Stop();
             if (!useAutoAdjust && !skillContoroler.isAttacking())
@@ -46,6 +73,9 @@ public partial class PlayerController
             wishes.skill = DefaultAttackSkill;
         }
         else if (!skillContoroler.isAttacking() && (_way.goal is not { } goal || Vector3.Distance(goal, _quarry.Transform.Position) > quarryMoved))
+        {
+            _sought = _quarry.Transform.Position;
             _way.Go(Transform.Position, _quarry.Transform.Position);
+        }
     }
 }

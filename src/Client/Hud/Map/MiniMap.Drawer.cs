@@ -53,7 +53,7 @@ public partial class MiniMap
         isOpen = false;
         _plusIcon.Active = enableLargeMap;
         _iconLayerRoot.Object.Active = true;
-        _closeRoot.Object.Active = true;
+        _closeRoot.Object.Active = _namePlate.Active = true;
         contentPanel.SetParent(_closeRoot.Object, keepWorld: false);
         contentRectTra.AnchoredPosition = Vector2.Zero;
         UseScale(baseMapScale);
@@ -69,7 +69,7 @@ public partial class MiniMap
     {
         _plusIcon.Active = _iconLayerRoot.Object.Active = false;
         contentPanel.SetParent(_openRoot.Object, keepWorld: true);
-        _closeRoot.Object.Active = false;
+        _closeRoot.Object.Active = _namePlate.Active = false;
         contentRectTra.LocalScale = Vector3.One;
         _mapImage.Circle = default;
         FitTweens();

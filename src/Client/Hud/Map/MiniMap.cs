@@ -14,7 +14,7 @@ public sealed partial class MiniMap : DrawerControl
 
     /// <summary>Where the map lies while it is small, and while it is large.</summary>
     [Bound] LayoutRect _closeRoot = null!, _openRoot = null!;
-    [Bound] SceneObject _plusIcon = null!, _minusIcon = null!, _trades = null!;
+    [Bound] SceneObject _namePlate = null!, _plusIcon = null!, _minusIcon = null!, _trades = null!;
     [Bound] Text _mapNameText = null!, _channelText = null!;
 
     float mapAlpha, bigMapScale = 1, baseMapScale = SmallScale, worldMapScaleRatio = 1, _radius;

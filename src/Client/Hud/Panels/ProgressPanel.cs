@@ -36,12 +36,16 @@ public sealed class ProgressPanel : Component
     [field: Bound] public DrawerControl drawerControl { get; } = null!;
 
     public bool questDisp_Setting => Setting.questProgressPanelEnable && !IsFurnishing;
-    public bool missionDisp_Setting => Setting.missionPanelEnable && !IsFurnishing;
+    public bool missionDisp_Setting => Setting.missionPanelEnable && !IsFurnishing && !IsInFight;
     public bool questDisp => questDisp_Element && questDisp_Setting;
     public bool missionDisp => missionDisp_Element && missionDisp_Setting;
     public bool dispDrawer => questDisp || missionDisp;
 
     static MainUIConfig Setting => SceneManager.inst.mainUIConfig;
+
+    // Whoever came for a ruler has nothing else to do there.
+    static bool IsInFight => SceneManager.inst is { isInstanceField: true, currentField.field_type: FieldType.Mob };
+
     static bool IsFurnishing => MyRoomEditManager.GetInstance().IsMyRoom(NetManager.inst.channelFieldNo);
 
     public void UpdateDisp()

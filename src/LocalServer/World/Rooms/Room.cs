@@ -14,9 +14,6 @@ public sealed partial class Room
 
     const double TimeAfterStop = 5;
 
-    /// <summary>How much more life a boss of the whole world has for each who fights beside the first. Otherwise a crowd would never see what it can do.</summary>
-    const double LifeForEach = 0.5;
-
     readonly Server server;
     readonly List<Seat> seats = [];
     readonly double waitEnd;
@@ -135,11 +132,12 @@ public sealed partial class Room
         }
     }
 
-    // Who only looks on does not count.
+    // A boss of the whole world has life for each who fights it, and not for those who only look on: a crowd sees what it can do, and
+    // nobody alone is at it for ever.
     void Strengthen()
     {
         foreach (var boss in Copy.Field.Monsters.Where(monster => monster.Leader is null))
-            boss.Grow(1 + LifeForEach * Math.Max(boss.Wounds.Keys.Count(player => !player.HasLeft) - 1, 0));
+            boss.Grow(Math.Max(boss.Wounds.Keys.Count(player => !player.HasLeft), 1));
     }
 
     void Finish()

@@ -5,7 +5,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>The quick ways by category, after the events that run.</summary>
+/// <summary>The quick ways by category.</summary>
 public sealed class ConvenienceMenuController : Component
 {
     const string blockKey = "OnClickCell";
@@ -36,7 +36,6 @@ public sealed class ConvenienceMenuController : Component
         _contentView.closeButtonText.Value = StringTable.GetStringTable(CloseUI1);
         _contentView.closeButton.OnClick.Add(() => OnCloseWindow(true));
 
-        _contentView.AddCell(StringTable.GetStringTable(ConvenienceWindowUI2), () => OnClickCell(ShowEvents));
         foreach (var (name, rows) in GlobalResources.instance.systemMenusData.FindEnableElements(PlayerController.inst.playerStatus.level))
             _contentView.AddCell(name, () => OnClickCell(() => ShowCategory(name, rows)));
     }
@@ -53,12 +52,6 @@ public sealed class ConvenienceMenuController : Component
     {
         using var block = taskBlockGroup.Block(blockKey);
         yield return task();
-    }
-
-    // No window lists events yet, since none runs.
-    static IEnumerator ShowEvents()
-    {
-        yield return OkDialog.Tell(ConvenienceWindowUI12);
     }
 
     IEnumerator ShowCategory(string name, List<SystemMenusElement> rows)

@@ -72,6 +72,7 @@ public partial class ItemBagController : ItemListController
         SelectCategoryById((int)ContentCategory.ItemBag);
         // Nobody knows yet whether it is empty.
         currentContent?.itemList.noneText?.Object.Active = false;
+        RecallWhatWasSeen();
         yield return Init();
         onCloseWindowEvent.Add(OnCloseWindow);
         frameWindowNavigation.PushFrameWindow(this, false);
@@ -84,7 +85,10 @@ public partial class ItemBagController : ItemListController
         lesson?.SetStep(TutorialTaskAbstract.BaseStep.EndTutorial);
         TaskBlockGroup.Global.UnBlock(CommonUtilBase.skillShortCutUpdateBlockKey);
         if (isRead)
+        {
+            RememberWhatWasSeen();
             ShortCutManager.m_inst?.AllItemUpdate([.. itemList.GetAllItems()], equipListPacket);
+        }
         if (ItemBagUIManager.m_inst.Exists())
             ItemBagUIManager.m_inst.AllDelete();
         // The game may be closed with an open bag.

@@ -35,10 +35,12 @@ public partial class ItemListController
     public void SortAndFiltering(SortKind kind, bool isUpdateScrollValue = true)
     {
         sortKind = kind;
-        itemList.Sort(kind, itemList.equipChecker!);
+        itemList.Sort(OrderOf(kind));
         itemList.Filtering(searchWord, currentContent!.itemDispButtons, currentContent.itemDispButtons.IsAllDisableCheck, isUpdateScrollValue);
         CheckDisplayableItem();
     }
+
+    protected virtual SortFilterUtil.RefComparison OrderOf(SortKind kind) => SortFilterUtil.SortRefComparison(kind, itemList.equipChecker!);
 
     protected virtual void SortAndFiltering(bool isUpdateScrollValue = true) => SortAndFiltering(sortKind, isUpdateScrollValue);
 

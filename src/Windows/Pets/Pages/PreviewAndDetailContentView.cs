@@ -1,9 +1,12 @@
 using GELM.Preview;
 using static StringTable.TableData;
 
-/// <summary>A page that shows a pet, or tells what it can do.</summary>
+/// <summary>A page that shows a pet, and tells beside it what it can do.</summary>
 public abstract class PreviewAndDetailContentView : FrameContentViewAbstract
 {
+    /// <summary>Where the picture ends and the words begin, as a share of the width.</summary>
+    const float Middle = 0.45f;
+
     [Bound] Button _descSwitchButton = null!;
     [Bound] Text _descSwitchButtonText = null!;
     [Bound] SceneObject _previewRoot = null!, _detailInfoRoot = null!;
@@ -15,13 +18,14 @@ public abstract class PreviewAndDetailContentView : FrameContentViewAbstract
     /// <summary>The kind that the viewer shows, or is about to.</summary>
     public int CurrentPreviewPetNo { get; private set; }
 
-    /// <summary>Whether the pet itself is shown. The button names what else there is.</summary>
+    /// <summary>Whether the pet has all the room. The button names what else there is.</summary>
     public bool previewEnable
     {
-        get => _previewRoot.Active;
+        get => !_detailInfoRoot.Active;
         set
         {
-            (_previewRoot.Active, _detailInfoRoot.Active) = (value, !value);
+            _detailInfoRoot.Active = !value;
+            _previewRoot.Rect.AnchorMax = new(value ? 1 : Middle, 1);
             _descSwitchButtonText.Value = StringTable.GetStringTable(value ? PetManageUI7 : PetManageUI6);
         }
     }
@@ -29,6 +33,7 @@ public abstract class PreviewAndDetailContentView : FrameContentViewAbstract
     public virtual void PreviewStart(PetsElement petElement)
     {
         _descSwitchButton.Object.Active = true;
+        ShowPicture(true);
         if (petElement.pet_no == CurrentPreviewPetNo)
             _modelViewer.ResetPreviewSpace();
         else
@@ -38,7 +43,11 @@ public abstract class PreviewAndDetailContentView : FrameContentViewAbstract
     }
 
     /// <summary>There is no pet to be shown, only something to be told.</summary>
-    public virtual void PreviewStop() => _modelViewer.enablePreview = previewEnable = _descSwitchButton.Object.Active = false;
+    public virtual void PreviewStop()
+    {
+        _modelViewer.enablePreview = previewEnable = _descSwitchButton.Object.Active = false;
+        ShowPicture(false);
+    }
 
     public virtual void SetDetailInfo(string text) => _detailInfoText.Value = text;
 
@@ -47,5 +56,11 @@ public abstract class PreviewAndDetailContentView : FrameContentViewAbstract
         base.OnCreate();
         _descSwitchButton.OnClick.Add(() => previewEnable = !previewEnable);
         previewEnable = true;
+    }
+
+    void ShowPicture(bool hasPet)
+    {
+        _previewRoot.Active = hasPet;
+        _detailInfoRoot.Rect.AnchorMin = new(hasPet ? Middle : 0, 0);
     }
 }

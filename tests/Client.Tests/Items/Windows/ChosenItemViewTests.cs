@@ -13,4 +13,18 @@ public class ChosenItemViewTests : WindowTest
         Add("Use");
         Assert.Same(unlock.Object, EventSystem.Current!.Selected);
     }
+
+    [Fact]
+    public void WhatAButtonDidIsNotAtHandForTheNextItemWhenOneIsUsedUp()
+    {
+        var page = UIUtil.CreateUI<ItemListContentView>(ItemListController.CONTENT_VIEW_PATH);
+        var view = page.chosen;
+        view.AddButton("Use", new() { itemUniqueNo = 1 }, static _ => { }, isActive: true, isMain: false).Select();
+        // The list is read anew.
+        view.Clear();
+        Step();
+        view.ResetButtonList();
+        view.AddButton("Upgrade", new() { itemUniqueNo = 2 }, static _ => { }, isActive: true, isMain: false, page.DisplayOptionButton);
+        Assert.Same(page.DisplayOptionButton.Object, EventSystem.Current!.Selected);
+    }
 }

@@ -15,8 +15,11 @@ public partial class SkillMenuContentViewController
 
     void UpdateButton(LearnInfo learnInfo)
     {
-        UIUtil.Valid(contentView.submitButton, data.registData.GetProcessState().count > 0);
         var (up, down) = ButtonsFor(learnInfo);
+        var isPlanned = data.registData.GetProcessState().count > 0;
+        // Where nothing can be planned, nothing is there to be confirmed.
+        contentView.submitButton.Object.Active = isPlanned || (up?.buttonAction ?? down?.buttonAction) is not null;
+        UIUtil.Valid(contentView.submitButton, isPlanned);
         // They say how to learn, which is of no use where nothing can be learned.
         contentView.bulkLevelUpToggle.Object.Active = contentView.popupDisplayToggle.Object.Active = up?.buttonTitle == SkillDetailUI23;
         SetFunctionButton(contentView.levelUpButton, up);

@@ -1,0 +1,39 @@
+using static SortFilterUtil;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+// What has come since the player last looked into the bag stands first there, with a mark.
+public partial class ItemBagController
+{
+    readonly string _seenKey = "ItemBagSeen" + PlayerController.inst.playerNo;
+    readonly HashSet<long> _seen = [];
+
+    /// <summary>Whoever looks for the first time finds nothing new.</summary>
+    bool _knowsWhatIsNew;
+
+    protected override RefComparison OrderOf(SortKind kind)
+    {
+        var usual = base.OrderOf(kind);
+        return (ref a, ref b) => IsNew(b).CompareTo(IsNew(a)) is not 0 and var order ? order : usual(ref a, ref b);
+    }
+
+    bool IsNew(Bag item) => _knowsWhatIsNew && !_seen.Contains(item.itemUniqueNo) && !equipChecker.IsUsedEquip(item.itemUniqueNo);
+
+    void RecallWhatWasSeen()
+    {
+        var seen = Preferences.GetText(_seenKey);
+        _knowsWhatIsNew = seen.Length > 0;
+        foreach (var uid in seen.Split(',', StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (long.TryParse(uid, out var number))
+                _seen.Add(number);
+        }
+        itemList.onLoadCell = (cell, item) =>
+        {
+            if (cell.setStateText.Length == 0 && IsNew(item))
+                (cell.setStateText, cell.setStateColor) = (StringTable.GetStringTable(ApplyCheckUI4), GameConstants.EMark_Color_Main);
+        };
+    }
+
+    void RememberWhatWasSeen() => Preferences.Set(_seenKey, string.Join(',', items.Select(item => item.itemUniqueNo)));
+}

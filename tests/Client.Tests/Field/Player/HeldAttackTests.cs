@@ -1,0 +1,70 @@
+/// <summary>A held attack fights on when it cannot reach its foe from where the player stands.</summary>
+public sealed class HeldAttackTests : PlayerTest
+{
+    const byte Bow = 3;
+    const float Reach = 5;
+
+    static readonly GlobalResources Tables = GlobalResources.instance;
+
+    public HeldAttackTests()
+    {
+        Tables.skillData.Fill(new SkillElement
+        {
+            skill_no = 1, skill_id = "BLOW", skill_type = SkillElement.SKILL_TYPE_NORMAL, invoke_time = 0.3f, stiffen_time = 0.1f,
+            adjustment_target = SkillElement.ADJUSTMENT_TARGET_ENEMY, adjustment_type = SkillElement.ADJUSTMENT_TYPE_RANGED, adjustment_length = Reach,
+        });
+        Tables.skillItemData.Fill(new SkillItemElement { skill_item_no = 1, trigger = SkillItemElement.SkillTrigger.ATTACK, charge0_normal_skill_id = "BLOW" });
+        Tables.weaponCategoryData.Fill(new WeaponCategoryElement { weaponCategoryNo = Bow, defaultSkillItemNo = 1 });
+        own.SetDefaultSkill(Bow, 0, 0);
+        ShortCutManager.m_inst!.shortcutControllers[0].ShortCutSet(ShortcutKind.Attack, new());
+    }
+
+    static float DistanceTo(FieldPlayerController foe) => Vector3.Distance(own.Transform.Position, foe.Transform.Position);
+
+    static FieldPlayerController Attacker(Vector3 at)
+    {
+        var foe = SceneManager.mobManager.AddNewMob(FirstMonster, 0, at);
+        foe.teamType = GameConstants.TeamType.Mob;
+        own.foes.NoteAttack(foe);
+        return foe;
+    }
+
+    [Fact]
+    public void ItGoesAfterWhomeverWasThrownAwayUntilItIsLetGo()
+    {
+        var foe = Attacker(new(0, 0, 16));
+        Input.SetKey(KeyCode.V, true);
+        Play(4);
+        Assert.InRange(DistanceTo(foe), 1, Reach);
+        Assert.Contains(Heard<InvokeSkillRequestPacket>(), blow => blow.targetPostSelected);
+        foe.SetPositionImmediate(new(0, 0, -14), default);
+        Play(0.5);
+        Input.SetKey(KeyCode.V, false);
+        Play(0.5);
+        var place = own.Transform.Position;
+        Play(1);
+        Assert.Equal(place, own.Transform.Position);
+    }
+
+    [Fact]
+    public void ItStrikesOnlyWhereNothingStandsBetween()
+    {
+        var foe = Attacker(new(0, 0, 4));
+        Wall(0, 2, 3, 0.4f);
+        Input.SetKey(KeyCode.V, true);
+        Play(0.5);
+        Heard<InvokeSkillRequestPacket>();
+        Play(3);
+        Input.SetKey(KeyCode.V, false);
+        Assert.False(own.foes.IsBehindWall(foe));
+        Assert.NotEmpty(Heard<InvokeSkillRequestPacket>());
+    }
+
+    public override void Dispose()
+    {
+        Tables.skillData.Clear();
+        Tables.skillItemData.Clear();
+        Tables.weaponCategoryData.Clear();
+        base.Dispose();
+    }
+}
