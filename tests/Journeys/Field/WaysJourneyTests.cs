@@ -95,19 +95,20 @@ public sealed class WaysJourneyTests : FieldJourney
         Assert.Equal(30, OnServer!.Character.Money);
 
         var channel = Net.channelNo;
-        ChannelSelectControl.ExecInGame(Own.playerNo, Net.channelFieldNo, channel);
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.CHANNEL);
+        Assert.False(UIManager.MainUIVisible);
         var window = Dialog<ChannelSelectWindow>();
         Click(window.Object.GetAllBelow<ChannelSelectBar>(withInactive: false).First(bar => bar.mobFieldInfo.channel != channel));
         Click(window.Object.FindDeep("okButton")!.Get<Button>()!);
-        Until(() => Net.channelNo != channel && IsPlaying, "another channel");
+        Until(() => Net.channelNo != channel && IsPlaying && UIManager.MainUIVisible, "another channel");
         Assert.Equal((Meadow, Net.channelNo), (OnServer!.Field.No, OnServer.Field.Channel));
 
-        TakeQuickWay(category: 1);
+        TakeQuickWay(category: 0);
         Until(() => Net.channelFieldNo == Town && IsPlaying, "the town");
         Assert.True(UIManager.MainUIVisible);
 
         var keeper = SceneManager.npcManager.FindAll(npc => npc.NpcElement.npcType == NPCType.Shop)[0].Transform.Position;
-        TakeQuickWay(category: 2);
+        TakeQuickWay(category: 1);
         Until(() => Distance(Place, keeper) < 3 && UIManager.MainUIVisible, "the shop", seconds: 2);
         AssertNoErrors();
     }

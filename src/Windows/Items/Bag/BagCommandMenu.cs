@@ -63,6 +63,7 @@ public sealed class BagCommandMenu(params BagCommandMenu.Kind[] order)
             {
                 var text = shown[i] == Kind.Other && ways.Length > 1 ? StringTable.TableData.BagBlacksmithUI1 : ways[0].Text;
                 var button = window.AddButton(StringTable.GetStringTable(text), item, chosen => Start(window, window.ExecuteUpgradeCommand(ways, chosen)));
+                BlacksmithUtil.Announce(button, ways[0].Command);
                 if (shown[i] == Kind.Upgrade)
                     window.LeadTo(button);
                 continue;

@@ -59,7 +59,7 @@ public sealed partial class UpgradeUISelectMenu : UIPanelControl
         foreach (var command in commands)
         {
             if (works.TryGetValue(command, out var work))
-                window.AddButton(StringTable.GetStringTable(work.Text), () => Open(work.Open));
+                BlacksmithUtil.Announce(window.AddButton(StringTable.GetStringTable(work.Text), () => Open(work.Open)), command);
             else
                 window.AddBlank();
         }
