@@ -10,14 +10,23 @@ public sealed unsafe partial class GlDevice : IDrawDevice
     readonly GlPrograms _programs;
     readonly List<IGlThing> _things = [];
     readonly uint _empty, _view, _data, _dataTexture;
-    readonly Texture _noise = Noise.Make();
+    readonly Texture _noise;
+    readonly bool _isCompanion;
     GlProgram? _program;
     int _nextCheck;
 
     /// <summary>Takes over a context that is current on this thread.</summary>
-    public GlDevice(GL gl, Screen screen)
+    public GlDevice(GL gl, Screen screen) : this(gl, screen, Noise.Make())
     {
-        (_gl, _screen, _programs) = (gl, screen, new(gl));
+        _mayShare = Renderer.Contains("llvmpipe") && screen is SdlWindow;
+    }
+
+    /// <summary>A second one in a context that shares all with the first.</summary>
+    GlDevice(GlDevice first) : this(first._gl, first._screen, first._noise) => _isCompanion = true;
+
+    GlDevice(GL gl, Screen screen, Texture noise)
+    {
+        (_gl, _screen, _programs, _noise) = (gl, screen, new(gl), noise);
         Renderer = gl.GetStringS(StringName.Renderer) ?? "";
         IsSoftware = Renderer.Contains("llvmpipe") || Renderer.Contains("softpipe") || Renderer.Contains("SwiftShader");
         if (IsSoftware)
@@ -81,6 +90,7 @@ public sealed unsafe partial class GlDevice : IDrawDevice
 
     public void Dispose()
     {
+        _companion?.Dispose();
         foreach (var thing in _things)
             thing.Free();
         _things.Clear();

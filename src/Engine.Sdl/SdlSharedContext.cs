@@ -1,0 +1,23 @@
+namespace Engine.Sdl;
+
+/// <summary>A context that shares pictures, corners and programs with the current one. It has a window of its own, which nobody sees.</summary>
+sealed unsafe class SdlSharedContext
+{
+    readonly SDL_Window* _window;
+    readonly SDL_GLContextState* _context;
+
+    public SdlSharedContext()
+    {
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_SHARE_WITH_CURRENT_CONTEXT, 1);
+        _window = SDL_CreateWindow("", 16, 16, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
+        _context = _window is null ? null : SDL_GL_CreateContext(_window);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_SHARE_WITH_CURRENT_CONTEXT, 0);
+    }
+
+    public bool IsMade => _context is not null;
+
+    /// <summary>From now on this thread draws with it, until it leaves.</summary>
+    public void Enter() => SDL_GL_MakeCurrent(_window, _context);
+
+    public void Leave() => SDL_GL_MakeCurrent(null, null);
+}
