@@ -25,6 +25,8 @@ public sealed partial class ConstData
     public bool enableGachaTicket => GetValue("EnableGachaTicket", false);
     public int paidShopGachaSpinUnLimitThreshold => GetValue("PaidShopGachaSpinUnLimitThreshold", 99999);
     public int[] paidShopCategoryOrder =>
-        Numbers("ClientConst_PaidShopCategoryOrder", "0,30,31,32,33,34,35,36,37,38,39,40,41,42,43,44,45,46,47,48,49,50,1,2,3,4,5,6", StringSplitOptions.RemoveEmptyEntries);
+        Numbers("ClientConst_PaidShopCategoryOrder",
+            "0,30,31,32,33,34,35,36,37,38,39,40,41,42,43,44,45,46,47,48,49,50,1,2,3,4,5,6",
+            StringSplitOptions.RemoveEmptyEntries);
     public float shopBoxGainReceiveDelay => GetValue("ShopBoxGainReceiveDelay", 1f);
 }

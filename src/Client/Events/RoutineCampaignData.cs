@@ -1,7 +1,4 @@
-public sealed class RoutineCampaignData : DataParseAllDicAbstract<int, RoutineCampaignElement>
-{
-    public override bool Create(byte[]? bytes) => false;
-}
+public sealed class RoutineCampaignData : ClosedTable<RoutineCampaignElement>;
 
 public sealed class RoutineCampaignElement
 {

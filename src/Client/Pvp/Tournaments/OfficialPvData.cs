@@ -1,9 +1,5 @@
-public sealed class OfficialPvData : DataParseAllDicAbstract<int, OfficialPvElement>
-{
-    public override bool Create(byte[]? bytes) => false;
-
-    public OfficialPvElement? Find(int tournament_no) => FindInternal(tournament_no);
-}
+public sealed class OfficialPvData : ClosedTable<OfficialPvElement>;
+public sealed class OfficialPvTournamentData : ClosedTable;
 
 public sealed class OfficialPvElement
 {

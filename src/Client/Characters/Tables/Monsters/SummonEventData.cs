@@ -1,7 +1,5 @@
-public sealed class SummonEventData : DataParseAllListAbstract<int, SummonEventElement>
+public sealed class SummonEventData : ClosedTable
 {
-    public override bool Create(byte[]? bytes) => false;
-
     /// <summary>What a called monster shows on an occasion.</summary>
     public SummonEventElement? Find(int monsterNo, SummonEventElement.EventType type) => null;
 }

@@ -1,9 +1,4 @@
-public abstract class DungeonData : DataParseAllDicAbstract<int, DungeonElement>
-{
-    public override bool Create(byte[]? bytes) => false;
-
-    public DungeonElement? Find(int id) => null;
-}
+public abstract class DungeonData : ClosedTable<DungeonElement>;
 
 public sealed class DungeonElement
 {

@@ -1,9 +1,7 @@
-public sealed class PvRuleData : DataParseAllDicAbstract<int, PvRuleElement>
-{
-    public override bool Create(byte[]? bytes) => false;
-}
+public sealed class PvRuleData : ClosedTable;
+public sealed class PvPRoomAutoMakeData : ClosedTable;
 
-public sealed class PvRuleElement
+public static class PvRuleElement
 {
     /// <summary>How the sides of a room are made up.</summary>
     public enum TeamType

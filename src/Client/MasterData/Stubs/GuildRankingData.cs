@@ -1,3 +1,0 @@
-public sealed class GuildRankingData : TotalRankingData<GuildRankingElement>;
-
-public sealed class GuildRankingElement;

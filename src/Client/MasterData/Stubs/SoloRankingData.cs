@@ -1,3 +1,0 @@
-public sealed class SoloRankingData : TotalRankingData<SoloRankingElement>;
-
-public sealed class SoloRankingElement;

@@ -1,4 +1,0 @@
-public abstract class TotalRankingData<ElementT> : DataParseAllDicAbstract<int, ElementT>
-{
-    public override bool Create(byte[]? bytes) => false;
-}

@@ -1,6 +1,0 @@
-public abstract class TotalRankingRankRewardData : DataParseRecordListAbstract<int, TotalRankingRankRewardElement>
-{
-    public override bool Create(byte[]? bytes) => false;
-}
-
-public sealed class TotalRankingRankRewardElement;

@@ -1,6 +1,0 @@
-public abstract class TotalRankingScoreRewardData : DataParseRecordListAbstract<int, TotalRankingScoreRewardElement>
-{
-    public override bool Create(byte[]? bytes) => false;
-}
-
-public sealed class TotalRankingScoreRewardElement;

@@ -1,0 +1,2 @@
+public sealed class SiegeTimeTableData : ClosedTable;
+public sealed class SiegeObjectData : ClosedTable;
