@@ -27,7 +27,8 @@ public abstract partial class FieldJourney
     protected void Act(string what)
     {
         ProfileFunctionCell? row = null;
-        Until(() => (row = Scenes.FindComponents<ProfileFunctionCell>().Find(cell => cell.Object.ActiveInHierarchy && cell.desc.Value == what)) is not null, what, seconds: 10);
+        Until(() => (row = Scenes.FindComponents<ProfileFunctionCell>().Find(cell => cell.Object.ActiveInHierarchy && cell.desc.Value == what))
+            is not null, what, seconds: 10);
         Settle();
         Click(row!.button);
     }

@@ -85,7 +85,8 @@ public sealed class Peer : IDisposable
         Entry = Ask<MobfieldInResponse>(new MobfieldInRequest(true, isLogin, channel, character, 0));
         if (Entry.inResult != 16)
             return Entry;
-        Assert.Equal(Entry.inCharacterNumber, Ask<ChrInfoResponsePacket>(new ChrInfoRequestPacket(Entry.inSeatNumber), info => info.inSeatNumber == Entry.inSeatNumber).inPlayerNo);
+        var shown = Ask<ChrInfoResponsePacket>(new ChrInfoRequestPacket(Entry.inSeatNumber), info => info.inSeatNumber == Entry.inSeatNumber);
+        Assert.Equal(Entry.inCharacterNumber, shown.inPlayerNo);
         Assert.InRange(Ask<ChrStatResponsePacket>(new ChrStatRequestPacket()).inHP, 1, int.MaxValue);
         Ask<CharSpecialBonusInfoResponsePacket>(new CharSpecialBonusInfoRequest(), bonus => bonus.seat_no == Entry.inSeatNumber);
         Ask("GetRecentChatLog", 1);

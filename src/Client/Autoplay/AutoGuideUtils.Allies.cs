@@ -16,9 +16,11 @@ public static partial class AutoGuideUtils
             return own;
         if (party.leaderCharaNo == own.playerNo)
             return own;
-        return SceneManager.opcManager.GetOPCByPlayerNo(party.leaderCharaNo) is { autoEnabled: true, isDead: false } leader ? leader
-            : SceneManager.opcManager.opcList.Where(other => other is { autoEnabled: true, isDead: false } && party.IsPartyMember(other.playerNo) && other.playerNo < own.playerNo)
-                .MinBy(other => other.playerNo) ?? own;
+        if (SceneManager.opcManager.GetOPCByPlayerNo(party.leaderCharaNo) is { autoEnabled: true, isDead: false } leader)
+            return leader;
+        return SceneManager.opcManager.opcList
+            .Where(other => other is { autoEnabled: true, isDead: false } && party.IsPartyMember(other.playerNo) && other.playerNo < own.playerNo)
+            .MinBy(other => other.playerNo) ?? own;
     }
 
     /// <summary>Whom to help with a skill: mostly who is nearest. The own character where there is nobody.</summary>

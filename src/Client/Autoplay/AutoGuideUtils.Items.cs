@@ -9,10 +9,12 @@ public static partial class AutoGuideUtils
     /// <param name="buttons">The buttons.</param>
     /// <param name="isWanted">Which items fit.</param>
     /// <param name="misfit">How badly; without it the first one is taken.</param>
-    public static bool UseItem(PlayerController owner, ShortCutManager bar, SkillTouchButtonController[] buttons, Predicate<int> isWanted, Func<ItemElement, long>? misfit = null)
+    public static bool UseItem(PlayerController owner, ShortCutManager bar, SkillTouchButtonController[] buttons,
+        Predicate<int> isWanted, Func<ItemElement, long>? misfit = null)
     {
-        if (buttons.Where(button => button is { kind: ShortcutKind.Item, notUseButton: false, itemInstance: { IsReadyInput: true } item } && isWanted(item.element.itemNo))
-            .MinBy(button => misfit?.Invoke(button.itemInstance!.element) ?? 0) is not { } found)
+        var fitting = buttons.Where(button => button is { kind: ShortcutKind.Item, notUseButton: false, itemInstance: { IsReadyInput: true } item }
+            && isWanted(item.element.itemNo));
+        if (fitting.MinBy(button => misfit?.Invoke(button.itemInstance!.element) ?? 0) is not { } found)
             return false;
         if (ItemUtil.UseCheckRecoveryItem(found.itemInstance!.element, owner.isHPMax, owner.isSPMax) != ItemUtil.UseRecoveryItemState.OK)
             return true;

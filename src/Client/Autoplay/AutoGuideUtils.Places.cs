@@ -15,7 +15,8 @@ public static partial class AutoGuideUtils
         for (var i = 0; i < PlaceTries; i++)
         {
             var place = from + (to - from) * new Vector3(GameRandom.Value, 0.5f, GameRandom.Value);
-            if (CommonUtilBase.AdjustHeight(ref place, MathF.Abs(to.Y - from.Y) + Slope) && !Physics.Touches(place + new Vector3(0, ChestHeight, 0), BodyRadius, wallMask))
+            if (CommonUtilBase.AdjustHeight(ref place, MathF.Abs(to.Y - from.Y) + Slope)
+                && !Physics.Touches(place + new Vector3(0, ChestHeight, 0), BodyRadius, wallMask))
                 return place;
         }
         return null;

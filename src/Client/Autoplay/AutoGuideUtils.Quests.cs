@@ -47,7 +47,9 @@ public static partial class AutoGuideUtils
         static AchievementElement? Find(int no) => GlobalResources.instance.achievementData.Find(no);
     }
 
-    static bool IsBeatable(int monsterNo) => PlayerController.inst.autoGuideController is var runner && GlobalResources.instance.monsterData.Find(monsterNo)?.level_no <= runner.StrongestLevel
+    static bool IsBeatable(int monsterNo) =>
+        PlayerController.inst.autoGuideController is var runner
+        && GlobalResources.instance.monsterData.Find(monsterNo)?.level_no <= runner.StrongestLevel
         && !runner.HasLostTo(monsterNo) && !runner.HasLeftFight(monsterNo);
 
     static bool IsRuler(int monsterNo) => GlobalResources.instance.monsterData.Find(monsterNo) is { isRuler: true };

@@ -14,7 +14,9 @@ public partial class CommonApi
     /// <param name="equipPoint">Where it goes.</param>
     /// <param name="setNo">The set; 0 for what is worn now.</param>
     /// <param name="isQuiet">Whether nobody is to see it yet.</param>
-    public static TaskHandle EquipPutOnStart(Action<EquipPutOnResponsePacket> dst, long item_uid, EquipPutOnRequestPacket.EquipPoint equipPoint, int setNo, bool isQuiet) =>
+    public static TaskHandle EquipPutOnStart(
+        Action<EquipPutOnResponsePacket> dst, long item_uid, EquipPutOnRequestPacket.EquipPoint equipPoint,
+        int setNo, bool isQuiet) =>
         NetManager.inst.ExchangePacket(dst, new EquipPutOnRequestPacket(item_uid, equipPoint, setNo) { outSkipChangeNotify = isQuiet });
 
     public static TaskHandle EquipTakeOffStart(Action<EquipTakeOffResponsePacket> dst, long item_uid, int setNo) =>

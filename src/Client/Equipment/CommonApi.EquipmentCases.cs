@@ -17,10 +17,12 @@ public partial class CommonApi
     /// <param name="cost_item_uid">What is used up for it; 0 for nothing.</param>
     /// <param name="slotIndex">The slot; -1 for any free one.</param>
     public static TaskHandle CrystalCaseCrystallizeStart(Action<ServerApiResult> dst, long item_uid, int amount, long cost_item_uid, int slotIndex) =>
-        NetManager.inst.ExchangePacket<CrystalCaseCrystallizeResponse>(reply => dst(reply.result), new CrystalCaseCrystallizeRequest(item_uid, amount, cost_item_uid, slotIndex));
+        NetManager.inst.ExchangePacket<CrystalCaseCrystallizeResponse>(reply => dst(reply.result),
+            new CrystalCaseCrystallizeRequest(item_uid, amount, cost_item_uid, slotIndex));
 
     public static TaskHandle CrystalCaseRestoreStart(Action<ServerApiResult> dst, long item_uid, int amount, InventoryType dst_inventory, long cost_item_uid) =>
-        NetManager.inst.ExchangePacket<CrystalCaseRestoreResponse>(reply => dst(reply.result), new CrystalCaseRestoreRequest(item_uid, amount, dst_inventory, cost_item_uid));
+        NetManager.inst.ExchangePacket<CrystalCaseRestoreResponse>(reply => dst(reply.result),
+            new CrystalCaseRestoreRequest(item_uid, amount, dst_inventory, cost_item_uid));
 
     public static TaskHandle ArousalCaseCrystallizeStart(Action<ServerApiResult> dst, long item_uid, int slotIndex) =>
         NetManager.inst.ExchangePacket<ArousalCaseMarkingResponsePacket>(reply => dst(reply.result), new ArousalCaseMarkingRequestPacket(item_uid, slotIndex));

@@ -2,7 +2,8 @@
 public partial class CommonApi
 {
     public static TaskHandle BuildupItemStart(Action<ServerApiResult, int> dst, long item_uid, long cost_item_uid = 0, long bonus_item_uid = 0) =>
-        NetManager.inst.ExchangePacket<ItemBuildupRespons>(reply => dst(reply.result, reply.buildup_value), new ItemBuildupRequest(item_uid, cost_item_uid, bonus_item_uid));
+        NetManager.inst.ExchangePacket<ItemBuildupRespons>(reply => dst(reply.result, reply.buildup_value),
+            new ItemBuildupRequest(item_uid, cost_item_uid, bonus_item_uid));
 
     public static TaskHandle BuildupItem2Start(Action<ItemBuildup2Respons> dst, long item_uid, long[] cost_item_uidS, int[] cost_amountS) =>
         NetManager.inst.ExchangePacket(dst, new ItemBuildup2Request(item_uid, [.. cost_item_uidS.Zip(cost_amountS, (uid, amount) => new AmountStackInfo(uid, amount))]));
@@ -24,7 +25,8 @@ public partial class CommonApi
 
     /// <summary>Awakens an item; the second value says whether that succeeded.</summary>
     public static TaskHandle BuildArosalStart(
-        Action<ServerApiResult, bool> dst, long tgt_item_uid, long cost_item_uid, AmountStackInfo[] oab_itemS, AmountStackInfo[] stone_itemS, AmountStackInfo[] spc_itemS) =>
+        Action<ServerApiResult, bool> dst, long tgt_item_uid, long cost_item_uid,
+        AmountStackInfo[] oab_itemS, AmountStackInfo[] stone_itemS, AmountStackInfo[] spc_itemS) =>
         NetManager.inst.ExchangePacket<BuildArosalResponse>(
             reply => dst(reply.result, reply.sucess), new BuildArosalRequest(tgt_item_uid, cost_item_uid, oab_itemS, stone_itemS, spc_itemS));
 

@@ -18,7 +18,9 @@ public partial class CommonApi
             new GuildInfoGetRequest(guild_no, include_member, request_login, request_ability));
 
     /// <summary>Waits for that guild, whichever others are asked about at the same time.</summary>
-    public static TaskHandle GetGuildInfoStartWithTrap(Action<GuildInfo, GuildMemberInfo[]> dst, int guild_no, bool include_member, bool request_login, bool request_ability) =>
+    public static TaskHandle GetGuildInfoStartWithTrap(
+        Action<GuildInfo, GuildMemberInfo[]> dst, int guild_no, bool include_member,
+        bool request_login, bool request_ability) =>
         GetGuildInfoStart(reply => dst(reply.info, reply.member_infoS!), guild_no, include_member, request_login, request_ability);
 
     /// <summary>The same with the whole reply. Who does not know the number of the own guild takes the first one.</summary>

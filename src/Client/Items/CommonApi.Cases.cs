@@ -52,7 +52,8 @@ public partial class CommonApi
         NetManager.inst.ExchangePacket<SoulOrbCaseUnMarkingResponsePacket>(reply => dst(reply.result), new SoulOrbCaseUnMarkingRequestPacket(item_uid));
 
     public static TaskHandle SoulOrbExCaseMarkingStart(Action<ServerApiResult> dst, long item_uid, int targetIndex) =>
-        NetManager.inst.ExchangePacket<ExtraSoulOrbCaseMarkingResponsePacket>(reply => dst(reply.result), new ExtraSoulOrbCaseMarkingRequestPacket(item_uid, targetIndex));
+        NetManager.inst.ExchangePacket<ExtraSoulOrbCaseMarkingResponsePacket>(reply => dst(reply.result),
+            new ExtraSoulOrbCaseMarkingRequestPacket(item_uid, targetIndex));
 
     public static TaskHandle SoulOrbExCaseUnMarkingStart(Action<ServerApiResult> dst, long item_uid) =>
         NetManager.inst.ExchangePacket<ExtraSoulOrbCaseUnMarkingResponsePacket>(reply => dst(reply.result), new ExtraSoulOrbCaseUnMarkingRequestPacket(item_uid));

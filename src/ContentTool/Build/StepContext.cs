@@ -27,7 +27,9 @@ public sealed partial class StepContext(string content, string output, string in
     {
         var root = Path.Combine(content, folder);
         return Directory.Exists(root)
-            ? [.. Directory.GetFiles(root, "*" + ending, SearchOption.AllDirectories).Select(f => Path.GetRelativePath(root, f)[..^ending.Length].Replace('\\', '/')).Order(StringComparer.Ordinal)]
+            ? [.. Directory.GetFiles(root, "*" + ending, SearchOption.AllDirectories)
+                .Select(file => Path.GetRelativePath(root, file)[..^ending.Length].Replace('\\', '/'))
+                .Order(StringComparer.Ordinal)]
             : [];
     }
 

@@ -41,7 +41,8 @@ public sealed class PicturesStep : IContentStep
         surface.Canvas.DrawPicture(drawing);
         using var pixels = surface.PeekPixels();
         var isExact = Math.Max(pixels.Width, pixels.Height) <= Countable;
-        using var picture = pixels.Encode(new SKWebpEncoderOptions(isExact ? SKWebpEncoderCompression.Lossless : SKWebpEncoderCompression.Lossy, isExact ? 100 : Quality))!;
+        var options = isExact ? new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossless, 100) : new(SKWebpEncoderCompression.Lossy, Quality);
+        using var picture = pixels.Encode(options)!;
         return picture.ToArray();
     }
 }

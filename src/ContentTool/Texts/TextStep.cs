@@ -32,7 +32,9 @@ public sealed class TextStep : IContentStep
             context.WriteArchive(StringTable.GetLanguageZipName(language), 
             [
                 ($"{language}Wordings.bytes", Wordings(texts, language)),
-                .. StringTable.TableTextsPath(language) is { } path ? [($"{Path.GetFileName(path)}.bytes", TableTexts(tableTexts, language))] : Array.Empty<(string, byte[])>(),
+                .. StringTable.TableTextsPath(language) is { } path
+                    ? [($"{Path.GetFileName(path)}.bytes", TableTexts(tableTexts, language))]
+                    : Array.Empty<(string, byte[])>(),
             ]);
             File.WriteAllBytes(context.OutputPath(SystemWordings(language)), Wordings(systemTexts, language));
         }

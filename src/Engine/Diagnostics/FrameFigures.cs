@@ -38,9 +38,10 @@ public static class FrameFigures
         var frames = Math.Max(1, _frames);
         var phases = Enum.GetValues<Phase>().Where(phase => Spent[(int)phase] / frames >= 0.00001)
             .Select(phase => string.Create(CultureInfo.InvariantCulture, $"{phase} {Spent[(int)phase] / frames * 1000:0.00}"));
+        var bytes = (GC.GetAllocatedBytesForCurrentThread() - _bytes) / frames;
         var text = string.Create(CultureInfo.InvariantCulture, $"""
             {_frames / Math.Max(1e-3, Clock.Real - _begun):0} frames a second, {Spent.Sum() / frames * 1000:0.00} ms each: {string.Join(", ", phases)}
-            {Graphics.Device?.DrawCalls ?? 0} draw calls, {Nodes} nodes, {(GC.GetAllocatedBytesForCurrentThread() - _bytes) / frames} bytes allocated, {Messages - _messages} messages
+            {Graphics.Device?.DrawCalls ?? 0} draw calls, {Nodes} nodes, {bytes} bytes allocated, {Messages - _messages} messages
             The world: {Graphics.Quality.Name}, size {Graphics.Quality.Scale * Graphics.RenderScale:0%}, fine meshes {Graphics.Quality.Detail:0%}
             """);
         Restart();

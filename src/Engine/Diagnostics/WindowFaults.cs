@@ -26,7 +26,8 @@ public static class WindowFaults
             if (part is Selectable or Text { Value.Length: > 0 } && part.IsActive && FrameOf(part.Object) is { } frame && !Contains(frame, part.Object.Rect))
                 yield return new(part.Object, $"It stands outside '{frame.Object.Name}'.");
         }
-        var written = window.GetAllBelow<Text>(withInactive: false).Where(text => text is { IsActive: true, Value.Length: > 0 }).Select(text => (text, ink: InkOf(text))).ToList();
+        var written = window.GetAllBelow<Text>(withInactive: false)
+            .Where(text => text is { IsActive: true, Value.Length: > 0 }).Select(text => (text, ink: InkOf(text))).ToList();
         for (var i = 0; i < written.Count; i++)
         {
             for (var k = i + 1; k < written.Count; k++)

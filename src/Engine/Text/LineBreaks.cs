@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>Where a line may end: after blanks, between East Asian characters, but neither within words of katakana nor behind a number, and between Thai clusters.</summary>
+/// <summary>
+/// Where a line may end: after blanks, between East Asian characters, but neither within words of katakana nor behind a
+/// number, and between Thai clusters.
+/// </summary>
 static class LineBreaks
 {
     const string NeverLast = "([{（［｛「『【〔〈《〖〘〚“‘$¥￥£€";
@@ -34,7 +37,8 @@ static class LineBreaks
         IsBlank(before) || before == 'を' || Contains("、。，．！？：；」』】）…", before)
         || IsHiragana(before) && !Contains(WithinWords, before) && !IsHiragana(after);
 
-    static bool Sticks(int c) => c is 0xA0 or 0x2007 or 0x202F or 0x2060 or 0xFEFF || c >= 0x300 && CharUnicodeInfo.GetUnicodeCategory(c) is UnicodeCategory.NonSpacingMark;
+    static bool Sticks(int c) => c is 0xA0 or 0x2007 or 0x202F or 0x2060 or 0xFEFF
+        || c >= 0x300 && CharUnicodeInfo.GetUnicodeCategory(c) is UnicodeCategory.NonSpacingMark;
 
     static bool IsKatakana(int c) => c is >= 0x30A1 and <= 0x30FA or 0x30FC;
 

@@ -102,7 +102,8 @@ static class Looks
         (look.inHair_color_no, look.inBody_color_no) = (character.HairColor, character.SkinColor);
         (look.inHead_no, look.inTops_no, look.inBottoms_no) = (worn[EquipParts.Head], worn[EquipParts.Top], worn[EquipParts.Under]);
         (look.inRightweapon_no, look.inLeftweapon_no) = (worn[EquipParts.Right], worn[EquipParts.Left]);
-        (look.avatarHead_no, look.avatarTops_no, look.avatarBottoms_no) = (costume[(int)AvatarParts.Head], costume[(int)AvatarParts.Top], costume[(int)AvatarParts.Under]);
+        (look.avatarHead_no, look.avatarTops_no, look.avatarBottoms_no) =
+            (costume[(int)AvatarParts.Head], costume[(int)AvatarParts.Top], costume[(int)AvatarParts.Under]);
         (look.avatarRightweapon_no, look.avatarLeftweapon_no) = (costume[(int)AvatarParts.Right], costume[(int)AvatarParts.Left]);
         (look.avatarAccessoryA_no, look.avatarAccessoryB_no) = (costume[(int)AvatarParts.Accessory1], costume[(int)AvatarParts.Accessory2]);
         (look.avatarAccessoryC_no, look.avatarAccessoryD_no) = (costume[(int)AvatarParts.Accessory3], costume[(int)AvatarParts.Accessory4]);

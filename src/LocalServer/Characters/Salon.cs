@@ -41,7 +41,10 @@ public sealed class Salon : Feature
         if (character.Money < price)
             return GAMEAPIRESULT_TOO_LOW_MONEY;
         var given = new List<(Item pile, int count)>();
-        foreach (var (no, count) in wish.use_makeup_stone ? new() { [tables.constData.GetValue(GameConstants.HAIR_SALON_MAKEUP_STONE_NO, 0)] = 1 } : SalonUtil.NeededItems(picks!))
+        var needed = wish.use_makeup_stone
+            ? new() { [tables.constData.GetValue(GameConstants.HAIR_SALON_MAKEUP_STONE_NO, 0)] = 1 }
+            : SalonUtil.NeededItems(picks!);
+        foreach (var (no, count) in needed)
         {
             var piles = player.Bag.Free(no);
             if (piles.Sum(pile => pile.Count) < count)

@@ -55,7 +55,8 @@ public sealed partial class Contests : Feature
     ContestEntry? Find(int contest, int character) => entries.All.FirstOrDefault(entry => entry.Contest == contest && entry.Character == character);
 
     /// <summary>The best first; of two that are liked as much, whoever came first.</summary>
-    ContestEntry[] Ranking(int contest) => [.. entries.All.Where(entry => entry.Contest == contest).OrderByDescending(entry => entry.Votes.Count).ThenBy(entry => entry.Number)];
+    ContestEntry[] Ranking(int contest) =>
+        [.. entries.All.Where(entry => entry.Contest == contest).OrderByDescending(entry => entry.Votes.Count).ThenBy(entry => entry.Number)];
 
     AvatarNiceRankingEntryResponse Enter(Character character)
     {
@@ -67,7 +68,8 @@ public sealed partial class Contests : Feature
         var known = Find(contest, character.No);
         var entry = known ?? new()
         {
-            Contest = contest, Character = character.No, Number = entries.All.Where(other => other.Contest == contest).Select(other => other.Number).DefaultIfEmpty().Max() + 1,
+            Contest = contest, Character = character.No,
+            Number = entries.All.Where(other => other.Contest == contest).Select(other => other.Number).DefaultIfEmpty().Max() + 1,
         };
         entry.Name = character.Name;
         (entry.Sex, entry.Face, entry.Hair, entry.HairColor, entry.SkinColor) = (character.Sex, character.Face, character.Hair, character.HairColor, character.SkinColor);

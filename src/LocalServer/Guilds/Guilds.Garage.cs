@@ -32,7 +32,8 @@ public sealed partial class Guilds
     /// <summary>The guild whose garage somebody may use.</summary>
     Guild? KeptFor(Character character) => Of(character) is { } guild && guild.Find(character.No)!.HasGarage ? guild : null;
 
-    int PlacesOf(Guild guild) => Server.Tables.guildSkillData.Find(GuildSkillElement.SkillKind.GARAGE, guild.LevelOf(GuildSkillElement.SkillKind.GARAGE))?.effect_value ?? 0;
+    int PlacesOf(Guild guild) => Server.Tables.guildSkillData
+        .Find(GuildSkillElement.SkillKind.GARAGE, guild.LevelOf(GuildSkillElement.SkillKind.GARAGE))?.effect_value ?? 0;
 
     ServerApiResult TakeOut(Player player, Guild guild, long uid, int count)
     {

@@ -11,7 +11,8 @@ public sealed class Dues : Feature
     {
         OnPlayer<PenaltyItemGetInfoRequestPacket>((player, _) => player.Session.Send(new PenaltyItemGetInfoResponsePacket
         {
-            penalty_item_infoS = [.. player.Character.Dues.Select(due => new PenaltyItemInfo { penaltyType = due.Kind, item_no = due.ItemNo, need_item_amount = due.Amount })],
+            penalty_item_infoS = [.. player.Character.Dues.Select(due =>
+                new PenaltyItemInfo { penaltyType = due.Kind, item_no = due.ItemNo, need_item_amount = due.Amount })],
         }));
         OnPlayer<PenaltyItemPayRequestPacket>((player, request) => Answer<PenaltyItemPayResponsePacket>(player, Pay(player, request)));
     }

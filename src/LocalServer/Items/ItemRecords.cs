@@ -28,7 +28,8 @@ static class ItemRecords
             _originElement = item.ElementItem,
             _released_character_no = item.BoundTo,
             rift_release_character_no = item.LiftedFor,
-            additional_status_array = [.. ItemWorth.OptionsOf(item, kind).Select(option => new AdditionalStatus_New { status_type = option.Kind, status_value = option.Value })],
+            additional_status_array = [.. ItemWorth.OptionsOf(item, kind)
+                .Select(option => new AdditionalStatus_New { status_type = option.Kind, status_value = option.Value })],
             slot_cap = slots,
             slot_cnt = item.OpenSlots,
             slot_item_no = [.. ContentOf(item, slots).Select(content => content?.No ?? 0)],
@@ -47,9 +48,15 @@ static class ItemRecords
             },
         };
         if (kind is { isWeapon: true })
-            (record.atkToPlayer, record.atkToMob, record.matkToPlayer, record.matkToMob) = (worth.addAtkToPlayer, worth.addAtkToMob, worth.addMatkToPlayer, worth.addMatkToMob);
+        {
+            (record.atkToPlayer, record.atkToMob) = (worth.addAtkToPlayer, worth.addAtkToMob);
+            (record.matkToPlayer, record.matkToMob) = (worth.addMatkToPlayer, worth.addMatkToMob);
+        }
         else if (kind is { isArmor: true })
-            (record.defToPlayer, record.mdefToPlayer, record.defToMob, record.mdefToMob) = (worth.addDefToPlayer, worth.addMdefToPlayer, worth.addDefToMob, worth.addMdefToMob);
+        {
+            (record.defToPlayer, record.defToMob) = (worth.addDefToPlayer, worth.addDefToMob);
+            (record.mdefToPlayer, record.mdefToMob) = (worth.addMdefToPlayer, worth.addMdefToMob);
+        }
         return record;
 
         string[] MarkedFor(InventoryType view) => item.Marks.ContainsKey(view) && server.Characters.Find(item.Owner) is { } owner ? [owner.Name] : [];
@@ -61,7 +68,10 @@ static class ItemRecords
         var kind = item is null ? null : server.Tables.itemData.Find(item.No);
         if (item is null || kind is not ({ isWeapon: true } or { isArmor: true }))
             return item is null || server.Tables.growSoulOrbData.Find(item.No) is null ? new ItemInfoUnkownResponsePacket { inUniqueNo = uid }
-                : new ItemInfoCustomizedResponsePacket { inUniqueNo = uid, growSoulOrbData = OrbOf(item.No, item.OrbLevel, item.OrbExp, server), getDate = item.GotAt.UtcDateTime };
+                : new ItemInfoCustomizedResponsePacket
+                {
+                    inUniqueNo = uid, growSoulOrbData = OrbOf(item.No, item.OrbLevel, item.OrbExp, server), getDate = item.GotAt.UtcDateTime,
+                };
         ItemInfoEquipmentResponsePacket info = kind.isWeapon ? new ItemInfoWeaponResponsePacket() : new ItemInfoClothingResponsePacket();
         info.SetInfo(Of(item, server));
         info.slotOrbs = [.. item.Slots.OfType<SlotContent>().Where(content => content.Uid != 0)

@@ -70,7 +70,8 @@ public sealed class ItemStore
 
     /// <summary>The items of a character that count in a case. Most have nothing there, so that hardly any record is read.</summary>
     public List<Item> Marked(Character owner) =>
-        database.List(Select + """owner = $1 AND place IN ($2, $3) AND record NOT LIKE '%"Marks":{}%'""", Row, owner.No, (int)InventoryType.BAG, (int)InventoryType.COMMON_CASE);
+        database.List(Select + """owner = $1 AND place IN ($2, $3) AND record NOT LIKE '%"Marks":{}%'""",
+            Row, owner.No, (int)InventoryType.BAG, (int)InventoryType.COMMON_CASE);
 
     /// <summary>An item of this character; none when it belongs to another.</summary>
     public Item? Find(Character owner, long uid) => database.List(Select + "uid = $1 AND owner = $2", Row, uid, owner.No).FirstOrDefault();

@@ -15,5 +15,6 @@ sealed class Home(Server server, Character owner) : IFurnishedRoom
 
     public bool Takes(FurnitureElement kind) => Type is { room_size_element: not null } type && kind.CheckSupportRoomType(type.myroom_type_id);
 
-    public bool HasPlace(FurnitureData.PlacementCategory surface, int place) => server.Tables.myRoomFurniturePlacementData.Find(Size?.id ?? 0, place, surface) is not null;
+    public bool HasPlace(FurnitureData.PlacementCategory surface, int place) =>
+        server.Tables.myRoomFurniturePlacementData.Find(Size?.id ?? 0, place, surface) is not null;
 }

@@ -11,7 +11,8 @@ public sealed class HomeShop : Feature
     {
         OnPlayer<MyRoomPurchaseFurniureRequestPacket>((player, request) => Answer(player,
             new MyRoomPurchaseFurniureResponsePacket { result = Buy(player, request.product_id, request.item_count) }));
-        OnPlayer<MyRoomSellFurniureRequestPacket>((player, request) => Answer(player, new MyRoomSellFurniureResponsePacket { result = Sell(player, request.item_unique_no) }));
+        OnPlayer<MyRoomSellFurniureRequestPacket>((player, request) => Answer(player,
+            new MyRoomSellFurniureResponsePacket { result = Sell(player, request.item_unique_no) }));
     }
 
     static void Answer(Player player, ResponsePacket reply)

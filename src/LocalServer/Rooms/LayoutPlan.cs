@@ -134,5 +134,6 @@ sealed class LayoutPlan
         return true;
     }
 
-    static GridBlock BlockOf(FurnitureElement kind, FurnitureSpot spot) => new() { grids = kind.grid, x = spot.X, y = spot.Y, angle = spot.Angle, category = kind.grid_category };
+    static GridBlock BlockOf(FurnitureElement kind, FurnitureSpot spot) =>
+        new() { grids = kind.grid, x = spot.X, y = spot.Y, angle = spot.Angle, category = kind.grid_category };
 }

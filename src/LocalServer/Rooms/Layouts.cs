@@ -29,7 +29,8 @@ public sealed class Layouts : Feature
             BagItems = [.. server.Items.In((int)InventoryType.MYROOM_FURNITURE, player.Character)
                 .Select(item => new InventoryListResponsePacket.Bag { itemUniqueNo = item.Uid, itemNo = item.No, itemCount = item.Count })],
         }));
-        OnPlayer<MyRoomChangeLayoutRequestPacket>((player, request) => Answer<MyRoomChangeLayoutResponsePacket>(player, Change(player, request.change_type, request.layout)));
+        OnPlayer<MyRoomChangeLayoutRequestPacket>((player, request) =>
+            Answer<MyRoomChangeLayoutResponsePacket>(player, Change(player, request.change_type, request.layout)));
         OnPlayer<MyRoomFinishLayoutChangeRequestPacket>((player, _) => Answer<MyRoomFinishLayoutChangeResponsePacket>(player, Finish(player)));
     }
 

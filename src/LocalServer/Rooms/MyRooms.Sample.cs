@@ -21,7 +21,10 @@ public sealed partial class MyRooms
         client_pos_y = piece.y,
     })];
 
-    /// <summary>Gives a new home its first furniture, so that nobody comes into an empty room. It came with the house, and can be used anywhere but not be sold.</summary>
+    /// <summary>
+    /// Gives a new home its first furniture, so that nobody comes into an empty room. It came with the house, and can be
+    /// used anywhere but not be sold.
+    /// </summary>
     void Furnish(Character owner) => Furnish(Server, owner.MyRoom!.Type, owner.No, InventoryType.MYROOM_LAYOUT);
 
     /// <summary>The same for any room: a type of <see cref="MyRoomSampleData"/>, or 0 for the hall of a guild.</summary>

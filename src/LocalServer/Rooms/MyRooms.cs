@@ -22,7 +22,8 @@ public sealed partial class MyRooms : Feature
     }
 
     /// <summary>The level of housing, which grows with what is made there.</summary>
-    public int LevelOf(MyRoom room) => Server.Tables.myRoomLevelUpTableData.values.Where(level => level.exp <= room.Exp).Select(level => level.level).DefaultIfEmpty(1).Max();
+    public int LevelOf(MyRoom room) => Server.Tables.myRoomLevelUpTableData.values
+        .Where(level => level.exp <= room.Exp).Select(level => level.level).DefaultIfEmpty(1).Max();
 
     /// <summary>How many things may stand on the floor, with what stands on them.</summary>
     public int MostThings(MyRoom room) => FirstThings + ThingsOfLevel * (LevelOf(room) - 1);

@@ -65,7 +65,8 @@ public sealed class Shop : Feature
     (ServerApiResult result, int itemNo) Sell(Player player, long uid, int amount)
     {
         var character = player.Character;
-        if (Server.Items.Find(character, uid) is not { Place: (int)InventoryType.BAG or (int)InventoryType.GARAGE } item || Server.Tables.itemData.Find(item.No) is not { } kind)
+        if (Server.Items.Find(character, uid) is not { Place: (int)InventoryType.BAG or (int)InventoryType.GARAGE } item
+            || Server.Tables.itemData.Find(item.No) is not { } kind)
             return (GAMEAPIRESULT_NO_SUCH_ITEMSTACK, 0);
         var price = GuildSkillUtil.PriceWith(player.Bonuses.addSellBonusRate, kind.sellPrice) * amount;
         var result = amount < 1 ? GAMEAPIRESULT_TOO_LOW_AMOUNT

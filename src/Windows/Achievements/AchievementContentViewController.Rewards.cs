@@ -46,7 +46,8 @@ public sealed partial class AchievementContentViewController
         }
 
         var gain = new AchievementGain();
-        yield return CommonUtilBase.WhileConnecting(StartTask(Take(gain, gainWaitAchieveInfos.Where(info => info.hasGainWaitReward && (canPay || !info.element.rewardNeedCost)))));
+        var awaited = gainWaitAchieveInfos.Where(info => info.hasGainWaitReward && (canPay || !info.element.rewardNeedCost));
+        yield return CommonUtilBase.WhileConnecting(StartTask(Take(gain, awaited)));
         if (gain.hasAny)
         {
             UISoundManager.PlaySound(UISoundManager.SoundType.LoginBonus);

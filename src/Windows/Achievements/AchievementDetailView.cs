@@ -52,7 +52,8 @@ public sealed partial class AchievementDetailView : FactsViewAbstract
         base.OnCreate();
         foreach (var (label, text) in new[]
         {
-            (_descLabel, AchievementCategoryUI1), (_progressLabel, AchievementCategoryUI2), (_rewardLabel, AchievementCategoryUI3), (_forceClearLabel, AchievementCategoryUI37),
+            (_descLabel, AchievementCategoryUI1), (_progressLabel, AchievementCategoryUI2),
+            (_rewardLabel, AchievementCategoryUI3), (_forceClearLabel, AchievementCategoryUI37),
         })
             label.Value = StringTable.GetStringTable(text);
         _receiptButton.OnClick.Add(() => onSelectReceiptEvent.Raise(achievementInfo!));

@@ -9,7 +9,11 @@ static class CharacterSelectSample
         WindowPreview.AddSample<CharacterSelectWindow>(window => window.SetCharaList(new()
         {
             inChrMax = 3,
-            inCharaInfo = [new() { inCharaNo = 1204, inCharaName = "Mirel", inLv = 42, inJobNo = 1 }, new() { inCharaNo = 311, inCharaName = "Torvan", inLv = 27, inJobNo = 1 }],
+            inCharaInfo =
+            [
+                new() { inCharaNo = 1204, inCharaName = "Mirel", inLv = 42, inJobNo = 1 },
+                new() { inCharaNo = 311, inCharaName = "Torvan", inLv = 27, inJobNo = 1 },
+            ],
         }, validExtension: false));
     }
 }

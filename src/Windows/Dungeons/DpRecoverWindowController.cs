@@ -94,7 +94,8 @@ public sealed class DpRecoverWindowController : UIPanelControl
     static IEnumerator Buy(Action<Bag[]> dest)
     {
         yield return OkDialog.Tell(EvoDungeonMainMenu11, EvoDungeonMainMenu13);
-        if (MorvikSetting.Instance.GetDataOnPlatform() is { IgnoreACShop: false } settings && GlobalResources.instance.itemData.Find(settings.ACShopItemIdDungeonPoint) is { } item)
+        if (MorvikSetting.Instance.GetDataOnPlatform() is { IgnoreACShop: false } settings
+            && GlobalResources.instance.itemData.Find(settings.ACShopItemIdDungeonPoint) is { } item)
             yield return WebItemBuyAndReceiveControl.Create(dest, ProductSituationCodeType.dp_repair, item, StringTable.GetStringTable(EvoDungeonMainMenu11), false);
     }
 }

@@ -63,8 +63,11 @@ static class MyRoomSamples
         WindowPreview.AddSample<MyRoomRoomChangeContentView>(page =>
         {
             foreach (var type in GlobalResources.instance.myRoomTypeData.values)
+            {
+                var (level, money) = (StringTable.GetStringTable(MyRoomUI58, type.cost_level), StringTable.GetStringTable(MyRoomUI11, type.cost_money));
                 MyRoomRoomChangeController.AddBar(page.scrollView, type, type.myroom_type_id == 1,
-                    $"\n{StringTable.GetStringTable(MyRoomUI58, type.cost_level)} {StringTable.GetStringTable(MyRoomUI12)} {StringTable.GetStringTable(MyRoomUI11, type.cost_money)}");
+                    $"\n{level} {StringTable.GetStringTable(MyRoomUI12)} {money}");
+            }
         });
     }
 

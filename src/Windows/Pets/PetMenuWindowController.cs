@@ -33,7 +33,8 @@ public sealed class PetMenuWindowController : PetPreviewWindowControllerAbstract
     {
         if (data is null)
             yield return CommonUtilBase.WhileConnecting(PetContentDataObject.Load(loaded => data = loaded));
-        AddCategory(CategoryType.Main, StringTable.GetStringTable(PetBoxUI7), PetMenuContentView.path, UiWindowNameEnum.PetManageWindow).categoryView.SetIcon("menu-pets");
+        AddCategory(CategoryType.Main, StringTable.GetStringTable(PetBoxUI7), PetMenuContentView.path, UiWindowNameEnum.PetManageWindow)
+            .categoryView.SetIcon("menu-pets");
         // The equipment screen has the places of pets where these stand together.
         foreach (var (category, (name, icon, open)) in others.Where(other => other.Key != CategoryType.Case || !Constants.enableIntegratePet))
             AddCategory(() => open(pets, frameWindowNavigation), category, StringTable.GetStringTable(name)).categoryView.SetIcon(icon);

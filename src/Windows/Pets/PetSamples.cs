@@ -8,7 +8,8 @@ static class PetSamples
     {
         WindowPreview.AddSample<PetListContentView>(page => Fill(page.ContentArea));
         WindowPreview.AddSample<SortListContentView>(page => Fill(page.ContentArea));
-        WindowPreview.AddSample<PetFirstSelectContentView>(gifts => gifts.SetList([.. GlobalResources.instance.constData.firstGiftPets.Select(no => GlobalResources.instance.petsData.Find(no)!)]));
+        WindowPreview.AddSample<PetFirstSelectContentView>(gifts =>
+            gifts.SetList([.. GlobalResources.instance.constData.firstGiftPets.Select(no => GlobalResources.instance.petsData.Find(no)!)]));
     }
 
     static void Fill(LayoutRect pets)

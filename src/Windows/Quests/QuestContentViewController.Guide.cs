@@ -10,7 +10,9 @@ namespace GELM.Quest;
 public sealed partial class QuestContentViewController
 {
     // It may have come for another quest than the one that leads.
-    static GuideLineElement? Step => GameSystem.inst.guideLineManager.FindStep(GlobalParameter.Get(ParameterType.QuestId, 0)) ?? GameSystem.inst.guideLineManager.leadingGuideLine;
+    static GuideLineElement? Step =>
+        GameSystem.inst.guideLineManager.FindStep(GlobalParameter.Get(ParameterType.QuestId, 0))
+        ?? GameSystem.inst.guideLineManager.leadingGuideLine;
 
     /// <summary>Goes through the steps of the guide line as far as this person can help. Calls back with whether that was any.</summary>
     IEnumerator QuickAcceptReport(Action<bool> dest)
@@ -60,6 +62,6 @@ public sealed partial class QuestContentViewController
     {
         var rooms = spDefeatGroupedInfoList.Where(info => info.questInfo == quest).Select(info => info.roomDetailInfo).ToArray();
         return rooms.Length == 0 ? null
-            : rooms.OrderByDescending(room => (room.room_uid == questData.reserveRoomUid, room.alivePlayerNum > 0, room.createPlayerNo == PlayerController.inst.playerNo)).First();
+            : rooms.MaxBy(room => (room.room_uid == questData.reserveRoomUid, room.alivePlayerNum > 0, room.createPlayerNo == PlayerController.inst.playerNo));
     }
 }

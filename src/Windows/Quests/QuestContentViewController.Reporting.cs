@@ -48,7 +48,10 @@ public sealed partial class QuestContentViewController
             yield return next;
         }
         if (failed.Count > 0)
-            yield return OkDialog.Create(null, "", $"{StringTable.GetStringTable(IntegrateQuestLabel14)}\n\n\n{string.Join('\n', failed.Select(pair => META.FlatName(pair.element)))}");
+        {
+            var names = string.Join('\n', failed.Select(pair => META.FlatName(pair.element)));
+            yield return OkDialog.Create(null, "", $"{StringTable.GetStringTable(IntegrateQuestLabel14)}\n\n\n{names}");
+        }
         dest(reported.Count > 0);
     }
 

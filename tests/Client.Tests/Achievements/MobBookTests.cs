@@ -43,7 +43,9 @@ public sealed class MobBookTests : FieldTest
 
     public override void Dispose()
     {
-        foreach (var table in (DataAbstract[])[Tables.monsterRaceData, Tables.fieldData, Tables.fieldMonsterData, Tables.monsterCollectsData, Tables.mainTowerTransportData])
+        DataAbstract[] tables =
+            [Tables.monsterRaceData, Tables.fieldData, Tables.fieldMonsterData, Tables.monsterCollectsData, Tables.mainTowerTransportData];
+        foreach (var table in tables)
             table.Clear();
         base.Dispose();
     }

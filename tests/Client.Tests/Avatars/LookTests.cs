@@ -31,7 +31,8 @@ public sealed class LookTests : WindowTest
             tops_id_org = Coat, bottoms_id_org = Boots, head_id_org = Cap, acce1_id_org = Ring, acce2_id_org = Ring,
             rightweapon_id_org = Sword, leftweapon_id_org = Shield,
         };
-        Assert.Equal([$"item/{Coat}", $"item/{Boots}", $"item/{Cap}", $"item/{Ring}", $"item/{Sword}", $"item/{Shield}"], AvatarUtil.GetResourceList(look, useLowQuality: false));
+        Assert.Equal([$"item/{Coat}", $"item/{Boots}", $"item/{Cap}", $"item/{Ring}", $"item/{Sword}", $"item/{Shield}"],
+            AvatarUtil.GetResourceList(look, useLowQuality: false));
 
         // One suit covers everything; a bow leaves no hand for the shield.
         (look.tops_id_org, look.rightweapon_id_org) = (Suit, Bow);

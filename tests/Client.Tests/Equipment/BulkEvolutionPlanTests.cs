@@ -21,7 +21,9 @@ public sealed class BulkEvolutionPlanTests : FieldTest
             new() { itemNo = BetterSword, itemKind = NewItemKind.WEAPON, itemLv = 2 }, new() { itemNo = BetterBow, itemKind = NewItemKind.WEAPON, itemLv = 2 },
             new() { itemNo = Wool, maxStack = 99 }, new() { itemNo = Charm, maxStack = 99 });
         Tables.constData.Fill(["EnableFunctionalItemsAggregate", "true"], ["EvolutionSuccessItemNoS", $"{Charm}"], ["EvolutionSuccessItemCostRate", "1"]);
-        Tables.clientRecipesData.Fill(Recipe(1, Sword, BetterSword, 40, (Wool, 5)), Recipe(2, Bow, BetterBow, 30, (Wool, 5), (Sword, 2)), Recipe(3, Bow, BetterSword, 10));
+        Tables.clientRecipesData.Fill(
+            Recipe(1, Sword, BetterSword, 40, (Wool, 5)),
+            Recipe(2, Bow, BetterBow, 30, (Wool, 5), (Sword, 2)), Recipe(3, Bow, BetterSword, 10));
         Pick(1, Sword);
         Pick(2, Bow);
         data.InventoryController.AddToList([Own(1, Sword), Own(2, Bow), Own(3, Wool, 3), Own(4, Sword), Own(5, Sword), Own(6, Charm, 4)], BAG);

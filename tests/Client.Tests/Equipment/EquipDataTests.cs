@@ -93,7 +93,8 @@ public sealed class EquipDataTests : ItemTest
     {
         answer = PACKET_RES_NG;
         Assert.Equal((GAMEAPIRESULT_FAIL, GAMEAPIRESULT_FAIL), (PutOn(RightWeapon, Spare), TakeOff(Orb)));
-        Assert.Equal((OldBlade, Glow, Glow), (data.GetUidInCurrentEquipSet(RightWeapon), data.GetUidInCurrentEquipSet(Orb), data.GetInventoryInfoByUid(Glow).itemUniqueNo));
+        Assert.Equal((OldBlade, Glow, Glow),
+            (data.GetUidInCurrentEquipSet(RightWeapon), data.GetUidInCurrentEquipSet(Orb), data.GetInventoryInfoByUid(Glow).itemUniqueNo));
         answer = PACKET_RES_OK;
         Assert.Equal((GAMEAPIRESULT_OK, GAMEAPIRESULT_OK), (PutOn(RightWeapon, Spare), TakeOff(Orb)));
         Assert.Equal((Spare, 0L, 0L), (data.GetUidInCurrentEquipSet(RightWeapon), data.GetUidInCurrentEquipSet(Orb), data.GetInventoryInfoByUid(Glow).itemUniqueNo));
@@ -116,7 +117,11 @@ public sealed class EquipDataTests : ItemTest
     {
         (Tables.itemData.Find(GreatBlade)!.equipLv, PlayerController.inst.playerNo) = (5, 7);
         var best = META.SearchRecommendEquip(
-            [Item(OldBlade, Blade) with { atkToPlayer = 5 }, Item(Spare, Blade) with { atkToPlayer = 9 }, Item(Great, GreatBlade) with { atkToPlayer = 50 }], EquipGroup.Armor);
+            [
+                Item(OldBlade, Blade) with { atkToPlayer = 5 },
+                Item(Spare, Blade) with { atkToPlayer = 9 },
+                Item(Great, GreatBlade) with { atkToPlayer = 50 },
+            ], EquipGroup.Armor);
         Assert.Equal((Spare, OldBlade, 0L), (best[RightWeapon], best[LeftWeapon], best[ArmorHead]));
         Assert.Equal([Ring1], META.SearchRecommendEquip(data.inventoryInfoList!, EquipGroup.JobRing).Values);
     }

@@ -17,9 +17,13 @@ public sealed class SlotRulesTests : ItemTest
     [InlineData(NewItemKind.ARMOR, ACCESSORY, new[] { SLOT_ATTACH_ACCESSORY })]
     [InlineData(NewItemKind.ARMOR, FEATURE_RING, new NewItemSubKind[0])]
     [InlineData(NewItemKind.ARMOR, JEWEL, new NewItemSubKind[0])]
-    public void OrbsAreMadeForPartsOfTheEquipment(NewItemKind kind, NewItemSubKind part, NewItemSubKind[] fitting) =>
-        Assert.Equal(fitting.Order(), Enum.GetValues<NewItemSubKind>().Distinct().Where(sub => new ItemElement { itemKind = NewItemKind.USE, itemsubKind = sub }.isSlotAttachItem
-            && EquipUpgradeUtil.CheckSlotItemAttachType(new() { itemsubKind = sub }, new() { itemKind = kind, itemsubKind = part })).Order());
+    public void OrbsAreMadeForPartsOfTheEquipment(NewItemKind kind, NewItemSubKind part, NewItemSubKind[] fitting)
+    {
+        var orbs = Enum.GetValues<NewItemSubKind>().Distinct()
+            .Where(sub => new ItemElement { itemKind = NewItemKind.USE, itemsubKind = sub }.isSlotAttachItem);
+        Assert.Equal(fitting.Order(), orbs.Order().Where(orb =>
+            EquipUpgradeUtil.CheckSlotItemAttachType(new() { itemsubKind = orb }, new() { itemKind = kind, itemsubKind = part })));
+    }
 
     [Theory]
     [InlineData(ArmsType.All, true, true, true)]
@@ -83,6 +87,7 @@ public sealed class SlotRulesTests : ItemTest
         var orb = new Bag { itemNo = Orb, growSoulOrbData = GrowSoulOrbUtil.GetEffectInfo(Tables.itemData.Find(Orb)!, level, exp) };
         GrowSoulOrbUtil.GetLevelInfoForAdditionAfter((l, r, n) => Assert.Equal((reached, rest, need), (l, r, n)), orb, added);
         Assert.Equal(300 - 100 * level - exp, GrowSoulOrbUtil.GetExpForMax(orb));
-        Assert.Equal([(8, 1 + 2f * level, 3), (0, 0, 0), (8, 1 + 2f * level, 5)], orb.growSoulOrbData.growInfoS!.Select(info => (info.growType, info.growValue, info.optionValue)));
+        Assert.Equal([(8, 1 + 2f * level, 3), (0, 0, 0), (8, 1 + 2f * level, 5)],
+            orb.growSoulOrbData.growInfoS!.Select(info => (info.growType, info.growValue, info.optionValue)));
     }
 }

@@ -68,7 +68,8 @@ public sealed class SmithyRulesTests : ItemTest
         Add(Crystal, crystals);
         var target = new Bag { itemNo = Sword, itemUniqueNo = 99, upgrade_count = 1 };
         // The second step leads back to the sword, and there it ends.
-        var plan = new EvolutionPlan(target, new(target, bag, _ => false), money, no => no == Sword ? Step(Sword, BetterSword, 100) : Step(BetterSword, Sword, 50), _ => canUse);
+        var plan = new EvolutionPlan(target, new(target, bag, _ => false), money,
+            no => no == Sword ? Step(Sword, BetterSword, 100) : Step(BetterSword, Sword, 50), _ => canUse);
         Assert.Equal(steps, plan.Steps.Count);
         Assert.True(plan.Steps.Sum(step => step.Cost) <= money);
         Assert.Equal(steps * 2, plan.Steps.Sum(step => step.Materials.Sum(item => item.itemCount)));

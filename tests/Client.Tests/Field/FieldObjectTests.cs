@@ -16,7 +16,9 @@ public sealed class FieldObjectTests : FieldTest
     static FieldObjectElement Thing(int id, byte state) =>
         new() { id = id, map_no = Field, position = new(id, 0, 0), resource_path = "item/1", quest_id = Quest, quest_state = state };
 
-    static string Seen => string.Join(' ', Scenes.FindComponents<FieldObjectController>().Where(thing => thing.Object.ActiveInHierarchy).Select(thing => thing.element.id).Order());
+    static string Seen => string.Join(' ',
+        Scenes.FindComponents<FieldObjectController>()
+        .Where(thing => thing.Object.ActiveInHierarchy).Select(thing => thing.element.id).Order());
 
     void Enter()
     {

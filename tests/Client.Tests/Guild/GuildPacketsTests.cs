@@ -35,7 +35,8 @@ public class GuildPacketsTests
         var reply = Read<GuildRecruitListRespons>("01 00000007 01 41 0002 03 0001 003C 0001 42 01 00000009 00000004 00000005 00000006");
         var guild = Assert.Single(reply.infoS!);
         Assert.Equal((7, "A", 2, 3, 60, "B", 9, 4, 5, 6),
-            (guild.guild_no, guild.name, guild.lv, guild.amount, guild.max_lv, guild.message, guild.guild_master_no, guild.policy, guild.min_fight_power, guild.max_fight_power));
+            (guild.guild_no, guild.name, guild.lv, guild.amount, guild.max_lv,
+                guild.message, guild.guild_master_no, guild.policy, guild.min_fight_power, guild.max_fight_power));
         Assert.True(reply.exist_next);
     }
 

@@ -4,7 +4,9 @@ public class MiniMapTests : HudTest
 
     static FieldPlayerController Arrive(int seat, Vector3 at)
     {
-        var other = SceneManager.opcManager.AddNewOPC(new() { inSeatNumber = seat, inPlayerNo = seat, inCharaName = "Suli", teamType = own.teamType }, at, Vector3.Zero, false);
+        var other = SceneManager.opcManager.AddNewOPC(
+            new() { inSeatNumber = seat, inPlayerNo = seat, inCharaName = "Suli", teamType = own.teamType },
+            at, Vector3.Zero, false);
         SceneManager.opcManager.onAdd.Raise(other);
         return other;
     }
@@ -51,7 +53,10 @@ public class MiniMapTests : HudTest
     [Fact]
     public void ThingsWithAPictureOfTheirOwnAreMarkedWhileTheyStand()
     {
-        var things = new[] { "", "item-bell" }.Select(picture => FieldObjectController.Create(new("thing"), new() { position = new(2, 0, 2), icon_name = picture })).ToList();
+        var things = new[] { "", "item-bell" }
+            .Select(picture =>
+                FieldObjectController.Create(new("thing"), new() { position = new(2, 0, 2), icon_name = picture }))
+            .ToList();
         things.ForEach(SceneManager.fieldObjectManager.onAdd.Raise);
         GameLoop.Step(0.3);
         Assert.Single(Icons);

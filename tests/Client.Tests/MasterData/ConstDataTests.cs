@@ -86,7 +86,10 @@ public class ConstDataTests
         { t => (t.damageScale_Normal_Medium, t.damageScale_Critical_Medium), (2.5f, 0f), [["DamageScaleMedium", "2.5"]] },
         { t => t.invinciblePvpRevive, 7f, [["InvincibleTimeRevive", "7"]] },
         { t => t.defaultCameraDistanceLongMax, 13f, [["DefaultCameraDistanceLong", "1", "30"]] },
-        { t => (t.defaultCameraDistanceLongMin, t.defaultCameraDistanceLongMax), (3f, 30f), [["DefaultCameraDistanceLong", "", "30"], ["EnableCameraDistanceConfig", "true"]] },
+        {
+            t => (t.defaultCameraDistanceLongMin, t.defaultCameraDistanceLongMax), (3f, 30f),
+            [["DefaultCameraDistanceLong", "", "30"], ["EnableCameraDistanceConfig", "true"]]
+        },
         { t => t.beginnerStatusResetLv, 8, [["ReChangeJobMaxLevel", "8"], ["BeginnerStatusReset_MaxLevel", "9"]] },
         { t => t.beginnerStatusResetLv, 9, [["EnableRemakeJobChange", "true"], ["BeginnerStatusReset_MaxLevel", "9"]] },
         { t => (t.homeFieldNo, t.homeEntranceNo), (5, 9), [["TutorialAfterHome", "5"]] },

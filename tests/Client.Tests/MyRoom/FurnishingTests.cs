@@ -54,7 +54,8 @@ public sealed class FurnishingTests : FieldTest
     public void AStoredRoomIsReadInAnyOrder()
     {
         var room = MyRoomEdit.PlacementFurnitureManager.Arrange(Stored, Defaults);
-        Assert.Equal((Ceiling, 0, Paper, 10, Floor), (room.ceiling_pattern.id, room.ceiling_pattern.uid, room.wall_pattern.id, room.wall_pattern.uid, room.floor_pattern.id));
+        Assert.Equal((Ceiling, 0, Paper, 10, Floor),
+            (room.ceiling_pattern.id, room.ceiling_pattern.uid, room.wall_pattern.id, room.wall_pattern.uid, room.floor_pattern.id));
         var table = Assert.Single(room.floors);
         Assert.Equal((13, 2, 90), table.furniture.accessorys.Select(pot => (pot.furniture.uid, pot.placement_no, pot.angle)).Single());
         Assert.Equal((11, 2), room.walls.Select(place => (place.furniture.uid, place.placement_no)).Single());

@@ -16,7 +16,10 @@ public class MyRoomPacketsTests
     [Fact]
     public void APieceIsAskedForWithoutItsKind()
     {
-        var place = new MyRoomLayoutInfo { item_unique_id = 5, direction = 90, parent_item_unique_id = 6, placement_no = 2, item_no = 9, client_pos_x = -3, client_pos_y = 4 };
+        var place = new MyRoomLayoutInfo
+        {
+            item_unique_id = 5, direction = 90, parent_item_unique_id = 6, placement_no = 2, item_no = 9, client_pos_x = -3, client_pos_y = 4,
+        };
         Assert.Equal("0000000000000005 00000002 0000005A 0000000000000006 00000002 FFFFFFFD 00000004".Replace(" ", ""),
             Write(new MyRoomChangeLayoutRequestPacket(LayoutChange.Move, place)));
         var layout = Read<MyRoomGetLayoutInfoResponsePacket>("00000010 00000001 0000000000000005 0000005A 0000000000000006 00000002 00000009 FFFFFFFD 00000004");
@@ -35,6 +38,7 @@ public class MyRoomPacketsTests
     public void FriendsSayWhetherTheyMayCome()
     {
         var friend = Assert.Single(Read<MyRoomGetFriendResponsePacket>("00000010 00000001 00000007 0141 0000000C 00000103 01 00 00000002").Infos!);
-        Assert.Equal((7, "A", 12, 0x103, true, false, 2), (friend.characterNo, friend.name, friend.level, friend.job_no, friend.enable, friend.login_flg, friend.login_channel));
+        Assert.Equal((7, "A", 12, 0x103, true, false, 2),
+            (friend.characterNo, friend.name, friend.level, friend.job_no, friend.enable, friend.login_flg, friend.login_channel));
     }
 }

@@ -65,7 +65,8 @@ public sealed class RoomGridTests
     public void CellsLieOnTheFloorFromItsFarLeftCorner()
     {
         var converter = new Grid3DConverter { grid_world = Floor(5, 4), first_gird_position = new(-2.5f, 0, 2) };
-        Assert.Equal((-2, 2, -2, 1), (converter.grid_world.field_left, converter.grid_world.field_right, converter.grid_world.field_top, converter.grid_world.field_bottom));
+        var floor = converter.grid_world;
+        Assert.Equal((-2, 2, -2, 1), (floor.field_left, floor.field_right, floor.field_top, floor.field_bottom));
         Assert.Equal(new(-2.5f, 0, 2), converter.GetPosition(-2, -2));
         Assert.Equal(new(0.5f, 0, -1), converter.GetPosition(1, 1));
         Assert.Equal(new(1, 0, -1.5f), Grid3DConverter.GetCenterLocalPosition(2, 3));

@@ -73,7 +73,9 @@ public sealed class QuestDataTests : QuestTest
         GameLoop.Step(2);
         GameLoop.Step();
         Assert.Empty(Quests.notifyReportReserveQuestList);
-        Assert.Equal(["Done: Quest 1"], InformTextWindow.instance.Object.FindDeep("parentTrans")!.Children.Where(line => line.Active).Select(line => line.Get<Text>()!.Value));
+        Assert.Equal(["Done: Quest 1"],
+            InformTextWindow.instance.Object.FindDeep("parentTrans")!.Children
+                .Where(line => line.Active).Select(line => line.Get<Text>()!.Value));
 
         Quests.UpdateDefeatCount(Bell, 2);
         Quests.UpdateDefeatCount(Bell, 3);

@@ -72,7 +72,8 @@ public sealed class QuestElementTests : GameTest
         Assert.Equal((new DateTime(2024, 1, 1, 6, 0, 0), new DateTime(2024, 1, 8, 6, 0, 0)), (quest.startDate, quest.endDate));
         Assert.Equal((null, new DateTime(2024, 2, 1)), (quest.showNoAcceptStartDate, quest.showNoAcceptEndDate));
         Assert.Equal((5001, 0, 21, 2), (quest.targetAchieves[0].achieveNo, quest.targetMobs[0].monsterNo, quest.targetItems[0].itemNo, quest.targetItems[0].count));
-        Assert.Equal((2L, 5L, 25.5f, 32), (quest.rewardExpRange.maxValue, quest.rewardMoneyRange.minValue, quest.rewardItems[0].rate, quest.rewardItems[1].itemInfo.itemNo));
+        Assert.Equal((2L, 5L, 25.5f, 32),
+            (quest.rewardExpRange.maxValue, quest.rewardMoneyRange.minValue, quest.rewardItems[0].rate, quest.rewardItems[1].itemInfo.itemNo));
         Assert.Equal((20001, 9, 20, 31, 8, 101),
             (quest.specialDefeatFieldNo, quest.worldCollectRateRewardInfos[2].money, quest.transferDP, quest.shopNo, quest.raidJoinCapacity, quest.nextRaidQuestId));
         Assert.Equal((41, 2, 42, 3, 11, 12, 102), (quest.keyItemInfo.itemNo, quest.keyItemInfo.count, quest.openItemInfo.itemNo, quest.openItemInfo.count,

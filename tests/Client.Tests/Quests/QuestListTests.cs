@@ -12,7 +12,8 @@ public sealed class QuestListTests : QuestTest
     {
         keeper.shopNos.Add(Shop);
         own.playerStatus.level = 5;
-        foreach (var name in (StringTable.TableData[])[IntegrateQuestCategory1, IntegrateQuestCategory2, IntegrateQuestCategory3, IntegrateQuestError9, IntegrateQuestError11])
+        StringTable.TableData[] words = [IntegrateQuestCategory1, IntegrateQuestCategory2, IntegrateQuestCategory3, IntegrateQuestError9, IntegrateQuestError11];
+        foreach (var name in words)
             StringTable.SetStringTable(name, $"{name}");
     }
 
@@ -27,7 +28,8 @@ public sealed class QuestListTests : QuestTest
         Assert.Equal(QuestCondition.OutOfPeriod | QuestCondition.NotMachShopNo | QuestCondition.NotEnoughLv | QuestCondition.NotClearTriggerQuest,
             CheckValidCondition(quest, keeper, 0, DateTime.Now));
         Assert.True(CheckCanAcceptCondition(quest, keeper, 0, DateTime.Now).HasFlag(QuestCondition.NotCanAcceptState));
-        Assert.Equal("IntegrateQuestError9\nIntegrateQuestError11", GetErrorText(QuestCondition.NotEnoughLv | QuestCondition.OutOfPeriod | QuestCondition.NotCanAcceptState));
+        Assert.Equal("IntegrateQuestError9\nIntegrateQuestError11",
+            GetErrorText(QuestCondition.NotEnoughLv | QuestCondition.OutOfPeriod | QuestCondition.NotCanAcceptState));
 
         (element.shopNo, element.showLvRange, element.showNoAcceptEndDate, element.showIgnoreTrigger) = (Shop, new(5, 5), null, true);
         Assert.Equal(QuestCondition.None, CheckShowCondition(quest, keeper));
@@ -92,7 +94,8 @@ public sealed class QuestListTests : QuestTest
         Add(6, AcceptStatus.Reported, "Rise", 1);
 
         static string Show(IEnumerable<QuestGroup> tree) => string.Join(" | ", tree.Select(group =>
-            $"{group.key.name![^1]}: {string.Join(", ", group.categories.Select(category => $"{category.key.name} {string.Join(' ', category.quests.Select(quest => quest.element.questId))}"))}"));
+            $"{group.key.name![^1]}: {string.Join(", ", group.categories.Select(category => $"{category.key.name} {Numbers(category.quests)}"))}"));
+        static string Numbers(IEnumerable<QuestInfo> quests) => string.Join(' ', quests.Select(quest => quest.element.questId));
         var (tree, shown) = META.Convert(keeper, Quests.questInfoList);
         Assert.Equal("1: Loom 4 | 2: Loom 3 1, Rise 2 | 3: Rise 6", Show(tree));
         Assert.Equal(6, shown.Count);

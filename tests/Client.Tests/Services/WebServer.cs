@@ -93,7 +93,8 @@ public sealed class WebServer : IDisposable
         }
         using (client)
         {
-            await client.GetStream().WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 {known.Status} Reply\r\nContent-Length: {known.Body.Length}\r\nConnection: close\r\n\r\n"));
+            var head = $"HTTP/1.1 {known.Status} Reply\r\nContent-Length: {known.Body.Length}\r\nConnection: close\r\n\r\n";
+            await client.GetStream().WriteAsync(Encoding.ASCII.GetBytes(head));
             await client.GetStream().WriteAsync(known.Body);
         }
     }

@@ -13,7 +13,8 @@ public sealed class GraphsStepTests : IDisposable
     const string Graph = """
         // A remark.
         {
-            "low?": { "nodeType": "Condition", "valueType": "PlayerHPRate", "comparisonType": "LessThan", "comparisonValue": "{P:AutoHpPotionThreshold}", "TrueNode": "choose" },
+            "low?": { "nodeType": "Condition", "TrueNode": "choose",
+                "valueType": "PlayerHPRate", "comparisonType": "LessThan", "comparisonValue": "{P:AutoHpPotionThreshold}" },
             "choose": { "nodeType": "RandomPosition", "minRange": 2.5, "DeliverTargetNodes": ["go"], "nextNode": "go" },
             "go": { "nodeType": "Move (Delivered)", "nextNode": "low?" }
         }
@@ -46,8 +47,8 @@ public sealed class GraphsStepTests : IDisposable
     [InlineData("LessThan", "Less", "comparisonType: 'Less' does not fit: one of LessThan, ")]
     [InlineData("{P:AutoHpPotionThreshold}", "a third", "comparisonValue: 'a third' does not fit: Int32.")]
     [InlineData("[\"go\"]", "[\"low?\"]", "does not fit: a node that takes a Vector3.")]
-    [InlineData("\"nextNode\": \"go\"", "\"nextNode\": \"come\"", "(4): error: choose: There is no node 'come'.")]
-    [InlineData(", \"TrueNode\": \"choose\"", "", "(4): error: choose: No node leads here.")]
+    [InlineData("\"nextNode\": \"go\"", "\"nextNode\": \"come\"", "(5): error: choose: There is no node 'come'.")]
+    [InlineData(", \"TrueNode\": \"choose\"", "", "(5): error: choose: No node leads here.")]
     public void AFaultIsNamedWhereItStands(string text, string fault, string message)
     {
         Assert.False(Build(Graph.Replace(text, fault)));

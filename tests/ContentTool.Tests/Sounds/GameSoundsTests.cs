@@ -23,7 +23,8 @@ public sealed partial class GameSoundsTests
             .. new[] { "src/Client", "src/Windows" }.SelectMany(folder => Directory.GetFiles(Path.Combine(Root(), folder), "*.cs", SearchOption.AllDirectories))
             .Where(file => !file.Contains("/obj/")),
         ];
-        var asked = files.SelectMany(File.ReadLines).Where(line => !line.TrimStart().StartsWith('/')).SelectMany(line => SoundPath().Matches(line)).Select(match => match.Value)
+        var asked = files.SelectMany(File.ReadLines).Where(line => !line.TrimStart().StartsWith('/'))
+            .SelectMany(line => SoundPath().Matches(line)).Select(match => match.Value)
             .Append("bgm/001_BGM_TITLE").Except(["Sound/AudioSourcePrefab"]).Distinct().ToArray();
         Assert.True(asked.Length > 60);
         Assert.All(asked, path => Assert.True(File.Exists(Path.Combine(content, ScoreReader.FileOf(path))), path));

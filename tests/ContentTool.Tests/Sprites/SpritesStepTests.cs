@@ -7,7 +7,8 @@ namespace ContentTool.Tests.Sprites;
 public sealed class SpritesStepTests : IDisposable
 {
     const string Box =
-        """<svg xmlns="http://www.w3.org/2000/svg" width="20" height="10" viewBox="0 0 20 10"><rect x="2" width="18" height="10" fill="#FF0000"/><rect x="2" y="8" width="18" height="2" fill="#0000FF"/></svg>""";
+        """<svg xmlns="http://www.w3.org/2000/svg" width="20" height="10" viewBox="0 0 20 10">"""
+        + """<rect x="2" width="18" height="10" fill="#FF0000"/><rect x="2" y="8" width="18" height="2" fill="#0000FF"/></svg>""";
 
     readonly string _folder = Directory.CreateTempSubdirectory("sprites").FullName;
     readonly StringWriter _log = new();

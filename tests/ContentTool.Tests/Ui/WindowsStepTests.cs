@@ -43,7 +43,8 @@ public sealed class WindowsStepTests : IDisposable
     [InlineData("<Image size='200 100'>\n<Image.Button name='Go' x='80' size='60 60'/></Image>",
         "ui/A.xml(2): error: 'Go': With texts 30 % longer than the English ones: It stands outside 'A'.")]
     [InlineData("<PauseFilter>\n<Text name='titleLabel'/><Button name='closeButton' size='90 40'/><Button name='More' x='300' size='90 40'/></PauseFilter>", "")]
-    [InlineData("<PauseFilter>\n<Text name='titleLabel'/><Button name='closeButton' size='90 40' navigation.mode='Explicit'/><Button name='More' x='300' size='90 40'/></PauseFilter>",
+    [InlineData("<PauseFilter>\n<Text name='titleLabel'/><Button name='closeButton' size='90 40' navigation.mode='Explicit'/>"
+        + "<Button name='More' x='300' size='90 40'/></PauseFilter>",
         "ui/A.xml(2): error: 'More': Keys and pad do not reach it.")]
     public void AWindowIsTriedWithLongTextsAndAPad(string text, string error)
     {

@@ -33,7 +33,8 @@ public class GlDeviceTests : EngineTest
     {
         var material = new Material(shader);
         material.Set("_Color", color);
-        return new SceneObject(shader) { Transform = { LocalPosition = at, LocalAngles = new(0, yaw, 0) } }.Add(new MeshRenderer { Mesh = Shapes.Quad, SharedMaterial = material });
+        return new SceneObject(shader) { Transform = { LocalPosition = at, LocalAngles = new(0, yaw, 0) } }
+            .Add(new MeshRenderer { Mesh = Shapes.Quad, SharedMaterial = material });
     }
 
     [Fact]

@@ -54,7 +54,8 @@ public sealed class ContestJourneyTests : BagJourney
 
     long Prizes => Server.Database.Find<long>("SELECT sum(json_extract(record, '$.ItemCount')) FROM letters WHERE json_extract(record, '$.ItemNo') = $1", GoldenButton);
 
-    static IEnumerable<AvatarRankingContentCellController> Cells => Scenes.FindComponents<AvatarRankingContentCellController>().Where(cell => cell.Object.ActiveInHierarchy);
+    static IEnumerable<AvatarRankingContentCellController> Cells =>
+        Scenes.FindComponents<AvatarRankingContentCellController>().Where(cell => cell.Object.ActiveInHierarchy);
 
     static string Names => string.Join(", ", Cells.Select(cell => cell.cellView.playerNameText.Value));
 }

@@ -49,7 +49,8 @@ public sealed class BrokenRoadTests : Journey
             return;
         var next = Scenes.FindComponent<ChannelSelectWindow>()?.Object.FindDeep("okButton");
         if (next is null && !Scenes.FindComponents<TaskControl>().Exists(control => control.isBusy))
-            next = Scenes.FindComponent<CharacterSelectWindow>()?.Object.FindDeep("okButton") ?? Scenes.FindComponent<CharacterCreateWindow>()?.Object.FindDeep("okButton")
+            next = Scenes.FindComponent<CharacterSelectWindow>()?.Object.FindDeep("okButton")
+                ?? Scenes.FindComponent<CharacterCreateWindow>()?.Object.FindDeep("okButton")
                 ?? Scenes.FindComponent<TitleWindow>()?.Object.FindDeep("tapToStartButton");
         if (next?.Get<Button>() is { } button)
             Click(button);

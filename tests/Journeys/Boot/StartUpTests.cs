@@ -54,7 +54,8 @@ public sealed class StartUpTests : Journey
             "Fire!", WayOn.Quit),
         ["damaged settings"] = (t => t.Answer(Content + "MorvikSettingEn.xml", WebAnswer.Xml("<Morvik")), "code:60", WayOn.Retry),
         ["no planner file"] = (t => t.Answer(Content + "PlannerSettingEn.xml", WebAnswer.NotFound), "code:30", WayOn.Retry),
-        ["old version"] = (t => t.Maintain("<AptitudeVersions><AptitudeVersion><DistributionCode>Windows</DistributionCode><Version>99.0.0</Version><Text>Too old</Text></AptitudeVersion></AptitudeVersions>"), "Too old", WayOn.Quit),
+        ["old version"] = (t => t.Maintain("<AptitudeVersions><AptitudeVersion><DistributionCode>Windows</DistributionCode>"
+            + "<Version>99.0.0</Version><Text>Too old</Text></AptitudeVersion></AptitudeVersions>"), "Too old", WayOn.Quit),
         ["no account"] = (t => t.Answer("account/login", WebAnswer.NotFound), "No account", WayOn.Quit),
         ["maintenance"] = (t => t.Close(), "Back at noon", WayOn.Quit),
         ["silent game server"] = (t => t.Silence(), "No answer from the server", WayOn.Quit),

@@ -31,7 +31,8 @@ public sealed class JobJourneyTests : FieldJourney
         Click(Look().unlockButton);
         Until(() => Own.jobNo == Shearblade && Messages.Exists(message => message.Contains("Shearblade")), "the new job", seconds: 10);
         Assert.Empty(OnServer.Bag.Free(WarmShard));
-        Until(() => suli.Heard<ChrInfoResponsePacket>().Exists(news => news.inSeatNumber == Own.seatId && news.inProfession == Shearblade), "somebody who notices", seconds: 5);
+        Until(() => suli.Heard<ChrInfoResponsePacket>().Exists(news => news.inSeatNumber == Own.seatId && news.inProfession == Shearblade),
+            "somebody who notices", seconds: 5);
 
         // Everything is learned: one skill may be kept.
         character.Skills.AddRange([LooseSeam, Pinking]);
@@ -41,7 +42,8 @@ public sealed class JobJourneyTests : FieldJourney
         Until(() => character.Jobs[Shearblade].MasterSkill == Shears, "a skill for later", seconds: 5);
         Leave();
         Leave();
-        Until(() => IsFree && ShortCutManager.m_inst!.shortcutControllers[Slot].skillInstance is { SkillItemNo: Shears, isLearned: true }, "the skill on the bar", seconds: 10);
+        Until(() => IsFree && ShortCutManager.m_inst!.shortcutControllers[Slot].skillInstance is { SkillItemNo: Shears, isLearned: true },
+            "the skill on the bar", seconds: 10);
     }
 
     [Theory]
@@ -76,8 +78,8 @@ public sealed class JobJourneyTests : FieldJourney
         Until(() => Own.jobNo == next && Messages.Exists(message => message.Contains(name)), "the new job", seconds: 10);
         Leave();
         var first = Server.Tables.skillTreeNodeList.Find(next)[0].skillItemNo;
-        Until(() => IsFree && Array.Exists(ShortCutManager.m_inst!.shortcutControllers, slot => slot.skillInstance is { isLearned: true } skill && skill.SkillItemNo == first),
-            "its first skill on the bar", seconds: 10);
+        Until(() => IsFree && Array.Exists(ShortCutManager.m_inst!.shortcutControllers,
+            slot => slot.skillInstance is { isLearned: true } skill && skill.SkillItemNo == first), "its first skill on the bar", seconds: 10);
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 

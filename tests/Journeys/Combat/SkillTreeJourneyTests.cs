@@ -146,8 +146,8 @@ public sealed class SkillTreeJourneyTests : FieldJourney
             Click(popup.okButton);
         }
         AnswerYes();
-        Until(() => Scenes.FindComponents<GELM.Quest.QuestCellView>()
-            .Exists(cell => cell.Object.ActiveInHierarchy && cell.Object.GetAllBelow<Text>().Exists(text => text.Value == "One light for home")), "the quest", seconds: 10);
+        Until(() => Scenes.FindComponents<GELM.Quest.QuestCellView>().Exists(cell => cell.Object.ActiveInHierarchy
+            && cell.Object.GetAllBelow<Text>().Exists(text => text.Value == "One light for home")), "the quest", seconds: 10);
         Settle();
         Leave();
         Until(() => Page.Exists() && Page.Object.ActiveInHierarchy, "the tree", seconds: 5);

@@ -30,7 +30,8 @@ public sealed class CaseJourneyTests : FieldJourney
         ReadOn(() => Page.Exists());
         Move(side => side.left, Charm);
         Until(() => OnServer!.Bonuses.addSleepResistRate > 0, "protection", seconds: 5);
-        Until(() => Scenes.FindComponents<ConditionAddStatusBar>().Exists(line => line.Object.GetBelow<Text>()!.Value == "Sleep resistance +5%"), "what it gives", seconds: 5);
+        Until(() => Scenes.FindComponents<ConditionAddStatusBar>().Exists(line => line.Object.GetBelow<Text>()!.Value == "Sleep resistance +5%"),
+            "what it gives", seconds: 5);
         Assert.Equal("1/3", Page.right.frameCountText.Value);
         Click(Page.totalValueButton!);
         Window<ConditionCaseTotalValueDialog>();

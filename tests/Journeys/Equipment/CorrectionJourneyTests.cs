@@ -56,8 +56,8 @@ public sealed class CorrectionJourneyTests : FieldJourney
     /// <summary>Reads the open list, and goes back.</summary>
     Dictionary<string, string> Read()
     {
-        Until(() => Scenes.FindComponent<CorrectionEffectCellListContentView>() is { } page && page.parameterListView.Object.GetAllBelow<ParameterListCellGroup>().Count > 3,
-            "the effects", seconds: 5);
+        Until(() => Scenes.FindComponent<CorrectionEffectCellListContentView>() is { } page
+            && page.parameterListView.Object.GetAllBelow<ParameterListCellGroup>().Count > 3, "the effects", seconds: 5);
         Settle();
         var rows = new Dictionary<string, string>();
         foreach (var block in Scenes.FindComponents<ParameterListCellBlock>().Where(block => block.Object.ActiveInHierarchy))

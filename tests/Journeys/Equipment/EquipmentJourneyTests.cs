@@ -95,7 +95,8 @@ public sealed class EquipmentJourneyTests : BagJourney
         Page.categoryScrollRect.VerticalNormalizedPosition = 0;
         Settle();
         Click(Page.categoryCells.Single(cell => cell.equipGroup == EquipGroup.Pet).button);
-        Until(() => Page.equipItemCells.Any(cell => cell is { equipPart: EquipPart.AccompanyPet, slotState: EquipSlotState.ReleaseUnUsing }), "an empty place", seconds: 5);
+        Until(() => Page.equipItemCells.Any(cell => cell is { equipPart: EquipPart.AccompanyPet, slotState: EquipSlotState.ReleaseUnUsing }),
+            "an empty place", seconds: 5);
         Settle();
         Click(Page.equipItemCells.Single(cell => cell.equipPart == EquipPart.AccompanyPet).button);
         Settle();
@@ -144,7 +145,8 @@ public sealed class EquipmentJourneyTests : BagJourney
         Until(() => view.RightFrameCountText.Value == "0/3" && Values() == before && Count(eyelet) == 0, "the bead in the bag", seconds: 5);
         Assert.Empty(Messages);
 
-        (int, int, int, int, int) Values() => (OnServer.Bonuses.addStr, OnServer.Bonuses.addInt, OnServer.Bonuses.addVit, OnServer.Bonuses.addMen, OnServer.Bonuses.addDex);
+        (int, int, int, int, int) Values() =>
+            (OnServer.Bonuses.addStr, OnServer.Bonuses.addInt, OnServer.Bonuses.addVit, OnServer.Bonuses.addMen, OnServer.Bonuses.addDex);
 
         void Move(ItemList from)
         {

@@ -5,7 +5,8 @@ using static EquipListResponsePacket;
 /// <summary>Opens slots, sets beads into them and works with elements, as players do from their bag.</summary>
 public sealed class SlotJourneyTests : BagJourney
 {
-    const int Blade = 2010011, Eyelet = 4041011, Pearl = 1042011, Awl = 1041011, Tongs = 1041021, TideStone = 1043012, TideSpark = 1043022, Hum = 4041031, SleepingBell = 1042101;
+    const int Blade = 2010011, Eyelet = 4041011, Pearl = 1042011, Awl = 1041011, Tongs = 1041021,
+        TideStone = 1043012, TideSpark = 1043022, Hum = 4041031, SleepingBell = 1042101;
 
     static ItemListContentView Page => Scenes.FindComponents<ItemListContentView>().Last(page => page.Object.ActiveInHierarchy);
 
@@ -128,7 +129,8 @@ public sealed class SlotJourneyTests : BagJourney
         Window<ExtractAttributeTargetSelectWindowController>();
         Command(Blade, "Take it out");
         AnswerYes();
-        Until(() => Worn.ElementItem == 0 && Messages.Contains("Tide stone is back in your bag.") && Page.itemList.displayItemUniqueNoCount == 0, "a plain blade", seconds: 5);
+        Until(() => Worn.ElementItem == 0 && Messages.Contains("Tide stone is back in your bag.") && Page.itemList.displayItemUniqueNoCount == 0,
+            "a plain blade", seconds: 5);
         Leave();
         Until(() => IsFree, "the street", seconds: 5);
     }

@@ -4,7 +4,8 @@ using static EquipListResponsePacket;
 /// <summary>Makes a worn blade better in the ways of a smith.</summary>
 public sealed class SmithyJourneyTests : BagJourney
 {
-    const int Blade = 2010011, Tidecutter = 2010012, EmberCleaver = 2010013, Spool = 4030013, Thimble = 4010061, LampDust = 4010031, RiftStone = 4030021, Crystal = 4030031;
+    const int Blade = 2010011, Tidecutter = 2010012, EmberCleaver = 2010013, Spool = 4030013,
+        Thimble = 4010061, LampDust = 4010031, RiftStone = 4030021, Crystal = 4030031;
 
     Character Me => OnServer!.Character;
     LocalServer.Item Worn => Server.Items.Find(Me, Me.Worn[EquipParts.Right])!;

@@ -57,7 +57,8 @@ public sealed class FarmJourneyTests : FieldJourney
         var there = Plot(kField, 0).Harvest[0].Count;
         Click(page.harvestButton);
         Window<ItemListContentView>();
-        Assert.Equal(16, (int)suli.Ask<GuildRoomFarmHarvestGainResponsePacket>(new GuildRoomFarmHarvestGainRequestPacket(Terraces, (int)kField, 0, 0, true, true, there)).result);
+        var gain = new GuildRoomFarmHarvestGainRequestPacket(Terraces, (int)kField, 0, 0, true, true, there);
+        Assert.Equal(16, (int)suli.Ask<GuildRoomFarmHarvestGainResponsePacket>(gain).result);
         Choose<ItemCell>("Cloud cabbage");
         Choose<Button>("Into the bag");
         Until(() => Messages.Contains("It is not there any more."), "a refusal", seconds: 5);
@@ -94,7 +95,8 @@ public sealed class FarmJourneyTests : FieldJourney
         Plot(kMine, 0).Ripe = Server.Now;
         var vein = Open<GuildFarmFieldContentView>("Vein of skystone");
         Choose<Button>("Harvest");
-        Until(() => Messages.Exists(text => text.Contains("Skystone x 5")) && Messages.Exists(text => text.Contains("Skystone x 7")), "stone, and stone without room", seconds: 10);
+        Until(() => Messages.Exists(text => text.Contains("Skystone x 5")) && Messages.Exists(text => text.Contains("Skystone x 7")),
+            "stone, and stone without room", seconds: 10);
         Until(() => Plot(kMine, 0).Ripe > Server.Now || Scenes.FindComponent<ItemListContentView>() is not null, "the end of it", seconds: 10);
         if (Scenes.FindComponent<ItemListContentView>() is not null)
         {

@@ -34,7 +34,8 @@ public sealed class GuardianJourneyTests : FieldJourney
             var thing = Server.Tables.itemData.Find(item.no)!;
             Server.World.Find(suli.No)!.Bag.Add(thing, item.amount - 1);
             OnServer!.Bag.Add(thing, 3);
-            Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, suli.Ask<GuildGuardianDeliveResponse>(new GuildGuardianDeliveRequest(item.no, item.amount - 1, kind.id)).result);
+            Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK,
+                suli.Ask<GuildGuardianDeliveResponse>(new GuildGuardianDeliveRequest(item.no, item.amount - 1, kind.id)).result);
         }
         OpenGuardians();
         Window<GuildGuardianCageContentView>();

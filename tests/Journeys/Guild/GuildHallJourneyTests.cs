@@ -42,7 +42,8 @@ public sealed class GuildHallJourneyTests : FieldJourney
         Click(Scenes.FindComponents<GuildRoomFarmBar>()[0].button);
         Click(Dialog<MyRoomTimeShorteningDialog>().Object.FindDeep("useButton")!.Get<Button>()!);
         Until(() => House.Crafts[1].End <= Server.Now, "the end of the work", seconds: 5);
-        Until(() => Scenes.FindComponents<GuildRoomFarmBar>().Exists(bar => bar.subTitleText.Value.Contains(GetStringTable(MyRoomUI36))), "a piece that is ready", seconds: 5);
+        Until(() => Scenes.FindComponents<GuildRoomFarmBar>().Exists(bar => bar.subTitleText.Value.Contains(GetStringTable(MyRoomUI36))),
+            "a piece that is ready", seconds: 5);
         Settle();
         Click(Scenes.FindComponents<GuildRoomFarmBar>()[0].button);
         Until(() => House.Crafts.Count == 0, "an empty bench", seconds: 5);

@@ -59,7 +59,9 @@ public sealed class RandomInputTests : FieldJourney
 
     void ClickAnything(Random chance, List<string> clicked)
     {
-        var controls = Scenes.FindComponents<Selectable>().FindAll(one => one.Object.ActiveInHierarchy && one.IsInteractable && one.Object.GetAbove<Canvas>()?.Camera is not null);
+        var controls = Scenes.FindComponents<Selectable>()
+            .FindAll(one => one.Object.ActiveInHierarchy && one.IsInteractable
+                && one.Object.GetAbove<Canvas>()?.Camera is not null);
         // Most players answer what they are asked.
         if (chance.Next(4) > 0 && controls.FindAll(one => one.Object.GetAbove<DialogBase>() is not null) is { Count: > 0 } answers)
             controls = answers;

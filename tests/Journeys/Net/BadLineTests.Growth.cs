@@ -13,10 +13,12 @@ public sealed partial class BadLineTests
             CommonApi.CreationStart(_ => done(), CreationMode.Evolution, 201, [test.Worn.Uid, test.Pile(Thimble), test.Pile(LampDust)], null)),
         ["into an awakened blade"] = (typeof(BuildArosalResponse), (test, done) =>
             CommonApi.BuildArosalStart((_, _) => done(), test.Worn.Uid, test.Twin.Uid, [new(test.Pile(Crystal), 2)], [new(test.Pile(RiftStone), 2)], [])),
-        ["into a refined blade"] = (typeof(ItemRefineUpResponsePacket), (test, done) => CommonApi.RefineUpItemStart(_ => done(), test.Worn.Uid, [new(test.Pile(Thimble), 3)])),
+        ["into a refined blade"] = (typeof(ItemRefineUpResponsePacket), (test, done) =>
+            CommonApi.RefineUpItemStart(_ => done(), test.Worn.Uid, [new(test.Pile(Thimble), 3)])),
         ["past the last level"] = (typeof(ItemLimitOverBuildUpResponsePacket), (test, done) =>
             CommonApi.LimitOverBuildupItemStart(_ => done(), test.Worn.Uid, [new(test.Pile(NightThread), 2)])),
-        ["into an echo's place"] = (typeof(MateriaOptionInheritResponse), (test, done) => CommonApi.MateriaOptionInheritStart(_ => done(), test.Worn.Uid, test.Pile(Echo))),
+        ["into an echo's place"] = (typeof(MateriaOptionInheritResponse), (test, done) =>
+            CommonApi.MateriaOptionInheritStart(_ => done(), test.Worn.Uid, test.Pile(Echo))),
         ["into an open slot"] = (typeof(WeaponSlotInstallingResponse), (test, done) => CommonApi.WeaponSlotInstalling(_ => done(), test.Worn.Uid, Pearl, 0)),
         ["out of a slot"] = (typeof(WeaponSlotInstallingResponse), (test, done) => CommonApi.WeaponSlotUninstalling(_ => done(), test.Twin.Uid, Pearl, Eyelet, 0)),
         ["into an element"] = (typeof(WeaponElementAddResponse), (test, done) => CommonApi.WeaponElementAdd(_ => done(), test.Worn.Uid, TideStone)),

@@ -41,7 +41,8 @@ public sealed partial class BadLineTests : EngineTest
         ["into the cases"] = (typeof(CommonCasePutInResponsePacket), (test, done) => CommonApi.CommonCasePutIn(_ => done(), test.Pile(Charm))),
         ["out of the cases"] = (typeof(CommonCasePutOutResponsePacket), (test, done) =>
             CommonApi.CommonCasePutOut(_ => done(), test.Pile(Ring, InventoryType.COMMON_CASE), InventoryType.BAG)),
-        ["into the element case"] = (typeof(ElementCaseInResponse), (test, done) => CommonApi.ElementCaseInStart(_ => done(), test.Pile(Ring, InventoryType.COMMON_CASE), 1, -1)),
+        ["into the element case"] = (typeof(ElementCaseInResponse), (test, done) =>
+            CommonApi.ElementCaseInStart(_ => done(), test.Pile(Ring, InventoryType.COMMON_CASE), 1, -1)),
         ["out of the element case"] = (typeof(ElementCaseOutResponse), (test, done) =>
             CommonApi.ElementCaseOutStart(_ => done(), test.Pile(Tides, InventoryType.COMMON_CASE), 1, (int)InventoryType.BAG)),
         ["into the resist case"] = (typeof(BadStatusResistCaseMarkingResponse), (test, done) =>

@@ -30,7 +30,8 @@ public sealed class SeenWalkTests : FieldJourney
         line = new(Server.GamePort);
         var guest = new Guest(Server, "Suli", (condition, what) => Until(condition, what), line.Port);
         guest.Send(new MoveDetailRequestPacket(place, default));
-        Until(() => SceneManager.opcManager.opcList is [{ IsModelRender: true } one] && Vector3.Distance(one.avatarObject!.Transform.Position, place) < 0.2f, "another player");
+        Until(() => SceneManager.opcManager.opcList is [{ IsModelRender: true } one]
+            && Vector3.Distance(one.avatarObject!.Transform.Position, place) < 0.2f, "another player");
         var other = SceneManager.opcManager.opcList[0];
         var (last, speed, way, highest) = (other.avatarObject!.Transform.Position, Vector3.Zero, 0f, 0f);
         (start, var sent) = (Clock.Now, 0);

@@ -12,6 +12,7 @@ public sealed class HelpJourneyTests : FieldJourney
         Click(Scenes.FindComponent<ApplyMessage>()!.Object.GetBelow<Button>()!);
         Window<HelpListContentView>();
         Choose<HelpBookCell>("Shops");
-        Until(() => Scenes.FindComponent<PageView>()?.Object.GetAllBelow<Text>().Exists(text => text.Value.Contains("Old Fennel", StringComparison.Ordinal)) == true, "the page");
+        Until(() => Scenes.FindComponent<PageView>()?.Object.GetAllBelow<Text>()
+            .Exists(text => text.Value.Contains("Old Fennel", StringComparison.Ordinal)) == true, "the page");
     }
 }

@@ -45,7 +45,8 @@ public sealed class DeedsTests : TownTest
         Crash();
         var money = Player.Character.Money;
         var reply = Fetch(EverybodySaysHello);
-        Assert.Equal((GAMEAPIRESULT_OK, InventoryType.GARAGE, money + 60, 3), (reply.result, reply.gainInventoryType, Player.Character.Money, Count(Bun, InventoryType.GARAGE)));
+        Assert.Equal((GAMEAPIRESULT_OK, InventoryType.GARAGE, money + 60, 3),
+            (reply.result, reply.gainInventoryType, Player.Character.Money, Count(Bun, InventoryType.GARAGE)));
         Assert.True(Clears()[EverybodySaysHello]);
         Assert.Equal((GAMEAPIRESULT_INVAILD_STATE, GAMEAPIRESULT_INVAILD_STATE), (Fetch(EverybodySaysHello).result, Fetch(TenCandles).result));
     }
@@ -101,7 +102,8 @@ public sealed class DeedsTests : TownTest
         AchieveType.OverallAchive => Tables.achievementData.FindAll(other => other.hide == AchievementElement.Listed && other != deed).Count >= deed.denominatorValue,
         _ => deed.targets.Any() && deed.targets.All(no => deed.kind switch
         {
-            AchieveType.SpecificSubjugate or AchieveType.SpecificSubjugateMulti => deed.denominatorValue > 0 && Tables.fieldMonsterData.values.Any(home => home.monster_no == no),
+            AchieveType.SpecificSubjugate or AchieveType.SpecificSubjugateMulti =>
+                deed.denominatorValue > 0 && Tables.fieldMonsterData.values.Any(home => home.monster_no == no),
             AchieveType.MapArrival => Tables.fieldData.Find(no) is not null,
             AchieveType.JobChange => Tables.jobData.FindAll(job => job.id == no).Count > 0,
             AchieveType.NpcTalk => Tables.npcData.Find(no) is not null,

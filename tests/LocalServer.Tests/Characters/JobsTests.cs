@@ -40,7 +40,8 @@ public sealed class JobsTests
     [Fact]
     public void ALaterJobTakesWhatItAsksForAndLeavesASkillOnceItIsMastered()
     {
-        const int Shearblade = 12, Stormblade = 22, Kitearcher = 13, Shears = 301, LooseSeam = 302, Pinking = 303, WarmShard = 4010081, LostWool = 4010021, EmberHeart = 4010041;
+        const int Shearblade = 12, Stormblade = 22, Kitearcher = 13, Shears = 301, LooseSeam = 302, Pinking = 303,
+            WarmShard = 4010081, LostWool = 4010021, EmberHeart = 4010041;
         using var running = new RunningServer(isGame: true);
         using var peer = Peer.SignedIn(running);
         peer.Enter(peer.Create("Rowan"), channel: 1);

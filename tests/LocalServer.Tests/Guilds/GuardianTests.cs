@@ -98,8 +98,10 @@ public sealed class GuardianTests : GuildTest
         Assert.Equal((first.exp_long, 10), (Looms.Facilities[eType.HP], Owned("Suli", Dewdrop)));
         Assert.Equal(GAMEAPIRESULT_TOO_MANY_AMOUNT, Improve("Suli", (pile.Uid, 1)));
 
-        ServerApiResult Improve(string name, params (long uid, int count)[] piles) => Ask<GuildGuardianFacilityUpResponse>(name, new GuildGuardianFacilityUpRequest(piles.Length,
-            [.. piles.Select(_ => Dewdrop)], [.. piles.Select(part => part.count)], [.. piles.Select(_ => (int)eType.HP)], [.. piles.Select(part => part.uid)]));
+        ServerApiResult Improve(string name, params (long uid, int count)[] piles) =>
+            Ask<GuildGuardianFacilityUpResponse>(name, new GuildGuardianFacilityUpRequest(
+                piles.Length, [.. piles.Select(_ => Dewdrop)], [.. piles.Select(part => part.count)],
+                [.. piles.Select(_ => (int)eType.HP)], [.. piles.Select(part => part.uid)]));
     }
 
     [Fact]

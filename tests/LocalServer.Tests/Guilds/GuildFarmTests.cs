@@ -168,7 +168,8 @@ public sealed class GuildFarmTests : GuildTest
         Ask<GuildRoomFarmTimeItemResponsePacket>(name, new GuildRoomFarmTimeItemRequestPacket(Terraces, (int)kField, plot, uid));
     ServerApiResult Gain(string name, int plot, int part, int count) =>
         Ask<GuildRoomFarmHarvestGainResponsePacket>(name, new GuildRoomFarmHarvestGainRequestPacket(Terraces, (int)kField, plot, part, true, true, count));
-    ServerApiResult Clear(string name, int plot) => Ask<GuildRoomFarmHarvestClearResponsePacket>(name, new GuildRoomFarmHarvestClearRequestPacket(Terraces, (int)kField, plot));
+    ServerApiResult Clear(string name, int plot) =>
+        Ask<GuildRoomFarmHarvestClearResponsePacket>(name, new GuildRoomFarmHarvestClearRequestPacket(Terraces, (int)kField, plot));
     GuildRoomFarmHarvestResponsePacket Look(string name, int plot) =>
         Of(name).Ask<GuildRoomFarmHarvestResponsePacket>(new GuildRoomFarmHarvestRequestPacket(Terraces, (int)kField, plot));
     GuildRoomFarmSingleGetResponsePacket Single(string name, GuildRoomFarmKind kind, int plot) =>

@@ -63,7 +63,7 @@ public sealed class GuildHouseTests : GuildTest
         PlayerOf("Ilka").Bag.Add(running.Server.Tables.itemData.Find(Thimble)!, 9);
         Assert.Equal(Code(GAMEAPIRESULT_INVAILD_STATE), Of("Ilka").Ask("GuildRoomTakeFurniture", 1));
         var (minutes, used) = (running.Server.Tables.itemData.Find(Thimble)!.generalValue1, 0);
-        while (Ask<GuildRoomHouseTimeItemResponsePacket>("Ilka", new GuildRoomHouseTimeItemRequestPacket(1, PlayerOf("Ilka").Bag.Free(Thimble)[0].Uid)) == GAMEAPIRESULT_OK)
+        while (Hurry() == GAMEAPIRESULT_OK)
             used++;
         Assert.Equal(Math.Ceiling(30.0 / minutes), used);
         Assert.Equal(Code(GAMEAPIRESULT_OK), Of("Ilka").Ask("GuildRoomTakeFurniture", 1));
@@ -76,6 +76,9 @@ public sealed class GuildHouseTests : GuildTest
         Assert.Equal(GAMEAPIRESULT_ITEM_NOTFOUND_UID, Sell("Rowan", piece.itemUniqueNo));
         Assert.Equal(before + running.Server.Tables.furnitureData.Find(piece.itemNo)!.sale_gp, Looms.Points);
         Assert.True(House.Exp > 0);
+
+        ServerApiResult Hurry() => Ask<GuildRoomHouseTimeItemResponsePacket>("Ilka",
+            new GuildRoomHouseTimeItemRequestPacket(1, PlayerOf("Ilka").Bag.Free(Thimble)[0].Uid));
     }
 
     [Fact]

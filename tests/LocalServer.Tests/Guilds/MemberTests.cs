@@ -114,7 +114,8 @@ public sealed class MemberTests : GuildTest
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMergeAskResponsePacket>("Bram", new GuildMergeAskRequestPacket(Looms.Id)));
         var asked = Of("Rowan").Wait<GuildMergePromptResponsePacket>();
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildInfoSetRespons>("Rowan", new GuildInfoSetRequest(Looms.Id, No("Suli"), null, null)));
-        Assert.Equal(GAMEAPIRESULT_TIMEOUT, Ask<GuildMergeAnswerResponsePacket>("Rowan", new GuildMergeAnswerRequestPacket(asked.ask_chara_no, asked.ask_guild_no, true)));
+        Assert.Equal(GAMEAPIRESULT_TIMEOUT,
+            Ask<GuildMergeAnswerResponsePacket>("Rowan", new GuildMergeAnswerRequestPacket(asked.ask_chara_no, asked.ask_guild_no, true)));
         Return("Rowan");
         Assert.Equal("Suli* Rowan", Members("Rowan"));
         Assert.Null(Of("Rowan").Take<GuildMergePromptResponsePacket>());
@@ -139,7 +140,10 @@ public sealed class MemberTests : GuildTest
     public void WhoAppliesIsTakenInByAScoutAndReadsTheOutcome()
     {
         Assert.Equal(GAMEAPIRESULT_RECRUITMENT_STATE, Apply("Suli"));
-        var recruit = new GuildRecruitSetRequest { amount = 3, lv_min = 1, lv_max = 99, message = "Who dares?", policy = 2, min_fight_power = 1, max_fight_power = 999999 };
+        var recruit = new GuildRecruitSetRequest
+        {
+            amount = 3, lv_min = 1, lv_max = 99, message = "Who dares?", policy = 2, min_fight_power = 1, max_fight_power = 999999,
+        };
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildRecruitSetRespons>("Rowan", recruit));
         Assert.Equal("Who dares?", Assert.Single(Of("Suli").Ask<GuildRecruitListRespons>(new GuildRecruitListRequestOrder(0, true, true)).infoS!).message);
         Assert.Equal(GAMEAPIRESULT_OK, Apply("Suli"));

@@ -17,13 +17,14 @@ public sealed class BagTests : TownTest
         Assert.Equal(GAMEAPIRESULT_INVENTRY_WEIGHT_OVER, Peer.Ask<BuyResponsePacket>(new BuyRequestPacket(Tea, 21)).result);
         Assert.Equal((0, money), (Count(Tea), Player.Character.Money));
         Assert.Equal(GAMEAPIRESULT_OK, Peer.Ask<BuyResponsePacket>(new BuyRequestPacket(Tea, 20)).result);
-        Assert.Equal((1000, 1000),
-            Peer.Ask<ChrStatResponsePacket>(new ChrStatRequestPacket(), status => status.inNowWeight == 1000) is var status ? (status.inNowWeight, status.inMaxWeight) : default);
+        var status = Peer.Ask<ChrStatResponsePacket>(new ChrStatRequestPacket(), status => status.inNowWeight == 1000);
+        Assert.Equal(1000, status.inMaxWeight);
 
         var stored = Bag.Add(Running.Server, Player.Character, InventoryType.GARAGE, Running.Server.Tables.itemData.Find(Dewdrop)!, 5);
         var dew = In(InventoryType.GARAGE)[0].Uid;
         Assert.True(stored);
-        Assert.Equal(GAMEAPIRESULT_INVENTRY_WEIGHT_OVER, Peer.Ask<GarageMovetoBagRespons>(new GarageMovetoBagRequest(dew, 1, InventoryType.GARAGE, InventoryType.BAG)).result);
+        Assert.Equal(GAMEAPIRESULT_INVENTRY_WEIGHT_OVER,
+            Peer.Ask<GarageMovetoBagRespons>(new GarageMovetoBagRequest(dew, 1, InventoryType.GARAGE, InventoryType.BAG)).result);
         Assert.Equal(5, Count(Dewdrop, InventoryType.GARAGE));
     }
 
@@ -81,7 +82,8 @@ public sealed class BagTests : TownTest
                 fighter.Step();
             Wounds.Strike(finder, puffcap, puffcap.Hp);
         }
-        var letter = Assert.Single(fighter.Peer.Ask<MailLoadResponse>(new MailLoadRequest { group = MailGroup.GmPerson }).infoS!, letter => letter.appended_item_no == Dewdrop);
+        var letters = fighter.Peer.Ask<MailLoadResponse>(new MailLoadRequest { group = MailGroup.GmPerson }).infoS!;
+        var letter = Assert.Single(letters, letter => letter.appended_item_no == Dewdrop);
         Assert.InRange(letter.appended_item_count, 2, 8);
         Assert.Equal(GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW, TakeOut());
         Running.EmptyBag(finder);

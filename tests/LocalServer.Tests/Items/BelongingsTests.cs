@@ -14,7 +14,8 @@ public sealed class BelongingsTests : IDisposable
         var bag = peer.Ask<InventoryListByPageResponsePacket>(new InventoryListByPageRequest());
         Assert.Equal([TestContent.Sword, TestContent.Apple], bag.dataS.Select(item => item.itemNo));
         Assert.Equal((0, 1), (bag.splitIdx, bag.maxSplit));
-        Assert.Equal(bag.dataS[0].itemUniqueNo, peer.Ask<EquipListResponsePacket>(new EquipListRequestPacket()).inEquipItemList[(int)EquipListResponsePacket.EquipParts.Right]);
+        var worn = peer.Ask<EquipListResponsePacket>(new EquipListRequestPacket()).inEquipItemList;
+        Assert.Equal(bag.dataS[0].itemUniqueNo, worn[(int)EquipListResponsePacket.EquipParts.Right]);
         Assert.Empty(peer.Ask<GarageListByPageResponsePacket>(new GarageListByPageRequest()).dataS);
         Assert.Equal(bag.dataS[0].itemUniqueNo, peer.Ask<ItemInfoWeaponResponsePacket>(new ItemInfoRequestPacket(bag.dataS[0].itemUniqueNo)).inUniqueNo);
         Assert.Equal(-1, peer.Ask<ItemInfoUnkownResponsePacket>(new ItemInfoRequestPacket(-1)).inUniqueNo);

@@ -34,7 +34,8 @@ public sealed class CaseTests : TownTest
         var ring = Give(EmberRing, 1);
         Assert.Equal(GAMEAPIRESULT_OK, Lend(ring, -1));
         Assert.Equal(GAMEAPIRESULT_MOVE_EQUIP_ITEM, Peer.Ask<SelResponsePacket>(new SelRequestPacket(ring, 1)).result);
-        Assert.Equal(GAMEAPIRESULT_MOVE_EQUIP_ITEM, Peer.Ask<GarageMovetoBagRespons>(new GarageMovetoBagRequest(ring, -1, InventoryType.GARAGE, InventoryType.BAG)).result);
+        Assert.Equal(GAMEAPIRESULT_MOVE_EQUIP_ITEM,
+            Peer.Ask<GarageMovetoBagRespons>(new GarageMovetoBagRequest(ring, -1, InventoryType.GARAGE, InventoryType.BAG)).result);
         Assert.Equal(PacketResult.PACKET_RES_NG, PutOn(ring));
 
         Load();
@@ -65,7 +66,8 @@ public sealed class CaseTests : TownTest
         var shelf = Give(ElementShelf, 4);
         Assert.Equal(InventoryUseResponsePacket.Result.OK, Use());
         Assert.Equal(GAMEAPIRESULT_OK, Lend(rings[3], -1));
-        Assert.Equal([InventoryUseResponsePacket.Result.OK, InventoryUseResponsePacket.Result.OK, InventoryUseResponsePacket.Result.NG_MAX_EXPAND], [Use(), Use(), Use()]);
+        const InventoryUseResponsePacket.Result Opened = InventoryUseResponsePacket.Result.OK;
+        Assert.Equal([Opened, Opened, InventoryUseResponsePacket.Result.NG_MAX_EXPAND], [Use(), Use(), Use()]);
         Assert.Equal(1, Running.Server.Items.Find(Player.Character, shelf)!.Count);
         Assert.Equal(6, Peer.Ask<EquipListResponsePacket>(new EquipListRequestPacket()).elementCaseCapacity);
 

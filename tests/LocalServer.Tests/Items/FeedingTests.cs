@@ -14,7 +14,8 @@ public sealed class FeedingTests : TownTest
         var reply = Feed(blade, (thread, 3));
         Assert.Equal((GAMEAPIRESULT_OK, 60, 0), (reply.result, reply.buildup_value, reply.not_use_cost_items!.Length));
         Assert.Equal((3, 15L), (Item(blade).Level, Item(blade).Exp));
-        Assert.Equal((attack + 2, money - 30, 2), (Peer.Wait<ChrStatResponsePacket>(status => status.inAtkToMob > attack).inAtkToMob, Player.Character.Money, Count(Thread)));
+        var status = Peer.Wait<ChrStatResponsePacket>(status => status.inAtkToMob > attack);
+        Assert.Equal((attack + 2, money - 30, 2), (status.inAtkToMob, Player.Character.Money, Count(Thread)));
         Crash();
         Assert.Equal((3, attack + 2), (Item(blade).Level, Player.Status.inAtkToMob));
     }

@@ -35,7 +35,8 @@ public sealed class RecyclingTests : TownTest
     public void ACoatBecomesAnotherWithWhatItsRecipeWants()
     {
         var (coat, boat, ears, tail) = (Give(Coat, 1), Give(Boat, 1), Give(Ears, 1), Give(Tail, 1));
-        Assert.All((long[][])[[coat, boat], [coat, boat, tail], [boat, coat, ears], [coat, coat, boat]], given => Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Remake(given)));
+        Assert.All((long[][])[[coat, boat], [coat, boat, tail], [boat, coat, ears], [coat, coat, boat]],
+            given => Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Remake(given)));
         Assert.Equal(GAMEAPIRESULT_OK, Remake(coat, boat, ears));
         Assert.Equal((1, 0, 0, 1), (Count(Moonlit), Count(Coat), Count(Boat) + Count(Ears), Count(Tail)));
     }

@@ -27,8 +27,10 @@ public sealed class RefusedGrowthTests : TownTest
         ["an echo"] = (Lack.Thing | Lack.Materials | Lack.Money | Lack.Level, (test, blade) =>
             test.Peer.Ask<MateriaOptionInheritResponse>(new MateriaOptionInheritRequest(blade, test.PileOf(Echo))).result),
         ["a race"] = (Lack.Thing | Lack.Materials | Lack.Money, (test, blade) => test.Peer.Ask<ItemTypeEnhancesResponse>(new ItemTypeEnhancesRequest(blade, 1)).result),
-        ["an element"] = (Lack.Thing | Lack.Materials | Lack.Money, (test, blade) => test.Peer.Ask<WeaponElementAddResponse>(new WeaponElementAddRequest(blade, TideStone)).result),
-        ["a bead"] = (Lack.Thing | Lack.Materials, (test, blade) => test.Peer.Ask<WeaponSlotInstallingResponse>(new WeaponSlotInstallingRequest(blade, Pearl, 0, 0, 0, 0)).result),
+        ["an element"] = (Lack.Thing | Lack.Materials | Lack.Money, (test, blade) =>
+            test.Peer.Ask<WeaponElementAddResponse>(new WeaponElementAddRequest(blade, TideStone)).result),
+        ["a bead"] = (Lack.Thing | Lack.Materials, (test, blade) =>
+            test.Peer.Ask<WeaponSlotInstallingResponse>(new WeaponSlotInstallingRequest(blade, Pearl, 0, 0, 0, 0)).result),
     };
 
     long blade, twin;
@@ -74,7 +76,8 @@ public sealed class RefusedGrowthTests : TownTest
     }
 
     string Books() => $"{Player.Character.Money}: " + string.Join(' ', In(InventoryType.BAG).OrderBy(item => item.Uid).Select(item =>
-        $"{item.No}x{item.Count}/{item.Level}/{item.Exp}/{item.Arousals}/{item.RefineLevel}/{item.LimitOverExp}/{item.ElementItem}/{item.Race}/{item.Slots.Length}/{item.Options.Length}"));
+        $"{item.No}x{item.Count}/{item.Level}/{item.Exp}/{item.Arousals}/{item.RefineLevel}/{item.LimitOverExp}"
+        + $"/{item.ElementItem}/{item.Race}/{item.Slots.Length}/{item.Options.Length}"));
 
     // What is not there has no number.
     long PileOf(int no) => In(InventoryType.BAG).Find(item => item.No == no)?.Uid ?? 1;

@@ -74,7 +74,8 @@ public sealed class SmithyTests : TownTest
         Assert.Equal((GAMEAPIRESULT_OK, 2010043), Melt() is var made ? (made.result, made.item_no) : default);
         Assert.Equal((0, 0, 9300L), (Count(Tidecutter), Count(Crystal), Player.Character.Money));
 
-        CreationResponsePacket Melt() => Peer.Ask<CreationResponsePacket>(new CreatinRequest(231, [blade, crystals, dust], CreatinRequest.CreationMode.Npc, null, false, []));
+        CreationResponsePacket Melt() => Peer.Ask<CreationResponsePacket>(
+            new CreatinRequest(231, [blade, crystals, dust], CreatinRequest.CreationMode.Npc, null, false, []));
     }
 
     [Fact]

@@ -67,7 +67,8 @@ public sealed class HomeTests : TownTest
         Assert.Equal(GAMEAPIRESULT_MYROOM_NOT_YET_DERIVERY, Make());
         Assert.Equal(GAMEAPIRESULT_OK, HandIn((ItemOf(Wool), 4)));
         Crash();
-        Assert.Equal([4, 0, 0, 0], Assert.Single(Peer.Ask<MyRoomGetDeliveryInfoResponsePacket>(new MyRoomGetDeliveryInfoRequestPacket()).DeliveryInfoArray!).amount_array!);
+        var deliveries = Peer.Ask<MyRoomGetDeliveryInfoResponsePacket>(new MyRoomGetDeliveryInfoRequestPacket()).DeliveryInfoArray!;
+        Assert.Equal([4, 0, 0, 0], Assert.Single(deliveries).amount_array!);
 
         // Never more than is missing, and nothing that one does not have: then nothing at all is taken.
         Give(Wool, 5);
@@ -158,7 +159,9 @@ public sealed class HomeTests : TownTest
     ServerApiResult Open(int type) => Peer.Ask<MyRoomOpenRoomResponsePacket>(new MyRoomOpenRoomRequestPacket(type)).result;
     ServerApiResult Move(int type) => Peer.Ask<MyRoomChangeTypeResponsePacket>(new MyRoomChangeTypeRequestPacket(type)).result;
     ServerApiResult Make(int place = 0) => Peer.Ask<MyRoomStartCreateResponsePacket>(new MyRoomStartCreateRequestPacket(Recipe, place)).result;
-    ServerApiResult HandIn(params (long uid, int count)[] items) =>
-        Peer.Ask<MyRoomDeliveryItemResponsePacket>(new MyRoomDeliveryItemRequestPacket(Recipe, [.. items.Select(item => new MyRoomDeliveryItemInfo(item.uid, item.count))])).result;
-    ServerApiResult Hurry(int item, int count) => Peer.Ask<MyRoomFurnitureBuildShorteningResponsePacket>(new MyRoomFurnitureBuildShorteningRequestPacket(0, item, count)).result;
+    ServerApiResult HandIn(params (long uid, int count)[] items) => Peer.Ask<MyRoomDeliveryItemResponsePacket>(
+        new MyRoomDeliveryItemRequestPacket(Recipe, [.. items.Select(item => new MyRoomDeliveryItemInfo(item.uid, item.count))])).result;
+
+    ServerApiResult Hurry(int item, int count) => Peer.Ask<MyRoomFurnitureBuildShorteningResponsePacket>(
+        new MyRoomFurnitureBuildShorteningRequestPacket(0, item, count)).result;
 }

@@ -142,7 +142,8 @@ public sealed class LayoutTests : TownTest
     ServerApiResult Put(long uid, int x = 0, int y = 0, int angle = 0, long on = 0, int place = 0) => Change(LayoutChange.Place,
         new() { item_unique_id = uid, client_pos_x = x, client_pos_y = y, direction = angle, parent_item_unique_id = on, placement_no = place });
 
-    ServerApiResult Change(LayoutChange change, MyRoomLayoutInfo layout) => Peer.Ask<MyRoomChangeLayoutResponsePacket>(new MyRoomChangeLayoutRequestPacket(change, layout)).result;
+    ServerApiResult Change(LayoutChange change, MyRoomLayoutInfo layout) =>
+        Peer.Ask<MyRoomChangeLayoutResponsePacket>(new MyRoomChangeLayoutRequestPacket(change, layout)).result;
     ServerApiResult Finish() => Peer.Ask<MyRoomFinishLayoutChangeResponsePacket>(new MyRoomFinishLayoutChangeRequestPacket()).result;
     MyRoomLayoutInfo[] Layout() => Peer.Ask<MyRoomGetLayoutInfoResponsePacket>(new MyRoomGetLayoutInfoRequestPacket(Owner.No)).Infos!;
     InventoryListResponsePacket.Bag[] Store() => Peer.Ask<MyRoomGetHouseGarageResponsePacket>(new MyRoomGetHouseGarageRequestPacket()).BagItems!;

@@ -23,7 +23,8 @@ public sealed class ChatGroupTests : TownTest
         // The room is full, and only its leader gives orders.
         Assert.NotEqual(Yes, Join(maple, "up"));
         Assert.NotEqual(Yes, linden.Ask<ChatGroupKickoutResponsePacket>(new ChatGroupKickoutRequest(room.groupNo, Peer.Entry.inCharacterNumber)).result);
-        Assert.NotEqual(Yes, linden.Ask<ChatGroupChangeInfoResponsePacket>(new ChatGroupChangeInfoRequest { groupNo = room.groupNo, comment = "Mine", wantedMembers = 50 }).result);
+        var change = new ChatGroupChangeInfoRequest { groupNo = room.groupNo, comment = "Mine", wantedMembers = 50 };
+        Assert.NotEqual(Yes, linden.Ask<ChatGroupChangeInfoResponsePacket>(change).result);
         // Strangers cannot be brought in.
         Assert.NotEqual(Yes, Peer.Ask<ChatGroupInviteResponsePacket>(new ChatGroupInviteRequest(room.groupNo, maple.Entry.inCharacterNumber)).result);
 

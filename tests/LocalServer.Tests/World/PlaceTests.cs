@@ -32,7 +32,8 @@ public sealed class PlaceTests : IDisposable
             var hunters = Tables.fieldMonsterData.Find(no).FindAll(area => Tables.monsterData.Find(area.monster_no)?.monsteraction_no == Hunts);
             Assert.Contains(Tables.fieldEntranceData.FindMapNoList(no), entrance => hunters.TrueForAll(area =>
                 Vector3.Distance(entrance.position,
-                    Vector3.Clamp(entrance.position, Vector3.Min(area.respawn_begin, area.respawn_end), Vector3.Max(area.respawn_begin, area.respawn_end))) > Monster.Leash));
+                    Vector3.Clamp(entrance.position,
+                        Vector3.Min(area.respawn_begin, area.respawn_end), Vector3.Max(area.respawn_begin, area.respawn_end))) > Monster.Leash));
         }
     }
 }

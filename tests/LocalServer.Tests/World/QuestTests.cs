@@ -105,7 +105,8 @@ public sealed class QuestTests : TownTest
         {
             Assert.Contains(people, person => person.npcNo == quest.acceptNpc && person.shopNos.Contains(quest.shopNo));
             Assert.All(quest.triggerQuestIds, before => Assert.InRange(tables.questData.Find(before)!.showLvRange.minValue, 1, quest.showLvRange.minValue));
-            var (there, mobs, items) = (lives[quest.defeatFieldNo].ToArray(), quest.targetMobs.Where(mob => mob.count > 0), quest.targetItems.Where(item => item.count > 0));
+            var there = lives[quest.defeatFieldNo].ToArray();
+            var (mobs, items) = (quest.targetMobs.Where(mob => mob.count > 0), quest.targetItems.Where(item => item.count > 0));
             Assert.All(mobs, mob => Assert.Contains(mob.monsterNo, there));
             Assert.All(items, item => Assert.Contains(there, monster => tables.monsterDropData.Find(monster).Exists(drop => drop.itemNo == item.itemNo)));
             Assert.True(mobs.Any() || items.Any() || quest.isTargetSpDefeat && lives[quest.specialDefeatFieldNo].Any()
@@ -123,7 +124,8 @@ public sealed class QuestTests : TownTest
             var steps = tables.guideLineData.FindAllTargetQuest(quest.questId);
             Assert.True(steps.Select(step => step.conditionType).SequenceEqual([ConditionType.QuestAccept, ConditionType.QuestProgress100, ConditionType.QuestReport]),
                 $"GuideLine.tsv needs three steps for quest {quest.questId}: to take it on, to do it and to tell of it.");
-            if (tables.npcData.FindListener(quest.shopNo, quest.acceptNpc) is { } listener && steps.Find(step => step.conditionType == ConditionType.QuestReport) is { } end)
+            if (tables.npcData.FindListener(quest.shopNo, quest.acceptNpc) is { } listener
+                && steps.Find(step => step.conditionType == ConditionType.QuestReport) is { } end)
                 Assert.True(end.targetInfo.id == listener.npcNo,
                     $"Step {end.guideID} leads to {end.targetInfo.id}, but {listener.name} ({listener.npcNo}) wants to hear of quest {quest.questId}.");
             Assert.All([steps[0], steps[2]], step => Assert.Contains(quest.shopNo, tables.npcData.Find(step.targetInfo.id)!.shopNos));

@@ -29,7 +29,8 @@ public sealed partial class AchievementElement
 
     /// <summary>Missions begin some days after the character itself did.</summary>
     public bool isMissionDuringPeriod(DateTime now, DateTime accountOrigin) => releaseProgressDays < 1
-        || (now.AddHours(GameConstants.GameDateOffset(ServerInfo.currentServerInfo is { isDevelopServer: true })).Date - accountOrigin.Date).Days + 1 >= releaseProgressDays;
+        || (now.AddHours(GameConstants.GameDateOffset(ServerInfo.currentServerInfo is { isDevelopServer: true })).Date - accountOrigin.Date).Days + 1
+            >= releaseProgressDays;
 
     IEnumerable<string> TargetNames() =>
         kind == ReachStatus ? StatusValues() : targets.Select(no => kind switch

@@ -17,7 +17,8 @@ public sealed partial class AchievementElement
 
     public static AchieveMetaInfo GetAchieveMetaInfo(AchieveType kind) => kind switch
     {
-        SpecificSubjugate or OverallDead or EmotionPlay or (>= MissionClearTime and <= UseIosReview) or VirtualCurrency or TargetAttackHit or ExplicitItemBuy => new(1, 0),
+        SpecificSubjugate or OverallDead or EmotionPlay or (>= MissionClearTime and <= UseIosReview)
+        or VirtualCurrency or TargetAttackHit or ExplicitItemBuy => new(1, 0),
         ItemUse => new(1, 0, "&"),
         PvpSubjugate or PvpDead or DefenceBattle or TechnicalBattle or ChallengeDungeonClear or PvpWinWithField or PvpLoseWithField or SpecificSubjugateMulti
             or (>= ChallengeDungeonCreate and <= DefenceBattleClear) or GuildMemberClearCount => new(1, 0, "|"),

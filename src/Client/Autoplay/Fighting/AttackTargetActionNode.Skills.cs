@@ -47,7 +47,9 @@ public sealed partial class AttackTargetActionNode
         return firstSkillList.Count > 0 ? firstSkillList : secondarySkillList;
     }
 
-    bool Reaches(SkillInstance skill) => skill.normalSkill is { } row && (row.isAutoSkillAllyTarget || !CanUsableSkill(Owner, simulateInputSkillTarget, row, out _).HasFlag(CanUsableSkillState.OutOfRange));
+    bool Reaches(SkillInstance skill) =>
+        skill.normalSkill is { } row
+        && (row.isAutoSkillAllyTarget || !CanUsableSkill(Owner, simulateInputSkillTarget, row, out _).HasFlag(CanUsableSkillState.OutOfRange));
 
     static void Add(List<(SkillInstance Skill, int)> list, SkillInstance skill, int page)
     {

@@ -1,6 +1,9 @@
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Leaves a ruler to the player. Whoever begins that fight has his character to himself; without him there is something else to do until the next level.</summary>
+/// <summary>
+/// Leaves a ruler to the player. Whoever begins that fight has his character to himself; without him there is something else
+/// to do until the next level.
+/// </summary>
 public sealed class LeaveFightActionNode(MonsterElement ruler) : IActionNode
 {
     const double Patience = 20;

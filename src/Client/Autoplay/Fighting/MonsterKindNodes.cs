@@ -28,7 +28,9 @@ public sealed class FindAllMonsterInFieldActionNode() : ConditionBaseActionNode(
 }
 
 /// <summary>Tells other nodes where in this field one of the wanted kinds lives.</summary>
-public sealed class FindMonsterFieldActionNode() : ConditionBaseActionNode(sender => ((FindMonsterFieldActionNode)sender).FieldMonsterList.Count > 0), IDeliverablesAction<HashSet<int>?>
+public sealed class FindMonsterFieldActionNode()
+    : ConditionBaseActionNode(sender => ((FindMonsterFieldActionNode)sender).FieldMonsterList.Count > 0),
+    IDeliverablesAction<HashSet<int>?>
 {
     /// <summary>Another place each time.</summary>
     public bool RotateIndex;
@@ -59,7 +61,9 @@ public sealed class FindMonsterFieldActionNode() : ConditionBaseActionNode(sende
 }
 
 /// <summary>Whether there is any kind left that is wanted.</summary>
-public sealed class AnyTargetConditionActionNode() : ConditionBaseActionNode(sender => ((AnyTargetConditionActionNode)sender)._kinds?.Count > 0), IDeliverablesAction<HashSet<int>?>
+public sealed class AnyTargetConditionActionNode()
+    : ConditionBaseActionNode(sender => ((AnyTargetConditionActionNode)sender)._kinds?.Count > 0),
+    IDeliverablesAction<HashSet<int>?>
 {
     HashSet<int>? _kinds;
 

@@ -21,7 +21,9 @@ public static partial class ActionNodeConverter
 
     /// <summary>Puts in what the game says now for each {P:Name}.</summary>
     public static string ReplaceParameter(string inputString) =>
-        Placeholder().Replace(inputString, match => Convert.ToString(GlobalParameter.Get(Enum.Parse<ParameterType>(match.Groups[1].Value)), CultureInfo.InvariantCulture)!);
+        Placeholder().Replace(inputString,
+            match => Convert.ToString(GlobalParameter.Get(Enum.Parse<ParameterType>(match.Groups[1].Value)),
+                CultureInfo.InvariantCulture)!);
 
     static void SetMemberValue(IActionNode node, JsonProperty parameter, Dictionary<int, IActionNode> nodes)
     {

@@ -24,7 +24,9 @@ public static partial class AutoGuideNodePresets
         {
             TargetType.None => quest is null ? null : CreateFromQuest(quest),
             TargetType.Npc => CreateNPCActionPreset(Tables.npcData.Find(target.id), quest, step.forceNpcTalk),
-            TargetType.NpcShopNo => CreateNPCActionPreset(GuidelineUtils.GetNearestNPCByShopNo(target.id, target.npcType, currentFieldOnly: false), quest, step.forceNpcTalk),
+            TargetType.NpcShopNo =>
+                CreateNPCActionPreset(GuidelineUtils.GetNearestNPCByShopNo(target.id, target.npcType, currentFieldOnly: false),
+                    quest, step.forceNpcTalk),
             TargetType.Portal => CreatePortalActionPreset(Tables.fieldPortalData.FindFromPortalId(target.id)),
             TargetType.PortalTrans => CreateMoveFieldActionPreset(target.id),
             TargetType.Position => new MoveActionNode(target.id > 0 ? target.id : step.showFieldsNo.FirstOrDefault(), target.position),
@@ -44,7 +46,9 @@ public static partial class AutoGuideNodePresets
 
     /// <summary>Whoever stands in the map of a quest fights there.</summary>
     public static IActionNode? CreateForQuestMap() =>
-        GameSystem.inst.dungeonRoomType is DungeonControllerSuperClass.RoomType.QuestMap or DungeonControllerSuperClass.RoomType.QuestWorldBoss ? GetPreset(PresetType.SpecialDefeat) : null;
+        GameSystem.inst.dungeonRoomType is DungeonControllerSuperClass.RoomType.QuestMap or DungeonControllerSuperClass.RoomType.QuestWorldBoss
+            ? GetPreset(PresetType.SpecialDefeat)
+            : null;
 
     /// <summary>To somebody, to talk with him, perhaps about a quest.</summary>
     static IActionNode? CreateNPCActionPreset(NPCElement? person, QuestInfo? quest, bool isForceTalk = false)

@@ -32,7 +32,8 @@ public sealed class CreateAutoGuideActionNode : IActionNode
     {
         if (!AutoGuideUtils.isFieldValid)
             return;
-        nextNode = AutoGuideNodePresets.CreateForQuestMap() ?? CreateNodeByQuest() ?? CreateNodeWhileItGrows() ?? CreateNodeByGuideLine() ?? CreateNodeByOther(IsToBeDone);
+        nextNode = AutoGuideNodePresets.CreateForQuestMap() ?? CreateNodeByQuest() ?? CreateNodeWhileItGrows()
+            ?? CreateNodeByGuideLine() ?? CreateNodeByOther(IsToBeDone);
         if (nextNode is null && Clock.Now > _end)
             nextNode = Grow();
     }
@@ -71,9 +72,13 @@ public sealed class CreateAutoGuideActionNode : IActionNode
         return null;
     }
 
-    IActionNode? CreateNodeByGuideLine() =>
-        Guide.processingGuideLine is { } step && !Quests.questInfoList.Exists(quest => Runner.HasGivenUpOn(quest) && step.CheckConditionId(quest.element.questId))
-        && !Quests.questInfoList.Exists(quest => IsForSeveral(quest) && step.CheckConditionId(quest.element.questId)) && MayTry(0, step.guideID, 0) ? AutoGuideNodePresets.CreateFromGuideline(step) : null;
+    IActionNode? CreateNodeByGuideLine()
+    {
+        if (Guide.processingGuideLine is not { } step
+            || Quests.questInfoList.Exists(quest => (Runner.HasGivenUpOn(quest) || IsForSeveral(quest)) && step.CheckConditionId(quest.element.questId)))
+            return null;
+        return MayTry(0, step.guideID, 0) ? AutoGuideNodePresets.CreateFromGuideline(step) : null;
+    }
 
     /// <summary>Where the chapter wants a higher level, favours of about the own level are more fun than the same monsters again and again.</summary>
     IActionNode? CreateNodeWhileItGrows() => GuidelineManager.FindTooEarly(Guide.processingGuideLine) is null ? null

@@ -17,7 +17,8 @@ public sealed class SafePositionActionNode() : ConditionBaseActionNode(Find)
             return false;
         var (own, hunters) = (PlayerController.inst.Transform.Position,
             Tables.fieldMonsterData.Find(here).FindAll(area => Tables.monsterData.Find(area.monster_no)?.monsteraction_no == AutoGuideController.Hunts));
-        if (Tables.fieldEntranceData.FindMapNoList(here).MaxBy(entrance => hunters.Select(area => DistanceTo(area, entrance.position)).DefaultIfEmpty().Min()) is not { } safest
+        var entrances = Tables.fieldEntranceData.FindMapNoList(here);
+        if (entrances.MaxBy(entrance => hunters.Select(area => DistanceTo(area, entrance.position)).DefaultIfEmpty().Min()) is not { } safest
             || Vector3.Distance(safest.position, own) < Near)
             return false;
         foreach (var receiver in ((SafePositionActionNode)sender).DeliverTargetNodes)

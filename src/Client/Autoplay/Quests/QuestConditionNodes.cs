@@ -3,7 +3,8 @@ using System.Runtime.CompilerServices;
 namespace Morvik.AutoGuide.ActionNode;
 
 /// <summary>Whether the player is on a quest.</summary>
-public sealed class AcceptQuestConditionActionNode() : ConditionBaseActionNode(sender => GameSystem.inst.questData.CheckQuestAccept(((AcceptQuestConditionActionNode)sender).TargetQuestId))
+public sealed class AcceptQuestConditionActionNode()
+    : ConditionBaseActionNode(sender => GameSystem.inst.questData.CheckQuestAccept(((AcceptQuestConditionActionNode)sender).TargetQuestId))
 {
     public int TargetQuestId;
 
@@ -12,7 +13,8 @@ public sealed class AcceptQuestConditionActionNode() : ConditionBaseActionNode(s
 }
 
 /// <summary>Whether the player has reported a quest.</summary>
-public sealed class ClearQuestConditionActionNode() : ConditionBaseActionNode(sender => GameSystem.inst.questData.CheckQuestClear(((ClearQuestConditionActionNode)sender).TargetQuestId))
+public sealed class ClearQuestConditionActionNode()
+    : ConditionBaseActionNode(sender => GameSystem.inst.questData.CheckQuestClear(((ClearQuestConditionActionNode)sender).TargetQuestId))
 {
     public int TargetQuestId;
 

@@ -36,7 +36,8 @@ public abstract class QuestTargetBaseActionNode : IActionNode
 /// <summary>Those that are to be defeated, or by which the character grows.</summary>
 public sealed class CheckDefeatQuestActionNode : QuestTargetBaseActionNode
 {
-    protected override IEnumerable<int> Choose(IReadOnlyList<int> prey, QuestInfo? quest) => quest is null ? prey : prey.Except(GuidePrey.ToCollectFrom(quest).Except(GuidePrey.ToDefeat(quest)));
+    protected override IEnumerable<int> Choose(IReadOnlyList<int> prey, QuestInfo? quest) =>
+        quest is null ? prey : prey.Except(GuidePrey.ToCollectFrom(quest).Except(GuidePrey.ToDefeat(quest)));
 
     [ModuleInitializer]
     internal static void Register() => ActionNodeType.Add("CheckDefeatQuest", () => new CheckDefeatQuestActionNode());

@@ -71,9 +71,11 @@ public static partial class AvatarRecycleUtil
     public static IEnumerator CreationResponsePacketResult(CreationResponsePacket response)
     {
         var isMade = response.result == GAMEAPIRESULT_OK;
+        var name = GlobalResources.instance.itemData.Find(response.item_no)?.jpName ?? "";
         yield return OkDialog.Create(null, StringTable.GetStringTable(isMade ? CreateUI25 : CreateUI11),
-            isMade ? StringTable.GetStringTable(CreateUI60, GlobalResources.instance.itemData.Find(response.item_no)?.jpName ?? "", response.amount) + WhereItLies(response)
-            : StringTable.GetStringTable(response.result == GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW ? CreateUI28 : ItemCreateSkillUI3), BackgroundType.TintButton);
+            isMade ? StringTable.GetStringTable(CreateUI60, name, response.amount) + WhereItLies(response)
+            : StringTable.GetStringTable(response.result == GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW ? CreateUI28 : ItemCreateSkillUI3),
+            BackgroundType.TintButton);
     }
 
     static string WhereItLies(CreationResponsePacket response) =>

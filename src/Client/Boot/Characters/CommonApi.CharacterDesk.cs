@@ -11,7 +11,9 @@ public partial class CommonApi
 
     /// <summary>Deletes a character; without an answer it counts as refused.</summary>
     public static TaskHandle? DeletePlayerStart(Action<PacketResult> act, int playerNo) =>
-        CommonUtilBase.StartCoroutine(AskAtTitle<CharaDelResponse>(reply => act(reply?.result ?? PacketResult.PACKET_RES_NG), new CharaDelRequest(playerNo), DeleteTimeOut));
+        CommonUtilBase.StartCoroutine(AskAtTitle<CharaDelResponse>(
+            reply => act(reply?.result ?? PacketResult.PACKET_RES_NG),
+            new CharaDelRequest(playerNo), DeleteTimeOut));
 
     // The connection of a character that plays stays open.
     static IEnumerator AskAtTitle<T>(Action<T?> dst, RequestPacket request, float timeOut) where T : ResponsePacket

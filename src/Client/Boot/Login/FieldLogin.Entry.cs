@@ -98,7 +98,8 @@ partial class FieldLogin
                 port = (timesFull == 1 ? net.last_connect_port : reply.inPort) is not 0 and var other ? other : port;
                 break;
             case Full:
-                criticalText = StringTable.GetStringTable(TowerAttackController.CheckSiegeField(mapNo) ? StringTable.TableData.SystemUI50 : StringTable.TableData.SystemUI49);
+                criticalText = StringTable.GetStringTable(
+                    TowerAttackController.CheckSiegeField(mapNo) ? StringTable.TableData.SystemUI50 : StringTable.TableData.SystemUI49);
                 break;
             case NotAllowed or RoomClosed:
                 net.DestroyLoadingWindowNow();

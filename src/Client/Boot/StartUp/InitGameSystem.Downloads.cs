@@ -39,7 +39,9 @@ public sealed partial class InitGameSystem
     static IEnumerator ReadRevision(byte[] file)
     {
         using var reader = new StreamReader(new MemoryStream(file));
-        GlobalResources.XlsDatDateInfo = reader.ReadLine()?.Trim() is { Length: > 0 } revision ? revision : throw new InvalidDataException("The revision of the tables is empty.");
+        GlobalResources.XlsDatDateInfo = reader.ReadLine()?.Trim() is { Length: > 0 } revision
+            ? revision
+            : throw new InvalidDataException("The revision of the tables is empty.");
         yield break;
     }
 

@@ -60,7 +60,9 @@ public sealed partial class TitleControl : TaskControl
 
     IEnumerator DispLatestInformation()
     {
-        if (latestInformationDate is null || Preferences.Has(LatestInfoDatePlayerPrefsKeyName) && Preferences.GetText(LatestInfoDatePlayerPrefsKeyName) == latestInformationDate)
+        if (latestInformationDate is null
+            || Preferences.Has(LatestInfoDatePlayerPrefsKeyName)
+                && Preferences.GetText(LatestInfoDatePlayerPrefsKeyName) == latestInformationDate)
             yield break;
         yield return WebViewTask("/shop_information/");
         Preferences.Set(LatestInfoDatePlayerPrefsKeyName, latestInformationDate);

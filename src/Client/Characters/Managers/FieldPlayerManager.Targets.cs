@@ -72,5 +72,7 @@ public partial class FieldPlayerManager
     }
 
     static bool IsOfParty(FieldPlayerController? owner) => PartyManager.inst is { } members && owner is not null
-        && (members.IsPartyMember(owner.playerNo) || owner.summonMobInfo is { isSummonMob: true, ownerFPC: not null } summon && members.IsPartyMember(summon.ownerCharaNo));
+        && (members.IsPartyMember(owner.playerNo)
+            || owner.summonMobInfo is { isSummonMob: true, ownerFPC: not null } summon
+                && members.IsPartyMember(summon.ownerCharaNo));
 }

@@ -33,7 +33,9 @@ sealed class ModelCache(Func<string, string> pathOf)
         SceneObject? loaded = null;
         try
         {
-            yield return AssetBundleManager.instance.LoadAssetBundleObject((_, asset) => loaded = asset as SceneObject, pathOf(name), LoadPriority.Height, CacheLifeTime.Scene);
+            yield return AssetBundleManager.instance.LoadAssetBundleObject(
+                (_, asset) => loaded = asset as SceneObject,
+                pathOf(name), LoadPriority.Height, CacheLifeTime.Scene);
         }
         finally
         {

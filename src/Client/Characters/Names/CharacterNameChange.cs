@@ -80,7 +80,9 @@ public sealed class CharacterNameChange : Component
     }
 
     static string Question(string before, string after) =>
-        $"{GetStringTable(CharaNameChangeUI9)}\n「{Markup.Escape(before)}」\n\n{GetStringTable(CharaNameChangeUI10)}\n「{Markup.Escape(after)}」\n\n{GetStringTable(CharaNameChangeUI11, IntervalDays)}";
+        $"{GetStringTable(CharaNameChangeUI9)}\n「{Markup.Escape(before)}」\n\n"
+        + $"{GetStringTable(CharaNameChangeUI10)}\n「{Markup.Escape(after)}」\n\n"
+        + GetStringTable(CharaNameChangeUI11, IntervalDays);
 
     static string ErrorText(ChangeNameResponsePacket reply) => reply.result switch
     {

@@ -1,7 +1,8 @@
 /// <summary>Which volumes belong together, and where and when each of them comes to be.</summary>
 public sealed class AttackCollisionGroupData : DataParseRecordListAbstract<long, AttackCollisionGroupElement>
 {
-    public override bool Create(byte[]? bytes) => Create(null, bytes, reader => AttackCollisionData.ReadNumber(tables, reader), ReadElement, volume => volume.hit_group_no);
+    public override bool Create(byte[]? bytes) =>
+        Create(null, bytes, reader => AttackCollisionData.ReadNumber(tables, reader), ReadElement, volume => volume.hit_group_no);
 
     public List<AttackCollisionGroupElement> Find(long hit_group_no) => FindInternal(hit_group_no);
 }

@@ -49,7 +49,9 @@ public partial class FieldPlayerConditionManager
 
     protected virtual void StartConfuse(ConditionInfo info) => Notice(Target.Confuse, info.confuse_restTime, CreateConfuseCondition);
 
-    void Notice(Target kind, float restTime, Func<ICondition> create, ConditionRestrictType restricts = None, float height = HeadHeight, Func<SceneObject?>? bindTarget = null)
+    void Notice(
+        Target kind, float restTime, Func<ICondition> create,
+        ConditionRestrictType restricts = None, float height = HeadHeight, Func<SceneObject?>? bindTarget = null)
     {
         var running = FindCondition(kind);
         if (restTime <= 0)

@@ -14,7 +14,9 @@ public partial class LearnSkillDatas
 
     /// <summary>What everybody can do from the beginning, and what every job can learn.</summary>
     public IEnumerator GetUnlockNoviceSkill(Action<List<LearnInfo>> callback) =>
-        GetUnlockJobSkill(learned => callback([.. tables.skillItemData.defaultSkills.Select(skill => new LearnInfo(true, skill)), .. learned]), GameConstants.FEATURE_ID_NOVICE);
+        GetUnlockJobSkill(
+            learned => callback([.. tables.skillItemData.defaultSkills.Select(skill => new LearnInfo(true, skill)), .. learned]),
+            GameConstants.FEATURE_ID_NOVICE);
 
     /// <summary>What jobs leave to those who have mastered them.</summary>
     public IEnumerator GetUnlockMasterSkill(Action<List<LearnInfo>> callback, int currentJobNo)

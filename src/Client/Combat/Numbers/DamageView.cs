@@ -8,7 +8,9 @@ public sealed partial class DamageView : Component
     public enum DamageType { ToEnemyDamage, ToOwnDamage, Heal }
 
     /// <summary>A number that waits for its turn.</summary>
-    public sealed record DamageInfo(FieldPlayerController? owner, FieldPlayerController target, HitSkillResponsePacket response, double timeOutTime, DamageType damageType);
+    public sealed record DamageInfo(
+        FieldPlayerController? owner, FieldPlayerController target, HitSkillResponsePacket response,
+        double timeOutTime, DamageType damageType);
 
     const int DamagePoolMax = 30, DamageDispMax = 30;
     const float SameTargetDispInterval = 0.16f, SameTargetAddInterval = 0.08f;

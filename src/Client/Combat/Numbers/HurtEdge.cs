@@ -1,6 +1,9 @@
 namespace GELM;
 
-/// <summary>Reddens the edge of the screen, above all windows, for a moment when the own player is hurt, points to who did it, and goes on warning while little life is left.</summary>
+/// <summary>
+/// Reddens the edge of the screen, above all windows, for a moment when the own player is hurt, points to who did it, and
+/// goes on warning while little life is left.
+/// </summary>
 public sealed class HurtEdge : Component
 {
     const float least = 0.5f;

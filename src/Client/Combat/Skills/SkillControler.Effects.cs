@@ -36,7 +36,8 @@ public partial class SkillControler
     void ShowInvocation(SkillMotionElement motions)
     {
         if (AreEffectsShown)
-            usedInvokeEffect = EffectManager.instance.GetEffectObject(GlobalResources.instance.effectData.Find(motions.invoke_effect_id), Vector3.Zero, Quaternion.Identity,
+            usedInvokeEffect = EffectManager.instance.GetEffectObject(
+                GlobalResources.instance.effectData.Find(motions.invoke_effect_id), Vector3.Zero, Quaternion.Identity,
                 motions.invoke_effect_display_time / currentSpeed, motions.invoke_effect_start_time / currentSpeed, currentSpeed, playerController.Object);
     }
 }

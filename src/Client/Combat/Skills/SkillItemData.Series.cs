@@ -22,8 +22,10 @@ public partial class SkillItemData
         var set = skillLinkCache[(skillItemNo, learnJobNo)] = new(skill);
         if (skill.precondition_skill_item_no[0] > 0)
             set.upStreamSet = FindSkillLinkCache(skill.precondition_skill_item_no[0], learnJobNo);
-        set.downStreamSets = [.. FindAll(next => next.precondition_skill_item_no[0] == skillItemNo && next.skill_level == skill.skill_level + 1, skill.representLearnJobNo)
-            .Select(next => FindSkillLinkCache(next.skill_item_no, learnJobNo)).OfType<SkillStreamSet>()];
+        var following = FindAll(
+            next => next.precondition_skill_item_no[0] == skillItemNo && next.skill_level == skill.skill_level + 1,
+            skill.representLearnJobNo);
+        set.downStreamSets = [.. following.Select(next => FindSkillLinkCache(next.skill_item_no, learnJobNo)).OfType<SkillStreamSet>()];
         return set;
     }
 

@@ -46,7 +46,8 @@ public sealed partial class StatusEffectData
     public void OnRevive() => RemoveAll(info => info.reviveReset);
     public void Clear() => RemoveAll(_ => true);
 
-    ConditionEffectInfo? Find(ConditionIconElement.Target targetId) => infoList.Find(info => info is ConditionEffectInfo && info.id == (int)targetId) as ConditionEffectInfo;
+    ConditionEffectInfo? Find(ConditionIconElement.Target targetId) =>
+        infoList.Find(info => info is ConditionEffectInfo && info.id == (int)targetId) as ConditionEffectInfo;
 
     void RemoveAll(Predicate<IStatusEffectInfo> match)
     {

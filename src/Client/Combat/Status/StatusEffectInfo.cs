@@ -1,5 +1,7 @@
 /// <summary>Something that raises or lowers the own character. It stays until it is taken away.</summary>
-public sealed class StatusEffectInfo(BuffIconElement.Target target, BuffIconElement.BuffType buffType, float effectValue, bool reviveReset, float restTime) : IStatusEffectInfo
+public sealed class StatusEffectInfo(
+    BuffIconElement.Target target, BuffIconElement.BuffType buffType, float effectValue, bool reviveReset, float restTime)
+    : IStatusEffectInfo
 {
     public BuffIconElement.BuffType buffType { get; } = buffType;
     public BuffIconElement? buffIconElement => field ??= GlobalResources.instance.buffIconData.Find(target, buffType);

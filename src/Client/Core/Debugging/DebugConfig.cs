@@ -16,12 +16,28 @@ public static class DebugConfig
     public static bool chatLogReDirect { get => recordBlock.Get("ChatLogReDirect", false); set => recordBlock.Set("ChatLogReDirect", value); }
     public static bool forceUseDebugConsole { get => recordBlock.Get("forceUseDebugConsole", true); set => recordBlock.Set("forceUseDebugConsole", value); }
     public static bool debugConsoleAutoOpen { get => recordBlock.Get("DebugConsole_AutoOpen", true); set => recordBlock.Set("DebugConsole_AutoOpen", value); }
-    public static bool ignoreLocalAssetLoads { get => recordBlock.Get("DebugConsole_IgnoreLocalAssetLoadsKey", true); set => recordBlock.Set("DebugConsole_IgnoreLocalAssetLoadsKey", value); }
+
+    public static bool ignoreLocalAssetLoads
+    {
+        get => recordBlock.Get("DebugConsole_IgnoreLocalAssetLoadsKey", true);
+        set => recordBlock.Set("DebugConsole_IgnoreLocalAssetLoadsKey", value);
+    }
+
     public static bool isLastAccessDevServer { get => recordBlock.Get("Debug_LastAccessDevFlag", true); set => recordBlock.Set("Debug_LastAccessDevFlag", value); }
 
     /// <summary>The messages that the console shows.</summary>
-    public static string debugConsoleObserveReqPackets { get => recordBlock.Get("DebugConsole_ObserveReqPackets", ""); set => recordBlock.Set("DebugConsole_ObserveReqPackets", value); }
-    public static string debugConsoleObserveResPackets { get => recordBlock.Get("DebugConsole_ObserveResPackets", ""); set => recordBlock.Set("DebugConsole_ObserveResPackets", value); }
+    public static string debugConsoleObserveReqPackets
+    {
+        get => recordBlock.Get("DebugConsole_ObserveReqPackets", "");
+        set => recordBlock.Set("DebugConsole_ObserveReqPackets", value);
+    }
+
+    /// <summary>The answers that it shows.</summary>
+    public static string debugConsoleObserveResPackets
+    {
+        get => recordBlock.Get("DebugConsole_ObserveResPackets", "");
+        set => recordBlock.Set("DebugConsole_ObserveResPackets", value);
+    }
 
     /// <summary>Kept, but without an effect: nobody plays past the end of the tutorial.</summary>
     public static bool ignoreTutorialFinishMark { get => false; set => recordBlock.Set("IgnoreTutorialFinishMark", value); }

@@ -61,8 +61,10 @@ public static class LogUtil
     };
 
     // What the platform knows how to write it writes itself.
-    static bool IsPlain(Type type) => type.IsPrimitive || type == typeof(string)
-        || type.Assembly == typeof(object).Assembly && type.GetMethod(nameof(ToString), [])!.DeclaringType is var writer && writer != typeof(object) && writer != typeof(ValueType);
+    static bool IsPlain(Type type) =>
+        type.IsPrimitive || type == typeof(string)
+        || type.Assembly == typeof(object).Assembly
+            && type.GetMethod(nameof(ToString), [])!.DeclaringType is var writer && writer != typeof(object) && writer != typeof(ValueType);
 
     static string FieldsToLogText(object value, int indentCount)
     {

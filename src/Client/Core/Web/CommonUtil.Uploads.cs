@@ -43,7 +43,9 @@ public partial class CommonUtil
             (text, error, _) =>
             {
                 isStored = error is null && text is not null;
-                HttpUtil.ReadJson(error is null ? text : null, json => isStored = !(json.TryGetProperty("result", out var result) && result.ValueKind == JsonValueKind.False));
+                HttpUtil.ReadJson(error is null ? text : null,
+                    json => isStored = !(json.TryGetProperty("result", out var result)
+                        && result.ValueKind == JsonValueKind.False));
             },
             GameConstants.WebAPIHttpHost, path, WWWUtil.GetWebAPIRequestParamBase() + fields(worldTag), timeoutTime: 5);
         dst(isStored ? null : "Err");

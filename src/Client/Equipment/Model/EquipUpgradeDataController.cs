@@ -13,7 +13,10 @@ public class EquipUpgradeDataController() : GrowthDataController(InventoryDataCo
     public virtual List<Bag> GetMaterialItemList(InventoryType type) =>
         Search(type, item => EquipUpgradeUtil.CheckUpgradeMaterial(item, EquipChecker) && !item.itemElement!.isFeatureRingUpgradeMaterial);
 
-    /// <summary>Upgrades an item with so many of several piles. Calls back with the answer, or none, and with what became of the item, which stays empty when nothing did.</summary>
+    /// <summary>
+    /// Upgrades an item with so many of several piles. Calls back with the answer, or none, and with what became of the
+    /// item, which stays empty when nothing did.
+    /// </summary>
     public IEnumerator StartUpgrade(Action<ItemBuildup2Respons?, Bag>? result, Bag target, List<long> materialUids, List<int> materialCounts)
     {
         ItemBuildup2Respons? reply = null;

@@ -29,6 +29,7 @@ static class EquipmentPackets
         PacketRegistry.Add(PACKET_TYPE_SOULORB_CASE_MARKING, () => new SoulOrbCaseMarkingRequestPacket(), () => new SoulOrbCaseMarkingResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_SOULORB_CASE_UNMARKING, () => new SoulOrbCaseUnMarkingRequestPacket(), () => new SoulOrbCaseUnMarkingResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_EXTRA_SOULORB_CASE_MARKING, () => new ExtraSoulOrbCaseMarkingRequestPacket(), () => new ExtraSoulOrbCaseMarkingResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_EXTRA_SOULORB_CASE_UNMARKING, () => new ExtraSoulOrbCaseUnMarkingRequestPacket(), () => new ExtraSoulOrbCaseUnMarkingResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_EXTRA_SOULORB_CASE_UNMARKING,
+            () => new ExtraSoulOrbCaseUnMarkingRequestPacket(), () => new ExtraSoulOrbCaseUnMarkingResponsePacket());
     }
 }

@@ -48,7 +48,9 @@ public sealed class HomePointReturnControl_ManualRevive_Item : HomePointReturnCo
             yield return chooseItem(item => chosen = item, bag, StringTable.GetStringTable(ItemBagMenuUI1));
         else if (GlobalResources.instance.itemData.Find(constants.GetValue("RevivalItemNo", 0)) is { } offer
             && MorvikSetting.Instance.GetDataOnPlatform() is not { IgnoreACShop: true })
-            yield return WebItemBuyAndReceiveControl.Create(items => chosen = items is [var first, ..] ? first : null, ProductSituationCodeType.NOT_SITUATION, offer, "", false);
+            yield return WebItemBuyAndReceiveControl.Create(
+                items => chosen = items is [var first, ..] ? first : null,
+                ProductSituationCodeType.NOT_SITUATION, offer, "", false);
         else
             yield return OkDialog.Tell(ReviveDialogUI7);
         if (chosen is { } item)

@@ -59,7 +59,9 @@ public partial class CommonApi
         // Without them the field can be played all the same.
         var things = GlobalResources.instance.fieldObjectData.GetResourcePaths(mobfieldin.inFieldNumber, SceneManager.serverTimeManager.SeverTime,
             SceneManager.inst.graphicConfig.LowFieldObjectSuffix);
-        foreach (var loading in Array.ConvertAll(things, path => AssetBundleManager.instance.LoadAssetBundleObject((_, _) => { }, path, LoadPriority.Height, CacheLifeTime.Scene)))
+        foreach (var loading in Array.ConvertAll(things,
+            path => AssetBundleManager.instance.LoadAssetBundleObject(
+                (_, _) => { }, path, LoadPriority.Height, CacheLifeTime.Scene)))
             yield return loading;
         var monsters = MonstersToPrepare(mobfieldin);
         yield return LoadMapEffects(mobfieldin.inFieldNumber, field, monsters);
@@ -80,7 +82,9 @@ public partial class CommonApi
             yield return effects.ChangeSystemEffectQualityTask();
         }
         effects.ClearResidentCache();
-        var wanted = GlobalResources.instance.npcData.FindAll(fieldNo).Select(npc => GlobalResources.instance.effectData.Find(npc.resident_effect_id)).OfType<EffectElement>()
+        var wanted = GlobalResources.instance.npcData.FindAll(fieldNo)
+            .Select(npc => GlobalResources.instance.effectData.Find(npc.resident_effect_id))
+            .OfType<EffectElement>()
             .Concat(AISkillSetData.GetEffectsByAISkillSetIds(monsters.Select(monster => monster.ai_skill_set_id)));
         // Where nobody fights, nobody is stunned.
         if (monsters.Count > 0)
@@ -96,7 +100,10 @@ public partial class CommonApi
     static List<MonsterElement> MonstersToPrepare(MobfieldInResponse entry)
     {
         var kinds = GlobalResources.instance.fieldMonsterData.GetMobNoListInField(entry.inFieldNumber);
-        return kinds.Length > GlobalResources.instance.constData.GetValue("LoadMonsterResourceMaxNumber", 0) ? []
-            : [.. kinds.Concat(entry.mob_idS ?? []).Select(GlobalResources.instance.monsterData.Find).OfType<MonsterElement>().DistinctBy(monster => monster.ai_skill_set_id)];
+        if (kinds.Length > GlobalResources.instance.constData.GetValue("LoadMonsterResourceMaxNumber", 0))
+            return [];
+        return [.. kinds.Concat(entry.mob_idS ?? [])
+            .Select(GlobalResources.instance.monsterData.Find).OfType<MonsterElement>()
+            .DistinctBy(monster => monster.ai_skill_set_id)];
     }
 }

@@ -17,7 +17,8 @@ public static class TapManager
     /// <summary>The first thing under it that is wanted. Who presses a button means nothing behind it.</summary>
     public static SceneObject? GetTapObject(float distance, Predicate<SceneObject> predicate)
     {
-        if (!GetTapPosition(out var pos) || Camera.Main is not { } camera || EventSystem.Current?.FindHit(pos) is { } control && control.Object.Get<TouchScreen>() is null)
+        if (!GetTapPosition(out var pos) || Camera.Main is not { } camera
+            || EventSystem.Current?.FindHit(pos) is { } control && control.Object.Get<TouchScreen>() is null)
             return null;
         var (origin, direction) = camera.ScreenToRay(pos);
         Physics.RayAll(origin, direction, distance, -1, hits);

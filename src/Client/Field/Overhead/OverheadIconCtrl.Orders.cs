@@ -22,7 +22,8 @@ public partial class OverheadIconCtrl
         yield return new Until(() => rankings.isLoaded || !this.Exists() || !owner.Exists());
         if (!this.Exists() || !owner.Exists())
             yield break;
-        var places = rankings.pvpRanking.Select(ranking => (ranking.Key, ranking.Value.FindLastIndex(team => Array.Exists(team, member => member.char_no == owner.playerNo))))
+        var places = rankings.pvpRanking
+            .Select(ranking => (ranking.Key, ranking.Value.FindLastIndex(team => Array.Exists(team, member => member.char_no == owner.playerNo))))
             .Concat(rankings.gvgRanking.Select(ranking => (ranking.Key, ranking.Value.IndexOf(owner.guildNo))));
         foreach (var (tournamentNo, place) in places)
         {
@@ -43,10 +44,11 @@ public partial class OverheadIconCtrl
     {
         if (order is < 0 or >= BestOrders)
             return false;
+        var rule = GlobalResources.instance.officialPvRuleData.Find(tournament.finalselection_rule_no);
         var (prefix, position) = tournament.tournament_type switch
         {
             TournamentType.Pvp => ("order_d_", NameRight),
-            TournamentType.TPvP when GlobalResources.instance.officialPvRuleData.Find(tournament.finalselection_rule_no) is { team_max_num: 1 } => ("order_d_", NameRight),
+            TournamentType.TPvP when rule is { team_max_num: 1 } => ("order_d_", NameRight),
             TournamentType.TPvP => ("order_a_", NameRight),
             TournamentType.TGvG => ("order_b_", GuildNameRight),
             TournamentType.Gvg => ("order_c_", GuildNameRight),

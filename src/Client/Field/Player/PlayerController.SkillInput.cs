@@ -22,7 +22,8 @@ public partial class PlayerController
     // While a skill takes effect, the next one is noted.
     void Reserve(SkillInstance input, int chargeLv)
     {
-        if (!skillContoroler.CheckSkillState(Appears) && !(skillContoroler.CheckSkillState(DelayAfterCast) && UsingSkillElement() is { ignoreStiffenSkillReserve: false }))
+        if (!skillContoroler.CheckSkillState(Appears)
+            && !(skillContoroler.CheckSkillState(DelayAfterCast) && UsingSkillElement() is { ignoreStiffenSkillReserve: false }))
             return;
         if (input == skillChainLog.LastOrDefault())
             reservedContinuous |= UsingSkillElement() is { derivation_type: SkillElement.DERIVATION_TYPE_CONTINUOUS };

@@ -31,7 +31,8 @@ public partial class PlayerController
     void StartStandbyEmotion()
     {
         var tables = GlobalResources.instance;
-        if (tables.standbyEmotionData.GetElement((byte)avatarDisplay.sex_no, GameRandom.Range(0, int.MaxValue)) is { } row && tables.emotionData.Find(row.emotionNo) is { } emotion)
+        if (tables.standbyEmotionData.GetElement((byte)avatarDisplay.sex_no, GameRandom.Range(0, int.MaxValue)) is { } row
+            && tables.emotionData.Find(row.emotionNo) is { } emotion)
             RequestEmotion(emotion);
     }
 }

@@ -91,7 +91,8 @@ public sealed class WalkMap
 
     /// <summary>Where one can stand around a place, by <see cref="Directions"/>.</summary>
     public WalkPlace?[] Around(WalkPlace place) =>
-        place.Next ??= [.. Directions.Select(way => At(place.X + way.X, place.Z + way.Z, place.Position.Y) is { } next && CanClimb(place.Position, next.Position) ? next : null)];
+        place.Next ??= [.. Directions.Select(way =>
+            At(place.X + way.X, place.Z + way.Z, place.Position.Y) is { } next && CanClimb(place.Position, next.Position) ? next : null)];
 
     /// <summary>The nearest place on which one can stand beside a position; none if nothing is free there.</summary>
     public WalkPlace? Near(Vector3 position)
@@ -108,7 +109,10 @@ public sealed class WalkMap
         return nearest;
     }
 
-    /// <summary>Where open ground begins for somebody in a gap, from which no way leads: each time in another direction, for one of them lets him out. None for everybody else.</summary>
+    /// <summary>
+    /// Where open ground begins for somebody in a gap, from which no way leads: each time in another direction, for one of
+    /// them lets him out. None for everybody else.
+    /// </summary>
     public WalkPlace? WayOut(WalkPlace start)
     {
         for (var tries = 0; tries < Directions.Length && IsGap(start); tries++)

@@ -1,7 +1,9 @@
 // The hall of the own guild: its workshop, and its furniture.
 public partial class CommonApi
 {
-    public static TaskHandle GuildRoomHouseCreate(Action<ServerApiResult> dst, int slot_index, int category, int use_guild_point, int use_key_item, bool use_key_from_bag) =>
+    public static TaskHandle GuildRoomHouseCreate(
+        Action<ServerApiResult> dst, int slot_index, int category, int use_guild_point,
+        int use_key_item, bool use_key_from_bag) =>
         Ask<GuildRoomHouseCreateResponsePacket>(dst, new GuildRoomHouseCreateRequestPacket(slot_index, category, use_guild_point, use_key_item, use_key_from_bag));
 
     public static TaskHandle GuildRoomHouseSlotInfoGet(Action<GuildRoomHouseSlotInfo[]> dst) =>
@@ -22,7 +24,9 @@ public partial class CommonApi
     public static TaskHandle GuildRoomHouseLevelGet(Action<GuildRoomHouseLevelGetResponsePacket> dst) =>
         NetManager.inst.ExchangePacket(dst, new GuildRoomHouseLevelGetRequestPacket());
 
-    public static TaskHandle GuildRoomHouseLayoutChange(Action<ServerApiResult> dst, long item_no, GuildRoomLayoutChangeType change_type, float pos_x, float pos_y, float pos_z,
+    public static TaskHandle GuildRoomHouseLayoutChange(
+        Action<ServerApiResult> dst, long item_no,
+        GuildRoomLayoutChangeType change_type, float pos_x, float pos_y, float pos_z,
         int direction, long parent_item_no, int attach_point, int position_1, int position_2) => Ask<GuildRoomHouseLayoutChangeResponsePacket>(dst,
             new GuildRoomHouseLayoutChangeRequestPacket(item_no, change_type, new(pos_x, pos_y, pos_z), direction, parent_item_no, attach_point, position_1, position_2));
 

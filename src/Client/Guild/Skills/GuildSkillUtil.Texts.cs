@@ -13,7 +13,8 @@ public static partial class GuildSkillUtil
         return element.effect_kind switch
         {
             AC_VAR_ST => $"{Text(GuildSkillMenuUI14)}:{value.ToString("+#,0;-#,0;0", CultureInfo.InvariantCulture)}",
-            AC_VAR_EXP or AC_VAR_PC or AC_VAR_MOB or AC_VAR_MOB2 or AC_VAR_PC2 => $"{Text(GuildSkillMenuUI13)}:{value.ToString("+0.00;-0.00;0.00", CultureInfo.InvariantCulture)}%",
+            AC_VAR_EXP or AC_VAR_PC or AC_VAR_MOB or AC_VAR_MOB2 or AC_VAR_PC2 =>
+                $"{Text(GuildSkillMenuUI13)}:{value.ToString("+0.00;-0.00;0.00", CultureInfo.InvariantCulture)}%",
             _ => "",
         };
     }
@@ -49,7 +50,8 @@ public static partial class GuildSkillUtil
         var text = "";
         if (isLearn && element.skill_type == GuildSkillElement.SkillType.Active)
             text = StringTable.GetStringTable(GuildSkillMenuUI4, Marked(element.use_cost_point, guildPoint)) + "\n"
-                + StringTable.GetStringTable(GuildSkillMenuUI3, NeedText.Mark($"{loginNum}", loginNum >= element.available_loguin_num), element.available_loguin_num) + "\n\n";
+                + StringTable.GetStringTable(GuildSkillMenuUI3,
+                    NeedText.Mark($"{loginNum}", loginNum >= element.available_loguin_num), element.available_loguin_num) + "\n\n";
         if (CostOf(element, guildLv, isLearn) is { } cost)
             text += $"{Text(isLearn ? GuildSkillDetailUI7 : GuildSkillDetailUI4)}:{Marked(cost, guildPoint)}\n\n";
         return text + element.skill_description;

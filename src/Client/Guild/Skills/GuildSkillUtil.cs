@@ -54,7 +54,8 @@ public static partial class GuildSkillUtil
         var rate = 0f;
         foreach (var skill in skills)
         {
-            if (skill.enable_time > Clock.LocalTime.DateTime && GlobalResources.instance.guildSkillData.Find(skill.skill_no) is { effect_kind: SkillKind.AC_VAR_MOB } element)
+            if (skill.enable_time > Clock.LocalTime.DateTime
+                && GlobalResources.instance.guildSkillData.Find(skill.skill_no) is { effect_kind: SkillKind.AC_VAR_MOB } element)
                 rate = SellUpRate(element, skill.member_cnt);
         }
         if (PlayerController.inst.guildNo != 0)

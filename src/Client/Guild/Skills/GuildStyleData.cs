@@ -1,3 +1,5 @@
+using System.Globalization;
+
 /// <summary>Ways of life that a guild can choose for some days.</summary>
 public sealed class GuildStyleData : DataParseAllDicAbstract<int, GuildStyleElement>
 {
@@ -58,6 +60,7 @@ public sealed class GuildStyleElement : ITableRecord
         c.I32(ref unlock_info.style_lv, name: "unlock_level");
     }
 
-    public override string ToString() => FormattableString.Invariant(
-        $"no:{style_no} name:{style_name} min:{min_day} max:{max_day} bcost:{base_cost} eftype:{effect_type} efval1:{effect_value1} efval2:{effect_value2} desc:{style_description} unlock:({unlock_info})");
+    public override string ToString() => string.Create(CultureInfo.InvariantCulture,
+        $"no:{style_no} name:{style_name} min:{min_day} max:{max_day} bcost:{base_cost} "
+        + $"eftype:{effect_type} efval1:{effect_value1} efval2:{effect_value2} desc:{style_description} unlock:({unlock_info})");
 }

@@ -45,7 +45,9 @@ public static partial class GuildUtil
 
     /// <summary>The names of skills, each between two texts.</summary>
     public static string ConvertGuildSkillString(IEnumerable<int>? guildSkillNo, string header, string footer) =>
-        string.Concat((guildSkillNo ?? []).Select(GlobalResources.instance.guildSkillData.Find).OfType<GuildSkillElement>().Select(skill => header + skill.skill_name + footer));
+        string.Concat((guildSkillNo ?? []).Select(GlobalResources.instance.guildSkillData.Find)
+            .OfType<GuildSkillElement>()
+            .Select(skill => header + skill.skill_name + footer));
 
     static int Percent(float share) => (int)MathF.Round(share * 100);
 }

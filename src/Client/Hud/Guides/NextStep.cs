@@ -42,8 +42,10 @@ public static class NextStep
         if (known is null || awaited is not null)
             yield break;
         jobOfAwaited = player.jobNo;
-        awaited = SkillsOf(player.jobNo).Select(series => series.ElementAtOrDefault(Array.FindLastIndex(series, level => known.skillitem_noS.Contains(level.skill_item_no)) + 1))
-            .Where(next => next?.limitLv <= player.playerStatus.level && next.costPoint > player.playerStatus.jobExperience).MinBy(next => next!.costPoint);
+        awaited = SkillsOf(player.jobNo)
+            .Select(series => series.ElementAtOrDefault(Array.FindLastIndex(series, level => known.skillitem_noS.Contains(level.skill_item_no)) + 1))
+            .Where(next => next?.limitLv <= player.playerStatus.level && next.costPoint > player.playerStatus.jobExperience)
+            .MinBy(next => next!.costPoint);
     }
 
     /// <summary>Tells when there is enough for the skill that had to wait.</summary>
@@ -64,8 +66,13 @@ public static class NextStep
                 ? string.Format(StringTable.NextStepUI2, Tables.constData.firstJobChangeLevel, keeper.name)
                 : string.Format(StringTable.NextStepUI3, keeper.name, Tables.fieldData.Find(keeper.fieldNo)?.field_jname);
         // Who has been to a place needs no invitation.
-        return Tables.fieldData.FindAll(field => field.appropriateLevel > level || field.appropriateLevel == level && !CharacterConfig.HasBeenTo(field.field_no)).MinBy(field => field.appropriateLevel) is not { } next ? null
-            : next.appropriateLevel == level ? string.Format(StringTable.NextStepUI4, next.field_jname)
+        var next = Tables.fieldData
+            .FindAll(field => field.appropriateLevel > level || field.appropriateLevel == level && !CharacterConfig.HasBeenTo(field.field_no))
+            .MinBy(field => field.appropriateLevel);
+        if (next is null)
+            return null;
+        return next.appropriateLevel == level
+            ? string.Format(StringTable.NextStepUI4, next.field_jname)
             : string.Format(StringTable.NextStepUI5, next.appropriateLevel, next.field_jname);
     }
 

@@ -9,7 +9,10 @@ public partial class MainUIAbstract
 
     static bool isLeaving => NetManager.inst.Exists() && NetManager.inst.returnHomeDialog.Exists();
 
-    /// <summary>Closes what is open, and from the menus goes back to the character. While that is played, Escape folds the screen or brings it back, and asks who had folded all by hand whether to log out.</summary>
+    /// <summary>
+    /// Closes what is open, and from the menus goes back to the character. While that is played, Escape folds the screen or
+    /// brings it back, and asks who had folded all by hand whether to log out.
+    /// </summary>
     public override bool OnBackKey()
     {
         var isEscape = Input.IsHeld(KeyCode.Escape) || Input.WentDown(KeyCode.Escape) || Input.WentUp(KeyCode.Escape);

@@ -65,7 +65,9 @@ public sealed class ProgressPanel : Component
             questPage.Delete();
         else
             questPage.Set(StringTable.GetStringTable(QuestProgressUI8, META.FlatName(questInfo.element)),
-                questInfo.isWaitReport ? StringTable.GetStringTable(QuestProgressUI6, META.FindListener(questInfo.element)?.name) : string.Join('\n', Targets(questInfo)));
+                questInfo.isWaitReport
+                    ? StringTable.GetStringTable(QuestProgressUI6, META.FindListener(questInfo.element)?.name)
+                    : string.Join('\n', Targets(questInfo)));
         UpdateDisp();
     }
 

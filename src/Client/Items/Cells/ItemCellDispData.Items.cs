@@ -103,7 +103,9 @@ public partial class ItemCellDispData
             rate <= 0 ? "" : $"{Text(name)}:{(added == 0 ? rate.DefText() : $"{added.DefText()}({rate.DefText()})")} ";
     }
 
-    void AddSplit(StringTable.TableData prefix, StringTable.TableData first, bool hasFirst, string firstValue, StringTable.TableData second, bool hasSecond, string secondValue)
+    void AddSplit(
+        StringTable.TableData prefix, StringTable.TableData first, bool hasFirst, string firstValue,
+        StringTable.TableData second, bool hasSecond, string secondValue)
     {
         if (hasFirst || hasSecond)
             AddValue($"{Text(prefix)}{(hasFirst ? $"{Text(first)}:{firstValue} " : "")}{(hasSecond ? $"{Text(second)}:{secondValue}" : "")}".TrimEnd());

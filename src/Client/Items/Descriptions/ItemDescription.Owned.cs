@@ -101,7 +101,9 @@ public static partial class ItemDescription
         if (item.maxStack <= 1)
             return;
         var courses = AccountInfo.inst.user_course_types;
-        Add(ItemDetailUI23, item.maxStack + PayingCourseInfo.GetBagItemStackAddValue(courses) + Player.appendBagStackSize, item.maxStack + Constants.bagStackDefaultExtend);
+        Add(ItemDetailUI23,
+            item.maxStack + PayingCourseInfo.GetBagItemStackAddValue(courses) + Player.appendBagStackSize,
+            item.maxStack + Constants.bagStackDefaultExtend);
         if (item.isDeposit != 0)
             Add(ItemDetailUI112, PayingCourseInfo.GetGarageItemStackAddValue(courses) + Player.appendGarageStackSize + GarageStack,
                 Constants.garageStackDefaultExtend + GarageStack);

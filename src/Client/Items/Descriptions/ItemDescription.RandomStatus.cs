@@ -11,7 +11,9 @@ public static partial class ItemDescription
     public static string SetRandomStatusDesc(AdditionalStatus_New[] entries, bool isTotal)
     {
         var lines = entries.Select(CreateRandomStatusParamText).Where(line => line.Length > 0).Select(line => SetColorTag(ColorTag.yellow, line)).ToList();
-        var sum = entries.Where(entry => entry.status_type is >= RandomStatusType.STATUS_TYPE_STR and <= RandomStatusType.STATUS_TYPE_DEX).Sum(entry => entry.status_value);
+        var sum = entries
+            .Where(entry => entry.status_type is >= RandomStatusType.STATUS_TYPE_STR and <= RandomStatusType.STATUS_TYPE_DEX)
+            .Sum(entry => entry.status_value);
         if (isTotal && sum != 0 && Text(StatusMainUI41) is { Length: > 0 } total)
             lines.Add(SetColorTag(ColorTag.green, total + (sum < 0 ? "-" : "+") + Math.Abs(sum).StatusText()));
         return string.Join('\n', lines);

@@ -19,7 +19,9 @@ public static partial class ItemDescription
         Add(ref result, item.addMdefToMob > 0, ParamName_AddMdefToMonster, item.addMdefToMob, worn.addMdefToMob);
     }
 
-    static void AddSplitArmorParams(ref EQItemDesc result, ItemElement item, ItemElement worn, ItemInfoClothingResponsePacket? info, ItemInfoClothingResponsePacket? other)
+    static void AddSplitArmorParams(
+        ref EQItemDesc result, ItemElement item, ItemElement worn,
+        ItemInfoClothingResponsePacket? info, ItemInfoClothingResponsePacket? other)
     {
         Add(ref result, item.atkToPlayer > 1, ParamName_AtkToPlayer, item.atkToPlayer, worn.atkToPlayer);
         Add(ref result, item.matkToPlayer > 1, ParamName_MatkToPlayer, item.matkToPlayer, worn.matkToPlayer);

@@ -38,7 +38,8 @@ public static partial class ItemDescription
 
     /// <summary>Compares with what is worn at a place.</summary>
     public static IEnumerator SetDescription_Compare(
-        Action<ItemDescInfo> callback, Bag item, EquipListResponsePacket? equipList, InventoryListResponsePacket? inventoryList, EquipSite compareEquipSite, SpecialFlag flag)
+        Action<ItemDescInfo> callback, Bag item, EquipListResponsePacket? equipList, InventoryListResponsePacket? inventoryList,
+        EquipSite compareEquipSite, SpecialFlag flag)
     {
         if (equipList is null)
             yield return CommonApi.GetEquipInfoListStart(list => equipList = list);

@@ -25,7 +25,8 @@ static class ItemPackets
         PacketRegistry.Add(PACKET_TYPE_INVENTORYLIST_BY_PAGE_VER2, () => new InventoryListByPageVer2Request(), () => new InventoryListByPageVer2ResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_INVENTORYLIST_FULL, () => new InventoryFullListRequestPacket(), () => new InventoryFullListResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_GARAGE_MOVE_TOBAG_KBN, () => new GarageMovetoBagRequest(), () => new GarageMovetoBagRespons());
-        PacketRegistry.Add(PACKET_TYPE_GET_ENABLE_ITEM_SPECIAL_BUFF_INFO, () => new EnableItemSpecialBuffRequestPacket(), () => new EnableItemSpecialBuffResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_GET_ENABLE_ITEM_SPECIAL_BUFF_INFO,
+            () => new EnableItemSpecialBuffRequestPacket(), () => new EnableItemSpecialBuffResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_GET_ITEM_SPECIAL_BUFF_INFO, () => new ItemSpecialBuffRequestPacket(), () => new ItemSpecialBuffResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_ITEM_SELL_HISTORY_BY_PAGE, () => new ItemSellHistoryByPageRequest(), () => new ItemSellHistoryByPageResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_ITEM_SELL_HISTORY_BUYBACK, () => new ItemSellHistoryBuybackRequest(), () => new ItemSellHistoryBuybackResponsePacket());

@@ -123,7 +123,8 @@ public partial class ItemElement
         if (c.buildVersion >= 55)
         {
             c.I32(ref materialGroupID);
-            targetMaterialGroupIds = [.. Words(c.Str16(nameof(targetMaterialGroupIds))).Select(group => int.TryParse(group, CultureInfo.InvariantCulture, out var no) ? no : 0)];
+            targetMaterialGroupIds = [.. Words(c.Str16(nameof(targetMaterialGroupIds)))
+                .Select(group => int.TryParse(group, CultureInfo.InvariantCulture, out var no) ? no : 0)];
         }
         if (c.buildVersion >= 56)
             c.Skip(4);

@@ -13,7 +13,8 @@ static class MyRoomPackets
 
         PacketRegistry.Add(PACKET_TYPE_MYROOM_GET_RAYOUT_INFO, () => new MyRoomGetLayoutInfoRequestPacket(), () => new MyRoomGetLayoutInfoResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_MYROOM_CHANGE_LAYOUT, () => new MyRoomChangeLayoutRequestPacket(), () => new MyRoomChangeLayoutResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_MYROOM_FINISH_LAYOUT_CHANGE, () => new MyRoomFinishLayoutChangeRequestPacket(), () => new MyRoomFinishLayoutChangeResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_MYROOM_FINISH_LAYOUT_CHANGE,
+            () => new MyRoomFinishLayoutChangeRequestPacket(), () => new MyRoomFinishLayoutChangeResponsePacket());
 
         PacketRegistry.Add(PACKET_TYPE_MYROOM_HOUSE_GARAGE_GET, () => new MyRoomGetHouseGarageRequestPacket(), () => new MyRoomGetHouseGarageResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_MYROOM_PURCHASE_FURNITURE, () => new MyRoomPurchaseFurniureRequestPacket(), () => new MyRoomPurchaseFurniureResponsePacket());
@@ -32,7 +33,8 @@ static class MyRoomPackets
         PacketRegistry.Add(PACKET_TYPE_MYROOM_GET_CREATE_INFO, () => new MyRoomGetCreateInfoRequestPacket(), () => new MyRoomGetCreateInfoResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_MYROOM_START_CREATE, () => new MyRoomStartCreateRequestPacket(), () => new MyRoomStartCreateResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_MYROOM_OPEN_CREATE_SLOT, () => new MyRoomOpenCreateSlotRequestPacket(), null);
-        PacketRegistry.Add(PACKET_TYPE_MYROOM_REDUCE_TIME, () => new MyRoomFurnitureBuildShorteningRequestPacket(), () => new MyRoomFurnitureBuildShorteningResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_MYROOM_REDUCE_TIME,
+            () => new MyRoomFurnitureBuildShorteningRequestPacket(), () => new MyRoomFurnitureBuildShorteningResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_MYROOM_RECEIVE_CREATE_ITEM, () => new MyRoomReceiveCreateItemRequestpacket(), () => new MyRoomReceiveCreateItemResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_MYROOM_GET_DELIVERY_INFO, () => new MyRoomGetDeliveryInfoRequestPacket(), () => new MyRoomGetDeliveryInfoResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_MYROOM_DELIVERY_ITEM, () => new MyRoomDeliveryItemRequestPacket(), () => new MyRoomDeliveryItemResponsePacket());

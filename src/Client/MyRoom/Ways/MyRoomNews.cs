@@ -18,7 +18,8 @@ static class MyRoomNews
         NetManager.AddNotification("notify_myroom_layout_change", _ => NetManager.inst.StartTask(AfterNotice(TableData.MyRoomUI93, ComeBack)));
     }
 
-    static void Leave(TableData message) => NetManager.inst.StartTask(AfterNotice(message, () => CommonApi.MapChange(NetManager.inst.homeFieldNo, RoomMapExitButtonManager.Door)));
+    static void Leave(TableData message) =>
+        NetManager.inst.StartTask(AfterNotice(message, () => CommonApi.MapChange(NetManager.inst.homeFieldNo, RoomMapExitButtonManager.Door)));
 
     /// <summary>Loads the room again, with all that is new in it.</summary>
     static void ComeBack()

@@ -16,7 +16,8 @@ public static partial class ServerAPI
         {
             if (json.GetProperty("res").TryGetProperty("url", out var url))
                 page = url.GetString() ?? "";
-        }), $"https://{ServiceHosts.Find("affiliateHost")}/api/affiliate/register/?title=morvik&{HttpUtil.FormField("hash", device)}&{HttpUtil.FormField("token", token)}");
+        }), $"https://{ServiceHosts.Find("affiliateHost")}/api/affiliate/register/"
+            + $"?title=morvik&{HttpUtil.FormField("hash", device)}&{HttpUtil.FormField("token", token)}");
         // It goes to the browser, which also opens files and programs.
         dest(page.StartsWith("https://", StringComparison.OrdinalIgnoreCase) ? page : "");
     }

@@ -45,7 +45,9 @@ public static partial class ServerAPI
     public static TaskHandle OfficialTournamentJoinRequestReply(Action<OPvPRecAppResponse> dest, int tournamentNo) =>
         netManager.ExchangePacket(dest, new OfficialPvPRecAppAnsRequest(tournamentNo));
 
-    public static TaskHandle OfficialTournamentForcedSecession(Action<OPvPForcedSecessionResponse> dest, string teamName, int playerNo, string playerName, int tournamentNo) =>
+    public static TaskHandle OfficialTournamentForcedSecession(
+        Action<OPvPForcedSecessionResponse> dest, string teamName,
+        int playerNo, string playerName, int tournamentNo) =>
         netManager.ExchangePacket(dest, new OPvPForcedSecessionRequest(teamName, playerNo, playerName, tournamentNo));
 
     public static TaskHandle OfficialTournamentRanking(Action<PvpTotalRankingResponsePacket> dest, PvpTotalRankingCorse corse, int tournamentNo) =>

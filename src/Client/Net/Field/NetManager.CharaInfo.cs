@@ -14,7 +14,9 @@ public partial class NetManager
     public int GetCharaInfoRequestCount(CharaInfoPlayerType type) => charaInfoRequestList.Count(request => request.playerType == type);
 
     /// <summary>Who sits on a seat. Of somebody who is not there yet the server is asked, and the answer is none for now. Nobody goes to what is no place.</summary>
-    public FieldPlayerController? GetFieldPlayerCtrlWithRequest(SeatNo seatId, Vector3 position, bool isForcePrefer = false, bool ignore_range = false, Vector3? rot = null)
+    public FieldPlayerController? GetFieldPlayerCtrlWithRequest(
+        SeatNo seatId, Vector3 position, bool isForcePrefer = false,
+        bool ignore_range = false, Vector3? rot = null)
     {
         if (!float.IsFinite(position.LengthSquared()))
             return null;

@@ -65,7 +65,8 @@ public partial class NetManager
 
     public static float CalcDisplayPriority(Vector3 position, FieldPlayerController? fieldPlayerCtrl, bool isIgnoreRange)
     {
-        if (isIgnoreRange || fieldPlayerCtrl is { isPartyMember: true } or { force_send_collision: true } or { eventstaff_type: not 0 } or { summonMobInfo.isSummonMob: true })
+        if (isIgnoreRange || fieldPlayerCtrl is { isPartyMember: true } or { force_send_collision: true }
+            or { eventstaff_type: not 0 } or { summonMobInfo.isSummonMob: true })
             return firstDisplayPriority;
         var distance = Vector3.DistanceSquared(PlayerController.inst.Transform.Position, position);
         return distance <= displayPriorityThreshold * displayPriorityThreshold ? firstDisplayPriority : distance;

@@ -20,7 +20,9 @@ public static partial class PetUtil
 
     static int ownNo => PlayerController.inst.Exists() ? PlayerController.inst.playerNo : 0;
 
-    public static string SortTypeToName(SortType type) => sortNames.ElementAtOrDefault((int)type) is var name && Enum.IsDefined(type) ? StringTable.GetStringTable(name) : "";
+    public static string SortTypeToName(SortType type) =>
+        Enum.IsDefined(type) ? StringTable.GetStringTable(sortNames.ElementAtOrDefault((int)type)) : "";
+
     public static string[] SortTypeToNames(SortType[] types) => Array.ConvertAll(types, SortTypeToName);
 
     /// <summary>The kind of a pet; none for one that the game does not know.</summary>

@@ -20,6 +20,8 @@ public sealed class PetListingResponse : ResponsePacket
         if (c.More())
             c.Each<PetData>(pets, static (Codec c, ref PetData pet) => c.Bool(ref pet.crystal_flg));
         if (c.More())
-            c.Each<PetData>(pets, static (Codec c, ref PetData pet) => c.List16(ref pet.crystal_character_name!, static (Codec c, ref string name) => c.Str16(ref name!)));
+            c.Each<PetData>(pets, static (Codec c, ref PetData pet) =>
+                c.List16(ref pet.crystal_character_name!,
+                    static (Codec c, ref string name) => c.Str16(ref name!)));
     }
 }

@@ -23,7 +23,8 @@ public static partial class META
         var result = MapApiResult.PACKET_RES_NG;
         if (FindOpenRaid(questId) is { } raid)
         {
-            yield return Morvik.ServerAPI.QuestRaidRoomCreate(reply => result = reply.result_as_mapapi, questId, raid.element.specialDefeatFieldNo, raid.campaignElement?.id ?? 0);
+            yield return Morvik.ServerAPI.QuestRaidRoomCreate(reply => result = reply.result_as_mapapi,
+                questId, raid.element.specialDefeatFieldNo, raid.campaignElement?.id ?? 0);
             if (result == MapApiResult.PACKET_RES_OK)
             {
                 long room = 0;

@@ -19,7 +19,8 @@ public sealed partial class QuestInfo
         {
             var have = isClear ? item.count : counted;
             if (element.isTargetCollect && item.isValid)
-                yield return $"{item.itemElement!.fullName} (<color={(have < item.count ? "red" : "white")}>{Math.Min(have, item.count).DigitText()}</color>/{item.count.DigitText()})";
+                yield return $"{item.itemElement!.fullName} "
+                    + $"(<color={(have < item.count ? "red" : "white")}>{Math.Min(have, item.count).DigitText()}</color>/{item.count.DigitText()})";
         }
         foreach (var (mob, done) in element.targetMobs.Zip(defeatProgresses))
         {

@@ -15,7 +15,9 @@ public static class TutorialExitTransfer
     {
         var isSure = withoutDialog;
         if (!withoutDialog)
-            yield return YesNoDialog.Create(yes => isSure = yes, StringTable.GetStringTable(TutorialUI1), StringTable.GetStringTable(TutorialUI2), DialogBase.BackgroundType.Tint);
+            yield return YesNoDialog.Create(yes => isSure = yes,
+                StringTable.GetStringTable(TutorialUI1), StringTable.GetStringTable(TutorialUI2),
+                DialogBase.BackgroundType.Tint);
         if (!isSure)
         {
             EnableGamePlay();

@@ -20,7 +20,9 @@ public sealed partial class AssetBundleManager
 
     /// <summary>Hands a whole bundle over; the caller unloads it.</summary>
     public TaskHandle LoadUnmanagedAssetBundleStart(Action<string, AssetBundleHandler?> callback, string path) =>
-        StartTask(LoadAssetBundle((error, bundle) => callback(error, bundle is null ? null : new(bundle, path)), Existing(path), LoadPriority.Interrupt, CacheLifeTime.UnManaged));
+        StartTask(LoadAssetBundle(
+            (error, bundle) => callback(error, bundle is null ? null : new(bundle, path)),
+            Existing(path), LoadPriority.Interrupt, CacheLifeTime.UnManaged));
 
     IEnumerator LoadObject(Action<string?, EngineObject?> callback, string assetPath, LoadPriority loadPriority, CacheLifeTime cacheLifeTime)
     {

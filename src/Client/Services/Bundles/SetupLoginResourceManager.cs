@@ -35,7 +35,9 @@ public sealed class SetupLoginResourceManager : SingletonBehaviour<SetupLoginRes
         if (lastFailedAssetPath.Length > 0)
             yield break;
 
-        var sysMotions = GlobalResources.instance.sysMotionData.FindAll(row => row.file_path.Length > 0 && row.motion_name.Length > 0).DistinctBy(row => row.file_path).ToList();
+        var sysMotions = GlobalResources.instance.sysMotionData
+            .FindAll(row => row.file_path.Length > 0 && row.motion_name.Length > 0)
+            .DistinctBy(row => row.file_path).ToList();
         yield return LoadAll(sysMotions, EffectsMark, SystemMotionsMark, (row, done) => MotionManager.instance.GetAnimationClip(clip =>
         {
             if (clip is null)

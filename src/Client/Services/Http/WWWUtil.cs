@@ -8,17 +8,22 @@ public static partial class WWWUtil
     /// <summary>Shows how far the current download is; the loading window puts its bar in here.</summary>
     public static Action<float> ShowProgress = _ => { };
 
-    public static IEnumerator LoadWWW(Action<string?, byte[]?> callback, string url, byte[]? postData, Dictionary<string, string>? headers, double timeOut, int tryCount) =>
+    public static IEnumerator LoadWWW(
+        Action<string?, byte[]?> callback, string url, byte[]? postData, Dictionary<string, string>? headers, double timeOut, int tryCount) =>
         LoadWWW((string? error, HttpRequest? answer) => callback(error, answer?.Data), url, postData, headers, timeOut, tryCount);
 
-    public static IEnumerator LoadWWW(Action<string?, string?> callback, string url, byte[]? postData, Dictionary<string, string>? headers, double timeOut, int tryCount) =>
+    public static IEnumerator LoadWWW(
+        Action<string?, string?> callback, string url, byte[]? postData, Dictionary<string, string>? headers, double timeOut, int tryCount) =>
         LoadWWW((string? error, HttpRequest? answer) => callback(error, answer?.Text), url, postData, headers, timeOut, tryCount);
 
-    public static IEnumerator LoadWWW(Action<string?, Texture?> callback, string url, byte[]? postData, Dictionary<string, string>? headers, double timeOut, int tryCount) =>
-        LoadWWW((string? error, HttpRequest? answer) => callback(error, answer is null ? null : Picture.Read(answer.Data, url)), url, postData, headers, timeOut, tryCount);
+    public static IEnumerator LoadWWW(
+        Action<string?, Texture?> callback, string url, byte[]? postData, Dictionary<string, string>? headers, double timeOut, int tryCount) =>
+        LoadWWW((string? error, HttpRequest? answer) => callback(error, answer is null ? null : Picture.Read(answer.Data, url)),
+            url, postData, headers, timeOut, tryCount);
 
     /// <summary>Posts when there are both data and headers, else gets. The error is none after a success.</summary>
-    public static IEnumerator LoadWWW(Action<string?, HttpRequest?> callback, string url, byte[]? postData, Dictionary<string, string>? headers, double timeOut, int tryCount)
+    public static IEnumerator LoadWWW(
+        Action<string?, HttpRequest?> callback, string url, byte[]? postData, Dictionary<string, string>? headers, double timeOut, int tryCount)
     {
         for (var failures = 0; ;)
         {

@@ -60,7 +60,8 @@ public sealed partial class VoiceSoundManager
             DownloadResource(path, packId);
     }
 
-    public static TaskHandle DownloadResource(string path, string packId, DELETE_TYPE? deleteType = null) => AssetBundleManager.instance.LoadAssetBundleObject((_, sound) =>
+    public static TaskHandle DownloadResource(string path, string packId, DELETE_TYPE? deleteType = null) =>
+        AssetBundleManager.instance.LoadAssetBundleObject((_, sound) =>
     {
         var manager = GetInstance();
         if (sound is AudioClip clip)

@@ -149,7 +149,9 @@ public sealed class PaidShopWebViewWindow : UIPanel
     {
         var camera = Object.GetAbove<Canvas>()?.Camera;
         var area = frameObject.Area;
-        var place = Rectangle.Between(ScreenSpace.FromWorld(frameObject.ToWorld(new(area.Min, 0)), camera), ScreenSpace.FromWorld(frameObject.ToWorld(new(area.Max, 0)), camera));
+        var place = Rectangle.Between(
+            ScreenSpace.FromWorld(frameObject.ToWorld(new(area.Min, 0)), camera),
+            ScreenSpace.FromWorld(frameObject.ToWorld(new(area.Max, 0)), camera));
         if (place == _place)
             return;
         _place = place;

@@ -101,7 +101,8 @@ public sealed class FriendChatInputDialog : YesNoDialogBase<FriendChatInputDialo
         var friend = Array.Find(playerInfos, friend => friend.inCharaNo == target);
         yesButton.Interactable = friend.inCharaNo > 0;
         _friendText.Value = friend.inCharaNo <= 0 ? GetStringTable(WhisperChatUI7)
-            : $"{Markup.Escape(friend.inCharaName ?? "")} {GetStringTable(CharacterBarUI4, friend.inCharaNo)} {GlobalResources.instance.jobData.GetShortName(friend.inJobNo)}";
+            : $"{Markup.Escape(friend.inCharaName ?? "")} {GetStringTable(CharacterBarUI4, friend.inCharaNo)} "
+                + GlobalResources.instance.jobData.GetShortName(friend.inJobNo);
     }
 
     void OnEndEdit(string text)

@@ -35,7 +35,8 @@ public sealed partial class RemarkWindow
             yield break;
         var (text, wording) = ("", "");
         yield return Show(() => ChatInputDialog.Create(answer => text = answer.result ? answer.input : "", GetStringTable(TwitterUI1),
-            $"{GetStringTable(TwitterUI3)}\n{GetStringTable(TwitterUI4)}", "", GetStringTable(ChatWindowUI1), GetStringTable(ChatWindowUI18), charLimit: 0, [ChatType.TWITTER]));
+            $"{GetStringTable(TwitterUI3)}\n{GetStringTable(TwitterUI4)}", "", GetStringTable(ChatWindowUI1), GetStringTable(ChatWindowUI18),
+            charLimit: 0, [ChatType.TWITTER]));
         if (text.Length == 0)
             yield break;
         yield return CommonApi.TweetBuffWordingGetStart(answer => wording = answer);

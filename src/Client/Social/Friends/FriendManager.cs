@@ -67,7 +67,8 @@ public sealed partial class FriendManager : Component
             ApplyKind.Friend => (FriendManagerUI2, ApplyMessage.TYPE.Apply_Friend),
             _ => (FriendManagerUI3, ApplyMessage.TYPE.Apply_Guild),
         };
-        TweenMessageManager.Instance.AddMessageQueue(new($"{StringTable.GetStringTable(special ?? news, Markup.Escape(question.name))}\n{StringTable.GetStringTable(FriendManagerUI4)}", type));
+        var text = StringTable.GetStringTable(special ?? news, Markup.Escape(question.name));
+        TweenMessageManager.Instance.AddMessageQueue(new($"{text}\n{StringTable.GetStringTable(FriendManagerUI4)}", type));
     }
 
     [ModuleInitializer]

@@ -7,7 +7,8 @@ public partial class CommonApi
 
     /// <summary>Also tells whether there are more.</summary>
     public static TaskHandle MailLoadListStart(Action<MailInfo[], bool> dst, MailGroup group) =>
-        NetManager.inst.ExchangePacketWithTrap<MailLoadResponse>(reply => dst(reply.infoS!, reply.isRestExist), new MailLoadRequest(group), reply => reply.group == group);
+        NetManager.inst.ExchangePacketWithTrap<MailLoadResponse>(reply => dst(reply.infoS!, reply.isRestExist),
+            new MailLoadRequest(group), reply => reply.group == group);
 
     /// <summary>Gathers a long list page by page, up to a number of letters.</summary>
     public static IEnumerator MailLoadListStart_Division(Action<List<MailInfo>> dst, MailGroup group, short receiveCountPerPacket, int receiveCountMax)
@@ -47,7 +48,8 @@ public partial class CommonApi
     }
 
     public static TaskHandle MailPostStart(Action<ServerApiResult> dst, MailGroup group, int tgt_no, string title, string message, long item_uid, int item_count) =>
-        Ask<MailPostResponse>(dst, new MailPostRequest { group = group, tgt_no = tgt_no, title = title, message = message, item_uid = item_uid, item_count = item_count });
+        Ask<MailPostResponse>(dst,
+            new MailPostRequest { group = group, tgt_no = tgt_no, title = title, message = message, item_uid = item_uid, item_count = item_count });
 
     public static TaskHandle FriendMailMultiPost(Action<ServerApiResult> dst, int[] send_list, string title, string message) =>
         Ask<FriendMailMultiPostResponsePacket>(dst, new FriendMailMultiPostRequestPacket { send_to_character = send_list, title = title, message = message });

@@ -20,7 +20,10 @@ public partial class Selectable
         return Navigation.Mode == NavigationMode.Automatic ? FindNearest(direction) : null;
     }
 
-    /// <summary>The control below an object that can be used now, by keys and pad as well, and lies nearest to a screen point. Nobody comes to a text by chance.</summary>
+    /// <summary>
+    /// The control below an object that can be used now, by keys and pad as well, and lies nearest to a screen point. Nobody
+    /// comes to a text by chance.
+    /// </summary>
     public static Selectable? FindNearest(SceneObject below, Vector2 screen) => below.GetAllBelow<Selectable>(withInactive: false)
         .FindAll(control => control is not (ScrollBar or InputField) && control.Object.HasRect && control.CanBeReached
             && control.Get<GroupState>() is not { BlocksInput: false } && !IsScrolledAway(control, from: null))

@@ -26,7 +26,8 @@ static class Costumes
     /// <summary>Puts a costume on a part and takes off what has no place beside it, or tells why that cannot be.</summary>
     public static EquipNgReason? PutOn(Character character, AvatarParts part, long uid, Server server)
     {
-        if (server.Items.Find(character, uid) is not { Place: (int)InventoryType.BAG } item || server.Tables.itemData.Find(item.No) is not { } kind || IsOver(item, kind, server))
+        if (server.Items.Find(character, uid) is not { Place: (int)InventoryType.BAG } item
+            || server.Tables.itemData.Find(item.No) is not { } kind || IsOver(item, kind, server))
             return EquipNgReason.NgReason_Invalid;
         if (!PartsFor(kind, character, server).Contains(part))
             return EquipNgReason.NgReason_ItemSubType;

@@ -12,7 +12,10 @@ public sealed class Deeds : Feature
             var (character, isOwn) = (player.Character, request.target_no == 0 || request.target_no == player.Character.No);
             player.Session.Send(new AchieveClearListResponsePacket
             {
-                clear_achieveS = isOwn ? [.. character.Achievements.Select(no => new AchieveClearInfo { achive_no = no, gained = !character.Unclaimed.Contains(no) })] : [],
+                clear_achieveS = !isOwn ? [] : [.. character.Achievements.Select(no => new AchieveClearInfo
+                {
+                    achive_no = no, gained = !character.Unclaimed.Contains(no),
+                })],
             });
         });
         OnPlayer<AchieveStatusListRequest>((player, _) => player.Session.Send(new AchieveStatusListResponsePacket
@@ -32,10 +35,8 @@ public sealed class Deeds : Feature
         });
         OnPlayer<AchieveClearCountAddRewardListRequest>((player, _) => player.Session.Send(new AchieveClearCountAddRewardListResponse
         {
-            achieve_clear_count_add_reward_infoS = [.. player.Character.GroupRewards.Select(no => new AchieveClearCountAddRewardListResponse.AchieveClearCountAddRewardInfo
-            {
-                rewardID = no, gainFlag = true,
-            })],
+            achieve_clear_count_add_reward_infoS = [.. player.Character.GroupRewards.Select(no =>
+                new AchieveClearCountAddRewardListResponse.AchieveClearCountAddRewardInfo { rewardID = no, gainFlag = true })],
         }));
         OnPlayer<AchieveClearCountAddRewardGainRequest>((player, request) => player.Session.Send(new AchieveClearCountAddRewardGainResponse
         {

@@ -15,7 +15,10 @@ public sealed partial class GuildFarms : Feature
         rentals = server.Get<GuildRentals>();
         OnPlot<GuildRoomFarmSingleGetRequestPacket>((player, spot, _) => player.Session.Send(spot is null
             ? new GuildRoomFarmSingleGetResponsePacket { result = GAMEAPIRESULT_GUILD_ROOM_NO_RENTAL }
-            : new GuildRoomFarmSingleGetResponsePacket { result = GAMEAPIRESULT_OK, info = Describe(spot.Plot), exp = spot.Farm.ExpOf(spot.Plot.Kind), level = LevelOf(spot) }));
+            : new GuildRoomFarmSingleGetResponsePacket
+            {
+                result = GAMEAPIRESULT_OK, info = Describe(spot.Plot), exp = spot.Farm.ExpOf(spot.Plot.Kind), level = LevelOf(spot),
+            }));
         OnPlot<GuildRoomFarmPlantSeedPacket>((player, spot, request) =>
             Answer<GuildRoomFarmPlantSeedResponsePacket>(player, spot is null ? GAMEAPIRESULT_GUILD_ROOM_NO_RENTAL : Plant(player, spot, request)));
         OnPlot<GuildRoomFarmTimeItemRequestPacket>((player, spot, request) =>
@@ -53,7 +56,9 @@ public sealed partial class GuildFarms : Feature
         if (guilds.Of(player.Character) is not { } guild || rentals.Around(player, guild, request.facility_type) is not { } facility)
             return null;
         var (farm, kind) = (FarmOf(guild, facility.id), (GuildRoomFarmKind)request.farm_kind);
-        return request.farm_index >= 0 && request.farm_index < CountOf(facility, farm, kind) ? new(guild, facility, farm, PlotOf(guild, farm, kind, request.farm_index)) : null;
+        return request.farm_index >= 0 && request.farm_index < CountOf(facility, farm, kind)
+            ? new(guild, facility, farm, PlotOf(guild, farm, kind, request.farm_index))
+            : null;
     }
 
     static Farm FarmOf(Guild guild, int facility) => guild.Farms.TryGetValue(facility, out var farm) ? farm : guild.Farms[facility] = new();

@@ -10,7 +10,8 @@ public sealed partial class GuildGuardians
         OnPlayer<GuildGuardianGetDeliveRequest>((player, _) => player.Session.Send(new GuildGuardianGetDeliveResponse
         {
             infoS = guilds.Of(player.Character) is not { } guild ? [] :
-                [.. guild.Deliveries.SelectMany(pile => pile.Value.Select(item => new GuardianDeliveData { guardian = pile.Key, item_no = item.Key, amout = item.Value }))],
+                [.. guild.Deliveries.SelectMany(pile => pile.Value.Select(item =>
+                    new GuardianDeliveData { guardian = pile.Key, item_no = item.Key, amout = item.Value }))],
         }));
         OnPlayer<GuildGuardianDeliveRequest>((player, request) =>
         {

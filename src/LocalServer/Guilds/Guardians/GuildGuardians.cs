@@ -18,7 +18,8 @@ public sealed partial class GuildGuardians : Feature
         {
             infoS = guilds.Of(player.Character) is { } guild ? [.. guild.Guardians.Select(guardian => guardian.Told())] : [],
         }));
-        OnPlayer<GuildGuardianGetRequest>((player, request) => player.Session.Send(new GuildGuardianGetResponse { Info = Summon(player.Character, request.guardian_no) }));
+        OnPlayer<GuildGuardianGetRequest>((player, request) =>
+            player.Session.Send(new GuildGuardianGetResponse { Info = Summon(player.Character, request.guardian_no) }));
         OnPlayer<GuildGuardianLvUpRequest>((player, request) => Answer<GuildGuardianLvUpResponse>(player, With(player, request.uid, Raise)));
         OnPlayer<GuildGuardianStUpConfirmRequest>((player, request) =>
             player.Session.Send(new GuildGuardianStUpConfirmResponse { result = With(player, request.uid, (_, guardian) => Check(guardian, request)) }));
@@ -87,7 +88,8 @@ public sealed partial class GuildGuardians : Feature
     ServerApiResult Check(Guardian guardian, GuildGuardianStatusRequest wish)
     {
         long sum = (long)wish.mhp + wish.atk + wish.matk + wish.def + wish.mdef + wish.cri;
-        return wish.mhp < guardian.Hp || wish.atk < guardian.Atk || wish.matk < guardian.MAtk || wish.def < guardian.Def || wish.mdef < guardian.MDef || wish.cri < guardian.Hit
+        return wish.mhp < guardian.Hp || wish.atk < guardian.Atk || wish.matk < guardian.MAtk
+            || wish.def < guardian.Def || wish.mdef < guardian.MDef || wish.cri < guardian.Hit
             ? GAMEAPIRESULT_INVAILD_PARAMETER
             : sum > (Server.Tables.guardianLevelsData.Find(guardian.Exp)?.point ?? 0) ? GAMEAPIRESULT_TOO_LOW_AMOUNT
             : GAMEAPIRESULT_OK;

@@ -99,7 +99,9 @@ public sealed partial class GuildHouses
             return GAMEAPIRESULT_TOO_LOW_AMOUNT;
         var (stone, wood) = (Server.Tables.constData.stoneItemId, Server.Tables.constData.woodItemId);
         var key = player.Bag.Free(kind.key_item_id).Find(pile => pile.Place == (int)(wish.use_key_from_bag ? InventoryType.BAG : InventoryType.GARAGE));
-        if (house.Stock.GetValueOrDefault(stone) < kind.material_stone || house.Stock.GetValueOrDefault(wood) < kind.material_wood || (kind.key_item_id > 0 && key is null))
+        if (house.Stock.GetValueOrDefault(stone) < kind.material_stone
+            || house.Stock.GetValueOrDefault(wood) < kind.material_wood
+            || kind.key_item_id > 0 && key is null)
             return GAMEAPIRESULT_TOO_LOW_COSTITEM;
         var recipe = possible[Server.Random.Next(possible.Count)];
         Server.Database.Together(() =>

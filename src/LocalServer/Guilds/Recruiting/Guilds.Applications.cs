@@ -10,10 +10,15 @@ public sealed partial class Guilds
         OnPlayer<GuildApplicationSetRequest>((player, request) =>
             Answer<GuildApplicationSetRespons>(player, request.enable ? Apply(player, request.guild_no) : Withdraw(player.Character)));
         OnPlayer<GuildApplicationGetRequest>((player, _) => player.Session.Send(ApplicationOf(player.Character.No) is { } application
-            ? new GuildApplicationGetRespons { enable = application.IsAdmitted is null, guild_no = (int)application.Guild, last_result = application.IsAdmitted } : new()));
+            ? new GuildApplicationGetRespons
+            {
+                enable = application.IsAdmitted is null, guild_no = (int)application.Guild, last_result = application.IsAdmitted,
+            }
+            : new()));
         OnPlayer<GuildApplicationListRequest>((player, _) => player.Session.Send(new GuildApplicationListRespons
         {
-            infoS = ScoutedBy(player.Character) is not { } guild ? [] : [.. applications.All.Where(application => application.Guild == guild.No && application.IsAdmitted is null)
+            infoS = ScoutedBy(player.Character) is not { } guild ? [] : [.. applications.All
+                .Where(application => application.Guild == guild.No && application.IsAdmitted is null)
                 .Select(application => Server.Characters.Find(application.Character)).OfType<Character>().Take(byte.MaxValue)
                 .Select(applicant => new GuildApplicationListRespons.GuildApplicationInfo
                 {

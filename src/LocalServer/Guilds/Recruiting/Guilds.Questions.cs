@@ -69,7 +69,10 @@ public sealed partial class Guilds
             Server.Presence.Notify(question.To, "notify_new_guild_master_ask", from.Name, from.No);
         else
             Server.Presence.Send(question.To, question.Kind == QuestionKind.Join
-                ? new GuildInvitePromptResponsePacket { ask_chara_no = from.No, ask_chara_name = from.Name, ask_guild_no = (int)question.Guild, message = question.Message }
+                ? new GuildInvitePromptResponsePacket
+                {
+                    ask_chara_no = from.No, ask_chara_name = from.Name, ask_guild_no = (int)question.Guild, message = question.Message,
+                }
                 : new GuildMergePromptResponsePacket { ask_chara_no = from.No, ask_chara_name = from.Name, ask_guild_no = (int)question.Guild });
     }
 

@@ -70,7 +70,8 @@ public sealed class Belongings : Feature
     }
 
     void SendPage<T>(Player player, InventoryPageRequestAbstract request) where T : ItemPageResponsePacket, new() =>
-        player.Session.Send(ItemRecords.Page<T>(request, Server.Items.In((int)request.type, player.Character), Bag.Places(Server, player.Character, request.type), Server));
+        player.Session.Send(ItemRecords.Page<T>(request,
+            Server.Items.In((int)request.type, player.Character), Bag.Places(Server, player.Character, request.type), Server));
 
     InventoryListResponsePacket.Bag[] List(Player player, InventoryType place) =>
         [.. Server.Items.In((int)place, player.Character).Select(item => ItemRecords.Of(item, Server))];

@@ -14,7 +14,8 @@ public sealed class ResistCase : Feature
     static readonly (FieldInfo from, FieldInfo to)[] bonuses =
     [
         .. from rate in rates.Values
-            let bonus = typeof(BuffAffectInfo).GetField(rate.Name.Replace("resist_", "add") + "ResistRate", BindingFlags.IgnoreCase | BindingFlags.Public | BindingFlags.Instance)
+            let bonus = typeof(BuffAffectInfo).GetField(rate.Name.Replace("resist_", "add") + "ResistRate",
+                BindingFlags.IgnoreCase | BindingFlags.Public | BindingFlags.Instance)
             where bonus is not null
             select (rate, bonus),
     ];

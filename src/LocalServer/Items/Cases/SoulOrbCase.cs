@@ -5,16 +5,21 @@ namespace LocalServer;
 /// <summary>Two cases in which soul orbs count where the slots of equipment take none. Whoever takes one out pays for it.</summary>
 public sealed class SoulOrbCase : Feature
 {
-    public static readonly StatusCase Usual = new(InventoryType.SOULORB_CASE, "SoulOrbCase", ItemElement.NewItemSubKind.SOUL_CASE_FRAME_EXPAND, kind => kind.isSulOrbCase);
-    public static readonly StatusCase Extra = new(InventoryType.EXTRA_SOULORB_CASE, "ExtraSoulOrbCase", ItemElement.NewItemSubKind.Non, kind => kind.isSulOrbCase);
+    public static readonly StatusCase Usual =
+        new(InventoryType.SOULORB_CASE, "SoulOrbCase", ItemElement.NewItemSubKind.SOUL_CASE_FRAME_EXPAND, kind => kind.isSulOrbCase);
+    public static readonly StatusCase Extra =
+        new(InventoryType.EXTRA_SOULORB_CASE, "ExtraSoulOrbCase", ItemElement.NewItemSubKind.Non, kind => kind.isSulOrbCase);
 
     public SoulOrbCase(Server server) : base(server)
     {
-        OnPlayer<SoulOrbCaseMarkingRequestPacket>((player, request) => StatusCase.Answer<SoulOrbCaseMarkingResponsePacket>(player, PutIn(Usual, player, request)));
-        OnPlayer<ExtraSoulOrbCaseMarkingRequestPacket>((player, request) => StatusCase.Answer<ExtraSoulOrbCaseMarkingResponsePacket>(player, PutIn(Extra, player, request)));
-        OnPlayer<SoulOrbCaseUnMarkingRequestPacket>((player, request) => StatusCase.Answer<SoulOrbCaseUnMarkingResponsePacket>(player, TakeOut(Usual, player, request.item_uid)));
-        OnPlayer<ExtraSoulOrbCaseUnMarkingRequestPacket>((player, request) => StatusCase.Answer<ExtraSoulOrbCaseUnMarkingResponsePacket>(player,
-            TakeOut(Extra, player, request.item_uid)));
+        OnPlayer<SoulOrbCaseMarkingRequestPacket>((player, request) =>
+            StatusCase.Answer<SoulOrbCaseMarkingResponsePacket>(player, PutIn(Usual, player, request)));
+        OnPlayer<ExtraSoulOrbCaseMarkingRequestPacket>((player, request) =>
+            StatusCase.Answer<ExtraSoulOrbCaseMarkingResponsePacket>(player, PutIn(Extra, player, request)));
+        OnPlayer<SoulOrbCaseUnMarkingRequestPacket>((player, request) =>
+            StatusCase.Answer<SoulOrbCaseUnMarkingResponsePacket>(player, TakeOut(Usual, player, request.item_uid)));
+        OnPlayer<ExtraSoulOrbCaseUnMarkingRequestPacket>((player, request) =>
+            StatusCase.Answer<ExtraSoulOrbCaseUnMarkingResponsePacket>(player, TakeOut(Extra, player, request.item_uid)));
         server.Get<Bonuses>().Add((character, sum) =>
         {
             if (IsUsed)

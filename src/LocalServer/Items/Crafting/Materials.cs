@@ -17,7 +17,8 @@ public sealed class Materials(long[] uids, bool ignoresLocks)
             .Where(pile => pile.Place == (int)InventoryType.BAG || fromGarage && pile.Place == (int)InventoryType.GARAGE).ToArray();
         foreach (var same in recipe.usedMaterials.GroupBy(material => material.item_no))
         {
-            var (fitting, needed) = (piles.Where(pile => pile.No == same.Key && same.All(row => row.item_level <= pile.Level)).ToArray(), same.Sum(row => row.need_count));
+            var needed = same.Sum(row => row.need_count);
+            var fitting = piles.Where(pile => pile.No == same.Key && same.All(row => row.item_level <= pile.Level)).ToArray();
             var free = fitting.Where(pile => (ignoresLocks || !pile.IsLocked) && !player.Bag.IsHeld(pile)
                 && !(recipe.taking && Array.Exists(pile.Slots, content => content is not null))).ToArray();
             if (free.Sum(pile => pile.Count) < needed)

@@ -40,7 +40,8 @@ public sealed class Feeding : Feature
             return result;
         EquipUpgradeUtil.AddExp(ref record, gained);
         (improvement.Item.Level, improvement.Item.Exp) = (record.upgrade_count, record.exp);
-        improvement.Price = EquipUpgradeUtil.GetUpgradeCost(improvement.Materials.Sum(used => Server.Tables.itemData.Find(used.pile.No)!.upgExp * used.count), Server.Tables);
+        improvement.Price = EquipUpgradeUtil.GetUpgradeCost(
+            improvement.Materials.Sum(used => Server.Tables.itemData.Find(used.pile.No)!.upgExp * used.count), Server.Tables);
         reply.buildup_value = (int)Math.Min(gained, int.MaxValue);
         reply.not_use_cost_items = [.. offered.Zip(improvement.Materials, (all, used) => new AmountStackInfo(all.pile.Uid, all.count - used.count))
             .Where(left => left.item_amount > 0)];

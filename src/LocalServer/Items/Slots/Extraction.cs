@@ -42,9 +42,12 @@ public sealed class Extraction : Feature
     /// <param name="Move">Takes it off the first thing, and gives it to the second.</param>
     sealed record Way(ConvertType Type, Predicate<ItemElement> IsFor, Func<Item, Server, int> LevelOf, Action<Item, Item> Move);
 
-    void Answer<TRequest, TReply>(Way way, Func<Player, Improvement, Way, ServerApiResult> rule) where TRequest : GrowthRemoveRequest where TReply : ResultResponsePacket, new() =>
+    void Answer<TRequest, TReply>(Way way, Func<Player, Improvement, Way, ServerApiResult> rule)
+        where TRequest : GrowthRemoveRequest
+        where TReply : ResultResponsePacket, new() =>
         OnPlayer<TRequest>((player, request) => Improvement.Run(player, request.tgt_item_uid, costs: null,
-            improvement => way.LevelOf(improvement.Item, Server) < 1 ? GAMEAPIRESULT_INVAILD_STATE : rule(player, improvement, way), result => new TReply { result = result }));
+            improvement => way.LevelOf(improvement.Item, Server) < 1 ? GAMEAPIRESULT_INVAILD_STATE : rule(player, improvement, way),
+            result => new TReply { result = result }));
 
     ServerApiResult ToMaterials(Player player, Improvement improvement, Way way)
     {

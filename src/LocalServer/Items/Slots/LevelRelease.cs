@@ -25,7 +25,8 @@ public sealed class LevelRelease : Feature
             return GAMEAPIRESULT_INVAILD_STATE;
         item.LiftedFor = player.Character.No;
         return improvement.Pay(cost ?? constants.releaseItemLvRiftStoneItemNo, ItemElement.NewItemSubKind.EQ_LV_RELEASE,
-            constants.enableReleaseItemLvRiftStoneItemCost ? constants.releaseItemLvRiftStoneItemNo : 0, constants.releaseItemLvRiftStoneItemCostRate * kind.itemLv) switch
+            constants.enableReleaseItemLvRiftStoneItemCost ? constants.releaseItemLvRiftStoneItemNo : 0,
+            constants.releaseItemLvRiftStoneItemCostRate * kind.itemLv) switch
         {
             GAMEAPIRESULT_OK => GAMEAPIRESULT_OK,
             // Clients know only this word for it.

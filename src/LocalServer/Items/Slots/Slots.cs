@@ -61,7 +61,8 @@ public sealed class Slots : Feature
 
     ServerApiResult TakeOut(Improvement improvement, WeaponSlotInstallingRequest request)
     {
-        var at = Array.FindIndex(improvement.Item.Slots, content => content is not null && content.No == request.removeitem_no && content.Uid == request.remove_slotitem_uid);
+        var at = Array.FindIndex(improvement.Item.Slots,
+            content => content is not null && content.No == request.removeitem_no && content.Uid == request.remove_slotitem_uid);
         if (improvement.Materials.Count > 0 || at < 0 || Server.Tables.itemData.Find(request.removeitem_no) is not { } kind)
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         var content = improvement.Item.Slots[at]!;

@@ -64,8 +64,10 @@ static class Evolving
     {
         var rules = server.Tables.constData;
         return rules.enableFunctionalItemsAggregate
-            ? charms.TrueForAll(charm => charm.pile.No == rules.evolutionSuccessItemNo) && charms.Sum(charm => charm.count) == product.itemLv * rules.evolutionSuccessItemCostRate
-            : charms is [(var pile, 1)] && server.Tables.itemData.Find(pile.No) is { itemsubKind: ItemElement.NewItemSubKind.EQUIP_EVO_SUCCESS_ITEM } kind
-            && kind.generalValue1 >= product.itemLv;
+            ? charms.TrueForAll(charm => charm.pile.No == rules.evolutionSuccessItemNo)
+                && charms.Sum(charm => charm.count) == product.itemLv * rules.evolutionSuccessItemCostRate
+            : charms is [(var pile, 1)]
+                && server.Tables.itemData.Find(pile.No) is { itemsubKind: ItemElement.NewItemSubKind.EQUIP_EVO_SUCCESS_ITEM } kind
+                && kind.generalValue1 >= product.itemLv;
     }
 }

@@ -62,7 +62,8 @@ public sealed class BlackLists : Feature
     ServerApiResult Keep(Character reporter, BlackReportRequest report)
     {
         var (comment, line, now) = (report.comment ?? "", report.chat_text ?? "", Server.Now.ToUnixTimeSeconds());
-        if (report.target_character_no == reporter.No || Server.Characters.Find(report.target_character_no) is null || comment.Length > MostLetters || line.Length > MostLetters)
+        if (report.target_character_no == reporter.No || Server.Characters.Find(report.target_character_no) is null
+            || comment.Length > MostLetters || line.Length > MostLetters)
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         if (Server.Database.Find<long>("SELECT COUNT(*) FROM reports WHERE reporter = $1 AND time > $2", reporter.No, now - 86400) >= MostReportsADay)
             return GAMEAPIRESULT_FAIL;

@@ -41,7 +41,8 @@ public sealed partial class ChatGroups
 
     ServerApiResult Join(Character own, long no, string password)
     {
-        if (groups.Find(no) is not { } group || !IsOpen(group) || Of(own) is not null || Server.Characters.Find(group.Owner) is not { } owner || owner.BlackList.Contains(own.No))
+        if (groups.Find(no) is not { } group || !IsOpen(group) || Of(own) is not null
+            || Server.Characters.Find(group.Owner) is not { } owner || owner.BlackList.Contains(own.No))
             return GAMEAPIRESULT_INVAILD_STATE;
         if (password.Length > MostLetters || !group.Opens(password))
             return GAMEAPIRESULT_INVAILD_PASSWORD;

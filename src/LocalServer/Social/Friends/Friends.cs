@@ -41,7 +41,8 @@ public sealed partial class Friends : Feature
 
     FriendInfo Show(Character friend) => new()
     {
-        inCharaNo = friend.No, inCharaName = friend.Name, inLevel = (short)friend.Level, inJobNo = friend.Job, message = friend.Words, cdn_dir = friend.FolderForClients(),
+        inCharaNo = friend.No, inCharaName = friend.Name, inLevel = (short)friend.Level, inJobNo = friend.Job,
+        message = friend.Words, cdn_dir = friend.FolderForClients(),
         inLogined = Server.Presence.IsThere(friend.No), login_channel = friend.Channel, login_date = friend.LastVisit.LocalDateTime,
         autohunt_flag = Server.World.Find(friend.No)?.AutoFlag ?? 0,
     };

@@ -26,7 +26,8 @@ public sealed partial class Letters
                 "手紙は、遠くにいる人にも届きます。\nバッグの品をひとつ添えることもできます。受け取る人は、空きができたときに取り出せます。")), null);
             var gift = new Item { No = Parcel, GotAt = Server.Now };
             Put(OfTown(character, MailGroup.GmPerson, new("Welcome", "ようこそ"), new(
-                $"Dear {character.Name},\n\nThe road is kinder with something warm in the bag. Take this along, and write to us from the hills.\n\nThe people of Low Loom",
+                $"Dear {character.Name},\n\nThe road is kinder with something warm in the bag. Take this along, "
+                    + "and write to us from the hills.\n\nThe people of Low Loom",
                 $"{character.Name}さま\n\nバッグに温かいものがひとつあると、旅はずっと楽になります。どうぞお持ちください。丘からのお便りを待っています。\n\n低織り一同")), gift);
             Server.Items.Add(gift);
         });
@@ -36,7 +37,9 @@ public sealed partial class Letters
     public void SendOn(Character finder, ItemElement kind)
     {
         var title = Found.In(LanguageOf(finder));
-        if (kind.maxStack > 1 && store.To(finder, MailGroup.GmPerson, count: MostInBox).Find(letter => letter.Title == title && letter.ItemNo == kind.itemNo && letter.ItemCount is > 0 and < MostInLetter) is { } letter
+        if (kind.maxStack > 1
+            && store.To(finder, MailGroup.GmPerson, count: MostInBox).Find(letter =>
+                letter.Title == title && letter.ItemNo == kind.itemNo && letter.ItemCount is > 0 and < MostInLetter) is { } letter
             && Server.Items.In(letter.No, Nobody) is [var pile])
         {
             Server.Database.Together(() =>

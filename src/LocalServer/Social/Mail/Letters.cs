@@ -10,7 +10,8 @@ public sealed partial class Letters : Feature
     public Letters(Server server) : base(server)
     {
         store = new(server.Database);
-        OnPlayer<MailLoadRequest>((player, request) => player.Session.Send(new MailLoadResponse { group = request.group, infoS = ListOf(player.Character, request.group) }));
+        OnPlayer<MailLoadRequest>((player, request) =>
+            player.Session.Send(new MailLoadResponse { group = request.group, infoS = ListOf(player.Character, request.group) }));
         OnPage<FriendMailRequestPacket, FriendMailResponsePacket>(MailGroup.Friend);
         OnPage<FriendSendMailRequestPacket, FriendSendMailResponsePacket>(MailGroup.Friend, isSent: true);
         OnPage<GuildMailRequestPacket, GuildMailResponsePacket>(MailGroup.Guild);

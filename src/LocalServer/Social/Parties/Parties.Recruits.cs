@@ -15,7 +15,8 @@ public sealed partial class Parties
         {
             infoS = [.. Looking(player).Where(info => info.seatNo != default).Take(byte.MaxValue)],
         }));
-        OnPlayer<PartyListAcceptAllChannelRequest>((player, _) => player.Session.Send(new PartyListAcceptAllChannelResponse { infoS = [.. Looking(player).Take(byte.MaxValue)] }));
+        OnPlayer<PartyListAcceptAllChannelRequest>((player, _) =>
+            player.Session.Send(new PartyListAcceptAllChannelResponse { infoS = [.. Looking(player).Take(byte.MaxValue)] }));
         OnPlayer<PartyTakeupRequest>((player, request) => Answer<PartyTakeupResponse>(player, Take(player, request)));
         OnPlayer<PartyTakeupAllChannelRequest>((player, request) => Answer<PartyTakeupAllChannelResponse>(player, Take(player, request)));
         OnPlayer<PartyGetAcceptStateRequestPacket>((player, _) =>

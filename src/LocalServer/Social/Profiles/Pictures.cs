@@ -68,7 +68,9 @@ public sealed class Pictures : Feature
         return small?.Encode(SKEncodedImageFormat.Png, 100).ToArray();
     }
 
-    WebAnswer Find(string path) => (Stored(path) ?? Stored($"{OfContests}/{path[(path.IndexOf('/') + 1)..]}")) is { } picture ? new(200, "image/png", picture) : WebAnswer.NotFound;
+    WebAnswer Find(string path) => (Stored(path) ?? Stored($"{OfContests}/{path[(path.IndexOf('/') + 1)..]}")) is { } picture
+        ? new(200, "image/png", picture)
+        : WebAnswer.NotFound;
 
     byte[]? Stored(string path) => Server.Database.Find<byte[]>("SELECT picture FROM pictures WHERE path = $1", path);
 

@@ -30,7 +30,8 @@ public sealed partial class Afflictions(Actor owner)
         if (!IsKnown(command.Word))
             return;
         var isCondition = Conditions.ContainsKey(command.Word);
-        if (isCondition && (owner.IsSteadfast && command.Word != Poison || 100 * owner.Field.Server.Random.NextDouble() >= command.Number(0) * (1 - Resistance(command.Word))))
+        if (isCondition && (owner.IsSteadfast && command.Word != Poison
+            || 100 * owner.Field.Server.Random.NextDouble() >= command.Number(0) * (1 - Resistance(command.Word))))
             return;
         var (value, seconds) = command.Word == Regeneration ? (0, command.Number(0)) : (command.Number(0), command.Number(1));
         running[command.Word] = new(now + seconds, value, by, Math.Max(strength, 1), now + TickTime);

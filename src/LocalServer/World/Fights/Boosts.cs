@@ -23,7 +23,8 @@ public sealed class Boosts : Feature
         OnPlayer<SkillBoostInfoRequestPacket>((player, _) => player.Session.Send(new SkillBoostInfoResponsePacket
         {
             SkillBoostState = player.IsBoosted ? SKILLBOOST_STATE.VALID : SKILLBOOST_STATE.NONE,
-            SkillNoList = player.IsBoosted ? [.. server.Skills.AtHand(player.Character).Where(no => server.Tables.skillItemData.Find(no) is { skillboost_buff_id: > 0 })] : [],
+            SkillNoList = !player.IsBoosted ? [] : [.. server.Skills.AtHand(player.Character)
+                .Where(no => server.Tables.skillItemData.Find(no) is { skillboost_buff_id: > 0 })],
         }));
     }
 }

@@ -1,6 +1,9 @@
 namespace LocalServer;
 
-/// <summary>What the elements do to each other: water puts out fire, fire eats the wind, wind wears the ground away, and that soaks up water. Light and dark are each other's worst.</summary>
+/// <summary>
+/// What the elements do to each other: water puts out fire, fire eats the wind, wind wears the ground away, and that soaks
+/// up water. Light and dark are each other's worst.
+/// </summary>
 public static class ElementWheel
 {
     const float GainOfTheStronger = 0.2f, GainOfALevel = 0.05f, LossAgainstItself = 0.1f;

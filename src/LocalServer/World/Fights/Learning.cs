@@ -44,8 +44,10 @@ public sealed class Learning : Feature
         var (skills, character) = (Server.Skills, player.Character);
         if (!skills.IsTaught(character, no) || Server.Tables.skillItemData.Find(no, character.Job) is not { } skill)
             return GAMEAPIRESULT_INVAILD_PARAMETER;
-        if (skill.IsDefaultSKill || skills.HasPassed(character, skill) || !Find(skill.precondition_skill_item_no).All(before => skills.HasReached(character, before))
-            || Find(skill.banSkillItemNos).Any(other => skills.HasReached(character, other)) || skill.clear_quest_no > 0 && !QuestRules.IsDone(player, skill.clear_quest_no))
+        if (skill.IsDefaultSKill || skills.HasPassed(character, skill)
+            || !Find(skill.precondition_skill_item_no).All(before => skills.HasReached(character, before))
+            || Find(skill.banSkillItemNos).Any(other => skills.HasReached(character, other))
+            || skill.clear_quest_no > 0 && !QuestRules.IsDone(player, skill.clear_quest_no))
             return GAMEAPIRESULT_INVAILD_STATE;
         if (character.Level < skill.limitLv)
             return GAMEAPIRESULT_TOO_LOW_LV;
@@ -63,7 +65,8 @@ public sealed class Learning : Feature
         });
 
         IEnumerable<SkillItemElement> Find(int[] numbers) =>
-            numbers.Where(other => other > 0 && other != no).Select(other => Server.Tables.skillItemData.Find(other, skill.representLearnJobNo)).OfType<SkillItemElement>();
+            numbers.Where(other => other > 0 && other != no)
+                .Select(other => Server.Tables.skillItemData.Find(other, skill.representLearnJobNo)).OfType<SkillItemElement>();
     }
 
     /// <summary>Forgets all that was learned in the tree of a job, and gives back what it has cost, except for things.</summary>

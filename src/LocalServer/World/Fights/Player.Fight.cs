@@ -55,7 +55,10 @@ public sealed partial class Player
         var (power, rank) = toldPower;
         toldPower = (Status.inspection, Status.equipRank);
         if (power != Status.inspection)
-            Session.Send(new InspectionNotifyResponsePacket { oldInspection = power, nowInspection = Status.inspection, oldEquipRank = rank, nowEquipRank = Status.equipRank });
+            Session.Send(new InspectionNotifyResponsePacket
+            {
+                oldInspection = power, nowInspection = Status.inspection, oldEquipRank = rank, nowEquipRank = Status.equipRank,
+            });
     }
 
     public void Hurt(long damage, double now)

@@ -22,6 +22,9 @@ public sealed partial class Player
             return;
         var shape = Shape;
         Shape = 0;
-        Field.Show(this, this, new ChrCancelTransformResponsePacket { result = (int)ServerApiResult.GAMEAPIRESULT_OK, character_no = Character.No, transform_id = shape });
+        Field.Show(this, this, new ChrCancelTransformResponsePacket
+        {
+            result = (int)ServerApiResult.GAMEAPIRESULT_OK, character_no = Character.No, transform_id = shape,
+        });
     }
 }

@@ -90,11 +90,18 @@ public sealed class SkillBook(GlobalResources tables)
         && Array.Exists(tables.jobData.FindSkillJobs(character.Job),
             job => LevelsOf(job.id).Contains(item) && (jobs.Length == 0 || jobs.Contains(job.id) || jobs.Contains(character.Job)));
 
-    /// <summary>What it can use as what it is now. The skills of lines that it has left are not forgotten, but of no use, except for those that it has mastered.</summary>
-    public IEnumerable<int> AtHand(Character character) => tables.jobDefaultSkillData.Find(character.Job)
-        .Concat(character.Skills.Where(no => IsOfUse(character, no)))
-        .Concat(tables.jobData.FindByJobID(character.Job) is { jobRank: >= 2, isRank4: false } ? character.Jobs.Values.Select(job => job.MasterSkill).Where(no => no > 0) : [])
-        .Distinct();
+    /// <summary>
+    /// What it can use as what it is now. The skills of lines that it has left are not forgotten, but of no use, except for
+    /// those that it has mastered.
+    /// </summary>
+    public IEnumerable<int> AtHand(Character character)
+    {
+        var hasMastered = tables.jobData.FindByJobID(character.Job) is { jobRank: >= 2, isRank4: false };
+        return tables.jobDefaultSkillData.Find(character.Job)
+            .Concat(character.Skills.Where(no => IsOfUse(character, no)))
+            .Concat(hasMastered ? character.Jobs.Values.Select(job => job.MasterSkill).Where(no => no > 0) : [])
+            .Distinct();
+    }
 
     // Of the jobs that led to it, a character goes on using the first one's skills. The bar shows the same.
     bool IsOfUse(Character character, int item) => tables.jobData.FindByJobID(character.Job) is { } now && Array.Exists(tables.jobData.FindJobSeries(now.id),

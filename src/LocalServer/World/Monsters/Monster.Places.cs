@@ -43,7 +43,8 @@ public sealed partial class Monster
         }
         if (place is not { } way)
             Show(Position);
-        else if (Walk(player.Position + Around(Position - player.Position, way), now) && Vector3.Distance(Position with { Y = 0 }, (player.Position + way) with { Y = 0 }) < Gap)
+        else if (Walk(player.Position + Around(Position - player.Position, way), now)
+            && Vector3.Distance(Position with { Y = 0 }, (player.Position + way) with { Y = 0 }) < Gap)
             place = null;
     }
 

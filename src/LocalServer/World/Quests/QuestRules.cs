@@ -32,7 +32,9 @@ static class QuestRules
                 : Owned(player, quest.openItemInfo.itemNo) < quest.openItemInfo.count ? GAMEAPIRESULT_TOO_LOW_COSTITEM
                 : GAMEAPIRESULT_OK;
         var reportsItself = quest.isAutoReportType && player.Session.Server.Tables.constData.enableCollectQuestAutoFinish;
-        return isAccepted && IsMet(player, quest) && (reportsItself || IsOffered(player, quest) && IsListenedTo(player, quest)) ? GAMEAPIRESULT_OK : GAMEAPIRESULT_INVAILD_STATE;
+        return isAccepted && IsMet(player, quest) && (reportsItself || IsOffered(player, quest) && IsListenedTo(player, quest))
+            ? GAMEAPIRESULT_OK
+            : GAMEAPIRESULT_INVAILD_STATE;
     }
 
     /// <summary>Whether a quest was done, and cannot be done once more.</summary>
@@ -74,7 +76,8 @@ static class QuestRules
 
     static int Owned(Player player, int item) => player.Bag.Free(item).Sum(pile => pile.Count);
 
-    static bool IsOffered(Player player, QuestElement quest) => Keepers.ShopsNear(player, NPCType.Quest).Any(shop => shop == 0 || quest.shopNo < 1 || shop == quest.shopNo);
+    static bool IsOffered(Player player, QuestElement quest) =>
+        Keepers.ShopsNear(player, NPCType.Quest).Any(shop => shop == 0 || quest.shopNo < 1 || shop == quest.shopNo);
 
     // Whoever carries what does instead of the whole quest need not ask for it.
     static bool HasKey(Player player, QuestElement quest) =>

@@ -14,7 +14,9 @@ public sealed class Rooms : Feature
         OnPlayer<PvpListRequest>((player, request) => player.Session.Send(new PvpListRoomResponsePacket
         {
             reserve_map_uid = Of(player.Character)?.Copy.No ?? 0,
-            infoS = [.. Open.Where(room => room.Mode == request.serch_mode && (room.Has(player.Character) || IsOpenTo(room, player.Character))).Select(room => room.Info)],
+            infoS = [.. Open
+                .Where(room => room.Mode == request.serch_mode && (room.Has(player.Character) || IsOpenTo(room, player.Character)))
+                .Select(room => room.Info)],
         }));
         OnPlayer<PvpRoomDetailRequest>((player, request) => player.Session.Send(new PvpRoomDetailResponsePacket { info = Find(player, request.room_uid)?.Detail }));
         OnPlayer<PvpReserveRequest>((player, request) => player.Session.Send(new PvpReserveResponsePacket { result = Reserve(player.Character, request.room_uid) }));
@@ -71,7 +73,8 @@ public sealed class Rooms : Feature
     MapApiResult Make(Player player, PvpMakeRoomRequest request)
     {
         var character = player.Character;
-        if (request.mode is not (PvpRoomMode.MapQuest or PvpRoomMode.WorldBossQuest) || Server.Tables.questData.Find(request.mission_no) is not { isTargetSpDefeat: true } quest
+        if (request.mode is not (PvpRoomMode.MapQuest or PvpRoomMode.WorldBossQuest)
+            || Server.Tables.questData.Find(request.mission_no) is not { isTargetSpDefeat: true } quest
             || quest.type is QuestElement.Type.WorldBoss or QuestElement.Type.Raid != request.mode is PvpRoomMode.WorldBossQuest
             || !character.Quests.ContainsKey(quest.questId) || !Places.Exists(Server, quest.specialDefeatFieldNo))
             return MapApiResult.PACKET_RES_NG;

@@ -9,7 +9,11 @@ public sealed class MobBookController : FrameWindowController
     public enum Category { Hierarchy, Race, Element }
 
     static readonly (Category Category, StringTable.TableData Name, string Icon)[] tabs =
-        [(Category.Hierarchy, MonsterCollectBookUI3, "menu-map"), (Category.Race, MonsterCollectBookUI4, "race-beast"), (Category.Element, MonsterCollectBookUI5, "elem-fire")];
+    [
+        (Category.Hierarchy, MonsterCollectBookUI3, "menu-map"),
+        (Category.Race, MonsterCollectBookUI4, "race-beast"),
+        (Category.Element, MonsterCollectBookUI5, "elem-fire"),
+    ];
 
     int[] fields = [];
 
@@ -39,7 +43,8 @@ public sealed class MobBookController : FrameWindowController
     {
         var (page, category) = ((MobBookContentView)info.contentView!, (Category)info.id);
         foreach (var (title, icon, found) in Entries(category))
-            page.AddBar(title, icon, found.Count > 0).OnClick.Add(() => MobBookDetailController.Create(title, frameWindowNavigation, category, found, SelectCategoryById));
+            page.AddBar(title, icon, found.Count > 0).OnClick.Add(() =>
+                MobBookDetailController.Create(title, frameWindowNavigation, category, found, SelectCategoryById));
     }
 
     protected override IEnumerator StartWindow()

@@ -25,7 +25,8 @@ public sealed class AvatarCardContentController : FrameContentViewControllerAbst
 
     [ModuleInitializer]
     internal static void Register() => ProfileWindowController.AddPage(ProfileWindowController.CategoryType.AvatarContestEntry, AvatarRankingUI8, "act-like", Create,
-        (page, window) => page.UpdateContent(window.playerNo, window.contestNo ?? 0, window.entryNo ?? 0), window => window is { contestNo: not null, entryNo: not null });
+        (page, window) => page.UpdateContent(window.playerNo, window.contestNo ?? 0, window.entryNo ?? 0),
+        window => window is { contestNo: not null, entryNo: not null });
 
     /// <summary>What the server's refusal means, if players are told.</summary>
     public static TableData? MessageFor(ServerApiResult result) => result switch

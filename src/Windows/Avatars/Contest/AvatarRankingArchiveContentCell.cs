@@ -62,7 +62,8 @@ public sealed class AvatarRankingArchiveContentCellController : Component
         if (reply is not { result: ServerApiResult.GAMEAPIRESULT_OK })
             yield break;
         cellView.noneText.Object.Active = reply.dataS!.Length == 0;
-        cells = [.. reply.dataS.Select((_, at) => AvatarRankingContentCellController.Create(cellView.cellTemplate, at < upperCount ? cellView.upperArea : cellView.lowerArea))];
+        cells = [.. reply.dataS.Select((_, at) =>
+            AvatarRankingContentCellController.Create(cellView.cellTemplate, at < upperCount ? cellView.upperArea : cellView.lowerArea))];
         for (var i = 0; i < cells.Length; i++)
         {
             cells[i].onClickCellEvent.Add(entry => onClickCellEvent.Raise(reply.rankingId, entry));

@@ -20,7 +20,8 @@ public sealed class AvatarRankingArchiveContentViewController : FrameContentView
     static int rankingRequestCount => GlobalResources.instance.constData.GetValue("AvatarNicePastRankingMaxPastNum", 10);
 
     public static AvatarRankingArchiveContentViewController Create() =>
-        UIUtil.CreateUI<AvatarRankingArchiveContentView>("GELM/AvatarContest/AvatarRankingArchiveContentView").Object.GetOrAdd<AvatarRankingArchiveContentViewController>();
+        UIUtil.CreateUI<AvatarRankingArchiveContentView>("GELM/AvatarContest/AvatarRankingArchiveContentView")
+            .Object.GetOrAdd<AvatarRankingArchiveContentViewController>();
 
     protected override void OnCreate()
     {

@@ -13,7 +13,8 @@ public sealed class AvatarRankingRewardContentViewController : FrameContentViewC
 
     public static AvatarRankingRewardContentViewController Create(AvatarNiceRankingTimeTableElement period)
     {
-        var page = UIUtil.CreateUI<DungeonRankingRewardContent>("GELM/DungeonMenu/DungeonRankingRewardContentView").Object.GetOrAdd<AvatarRankingRewardContentViewController>();
+        var page = UIUtil.CreateUI<DungeonRankingRewardContent>("GELM/DungeonMenu/DungeonRankingRewardContentView")
+            .Object.GetOrAdd<AvatarRankingRewardContentViewController>();
         page.timeTalbeElement = period;
         return page;
     }

@@ -32,7 +32,8 @@ public sealed class AvatarRecycle2BaseSelectController : FrameWindowController
         contentView.avatarViewer.enablePreview = true;
         contentView.itemList.onSelectItem.Add(OnSelectItem);
         SetOptions(contentView.inventoryDropDown,
-            [StringTable.GetStringTable(AvatarRecycle2UI2), StringTable.GetStringTable(AvatarRecycle2UI4), StringTable.GetStringTable(AvatarRecycle2UI3)], OnChangeInventory);
+            [StringTable.GetStringTable(AvatarRecycle2UI2), StringTable.GetStringTable(AvatarRecycle2UI4), StringTable.GetStringTable(AvatarRecycle2UI3)],
+            OnChangeInventory);
         SetOptions(contentView.sortDropDown, SortFilterUtil.ConvertSortKindToStrings(sortTypeList)!, index => UpdateList(sortTypeList[index]));
         contentView.decideButtonText.Value = StringTable.GetStringTable(AvatarRecycle2UI5);
         contentView.decideButton.OnClick.Add(OnClickSelectMaterial);

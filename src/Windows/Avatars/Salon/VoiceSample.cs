@@ -12,7 +12,8 @@ static class VoiceSample
         string[] packs = [.. tables.voiceSettingsData.GetVoicePackSexType(0), .. tables.voiceSettingsData.GetVoicePackSexType(1)];
         page.DecidedButton.Object.Active = true;
         Fill(page.voicePackListController, packs.Length, (cell, at) => cell.Get<TextToggleBar>()!.text.Value = tables.voiceData.GetPackName(packs[at])!);
-        Fill(page.voiceTypeListController, 5, (cell, at) => cell.Get<VoiceCellView>()!.mainText.Value = StringTable.GetStringTable(StringTable.TableData.HairSalonMenuUI7));
+        Fill(page.voiceTypeListController, 5,
+            (cell, at) => cell.Get<VoiceCellView>()!.mainText.Value = StringTable.GetStringTable(StringTable.TableData.HairSalonMenuUI7));
     });
 
     static void Fill(SmartScrollController list, int count, Action<SceneObject, int> show)

@@ -33,7 +33,8 @@ public sealed partial class AvatarSelectContentController : Component
     /// <param name="frameWindowCon">The window around the page.</param>
     /// <param name="dataObject">What lies where.</param>
     /// <param name="equipData">Takes the picks.</param>
-    public static AvatarSelectContentController Create(FrameWindowControllerAbstract frameWindowCon, AvatarWarehouseDataObject dataObject, SelectEquipDataObject equipData)
+    public static AvatarSelectContentController Create(
+        FrameWindowControllerAbstract frameWindowCon, AvatarWarehouseDataObject dataObject, SelectEquipDataObject equipData)
     {
         var view = UIUtil.CreateUI<AvatarPartEditContentView>(path, frameWindowCon.frameWindow.viewArea.Object);
         var page = view.Object.GetOrAdd<AvatarSelectContentController>();

@@ -51,7 +51,8 @@ public partial class AvatarWarehouseMenuWindowController
         yield return CommonApi.ListupGarageStart((items, _) => Add(InventoryType.GARAGE, items));
 
         void Add(InventoryType place, Bag[] items) => costumes.AddRange(items
-            .Where(item => item.itemElement is { isAvatar: true } && !checker.IsUsedAvatar(item.itemUniqueNo) && item.CanDeposit(PlayerController.inst.playerNo, checkIn: true))
+            .Where(item => item.itemElement is { isAvatar: true } && !checker.IsUsedAvatar(item.itemUniqueNo)
+                && item.CanDeposit(PlayerController.inst.playerNo, checkIn: true))
             .Select(item => (place, item.itemUniqueNo)));
     }
 

@@ -26,7 +26,8 @@ static class WardrobeSample
     static void Fill(AvatarRecycle2BaseSelectContentView page)
     {
         page.itemList.equipChecker = new();
-        page.itemList.AddRangeItem([.. ((int[])[Coat, Owl]).Select((no, at) => new InventoryListResponsePacket.Bag { itemNo = no, itemUniqueNo = at + 1, itemCount = 1 })]);
+        page.itemList.AddRangeItem([.. ((int[])[Coat, Owl]).Select((no, at) =>
+            new InventoryListResponsePacket.Bag { itemNo = no, itemUniqueNo = at + 1, itemCount = 1 })]);
         page.inventoryDropDown.AddOptions([StringTable.GetStringTable(StringTable.TableData.AvatarRecycle2UI2)]);
         page.sortDropDown.AddOptions(SortFilterUtil.ConvertSortKindToStrings([SortFilterUtil.SortKind.CATEGORY])!);
         foreach (var recipe in GlobalResources.instance.avatarRecycle2Data.FindAll(Coat))

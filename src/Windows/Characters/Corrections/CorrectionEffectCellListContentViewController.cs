@@ -38,7 +38,8 @@ public sealed partial class CorrectionEffectCellListContentViewController : Fram
     static ConstData Constants => GlobalResources.instance.constData;
 
     [ModuleInitializer]
-    internal static void Register() => GELM.ProfileWindowController.AddPage(GELM.ProfileWindowController.CategoryType.CorrectionEffect, CorrectionEffectUI1, "cond-buff-up",
+    internal static void Register() => GELM.ProfileWindowController.AddPage(
+        GELM.ProfileWindowController.CategoryType.CorrectionEffect, CorrectionEffectUI1, "cond-buff-up",
         Create, (page, _) => page.UpdateContent(), window => window.isMyProfile);
 
     /// <summary>Makes the page. Whoever puts it into a window calls <see cref="UpdateContent()"/>.</summary>

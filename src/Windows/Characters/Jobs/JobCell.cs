@@ -30,7 +30,8 @@ public sealed class JobRankCell : Component
     [Bound] Text _jobRankName = null!;
 
     public void UpdateContent(int jobRank) => _jobRankName.Value = GlobalResources.instance.jobData.GetJobRankName(jobRank);
-    public void UpdateContent(JobElement baseJobElement) => _jobRankName.Value = StringTable.GetStringTable(StringTable.TableData.ItemDetailUI54, baseJobElement.shortname);
+    public void UpdateContent(JobElement baseJobElement) =>
+        _jobRankName.Value = StringTable.GetStringTable(StringTable.TableData.ItemDetailUI54, baseJobElement.shortname);
 }
 
 /// <summary>A skill with which a job is shown.</summary>

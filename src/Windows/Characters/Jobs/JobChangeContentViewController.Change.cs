@@ -107,7 +107,9 @@ public partial class JobChangeContentViewController
             if (isOpen)
                 opened();
         }
-        var page = Tables.constData.enableForceJobQuestClear ? JobUnlockContentViewControllerV2.Create(Report, target) : JobUnlockContentViewController.Create(Report, target);
+        var page = Tables.constData.enableForceJobQuestClear
+            ? JobUnlockContentViewControllerV2.Create(Report, target)
+            : JobUnlockContentViewController.Create(Report, target);
         var window = FrameWindowSingleView.Create(GetStringTable(SecondJobChangeMainUI8), page.contentView, helpBookElement: null);
         frameWindowController.frameWindowNavigation.PushFrameWindow(window, isOverlay: true);
         page.UpdateContent();

@@ -72,7 +72,8 @@ public partial class JobChangeContentViewController
         if (shield != 0)
         {
             var result = PacketResult.PACKET_RES_NG;
-            yield return NetManager.inst.ExchangePacket<EquipTakeOffResponsePacket>(reply => result = reply.inResult, new EquipTakeOffRequestPacket(shield, own.useEquipSetNo - 1));
+            yield return NetManager.inst.ExchangePacket<EquipTakeOffResponsePacket>(reply => result = reply.inResult,
+                new EquipTakeOffRequestPacket(shield, own.useEquipSetNo - 1));
             if (result != PacketResult.PACKET_RES_OK)
                 yield break;
         }

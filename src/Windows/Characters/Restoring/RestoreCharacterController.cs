@@ -40,7 +40,8 @@ public sealed class RestoreCharacterController : FrameWindowController
     {
         AddCategory(1, "", RestoreCharacterContentView.resourcePath);
         frameWindowNavigation.PushFrameWindow(this, false);
-        yield return CommonUtilBase.WhileConnecting(NetManager.inst.ExchangePacket<DeleteChrListResponse>(reply => deletedChararesponse = reply, new DeleteChrListRequest()));
+        yield return CommonUtilBase.WhileConnecting(
+            NetManager.inst.ExchangePacket<DeleteChrListResponse>(reply => deletedChararesponse = reply, new DeleteChrListRequest()));
         if (!IsForLooking && CanUseItem(deletedChararesponse) is { } refusal)
         {
             yield return OkDialog.Create(null, GetStringTable(RestorationCharaUI9), refusal);

@@ -22,7 +22,8 @@ public partial class StatusUpContentController
                 var isFree = data.statusResetType == StatusResetType.Free;
                 if (data.statusResetType == StatusResetType.CanNot)
                     yield break;
-                yield return OkDialog.Create(null, "", $"{GetStringTable(StatusUpUI13)}\n{GetStringTable(isFree ? StatusUpUI14 : StatusUpUI15)}", GetStringTable(TableData.OkUI1));
+                yield return OkDialog.Create(null, "",
+                    $"{GetStringTable(StatusUpUI13)}\n{GetStringTable(isFree ? StatusUpUI14 : StatusUpUI15)}", GetStringTable(TableData.OkUI1));
                 if (!isFree)
                 {
                     yield return OpenItemSelectWindow(item => statusResetItemUniqueNo = item?.itemUniqueNo, GetStringTable(StatusUpUI16), data.statusResetItemList);

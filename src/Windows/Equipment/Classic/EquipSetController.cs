@@ -20,7 +20,8 @@ public sealed partial class EquipSetController : PartsSetController
     protected override EquipPart[] partsSort { get; } =
     [
         RightWeapon, LeftWeapon, ArmorHead, ArmorTop, ArmorBottom, ArmorAccessory1, ArmorAccessory2, ArmorAccessory3, ArmorAccessory4, ArmorAccessory5,
-        JobRing1, JobRing2, JobRing3, JobRing4, JobRing5, Crown1, Pierce1, Pierce2, Necklace1, Belt1, Bracelet1, Bracelet2, Anklet1, Anklet2, Mount, Orb, ElementAccessory,
+        JobRing1, JobRing2, JobRing3, JobRing4, JobRing5, Crown1, Pierce1, Pierce2, Necklace1, Belt1, Bracelet1, Bracelet2, Anklet1, Anklet2,
+        Mount, Orb, ElementAccessory,
     ];
 
     protected override SortKind[] sorts { get; } = [SortKind.CATEGORY, SortKind.Rank_Asc, SortKind.Rank_Desc, SortKind.Level_Asc, SortKind.Level_Desc];
@@ -95,7 +96,9 @@ public sealed partial class EquipSetController : PartsSetController
             var bar = view.GetPartsBar(part);
             yield return data.SpecialBuff(seconds => bar.CountDown(seconds - data.specialBuffPassSeconds), uid);
             if (worn.itemElement is { isJewel: true, generalValue1: > 0 })
-                yield return part == Mount ? CommonApi.GetMountRestTimeStart(seconds => bar.CountDown(seconds)) : CommonApi.GetJuelRestTimeStart(seconds => bar.CountDown(seconds));
+                yield return part == Mount
+                    ? CommonApi.GetMountRestTimeStart(seconds => bar.CountDown(seconds))
+                    : CommonApi.GetJuelRestTimeStart(seconds => bar.CountDown(seconds));
         }
     }
 }

@@ -12,7 +12,11 @@ static class EquipSetSample
     {
         var things = GlobalResources.instance.itemData.values.Where(item => item.isWeapon).Take(6).Index()
             .Select(row => ItemListController.CreateBagDataFromItemElement(row.Index + 1, row.Item)).ToArray();
-        foreach (var part in (EquipPart[])[RightWeapon, LeftWeapon, ArmorHead, ArmorTop, ArmorBottom, ArmorAccessory1, ArmorAccessory2, ArmorAccessory3, ArmorAccessory5, Crown1])
+        EquipPart[] parts =
+        [
+            RightWeapon, LeftWeapon, ArmorHead, ArmorTop, ArmorBottom, ArmorAccessory1, ArmorAccessory2, ArmorAccessory3, ArmorAccessory5, Crown1,
+        ];
+        foreach (var part in parts)
         {
             page.GetPartsBar(part).Show(StringTable.GetStringTable(META.ToMeta(part).nameKey), part is RightWeapon ? things[0] : default,
                 part is ArmorAccessory5 ? META.LockReleaseConditionText(part) : null);

@@ -14,11 +14,14 @@ public sealed class ExtractUpgradeMaterialWindowController : ExtractUpgradeWindo
 
     protected override Step[] steps { get; } =
     [
-        new(ExtractUpgradeDataController.HasArousal, (answer, uid) => CommonApi.GrowthRemoveStart<ArosalRemoveResponsePacket>(answer, new ArosalRemoveRequestPacket(uid)),
+        new(ExtractUpgradeDataController.HasArousal,
+            (answer, uid) => CommonApi.GrowthRemoveStart<ArosalRemoveResponsePacket>(answer, new ArosalRemoveRequestPacket(uid)),
             ExtractUpgradeArousalSuccess, ExtractUpgradeArousalFail),
-        new(ExtractUpgradeDataController.HasLimitOver, (answer, uid) => CommonApi.GrowthRemoveStart<LimitOverRemoveResponsePacket>(answer, new LimitOverRemoveRequestPacket(uid)),
+        new(ExtractUpgradeDataController.HasLimitOver,
+            (answer, uid) => CommonApi.GrowthRemoveStart<LimitOverRemoveResponsePacket>(answer, new LimitOverRemoveRequestPacket(uid)),
             ExtractUpgradeLimitOverSuccess, ExtractUpgradeLimitOverFail),
-        new(ExtractUpgradeDataController.HasRefine, (answer, uid) => CommonApi.GrowthRemoveStart<RefineRemoveResponsePacket>(answer, new RefineRemoveRequestPacket(uid)),
+        new(ExtractUpgradeDataController.HasRefine,
+            (answer, uid) => CommonApi.GrowthRemoveStart<RefineRemoveResponsePacket>(answer, new RefineRemoveRequestPacket(uid)),
             ExtractUpgradeRefineSuccess, ExtractUpgradeRefineFail),
     ];
 

@@ -28,7 +28,9 @@ public abstract class ExtractUpgradeWindowController : GrowthTargetSelectControl
     /// <param name="Send">Asks the server to take that off.</param>
     /// <param name="Success">Said when it worked.</param>
     /// <param name="Failure">Said when it did not.</param>
-    protected sealed record Step(Predicate<Bag> IsThere, Func<Action<ServerApiResult>, long, TaskHandle> Send, StringTable.TableData Success, StringTable.TableData Failure);
+    protected sealed record Step(
+        Predicate<Bag> IsThere, Func<Action<ServerApiResult>, long, TaskHandle> Send,
+        StringTable.TableData Success, StringTable.TableData Failure);
 
     protected static T Create<T>(bool isEndClose) where T : ExtractUpgradeWindowController, new()
     {

@@ -77,5 +77,7 @@ public abstract partial class FeedingWindowController
         : WhyTooDear(item)
         ?? (rightList.frameCount >= mostPiles && (item.itemElement!.maxStack < 2 || rightList.GetItems(item.itemNo).Count == 0) ? WarehouseDepositUI20 : null);
 
-    static bool IsOnBar(Bag item) => item.itemElement!.itemKind == ItemElement.NewItemKind.USE && ShortCutManager.m_inst?.normalShortcut?.IsRegistered(item.itemUniqueNo) is true;
+    static bool IsOnBar(Bag item) =>
+        item.itemElement!.itemKind == ItemElement.NewItemKind.USE
+        && ShortCutManager.m_inst?.normalShortcut?.IsRegistered(item.itemUniqueNo) is true;
 }

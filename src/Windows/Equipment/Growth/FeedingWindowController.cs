@@ -111,7 +111,8 @@ public abstract partial class FeedingWindowController : ItemUpgradeContentContro
         page.untilNextLevelText.Value = growth.Need > 0 ? StringTable.GetStringTable(wordings.rest, growth.Rest.ExpText().TrimEnd()) : "";
         page.currentLevelText.Value = GetLevelText(growth);
         ItemCellDispData before = new(upgradeTarget, equipChecker, 0, isCloneItem: false), after = new(growth.Grown, equipChecker, 0, isCloneItem: false);
-        after.values = [.. after.values.Select((value, i) => before.values.ElementAtOrDefault(i) is { } old && old != value ? $"{old} → <color=#00ff00>{value}</color>" : value)];
+        after.values = [.. after.values.Select((value, i) =>
+            before.values.ElementAtOrDefault(i) is { } old && old != value ? $"{old} → <color=#00ff00>{value}</color>" : value)];
         targetItemCell.SetInfo(after);
     }
 

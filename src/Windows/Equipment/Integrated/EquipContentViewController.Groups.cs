@@ -77,7 +77,8 @@ public partial class EquipContentViewController
         yield return data.CharStatus(isForce: isForce);
         yield return data.BuffAffectInfo(bonuses =>
         {
-            var rank = $"{StringTable.GetStringTable(StatusMainUI44)}:{SystemExtension.GameNumber.Extension.EquipRankText(PlayerController.inst.playerStatus.playerRank)}";
+            var ownRank = SystemExtension.GameNumber.Extension.EquipRankText(PlayerController.inst.playerStatus.playerRank);
+            var rank = $"{StringTable.GetStringTable(StatusMainUI44)}:{ownRank}";
             contentView.playerRankText.Value = META.GroupEquipRank(selectedEquipGroup, bonuses) is { Length: > 0 } ofGroup ? $"{rank} / {ofGroup}" : rank;
         }, isForce);
     }

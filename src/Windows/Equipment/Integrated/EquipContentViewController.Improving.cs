@@ -58,7 +58,8 @@ public partial class EquipContentViewController
         var isDone = false;
         var menu = MenuWindowBase.Create(StringTable.GetStringTable(UpgradeUISelectUI1), UiWindowNameEnum.UpgradeUISelectMenu, () => isDone = true);
         var columns = (ways.Length + 1) / 2;
-        (menu.maxRowCount, menu.maxButtonPerRow, menu.layout.CellSize) = (6, columns, menu.layout.CellSize with { X = UpgradeUISelectMenu.GetCellWidth(menu.layout, columns) });
+        (menu.maxRowCount, menu.maxButtonPerRow) = (6, columns);
+        menu.layout.CellSize = menu.layout.CellSize with { X = UpgradeUISelectMenu.GetCellWidth(menu.layout, columns) };
         foreach (var way in ways)
         {
             var button = menu.AddButton(StringTable.GetStringTable(way.Text), () =>

@@ -24,7 +24,9 @@ public partial class EquipOrbCaseViewController
     IEnumerator TakeOut(Bag orb) => Move(
         data.soulOrbCaseCostItemCount < Constants.soulOrbCaseUnmarkCostCount ? StringTable.GetStringTable(IntegrateEquipError4, Price) : null,
         StringTable.GetStringTable(IntegrateEquipUI24, orb.fullName, Price),
-        dst => isExtra ? data.TakeOffSoulOrbCaseEx(dst, data.GetSoulOrbExCaseIndex(orb.itemUniqueNo)) : data.TakeOffSoulOrbCase(dst, data.GetSoulOrbCaseIndex(orb.itemUniqueNo)));
+        dst => isExtra
+            ? data.TakeOffSoulOrbCaseEx(dst, data.GetSoulOrbExCaseIndex(orb.itemUniqueNo))
+            : data.TakeOffSoulOrbCase(dst, data.GetSoulOrbCaseIndex(orb.itemUniqueNo)));
 
     IEnumerator Move(string? refusal, string question, Func<Action<ServerApiResult>, IEnumerator> move)
     {

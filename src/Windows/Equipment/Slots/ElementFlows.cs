@@ -12,7 +12,8 @@ public static class ElementFlows
 {
     [ModuleInitializer]
     internal static void Register() =>
-        GrowthCommands.Add(EquipUpgradeCommand.ElementStrengthening, ElementUpgradeUI1, EquipUpgradeUtil.ElementStrengtheningCommand, BagCommandMenu.Kind.ElementStrengthening);
+        GrowthCommands.Add(EquipUpgradeCommand.ElementStrengthening, ElementUpgradeUI1,
+            EquipUpgradeUtil.ElementStrengtheningCommand, BagCommandMenu.Kind.ElementStrengthening);
 
     extension(EquipUpgradeUtil)
     {

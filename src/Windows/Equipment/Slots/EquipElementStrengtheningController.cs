@@ -13,7 +13,9 @@ public sealed class EquipElementStrengtheningController : SlotWindowController
 
     protected override StringTable.TableData text => ElementUpgradeUI1;
 
-    public static EquipElementStrengtheningController Create(Action<bool> result, IEnumerable<Bag> items, Bag target, FrameWindowNavigation? navigation, bool reverses = false)
+    public static EquipElementStrengtheningController Create(
+        Action<bool> result, IEnumerable<Bag> items, Bag target,
+        FrameWindowNavigation? navigation, bool reverses = false)
     {
         var window = Create<EquipElementStrengtheningController>(result, items, target, navigation);
         window.Reverses = reverses;

@@ -75,7 +75,8 @@ public static class SlotFlows
         void ShowPrice(int slots)
         {
             var isEnough = owned >= slots * price;
-            dialog.messageText.Value = StringTable.GetStringTable(ItemBagMenuUI61, stone.fullName, NeedText.Mark((slots * price).ItemCountText(), isEnough), owned.ItemCountText());
+            var cost = NeedText.Mark((slots * price).ItemCountText(), isEnough);
+            dialog.messageText.Value = StringTable.GetStringTable(ItemBagMenuUI61, stone.fullName, cost, owned.ItemCountText());
             dialog.yesButton.Interactable = isEnough;
         }
     }

@@ -26,7 +26,8 @@ public abstract class SlotTargetController : GrowthTargetSelectController
     protected abstract IEnumerator Use(Action<bool> result, Bag equipment);
 
     /// <summary>Looks through all places, and waits until the player has chosen. Calls back with whether anything changed, if so.</summary>
-    protected static IEnumerator Open<T>(Action<bool> result, Bag useItem, StringTable.TableData none, FrameWindowNavigation? navigation) where T : SlotTargetController, new()
+    protected static IEnumerator Open<T>(Action<bool> result, Bag useItem, StringTable.TableData none, FrameWindowNavigation? navigation)
+        where T : SlotTargetController, new()
     {
         using var places = new InventoryDataController(
             InventoryType.BAG, InventoryType.COMMON_CASE, InventoryType.COMMON_CASE_CRY, InventoryType.COMMON_CASE_ELE, InventoryType.COMMON_CASE_BADST_RES);

@@ -25,7 +25,8 @@ public readonly record struct EquipValue(StringTable.TableData name, int now, in
     public static IEnumerable<EquipValue> Of(Bag item) => values.Select(value => new EquipValue(value.name, Read(value.read, item), null)).Where(value => value.now != 0);
 
     /// <summary>All values that one of both items has. An empty item has none.</summary>
-    public static IEnumerable<EquipValue> Compare(Bag item, Bag worn) => values.Select(value => new EquipValue(value.name, Read(value.read, item), Read(value.read, worn)))
+    public static IEnumerable<EquipValue> Compare(Bag item, Bag worn) => values
+        .Select(value => new EquipValue(value.name, Read(value.read, item), Read(value.read, worn)))
         .Where(value => value.now != 0 || value.before != 0);
 
     /// <summary>The same with what would be taken off for it. What is worn already, or cannot be worn, has nothing beside it.</summary>

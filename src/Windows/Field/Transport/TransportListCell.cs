@@ -27,10 +27,12 @@ public sealed class TransportListCell : Component
         Show(_playerRankText, rank > 0, $"{Meta.PlayerRankLabel}: {rank:#0.00}", status.playerRank >= rank);
         Show(_combatPowerText, transportElement.needInspection > 0, Line(Common_CombatPowerLabel, transportElement.needInspection.DigitText()),
             status.Inspection >= transportElement.needInspection);
-        Show(_goldCostText, transportElement.price > 0, Line(Common_GoldCostLabel, transportElement.price.MoneyText().MoneyPrefixed()), status.money >= transportElement.price);
+        Show(_goldCostText, transportElement.price > 0, Line(Common_GoldCostLabel, transportElement.price.MoneyText().MoneyPrefixed()),
+            status.money >= transportElement.price);
         Show(_dpCostText, transportElement.cost_dp > 0, Line(Common_DpLabel, transportElement.cost_dp.DpText()), status.currentDp >= transportElement.cost_dp);
 
-        Show(_appropriateLevelText, fieldElement.appropriateLevel > 0, Line(QuestOrderListUI13, fieldElement.appropriateLevel.LvText()), Meta.IsTooEasy(fieldElement) ? Easy : Met);
+        Show(_appropriateLevelText, fieldElement.appropriateLevel > 0, Line(QuestOrderListUI13, fieldElement.appropriateLevel.LvText()),
+            Meta.IsTooEasy(fieldElement) ? Easy : Met);
         var limit = Meta.LimitLevelText(fieldElement);
         Show(_limitLevelText, limit.Length > 0, limit, fieldElement.CheckLimitLevel(status.level));
     }

@@ -50,7 +50,8 @@ public sealed class GuildFarmFieldContentView : FrameContentViewAbstract
     }
 
     /// <summary>Shows what grows in the chosen plot.</summary>
-    public void ShowPlant(GuildRoomSeedItemElement? seed) => plantImage.Object.Active = seed is not null && AtlasResources.inst.SetItemSpriteAtlas(plantImage, seed.iconPath);
+    public void ShowPlant(GuildRoomSeedItemElement? seed) =>
+        plantImage.Object.Active = seed is not null && AtlasResources.inst.SetItemSpriteAtlas(plantImage, seed.iconPath);
 
     public void Clear()
     {

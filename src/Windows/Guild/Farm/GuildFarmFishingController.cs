@@ -12,7 +12,8 @@ public sealed class GuildFarmFishingController : GuildFarmFieldController
     protected override string HarvestSound => "Sound/304_CATCH";
     protected override TableData NothingTaken => GuildRoomUI221;
 
-    public static new GuildFarmFishingController Create(GuildFarmFacilityData param, FrameWindowNavigation? navigation) => Create<GuildFarmFishingController>(param, navigation);
+    public static new GuildFarmFishingController Create(GuildFarmFacilityData param, FrameWindowNavigation? navigation) =>
+        Create<GuildFarmFishingController>(param, navigation);
 
     protected override void SetText()
     {

@@ -18,7 +18,8 @@ public class GuildFarmMiningController : GuildFarmFacilityController
     protected virtual TableData PlotName => GuildRoomUI223;
     protected virtual TableData Taken => GuildRoomUI224;
 
-    public static GuildFarmMiningController Create(GuildFarmFacilityData param, FrameWindowNavigation? navigation) => Create<GuildFarmMiningController>(param, navigation);
+    public static GuildFarmMiningController Create(GuildFarmFacilityData param, FrameWindowNavigation? navigation) =>
+        Create<GuildFarmMiningController>(param, navigation);
 
     protected override void UpdateContentView()
     {
@@ -26,7 +27,9 @@ public class GuildFarmMiningController : GuildFarmFacilityController
         foreach (var situation in param.frameSituations)
             page.AddFrameBar(situation, GetStringTable(situation.is_empty ? GuildRoomUI142 : PlotName)).onClick.Add(OnClickFrameBar);
         page.noneItemLabel.Object.Active = page.frameBarInstanceList.Count == 0;
-        var plant = param.frameSituations.Select(situation => GlobalResources.instance.guildRoomSeedItemData.Find(situation.seed_id)).FirstOrDefault(seed => seed is not null);
+        var plant = param.frameSituations
+            .Select(situation => GlobalResources.instance.guildRoomSeedItemData.Find(situation.seed_id))
+            .FirstOrDefault(seed => seed is not null);
         page.ShowPlant(plant);
         page.harvestProgressLabel.Value = plant?.description ?? "";
         page.remainTimeRoot.Active = page.shortenButton.Object.Active = page.harvestButton.Object.Active = false;
@@ -78,7 +81,9 @@ public class GuildFarmMiningController : GuildFarmFacilityController
     }
 
     /// <summary>Brings one material into the store. What does not fit is thrown away.</summary>
-    IEnumerator AcceptGuildRoomMaterialTask(FrameSituation situation, int item_no, int free, List<HarvestInfo> accepted, List<HarvestInfo> dumped, Action<ServerApiResult> fail)
+    IEnumerator AcceptGuildRoomMaterialTask(
+        FrameSituation situation, int item_no, int free,
+        List<HarvestInfo> accepted, List<HarvestInfo> dumped, Action<ServerApiResult> fail)
     {
         foreach (var part in situation.harvest_items.FindAll(part => part.item_id == item_no))
         {
@@ -119,5 +124,6 @@ public sealed class GuildFarmFellingController : GuildFarmMiningController
     protected override TableData PlotName => GuildRoomUI230;
     protected override TableData Taken => GuildRoomUI233;
 
-    public static new GuildFarmFellingController Create(GuildFarmFacilityData param, FrameWindowNavigation? navigation) => Create<GuildFarmFellingController>(param, navigation);
+    public static new GuildFarmFellingController Create(GuildFarmFacilityData param, FrameWindowNavigation? navigation) =>
+        Create<GuildFarmFellingController>(param, navigation);
 }

@@ -35,6 +35,7 @@ static class GuildFarmSamples
         });
     }
 
-    static GuildFarmFacilityData.SeedInfo[] Seeds(GuildRoomFarmKind kind) => [.. GlobalResources.instance.guildRoomSeedItemData.values.Where(seed => seed.kind == (int)kind)
-        .Select((seed, i) => new GuildFarmFacilityData.SeedInfo { ItemNo = seed.id, amount = i * 3, element = seed })];
+    static GuildFarmFacilityData.SeedInfo[] Seeds(GuildRoomFarmKind kind) =>
+        [.. GlobalResources.instance.guildRoomSeedItemData.values.Where(seed => seed.kind == (int)kind)
+            .Select((seed, i) => new GuildFarmFacilityData.SeedInfo { ItemNo = seed.id, amount = i * 3, element = seed })];
 }

@@ -34,7 +34,8 @@ public sealed partial class GuildGuardianCageContentViewController
         if (levels > 0)
             SoundManager.AddWorkSound($"Sound/monster/{guardian.monsterElement?.msh_name}_voice");
         var level = guardian.currentLevelsElement.level;
-        var message = $"{GuildGuardianRefusal.GetText(result, GuildGuardianUI60)}\n\n{GetStringTable(GuildGuardianUI61)} {level} {GetStringTable(GuildGuardianUI62)} {level + levels}";
+        var message = $"{GuildGuardianRefusal.GetText(result, GuildGuardianUI60)}\n\n"
+            + $"{GetStringTable(GuildGuardianUI61)} {level} {GetStringTable(GuildGuardianUI62)} {level + levels}";
         yield return OkDialog.Create(null, GetStringTable(GuildGuardianUI33), message);
         popup.Close();
         yield return UpdateTask();

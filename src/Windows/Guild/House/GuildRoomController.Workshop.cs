@@ -43,7 +43,9 @@ public sealed partial class GuildRoomController
                 if (left.TotalSeconds <= 60)
                     bar.ShowTime($"<color=#12625D><b>{GetStringTable(MyRoomUI36)}</b></color>", 1, GetStringTable(MyRoomUI133));
                 else
-                    bar.ShowTime(GetStringTable(MyRoomUI22, (int)left.TotalHours, left.Minutes), 1 - (left - TimeSpan.FromMinutes(1)) / whole, GetStringTable(GuildRoomUI140));
+                    bar.ShowTime(GetStringTable(MyRoomUI22, (int)left.TotalHours, left.Minutes),
+                        1 - (left - TimeSpan.FromMinutes(1)) / whole,
+                        GetStringTable(GuildRoomUI140));
             }
             yield return new RealSeconds(1);
         }

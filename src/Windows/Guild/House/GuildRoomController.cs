@@ -33,7 +33,8 @@ public sealed partial class GuildRoomController : FrameWindowController
     {
         contentView = (GuildRoomContentView)info.contentView!;
         contentView.IsShown = false;
-        (creatingBars, farmBars) = (new(() => GuildRoomFarmBar.CreateBench(contentView.creatingScrollView)), new(() => GuildRoomFarmBar.CreateLand(contentView.farmScrollView)));
+        creatingBars = new(() => GuildRoomFarmBar.CreateBench(contentView.creatingScrollView));
+        farmBars = new(() => GuildRoomFarmBar.CreateLand(contentView.farmScrollView));
         contentView.farmTitleText.Value = GetStringTable(GuildRoomUI2);
         contentView.AddButton(GetStringTable(GuildRoomUI28), "item-loom", () => Run(Make()));
         contentView.AddButton(GetStringTable(GuildRoomUI27), "item-wardrobe", () => Run(ShowFurniture()));

@@ -101,7 +101,10 @@ public sealed class GuildRoomDataManager
         foreach (var category in reply.category_list!)
         {
             if (GlobalResources.instance.guildRoomHouseCategoryData.Find(category) is { } row && !(row.start_date > serverNow) && !(row.end_date <= serverNow))
-                creatableCategories.Add(new() { element = row, finish_time = row.end_date is { } end && end < DataAbstract.UnlimitEndDate ? now + (end - serverNow) : null });
+            {
+                DateTime? finish = row.end_date is { } end && end < DataAbstract.UnlimitEndDate ? now + (end - serverNow) : null;
+                creatableCategories.Add(new() { element = row, finish_time = finish });
+            }
         }
     });
 

@@ -55,7 +55,8 @@ public sealed class GuildRoomFarmRentalController : FrameWindowController
         {
             var bar = GuildRoomFarmBar.CreateLand(contentView.facilityScrollRect);
             bar.ShowLand(facility.facility_element!.name, GetStringTable(GuildRoomUI64, facility.facility_element.cost),
-                GuildRoomFarmBar.GetPicture(facility.facility_element), facility.facility_element.GetLevelUpTableInExp(facility.exp).level, () => OnClickBar(bar, facility));
+                GuildRoomFarmBar.GetPicture(facility.facility_element), facility.facility_element.GetLevelUpTableInExp(facility.exp).level,
+                () => OnClickBar(bar, facility));
             barInstanceList.Add(bar);
         }
         if (facilities.Length > 0)

@@ -109,8 +109,8 @@ public sealed class GuildRoomRecipeSelectController : FrameWindowController
     {
         if (taskBlockGroup.isBlocking || chosen is null)
             return;
-        GuildRoomGarageController.Create([.. Products.Select(recipe => new GuildRoom.FurniturePlaceInfo(new() { id = recipe.create_furniture_id, uid = recipe.id }, false))],
-            0, GetStringTable(GuildRoomUI276), frameWindowNavigation);
+        var products = Products.Select(recipe => new GuildRoom.FurniturePlaceInfo(new() { id = recipe.create_furniture_id, uid = recipe.id }, false));
+        GuildRoomGarageController.Create([.. products], 0, GetStringTable(GuildRoomUI276), frameWindowNavigation);
     }
 
     IEnumerator OnCreateButton(GuildRoomHouseCategoryElement category)

@@ -28,7 +28,10 @@ static class GuildRoomSamples
         WindowPreview.AddSample<GuildRoomFarmRentalContentView>(page =>
         {
             foreach (var land in GlobalResources.instance.guildRoomFacilityData.values)
-                SelectBar.Select(AddLand(page.facilityScrollRect, land.name, GetStringTable(GuildRoomUI64, land.cost), GuildRoomFarmBar.GetPicture(land), stars: 1), land == Farm);
+            {
+                var bar = AddLand(page.facilityScrollRect, land.name, GetStringTable(GuildRoomUI64, land.cost), GuildRoomFarmBar.GetPicture(land), stars: 1);
+                SelectBar.Select(bar, land == Farm);
+            }
             page.ShowLand(Farm, 0);
         });
         WindowPreview.AddSample<GuildRoomRecipeSelectContentView>(page =>

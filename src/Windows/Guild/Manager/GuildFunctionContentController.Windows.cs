@@ -52,7 +52,8 @@ public sealed partial class GuildFunctionContentController
     IEnumerator StartInRoom()
     {
         var isSure = false;
-        yield return YesNoDialog.Create(isYes => isSure = isYes, GetStringTable(GuildRoomCreateUI14), GetStringTable(GuildRoomCreateUI15, Markup.Escape(Guild.Info.name ?? "")),
+        yield return YesNoDialog.Create(isYes => isSure = isYes,
+            GetStringTable(GuildRoomCreateUI14), GetStringTable(GuildRoomCreateUI15, Markup.Escape(Guild.Info.name ?? "")),
             GetStringTable(GuildRoomCreateUI16), GetStringTable(GuildRoomCreateUI17));
         if (!isSure)
             yield break;

@@ -49,7 +49,8 @@ public sealed partial class GuildFunctionContentController : GuildPageController
     {
         View.ClearBar();
         foreach (var function in shown)
-            View.CreateBar(GetStringTable(function.Name), function.Detail(), function.Icon, GetStringTable(function.Button), function.IsDangerous, () => StartTask(Run(function)));
+            View.CreateBar(GetStringTable(function.Name), function.Detail(), function.Icon, GetStringTable(function.Button),
+                function.IsDangerous, () => StartTask(Run(function)));
     }
 
     IEnumerator Load()

@@ -29,11 +29,15 @@ public sealed partial class GuildManagerWindowController
     public static void AddPage(Category category, StringTable.TableData label, string icon, Func<GuildPageController> create) =>
         tabs.Add(category, new(label, icon, create, null));
 
-    /// <summary>Adds a tab that opens a window of its own over this one. Players without a guild come to that of <see cref="Category.Recruit"/> at once, without windows below it.</summary>
+    /// <summary>
+    /// Adds a tab that opens a window of its own over this one. Players without a guild come to that of <see
+    /// cref="Category.Recruit"/> at once, without windows below it.
+    /// </summary>
     public static void AddWindow(Category category, StringTable.TableData label, string icon, Open open) => tabs.Add(category, new(label, icon, null, open));
 
     /// <summary>Shows the guilds that look for members, if there is a window for that.</summary>
-    internal static FrameWindowControllerAbstract? OpenRecruit(GuildDataController nothing) => tabs.GetValueOrDefault(Category.Recruit)?.OpenWindow?.Invoke(nothing, null);
+    internal static FrameWindowControllerAbstract? OpenRecruit(GuildDataController nothing) =>
+        tabs.GetValueOrDefault(Category.Recruit)?.OpenWindow?.Invoke(nothing, null);
 
     void AddTab(Category category, Tab tab)
     {

@@ -19,7 +19,8 @@ static class GuildLeaving
         yield return CommonUtilBase.WhileConnecting(CommonApi.RemoveGuildMemberStart(answer => result = answer, PlayerController.inst.playerNo, ""));
         if (result == GAMEAPIRESULT_OK)
             Chat.AddSystemMessage(GetStringTable(GuildSecessionUI6, $"「{guild}」"));
-        yield return Tell(result == GAMEAPIRESULT_OK, GuildMemberProfileUI5, GetStringTable(result == GAMEAPIRESULT_OK ? GuildSecessionUI6 : GuildSecessionUI8, guild), onLeft);
+        var text = GetStringTable(result == GAMEAPIRESULT_OK ? GuildSecessionUI6 : GuildSecessionUI8, guild);
+        yield return Tell(result == GAMEAPIRESULT_OK, GuildMemberProfileUI5, text, onLeft);
     }
 
     /// <summary>Ends a guild to which nobody else belongs.</summary>

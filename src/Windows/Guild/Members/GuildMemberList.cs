@@ -50,7 +50,8 @@ public sealed class GuildMemberList : Component
             case 4: SortNumberAsc(others, member => member.charactor_no, isSameChange: true); break;
             case 5: others.Sort((a, b) => b.total_payment.CompareTo(a.total_payment)); break;
         }
-        return [.. all.Where(member => member.charactor_no == leaderNo), .. all.Where(member => member.charactor_no != leaderNo && member.sub_leader_flg == Deputy), .. others];
+        var deputies = all.Where(member => member.charactor_no != leaderNo && member.sub_leader_flg == Deputy);
+        return [.. all.Where(member => member.charactor_no == leaderNo), .. deputies, .. others];
     }
 
     protected override void OnCreate()

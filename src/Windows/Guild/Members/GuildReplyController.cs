@@ -59,7 +59,8 @@ public sealed class GuildReplyController : ApplyController
     }
 
     protected override void Fill(ApplyContentView page) => page.DescriptionText.Value =
-        $"{GetStringTable(IsInvitation ? GuildManagerUI9 : GuildAsyncRecruitUI23, Markup.Escape(apply.name), Markup.Escape(guildName))}\n{GetStringTable(GuildAsyncRecruitUI24)}";
+        GetStringTable(IsInvitation ? GuildManagerUI9 : GuildAsyncRecruitUI23, Markup.Escape(apply.name), Markup.Escape(guildName))
+        + $"\n{GetStringTable(GuildAsyncRecruitUI24)}";
 
     protected override IEnumerator ReplyTask(bool isYes) => IsInvitation ? AnswerInvitation(isYes) : AnswerApplicant(isYes);
 

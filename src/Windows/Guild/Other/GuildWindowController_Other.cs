@@ -37,9 +37,11 @@ public sealed class GuildWindowController_Other : FrameWindowController
             yield break;
         }
         AddCategory(ContentCategory.Info, GetStringTable(GuildMenuUI1), GuildInfoContentView.Path, UiWindowNameEnum.GuildInfoExec).categoryView.SetIcon("menu-guild");
-        AddCategory(ContentCategory.Member, GetStringTable(GuildMemberInfoUI7), GuildMemberContentView.Path, UiWindowNameEnum.GuildInfoExec).categoryView.SetIcon("menu-friends");
+        AddCategory(ContentCategory.Member, GetStringTable(GuildMemberInfoUI7), GuildMemberContentView.Path, UiWindowNameEnum.GuildInfoExec)
+            .categoryView.SetIcon("menu-friends");
         if (CanAskToMerge)
-            AddCategory(() => StartTask(GuildMergeSystem.SendRequestTask(GuildNo)), ContentCategory.Integration, GetStringTable(GuildMergeUI1)).categoryView.SetIcon("menu-party");
+            AddCategory(() => StartTask(GuildMergeSystem.SendRequestTask(GuildNo)), ContentCategory.Integration, GetStringTable(GuildMergeUI1))
+                .categoryView.SetIcon("menu-party");
         SelectCategoryById(ContentCategory.Info);
     }
 

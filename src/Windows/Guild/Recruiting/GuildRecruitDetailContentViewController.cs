@@ -47,7 +47,8 @@ public sealed class GuildRecruitDetailContentViewController : FrameContentViewCo
             yield break;
         }
         var (isSure, result, application) = (false, GAMEAPIRESULT_FAIL, (GuildApplicationGetRespons?)null);
-        yield return YesNoDialog.Create(isYes => isSure = isYes, GetStringTable(GuildDetailUI12), GetStringTable(GuildDetailUI13, Markup.Escape(guildRecruitInfo.name ?? "")));
+        yield return YesNoDialog.Create(isYes => isSure = isYes,
+            GetStringTable(GuildDetailUI12), GetStringTable(GuildDetailUI13, Markup.Escape(guildRecruitInfo.name ?? "")));
         if (!isSure)
             yield break;
         yield return CommonUtilBase.WhileConnecting(Apply());
@@ -55,7 +56,8 @@ public sealed class GuildRecruitDetailContentViewController : FrameContentViewCo
             GuildManager.SaveGuildApplyFlag(1);
         yield return result switch
         {
-            GAMEAPIRESULT_OK => OkDialog.Create(null, GetStringTable(GuildDetailUI15), Compose(() => $"{GetStringTable(GuildDetailUI16)}\n{GetStringTable(GuildDetailUI17)}")),
+            GAMEAPIRESULT_OK => OkDialog.Create(null, GetStringTable(GuildDetailUI15),
+                Compose(() => $"{GetStringTable(GuildDetailUI16)}\n{GetStringTable(GuildDetailUI17)}")),
             GAMEAPIRESULT_USER_DUPLICATE_ENTRY => OkDialog.Tell(GuildDetailUI18, GuildDetailUI25),
             GAMEAPIRESULT_RECRUITMENT_STATE => OkDialog.Tell(GuildDetailUI18, GuildDetailUI26),
             GAMEAPIRESULT_RECRUITMENT_CONDITION => OkDialog.Tell(GuildDetailUI18, GuildDetailUI11),

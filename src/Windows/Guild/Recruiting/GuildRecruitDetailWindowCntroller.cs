@@ -15,7 +15,8 @@ public sealed class GuildRecruitDetailWindowCntroller : FrameWindowController
         Members,
     }
 
-    static readonly SortType[] sortTypes = [SortType.Default, SortType.id, SortType.Job, SortType.LoginAsc, SortType.LoginDesc, SortType.LvAsc, SortType.LvDesc, SortType.Name];
+    static readonly SortType[] sortTypes =
+        [SortType.Default, SortType.id, SortType.Job, SortType.LoginAsc, SortType.LoginDesc, SortType.LvAsc, SortType.LvDesc, SortType.Name];
 
     readonly Dictionary<int, GetCharacterProfileRespons> characterProfileCache = [];
     GuildInfoGetRespons guildInfoGetRespons = null!;
@@ -28,7 +29,9 @@ public sealed class GuildRecruitDetailWindowCntroller : FrameWindowController
 
     public override string frameTitle => GetStringTable(GuildBoardMenuUI3);
 
-    public static GuildRecruitDetailWindowCntroller Create(GuildInfoGetRespons guild, GuildRecruitInfo recruit, GuildApplicationGetRespons application, FrameWindowNavigation navi)
+    public static GuildRecruitDetailWindowCntroller Create(
+        GuildInfoGetRespons guild, GuildRecruitInfo recruit, GuildApplicationGetRespons application,
+        FrameWindowNavigation navi)
     {
         var window = Create<GuildRecruitDetailWindowCntroller>(navi);
         (window.guildInfoGetRespons, window.guildRecruitInfo, window.guildApplicationGetRespons) = (guild, recruit, application);

@@ -35,7 +35,8 @@ public sealed class GuildRecruitSettingContentViewController : FrameContentViewC
 
     public static GuildRecruitSettingContentViewController Create(GuildInfoGetRespons guild, GuildRecruitGetRespons recruit)
     {
-        var page = UIUtil.CreateUI<GuildRecruitSettingContentView>("GELM/Guild/GuildRecruitSettingContentView").Object.GetOrAdd<GuildRecruitSettingContentViewController>();
+        var page = UIUtil.CreateUI<GuildRecruitSettingContentView>("GELM/Guild/GuildRecruitSettingContentView")
+            .Object.GetOrAdd<GuildRecruitSettingContentViewController>();
         page.Get<GuildCard>()!.Show(guild);
         page.freePlaces = Math.Clamp(GuildUtil.GuildMemberMax(guild.info.extend_member_lv) - guild.member_infoS!.Length, 0, byte.MaxValue);
         page.guildRecruitInfo = recruit;
@@ -47,8 +48,16 @@ public sealed class GuildRecruitSettingContentViewController : FrameContentViewC
         var (min, max, words) = (view.recruitCombatPotentialMinInput, view.recruitCombatPotentialMaxInput, view.descInput.inputField);
         view.policySelect.AddOptions(GuildUtil.GetGuildPolicyList());
         view.recruiteButton.OnClick.Add(onClickRecruitSetting.Raise);
-        min.OnEndEdit.Add(text => min.SetSilently(Text(Math.Min(Math.Max(Number(text, WeakestMember), WeakestMember), Number(max.Text, GameConstants.maxLimitConbatPower)))));
-        max.OnEndEdit.Add(text => max.SetSilently(Text(Math.Min(Math.Max(Number(text, WeakestMember), Number(min.Text, WeakestMember)), GameConstants.maxLimitConbatPower))));
+        min.OnEndEdit.Add(text =>
+        {
+            var most = Number(max.Text, GameConstants.maxLimitConbatPower);
+            min.SetSilently(Text(Math.Min(Math.Max(Number(text, WeakestMember), WeakestMember), most)));
+        });
+        max.OnEndEdit.Add(text =>
+        {
+            var least = Number(min.Text, WeakestMember);
+            max.SetSilently(Text(Math.Min(Math.Max(Number(text, WeakestMember), least), GameConstants.maxLimitConbatPower)));
+        });
         words.OnEndEdit.Add(text => words.SetSilently(EastAsianWidth.Substring(0, descStringMax, CommonUtilBase.ReplaceUserInputText(text, permitNewLine: true))));
     }
 

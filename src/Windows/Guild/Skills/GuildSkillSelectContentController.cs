@@ -67,8 +67,11 @@ public sealed class GuildSkillSelectContentController : FrameContentViewControll
     string Need(GuildSkillElement skill)
     {
         var rest = RestOf(skill);
-        return rest > TimeSpan.Zero ? GuildSkillUtil.GetRemainTimeText((int)rest.TotalMinutes)
-            : Offered(skill) is { } next ? GetStringTable(GuildRoomCreateUI8, NeedText.Mark($"{next.cost_point:#,0}", dataController.Info.deliveryPoint >= next.cost_point)) : "";
+        if (rest > TimeSpan.Zero)
+            return GuildSkillUtil.GetRemainTimeText((int)rest.TotalMinutes);
+        return Offered(skill) is { } next
+            ? GetStringTable(GuildRoomCreateUI8, NeedText.Mark($"{next.cost_point:#,0}", dataController.Info.deliveryPoint >= next.cost_point))
+            : "";
     }
 
     /// <summary>What the guild can learn of it now: the skill itself, or its next level.</summary>

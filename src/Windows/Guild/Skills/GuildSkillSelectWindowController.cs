@@ -9,7 +9,8 @@ public sealed class GuildSkillSelectWindowController : GuildDataWindowController
 {
     public override string frameTitle => GetStringTable(GuildInfoUI4);
 
-    public static GuildSkillSelectWindowController Create(FrameWindowNavigation? navi, GuildDataController guild) => Create<GuildSkillSelectWindowController>(navi, guild);
+    public static GuildSkillSelectWindowController Create(FrameWindowNavigation? navi, GuildDataController guild) =>
+        Create<GuildSkillSelectWindowController>(navi, guild);
 
     protected override IEnumerator StartWindow()
     {

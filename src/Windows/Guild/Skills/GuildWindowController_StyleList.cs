@@ -76,7 +76,8 @@ public sealed class GuildWindowController_StyleList : GuildDataWindowController
 
     string StateOf(GuildStyleElement style) =>
         Array.Find(enabled, running => running.style_no == style.style_no) is { style_no: > 0 } now ? GetStringTable(GuildStatusUI7, now.RestDay)
-        : GuildUtil.isEnableGuildStyle(style, known) ? GetStringTable(GuildStatusUI8, NeedText.Mark($"{style.base_cost:#,0}", guild.Info.deliveryPoint >= style.base_cost))
+        : GuildUtil.isEnableGuildStyle(style, known) ? GetStringTable(GuildStatusUI8,
+            NeedText.Mark($"{style.base_cost:#,0}", guild.Info.deliveryPoint >= style.base_cost))
         : GuildUtil.GetText_OKorNG(false);
 
     void Select(GuildStyleListContentView view, GuildStyleBar sender, GuildStyleElement style)
@@ -101,8 +102,9 @@ public sealed class GuildWindowController_StyleList : GuildDataWindowController
 
     IEnumerator Choose(GuildStyleElement style)
     {
-        var (days, chosen, result) = (Enumerable.Range(style.min_day, style.max_day - style.min_day + 1).Where(day => guild.Info.deliveryPoint >= (long)style.base_cost * day)
-            .ToArray(), 0, GAMEAPIRESULT_FAIL);
+        var (chosen, result) = (0, GAMEAPIRESULT_FAIL);
+        var days = Enumerable.Range(style.min_day, style.max_day - style.min_day + 1)
+            .Where(day => guild.Info.deliveryPoint >= (long)style.base_cost * day).ToArray();
         yield return SelectValueDialog.Create((index, isYes) => chosen = isYes ? days[index] : 0, style.style_name, GetStringTable(GuildStatusUI11),
             days.Select(day => GetStringTable(GuildStatusUI3, day, $"{style.base_cost * day:#,0}")));
         if (chosen == 0)

@@ -55,7 +55,8 @@ public partial class ItemBagController
         yield return CommonApi.InventoryUseStart(answer => result = answer, item.itemUniqueNo);
         if (result == InventoryUseResponsePacket.Result.OK)
             yield break;
-        yield return OkDialog.Create(null, StringTable.GetStringTable(ItemCheckUI1), ItemUseResultMessage(new InventoryUseResponsePacket { inResult = result }, item.itemElement!));
+        yield return OkDialog.Create(null, StringTable.GetStringTable(ItemCheckUI1),
+            ItemUseResultMessage(new InventoryUseResponsePacket { inResult = result }, item.itemElement!));
         yield return ResetItemList(false);
     }
 }

@@ -39,7 +39,8 @@ public partial class ItemBagController
         yield return OkDialog.Tell(isSold ? ShopSellCountInputUI6 : ShopSellCountInputUI7);
 
         void ShowPrice(int chosen) => dialog.messageText.Value =
-            $"{StringTable.GetStringTable(ParamName_HaveMontyMax)}: {CommonUtil.GetMaxMoney().MoneyText().MoneyPrefixed()}\n{StringTable.GetStringTable(ParamName_HaveMonty)}: {Status.money.MoneyText().MoneyPrefixed()}\n\n"
+            $"{StringTable.GetStringTable(ParamName_HaveMontyMax)}: {CommonUtil.GetMaxMoney().MoneyText().MoneyPrefixed()}\n"
+            + $"{StringTable.GetStringTable(ParamName_HaveMonty)}: {Status.money.MoneyText().MoneyPrefixed()}\n\n"
             + $"{item.itemElement.fullName} x{chosen}\n{StringTable.GetStringTable(ParamName_SellPrice)}: {(price * chosen).MoneyText().MoneyPrefixed()}\n\n"
             + StringTable.GetStringTable(Common_Warning_CellItem);
 

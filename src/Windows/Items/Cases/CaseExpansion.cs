@@ -47,7 +47,8 @@ static class CaseExpansion
         {
             var larger = capacity + chosen * step;
             dialog.messageText.Value = $"{element.fullName}\n\n{StringTable.GetStringTable(ItemBagMenuUI70, rate)}\n\n"
-                + $"{StringTable.GetStringTable(ItemBagMenuUI71, capacity, Colored(larger))}\n{StringTable.GetStringTable(ItemBagMenuUI72, (int)(capacity / rate), Colored((int)(larger / rate)))}";
+                + $"{StringTable.GetStringTable(ItemBagMenuUI71, capacity, Colored(larger))}\n"
+                + StringTable.GetStringTable(ItemBagMenuUI72, (int)(capacity / rate), Colored((int)(larger / rate)));
 
             string Colored(int number) => larger < limit ? $"{number}" : $"<color=red>{number}</color>";
         }

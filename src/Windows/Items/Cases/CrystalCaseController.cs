@@ -7,7 +7,8 @@ using SortKind = SortFilterUtil.SortKind;
 /// <summary>The case whose runes make their owner stronger.</summary>
 public sealed class CrystalCaseController : EquipmentCaseController
 {
-    protected override Words words { get; } = new(CrystalCaseMenuUI1, CrystalCaseMenuUI14, CrystalCaseMenuUI16, CrystalCaseMenuUI17, CrystalCaseMenuUI9, CrystalCaseMenuUI33);
+    protected override Words words { get; } =
+        new(CrystalCaseMenuUI1, CrystalCaseMenuUI14, CrystalCaseMenuUI16, CrystalCaseMenuUI17, CrystalCaseMenuUI9, CrystalCaseMenuUI33);
     protected override (bool, int) release => (CrystalCaseUtil.CrystalCaseEnableCheck(), CrystalCaseUtil.GetCrystalCaseReleaseLv());
     protected override byte talk => 2;
     protected override string openMessageKey => "CrystalCaseOpen";

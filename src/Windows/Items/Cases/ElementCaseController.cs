@@ -32,5 +32,6 @@ public sealed class ElementCaseController : EquipmentCaseController
         yield return CommonApi.ElementCaseOutStart(dst, item.itemUniqueNo, 1, (int)InventoryType.COMMON_CASE);
     }
 
-    protected override IEnumerator ShowTotal() => ShowTotal(tell => CommonApi.HiElementCaseGetAddStatusStart(reply => tell(ElementCaseUtil.GetTotalAddStatusString(reply))));
+    protected override IEnumerator ShowTotal() =>
+        ShowTotal(tell => CommonApi.HiElementCaseGetAddStatusStart(reply => tell(ElementCaseUtil.GetTotalAddStatusString(reply))));
 }

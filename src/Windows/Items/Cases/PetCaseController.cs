@@ -68,7 +68,8 @@ public sealed class PetCaseController : StatusCaseController
         yield return CommonApi.PetCaseRestore(reply => dst(reply.result), item.itemUniqueNo);
     }
 
-    protected override (string, string) RefusalOf(ServerApiResult result, bool isPutIn) => (StringTable.GetStringTable(isPutIn ? CrystalCaseMenuUI9 : CrystalCaseMenuUI10),
+    protected override (string, string) RefusalOf(ServerApiResult result, bool isPutIn) => (
+        StringTable.GetStringTable(isPutIn ? CrystalCaseMenuUI9 : CrystalCaseMenuUI10),
         isPutIn && result == GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW ? StringTable.GetStringTable(PetCaseUI12) : StringTable.SystemUI1);
 
     protected override IEnumerator ShowTotal() => ShowTotal(tell => CommonApi.GetPetCaseStatusStart(reply => tell(GetTotalAddStatusString(reply))));

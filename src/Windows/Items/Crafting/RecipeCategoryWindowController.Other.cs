@@ -22,7 +22,9 @@ public partial class RecipeCategoryWindowController
     IEnumerator ExchangeCoins()
     {
         var (inventory, coin) = (dataController.inventory, GlobalResources.instance.constData.GetValue(GameConstants.AVATARRECYCLE_USE_ITEMNO, 0));
-        var coins = new[] { InventoryType.BAG, InventoryType.GARAGE }.SelectMany(place => inventory.ItemList(place) ?? []).Where(item => item.itemNo == coin && !item.locked);
+        var coins = new[] { InventoryType.BAG, InventoryType.GARAGE }
+            .SelectMany(place => inventory.ItemList(place) ?? [])
+            .Where(item => item.itemNo == coin && !item.locked);
         yield return AvatarRecycleCoinExchangeTask(result => UpdateInventory(result == ServerApiResult.GAMEAPIRESULT_OK), [.. coins]);
     }
 

@@ -34,11 +34,14 @@ public sealed partial class RecipeCategoryWindowController : FrameWindowControll
 
     /// <summary>The same with some recipes only.</summary>
     public static RecipeCategoryWindowController Create(
-        int shopNo, int eventNo, Action<bool>? resultAction, ClientRecipesElement[] targetRecipes, ClientRecipesElement? firstSelectRecipe, FrameWindowNavigation? navi) =>
+        int shopNo, int eventNo, Action<bool>? resultAction,
+        ClientRecipesElement[] targetRecipes, ClientRecipesElement? firstSelectRecipe,
+        FrameWindowNavigation? navi) =>
         Create(new CreateItemManualDataController(targetRecipes), shopNo, eventNo, resultAction, firstSelectRecipe, navi);
 
     /// <summary>Shows what the player can make himself.</summary>
-    public static RecipeCategoryWindowController CreateSkillVer(FrameWindowNavigation? navi = null) => Create(new SkillCreateItemDataController(), 0, 0, null, null, navi);
+    public static RecipeCategoryWindowController CreateSkillVer(FrameWindowNavigation? navi = null) =>
+        Create(new SkillCreateItemDataController(), 0, 0, null, null, navi);
 
     public override void OnStartContent(CategoryInfo info)
     {
@@ -73,7 +76,8 @@ public sealed partial class RecipeCategoryWindowController : FrameWindowControll
     }
 
     static RecipeCategoryWindowController Create(
-        CreateItemDataController dataController, int shopNo, int eventNo, Action<bool>? resultAction, ClientRecipesElement? firstSelectRecipe, FrameWindowNavigation? navi)
+        CreateItemDataController dataController, int shopNo, int eventNo, Action<bool>? resultAction,
+        ClientRecipesElement? firstSelectRecipe, FrameWindowNavigation? navi)
     {
         var window = Create<RecipeCategoryWindowController>(navi);
         (window.dataController, window.shopNo, window.eventNo, window.resultAction, window.firstSelectRecipe) =

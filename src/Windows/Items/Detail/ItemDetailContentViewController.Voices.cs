@@ -38,7 +38,9 @@ public sealed partial class ItemDetailContentViewController
         {
             yield return FadeBGMTask(QuietMusic * volume);
             audioSource = null;
-            var (speaker, place) = PlayerController.inst.Exists() ? (PlayerController.inst.playerNo, PlayerController.inst.Transform.Position) : (EXCEPTION_PLAYER_NUMBER, default);
+            var (speaker, place) = PlayerController.inst.Exists()
+                ? (PlayerController.inst.playerNo, PlayerController.inst.Transform.Position)
+                : (EXCEPTION_PLAYER_NUMBER, default);
             Play_CallBack(source => audioSource = source, path, speaker, place, delay: 0, isDelaySet: false, isSample: true);
             while (audioSource is { IsPlaying: true })
                 yield return null;

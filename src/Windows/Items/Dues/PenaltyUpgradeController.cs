@@ -22,7 +22,8 @@ public sealed class PenaltyUpgradeController : MaterialPickController
 
     protected override SortKind[] sortKinds =>
     [
-        SortKind.CATEGORY, SortKind.ALPHABET_ASC, SortKind.SellPrice, SortKind.UpgExp, SortKind.LimitOverExp, SortKind.GrowSoulOrbExp, SortKind.GuildPoint, SortKind.RecyclePoint,
+        SortKind.CATEGORY, SortKind.ALPHABET_ASC, SortKind.SellPrice, SortKind.UpgExp, SortKind.LimitOverExp,
+        SortKind.GrowSoulOrbExp, SortKind.GuildPoint, SortKind.RecyclePoint,
     ];
 
     /// <summary>What the chosen things are worth.</summary>

@@ -6,7 +6,8 @@ public partial class ItemDispCheck
 {
     public static DetailFilteringElement WeaponGroup => new(Text(ItemBagMenuUI7), FilteringArea.wepKind, Category.wep, WEAPON);
 
-    public static DetailFilteringElement NormalWeaponGroup => new(Text(ItemBagMenuUI51), FilteringArea.wep, Category.wep, WEAPON, specialKinds: [SpecialKind.NormalEquip]);
+    public static DetailFilteringElement NormalWeaponGroup =>
+        new(Text(ItemBagMenuUI51), FilteringArea.wep, Category.wep, WEAPON, specialKinds: [SpecialKind.NormalEquip]);
 
     public static DetailFilteringElement RuneWeaponGroup => new(Text(CommonCaseUI4), FilteringArea.wep, Category.wep, WEAPON, specialKinds: [SpecialKind.Rune]);
 
@@ -14,7 +15,8 @@ public partial class ItemDispCheck
 
     public static DetailFilteringElement ArmorGroup => new(Text(ItemBagMenuUI8), FilteringArea.aromorKind, Category.aromor, ARMOR);
 
-    public static DetailFilteringElement NormalArmorGroup => new(Text(ItemBagMenuUI51), FilteringArea.aromor, Category.aromor, ARMOR, specialKinds: [SpecialKind.NormalEquip]);
+    public static DetailFilteringElement NormalArmorGroup =>
+        new(Text(ItemBagMenuUI51), FilteringArea.aromor, Category.aromor, ARMOR, specialKinds: [SpecialKind.NormalEquip]);
 
     public static DetailFilteringElement RuneArmorGroup => new(Text(CommonCaseUI4), FilteringArea.aromor, Category.aromor, ARMOR, specialKinds: [SpecialKind.Rune]);
 

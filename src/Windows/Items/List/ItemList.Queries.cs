@@ -38,7 +38,10 @@ public partial class ItemList
     public List<ItemInfo> GetCountItems_Detail(long itemUniqueNo, int count)
     {
         if (StackOf(itemUniqueNo) is { } stack)
-            return [.. stack.allItemList.OrderByDescending(item => item.itemUniqueNo == itemUniqueNo).Take(count).Select(item => new ItemInfo(item, stack.inventoryType))];
+        {
+            return [.. stack.allItemList.OrderByDescending(item => item.itemUniqueNo == itemUniqueNo).Take(count)
+                .Select(item => new ItemInfo(item, stack.inventoryType))];
+        }
         return RowOf(itemUniqueNo) is { } row ? [new(row.item with { itemCount = Math.Min(count, row.item.itemCount) }, row.inventoryType)] : [];
     }
 

@@ -15,7 +15,10 @@ static class ItemTradeListSample
         int[] things = [Thread, Skein, Spool, StrawHat, LeafBlade];
         var (left, right) = (trade.left.itemList, trade.right.itemList);
         (left.equipChecker, right.equipChecker) = (new(), new());
-        left.AddRangeItem(things.Select((no, at) => new Bag { itemNo = no, itemUniqueNo = at + 1, itemCount = Item(no).maxStack > 1 ? 40 - 13 * at : 1, upgrade_count = 1 }));
+        left.AddRangeItem(things.Select((no, at) => new Bag
+        {
+            itemNo = no, itemUniqueNo = at + 1, itemCount = Item(no).maxStack > 1 ? 40 - 13 * at : 1, upgrade_count = 1,
+        }));
         right.AddRangeItem([new() { itemNo = Thread, itemUniqueNo = 1, itemCount = 5 }, new() { itemNo = Skein, itemUniqueNo = 2, itemCount = 2 }]);
         trade.chosen.Show(left.GetItem(1), left, (_, _) => Array.Empty<object>().GetEnumerator());
     }

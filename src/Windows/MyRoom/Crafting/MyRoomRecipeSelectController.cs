@@ -95,7 +95,8 @@ public sealed partial class MyRoomRecipeSelectController : FrameWindowController
     void ShowCategories(DateTime now)
     {
         TextToggleBar? first = null;
-        foreach (var category in GlobalResources.instance.myRoomRecipeCategoryData.FindAll(int.MaxValue, now, [.. keyItemList.Select(item => item.item_id)], recipeCategory))
+        int[] keys = [.. keyItemList.Select(item => item.item_id)];
+        foreach (var category in GlobalResources.instance.myRoomRecipeCategoryData.FindAll(int.MaxValue, now, keys, recipeCategory))
         {
             if (FindRecipes(category.id).Count == 0)
                 continue;
@@ -151,7 +152,8 @@ public sealed partial class MyRoomRecipeSelectController : FrameWindowController
         var materials = GetMaterials(recipe);
         var (isSkilled, isRich, isSupplied) = (housingLevel >= recipe.need_housing_level, myMoney >= recipe.cost,
             materials.TrueForAll(material => Owned(material) >= material.rest));
-        var lines = materials.ConvertAll(material => NeedText.Mark($"{Describe(material)} {GetStringTable(MyRoomUI48, Owned(material))}", Owned(material) >= material.rest));
+        var lines = materials.ConvertAll(material =>
+            NeedText.Mark($"{Describe(material)} {GetStringTable(MyRoomUI48, Owned(material))}", Owned(material) >= material.rest));
         if (lines.Count == 0)
             lines.Add(GetStringTable(MyRoomUI113));
         if (recipe.need_housing_level > 0)

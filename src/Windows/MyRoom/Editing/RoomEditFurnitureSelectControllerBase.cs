@@ -112,7 +112,8 @@ public abstract class RoomEditFurnitureSelectControllerBase : FrameWindowControl
 
     /// <summary>Shows a covering where it is.</summary>
     protected void PreviewPattern(Furniture pattern) =>
-        contentView.Preview(viewer => viewer.PreviewStart(pattern.furniture_element is { } row ? Size?.GetPreviewSetting(row) ?? row.preview_element : null, Vector3.Zero));
+        contentView.Preview(viewer => viewer.PreviewStart(
+            pattern.furniture_element is { } row ? Size?.GetPreviewSetting(row) ?? row.preview_element : null, Vector3.Zero));
 
     MyRoomSizeElement? Size => GlobalResources.instance.myRoomTypeData.Find(param.editManager.roomTypeId)?.room_size_element;
 

@@ -68,7 +68,9 @@ public sealed class MyRoomEnterControl : UIPanelControl
     {
         window!.Object.Active = false;
         var isMeant = false;
-        yield return YesNoDialog.Create(yes => isMeant = yes, StringTable.GetStringTable(MyRoomEnterUI12), StringTable.GetStringTable(MyRoomEnterUI14), BackgroundType.Tint);
+        yield return YesNoDialog.Create(yes => isMeant = yes,
+            StringTable.GetStringTable(MyRoomEnterUI12), StringTable.GetStringTable(MyRoomEnterUI14),
+            BackgroundType.Tint);
         if (isMeant)
             yield return Enter(self, _ => MyRoomEnterUI23);
         else

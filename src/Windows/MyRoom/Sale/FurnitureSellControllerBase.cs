@@ -140,8 +140,10 @@ public abstract class FurnitureSellControllerBase : ItemTradeListController
             yield break;
         }
         var (items, isMeant, sold, isOfHouse) = (rightList.GetAllItems(), false, 0, false);
+        var names = string.Join('\n', items.Select(item => $"{item.itemElement?.jpName} x {item.itemCount}"));
         yield return YesNoDialogMultiBlock.Create(yes => isMeant = yes, GetStringTable(ShopSellCountInputUI10),
-            $"{GetStringTable(ShopSellCountInputUI18)}\n{FurnitureSaleUI1}\n{GetStringTable(Common_Warning_CellItem)}\n\n{string.Join('\n', items.Select(item => $"{item.itemElement?.jpName} x {item.itemCount}"))}", BackgroundType.Tint);
+            $"{GetStringTable(ShopSellCountInputUI18)}\n{FurnitureSaleUI1}\n{GetStringTable(Common_Warning_CellItem)}\n\n{names}",
+            BackgroundType.Tint);
         if (!isMeant)
             yield break;
         yield return CommonUtilBase.WhileConnecting(SellAll());

@@ -69,9 +69,14 @@ public sealed class MyRoomRoomChangeController : FrameWindowController
         return bar.toggle;
     }
 
-    static string Describe(RoomInfo room) => room.isPossession
-        ? $" <color=red>{GetStringTable(MyRoomUI96)}</color>"
-        : $"\n{GetStringTable(MyRoomUI58, NeedText.Mark($"{room.element.cost_level}", !room.isNotEnoughHousingLevel))} {GetStringTable(MyRoomUI12)} {NeedText.Mark(GetStringTable(MyRoomUI11, room.element.cost_money), !room.isMoneyShortage)}";
+    static string Describe(RoomInfo room)
+    {
+        if (room.isPossession)
+            return $" <color=red>{GetStringTable(MyRoomUI96)}</color>";
+        var level = GetStringTable(MyRoomUI58, NeedText.Mark($"{room.element.cost_level}", !room.isNotEnoughHousingLevel));
+        var money = NeedText.Mark(GetStringTable(MyRoomUI11, room.element.cost_money), !room.isMoneyShortage);
+        return $"\n{level} {GetStringTable(MyRoomUI12)} {money}";
+    }
 
     void OnBar(RoomInfo room)
     {

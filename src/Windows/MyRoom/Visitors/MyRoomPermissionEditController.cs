@@ -97,7 +97,11 @@ public sealed class MyRoomPermissionEditController : FrameWindowController
         bar.contentView.commentAreaObj.Active = false;
         bar.characterProfileRespons = new()
         {
-            info = new() { character_no = friend.inCharaNo, character_name = friend.inCharaName, level = friend.inLevel, job_no = friend.inJobNo, is_login = friend.inLogined },
+            info = new()
+            {
+                character_no = friend.inCharaNo, character_name = friend.inCharaName,
+                level = friend.inLevel, job_no = friend.inJobNo, is_login = friend.inLogined,
+            },
         };
         // His picture, and when he was here last.
         bar.UpdateContents(friend.inCharaNo);

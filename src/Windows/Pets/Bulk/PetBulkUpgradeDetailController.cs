@@ -27,7 +27,8 @@ public sealed class PetBulkUpgradeDetailController : BulkUpgradeDetailController
     /// <param name="materialSelectItemInfoList">The food, likewise.</param>
     /// <param name="navigation">The windows on which it opens.</param>
     public static PetBulkUpgradeDetailController Create(
-        PetContentDataObject petContentData, List<SelectItemInfo> petSelectItemInfoList, List<SelectItemInfo> materialSelectItemInfoList, FrameWindowNavigation navigation)
+        PetContentDataObject petContentData, List<SelectItemInfo> petSelectItemInfoList,
+        List<SelectItemInfo> materialSelectItemInfoList, FrameWindowNavigation navigation)
     {
         var window = Create<PetBulkUpgradeDetailController>(navigation);
         window.detailData = new(petSelectItemInfoList, materialSelectItemInfoList, petContentData);
@@ -84,6 +85,11 @@ public sealed class PetBulkUpgradeDetailController : BulkUpgradeDetailController
             PlayerController.inst.PetCtrl?.Rejoice();
     }
 
-    protected override OkDialog TellResult() => OkDialog.Create(null, Text(failure is null ? PetBulkUpgradeUI8 : PetBulkUpgradeUI9),
-        string.Join('\n', failure is null ? doneLines : doneLines.Count == 0 ? [failure] : [failure, "", Text(PetBulkUpgradeUI8), .. doneLines]), BackgroundType.TintButton);
+    protected override OkDialog TellResult()
+    {
+        string[] lines = failure is null ? [.. doneLines]
+            : doneLines.Count == 0 ? [failure]
+            : [failure, "", Text(PetBulkUpgradeUI8), .. doneLines];
+        return OkDialog.Create(null, Text(failure is null ? PetBulkUpgradeUI8 : PetBulkUpgradeUI9), string.Join('\n', lines), BackgroundType.TintButton);
+    }
 }

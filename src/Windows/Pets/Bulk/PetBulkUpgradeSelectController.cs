@@ -30,7 +30,8 @@ public sealed class PetBulkUpgradeSelectController : BulkUpgradeSelectController
 
     [ModuleInitializer]
     internal static void Register() =>
-        PetMenuWindowController.AddWindow(PetMenuWindowController.CategoryType.BulkUpgrade, PetBulkUpgradeUI6, "item-wind-biscuit", (pets, navigation) => Create(pets, navigation));
+        PetMenuWindowController.AddWindow(PetMenuWindowController.CategoryType.BulkUpgrade, PetBulkUpgradeUI6, "item-wind-biscuit",
+            (pets, navigation) => Create(pets, navigation));
 
     protected override IEnumerator StartWindow()
     {

@@ -13,7 +13,8 @@ public sealed class PetBulkUpgradeSelectTradeListController_Material : MaterialP
 
     protected override Action<ItemCellDispData, Bag> onLoadCell => (cell, item) => cell.upgradeAmount = foodItemDic.GetValueOrDefault(item.itemNo)?.exp ?? 0;
 
-    public static PetBulkUpgradeSelectTradeListController_Material Create(ItemSelectInventoryListData data, ConsumableEquipChecker equipChecker, FrameWindowNavigation navigation)
+    public static PetBulkUpgradeSelectTradeListController_Material Create(
+        ItemSelectInventoryListData data, ConsumableEquipChecker equipChecker, FrameWindowNavigation navigation)
     {
         var window = Create<PetBulkUpgradeSelectTradeListController_Material>(navigation);
         window.SetData(data, equipChecker);

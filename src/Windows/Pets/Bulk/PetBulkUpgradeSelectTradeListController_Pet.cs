@@ -11,7 +11,8 @@ public sealed class PetBulkUpgradeSelectTradeListController_Pet : PetTradeListCo
 
     public override string frameTitle => StringTable.GetStringTable(PetBulkUpgradeUI13);
 
-    public static PetBulkUpgradeSelectTradeListController_Pet Create(ItemSelectInventoryListData data, PetContentDataObject petContentData, FrameWindowNavigation navigation)
+    public static PetBulkUpgradeSelectTradeListController_Pet Create(
+        ItemSelectInventoryListData data, PetContentDataObject petContentData, FrameWindowNavigation navigation)
     {
         var window = Create<PetBulkUpgradeSelectTradeListController_Pet>(navigation);
         (window.selectData, window.petContentData) = (data, petContentData);

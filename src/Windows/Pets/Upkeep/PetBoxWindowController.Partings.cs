@@ -44,7 +44,9 @@ public sealed partial class PetBoxWindowController
         yield return OkDialog.Tell(result switch
         {
             GAMEAPIRESULT_OK => PetBoxUI30,
-            GAMEAPIRESULT_TOO_MANY_AMOUNT or GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW or GAMEAPIRESULT_INVENTRY_WEIGHT_OVER or GAMEAPIRESULT_INVENTRY_STACK_TOO_MANY => ItemDetailUI94,
+            GAMEAPIRESULT_TOO_MANY_AMOUNT or GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW
+            or GAMEAPIRESULT_INVENTRY_WEIGHT_OVER or GAMEAPIRESULT_INVENTRY_STACK_TOO_MANY
+            => ItemDetailUI94,
             _ => PetBoxUI31,
         });
     }

@@ -53,7 +53,8 @@ public sealed class PetCollectionController : FrameWindowController
     /// <summary>Whoever sorts or searches begins again with the first pet.</summary>
     void ShowList()
     {
-        petCollectsDataList = Sort(allPetDataList.Where(pet => pet.pet_name.Contains(view.searchInputField.Text, StringComparison.OrdinalIgnoreCase)), sortType[view.sortDropDown.Value]);
+        var fitting = allPetDataList.Where(pet => pet.pet_name.Contains(view.searchInputField.Text, StringComparison.OrdinalIgnoreCase));
+        petCollectsDataList = Sort(fitting, sortType[view.sortDropDown.Value]);
         selectSellIndex = 0;
         var rows = view.smartScrollController;
         rows.ClearCellList();

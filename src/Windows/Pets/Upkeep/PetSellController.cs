@@ -94,7 +94,9 @@ public sealed class PetSellController : PetTradeListController
     {
         var isMeant = true;
         if (isSelectingLeft && pets.GetPetDataWithUniqueID(item.itemUniqueNo).crystal_flg)
-            yield return YesNoDialog.Create(isYes => isMeant = isYes, StringTable.GetStringTable(PetSellUI7), StringTable.GetStringTable(PetBoxUI26), BackgroundType.Tint);
+            yield return YesNoDialog.Create(isYes => isMeant = isYes,
+                StringTable.GetStringTable(PetSellUI7), StringTable.GetStringTable(PetBoxUI26),
+                BackgroundType.Tint);
         if (isMeant)
             base.MoveItem(item, count);
     }
@@ -106,7 +108,8 @@ public sealed class PetSellController : PetTradeListController
         yield return YesNoDialog.Create(isYes => isMeant = isYes, StringTable.GetStringTable(PetSellUI7), StringTable.GetStringTable(PetSellUI9), BackgroundType.Tint);
         if (!isMeant)
             yield break;
-        yield return CommonUtilBase.WhileConnecting(CommonApi.PetSellStart((answer, _) => result = answer, [.. rightList.GetAllItems().Select(item => item.itemUniqueNo)]));
+        long[] chosen = [.. rightList.GetAllItems().Select(item => item.itemUniqueNo)];
+        yield return CommonUtilBase.WhileConnecting(CommonApi.PetSellStart((answer, _) => result = answer, chosen));
         if (result == GAMEAPIRESULT_OK)
         {
             UISoundManager.PlaySound(UISoundManager.SoundType.Buy);

@@ -14,7 +14,9 @@ public sealed partial class PetUpgradeWindowController
         using (taskBlockGroup.Block(key))
         {
             var (isMeant, result) = (false, GAMEAPIRESULT_FAIL);
-            yield return YesNoDialog.Create(isYes => isMeant = isYes, StringTable.GetStringTable(PetStrollUI8), StringTable.GetStringTable(PetStrollUI9), BackgroundType.Tint);
+            yield return YesNoDialog.Create(isYes => isMeant = isYes,
+                StringTable.GetStringTable(PetStrollUI8), StringTable.GetStringTable(PetStrollUI9),
+                BackgroundType.Tint);
             if (!isMeant)
                 yield break;
             PetData? fed = null;
@@ -24,7 +26,8 @@ public sealed partial class PetUpgradeWindowController
                 SoundManager.AddWorkSound("Sound/314_MUNCH");
             if (isUpgrade && PlayerController.inst.PetCtrl is { } follower && petData.IsTakenBy(PlayerController.inst.playerNo))
                 follower.Rejoice();
-            yield return OkDialog.Create(null, StringTable.GetStringTable(PetSynEvoMenuUI1), !isUpgrade ? StringTable.GetStringTable(BlackListReportUI8) : Report(fed ?? petData));
+            yield return OkDialog.Create(null, StringTable.GetStringTable(PetSynEvoMenuUI1),
+                isUpgrade ? Report(fed ?? petData) : StringTable.GetStringTable(BlackListReportUI8));
 
             IEnumerator Feed()
             {
@@ -37,7 +40,11 @@ public sealed partial class PetUpgradeWindowController
         Close();
     }
 
-    string Report(PetData fed) =>
-        $"{StringTable.GetStringTable(PetSynEvoMenuUI29)}\n\nLv {petData.st_lv}/{petElement.max_lv}({PetUtil.GetLvPer(petData)}%)→<color=yellow>Lv {fed.st_lv}/{petElement.max_lv}({PetUtil.GetLvPer(fed)}%)</color>\n\n"
-        + PetUtil.GetChangeValueStatusText(petElement.StatusAt(petData.st_lv), petElement.StatusAt(fed.st_lv));
+    string Report(PetData fed)
+    {
+        return $"{StringTable.GetStringTable(PetSynEvoMenuUI29)}\n\n{LevelOf(petData)}→<color=yellow>{LevelOf(fed)}</color>\n\n"
+            + PetUtil.GetChangeValueStatusText(petElement.StatusAt(petData.st_lv), petElement.StatusAt(fed.st_lv));
+
+        string LevelOf(PetData pet) => $"Lv {pet.st_lv}/{petElement.max_lv}({PetUtil.GetLvPer(pet)}%)";
+    }
 }

@@ -30,7 +30,8 @@ public abstract class ApplyWindowController : FrameWindowController
     /// <param name="name">What he is called.</param>
     /// <param name="sendText">What he will read; the player writes it himself if it is empty.</param>
     /// <param name="navigation">The windows on which it opens.</param>
-    protected static T Create<T>(Action<bool>? result, int playerNo, string name, string sendText, FrameWindowNavigation? navigation) where T : ApplyWindowController, new()
+    protected static T Create<T>(Action<bool>? result, int playerNo, string name, string sendText, FrameWindowNavigation? navigation)
+        where T : ApplyWindowController, new()
     {
         var window = Create<T>(navigation);
         (window.result, window.m_PlayerNo, window.m_PlayerName, window.sendText) = (result, playerNo, name, sendText);

@@ -94,7 +94,10 @@ public sealed class ChatRoomMenuWindowController : FrameWindowController
     {
         ClearCategory();
         foreach (var type in _categoryTypes.Where(CanShowCategory))
-            AddCategory((int)type, type switch { Search => GetStringTable(ChatRoomUI2), Member => GetStringTable(ChatRoomUI16), _ => "" }, "", UiWindowNameEnum.ChatRoomWindow);
+        {
+            var name = type switch { Search => GetStringTable(ChatRoomUI2), Member => GetStringTable(ChatRoomUI16), _ => "" };
+            AddCategory((int)type, name, "", UiWindowNameEnum.ChatRoomWindow);
+        }
         UpdateCreateCategoryName();
         SelectCategoryByIndex(0);
     }

@@ -23,13 +23,15 @@ public sealed partial class ProfileFunctionContentViewController
     {
         isInOwnChatRoom = false;
         if (ChatRoomManager.Instance is { IsRoomLeader: true } rooms)
-            yield return ChatRoomManager.GetMemberInfo(reply => isInOwnChatRoom = Array.Exists(reply.memberInfo!, member => member.characterNo == playerNo), rooms.GroupNo);
+            yield return ChatRoomManager.GetMemberInfo(
+                reply => isInOwnChatRoom = Array.Exists(reply.memberInfo!, member => member.characterNo == playerNo), rooms.GroupNo);
     }
 
     IEnumerator KickFromChatRoom()
     {
         var isSure = false;
-        yield return YesNoDialog.Create(isYes => isSure = isYes, GetStringTable(ChatRoomUI19), GetStringTable(ChatRoomUI45, Markup.Escape(profileInfo.character_name ?? "")));
+        yield return YesNoDialog.Create(isYes => isSure = isYes,
+            GetStringTable(ChatRoomUI19), GetStringTable(ChatRoomUI45, Markup.Escape(profileInfo.character_name ?? "")));
         if (isSure)
             yield return CommonUtilBase.WhileConnecting(ChatRoomManager.ForceLeaveForRoom(_ => { }, playerNo));
     }

@@ -26,7 +26,8 @@ public sealed class EmotionMenuController : FrameWindowController
     {
         using (taskBlockGroup.Block())
             yield return CommonUtilBase.WhileConnecting(CommonApi.AccountEmotionListRequestPacket(GameSystem.inst.emoReleaseDatas.SetReleaseList));
-        AddCategory(EmotionCategoryId, GetStringTable(EmotionDetailUI1), EmotionMenuContentView.resourcePath, UiWindowNameEnum.EmotionMenuExec).categoryView.SetIcon("emo-wave");
+        AddCategory(EmotionCategoryId, GetStringTable(EmotionDetailUI1), EmotionMenuContentView.resourcePath, UiWindowNameEnum.EmotionMenuExec)
+            .categoryView.SetIcon("emo-wave");
         AddCategory(EditShortcuts, ShortcutCategoryId, GetStringTable(ShortcutChangeUI1)).categoryView.SetIcon("set-controls");
         SelectCategoryById(EmotionCategoryId);
         frameWindowNavigation.PushFrameWindow(this, isOverlay: false);

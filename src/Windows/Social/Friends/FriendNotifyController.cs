@@ -54,7 +54,8 @@ public sealed class FriendNotifyController : PlayerPageController
         if (!isSure)
             yield break;
         yield return CommonUtilBase.WhileConnecting(CommonApi.SendPushNotificationsToFriends(_ => isSent = true,
-            GetStringTable(FriendPushNotificationsUI12, PlayerController.inst.playerName, CommonUtilBase.ReplaceUserInputText(view.m_inputField.Text, permitNewLine: false)),
+            GetStringTable(FriendPushNotificationsUI12, PlayerController.inst.playerName,
+                CommonUtilBase.ReplaceUserInputText(view.m_inputField.Text, permitNewLine: false)),
             [.. m_sendDistinationIds], GetStringTable(FriendPushNotificationsUI11)));
         yield return OkDialog.Create(null, GetStringTable(isSent ? FriendPushNotificationsUI7 : FriendPushNotificationsUI9),
             GetStringTable(isSent ? FriendPushNotificationsUI8 : FriendPushNotificationsUI10));

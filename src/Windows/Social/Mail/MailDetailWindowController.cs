@@ -88,7 +88,8 @@ public sealed class MailDetailWindowController : FrameWindowController
             yield return OkDialog.Tell(FriendMailUI13, FriendMailUI24);
             yield break;
         }
-        yield return CommonUtilBase.WhileConnecting(CommonApi.MailGainItemStart(answer => result = answer, m_MailInfo.group, m_MailInfo.mail_no, protect, already_flg: null));
+        yield return CommonUtilBase.WhileConnecting(
+            CommonApi.MailGainItemStart(answer => result = answer, m_MailInfo.group, m_MailInfo.mail_no, protect, already_flg: null));
         yield return (protect, result == GAMEAPIRESULT_OK) switch
         {
             (true, true) => End(FriendMailUI11, FriendMailUI12),

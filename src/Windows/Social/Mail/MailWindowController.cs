@@ -52,7 +52,8 @@ public sealed partial class MailWindowController : FrameWindowController
                 id == Categories.GMMail ? UiWindowNameEnum.NoticeMailMenuWindow : UiWindowNameEnum.MailMenuWindow)
                 .categoryView.SetIcon(icon);
         AddCategory(Categories.Create, GetStringTable(MailMenuUI4), MailCreateContentView.Path, UiWindowNameEnum.MailMenuWindow).categoryView.SetIcon("menu-party");
-        AddCategory(Categories.CreateAttached, GetStringTable(MailMenuUI19), MailCreateContentView.Path, UiWindowNameEnum.MailMenuWindow).categoryView.SetIcon("item-scroll");
+        AddCategory(Categories.CreateAttached, GetStringTable(MailMenuUI19), MailCreateContentView.Path, UiWindowNameEnum.MailMenuWindow)
+            .categoryView.SetIcon("item-scroll");
         yield return CommonUtilBase.WhileConnecting(UpdateBadges());
         SelectCategoryById(firstCategory);
     }
@@ -97,5 +98,6 @@ public sealed partial class MailWindowController : FrameWindowController
     }
 
     // The town's letters come first only when nothing else is new.
-    static Categories Newest() => MailNotifyWindow.IsNew(MailNotifyWindow.NotifyType.GM) && MailNotifyWindow.GetNotifyTrueCount() == 1 ? Categories.GMMail : Categories.Friend;
+    static Categories Newest() =>
+        MailNotifyWindow.IsNew(MailNotifyWindow.NotifyType.GM) && MailNotifyWindow.GetNotifyTrueCount() == 1 ? Categories.GMMail : Categories.Friend;
 }

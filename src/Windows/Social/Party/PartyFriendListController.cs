@@ -24,7 +24,8 @@ public sealed class PartyFriendListController : FrameWindowController
     {
         var friends = new FriendListController((FriendListContentView)info.contentView!, friendListContent, this)
         {
-            onClickBarEvent = friend => PartyInviteWindowController.Create(Finish, friend.inCharaNo, friend.inCharaName, GetStringTable(FriendApplyUI11), frameWindowNavigation),
+            onClickBarEvent = friend =>
+                PartyInviteWindowController.Create(Finish, friend.inCharaNo, friend.inCharaName, GetStringTable(FriendApplyUI11), frameWindowNavigation),
         };
         StartTask(friends.ContentUpdate());
     }

@@ -60,7 +60,8 @@ public partial class PartyMenuController : FrameWindowController
         switch ((Category)info.id)
         {
             case Category.Search:
-                info.contentView!.Object.GetOrAdd<PartySearchContentViewWrapper>().onBarClickEvent = party => PartyJoinCheckController.Create(party, frameWindowNavigation);
+                info.contentView!.Object.GetOrAdd<PartySearchContentViewWrapper>().onBarClickEvent =
+                    party => PartyJoinCheckController.Create(party, frameWindowNavigation);
                 break;
             case Category.Info:
                 ShowMembers((PartyInfoContentView)info.contentView!);

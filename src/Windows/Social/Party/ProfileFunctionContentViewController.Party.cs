@@ -18,7 +18,9 @@ public sealed partial class ProfileFunctionContentViewController
     internal static void RegisterParty()
     {
         AddFacts(_ => PartyManager.inst!.GetPartyInfoExecCor());
-        AddFunction(InviteParty, FriendProfileUI11, page => page is { isMyProfile: false, isBlackList: false, isMember: false }, page => page.InviteIntoParty(), PartyInviteUI4);
+        AddFunction(InviteParty, FriendProfileUI11,
+            page => page is { isMyProfile: false, isBlackList: false, isMember: false },
+            page => page.InviteIntoParty(), PartyInviteUI4);
         AddFunction(KickParty, PartyMemberSelectUI7,
             page => page is { isMyProfile: false, isMember: true } && PartyManager.inst!.leaderCharaNo == PlayerController.inst.playerNo,
             page => page.KickFromParty(), GuildExileUI4);

@@ -16,7 +16,8 @@ public sealed class LeagueRecordView : Component
     public void UpdateContent(LeagueStatusGetResponse status, LeagueResultGetResponse thisWeekResult, LeagueLastStatusGetResponse lastWeekResult)
     {
         _leagueTypeLabel.Value = GetStringTable(LeagueNPCMenuUI2);
-        _leagueRankingText.Value = GetStringTable(LeagueMenuUI29) + GetStringTable(LeagueMenuUI53, status.total_ranking_rank < 1 ? " - " : $"{status.total_ranking_rank}");
+        _leagueRankingText.Value = GetStringTable(LeagueMenuUI29)
+            + GetStringTable(LeagueMenuUI53, status.total_ranking_rank < 1 ? " - " : $"{status.total_ranking_rank}");
         LeagueUtil.SetRankSprite(_leagueRankImage, status.rank);
         _leagueRankImage.Enabled = true;
         _row.Object.Parent!.ClearCopies();

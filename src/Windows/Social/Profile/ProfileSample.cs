@@ -17,7 +17,8 @@ static class ProfileSample
 
     static GetCharacterProfileRespons.CharacterProfileInfo Mirel => new()
     {
-        character_no = 1204, character_name = "Mirel", level = 42, job_no = 1, inspection_index = 1311, equipRank = 12.5f, release_enabled = true, create_date = 1790000000,
+        character_no = 1204, character_name = "Mirel", level = 42, job_no = 1,
+        inspection_index = 1311, equipRank = 12.5f, release_enabled = true, create_date = 1790000000,
         message = "I mend kites and old quarrels. Two more for the harbour run?",
     };
 

@@ -39,8 +39,8 @@ public sealed partial class ProfileWindowController
     {
         AddPage(Status, StatusMainUI1, "act-attack", StatusContentViewController.Create, (page, _) => page.UpddateContent(), window => window.isMyProfile,
             UiWindowNameEnum.StatusMainWindow);
-        AddPage(Profile, ProfileUI1, "menu-profile", ProfileContentViewController.Create, (page, window) => page.UpdateContent(window.playerNo, window.ShowGuildInfo), _ => true,
-            UiWindowNameEnum.ProfileWindow);
+        AddPage(Profile, ProfileUI1, "menu-profile", ProfileContentViewController.Create,
+            (page, window) => page.UpdateContent(window.playerNo, window.ShowGuildInfo), _ => true, UiWindowNameEnum.ProfileWindow);
         AddPage(AvatarPreview, ProfileUI36, "menu-avatar", ProfileAvatarContentViewController.Create,
             (page, window) => page.UpdateContent(window.playerNo), window => !window.isMyProfile);
         AddPage(Functuins, ProfileUI20, "menu-friends", ProfileFunctionContentViewController.Create, (page, window) => page.UpdateContent(window.playerNo),

@@ -5,10 +5,13 @@ public class CharacterSelectWindowTests : WindowTest
 {
     readonly CharacterSelectWindow window;
 
-    public CharacterSelectWindowTests() => window = UIUtil.CreatePanelUI<CharacterSelectWindow>("GELM/CharacterSelect/CharacterSelectWindow", CanvasManager.Layer.SceneUI);
+    public CharacterSelectWindowTests() => window =
+        UIUtil.CreatePanelUI<CharacterSelectWindow>("GELM/CharacterSelect/CharacterSelectWindow", CanvasManager.Layer.SceneUI);
 
     string Bars => string.Join(' ',
-        window.Object.GetAllBelow<CharacterSelectBar>(withInactive: false).Select(bar => $"{bar.type}{(bar.type == CharacterSelectBar.Type.Chara ? bar.info.inCharaNo : "")}"));
+        window.Object.GetAllBelow<CharacterSelectBar>(withInactive: false)
+            .Select(bar =>
+                $"{bar.type}{(bar.type == CharacterSelectBar.Type.Chara ? bar.info.inCharaNo : "")}"));
 
     static ChrListResponsePacket List(byte slots, params int[] characters) =>
         new() { inChrMax = slots, inCharaInfo = [.. characters.Select(no => new ChrListResponsePacket.LoginCharacterInfo { inCharaNo = no, inCharaName = $"<b>{no}" })] };

@@ -83,7 +83,8 @@ public sealed class SkillPlanTests : FieldTest
         net.StartTask(skills.Update(Job));
         Step(30);
         var plan = new SkillTreeRegistData(Job);
-        plan.Init(new() { jobExperience = jobExp, level = level, featureNo = Job }, [new() { itemNo = Wool, itemCount = 2 }], [new() { itemNo = Wool, itemCount = 4 }], skills);
+        plan.Init(new() { jobExperience = jobExp, level = level, featureNo = Job },
+            [new() { itemNo = Wool, itemCount = 2 }], [new() { itemNo = Wool, itemCount = 4 }], skills);
         return plan;
     }
 

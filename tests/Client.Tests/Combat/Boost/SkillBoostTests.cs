@@ -6,8 +6,12 @@ public class SkillBoostTests : FieldTest
 
     public SkillBoostTests()
     {
-        Tables.skillItemData.Fill(new SkillItemElement { skill_item_no = 5, skillboost_buff_id = 50 }, new SkillItemElement { skill_item_no = 6, skillboost_buff_id = 60 });
-        Tables.buffExData.Fill(new BuffExElement { id = 50, effect_type = Skill_AtkSpeedUp, effect_value = 20 }, new BuffExElement { id = 60, effect_type = Skill_PowerUp });
+        Tables.skillItemData.Fill(
+            new SkillItemElement { skill_item_no = 5, skillboost_buff_id = 50 },
+            new SkillItemElement { skill_item_no = 6, skillboost_buff_id = 60 });
+        Tables.buffExData.Fill(
+            new BuffExElement { id = 50, effect_type = Skill_AtkSpeedUp, effect_value = 20 },
+            new BuffExElement { id = 60, effect_type = Skill_PowerUp });
     }
 
     public override void Dispose()

@@ -14,7 +14,9 @@ public sealed class HitReportTests : FightTest
 
     static FieldPlayerController Guest(Vector3 at)
     {
-        var guest = SceneManager.opcManager.AddNewOPC(new() { inSeatNumber = Friend, inPlayerNo = Friend, teamType = GameConstants.TeamType.Pc }, at, default, ignoreRange: true);
+        var guest = SceneManager.opcManager.AddNewOPC(
+            new() { inSeatNumber = Friend, inPlayerNo = Friend, teamType = GameConstants.TeamType.Pc },
+            at, default, ignoreRange: true);
         guest.Transform.Position = at;
         return guest;
     }

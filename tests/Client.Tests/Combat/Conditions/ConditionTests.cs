@@ -36,7 +36,8 @@ public class ConditionTests : FieldTest
         object info = new ConditionInfo();
         typeof(ConditionInfo).GetField(kind)!.SetValue(info, 2f);
         Conditions.SetCondition((ConditionInfo)info);
-        Assert.All(Enum.GetValues<ConditionRestrictType>().Where(one => one is not (None or All) && from.HasFlag(one)), one => Assert.True(Conditions.IsRestrictAction(one)));
+        Assert.All(Enum.GetValues<ConditionRestrictType>().Where(one => one is not (None or All) && from.HasFlag(one)),
+            one => Assert.True(Conditions.IsRestrictAction(one)));
         Assert.False(Conditions.IsRestrictAction(notFrom));
         Assert.Equal(kind != "petrify_restTime", Conditions.IsAnimationEnable());
     }

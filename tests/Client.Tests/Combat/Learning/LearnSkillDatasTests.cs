@@ -12,7 +12,8 @@ public sealed class LearnSkillDatasTests : FieldTest
         Tables.jobData.Fill(Job(Novice, 0, 0), Job(Fighter, 1, Novice), Job(Knight, 2, Fighter), Job(Paladin, 3, Knight), Job(Hero, 4, Paladin));
         Tables.skillTreeNodeList.Fill(Node(11), Node(21), Node(99));
         Tables.skillItemData.Fill(
-            Skill(11, 1), Skill(12, 2, 11), Skill(13, 3, 12), Skill(21, 1, needs: 12), Skill(31, 1), new() { skill_item_no = 1, trigger = SkillItemElement.SkillTrigger.ATTACK });
+            Skill(11, 1), Skill(12, 2, 11), Skill(13, 3, 12), Skill(21, 1, needs: 12), Skill(31, 1),
+            new() { skill_item_no = 1, trigger = SkillItemElement.SkillTrigger.ATTACK });
     }
 
     public override void Dispose()

@@ -29,7 +29,10 @@ public sealed class AreaAttackCommandTests : FightTest
     public void TrapsGoOffAndAreGone()
     {
         var traps = GameSystem.inst.attackCollisionManager;
-        Push(new TrapInfoResponsePacket { trapInfoS = [new() { trap_uid = Trap, owner_teamType = GameConstants.TeamType.Mob, skill_id = Skill().skill_no, delay = 0.3f }] });
+        Push(new TrapInfoResponsePacket
+        {
+            trapInfoS = [new() { trap_uid = Trap, owner_teamType = GameConstants.TeamType.Mob, skill_id = Skill().skill_no, delay = 0.3f }],
+        });
         Assert.Single(traps.collisionGroupList);
         Play(1.5);
         Assert.Empty(traps.collisionGroupList);

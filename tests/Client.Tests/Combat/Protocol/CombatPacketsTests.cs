@@ -9,7 +9,8 @@ public class CombatPacketsTests
     public void AHitHasItsWideNumbersAtTheEnd(string bytes, long area, long damage)
     {
         var hit = Read<HitSkillResponsePacket>(bytes);
-        Assert.Equal((new SeatNo(0x105), new SeatNo(0x206), area, damage, 30), (hit.inHitSeatNumber, hit.res_owner_seat_no, hit.inHitAreaNo, hit.inDamage, hit.inHitHpPercent));
+        Assert.Equal((new SeatNo(0x105), new SeatNo(0x206), area, damage, 30),
+            (hit.inHitSeatNumber, hit.res_owner_seat_no, hit.inHitAreaNo, hit.inDamage, hit.inHitHpPercent));
     }
 
     [Theory]

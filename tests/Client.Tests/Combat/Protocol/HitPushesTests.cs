@@ -44,7 +44,8 @@ public class HitPushesTests : FieldTest
     {
         const int Friend = 5, Stranger = 6;
         FieldPlayerController Enter(int seat, byte percent) => SceneManager.opcManager.AddNewOPC(
-            new() { inSeatNumber = seat, inPlayerNo = 1000 + seat, inCharaName = "Ada", teamType = GameConstants.TeamType.Pc, hp_rate_100 = percent }, default, default, false);
+            new() { inSeatNumber = seat, inPlayerNo = 1000 + seat, inCharaName = "Ada", teamType = GameConstants.TeamType.Pc, hp_rate_100 = percent },
+            default, default, false);
         var friend = Enter(Friend, 80);
         Push(new HitSkillResponsePacket { inHitSeatNumber = Friend, inDamage = 5 });
         for (var seconds = 0; seconds < 12; seconds++)

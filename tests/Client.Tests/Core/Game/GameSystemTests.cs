@@ -86,7 +86,11 @@ public class GameSystemTests : WindowTest
                 Assert.True(Vector3.Dot(face, mesh.Vertices[mesh.Indices[i]].Normal) > 0, $"Triangle {i / 3} looks inwards.");
         }
         float[] expected = [lowest, hindmost, highest, foremost];
-        float[] reached = [mesh.Vertices.Min(v => v.Position.Y), mesh.Vertices.Min(v => v.Position.Z), mesh.Vertices.Max(v => v.Position.Y), mesh.Vertices.Max(v => v.Position.Z)];
+        float[] reached =
+        [
+            mesh.Vertices.Min(v => v.Position.Y), mesh.Vertices.Min(v => v.Position.Z),
+            mesh.Vertices.Max(v => v.Position.Y), mesh.Vertices.Max(v => v.Position.Z),
+        ];
         for (var i = 0; i < 4; i++)
             Assert.Equal(expected[i], reached[i], 0.001f);
     }

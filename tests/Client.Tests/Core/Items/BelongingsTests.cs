@@ -41,7 +41,8 @@ public sealed class BelongingsTests : GameTest
     [Fact]
     public void ItemsAreCountedByKind()
     {
-        var counts = CommonUtil.MargeInventoryInfoToItemElement([new() { itemNo = 7, itemCount = 2 }, new() { itemNo = 5, itemCount = 1 }, new() { itemNo = 7, itemCount = 3 }]);
+        var counts = CommonUtil.MargeInventoryInfoToItemElement(
+            [new() { itemNo = 7, itemCount = 2 }, new() { itemNo = 5, itemCount = 1 }, new() { itemNo = 7, itemCount = 3 }]);
         Assert.Equal([(7, 5), (5, 1)], counts.Select(pair => (pair.itemNo, pair.count)));
     }
 

@@ -56,7 +56,10 @@ public sealed class ScriptedEventTests : FieldTest
     {
         var interfaceCamera = Ui.uiCamera;
         var order = interfaceCamera.Order;
-        var eye = new SceneObject("eye").Add(new EventCameraComponent { eventPlayTime = 2, zoomType = EventCameraComponent.ZoomType.ZoomIn, zoomInMax = 10, zoomTime = 1 });
+        var eye = new SceneObject("eye").Add(new EventCameraComponent
+        {
+            eventPlayTime = 2, zoomType = EventCameraComponent.ZoomType.ZoomIn, zoomInMax = 10, zoomTime = 1,
+        });
         var camera = eye.Get<Camera>()!;
         eye.eventStart = true;
         Play(1.2);

@@ -14,7 +14,9 @@ public sealed class OverheadPanelTests : FieldTest
 
     static FieldPlayerController Visit(string name, Vector3 place)
     {
-        var other = SceneManager.opcManager.AddNewOPC(new() { inSeatNumber = 5, inPlayerNo = 50, inCharaName = name, teamType = GameConstants.TeamType.Pc }, place, default, false);
+        var other = SceneManager.opcManager.AddNewOPC(
+            new() { inSeatNumber = 5, inPlayerNo = 50, inCharaName = name, teamType = GameConstants.TeamType.Pc },
+            place, default, false);
         SceneManager.opcManager.onAdd.Raise(other);
         GameLoop.Step();
         return other;

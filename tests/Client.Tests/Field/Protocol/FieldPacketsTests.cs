@@ -20,7 +20,8 @@ public class FieldPacketsTests
     public void ApproachesNameTheSkillBetweenTheHalvesOfTheSeat()
     {
         var move = Read<AdjustMoveResponsePacket>("03 00000007 3F800000 00000000 00000000 40000000 00000000 00000000 02 01");
-        Assert.Equal((new SeatNo(0x203), 7, Vector3.UnitX, 2 * Vector3.UnitX, true), (move.inSeatNumber, move.inSkillID, move.inTarget, move.inPos, move.targetPostSelected));
+        Assert.Equal((new SeatNo(0x203), 7, Vector3.UnitX, 2 * Vector3.UnitX, true),
+            (move.inSeatNumber, move.inSkillID, move.inTarget, move.inPos, move.targetPostSelected));
     }
 
     [Theory]

@@ -72,7 +72,10 @@ public class CreationTests : WindowTest
             if (result == 0)
                 server.Hang();
             var made = new CreationList { result = result, item_no = Cap, amount = 1, created_in_garage = request.reqList!.Count > 1 };
-            return result == 0 ? null : new CreationListResponsePacket { list = result == GAMEAPIRESULT_OK ? [.. Enumerable.Repeat(made, request.reqList.Count)] : [made] };
+            return result == 0 ? null : new CreationListResponsePacket
+            {
+                list = result == GAMEAPIRESULT_OK ? [.. Enumerable.Repeat(made, request.reqList.Count)] : [made],
+            };
         });
         bool? told = null;
         NetManager.inst.StartTask(workshop.CreationTask(any => told = any, Recipe(1, (Wool, 1)), [.. Enumerable.Repeat(new List<long> { 1 }, count)]));
@@ -99,7 +102,8 @@ public class CreationTests : WindowTest
         NetManager.inst.StartTask(new SkillCreateItemDataController().CreationTask(_ => { }, Recipe(1, (Wool, 2)),
             [.. Enumerable.Range(0, 200).Select(craft => new List<long> { 2 * craft + 1, 2 * craft + 2 })]));
         Settle();
-        Assert.Equal([(127, 254), (73, 146)], server.Received.OfType<CreationListForSkillRequest>().Select(request => (request.create_count, request.cost_item_uidS!.Length)));
+        Assert.Equal([(127, 254), (73, 146)],
+            server.Received.OfType<CreationListForSkillRequest>().Select(request => (request.create_count, request.cost_item_uidS!.Length)));
         foreach (var message in (string[])["Cap 127", "full"])
         {
             var dialog = Scenes.FindComponent<OkDialog>()!;

@@ -63,7 +63,8 @@ public class RecipeTests : ItemTest
 
     static void Set(params ClientRecipesElement[] recipes) => Recipes.Fill(recipes);
 
-    static ClientRecipesElement Recipe(int no, RecipeType type = RecipeType.Npc, int priority = 0) => new() { recipe_no = no, recipeType = type, sortPriority = priority };
+    static ClientRecipesElement Recipe(int no, RecipeType type = RecipeType.Npc, int priority = 0) =>
+        new() { recipe_no = no, recipeType = type, sortPriority = priority };
 
     static ClientRecipesElement Evolution(int no, int from, int to)
     {

@@ -15,8 +15,9 @@ public class ItemDescriptionTests : ItemTest
     public ItemDescriptionTests()
     {
         foreach (var (key, text) in ((StringTable.TableData, string)[])
-            [(StatusMainUI17, "ATK"), (StatusMainUI18, "MATK"), (StatusStrUI1, "HP"), (ItemDetailUI51, "Slot "), (ParamName_STR_Short, "STR"), (ParamName_DEX_Short, "DEX"),
-                (StatusMainUI41, "Sum "), (CorrectionEffectUI43, "Slowness"), (ConditionCaseUI11, "Stun"), (ElementCaseUI11, "Fire")])
+            [(StatusMainUI17, "ATK"), (StatusMainUI18, "MATK"), (StatusStrUI1, "HP"), (ItemDetailUI51, "Slot "),
+                (ParamName_STR_Short, "STR"), (ParamName_DEX_Short, "DEX"), (StatusMainUI41, "Sum "),
+                (CorrectionEffectUI43, "Slowness"), (ConditionCaseUI11, "Stun"), (ElementCaseUI11, "Fire")])
             StringTable.SetStringTable(key, text);
     }
 

@@ -58,5 +58,6 @@ public class ItemExchangeControllerTests : WindowTest
         Assert.False(ConnectingDialogControl.inst.exist);
     }
 
-    static ItemElement Item(int no, string name, NewItemSubKind kind = NewItemSubKind.Non) => new() { itemNo = no, jpName = name, itemKind = NewItemKind.USE, itemsubKind = kind };
+    static ItemElement Item(int no, string name, NewItemSubKind kind = NewItemSubKind.Non) =>
+        new() { itemNo = no, jpName = name, itemKind = NewItemKind.USE, itemsubKind = kind };
 }

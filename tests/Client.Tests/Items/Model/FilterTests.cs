@@ -10,7 +10,8 @@ public class FilterTests : ItemTest
     static readonly string[] names = ["", "Sword", "Coat", "Club", "Ring", "Potion", "Letter", "Mask"];
 
     public FilterTests() => SetItems(
-        Item(Sword, NewItemKind.WEAPON, NewItemSubKind.SWORD), Item(Coat, NewItemKind.ARMOR, NewItemSubKind.TOP_BODY), Item(Club, NewItemKind.WEAPON, NewItemSubKind.BLUNT),
+        Item(Sword, NewItemKind.WEAPON, NewItemSubKind.SWORD), Item(Coat, NewItemKind.ARMOR, NewItemSubKind.TOP_BODY),
+        Item(Club, NewItemKind.WEAPON, NewItemSubKind.BLUNT),
         Item(Ring, NewItemKind.ARMOR, NewItemSubKind.ACCESSORY), Item(Potion, NewItemKind.USE, NewItemSubKind.RECOVERY), Item(Letter, NewItemKind.QUEST, 0),
         Item(Mask, NewItemKind.AVATAR_ARMOR, NewItemSubKind.HEAD));
 

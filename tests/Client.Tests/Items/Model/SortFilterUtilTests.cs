@@ -46,7 +46,10 @@ public class SortFilterUtilTests : ItemTest
     /// <summary>Each is compared with an item that has the given value by itself, and goes behind it on a tie.</summary>
     public static TheoryData<Bag, SortKind, int> Values => new()
     {
-        { new() { itemNo = Rune, additional_status_array = [Status(RandomStatusType.STATUS_TYPE_STR, 3), Status(RandomStatusType.STATUS_TYPE_STR, 4)] }, SortKind.Str, 11 },
+        {
+            new() { itemNo = Rune, additional_status_array = [Status(RandomStatusType.STATUS_TYPE_STR, 3), Status(RandomStatusType.STATUS_TYPE_STR, 4)] },
+            SortKind.Str, 11
+        },
         { new() { itemNo = Cap, additional_status_array = [Status(RandomStatusType.STATUS_TYPE_STR, 3), Status(RandomStatusType.STATUS_TYPE_VIT, 4)] }, SortKind.Str, 3 },
         { new() { itemNo = Blade, slot_item_no = [Gem, 0, SilentGem] }, SortKind.Str, 12 },
         { new() { itemNo = Blade, slot_item_no = [Gem] }, SortKind.Vit, 0 },

@@ -74,8 +74,12 @@ public class ValuableItemTests : ItemTest
             new() { item_no = Plain, extend_item_noS = [0, 5] }, new() { item_no = 9 },
         ];
         Assert.Empty(finder.FindItems(items));
-        foreach (var rule in (ItemFindRule[])
-            [new ItemFindRuleRare(), new ItemFindRuleBuildLevel(), new ItemFindRuleArousal(), new ItemFindRuleElement(), new ItemFindRuleMonsterType(), new ItemFindRuleSlot()])
+        ItemFindRule[] rules =
+        [
+            new ItemFindRuleRare(), new ItemFindRuleBuildLevel(), new ItemFindRuleArousal(),
+            new ItemFindRuleElement(), new ItemFindRuleMonsterType(), new ItemFindRuleSlot(),
+        ];
+        foreach (var rule in rules)
             finder.AddItemFindRule(rule);
         Assert.Equal(items[1..7], finder.FindItems(items));
     }

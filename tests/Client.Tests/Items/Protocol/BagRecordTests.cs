@@ -44,7 +44,8 @@ public class BagRecordTests
     ];
 
     static Part Orb(int since) => (since, "01 00000005 0000000000000006 00000001 00000002 3F800000 00000002 00000007 00000008",
-        bag => $"{bag.growSoulOrbData.soulOrbLevel} {bag.growSoulOrbData.soulOrbExp} {bag.growSoulOrbData.growInfoS?[0].growType} {bag.growSoulOrbData.growInfoS?[0].optionValuesS?[1]}", "5 6 2 8");
+        bag => bag.growSoulOrbData is { growInfoS: [var first, ..] } orb
+            ? $"{orb.soulOrbLevel} {orb.soulOrbExp} {first.growType} {first.optionValuesS?[1]}" : "", "5 6 2 8");
 
     static readonly Part[] End =
     [

@@ -47,7 +47,8 @@ public class ItemPacketsTests
     public void ShortRepliesLeaveTheRestOpen()
     {
         var moved = Read<GarageMovetoBagRespons>("00000010 00000002 00000007 0000000000000005 00000001 00000001 00000007 0000000000000006 00000003");
-        Assert.Equal((InventoryType.GARAGE, 1, 6L, 3), (moved.fromItemInfo.inventoryType, moved.fromItemInfo.itemCount, moved.toItemInfo.itemUniqueNo, moved.toItemInfo.itemCount));
+        Assert.Equal((InventoryType.GARAGE, 1, 6L, 3),
+            (moved.fromItemInfo.inventoryType, moved.fromItemInfo.itemCount, moved.toItemInfo.itemUniqueNo, moved.toItemInfo.itemCount));
         Assert.Equal((true, -1), Read<ItemSellHistoryBuybackResponsePacket>("00000010 01") is var back ? (back.sendGarage, back.buyBackCount) : default);
         Assert.Equal([(5L, 60L)], Read<EnableItemSpecialBuffResponsePacket>("00000010 00000001 0000000000000005 000000000000003C").infoList!.Select(info => (info.itemUid,
             info.remainingTime)));
@@ -66,7 +67,8 @@ public class ItemPacketsTests
     public void CraftsStandApartFromWhatTheyMade()
     {
         var made = Read<CreationListResponsePacket>("00000002 00000010 FFFF 01 00000016 0000 00 00000007 000001F4 00000258");
-        Assert.Equal([(16, 65535, true, 500), (22, 0, false, 600)], made.list!.Select(craft => ((int)craft.result, craft.amount, craft.created_in_garage, craft.item_no)));
+        Assert.Equal([(16, 65535, true, 500), (22, 0, false, 600)],
+            made.list!.Select(craft => ((int)craft.result, craft.amount, craft.created_in_garage, craft.item_no)));
         Assert.Equal(7, made.recipe_no);
     }
 

@@ -71,10 +71,12 @@ public class ItemDataTests : ItemTest
         Assert.Equal("Old.[ItemDataUI1]\n[ItemDataUI17]", new ItemElement { _jpDescription = "Old.", isAstra = true }.jpDescription);
         Assert.Equal("[ItemDataUI18]\n", new ItemElement { isDeposit = 1, defaultArousalCount = 1 }.jpDescription);
         Assert.Equal("[up to 40]", new ItemElement { isDeposit = 1, itemKind = NewItemKind.USE, itemsubKind = NewItemSubKind.CRYSTALCASE_FRAME_EXPAND }.jpDescription);
-        Assert.Equal("Orb\n[ItemDetailUI42]:ATK +1[SlotBuffDataUI1]\n[ItemDetailUI104]:[EquipMainUI3] [Common_RuneArms]+[Common_AstraArms]\n[SlotBuffDataUI2]\n", new ItemElement
-        {
-            _jpDescription = "Orb", isDeposit = 1, itemKind = NewItemKind.USE, itemsubKind = NewItemSubKind.SLOT_ATTACH_WEAPON, generalValue1 = 3, installingArmsType = (ArmsType)6,
-        }.jpDescription);
+        Assert.Equal("Orb\n[ItemDetailUI42]:ATK +1[SlotBuffDataUI1]\n[ItemDetailUI104]:[EquipMainUI3] [Common_RuneArms]+[Common_AstraArms]\n[SlotBuffDataUI2]\n",
+            new ItemElement
+            {
+                _jpDescription = "Orb", isDeposit = 1, generalValue1 = 3, installingArmsType = (ArmsType)6,
+                itemKind = NewItemKind.USE, itemsubKind = NewItemSubKind.SLOT_ATTACH_WEAPON,
+            }.jpDescription);
         var limited = new ItemElement { isDeposit = 1, startTime = new(2027, 1, 2) }.jpDescription;
         Assert.StartsWith("\n[ItemDataUI11]: ", limited);
         Assert.EndsWith("～\n[ItemDataUI10]\n", limited);

@@ -35,7 +35,8 @@ public sealed class ItemExchangeWindowTests : HudTest
     public void NobodyPaysMoreThanHeHas(int bag, int garage, int most)
     {
         Open(bag, garage);
-        Assert.Equal(($"Wool {bag + garage}/10", most, Math.Min(most, 1), most > 0), (Cost, Page.countInput.maxCount, Page.countInput.nowCount, Page.button.Interactable));
+        Assert.Equal(($"Wool {bag + garage}/10", most, Math.Min(most, 1), most > 0),
+            (Cost, Page.countInput.maxCount, Page.countInput.nowCount, Page.button.Interactable));
     }
 
     // After a failure nobody knows how much is left but the server.

@@ -15,7 +15,9 @@ public sealed class StorageWindowTests : HudTest
         Tables.itemData.Fill(
             new ItemElement { itemNo = Wool, jpName = "Wool", maxStack = 50, weight = 2, isDeposit = 1 });
         StringTable.SetStringTable(StringTable.TableData.MoneyCommaUI, "{0:#,0}");
-        server.Answer<ChrStatRequestPacket>(_ => new ChrStatResponsePacket { inMaxWeight = 100 }).Answer<EquipListRequestPacket>(_ => new EquipListResponsePacket()).Answer<GarageMovetoBagRequest>(request =>
+        server.Answer<ChrStatRequestPacket>(_ => new ChrStatResponsePacket { inMaxWeight = 100 });
+        server.Answer<EquipListRequestPacket>(_ => new EquipListResponsePacket());
+        server.Answer<GarageMovetoBagRequest>(request =>
         {
             sent.Add((request.item_uid, request.amount));
             return new GarageMovetoBagRespons { result = GAMEAPIRESULT_OK, toItemInfo = new() { itemUniqueNo = 9 } };

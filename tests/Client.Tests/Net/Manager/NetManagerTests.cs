@@ -66,7 +66,8 @@ public class NetManagerTests : GameTest
     {
         var taken = new List<int>();
         foreach (var type in new[] { 2, 1 })
-            net.ExchangePacketWithTrap<SysMsgResponsePacket>(reply => taken.Add(type * 10 + reply.inMessageType), new PingRequestPacket(), reply => reply.inMessageType == type);
+            net.ExchangePacketWithTrap<SysMsgResponsePacket>(reply => taken.Add(type * 10 + reply.inMessageType),
+                new PingRequestPacket(), reply => reply.inMessageType == type);
         foreach (var type in new[] { 3, 1, 2, 1 })
             peer.Send(Message(type));
         StepUntil(() => taken.Count == 2);

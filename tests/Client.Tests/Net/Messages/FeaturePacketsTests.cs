@@ -49,7 +49,8 @@ public class FeaturePacketsTests
     [Fact]
     public void OnlySomeItemsAreLockedOrBound()
     {
-        var list = Read<GarageListResponsePacket>("00000014 00000002 0000000000000001 00000064 00000003 0000000000000002 00000065 00000001 0001 0001 0001 0000 00000009 0001 0000 01");
+        var list = Read<GarageListResponsePacket>("00000014 00000002 0000000000000001 00000064 00000003 "
+            + "0000000000000002 00000065 00000001 0001 0001 0001 0000 00000009 0001 0000 01");
         Assert.Equal("1 100x3 False 9, 2 101x1 True 0",
             string.Join(", ", list.dataS.Select(item => $"{item.itemUniqueNo} {item.itemNo}x{item.itemCount} {item.locked} {item._released_character_no}")));
     }

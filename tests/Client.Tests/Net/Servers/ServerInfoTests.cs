@@ -15,7 +15,8 @@ public class ServerInfoTests : GameTest
     [Fact]
     public void ASettingFileCorrectsTheEntryOfTheSameGroup()
     {
-        ServerInfo.OverwriteCurrentServerInfoByGroupNo([new() { serverGroupNo = 120, host = "other" }, new() { serverGroupNo = 140, host = "new", webAPIHttpHost = "web2" }]);
+        ServerInfo.OverwriteCurrentServerInfoByGroupNo(
+            [new() { serverGroupNo = 120, host = "other" }, new() { serverGroupNo = 140, host = "new", webAPIHttpHost = "web2" }]);
         Assert.Equal(("now", "new", 1, "http://r/", "web2"), (Current.name, Current.host, Current.port, Current.resourceServerUrl, Current.webAPIHttpHost));
     }
 

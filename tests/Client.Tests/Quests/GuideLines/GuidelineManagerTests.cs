@@ -34,7 +34,9 @@ public sealed class GuidelineManagerTests : GuideLineTest
     [Fact]
     public void AChapterGoesFromStepToStepAndBackWhenAQuestIsGivenUp()
     {
-        Steps(Step(1, ConditionType.QuestAccept, 7), Step(2, ConditionType.QuestProgress100, 7), Step(3, ConditionType.QuestReport, 7), Step(4, ConditionType.QuestAccept, 8));
+        Steps(
+            Step(1, ConditionType.QuestAccept, 7), Step(2, ConditionType.QuestProgress100, 7),
+            Step(3, ConditionType.QuestReport, 7), Step(4, ConditionType.QuestAccept, 8));
         var quest = Have(Defeat(7, 1), AcceptStatus.NoAccept);
         Guide.UpdateGuideLine(isFlash: true);
         Assert.Equal(1, missions[^1]);

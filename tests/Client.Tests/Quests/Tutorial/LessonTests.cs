@@ -51,13 +51,15 @@ public class LessonTests : HudTest
         UIManager.MainUIVisible = true;
         Settle();
         var main = UIManager.inst.mainUI!;
-        foreach (var target in (Component[])[main.gameObject!.FindDeep("Open")!.Get<Button>()!, .. main.skillTouchButtons.Where(button => button.Object.ActiveInHierarchy)])
+        var button = main.gameObject!.FindDeep("Open")!.Get<Button>()!;
+        foreach (var target in (Component[])[button, .. main.skillTouchButtons.Where(button => button.Object.ActiveInHierarchy)])
         {
             Finger.SetFocus(main.gameObject, target, null, UIUtil.DockType.Center);
             Settle();
             var (tip, area) = (Finger.Object.FindDeep("guideTransform")!.Transform.Position, target.Object.Rect);
             var place = ScreenSpace.FromWorld(tip, Ui.uiCamera);
-            Assert.True(ScreenSpace.TryGetLocal(area, place, Ui.uiCamera, out var local) && area.Area.Contains(local), $"{target.Object.Name}: {local} is not in {area.Area}");
+            Assert.True(ScreenSpace.TryGetLocal(area, place, Ui.uiCamera, out var local) && area.Area.Contains(local),
+                $"{target.Object.Name}: {local} is not in {area.Area}");
         }
     }
 

@@ -14,7 +14,8 @@ public class PasscodeTests : ServicesTest
             : (401, []));
         (string Passcode, SMSAuthResultCode Result)[] cases =
         [
-            ("", SMSAuthResultCode.ClosedByWeb), (new('a', 110), SMSAuthResultCode.AuthKeyFormatError), (new string('a', 110) + "-", SMSAuthResultCode.AuthKeyFormatError),
+            ("", SMSAuthResultCode.ClosedByWeb), (new('a', 110), SMSAuthResultCode.AuthKeyFormatError),
+            (new string('a', 110) + "-", SMSAuthResultCode.AuthKeyFormatError),
             (Good + "\n", SMSAuthResultCode.AuthKeyFormatError), (Unknown, SMSAuthResultCode.GetPasscodeError), (Good, SMSAuthResultCode.CallingSuccess),
             (Good, SMSAuthResultCode.SameAuthKey),
         ];

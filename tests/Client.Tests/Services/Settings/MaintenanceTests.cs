@@ -49,7 +49,9 @@ public class MaintenanceTests : ServicesTest
     public void AnEmergencyEndsTheGameWithItsPage()
     {
         Server.Page(File, """
-            <Maintenance><EmergencyInfos><MaintenanceInfo><Enable>true</Enable><LangCode>en</LangCode><Url>https://example.com/</Url><Text>stop</Text></MaintenanceInfo></EmergencyInfos></Maintenance>
+            <Maintenance><EmergencyInfos><MaintenanceInfo>
+              <Enable>true</Enable><LangCode>en</LangCode><Url>https://example.com/</Url><Text>stop</Text>
+            </MaintenanceInfo></EmergencyInfos></Maintenance>
             """);
         Run(Morvik.CommonUtil.CheckEmergencyStop(isStopped => Assert.True(isStopped)));
         Assert.Equal(["stop"], Messages);
@@ -74,7 +76,11 @@ public class MaintenanceTests : ServicesTest
     [InlineData("900.0", true)]
     public void AnOldClientIsSentToTheNewerOne(string required, bool isTooOld)
     {
-        Server.Page(File, $"<Maintenance><AptitudeVersions><AptitudeVersion><Version>{required}</Version><URL>https://example.com/new</URL></AptitudeVersion></AptitudeVersions></Maintenance>");
+        Server.Page(File, $"""
+            <Maintenance><AptitudeVersions><AptitudeVersion>
+              <Version>{required}</Version><URL>https://example.com/new</URL>
+            </AptitudeVersion></AptitudeVersions></Maintenance>
+            """);
         Run(Check());
         Assert.Equal(isTooOld, GameLoop.IsQuitting);
         Assert.Equal(isTooOld ? 1 : 0, Machine.Opened.Count);

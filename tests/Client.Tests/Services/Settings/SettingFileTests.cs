@@ -86,7 +86,12 @@ public class SettingFileTests : ServicesTest
     public void ThePlannersMoveTheTimeOfEvents()
     {
         Server.Page(Folder + "PlannerSettingEn.xml",
-            "<PlannerSetting><Version>1.2.0</Version><CorrectionUTCTimeHours>9</CorrectionUTCTimeHours><CorrectionUTCTimeMinute>-30</CorrectionUTCTimeMinute></PlannerSetting>");
+            """
+            <PlannerSetting>
+              <Version>1.2.0</Version>
+              <CorrectionUTCTimeHours>9</CorrectionUTCTimeHours><CorrectionUTCTimeMinute>-30</CorrectionUTCTimeMinute>
+            </PlannerSetting>
+            """);
         Run(CommonUtil.DownloadPlannerSettingXml((isSuccess, _, _) => Assert.True(isSuccess)));
         Assert.Equal("1.2.0", PlannerSetting.instance.version);
         Assert.Equal(TimeSpan.FromHours(8.5), CommonUtilBase.eventTimeOffset);

@@ -50,7 +50,10 @@ public sealed class FriendManagerTests : FieldTest
     public void WhoeverDoesNotWaitIsToldLater()
     {
         StringTable.SetStringTable(StringTable.TableData.FriendManagerUI11, "{0} says no");
-        server.Answer<GetCharacterProfileRequest>(request => new GetCharacterProfileRespons { info = new() { character_no = request.character_no, character_name = "<b>Suli" } });
+        server.Answer<GetCharacterProfileRequest>(request => new GetCharacterProfileRespons
+        {
+            info = new() { character_no = request.character_no, character_name = "<b>Suli" },
+        });
         var isOver = false;
         manager.FriendApply(7, "Suli", "", () => isOver = true);
         Answer<OkDialog>("button");

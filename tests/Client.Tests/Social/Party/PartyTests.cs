@@ -17,7 +17,10 @@ public sealed class PartyTests : FieldTest
     public void ARecruitIsTheOwnOneByWhoLeadsItNotByWhereHeSits()
     {
         PartyAcceptInfo[] recruits = [new() { leader_no = own.playerNo, seatNo = own.seatId, comment = "mine" }, new() { leader_no = Stranger, seatNo = own.seatId }];
-        server.Answer<PartyInfoRequest>(_ => new PartyInfoResponse { leaderNo = own.playerNo, memberInfoS = [new() { playerNo = own.playerNo }, new() { playerNo = Friend }] });
+        server.Answer<PartyInfoRequest>(_ => new PartyInfoResponse
+        {
+            leaderNo = own.playerNo, memberInfoS = [new() { playerNo = own.playerNo }, new() { playerNo = Friend }],
+        });
         server.Answer<PartyListAcceptRequest>(_ => new PartyListAcceptResponse { infoS = recruits });
         var party = new SceneObject("party").Add<PartyManager>();
         party.GetPartyInfoExec();

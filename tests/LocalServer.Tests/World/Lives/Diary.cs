@@ -51,6 +51,7 @@ public sealed class Diary
         public double Seconds, Wounds, Worst;
 
         public override string ToString() => string.Create(CultureInfo.InvariantCulture,
-            $"{kind.monster_jname,-18} level {kind.level_no,2}, met at {level,2}: {Fights,3} fights of {Seconds / Fights,5:0.0} s, {Wounds / Fights,5:0%} of all life each, {Worst,4:0%} by the hardest blow");
+            $"{kind.monster_jname,-18} level {kind.level_no,2}, met at {level,2}: {Fights,3} fights of {Seconds / Fights,5:0.0} s, "
+            + $"{Wounds / Fights,5:0%} of all life each, {Worst,4:0%} by the hardest blow");
     }
 }

@@ -44,7 +44,8 @@ public sealed partial class Traveller
         Recipes.SelectMany(recipe => recipe.usedMaterials).Where(material => Lacking(material) > 0).Select(material => Source(material.item_no))
         .FirstOrDefault(source => source is not null);
 
-    IEnumerable<NPCElement> Workshops => Tables.fieldData.values.SelectMany(place => Tables.npcData.FindAll(place.field_no)).Where(keeper => keeper.npcType == NPCType.Production);
+    IEnumerable<NPCElement> Workshops => Tables.fieldData.values
+        .SelectMany(place => Tables.npcData.FindAll(place.field_no)).Where(keeper => keeper.npcType == NPCType.Production);
 
     IEnumerable<Item> Worn => Character.Worn.Values.Select(uid => running.Server.Items.Find(Character, uid)).OfType<Item>();
 

@@ -67,7 +67,8 @@ public sealed partial class Traveller
         (lastErrands, isInNeed) = (fighter.Now, false);
     }
 
-    IEnumerable<NPCElement> Keepers(int field) => Tables.npcData.FindAll(field).Where(keeper => keeper.npcType is NPCType.Shop or NPCType.WeaponShop or NPCType.ArmorShop);
+    IEnumerable<NPCElement> Keepers(int field) => Tables.npcData.FindAll(field)
+        .Where(keeper => keeper.npcType is NPCType.Shop or NPCType.WeaponShop or NPCType.ArmorShop);
 
     IEnumerable<(NPCElement keeper, ItemElement kind)> Wishes(int town) => Keepers(town)
         .SelectMany(keeper => keeper.shopNos.SelectMany(Tables.shopItemData.Find).Select(no => (keeper, kind: Tables.itemData.Find(no)!)))
@@ -112,7 +113,8 @@ public sealed partial class Traveller
     /// <summary>Works into what it wears whatever serves for that, and buys some more.</summary>
     void Feed(NPCElement keeper)
     {
-        foreach (var item in Worn.Where(item => KindOf(item) is { upgMaxLv: > 1 } kind && item.Level < kind.upgMaxLv).OrderByDescending(item => KindOf(item).isWeapon).ToArray())
+        var growing = Worn.Where(item => KindOf(item) is { upgMaxLv: > 1 } kind && item.Level < kind.upgMaxLv);
+        foreach (var item in growing.OrderByDescending(item => KindOf(item).isWeapon).ToArray())
         {
             var threads = keeper.shopNos.SelectMany(Tables.shopItemData.Find).Select(no => Tables.itemData.Find(no)!)
                 .Where(kind => kind.itemsubKind == NewItemSubKind.ENHANCE_STONE && kind.buyPrice * 12 < Character.Money).MaxBy(kind => kind.buyPrice);

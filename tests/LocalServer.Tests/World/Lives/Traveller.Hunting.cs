@@ -81,7 +81,8 @@ public sealed partial class Traveller
         if (fighter.Hp > 0)
             return;
         lessons[kind.monster_no] = Level + 1;
-        Note(Kind.Fall, $"by {kind.monster_jname} of level {kind.level_no}, {blows.Length} blows in {fighter.Now - begun:0} s, the hardest {worst:0%}, {Count(IsRemedy)} remedies left");
+        Note(Kind.Fall, $"by {kind.monster_jname} of level {kind.level_no}, {blows.Length} blows in {fighter.Now - begun:0} s, "
+            + $"the hardest {worst:0%}, {Count(IsRemedy)} remedies left");
     }
 
     void Approach(SeatNo prey)
@@ -104,14 +105,16 @@ public sealed partial class Traveller
     /// <summary>What suits the level and is not too far: the strongest kinds by turns, for two are more fun than one.</summary>
     FieldMonsterElement NextPrey()
     {
-        var fitting = Homes.Where(home => Suits(KindOf(home)) && KindOf(home).level_no <= Level && !IsBoss(home)).OrderBy(home => KindOf(home).level_no).TakeLast(2).ToArray();
+        var fitting = Homes.Where(home => Suits(KindOf(home)) && KindOf(home).level_no <= Level && !IsBoss(home))
+            .OrderBy(home => KindOf(home).level_no).TakeLast(2).ToArray();
         return fitting[running.Server.Random.Next(fitting.Length)];
     }
 
     IEnumerable<FieldMonsterElement> Homes => Tables.fieldMonsterData.values.Where(home => Places.IsShared(running.Server, home.field_no));
 
     /// <summary>Whether it dares to fight a kind. The young are careful.</summary>
-    bool Suits(MonsterElement kind) => Level >= kind.level_no - (Level < 6 ? 0 : Tables.constData.autoPlayLevelsAbove) && Level >= lessons.GetValueOrDefault(kind.monster_no);
+    bool Suits(MonsterElement kind) => Level >= kind.level_no - (Level < 6 ? 0 : Tables.constData.autoPlayLevelsAbove)
+        && Level >= lessons.GetValueOrDefault(kind.monster_no);
 
     static bool IsBoss(FieldMonsterElement home) => home.dungeonSpownCount == 1;
 

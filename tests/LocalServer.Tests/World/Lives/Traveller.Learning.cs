@@ -18,7 +18,8 @@ public sealed partial class Traveller
     bool Has(KeyValuePair<int, int> part) => Count(item => item.No == part.Key) >= part.Value;
 
     /// <summary>Where to find what the next job still wants.</summary>
-    FieldMonsterElement? Missing => IsGrown ? Price(NextJob).Where(part => !Has(part)).Select(part => Source(part.Key)).FirstOrDefault(source => source is not null) : null;
+    FieldMonsterElement? Missing => !IsGrown ? null : Price(NextJob)
+        .Where(part => !Has(part)).Select(part => Source(part.Key)).FirstOrDefault(source => source is not null);
 
     void Advance()
     {
@@ -39,7 +40,8 @@ public sealed partial class Traveller
 
     void Learn()
     {
-        foreach (var skill in Lessons.Where(skill => skill.limitLv <= Level && skill.costPoint <= Character.JobExp).OrderBy(skill => (skill.limitLv, skill.costPoint)).ToArray())
+        var affordable = Lessons.Where(skill => skill.limitLv <= Level && skill.costPoint <= Character.JobExp);
+        foreach (var skill in affordable.OrderBy(skill => (skill.limitLv, skill.costPoint)).ToArray())
         {
             if (fighter.Peer.Ask<LerningSkillLernResponsePacket>(new LerningSkillLernRequest(skill.skill_item_no)).result != GAMEAPIRESULT_OK)
                 continue;

@@ -43,16 +43,19 @@ public sealed partial class Traveller
     static bool IsForPleasure(ItemElement kind) => kind.isAvatar || kind.isMountKeyItem || kind.isPet;
 
     /// <summary>Who sells things out here, if it wants any of them and can pay.</summary>
-    NPCElement? Peddler => Here.Rules!.field_type == FieldType.Lobby ? null : Keepers(Here.No).FirstOrDefault(keeper => keeper.IsForLevel(Level) && TreatsOf(keeper).Any());
+    NPCElement? Peddler => Here.Rules!.field_type == FieldType.Lobby ? null
+        : Keepers(Here.No).FirstOrDefault(keeper => keeper.IsForLevel(Level) && TreatsOf(keeper).Any());
 
     /// <summary>Takes the next home that it can afford, or the finest piece for the one that it has.</summary>
     bool Settle(int town)
     {
-        if (Level < Tables.constData.GetValue("MyRoomCreateLevel", 0) || Tables.npcData.FindAll(town).Find(keeper => keeper.npcType == NPCType.MyRoomEnter) is not { } keeper)
+        if (Level < Tables.constData.GetValue("MyRoomCreateLevel", 0)
+            || Tables.npcData.FindAll(town).Find(keeper => keeper.npcType == NPCType.MyRoomEnter) is not { } keeper)
             return false;
         var homes = running.Server.Get<MyRooms>();
         var next = Character.MyRoom is { } room
-            ? Tables.myRoomTypeData.values.Where(type => !room.Types.Contains(type.myroom_type_id) && type.cost_level <= homes.LevelOf(room)).MinBy(type => type.cost_money)
+            ? Tables.myRoomTypeData.values
+                .Where(type => !room.Types.Contains(type.myroom_type_id) && type.cost_level <= homes.LevelOf(room)).MinBy(type => type.cost_money)
             : Tables.myRoomTypeData.Find(Tables.constData.GetValue("MyRoomDefaultType", 0));
         if (next is not null && next.cost_money + Fare <= Most * Character.Money)
         {
@@ -67,7 +70,8 @@ public sealed partial class Traveller
             return false;
         fighter.Leave(new CommandRequestPacket("mapchange", Tables.constData.GetValue("TransferMyRoomId", 0), 0, 0, 0, 0, Character.No));
         Rest(Loading + Browsing);
-        if (fighter.Peer.Ask<MyRoomPurchaseFurniureResponsePacket>(new MyRoomPurchaseFurniureRequestPacket(wish.id, 1)).result == GAMEAPIRESULT_OK && treats.Add(wish.item_id))
+        var answer = fighter.Peer.Ask<MyRoomPurchaseFurniureResponsePacket>(new MyRoomPurchaseFurniureRequestPacket(wish.id, 1));
+        if (answer.result == GAMEAPIRESULT_OK && treats.Add(wish.item_id))
             Note(Kind.Thing, Tables.itemData.Find(wish.item_id)!.jpName);
         fighter.Leave(new CommandRequestPacket("mapchange", Character.HomeField));
         return true;
@@ -101,8 +105,8 @@ public sealed partial class Traveller
         if (pet.Taker == 0)
             fighter.Peer.Ask<PetChangeStateResponse>(new PetChangeStateRequest(pet.Uid, null, 1));
         var eaten = Tables.petFoodItemData.GetUseFoodElementDic(pet.No);
-        if (pet.Level >= kind.max_lv
-            || keeper.shopNos.SelectMany(Tables.shopItemData.Find).Where(eaten.ContainsKey).Select(no => Tables.itemData.Find(no)!).MinBy(food => food.buyPrice) is not { } food)
+        var dishes = keeper.shopNos.SelectMany(Tables.shopItemData.Find).Where(eaten.ContainsKey).Select(no => Tables.itemData.Find(no)!);
+        if (pet.Level >= kind.max_lv || dishes.MinBy(food => food.buyPrice) is not { } food)
             return;
         if ((int)Math.Min(60, Character.Money / 10 / food.buyPrice) is > 0 and var bites)
             Buy(food, bites);

@@ -22,7 +22,9 @@ public partial class EffectManager
     }
 
     /// <summary>The same at a place, or following an object; then the place is counted from it.</summary>
-    public EffectController? GetEffectObject(EffectElement? element, Vector3 position, Quaternion rotation, float stayTime, float startTime, float speed, SceneObject? target)
+    public EffectController? GetEffectObject(
+        EffectElement? element, Vector3 position, Quaternion rotation,
+        float stayTime, float startTime, float speed, SceneObject? target)
     {
         if (GetEffectObject(element, stayTime, startTime, speed) is not { } effect)
             return null;
@@ -33,7 +35,9 @@ public partial class EffectManager
         return effect;
     }
 
-    public EffectController? MakeEffect(EffectElement? element, SceneObject? target, Vector3 position, Quaternion rotation, float stayTime, float startTime, float speed) =>
+    public EffectController? MakeEffect(
+        EffectElement? element, SceneObject? target, Vector3 position, Quaternion rotation,
+        float stayTime, float startTime, float speed) =>
         GetEffectObject(element, position, rotation, stayTime, startTime, speed, target);
 
     public EffectController? MakeEffect(string effectId, SceneObject? target, Vector3 position, Quaternion rotation, float stayTime, float startTime, float speed) =>

@@ -18,7 +18,9 @@ public sealed class SecondFeatureSettingElement : ITableRecord
 
     /// <summary>How many of which items it costs.</summary>
     public Dictionary<int, int> unlockItemDict =>
-        unlockItems.Where(needed => needed is { item: not 0, count: not 0 }).DistinctBy(needed => needed.item).ToDictionary(needed => needed.item, needed => needed.count);
+        unlockItems.Where(needed => needed is { item: not 0, count: not 0 })
+            .DistinctBy(needed => needed.item)
+            .ToDictionary(needed => needed.item, needed => needed.count);
 
     public List<int> masterSkillIDList => [.. masterSkillIDs.Where(id => id != 0)];
     public List<int> masterSkillLevelList => [.. masterSkillLevels.Where(level => level != 0)];

@@ -28,9 +28,10 @@ public sealed class LerningSkillLoadResponsePacket : ResponsePacket
     public ItemLearningSkillInfo[]? item_learning_skill_infos = [];
 
     /// <summary>The skills, each with what is known of its charge.</summary>
-    public IEnumerable<LerningSkillInfo> infoS => skillitem_noS!.Select(no => Array.FindLast(charge_infoS!, charge => charge.skillitem_no == no) is { skillitem_no: > 0 } charge
-        ? new LerningSkillInfo(no, TimeSpan.FromMilliseconds(charge.charged_milliseconds), charge.enable)
-        : new LerningSkillInfo(no));
+    public IEnumerable<LerningSkillInfo> infoS => skillitem_noS!.Select(no =>
+        Array.FindLast(charge_infoS!, charge => charge.skillitem_no == no) is { skillitem_no: > 0 } charge
+            ? new LerningSkillInfo(no, TimeSpan.FromMilliseconds(charge.charged_milliseconds), charge.enable)
+            : new LerningSkillInfo(no));
 
     /// <summary>A skill that was learned. Some run down while they are switched on.</summary>
     public readonly record struct LerningSkillInfo(int skillitem_no, TimeSpan charged_time = default, bool? enable = null);

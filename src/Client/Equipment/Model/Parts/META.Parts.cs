@@ -18,7 +18,8 @@ public static partial class META
         Worn(EquipPart.ArmorTop, EquipGroup.Armor, IntegrateEquipPartsName4, PositionLC, EquipParts.Top, EquipPoint.Auto),
         Worn(EquipPart.ArmorBottom, EquipGroup.Armor, IntegrateEquipPartsName5, PositionRC, EquipParts.Under, EquipPoint.Auto),
         Worn(EquipPart.Orb, EquipGroup.Armor, IntegrateEquipPartsName26, PositionLB, EquipParts.Jewel, EquipPoint.Jewel, staysOn: true),
-        Worn(EquipPart.ElementAccessory, EquipGroup.Armor, IntegrateEquipPartsName65, PositionRB, EquipParts.ElementAccessory, EquipPoint.ElementAccessory, staysOn: true),
+        Worn(EquipPart.ElementAccessory, EquipGroup.Armor, IntegrateEquipPartsName65, PositionRB,
+            EquipParts.ElementAccessory, EquipPoint.ElementAccessory, staysOn: true),
         Worn(EquipPart.Mount, EquipGroup.Armor, IntegrateEquipPartsName25, PositionCB, EquipParts.MOUNT, EquipPoint.Mount, staysOn: true),
         Worn(EquipPart.ArmorAccessory1, EquipGroup.Accessory1, IntegrateEquipPartsName6, PositionLT, EquipParts.Accessory1, EquipPoint.Accessory1),
         Worn(EquipPart.ArmorAccessory2, EquipGroup.Accessory1, IntegrateEquipPartsName7, PositionRT, EquipParts.Accessory2, EquipPoint.Accessory2),
@@ -65,16 +66,20 @@ public static partial class META
         Costume(EquipPart.AvatarAccessory6, EquipGroup.AvatarAccessory2, IntegrateEquipPartsName55, PositionLC, AvatarParts.Accessory6, EquipPoint.JobRing1),
         Costume(EquipPart.AvatarAccessory7, EquipGroup.AvatarAccessory2, IntegrateEquipPartsName56, PositionRT, AvatarParts.Accessory7, EquipPoint.JobRing2),
         Costume(EquipPart.AvatarAccessory8, EquipGroup.AvatarAccessory2, IntegrateEquipPartsName57, PositionRC, AvatarParts.Accessory8, EquipPoint.JobRing3),
-        new(EquipPart.AccompanyPet, EquipGroup.Pet, IntegrateEquipPartsName58, PositionCT, EquipParts.None, AvatarParts.None, 0, checkEquipable: false, ignoreAllStrip: true),
+        new(EquipPart.AccompanyPet, EquipGroup.Pet, IntegrateEquipPartsName58, PositionCT,
+            EquipParts.None, AvatarParts.None, 0, checkEquipable: false, ignoreAllStrip: true),
         .. Case(6, EquipPart.PetCase1, EquipGroup.Pet, IntegrateEquipPartsName59),
     ];
 
-    static EquipPartsMeta Worn(EquipPart part, EquipGroup group, StringTable.TableData name, CellPosition cell, EquipParts place, EquipPoint point, bool staysOn = false) =>
+    static EquipPartsMeta Worn(
+        EquipPart part, EquipGroup group, StringTable.TableData name, CellPosition cell,
+        EquipParts place, EquipPoint point, bool staysOn = false) =>
         new(part, group, name, cell, place, AvatarParts.None, (int)point, checkEquipable: true, staysOn);
 
     static EquipPartsMeta Costume(EquipPart part, EquipGroup group, StringTable.TableData name, CellPosition cell, AvatarParts place, EquipPoint point) =>
         new(part, group, name, cell, EquipParts.None, place, (int)point, checkEquipable: false, ignoreAllStrip: false);
 
     static IEnumerable<EquipPartsMeta> Case(int count, EquipPart first, EquipGroup group, StringTable.TableData firstName) => Enumerable.Range(0, count).Select(slot =>
-        new EquipPartsMeta(first + slot, group, firstName + (ushort)slot, caseCells[slot], EquipParts.None, AvatarParts.None, 0, checkEquipable: false, ignoreAllStrip: false));
+        new EquipPartsMeta(first + slot, group, firstName + (ushort)slot, caseCells[slot],
+            EquipParts.None, AvatarParts.None, 0, checkEquipable: false, ignoreAllStrip: false));
 }

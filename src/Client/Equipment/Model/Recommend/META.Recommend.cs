@@ -27,7 +27,8 @@ public static partial class META
 
     /// <summary>The strongest pets that are free to lie in the own case.</summary>
     public static Dictionary<EquipPart, long> SearchRecommendPet(List<PetData> pets) => Spread(pets
-        .Where(pet => pet is { petsElement.isAvatar: false, taking_mode: 0 } && (!pet.crystal_flg || pet.crystal_character_name.Contains(PlayerController.inst.playerName)))
+        .Where(pet => pet is { petsElement.isAvatar: false, taking_mode: 0 }
+            && (!pet.crystal_flg || pet.crystal_character_name.Contains(PlayerController.inst.playerName)))
         .OrderByDescending(pet => pet.petsElement!.rank).ThenByDescending(pet => pet.st_lv).ThenByDescending(pet => pet.st_exp).Select(pet => pet.pet_uid), PetCase1, 6);
 
     static Dictionary<EquipPart, long> SearchRecommendArmor(List<Bag> items)
@@ -35,7 +36,8 @@ public static partial class META
         var isMagical = IsMagical();
         var weapons = EquipArmorSort(items.Where(item => item.itemElement is { isWeapon: true }), isMagical, isWeapon: true).ToList();
         // Whoever has nothing of the job's own kind still holds the best of what there is.
-        if (PlayerController.inst.jobElement is { recommendWeaponType: > 0 and var kind } && weapons.FindAll(item => (byte)item.itemElement!.itemsubKind == kind) is var own
+        if (PlayerController.inst.jobElement is { recommendWeaponType: > 0 and var kind }
+            && weapons.FindAll(item => (byte)item.itemElement!.itemsubKind == kind) is var own
             && own.Exists(item => Fits(item, RightWeapon)))
             weapons = own;
         var right = weapons.Find(item => Fits(item, RightWeapon));

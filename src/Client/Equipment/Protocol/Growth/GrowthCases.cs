@@ -18,7 +18,8 @@ public sealed class ArousalCaseUnMarkingRequestPacket(long item_uid) : CaseUnMar
 
 public sealed class ArousalCaseUnMarkingResponsePacket : ResultResponsePacket;
 
-public sealed class LimitOverCaseMarkingRequestPacket(long item_uid, int targetIndex = -1) : CaseMarkingRequest(PACKET_TYPE_LIMIT_OVER_CASE_MARKING, item_uid, targetIndex)
+public sealed class LimitOverCaseMarkingRequestPacket(long item_uid, int targetIndex = -1)
+    : CaseMarkingRequest(PACKET_TYPE_LIMIT_OVER_CASE_MARKING, item_uid, targetIndex)
 {
     public LimitOverCaseMarkingRequestPacket() : this(0)
     {

@@ -22,10 +22,12 @@ static class GrowthPackets
         PacketRegistry.Add(PACKET_TYPE_AROUSAL_REMOVE, () => new ArosalRemoveRequestPacket(), () => new ArosalRemoveResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_LIMIT_OVER_REMOVE, () => new LimitOverRemoveRequestPacket(), () => new LimitOverRemoveResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_REFINE_REMOVE, () => new RefineRemoveRequestPacket(), () => new RefineRemoveResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_AROUSAL_REMOVE_GAIN_CASE_ITEM, () => new ArosalRemoveGainCaseItemRequestPacket(), () => new ArosalRemoveGainCaseItemResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_AROUSAL_REMOVE_GAIN_CASE_ITEM,
+            () => new ArosalRemoveGainCaseItemRequestPacket(), () => new ArosalRemoveGainCaseItemResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_LIMIT_OVER_REMOVE_GAIN_CASE_ITEM, () => new LimitOverRemoveGainCaseItemRequestPacket(),
             () => new LimitOverRemoveGainCaseItemResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_REFINE_REMOVE_GAIN_CASE_ITEM, () => new RefineRemoveGainCaseItemRequestPacket(), () => new RefineRemoveGainCaseItemResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_REFINE_REMOVE_GAIN_CASE_ITEM,
+            () => new RefineRemoveGainCaseItemRequestPacket(), () => new RefineRemoveGainCaseItemResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_ITEM_STATUSUP_INFO, () => new GetItemStatusRequest(), () => new GetItemStatusResponse());
         PacketRegistry.Add(PACKET_TYPE_ITEM_STATUSUP_INFO_LIST, () => new GetItemStatusListRequest(), () => new GetItemStatusInfoListResponse());
     }

@@ -103,9 +103,12 @@ public sealed class EvolutionPlan
     List<Bag>? TakeCharms(ClientRecipesElement recipe, ItemElement product)
     {
         var constants = product.tables.constData;
-        return recipe.createProductInfos[0].probability >= 100 ? []
-            : constants.enableFunctionalItemsAggregate ? pool.Take(item => item.itemNo == constants.evolutionSuccessItemNo, product.itemLv * constants.evolutionSuccessItemCostRate)
-            : pool.Take(item => item.itemElement is { itemsubKind: ItemElement.NewItemSubKind.EQUIP_EVO_SUCCESS_ITEM } charm && charm.generalValue1 >= product.itemLv, 1);
+        if (recipe.createProductInfos[0].probability >= 100)
+            return [];
+        return constants.enableFunctionalItemsAggregate
+            ? pool.Take(item => item.itemNo == constants.evolutionSuccessItemNo, product.itemLv * constants.evolutionSuccessItemCostRate)
+            : pool.Take(item => item.itemElement is { itemsubKind: ItemElement.NewItemSubKind.EQUIP_EVO_SUCCESS_ITEM } charm
+                && charm.generalValue1 >= product.itemLv, 1);
     }
 
     Step? Miss(StringTable.TableData lack, string what = "")

@@ -14,7 +14,10 @@ public sealed class EquipLimitOverDataController() : GrowthDataController(Invent
 
     public List<Bag> GetMaterialItemList(InventoryType type) => Search(type, item => EquipLimitOverUtil.CheckUpgradeMaterial(item, EquipChecker));
 
-    /// <summary>Feeds an item with so many of several piles. Calls back with the answer, or none, and with what became of the item, which stays empty when it was refused.</summary>
+    /// <summary>
+    /// Feeds an item with so many of several piles. Calls back with the answer, or none, and with what became of the item,
+    /// which stays empty when it was refused.
+    /// </summary>
     public IEnumerator StartLimitOver(Action<ItemLimitOverBuildUpResponsePacket?, Bag>? result, Bag target, List<long> materialUids, List<int> materialCounts)
     {
         ItemLimitOverBuildUpResponsePacket? reply = null;

@@ -27,7 +27,9 @@ public sealed class GuildRoomFarmHarvestResponsePacket : ResponsePacket
 }
 
 /// <summary>Takes a part of the harvest, or throws it away.</summary>
-public sealed class GuildRoomFarmHarvestGainRequestPacket(int facility_type, int farm_kind, int farm_index, int harvest_index, bool request_get, bool is_bag, int gain_count)
+public sealed class GuildRoomFarmHarvestGainRequestPacket(
+    int facility_type, int farm_kind, int farm_index, int harvest_index,
+    bool request_get, bool is_bag, int gain_count)
     : FarmPlotRequestPacket(PACKET_TYPE_GUILD_ROOM_FARM_PLANT_HARVEST_GAIN, facility_type, farm_kind, farm_index)
 {
     public int harvest_index = harvest_index;

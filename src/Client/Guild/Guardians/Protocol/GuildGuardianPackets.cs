@@ -18,7 +18,8 @@ static class GuildGuardianPackets
         PacketRegistry.Add(PACKET_TYPE_GUILD_GUARDIAN_ST_UP_CONFIRM, () => new GuildGuardianStUpConfirmRequest(), () => new GuildGuardianStUpConfirmResponse());
         PacketRegistry.Add(PACKET_TYPE_GUILD_GUARDIAN_ST_UP, () => new GuildGuardianStUpRequest(), () => new GuildGuardianStUpResponse());
         PacketRegistry.Add(PACKET_TYPE_GUILD_GUARDIAN_FACILITY_UP, () => new GuildGuardianFacilityUpRequest(), () => new GuildGuardianFacilityUpResponse());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_GUARDIAN_GET_FACILITY_INFO, () => new GuildGuardianGetFacilityInfoRequest(), () => new GuildGuardianGetFacilityInfoResponse());
+        PacketRegistry.Add(PACKET_TYPE_GUILD_GUARDIAN_GET_FACILITY_INFO,
+            () => new GuildGuardianGetFacilityInfoRequest(), () => new GuildGuardianGetFacilityInfoResponse());
         PacketRegistry.Add(PACKET_TYPE_GUILD_GUARDIAN_CHANGE, () => new GuildGuardianChangeRequest(), () => new GuildGuardianChangeResponse());
         PacketRegistry.Add(PACKET_TYPE_GUILD_GUARDIAN_RELEASE, () => new GuildGuardianReleaseRequest(), () => new GuildGuardianReleaseResponse());
         PacketRegistry.Add(PACKET_TYPE_GUILD_GUARDIAN_REBIRTH, () => new GuildGuardianRebirthRequest(), () => new GuildGuardianRebirthResponse());

@@ -15,10 +15,12 @@ static class GuildRoomHousePackets
         PacketRegistry.Add(PACKET_TYPE_GUILD_ROOM_HOUSE_SLOT_LOCK, () => new GuildRoomHouseSlotLockRequestPacket(), () => new GuildRoomHouseSlotLockResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_GUILD_ROOM_HOUSE_LEVEL_GET, () => new GuildRoomHouseLevelGetRequestPacket(), () => new GuildRoomHouseLevelGetResponsePacket());
 
-        PacketRegistry.Add(PACKET_TYPE_GUILD_ROOM_HOUSE_LAYOUT_CHANGE, () => new GuildRoomHouseLayoutChangeRequestPacket(), () => new GuildRoomHouseLayoutChangeResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_GUILD_ROOM_HOUSE_LAYOUT_CHANGE,
+            () => new GuildRoomHouseLayoutChangeRequestPacket(), () => new GuildRoomHouseLayoutChangeResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_GUILD_ROOM_HOUSE_GARAGE_GET, () => new GuildRoomHouseGarageGetRequestPacket(), () => new GuildRoomHouseGarageGetResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_GUILD_ROOM_HOUSE_LAYOUT_GET, () => new GuildRoomHouseLayoutGetRequestPacket(), () => new GuildRoomHouseLayoutGetResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_ROOM_HOUSE_LAYOUT_START, () => new GuildRoomHouseLayoutStartRequestPacket(), () => new GuildRoomHouseLayoutStartResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_GUILD_ROOM_HOUSE_LAYOUT_START,
+            () => new GuildRoomHouseLayoutStartRequestPacket(), () => new GuildRoomHouseLayoutStartResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_GUILD_ROOM_FURNITURE_SEL, () => new GuildRoomFirnitureSelRequestPacket(), () => new GuildRoomFurnitureSelResponsePacket());
     }
 }

@@ -12,6 +12,7 @@ static class GuildRoomPackets
         PacketRegistry.Add(PACKET_TYPE_GUILD_ROOM_MATERIAL_INFO, () => new GuildRoomMaterialInfoRequestPacket(), () => new GuildRoomMaterialInfoResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_GUILD_ROOM_FACILITY_ENABLE_RENTAL, () => new GuildRoomFacilityEnableRentalRequestPacket(),
             () => new GuildRoomFacilityEnableRentalResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_ROOM_RENTAL_SECTION_OPEN, () => new GuildRoomRentalSectionOpenRequestPacket(), () => new GuildRoomRentalSectionOpenResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_GUILD_ROOM_RENTAL_SECTION_OPEN,
+            () => new GuildRoomRentalSectionOpenRequestPacket(), () => new GuildRoomRentalSectionOpenResponsePacket());
     }
 }

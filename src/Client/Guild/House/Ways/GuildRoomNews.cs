@@ -30,7 +30,8 @@ static class GuildRoomNews
         {
             UIManager.MainUIVisible = true;
             NetManager.inst.isGuildRoomOpen = true;
-        }, GetStringTable(GuildRoomCreateUI11), GetStringTable(GuildRoomCreateUI12, Markup.Escape(PlayerController.inst.guildName)), DialogBase.BackgroundType.TintButton);
+        }, GetStringTable(GuildRoomCreateUI11), GetStringTable(GuildRoomCreateUI12, Markup.Escape(PlayerController.inst.guildName)),
+            DialogBase.BackgroundType.TintButton);
     }
 
     /// <summary>Loads the hall again, with all that is new in it, unless the player has gone meanwhile.</summary>

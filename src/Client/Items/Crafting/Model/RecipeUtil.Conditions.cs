@@ -11,7 +11,8 @@ public static partial class RecipeUtil
             recipe.createMaterialInfos[0].item_no == keyItemNo && CheckActiveRecipe(recipe, SceneManager.serverTimeManager.SeverTime));
 
     /// <summary>Whether the own character has come far enough for it.</summary>
-    public static bool CheckConditionClearRecipe(ClientRecipesElement recipe) => IsLevelRight(recipe) && CheckOpenByQuestRecipe(recipe) && CheckOpenByAchieveRecipe(recipe);
+    public static bool CheckConditionClearRecipe(ClientRecipesElement recipe) =>
+        IsLevelRight(recipe) && CheckOpenByQuestRecipe(recipe) && CheckOpenByAchieveRecipe(recipe);
 
     public static bool IsLevelRight(ClientRecipesElement recipe) =>
         PlayerController.inst.playerStatus.level is var level && level >= recipe.releas_level_min && level <= recipe.releas_level_max;

@@ -24,6 +24,9 @@ public static partial class RecipeUtil
 
     /// <summary>How much longer something succeeds more often than usual.</summary>
     /// <param name="restTime">In seconds.</param>
-    public static string BonusTimeText(double restTime) =>
-        $"<color=#ff0000>{StringTable.GetStringTable(EquipEvolutionMainUI7, TimeSpan.FromSeconds(Math.Truncate(restTime)).ToString("c", CultureInfo.InvariantCulture))}</color>";
+    public static string BonusTimeText(double restTime)
+    {
+        var rest = TimeSpan.FromSeconds(Math.Truncate(restTime)).ToString("c", CultureInfo.InvariantCulture);
+        return $"<color=#ff0000>{StringTable.GetStringTable(EquipEvolutionMainUI7, rest)}</color>";
+    }
 }

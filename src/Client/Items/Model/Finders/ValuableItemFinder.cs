@@ -35,7 +35,8 @@ public static class ValuableItemFinder
             | If(checkSlot && bag.slot_cnt >= 1, ModifiedType.IsSlot)
             | If(checkRift && bag.rift_release_character_no >= 1, ModifiedType.IsRift)
             | If(checkGrowSoulOrb && bag.growSoulOrbData is { isGrowSoulOrb: true } orb && (orb.soulOrbLevel >= 1 || orb.soulOrbExp >= 1), ModifiedType.IsGrowSoulOrb)
-            | If(checkOptionSt && bag.additional_status_array is [{ status_value: > 0 }, ..] && bag.itemElement is not { isRandomStatusItem: true }, ModifiedType.IsOptionSt)
+            | If(checkOptionSt && bag is { additional_status_array: [{ status_value: > 0 }, ..], itemElement: not { isRandomStatusItem: true } },
+                ModifiedType.IsOptionSt)
             | If(checkRefine && bag.refineData.refineLevel >= 1, ModifiedType.IsRefine);
 
         static ModifiedType If(bool holds, ModifiedType type) => holds ? type : ModifiedType.None;

@@ -23,8 +23,10 @@ static class CasePackets
         PacketRegistry.Add(PACKET_TYPE_ELEMENTCASE_GET_STATUS, () => new ElementCaseGetAddStatusRequest(), () => new ElementCaseGetAddStatusResponse());
         PacketRegistry.Add(PACKET_TYPE_HIGH_ELEMENTCASE_GET_STATUS, () => new HighElementCaseGetStatusRequest(), () => new HighElementCaseGetStatusResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_BADSTATUS_RESIST_CASE_MARKING, () => new BadStatusResistCaseMarkingRequest(), () => new BadStatusResistCaseMarkingResponse());
-        PacketRegistry.Add(PACKET_TYPE_BADSTATUS_RESIST_CASE_UNMARKING, () => new BadStatusResistCaseUnMarkingRequest(), () => new BadStatusResistCaseUnMarkingResponse());
-        PacketRegistry.Add(PACKET_TYPE_BADSTATUS_RESIST_CASE_LIST_BY_PAGE, () => new BadStatusResistCaseByPageRequest(), () => new BadStatusResistCaseByPageResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_BADSTATUS_RESIST_CASE_UNMARKING,
+            () => new BadStatusResistCaseUnMarkingRequest(), () => new BadStatusResistCaseUnMarkingResponse());
+        PacketRegistry.Add(PACKET_TYPE_BADSTATUS_RESIST_CASE_LIST_BY_PAGE,
+            () => new BadStatusResistCaseByPageRequest(), () => new BadStatusResistCaseByPageResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_BADSTATUS_RESIST_CASE_GET_STATUS,
             () => new BadStatusResistCaseGetAddStatusRequest(), () => new BadStatusResistCaseGetAddStatusResponse());
     }

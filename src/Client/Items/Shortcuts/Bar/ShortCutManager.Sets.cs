@@ -64,7 +64,8 @@ public partial class ShortCutManager
     /// <summary>Stores the bar on the server.</summary>
     public TaskHandle SaveCurrentShortcut_NormalShortcut(Action<ServerApiResult>? resAction = null) => StartTask(Upload(ConvertToGroupInfo_NormalShortcut(), resAction));
 
-    public TaskHandle SaveCurrentShortcut_EmotionShortcut(Action<ServerApiResult>? resAction = null) => StartTask(Upload(ConvertToGroupInfo_EmotionShortcut(), resAction));
+    public TaskHandle SaveCurrentShortcut_EmotionShortcut(Action<ServerApiResult>? resAction = null) =>
+        StartTask(Upload(ConvertToGroupInfo_EmotionShortcut(), resAction));
 
     IEnumerator Upload(GroupInfo set, Action<ServerApiResult>? resAction)
     {

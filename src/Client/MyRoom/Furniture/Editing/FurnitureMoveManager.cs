@@ -68,7 +68,9 @@ public class FurnitureMoveManager : IFurnitureMoveManager
             Rotate90();
     }
 
-    public bool CanPlacement() => m_controller is { display_object: not null, grid_block: var block } && m_world.IsOverWall(block, 0, 0) == 0 && !m_world.IsOverlapping(block);
+    public bool CanPlacement() =>
+        m_controller is { display_object: not null, grid_block: var block }
+        && m_world.IsOverWall(block, 0, 0) == 0 && !m_world.IsOverlapping(block);
 
     public void PlacementFurniture()
     {

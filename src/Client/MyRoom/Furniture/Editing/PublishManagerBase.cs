@@ -45,7 +45,9 @@ public abstract class PublishManagerBase(IEditManager edit_manager) : IPublishMa
         var before = m_layout_infos.Select(info => info.item_unique_id).ToHashSet();
         return
         [
-            .. m_layout_infos.Where(info => !kept.Contains(info.item_unique_id)).OrderByDescending(info => info.parent_item_unique_id).Select(info => (LayoutChange.Remove, info)),
+            .. m_layout_infos.Where(info => !kept.Contains(info.item_unique_id))
+                .OrderByDescending(info => info.parent_item_unique_id)
+                .Select(info => (LayoutChange.Remove, info)),
             .. placed.Select(info => (before.Contains(info.item_unique_id) ? LayoutChange.Move : LayoutChange.Place, info)),
         ];
     }

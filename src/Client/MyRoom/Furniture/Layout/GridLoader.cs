@@ -24,7 +24,8 @@ public static class GridLoader
     {
         table.grid_loading_count++;
         var (error, footprint) = ((string?)null, (Texture?)null);
-        yield return WWWUtil.LoadWWW((e, picture) => (error, footprint) = (e, picture), ServerInfo.currentServerInfo?.ResourceServerUrl + path, null, null, Patience, Tries);
+        yield return WWWUtil.LoadWWW((e, picture) => (error, footprint) = (e, picture),
+            ServerInfo.currentServerInfo?.ResourceServerUrl + path, null, null, Patience, Tries);
         if (footprint is null)
             Log.Warning("room", $"The footprint {path} cannot be had: {error}");
         else

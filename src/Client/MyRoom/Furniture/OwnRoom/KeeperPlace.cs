@@ -20,7 +20,10 @@ public static class KeeperPlace
             keeper.SetPositionImmediate(free with { Y = place.Y }, new(0, row.directionY, 0));
     }
 
-    /// <summary>The middle of the nearest free cell to which one can walk from the door, which is in the middle of the last row. He does not hide behind furniture.</summary>
+    /// <summary>
+    /// The middle of the nearest free cell to which one can walk from the door, which is in the middle of the last row. He
+    /// does not hide behind furniture.
+    /// </summary>
     public static Vector3? Find(Grid3DConverter floor, Vector3 wanted)
     {
         var (world, toMiddle) = (floor.grid_world, new Vector3(floor.grid_size, 0, -floor.grid_size) / 2);

@@ -39,5 +39,6 @@ public class MyRoomInTask : FurnishedRoomTask
         return editor;
     }
 
-    protected override string GetResourcePath(FurnitureElement furniture) => Room.roomTypeElement?.room_size_element?.GetResourcePath(furniture) ?? furniture.resource_path;
+    protected override string GetResourcePath(FurnitureElement furniture) =>
+        Room.roomTypeElement?.room_size_element?.GetResourcePath(furniture) ?? furniture.resource_path;
 }

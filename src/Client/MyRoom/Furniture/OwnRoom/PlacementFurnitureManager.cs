@@ -19,7 +19,8 @@ public sealed class PlacementFurnitureManager(IDefaultPatternManager default_pat
             floor_pattern = new() { id = defaults.floor },
         };
         var all = new List<Furniture>();
-        var (ceilings, walls, floors, accessories) = (new List<CeilingWallPlaceInfo>(), new List<CeilingWallPlaceInfo>(), new List<FloorPlaceInfo>(), new List<Accessory>());
+        var (ceilings, walls, floors, accessories) =
+            (new List<CeilingWallPlaceInfo>(), new List<CeilingWallPlaceInfo>(), new List<FloorPlaceInfo>(), new List<Accessory>());
         foreach (var info in infos)
         {
             if (GlobalResources.instance.furnitureData.Find(info.item_no) is not { } row)

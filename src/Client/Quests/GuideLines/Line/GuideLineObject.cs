@@ -65,7 +65,8 @@ public sealed class GuideLineObject : Component
             TargetType.NpcShopNo when GuidelineUtils.GetNearestNPCByShopNo(target.id, target.npcType, currentFieldOnly: false) is { } npc => (npc.fieldNo, npc.position),
             TargetType.Portal when tables.fieldPortalData.FindFromPortalId(target.id) is { } portal => (portal.to_field_no, GuidelineUtils.GetArrival(portal)),
             TargetType.PortalTrans when tables.fieldData.Find(target.id) is { } field => (field.field_no, null),
-            TargetType.Position when tables.fieldData.Find(target.id != 0 ? target.id : step!.showFieldsNo.FirstOrDefault()) is { } field => (field.field_no, target.position),
+            TargetType.Position when tables.fieldData.Find(target.id != 0 ? target.id : step!.showFieldsNo.FirstOrDefault()) is { } field =>
+                (field.field_no, target.position),
             _ => default,
         };
         (targetFieldNo, targetPosition) = found;

@@ -33,14 +33,18 @@ public sealed class GuidePrey
     public static bool IsWanted(FieldPlayerController character) => character.monster is { } kind
         && GameSystem.inst.questData?.questInfoList.Exists(quest => quest.acceptStatus == AcceptStatus.Accept && Wanted(quest).Contains(kind.monster_no)) == true;
 
-    /// <summary>The strongest of all monsters that count and live in herds: whoever is alone leaves nothing to do for a while. Of two equal ones who lives here.</summary>
+    /// <summary>
+    /// The strongest of all monsters that count and live in herds: whoever is alone leaves nothing to do for a while. Of two
+    /// equal ones who lives here.
+    /// </summary>
     public static GuidePrey? Strongest(int currentFieldNo, Predicate<int> isWanted) =>
         Tables.monsterData.FindAll(row => isWanted(row.monster_no)).OrderByDescending(row => row.level_no)
         .SelectMany(row => OpenFieldsOf(row.monster_no).Where(fieldNo => IsHerd(fieldNo, row.monster_no))
             .OrderBy(fieldNo => fieldNo == currentFieldNo ? 0 : 1).Select(fieldNo => In(fieldNo, [row.monster_no]))).FirstOrDefault(prey => prey is not null);
 
     /// <summary>Whether some of a kind live together in a field. Rulers do not, nor do a few that are far stronger than all around them.</summary>
-    public static bool IsHerd(int fieldNo, int monsterNo) => Tables.fieldMonsterData.Find(fieldNo).Exists(area => area.monster_no == monsterNo && area.dungeonSpownCount >= Herd);
+    public static bool IsHerd(int fieldNo, int monsterNo) =>
+        Tables.fieldMonsterData.Find(fieldNo).Exists(area => area.monster_no == monsterNo && area.dungeonSpownCount >= Herd);
 
     /// <summary>The nearest one that is to be seen, or else the nearest place where they live.</summary>
     public Vector3 Nearest(Vector3 from)
@@ -69,13 +73,17 @@ public sealed class GuidePrey
     static bool IsAlive(FieldPlayerController? monster) => monster.Exists() && monster is { isDead: false, monster: not null };
 
     // Whoever lives in a room is met by its quest alone.
-    static IEnumerable<int> OpenFieldsOf(int monsterNo) => Tables.fieldMonsterData.GetFieldListInMobNo(monsterNo).Where(fieldNo => fieldNo < SceneManager.FirstInstanceField);
+    static IEnumerable<int> OpenFieldsOf(int monsterNo) =>
+        Tables.fieldMonsterData.GetFieldListInMobNo(monsterNo).Where(fieldNo => fieldNo < SceneManager.FirstInstanceField);
 
     static GuidePrey? In(int fieldNo, HashSet<int> kinds)
     {
         var placements = Tables.fieldMonsterData.Find(fieldNo).FindAll(placement => kinds.Contains(placement.monster_no));
-        return placements.Count == 0 ? null
-            : new(fieldNo, [.. placements.Select(placement => placement.monster_no)], [.. placements.Select(placement => (placement.respawn_begin + placement.respawn_end) / 2)]);
+        if (placements.Count == 0)
+            return null;
+        return new(fieldNo,
+            [.. placements.Select(placement => placement.monster_no)],
+            [.. placements.Select(placement => (placement.respawn_begin + placement.respawn_end) / 2)]);
     }
 
     static IEnumerable<int> Wanted(QuestInfo quest) => ToDefeat(quest).Concat(ToCollectFrom(quest));

@@ -4,7 +4,8 @@ public partial class CommonApi
 {
     /// <summary>What the own character has learned.</summary>
     public static TaskHandle GetLessonsStart(Action<int[]> dst) =>
-        GameCommandApi.CallCommand(answer => dst([.. answer.Where(number => number.Length > 0).Select(number => int.Parse(number, CultureInfo.InvariantCulture))]), "GetLessons");
+        GameCommandApi.CallCommand(answer =>
+            dst([.. answer.Where(number => number.Length > 0).Select(number => int.Parse(number, CultureInfo.InvariantCulture))]), "GetLessons");
 
     public static void FinishLesson(int lesson) => GameCommandApi.RequestCommand("FinishLesson", lesson);
 }

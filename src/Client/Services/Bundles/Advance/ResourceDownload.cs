@@ -51,7 +51,8 @@ public sealed class ResourceDownload : Component
         string[] wanted =
         [
             .. tables.fieldData.FindAll(_ => true).Select(field => field.landscape + graphics.LowMapSuffix),
-            .. tables.monsterData.FindAll(_ => true).Select(monster => $"{GameConstants.RESOURCE_PATH_MOB}{monster.msh_name}/{monster.msh_name}{graphics.LowMonsterSuffix}"),
+            .. tables.monsterData.FindAll(_ => true)
+                .Select(monster => $"{GameConstants.RESOURCE_PATH_MOB}{monster.msh_name}/{monster.msh_name}{graphics.LowMonsterSuffix}"),
         ];
         window!.UpdateState(State.PathCheck);
         var watch = Stopwatch.StartNew();

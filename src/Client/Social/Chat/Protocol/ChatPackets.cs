@@ -7,7 +7,8 @@ static class ChatPackets
     internal static void Register()
     {
         PacketRegistry.Add(PACKET_TYPE_CHAT, () => new ChatRequestPacket(), () => new ChatResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_TRANSLATE_SAVE_USE_LANGUAGE, () => new TranslateSaveUseLanguageRequestPacket(), () => new TranslateSaveUseLanguageResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_TRANSLATE_SAVE_USE_LANGUAGE,
+            () => new TranslateSaveUseLanguageRequestPacket(), () => new TranslateSaveUseLanguageResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_TRANSLATE_START, () => new TranslateRequestPacket(), () => new TranslateUpResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_WORLD_REGION_CHAT_COOL_TIME,
             () => new WorldRegionChatCoolTimeRequestPacket(), () => new WorldRegionChatCoolTimeResponsePacket());

@@ -20,7 +20,9 @@ public abstract class PartyChangeAcceptRequestBase(bool enable, int amount, int 
 }
 
 /// <summary>In the own channel, or to those who are near on the map of the real world.</summary>
-public sealed class PartyChangeAcceptRequest(bool enable, int amount, int minLv, int maxLv, string? comment, string? password, int min_fighting_power, int max_fighting_power)
+public sealed class PartyChangeAcceptRequest(
+    bool enable, int amount, int minLv, int maxLv, string? comment, string? password,
+    int min_fighting_power, int max_fighting_power)
     : PartyChangeAcceptRequestBase(enable, amount, minLv, maxLv, comment, password, min_fighting_power, max_fighting_power)
 {
     const int AreaParty = 1;

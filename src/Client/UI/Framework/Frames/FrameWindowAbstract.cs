@@ -90,8 +90,12 @@ public abstract class FrameWindowAbstract : UIPanel
     {
         var controls = viewArea.Object.GetAllBelow<Selectable>(withInactive: false)
             .FindAll(control => control is not ScrollBar && control.IsInteractable && control.Navigation.Mode != NavigationMode.None);
-        var wanted = viewArea.Object.GetAllBelow<FrameContentViewAbstract>(withInactive: false).Select(page => page.firstControl).FirstOrDefault(control => control is not null);
-        var first = wanted is not null && (controls.Contains(wanted) || wanted == backButton) ? wanted : controls.Find(control => control.Object.GetAbove<ScrollView>() is not null) ?? controls.FirstOrDefault() ?? backButton;
+        var wanted = viewArea.Object.GetAllBelow<FrameContentViewAbstract>(withInactive: false)
+            .Select(page => page.firstControl)
+            .FirstOrDefault(control => control is not null);
+        var first = wanted is not null && (controls.Contains(wanted) || wanted == backButton)
+            ? wanted
+            : controls.Find(control => control.Object.GetAbove<ScrollView>() is not null) ?? controls.FirstOrDefault() ?? backButton;
         if (first == _begin)
             return;
         _begin = first;

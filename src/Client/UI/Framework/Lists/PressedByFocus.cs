@@ -1,4 +1,7 @@
-/// <summary>Keys and pad press the button beside it by going there, and confirm to go on to its right neighbour. It suits rows that, pressed, tell more about themselves and do nothing else.</summary>
+/// <summary>
+/// Keys and pad press the button beside it by going there, and confirm to go on to its right neighbour. It suits rows that,
+/// pressed, tell more about themselves and do nothing else.
+/// </summary>
 public sealed class PressedByFocus : Component, ISelect, ISubmit
 {
     public void OnSelect(UiEvent e)

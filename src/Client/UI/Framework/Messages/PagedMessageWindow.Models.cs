@@ -194,7 +194,9 @@ public partial class PagedMessageWindow
 
     static Vector3? VectorOf(string value)
     {
-        var numbers = value.Split(',').Select(part => float.TryParse(part, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : float.NaN).ToArray();
+        var numbers = value.Split(',')
+            .Select(part => float.TryParse(part, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : float.NaN)
+            .ToArray();
         return numbers is [var x, var y, var z] && !float.IsNaN(x + y + z) ? new(x, y, z) : null;
     }
 }

@@ -41,7 +41,9 @@ public sealed partial class PageReader
                 break;
             case "select":
                 EndText();
-                var options = element.QuerySelectorAll("option").Select(option => (option.TextContent.Trim(), option.GetAttribute("value") ?? option.TextContent.Trim())).ToList();
+                var options = element.QuerySelectorAll("option")
+                    .Select(option => (option.TextContent.Trim(), option.GetAttribute("value") ?? option.TextContent.Trim()))
+                    .ToList();
                 Add(PageFieldKind.Choice, element.QuerySelector("option[selected]")?.GetAttribute("value") ?? options.FirstOrDefault().Item2 ?? "", options);
                 break;
             default:

@@ -14,9 +14,12 @@ public partial class PlayerSelectWindow
     public static PlayerSelectWindow Create(Action<int>? resultAction, IEnumerable<FriendInfo> friendInfos, string title, string message) =>
         Create(resultAction, friendInfos, title, message, StringTable.GetStringTable(EnterUI1), StringTable.GetStringTable(CloseUI1));
 
-    public static PlayerSelectWindow Create(Action<int>? resultAction, IEnumerable<FriendInfo> friendInfos, string title, string message, string okButton, string closeButton) =>
+    public static PlayerSelectWindow Create(
+        Action<int>? resultAction, IEnumerable<FriendInfo> friendInfos, string title, string message,
+        string okButton, string closeButton) =>
         Create(resultAction, [.. friendInfos.Select(friend => new PlayerSelectBar.Info(friend.inCharaName ?? "", friend.inCharaNo, friend.inLevel,
-            GlobalResources.instance.jobData.GetShortName(friend.inJobNo), SetLoginInfo(friend.inLogined, friend.autohunt_flag, friend.login_date, friend.login_channel)))],
+            GlobalResources.instance.jobData.GetShortName(friend.inJobNo),
+            SetLoginInfo(friend.inLogined, friend.autohunt_flag, friend.login_date, friend.login_channel)))],
             title, message, okButton, closeButton);
 
     /// <summary>Whose room the player wants to see.</summary>

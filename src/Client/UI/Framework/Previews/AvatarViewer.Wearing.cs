@@ -111,7 +111,11 @@ public partial class AvatarViewer
 
     static void CheckOverlapAccessoryModelGroupId(AvatarDisplay look)
     {
-        int[] worn = [look.acce1_id_org, look.acce2_id_org, look.acce3_id_org, look.acce4_id_org, look.acce5_id_org, look.acce6_id_org, look.acce7_id_org, look.acce8_id_org];
+        int[] worn =
+        [
+            look.acce1_id_org, look.acce2_id_org, look.acce3_id_org, look.acce4_id_org,
+            look.acce5_id_org, look.acce6_id_org, look.acce7_id_org, look.acce8_id_org,
+        ];
         for (var i = 0; i < worn.Length; i++)
         {
             if (FindItem(worn[i]) is null)

@@ -19,7 +19,9 @@ public static class FontUtil
             Write(Service.CreateTextRaster(dst_w, dst_h, fontSize, text, isDefaultFont), text, target, dst_x, dst_y, dst_w, dst_h);
     }
 
-    public static void RenderToTextureWindows(Texture target, int dst_x, int dst_y, int dst_w, int dst_h, Font? font, int fontSize, string text, LanguageType languageType)
+    public static void RenderToTextureWindows(
+        Texture target, int dst_x, int dst_y, int dst_w, int dst_h,
+        Font? font, int fontSize, string text, LanguageType languageType)
     {
         (dst_w, dst_h) = (Math.Min(dst_w, mostPixels), Math.Min(dst_h, mostPixels));
         if (dst_w < 1 || dst_h < 1)

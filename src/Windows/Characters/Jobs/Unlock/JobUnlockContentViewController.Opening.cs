@@ -46,9 +46,11 @@ public partial class JobUnlockContentViewController
     protected virtual IEnumerator OpenWithStones(Action<ServerApiResult> dest)
     {
         var closed = Tables.secondFeatureSettingData.FindNeedUnlockJobs(unlockJobElement.id).DistinctBy(setting => setting.jobId)
-            .Where(setting => !jobStrageInfoList.Exists(job => job.job_no == setting.jobId)).OrderBy(setting => Tables.jobData.FindByJobID(setting.jobId)?.jobRank).ToArray();
+            .Where(setting => !jobStrageInfoList.Exists(job => job.job_no == setting.jobId))
+            .OrderBy(setting => Tables.jobData.FindByJobID(setting.jobId)?.jobRank).ToArray();
         var hasStones = false;
-        yield return Buy(isThere => hasStones = isThere, closed.GroupBy(setting => setting.forceUnlockItemNo).ToDictionary(stones => stones.Key, stones => stones.Count()),
+        var stones = closed.GroupBy(setting => setting.forceUnlockItemNo).ToDictionary(same => same.Key, same => same.Count());
+        yield return Buy(isThere => hasStones = isThere, stones,
             ProductSituationCodeType.second_job_change, withGarage: false);
         if (hasStones)
             yield return CommonUtilBase.WhileConnecting(StoneLiberationJob(dest, closed));

@@ -73,12 +73,16 @@ public partial class JobUnlockContentViewController : FrameContentViewController
         foreach (var (no, count) in setting.unlockItemDict)
         {
             var had = owned.Where(item => item is { locked: false, itemElement: not null } && item.itemElement.itemNo == no).Sum(item => item.itemCount);
-            Ask(GetStringTable(ThirdJobChangeUnlockMenuUI5, Tables.itemData.Find(no)?.fullName ?? "", NeedText.Mark($"{had:#,0}/{count:#,0}", had >= count)), had >= count);
+            var amount = NeedText.Mark($"{had:#,0}/{count:#,0}", had >= count);
+            Ask(GetStringTable(ThirdJobChangeUnlockMenuUI5, Tables.itemData.Find(no)?.fullName ?? "", amount), had >= count);
         }
         if (rank is 6 or 7)
             Ask(GetStringTable(rank == 6 ? FifthJobChangeMenuUI8 : SeventhJobChangeMenuUI7), JobChangeUtil.FollowsOn(currentJobElement, unlockJobElement));
         if (rank is >= 5 and <= 7)
-            CreateConditionText($"<color=red>{GetStringTable(rank switch { 5 => FifthJobChangeMenuUI6, 6 => SixthJobChangeMenuUI5, _ => SeventhJobChangeMenuUI5 })}</color>", null);
+        {
+            var warning = rank switch { 5 => FifthJobChangeMenuUI6, 6 => SixthJobChangeMenuUI5, _ => SeventhJobChangeMenuUI5 };
+            CreateConditionText($"<color=red>{GetStringTable(warning)}</color>", null);
+        }
         if (rank == 7)
             CreateCautionText(GetStringTable(SeventhJobChangeMenuUI6));
 

@@ -12,7 +12,8 @@ public static partial class SkillMenuMethod
 
     static GlobalResources Tables => GlobalResources.instance;
 
-    public static List<(ItemElement, ItemPossessionNum)> GetItemPossessionNumList(SkillItemElement skillItemElement, IReadOnlyList<Bag>? bagItems, IReadOnlyList<Bag>? garageItems)
+    public static List<(ItemElement, ItemPossessionNum)> GetItemPossessionNumList(
+        SkillItemElement skillItemElement, IReadOnlyList<Bag>? bagItems, IReadOnlyList<Bag>? garageItems)
     {
         var (no, need) = (skillItemElement.costItemID, skillItemElement.costItemNum);
         return no == 0 || need < 1 || Tables.itemData.Find(no) is not { } item ? [] : [(item, new(need, Count(bagItems) + Count(garageItems)))];
@@ -39,11 +40,13 @@ public static partial class SkillMenuMethod
             PreconditionFailedResult.LearnLevel => GetStringTable(SkillDetailUI12),
             PreconditionFailedResult.SkillPoint => GetStringTable(SkillDetailUI29),
             PreconditionFailedResult.ItemPossessionNum => GetStringTable(SkillDetailUI30),
-            PreconditionFailedResult.PreconditionSkill => GetStringTable(SkillDetailUI13, levelUpData.preconditionSkillLearnList.Find(before => !before.isLearn).skill.fullName),
+            PreconditionFailedResult.PreconditionSkill =>
+                GetStringTable(SkillDetailUI13, levelUpData.preconditionSkillLearnList.Find(before => !before.isLearn).skill.fullName),
             PreconditionFailedResult.ExclusiveSkill => GetStringTable(SkillDetailUI35, levelUpData.exclusiveSkillLearnList.Find(other => other.isLearn).skill.fullName),
             _ => Tables.questData.Find(levelUpData.preconditionQuestNo) is { } quest ? GetStringTable(SkillDetailUI32, quest.name) : "",
         };
-        if (failed == PreconditionFailedResult.PreconditionQuest && Tables.questData.Find(levelUpData.preconditionQuestNo) is { } missing && GiverOf(missing) is { } giver)
+        if (failed == PreconditionFailedResult.PreconditionQuest
+            && Tables.questData.Find(levelUpData.preconditionQuestNo) is { } missing && GiverOf(missing) is { } giver)
             yield return OfferQuest(missing, giver, message, frameWindowController?.frameWindowNavigation);
         else if (message.Length > 0)
             yield return Tell(message);

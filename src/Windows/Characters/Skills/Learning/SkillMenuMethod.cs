@@ -67,7 +67,8 @@ public static partial class SkillMenuMethod
     }
 
     /// <summary>Asks what shall become of the plan before it is left. Calls back with the answer and whether anything may have changed.</summary>
-    public static IEnumerator ChangingConfirmationTask(Action<YesNoCancelDialog.Result, bool>? callBack, RegistData registData, FrameWindowNavigation? frameWindowNavigation)
+    public static IEnumerator ChangingConfirmationTask(
+        Action<YesNoCancelDialog.Result, bool>? callBack, RegistData registData, FrameWindowNavigation? frameWindowNavigation)
     {
         var (answer, changed) = (YesNoCancelDialog.Result.Yes, false);
         if (registData.GetProcessState().count > 0)

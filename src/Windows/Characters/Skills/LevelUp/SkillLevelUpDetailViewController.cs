@@ -51,8 +51,9 @@ public sealed class SkillLevelUpDetailViewController : Component
     public bool SetLevelCondition(int current, int need) => SetCondition(view.levelLabelTextPair, need, $"{Marked(current < need, $"{current}")}/{need}");
     public bool SetSkillPointCondition(int current, int need) => SetCondition(view.skillPointLabelTextPair, need, $"{Marked(current < need, $"{current}")}/{need}");
 
-    public bool SetItemCondition(List<(ItemElement item, ItemPossessionNum count)> itemPossessionNumList) => SetNames(view.itemTextPair, itemNameInstanceList,
-        [.. itemPossessionNumList.Select(cost => $"{cost.item.fullName} {Marked(cost.count.possession < cost.count.need, $"{cost.count.possession}")}/{cost.count.need}")]);
+    public bool SetItemCondition(List<(ItemElement item, ItemPossessionNum count)> itemPossessionNumList) =>
+        SetNames(view.itemTextPair, itemNameInstanceList, [.. itemPossessionNumList.Select(cost =>
+            $"{cost.item.fullName} {Marked(cost.count.possession < cost.count.need, $"{cost.count.possession}")}/{cost.count.need}")]);
 
     public bool SetPreconditionSkillCondition(List<(SkillItemElement skill, bool isLearn)> skillLearnList) =>
         SetNames(view.preconditionSkillTextPair, preconditionSkillNameInstanceList, [.. skillLearnList.Select(before => Marked(!before.isLearn, before.skill.fullName))]);

@@ -88,7 +88,8 @@ public sealed class SkillMenuBar : ButtonControlBase<SkillMenuBar>
     /// <summary>In brackets what it costs the own character, if that is something else.</summary>
     static string CostOfUse(SkillItemElement item)
     {
-        if (item.trigger is not (SkillTrigger.ACTIVE or SkillTrigger.AVATAR_SET) || GlobalResources.instance.skillData.Find(item.charge0_normal_skill_id) is not { } skill)
+        if (item.trigger is not (SkillTrigger.ACTIVE or SkillTrigger.AVATAR_SET)
+            || GlobalResources.instance.skillData.Find(item.charge0_normal_skill_id) is not { } skill)
             return "";
         var text = "";
         if (skill.consume_skill_point > 0)

@@ -52,7 +52,8 @@ public sealed class SkillTreeDescriptionViewController : Component
     public void SetupLevelDownButton(Action? onClick, StringTable.TableData message, ButtonType type) =>
         Setup(view.levelDownButton, view.levelDownButtonText, onClick, message, type);
 
-    public void SetupLevelUpButton(Action? onClick, StringTable.TableData message, ButtonType type) => Setup(view.levelUpButton, view.levelUpButtonText, onClick, message, type);
+    public void SetupLevelUpButton(Action? onClick, StringTable.TableData message, ButtonType type) =>
+        Setup(view.levelUpButton, view.levelUpButtonText, onClick, message, type);
 
     static void Setup(Button button, Text label, Action? onClick, StringTable.TableData message, ButtonType type)
     {

@@ -77,5 +77,6 @@ public sealed class EquipArousalDetailData(Bag targetItem)
 
     static ItemElement? Lowest(StoneNeed need) => GlobalResources.instance.itemData.FindAll(item => need.Fits(item)).MinBy(item => item.generalValue1);
 
-    static AmountStackInfo[] Amounts(EquipArousalMaterialData material) => [.. material.selectItems.Select(item => new AmountStackInfo(item.itemUniqueNo, item.itemCount))];
+    static AmountStackInfo[] Amounts(EquipArousalMaterialData material) =>
+        [.. material.selectItems.Select(item => new AmountStackInfo(item.itemUniqueNo, item.itemCount))];
 }

@@ -11,7 +11,8 @@ public sealed class EquipArousalMaterialController : ItemSelectInventoryListCont
 
     public override string frameTitle => title;
 
-    public static EquipArousalMaterialController Create(EquipArousalMaterialData material, string title, Equip.ConsumableEquipChecker checker, FrameWindowNavigation navigation)
+    public static EquipArousalMaterialController Create(
+        EquipArousalMaterialData material, string title, Equip.ConsumableEquipChecker checker, FrameWindowNavigation navigation)
     {
         var window = Create<EquipArousalMaterialController>(navigation);
         window.title = title;
@@ -24,6 +25,8 @@ public sealed class EquipArousalMaterialController : ItemSelectInventoryListCont
         if (item.arousalCount == 0)
             callBack(true);
         else
-            yield return YesNoDialog.Create(callBack, StringTable.GetStringTable(EquipArousalUI44), StringTable.GetStringTable(EquipArousalUI45), DialogBase.BackgroundType.Tint);
+            yield return YesNoDialog.Create(callBack,
+                StringTable.GetStringTable(EquipArousalUI44), StringTable.GetStringTable(EquipArousalUI45),
+                DialogBase.BackgroundType.Tint);
     }
 }

@@ -20,7 +20,10 @@ static class AssignSample
         {
             Fill(page);
             foreach (var race in GlobalResources.instance.monsterRaceData.GetDisplayMobBookElements())
-                page.AddRace(race.name, () => page.resultText.Value = StringTable.GetStringTable(StringTable.TableData.EquipTypeEnhanceUI5, race.name)).toggle.IsOn = race.id == 1;
+            {
+                var bar = page.AddRace(race.name, () => page.resultText.Value = StringTable.GetStringTable(StringTable.TableData.EquipTypeEnhanceUI5, race.name));
+                bar.toggle.IsOn = race.id == 1;
+            }
             page.AddMaterialCell(Item(Wool), need: 12, owned: 40);
             page.AddMaterialCell(Item(KiteTail), need: 4, owned: 1);
         });

@@ -134,7 +134,8 @@ public abstract class AssignWindowController : FrameWindowController
         if (item is not { itemElement: not null } chosen)
             return;
         target = chosen;
-        page.chosen.Show(chosen, page.equipItemList, (tell, item) => ItemDescription.SetDescription(tell, item, data.equipChecker.EquipList, ItemDescription.SpecialFlag.None));
+        page.chosen.Show(chosen, page.equipItemList,
+            (tell, item) => ItemDescription.SetDescription(tell, item, data.equipChecker.EquipList, ItemDescription.SpecialFlag.None));
         ShowCost();
     }
 

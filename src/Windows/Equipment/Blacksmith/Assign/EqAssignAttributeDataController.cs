@@ -33,8 +33,10 @@ public class EqAssignAttributeDataController() : AssignDataController(InventoryT
     protected virtual IEnumerable<(ItemElement item, int count)> GetStones()
     {
         var owned = GetOwnedStones().ToDictionary(stone => stone.item.itemNo, stone => stone.count);
-        return GlobalResources.instance.constData.attributeItemNos.Distinct().Select(no => GlobalResources.instance.itemData.Find(no)).OfType<ItemElement>()
-            .Where(stone => !EquipUpgradeUtil.IsStrongElement(CommonUtilBase.GetElementTypeByBuffItem(stone))).Select(stone => (stone, owned.GetValueOrDefault(stone.itemNo)));
+        return GlobalResources.instance.constData.attributeItemNos.Distinct()
+            .Select(no => GlobalResources.instance.itemData.Find(no)).OfType<ItemElement>()
+            .Where(stone => !EquipUpgradeUtil.IsStrongElement(CommonUtilBase.GetElementTypeByBuffItem(stone)))
+            .Select(stone => (stone, owned.GetValueOrDefault(stone.itemNo)));
     }
 
     protected virtual bool Fits(ItemElement stone, Bag target) => true;

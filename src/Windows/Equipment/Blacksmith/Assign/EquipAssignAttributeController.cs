@@ -30,5 +30,7 @@ public sealed class EquipAssignAttributeController : AttributeWindowController
         : PlayerController.inst.jobElement?.jobRank >= EquipUpgradeUtil.RankOfStrongElements ? null : Text(BlacksmithFunctionLimitUI9);
 
     protected override IEnumerable<string> GetWarnings(ElementType old, ElementType given) =>
-        GetElementLevel1(old) != 0 && GetElementLevel1(old) != GetElementLevel1(given) ? [$"<color=#ff0000>{Text(ElementGranrUI6, GetElementTypeName(old))}</color>"] : [];
+        GetElementLevel1(old) != 0 && GetElementLevel1(old) != GetElementLevel1(given)
+            ? [$"<color=#ff0000>{Text(ElementGranrUI6, GetElementTypeName(old))}</color>"]
+            : [];
 }

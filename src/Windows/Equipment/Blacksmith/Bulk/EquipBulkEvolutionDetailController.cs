@@ -24,7 +24,8 @@ public sealed partial class EquipBulkEvolutionDetailController : BulkDetailContr
     /// <param name="evolutionData">The own things. Whoever opened the window disposes them.</param>
     /// <param name="equipSelectItemInfoList">The pieces. The player may put them into another order.</param>
     /// <param name="navi">The windows on which it opens.</param>
-    public static EquipBulkEvolutionDetailController Create(EquipEvolutionDataObject evolutionData, List<SelectItemInfo> equipSelectItemInfoList, FrameWindowNavigation navi)
+    public static EquipBulkEvolutionDetailController Create(
+        EquipEvolutionDataObject evolutionData, List<SelectItemInfo> equipSelectItemInfoList, FrameWindowNavigation navi)
     {
         var window = Create<EquipBulkEvolutionDetailController>(navi);
         (window.data, window.checker) = (new(equipSelectItemInfoList, evolutionData), evolutionData.EquipChecker);

@@ -30,7 +30,8 @@ public sealed class EquipBulkUpgradeDetailController : BulkUpgradeDetailControll
     /// <param name="materialSelectItemInfoList">What with, likewise.</param>
     /// <param name="navi">The windows on which it opens.</param>
     public static EquipBulkUpgradeDetailController Create(
-        EquipUpgradeDataController upgradeData, List<SelectItemInfo> upgradeSelectItemInfoList, List<SelectItemInfo> materialSelectItemInfoList, FrameWindowNavigation navi)
+        EquipUpgradeDataController upgradeData, List<SelectItemInfo> upgradeSelectItemInfoList,
+        List<SelectItemInfo> materialSelectItemInfoList, FrameWindowNavigation navi)
     {
         var window = Create<EquipBulkUpgradeDetailController>(navi);
         (window.upgradeData, window.detailData) = (upgradeData, new(upgradeSelectItemInfoList, materialSelectItemInfoList, PlayerController.inst.playerStatus.money));
@@ -99,6 +100,7 @@ public sealed class EquipBulkUpgradeDetailController : BulkUpgradeDetailControll
             lines.AddRange(["", Text(EquipUogradeResultUI1), .. doneLines]);
         if (isSomethingLeft)
             lines.AddRange(["", Text(EquipUogradeResultUI11)]);
-        return OkDialog.Create(null, Text(failure is null ? EquipUogradeResultUI1 : EquipUogradeResultUI3), string.Join('\n', lines), DialogBase.BackgroundType.TintButton);
+        return OkDialog.Create(null, Text(failure is null ? EquipUogradeResultUI1 : EquipUogradeResultUI3),
+            string.Join('\n', lines), DialogBase.BackgroundType.TintButton);
     }
 }

@@ -9,7 +9,8 @@ public sealed class EquipBulkUpgradeSelectTradeListController_Equip : EquipmentP
 
     protected override bool isPseudo => true;
 
-    public static EquipBulkUpgradeSelectTradeListController_Equip Create(ItemSelectInventoryListData listData, ConsumableEquipChecker equipChecker, FrameWindowNavigation navi)
+    public static EquipBulkUpgradeSelectTradeListController_Equip Create(
+        ItemSelectInventoryListData listData, ConsumableEquipChecker equipChecker, FrameWindowNavigation navi)
     {
         var window = Create<EquipBulkUpgradeSelectTradeListController_Equip>(navi);
         window.SetData(listData, equipChecker);

@@ -10,7 +10,8 @@ public sealed class EquipBulkUpgradeSelectTradeListController_Material : Materia
 
     protected override SortKind[] sortKinds => [SortKind.UpgExp, SortKind.CATEGORY, SortKind.ALPHABET_ASC];
 
-    public static EquipBulkUpgradeSelectTradeListController_Material Create(ItemSelectInventoryListData listData, ConsumableEquipChecker equipChecker, FrameWindowNavigation navi)
+    public static EquipBulkUpgradeSelectTradeListController_Material Create(
+        ItemSelectInventoryListData listData, ConsumableEquipChecker equipChecker, FrameWindowNavigation navi)
     {
         var window = Create<EquipBulkUpgradeSelectTradeListController_Material>(navi);
         window.SetData(listData, equipChecker);

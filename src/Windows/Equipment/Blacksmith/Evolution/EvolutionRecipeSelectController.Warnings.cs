@@ -38,7 +38,8 @@ public sealed partial class EvolutionRecipeSelectController
             yield return Text(EquipEvolutionMainUI26);
         if (recipe.isResetRandomStatus)
             yield return Text(EquipEvolutionMainUI25);
-        if (Constants.enableEvolutionItemBuildLvReset && Text(EquipEvolutionMainUI28) is { Length: > 0 } lower && product?.upgMaxLv < recipe.createMaterialInfos[0].item_level)
+        if (Constants.enableEvolutionItemBuildLvReset && Text(EquipEvolutionMainUI28) is { Length: > 0 } lower
+            && product?.upgMaxLv < recipe.createMaterialInfos[0].item_level)
             yield return $"{lower}(Lv{recipe.createMaterialInfos[0].item_level} -> {product.upgMaxLv})";
     }
 }

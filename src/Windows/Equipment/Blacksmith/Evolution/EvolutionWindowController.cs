@@ -36,7 +36,8 @@ public abstract partial class EvolutionWindowController : FrameWindowController
     /// <param name="item">What is to be changed.</param>
     /// <param name="data">The own things. Whoever opened the window disposes it.</param>
     /// <param name="navigation">The windows on which it opens.</param>
-    protected static T Create<T>(Action<bool> onClose, Bag item, EvolutionDataObjectBase data, FrameWindowNavigation? navigation) where T : EvolutionWindowController, new()
+    protected static T Create<T>(Action<bool> onClose, Bag item, EvolutionDataObjectBase data, FrameWindowNavigation? navigation)
+        where T : EvolutionWindowController, new()
     {
         var window = Create<T>(navigation);
         (window.onClose, window._targetItem, window.data) = (onClose, item, data);

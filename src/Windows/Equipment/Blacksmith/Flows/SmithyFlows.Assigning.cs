@@ -24,10 +24,14 @@ public static partial class SmithyFlows
         }
 
         /// <summary>Lets the player make an item strong against a race of monsters. Calls back with whether he did, unless he may not.</summary>
-        public static IEnumerator EquipTypeAssign(Action<bool> result, Bag item, FrameWindowNavigation? navigation) =>
-            (GetRefusal(item, "EquipAssignRaceTypeReleaseLevel", BlacksmithFunctionLimitUI6) ?? (item.monster_type != 0 ? Text(BagBlacksmithError11) : null)) is { } refusal
-                ? Tell(refusal)
-                : WaitFor(EquipAssignRaceTypeWindowController.Create(new() { onlyTarget = item }, isEndClose: true, navigation), result);
+        public static IEnumerator EquipTypeAssign(Action<bool> result, Bag item, FrameWindowNavigation? navigation)
+        {
+            var refusal = GetRefusal(item, "EquipAssignRaceTypeReleaseLevel", BlacksmithFunctionLimitUI6)
+                ?? (item.monster_type != 0 ? Text(BagBlacksmithError11) : null);
+            return refusal is null
+                ? WaitFor(EquipAssignRaceTypeWindowController.Create(new() { onlyTarget = item }, isEndClose: true, navigation), result)
+                : Tell(refusal);
+        }
     }
 
     static IEnumerator WaitFor(AssignWindowController window, Action<bool> result)

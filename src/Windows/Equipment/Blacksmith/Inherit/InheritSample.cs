@@ -12,7 +12,8 @@ static class InheritSample
 
     static void Fill(EquipInheritContentView page)
     {
-        page.weightRoot.Active = page.frameRoot.Active = page.Command.Active = page.FilterDownMenu.Object.Active = page.DisplayOptionButton.Object.Active = page.OptionView.Active = false;
+        page.weightRoot.Active = page.frameRoot.Active = page.Command.Active = page.OptionView.Active = false;
+        page.FilterDownMenu.Object.Active = page.DisplayOptionButton.Object.Active = false;
         page.SortDropDown.AddOptions(SortFilterUtil.ConvertSortKindToStrings([SortFilterUtil.SortKind.Rank_Desc])!);
         page.ExtraDropDown.Object.Active = true;
         page.ExtraDropDown.AddOptions(BlacksmithUtil.InventoryTypesToStrings([InventoryType.BAG]));

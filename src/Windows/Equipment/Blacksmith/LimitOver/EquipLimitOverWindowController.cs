@@ -53,7 +53,9 @@ public sealed class EquipLimitOverWindowController : PaidFeedingWindowController
     protected override Growth GetGrowth(long exp)
     {
         var (grown, rest, need) = (upgradeTarget, 0L, 0L);
-        EquipLimitOverUtil.GetLevelInfoForAdditionAfter((level, missing, all) => (grown.limitOverData.limitOverLevel, rest, need) = (level, missing, all), upgradeTarget, exp);
+        EquipLimitOverUtil.GetLevelInfoForAdditionAfter(
+            (level, missing, all) => (grown.limitOverData.limitOverLevel, rest, need) = (level, missing, all),
+            upgradeTarget, exp);
         grown.limitOverData.limitOverExp = need - rest;
         CommonUtil.UpdateEquipParam(ref grown);
         return new(grown, grown.limitOverData.limitOverLevel, EquipLimitOverUtil.GetMaxLv(upgradeTarget, Now), rest, need);
@@ -67,11 +69,14 @@ public sealed class EquipLimitOverWindowController : PaidFeedingWindowController
 
     protected override IEnumerator Ask(Action<bool> answer)
     {
-        yield return YesNoDialog.Create(answer, Text(EquipLimitOverUI32), $"{Text(EquipLimitOverUI33)}\n\n<color=#ff0000>{Text(EquipLimitOverUI34)}</color>", BackgroundType.Tint);
+        yield return YesNoDialog.Create(answer, Text(EquipLimitOverUI32),
+            $"{Text(EquipLimitOverUI33)}\n\n<color=#ff0000>{Text(EquipLimitOverUI34)}</color>",
+            BackgroundType.Tint);
     }
 
-    protected override IEnumerator Send(Action<ServerApiResult?, Bag> result, List<Bag> materials) => dataController.StartLimitOver((answer, item) => result(answer?.result, item),
-        upgradeTarget, materials.ConvertAll(item => item.itemUniqueNo), materials.ConvertAll(item => item.itemCount));
+    protected override IEnumerator Send(Action<ServerApiResult?, Bag> result, List<Bag> materials) =>
+        dataController.StartLimitOver((answer, item) => result(answer?.result, item),
+            upgradeTarget, materials.ConvertAll(item => item.itemUniqueNo), materials.ConvertAll(item => item.itemCount));
 
     protected override OkDialog TellSuccess(Bag grown)
     {

@@ -13,7 +13,8 @@ public sealed partial class UpgradeUISelectMenu
         ChrStatResponsePacket? status = null;
         yield return CommonUtilBase.WhileConnecting(CommonApi.GetCharaStatusStart(reply => status = reply));
         var key = ToldKey + PlayerController.inst.playerNo;
-        if (status is null || status.inBaseLv < Constants.GetValue("EquipArousalReleaseLebel", 0) && status.inReincarnationCount == 0 || Preferences.GetInt(key, -1) != -1)
+        if (status is null || status.inBaseLv < Constants.GetValue("EquipArousalReleaseLebel", 0) && status.inReincarnationCount == 0
+            || Preferences.GetInt(key, -1) != -1)
             yield break;
         Preferences.Set(key, 1);
         yield return OkDialog.Tell(EquipArousalUI1, EquipArousalUI51);

@@ -83,7 +83,10 @@ public sealed class EquipRefineRecipeSelectController : FrameWindowController
         {
             var (material, count) = (recipe.materialInfos[row], setting.GetMaterialCount(row));
             if (FindItem(material) is { } item)
-                frameView.AddMaterialInfo(item, NameOf(material), count, count >= recipe.materialInfos.Where(other => other.itemNo == material.itemNo).Sum(other => other.count));
+            {
+                var needed = recipe.materialInfos.Where(other => other.itemNo == material.itemNo).Sum(other => other.count);
+                frameView.AddMaterialInfo(item, NameOf(material), count, count >= needed);
+            }
         }
     }
 
@@ -131,7 +134,8 @@ public sealed class EquipRefineRecipeSelectController : FrameWindowController
     }
 
     static string Bill(ItemRefineRecipesElement recipe) =>
-        string.Join('\n', [Text(ItemRefineUI5), "", .. recipe.materialInfos.Where(material => material.isUsed).Select(NameOf), recipe.goldCost.MoneyText().MoneyPrefixed()]);
+        string.Join('\n', [Text(ItemRefineUI5), "",
+            .. recipe.materialInfos.Where(material => material.isUsed).Select(NameOf), recipe.goldCost.MoneyText().MoneyPrefixed()]);
 
     static string NameOf(ItemRefineRecipesElement.MaterialInfo material) => RecipeUtil.GetMaterialNameText(FindItem(material), material.upgrade, material.count);
 

@@ -34,8 +34,9 @@ public sealed class GuildGuardianFacilitySelectContentViewController : FrameCont
     void ReDisplay()
     {
         facilityData.Init(guardianData);
-        bars.Show(facilityData.contentsList.FindAll(contents => (contents.nearestPossibleFacilityElement ?? contents.learnedFacilityElement ?? contents.failedElement) is not null),
-            contents => (long)contents.facilityType, (bar, contents) =>
+        var open = facilityData.contentsList.FindAll(contents =>
+            (contents.nearestPossibleFacilityElement ?? contents.learnedFacilityElement ?? contents.failedElement) is not null);
+        bars.Show(open, contents => (long)contents.facilityType, (bar, contents) =>
             {
                 var name = (contents.nearestPossibleFacilityElement ?? contents.learnedFacilityElement ?? contents.failedElement)!.name;
                 Show(bar, contents.facilityType, name, contents.percent);

@@ -21,7 +21,9 @@ public partial class ItemBagController
         using var block = taskBlockGroup.Block(FullUseKey);
         using var shortcutBlock = TaskBlockGroup.Global.Block(CommonUtilBase.skillShortCutUpdateBlockKey);
         var isMeant = false;
-        yield return YesNoDialog.Create(yes => isMeant = yes, StringTable.GetStringTable(Common_Confirm_Title), StringTable.GetStringTable(ItemDetailUI85), BackgroundType.Tint);
+        yield return YesNoDialog.Create(yes => isMeant = yes,
+            StringTable.GetStringTable(Common_Confirm_Title), StringTable.GetStringTable(ItemDetailUI85),
+            BackgroundType.Tint);
         if (!isMeant)
             yield break;
         using var gains = new GainCount();

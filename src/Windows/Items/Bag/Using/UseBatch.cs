@@ -23,7 +23,8 @@ sealed class UseBatch
                 reply => Count(reply.Arguments.TryInt(0) == (int)GAMEAPIRESULT_OK ? Result.OK : Result.NG),
                 new CommandRequestPacket("HealAdventurePoint", element.itemNo, 1, true), count, reply => reply.command == "HealAdventurePoint");
         else if (element.itemsubKind == ItemElement.NewItemSubKind.SETS_BOX && GlobalResources.instance.constData.enableSetBoxOpenOptimize)
-            yield return NetManager.inst.ExchangePacket<OpenSomeSetBoxsResponsePacket>(Count, new OpenSomeSetBoxsPacket(stack.itemUniqueNo, Math.Min(bulkCount, stack.itemCount)));
+            yield return NetManager.inst.ExchangePacket<OpenSomeSetBoxsResponsePacket>(Count,
+                new OpenSomeSetBoxsPacket(stack.itemUniqueNo, Math.Min(bulkCount, stack.itemCount)));
         else
             yield return NetManager.inst.ExchangePacketParallelWithTrap<InventoryUseResponsePacket>(Count,
                 new InventoryUseRequestPacket(stack.itemUniqueNo, force_use: false, optionVal1: 0), count, reply => reply.CheckUseItemUniqueNo(stack.itemUniqueNo));

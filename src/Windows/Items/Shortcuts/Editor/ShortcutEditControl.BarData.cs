@@ -35,7 +35,8 @@ public partial class ShortcutEditControl
         public string description => metadata switch
         {
             Bag bag => bag.itemElement?.jpDescription ?? "",
-            SkillItemElement skill => string.Join("\n\n", new[] { SkillDescription.SkillFeatureText(skill, null), skill.japanese_description }.Where(text => text.Length > 0)),
+            SkillItemElement skill => string.Join("\n\n",
+                new[] { SkillDescription.SkillFeatureText(skill, null), skill.japanese_description }.Where(text => text.Length > 0)),
             EmotionElement emotion => emotion.emotion_Description,
             _ => "",
         };

@@ -49,7 +49,8 @@ public partial class ShortcutEditControl
     /// <summary>What lies in a slot, as the list has it if it offers that.</summary>
     BarData GetOrCreateBarData(ShortcutData? slot) => FindBarData(slot?.shortCutClassType ?? NONE, slot?.uniqueId ?? 0) ?? slot switch
     {
-        ItemShortcutData { itemInstance: { } item } => new(ITEM, new Bag { itemUniqueNo = item.uid, itemNo = item.element.itemNo, itemCount = item.amount }) { registered = true },
+        ItemShortcutData { itemInstance: { } item } =>
+            new(ITEM, new Bag { itemUniqueNo = item.uid, itemNo = item.element.itemNo, itemCount = item.amount }) { registered = true },
         SkillShortcutData { skill.skillitem: { } item } skill => new(SKILL, item) { registered = true, isIgnoreWeaponCheck = skill.skill.isIgnoreWeaponCheck },
         EmotionShortcutData emotion => new(EMOTION, emotion.emotionEle) { registered = true },
         SpecialShortcutData action => new(SPECIAL, action.ele) { registered = true },

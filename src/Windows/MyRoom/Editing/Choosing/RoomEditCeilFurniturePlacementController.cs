@@ -14,7 +14,8 @@ public class RoomEditCeilFurniturePlacementController : RoomEditPlacementControl
     public static RoomEditCeilFurniturePlacementController Create(IRoomEditData param, CeilingWallPlaceInfo placeInfo, FrameWindowNavigation? navi) =>
         Create<RoomEditCeilFurniturePlacementController>(param, placeInfo, navi);
 
-    protected static T Create<T>(IRoomEditData param, CeilingWallPlaceInfo placeInfo, FrameWindowNavigation? navi) where T : RoomEditCeilFurniturePlacementController, new()
+    protected static T Create<T>(IRoomEditData param, CeilingWallPlaceInfo placeInfo, FrameWindowNavigation? navi)
+        where T : RoomEditCeilFurniturePlacementController, new()
     {
         var window = Create<T>(param, navi);
         window.placement_no = placeInfo.placement_no;

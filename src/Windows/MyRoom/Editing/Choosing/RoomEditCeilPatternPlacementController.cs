@@ -9,7 +9,8 @@ public class RoomEditCeilPatternPlacementController : RoomEditPlacementControlle
 
     protected virtual Furniture pattern { get => param.editManager.ceiling_pattern; set => param.editManager.ceiling_pattern = value; }
 
-    public static RoomEditCeilPatternPlacementController Create(IRoomEditData param, FrameWindowNavigation? navi) => Create<RoomEditCeilPatternPlacementController>(param, navi);
+    public static RoomEditCeilPatternPlacementController Create(IRoomEditData param, FrameWindowNavigation? navi) =>
+        Create<RoomEditCeilPatternPlacementController>(param, navi);
 
     protected override bool CanTake(FurnitureElement kind) => kind.is_pattern && (kind.placement_category & category) != 0;
 

@@ -41,7 +41,8 @@ public sealed class RoomEditCeilFurnitureMoveController : UIPanelControl
                 break;
             result = Result.Close;
             // What hangs or stands on something else has its place already.
-            var canMove = chosen is { on_pedestal: false, furniture_element: { } row } && (row.placement_category & (PlacementCategory.kCeiling | PlacementCategory.kWall)) == 0;
+            var canMove = chosen is { on_pedestal: false, furniture_element: { } row }
+                && (row.placement_category & (PlacementCategory.kCeiling | PlacementCategory.kWall)) == 0;
             yield return RoomEditFurnitureMoveDialog.Create(answer => result = answer, chosen.furniture_element?.name ?? "", chosen, canMove, chosen.location_count > 0);
             yield return result switch
             {

@@ -37,7 +37,8 @@ public sealed class RoomEditFurnitureMovementUI : UIPanel
     protected override void OnCreate()
     {
         _controllerRoot.Transform.LocalScale = new(MainUIConfig.padScaleTable[(int)SceneManager.inst.mainUIConfig.padScaleType]);
-        (_placeButtonLabel.Value, _cancelButtonLabel.Value, _rotateButtonLabel.Value) = (GetStringTable(EnterUI1), GetStringTable(CancelUI1), GetStringTable(GuildRoomUI272));
+        (_placeButtonLabel.Value, _cancelButtonLabel.Value) = (GetStringTable(EnterUI1), GetStringTable(CancelUI1));
+        _rotateButtonLabel.Value = GetStringTable(GuildRoomUI272);
         _placeButton.Interactable = _rotateButton.Interactable = false;
         _touchStick.stickInputEvent += ControlPad.ReadStick;
         _placeButton.OnClick.Add(OnClickPlace);

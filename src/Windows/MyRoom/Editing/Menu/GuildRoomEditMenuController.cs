@@ -37,9 +37,12 @@ public class GuildRoomEditMenuController : FrameWindowController
         // Whoever looks at his furniture does not stand before it.
         PlayerController.inst.is_camera_man = true;
         yield return CommonUtilBase.WhileConnecting(param.Update());
-        AddCategory(Category.Placement, GetStringTable(GuildRoomUI91), RoomEditPlacementContentView.resourcePath, UiWindowNameEnum.MyRoom).categoryView.SetIcon("menu-room");
-        AddCategory(Category.Reset, GetStringTable(GuildRoomUI92), RoomEditResetContentView.resourcePath, UiWindowNameEnum.MyRoom).categoryView.SetIcon("menu-again");
-        AddCategory(Category.Publish, GetStringTable(GuildRoomUI93), RoomEditPublishContentView.resourcePath, UiWindowNameEnum.MyRoom).categoryView.SetIcon("menu-friends");
+        AddCategory(Category.Placement, GetStringTable(GuildRoomUI91), RoomEditPlacementContentView.resourcePath, UiWindowNameEnum.MyRoom)
+            .categoryView.SetIcon("menu-room");
+        AddCategory(Category.Reset, GetStringTable(GuildRoomUI92), RoomEditResetContentView.resourcePath, UiWindowNameEnum.MyRoom)
+            .categoryView.SetIcon("menu-again");
+        AddCategory(Category.Publish, GetStringTable(GuildRoomUI93), RoomEditPublishContentView.resourcePath, UiWindowNameEnum.MyRoom)
+            .categoryView.SetIcon("menu-friends");
         SelectCategoryById(Category.Placement);
     }
 

@@ -18,7 +18,8 @@ public class RoomEditCeilGridSelectController : RoomEditFurnitureSelectControlle
     public static RoomEditCeilGridSelectController Create(IRoomEditData param, FrameWindowNavigation? navi) => Create<RoomEditCeilGridSelectController>(param, navi);
 
     protected virtual FrameWindowControllerAbstract ChoosePattern() => RoomEditCeilPatternPlacementController.Create(param, frameWindowNavigation);
-    protected virtual FrameWindowControllerAbstract ChoosePiece(CeilingWallPlaceInfo place) => RoomEditCeilFurniturePlacementController.Create(param, place, frameWindowNavigation);
+    protected virtual FrameWindowControllerAbstract ChoosePiece(CeilingWallPlaceInfo place) =>
+        RoomEditCeilFurniturePlacementController.Create(param, place, frameWindowNavigation);
 
     protected override void SetText()
     {

@@ -21,7 +21,11 @@ public sealed partial class ItemSellController
             : $"{Text(ShopSellCountInputUI18)}\n{Text(Common_Warning_CellItem)}\n\n{Lines(items)}");
         var valuables = items.FindAll(item => ValuableItemFinder.IsModified(item) != ValuableItemFinder.ModifiedType.None);
         if (isMeant && valuables.Count > 0)
-            yield return Ask($"{Text(ValuableItemConfirmationUI1)}\n\n<color=#ff0000>{Text(IsForPoints ? ValuableItemConfirmationUI7 : ValuableItemConfirmationUI4)}</color>\n\n{Text(ShopSellCountInputUI18)}\n\n{Lines(valuables)}");
+        {
+            var warning = Text(IsForPoints ? ValuableItemConfirmationUI7 : ValuableItemConfirmationUI4);
+            yield return Ask($"{Text(ValuableItemConfirmationUI1)}\n\n<color=#ff0000>{warning}</color>\n\n"
+                + $"{Text(ShopSellCountInputUI18)}\n\n{Lines(valuables)}");
+        }
         if (!isMeant)
             yield break;
 

@@ -24,7 +24,8 @@ public sealed partial class ItemSellController : ItemTradeListController
 
     protected override SortKind[] sortKinds =>
     [
-        SortKind.CATEGORY, SortKind.ALPHABET_ASC, SortKind.SellPrice, SortKind.UpgExp, SortKind.LimitOverExp, SortKind.GrowSoulOrbExp, SortKind.GuildPoint, SortKind.RecyclePoint,
+        SortKind.CATEGORY, SortKind.ALPHABET_ASC, SortKind.SellPrice, SortKind.UpgExp, SortKind.LimitOverExp,
+        SortKind.GrowSoulOrbExp, SortKind.GuildPoint, SortKind.RecyclePoint,
     ];
 
     /// <summary>How much more can be picked.</summary>

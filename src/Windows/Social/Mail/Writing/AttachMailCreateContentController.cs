@@ -38,7 +38,8 @@ public sealed class AttachMailCreateContentController : MailCreateContentControl
     protected override IEnumerator Send(Action<ServerApiResult> dst, string title, string message)
     {
         var result = GAMEAPIRESULT_FAIL;
-        yield return CommonApi.MailPostStart(answer => result = answer, MailGroup.Friend, sendToPlayerId, title, message, attachSelectItem?.itemUniqueNo ?? 0, attachItemCount);
+        yield return CommonApi.MailPostStart(answer => result = answer, MailGroup.Friend, sendToPlayerId, title, message,
+            attachSelectItem?.itemUniqueNo ?? 0, attachItemCount);
         if (result == GAMEAPIRESULT_OK && attachSelectItem is { } item)
             yield return MailListData.BagChanged(item.itemNo, -attachItemCount);
         dst(result);

@@ -5,7 +5,8 @@ public class ChatLogTests : HudTest
     string Shown()
     {
         Step(3);
-        return string.Join('|', Part<ScrollView>("Lines").Content!.Object.Children.Where(line => line.Active).Select(line => line.Get<ChatLogCell>()!.chatElement!.message));
+        var lines = Part<ScrollView>("Lines").Content!.Object.Children.Where(line => line.Active);
+        return string.Join('|', lines.Select(line => line.Get<ChatLogCell>()!.chatElement!.message));
     }
 
     static void Hear(ChatType type, params string[] lines)
@@ -36,7 +37,8 @@ public class ChatLogTests : HudTest
         Hear(ChatType.SAY, "over here");
         NetManager.ShowChatLine("news");
         Settle();
-        Assert.EndsWith(">Suli:over here</color>", Assert.Single(InformTextWindow.instance.Object.FindDeep("parentTrans")!.Children, line => line.Active).Get<Text>()!.Value);
+        var told = Assert.Single(InformTextWindow.instance.Object.FindDeep("parentTrans")!.Children, line => line.Active);
+        Assert.EndsWith(">Suli:over here</color>", told.Get<Text>()!.Value);
     }
 
     [Fact]

@@ -101,7 +101,9 @@ public class DrawerTests : TemplateTest
     public void ATickedListStaysOpen()
     {
         Store("GELM/Common/PullDownToggleBar", """
-            <Image.Toggle.PullDownToggleBar.LayoutElement preferredHeight="100" PullDownToggleBar.toggle="#"><Text name="Text"/></Image.Toggle.PullDownToggleBar.LayoutElement>
+            <Image.Toggle.PullDownToggleBar.LayoutElement preferredHeight="100" PullDownToggleBar.toggle="#">
+              <Text name="Text"/>
+            </Image.Toggle.PullDownToggleBar.LayoutElement>
             """);
         var list = Make<SelectCategoryPullDown>($"<SelectCategoryPullDown>{Parts}</SelectCategoryPullDown>");
         list.OnClickBar += meta => _events.Add($"{meta}");

@@ -41,6 +41,7 @@ public class SystemMenusDataTests
             id = 7, functionType = SystemMenusElement.FunctionType.Field, number = 10002, dispQuestID = 3,
             transportNPCNo = 4, dispAchieveID = 5,
         }).Find(7)!;
-        Assert.Equal((SystemMenusElement.FunctionType.Field, 10002, 3, 4, 5), (menu.functionType, menu.number, menu.dispQuestID, menu.transportNPCNo, menu.dispAchieveID));
+        Assert.Equal((SystemMenusElement.FunctionType.Field, 10002, 3, 4, 5),
+            (menu.functionType, menu.number, menu.dispQuestID, menu.transportNPCNo, menu.dispAchieveID));
     }
 }

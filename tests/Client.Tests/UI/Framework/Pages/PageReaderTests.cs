@@ -19,11 +19,13 @@ public class PageReaderTests
     [InlineData("<h1>Wool</h1>\n  <p>It <b>grows</b>\n on  lintlings.<br> Soft.</p>tail", "h1 Wool\nIt <b>grows</b> on lintlings.\nSoft.\ntail")]
     [InlineData("<ul><li>a<li>b<ol><li>c</ol></ul><blockquote>d</blockquote>", ">•a\n>•b\n>>1.c\n>d")]
     [InlineData("<p>See <a href='a.html'>this</a>.", "See <color=#12625D><b>this</b></color>. [this: a.html]")]
-    [InlineData("<a href='javascript:alert(1)'>x</a><a href='file:///etc/passwd'>y</a><a href='mailto:a@b.c'>z</a>", "xy<color=#12625D><b>z</b></color> [z: mailto:a@b.c]")]
+    [InlineData("<a href='javascript:alert(1)'>x</a><a href='file:///etc/passwd'>y</a><a href='mailto:a@b.c'>z</a>",
+        "xy<color=#12625D><b>z</b></color> [z: mailto:a@b.c]")]
     [InlineData("1 &lt;b&gt; 2<script>bad()</script><style>p{}</style><p hidden>no</p>", "1 <\u2060b> 2")]
     [InlineData("<a href='/x'><img src='k.png' width=40></a><hr><a class=button href='/y'>Go</a>",
         "img https://game.test/help/k.png 40 https://game.test/x\nrule\nbutton Go https://game.test/y")]
-    [InlineData("<form action='/buy'><input name=n value=1><input type=password name=p><select name=s><option value=a>A<option value=b selected>B</select><button>Buy</button></form>",
+    [InlineData("<form action='/buy'><input name=n value=1><input type=password name=p>"
+        + "<select name=s><option value=a>A<option value=b selected>B</select><button>Buy</button></form>",
         "Line n=1\nChoice s=b A|B\nbutton Buy https://game.test/buy")]
     [InlineData("<input name=n><button>Nobody</button>", "")]
     public void APageBecomesWhatTheGameCanShow(string html, string expected) =>

@@ -53,7 +53,8 @@ public sealed class WebViewWindowTests : WindowTest
         server.Page("/kite", _ => (200, Convert.FromBase64String("iVBORw0KGgoAAAANSUhEUgAAAAIAAAABCAIAAAB7QOjdAAAADElEQVR4nGP4z8AAAAMBAQDJ/pLvAAAAAElFTkSuQmCC")));
         var window = Open("/a");
         Assert.Equal("<color=#12625D><b>Next</b></color>", TextOf(window));
-        Assert.Equal((2, 1), (window.Object.GetBelow<PageImage>(withInactive: false)!.Texture!.Width, window.Object.GetBelow<PageImage>(withInactive: false)!.Texture!.Height));
+        var picture = window.Object.GetBelow<PageImage>(withInactive: false)!.Texture!;
+        Assert.Equal((2, 1), (picture.Width, picture.Height));
 
         var link = window.Object.GetBelow<PageText>(withInactive: false)!.text;
         var letter = link.Layout.Characters.First();
@@ -84,7 +85,8 @@ public sealed class WebViewWindowTests : WindowTest
     [Fact]
     public void AFormSendsWhatThePlayerEntered()
     {
-        server.Page("/login", "<form method=post action='/order'><input type=hidden name=id value=7><input name=who><input type=checkbox name=gift value=yes checked><button name=do value=buy>Buy</button></form>")
+        server.Page("/login", "<form method=post action='/order'><input type=hidden name=id value=7><input name=who>"
+                + "<input type=checkbox name=gift value=yes checked><button name=do value=buy>Buy</button></form>")
             .Page("/order", "<p>Thanks</p>");
         var window = Open("/login", "token=a%2Bb");
         Assert.Equal("/login token=a%2Bb", server.Requests[0]);

@@ -6,6 +6,7 @@ public class PanelControlTests : TemplateTest
 
     PagePanelControl MakePages(string attributes, string tween = "")
     {
+        const string SlidesIn = """AlphaTween.from="0" AlphaTween.duration="0.1" PositionTween.from="300 0 0" PositionTween.duration="0.2" """;
         var panel = Make<PagePanelControl>($"""
             <PagePanelControl minusButton="#Minus" plusButton="#Plus" {attributes}>
               <pages>
@@ -13,7 +14,7 @@ public class PanelControlTests : TemplateTest
               </pages>
               <Image.Button name="Minus" left="0" bottom="0" size="100 100"/>
               <Image.Button name="Plus" left="100" bottom="0" size="100 100"/>
-              {string.Concat(Enumerable.Range(0, 3).Select(i => $"""<AlphaTween.PositionTween name="P{i}" AlphaTween.from="0" AlphaTween.duration="0.1" PositionTween.from="300 0 0" PositionTween.duration="0.2"/>"""))}
+              {string.Concat(Enumerable.Range(0, 3).Select(i => $"""<AlphaTween.PositionTween name="P{i}" {SlidesIn}/>"""))}
             </PagePanelControl>
             """);
         panel.onPageChangeStarted.Add(page => _events.Add($"to {page}"));

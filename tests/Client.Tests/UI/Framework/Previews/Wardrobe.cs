@@ -4,7 +4,8 @@ public sealed class Wardrobe : IDisposable
     public const int Sword = 1, Bow = 2, Shield = 3, Coat = 4, Boots = 5, Cap = 6, Gown = 7, Suit = 8, Ring = 9, Spare = GameConstants.DEFAULT_RIGHT_WEAPON_NO;
 
     static readonly Skeleton Bones = new(
-        new Bone("Hips", -1, new(0, 1, 0)), new Bone("Head", 0, new(0, 1.5f, 0)), new Bone("RightWeapon", 0, new(0.5f, 1, 0)), new Bone("LeftWeapon", 0, new(-0.5f, 1, 0)));
+        new Bone("Hips", -1, new(0, 1, 0)), new Bone("Head", 0, new(0, 1.5f, 0)),
+        new Bone("RightWeapon", 0, new(0.5f, 1, 0)), new Bone("LeftWeapon", 0, new(-0.5f, 1, 0)));
 
     readonly string folder = Directory.CreateTempSubdirectory("morvik").FullName;
     readonly string programFolder = ProgramFiles.Folder;
@@ -54,6 +55,9 @@ public sealed class Wardrobe : IDisposable
         var file = Path.Combine(folder, "assets", path + ".model");
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         using var writer = new BinaryWriter(System.IO.File.Create(file));
-        new Model(path[(path.LastIndexOf('/') + 1)..]) { Skeleton = Bones, Meshes = corners > 0 ? [mesh] : [], Motions = [new("cm_standby", 1, WrapMode.Loop)] }.Write(writer);
+        new Model(path[(path.LastIndexOf('/') + 1)..])
+        {
+            Skeleton = Bones, Meshes = corners > 0 ? [mesh] : [], Motions = [new("cm_standby", 1, WrapMode.Loop)],
+        }.Write(writer);
     }
 }
