@@ -3,7 +3,7 @@ using Morvik.Util;
 /// <summary>Looks into the bag in the field and makes room.</summary>
 public sealed class BagJourneyTests : FieldJourney
 {
-    const int Wool = 4010021;
+    const int Wool = 4010021, GoodName = 211;
 
     static ItemListContentView Page => Scenes.FindComponent<ItemListContentView>()!;
 
@@ -13,11 +13,14 @@ public sealed class BagJourneyTests : FieldJourney
 
     LocalServer.Item? Wools() => Server.Items.In((int)InventoryType.BAG, OnServer!.Character).Find(item => item.No == Wool);
 
-    void Answer(int count)
+    // What the dialog says about so many.
+    string Answer(int count)
     {
         var dialog = Dialog<CountInputDialog>();
         dialog.countInput.nowCount = count;
+        var text = dialog.messageText.Value;
         Click(dialog.Object.FindDeep("yesButton")!.Get<Button>()!);
+        return text;
     }
 
     void Choose(string name)
@@ -37,6 +40,11 @@ public sealed class BagJourneyTests : FieldJourney
         EnterField();
         Settle();
         OnServer!.Bag.Add(Server.Tables.itemData.Find(Wool)!, 5);
+        // Merchants pay a guild with a good name more: 11 in place of 9.
+        var guild = Found(OnServer);
+        guild.Skills[GuildSkillElement.SkillKind.AC_VAR_MOB] = 1;
+        guild.Running[GoodName] = new(Server.Now.AddHours(1), 40);
+        OnServer.ShowStatus();
         var money = OnServer.Character.Money;
         Click(UIManager.inst.mainUI!.gameObject!.FindDeep("ITEM_BAG")!.Get<Button>()!);
         Until(() => Page.Exists() && Page.itemList.displayItemUniqueNoCount > 2, "the bag", seconds: 5);
@@ -48,9 +56,9 @@ public sealed class BagJourneyTests : FieldJourney
         Click(Command("Unlock"));
         Until(() => Command("Sell").Interactable, "no lock", seconds: 5);
         Click(Command("Sell"));
-        Answer(2);
+        Assert.Contains(": 22", Answer(2));
         Until(() => Wools() is { Count: 3 } && Page.itemList.GetItems(Wool) is [{ itemCount: 3 }], "the sale", seconds: 5);
-        Assert.True(OnServer.Character.Money > money);
+        Assert.Equal(money + 22, OnServer.Character.Money);
         Settle();
 
         // Where the bag is no shop.

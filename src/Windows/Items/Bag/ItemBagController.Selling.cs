@@ -4,8 +4,8 @@ using static StringTable.TableData;
 
 public partial class ItemBagController
 {
-    /// <summary>How much more a merchant pays. Known from the first sale on.</summary>
-    double? styleBonusRate;
+    /// <summary>How much more merchants pay the player's guild, as a share of the price. Known from the first sale on.</summary>
+    float? styleBonusRate;
 
     public IEnumerator SellCommand(long uniqueNo)
     {
@@ -17,8 +17,9 @@ public partial class ItemBagController
         yield return CanBeSold(item) ? CheckFree(item, BagBlacksmithError14, ShopMainSellUI10, () => isFree = true) : OkDialog.Tell(ItemCheckUI44);
         if (!isFree)
             yield break;
-        styleBonusRate ??= 1;
-        var price = (long)Math.Ceiling(styleBonusRate.Value * item.itemElement!.sellPrice);
+        if (styleBonusRate is null)
+            yield return CommonUtilBase.WhileConnecting(GuildSkillUtil.GetSellUpSkillStatus(rate => styleBonusRate = rate));
+        var price = GuildSkillUtil.PriceWith(styleBonusRate ?? 0, item.itemElement!.sellPrice);
         var room = CommonUtil.GetMaxMoney() - Status.money;
         if (room < price)
         {
