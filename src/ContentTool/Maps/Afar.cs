@@ -1,0 +1,305 @@
+using System.Runtime.InteropServices;
+using Engine;
+
+namespace ContentTool.Maps;
+
+/// <summary>
+/// Gives rigid things degrees of detail for greater distances: what no side shows is left out, and corners join where nobody sees
+/// the difference. Unlike bodies, things consist of many pieces with hard edges, whose faces keep their own directions and colours.
+/// </summary>
+public sealed class Afar
+{
+    /// <summary>From these distances on a deviation by their share is not seen.</summary>
+    static readonly float[] Distances = [13, 20, 32, 52, 84, 136];
+    const float Share = 1 / 900f;
+
+    /// <summary>A degree is worth its memory when it leaves out so much of the one before.</summary>
+    const float Worthwhile = 0.7f;
+
+    /// <summary>Nor does it come sooner after another one than at so many times its distance.</summary>
+    const float Apart = 1.2f;
+
+    /// <summary>Fewer triangles than this are drawn whole at any distance.</summary>
+    const int Few = 40;
+
+    readonly MeshVertex[] _vertices;
+
+    /// <summary>Three for each triangle: which point it has there, and which of the vertices says how it looks.</summary>
+    readonly int[] _points, _looks;
+    readonly List<Vector3> _places = [];
+    readonly List<int>[] _triangles;
+    readonly Quadric[] _planes;
+    readonly bool[] _isDead, _isGone;
+    readonly int[] _versions;
+    readonly float _tolerance;
+    readonly PriorityQueue<(int From, int To, int Version), float> _queue = new();
+
+    /// <summary>The same mesh with further degrees. What was its coarsest one still throws the shadow.</summary>
+    public static Mesh Extend(Mesh mesh)
+    {
+        var given = mesh.Levels.Length > 0 ? mesh.Levels.ToArray() : [new(0, mesh.IndexCount, 0)];
+        var (vertices, indices, levels) = (new List<MeshVertex>(), new List<int>(), new List<MeshLevel>());
+        MeshLevel shadow = default;
+        for (var i = 0; i < given.Length; i++)
+        {
+            var (from, to) = (given[i].Distance, i + 1 < given.Length ? given[i + 1].Distance : float.MaxValue);
+            var seen = Sides.Seen(mesh, given[i]);
+            Add(from, i == 0 ? mesh.Indices.AsSpan(given[0].FirstIndex, given[0].IndexCount).ToArray() : seen, mesh.Vertices);
+            shadow = levels[^1];
+            foreach (var distance in Distances.Where(d => d > from * Apart && d * Apart < to && levels[^1].IndexCount > Few * 3))
+            {
+                var (corners, triangles) = new Afar(mesh.Vertices, seen, distance * Share).Run();
+                Add(distance, triangles, corners);
+            }
+        }
+        if (levels.Count == 1)
+            return mesh;
+        if (levels[^1] != shadow)
+            levels.Add(shadow with { Distance = float.MaxValue });
+        return new(mesh.Name, [.. vertices], [.. indices], [.. levels]);
+
+        void Add(float distance, int[] triangles, MeshVertex[] corners)
+        {
+            if (levels.Count > 0 && triangles.Length > levels[^1].IndexCount * Worthwhile)
+                return;
+            levels.Add(new(indices.Count, triangles.Length, distance));
+            var numbers = new Dictionary<int, int>();
+            foreach (var corner in triangles)
+            {
+                if (numbers.TryAdd(corner, vertices.Count))
+                    vertices.Add(corners[corner]);
+                indices.Add(numbers[corner]);
+            }
+        }
+    }
+
+    Afar(MeshVertex[] vertices, int[] indices, float tolerance)
+    {
+        (_vertices, _looks, _points, _tolerance) = (vertices, [.. indices], new int[indices.Length], tolerance);
+        var known = new Dictionary<(int, int, int), int>();
+        for (var i = 0; i < indices.Length; i++)
+        {
+            var place = vertices[indices[i]].Position;
+            ref var point = ref CollectionsMarshal.GetValueRefOrAddDefault(known, ((int)MathF.Round(place.X * 2000), (int)MathF.Round(place.Y * 2000), (int)MathF.Round(place.Z * 2000)), out var isKnown);
+            if (!isKnown)
+            {
+                point = _places.Count;
+                _places.Add(place);
+            }
+            _points[i] = point;
+        }
+        var count = _places.Count;
+        (_planes, _isGone, _versions, _isDead) = (new Quadric[count], new bool[count], new int[count], new bool[indices.Length / 3]);
+        _triangles = [.. Enumerable.Range(0, count).Select(_ => new List<int>(6))];
+        var edges = new Dictionary<(int, int), (int Triangle, int Uses)>();
+        for (var t = 0; t < _isDead.Length; t++)
+        {
+            var normal = Normal(t);
+            if (normal == Vector3.Zero)
+            {
+                _isDead[t] = true;
+                continue;
+            }
+            for (var i = 0; i < 3; i++)
+            {
+                var (a, b) = (t * 3 + i, t * 3 + (i + 1) % 3);
+                var (at, left, right) = (_places[_points[a]], _places[_points[b]], _places[_points[t * 3 + (i + 2) % 3]]);
+                // Faces count by their angle there, however many triangles they have.
+                var angle = MathF.Acos(Math.Clamp(Vector3.Dot((left - at).Normalised(), (right - at).Normalised()), -1, 1)) * 2 / MathF.PI;
+                _planes[_points[a]].Add(normal, at, angle);
+                _triangles[_points[a]].Add(t);
+                ref var edge = ref CollectionsMarshal.GetValueRefOrAddDefault(edges, _points[a] < _points[b] ? (_points[a], _points[b]) : (_points[b], _points[a]), out _);
+                // Where colours or surfaces end, their outline counts.
+                edge = (t, edge.Uses == 1 && IsAlike(edge.Triangle, t, _points[a]) ? 2 : edge.Uses == 0 ? 1 : 3);
+            }
+        }
+        foreach (var ((a, b), (t, uses)) in edges)
+        {
+            if (uses == 2)
+                continue;
+            var across = Vector3.Cross(Normal(t), _places[b] - _places[a]).Normalised();
+            _planes[a].Add(across, _places[a], 1);
+            _planes[b].Add(across, _places[a], 1);
+        }
+    }
+
+    (MeshVertex[] Corners, int[] Triangles) Run()
+    {
+        for (var point = 0; point < _places.Count; point++)
+            Offer(point);
+        while (_queue.TryDequeue(out var move, out _))
+        {
+            if (!_isGone[move.From] && !_isGone[move.To] && _versions[move.From] == move.Version && CanMove(move.From, move.To))
+                Move(move.From, move.To);
+        }
+        LeaveOutCrumbs();
+        var (corners, numbers, triangles) = (new List<MeshVertex>(), new Dictionary<(int, int), int>(), new List<int>());
+        for (var i = 0; i < _points.Length; i++)
+        {
+            if (_isDead[i / 3])
+                continue;
+            ref var number = ref CollectionsMarshal.GetValueRefOrAddDefault(numbers, (_points[i], _looks[i]), out var isKnown);
+            if (!isKnown)
+            {
+                number = corners.Count;
+                corners.Add(_vertices[_looks[i]] with { Position = _places[_points[i]] });
+            }
+            triangles.Add(number);
+        }
+        return ([.. corners], [.. triangles]);
+    }
+
+    /// <summary>Pieces that are hardly larger than a pixel.</summary>
+    void LeaveOutCrumbs()
+    {
+        var piece = Enumerable.Range(0, _places.Count).ToArray();
+        for (var i = 0; i < _points.Length; i += 3)
+        {
+            if (!_isDead[i / 3])
+                piece[PieceOf(_points[i + 1])] = piece[PieceOf(_points[i + 2])] = PieceOf(_points[i]);
+        }
+        var sizes = new Dictionary<int, (Vector3 Low, Vector3 High)>();
+        for (var point = 0; point < _places.Count; point++)
+        {
+            if (_isGone[point])
+                continue;
+            var (low, high) = sizes.GetValueOrDefault(PieceOf(point), (_places[point], _places[point]));
+            sizes[PieceOf(point)] = (Vector3.Min(low, _places[point]), Vector3.Max(high, _places[point]));
+        }
+        for (var t = 0; t < _isDead.Length; t++)
+        {
+            var (low, high) = sizes.GetValueOrDefault(PieceOf(_points[t * 3]));
+            _isDead[t] |= Vector3.Distance(low, high) < _tolerance * 1.5f;
+        }
+
+        int PieceOf(int point)
+        {
+            while (piece[point] != point)
+                point = piece[point] = piece[piece[point]];
+            return point;
+        }
+    }
+
+    Vector3 Normal(int t) => Vector3.Cross(_places[_points[t * 3 + 1]] - _places[_points[t * 3]], _places[_points[t * 3 + 2]] - _places[_points[t * 3]]).Normalised();
+
+    int CornerAt(int t, int point) => _points[t * 3] == point ? t * 3 : _points[t * 3 + 1] == point ? t * 3 + 1 : t * 3 + 2;
+
+    bool IsAlike(int t, int other, int point) => Difference(_looks[CornerAt(t, point)], _looks[CornerAt(other, point)]) < 0.16f;
+
+    /// <summary>How much colours and light differ.</summary>
+    float Difference(int look, int other)
+    {
+        var (a, b) = (_vertices[look], _vertices[other]);
+        return look == other ? 0 : (Math.Abs((int)(a.Color & 255) - (int)(b.Color & 255)) + Math.Abs((int)(a.Color >> 8 & 255) - (int)(b.Color >> 8 & 255))
+            + Math.Abs((int)(a.Color >> 16 & 255) - (int)(b.Color >> 16 & 255)) + Math.Abs((int)(a.Color >> 24) - (int)(b.Color >> 24)) * 0.5f) / 255 + MathF.Abs(a.Glow - b.Glow);
+    }
+
+    /// <summary>Queues the cheapest way to take a point out.</summary>
+    void Offer(int point)
+    {
+        if (_isGone[point])
+            return;
+        var tolerance = MathF.Min(_tolerance, Thickness(point));
+        var (best, to) = (tolerance * tolerance, -1);
+        foreach (var t in _triangles[point])
+        {
+            for (var i = t * 3; i < t * 3 + 3; i++)
+            {
+                var other = _points[i];
+                if (other == point)
+                    continue;
+                var away = Vector3.DistanceSquared(_places[point], _places[other]);
+                var shade = Difference(_looks[CornerAt(t, point)], _looks[i]);
+                var cost = _planes[point].Error(_places[other]) + away * (0.002f + 0.05f * shade * shade);
+                if (cost < best && CanMove(point, other))
+                    (best, to) = (cost, other);
+            }
+        }
+        if (to >= 0)
+            _queue.Enqueue((point, to, _versions[point]), best);
+    }
+
+    /// <summary>Strings and poles grow with the distance and must not become flat.</summary>
+    float Thickness(int point)
+    {
+        var thickness = float.MaxValue;
+        foreach (var t in _triangles[point])
+            thickness = MathF.Min(thickness, _vertices[_looks[CornerAt(t, point)]].TexCoord.X < 0 ? -_vertices[_looks[CornerAt(t, point)]].TexCoord.X * 0.9f : thickness);
+        return thickness;
+    }
+
+    /// <summary>Whether no triangle would turn over.</summary>
+    bool CanMove(int from, int to)
+    {
+        foreach (var t in _triangles[from])
+        {
+            var (a, b, c) = (_points[t * 3], _points[t * 3 + 1], _points[t * 3 + 2]);
+            if (a == to || b == to || c == to)
+                continue;
+            var before = Vector3.Cross(_places[b] - _places[a], _places[c] - _places[a]);
+            var (x, y, z) = (_places[a == from ? to : a], _places[b == from ? to : b], _places[c == from ? to : c]);
+            var after = Vector3.Cross(y - x, z - x);
+            if (Vector3.Dot(before, after) < 0.4f * before.Length() * after.Length() || after.LengthSquared() < 1e-14f)
+                return false;
+        }
+        return true;
+    }
+
+    void Move(int from, int to)
+    {
+        _isGone[from] = true;
+        _planes[to].Add(_planes[from]);
+        var looks = _triangles[to].Select(t => _looks[CornerAt(t, to)]).Distinct().ToArray();
+        foreach (var t in _triangles[from])
+        {
+            if (_triangles[to].Contains(t))
+            {
+                _isDead[t] = true;
+                for (var i = t * 3; i < t * 3 + 3; i++)
+                {
+                    if (_points[i] != from)
+                        _triangles[_points[i]].Remove(t);
+                }
+                continue;
+            }
+            // Smooth surfaces stay smooth; hard edges keep the look of each face.
+            ref var look = ref _looks[CornerAt(t, from)];
+            var (own, closest) = (look, 0.35f);
+            foreach (var other in looks)
+            {
+                var difference = Difference(own, other) + 1 - Vector3.Dot(_vertices[own].Normal, _vertices[other].Normal);
+                if (difference < closest)
+                    (look, closest) = (other, difference);
+            }
+            _points[CornerAt(t, from)] = to;
+            _triangles[to].Add(t);
+        }
+        foreach (var point in _triangles[to].SelectMany(t => _points.Skip(t * 3).Take(3)).Distinct().ToArray())
+        {
+            _versions[point]++;
+            Offer(point);
+        }
+    }
+
+    /// <summary>Sums of squared distances to planes.</summary>
+    struct Quadric
+    {
+        Vector3 _diagonal, _rest, _linear;
+        float _constant;
+
+        // Around the origin of the mesh single floats are precise to a tenth of a millimetre.
+        public void Add(Vector3 n, Vector3 at, float weight)
+        {
+            var w = -Vector3.Dot(n, at);
+            _diagonal += n * n * weight;
+            _rest += new Vector3(n.X * n.Y, n.Y * n.Z, n.Z * n.X) * weight;
+            _linear += n * w * weight;
+            _constant += w * w * weight;
+        }
+
+        public void Add(in Quadric q) => (_diagonal, _rest, _linear, _constant) = (_diagonal + q._diagonal, _rest + q._rest, _linear + q._linear, _constant + q._constant);
+
+        public readonly float Error(Vector3 p) =>
+            MathF.Max(0, Vector3.Dot(_diagonal, p * p) + 2 * (Vector3.Dot(_rest, new(p.X * p.Y, p.Y * p.Z, p.Z * p.X)) + Vector3.Dot(_linear, p)) + _constant);
+    }
+}

@@ -1,0 +1,73 @@
+using Engine;
+
+namespace ContentTool.Maps;
+
+/// <summary>Looks at a thing from many sides and finds which of its triangles are seen at all.</summary>
+static class Sides
+{
+    const int Views = 48, Pixels = 256;
+
+    /// <summary>Nobody looks at things from right below.</summary>
+    const float Lowest = -0.7f;
+
+    /// <summary>The indices of a degree of detail without the triangles that lie behind others from everywhere.</summary>
+    public static int[] Seen(Mesh mesh, MeshLevel level)
+    {
+        var indices = mesh.Indices.AsSpan(level.FirstIndex, level.IndexCount).ToArray();
+        var places = Array.ConvertAll(indices, i => (mesh.Vertices[i].Position - mesh.Center) / mesh.Radius * (Pixels / 2 - 1));
+        var isSeen = new bool[indices.Length / 3];
+        Parallel.For(0, Views, view =>
+        {
+            var up = float.Lerp(1, Lowest, (view + 0.5f) / Views);
+            var (sin, cos) = MathF.SinCos(view * 2.39996f);
+            var flat = MathF.Sqrt(1 - up * up);
+            var toEye = new Vector3(cos * flat, up, sin * flat);
+            Look(places, isSeen, new(-sin, 0, cos), Vector3.Cross(toEye, new(-sin, 0, cos)), toEye);
+        });
+        return [.. indices.Where((_, i) => isSeen[i / 3])];
+    }
+
+    static void Look(Vector3[] places, bool[] isSeen, Vector3 right, Vector3 up, Vector3 toEye)
+    {
+        var nearest = new float[Pixels * Pixels];
+        Array.Fill(nearest, float.MinValue);
+        var turned = Array.ConvertAll(places, p => new Vector3(Vector3.Dot(p, right) + Pixels / 2, Vector3.Dot(p, up) + Pixels / 2, Vector3.Dot(p, toEye)));
+        for (var i = 0; i < turned.Length; i += 3)
+            Fill(nearest, turned[i], turned[i + 1], turned[i + 2]);
+        for (var i = 0; i < turned.Length; i += 3)
+        {
+            var (a, b, c) = (turned[i], turned[i + 1], turned[i + 2]);
+            if (!isSeen[i / 3] && Facing(a, b, c) > 0 && (IsFree(0.34f, 0.33f) || IsFree(0.8f, 0.1f) || IsFree(0.1f, 0.8f) || IsFree(0.1f, 0.1f) || IsFree(0.48f, 0.48f) || IsFree(0.48f, 0.04f) || IsFree(0.04f, 0.48f)))
+                isSeen[i / 3] = true;
+
+            bool IsFree(float u, float v)
+            {
+                var at = a * u + b * v + c * (1 - u - v);
+                return at.Z > nearest[(int)at.Y * Pixels + (int)at.X] - 1;
+            }
+        }
+    }
+
+    static float Facing(Vector3 a, Vector3 b, Vector3 c) => (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X);
+
+    static void Fill(float[] nearest, Vector3 a, Vector3 b, Vector3 c)
+    {
+        var area = Facing(a, b, c);
+        if (area <= 1e-6f)
+            return;
+        var (left, right) = ((int)MathF.Ceiling(MathF.Min(a.X, MathF.Min(b.X, c.X)) - 0.5f), (int)MathF.Floor(MathF.Max(a.X, MathF.Max(b.X, c.X)) - 0.5f));
+        var (bottom, top) = ((int)MathF.Ceiling(MathF.Min(a.Y, MathF.Min(b.Y, c.Y)) - 0.5f), (int)MathF.Floor(MathF.Max(a.Y, MathF.Max(b.Y, c.Y)) - 0.5f));
+        for (var y = bottom; y <= top; y++)
+        {
+            for (var x = left; x <= right; x++)
+            {
+                var p = new Vector3(x + 0.5f, y + 0.5f, 0);
+                var (u, v, w) = (Facing(p, b, c) / area, Facing(a, p, c) / area, Facing(a, b, p) / area);
+                if (u < 0 || v < 0 || w < 0)
+                    continue;
+                ref var known = ref nearest[y * Pixels + x];
+                known = MathF.Max(known, a.Z * u + b.Z * v + c.Z * w);
+            }
+        }
+    }
+}
