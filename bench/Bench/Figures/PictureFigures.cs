@@ -1,37 +1,92 @@
 using Engine.Sdl;
+using GELM;
 
-/// <summary>What it costs to draw the places of the game, in the size in which its window opens.</summary>
+/// <summary>What players see on a machine like this, as finely as it can be drawn 60 times a second, in the size in which the window opens.</summary>
 static class PictureFigures
 {
+    const double Longest = 17, Smallest = 60;
+
     public static IEnumerable<Figure> Take()
     {
-        GameLoop.Reset();
-        using var window = new SdlWindow("figures", offscreen: true);
-        using var device = new GlDevice(window.Gl, window);
-        Screen.Main = window;
-        foreach (var place in (string[])["town", "field"])
+        using var visitor = new Visitor();
+        foreach (var (what, milliseconds, size) in visitor.Pictures())
         {
-            Graphics.Start(device);
-            Graphics.Quality = device.IsSoftware ? DrawQuality.Plain : DrawQuality.High;
-            Enter($"{place}_0001");
-            // Reading the picture waits until it is drawn.
-            GameLoop.Add(Phase.EndOfFrame, () => device.Read(null));
-            yield return new($"A picture of the {place}{(device.IsSoftware ? " without a graphics card" : "")}", Measure.Frame(frames: 40).Milliseconds, "ms", 33);
-            GameLoop.Reset();
+            yield return new($"A picture of {what}{(visitor.HasGraphicsCard ? "" : " without a graphics card")}", milliseconds, "ms", Longest);
+            if (size > 0)
+                yield return new("Height of the world in it, by that of the window", size * 100, "%", Smallest, IsAtLeast: true);
         }
-        Screen.Main = new();
     }
 
-    /// <summary>Looks at the place at which players arrive, from where their camera stands.</summary>
-    static void Enter(string name)
+    /// <summary>Stands where players arrive, among everybody who is there.</summary>
+    sealed class Visitor : FieldJourney
     {
-        using var file = File.OpenRead(Path.Combine(Measure.Content, $"assets/map/{name}.map"));
-        var map = MapScene.Read(new(file));
-        map.Create();
-        map.ApplyLight();
-        var entrance = map.Ground.Find("entrance").First();
-        var camera = new SceneObject("camera").Add<Camera>().Transform;
-        camera.LocalAngles = new(12, entrance.Yaw, 0);
-        camera.Position = entrance.Position + new Vector3(0, 1.8f, 0) - camera.Forward * 13;
+        const int Field = 10101, FramesToSettle = 300, Frames = 60;
+
+        SdlWindow _window = null!;
+        GlDevice _device = null!;
+        double _begun, _drawnFrom, _preparedFrom, _took;
+
+        // The game's own clock stands still within a frame.
+        static double Now => System.Diagnostics.Stopwatch.GetTimestamp() / (double)System.Diagnostics.Stopwatch.Frequency;
+
+        public bool HasGraphicsCard => !_device.IsSoftware;
+
+        public IEnumerable<(string What, double Milliseconds, float Size)> Pictures()
+        {
+            GameLoop.Remove(Phase.Draw, Graphics.DrawFrame);
+            EnterField();
+            AutoQuality.Start(HasGraphicsCard);
+            yield return ("the town", Look(), Graphics.Quality.Scale);
+            MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.EQUIP);
+            yield return ("somebody's gear", Look(), 0);
+            GameSystem.inst.nowWindowManager!.Destroy();
+            GoThroughPortal(Field);
+            yield return ("the first field", Look(), Graphics.Quality.Scale);
+        }
+
+        protected override IDrawDevice MakeDevice()
+        {
+            _window = new SdlWindow("figures", offscreen: true);
+            _device = new GlDevice(_window.Gl, _window);
+            Screen.Main = _window;
+            GameLoop.Add(Phase.Input, () => _begun = Now);
+            GameLoop.Add(Phase.Draw, () => (_drawnFrom, _preparedFrom) = (Now, ThreadTime.Now));
+            return _device;
+        }
+
+        public override void Dispose()
+        {
+            base.Dispose();
+            _device.Dispose();
+            _window.Dispose();
+            Screen.Main = new();
+        }
+
+        /// <summary>Milliseconds of a usual frame, as soon as the quality fits.</summary>
+        double Look()
+        {
+            Pass(2);
+            GameLoop.Add(Phase.Draw, Graphics.DrawFrame);
+            GameLoop.Add(Phase.EndOfFrame, Finish);
+            var times = new double[Frames];
+            for (var i = -FramesToSettle; i < Frames; i++)
+            {
+                Step();
+                if (i >= 0)
+                    times[i] = _took * 1000;
+            }
+            GameLoop.Remove(Phase.Draw, Graphics.DrawFrame);
+            GameLoop.Remove(Phase.EndOfFrame, Finish);
+            Array.Sort(times);
+            return times[Frames / 2];
+        }
+
+        // Reading the picture waits until it is drawn.
+        void Finish()
+        {
+            _device.Read(null);
+            _took = Now - _begun;
+            AutoQuality.Note(_drawnFrom - _begun, Now - _drawnFrom, ThreadTime.Now - _preparedFrom);
+        }
     }
 }
