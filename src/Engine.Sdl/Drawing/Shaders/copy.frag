@@ -75,7 +75,7 @@ void main()
 #elif defined(ENLARGE)
     // Between the pixels of a smaller picture a step that is steeper in the middle keeps edges crisp, where a straight line blurs them.
     vec2 place = vTexCoord / pixel - 0.5, whole = floor(place), f = place - whole;
-    f = mix(f, f * f * (3.0 - 2.0 * f), 0.6);
+    f = mix(f, f * f * (3.0 - 2.0 * f), 0.4);
     oColor = at((whole + 0.5 + f) * pixel);
 #else
     oColor = at(vTexCoord);
