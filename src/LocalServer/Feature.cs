@@ -34,4 +34,8 @@ public abstract class Feature(Server server)
 
     /// <summary>Carries out a text command; what it returns goes back as its arguments, none sends no reply.</summary>
     protected void OnCommand(string word, Func<Session, string[], object[]?> run) => server.Commands.Add(word, run);
+
+    /// <summary>Carries out the command of a player who stands in a field, and answers with how it went.</summary>
+    protected void OnPlayerCommand(string word, Func<Player, string[], ServerApiResult> run) => OnCommand(word, (session, args) =>
+        [(int)(session.Player is { } player ? run(player, args) : ServerApiResult.GAMEAPIRESULT_FAIL)]);
 }

@@ -7,8 +7,8 @@ public sealed class AdventurePoints : Feature
 {
     static readonly TimeSpan TimeForOne = TimeSpan.FromMinutes(3);
 
-    public AdventurePoints(Server server) : base(server) => OnCommand("HealAdventurePoint", (session, args) =>
-        [(int)(session.Player is { } player ? Heal(player, args.TryInt(0) ?? 0) : GAMEAPIRESULT_INVAILD_STATE)]);
+    public AdventurePoints(Server server) : base(server) => OnPlayerCommand("HealAdventurePoint",
+        (player, args) => Heal(player, args.TryInt(0) ?? 0));
 
     /// <summary>How many a character has, and when it gets the next one.</summary>
     public static (int points, TimeSpan next) Of(Character character, Server server)

@@ -17,7 +17,7 @@ public sealed class Growth : Feature
             reply.status = Numbers.Of(grown, server.Get<Bonuses>().Of(grown), server);
             player.Session.Send(reply);
         });
-        OnCommand("BeginnerStatusReset", (session, _) => [(int)(session.Player is { } player ? Reset(player) : ServerApiResult.GAMEAPIRESULT_FAIL)]);
+        OnPlayerCommand("BeginnerStatusReset", (player, _) => Reset(player));
         OnPlayer<StatusApplyRequestPacket>((player, request) =>
         {
             var result = Spend(player.Character, request.points);

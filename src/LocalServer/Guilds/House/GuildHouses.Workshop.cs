@@ -26,7 +26,7 @@ public sealed partial class GuildHouses
         OnPlayer<GuildRoomHouseCreateRequestPacket>((player, request) => Answer<GuildRoomHouseCreateResponsePacket>(player, Make(player, request)));
         OnPlayer<GuildRoomHouseTimeItemRequestPacket>((player, request) =>
             Answer<GuildRoomHouseTimeItemResponsePacket>(player, Hurry(player, request.slot_id, request.item_unique_id)));
-        OnCommand("GuildRoomTakeFurniture", (session, args) => [(int)(session.Player is { } player ? Fetch(player, args.Int(0)) : GAMEAPIRESULT_FAIL)]);
+        OnPlayerCommand("GuildRoomTakeFurniture", (player, args) => Fetch(player, args.Int(0)));
     }
 
     GuildRoomHouseSlotInfo Describe(GuildHouse house, GuildRoomHouseSlotElement bench)

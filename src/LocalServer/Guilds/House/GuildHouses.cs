@@ -11,7 +11,7 @@ public sealed partial class GuildHouses : Feature
     {
         guilds = server.Get<Guilds>();
         OnCommand("GuildRoomOpenCheck", (session, _) => [session.Player is { } player && guilds.Of(player.Character) is { House: not null } ? 1 : 0]);
-        OnCommand("GuildRoomOpen", (session, _) => [(int)(session.Player is { } player ? Buy(player.Character) : GAMEAPIRESULT_FAIL)]);
+        OnPlayerCommand("GuildRoomOpen", (player, _) => Buy(player.Character));
         OnPlayer<GuildRoomHouseLevelGetRequestPacket>((player, _) => player.Session.Send(guilds.Of(player.Character) is { House: { } house }
             ? new() { level = LevelOf(house), exp = house.Exp } : new GuildRoomHouseLevelGetResponsePacket()));
         AddDoors();

@@ -8,7 +8,7 @@ public sealed partial class Guilds
     void Growth()
     {
         OnPlayer<GuildLevelUpCheckRequest>((player, _) => player.Session.Send(CheckGrowth(Of(player.Character))));
-        OnCommand("GuildLevelUp", (session, _) => [(int)(session.Player is { } player ? Rise(player.Character) : GAMEAPIRESULT_FAIL)]);
+        OnPlayerCommand("GuildLevelUp", (player, _) => Rise(player.Character));
     }
 
     GuildLevelUpCheckResponse CheckGrowth(Guild? guild)
