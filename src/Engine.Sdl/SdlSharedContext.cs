@@ -1,7 +1,7 @@
 namespace Engine.Sdl;
 
 /// <summary>A context that shares pictures, corners and programs with the current one. It has a window of its own, which nobody sees.</summary>
-sealed unsafe class SdlSharedContext
+sealed unsafe class SdlSharedContext : IDisposable
 {
     readonly SDL_Window* _window;
     readonly SDL_GLContextState* _context;
@@ -20,4 +20,13 @@ sealed unsafe class SdlSharedContext
     public void Enter() => SDL_GL_MakeCurrent(_window, _context);
 
     public void Leave() => SDL_GL_MakeCurrent(null, null);
+
+    /// <summary>Only for the thread that made it, once the other one has left.</summary>
+    public void Dispose()
+    {
+        if (_context is not null)
+            SDL_GL_DestroyContext(_context);
+        if (_window is not null)
+            SDL_DestroyWindow(_window);
+    }
 }

@@ -92,7 +92,10 @@ public sealed unsafe class SdlWindow : Screen, IDisposable
     {
         var shared = new SdlSharedContext();
         SDL_GL_MakeCurrent(_window, _context);
-        return shared.IsMade ? shared : null;
+        if (shared.IsMade)
+            return shared;
+        shared.Dispose();
+        return null;
     }
 
     /// <summary>Sleeps, more exactly than the runtime can.</summary>

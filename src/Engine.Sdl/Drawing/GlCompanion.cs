@@ -10,13 +10,15 @@ sealed class GlCompanion : IDisposable
     const int FewestProcessors = 4;
 
     readonly SemaphoreSlim _begun = new(0), _done = new(0);
+    readonly SdlSharedContext _context;
     readonly Thread _thread;
     GlDevice? _device;
     Action<GlDevice>? _work;
 
     GlCompanion(SdlSharedContext context, Func<GlDevice> make)
     {
-        _thread = new(() => Run(context, make)) { IsBackground = true, Name = "Triangles" };
+        _context = context;
+        _thread = new(() => Run(make)) { IsBackground = true, Name = "Triangles" };
         _thread.Start();
     }
 
@@ -46,11 +48,12 @@ sealed class GlCompanion : IDisposable
         _work = null;
         _begun.Release();
         _thread.Join();
+        _context.Dispose();
     }
 
-    void Run(SdlSharedContext context, Func<GlDevice> make)
+    void Run(Func<GlDevice> make)
     {
-        context.Enter();
+        _context.Enter();
         for (_begun.Wait(); _work is not null; _begun.Wait())
         {
             try
@@ -64,6 +67,6 @@ sealed class GlCompanion : IDisposable
             }
             _done.Release();
         }
-        context.Leave();
+        _context.Leave();
     }
 }
