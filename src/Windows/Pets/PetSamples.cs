@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Morvik.Util;
 
 /// <summary>Pets of many kinds.</summary>
 static class PetSamples
@@ -8,6 +9,13 @@ static class PetSamples
     {
         WindowPreview.AddSample<PetListContentView>(page => Fill(page.ContentArea));
         WindowPreview.AddSample<SortListContentView>(page => Fill(page.ContentArea));
+        WindowPreview.AddSample<PetMenuContentView>(page =>
+        {
+            var kind = GlobalResources.instance.petsData.Find(GlobalResources.instance.petCollectsData.elements[0].pet_no)!;
+            page.PreviewStart(kind);
+            page.SetDetailInfo($"{kind.pet_name}\n{PetUtil.GetPetStatusEffect(kind, 1)}");
+            page.previewEnable = false;
+        });
         WindowPreview.AddSample<PetFirstSelectContentView>(gifts =>
             gifts.SetList([.. GlobalResources.instance.constData.firstGiftPets.Select(no => GlobalResources.instance.petsData.Find(no)!)]));
     }

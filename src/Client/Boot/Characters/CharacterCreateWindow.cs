@@ -51,6 +51,7 @@ public sealed class CharacterCreateWindow : UIPanel
         _femaleButtonLabel.Value = StringTable.GetStringTable(CharacterCreateUI6);
         foreach (var choice in (Button[])[_maleButton, _femaleButton])
             choice.OnClick.Add(() => GoOnFrom(choice));
+        _okButton.Navigation.Up = _femaleButton;
     }
 
     protected override void OnStart() => _viewer.enablePreview = true;
@@ -62,7 +63,7 @@ public sealed class CharacterCreateWindow : UIPanel
         var (chosen, other) = IsChosen(_femaleButton) ? (_femaleButton, _maleButton) : (_maleButton, _femaleButton);
         if (CanvasManager.instance.isButtonMode && _lastSelected == chosen.Object && selected == other.Object)
             other.OnClick.Raise();
-        _lastSelected = selected;
+        _lastSelected = CanvasManager.instance.focusedUIPanel == this ? selected : null;
     }
 
     void GoOnFrom(Button choice)
