@@ -139,11 +139,19 @@ public sealed partial class QuestContentViewController : FrameContentViewControl
         if (targetQuestElement is { } target && showQuestInfoList.Exists(quest => quest.element.questId == target.questId))
             (selectedGroupIndex, selectedCategoryIndex, selectedQuestIndex) = META.SearchTargetQuestIndex(currentGroupedInfoList, target);
         else if (selectedGroupIndex < 0)
-            selectedGroupIndex = currentGroupedInfoList.FindIndex(group => !META.CheckFavoriteGroup(group.key));
+            selectedGroupIndex = FirstGroup();
         contentView.groupListViewController.UpdateContent(currentGroupedInfoList);
         UpdateGroupContent();
         var rates = META.QuestTotallyData(showQuestInfoList);
         RateLines.Show(contentView.totallyRateText, countedTypes.Select(type => META.QuestTotallyDataToDesc(rates, type)));
         Guide();
+    }
+
+    // Where no quest is on its way, the way tells what comes next.
+    int FirstGroup()
+    {
+        var first = currentGroupedInfoList.FindIndex(group => !META.CheckFavoriteGroup(group.key));
+        var way = currentGroupedInfoList.FindIndex(group => META.CheckGuideLineGroup(group.key));
+        return way >= 0 && first >= 0 && currentGroupedInfoList[first].categories.Count == 0 ? way : first;
     }
 }

@@ -60,6 +60,10 @@ public sealed class ProgressPanel : Component
 
     public void OnUpdateTrackingQuest(QuestInfo? questInfo)
     {
+        // Whoever came into a quest's own field is there for that one.
+        if (IsInFight)
+            questInfo = GameSystem.inst.questData.questInfoList.Find(quest => quest.acceptStatus == AcceptStatus.Accept
+                && quest.element.specialDefeatFieldNo == SceneManager.inst.currentField!.field_no) ?? questInfo;
         questDisp_Element = questInfo is not null;
         if (questInfo is null)
             questPage.Delete();

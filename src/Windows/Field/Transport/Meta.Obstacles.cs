@@ -36,6 +36,6 @@ public static partial class Meta
     }
 
     /// <summary>Monsters leave less behind for players who are far above them.</summary>
-    public static bool IsTooEasy(FieldElement field) => field.appropriateLevel > 0
+    public static bool IsTooEasy(FieldElement field) => field is { isLobby: false, appropriateLevel: > 0 }
         && PlayerController.inst.playerStatus.level >= field.appropriateLevel + GlobalResources.instance.constData.fieldAppropriateLevelThreshold;
 }

@@ -17,7 +17,7 @@ public partial class ItemBagController
         return (ref a, ref b) => IsNew(b).CompareTo(IsNew(a)) is not 0 and var order ? order : usual(ref a, ref b);
     }
 
-    bool IsNew(Bag item) => _knowsWhatIsNew && !_seen.Contains(item.itemUniqueNo) && !equipChecker.IsUsedEquip(item.itemUniqueNo);
+    bool IsNew(Bag item) => _knowsWhatIsNew && !_seen.Contains(item.itemUniqueNo) && !equipChecker.IsUsed(item.itemUniqueNo);
 
     void RecallWhatWasSeen()
     {

@@ -61,6 +61,9 @@ public partial class ItemTradeListController
 
     void OnClickList(ItemTradeListSide side, Bag item)
     {
+        // With keys or pad it may be chosen already: on to what can be done with it.
+        if (IsDispDesc && side.itemList.IsSelecting(item.itemUniqueNo))
+            CanvasManager.instance.LeadTo(currentContent!.chosen.ButtonArea.GetBelow<Button>());
         Select(side);
         side.isOptionShown = false;
         if (!IsDispDesc)
