@@ -18,7 +18,8 @@ public sealed class QuestItemCellViewController : QuestCellViewControllerAbstrac
     public override void UpdateContent()
     {
         var (name, isAccepted) = (questInfo.element.name, questInfo.acceptStatus == AcceptStatus.Accept);
-        contentView.titleText.Value = isAccepted ? string.Create(CultureInfo.InvariantCulture, $"{name} ({(questInfo.isWaitReport ? 100 : questInfo.progressPercent * 100):0}%)") : name;
+        var percent = questInfo.isWaitReport ? 100 : questInfo.progressPercent * 100;
+        contentView.titleText.Value = isAccepted ? string.Create(CultureInfo.InvariantCulture, $"{name} ({percent:0}%)") : name;
         ShowMarks([questInfo], groupKey, showsForceClear: true);
         contentView.isOpen = isAccepted || questInfo.isClear || questInfo.canForceClearWithOrder
             || META.CheckCanAcceptCondition(questInfo, npcElement) == META.QuestCondition.None;
