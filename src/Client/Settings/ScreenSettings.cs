@@ -5,9 +5,6 @@ public static class ScreenSettings
 {
     const string FullScreenKey = "ScreenFull", VerticalSyncKey = "ScreenVerticalSync";
 
-    // How large the world is drawn is a setting of its own.
-    static readonly DrawQuality Least = DrawQuality.Low with { Scale = 1 };
-
     /// <summary>Switches at once. The window comes back in the size that it had.</summary>
     public static bool isFullScreen
     {
@@ -41,7 +38,7 @@ public static class ScreenSettings
         var isLow = graphics.preset == GraphicConfig.PresetType.Low;
         AutoQuality.IsOn = !isLow && graphics.UseMapLowQuality;
         if (!AutoQuality.IsOn)
-            Graphics.Quality = isLow ? Least : DrawQuality.High;
+            Graphics.Quality = isLow ? DrawQuality.Low : DrawQuality.High;
         Clock.TargetFrameRate = etc.targetFramerate;
         Screen.Main.VerticalSync = etc.isVSync;
         Preferences.Set(VerticalSyncKey, etc.isVSync ? 1 : 0);

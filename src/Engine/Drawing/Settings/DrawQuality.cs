@@ -35,8 +35,8 @@ public sealed record DrawQuality(string Name)
     /// <summary>The same picture with fewer corners and samples: for drawing without a graphics card.</summary>
     public static readonly DrawQuality Plain = new("plain") { ShadowMap = 1024, Outlines = true, Softens = true, Detail = 0.5f };
 
-    /// <summary>Half as large and with round shadows only: for the weakest machines.</summary>
-    public static readonly DrawQuality Low = Plain with { Name = "low", ShadowMap = 0, Scale = 0.5f, Detail = 0.35f };
+    /// <summary>With round shadows only, for whoever wants no more.</summary>
+    public static readonly DrawQuality Low = Plain with { Name = "low", ShadowMap = 0, Detail = 0.35f };
 
     /// <summary>Enough to see in a test that something is there.</summary>
     public static readonly DrawQuality Smallest = new("smallest") { Scale = 0.25f, Detail = 0.1f };
