@@ -5,11 +5,17 @@ namespace ContentTool.Models;
 /// <summary>Turns the plan of a model into what the game loads.</summary>
 public static class ModelBaker
 {
-    /// <summary>How coarse a degree of detail is, and from which distance on it will do for something as high as a person.</summary>
-    static readonly (float Coarseness, float Distance)[] Levels = [(1, 0), (2, 8), (3.4f, 15)];
+    /// <summary>From which distance on a coarser degree of detail will do for something as high as a person, and how much it may change.</summary>
+    static readonly (float Distance, float Tolerance)[] Levels = [(6, 0.015f), (13, 0.032f), (24, 0.06f), (44, 0.1f), (80, 0.15f)];
 
-    /// <summary>Fewer triangles than this are drawn whole at any distance.</summary>
-    const int FewTriangles = 1500;
+    /// <summary>The size of a pixel of a large screen at each metre of distance.</summary>
+    const float Pixel = 0.0007f;
+
+    /// <summary>Fewer triangles than this are drawn whole from farther away.</summary>
+    const int FewTriangles = 100;
+
+    /// <summary>A degree that leaves more than this of the one before is not worth its memory.</summary>
+    const float WorthIt = 0.8f;
 
     public static Model Bake(ModelPlan plan, MotionClip[] motions)
     {
@@ -18,8 +24,8 @@ public static class ModelBaker
         var meshes = new List<Mesh>();
         if (plan.Split is { } split)
         {
-            Add("body", levels.Select(l => Part(l, split, isAbove: false)));
-            Add(split.Mesh, levels.Select(l => Part(l, split, isAbove: true)));
+            Add("body", levels.Select(l => (l.Sketch.Above(split.Place, -split.Up), l.Distance)));
+            Add(split.Mesh, levels.Select(l => (l.Sketch.Above(split.Place, split.Up), l.Distance)));
         }
         else if (levels[0].Sketch.Indices.Count > 0)
             Add("body", levels);
@@ -50,18 +56,22 @@ public static class ModelBaker
     public static List<(Sketch Sketch, float Distance)> Draw(ModelPlan plan)
     {
         var parts = Mesh(plan);
-        var levels = new List<(Sketch Sketch, float Distance)>();
-        foreach (var (coarseness, distance) in Levels)
-        {
-            levels.Add((Draw(plan, parts, coarseness), distance));
-            if (levels[0].Sketch.Indices.Count < FewTriangles * 3)
-                break;
-        }
+        Parallel.For(0, parts.Length, i => SurfaceSimplifier.Run(parts[i], plan.Parts[i].Tolerance));
+        var levels = new List<(Sketch Sketch, float Distance)> { (Join(plan, parts, 0), 0) };
         // The thread on which an island hangs does not make it larger.
         var lengths = levels[0].Sketch.Vertices.Select(v => v.Position.Length()).DefaultIfEmpty(1).Order().ToArray();
-        var size = lengths[lengths.Length * 9 / 10];
-        for (var i = 0; i < levels.Count; i++)
-            levels[i] = levels[i] with { Distance = levels[i].Distance * MathF.Max(MathF.Min(plan.Size, 1), size / 2) };
+        var size = MathF.Max(MathF.Min(plan.Size, 1), lengths[lengths.Length * 9 / 10] / 2);
+        foreach (var (distance, tolerance) in Levels)
+        {
+            var before = levels[^1].Sketch.Indices.Count;
+            if (before < FewTriangles * 3)
+                break;
+            var inText = size / plan.Size;
+            Parallel.ForEach(parts, part => DistantSimplifier.Run(part, tolerance * inText));
+            var level = Join(plan, parts, distance * Pixel * inText);
+            if (level.Indices.Count < before * WorthIt)
+                levels.Add((level, distance * size));
+        }
         return levels;
     }
 
@@ -79,20 +89,14 @@ public static class ModelBaker
         return sketches;
     }
 
-    /// <summary>Joins the parts at one degree of detail. They stay as simple as that; each further degree begins there.</summary>
-    static Sketch Draw(ModelPlan plan, Sketch[] parts, float coarseness)
+    /// <summary>The whole model for a distance at which a pixel is so large.</summary>
+    static Sketch Join(ModelPlan plan, Sketch[] parts, float pixel)
     {
-        Parallel.For(0, parts.Length, i =>
-        {
-            var part = plan.Parts[i];
-            // Thin sheets would fold through themselves.
-            Simplifier.Run(parts[i], MathF.Min(part.Tolerance * MathF.Pow(coarseness, 2.6f), MathF.Max(part.Tolerance, part.Thinness * 0.35f)));
-        });
         var whole = new Sketch();
         foreach (var part in parts)
             whole.Append(part);
         foreach (var piece in plan.Pieces)
-            piece(whole, coarseness);
+            piece(whole, pixel);
         if (plan.Skirt is { } skirt)
             whole.Change(0, (ref vertex) => Hang(ref vertex, skirt));
         if (plan.Turn != Quaternion.Identity)
@@ -126,17 +130,5 @@ public static class ModelBaker
         var shares = new Vector3(1 - low, low * left, low * (1 - left)) * new Vector3(1 - shin, isLeft ? 1 - shin : 1, isLeft ? 1 : 1 - shin);
         vertex.Bones = (uint)(skirt.Bone | skirt.Left << 8 | skirt.Right << 16 | (isLeft ? skirt.LeftShin : skirt.RightShin) << 24);
         vertex.Shares = new(shares, 1 - shares.X - shares.Y - shares.Z);
-    }
-
-    static (Sketch, float) Part((Sketch Sketch, float Distance) level, Split split, bool isAbove)
-    {
-        var part = new Sketch();
-        part.Append(level.Sketch);
-        part.Keep((a, b, c) =>
-        {
-            var middle = (part.Vertices[a].Position + part.Vertices[b].Position + part.Vertices[c].Position) / 3;
-            return Vector3.Dot(middle - split.Place, split.Up) > 0 == isAbove;
-        });
-        return (part, level.Distance);
     }
 }

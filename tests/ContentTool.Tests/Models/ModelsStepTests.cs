@@ -91,6 +91,29 @@ public sealed class ModelsStepTests : IDisposable
         Assert.True(model.Meshes[0].Vertices.Max(v => v.Position.Y) < 0.6f && model.Meshes[1].Vertices.Min(v => v.Position.Y) > 0.4f);
     }
 
+    [Fact]
+    public void FromAfarOnlyWhatNobodySeesIsGone()
+    {
+        var mesh = Bake(Body + """
+
+            part body cell .02
+            ball Hips 0 1 0 .3 .5 .3 col c00000
+            limb LeftArm .25 1 0 .7 1 0 .05 .05 col 00c000
+            ball Hips 0 1.5 0 .012 .012 .012 col 0000c0
+            """).Meshes.Single();
+
+        var levels = mesh.Levels.ToArray();
+        Assert.True(levels.Length >= 4 && levels.Zip(levels.Skip(1)).All(l => l.Second.IndexCount < l.First.IndexCount * 0.8f));
+        Assert.True(levels[^1].IndexCount < 100 * 3);
+        foreach (var level in levels)
+        {
+            var corners = Array.ConvertAll(mesh.Indices[level.FirstIndex..(level.FirstIndex + level.IndexCount)], i => mesh.Vertices[i]);
+            var (low, high) = (corners.Aggregate(Vector3.One, (l, c) => Vector3.Min(l, c.Position)), corners.Aggregate(Vector3.Zero, (h, c) => Vector3.Max(h, c.Position)));
+            Assert.True(Vector3.Distance(low, new(-0.75f, 0.5f, -0.3f)) < 0.1f && Vector3.Distance(high, new(0.3f, 1.5f, 0.3f)) < 0.1f, $"{low} to {high}");
+            Assert.Contains(corners, c => ColorOf(c).Y > 150 && c.Position.X < -0.5f);
+        }
+    }
+
     [Theory]
     [InlineData("part p\nball 0 0 0 1 1", "(2): error: 'ball' takes 6 numbers, not 5.")]
     [InlineData("bone a - 0 0 0\npart p\nball b 0 0 0 1 1 1", "(3): error: There is no bone 'b'.")]

@@ -21,23 +21,21 @@ public sealed class MergedMesh : Component
         var finest = sources.MaxBy(source => source.Levels.Length)!;
         for (var level = 0; level < Math.Max(1, finest.Levels.Length); level++)
         {
-            var first = indices.Count;
+            var (first, distance) = (indices.Count, finest.Levels.Length > 0 ? finest.Levels[level].Distance : 0);
             for (var i = 0; i < sources.Length; i++)
             {
-                foreach (var index in IndicesOf(sources[i], level))
+                foreach (var index in IndicesOf(sources[i], distance))
                     indices.Add(firstVertex[i] + index);
             }
-            levels.Add(new(first, indices.Count - first, level < finest.Levels.Length ? finest.Levels[level].Distance : 0));
+            levels.Add(new(first, indices.Count - first, distance));
         }
         return new("", vertices, [.. indices], [.. levels]) { Skeleton = skeleton, IsFinished = true };
     }
 
-    static ReadOnlySpan<int> IndicesOf(Mesh mesh, int level)
+    static ReadOnlySpan<int> IndicesOf(Mesh mesh, float distance)
     {
-        if (mesh.Levels.Length == 0)
-            return mesh.Indices.AsSpan(0, mesh.IndexCount);
-        var stretch = mesh.Levels[Math.Min(level, mesh.Levels.Length - 1)];
-        return mesh.Indices.AsSpan(stretch.FirstIndex, stretch.IndexCount);
+        var (_, first, count) = mesh.LevelAt(distance);
+        return mesh.Indices.AsSpan(first, count);
     }
 
     static void Copy(Mesh source, Span<MeshVertex> to, Skeleton skeleton, AvatarDisplay look)

@@ -68,7 +68,7 @@ public static class Backdrop
         }
         part.Shapes.Add(new Shape { Kind = ShapeKind.Box, Use = ShapeUse.Cut, Place = new(0, -2, 0), Size = new(20, 2, 20), Blend = 0.8f }.Ready());
         var sketch = ClayMesher.Build(part.Ready(), []);
-        Simplifier.Run(sketch, 0.08f);
+        SurfaceSimplifier.Run(sketch, 0.08f);
         sketch.Change(0, (ref vertex) => (vertex.Glow, vertex.Open) = (0.22f, MathF.Max(vertex.Open, 0.65f)));
         return sketch;
 

@@ -32,7 +32,7 @@ public static class Rock
         };
         part.Finish = (p, normal, _) => new(Mossy(p, normal, Land.Mix(Land.Rgb(0x7d7684), Land.Rgb(0xb5aba4), Noise.Step(-0.4f, 0.9f, normal.Y) + 0.2f * (Noise.At(p * 5) - 0.5f)), 0.62f));
         var sketch = ClayMesher.Build(part.Ready(), []);
-        Simplifier.Run(sketch, 0.008f);
+        SurfaceSimplifier.Run(sketch, 0.008f);
         return sketch;
     }
 

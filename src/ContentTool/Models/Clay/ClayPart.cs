@@ -43,9 +43,6 @@ public sealed class ClayPart(string name)
     float _reach;
     NearShapes? _near;
 
-    /// <summary>How thick most of the shapes are at least.</summary>
-    public float Thinness { get; private set; }
-
     /// <summary>Corners of a box around the surface.</summary>
     public (Vector3 Low, Vector3 High) Box { get; private set; }
 
@@ -58,8 +55,6 @@ public sealed class ClayPart(string name)
             var (middle, reach) = shape.Bounds;
             (low, high) = (Vector3.Min(low, middle - new Vector3(reach)), Vector3.Max(high, middle + new Vector3(reach)));
         }
-        var thick = Shapes.Where(s => s.Use == ShapeUse.Add).Select(s => s.Thickness * Scale).Order().ToList();
-        Thinness = thick[thick.Count / 4] + Growth;
         var rim = new Vector3(Growth + Cell * 2);
         Box = (FromClay(low) - rim, FromClay(high) + rim);
         _middle = (Box.Low + Box.High) / 2;

@@ -1,16 +1,24 @@
 namespace ContentTool.Models;
 
-/// <summary>Flat shapes thrown at the front of a part: eyes, brows, mouths. They lie in layers just above the surface.</summary>
-public sealed class FaceMarks(ClayPart part, Sketch sketch, int bone, float detail)
+/// <summary>
+/// Flat shapes thrown at the front of a part: eyes, brows, mouths. They lie in layers just above the surface. What is smaller than a pixel
+/// from afar is left out.
+/// </summary>
+public sealed class FaceMarks(ClayPart part, Sketch sketch, int bone, float pixel)
 {
+    /// <summary>In the clay, which is scaled; 0 is from near.</summary>
+    readonly float _pixel = pixel / part.Scale;
+
     /// <summary>Height of one layer above the one below.</summary>
     public float Lift { get; init; } = 0.0016f;
 
     /// <summary>An oval; squareness 2 is round, above that its corners fill out.</summary>
     public void Oval(Vector2 middle, Vector2 radii, Paint top, Paint bottom, int layer, float glow, float squareness = 2, int sides = 22, int rings = 4)
     {
-        if (detail > 1)
-            (sides, rings) = (Math.Max(7, (int)(sides / detail)), 1);
+        if (MathF.Max(radii.X, radii.Y) < _pixel * 0.7f)
+            return;
+        if (_pixel > 0)
+            (sides, rings) = (Math.Clamp((int)(5 * MathF.Sqrt(MathF.Max(radii.X, radii.Y) / _pixel)), 5, sides), 1);
         var first = sketch.Vertices.Count;
         Place(Vector2.Zero);
         for (var ring = 1; ring <= rings; ring++)
@@ -39,7 +47,10 @@ public sealed class FaceMarks(ClayPart part, Sketch sketch, int bone, float deta
     /// <summary>A brush stroke from one point over another to a third, with its half widths there.</summary>
     public void Stroke(Vector2 from, Vector2 over, Vector2 to, Vector3 widths, Paint color, int layer, float glow = 0.1f)
     {
-        var steps = Math.Max(4, (int)(12 / detail));
+        var widest = MathF.Max(widths.X, MathF.Max(widths.Y, widths.Z));
+        if (widest < _pixel * 0.35f)
+            return;
+        var steps = _pixel == 0 ? 12 : Math.Clamp((int)(3 * MathF.Sqrt(Vector2.Distance(from, to) / _pixel)), 2, 7);
         var first = sketch.Vertices.Count;
         for (var i = 0; i <= steps; i++)
         {

@@ -67,7 +67,7 @@ public sealed partial class Sketch
     {
         var copy = new Sketch();
         copy.Append(this);
-        Simplifier.Run(copy, tolerance);
+        SurfaceSimplifier.Run(copy, tolerance);
         return copy;
     }
 

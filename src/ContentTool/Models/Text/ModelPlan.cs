@@ -45,7 +45,7 @@ public sealed class ModelPlan(string path)
     /// <summary>What is usually worn with it: it throws shade but is no part of the model.</summary>
     public List<ClayPart> Neighbours { get; } = [];
 
-    /// <summary>Pieces that are no clay, drawn for a degree of detail.</summary>
+    /// <summary>Pieces that are no clay, drawn for a size of a pixel; 0 is from near.</summary>
     public List<Action<Sketch, float>> Pieces { get; } = [];
 
     public Scenery Scenery { get; } = new();

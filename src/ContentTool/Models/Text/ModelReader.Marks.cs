@@ -45,7 +45,7 @@ public sealed partial class ModelReader
     static Vector2[] Sides(SourceLine line) => line.Has("mirror") ? [Vector2.One, new(-1, 1)] : [Vector2.One];
 
     void Draw(ClayPart part, int bone, float lift, Action<FaceMarks> draw) =>
-        _plan.Pieces.Add((sketch, detail) => draw(new(part, sketch, bone, detail) { Lift = lift }));
+        _plan.Pieces.Add((sketch, pixel) => draw(new(part, sketch, bone, pixel) { Lift = lift }));
 
     /// <summary>
     /// A pair of eyes: x y, half size, colour. Both have their large light on the same side, or they would look past each other.

@@ -80,7 +80,7 @@ public sealed class Mesh : EngineObject
     }
 
     /// <summary>The degree of detail for a distance in metres.</summary>
-    internal (int Level, int First, int Count) LevelAt(float distance)
+    public (int Level, int First, int Count) LevelAt(float distance)
     {
         if (_levels.Length == 0)
             return (0, 0, IndexCount);

@@ -6,6 +6,9 @@ public sealed class MeshRenderer : Renderer
     /// <summary>A pose may reach this much farther than the body at rest.</summary>
     const float PoseReach = 1.6f;
 
+    /// <summary>Shadows of bodies are as fine as bodies so far away; those of things take the coarsest triangles.</summary>
+    const float ShadowDistance = 24;
+
     [Bound] public Mesh? Mesh;
     Rig? _rig;
 
@@ -48,8 +51,7 @@ public sealed class MeshRenderer : Renderer
         // What is made larger shows its corners from farther away.
         var size = Mesh.Skeleton is null ? MathF.Max(1, radius / Mesh.Radius) : 1;
         var (level, first, count) = Mesh.LevelAt(MathF.Max(0, distance - radius) * seen.DistanceFactor / size);
-        // Nobody sees in a shadow how fine a mesh is.
-        var coarsest = Mesh.LevelAt(float.MaxValue);
+        var shadow = Mesh.LevelAt(Mesh.Skeleton is null ? float.MaxValue : ShadowDistance);
         if (isSeen)
             Saw();
         foreach (var material in SharedMaterials)
@@ -66,7 +68,7 @@ public sealed class MeshRenderer : Renderer
             else
                 record.RowX = new(firstBone, 0, 0, 0);
             if (isShadowed && shader.CastsShadow && !(shader.IsBody && seen.Quality.KeepsShadows))
-                seen.View.ShadowQueue.Add(Mesh, material, shader, 0, record.Color.W, coarsest.Level, coarsest.First, coarsest.Count)[0] = record;
+                seen.View.ShadowQueue.Add(Mesh, material, shader, 0, record.Color.W, shadow.Level, shadow.First, shadow.Count)[0] = record;
             if (!isSeen)
                 continue;
             if (shader.GivesWay && seen.Camera.Sight is not null)

@@ -1,0 +1,59 @@
+namespace ContentTool.Models;
+
+/// <summary>
+/// Keeps what is seen from afar. Everything counts by the area that it changes, so that small differences vanish. The surface need not stay
+/// one: what is thin becomes flat, and what is tiny disappears.
+/// </summary>
+public sealed class DistantSimplifier : Simplifier
+{
+    /// <summary>What differences in colour, direction and bone count, and each part of the picture that a body loses.</summary>
+    const double OfColor = 1, OfTurn = 0.5, OfBone = 0.5, OfArea = 0.5;
+
+    /// <summary>So many tolerances a corner may move along the surface.</summary>
+    const float Reach = 12;
+
+    /// <summary>The area that was lost around each corner so far.</summary>
+    readonly double[] _lost;
+
+    protected override double Most { get; }
+    protected override bool MovesBorders => true;
+    protected override double OfSurface => 2;
+
+    public static void Run(Sketch sketch, float tolerance) => new DistantSimplifier(sketch, tolerance).Run();
+
+    DistantSimplifier(Sketch sketch, float tolerance) : base(sketch)
+    {
+        Most = (double)tolerance * tolerance;
+        _lost = new double[Places.Length];
+    }
+
+    protected override double Cost(int from, int to, double most)
+    {
+        var (color, turn, bone) = Difference(from, to);
+        var cost = (color * color * OfColor + turn * turn * OfTurn + bone * bone * OfBone) * AreaAround(from)
+            + Vector3.DistanceSquared(Places[from], Places[to]) / (Reach * Reach);
+        return cost < most ? cost + (_lost[from] + Loss(from, to)) * OfArea : cost;
+    }
+
+    protected override void Moved(int from, int to) => _lost[to] += _lost[from] + Loss(from, to);
+
+    /// <summary>How much area a move takes; endless if a triangle would turn over.</summary>
+    double Loss(int from, int to)
+    {
+        var area = 0f;
+        foreach (var t in Triangles[from])
+        {
+            var (a, b, c) = Triangle(t);
+            var before = Vector3.Cross(Places[b] - Places[a], Places[c] - Places[a]);
+            area += before.Length();
+            if (a == to || b == to || c == to)
+                continue;
+            var (x, y, z) = (Places[a == from ? to : a], Places[b == from ? to : b], Places[c == from ? to : c]);
+            var after = Vector3.Cross(y - x, z - x);
+            if (Vector3.Dot(before, after) < 0.3f * before.Length() * after.Length())
+                return double.PositiveInfinity;
+            area -= after.Length();
+        }
+        return MathF.Abs(area) / 2;
+    }
+}

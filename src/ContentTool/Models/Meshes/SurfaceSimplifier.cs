@@ -1,0 +1,72 @@
+namespace ContentTool.Models;
+
+/// <summary>Keeps the surface whole and within a tolerance. Differences in colour, direction and bone cost extra.</summary>
+public sealed class SurfaceSimplifier : Simplifier
+{
+    /// <summary>The square of how far a corner may move along the surface.</summary>
+    readonly float _reach;
+
+    readonly List<int> _seen = new(12);
+
+    protected override double Most { get; }
+    protected override bool MovesBorders { get; }
+
+    public static void Run(Sketch sketch, float tolerance) => new SurfaceSimplifier(sketch, tolerance).Run();
+
+    SurfaceSimplifier(Sketch sketch, float tolerance) : base(sketch)
+    {
+        Most = (double)tolerance * tolerance;
+        MovesBorders = tolerance > 0.012f;
+        _reach = MathF.Max(0.01f, 144 * tolerance * tolerance);
+    }
+
+    protected override double Cost(int from, int to, double most)
+    {
+        var (color, turn, bone) = Difference(from, to);
+        var cost = (color * color * 9 + turn * turn * 14 + bone * bone * 3) * Most * 0.6 + Vector3.DistanceSquared(Places[from], Places[to]) / _reach * Most;
+        return cost < most && CanMove(from, to) ? cost : double.PositiveInfinity;
+    }
+
+    /// <summary>Whether no triangle would turn over or become a sliver, and the surface stays one.</summary>
+    bool CanMove(int from, int to)
+    {
+        foreach (var t in Triangles[from])
+        {
+            var (a, b, c) = Triangle(t);
+            if (a == to || b == to || c == to)
+                continue;
+            var before = Vector3.Cross(Places[b] - Places[a], Places[c] - Places[a]);
+            var (x, y, z) = (Places[a == from ? to : a], Places[b == from ? to : b], Places[c == from ? to : c]);
+            var after = Vector3.Cross(y - x, z - x);
+            var longest = MathF.Max(Vector3.DistanceSquared(x, y), MathF.Max(Vector3.DistanceSquared(y, z), Vector3.DistanceSquared(z, x)));
+            if (Vector3.Dot(before, after) < 0.55f * before.Length() * after.Length() || after.LengthSquared() < 1e-14f || after.Length() < longest * 0.12f)
+                return false;
+        }
+        var shared = 0;
+        _seen.Clear();
+        foreach (var t in Triangles[to])
+        {
+            for (var i = 0; i < 3; i++)
+            {
+                var v = Corners[t * 3 + i];
+                if (v == from || v == to || _seen.Contains(v))
+                    continue;
+                _seen.Add(v);
+                if (Touches(from, v))
+                    shared++;
+            }
+        }
+        return shared == (IsBorder[from] ? 1 : 2);
+    }
+
+    /// <summary>Whether a triangle of one corner has the other one, too.</summary>
+    bool Touches(int corner, int other)
+    {
+        foreach (var t in Triangles[corner])
+        {
+            if (Corners[t * 3] == other || Corners[t * 3 + 1] == other || Corners[t * 3 + 2] == other)
+                return true;
+        }
+        return false;
+    }
+}
