@@ -36,7 +36,17 @@ public class MainScreenTests : HudTest
         Settle();
         Assert.True(screen.menuIconPanel.iconDrawer.isOpen);
 
-        Step(60);
+        // Most windows hide the screen while they are open.
+        Step(200);
+        screen.active = false;
+        Step(2);
+        screen.active = true;
+        Step(2);
+        Tap(KeyCode.Escape);
+        Settle();
+        Assert.True(screen.menuIconPanel.iconDrawer.isOpen);
+
+        Step(200);
         Tap(KeyCode.Escape);
         Settle();
         Assert.False(screen.menuIconPanel.iconDrawer.isOpen);

@@ -2,10 +2,12 @@ namespace GELM;
 
 public partial class MainUIAbstract
 {
-    const double ClosingPresses = 1;
+    const double ClosingPresses = 3;
+    const float FoldedLineTime = 4;
 
     readonly List<DrawerControl> _folded = [];
     double _inFrontSince = double.MinValue;
+    int _foldedLine = -1;
 
     static bool isLeaving => NetManager.inst.Exists() && NetManager.inst.returnHomeDialog.Exists();
 
@@ -27,6 +29,7 @@ public partial class MainUIAbstract
         if (minimap.isOpen)
         {
             minimap.CloseStart();
+            _inFrontSince = Clock.Now;
             return true;
         }
         if (controlPadEnable)
@@ -41,6 +44,7 @@ public partial class MainUIAbstract
     {
         if (_folded.Count > 0)
         {
+            InformTextWindow.DeletePersistentText(_foldedLine);
             _folded.FindAll(static drawer => drawer is { isOpen: false, Object.ActiveInHierarchy: true }).ForEach(static drawer => drawer.OpenStart());
             _folded.Clear();
             return;
@@ -54,7 +58,7 @@ public partial class MainUIAbstract
         if (_folded.Count == 0)
             onBackMainUi.Raise();
         else
-            InformTextWindow.ShowText(StringTable.KeysUI5);
+            _foldedLine = InformTextWindow.ShowPersistentText(StringTable.KeysUI5, true, 1, 1, 1, 1, FoldedLineTime);
     }
 
     public override bool SetFocus(bool isOn)

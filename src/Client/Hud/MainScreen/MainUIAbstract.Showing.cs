@@ -9,6 +9,8 @@ public partial class MainUIAbstract
         get => _active;
         set
         {
+            if (value && !_active)
+                _inFrontSince = Clock.Now;
             _active = value;
             ShowParts(value);
             (touchScreenActive, skillActive, stickActive) = (value, value, value);

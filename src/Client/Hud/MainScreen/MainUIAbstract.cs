@@ -56,10 +56,16 @@ public abstract partial class MainUIAbstract : UIPanel, IMainUI
     public void CheckMenuButtonEnable() => shortcutMenuPanel.CheckMenuButtonEnable();
     public void LoadCharacterIcon() => _status.LoadCharacterIcon();
     public void UpdateMap(SceneObject? mapObject) => minimap.OnUpdateMap(mapObject);
-    public void SwitchLargeMap() => minimap.OnClickButton();
     public void UpdateMapName(string mapName) => minimap.OnUpdateMapNameDisp(mapName);
     public void UpdateChannel(int? channel) => minimap.OnUpdateChannelDisp(channel);
     public void UpdateShowCombatPotential(bool enable) => _systemIcon.UpdateShowCombatPotential(enable);
+
+    public void SwitchLargeMap()
+    {
+        if (minimap.isOpen)
+            _inFrontSince = Clock.Now;
+        minimap.OnClickButton();
+    }
 
     public void OnBagFullStateChanged(bool isFull)
     {
