@@ -82,6 +82,22 @@ public sealed class WaysJourneyTests : FieldJourney
     }
 
     [Fact]
+    public void WhereverAPlayerArrivesInTownHeCanWalkOn()
+    {
+        EnterField();
+        var square = SceneManager.npcManager.Find(npc => npc.playerName == "Odile")!.Transform.Position - Vector3.UnitZ;
+        foreach (var entrance in Server.Tables.fieldEntranceData.FindMapNoList(Town))
+        {
+            // Whoever comes from elsewhere comes from above, and may land on something.
+            OnServer!.Warp(entrance.position + 2 * Vector3.UnitY);
+            Until(() => Distance(Place, entrance.position) < 0.5f, $"entrance {entrance.field_entrance_no}", seconds: 2);
+            Pass(1);
+            Own.goal = square;
+            Until(() => Distance(Place, square) < 0.6f, $"the way from entrance {entrance.field_entrance_no}", seconds: 15);
+        }
+    }
+
+    [Fact]
     public void FerryQuickWaysAndChannelsBringAPlayerElsewhere()
     {
         EnterField();
