@@ -1,8 +1,8 @@
 namespace GELM;
 
 /// <summary>
-/// Reddens the edge of the screen, above all windows, for a moment when the own player is hurt, points to who did it, and
-/// goes on warning while little life is left.
+/// Reddens the edge of the screen, above all windows, for a moment when the own player is hurt, and goes on warning while little life is left.
+/// Where the field is seen, it points to who did it.
 /// </summary>
 public sealed class HurtEdge : Component
 {
@@ -46,6 +46,7 @@ public sealed class HurtEdge : Component
         var beat = MathF.Pow(0.5f + 0.5f * MathF.Cos((float)(Clock.Now * beatsASecond % 1) * MathF.Tau), 2);
         _low.Alpha = own.isDead || !status.isInDanger ? 0
             : float.Lerp(hardestBeat, softestBeat, status.hpShare / PlayerStatus.Danger) * (0.4f + 0.6f * beat);
+        _from.Object.Active = UIManager.MainUIFocused;
         if (!_attacker.Exists() || !Camera.Main.Exists())
             return;
         // Ahead of the camera is up.
