@@ -17,12 +17,14 @@ public sealed class HelpPages : Feature
         return ReadFor(language, page) is { } text ? WebAnswer.Page(text) : WebAnswer.NotFound;
     }
 
-    /// <summary>All pages by their titles, for whoever has no certain question.</summary>
-    public static WebAnswer Contents(string language)
+    /// <summary>All pages by their titles, in the order of the game's own list, for whoever has no certain question.</summary>
+    public static WebAnswer Contents(string language, HelpBookData books)
     {
+        var order = books.values.OrderByDescending(book => book.sortPriority).Select(book => book.url.Trim('/')[Folder.Length..]).ToList();
         const string start = $"{Folder}{Usual}/", end = ".html";
         var lines = typeof(HelpPages).Assembly.GetManifestResourceNames().Where(name => name.StartsWith(start, StringComparison.Ordinal))
-            .Select(name => name[start.Length..^end.Length]).Order(StringComparer.Ordinal)
+            .Select(name => name[start.Length..^end.Length])
+            .OrderBy(page => order.IndexOf(page) is >= 0 and var place ? place : order.Count).ThenBy(page => page, StringComparer.Ordinal)
             .Select(page => $"""<li><a href="/{Folder}{page}">{ReadFor(language, page)!.Split("<title>")[1].Split("</title>")[0]}</a></li>""");
         var title = new Words("Help", "ヘルプ").In(language);
         return WebAnswer.Page($"<!DOCTYPE html>\n<title>{title}</title>\n<h1>{title}</h1>\n<ul>{string.Concat(lines)}</ul>");

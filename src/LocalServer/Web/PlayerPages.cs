@@ -28,10 +28,10 @@ public sealed class PlayerPages : Feature
         OnAccountWeb("shop/login_wv", (_, request) => PageOf(request));
     }
 
-    static WebAnswer PageOf(WebRequest request) => request["redirect_page"].Trim('/') switch
+    WebAnswer PageOf(WebRequest request) => request["redirect_page"].Trim('/') switch
     {
         "shop_information" => WebAnswer.Page(News.In(request.Language)),
-        "shop_contact" => HelpPages.Contents(request.Language),
+        "shop_contact" => HelpPages.Contents(request.Language, Server.Tables.helpBookData),
         var page when page.StartsWith(HelpPages.Folder, StringComparison.Ordinal) => HelpPages.Find(page, request.Language),
         _ => WebAnswer.Page(Closed.In(request.Language)),
     };
