@@ -53,8 +53,10 @@ public sealed partial class Animator : Component
     /// <summary>The motion that was begun last, or none.</summary>
     public MotionState? Current => _current;
 
+    /// <summary>Whether it has learned a motion.</summary>
     public bool Has(string name) => this[name] is not null;
 
+    /// <summary>Whether a motion runs now, alone or together with others.</summary>
     public bool IsPlayingClip(string name) => this[name] is { IsPlaying: true };
 
     /// <summary>Adds a motion, under its own name or another; one of the same name is replaced.</summary>

@@ -27,6 +27,7 @@ public sealed class AudioClip : EngineObject
             _samples = beginning.Samples[..^Channels].ToArray();
     }
 
+    /// <summary>1 or 2.</summary>
     public int Channels { get; }
 
     /// <summary>Samples a second of each channel.</summary>

@@ -95,8 +95,10 @@ public sealed class AudioSource : Component
             AudioMixer.Start(clip, this, volume);
     }
 
+    /// <summary>Holds the sound where it is.</summary>
     public void Pause() => SetPaused(true);
 
+    /// <summary>Goes on from there.</summary>
     public void Resume() => SetPaused(false);
 
     /// <summary>Ends the clip; the next play begins at its start.</summary>

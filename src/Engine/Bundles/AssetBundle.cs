@@ -12,6 +12,7 @@ public sealed class AssetBundle : EngineObject
 
     AssetBundle(string name) => Name = name;
 
+    /// <summary>The paths of all that it holds.</summary>
     public IReadOnlyCollection<string> AssetNames => _files.Keys;
 
     /// <summary>Unpacks a bundle; what is none raises an error.</summary>

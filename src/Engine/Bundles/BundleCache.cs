@@ -18,6 +18,7 @@ public static class BundleCache
 
     static string Folder => Directory.CreateDirectory(Path.Combine(UserFolders.Cache, "bundles")).FullName;
 
+    /// <summary>Whether a version lies on the disk already.</summary>
     public static bool Has(string url, uint version) => File.Exists(PathOf(url, version));
 
     /// <summary>The bytes of a bundle, or none when it is not there.</summary>

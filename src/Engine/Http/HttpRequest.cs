@@ -60,6 +60,7 @@ public sealed class HttpRequest(string method, string url, byte[]? body = null) 
     /// <summary>A request that brings a body.</summary>
     public static HttpRequest Post(string url, byte[] body) => new("POST", url, body);
 
+    /// <summary>Sets a header before the request is sent.</summary>
     public void SetHeader(string name, string value) => _headers[name] = value;
 
     /// <summary>A header of the answer, none when it has no such.</summary>

@@ -7,10 +7,12 @@ public sealed class Stopwatch
 
     public bool IsRunning { get; private set; }
 
+    /// <summary>All time during which it ran since the last reset.</summary>
     public double ElapsedSeconds => _before + (IsRunning ? Clock.Real - _startedAt : 0);
 
     public long ElapsedMilliseconds => (long)(ElapsedSeconds * 1000);
 
+    /// <summary>One that runs already.</summary>
     public static Stopwatch StartNew()
     {
         var watch = new Stopwatch();
@@ -32,8 +34,10 @@ public sealed class Stopwatch
         IsRunning = false;
     }
 
+    /// <summary>Stops it and forgets the time.</summary>
     public void Reset() => (IsRunning, _before) = (false, 0);
 
+    /// <summary>Begins again at nothing.</summary>
     public void Restart()
     {
         Reset();

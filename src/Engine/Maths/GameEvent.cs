@@ -7,6 +7,7 @@ public abstract class ListenerList<TListener> where TListener : Delegate
 
     private protected TListener[] Listeners { get; private set; } = [];
 
+    /// <summary>How many listen.</summary>
     public int Count => Listeners.Length;
 
     public void Add(TListener listener) => Listeners = [.. Listeners, listener];
@@ -14,6 +15,7 @@ public abstract class ListenerList<TListener> where TListener : Delegate
     /// <summary>Adds one that is called before all others.</summary>
     public void AddFirst(TListener listener) => Listeners = [listener, .. Listeners];
 
+    /// <summary>Takes a listener out once; one that is not there does not matter.</summary>
     public void Remove(TListener listener)
     {
         var at = Array.IndexOf(Listeners, listener);

@@ -8,6 +8,9 @@ public sealed class BoundAttribute : Attribute;
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class HookOrderAttribute : Attribute
 {
+    /// <summary>The place among the updates.</summary>
     public int Update { get; init; }
+
+    /// <summary>The place among the late updates.</summary>
     public int Late { get; init; }
 }

@@ -22,6 +22,7 @@ public sealed class SceneLoad(string name, bool onTop) : IWait
     /// <summary>Whether the scenes before it stay.</summary>
     public bool OnTop { get; } = onTop;
 
+    /// <summary>True once its objects are there.</summary>
     public bool IsDone { get; internal set; }
 
     /// <summary>The scene, or none when there is no scene of that name.</summary>

@@ -4,6 +4,7 @@ public sealed partial class SceneObject
 {
     readonly List<Component> _components = [];
 
+    /// <summary>In the order in which they were added.</summary>
     public IReadOnlyList<Component> Components => _components;
 
     /// <summary>Adds a component; its creation hook runs inside this call when the object is active.</summary>

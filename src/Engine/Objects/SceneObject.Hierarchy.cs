@@ -4,6 +4,7 @@ public sealed partial class SceneObject
 {
     readonly List<SceneObject> _children = [];
 
+    /// <summary>None for an object at the root of its scene.</summary>
     public SceneObject? Parent { get; private set; }
 
     /// <summary>The children in their order; later ones are drawn above.</summary>

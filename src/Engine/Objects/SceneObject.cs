@@ -25,8 +25,10 @@ public sealed partial class SceneObject : EngineObject
     public LayoutRect Rect => Transform as LayoutRect
         ?? throw new InvalidOperationException($"'{Name}' has no rectangle: it was not created as an interface object.");
 
+    /// <summary>Whether it belongs to the interface, with a rectangle in place of a point.</summary>
     public bool HasRect => Transform is LayoutRect;
 
+    /// <summary>A word by which others tell what kind of thing it is.</summary>
     public string Tag { get; set; } = "";
 
     /// <summary>The element of a template that describes it, for messages; none for what code made.</summary>

@@ -16,18 +16,21 @@ public class Transform
     /// <summary>Grows whenever the world placement may have changed.</summary>
     public int Version { get; private set; }
 
+    /// <summary>Where it is, seen from its parent.</summary>
     public virtual Vector3 LocalPosition
     {
         get => _position;
         set { _position = value; Changed(); }
     }
 
+    /// <summary>How it is turned, seen from its parent.</summary>
     public Quaternion LocalRotation
     {
         get => _rotation;
         set { _rotation = value; Changed(); }
     }
 
+    /// <summary>How large it is beside its parent.</summary>
     public Vector3 LocalScale
     {
         get => _scale;
@@ -103,6 +106,7 @@ public class Transform
         set => Rotation = Angles.ToRotation(value);
     }
 
+    /// <summary>Its own directions in the world.</summary>
     public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
     public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
     public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);

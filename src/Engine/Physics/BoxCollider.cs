@@ -3,6 +3,7 @@ namespace Engine;
 /// <summary>A box that moves with its object.</summary>
 public sealed class BoxCollider : Collider
 {
+    /// <summary>In metres, seen from the object.</summary>
     [Bound]
     public Vector3 Center, Size = Vector3.One;
 

@@ -14,6 +14,7 @@ public sealed class CapsuleController : Component
     readonly List<Contact> _near = [];
     readonly List<Collider> _ignored = [], _touched = [];
 
+    /// <summary>In metres and degrees: the body, the highest step and the steepest ground.</summary>
     [Bound]
     public float Height = 1.8f, Radius = 0.5f, StepOffset = 0.3f, SlopeLimit = 90;
 

@@ -23,6 +23,7 @@ public sealed class SpriteAtlas : EngineObject
         return atlas;
     }
 
+    /// <summary>The names of all its sprites.</summary>
     public IReadOnlyCollection<string> Names => _sprites.Keys;
 
     public bool Has(string name) => _sprites.ContainsKey(name);

@@ -45,6 +45,7 @@ public static class Sprites
         return atlas;
     }
 
+    /// <summary>Whether there is such a sprite; asking does not log a missing one.</summary>
     public static bool Has(string atlas, string name) => Atlas(atlas).Has(name);
 
     /// <summary>The sprite of an atlas; a missing one shows a mark and is logged once.</summary>

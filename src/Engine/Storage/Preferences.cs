@@ -49,6 +49,7 @@ public static class Preferences
     /// <summary>The text stored under a key; the fallback when there is none or something else is stored.</summary>
     public static string GetText(string key, string fallback = "") => Values.GetValueOrDefault(key) as string ?? fallback;
 
+    /// <summary>Keeps a value; it reaches the disk a little later.</summary>
     public static void Set(string key, int value) => Store(key, value);
 
     public static void Set(string key, float value) => Store(key, float.IsFinite(value) ? value : 0f);
@@ -60,6 +61,7 @@ public static class Preferences
 
     public static void Delete(string key) => _isChanged |= Values.Remove(key);
 
+    /// <summary>Forgets all values of this player.</summary>
     public static void DeleteAll()
     {
         Values.Clear();

@@ -42,6 +42,7 @@ public sealed class SecretFile(string name)
         return aside;
     }
 
+    /// <summary>Forgets the secret for good.</summary>
     public void Delete()
     {
         File.Delete(DataPath);

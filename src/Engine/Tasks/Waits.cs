@@ -3,6 +3,7 @@ namespace Engine;
 /// <summary>Something a task can wait for with yield return.</summary>
 public interface IWait
 {
+    /// <summary>True from the moment in which the task may go on.</summary>
     bool IsDone { get; }
 }
 

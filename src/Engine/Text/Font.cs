@@ -5,6 +5,7 @@ public sealed class Font(string family, string package, Font? wholeFallback = nu
 {
     FontFace? _regular, _bold;
 
+    /// <summary>The name by which the system knows it.</summary>
     public string Family { get; } = family;
 
     /// <summary>The package that brings it, for the hint when it is missing.</summary>

@@ -4,6 +4,7 @@ public partial class DropDown
 {
     SceneObject? _cover;
 
+    /// <summary>Whether its list is shown.</summary>
     public bool IsOpen => _cover.Exists() && !_cover.IsDying;
 
     /// <summary>Shows the list above everything else on the canvas.</summary>

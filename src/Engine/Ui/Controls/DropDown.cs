@@ -18,6 +18,7 @@ public partial class DropDown : Selectable, IPointerClick, ISubmit, ICancel
     [field: Bound]
     public Toggle? ItemTemplate { get; set; }
 
+    /// <summary>What can be chosen, from above.</summary>
     public IReadOnlyList<string> Options => _options;
 
     /// <summary>The number of the chosen option, -1 for none. Setting another one raises <see cref="OnValueChanged"/>.</summary>

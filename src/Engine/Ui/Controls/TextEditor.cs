@@ -13,8 +13,11 @@ public sealed class TextEditor
     /// <summary>The other end of the selection; at the caret nothing is selected.</summary>
     public int Anchor { get; private set; }
 
+    /// <summary>Where the selection begins and ends, whichever way it was made.</summary>
     public int Start => Math.Min(Caret, Anchor);
     public int End => Math.Max(Caret, Anchor);
+
+    /// <summary>The selected text; empty without one.</summary>
     public string Selection => Text[Start..End];
 
     /// <summary>Takes over another text; the caret goes to its end.</summary>

@@ -46,6 +46,7 @@ public sealed class EventKind<THandler, TEvent>(Action<THandler, TEvent> call) w
         return target;
     }
 
+    /// <summary>Whether a component on the object wants this event.</summary>
     public bool Handles(SceneObject? thing)
     {
         if (!IsThere(thing))

@@ -15,6 +15,7 @@ public sealed class PointerEvent : UiEvent
     /// <summary>The id of the primary mouse button. Fingers count from 0, the other buttons are negative.</summary>
     public const int Mouse = 100;
 
+    /// <summary>Which finger, or which button of the mouse: see <see cref="Mouse"/>.</summary>
     public int PointerId { get; init; }
     public PointerButton Button { get; init; }
 

@@ -12,6 +12,7 @@ public enum GridConstraint
 /// <summary>Places its children in cells of one size.</summary>
 public class GridGroup : LayoutGroup
 {
+    /// <summary>The size of every cell, whatever its content wants.</summary>
     [field: Bound]
     public Vector2 CellSize
     {

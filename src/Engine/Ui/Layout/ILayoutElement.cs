@@ -3,6 +3,7 @@ namespace Engine;
 /// <summary>The sizes that something wishes on one axis; a negative one is no wish.</summary>
 public readonly record struct LayoutSizes(float Min, float Preferred, float Flexible)
 {
+    /// <summary>Wishes nothing, so that others decide.</summary>
     public static readonly LayoutSizes None = new(-1, -1, -1);
 }
 

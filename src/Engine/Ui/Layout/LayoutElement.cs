@@ -15,6 +15,7 @@ public class LayoutElement : Component, ILayoutElement, ILayoutIgnorer
         }
     }
 
+    /// <summary>Canvas units; below 0 it wishes nothing.</summary>
     [field: Bound]
     public float MinWidth
     {

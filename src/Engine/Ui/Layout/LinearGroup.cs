@@ -3,6 +3,7 @@ namespace Engine;
 /// <summary>Places its children one after another.</summary>
 public abstract class LinearGroup(int along) : LayoutGroup
 {
+    /// <summary>Canvas units between two children.</summary>
     [field: Bound]
     public float Spacing
     {

@@ -3,6 +3,7 @@ namespace Engine;
 /// <summary>Gives its own rectangle the size that the text or layout on it prefers.</summary>
 public class SizeFitter : Component, ILayoutController
 {
+    /// <summary>Whether the object becomes as wide as its content.</summary>
     [field: Bound]
     public bool FitsWidth
     {
@@ -14,6 +15,7 @@ public class SizeFitter : Component, ILayoutController
         }
     }
 
+    /// <summary>Whether the object becomes as high as its content.</summary>
     [field: Bound]
     public bool FitsHeight
     {
