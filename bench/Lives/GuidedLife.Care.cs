@@ -43,8 +43,9 @@ public sealed partial class GuidedLife
 
     void Learn()
     {
-        var lessons = Tables.jobData.FindSkillJobs(Me.Job).SelectMany(job => Server.Skills.LevelsOf(job.id)).Where(no => !Me.Skills.Contains(no) && !_refused.Contains(no))
-            .Select(no => Tables.skillItemData.Find(no)!).Where(skill => skill.limitLv <= Level && skill.costPoint <= Me.JobExp).OrderBy(skill => (skill.limitLv, skill.costPoint));
+        var lessons = Tables.jobData.FindSkillJobs(Me.Job).SelectMany(job => Server.Skills.LevelsOf(job.id))
+            .Where(no => !Me.Skills.Contains(no) && !_refused.Contains(no)).Select(no => Tables.skillItemData.Find(no)!)
+            .Where(skill => skill.limitLv <= Level && skill.costPoint <= Me.JobExp).OrderBy(skill => (skill.limitLv, skill.costPoint));
         if (lessons.FirstOrDefault() is not { } lesson)
             return;
         Do(SkillMenuMethod.LearnTask(null, Me.Job, [lesson]));
@@ -99,7 +100,8 @@ public sealed partial class GuidedLife
 
     void RunErrands()
     {
-        foreach (var item in Bag.Where(item => Tables.itemData.Find(item.No) is { isSale: 1 } kind && (kind.isArmor || kind.isWeapon) && !Me.Worn.ContainsValue(item.Uid)))
+        var unworn = Bag.Where(item => !Me.Worn.ContainsValue(item.Uid));
+        foreach (var item in unworn.Where(item => Tables.itemData.Find(item.No) is { isSale: 1 } kind && (kind.isArmor || kind.isWeapon)))
             Do(CommonApi.SelItemStart(_ => { }, item.Uid, item.Count));
         Stock(kind => kind.adjustHP);
         Stock(kind => kind.adjustHP > 0 ? 0 : kind.adjustSP);

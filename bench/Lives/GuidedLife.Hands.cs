@@ -124,5 +124,6 @@ public sealed partial class GuidedLife
         Guide.StopNode(false);
     }
 
-    static bool IsServed => Scenes.FindComponent<MenuWindowBase>() is not null || Scenes.FindComponent<FrameWindowController>() is not null || Scenes.FindComponent<YesNoDialog>() is not null;
+    static bool IsServed => Scenes.FindComponent<MenuWindowBase>() is not null
+        || Scenes.FindComponent<FrameWindowController>() is not null || Scenes.FindComponent<YesNoDialog>() is not null;
 }

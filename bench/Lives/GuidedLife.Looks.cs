@@ -18,7 +18,8 @@ public sealed partial class GuidedLife
 
     void WatchLooks()
     {
-        var (place, yaw, isBusy) = (Own.Transform.Position, Angles.ToDegrees(Own.Transform.Rotation).Y, Own.skillContoroler.isAttacking() || Own.isAnyAction || !Guide.IsRunning || Own.isDead || !IsFree);
+        var isBusy = Own.skillContoroler.isAttacking() || Own.isAnyAction || !Guide.IsRunning || Own.isDead || !IsFree;
+        var (place, yaw) = (Own.Transform.Position, Angles.ToDegrees(Own.Transform.Rotation).Y);
         if (isBusy || Guide.SimulateInputDirection == Vector3.Zero || Vector3.Distance(place, _pushedAt) > Stir)
             (_pushedAt, _pushedSince) = (place, Clock.Now);
         else if (Clock.Now > _pushedSince + LongPush)
@@ -52,7 +53,8 @@ public sealed partial class GuidedLife
     string Blows()
     {
         var text = string.Concat(_blows.OrderByDescending(blow => blow.Value.Seconds).Take(8)
-            .Select(blow => $", {GlobalResources.instance.skillItemData.Find(blow.Key)?.fullName} {blow.Value.Seconds:0} s of {blow.Value.Damage / Math.Max(blow.Value.Seconds, 1):0}"));
+            .Select(blow => $", {GlobalResources.instance.skillItemData.Find(blow.Key)?.fullName} {blow.Value.Seconds:0} s"
+                + $" of {blow.Value.Damage / Math.Max(blow.Value.Seconds, 1):0}"));
         _blows.Clear();
         return text;
     }

@@ -109,11 +109,26 @@ public sealed partial class GuidedLife
             _told.Clear();
             return;
         }
-        foreach (var text in InformTextWindow.instance.Object.GetAllBelow<Text>().Where(text => text.Object.ActiveInHierarchy && text.Value.Length > 0 && _told.Add(text.Value)))
+        var lines = InformTextWindow.instance.Object.GetAllBelow<Text>().Where(text => text.Object.ActiveInHierarchy && text.Value.Length > 0);
+        foreach (var text in lines.Where(text => _told.Add(text.Value)))
             Note($"\"{text.Value.ReplaceLineEndings(" ")}\"");
     }
 
-    string Describe() => $"{Guide.MainNode?.CurrentActionNode?.GetType().Name}, step {GameSystem.inst.guideLineManager.leadingGuideLine?.guideID}, {Own.stHpRate} % life, {Count(IsMeal)} meals"
-        + (Guide.SimulateInputSkillTarget is { } target ? $", against {target.playerName} with {Guide.SimulateInputSkill?.skillitem?.fullName}, {Vector3.Distance(target.Transform.Position, Own.Transform.Position):0.0} m" : "") + (Talk is null ? "" : ", in a talk")
-        + (GameSystem.inst.tutorialFlowManager is { currentActionType: not TutorialActionElement.ActionType.None and var lesson } ? $", taught {lesson}" : "") + (Scenes.FindComponent<FrameWindowController>() is { } window ? $", in {window.GetType().Name}" : "");
+    string Describe()
+    {
+        var step = GameSystem.inst.guideLineManager.leadingGuideLine?.guideID;
+        var text = $"{Guide.MainNode?.CurrentActionNode?.GetType().Name}, step {step}, {Own.stHpRate} % life, {Count(IsMeal)} meals";
+        if (Guide.SimulateInputSkillTarget is { } target)
+        {
+            var distance = Vector3.Distance(target.Transform.Position, Own.Transform.Position);
+            text += $", against {target.playerName} with {Guide.SimulateInputSkill?.skillitem?.fullName}, {distance:0.0} m";
+        }
+        if (Talk is not null)
+            text += ", in a talk";
+        if (GameSystem.inst.tutorialFlowManager is { currentActionType: not TutorialActionElement.ActionType.None and var lesson })
+            text += $", taught {lesson}";
+        if (Scenes.FindComponent<FrameWindowController>() is { } window)
+            text += $", in {window.GetType().Name}";
+        return text;
+    }
 }

@@ -2,7 +2,8 @@ using System.Collections;
 using System.Globalization;
 using System.IO.Compression;
 
-// Each line of jobs from the first step to a level, by hand, by itself and unwisely. Names a line, or none for all, and whose luck they have: Lives [LEVEL [LINE [SEED]]].
+// Each line of jobs from the first step to a level, by hand, by itself and unwisely. Names a line, or none for all, and whose luck they have:
+// Lives [LEVEL [LINE [SEED]]].
 // With --client first the game itself plays, led by its guide, and tells where somebody would have had to help: --client [LEVEL [LINE [FIRST LEVEL]]].
 const double Longest = 900;
 if (args is ["--client", .. var rest])

@@ -43,7 +43,8 @@ static class FightFigures
                 inSeatNumber = FirstSeat + number, inPlayerNo = FirstSeat + number, hp_rate_100 = 100,
                 teamType = number % 2 == 0 ? GameConstants.TeamType.Pc : GameConstants.TeamType.Mob,
             };
-            SceneManager.opcManager.AddAvatarInfoTemp(info.inSeatNumber, AvatarUtilBase.GetDefaultAvatar(1 + number % 2)!, SkillMotionElement.WEAPON_CATEGORY_ONE_HANDED_SWORD, 0);
+            SceneManager.opcManager.AddAvatarInfoTemp(info.inSeatNumber,
+                AvatarUtilBase.GetDefaultAvatar(1 + number % 2)!, SkillMotionElement.WEAPON_CATEGORY_ONE_HANDED_SWORD, 0);
             return SceneManager.opcManager.AddNewOPC(info, place, default, ignoreRange: true);
         }
     }

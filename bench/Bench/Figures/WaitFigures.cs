@@ -32,7 +32,8 @@ static class WaitFigures
         const int Things = 500, Rounds = 6;
         const double Jerk = 50;
 
-        static readonly MainMenuExec.UIManagerKind[] Windowless = [MainMenuExec.UIManagerKind.LOG_OUT, MainMenuExec.UIManagerKind.INFORMATION, MainMenuExec.UIManagerKind.CHANNEL];
+        static readonly MainMenuExec.UIManagerKind[] Windowless =
+            [MainMenuExec.UIManagerKind.LOG_OUT, MainMenuExec.UIManagerKind.INFORMATION, MainMenuExec.UIManagerKind.CHANNEL];
 
         (double Time, string Where) _longest;
         string _where = "";

@@ -22,7 +22,8 @@ public static class Picture
         var pixels = new uint[width * height];
         fixed (uint* first = pixels)
         {
-            if (codec.GetPixels(new(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul), (nint)first) is not (SKCodecResult.Success or SKCodecResult.IncompleteInput))
+            var result = codec.GetPixels(new(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul), (nint)first);
+            if (result is not (SKCodecResult.Success or SKCodecResult.IncompleteInput))
                 return null;
         }
         var row = new uint[width];

@@ -58,7 +58,8 @@ public sealed partial class ParticleSystem
                 if (above < MostHeight && ground?.At(place.X, place.Z) is { } height)
                     place.Y = height + above;
                 cloth.Vertices[first + row * (folds + 1) + column] = new(place, Vector3.UnitY, packed, texCoord: new(u, v));
-                if (row == folds || column == folds || above < MostHeight && ground is not null && (IsWall(ground, place, right / folds) || IsWall(ground, place, up / folds)))
+                if (row == folds || column == folds
+                    || above < MostHeight && ground is not null && (IsWall(ground, place, right / folds) || IsWall(ground, place, up / folds)))
                     continue;
                 var a = first + row * (folds + 1) + column;
                 ((ReadOnlySpan<int>)[a, a + folds + 1, a + folds + 2, a, a + folds + 2, a + 1]).CopyTo(cloth.Indices.AsSpan(last));

@@ -173,7 +173,8 @@ public static class AutoQuality
             else
                 break;
         }
-        return step == _step && step is { Scale: 0, Detail: 0 } && step.Kind > _best.Kind && cost.Whole < Comfortable * LeftByKind ? step with { Kind = step.Kind - 1 } : step;
+        var mayRise = step == _step && step is { Scale: 0, Detail: 0 } && step.Kind > _best.Kind && cost.Whole < Comfortable * LeftByKind;
+        return mayRise ? step with { Kind = step.Kind - 1 } : step;
     }
 
     /// <summary>What the next smaller picture leaves of the pixels.</summary>

@@ -56,7 +56,8 @@ public sealed record Daylight
     };
 
     /// <summary>What shines at which share of a day, which begins in full light.</summary>
-    static readonly (float Share, Daylight Light)[] Course = [(0, Day), (0.44f, Day), (0.54f, Dusk), (0.64f, Dusk), (0.72f, Night), (0.86f, Night), (0.93f, Dusk), (1, Day)];
+    static readonly (float Share, Daylight Light)[] Course =
+        [(0, Day), (0.44f, Day), (0.54f, Dusk), (0.64f, Dusk), (0.72f, Night), (0.86f, Night), (0.93f, Dusk), (1, Day)];
 
     /// <summary>The light at a share (0 to 1) of the day.</summary>
     public static Daylight At(float share)

@@ -68,5 +68,6 @@ public sealed class DrawQueue
     }
 
     static bool Joins(in DrawBatch batch, in Item item) =>
-        batch.Mesh == item.Mesh && batch.FirstIndex == item.FirstIndex && batch.Material == item.Material && batch.IsOutlined == item.IsOutlined && !item.IsFaded && !batch.IsFaded;
+        batch.Mesh == item.Mesh && batch.FirstIndex == item.FirstIndex && batch.Material == item.Material && batch.IsOutlined == item.IsOutlined
+            && !item.IsFaded && !batch.IsFaded;
 }

@@ -2,7 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>What the graphics card knows of one drawn thing: colour, flash (and its share of the sky's light) and place. A body with bones has the number of its first bone in place of rows.</summary>
+/// <summary>
+/// What the graphics card knows of one drawn thing: colour, flash (and its share of the sky's light) and place. A body with
+/// bones has the number of its first bone in place of rows.
+/// </summary>
 [StructLayout(LayoutKind.Sequential)]
 public struct DrawRecord
 {

@@ -73,7 +73,9 @@ static class ViewBuilder
         light.ToShadow = default;
         light.Shadow = default;
         light.Eye = new(at.Position, (float)(Clock.GameTime % 3600));
-        (light.Right, light.Up, light.Forward) = (new(at.Right * slope * size.X / size.Y, camera.Sight is { } seen ? 1 / Math.Max(Vector3.Distance(seen, at.Position), 1) : 0), new(at.Up * slope, 0), new(at.Forward, day.Moonlight));
+        var nearness = camera.Sight is { } seen ? 1 / Math.Max(Vector3.Distance(seen, at.Position), 1) : 0;
+        light.Right = new(at.Right * slope * size.X / size.Y, nearness);
+        (light.Up, light.Forward) = (new(at.Up * slope, 0), new(at.Forward, day.Moonlight));
 
         var ambient = SceneSettings.AmbientLight;
         var tint = new Vector3(ambient.R, ambient.G, ambient.B) / 0.2f;

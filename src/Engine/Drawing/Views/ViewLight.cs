@@ -13,8 +13,10 @@ public struct ViewLight
     /// <summary>The camera's place; the last number is the time in seconds.</summary>
     public Vector4 Eye;
 
-    /// <summary>The camera's axes, as long as half of what it sees at a distance of one. Right ends with one by the distance of whom it keeps in view, up with the radius there of the thinnest string, forward with
-    /// how much moonlight takes of the colours.</summary>
+    /// <summary>
+    /// The camera's axes, as long as half of what it sees at a distance of one. Right ends with one by the distance of whom it
+    /// keeps in view, up with the radius there of the thinnest string, forward with how much moonlight takes of the colours.
+    /// </summary>
     public Vector4 Right, Up, Forward;
 
     /// <summary>Where the sun stands; the last number is the exposure.</summary>
@@ -29,7 +31,10 @@ public struct ViewLight
     public Vector4 Fog;
     public Vector4 FogColor;
 
-    /// <summary>Size of one shadow pixel, or 0 without a shadow map; whether their edges are soft; how far before a surface its light is looked up, so that it does not shade itself.</summary>
+    /// <summary>
+    /// Size of one shadow pixel, or 0 without a shadow map; whether their edges are soft; how far before a surface its light
+    /// is looked up, so that it does not shade itself.
+    /// </summary>
     public Vector4 Shadow;
 
     /// <summary>Place and reach of each lamp, then their colours.</summary>
