@@ -7,7 +7,7 @@ public partial class SkillControler
     /// <summary>The cosine of the widest angle from straight ahead.</summary>
     const float frontCosine = 0.52532196f;
 
-    const float behind = -1;
+    const float beside = -0.17f, behind = -1;
 
     const float straightAheadShare = 0.25f;
 
@@ -55,8 +55,11 @@ public partial class SkillControler
         }
         var strangers = FieldPlayerManager.inst.GetTargets(playerController, skill.adjustment_target).FindAll(foes.IsFair);
         var prey = strangers.FindAll(GuidePrey.IsWanted);
-        // Whoever stands still among the prey turns to it.
-        return Search(skill, prey) ?? Search(skill, strangers) ?? (_ownPlayer.GetInputDirection() == Vector3.Zero ? Search(skill, prey, behind) : null);
+        var ahead = Search(skill, prey) ?? Search(skill, strangers);
+        if (ahead is not null || _ownPlayer.GetInputDirection() != Vector3.Zero)
+            return ahead;
+        // Whoever stands still turns to the prey around, and to others beside.
+        return Search(skill, prey, behind) ?? Search(skill, strangers, beside);
     }
 
     (FieldPlayerController, Cylinder)? Search(SkillElement skill, List<FieldPlayerController> candidates, float widest = frontCosine)

@@ -7,6 +7,7 @@ public sealed class FoesTests : FightTest
     // Strangers: the nearer one ahead, and nobody behind.
     [InlineData("near: 0 2 | far: 0 4", "near")]
     [InlineData("behind: 0 -2", "")]
+    [InlineData("beside: 2 -0.1", "beside")]
     // Whoever attacks comes first, from wherever.
     [InlineData("stranger: 0 2 | attacker: 0 -4 attacks", "attacker")]
     [InlineData("near: 0 -2 attacks | far: 0 4 attacks", "near")]
