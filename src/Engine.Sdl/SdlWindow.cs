@@ -153,8 +153,10 @@ public sealed unsafe class SdlWindow : Screen, IDisposable
                 Math.Max(0, width - (int)((safe.x + safe.w) * Density)), (int)(safe.y * Density));
 
         var mode = SDL_GetDesktopDisplayMode(SDL_GetDisplayForWindow(_window));
-        if (mode is not null)
-            Display = ((int)(mode->w * mode->pixel_density), (int)(mode->h * mode->pixel_density));
+        if (mode is null)
+            return;
+        Display = ((int)(mode->w * mode->pixel_density), (int)(mode->h * mode->pixel_density));
+        RefreshRate = mode->refresh_rate > 0 ? mode->refresh_rate : 60;
     }
 
     /// <summary>As large to the eye on every display, however fine it is.</summary>

@@ -18,6 +18,9 @@ public class Screen
     /// <summary>Width and height of the display that shows the picture, in pixels.</summary>
     public (int Width, int Height) Display { get; protected set; } = (1920, 1080);
 
+    /// <summary>Pictures that the display shows in a second.</summary>
+    public float RefreshRate { get; set; } = 60;
+
     /// <summary>Pixels that notches and rounded corners take from each edge.</summary>
     public ScreenInsets Insets { get; set; }
 

@@ -47,6 +47,16 @@ public class AutoQualityTests : EngineTest
         Assert.Same(DrawQuality.High, Graphics.Quality);
     }
 
+    [Fact]
+    public void WaitingForASlowDisplayCostsNothing()
+    {
+        var display = new Screen { VerticalSync = true, RefreshRate = 50 };
+        (Screen.Main, var before) = (display, Screen.Main);
+        AutoQuality.Start(hasGraphicsCard: true);
+        Assert.Equal(0, ChangesIn(20, new(0.004, 0.015)));
+        Screen.Main = before;
+    }
+
     [Theory]
     [InlineData(true, 0.005, 0.060)]
     [InlineData(true, 0.010, 0.150)]

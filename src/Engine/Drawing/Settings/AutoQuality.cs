@@ -3,8 +3,8 @@ namespace Engine;
 /// <summary>Draws the world as finely as the machine can do it 60 times a second: watches what frames cost and saves where most of it goes.</summary>
 public static class AutoQuality
 {
-    /// <summary>What a frame may take, and what it should take at most after something has become finer, in seconds.</summary>
-    const double Longest = 1 / 59.0, Comfortable = 0.9 * Longest;
+    /// <summary>The share of the longest time that a frame should take at most after something has become finer.</summary>
+    const double Comfortable = 0.9;
 
     /// <summary>A frame that is busy with other things for so long is loading something: a simpler picture would not help.</summary>
     const double Loading = 0.012;
@@ -56,6 +56,9 @@ public static class AutoQuality
                 Graphics.Quality = _step.Quality;
         }
     }
+
+    /// <summary>What a frame may take, in seconds. Whoever waits for a slower display cannot be quicker than that.</summary>
+    static double Longest => Math.Max(1 / 59.0, Screen.Main.VerticalSync ? 1.02 / Screen.Main.RefreshRate : 0);
 
     /// <summary>Begins with the best that such a machine may reach.</summary>
     public static void Start(bool hasGraphicsCard)
@@ -166,14 +169,14 @@ public static class AutoQuality
         {
             var sharper = step.Scale > 0 ? cost with { Pixels = cost.Pixels / LeftByScale(step.Scale - 1) } : cost;
             var richer = step.Detail > 0 ? cost with { Corners = cost.Corners / LeftByDetail } : cost;
-            if (step.Scale > 0 && sharper.Whole < Comfortable)
+            if (step.Scale > 0 && sharper.Whole < Longest * Comfortable)
                 (step, cost) = (step with { Scale = step.Scale - 1 }, sharper);
-            else if (step.Detail > 0 && richer.Whole < Comfortable)
+            else if (step.Detail > 0 && richer.Whole < Longest * Comfortable)
                 (step, cost) = (step with { Detail = step.Detail - 1 }, richer);
             else
                 break;
         }
-        var mayRise = step == _step && step is { Scale: 0, Detail: 0 } && step.Kind > _best.Kind && cost.Whole < Comfortable * LeftByKind;
+        var mayRise = step == _step && step is { Scale: 0, Detail: 0 } && step.Kind > _best.Kind && cost.Whole < Longest * Comfortable * LeftByKind;
         return mayRise ? step with { Kind = step.Kind - 1 } : step;
     }
 
