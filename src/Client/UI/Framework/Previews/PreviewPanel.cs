@@ -6,7 +6,7 @@ public partial class PreviewPanel : Component, IDrag
     const float SameSize = 1e-10f;
 
     [Bound] RawImage? _renderImage;
-    float moveDelta, zoomDelta, rotateDelta;
+    float moveDelta, zoomDelta, rotateDelta, _scale;
 
     public RawImage renderImage => _renderImage.Exists() ? _renderImage : _renderImage = Get<RawImage>()!;
     [field: Bound] public Button? resetButton { get; }
@@ -72,16 +72,20 @@ public partial class PreviewPanel : Component, IDrag
             moveDelta = e.Delta.Y / Screen.Main.Height;
     }
 
+    /// <summary>It has no more pixels than the window shows of it.</summary>
     public RenderTexture CreateRenderTexture(Vector2 imageSize)
     {
         var size = SceneManager.inst.Exists() ? SceneManager.inst.graphicConfig.GetImageSize(imageSize) : imageSize;
+        size = Vector2.Min(size, imageSize * CanvasManager.instance.canvasToScreenScale);
         return new((int)MathF.Round(size.X), (int)MathF.Round(size.Y), "preview");
     }
 
     void UpdateRenderTexture(Vector2 size)
     {
-        if (size.LengthSquared() <= 1 || renderTexture.Exists() && Vector2.DistanceSquared(size, renderTexSize) < SameSize)
+        var scale = CanvasManager.instance.canvasToScreenScale;
+        if (size.LengthSquared() <= 1 || renderTexture.Exists() && scale == _scale && Vector2.DistanceSquared(size, renderTexSize) < SameSize)
             return;
+        _scale = scale;
         renderImage.Texture = null;
         renderTexture?.Destroy();
         (renderTexSize, renderTexture) = (size, CreateRenderTexture(size));
