@@ -87,17 +87,6 @@ public sealed unsafe class SdlWindow : Screen, IDisposable
     /// <summary>Shows what was drawn.</summary>
     public void Show() => SDL_GL_SwapWindow(_window);
 
-    /// <summary>Makes a context for another thread, or none where the system has no second one.</summary>
-    internal SdlSharedContext? Share()
-    {
-        var shared = new SdlSharedContext();
-        SDL_GL_MakeCurrent(_window, _context);
-        if (shared.IsMade)
-            return shared;
-        shared.Dispose();
-        return null;
-    }
-
     /// <summary>Sleeps, more exactly than the runtime can.</summary>
     public void Wait(double seconds)
     {

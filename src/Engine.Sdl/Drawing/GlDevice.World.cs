@@ -26,6 +26,7 @@ public sealed unsafe partial class GlDevice
     public void Draw(DrawView view)
     {
         SendView(view);
+        _records = view.Data;
         // Also when nothing throws a shadow: the map still holds those of the last view.
         if ((_needs & Needs.Shadows) != 0 && !view.KeepsShadows)
             DrawShadowMap(view);
@@ -51,7 +52,9 @@ public sealed unsafe partial class GlDevice
         var seeThrough = view.Batches.FindIndex(static b => !b.IsSolid);
         if (seeThrough < 0)
             seeThrough = view.Batches.Count;
-        DrawSolid(view, seeThrough);
+        Draw(view.Batches, 0, seeThrough, Pass.Surface);
+        if (view.HasOutlines)
+            Draw(view.Batches, 0, seeThrough, Pass.Outline);
         if (!hasCanvases && view.Clear == ClearMode.Sky)
             DrawSky();
         for (var i = seeThrough; i < view.Batches.Count; i++)
@@ -71,7 +74,6 @@ public sealed unsafe partial class GlDevice
     void SendView(DrawView view)
     {
         ref readonly var light = ref view.Light;
-        _records = view.Data;
         _needs = (light.Shadow.X > 0 ? Needs.Shadows : 0) | (light.Shadow.Y > 0 ? Needs.Soft : 0)
             // Too fine for the smaller picture of a processor, and one look at a texture for every pixel.
             | (IsSoftware ? 0 : Needs.Rough)
@@ -127,13 +129,8 @@ public sealed unsafe partial class GlDevice
                 mesh.OnDevice = known = new GlMesh(_gl, mesh);
                 _things.Add(known);
             }
-            if (_isCompanion)
-                known.BindForOthers();
-            else
-            {
-                UploadedBytes += known.Bind(mesh.Version, mesh.Vertices, mesh.VertexCount, mesh.Indices, mesh.IndexCount);
-                mesh.HandOver();
-            }
+            UploadedBytes += known.Bind(mesh.Version, mesh.Vertices, mesh.VertexCount, mesh.Indices, mesh.IndexCount);
+            mesh.HandOver();
             DrawRecords(batch, isAlone: (own & Needs.Alone) != 0);
             Triangles += (long)batch.IndexCount / 3 * batch.Count;
             if (IsSoftware && Triangles - _handedOver > TrianglesAtOnce)

@@ -10,23 +10,14 @@ public sealed unsafe partial class GlDevice : IDrawDevice
     readonly GlPrograms _programs;
     readonly List<IGlThing> _things = [];
     readonly uint _empty, _view, _data, _dataTexture;
-    readonly Texture _noise;
-    readonly bool _isCompanion;
+    readonly Texture _noise = Noise.Make();
     GlProgram? _program;
     int _nextCheck;
 
     /// <summary>Takes over a context that is current on this thread.</summary>
-    public GlDevice(GL gl, Screen screen) : this(gl, screen, Noise.Make())
+    public GlDevice(GL gl, Screen screen)
     {
-        _mayShare = Renderer.Contains("llvmpipe") && screen is SdlWindow;
-    }
-
-    /// <summary>A second one in a context that shares all with the first.</summary>
-    GlDevice(GlDevice first) : this(first._gl, first._screen, first._noise) => _isCompanion = true;
-
-    GlDevice(GL gl, Screen screen, Texture noise)
-    {
-        (_gl, _screen, _programs, _noise) = (gl, screen, new(gl), noise);
+        (_gl, _screen, _programs) = (gl, screen, new(gl));
         Renderer = gl.GetStringS(StringName.Renderer) ?? "";
         IsSoftware = Renderer.Contains("llvmpipe") || Renderer.Contains("softpipe") || Renderer.Contains("SwiftShader");
         if (IsSoftware)
@@ -90,7 +81,6 @@ public sealed unsafe partial class GlDevice : IDrawDevice
 
     public void Dispose()
     {
-        _companion?.Dispose();
         foreach (var thing in _things)
             thing.Free();
         _things.Clear();

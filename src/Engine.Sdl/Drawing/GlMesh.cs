@@ -11,7 +11,17 @@ sealed unsafe class GlMesh : IGlThing
     int _version = -1;
 
     /// <summary>Room for the corners of a mesh.</summary>
-    public GlMesh(GL gl, Mesh owner) : this(gl, (object)owner) => DescribeCorners();
+    public GlMesh(GL gl, Mesh owner) : this(gl, (object)owner)
+    {
+        Field(0, 3, VertexAttribPointerType.Float, false, MeshVertex.Size, 0);
+        Field(1, 4, VertexAttribPointerType.Int2101010Rev, true, MeshVertex.Size, 12);
+        Field(2, 4, VertexAttribPointerType.UnsignedByte, true, MeshVertex.Size, 16);
+        Field(3, 2, VertexAttribPointerType.HalfFloat, false, MeshVertex.Size, 20);
+        Field(4, 2, VertexAttribPointerType.Float, false, MeshVertex.Size, 24);
+        gl.EnableVertexAttribArray(5);
+        gl.VertexAttribIPointer(5, 4, VertexAttribIType.UnsignedByte, MeshVertex.Size, (void*)32);
+        Field(6, 4, VertexAttribPointerType.UnsignedByte, true, MeshVertex.Size, 36);
+    }
 
     /// <summary>Room for the corners of an interface list.</summary>
     public GlMesh(GL gl, UiDrawList owner) : this(gl, (object)owner)
@@ -47,17 +57,6 @@ sealed unsafe class GlMesh : IGlThing
         return (long)vertexCount * sizeof(T) + indexCount * 4L;
     }
 
-    /// <summary>Whether the card has all of it as it is now.</summary>
-    public bool IsCurrent(Mesh mesh) => _version == mesh.Version;
-
-    /// <summary>Binds it in another context, which shares corners and indices but has to be told again where each value lies.</summary>
-    public void BindForOthers()
-    {
-        _gl.BindBuffer(BufferTargetARB.ArrayBuffer, _vertices);
-        _gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, _indices);
-        DescribeCorners();
-    }
-
     public void Free()
     {
         _gl.DeleteVertexArray(_array);
@@ -69,18 +68,6 @@ sealed unsafe class GlMesh : IGlThing
             mesh.OnDevice = null;
         else if (owner is UiDrawList list)
             list.OnDevice = null;
-    }
-
-    void DescribeCorners()
-    {
-        Field(0, 3, VertexAttribPointerType.Float, false, MeshVertex.Size, 0);
-        Field(1, 4, VertexAttribPointerType.Int2101010Rev, true, MeshVertex.Size, 12);
-        Field(2, 4, VertexAttribPointerType.UnsignedByte, true, MeshVertex.Size, 16);
-        Field(3, 2, VertexAttribPointerType.HalfFloat, false, MeshVertex.Size, 20);
-        Field(4, 2, VertexAttribPointerType.Float, false, MeshVertex.Size, 24);
-        _gl.EnableVertexAttribArray(5);
-        _gl.VertexAttribIPointer(5, 4, VertexAttribIType.UnsignedByte, MeshVertex.Size, (void*)32);
-        Field(6, 4, VertexAttribPointerType.UnsignedByte, true, MeshVertex.Size, 36);
     }
 
     void Field(uint place, int count, VertexAttribPointerType type, bool normalised, int size, int offset)

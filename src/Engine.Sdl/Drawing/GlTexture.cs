@@ -40,19 +40,6 @@ sealed unsafe class GlTexture(GL gl, Texture owner) : IGlThing
         _isStale = _sampled != 0;
     }
 
-    /// <summary>Whether the card has all of it as it is now, and nothing is drawn on it.</summary>
-    public bool IsCurrent(Texture texture) => Id != 0 && texture is not RenderTexture && _version == texture.Version;
-
-    /// <summary>Makes and binds a frame buffer for drawing on it in another context: pictures are shared, frame buffers are not.</summary>
-    public uint TargetForOthers()
-    {
-        var target = gl.GenFramebuffer();
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
-        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, Id, 0);
-        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, RenderbufferTarget.Renderbuffer, _depth);
-        return target;
-    }
-
     /// <summary>Binds the finished picture for reading pixels back.</summary>
     public void Source(RenderTexture texture)
     {

@@ -99,24 +99,6 @@ public class GlDeviceTests : EngineTest
     }
 
     [Fact]
-    public void WhatTwoThreadsPrepareHidesEachOther()
-    {
-        Graphics.Quality = Graphics.Quality with { Softens = true, ShadowMap = 0 };
-        new SceneObject("camera").Add(new Camera { Clear = ClearMode.Color, Background = Color.Rgb(0) });
-        MeshVertex Corner(float x, float y) => new(new(x, y, 0), -Vector3.UnitZ, 0xFFFFFFFF);
-        // Two triangles that are seen, and many that are points.
-        var mesh = new Mesh("many", [Corner(-1, -1), Corner(-1, 1), Corner(1, 1), Corner(1, -1)], [0, 1, 2, 0, 2, 3, .. new int[30_000]]);
-        foreach (var (x, z, color) in new[] { (-1f, 9f, Vector4.UnitX), (-1, 6, Vector4.UnitY), (1, 6, Vector4.UnitX), (1, 9, Vector4.UnitY) })
-            Put(new(x, 0, z), "Solid", color + Vector4.UnitW).Mesh = mesh;
-        // The second thread takes what the first one has sent.
-        for (var i = 0; i < 3; i++)
-            GameLoop.Step();
-        var (left, right) = (At(40, 50), At(60, 50));
-        Assert.True(left.Green > left.Red * 2 && right.Red > right.Green * 2, $"{left} {right}");
-        Assert.Equal((40, 0), (_device.Triangles / 1000, Logged.Count));
-    }
-
-    [Fact]
     public void AStringFarAwayHasNoGaps()
     {
         var corners = new List<MeshVertex>();
