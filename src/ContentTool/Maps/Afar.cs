@@ -14,10 +14,16 @@ public sealed class Afar
     const float Share = 1 / 900f;
 
     /// <summary>A degree is worth its memory when it leaves out so much of the one before.</summary>
-    const float Worthwhile = 0.7f;
+    const float Worthwhile = 0.75f;
 
     /// <summary>Nor does it come sooner after another one than at so many times its distance.</summary>
     const float Apart = 1.2f;
+
+    /// <summary>Through haze things need be no finer than at so much of their distance.</summary>
+    const float Haze = 0.8f;
+
+    /// <summary>What will do up to here throws no shadow on finer degrees. Mere shapes are made for that, too.</summary>
+    const float Shadow = 32;
 
     /// <summary>Fewer triangles than this are drawn whole at any distance.</summary>
     const int Few = 40;
@@ -34,18 +40,18 @@ public sealed class Afar
     readonly float _tolerance;
     readonly PriorityQueue<(int From, int To, int Version), float> _queue = new();
 
-    /// <summary>The same mesh with further degrees. What was its coarsest one still throws the shadow.</summary>
-    public static Mesh Extend(Mesh mesh)
+    /// <summary>The same mesh with further degrees. The last one throws the shadow. Things of the backdrop are always seen through haze.</summary>
+    public static Mesh Extend(Mesh mesh, bool isBackdrop = false)
     {
         var given = mesh.Levels.Length > 0 ? mesh.Levels.ToArray() : [new(0, mesh.IndexCount, 0)];
+        if (isBackdrop && given.Length > 1)
+            given = [given[1] with { Distance = 0 }, .. given[2..]];
         var (vertices, indices, levels) = (new List<MeshVertex>(), new List<int>(), new List<MeshLevel>());
-        MeshLevel shadow = default;
         for (var i = 0; i < given.Length; i++)
         {
             var (from, to) = (given[i].Distance, i + 1 < given.Length ? given[i + 1].Distance : float.MaxValue);
             var seen = Sides.Seen(mesh, given[i]);
             Add(from, i == 0 ? mesh.Indices.AsSpan(given[0].FirstIndex, given[0].IndexCount).ToArray() : seen, mesh.Vertices);
-            shadow = levels[^1];
             foreach (var distance in Distances.Where(d => d > from * Apart && d * Apart < to && levels[^1].IndexCount > Few * 3))
             {
                 var (corners, triangles) = new Afar(mesh.Vertices, seen, distance * Share).Run();
@@ -54,6 +60,7 @@ public sealed class Afar
         }
         if (levels.Count == 1)
             return mesh;
+        var shadow = levels.FindLast(level => level.Distance is <= Shadow or MapReader.MereShape);
         if (levels[^1] != shadow)
             levels.Add(shadow with { Distance = float.MaxValue });
         return new(mesh.Name, [.. vertices], [.. indices], [.. levels]);
@@ -62,7 +69,7 @@ public sealed class Afar
         {
             if (levels.Count > 0 && triangles.Length > levels[^1].IndexCount * Worthwhile)
                 return;
-            levels.Add(new(indices.Count, triangles.Length, distance));
+            levels.Add(new(indices.Count, triangles.Length, isBackdrop ? distance * Haze : distance));
             var numbers = new Dictionary<int, int>();
             foreach (var corner in triangles)
             {

@@ -43,6 +43,23 @@ public sealed class MapBuilder(Land land)
             Place(Add(name, (sketch, 0)), shader, at, turn, scale, distance, castsShadow);
     }
 
+    /// <summary>Places something large in pieces around its middle, so that those behind the camera need not be drawn.</summary>
+    public void PlaceInPieces(Sketch sketch, string name, string shader, Vector3 at)
+    {
+        const int pieces = 8;
+        for (var piece = 0; piece < pieces; piece++)
+        {
+            var part = new Sketch();
+            part.Append(sketch);
+            part.Keep((a, b, c) =>
+            {
+                var middle = part.Vertices[a].Position + part.Vertices[b].Position + part.Vertices[c].Position;
+                return (int)((MathF.Atan2(middle.Z, middle.X) / MathF.Tau + 1) * pieces) % pieces == piece;
+            });
+            Place(part, name, shader, at, 0, castsShadow: false);
+        }
+    }
+
     /// <summary>Unseen walls that keep everybody on the map, but no camera. They face the middle of a ring that runs from x to z.</summary>
     public void AddBorder(IReadOnlyList<Vector2> ring)
     {

@@ -6,8 +6,8 @@ namespace ContentTool.Maps;
 // What towns are built of.
 public sealed partial class MapReader
 {
-    /// <summary>From these distances on nobody sees the cut edges of boards and stones, how many there are, and that there are any.</summary>
-    const float NoEdges = 14, FewPieces = 24, MereShape = 110;
+    /// <summary>From these distances on nobody sees the cut edges of boards and stones, how many there are, how thick they are, and that there are any.</summary>
+    public const float NoEdges = 14, FewPieces = 24, FlatPieces = 34, MereShape = 110;
 
     static readonly Vector3 LampLight = new(2.6f, 1.45f, 0.55f);
 
@@ -17,7 +17,8 @@ public sealed partial class MapReader
     void ReadPaving(SourceLine line)
     {
         var (middle, inner, rings) = (Spot(line), line.Positive("The inner radius"), (int)line.Positive("The rings"));
-        _map.Place(Street.Paving(inner, rings), "paving", "Ground", middle, 120, castsShadow: false);
+        for (var part = 0; part < Street.PavingParts; part++)
+            _map.Place(_map.Add("paving", (Street.Paving(inner, rings, part, isCoarse: false), 0), (Street.Paving(inner, rings, part, isCoarse: true), NoEdges)), "Ground", middle, distance: 120, castsShadow: false);
         var reach = inner + (rings - 0.5f) * 0.66f;
         var below = _map.Raised;
         _map.Raised = (x, z) => Vector2.Distance(new(x, z), new(middle.X, middle.Z)) < reach ? 0.055f : below(x, z);
@@ -27,7 +28,7 @@ public sealed partial class MapReader
     {
         var at = Spot(line);
         _map.Place(_map.Add("fountain", (Fountain.Build(isCoarse: false), 0), (Fountain.Build(isCoarse: true), NoEdges)), "Solid", at, 0, 1, 140);
-        _map.Place(Fountain.Water(), "falling water", "Water", at, 80, castsShadow: false);
+        _map.Place(_map.Add("falling water", (Fountain.Water(sides: 7), 0), (Fountain.Water(sides: 3), NoEdges)), "Water", at, distance: 80, castsShadow: false);
         _map.AddPillar(at, Fountain.Radius, 0.75f, hasLid: true, sides: 16);
     }
 
@@ -41,7 +42,7 @@ public sealed partial class MapReader
         var turn = line.HasNumber ? -line.Float("") : TurnToSquare(at);
         var seed = 2 + _houses++;
         var house = _map.Add("house", (House.Build(seed, size, colors, coarseness: 0), 0), (House.Build(seed, size, colors, coarseness: 1), NoEdges),
-            (House.Build(seed, size, colors, coarseness: 2), FewPieces), (House.BuildShape(seed, size, colors), MereShape));
+            (House.Build(seed, size, colors, coarseness: 2), FewPieces), (House.Build(seed, size, colors, coarseness: 3), FlatPieces), (House.BuildShape(seed, size, colors), MereShape));
         _map.Place(house, "Solid", at, turn, 1, 0);
         AddEffect("map/smoke", at + Vector3.Transform(House.Chimney(seed, size) + Vector3.UnitY, SourceLine.Euler(0, turn, 0)), 0);
         _map.AddBlock(at, size.X / 2 + 0.15f, size.Z / 2 + 0.15f, size.Y + size.X / 2, turn);
@@ -50,7 +51,7 @@ public sealed partial class MapReader
     void ReadTower(SourceLine line)
     {
         var (at, scale) = (Spot(line, -0.05f), line.Positive("The size"));
-        _map.Place(_map.Add("tower", (Tower.Build(isCoarse: false), 0), (Tower.Build(isCoarse: true), NoEdges), (Tower.BuildShape(), MereShape)), "Solid", at, 0, scale, 0);
+        _map.Place(_map.Add("tower", (Tower.Build(isCoarse: false), 0), (Tower.Build(isCoarse: true), NoEdges), (Tower.BuildFlat(), FlatPieces), (Tower.BuildShape(), MereShape)), "Solid", at, 0, scale, 0);
         _map.AddPillar(at, Tower.Radius * scale, 10, sides: 12);
     }
 

@@ -27,8 +27,8 @@ public sealed class MapsStep : IContentStep
                     return [];
                 foreach (var mesh in map.Things.Select(thing => thing.Mesh).Distinct())
                     Strings.Mark(map.Meshes[mesh]);
-                foreach (var mesh in map.Things.Where(thing => thing.Shader is "Solid" or "Cloth" or "Backdrop").Select(thing => thing.Mesh).Distinct())
-                    map.Meshes[mesh] = Afar.Extend(map.Meshes[mesh]);
+                foreach (var thing in map.Things.Where(thing => thing.Shader is "Solid" or "Cloth" or "Backdrop").OrderBy(thing => thing.Shader == "Backdrop").DistinctBy(thing => thing.Mesh))
+                    map.Meshes[thing.Mesh] = Afar.Extend(map.Meshes[thing.Mesh], thing.Shader == "Backdrop");
                 using var bytes = new MemoryStream();
                 using (var writer = new BinaryWriter(bytes))
                     map.Write(writer);

@@ -18,8 +18,8 @@ public sealed class AfarTests
         Strings.Mark(mesh);
         var far = Afar.Extend(mesh);
 
-        Assert.True(far.Levels[^2].IndexCount < mesh.IndexCount / 4);
-        foreach (var level in far.Levels[1..^1])
+        Assert.True(far.Levels.ToArray().Min(level => level.IndexCount) < mesh.IndexCount / 4);
+        foreach (var level in far.Levels[1..])
         {
             var corners = far.Indices.AsSpan(level.FirstIndex, level.IndexCount).ToArray().Select(i => far.Vertices[i]).ToList();
             Assert.DoesNotContain(corners, c => c.Color == MeshVertex.Pack(hidden));
@@ -29,6 +29,5 @@ public sealed class AfarTests
             Assert.Equal((1f, 1f, 2f), (walls.Max(c => c.Position.X), -walls.Min(c => c.Position.Z), MathF.Round(walls.Max(c => c.Position.Y), 2)), (a, b) =>
                 MathF.Abs(a.Item1 - b.Item1) < 0.1f && MathF.Abs(a.Item2 - b.Item2) < 0.1f && MathF.Abs(a.Item3 - b.Item3) < 0.1f);
         }
-        Assert.Equal(float.MaxValue, far.Levels[^1].Distance);
     }
 }

@@ -11,7 +11,7 @@ public static class Backdrop
     public static void Build(MapBuilder map, Vector3 middle)
     {
         middle.Y = 0;
-        map.Place(Sea(), "sea of clouds", "Backdrop", middle, 0, castsShadow: false);
+        map.PlaceInPieces(Sea(), "sea of clouds", "Backdrop", middle);
         for (var kind = 0; kind < 4; kind++)
         {
             var mesh = map.Add("cloud", (Cloud(kind), 0));
@@ -68,7 +68,7 @@ public static class Backdrop
         }
         part.Shapes.Add(new Shape { Kind = ShapeKind.Box, Use = ShapeUse.Cut, Place = new(0, -2, 0), Size = new(20, 2, 20), Blend = 0.8f }.Ready());
         var sketch = ClayMesher.Build(part.Ready(), []);
-        SurfaceSimplifier.Run(sketch, 0.08f);
+        SurfaceSimplifier.Run(sketch, 0.2f);
         sketch.Change(0, (ref vertex) => (vertex.Glow, vertex.Open) = (0.22f, MathF.Max(vertex.Open, 0.65f)));
         return sketch;
 

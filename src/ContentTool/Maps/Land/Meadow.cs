@@ -18,7 +18,8 @@ public static class Meadow
 
     public static void Build(MapBuilder map, Vector2 low, Vector2 high)
     {
-        var grass = new[] { 0, 1, 2 }.Select(seed => map.Add(Sketch.ToMesh("grass", null, (Grass(new(seed), isFar: false), 0), (Grass(new(seed), isFar: true), 18)))).ToArray();
+        var grass = new[] { 0, 1, 2 }.Select(seed => map.Add(Sketch.ToMesh("grass", null,
+            (Grass(new(seed), 7, hasStraightBlades: false), 0), (Grass(new(seed), 7, hasStraightBlades: true), 4), (Grass(new(seed), 3, hasStraightBlades: true), 18)))).ToArray();
         var flowers = Petals.Select((color, seed) => map.Add(Sketch.ToMesh("flowers", null, (Flowers(new(seed), color), 0)))).ToArray();
         for (var z = low.Y; z < high.Y; z += Patch)
         {
@@ -70,9 +71,9 @@ public static class Meadow
     static MeshPlace Place(MapBuilder map, float x, float z, Vector3 normal, Random random, Vector3 color, float size) =>
         new(Sketch.Mirror(map.Land.Place(x, z, -0.02f)), Sketch.Mirror(normal), random.Next(360), size, color);
 
-    static Sketch Grass(Random random, bool isFar)
+    static Sketch Grass(Random random, int tufts, bool hasStraightBlades)
     {
-        var (sketch, tufts) = (new Sketch(), isFar ? 3 : 7);
+        var sketch = new Sketch();
         float Any(float from, float to) => float.Lerp(from, to, random.NextSingle());
         for (var tuft = 0; tuft < tufts; tuft++)
         {
@@ -82,11 +83,11 @@ public static class Meadow
             {
                 var outward = Sketch.Around(Any(0, MathF.Tau), 1);
                 var (foot, lean, tall) = (middle + outward * Any(0.02f, 0.13f), Any(0.05f, 0.16f), height * Any(0.7f, 1.2f));
-                var side = new Vector3(-outward.Z, 0, outward.X) * (isFar ? 0.055f : 0.03f);
+                var side = new Vector3(-outward.Z, 0, outward.X) * (tufts < 7 ? 0.055f : hasStraightBlades ? 0.036f : 0.03f);
                 var first = sketch.Vertices.Count;
                 Add(foot - side, 0.90f, 0.9f, 0);
                 Add(foot + side, 0.90f, 0.9f, 0);
-                if (isFar)
+                if (hasStraightBlades)
                 {
                     Add(foot + outward * lean + Vector3.UnitY * tall, 1.15f, 1, 0.7f);
                     sketch.Triangle(first, first + 1, first + 2);

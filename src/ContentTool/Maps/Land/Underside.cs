@@ -17,7 +17,7 @@ public static class Underside
             return;
         var middle = isle.Outline.Aggregate(Vector2.Zero, (sum, p) => sum + p) / isle.Outline.Count;
         var at = new Vector3(middle.X, 0, middle.Y);
-        map.Place(Fringe(map.Land, isle, at), "turf", "Ground", at, 0, castsShadow: false);
+        map.PlaceInPieces(Fringe(map.Land, isle, at), "turf", "Ground", at);
         map.Place(Rocks(map.Land, isle, at), "rock of the island", "Solid", at, 0, castsShadow: false);
     }
 

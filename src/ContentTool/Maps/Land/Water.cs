@@ -34,9 +34,14 @@ public static class Water
         for (var i = 0; i < cells * cells; i++)
         {
             var a = i / cells * (cells + 1) + i % cells;
-            sketch.Quad(a, a + cells + 1, a + cells + 2, a + 1);
+            // Below the land nobody sees it.
+            if (!IsDry(a) || !IsDry(a + 1) || !IsDry(a + cells + 1) || !IsDry(a + cells + 2))
+                sketch.Quad(a, a + cells + 1, a + cells + 2, a + 1);
         }
+        sketch.Keep((_, _, _) => true);
         return sketch;
+
+        bool IsDry(int corner) => land.Height(middle.X + sketch.Vertices[corner].Position.X, middle.Z + sketch.Vertices[corner].Position.Z) > Level + 0.4f;
     }
 
     static Sketch Plants(Land land, Vector3 middle, float size)

@@ -51,7 +51,7 @@ public static class Fountain
     }
 
     /// <summary>The surfaces in the bowls and the jets between them; nearly clear, with some foam.</summary>
-    public static Sketch Water()
+    public static Sketch Water(int sides)
     {
         var sketch = new Sketch();
         foreach (var (radius, height) in (ReadOnlySpan<(float, float)>)[(1.86f, 0.62f), (0.94f, 1.755f), (0.45f, 2.39f)])
@@ -63,13 +63,13 @@ public static class Fountain
                 sketch.Triangle(first, first + 1 + i, first + 2 + i);
         }
         var jets = sketch.Vertices.Count;
-        AddJets(sketch, 8, 0, new(0.98f, 1.78f), new(1.50f, 0.62f));
-        AddJets(sketch, 6, 0.3f, new(0.46f, 2.40f), new(0.78f, 1.76f));
+        AddJets(sketch, sides, 8, 0, new(0.98f, 1.78f), new(1.50f, 0.62f));
+        AddJets(sketch, sides, 6, 0.3f, new(0.46f, 2.40f), new(0.78f, 1.76f));
         sketch.Change(jets, (ref vertex) => vertex.Open = 0.16f);
         return sketch;
     }
 
-    static void AddJets(Sketch sketch, int count, float turn, Vector2 from, Vector2 to)
+    static void AddJets(Sketch sketch, int sides, int count, float turn, Vector2 from, Vector2 to)
     {
         Span<Vector3> way = stackalloc Vector3[7];
         Span<float> thick = stackalloc float[7];
@@ -81,7 +81,7 @@ public static class Fountain
                 way[i] = Sketch.Around(jet * MathF.Tau / count + turn, float.Lerp(from.X, to.X, t)) + new Vector3(0, float.Lerp(from.Y, to.Y, t * t) + 0.12f * t * (1 - t), 0);
                 thick[i] = 0.035f + 0.02f * t;
             }
-            sketch.Tube(way, thick, 7, Land.Rgb(0xe6fbf6), Land.Rgb(0xbfeee8));
+            sketch.Tube(way, thick, sides, Land.Rgb(0xe6fbf6), Land.Rgb(0xbfeee8));
         }
     }
 }

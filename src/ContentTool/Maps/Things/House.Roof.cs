@@ -29,7 +29,7 @@ public sealed partial class House
 
     void AddGables()
     {
-        const int steps = 10;
+        var steps = _isFlat ? 6 : 10;
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
         {
             var first = _sketch.Vertices.Count;
@@ -64,9 +64,10 @@ public sealed partial class House
             }
             foreach (var end in (ReadOnlySpan<int>)[1, -1])
             {
-                for (var i = 0; i < 5; i++)
+                var steps = _isFlat ? 3 : 5;
+                for (var i = 0; i < steps; i++)
                 {
-                    var (a, b) = (OnRoof(RoofWidth * i / 5 * side, RoofLength * end, 0.02f), OnRoof(RoofWidth * (i + 1) / 5 * side, RoofLength * end, 0.02f));
+                    var (a, b) = (OnRoof(RoofWidth * i / steps * side, RoofLength * end, 0.02f), OnRoof(RoofWidth * (i + 1) / steps * side, RoofLength * end, 0.02f));
                     _sketch.Box((a + b) / 2, new(Vector3.Distance(a, b) / 2 + 0.02f, 0.085f, 0.05f), 0.02f, Timber, SourceLine.Euler(0, 0, MathF.Atan2(b.Y - a.Y, b.X - a.X) * 180 / MathF.PI));
                 }
             }
@@ -112,6 +113,13 @@ public sealed partial class House
         var normal = Vector3.Normalize(Vector3.Cross(b - a, d - a));
         normal = normal.Y < 0 ? -normal : normal;
         var (edge, under) = (Vector3.Normalize(normal + new Vector3(side * 0.5f, 0, 0)), new Vector3(side, -0.2f, 0));
+        if (_isFlat)
+        {
+            // The shade below its edge lies on the next one.
+            var (corner, shade) = (_sketch.Add(a, normal, color * 0.98f), color * 0.74f);
+            _sketch.Outward(corner, _sketch.Add(b, normal, color * 0.98f), _sketch.Add(c, normal, shade, 0.8f), _sketch.Add(d, normal, shade, 0.8f));
+            return;
+        }
         var first = _sketch.Add(a, edge, color * 0.95f);
         _sketch.Add(e, edge, color);
         _sketch.Add(b, edge, color * 0.95f);

@@ -14,20 +14,20 @@ public sealed partial class House
     readonly Sketch _sketch;
     readonly Random _random;
     readonly int _seed;
-    readonly bool _hasFewPieces;
+    readonly bool _hasFewPieces, _isFlat;
     readonly float _halfWidth, _halfDepth, _height;
     readonly HouseColors _colors;
 
     House(int seed, Vector3 size, HouseColors colors, int coarseness)
     {
-        (_sketch, _hasFewPieces) = (new() { IsCoarse = coarseness > 0 }, coarseness > 1);
+        (_sketch, _hasFewPieces, _isFlat) = (new() { IsCoarse = coarseness > 0 }, coarseness > 1, coarseness > 2);
         (_seed, _random, _colors) = (seed, new(seed), colors);
         (_halfWidth, _halfDepth, _height) = (size.X / 2, size.Z / 2, size.Y);
     }
 
     /// <summary>
     /// The size is width, height of the walls and depth; the door looks along z. Coarseness 1 leaves out the cut edges of boards and
-    /// stones, 2 joins them to fewer and larger ones.
+    /// stones, 2 joins them to fewer and larger ones, of which 3 only draws the faces.
     /// </summary>
     public static Sketch Build(int seed, Vector3 size, HouseColors colors, int coarseness)
     {
@@ -38,6 +38,8 @@ public sealed partial class House
         house.AddDoor();
         house.AddWindows();
         house.AddChimney();
+        if (house._isFlat)
+            house._sketch.Keep(house.FacesOutward);
         return house._sketch;
     }
 
@@ -53,6 +55,14 @@ public sealed partial class House
         house.AddGables();
         house.AddPlainRoof();
         return house._sketch;
+    }
+
+    /// <summary>What stands out from a wall by a hand's breadth has no sides from afar.</summary>
+    bool FacesOutward(int a, int b, int c)
+    {
+        var (middle, normal) = ((_sketch.Vertices[a].Position + _sketch.Vertices[b].Position + _sketch.Vertices[c].Position) / 3, _sketch.Vertices[a].Normal);
+        var (isBeside, isBefore) = (MathF.Abs(middle.X) > _halfWidth - 0.01f, MathF.Abs(middle.Z) > _halfDepth - 0.01f);
+        return !isBeside && !isBefore || normal.Y > 0.5f || normal.Y < -0.5f && middle.Y > _height - 0.3f || isBeside && normal.X * middle.X > 0.5f * MathF.Abs(middle.X) || isBefore && normal.Z * middle.Z > 0.5f * MathF.Abs(middle.Z);
     }
 
     float Any(float from, float to) => float.Lerp(from, to, _random.NextSingle());
@@ -72,7 +82,7 @@ public sealed partial class House
 
     void AddWalls()
     {
-        const int slices = 4;
+        var slices = _isFlat ? 1 : 4;
         var slice = (_height - RoofSag - 0.25f) / slices;
         for (var i = 0; i < slices; i++)
             Board(new(0, 0.25f + (i + 0.5f) * slice, 0), new(_halfWidth, slice / 2 + 0.004f, _halfDepth), 0.004f, _colors.Wall * Any(0.985f, 1.01f));
@@ -93,13 +103,13 @@ public sealed partial class House
     void AddFoundation(int side, bool isFront)
     {
         var (along, across) = isFront ? (_halfWidth, _halfDepth) : (_halfDepth, _halfWidth);
-        var count = (int)(along * 2 / (_hasFewPieces ? 1.04f : 0.52f));
-        var half = along / count;
-        for (var i = 0; i < count * 2; i++)
+        var count = (int)(along * 2 / (_isFlat ? 1.5f : _hasFewPieces ? 1.04f : 0.52f));
+        var (half, high) = (along / count, _isFlat ? 0.215f : 0.105f);
+        for (var i = 0; i < (_isFlat ? count : count * 2); i++)
         {
             var (row, at) = (i / count, ((i % count + 0.5f) / count * 2 - 1) * along + i / count * half * 0.3f);
-            var (outward, height) = (side * (across + 0.03f), 0.12f + row * 0.22f);
-            Board(isFront ? new(at, height, outward) : new(outward, height, at), isFront ? new(half * 0.94f, 0.105f, 0.10f) : new(0.10f, 0.105f, half * 0.94f), 0.035f,
+            var (outward, height) = (side * (across + 0.03f), 0.015f + high + row * 0.22f);
+            Board(isFront ? new(at, height, outward) : new(outward, height, at), isFront ? new(half * 0.94f, high, 0.10f) : new(0.10f, high, half * 0.94f), 0.035f,
                 Land.Mix(Stone, Land.Rgb(0xc4b8b2), _random.NextSingle()));
         }
     }
@@ -107,6 +117,15 @@ public sealed partial class House
     void AddDoor()
     {
         var (x, front) = (_seed % 2 == 0 ? -_halfWidth * 0.30f : _halfWidth * 0.28f, _halfDepth + 0.02f);
+        if (_isFlat)
+        {
+            Board(new(x, 0.96f, front), new(0.64f, 0.90f, 0.06f), 0, Land.Mix(Stone, PaleStone, 0.5f));
+            Board(new(x, 1.90f, front), new(0.40f, 0.12f, 0.06f), 0, Land.Mix(Stone, PaleStone, 0.6f));
+            Board(new(x, 0.98f, front + 0.02f), new(0.45f, 0.80f, 0.06f), 0, _colors.Accent);
+            Board(new(x, 0.10f, front + 0.36f), new(0.62f, 0.10f, 0.34f), 0, Stone * 1.1f);
+            _sketch.Box(new(x + 0.86f, 1.80f, front + 0.30f), new(0.09f, 0.13f, 0.085f), 0, Land.Rgb(0xffd27a), glow: 0.9f);
+            return;
+        }
         for (var i = -2; i <= 2; i++)
         {
             var height = 1.42f + 0.24f * MathF.Sqrt(1 - i * i / 4f * 0.85f);
@@ -143,6 +162,18 @@ public sealed partial class House
     void AddWindow(Vector3 middle, float turn)
     {
         var rotation = SourceLine.Euler(0, turn, 0);
+        if (_isFlat)
+        {
+            Piece(0, 0, 0.05f, 0.37f, 0.43f, 0.05f, 0, Timber);
+            foreach (var (side, up) in (ReadOnlySpan<(int, int)>)[(1, 1), (1, -1), (-1, 1), (-1, -1)])
+                Piece(side * 0.15f, up * 0.18f, 0.06f, 0.13f, 0.165f, 0.05f, 0, Land.Rgb(0xf7c870), 0.55f);
+            Piece(0.50f, 0, 0.05f, 0.135f, 0.38f, 0.028f, 0, _colors.Accent);
+            Piece(-0.50f, 0, 0.05f, 0.135f, 0.38f, 0.028f, 0, _colors.Accent);
+            Piece(0, -0.50f, 0.16f, 0.42f, 0.085f, 0.11f, 0, Timber * 1.1f);
+            for (var i = 0; i < 4; i++)
+                Piece(-0.30f + i * 0.2f, -0.35f, 0.16f, 0.09f, 0.07f, 0.08f, 0, Land.Rgb(i % 2 == 0 ? 0x5f9a50 : i == 1 ? 0xf28a90 : 0xfff0d2));
+            return;
+        }
         Piece(0, 0, 0.02f, 0.30f, 0.36f, 0.03f, 0.01f, Land.Rgb(0xf7c870), 0.55f);
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
         {
@@ -171,9 +202,11 @@ public sealed partial class House
     void AddChimney()
     {
         var place = Chimney(_seed, new(_halfWidth * 2, _height, _halfDepth * 2));
-        for (var row = 0; row < 5; row++)
+        var rows = _isFlat ? 2 : 5;
+        for (var row = 0; row < rows; row++)
         {
-            _sketch.Box(place + new Vector3(0, row * 0.24f - 0.35f, 0), new(0.27f - 0.008f * row, 0.125f, 0.25f - 0.008f * row), 0.035f,
+            var half = 0.6f / rows;
+            _sketch.Box(place + new Vector3(0, row * half * 2 - 0.47f + half, 0), new(0.27f - 0.04f * row / rows, half + 0.005f, 0.25f - 0.04f * row / rows), 0.035f,
                 Land.Mix(Stone, Land.Rgb(0xb9836a), Any(0.2f, 0.8f)), SourceLine.Euler(0, Any(-3, 3), 0));
         }
         _sketch.Box(place + new Vector3(0, 0.88f, 0), new(0.33f, 0.06f, 0.31f), 0.03f, Stone);

@@ -6,6 +6,9 @@ namespace ContentTool.Maps;
 /// <summary>What stands about in a town.</summary>
 public static class Street
 {
+    /// <summary>Cut like a cake, so that most of it can be far away or out of sight.</summary>
+    public const int PavingParts = 6;
+
     static readonly Vector3 Wood = Land.Rgb(0x7a4f3c);
 
     /// <summary>The glass of a lamp, seen from its foot.</summary>
@@ -143,10 +146,12 @@ public static class Street
         return sketch;
     }
 
-    /// <summary>Rings of single slabs; toward the edge some are missing.</summary>
-    public static Sketch Paving(float inner, int rings)
+    /// <summary>
+    /// One part of rings of single slabs; toward the edge some are missing. From afar slabs have no sides, and lie on something dark.
+    /// </summary>
+    public static Sketch Paving(float inner, int rings, int part, bool isCoarse)
     {
-        var (sketch, random) = (new Sketch(), new Random(3));
+        var (sketch, random) = (new Sketch { IsCoarse = isCoarse }, new Random(3));
         for (var ring = 0; ring < rings; ring++)
         {
             var radius = inner + ring * 0.66f;
@@ -158,8 +163,10 @@ public static class Street
                 if (ring > rings - 4 && Noise.At(place.X, ring, place.Z) < 0.30f + 0.12f * (ring - rings + 4))
                     continue;
                 var color = Land.Mix(Land.Mix(Land.Rgb(0xad9f90), Land.Rgb(0xd2c3ae), random.NextSingle()), Land.Rgb(0x968aa0), random.NextSingle() < 0.2f ? 0.7f : 0.1f);
+                var height = 0.045f + random.NextSingle() * 0.022f;
                 // Every fifth ring is of brick.
-                AddSlab(sketch, radius, from, to, 0.045f + random.NextSingle() * 0.022f, ring % 5 == 3 ? Land.Mix(color, Land.Rgb(0xb97a62), 0.6f) : color);
+                if ((int)((from + to) / 2 / MathF.Tau * PavingParts) % PavingParts == part)
+                    AddSlab(sketch, radius, from, to, height, ring % 5 == 3 ? Land.Mix(color, Land.Rgb(0xb97a62), 0.6f) : color);
             }
         }
         return sketch;
@@ -174,8 +181,19 @@ public static class Street
         foreach (var (angle, outward) in (ReadOnlySpan<(float, float)>)[(from + inset, radius + bevel), (to - inset, radius + bevel), (to - inset, outer - bevel), (from + inset, outer - bevel)])
             sketch.Add(Sketch.Around(angle, outward) + new Vector3(0, height, 0), Vector3.UnitY, color);
         foreach (var (angle, outward, away) in (ReadOnlySpan<(float, float, Vector3)>)[(from, radius, -ahead - side), (to, radius, side - ahead), (to, outer, ahead + side), (from, outer, ahead - side)])
-            sketch.Add(Sketch.Around(angle, outward) - new Vector3(0, 0.01f, 0), Vector3.Normalize(away + Vector3.UnitY * 0.6f), color * 0.62f, 0.5f);
+        {
+            var place = Sketch.Around(angle, outward);
+            if (sketch.IsCoarse)
+                sketch.Add(place + new Vector3(0, 0.015f, 0), Vector3.UnitY, color * 0.8f, 0.85f);
+            else
+                sketch.Add(place - new Vector3(0, 0.01f, 0), Vector3.Normalize(away + Vector3.UnitY * 0.6f), color * 0.62f, 0.5f);
+        }
         sketch.Outward(first, first + 1, first + 2, first + 3);
+        if (sketch.IsCoarse)
+        {
+            sketch.Outward(first + 4, first + 5, first + 6, first + 7);
+            return;
+        }
         for (var i = 0; i < 4; i++)
             sketch.Outward(first + (i + 1) % 4, first + i, first + 4 + i, first + 4 + (i + 1) % 4);
     }

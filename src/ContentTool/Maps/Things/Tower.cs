@@ -24,6 +24,51 @@ public static class Tower
         return sketch;
     }
 
+    /// <summary>The same with stones and shingles that are only painted on.</summary>
+    public static Sketch BuildFlat()
+    {
+        const int stones = 14, stoneRows = 11, roofRows = 8;
+        var (sketch, random) = (new Sketch { IsCoarse = true }, new Random(11));
+        for (var row = 0; row < stoneRows; row++)
+        {
+            var (foot, top) = (row * 6.5f / stoneRows, (row + 1) * 6.5f / stoneRows);
+            for (var i = 0; i < stones; i++)
+            {
+                var shade = (0.76f + 0.24f * Noise.Step(0, 1.2f, foot)) * (1 - 0.25f * Noise.Step(5.7f, 6.3f, foot));
+                var color = (row is < 2 or 9 ? Land.Mix(Stone, Pale, random.NextSingle()) : Land.Mix(Land.Rgb(0xead8bc), Land.Rgb(0xf4e8d2), random.NextSingle())) * shade;
+                var (from, to) = ((i + (row & 1) * 0.5f) * MathF.Tau / stones, (i + 1 + (row & 1) * 0.5f) * MathF.Tau / stones);
+                AddFace(sketch, Around(from, Wall(foot) + 0.16f, foot), Around(to, Wall(foot) + 0.16f, foot), Around(to, Wall(top) + 0.16f, top), Around(from, Wall(top) + 0.16f, top), 0, color, color);
+            }
+        }
+        for (var row = 0; row < roofRows; row++)
+        {
+            var (low, high) = (row / (float)roofRows, (row + 1) / (float)roofRows);
+            var shingles = Math.Max(5, (int)(Roof(low) * MathF.Tau / 0.84f));
+            for (var i = 0; i < shingles; i++)
+            {
+                var color = Land.Mix(Land.Rgb(0x3f7f86), Land.Rgb(0x78b8a8), random.NextSingle()) * float.Lerp(0.90f, 1.06f, random.NextSingle());
+                var (from, to) = ((i + (row & 1) * 0.5f) * MathF.Tau / shingles, (i + 1 + (row & 1) * 0.5f) * MathF.Tau / shingles);
+                AddFace(sketch, OnRoof(from, low), OnRoof(to, low), OnRoof(to, high), OnRoof(from, high), 0.75f, color, color * 0.74f);
+            }
+        }
+        sketch.Lathe(new(0, 10.1f, 0), [new(0.10f, 0.1f), new(0.22f, 0.30f), new(0.03f, 0.60f), new(0, 1.06f)], 8, _ => Land.Rgb(0xe3ad48));
+        for (var side = 0; side < 5; side++)
+        {
+            var (height, rotation) = (side < 4 ? 5 : 3, SourceLine.Euler(0, side * 90, 0));
+            sketch.Box(Vector3.Transform(new(0, height + 0.04f, Wall(height) + 0.12f), rotation), new(0.40f, 0.56f, 0.09f), 0, Land.Mix(Stone, Pale, 0.3f), rotation);
+            sketch.Box(Vector3.Transform(new(0, height, Wall(height) + 0.15f), rotation), new(0.24f, 0.42f, 0.09f), 0, Land.Rgb(0xf7c870), rotation, glow: 0.55f);
+        }
+        return sketch;
+
+        static Vector3 OnRoof(float angle, float up) => Around(angle, Roof(up) + 0.05f, 6.38f + up * 3.9f);
+    }
+
+    static void AddFace(Sketch sketch, Vector3 a, Vector3 b, Vector3 c, Vector3 d, float up, Vector3 low, Vector3 high)
+    {
+        var normal = Vector3.Normalize(Vector3.Normalize((a + b) with { Y = 0 }) + new Vector3(0, up, 0));
+        sketch.Outward(sketch.Add(a, normal, low), sketch.Add(b, normal, low), sketch.Add(c, normal, high), sketch.Add(d, normal, high));
+    }
+
     /// <summary>What remains of it far away, and in its shadow.</summary>
     public static Sketch BuildShape()
     {

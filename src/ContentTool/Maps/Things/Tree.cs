@@ -127,7 +127,7 @@ public sealed class Tree
         if (!isSmall)
             AddBranches(finest);
         var near = isSmall ? 12 : 24;
-        return [(finest, 0), (Crown(440, 1.4f, 0.03f), near), (Crown(120, 2.2f, 0.06f), near * 2), (Shape(), near * 4.5f)];
+        return [(finest, 0), (Crown(440, 1.4f, 0.03f), near), (Crown(120, 2.2f, 0.06f), near * 2), (Shape(0.12f), near * 4.5f), (Shape(0.22f), near * 8)];
     }
 
     /// <summary>About so many leaves; fewer are larger. The body below them may leave its true form by a share of the crown's size.</summary>
@@ -139,10 +139,10 @@ public sealed class Tree
     }
 
     /// <summary>The bare body, a little smaller, so that its shadow does not fall on the leaves.</summary>
-    Sketch Shape()
+    Sketch Shape(float tolerance)
     {
-        var sketch = _body.Simplified(0.12f * _kind.Spread);
-        sketch.Change(0, (ref vertex) => vertex.Position -= vertex.Normal * 0.05f * _kind.Spread);
+        var sketch = _body.Simplified(tolerance * _kind.Spread);
+        sketch.Change(0, (ref vertex) => vertex.Position -= vertex.Normal * 0.4f * tolerance * _kind.Spread);
         return sketch;
     }
 

@@ -12,6 +12,9 @@ public sealed class MeshField : Renderer
     /// <summary>Up to this share of the distance all are drawn.</summary>
     const float FullShare = 0.3f;
 
+    /// <summary>Nobody's eye is as low as the grass.</summary>
+    const float Nearest = 2.5f;
+
     [Bound] public Mesh? Mesh;
 
     /// <summary>The places in the world, in an order in which any part of them is spread over all of the field.</summary>
@@ -35,7 +38,7 @@ public sealed class MeshField : Renderer
         if (count == 0)
             return;
         Saw();
-        var (level, first, indices) = Mesh.LevelAt(distance * seen.DistanceFactor);
+        var (level, first, indices) = Mesh.LevelAt(MathF.Max(distance, Nearest) * seen.DistanceFactor);
         _records.AsSpan(0, count).CopyTo(seen.View.Queue.Add(Mesh, material, shader, distance, 1, level, first, indices, count));
     }
 
