@@ -17,6 +17,9 @@ public static class ModelBaker
     /// <summary>A degree that leaves more than this of the one before is not worth its memory.</summary>
     const float WorthIt = 0.8f;
 
+    /// <summary>From so far away nobody looks into a room: its coarse degree is there for its shadow.</summary>
+    const float FarFromRooms = 1000;
+
     public static Model Bake(ModelPlan plan, MotionClip[] motions)
     {
         var skeleton = plan.Bones.All.Count > 0 ? plan.Bones.ToSkeleton(plan.Size) : null;
@@ -58,6 +61,8 @@ public static class ModelBaker
         var parts = Mesh(plan);
         Parallel.For(0, parts.Length, i => SurfaceSimplifier.Run(parts[i], plan.Parts[i].Tolerance));
         var levels = new List<(Sketch Sketch, float Distance)> { (Join(plan, parts, 0), 0) };
+        if (plan.Chamber is not null)
+            return [.. levels, (Join(plan, parts, FarFromRooms * Pixel), FarFromRooms)];
         // The thread on which an island hangs does not make it larger.
         var lengths = levels[0].Sketch.Vertices.Select(v => v.Position.Length()).DefaultIfEmpty(1).Order().ToArray();
         var size = MathF.Max(MathF.Min(plan.Size, 1), lengths[lengths.Length * 9 / 10] / 2);

@@ -198,7 +198,7 @@ public sealed unsafe partial class GlDevice
     void SetState(in DrawBatch batch, Pass pass)
     {
         var shader = batch.Shader;
-        if (shader.IsTwoSided)
+        if (shader.IsTwoSided || shader.IsHollow && pass == Pass.Shadow)
             _gl.Disable(EnableCap.CullFace);
         else
             _gl.Enable(EnableCap.CullFace);

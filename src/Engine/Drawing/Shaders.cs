@@ -16,6 +16,9 @@ public sealed record Shader(string Program, string Features = "", int Queue = 20
     public bool HasOutline { get; init; }
     public bool CastsShadow { get; init; } = true;
 
+    /// <summary>Seen from one side only, it throws shadows from both.</summary>
+    public bool IsHollow { get; init; }
+
     /// <summary>It fades where it hides whom a camera keeps in view.</summary>
     public bool GivesWay { get; init; }
 
@@ -54,8 +57,8 @@ public static class Shaders
     {
         ["Character"] = new("world", "CHARACTER") { HasOutline = true, IsBody = true },
         ["Solid"] = new("world", "SOLID") { GivesWay = true },
-        // Walls and ceilings let the sun in, and are seen from one side only.
-        ["Room"] = new("world", "SOLID") { CastsShadow = false },
+        // Walls and ceilings are seen from within only, and let the sun in through their windows.
+        ["Room"] = new("world", "SOLID") { IsHollow = true },
         ["Cloth"] = new("world", "SOLID SWAY CLOTH") { IsTwoSided = true, GivesWay = true },
         ["Backdrop"] = new("world", "SOLID FAR", Queue: 2450) { CastsShadow = false },
         ["Ground"] = new("world", "GROUND", Queue: 2400) { CastsShadow = false },

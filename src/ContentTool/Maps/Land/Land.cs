@@ -105,6 +105,9 @@ public sealed class Land
     /// <summary>The distance to the planks of a pier; below zero on them.</summary>
     public float ToPier(float x, float z) => Piers.Length == 0 ? 99 : Piers.Min(pier => pier.Distance(new(x, z)));
 
+    /// <summary>How far planks lie before the door of a room.</summary>
+    public const float Porch = 2.4f;
+
     /// <summary>The distance to the room's walls; below zero inside.</summary>
     public float ToChamber(float x, float z) => Chamber is { } size ? MathF.Max(MathF.Abs(x) - size.X / 2, MathF.Abs(z) - size.Y / 2) : 99;
 
@@ -125,7 +128,7 @@ public sealed class Land
         }
         foreach (var pier in Piers)
             height = float.Lerp(pier.Level, height, Noise.Step(0.5f, 5, pier.Distance(new(x, z))));
-        height = float.Lerp(-FloorHeight, height, Noise.Step(0.7f, 2.5f, ToChamber(x, z)));
+        height = float.Lerp(-FloorHeight, height, Noise.Step(0.7f, 2.5f, ToChamber(x, z < 0 ? MathF.Min(z + Porch, 0) : z)));
         var shore = ToShore(x, z);
         return float.Lerp(-0.15f, height, Noise.Step(-0.5f, 5.5f, shore)) - 1.3f * Noise.Step(0.4f, -3.2f, shore);
     }

@@ -1,153 +1,150 @@
 namespace ContentTool.Models;
 
 /// <summary>
-/// The inside of a room whose middle is the origin. Walls, floor and ceiling are seen from within only, so that a camera outside
-/// looks into it as into a doll's house.
+/// The inside of a room whose middle is the origin, below a roof whose ridge runs from the door to the back. Walls, floor and ceiling are
+/// seen from within only, so that a camera outside looks into it as into a doll's house.
 /// </summary>
-public sealed class Chamber(float width, float depth, float height)
+public sealed partial class Chamber(float width, float depth, float height, float ridge, float grain)
 {
     /// <summary>From how far away corners take light.</summary>
     static readonly float[] ShadeSteps = [0.2f, 0.7f];
+
+    /// <summary>Farther from all corners light is even.</summary>
+    const float EvenLight = 1.2f;
 
     /// <summary>Light that is thrown from wall to wall.</summary>
     const float Glow = 0.18f;
 
     readonly List<Opening> _openings = [];
 
+    /// <summary>How much larger patterns are here than in a small room.</summary>
+    public float Grain => grain;
+
+    /// <summary>Half the width of the way that the floor of a long room shows, from the door to the back; 0 for none.</summary>
+    public float Aisle { get; set; }
+
     public enum Side { Back, Left, Right, Front }
 
     /// <summary>A hole in a wall: where its middle is, to the right of the wall's, and its edges.</summary>
-    public readonly record struct Opening(Side Side, float Along, float Width, float Bottom, float Top)
+    public readonly record struct Opening(Side Side, float Along, float Width, float Bottom, float Top, bool IsHearth = false)
     {
         public float Left => Along - Width / 2;
         public float Right => Along + Width / 2;
-        public bool IsDoor => Bottom == 0;
+        public bool IsWindow => Bottom > 0;
+
+        public bool Contains(float along, float y) => along > Left && along < Right && y > Bottom && y < Top;
     }
 
     public void Add(Opening opening) => _openings.Add(opening);
 
-    public void DrawFloor(Sketch sketch, Pattern pattern) => Draw(sketch, new(default, Vector3.UnitX, Vector3.UnitZ, Vector3.UnitY), width, depth, pattern);
-
-    public void DrawCeiling(Sketch sketch, Pattern pattern) =>
-        Draw(sketch, new(Vector3.UnitY * height, Vector3.UnitX, -Vector3.UnitZ, -Vector3.UnitY), width, depth, pattern);
-
-    /// <param name="sketch">Takes the walls.</param>
-    /// <param name="upper">What they are covered with.</param>
-    /// <param name="panel">What lies below, up to <paramref name="panelHeight"/>.</param>
-    /// <param name="panelHeight">0 for none.</param>
-    /// <param name="trim">The colour of frames, rails and the door.</param>
-    public void DrawWalls(Sketch sketch, Pattern upper, Pattern panel, float panelHeight, Vector3 trim)
+    /// <param name="sketch">Takes the floor.</param>
+    /// <param name="pattern">What covers it, within a border.</param>
+    /// <param name="isShade">Whether only its shadow counts.</param>
+    public void DrawFloor(Sketch sketch, Pattern pattern, bool isShade)
     {
-        foreach (var side in Enum.GetValues<Side>())
-        {
-            var (frame, length) = FrameOf(side);
-            var openings = _openings.FindAll(opening => opening.Side == side);
-            var wall = new Sketch();
-            Draw(wall, frame with { Middle = frame.Middle + Vector3.UnitY * height / 2 }, length, height,
-                new(upper.Cuts.Concat(panelHeight > 0 ? panel.Cuts : []), upper.Rows.Select(y => y - height / 2).Append(panelHeight - height / 2),
-                    (u, y) => (y + height / 2 < panelHeight ? panel : upper).Color(u, y + height / 2)),
-                (u, y) => openings.Exists(o => u > o.Left && u < o.Right && y + height / 2 > o.Bottom && y + height / 2 < o.Top),
-                openings.SelectMany(o => new[] { o.Left, o.Right }), openings.SelectMany(o => new[] { o.Bottom - height / 2, o.Top - height / 2 }));
-            DrawTrim(wall, frame, length, openings, panelHeight, trim);
-            sketch.Append(wall);
-        }
-    }
-
-    void DrawTrim(Sketch wall, Frame frame, float length, List<Opening> openings, float panelHeight, Vector3 trim)
-    {
-        const float thick = 0.025f;
-        var turn = Quaternion.CreateFromRotationMatrix(new(frame.Right.X, frame.Right.Y, frame.Right.Z, 0, 0, 1, 0, 0, frame.Normal.X, frame.Normal.Y, frame.Normal.Z, 0, 0, 0, 0, 1));
-        // Where a door is, nothing runs along the wall.
-        var (from, doors) = (-length / 2, openings.Where(o => o.IsDoor).OrderBy(o => o.Left).ToArray());
-        foreach (var to in doors.Select(o => o.Left).Append(length / 2))
-        {
-            Board((from + to) / 2, 0.07f, to - from, 0.14f, thick, trim);
-            if (panelHeight > 0)
-                Board((from + to) / 2, panelHeight, to - from, 0.06f, thick, trim);
-            from = doors.FirstOrDefault(o => o.Left == to).Right;
-        }
-        Board(0, height - 0.06f, length, 0.12f, thick * 1.6f, trim);
-        foreach (var hole in openings)
-        {
-            const float frameWidth = 0.11f;
-            foreach (var edge in (ReadOnlySpan<float>)[hole.Left, hole.Right])
-                Board(edge, (hole.Bottom + hole.Top) / 2, frameWidth, hole.Top - hole.Bottom + frameWidth, thick * 2, trim);
-            Board(hole.Along, hole.Top, hole.Width + frameWidth * 2, frameWidth, thick * 2.4f, trim);
-            if (hole.IsDoor)
-                DrawDoor(hole);
-            else
+        const float border = 0.5f, line = 0.06f;
+        var (x, z) = (width / 2 - border, depth / 2 - border);
+        var lines = Aisle > 0 ? _beams : [];
+        var bordered = new Pattern([.. pattern.Cuts, .. Edges(x), .. Edges(Aisle)], [.. pattern.Rows, .. Edges(z), .. lines.SelectMany(beam => new[] { beam, beam + line * 2 })], (u, v) =>
+            pattern.Color(u, v) * Math.Max(MathF.Abs(u) - x, MathF.Abs(v) - z) switch
             {
-                Board(hole.Along, hole.Bottom, hole.Width + frameWidth * 3, frameWidth, thick * 2.4f, trim);
-                Board(hole.Along, (hole.Bottom + hole.Top * 2) / 3, hole.Width, 0.05f, thick, trim);
-                for (var bar = 1; bar < MathF.Round(hole.Width / 0.65f); bar++)
-                    Board(hole.Left + hole.Width * bar / MathF.Round(hole.Width / 0.65f), (hole.Bottom + hole.Top) / 2, 0.045f, hole.Top - hole.Bottom, thick, trim);
-            }
-        }
+                > line => 0.7f,
+                > 0 => 1.16f,
+                _ when MathF.Abs(u) < Aisle => 0.86f,
+                _ when MathF.Abs(u) < Aisle + line && Aisle > 0 || lines.Exists(beam => v > beam && v < beam + line * 2) => 0.62f,
+                _ => 1,
+            });
+        if (!isShade)
+            Cover(sketch, new(default, Vector3.UnitX, Vector3.UnitZ, Vector3.UnitY, width, -depth / 2, depth / 2), bordered, []);
 
-        void DrawDoor(Opening door)
-        {
-            const int planks = 5;
-            Board(door.Along, door.Top / 2, door.Width, door.Top, thick / 2, trim * 0.5f);
-            for (var i = 0; i < planks; i++)
-                Board(door.Left + door.Width * (i + 0.5f) / planks, door.Top / 2, door.Width / planks - 0.012f, door.Top, thick, trim * (0.74f + 0.08f * Noise.Chance(i, 3, 1)));
-            foreach (var bar in (ReadOnlySpan<float>)[0.18f, 0.82f])
-                Board(door.Along, door.Top * bar, door.Width - 0.1f, 0.14f, thick * 1.8f, trim * 0.9f);
-            Board(door.Right - 0.17f, door.Top * 0.46f, 0.07f, 0.07f, thick * 3, new(0.97f, 0.74f, 0.26f));
-        }
-
-        // Nothing of it is seen from outside, not even the edges of what is thin.
-        void Board(float along, float y, float wide, float high, float deep, Vector3 color)
-        {
-            var board = new Sketch();
-            board.Box(At(along, y, deep / 2), new(wide / 2, high / 2, deep / 2), 0, color, turn, glow: Glow);
-            board.Keep((a, b, c) => Vector3.Dot(board.Vertices[a].Normal + board.Vertices[b].Normal + board.Vertices[c].Normal, frame.Normal) > 2.9f);
-            wall.Append(board);
-        }
-
-        Vector3 At(float along, float y, float out_) => frame.Middle + frame.Right * along + Vector3.UnitY * y + frame.Normal * out_;
+        static float[] Edges(float at) => [-at - line, -at, at, at + line];
     }
 
-    /// <summary>The wall's middle at the floor, its right hand and where it looks.</summary>
-    (Frame, float Length) FrameOf(Side side) => side switch
+    // One rectangle for each piece of the pattern, or what the slopes of a gable leave of it. Towards its edges a surface gets less light.
+    static void Cover(Sketch sketch, Face face, Pattern pattern, List<Opening> openings)
     {
-        Side.Back => (new(new(0, 0, depth / 2), -Vector3.UnitX, Vector3.UnitY, -Vector3.UnitZ), width),
-        Side.Left => (new(new(width / 2, 0, 0), Vector3.UnitZ, Vector3.UnitY, -Vector3.UnitX), depth),
-        Side.Right => (new(new(-width / 2, 0, 0), -Vector3.UnitZ, Vector3.UnitY, Vector3.UnitX), depth),
-        _ => (new(new(0, 0, -depth / 2), Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ), width),
-    };
+        // Where a long piece lies beside short ones, rounding leaves gaps as fine as dust. One sees the same colour through them.
+        const float lining = 0.012f;
+        CoverPlainly(sketch, face with { Middle = face.Middle - face.Normal * lining }, pattern.Color(0.01f, (face.Low + face.High) / 2), openings);
+        var columns = Steps(pattern.Cuts.Concat(openings.SelectMany(o => new[] { o.Left, o.Right })), -face.Wide / 2, face.Wide / 2);
+        var rows = Steps(pattern.Rows.Concat(openings.SelectMany(o => new[] { o.Bottom, o.Top })), face.Low, face.High + face.Gable);
+        for (var j = 0; j < rows.Length - 1; j++)
+        {
+            for (var i = 0; i < columns.Length - 1; i++)
+            {
+                if (ColorAt(i) is not { } color)
+                    continue;
+                var end = i + 1;
+                while (end < columns.Length - 1 && IsEven(i) && IsEven(end + 1) && ColorAt(end) == color)
+                    end++;
+                Piece(sketch, face, columns[i], columns[end], rows[j], rows[j + 1], (x, y) => sketch.Add(face.At(x, y), face.Normal, color, face.LightAt(x, y), glow: Glow));
+                i = end - 1;
+            }
 
-    // One rectangle for each piece of the pattern. Towards its edges a surface gets less light.
-    static void Draw(Sketch sketch, Frame frame, float wide, float high, Pattern pattern,
-        Func<float, float, bool>? isOpen = null, IEnumerable<float>? moreCuts = null, IEnumerable<float>? moreRows = null)
+            Vector3? ColorAt(int column)
+            {
+                var (u, v) = ((columns[column] + columns[column + 1]) / 2, (rows[j] + rows[j + 1]) / 2);
+                return openings.Exists(o => o.Contains(u, v)) ? null : pattern.Color(u, v);
+            }
+            bool IsEven(int column) => face.Wide / 2 - MathF.Abs(columns[column]) > EvenLight && (face.Gable == 0 || face.TopAt(columns[column]) - rows[j + 1] > EvenLight / 2);
+        }
+
+        static float[] Steps(IEnumerable<float> cuts, float from, float to) =>
+            Cuts(cuts.Concat(ShadeSteps.SelectMany(step => new[] { from + step, to - step })), from, to);
+    }
+
+    /// <summary>The same as large as its holes allow, in one colour.</summary>
+    static void CoverPlainly(Sketch sketch, Face face, Vector3 color, List<Opening> openings)
     {
-        var (columns, rows) = (Steps(pattern.Cuts.Concat(moreCuts ?? []), wide / 2), Steps(pattern.Rows.Concat(moreRows ?? []), high / 2));
+        var columns = Cuts(openings.SelectMany(o => new[] { o.Left, o.Right }), -face.Wide / 2, face.Wide / 2);
+        var rows = Cuts(openings.SelectMany(o => new[] { o.Bottom, o.Top }), face.Low, face.High + face.Gable);
         for (var i = 0; i < columns.Length - 1; i++)
         {
             for (var j = 0; j < rows.Length - 1; j++)
             {
-                var (u, v) = ((columns[i] + columns[i + 1]) / 2, (rows[j] + rows[j + 1]) / 2);
-                if (isOpen?.Invoke(u, v) ?? false)
-                    continue;
-                var color = pattern.Color(u, v);
-                sketch.Outward(Corner(i, j), Corner(i + 1, j), Corner(i + 1, j + 1), Corner(i, j + 1));
-
-                int Corner(int column, int row)
-                {
-                    var (x, y) = (columns[column], rows[row]);
-                    var near = MathF.Min(wide / 2 - MathF.Abs(x), high / 2 - MathF.Abs(y));
-                    return sketch.Add(frame.Middle + frame.Right * x + frame.Up * y, frame.Normal, color, 1 - 0.42f * MathF.Exp(-near / 0.32f), glow: Glow);
-                }
+                if (!openings.Exists(o => o.Contains((columns[i] + columns[i + 1]) / 2, (rows[j] + rows[j + 1]) / 2)))
+                    Piece(sketch, face, columns[i], columns[i + 1], rows[j], rows[j + 1], (x, y) => sketch.Add(face.At(x, y), face.Normal, color, glow: Glow));
             }
         }
-
-        static float[] Steps(IEnumerable<float> cuts, float half) =>
-        [
-            .. cuts.Concat(ShadeSteps.SelectMany(step => new[] { step - half, half - step })).Append(-half).Append(half)
-                .Where(cut => MathF.Abs(cut) <= half).Select(cut => MathF.Round(cut, 3)).Distinct().Order(),
-        ];
     }
 
-    readonly record struct Frame(Vector3 Middle, Vector3 Right, Vector3 Up, Vector3 Normal);
+    // The middle is always among them, so that a piece lies below one slope only.
+    static float[] Cuts(IEnumerable<float> cuts, float from, float to) =>
+        [.. cuts.Append(from).Append(to).Append((from + to) / 2).Where(cut => cut >= from && cut <= to).Select(cut => MathF.Round(cut, 3)).Distinct().Order()];
+
+    static void Piece(Sketch sketch, in Face face, float left, float right, float low, float high, Func<float, float, int> corner)
+    {
+        var (topLeft, topRight) = (face.TopAt(left), face.TopAt(right));
+        if (MathF.Max(topLeft, topRight) <= low)
+            return;
+        var corners = new List<int>();
+        // Around the piece; where the slope crosses an edge, it begins or ends there.
+        (float X, float Y, float Top)[] around = [(left, low, topLeft), (right, low, topRight), (right, high, topRight), (left, high, topLeft)];
+        for (var i = 0; i < around.Length; i++)
+        {
+            var (from, to) = (around[i], around[(i + 1) % around.Length]);
+            var (above, next) = (from.Y - from.Top, to.Y - to.Top);
+            if (above <= 0)
+                corners.Add(corner(from.X, from.Y));
+            if (above * next < 0)
+                corners.Add(corner(float.Lerp(from.X, to.X, above / (above - next)), float.Lerp(from.Y, to.Y, above / (above - next))));
+        }
+        for (var i = 2; i < corners.Count; i++)
+            sketch.Outward(corners[0], corners[i - 1], corners[i]);
+    }
+
+    /// <summary>A flat side of the room: the middle of its width at height 0, where it looks, its width, its edges, and by how much it is higher in the middle.</summary>
+    readonly record struct Face(Vector3 Middle, Vector3 Right, Vector3 Up, Vector3 Normal, float Wide, float Low, float High, float Gable = 0)
+    {
+        /// <summary>Turns what looks along z to look as the face does.</summary>
+        public Quaternion Turn => Quaternion.CreateFromRotationMatrix(new(Right.X, Right.Y, Right.Z, 0, Up.X, Up.Y, Up.Z, 0, Normal.X, Normal.Y, Normal.Z, 0, 0, 0, 0, 1));
+
+        public Vector3 At(float along, float y, float before = 0) => Middle + Right * along + Up * y + Normal * before;
+        public float TopAt(float along) => High + Gable * (1 - 2 * MathF.Abs(along) / Wide);
+
+        public float LightAt(float along, float y) =>
+            1 - 0.42f * MathF.Exp(-MathF.Max(0, MathF.Min(Wide / 2 - MathF.Abs(along), MathF.Min(y - Low, TopAt(along) - y))) / 0.32f);
+    }
 
     /// <summary>Where a surface changes its colour, and the colour at each place.</summary>
     public sealed record Pattern(IEnumerable<float> Cuts, IEnumerable<float> Rows, Func<float, float, Vector3> Color);

@@ -15,6 +15,19 @@ public sealed partial class ModelReader
             case "cord":
                 ReadCord(line);
                 return true;
+            case "slab":
+                var (slab, half, dye) = (line.Vector("The middle"), line.Vector("Half the size"), Color(line).Color);
+                _plan.Pieces.Add((sketch, _) => sketch.Append(Plain(form => form.Box(slab, half, 0, dye))));
+                return true;
+            case "coin":
+                var (coin, round, thick, paint) = (line.Vector("The middle"), line.Positive("The radius"), line.Positive("Half the thickness"), Color(line).Color);
+                var count = line.Has("ring") ? (int)line.Positive("The number") : 1;
+                _plan.Pieces.Add((sketch, pixel) =>
+                {
+                    for (var i = 0; i < count; i++)
+                        sketch.Append(Plain(form => form.Lathe(coin, [new(round, thick), new(0, thick)], pixel > 0 ? 20 : round > 0.5f ? 64 : 32, _ => paint)), Matrix4x4.CreateRotationY(i * MathF.Tau / count));
+                });
+                return true;
             case "sweep":
                 var (radius, width, from, to, (tip, tail)) = (line.Positive("The radius"), line.Positive("The width"), line.Float("The first angle"), line.Float("The last angle"), Colors(line));
                 _plan.Pieces.Add((sketch, _) => Sheet(sketch, 24, 6, (u, v) =>
@@ -64,6 +77,14 @@ public sealed partial class ModelReader
             default:
                 return false;
         }
+    }
+
+    /// <summary>Flat things with few corners, for what is seen in numbers.</summary>
+    static Sketch Plain(Action<Sketch> draw)
+    {
+        var form = new Sketch { IsCoarse = true };
+        draw(form);
+        return form;
     }
 
     /// <summary>A grid of corners over u and v between 0 and 1, with colour and solidity.</summary>

@@ -8,33 +8,45 @@ public sealed partial class ModelReader
     /// <summary>Farther from the middle no room reaches.</summary>
     const float FarthestWall = 20;
 
+    static readonly Vector3 Firelight = Paint.Rgb(0xff9a4e).Color;
+
     /// <summary>The coverings of rooms: first the room's size and its holes, then what covers it.</summary>
     bool ReadRoom(string word, SourceLine line)
     {
         switch (word)
         {
             case "chamber":
-                _plan.Chamber = new(line.Positive("The width"), line.Positive("The depth"), line.Positive("The height"));
+                _plan.Chamber = new(line.Positive("The width"), line.Positive("The depth"), line.Positive("The height of the walls"), line.Positive("The height of the ridge"), line.HasNumber ? line.Positive("") : 1);
                 _plan.Shader = "Room";
                 return true;
             case "opening":
-                var side = Enum.TryParse<Chamber.Side>(line.Word("The wall"), ignoreCase: true, out var wall) ? wall : throw line.Fault("The wall is back, left, right or front, seen from the door.");
-                Room(line).Add(new(side, line.Float("Where its middle is"), line.Positive("The width"), line.Float("The lower edge"), line.Positive("The upper edge")));
+                Room(line).Add(new(ReadSide(line), line.Float("Where its middle is"), line.Positive("The width"), line.Float("The lower edge"), line.Positive("The upper edge")));
+                return true;
+            case "hearth":
+                Room(line).Add(new(ReadSide(line), line.Float("Where its middle is"), 1.3f, 0, 0.95f, IsHearth: true));
+                return true;
+            case "aisle":
+                Room(line).Aisle = line.Positive("The width") / 2;
+                return true;
+            case "beams":
+                while (!line.IsEnd)
+                    Room(line).AddBeam(line.Float("Where a beam lies"));
                 return true;
             case "walls":
                 var (chamber, upper) = (Room(line), ReadPattern(line));
                 var (height, panel) = line.Has("panel") ? (line.Positive("The height of the panels"), ReadPattern(line)) : (0, upper);
-                var trim = Color(line).Color;
-                _plan.Pieces.Add((sketch, _) => chamber.DrawWalls(sketch, upper, panel, height, trim));
+                var (trim, curtain) = (Color(line).Color, Color(line).Color);
+                _plan.Pieces.Add((sketch, pixel) => chamber.DrawWalls(sketch, upper, panel, height, trim, curtain, isShade: pixel > 0));
+                _plan.Scenery.Lights.AddRange(chamber.Fires.Select(place => (place, Firelight, 6f)));
                 return true;
             case "floor" or "ceiling":
                 var (room, pattern) = (Room(line), ReadPattern(line));
-                _plan.Pieces.Add((sketch, _) =>
+                _plan.Pieces.Add((sketch, pixel) =>
                 {
                     if (word == "floor")
-                        room.DrawFloor(sketch, pattern);
+                        room.DrawFloor(sketch, pattern, isShade: pixel > 0);
                     else
-                        room.DrawCeiling(sketch, pattern);
+                        room.DrawCeiling(sketch, pattern, isShade: pixel > 0);
                 });
                 return true;
             default:
@@ -42,13 +54,16 @@ public sealed partial class ModelReader
         }
     }
 
+    static Chamber.Side ReadSide(SourceLine line) =>
+        Enum.TryParse<Chamber.Side>(line.Word("The wall"), ignoreCase: true, out var wall) ? wall : throw line.Fault("The wall is back, left, right or front, seen from the door.");
+
     Chamber Room(SourceLine line) => _plan.Chamber ?? throw line.Fault("A line 'chamber' has to say before how large the room is.");
 
     /// <summary>plain COLOR; stripes, boards, planks, tiles, bricks or diamonds SIZE COLOR..COLOR</summary>
     Pattern ReadPattern(SourceLine line)
     {
         var kind = line.Word("The pattern");
-        var size = kind == "plain" ? 1 : line.Positive("The size of the pattern");
+        var size = kind == "plain" ? 1 : line.Positive("The size of the pattern") * Room(line).Grain;
         var (dark, light) = Colors(line);
         Vector3 Mix(float t) => Paint.Between(dark, light, t).Color;
         return kind switch

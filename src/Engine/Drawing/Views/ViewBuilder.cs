@@ -104,14 +104,14 @@ static class ViewBuilder
         light.FogColor = new(MathF.Pow(fog.R, 2.2f) / day.Exposure, MathF.Pow(fog.G, 2.2f) / day.Exposure, MathF.Pow(fog.B, 2.2f) / day.Exposure, fog.A);
     }
 
-    /// <summary>Keeps the nearest lamps in order of their distance from the camera.</summary>
+    /// <summary>Keeps the nearest lamps in order of the distance from the camera to where their light begins.</summary>
     static void Insert(ref ViewLight light, Light lamp, ref int count)
     {
         var eye = light.Eye.AsVector3();
         var place = lamp.Transform.Position;
-        var distance = Vector3.DistanceSquared(place, eye);
+        var distance = Vector3.Distance(place, eye) - lamp.Range;
         var at = count;
-        while (at > 0 && Vector3.DistanceSquared(light.LampPlaces[at - 1].AsVector3(), eye) > distance)
+        while (at > 0 && Vector3.Distance(light.LampPlaces[at - 1].AsVector3(), eye) - light.LampPlaces[at - 1].W > distance)
             at--;
         if (at == ViewLight.MostLamps)
             return;

@@ -5,6 +5,9 @@ namespace GuildRoomEdit;
 /// <summary>Furnishes a room into which the player comes, as the server has it.</summary>
 public abstract class FurnishedRoomTask : RoomTask
 {
+    /// <summary>Walls keep the sun out and throw the light of its windows to each other.</summary>
+    static readonly Color indoors = new(0.34f, 0.32f, 0.285f);
+
     /// <summary>What stands where. If the room could not be read, only its usual coverings are seen.</summary>
     protected PlacementData? placement { get; set; }
 
@@ -26,6 +29,7 @@ public abstract class FurnishedRoomTask : RoomTask
     /// <summary>Puts everything into its place as soon as the footprints are there.</summary>
     protected void Build(EditManager editor, IFurnitureMoveManager floor, Action then)
     {
+        SceneSettings.AmbientLight = indoors;
         editor.converter = floor.converter;
         GridLoader.LoadGridStart(() =>
         {
