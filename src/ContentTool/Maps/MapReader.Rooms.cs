@@ -4,7 +4,7 @@ namespace ContentTool.Maps;
 
 public sealed partial class MapReader
 {
-    static readonly Vector3 Timber = Land.Rgb(0x8a5f40), Planks = Land.Rgb(0xa9764a), Stone = Land.Rgb(0xb9a08c), Mat = Land.Rgb(0xa8483c);
+    static readonly Vector3 Timber = Land.Rgb(0x8a5f40), Planks = Land.Rgb(0xa9764a), Stone = Land.Rgb(0xb9a08c), Mat = Land.Rgb(0x8a3a34);
 
     /// <summary>Nobody leaves the room in the middle of the map, and nothing grows there. What covers it comes from its owner.</summary>
     void CloseChamber()
@@ -39,7 +39,7 @@ public sealed partial class MapReader
             boards.Box(new(0, top - 0.06f, from - (i + 0.5f) * plank), new(wide, 0.04f, plank / 2 - 0.008f), 0, Planks * (0.92f + 0.16f * Noise.Chance(i, 4, 9)));
         boards.Box(new(0, top - 0.12f, from - porch / 2), new(wide - 0.05f, 0.06f, porch / 2 - 0.05f), 0, Timber * 0.6f);
         boards.Box(new(0, top - 0.01f, from - 0.6f), new(0.75f, 0.012f, 0.42f), 0, Mat);
-        boards.Box(new(0, top, from - 0.6f), new(0.62f, 0.01f, 0.3f), 0, Mat * 1.35f);
+        boards.Box(new(0, top, from - 0.6f), new(0.62f, 0.01f, 0.3f), 0, Mat * 1.15f);
         sketch.Append(boards);
         sketch.Box(new(0, -0.16f, from - porch - 0.35f), new(1.1f, 0.1f, 0.34f), 0.03f, Stone);
         return sketch;

@@ -46,6 +46,35 @@ public sealed class ModelsStepTests : IDisposable
     }
 
     [Fact]
+    public void TheSunComesIntoARoomThroughItsWindowsOnly()
+    {
+        var mesh = Bake("""
+            chamber 10 8 3 5
+            opening left 0 2 1 2.4
+            opening front 0 1.2 0 2
+            walls plain ffffff 7a5235 c8574a
+            """).Meshes.Single();
+
+        var shade = mesh.Levels[^1];
+        (float Along, float Height, bool IsOpen)[] left = [(0, 1.5f, true), (0, 0.5f, false), (2, 1.5f, false), (0, 2.8f, false)];
+        Assert.All(left, place => Assert.Equal(place.IsOpen, !IsClosed(v => v.X < -4.9f, v => new(v.Z, v.Y), new(place.Along, place.Height))));
+        Assert.True(IsClosed(v => v.Z < -3.9f, v => new(v.X, v.Y), new(0.1f, 1)));
+
+        bool IsClosed(Predicate<Vector3> isWall, Func<Vector3, Vector2> flat, Vector2 at)
+        {
+            for (var i = shade.FirstIndex; i < shade.FirstIndex + shade.IndexCount; i += 3)
+            {
+                var corners = mesh.Indices.AsSpan(i, 3).ToArray().Select(index => mesh.Vertices[index].Position).ToArray();
+                var sides = corners.Select((corner, n) => Cross(flat(corners[(n + 1) % 3]) - flat(corner), at - flat(corner))).ToArray();
+                if (Array.TrueForAll(corners, isWall) && (sides.Min() >= 0 || sides.Max() <= 0))
+                    return true;
+            }
+            return false;
+        }
+        static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
+    }
+
+    [Fact]
     public void TheLeftOfTheTextIsTheLeftOfTheGame()
     {
         var model = Bake(Body + """

@@ -7,7 +7,7 @@ using static StringTable.TableData;
 public sealed class GuildHallJourneyTests : FieldJourney
 {
     const int Hall = 30201, Furnishing = 30202, Farm = 30221, Town = 10001;
-    const int Stone = 4610001, Wood = 4610002, Thimble = 1030101, Walls = 200021, Picture = 220011, Rug = 310011, Table = 320011;
+    const int Stone = 4610001, Wood = 4610002, Thimble = 1030101, Walls = 200021, Picture = 220011, Rug = 310011, Table = 320041;
 
     Guild Looms => Server.Get<Guilds>().Of(Own.playerNo)!;
     GuildHouse House => Looms.House!;
@@ -100,7 +100,6 @@ public sealed class GuildHallJourneyTests : FieldJourney
         Exchange("Place 2: Nothing", Picture);
         Leave();
         Choose<RoomEditCategoryBar>("Floor");
-        // There is a carpet already in the middle.
         SetDown(Rug, () => PushByPad(0.66));
         SetDown(Table, () =>
         {

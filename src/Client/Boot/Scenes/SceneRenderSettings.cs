@@ -33,6 +33,7 @@ public sealed class SceneRenderSettings : Component
         (SceneSettings.FogStart, SceneSettings.FogEnd) = (fogStartDistance, fogEndDistance);
         (SceneSettings.AmbientLight, SceneSettings.Skybox) = (ambientLight, skybox);
         (SceneSettings.HaloStrength, SceneSettings.FlareStrength) = (haloStrength, flareStrength);
+        SceneSettings.ShadowDistance = SceneSettings.UsualShadowDistance;
     }
 
     /// <summary>Notes what holds now, to bring it back later.</summary>

@@ -22,7 +22,7 @@ public sealed partial class Chamber
             var slope = SlopeOf(side);
             if (isShade)
             {
-                CoverPlainly(sketch, slope, Timber, []);
+                CoverPlainly(sketch, Wider(slope), Timber, []);
                 continue;
             }
             Cover(sketch, slope, pattern, []);
@@ -59,14 +59,14 @@ public sealed partial class Chamber
         return new((eaves + top) / 2, up, -side * Vector3.UnitZ, new(-side * up.Y, -MathF.Abs(up.X), 0), Vector3.Distance(eaves, top), -depth / 2, depth / 2);
     }
 
-    /// <summary>The timber around the room. It is what whoever looks in from outside still sees of walls and roof.</summary>
+    /// <summary>The timber around the room. It is what whoever looks in from outside still sees of walls and roof. Along the eaves it would lie
+    /// before the camera.</summary>
     void DrawFrame(Sketch sketch, Vector3 wood)
     {
         const float half = 0.09f;
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
         {
             var (x, slope) = (side * (width / 2 + half), SlopeOf(side));
-            Beam(sketch, new(x, height, 0), new(half, half, depth / 2 + half * 2), wood);
             foreach (var end in (ReadOnlySpan<int>)[1, -1])
             {
                 var z = end * (depth / 2 + half);

@@ -21,7 +21,7 @@ public sealed partial class Chamber
             var (wall, openings) = (WallOf(side), _openings.FindAll(opening => opening.Side == side));
             if (isShade)
             {
-                CoverPlainly(sketch, wall, trim, openings.FindAll(o => o.IsWindow));
+                CoverPlainly(sketch, Wider(wall), trim, openings.FindAll(o => o.IsWindow));
                 // The sun draws windows on the floor with all their bars.
                 foreach (var window in openings.Where(o => o.IsWindow))
                     DrawBars(sketch, wall, window, trim, 0.09f);

@@ -108,6 +108,13 @@ public sealed partial class Chamber(float width, float depth, float height, floa
         }
     }
 
+    // What only throws shadows lies a little outside and closes the corners, through which light would creep.
+    static Face Wider(in Face face)
+    {
+        const float gap = 0.08f, overlap = 0.15f;
+        return face with { Middle = face.Middle - face.Normal * gap, Wide = face.Wide + overlap * 2, Low = face.Low - overlap, High = face.High + overlap };
+    }
+
     // The middle is always among them, so that a piece lies below one slope only.
     static float[] Cuts(IEnumerable<float> cuts, float from, float to) =>
         [.. cuts.Append(from).Append(to).Append((from + to) / 2).Where(cut => cut >= from && cut <= to).Select(cut => MathF.Round(cut, 3)).Distinct().Order()];

@@ -32,6 +32,9 @@ public static class SceneSettings
     /// <summary>Kept for scenes that store it; nothing here makes flares.</summary>
     public static float FlareStrength { get; set; }
 
+    /// <summary>What scenes have that ask for nothing else.</summary>
+    public const float UsualShadowDistance = 16;
+
     /// <summary>Half the width of the ground on which things throw shadows, in metres.</summary>
     public static float ShadowDistance { get; set; }
 
@@ -41,7 +44,7 @@ public static class SceneSettings
     public static void Reset()
     {
         (Daylight, Fog, FogColor, FogMode) = (Daylight.Day, false, Color.Rgb(0x808080), FogMode.ExponentialSquared);
-        (FogDensity, FogStart, FogEnd, ShadowDistance) = (0.01f, 0, 300, 16);
+        (FogDensity, FogStart, FogEnd, ShadowDistance) = (0.01f, 0, 300, UsualShadowDistance);
         (AmbientLight, LightProbes, Skybox, HaloStrength, FlareStrength) = (new(0.2f, 0.2f, 0.2f), null, null, 0.5f, 1);
     }
 }

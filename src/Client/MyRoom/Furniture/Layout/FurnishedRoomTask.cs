@@ -30,6 +30,8 @@ public abstract class FurnishedRoomTask : RoomTask
     protected void Build(EditManager editor, IFurnitureMoveManager floor, Action then)
     {
         SceneSettings.AmbientLight = indoors;
+        // Where shadows end, the sun would shine through the roof.
+        SceneSettings.ShadowDistance = Math.Max(SceneSettings.UsualShadowDistance, (floor.converter.grid_world.field_bottom - floor.converter.grid_world.field_top) * 0.75f);
         editor.converter = floor.converter;
         GridLoader.LoadGridStart(() =>
         {
