@@ -69,10 +69,11 @@ public sealed partial class Chamber
         Board(sketch, wall, 0, wall.High - 0.06f, wall.Wide, 0.12f, Thick * 1.6f, trim);
     }
 
-    static void DrawBars(Sketch sketch, in Face wall, in Opening window, Vector3 trim, float thick)
+    void DrawBars(Sketch sketch, in Face wall, in Opening window, Vector3 trim, float thick)
     {
         const float pane = 0.65f;
-        var count = MathF.Round(window.Width / pane);
+        var count = MathF.Round(window.Width / pane / grain);
+        thick *= grain;
         Board(sketch, wall, window.Along, (window.Bottom + window.Top * 2) / 3, window.Width, thick, Thick, trim);
         for (var bar = 1; bar < count; bar++)
             Board(sketch, wall, window.Left + window.Width * bar / count, (window.Bottom + window.Top) / 2, thick, window.Top - window.Bottom, Thick, trim);
