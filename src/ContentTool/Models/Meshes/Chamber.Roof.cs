@@ -4,6 +4,10 @@ public sealed partial class Chamber
 {
     /// <summary>About so far apart rafters lie.</summary>
     const float RafterGap = 2.2f;
+    const float RafterWidth = 0.16f;
+
+    /// <summary>By so much a roof rises above its walls that has room for more than its beams.</summary>
+    const float HighRoof = 4;
 
     static readonly Vector3 Timber = Paint.Rgb(0x8a5a36).Color;
 
@@ -26,28 +30,39 @@ public sealed partial class Chamber
                 continue;
             }
             Cover(sketch, slope, pattern, []);
-            const float half = 0.07f;
             var count = (int)MathF.Round(depth / RafterGap);
             for (var i = 0; i <= count; i++)
-                Beam(sketch, slope.At(0, (i / (float)count - 0.5f) * (depth - half * 2), half), new(slope.Wide / 2, half, half), Timber, slope.Turn);
+                Board(sketch, slope, 0, (i / (float)count - 0.5f) * (depth - RafterWidth), slope.Wide, RafterWidth, Thick, Timber);
+            Board(sketch, slope, slope.Wide / 2 - RafterWidth / 2, 0, RafterWidth, depth, Thick * 2, Timber * 0.9f);
         }
         if (isShade)
             return;
-        Beam(sketch, new(0, ridge - 0.16f, 0), new(0.1f, 0.13f, depth / 2), Timber);
         foreach (var z in _beams)
             DrawTruss(sketch, z);
     }
 
+    /// <summary>In a high roof a shorter beam lies above the camera, and a post stands on it.</summary>
     void DrawTruss(Sketch sketch, float z)
     {
-        var (thick, rise) = (width * 0.008f, ridge - height);
-        Beam(sketch, new(0, height + thick, z), new(width / 2, thick, thick), Timber);
-        Beam(sketch, new(0, height + rise / 2, z), new(thick, rise / 2, thick), Timber);
+        const float share = 0.55f;
+        DrawBeam(sketch, z, height, width / 2);
+        if (ridge - height < HighRoof)
+            return;
+        var (thick, top) = (width * 0.007f, float.Lerp(height, ridge, share));
+        DrawBeam(sketch, z, top, width / 2 * (1 - share));
+        Beam(sketch, new(0, (top + ridge) / 2, z), new(thick, (ridge - top) / 2, thick), Timber);
+    }
+
+    // Its sides lean, so that it is not seen from above, where it would lie before whoever stands below.
+    void DrawBeam(Sketch sketch, float z, float bottom, float half)
+    {
+        var (high, lean) = (width * 0.015f, width * 0.026f);
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
         {
-            var (from, to) = (new Vector2(0, height + rise * 0.16f), new Vector2(side * width * 0.2f, height + rise * 0.56f));
-            var (middle, way) = ((from + to) / 2, to - from);
-            Beam(sketch, new(middle, z), new(way.Length() / 2, thick * 0.8f, thick * 0.8f), Timber, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(way.Y, way.X)));
+            var (first, normal) = (sketch.Vertices.Count, Vector3.Normalize(new(0, -lean, side * high)));
+            foreach (var (x, up) in (ReadOnlySpan<(int, int)>)[(-1, 0), (1, 0), (1, 1), (-1, 1)])
+                sketch.Add(new(x * half, bottom + up * high, z + up * side * lean), normal, Timber, glow: Glow);
+            sketch.Outward(first, first + 1, first + 2, first + 3);
         }
     }
 
@@ -57,23 +72,6 @@ public sealed partial class Chamber
         var (eaves, top) = (new Vector3(side * width / 2, height, 0), new Vector3(0, ridge, 0));
         var up = Vector3.Normalize(top - eaves);
         return new((eaves + top) / 2, up, -side * Vector3.UnitZ, new(-side * up.Y, -MathF.Abs(up.X), 0), Vector3.Distance(eaves, top), -depth / 2, depth / 2);
-    }
-
-    /// <summary>The timber around the room. It is what whoever looks in from outside still sees of walls and roof. Along the eaves it would lie
-    /// before the camera.</summary>
-    void DrawFrame(Sketch sketch, Vector3 wood)
-    {
-        const float half = 0.09f;
-        foreach (var side in (ReadOnlySpan<int>)[1, -1])
-        {
-            var (x, slope) = (side * (width / 2 + half), SlopeOf(side));
-            foreach (var end in (ReadOnlySpan<int>)[1, -1])
-            {
-                var z = end * (depth / 2 + half);
-                Beam(sketch, new(x, height / 2, z), new(half, height / 2, half), wood);
-                Beam(sketch, slope.At(0, z, -half), new(slope.Wide / 2 + half, half, half), wood, slope.Turn);
-            }
-        }
     }
 
     static void Beam(Sketch sketch, Vector3 middle, Vector3 half, Vector3 color, Quaternion? turn = null)

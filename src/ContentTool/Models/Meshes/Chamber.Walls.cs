@@ -50,8 +50,6 @@ public sealed partial class Chamber
                     DrawDoor(sketch, wall, opening, trim);
             }
         }
-        if (!isShade)
-            DrawFrame(sketch, trim * 0.9f);
     }
 
     // Where a door or a hearth is, nothing runs along the wall.
