@@ -137,8 +137,10 @@ public sealed class ModelsStepTests : IDisposable
         foreach (var level in levels)
         {
             var corners = Array.ConvertAll(mesh.Indices[level.FirstIndex..(level.FirstIndex + level.IndexCount)], i => mesh.Vertices[i]);
-            var (low, high) = (corners.Aggregate(Vector3.One, (l, c) => Vector3.Min(l, c.Position)), corners.Aggregate(Vector3.Zero, (h, c) => Vector3.Max(h, c.Position)));
-            Assert.True(Vector3.Distance(low, new(-0.75f, 0.5f, -0.3f)) < 0.1f && Vector3.Distance(high, new(0.3f, 1.5f, 0.3f)) < 0.1f, $"{low} to {high}");
+            var low = corners.Aggregate(Vector3.One, (l, c) => Vector3.Min(l, c.Position));
+            var high = corners.Aggregate(Vector3.Zero, (h, c) => Vector3.Max(h, c.Position));
+            Assert.True(Vector3.Distance(low, new(-0.75f, 0.5f, -0.3f)) < 0.1f, $"{low}");
+            Assert.True(Vector3.Distance(high, new(0.3f, 1.5f, 0.3f)) < 0.1f, $"{high}");
             Assert.Contains(corners, c => ColorOf(c).Y > 150 && c.Position.X < -0.5f);
         }
     }

@@ -31,7 +31,8 @@ public abstract class FurnishedRoomTask : RoomTask
     {
         SceneSettings.AmbientLight = indoors;
         // Where shadows end, the sun would shine through the roof.
-        SceneSettings.ShadowDistance = Math.Max(SceneSettings.UsualShadowDistance, (floor.converter.grid_world.field_bottom - floor.converter.grid_world.field_top) * 0.75f);
+        var world = floor.converter.grid_world;
+        SceneSettings.ShadowDistance = Math.Max(SceneSettings.UsualShadowDistance, (world.field_bottom - world.field_top) * 0.75f);
         editor.converter = floor.converter;
         GridLoader.LoadGridStart(() =>
         {
