@@ -67,7 +67,10 @@ public sealed class WaysJourneyTests : FieldJourney
         Click(Dialog<HomePointReturnDialog>().itemBuyButton);
         Until(() => Scenes.FindComponent<TargetItemSelectController>().Exists() && Scenes.FindComponent<ItemCell>().Exists(), "the feathers", seconds: 5);
         Settle();
-        Click(Scenes.FindComponent<ItemListContentView>()!.chosen.ButtonArea.GetBelow<Button>(withInactive: false)!);
+        // Keys go from the row to what can be done with it.
+        Press(KeyCode.Return, 0.1);
+        Pass(0.4);
+        Press(KeyCode.Return, 0.1);
         Until(() => !Own.isDead && OnServer!.IsAlive, "life", seconds: 5);
         Until(() => IsPlaying && UIManager.MainUIVisible && Scenes.FindComponent<HomePointReturnDialog>() is null, "play", seconds: 5);
         Press(KeyCode.W, 1);

@@ -38,7 +38,7 @@ public sealed class TargetItemSelectController : TargetItemPicker<Bag?>
     protected override void CreateCommand(Bag item)
     {
         base.CreateCommand(item);
-        AddButton(StringTable.GetStringTable(StringTable.TableData.EnterUI1), item, OnClickOk);
+        AddButton(StringTable.GetStringTable(StringTable.TableData.EnterUI1), item, OnClickOk, isMain: true);
     }
 
     void OnClickOk(Bag item)
