@@ -5,6 +5,8 @@ public class MainScreenTests : HudTest
     [Fact]
     public void TheBackKeyClosesOneThingAfterAnotherAndThenAsksToLogOut()
     {
+        // The screen has been there for a while.
+        Step(200);
         var menu = screen.mainMenuPanel.categoryMenu;
         Click(Part<Button>("Opener"));
         Settle();
