@@ -8,15 +8,11 @@ public sealed class TermsFiles : Feature
     static readonly Words[] Pages =
     [
         new("""
-        Terms of service
-
         This world runs on your own computer. Nobody else can see it, and nothing of what you do leaves this machine.
 
         1. Your characters and all that they own stay in a file in your own folder. Keep a copy if they are dear to you.
         2. Play fair with those who share your world, even if they are only you in a second window.
         """, """
-        利用規約
-
         この世界は、あなたのコンピューターの中で動いています。ほかの誰にも見えず、あなたのしたことがこのコンピューターの外に出ることもありません。
 
         1. キャラクターとその持ちものは、あなたのフォルダーの中のファイルに保存されます。大切なら、写しを取っておいてください。
