@@ -15,6 +15,7 @@ sealed class Desktop : IDisposable
     readonly PosixSignalRegistration[] _signals;
     volatile bool _isInterrupted;
     double _drawnFrom, _preparedFrom;
+    bool _isPainting;
 
     public Desktop(Options options)
     {
@@ -32,6 +33,7 @@ sealed class Desktop : IDisposable
         GameLoop.Add(Phase.Input, ReadDevices);
         GameLoop.Add(Phase.Draw, () => (_drawnFrom, _preparedFrom) = (Clock.Real, ThreadTime.Now));
         Graphics.Start(_device);
+        _device.ScreenBegins = Show;
         if (!options.IsStepped)
             AutoQuality.Start(hasGraphicsCard: !_device.IsSoftware);
         GameLoop.Add(Phase.Draw, AudioMixer.Update);
@@ -53,12 +55,12 @@ sealed class Desktop : IDisposable
             var isLast = Clock.Frame == _options.Frames;
             if (isLast && _options.Shot is { } path)
                 Picture.Save(path, _device.Read(null), _window.Width, _window.Height);
-            _window.Show();
-            if (_window.IsLost)
-            {
-                Log.Warning("window", "The graphics driver began anew.");
-                IsLost = true;
-            }
+            _isPainting = true;
+            // Where the processor draws, the world of the next frame is prepared while this one is painted.
+            if (isLast || !_device.IsSoftware)
+                Show();
+            else
+                _window.Gl.Flush();
             if (isLast || IsLost)
                 return;
             if (_options.IsStepped)
@@ -79,6 +81,18 @@ sealed class Desktop : IDisposable
         _events.Dispose();
         _device.Dispose();
         _window.Dispose();
+    }
+
+    void Show()
+    {
+        if (!_isPainting)
+            return;
+        _isPainting = false;
+        _window.Show();
+        if (!_window.IsLost)
+            return;
+        Log.Warning("window", "The graphics driver began anew.");
+        IsLost = true;
     }
 
     // The system asks from a thread of its own, and only once: settings are still written.

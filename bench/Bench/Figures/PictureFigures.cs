@@ -49,6 +49,8 @@ static class PictureFigures
             _window = new SdlWindow("figures", offscreen: true);
             _device = new GlDevice(_window.Gl, _window);
             Screen.Main = _window;
+            // Reading the picture waits until it is painted, as showing it does.
+            _device.ScreenBegins = () => _device.Read(null);
             GameLoop.Add(Phase.Input, () => _begun = Now);
             GameLoop.Add(Phase.Draw, () => (_drawnFrom, _preparedFrom) = (Now, ThreadTime.Now));
             return _device;
@@ -81,10 +83,9 @@ static class PictureFigures
             return times[Frames / 2];
         }
 
-        // Reading the picture waits until it is drawn.
         void Finish()
         {
-            _device.Read(null);
+            _window.Gl.Flush();
             _took = Now - _begun;
             AutoQuality.Note(_drawnFrom - _begun, Now - _drawnFrom, ThreadTime.Now - _preparedFrom);
         }

@@ -13,6 +13,7 @@ public sealed unsafe partial class GlDevice : IDrawDevice
     readonly Texture _noise = Noise.Make();
     GlProgram? _program;
     int _nextCheck;
+    bool _hasScreen;
 
     /// <summary>Takes over a context that is current on this thread.</summary>
     public GlDevice(GL gl, Screen screen)
@@ -36,6 +37,9 @@ public sealed unsafe partial class GlDevice : IDrawDevice
     /// <summary>Whether the processor has to draw, for want of a graphics card.</summary>
     public bool IsSoftware { get; }
 
+    /// <summary>Called before a frame draws on the screen for the first time. Until then the frame before can still be painted there.</summary>
+    public Action? ScreenBegins { get; set; }
+
     public (int Width, int Height) Size => (_screen.Width, _screen.Height);
     public int DrawCalls { get; private set; }
     public long Triangles { get; private set; }
@@ -43,11 +47,8 @@ public sealed unsafe partial class GlDevice : IDrawDevice
 
     public void Begin()
     {
-        (DrawCalls, Triangles, UploadedBytes, _handedOver) = (0, 0, 0, 0);
+        (DrawCalls, Triangles, UploadedBytes, _handedOver, _hasScreen) = (0, 0, 0, 0, false);
         FreeSome();
-        SetTarget(null);
-        _gl.ClearColor(0, 0, 0, 1);
-        _gl.Clear(ClearBufferMask.ColorBufferBit);
     }
 
     public void Copy(Texture? source, RenderTexture? target, Material? material = null)
@@ -108,6 +109,8 @@ public sealed unsafe partial class GlDevice : IDrawDevice
 
     void SetTarget(RenderTexture? target)
     {
+        if (target is null && !_hasScreen)
+            ScreenBegins?.Invoke();
         if (target is null)
             _gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         else
@@ -115,6 +118,11 @@ public sealed unsafe partial class GlDevice : IDrawDevice
         var (width, height) = target is null ? Size : (target.Width, target.Height);
         _gl.Viewport(0, 0, (uint)width, (uint)height);
         _gl.Disable(EnableCap.ScissorTest);
+        if (target is not null || _hasScreen)
+            return;
+        _hasScreen = true;
+        _gl.ClearColor(0, 0, 0, 1);
+        _gl.Clear(ClearBufferMask.ColorBufferBit);
     }
 
     void SetBlend(Blend blend)

@@ -17,13 +17,16 @@ public static class AutoQuality
     const double Plainly = 1.15;
 
     /// <summary>Somewhere new much is still on its way for so many seconds.</summary>
-    const double Arrival = 1;
+    const double Arrival = 2;
 
     /// <summary>Seconds without trouble that lead to a finer picture. Each time it was too fine after all doubles them.</summary>
     const double Patience = 1.5, MostPatience = 120;
 
     /// <summary>What the next kind of picture leaves of the work, about, and what the next coarser meshes leave of the corners.</summary>
     const double LeftByKind = 0.8, LeftByDetail = 0.9;
+
+    /// <summary>The share of the pixels that a smaller world does not save: the interface, and enlarging the world.</summary>
+    const double AlwaysPainted = 0.3;
 
     static readonly DrawQuality[] Kinds =
     [
@@ -181,7 +184,9 @@ public static class AutoQuality
     }
 
     /// <summary>What the next smaller picture leaves of the pixels.</summary>
-    static double LeftByScale(int scale) => Scales[scale + 1] * Scales[scale + 1] / (Scales[scale] * Scales[scale]);
+    static double LeftByScale(int scale) => Painted(scale + 1) / Painted(scale);
+
+    static double Painted(int scale) => AlwaysPainted + (1 - AlwaysPainted) * Scales[scale] * Scales[scale];
 
     static void Take(Step step)
     {
