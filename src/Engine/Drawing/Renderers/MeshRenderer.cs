@@ -9,6 +9,9 @@ public sealed class MeshRenderer : Renderer
     /// <summary>Shadows of bodies are as fine as bodies so far away; those of things take the coarsest triangles.</summary>
     const float ShadowDistance = 24;
 
+    /// <summary>What is made for greater distances has neither windows nor leaves. However slow the machine, it is not shown nearer.</summary>
+    const float FarAway = 100;
+
     [Bound] public Mesh? Mesh;
     Rig? _rig;
 
@@ -50,7 +53,8 @@ public sealed class MeshRenderer : Renderer
             return;
         // What is made larger shows its corners from farther away.
         var size = Mesh.Skeleton is null ? MathF.Max(1, radius / Mesh.Radius) : 1;
-        var (level, first, count) = Mesh.LevelAt(MathF.Max(0, distance - radius) * seen.DistanceFactor / size);
+        var away = MathF.Max(0, distance - radius) / size;
+        var (level, first, count) = Mesh.LevelAt(MathF.Min(away * seen.DistanceFactor, MathF.Max(away, FarAway)));
         var shadow = Mesh.LevelAt(Mesh.Skeleton is null ? float.MaxValue : ShadowDistance);
         if (isSeen)
             Saw();
