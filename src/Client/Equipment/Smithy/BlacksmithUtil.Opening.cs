@@ -7,13 +7,17 @@ public static partial class BlacksmithUtil
     const float LowVoice = 0.55f;
 
     /// <summary>Writes what a button does, and from which level on as long as the own character has not reached that.</summary>
-    public static void Announce(Button button, EquipUpgradeCommand command)
+    /// <param name="button">The button, with its text.</param>
+    /// <param name="command">What it does.</param>
+    /// <param name="isUseful">Whether there is something that it can be done with.</param>
+    public static void Announce(Button button, EquipUpgradeCommand command, bool isUseful = true)
     {
-        var level = OpensAt(command);
-        if (PlayerController.inst.playerStatus.level >= level)
-            return;
-        var caption = button.Object.GetBelow<Text>()!;
-        (caption.Value, caption.Alpha) = ($"{caption.Value} Lv{level}", LowVoice);
+        var (caption, level) = (button.Object.GetBelow<Text>()!, OpensAt(command));
+        var isOpen = PlayerController.inst.playerStatus.level >= level;
+        if (!isOpen)
+            caption.Value += $" Lv{level}";
+        if (!isOpen || !isUseful)
+            caption.Alpha = LowVoice;
     }
 
     static int OpensAt(EquipUpgradeCommand command) => GlobalResources.instance.constData.GetValue(command switch

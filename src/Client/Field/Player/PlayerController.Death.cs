@@ -40,7 +40,10 @@ public partial class PlayerController
         deadRemTime = Clock.Now + seconds;
         if (playerStatus.hp > 0)
             SetHpRate(playerStatus.hp, playerStatus.maxHp);
-        NetManager.inst.SpecifiedSecondDamageAnnul(seconds + SceneManager.inst.invincibleReviveTime, false);
+        var safeTime = SceneManager.inst.invincibleReviveTime;
+        NetManager.inst.SpecifiedSecondDamageAnnul(seconds + safeTime, false);
+        if (safeTime > 0)
+            InformTextWindow.ShowText(string.Format(StringTable.ShelterUI1, safeTime), isDuplicationCheck: true);
     }
 
     /// <summary>Shows the hit points of a message.</summary>

@@ -32,6 +32,7 @@ public partial class PlayerController
         ResendEmotion();
         UpdateCommonTask();
         EndDeadWait();
+        ShowShelter();
         moveFloor.LateUpdate();
         UpdateSetAvatarTask();
         UpdateAnimationEnable();

@@ -39,7 +39,9 @@ public static partial class StringTable
         NextStepUI1 = "", NextStepUI2 = "", NextStepUI3 = "", NextStepUI4 = "", NextStepUI5 = "", NextStepUI6 = "", NextStepUI7 = "",
         NextStepUI8 = "", NextStepUI9 = "", NextStepUI10 = "", NextStepUI11 = "", OfferedNames = "";
 
-    public static string SkillRestsUI1 = "", NoSpUI1 = "", RulerUI1 = "", FurnitureSaleUI1 = "", LanguageHintUI1 = "", StatusPointsUI1 = "", BagFillsUI1 = "";
+    public static string
+        SkillRestsUI1 = "", NoSpUI1 = "", RulerUI1 = "", FurnitureSaleUI1 = "", LanguageHintUI1 = "", StatusPointsUI1 = "", BagFillsUI1 = "",
+        ShelterUI1 = "", ChangeGearUI1 = "", CommonCaseHintUI1 = "";
 
     public static string CompanyUI1 = "", CompanyUI2 = "", CompanyUI3 = "";
 

@@ -26,7 +26,9 @@ public partial class EquipContentViewController
         contentView.descriptionScrollView.VerticalNormalizedPosition = 1;
         var (state, worn, pet) = (contentView.equipItemCells[(int)position].slotState, data.GetItemInfoInCurrentEquipSet(part), PetIn(part));
         contentView.equipButton.Object.Active = state != EquipSlotState.Lock;
-        contentView.unEquipButton.Object.Active = worn.itemUniqueNo > 0 || pet.petsElement is not null;
+        var isTaken = worn.itemUniqueNo > 0 || pet.petsElement is not null;
+        contentView.equipButtonText.Value = isTaken ? StringTable.ChangeGearUI1 : StringTable.GetStringTable(IntegrateEquipUI1);
+        contentView.unEquipButton.Object.Active = isTaken;
         contentView.equipUpgradeButton.Object.Active = worn.itemElement is { isWeapon: true } or { isArmor: true } || pet.petsElement is not null;
         contentView.nameText.Value = worn.itemUniqueNo > 0 ? worn.fullName : pet.petsElement?.pet_name ?? StringTable.GetStringTable(META.ToMeta(part).nameKey);
         contentView.valueView.Show(EquipValue.Of(worn));

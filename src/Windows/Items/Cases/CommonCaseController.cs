@@ -28,6 +28,8 @@ public sealed class CommonCaseController : CaseController
     protected override IEnumerator StartContent(ItemTradeListContentView contentView)
     {
         yield return base.StartContent(contentView);
+        var level = Math.Min(Math.Min(CrystalCaseUtil.GetCrystalCaseReleaseLv(), ElementCaseUtil.GetElementCaseReleaseLv()), ConditionCaseUtil.GetConditionCaseReleaseLv());
+        contentView.right.itemList.noneText?.Value = string.Format(StringTable.CommonCaseHintUI1, level);
         contentView.left.extraDropDown.Object.Active = true;
         SetOptions(contentView.left.extraDropDown, [StringTable.GetStringTable(SubMenuUI8), StringTable.GetStringTable(WarehouseDepositUI13)],
             index => StartTask(ShowInventory(index == 0 ? InventoryType.BAG : InventoryType.GARAGE)));

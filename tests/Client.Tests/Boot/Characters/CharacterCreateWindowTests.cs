@@ -36,4 +36,22 @@ public class CharacterCreateWindowTests : WindowTest
         Tap(KeyCode.Return);
         Assert.Same(Part<Button>(window, "okButton").Object, EventSystem.Current!.Selected);
     }
+
+    [Fact]
+    public void AfterADialogKeysAreWhereTheMouseWas()
+    {
+        var window = UIUtil.CreatePanelUI<CharacterCreateWindow>("GELM/CharacterCreate/CharacterCreateWindow", CanvasManager.Layer.SceneUI);
+        window.SelectMale();
+        window.onClickOk.Add(() => OkDialog.Create(null, "Choose a name", "That one is taken."));
+        Settle();
+        Tap(KeyCode.UpArrow);
+        Step();
+
+        Click(Part<Button>(window, "okButton"));
+        Settle();
+        Tap(KeyCode.Return);
+        Settle();
+        Assert.Null(Scenes.FindComponent<OkDialog>());
+        Assert.Same(Part<Button>(window, "okButton").Object, EventSystem.Current!.Selected);
+    }
 }

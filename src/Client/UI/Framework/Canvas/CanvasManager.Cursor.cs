@@ -70,6 +70,7 @@ public sealed partial class CanvasManager
     {
         if (isTouchMode || FadeView.isCovering)
         {
+            RememberTouched();
             if (_cursor.Exists())
                 _cursor.SetTarget(null);
             return;
@@ -88,6 +89,13 @@ public sealed partial class CanvasManager
         AddCursorHistroy(focusedUIPanel, selected);
         _cursorPanel = focusedUIPanel;
         cursor.SetTarget(selected);
+    }
+
+    // Whoever goes on with keys after a dialog is where the mouse was before it.
+    void RememberTouched()
+    {
+        if (focusedUIPanel is { enableSelectableHistory: true } panel && eventSystem.Selected is { } touched && touched.GetAbove<UIPanel>() == panel && IsOfUse(touched))
+            AddCursorHistroy(panel, touched);
     }
 
     // A mouse may have selected something in a window below.

@@ -52,6 +52,8 @@ public sealed partial class UpgradeUISelectMenu : UIPanelControl
     IEnumerator InitTask(NPCElement? npcElement)
     {
         yield return CheckEquipArousalRelease();
+        var useful = new HashSet<EquipUpgradeCommand>();
+        yield return FindUseful(useful);
         var (rows, commands) = GetLayout(npcElement);
         window = MenuWindowBase.Create(StringTable.GetStringTable(UpgradeUISelectUI1), UiWindowNameEnum.UpgradeUISelectMenu, OnClickClose);
         window.maxButtonPerRow = commands.Count / rows;
@@ -59,7 +61,7 @@ public sealed partial class UpgradeUISelectMenu : UIPanelControl
         foreach (var command in commands)
         {
             if (works.TryGetValue(command, out var work))
-                BlacksmithUtil.Announce(window.AddButton(StringTable.GetStringTable(work.Text), () => Open(work.Open)), command);
+                BlacksmithUtil.Announce(window.AddButton(StringTable.GetStringTable(work.Text), () => Open(work.Open)), command, useful.Contains(SingleOf(command)));
             else
                 window.AddBlank();
         }

@@ -1,0 +1,18 @@
+// After getting up, and on the way into a field, nothing hurts for a while. The player sees how long that lasts.
+public partial class PlayerController
+{
+    const string ShelterEffect = "SHELTER";
+
+    SceneObject? _shelter;
+
+    void ShowShelter()
+    {
+        var isSafe = NetManager.inst.isTimedDamageAnnul && !isDead && SceneManager.inst.currentField is { isLobby: false };
+        if (isSafe == _shelter.Exists())
+            return;
+        if (isSafe)
+            (_shelter = SceneManager.effectManager.GetSystemEffectObjectByID(ShelterEffect))?.SetParent(Object, keepWorld: false);
+        else
+            _shelter!.Destroy();
+    }
+}
