@@ -58,6 +58,9 @@ public sealed class SmithyJourneyTests : BagJourney
         Until(() => Own.playerStatus.level == 5, "the level", seconds: 5);
 
         Visit("Tolla");
+        Until(() => Scenes.FindComponent<MenuWindowBase>() is not null, "the smith's menu", seconds: 5);
+        var smith = Scenes.FindComponent<MenuWindowBase>()!.buttonList.ConvertAll(button => button.Object.GetBelow<Text>()!);
+        Assert.True(smith.Find(work => work.Value == "Grow up")!.Alpha > smith.Find(work => work.Value == "Let a bead grow")!.Alpha);
         Choose<Button>("Grow up");
         Window<ItemListContentView>();
         Command(Blade, "Grow up");
