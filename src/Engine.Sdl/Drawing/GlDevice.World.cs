@@ -8,13 +8,16 @@ public sealed unsafe partial class GlDevice
 
     /// <summary>What a program has to reckon with. Where the processor draws, a step that is skipped costs as much as one that is done.</summary>
     [Flags]
-    enum Needs { None, Skin = 1, Picture = 2, Lit = 4, Shadows = 8, Lamps = 16, Fog = 32, Stars = 64, Soft = 128, Faded = 256, Rough = 512, Moon = 1024, Alone = 2048 }
+    enum Needs { None, Skin = 1, Picture = 2, Lit = 4, Shadows = 8, Lamps = 16, Fog = 32, Stars = 64, Soft = 128, Faded = 256, Rough = 512, Moon = 1024, Alone = 2048, Corners = 4096 }
 
     /// <summary>Where the processor draws, its other cores begin to paint when so many triangles are prepared.</summary>
     const int TrianglesAtOnce = 20_000;
 
     /// <summary>There, up to so many equal things are drawn one after the other. To find its own record costs a corner more than a call costs its mesh.</summary>
     const int MostAlone = 20;
+
+    /// <summary>With so many, those that paint wait for the one that prepares corners, and it should do no more than it must.</summary>
+    const int ManyProcessors = 8;
 
     readonly Dictionary<(Shader Shader, Pass Pass, Needs Needs), GlProgram> _passes = [];
     Needs _needs;
@@ -173,8 +176,19 @@ public sealed unsafe partial class GlDevice
             needs |= Needs.Picture;
         if (batch.Material.Values.ContainsKey("_LightDirection"))
             needs |= Needs.Lit;
-        return needs | _needs & ~Needs.Stars;
+        return needs | _needs & ~Needs.Stars | (IsLitByCorners(batch.Shader, needs) ? Needs.Corners : 0);
     }
+
+    /// <summary>
+    /// A processor paints small triangles several times over, so that corners are far fewer than pixels. Large ones show lamps and fog only
+    /// pixel by pixel, as grounds do their grass; and figures in windows are looked at closely.
+    /// </summary>
+    bool IsLitByCorners(Shader shader, Needs needs) => IsSoftware && (IsFar(shader) || Environment.ProcessorCount < ManyProcessors)
+        && (needs & (Needs.Picture | Needs.Lit)) == 0 && (shader.IsBody || (_needs & (Needs.Lamps | Needs.Fog)) == 0)
+        && !shader.Features.Contains("GROUND") && !shader.Features.Contains("STUDIO");
+
+    /// <summary>Nothing throws shadows on what is so far away: one colour for each corner is all it needs.</summary>
+    static bool IsFar(Shader shader) => shader.Features.Contains("FAR");
 
     GlProgram ProgramFor(Shader shader, Pass pass, Needs needs)
     {

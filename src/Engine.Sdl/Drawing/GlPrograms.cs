@@ -17,7 +17,9 @@ sealed class GlPrograms(GL gl)
         var view = own is null || program == "sky" ? Read("view.glsl")! : "";
         var tone = view.Length > 0 ? Read("tone.glsl") : "";
         var record = own is null ? Read("record.glsl") : "";
-        return _programs[(program, features)] = new(gl, program, features, view + (own ?? Read("surface.vert")), view + tone + record + fragment);
+        var light = program == "world" ? tone + Read("light.glsl") : tone;
+        var vertex = view + (features.Contains("CORNERS") ? light : "") + (own ?? Read("surface.vert"));
+        return _programs[(program, features)] = new(gl, program, features, vertex, view + light + record + fragment);
     }
 
     static string? Read(string name)

@@ -21,5 +21,5 @@ void main()
     vec3 cell = floor(direction * 140.0), inside = fract(direction * 140.0) - 0.5;
     color += sky.w * step(0.9965, chance(cell)) * smoothstep(0.35, 0.0, length(inside)) * max(direction.y, 0.0) * 2.0;
 #endif
-    oColor = vec4(tone(color), 1.0);
+    oColor = vec4(grained(tone(color), gl_FragCoord.xy), 1.0);
 }

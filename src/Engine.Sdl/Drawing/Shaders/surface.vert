@@ -17,6 +17,11 @@ out vec2 vTexCoord;
 #ifdef GROUND
 out vec4 vSoil;
 #endif
+#ifdef CORNERS
+out vec3 vSunny;
+out vec3 vShaded;
+out vec3 vShadow;
+#endif
 
 #ifdef ALONE
 uniform vec4 uRecord[5];
@@ -94,6 +99,16 @@ void main()
 #ifndef ALONE
     vTint = record(0);
     vFlash = record(1);
+#endif
+#ifdef CORNERS
+    vShadow = onShadowMap(place, normal);
+#ifdef CLOTH
+    normal = dot(normal, eye.xyz - place) < 0.0 ? -normal : normal;
+#endif
+    vec4 flash = record(1);
+    Surface surface = Surface(place, normal, vColor.rgb * toLinear(record(0).rgb), flash.rgb, vColor.a * flash.a, aSurface.x, aSurface.y);
+    vSunny = lightOn(surface, 1.0);
+    vShaded = lightOn(surface, 0.0);
 #endif
 #ifdef SHADOW
     gl_Position = toShadow * vec4(place, 1.0);

@@ -15,7 +15,7 @@ vec3 skyAt(vec3 direction)
     return color + glow.rgb * sun.w * (wide * 0.45 + narrow * 0.8) * (1.0 - height * 0.4);
 }
 
-// A filmic curve, half of it on the brightness alone so that strong colours do not turn neon; the last term hides bands.
+// A filmic curve, half of it on the brightness alone so that strong colours do not turn neon.
 vec3 tone(vec3 color)
 {
     color *= sunDirection.w;
@@ -23,8 +23,13 @@ vec3 tone(vec3 color)
     float bent = (2.51 * light + 0.03) / (light * (2.43 * light + 0.59) + 0.14);
     vec3 each = clamp(color * (2.51 * color + 0.03) / (color * (2.43 * color + 0.59) + 0.14), 0.0, 1.0);
     color = toScreen(mix(each, clamp(color * bent, 0.0, 1.0), 0.55));
-    float grain = fract(52.9829 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715)))) - 0.5;
-    return clamp(mix(vec3(dot(color, vec3(0.3, 0.59, 0.11))), color, 0.95) + grain / 200.0, 0.0, 1.0);
+    return mix(vec3(dot(color, vec3(0.3, 0.59, 0.11))), color, 0.95);
+}
+
+// Hides bands.
+vec3 grained(vec3 color, vec2 pixel)
+{
+    return clamp(color + (fract(52.9829 * fract(dot(pixel, vec2(0.06711056, 0.00583715)))) - 0.5) / 200.0, 0.0, 1.0);
 }
 
 vec3 fogged(vec3 color, vec3 place)

@@ -21,5 +21,5 @@ void main()
     color += vec3(0.20) * smoothstep(0.045, 0.012, abs(a - b)) * smoothstep(0.35, 0.75, a) * (sun.rgb + sky.rgb) * 0.35;
     color = mix(color, (sun.rgb * 0.5 + sky.rgb) * 0.9, smoothstep(0.045 + 0.06 * a, 0.01, vColor.a) * 0.6);
     float alpha = clamp(0.55 + vColor.a * 1.2 + mirror, 0.0, 1.0) * vTint.a;
-    oColor = vec4(tone(fogged(color, vPlace.xyz)) * alpha, alpha);
+    oColor = vec4(grained(tone(fogged(color, vPlace.xyz)), gl_FragCoord.xy) * alpha, alpha);
 }
