@@ -26,7 +26,7 @@ public static class AutoQuality
     const double LeftByKind = 0.8, LeftByDetail = 0.9;
 
     /// <summary>The share of the pixels that a smaller world does not save: the interface, and enlarging the world.</summary>
-    const double AlwaysPainted = 0.3;
+    const double AlwaysPainted = 0.15;
 
     static readonly DrawQuality[] Kinds =
     [
