@@ -62,6 +62,11 @@ public sealed class FurnishingJourneyTests : FieldJourney
         Leave();
         Choose<Button>("Close");
         Until(() => IsFree, "the room");
+
+        // The key for talking opens the same menu.
+        Press(KeyCode.F, 0.1);
+        Choose<Button>("Close");
+        Until(() => IsFree, "the room");
         Assert.Equal(Stool, friend.Ask<MyRoomGetLayoutInfoResponsePacket>(new MyRoomGetLayoutInfoRequestPacket(owner.No)).Infos!.Single().item_no);
 
         OpenMenu();

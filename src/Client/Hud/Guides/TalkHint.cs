@@ -1,4 +1,7 @@
-/// <summary>Names the person or thing that the key for talking would address. A click on it does the same.</summary>
+using FurnitureControl;
+using GuildRoomEdit;
+
+/// <summary>Names the person, thing or piece of furniture that the key for talking would address. A click on it does the same.</summary>
 public sealed class TalkHint : Component, IPointerClick
 {
     const double Interval = 0.2;
@@ -8,13 +11,17 @@ public sealed class TalkHint : Component, IPointerClick
 
     [Bound] Text personText = null!;
 
-    NPCController? _person;
+    object? _meant;
     double _next, _shownAt;
 
     public void OnPointerClick(PointerEvent e)
     {
-        if (e.Button == PointerButton.Left && Clock.Now > _shownAt + TimeToSee && FindPartner() is { } person)
+        if (e.Button != PointerButton.Left || Clock.Now <= _shownAt + TimeToSee)
+            return;
+        if (FindPartner() is { } person)
             PlayerController.inst.Talk(person);
+        else
+            FurnitureSensor.Current?.ChooseMarked();
     }
 
     protected override void OnUpdate()
@@ -22,14 +29,20 @@ public sealed class TalkHint : Component, IPointerClick
         if (Clock.Now < _next)
             return;
         _next = Clock.Now + Interval;
-        var person = FindPartner();
+        object? meant = FindPartner();
+        meant ??= SceneManager.invalidGamePlay ? null : FurnitureSensor.Current?.active_furniture;
         if (this.GroupState.Alpha == 0)
             _shownAt = Clock.Now;
-        (this.GroupState.Alpha, this.GroupState.BlocksInput) = (person is null ? 0 : 1, person is not null);
-        if (person is null || person == _person)
+        (this.GroupState.Alpha, this.GroupState.BlocksInput) = (meant is null ? 0 : 1, meant is not null);
+        if (meant is null || meant == _meant)
             return;
-        _person = person;
-        personText.Value = StringTable.Compose(() => string.Format(person.isObjNPC ? StringTable.KeysUI4 : StringTable.KeysUI3, person.NpcElement.name));
+        _meant = meant;
+        personText.Value = StringTable.Compose(() => meant switch
+        {
+            NPCController { isObjNPC: false } person => string.Format(StringTable.KeysUI3, person.NpcElement.name),
+            NPCController thing => string.Format(StringTable.KeysUI4, thing.NpcElement.name),
+            _ => string.Format(StringTable.KeysUI4, (meant as FurnitureObject)?.furniture_element?.name),
+        });
     }
 
     static NPCController? FindPartner() =>

@@ -2,7 +2,7 @@ using GuildRoomEdit;
 
 namespace FurnitureControl;
 
-/// <summary>Marks the piece of furniture that is nearest to the player, and opens its menu when it is tapped.</summary>
+/// <summary>Marks the piece of furniture that is nearest to the player. The key for talking opens its menu, a tap that of any piece.</summary>
 public sealed class FurnitureSensor : Component
 {
     const string ObjectName = "FurnitureSensor", MarkerName = "MARKER_ROOT", MarkerEffect = "MARKER_W";
@@ -15,6 +15,9 @@ public sealed class FurnitureSensor : Component
     SceneObject m_marker_effect = null!;
     IRoomEditData param = null!;
     FurnitureObject? _active_furniture;
+
+    /// <summary>The one of the room that is being furnished.</summary>
+    public static FurnitureSensor? Current { get => field.Exists() ? field : null; private set; }
 
     public FurnitureObject? active_furniture
     {
@@ -41,8 +44,16 @@ public sealed class FurnitureSensor : Component
         return sensor;
     }
 
+    /// <summary>Opens the menu of the marked piece.</summary>
+    public void ChooseMarked()
+    {
+        if (active_furniture is { } piece && !GameSystem.inst.conveniWindow.Exists())
+            Choose(piece);
+    }
+
     protected override void OnCreate()
     {
+        Current = this;
         m_marker_effect = new(MarkerName, isActive: false);
         SceneManager.effectManager.GetSystemEffectObjectByID(MarkerEffect)?.SetParent(m_marker_effect, keepWorld: false);
     }
@@ -52,9 +63,11 @@ public sealed class FurnitureSensor : Component
         if (!UIManager.MainUIVisible)
             return;
         m_sensor.position = PlayerController.inst.Transform.Position;
-        active_furniture = m_sensor.GetObject(thing => thing.Get<FurnitureObject>() is { on_pedestal: false })?.Get<FurnitureObject>();
-        if (active_furniture is { } piece && !GameSystem.inst.conveniWindow.Exists() && TapManager.GetTapObject(TapRange, thing => thing == piece.Object) is not null)
-            Choose(piece);
+        active_furniture = m_sensor.GetObject(IsPiece)?.Get<FurnitureObject>();
+        if (!GameSystem.inst.conveniWindow.Exists() && TapManager.GetTapObject(TapRange, IsPiece)?.Get<FurnitureObject>() is { } tapped)
+            Choose(tapped);
+        else if (PadInput.GetButtonDown(PadInput.ActionType.Talk) && EventSystem.Current?.Selected is null)
+            ChooseMarked();
     }
 
     protected override void OnDisable()
@@ -64,6 +77,8 @@ public sealed class FurnitureSensor : Component
     }
 
     protected override void OnDestroy() => m_marker_effect.Destroy();
+
+    static bool IsPiece(SceneObject thing) => thing.Get<FurnitureObject>() is { on_pedestal: false };
 
     void Choose(FurnitureObject piece)
     {
