@@ -16,8 +16,8 @@ public static class AutoQuality
     /// <summary>A little too slow once may be chance.</summary>
     const double Plainly = 1.15;
 
-    /// <summary>Somewhere new much is still on its way for so many seconds.</summary>
-    const double Arrival = 2;
+    /// <summary>Somewhere new much is still on its way for so many seconds. The very first picture is only a guess and judged sooner.</summary>
+    const double Arrival = 2, FirstArrival = 0.2;
 
     /// <summary>Seconds without trouble that lead to a finer picture. Each time it was too fine after all doubles them.</summary>
     const double Patience = 1.5, MostPatience = 120;
@@ -46,6 +46,7 @@ public static class AutoQuality
     static string _place = "";
     static Step _best, _step;
     static int _count, _slow;
+    static bool _isGuess;
     static double _spent, _easy, _patience = Patience, _waits;
 
     /// <summary>Whether the quality follows the machine; otherwise it stays as it is set.</summary>
@@ -97,7 +98,7 @@ public static class AutoQuality
     internal static void Reset()
     {
         Places.Clear();
-        (IsOn, _place, _best, _step, _slow) = (false, "", default, default, 0);
+        (IsOn, _isGuess, _place, _best, _step, _slow) = (false, true, "", default, default, 0);
         Begin();
     }
 
@@ -107,7 +108,7 @@ public static class AutoQuality
         Places[_place] = _step;
         _place = place;
         Begin();
-        _waits = Arrival;
+        _waits = _isGuess ? FirstArrival : Arrival;
         if (Places.TryGetValue(place, out var known))
             Take(known);
     }
@@ -116,6 +117,7 @@ public static class AutoQuality
 
     static void Judge()
     {
+        _isGuess = false;
         // Without the longest, which were held up by something, and as many of the shortest.
         Array.Sort(Recent, 0, _count, ByLength);
         var cost = new Cost();
