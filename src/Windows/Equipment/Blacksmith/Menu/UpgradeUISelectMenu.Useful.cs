@@ -15,7 +15,10 @@ public sealed partial class UpgradeUISelectMenu
         useful.UnionWith(worn.SelectMany(item => EquipUpgradeUtil.CreateEquipArmorCommand(item, things.EquipChecker)));
     }
 
-    /// <summary>Doing the same with many things, or several times, is of use when doing it once is.</summary>
+    // Where a smith offers to do it once, doing it many times comes second.
+    static bool StandsOut(EquipUpgradeCommand command, List<EquipUpgradeCommand> offered, HashSet<EquipUpgradeCommand> useful) =>
+        SingleOf(command) is var single && useful.Contains(single) && (single == command || !offered.Contains(single));
+
     static EquipUpgradeCommand SingleOf(EquipUpgradeCommand command) => command switch
     {
         BulkUpgrade => Upgrade,

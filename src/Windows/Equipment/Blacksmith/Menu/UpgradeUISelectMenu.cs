@@ -61,7 +61,7 @@ public sealed partial class UpgradeUISelectMenu : UIPanelControl
         foreach (var command in commands)
         {
             if (works.TryGetValue(command, out var work))
-                BlacksmithUtil.Announce(window.AddButton(StringTable.GetStringTable(work.Text), () => Open(work.Open)), command, useful.Contains(SingleOf(command)));
+                BlacksmithUtil.Announce(window.AddButton(StringTable.GetStringTable(work.Text), () => Open(work.Open)), command, StandsOut(command, commands, useful));
             else
                 window.AddBlank();
         }
