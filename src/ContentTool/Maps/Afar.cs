@@ -176,7 +176,7 @@ public sealed class Afar
         for (var t = 0; t < _isDead.Length; t++)
         {
             var (low, high) = sizes.GetValueOrDefault(PieceOf(_points[t * 3]));
-            _isDead[t] |= Vector3.Distance(low, high) < _tolerance * 1.5f;
+            _isDead[t] |= Vector3.Distance(low, high) < _tolerance;
         }
 
         int PieceOf(int point)
@@ -208,6 +208,7 @@ public sealed class Afar
             return;
         var tolerance = MathF.Min(_tolerance, Thickness(point));
         var (best, to) = (tolerance * tolerance, -1);
+        var contrast = Contrast(point);
         foreach (var t in _triangles[point])
         {
             for (var i = t * 3; i < t * 3 + 3; i++)
@@ -217,13 +218,26 @@ public sealed class Afar
                     continue;
                 var away = Vector3.DistanceSquared(_places[point], _places[other]);
                 var shade = Difference(_looks[CornerAt(t, point)], _looks[i]);
-                var cost = _planes[point].Error(_places[other]) + away * (0.002f + 0.05f * shade * shade);
+                var cost = _planes[point].Error(_places[other]) + away * (0.002f + 0.05f * shade * shade + 0.1f * contrast * contrast);
                 if (cost < best && CanMove(point, other))
                     (best, to) = (cost, other);
             }
         }
         if (to >= 0)
             _queue.Enqueue((point, to, _versions[point]), best);
+    }
+
+    /// <summary>How much colours change right beside a point. Stripes and seams would run into what is around them if it moved far.</summary>
+    float Contrast(int point)
+    {
+        var contrast = 0f;
+        foreach (var t in _triangles[point])
+        {
+            var look = _looks[CornerAt(t, point)];
+            for (var i = t * 3; i < t * 3 + 3; i++)
+                contrast = MathF.Max(contrast, Difference(look, _looks[i]));
+        }
+        return contrast;
     }
 
     /// <summary>Strings and poles grow with the distance and must not become flat.</summary>

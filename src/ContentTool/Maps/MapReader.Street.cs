@@ -7,7 +7,7 @@ namespace ContentTool.Maps;
 public sealed partial class MapReader
 {
     /// <summary>From these distances on nobody sees the cut edges of boards and stones, how many there are, how thick they are, and that there are any.</summary>
-    public const float NoEdges = 14, FewPieces = 24, FlatPieces = 34, MereShape = 110;
+    public const float NoEdges = 14, FewPieces = 24, FlatPieces = 34, MereShape = 450;
 
     static readonly Vector3 LampLight = new(2.6f, 1.45f, 0.55f);
 

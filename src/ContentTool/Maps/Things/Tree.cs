@@ -117,7 +117,8 @@ public sealed class Tree
     void AddBranches(Sketch sketch)
     {
         foreach (var (middle, _) in _puffs.Skip(1).Take(5))
-            sketch.Tube([_trunk[4], (_trunk[5] + middle) / 2 - new Vector3(0, 0.15f, 0), middle], [0.09f * _kind.Girth, 0.07f * _kind.Girth, 0.03f * _kind.Girth], 6, Bark * 0.8f, Bark);
+            sketch.Tube([_trunk[4], (_trunk[5] + middle) / 2 - new Vector3(0, 0.15f, 0), middle],
+                [0.09f * _kind.Girth, 0.07f * _kind.Girth, 0.03f * _kind.Girth], 6, Bark * 0.8f, Bark);
     }
 
     /// <summary>The crown in its degrees of detail; what is small gets simple sooner. The last one also throws the shadow.</summary>
@@ -127,7 +128,8 @@ public sealed class Tree
         if (!isSmall)
             AddBranches(finest);
         var near = isSmall ? 12 : 24;
-        return [(finest, 0), (Crown(440, 1.4f, 0.03f), near), (Crown(120, 2.2f, 0.06f), near * 2), (Shape(0.12f), near * 4.5f), (Shape(0.22f), near * 8)];
+        return [(finest, 0), (Crown(440, 1.4f, 0.03f), near), (Crown(120, 2.2f, 0.06f), near * 2), (Crown(50, 3.3f, 0.1f), near * 4.5f),
+            (Shape(0.12f), near * 11), (Shape(0.22f), near * 16)];
     }
 
     /// <summary>About so many leaves; fewer are larger. The body below them may leave its true form by a share of the crown's size.</summary>
