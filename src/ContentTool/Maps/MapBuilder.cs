@@ -90,8 +90,8 @@ public sealed class MapBuilder(Land land)
     public void AddBlock(Vector3 at, float halfWidth, float halfDepth, float height, float turn = 0, bool hasLid = true)
     {
         var rotation = SourceLine.Euler(0, turn, 0);
-        var ring = Array.ConvertAll(new[] { new Vector3(halfWidth, 0, halfDepth), new(-halfWidth, 0, halfDepth), new(-halfWidth, 0, -halfDepth), new(halfWidth, 0, -halfDepth) },
-            corner => at + Vector3.Transform(corner, rotation));
+        Vector3[] corners = [new(halfWidth, 0, halfDepth), new(-halfWidth, 0, halfDepth), new(-halfWidth, 0, -halfDepth), new(halfWidth, 0, -halfDepth)];
+        var ring = Array.ConvertAll(corners, corner => at + Vector3.Transform(corner, rotation));
         AddWalls(ring, height, hasLid);
         Keep(at, MathF.Max(halfWidth, halfDepth));
     }

@@ -63,7 +63,11 @@ public sealed partial class MapReader
         {
             var (top, foot) = (Lookout.Step(0), Lookout.Step(Lookout.Steps - 1));
             var (side, inner) = (new Vector3(Lookout.StairHalf, 0, 0), top with { Z = Lookout.Half - 0.1f });
-            var corners = Array.ConvertAll(new[] { inner - side, inner + side, top - side, top + side, foot - side, foot + side, top with { Y = -1 } - side, top with { Y = -1 } + side }, ToMap);
+            Vector3[] edges =
+            [
+                inner - side, inner + side, top - side, top + side, foot - side, foot + side, top with { Y = -1 } - side, top with { Y = -1 } + side,
+            ];
+            var corners = Array.ConvertAll(edges, ToMap);
             _map.AddSurface("Ground", corners, [0, 2, 1, 1, 2, 3, 2, 4, 3, 3, 4, 5, 2, 6, 4, 3, 5, 7]);
             for (var i = 0; i < Lookout.Steps; i += 2)
                 _map.Keep(ToMap(Lookout.Step(i)), Lookout.StairHalf + 0.3f);

@@ -125,7 +125,11 @@ public sealed partial class MapReader
         else if (line.Has("music"))
             _music = line.Word("The path of the music");
         else if (line.Has("light"))
-            _time = line.Word("The time of day") is var time and ("day" or "dusk" or "night" or "cave") ? time : throw line.Fault("The light is day, dusk, night or cave.");
+        {
+            _time = line.Word("The time of day");
+            if (_time is not ("day" or "dusk" or "night" or "cave"))
+                throw line.Fault("The light is day, dusk, night or cave.");
+        }
         else if (line.Has("fog"))
             _fog = (Color(line, "The colour"), line.Float("Where it begins"), line.Positive("Where it hides everything"));
         else
@@ -136,7 +140,8 @@ public sealed partial class MapReader
     MapScene Finish(string name)
     {
         var (low, high) = _bounds!.Value;
-        _map.AddBorder(_land.Isle is { } isle ? _land.Piers.Aggregate(isle.Outline.Select((p, i) => p - isle.Outward(i) * ShoreWidth).ToList(), (border, pier) => [.. pier.Open(border)])
+        _map.AddBorder(_land.Isle is { } isle
+            ? _land.Piers.Aggregate(isle.Outline.Select((p, i) => p - isle.Outward(i) * ShoreWidth).ToList(), (border, pier) => [.. pier.Open(border)])
             : [new(-low.X, low.Y), new(-low.X, high.Y), new(-high.X, high.Y), new(-high.X, low.Y)]);
         Underside.Build(_map);
         var (nearView, farView) = _view ?? (low - new Vector2(60), high + new Vector2(60));
@@ -161,7 +166,8 @@ public sealed partial class MapReader
         {
             var (x, z) = (-(column + i % columns) * LandMesher.Step, (row + i / columns) * LandMesher.Step);
             var paving = _map.Raised(x, z);
-            (values[i], floors[i]) = (_land.Height(x, z) + paving, (byte)(_land.Floor(x, z) is var floor && paving > 0 && floor != MapFloor.Planks ? MapFloor.Stone : floor));
+            var floor = _land.Floor(x, z);
+            (values[i], floors[i]) = (_land.Height(x, z) + paving, (byte)(paving > 0 && floor != MapFloor.Planks ? MapFloor.Stone : floor));
         });
         return new(new Vector2(column, row) * LandMesher.Step, LandMesher.Step, columns, values) { Floors = floors };
     }
@@ -198,7 +204,8 @@ public sealed partial class MapReader
         return (Parse(line, ends[0]), Parse(line, ends[^1]));
     }
 
-    static Vector3 Parse(SourceLine line, string text) => Paint.TryParse(text, out var paint) ? paint.Color : throw line.Fault($"'{text}' is no colour of the form RRGGBB.");
+    static Vector3 Parse(SourceLine line, string text) =>
+        Paint.TryParse(text, out var paint) ? paint.Color : throw line.Fault($"'{text}' is no colour of the form RRGGBB.");
 
     static Color Color(SourceLine line, string what) => (Color)new Vector4(Rgb(line, what), 1);
 }

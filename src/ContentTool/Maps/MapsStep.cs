@@ -17,7 +17,9 @@ public sealed class MapsStep : IContentStep
     public void Run(StepContext context)
     {
         var paths = context.Paths("maps", MapReader.Ending);
-        var models = context.Paths("models", ModelReader.Ending).Where(path => path.StartsWith(MapReader.SceneryFolder, StringComparison.Ordinal)).Select(ModelReader.FileOf).ToArray();
+        var models = context.Paths("models", ModelReader.Ending)
+            .Where(path => path.StartsWith(MapReader.SceneryFolder, StringComparison.Ordinal))
+            .Select(ModelReader.FileOf).ToArray();
         var jobs = paths.Where(path => !path.StartsWith(Shared, StringComparison.Ordinal)).Select(path => new BakeJob(
             $"{StepContext.Assets}/{path}{MapReader.Ending}",
             [MapReader.FileOf(path), .. paths.Where(p => p.StartsWith(Shared, StringComparison.Ordinal)).Select(MapReader.FileOf), .. models],

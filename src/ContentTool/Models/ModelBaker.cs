@@ -105,7 +105,8 @@ public static class ModelBaker
         if (plan.Skirt is { } skirt)
             whole.Change(0, (ref vertex) => Hang(ref vertex, skirt));
         if (plan.Turn != Quaternion.Identity)
-            whole.Change(0, (ref vertex) => (vertex.Position, vertex.Normal) = (Vector3.Transform(vertex.Position, plan.Turn), Vector3.Transform(vertex.Normal, plan.Turn)));
+            whole.Change(0, (ref vertex) =>
+                (vertex.Position, vertex.Normal) = (Vector3.Transform(vertex.Position, plan.Turn), Vector3.Transform(vertex.Normal, plan.Turn)));
         if (plan.Size != 1)
             whole.Change(0, (ref vertex) => vertex.Position *= plan.Size);
         return whole;

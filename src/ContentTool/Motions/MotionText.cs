@@ -53,7 +53,12 @@ public sealed class MotionText(string name, float length, bool isLoop, bool isMi
             {
                 var other = Math.Max(bones.Find(Bones.OtherSide(bones.All[bone].Name)), 0);
                 foreach (var (time, value) in firstHalves[bone])
-                    At(other, channel).Add(time + length / 2, channel switch { Channel.Turn => new(value.X, -value.Y, -value.Z), Channel.Move => Sketch.Mirror(value), _ => value });
+                    At(other, channel).Add(time + length / 2, channel switch
+                    {
+                        Channel.Turn => new(value.X, -value.Y, -value.Z),
+                        Channel.Move => Sketch.Mirror(value),
+                        _ => value,
+                    });
             }
         }
     }

@@ -9,11 +9,13 @@ public sealed class Model : EngineObject
 
     public Model(string name) => Name = name;
 
+    /// <summary>None for what does not move.</summary>
     public Skeleton? Skeleton { get; init; }
 
     /// <summary>The parts, the body first; each becomes an object with its own renderer.</summary>
     public Mesh[] Meshes { get; init; } = [];
 
+    /// <summary>What it brings along; people learn theirs from elsewhere.</summary>
     public MotionClip[] Motions { get; init; } = [];
 
     /// <summary>How a thing is drawn that belongs to a place; empty for bodies.</summary>

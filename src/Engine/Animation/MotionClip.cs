@@ -35,6 +35,7 @@ public sealed class MotionClip : EngineObject
     /// <summary>What happens at the end when the state that plays it says nothing else.</summary>
     public WrapMode Wrap { get; }
 
+    /// <summary>One for each bone that moves.</summary>
     public MotionTrack[] Tracks { get; }
 
     /// <summary>Samples from beginning to end.</summary>

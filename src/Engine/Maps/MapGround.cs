@@ -65,7 +65,10 @@ public sealed partial class MapGround
         if (from.ReadUInt32() != Mark)
             throw new InvalidDataException("This is no map, or one of another version. Building the content again mends it.");
         var (name, music, corner) = (from.ReadString(), from.ReadString(), MeshFile.ReadBlock<Vector2>(from, "map")[0]);
-        var heights = new MapHeights(corner, from.ReadSingle(), from.ReadInt32(), MeshFile.ReadBlock<float>(from, name)) { Floors = MeshFile.ReadBlock<byte>(from, name) };
+        var heights = new MapHeights(corner, from.ReadSingle(), from.ReadInt32(), MeshFile.ReadBlock<float>(from, name))
+        {
+            Floors = MeshFile.ReadBlock<byte>(from, name),
+        };
         var things = new MapSurface[from.ReadInt32()];
         for (var i = 0; i < things.Length; i++)
         {

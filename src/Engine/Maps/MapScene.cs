@@ -2,7 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>One thing that is seen on a map: which mesh, with which shader, and where. A distance of 0 is as far as the camera sees; spin is in degrees a second.</summary>
+/// <summary>
+/// One thing that is seen on a map: which mesh, with which shader, and where. A distance of 0 is as far as the camera sees;
+/// spin is in degrees a second.
+/// </summary>
 public readonly record struct MapThing(int Mesh, string Shader, Vector3 Position, float Yaw, float Scale, float DrawDistance, bool CastsShadow, Vector3 Spin = default);
 
 /// <summary>A patch on which one mesh grows at many places.</summary>
@@ -61,7 +64,11 @@ public sealed class MapScene : EngineObject
             place.Transform.LocalPosition = thing.Position;
             place.Transform.LocalRotation = Angles.Yaw(thing.Yaw);
             place.Transform.LocalScale = new(thing.Scale);
-            place.Add(new MeshRenderer { Mesh = Meshes[thing.Mesh], SharedMaterial = Of(thing.Shader), DrawDistance = thing.DrawDistance, CastsShadow = thing.CastsShadow, Cover = CoverAt(thing.Position) });
+            place.Add(new MeshRenderer
+            {
+                Mesh = Meshes[thing.Mesh], SharedMaterial = Of(thing.Shader),
+                DrawDistance = thing.DrawDistance, CastsShadow = thing.CastsShadow, Cover = CoverAt(thing.Position),
+            });
             if (thing.Spin != default)
                 place.Add(new Spinning { Speed = thing.Spin });
         }

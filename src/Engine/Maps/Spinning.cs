@@ -13,6 +13,7 @@ public sealed class Spinning : Component
     protected override void OnUpdate()
     {
         var turned = Speed * (float)(Clock.Now % 3600);
-        Transform.LocalRotation = _rest * Quaternion.CreateFromYawPitchRoll(float.DegreesToRadians(turned.Y), float.DegreesToRadians(turned.X), float.DegreesToRadians(turned.Z));
+        Transform.LocalRotation = _rest * Quaternion.CreateFromYawPitchRoll(
+            float.DegreesToRadians(turned.Y), float.DegreesToRadians(turned.X), float.DegreesToRadians(turned.Z));
     }
 }

@@ -66,7 +66,8 @@ public sealed class Pier
         const int planks = 7;
         const float half = Piece / planks / 2;
         for (var i = 0; i < planks; i++)
-            sketch.Box(new(Any(-0.04f, 0.04f), -0.05f, (i + 0.5f) * half * 2 - Piece / 2), new(Half, 0.05f, half - 0.015f), 0.015f, Land.Mix(Land.Rgb(0xa9835c), Land.Rgb(0xd2ad80), random.NextSingle()));
+            sketch.Box(new(Any(-0.04f, 0.04f), -0.05f, (i + 0.5f) * half * 2 - Piece / 2), new(Half, 0.05f, half - 0.015f),
+                0.015f, Land.Mix(Land.Rgb(0xa9835c), Land.Rgb(0xd2ad80), random.NextSingle()));
         var (dark, wood, rope) = (Land.Rgb(0x6d4636), Land.Rgb(0x8f5f40), Land.Rgb(0xfff3dc));
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
         {
@@ -75,7 +76,8 @@ public sealed class Pier
             sketch.Tube([new(x, -0.7f, 0), new(x, 0.92f, 0)], [0.09f, 0.075f], 7, dark, wood);
             sketch.Tube([new(x, -0.6f, 0), new(x * 0.2f, -1.5f, 0)], [0.07f, 0.06f], 6, dark, dark);
             sketch.Lathe(new(x, 0.92f, 0), [new(0.09f, 0), new(0.09f, 0.07f), new(0, 0.1f)], 7, _ => Land.Rgb(0xf5b335));
-            sketch.Tube([new(x, 0.6f, -Piece / 2), new(x, 0.67f, -Piece / 4), new(x, 0.84f, 0), new(x, 0.67f, Piece / 4), new(x, 0.6f, Piece / 2)], [0.02f, 0.02f, 0.02f, 0.02f, 0.02f], 5, rope, rope);
+            sketch.Tube([new(x, 0.6f, -Piece / 2), new(x, 0.67f, -Piece / 4), new(x, 0.84f, 0), new(x, 0.67f, Piece / 4), new(x, 0.6f, Piece / 2)],
+                [0.02f, 0.02f, 0.02f, 0.02f, 0.02f], 5, rope, rope);
         }
         return sketch;
     }

@@ -35,7 +35,10 @@ public static class Underside
             var scallop = MathF.Abs(MathF.Sin(along * 1.3f)) * (0.35f + 0.5f * Noise.At(edge.X * 0.7f, 5, edge.Y * 0.7f));
             var top = land.Color(edge.X - outward.X, edge.Y - outward.Y, Vector3.UnitY);
             ReadOnlySpan<(float Outward, float Down, Vector3 Color)> rings =
-                [(-3.4f, 0.7f, top), (-0.75f, 0.03f, top), (-0.3f, -0.06f, top), (0.14f, 0.02f, Land.Mix(top, Grass, 0.5f)), (0.3f, 0.3f, Land.Mix(Grass, Deep, 0.3f)), (0.2f, 0.5f + scallop, Deep)];
+            [
+                (-3.4f, 0.7f, top), (-0.75f, 0.03f, top), (-0.3f, -0.06f, top),
+                (0.14f, 0.02f, Land.Mix(top, Grass, 0.5f)), (0.3f, 0.3f, Land.Mix(Grass, Deep, 0.3f)), (0.2f, 0.5f + scallop, Deep),
+            ];
             foreach (var (away, down, color) in rings)
             {
                 var place = edge + outward * away;

@@ -30,10 +30,15 @@ public static class Fountain
         for (var i = 0; i < 6; i++)
         {
             var outward = Sketch.Around(i * MathF.Tau / 6, 1);
-            part.Shapes.Add(Bend(outward * 0.04f + new Vector3(0, 3.06f, 0), outward * 0.24f + new Vector3(0, 3.02f, 0), outward * 0.26f + new Vector3(0, 2.66f, 0), new(0.05f, 0.13f, 0.015f),
-                Bronze, Land.Rgb(0x9ad0bc), Vector3.Normalize(outward + new Vector3(0, 0.5f, 0)), 0.35f));
+            part.Shapes.Add(Bend(
+                outward * 0.04f + new Vector3(0, 3.06f, 0), outward * 0.24f + new Vector3(0, 3.02f, 0), outward * 0.26f + new Vector3(0, 2.66f, 0),
+                new(0.05f, 0.13f, 0.015f), Bronze, Land.Rgb(0x9ad0bc), Vector3.Normalize(outward + new Vector3(0, 0.5f, 0)), 0.35f));
         }
-        part.Shapes.Add(new Shape { Kind = ShapeKind.Limb, Place = new(0, 2.3f, 0), End = new(0, 3.1f, 0), Radius = 0.05f, EndRadius = 0.04f, Color = new(Gold), EndColor = new(Gold) }.Ready());
+        part.Shapes.Add(new Shape
+        {
+            Kind = ShapeKind.Limb, Place = new(0, 2.3f, 0), End = new(0, 3.1f, 0),
+            Radius = 0.05f, EndRadius = 0.04f, Color = new(Gold), EndColor = new(Gold),
+        }.Ready());
         part.Shapes.Add(Bend(new(0, 3.08f, 0), new(0, 3.26f, 0), new(0.12f, 3.30f, 0), new(0.045f, 0.03f, 0.02f), Gold, Gold, default, 1));
         return part.Ready();
     }
@@ -47,7 +52,11 @@ public static class Fountain
             var (t, u) = (i / (float)steps, 1 - i / (float)steps);
             (points[i], thick[i]) = (u * u * from + 2 * u * t * over + t * t * to, u * u * radii.X + 2 * u * t * radii.Y + t * t * radii.Z);
         }
-        return new Shape { Kind = ShapeKind.Path, Place = from, Points = points, Radii = thick, Color = new(color), EndColor = new(end), FlatAlong = flatAlong, Flatness = flatness }.Ready();
+        return new Shape
+        {
+            Kind = ShapeKind.Path, Place = from, Points = points, Radii = thick,
+            Color = new(color), EndColor = new(end), FlatAlong = flatAlong, Flatness = flatness,
+        }.Ready();
     }
 
     /// <summary>The surfaces in the bowls and the jets between them; nearly clear, with some foam.</summary>
@@ -78,7 +87,8 @@ public static class Fountain
             for (var i = 0; i < way.Length; i++)
             {
                 var t = i / 6f;
-                way[i] = Sketch.Around(jet * MathF.Tau / count + turn, float.Lerp(from.X, to.X, t)) + new Vector3(0, float.Lerp(from.Y, to.Y, t * t) + 0.12f * t * (1 - t), 0);
+                way[i] = Sketch.Around(jet * MathF.Tau / count + turn, float.Lerp(from.X, to.X, t))
+                    + new Vector3(0, float.Lerp(from.Y, to.Y, t * t) + 0.12f * t * (1 - t), 0);
                 thick[i] = 0.035f + 0.02f * t;
             }
             sketch.Tube(way, thick, sides, Land.Rgb(0xe6fbf6), Land.Rgb(0xbfeee8));

@@ -134,7 +134,8 @@ public sealed partial class House
         for (var i = 0; i < 9; i++)
         {
             var angle = i / 8f * MathF.PI;
-            Board(new(x + MathF.Cos(angle) * 0.56f, 1.62f + MathF.Sin(angle) * 0.34f, front + 0.05f), new(0.085f, 0.075f, 0.085f), 0.03f, Pebble(), z: angle * 180 / MathF.PI);
+            Board(new(x + MathF.Cos(angle) * 0.56f, 1.62f + MathF.Sin(angle) * 0.34f, front + 0.05f),
+                new(0.085f, 0.075f, 0.085f), 0.03f, Pebble(), z: angle * 180 / MathF.PI);
         }
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
         {
@@ -189,7 +190,8 @@ public sealed partial class House
         {
             var size = Any(0.045f, 0.075f) * (_hasFewPieces ? 1.5f : 1);
             var color = Land.Rgb(i % 3 == 0 ? 0x5f9a50 : i % 3 == 1 ? 0xf28a90 : 0xfff0d2);
-            _sketch.Box(At(Any(-0.36f, 0.36f), -0.38f + Any(0, 0.10f), 0.16f + Any(-0.07f, 0.09f)), new(size), size * 0.8f, color, SourceLine.Euler(Any(0, 90), Any(0, 90), 0));
+            _sketch.Box(At(Any(-0.36f, 0.36f), -0.38f + Any(0, 0.10f), 0.16f + Any(-0.07f, 0.09f)),
+                new(size), size * 0.8f, color, SourceLine.Euler(Any(0, 90), Any(0, 90), 0));
         }
 
         Vector3 At(float x, float y, float z) => middle + Vector3.Transform(new(x, y, z), rotation);

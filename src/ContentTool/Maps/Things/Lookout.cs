@@ -23,7 +23,8 @@ public static class Lookout
         AddBase(sketch, Any);
         const int planks = 9;
         for (var i = 0; i < planks; i++)
-            sketch.Box(new(Half * ((i + 0.5f) * 2 / planks - 1), Height - 0.05f, 0), new(Half / planks - 0.012f, 0.05f, Half + Any(0.02f, 0.09f)), 0.018f, Plank * Any(0.88f, 1.08f));
+            sketch.Box(new(Half * ((i + 0.5f) * 2 / planks - 1), Height - 0.05f, 0),
+                new(Half / planks - 0.012f, 0.05f, Half + Any(0.02f, 0.09f)), 0.018f, Plank * Any(0.88f, 1.08f));
         for (var i = 0; i < Steps; i++)
             sketch.Box(Step(i) - new Vector3(0, 0.05f, 0), new(StairHalf + 0.04f, 0.05f, Tread / 2 + 0.02f), 0.018f, Plank * Any(0.86f, 1.04f));
         foreach (var side in (ReadOnlySpan<int>)[1, -1])

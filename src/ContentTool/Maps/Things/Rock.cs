@@ -30,7 +30,11 @@ public static class Rock
             }
             return distance + 0.05f * (Noise.At(p * 3.1f + new Vector3(kind * 9)) - 0.5f);
         };
-        part.Finish = (p, normal, _) => new(Mossy(p, normal, Land.Mix(Land.Rgb(0x7d7684), Land.Rgb(0xb5aba4), Noise.Step(-0.4f, 0.9f, normal.Y) + 0.2f * (Noise.At(p * 5) - 0.5f)), 0.62f));
+        part.Finish = (p, normal, _) =>
+        {
+            var light = Noise.Step(-0.4f, 0.9f, normal.Y) + 0.2f * (Noise.At(p * 5) - 0.5f);
+            return new(Mossy(p, normal, Land.Mix(Land.Rgb(0x7d7684), Land.Rgb(0xb5aba4), light), 0.62f));
+        };
         var sketch = ClayMesher.Build(part.Ready(), []);
         SurfaceSimplifier.Run(sketch, 0.008f);
         return sketch;
@@ -47,7 +51,8 @@ public static class Rock
         for (var i = 0; i < planes.Length; i++)
         {
             var up = 0.95f - 1.25f * i / planes.Length;
-            planes[i] = (Sketch.Around(i * 2.39996f + kind, MathF.Sqrt(1 - up * up)) + new Vector3(0, up, 0), 0.44f + 0.16f * random.NextSingle() + (up > 0.5f ? 0.12f * kind : 0));
+            planes[i] = (Sketch.Around(i * 2.39996f + kind, MathF.Sqrt(1 - up * up)) + new Vector3(0, up, 0),
+                0.44f + 0.16f * random.NextSingle() + (up > 0.5f ? 0.12f * kind : 0));
         }
         return planes;
     }

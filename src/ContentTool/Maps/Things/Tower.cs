@@ -14,7 +14,9 @@ public static class Tower
         var (sketch, random) = (new Sketch { IsCoarse = isCoarse }, new Random(11));
         AddWall(sketch, random);
         AddRoof(sketch, random);
-        sketch.Lathe(new(0, 10.1f, 0), [new(0.10f, -0.1f), new(0.10f, 0.15f), new(0.22f, 0.30f), new(0.16f, 0.46f), new(0.03f, 0.60f), new(0.02f, 1.05f), new(0, 1.06f)], 10, _ => Land.Rgb(0xe3ad48));
+        sketch.Lathe(new(0, 10.1f, 0),
+            [new(0.10f, -0.1f), new(0.10f, 0.15f), new(0.22f, 0.30f), new(0.16f, 0.46f), new(0.03f, 0.60f), new(0.02f, 1.05f), new(0, 1.06f)],
+            10, _ => Land.Rgb(0xe3ad48));
         for (var side = 0; side < 4; side++)
         {
             AddWindow(sketch, random, 5, side * 90);
@@ -95,7 +97,8 @@ public static class Tower
                 var angle = (i + (row & 1) * 0.5f) * MathF.Tau / stones;
                 var color = isBare ? Land.Mix(Stone, Pale, random.NextSingle()) : Land.Mix(Land.Rgb(0xead8bc), Land.Rgb(0xf4e8d2), random.NextSingle());
                 sketch.Box(Around(angle, Wall(height), height), new(Wall(height) * MathF.PI / stones * 1.02f, 0.141f, 0.16f), isBare ? 0.04f : 0.012f, color,
-                    SourceLine.Euler(0, angle * 180 / MathF.PI, 0), null, (p, _, c) => c * (0.76f + 0.24f * Noise.Step(0, 1.2f, p.Y)) * (1 - 0.25f * Noise.Step(5.9f, 6.5f, p.Y)));
+                    SourceLine.Euler(0, angle * 180 / MathF.PI, 0), null,
+                    (p, _, c) => c * (0.76f + 0.24f * Noise.Step(0, 1.2f, p.Y)) * (1 - 0.25f * Noise.Step(5.9f, 6.5f, p.Y)));
             }
         }
     }
@@ -148,7 +151,8 @@ public static class Tower
         for (var i = 0; i < 7; i++)
         {
             var angle = i / 6f * MathF.PI;
-            sketch.Box(At(MathF.Cos(angle) * 0.33f, height + 0.36f + MathF.Sin(angle) * 0.26f, front), new(0.08f, 0.075f, 0.09f), 0.03f, Stone, rotation * SourceLine.Euler(0, 0, i * 30));
+            sketch.Box(At(MathF.Cos(angle) * 0.33f, height + 0.36f + MathF.Sin(angle) * 0.26f, front),
+                new(0.08f, 0.075f, 0.09f), 0.03f, Stone, rotation * SourceLine.Euler(0, 0, i * 30));
         }
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
         {

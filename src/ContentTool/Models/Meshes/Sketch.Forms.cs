@@ -86,7 +86,8 @@ public sealed partial class Sketch
         for (var i = 0; i < outline.Length - 1; i++)
         {
             var (from, to) = (outline[i], outline[i + 1]);
-            Loft(2, sides, (ring, angle) => middle + Around(angle, (ring == 0 ? from : to).X) + Vector3.UnitY * (ring == 0 ? from : to).Y, ring => color((ring == 0 ? from : to).Y), glow);
+            Loft(2, sides, (ring, angle) => middle + Around(angle, (ring == 0 ? from : to).X) + Vector3.UnitY * (ring == 0 ? from : to).Y,
+                ring => color((ring == 0 ? from : to).Y), glow);
         }
     }
 

@@ -29,7 +29,8 @@ public sealed partial class ModelReader
                 part.Relief = (p, distance) => MathF.Abs(distance) < height * 4 ? distance + height * (Noise.At(p * density) - 0.5f) : distance;
                 break;
             case "bricks":
-                var wall = new Bricks(line.Positive("The height of a row"), line.Positive("The bricks of a row"), line.Float("The widest height"), line.Positive("The reach of the belly"), line.Float("The lowest row"));
+                var wall = new Bricks(line.Positive("The height of a row"), line.Positive("The bricks of a row"),
+                    line.Float("The widest height"), line.Positive("The reach of the belly"), line.Float("The lowest row"));
                 part.Relief = wall.Relief;
                 Add(part, (p, _, color) => color.Shaded(wall.Shade(p)));
                 break;

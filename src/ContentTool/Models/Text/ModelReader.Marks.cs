@@ -22,8 +22,10 @@ public sealed partial class ModelReader
                 ReadEye(part, bone, line);
                 break;
             case "smile":
-                var (height, width, drop, thickness, ink) = (line.Float("The height"), line.Positive("The half width"), line.Float("The drop"), line.Positive("The thickness"), Color(line));
-                Draw(part, bone, 0.0016f, marks => marks.Stroke(new(-width, height), new(0, height - drop), new(width, height), new(0.0015f, thickness, 0.0015f), ink, 1));
+                var (height, width, drop) = (line.Float("The height"), line.Positive("The half width"), line.Float("The drop"));
+                var (thickness, ink) = (line.Positive("The thickness"), Color(line));
+                Draw(part, bone, 0.0016f, marks => marks.Stroke(
+                    new(-width, height), new(0, height - drop), new(width, height), new(0.0015f, thickness, 0.0015f), ink, 1));
                 break;
             case "oval":
                 var (middle, radii, (top, bottom)) = (line.Pair("The place"), line.Pair("The size"), Colors(line));
@@ -33,7 +35,8 @@ public sealed partial class ModelReader
                     Draw(part, bone, lift, marks => marks.Oval(middle * side, radii, top, bottom, layer, glow, square));
                 break;
             case "stroke":
-                var (from, over, to, widths, color) = (line.Pair("The beginning"), line.Pair("The middle"), line.Pair("The end"), line.Vector("The half widths"), Color(line));
+                var (from, over, to) = (line.Pair("The beginning"), line.Pair("The middle"), line.Pair("The end"));
+                var (widths, color) = (line.Vector("The half widths"), Color(line));
                 var above = line.HasNumber ? (int)line.Float("") : 0;
                 foreach (var side in Sides(line))
                     Draw(part, bone, 0.0016f, marks => marks.Stroke(from * side, over * side, to * side, widths, color, above));

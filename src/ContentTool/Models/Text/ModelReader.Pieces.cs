@@ -29,7 +29,8 @@ public sealed partial class ModelReader
                 });
                 return true;
             case "sweep":
-                var (radius, width, from, to, (tip, tail)) = (line.Positive("The radius"), line.Positive("The width"), line.Float("The first angle"), line.Float("The last angle"), Colors(line));
+                var (radius, width) = (line.Positive("The radius"), line.Positive("The width"));
+                var (from, to, (tip, tail)) = (line.Float("The first angle"), line.Float("The last angle"), Colors(line));
                 _plan.Pieces.Add((sketch, _) => Sheet(sketch, 24, 6, (u, v) =>
                 {
                     var (sin, cos) = MathF.SinCos(float.DegreesToRadians(float.Lerp(from, to, u)));
@@ -39,7 +40,8 @@ public sealed partial class ModelReader
                 }));
                 return true;
             case "star":
-                var (points, outer, inner, (core, rim)) = ((int)line.Positive("The points"), line.Positive("The outer radius"), line.Positive("The inner radius"), Colors(line));
+                var points = (int)line.Positive("The points");
+                var (outer, inner, (core, rim)) = (line.Positive("The outer radius"), line.Positive("The inner radius"), Colors(line));
                 _plan.Pieces.Add((sketch, _) => Sheet(sketch, points * 2, 2, (u, v) =>
                 {
                     var (sin, cos) = MathF.SinCos(u * MathF.Tau);

@@ -14,7 +14,8 @@ public sealed partial class ModelReader
                 scenery.Posts.Add((line.Vector("The foot"), line.Positive("The radius"), line.Positive("The height"), line.Has("lid")));
                 return true;
             case "block":
-                scenery.Blocks.Add((line.Vector("The foot"), line.Positive("Half the width"), line.Positive("Half the depth"), line.Positive("The height"), line.HasNumber ? line.Float("") : 0));
+                scenery.Blocks.Add((line.Vector("The foot"), line.Positive("Half the width"), line.Positive("Half the depth"),
+                    line.Positive("The height"), line.HasNumber ? line.Float("") : 0));
                 return true;
             case "seat":
                 scenery.Seats.Add((line.Vector("The seat"), line.HasNumber ? line.Float("") : 0));
@@ -42,7 +43,8 @@ public sealed partial class ModelReader
     /// <summary>cloth x y z, width, length, turn, sway and the colours of its bands: it hangs from the middle of its upper edge and ends like a kite.</summary>
     void ReadCloth(SourceLine line)
     {
-        var (top, width, length, turn, sway) = (line.Vector("The upper edge"), line.Positive("The width"), line.Positive("The length"), line.Float("The turn"), line.Float("The sway"));
+        var (top, width, length) = (line.Vector("The upper edge"), line.Positive("The width"), line.Positive("The length"));
+        var (turn, sway) = (line.Float("The turn"), line.Float("The sway"));
         var colors = new List<Vector3>();
         while (!line.IsEnd)
             colors.Add(Color(line).Color);

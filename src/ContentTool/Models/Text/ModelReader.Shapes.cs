@@ -91,7 +91,11 @@ public sealed partial class ModelReader
 
     static IEnumerable<Shape> Shapes(string kind, List<float> n, Copy copy, (int From, int To) bones, SourceLine line)
     {
-        var needed = kind switch { "ball" => 6, "limb" => 8, "lock" => 12, "box" => 7, "cone" => 7, "hoop" => 5, "coil" => 10, "tufts" => 9, _ => n.Count < 8 ? 8 : n.Count / 4 * 4 };
+        var needed = kind switch
+        {
+            "ball" => 6, "limb" => 8, "lock" => 12, "box" => 7, "cone" => 7, "hoop" => 5, "coil" => 10, "tufts" => 9,
+            _ => n.Count < 8 ? 8 : n.Count / 4 * 4,
+        };
         if (n.Count != needed)
             throw line.Fault($"'{kind}' takes {needed} numbers, not {n.Count}.");
         Vector3 At(int i) => new(n[i], n[i + 1], n[i + 2]);
@@ -101,8 +105,16 @@ public sealed partial class ModelReader
             "ball" => new Shape { Kind = ShapeKind.Ball, Place = Place(0), Size = At(3), Bone = bones.From, EndBone = bones.To },
             "limb" => new() { Kind = ShapeKind.Limb, Place = Place(0), End = Place(3), Radius = n[6], EndRadius = n[7], Bone = bones.From, EndBone = bones.To },
             "box" => new() { Kind = ShapeKind.Box, Place = Place(0), Size = At(3), Radius = n[6], Bone = bones.From, EndBone = bones.To },
-            "cone" => new() { Kind = ShapeKind.Cone, Place = Place(0), Height = n[3], Radius = n[4], EndRadius = n[5], Edge = n[6], Bone = bones.From, EndBone = bones.To },
-            "hoop" => new() { Kind = ShapeKind.Ring, Place = Place(0), Radius = n[3], EndRadius = n[4], Size = copy.Options.Stretch, Bone = bones.From, EndBone = bones.To },
+            "cone" => new()
+            {
+                Kind = ShapeKind.Cone, Place = Place(0), Height = n[3], Radius = n[4], EndRadius = n[5], Edge = n[6],
+                Bone = bones.From, EndBone = bones.To,
+            },
+            "hoop" => new()
+            {
+                Kind = ShapeKind.Ring, Place = Place(0), Radius = n[3], EndRadius = n[4], Size = copy.Options.Stretch,
+                Bone = bones.From, EndBone = bones.To,
+            },
             "tufts" => null,
             _ => Way(kind switch
             {

@@ -236,7 +236,9 @@ public sealed partial class ModelReader
     Paint Color(SourceLine line) => Color(line.Word("The colour"), line);
 
     Paint Color(string text, SourceLine line) =>
-        _colors.TryGetValue(text, out var color) || Paint.TryParse(text, out color) ? color : throw line.Fault($"'{text}' is neither a colour above nor of the form RRGGBB.");
+        _colors.TryGetValue(text, out var color) || Paint.TryParse(text, out color)
+            ? color
+            : throw line.Fault($"'{text}' is neither a colour above nor of the form RRGGBB.");
 
     /// <summary>One colour, or two with .. between for the way from beginning to end.</summary>
     (Paint From, Paint To) Colors(SourceLine line)

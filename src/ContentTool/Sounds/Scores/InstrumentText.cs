@@ -45,7 +45,11 @@ public static class InstrumentText
         {
             "tones" => new() { Level = Level(line), Partials = Tones(line) },
             "choir" => new() { Source = Source.Choir, Level = Level(line), Partials = Waves["saw"], Players = 3, Cents = 9 },
-            "string" => new() { Source = Source.String, Level = Level(line), Amount = line.Positive("The time until it is silent"), Bright = line.Float("The brightness") },
+            "string" => new()
+            {
+                Source = Source.String, Level = Level(line),
+                Amount = line.Positive("The time until it is silent"), Bright = line.Float("The brightness"),
+            },
             "noise" => new() { Source = Source.Noise, Level = Level(line) },
             "crackle" => new() { Source = Source.Crackle, Level = Level(line), Amount = line.Positive("The number a second") },
             "drops" => new() { Source = Source.Drops, Level = Level(line), Amount = line.Positive("The number a second") },
@@ -75,7 +79,10 @@ public static class InstrumentText
                 (layer.Sustain, layer.Release) = (line.Float("The level that is held"), line.Positive("The release"));
                 break;
             case "bend": (layer.Bend, layer.BendTime) = (line.Float("The semitones"), line.Positive("The time")); break;
-            case "vibrato": (layer.VibratoRate, layer.VibratoDepth, layer.VibratoDelay) = (line.Positive("The speed"), line.Float("The semitones"), line.Float("The delay")); break;
+            case "vibrato":
+                (layer.VibratoRate, layer.VibratoDepth) = (line.Positive("The speed"), line.Float("The semitones"));
+                layer.VibratoDelay = line.Float("The delay");
+                break;
             case "low" or "band" or "high":
                 layer.Pass = word == "low" ? Pass.Low : word == "band" ? Pass.Band : Pass.High;
                 ReadCutoff(line, layer);
@@ -83,7 +90,10 @@ public static class InstrumentText
             case "sweep": (layer.Sweep, layer.SweepTime) = (line.Float("The octaves"), line.Positive("The time")); break;
             case "wander": (layer.WanderRate, layer.WanderDepth) = (line.Positive("The speed"), line.Float("The octaves")); break;
             case "many": (layer.Players, layer.Cents) = ((int)Math.Clamp(line.Positive("The number"), 1, 9), line.Float("The cents")); break;
-            case "shake": (layer.ShakeRatio, layer.ShakeDepth, layer.ShakeDecay) = (line.Positive("The ratio"), line.Float("The depth"), line.Positive("The time")); break;
+            case "shake":
+                (layer.ShakeRatio, layer.ShakeDepth) = (line.Positive("The ratio"), line.Float("The depth"));
+                layer.ShakeDecay = line.Positive("The time");
+                break;
             default: throw line.Fault($"Nobody understands '{word}'.");
         }
     }

@@ -17,7 +17,8 @@ public sealed class Key
     {
         var name = line.Word("The key").Replace('^', '#');
         var mode = line.IsEnd ? "major" : line.Word("The mode");
-        if (!Modes.TryGetValue(mode, out var signs) || Fifths.IndexOf(name[0]) is var place && place < 0 || name.Length > 2 || name.Length == 2 && name[1] is not ('b' or '#'))
+        if (!Modes.TryGetValue(mode, out var signs) || Fifths.IndexOf(name[0]) is var place && place < 0
+            || name.Length > 2 || name.Length == 2 && name[1] is not ('b' or '#'))
             throw line.Fault($"There is no key '{name} {mode}'.");
         signs += place - 1 + (name.Length == 1 ? 0 : name[1] == '#' ? 7 : -7);
         var key = new Key();

@@ -80,7 +80,8 @@ public sealed class SectionPlayer
         var (instrument, pitch, before) = (part.Instrument, Pitch(part, note, note.Start), _last.GetValueOrDefault(part));
         var delay = note.Late * GraceTime + note.Tone * instrument.Strum + drift * (1 + _chance.Next());
         var length = note.Length == 0 ? GraceTime : note.Length * _section.Unit * (note.IsShort ? 0.45f : 0.98f) - note.Late * GraceTime;
-        _notes.Add(new(instrument, note.Start * _section.Unit + delay, Math.Max(0.02f, length), pitch, Loud(part, note.Start) * note.Loud * (1 + 10 * drift * _chance.Next()),
+        _notes.Add(new(instrument, note.Start * _section.Unit + delay, Math.Max(0.02f, length), pitch,
+            Loud(part, note.Start) * note.Loud * (1 + 10 * drift * _chance.Next()),
             before, before > 0 && before != pitch ? instrument.Glide : 0));
         _last[part] = pitch;
     }

@@ -8,8 +8,10 @@ public static class Chorus
         for (var i = 0; i < input.Length; i++)
         {
             var time = i / rate;
-            left[i] += Read(input, i - rate * (0.013f + 0.003f * MathF.Sin(time * 3.1f))) + 0.5f * Read(input, i - rate * (0.021f + 0.002f * MathF.Sin(time * 4.7f)));
-            right[i] += Read(input, i - rate * (0.016f + 0.003f * MathF.Sin(time * 3.7f + 2))) + 0.5f * Read(input, i - rate * (0.024f + 0.002f * MathF.Sin(time * 4.1f + 1)));
+            left[i] += Read(input, i - rate * (0.013f + 0.003f * MathF.Sin(time * 3.1f)))
+                + 0.5f * Read(input, i - rate * (0.021f + 0.002f * MathF.Sin(time * 4.7f)));
+            right[i] += Read(input, i - rate * (0.016f + 0.003f * MathF.Sin(time * 3.7f + 2)))
+                + 0.5f * Read(input, i - rate * (0.024f + 0.002f * MathF.Sin(time * 4.1f + 1)));
         }
     }
 
