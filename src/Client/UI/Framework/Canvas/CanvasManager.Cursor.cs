@@ -35,7 +35,7 @@ public sealed partial class CanvasManager
 
     public void SelectCursorHistory(UIPanel? panel)
     {
-        _cursorHistoryList.RemoveAll(static entry => !entry.panel.Exists());
+        ForgetClosed();
         if (panel is null)
             return;
         if (FindCursorHistroy(panel) is { ActiveInHierarchy: true } selected && selected.Get<Selectable>() is { IsActive: true } control)
@@ -91,10 +91,14 @@ public sealed partial class CanvasManager
         cursor.SetTarget(selected);
     }
 
+    void ForgetClosed() => _cursorHistoryList.RemoveAll(static entry => !entry.panel.Exists());
+
     // Whoever goes on with keys after a dialog is where the mouse was before it.
     void RememberTouched()
     {
-        if (focusedUIPanel is { enableSelectableHistory: true } panel && eventSystem.Selected is { } touched && touched.GetAbove<UIPanel>() == panel && IsOfUse(touched))
+        ForgetClosed();
+        if (focusedUIPanel is { enableSelectableHistory: true } panel && eventSystem.Selected is { } touched
+            && touched.GetAbove<UIPanel>() == panel && IsOfUse(touched))
             AddCursorHistroy(panel, touched);
     }
 
