@@ -8,12 +8,16 @@ public partial class OverheadLifebar
     public enum NameSettingType
     {
         None, Normal, Party, Mob, MobRein, MobTargeting, MobPvAlly, MobPvEnemy, PvpAlly, PvpEnemy, PvpWatching, SiegeAlly, SiegeFortOwner, SiegeEnemy,
+        MobFarAbove,
     }
 
     public readonly record struct NameLabelSetting(Color nameColor, bool dispGuildName, bool dispSoloRankingTrophyName, bool enableEventStaffColor);
 
     /// <summary>Owns a fort, whoever fights for it.</summary>
     const GameConstants.TeamType FortOwner = GameConstants.TeamType.Mob;
+
+    /// <summary>Whoever is so many levels above the player had better be left alone.</summary>
+    const int FarAbove = 5;
 
     static readonly Color white = Color.White, green = Color.Rgb(0x8FE39B), red = Color.Rgb(0xFF7A6B), pink = Color.Rgb(0xFFA79A), yellow = Color.Rgb(0xFFDD8F);
 
@@ -24,6 +28,7 @@ public partial class OverheadLifebar
         [NameSettingType.Mob] = new(white, false, false, false),
         [NameSettingType.MobRein] = new(yellow, false, false, false),
         [NameSettingType.MobTargeting] = new(pink, false, false, false),
+        [NameSettingType.MobFarAbove] = new(red, false, false, false),
         [NameSettingType.MobPvAlly] = new(green, false, false, false),
         [NameSettingType.MobPvEnemy] = new(red, false, false, false),
         [NameSettingType.PvpAlly] = new(green, true, true, false),
@@ -42,6 +47,7 @@ public partial class OverheadLifebar
             return NameSettingType.Normal;
         if (owner.IsMob && !owner.summonMobInfo.isSummonMob)
             return PlayerController.inst.playerCamera.TargetCameraWork.target == owner ? NameSettingType.MobTargeting
+                : owner.stBaseLevel >= PlayerController.inst.playerStatus.level + FarAbove ? NameSettingType.MobFarAbove
                 : owner.monster is { is_reincarnation_mob: true } ? NameSettingType.MobRein : NameSettingType.Mob;
         if (GameSystem.inst.dungeonController is { } room && room.Exists() && room.enableNameColorChange && GetRoomType(owner, room) is { } side)
             return side;

@@ -110,6 +110,18 @@ public sealed class OverheadPanelTests : FieldTest
         UIManager.inst.mainUI.UnregistEvent();
     }
 
+    [Fact]
+    public void ANameWarnsOfWhoeverIsFarAboveThePlayer()
+    {
+        var monster = SceneManager.mobManager.AddNewMob(FirstMonster, 0, new(0, 0, 4));
+        (own.playerStatus.level, monster.stBaseLevel) = (3, 14);
+        var bar = UIUtil.CreateUI<OverheadLifebar>("GELM/OverheadPanel/OverheadPanelFPC_Multi", UIManager.inst.overheadRoot!.Object);
+        bar.parentCtrl = monster;
+        Assert.Equal(OverheadLifebar.NameSettingType.MobFarAbove, bar.GetSettingType());
+        own.playerStatus.level = 10;
+        Assert.Equal(OverheadLifebar.NameSettingType.Mob, bar.GetSettingType());
+    }
+
     [Theory]
     [InlineData(0, 0, 0)]
     [InlineData(1, 1, 1)]
