@@ -33,6 +33,13 @@ public sealed class AdventurePoints : Feature
         return true;
     }
 
+    /// <summary>Gives back what was taken for nothing.</summary>
+    public static void GiveBack(Character character, int price, Server server)
+    {
+        var (points, next) = Of(character, server);
+        Set(character, points + price, next, server);
+    }
+
     ServerApiResult Heal(Player player, int itemNo)
     {
         var (points, next) = Of(player.Character, Server);

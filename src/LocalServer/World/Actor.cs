@@ -11,6 +11,10 @@ public abstract class Actor(Field field, SeatNo seat)
     /// <summary>What lies on it for a while.</summary>
     public Afflictions Afflictions => afflictions ??= new(this);
     public SeatNo Seat => seat;
+
+    /// <summary>With whom it fights; nobody's friend or foe while it only looks on.</summary>
+    public GameConstants.TeamType Side { get; set; } = GameConstants.TeamType.Mob;
+
     public Vector3 Position { get; protected set; }
 
     /// <summary>Euler angles in degrees.</summary>

@@ -61,9 +61,12 @@ public sealed class Entries : Feature
             return new MobfieldInResponseV2 { inResult = UnknownCharacter };
         if (character.Hp <= 0)
         {
-            // Who left while it lay there wakes up in town.
+            // Who left while it lay there wakes up in town, unless the fallen get up where they fight.
             character.Hp = null;
-            Places.TownOf(character, Server).Put(character);
+            if (Server.World.Copies.Of(character) is { Field.Room.Terms.TimeToRise: not null } battle)
+                battle.Put(character);
+            else
+                Places.TownOf(character, Server).Put(character);
         }
         var copy = Server.World.Copies.Of(character);
         if (request.isLogin && copy is { IsLeftAtLogin: true })

@@ -17,6 +17,9 @@ public sealed partial class Field
     readonly PriorityQueue<FieldMonsterElement, double> awaited = new();
     int lastMonster;
 
+    /// <summary>How many there are to be fought. Helpers of others leave with them.</summary>
+    public int MonstersLeft => monsters.Count(monster => monster.Leader is null);
+
     /// <summary>Takes a dead monster away. Whoever saw it goes on seeing the body for a while.</summary>
     public void Bury(Monster monster, double now)
     {

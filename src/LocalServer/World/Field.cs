@@ -30,6 +30,9 @@ public sealed partial class Field
     public int Channel { get; }
     public FieldElement? Rules { get; }
 
+    /// <summary>The room that is played here, if one is.</summary>
+    public Room? Room { get; set; }
+
     /// <summary>How many players fit in. Their seats begin at 1; those of monsters follow.</summary>
     public int Capacity { get; }
 
@@ -79,7 +82,7 @@ public sealed partial class Field
         {
             if (!actors.ContainsKey(seat))
             {
-                var player = new Player(this, seat, session, character);
+                var player = new Player(this, seat, session, character) { Side = Room?.SideOf(character) ?? GameConstants.TeamType.Pc };
                 actors.Add(seat, player);
                 players.Add(player);
                 return player;

@@ -15,6 +15,12 @@ public sealed class Travel : Feature
         On<ChannelChangeRequest>((session, _) => session.Player?.Leave());
         OnPlayer<PortalTouchRequestPacket>((player, touch) =>
         {
+            if (player.Field.Room?.Behind(player.Field, touch.pos) is { } pass && IsNear(player, touch.pos, 0))
+            {
+                player.Session.Send(new PortalTouchResposePacket { inResult = Success });
+                pass(player);
+                return;
+            }
             var portal = At(player, touch.pos);
             // What is private has a door of its own behind the portal.
             if (portal is not null && server.World.Copies.IsCopy(player, [$"{portal.to_field_no}"], out var copy))
@@ -62,16 +68,15 @@ public sealed class Travel : Feature
     }
 
     /// <summary>Lets a player into a private copy, if it may be there.</summary>
-    public static bool Send(Player player, Copy copy, int entrance = 0)
+    public static bool Send(Player player, Copy copy, int? entrance = null)
     {
-        var (server, character) = (player.Session.Server, player.Character);
+        var character = player.Character;
         if (!copy.Admits(character) || !copy.Charge(player))
             return false;
         player.Leave();
         if (character.Copy is null)
             character.Before = new(character.Field, 0, character.Position, character.Rotation.Y);
-        Places.At(server, copy.Field.No, entrance).Put(character);
-        character.Copy = copy.Owner;
+        copy.Put(character, entrance);
         Move(player);
         return true;
     }
@@ -117,7 +122,8 @@ public sealed class Travel : Feature
     {
         if (Server.World.Copies.IsCopy(player, args, out var copy))
         {
-            if (copy is not null && Send(player, copy))
+            // Who has been further on in a room goes on there.
+            if (copy is not null && Send(player, copy.Field.Room?.FloorOf(player.Character) ?? copy))
                 return;
         }
         else if (Ways.Find(player, args) is { } place)
@@ -139,12 +145,18 @@ public sealed class Travel : Feature
             return;
         if (!request.force_entrance)
         {
-            player.Revive(HpOfTheRevived);
-            player.Session.Send(new CommandPacket("revive", (int)player.Seat, HpOfTheRevived));
+            Raise(player, HpOfTheRevived);
             return;
         }
         player.Character.Hp = null;
         Send(player, Places.TownOf(player.Character, Server));
+    }
+
+    /// <summary>Lets somebody get up where he lies, with so many percent of his life.</summary>
+    public static void Raise(Player player, int percent)
+    {
+        player.Revive(percent);
+        player.Session.Send(new CommandPacket("revive", (int)player.Seat, percent));
     }
 
     ServerApiResult ChangeHome(Character? character, int field, int entrance)

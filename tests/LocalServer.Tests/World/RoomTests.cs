@@ -22,7 +22,7 @@ public sealed class RoomTests : IDisposable
         var first = Assert.Single(Rooms.Open);
         Make(peer, Alone);
         running.Server.Step(1);
-        Assert.Equal(Alone, Assert.Single(Rooms.Open).Quest.questId);
+        Assert.Equal(Alone, Assert.Single(Rooms.Open).Terms.MasterNo);
         Assert.Null(running.Server.World.Copies.Find(first.Copy.Owner, first.Copy.Field.No));
     }
 

@@ -20,6 +20,12 @@ public sealed class Copy(int no, Owner owner, Field place)
     /// <summary>Takes the price from whoever goes in; nobody does who cannot pay.</summary>
     public required Predicate<Player> Charge { get; init; }
 
+    /// <summary>The number by which clients know it as a floor of a room.</summary>
+    public int FloorId { get; set; }
+
+    /// <summary>At which entrance somebody arrives.</summary>
+    public Func<Character, int> Entrance { get; set; } = _ => 0;
+
     /// <summary>Whoever logs in anew comes back to where it was before, since its client cannot know whose copy this is.</summary>
     public bool IsLeftAtLogin { get; set; }
 
@@ -30,4 +36,11 @@ public sealed class Copy(int no, Owner owner, Field place)
     public double End { get; set; } = double.PositiveInfinity;
 
     public void Tick() => Ticked?.Invoke();
+
+    /// <summary>Puts a character at an entrance; without a number at its own.</summary>
+    public void Put(Character character, int? entrance = null)
+    {
+        Places.At(place.Server, place.No, entrance ?? Entrance(character)).Put(character);
+        character.Copy = owner;
+    }
 }

@@ -8,6 +8,7 @@ public static class Wounds
         if (damage <= 0)
             return;
         var now = target.Field.Server.Time;
+        var taken = Math.Min(damage, target.Hp);
         if (target is Player player)
             player.Hurt(damage, now);
         else if (target is Monster monster)
@@ -32,6 +33,7 @@ public static class Wounds
                 Deeds.Note(fallen, AchieveType.OverallDead);
             }
         }
+        target.Field.Room?.NoteBlow(by, target, taken);
     }
 
     public static void Heal(Actor by, Player player, long hp, long area = 0)
@@ -40,6 +42,7 @@ public static class Wounds
         if (hp == 0)
             return;
         player.Heal(hp);
+        player.Field.Room?.NoteHealing(by, hp);
         Show(by, player, -hp, area, isCritical: false);
     }
 

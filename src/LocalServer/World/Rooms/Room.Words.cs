@@ -1,34 +1,72 @@
+using static GameConstants;
+
 namespace LocalServer;
 
 // What clients are told of it. Times are those that are left.
-public sealed partial class Room
+public partial class Room
 {
-    int TimeToStart => IsWaiting ? (int)Math.Ceiling(Math.Max(waitEnd - server.Time, 0)) : 0;
+    /// <summary>Seconds that were left when it ended.</summary>
+    protected int TimeLeft { get; private set; }
 
-    int TimeToPlay => state == State.Playing ? (int)Math.Ceiling(Math.Max(playEnd - server.Time, 0)) : Duration;
+    int TimeToStart => IsWaiting ? (int)Math.Ceiling(Math.Max(waitEnd - Server.Time, 0)) : 0;
 
-    public PvpRoomInfo Info => new()
+    int TimeToPlay => IsPlaying ? (int)Math.Ceiling(Math.Max(end - Server.Time, 0)) : Duration;
+
+    public PvpRoomInfo Info
     {
-        room_uid = Copy.No, display_no = Copy.No, map_no = Copy.Field.No, mission_no = Quest.questId,
-        rule = FieldVsRule.Hunt, rule_option = 1,
-        duration_sec = TimeToPlay, waitTime_sec = TimeToStart,
-        comment = Comment, roomName = "",
-        maximum_join = Capacity, current_join = seats.Count,
-    };
-
-    public PvpRoomDetailInfo Detail => new()
-    {
-        room_uid = Copy.No, display_no = Copy.No, map_no = Copy.Field.No, any_master_id = Quest.questId,
-        roomMode = Mode, rule = FieldVsRule.Hunt, rule_option = 1,
-        duration_sec = TimeToPlay, waitTime_sec = TimeToStart, finished = IsOver,
-        comment = Comment, password = "", roomName = "",
-        maximum_join = Capacity, alivePlayerNum = seats.Count,
-        teamInfoS = [],
-        playerInfoS = [.. seats.Select(seat => new PvpRoomPalyerInfo
+        get
         {
-            character_no = seat.Character.No, team_type = GameConstants.TeamType.Pc, name = seat.Character.Name,
-            base_lv = seat.Character.Level, feature_no = seat.Character.Job,
-        })],
-        paidInfoS = [.. seats.Where(seat => seat.HasPaid).Select(seat => new PvpRoomPaidInfo { character_no = seat.Character.No, paid_cost_dp = true })],
-    };
+            var info = new PvpRoomInfo
+            {
+                room_uid = Copy.No, display_no = Copy.No, map_no = Copy.Field.No, mission_no = Terms.MasterNo,
+                rule = Terms.Rule, rule_option = Terms.RuleOption,
+                duration_sec = TimeToPlay, waitTime_sec = TimeToStart,
+                comment = Terms.Wishes.Comment, roomName = Terms.Wishes.Name, has_password = Terms.Wishes.Password.Length > 0,
+                inspection_ok = Terms.Wishes.CanBeWatched,
+                maximum_join = Capacity, current_join = seats.Count,
+            };
+            Describe(ref info);
+            return info;
+        }
+    }
+
+    /// <summary>All about the room, for somebody who has a place there or thinks about it.</summary>
+    public PvpRoomDetailInfo DetailFor(Character asker)
+    {
+        var wishes = Terms.Wishes;
+        var info = new PvpRoomDetailInfo
+        {
+            room_uid = Copy.No, display_no = Copy.No, map_no = FloorOf(asker).Field.No, floor_id = FloorOf(asker).FloorId, any_master_id = Terms.MasterNo,
+            roomMode = Mode, rule = Terms.Rule, rule_option = Terms.RuleOption,
+            duration_sec = TimeToPlay, waitTime_sec = TimeToStart, finished = IsOver, finished_time = TimeLeft,
+            comment = wishes.Comment, password = wishes.Password, roomName = wishes.Name, inspection_ok = wishes.CanBeWatched,
+            limit_lv_min = wishes.Level.min, limit_lv_max = wishes.Level.max,
+            combatPowerMin = wishes.Power.min, combatPowerMax = wishes.Power.max,
+            limitPlayerRankMin = wishes.Rank.min, limitPlayerRankMax = wishes.Rank.max, limit_reincarnation_count_max = -1,
+            maximum_join = Capacity, alivePlayerNum = seats.Count, createPlayerNo = Terms.Maker?.No ?? 0,
+            provide_field_no = asker.Copy is null ? asker.Field : asker.Before?.Field ?? 0,
+            teamInfoS = Teams, playerInfoS = Results, paidInfoS = Payments,
+        };
+        Describe(asker, ref info);
+        return info;
+    }
+
+    /// <summary>Who has a place, with what he did.</summary>
+    public PvpRoomPalyerInfo[] Results => [.. seats.Select(seat => new PvpRoomPalyerInfo
+    {
+        character_no = seat.Character.No, team_type = seat.Side, name = seat.Character.Name, base_lv = seat.Character.Level, feature_no = seat.Character.Job,
+        all_kill_count = seat.Kills, all_dead_count = seat.Deaths, score = seat.Score, rankingScore = -1,
+    })];
+
+    /// <summary>The sides with what they did together; none where all are on one.</summary>
+    public PvpRoomTeamInfo[] Teams => Terms.Sides == 1 ? [] : [.. seats.GroupBy(seat => seat.Side).OrderBy(side => side.Key).Select(side => new PvpRoomTeamInfo
+    {
+        team_type = side.Key, leader_character_no = side.First().Character.No,
+        all_kill_count = side.Sum(seat => seat.Kills), all_dead_count = side.Sum(seat => seat.Deaths), score = side.Sum(seat => seat.Score),
+    })];
+
+    public PvpRoomPaidInfo[] Payments => [.. seats.Where(seat => seat.Paid is not null).Select(seat => new PvpRoomPaidInfo
+    {
+        character_no = seat.Character.No, paid_cost_dp = true, paid_cost_gp = true, paid_cost_item = true,
+    })];
 }

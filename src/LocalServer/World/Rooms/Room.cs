@@ -1,11 +1,13 @@
+using static GameConstants;
+
 namespace LocalServer;
 
-/// <summary>A quest that is played in a copy of its own field: those who have a place gather, somebody starts, and it ends when no monster is left.</summary>
-public sealed partial class Room
+/// <summary>
+/// Where some players do something by themselves: those who have a place gather, somebody starts, and it ends. This much is common to all;
+/// what a kind of room adds or decides otherwise, it overrides.
+/// </summary>
+public partial class Room
 {
-    /// <summary>Seconds for which a place is kept while its owner is away, before the start.</summary>
-    const double PatienceWithGuests = 60;
-
     /// <summary>Seconds after which a room closes in which nobody is.</summary>
     const double PatienceWhenEmpty = 300;
 
@@ -14,26 +16,19 @@ public sealed partial class Room
 
     const double TimeAfterStop = 5;
 
-    readonly Server server;
+    readonly Owner owner;
     readonly List<Seat> seats = [];
     readonly double waitEnd;
-    readonly Dictionary<Player, int> told = [];
-    double playEnd, lastVisit;
+    double end, lastVisit;
     double? fullSince;
-    int monsters;
 
-    public Room(Server server, QuestElement quest, PvpRoomMode mode, int no, string comment)
+    /// <summary>Opens it at once. Players come when they get a place and ask for its copy, or are sent there.</summary>
+    public Room(Server server, PvpRoomMode mode, RoomTerms terms)
     {
-        (this.server, Quest, Mode, Comment) = (server, quest, mode, comment);
-        var constants = server.Tables.constData;
-        (Capacity, Duration, var wait) = mode == PvpRoomMode.WorldBossQuest
-            ? (constants.raidRoomJoinCapacity, constants.raidRoomBattleTime, constants.raidRoomStartWaitTime)
-            : (constants.partyMaxMember, constants.spDefeatRoomBattleTime, constants.roomWaitTimeSpDefeat);
-        if (quest.raidJoinCapacity > 0)
-            Capacity = quest.raidJoinCapacity;
-        // Whoever plays alone waits for nobody.
-        (waitEnd, lastVisit) = (server.Time + (Capacity > 1 ? wait : 0), server.Time);
-        Copy = server.World.Copies.Open(new(OwnerKind.Room, no), quest.specialDefeatFieldNo, Has, Charge);
+        (Server, Mode, Terms) = (server, mode, terms);
+        (waitEnd, lastVisit) = (server.Time + terms.Wait, server.Time);
+        owner = new(OwnerKind.Room, server.Get<Rooms>().Add(this));
+        Copy = OpenFloor(terms.Field);
         Copy.Ticked += Tick;
     }
 
@@ -41,137 +36,146 @@ public sealed partial class Room
 
     State state;
 
-    public Copy Copy { get; }
-    public QuestElement Quest { get; }
+    protected Server Server { get; }
     public PvpRoomMode Mode { get; }
-    public int Capacity { get; }
-    public int Duration { get; }
+    public RoomTerms Terms { get; }
 
-    /// <summary>What its maker says about it.</summary>
-    public string Comment { get; }
+    /// <summary>Its first floor, by whose number clients know the room.</summary>
+    public Copy Copy { get; }
 
-    /// <summary>Whether it stands on the boards where players look for somebody to help.</summary>
-    public bool WantsHelp { get; set; }
-
+    public int Capacity => Terms.Places;
+    public int Duration => Terms.Duration;
     public bool IsWaiting => state == State.Waiting;
+    public bool IsPlaying => state == State.Playing;
     public bool IsOver => state is State.Finished or State.Stopped;
     public bool IsFull => seats.Count >= Capacity;
+    public IReadOnlyList<Seat> Seats => seats;
     public IEnumerable<Character> Members => seats.Select(seat => seat.Character);
 
-    /// <summary>Who may start it, and ask for help.</summary>
+    /// <summary>Who is inside now, on whichever floor.</summary>
+    public IEnumerable<Player> Players => floors.SelectMany(floor => floor.Field.Players);
+
+    /// <summary>Who may start it.</summary>
     public Character? Leader => seats.Count > 0 ? seats[0].Character : null;
 
-    public bool Has(Character character) => seats.Exists(seat => seat.Character == character);
+    public Seat? Find(Character character) => seats.Find(seat => seat.Character == character);
 
-    public void Take(Character character)
+    public bool Has(Character character) => Find(character) is not null;
+
+    /// <summary>Whoever has lost the connection is still inside.</summary>
+    public bool IsInside(Character character) => character.Copy == owner;
+
+    /// <summary>Gives a place to somebody.</summary>
+    public Seat Take(Character character, TeamType? side = null)
     {
-        if (!Has(character))
-            seats.Add(new(character) { Seen = server.Time });
+        if (Find(character) is { } own)
+            return own;
+        var seat = new Seat(character, side ?? SideFor(character)) { Seen = Server.Time };
+        seats.Add(seat);
+        return seat;
     }
 
-    /// <summary>Who comes because help was asked for pays nothing.</summary>
-    public void Invite(Character character) => Find(character)?.HasPaid = true;
-
-    public void Leave(Character character) => seats.RemoveAll(seat => seat.Character == character);
-
-    /// <summary>Whether somebody may start it now: its leader, and the others once it has been full for a while.</summary>
-    public bool MayStart(Character character) => IsWaiting && Has(character) && (character == Leader
-        || fullSince is { } since && server.Time - since >= server.Tables.constData.GetValue("InstanceRoomMaxStartButtonWaitTime", 60f));
+    /// <summary>Takes the place of somebody away. Before the start he gets back what he paid.</summary>
+    public void Leave(Character character)
+    {
+        if (Find(character) is not { } seat)
+            return;
+        seats.Remove(seat);
+        Settle(seat);
+        OnLeave(seat);
+    }
 
     public void Start()
     {
-        (state, WantsHelp, playEnd) = (State.Playing, false, server.Time + Duration);
-        Copy.Field.Populate();
-        monsters = Left;
+        (state, end) = (State.Playing, Server.Time + Duration);
+        OnStart();
         Tell(PvpNotifyType.PvpNotifyType_Start);
     }
 
-    // Helpers of others leave with them.
-    int Left => Copy.Field.Monsters.Count(monster => monster.Leader is null);
+    /// <summary>It was played to its end. Players have some minutes to go.</summary>
+    protected void Finish() => End(State.Finished, TimeToLeave, PvpNotifyType.PvpNotifyType_Finish);
+
+    /// <summary>It ends without a result, and all have to go. If it had not begun, everybody gets back what he paid.</summary>
+    public void Stop() => End(State.Stopped, TimeAfterStop, PvpNotifyType.PvpNotifyType_Stop);
+
+    /// <summary>Sends news to all who are inside.</summary>
+    protected void Tell(ResponsePacket news)
+    {
+        foreach (var player in Players)
+            player.Session.Send(news);
+    }
+
+    void Tell(PvpNotifyType type) => Tell(new PvpNotifyResponsePacket { type = type });
+
+    void End(State result, double timeToLeave, PvpNotifyType news)
+    {
+        TimeLeft = IsPlaying ? (int)Math.Max(end - Server.Time, 0) : 0;
+        Server.Database.Together(() => seats.ForEach(Settle));
+        (state, end) = (result, Server.Time + timeToLeave);
+        Tell(news);
+    }
+
+    void Settle(Seat seat)
+    {
+        if (IsWaiting)
+            RoomPrice.GiveBack(seat.Character, Server);
+        else
+            RoomPrice.Settle(seat.Character, Server);
+    }
 
     void Tick()
     {
-        foreach (var player in Copy.Field.Players)
-            Find(player.Character)?.Seen = lastVisit = server.Time;
-        fullSince = IsFull ? fullSince ?? server.Time : null;
-        if (state == State.Waiting)
+        foreach (var floor in floors)
+        {
+            foreach (var player in floor.Field.Players)
+            {
+                lastVisit = Server.Time;
+                if (Find(player.Character) is { } seat)
+                    (seat.Seen, seat.Floor, seat.HasArrived) = (lastVisit, floor, true);
+            }
+        }
+        fullSince = IsFull ? fullSince ?? Server.Time : null;
+        foreach (var seat in seats.FindAll(HasGone))
+            Leave(seat.Character);
+        if (IsWaiting)
             Wait();
-        else if (state == State.Playing)
+        else if (IsPlaying)
             Play();
-        if (seats.Count == 0 || server.Time - lastVisit > PatienceWhenEmpty)
-            Copy.End = Math.Min(Copy.End, server.Time);
+        if (IsOver && Server.Time >= end || IsDeserted)
+            Close();
     }
+
+    bool HasGone(Seat seat) => IsWaiting ? Server.Time - seat.Seen > Terms.PatienceBefore || seat.HasArrived && !IsInside(seat.Character)
+        : IsPlaying && Server.Time - seat.Seen > Terms.PatienceLater;
+
+    // What the server has opened waits for the first one to come.
+    bool IsDeserted => seats.Count == 0 && !(IsWaiting && Terms.Maker is null) || !IsWaiting && Server.Time - lastVisit > PatienceWhenEmpty;
 
     void Wait()
     {
-        seats.RemoveAll(seat => server.Time - seat.Seen > PatienceWithGuests || seat.HasArrived && !IsInside(seat.Character));
-        foreach (var seat in seats)
-            seat.HasArrived |= IsInside(seat.Character);
-        if (server.Time >= waitEnd && Copy.Field.Players.Any(player => player.IsReady))
+        if (Server.Time < waitEnd)
+            return;
+        if (!IsEnough && (Terms.LeastPlayers > 1 || Terms.Maker is null))
+            Stop();
+        else if (IsEnough && Players.Any(player => player.IsReady))
             Start();
     }
 
     void Play()
     {
-        if (Mode == PvpRoomMode.WorldBossQuest)
-            Strengthen();
-        var left = Left;
-        foreach (var player in Copy.Field.Players.Where(player => player.IsReady && told.GetValueOrDefault(player, -1) != left))
-        {
-            player.Session.Send((int)(told.ContainsKey(player) ? PacketType.PACKET_TYPE_DUNGEON_DEFEAT_ENEMY_COUNT_NOTIFY
-                : PacketType.PACKET_TYPE_DUNGEON_START_ENEMY_COUNT_NOTIFY),
-                new DungeonEnemyRest { remainingCount = left, maxCount = monsters });
-            told[player] = left;
-        }
-        if (left == 0)
-            Finish();
-        else if (server.Time >= playEnd)
-        {
-            (state, Copy.End) = (State.Stopped, server.Time + TimeAfterStop);
-            Tell(PvpNotifyType.PvpNotifyType_Stop);
-        }
+        RaiseFallen();
+        OnTick();
+        if (IsPlaying && Server.Time >= end)
+            OnTimeUp();
     }
 
-    // A boss of the whole world has life for each who fights it, and not for those who only look on: a crowd sees what it can do, and
-    // nobody alone is at it for ever.
-    void Strengthen()
+    void Close()
     {
-        foreach (var boss in Copy.Field.Monsters.Where(monster => monster.Leader is null))
-            boss.Grow(Math.Max(boss.Wounds.Keys.Count(player => !player.HasLeft), 1));
-    }
-
-    void Finish()
-    {
-        (state, Copy.End) = (State.Finished, server.Time + TimeToLeave);
-        foreach (var character in Members.Where(IsInside))
-            Quests.CountRoom(character, Quest, server);
-        Tell(PvpNotifyType.PvpNotifyType_Finish);
-    }
-
-    // Whoever has lost the connection is still inside.
-    bool IsInside(Character character) => character.Copy == Copy.Owner;
-
-    Seat? Find(Character character) => seats.Find(seat => seat.Character == character);
-
-    // Who comes back has paid already.
-    bool Charge(Player player)
-    {
-        if (Find(player.Character) is not { } seat)
-            return false;
-        seat.HasPaid = seat.HasPaid || AdventurePoints.Take(player.Character, Quest.transferDP, server);
-        return seat.HasPaid;
-    }
-
-    void Tell(PvpNotifyType type)
-    {
-        foreach (var player in Copy.Field.Players)
-            player.Session.Send(new PvpNotifyResponsePacket { type = type });
-    }
-
-    sealed class Seat(Character character)
-    {
-        public Character Character => character;
-        public double Seen;
-        public bool HasArrived, HasPaid;
+        if (!IsOver)
+            seats.ForEach(Settle);
+        state = IsOver ? state : State.Stopped;
+        Server.Get<Rooms>().Remove(this);
+        foreach (var floor in floors)
+            Server.World.Copies.Close(floor);
     }
 }

@@ -2,10 +2,11 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>The rooms in which quests are played: makes them, lists them, gives places and lets them start.</summary>
+/// <summary>All rooms of play: lets players make them, lists them, gives places and lets them start. What a room is like says its kind.</summary>
 public sealed class Rooms : Feature
 {
     readonly List<Room> rooms = [];
+    readonly Dictionary<PvpRoomMode, Func<Player, PvpMakeRoomRequest, Room?>> kinds = [];
     int last;
 
     public Rooms(Server server) : base(server)
@@ -13,13 +14,15 @@ public sealed class Rooms : Feature
         OnPlayer<PvpMakeRoomRequest>((player, request) => player.Session.Send(new PvpMakeRoomResponsePacket { result_as_mapapi = Make(player, request) }));
         OnPlayer<PvpListRequest>((player, request) => player.Session.Send(new PvpListRoomResponsePacket
         {
-            reserve_map_uid = Of(player.Character)?.Copy.No ?? 0,
-            infoS = [.. Open
-                .Where(room => room.Mode == request.serch_mode && (room.Has(player.Character) || IsOpenTo(room, player.Character)))
-                .Select(room => room.Info)],
+            reserve_map_uid = Of(player.Character) is { } own && own.Mode == request.serch_mode ? own.Copy.No : 0,
+            infoS = [.. rooms.Where(room => room.Mode == request.serch_mode && room.IsListed(player.Character, request)).Select(room => room.Info)],
         }));
-        OnPlayer<PvpRoomDetailRequest>((player, request) => player.Session.Send(new PvpRoomDetailResponsePacket { info = Find(player, request.room_uid)?.Detail }));
-        OnPlayer<PvpReserveRequest>((player, request) => player.Session.Send(new PvpReserveResponsePacket { result = Reserve(player.Character, request.room_uid) }));
+        OnPlayer<PvpRoomDetailRequest>((player, request) =>
+            player.Session.Send(new PvpRoomDetailResponsePacket { info = Find(player, request.room_uid)?.DetailFor(player.Character) }));
+        OnPlayer<PvpReserveRequest>((player, request) => player.Session.Send(new PvpReserveResponsePacket
+        {
+            result = Reserve(player.Character, request.room_uid, out var other), deplicateEntryCharacterNo = other?.No ?? 0,
+        }));
         OnPlayer<PvpReserveCancelRequest>((player, request) => Answer<PvpCancelResponsePacket>(player, Cancel(player.Character, request.room_uid)));
         OnPlayer<PvpForceStartRequest>((player, request) =>
         {
@@ -29,71 +32,82 @@ public sealed class Rooms : Feature
             if (mayStart)
                 room!.Start();
         });
+        server.Presence.Arrived += player => player.Field.Room?.OnArrive(player);
+        // Rooms end with the server. What was paid for them comes back with whoever paid.
+        server.Presence.Came += character =>
+        {
+            if (Of(character) is null)
+                RoomPrice.GiveBack(character, server);
+        };
     }
 
     /// <summary>All that nobody has closed yet.</summary>
-    public IEnumerable<Room> Open
+    public IReadOnlyList<Room> Open => rooms;
+
+    /// <summary>Lets players make rooms of a kind. It answers with a new one or with one that is open already, or with none to whoever may not.</summary>
+    public void AddKind(PvpRoomMode mode, Func<Player, PvpMakeRoomRequest, Room?> make) => kinds.Add(mode, make);
+
+    /// <summary>Keeps a new room, and tells its number.</summary>
+    public int Add(Room room)
     {
-        get
-        {
-            rooms.RemoveAll(room => Server.World.Copies.Find(room.Copy.Owner, room.Copy.Field.No) != room.Copy);
-            return rooms;
-        }
+        rooms.Add(room);
+        return ++last;
     }
 
+    public void Remove(Room room) => rooms.Remove(room);
+
     /// <summary>The room in which a character has a place.</summary>
-    public Room? Of(Character character) => Open.FirstOrDefault(room => !room.IsOver && room.Has(character));
+    public Room? Of(Character character) => rooms.Find(room => !room.IsOver && room.Has(character));
 
     /// <summary>Gives a place in a room that still waits. Nobody has two.</summary>
-    public ServerApiResult Reserve(Character character, long no)
+    public ServerApiResult Reserve(Character character, long no) => Reserve(character, no, out _);
+
+    ServerApiResult Reserve(Character character, long no, out Character? other)
     {
-        if (Open.FirstOrDefault(room => room.Copy.No == no) is not { } room)
+        other = null;
+        if (rooms.Find(room => room.Copy.No == no) is not { } room)
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         if (room.Has(character))
             return GAMEAPIRESULT_OK;
         if (!room.IsWaiting)
             return GAMEAPIRESULT_BAD_TIMING;
-        if (!IsOpenTo(room, character))
+        if (room.IsFull || !room.Welcomes(character))
             return GAMEAPIRESULT_INVAILD_STATE;
+        other = OthersOf(character).FirstOrDefault().character;
+        if (other is not null)
+            return GAMEAPIRESULT_USER_DUPLICATE_ENTRY;
         Of(character)?.Leave(character);
         room.Take(character);
         return GAMEAPIRESULT_OK;
     }
 
-    /// <summary>Whether strangers may help in a quest.</summary>
-    public bool IsRescueable(QuestElement quest) => Server.Tables.rescueableQuestData.Find(quest.questId) is not null;
-
-    bool IsOpenTo(Room room, Character character) =>
-        room is { IsWaiting: true, IsFull: false } && room.Quest.CheckAcceptLevel(character.Level)
-        && (room.Mode == PvpRoomMode.WorldBossQuest || IsRescueable(room.Quest) || room.Leader is { } leader && Server.Get<Parties>().AreTogether(leader, character));
+    // The places that other characters of the same account have.
+    IEnumerable<(Room room, Character character)> OthersOf(Character character) => rooms.Where(room => !room.IsOver)
+        .SelectMany(room => room.Members.Select(member => (room, member))).Where(seat => seat.member.Account == character.Account && seat.member != character);
 
     // 0 is the room in which the player is.
-    Room? Find(Player player, long no) => Open.FirstOrDefault(room => no == 0 ? player.Character.Copy == room.Copy.Owner : room.Copy.No == no);
+    Room? Find(Player player, long no) => no == 0 ? player.Field.Room : rooms.Find(room => room.Copy.No == no);
 
     MapApiResult Make(Player player, PvpMakeRoomRequest request)
     {
         var character = player.Character;
-        if (request.mode is not (PvpRoomMode.MapQuest or PvpRoomMode.WorldBossQuest)
-            || Server.Tables.questData.Find(request.mission_no) is not { isTargetSpDefeat: true } quest
-            || quest.type is QuestElement.Type.WorldBoss or QuestElement.Type.Raid != request.mode is PvpRoomMode.WorldBossQuest
-            || !character.Quests.ContainsKey(quest.questId) || !Places.Exists(Server, quest.specialDefeatFieldNo))
-            return MapApiResult.PACKET_RES_NG;
         var own = Of(character);
         // Who fell or went out for a while goes on where it was.
-        if (own?.Quest == quest)
+        if (own is not null && own.Mode == request.mode && own.Terms.MasterNo == request.mission_no)
             return MapApiResult.PACKET_RES_OK;
+        if (kinds.GetValueOrDefault(request.mode)?.Invoke(player, request) is not { } room)
+            return MapApiResult.PACKET_RES_NG;
         own?.Leave(character);
-        // A boss of the whole world is fought by all who come, also when others have begun.
-        var room = request.mode == PvpRoomMode.WorldBossQuest ? Open.FirstOrDefault(room => room.Quest == quest && room is { IsOver: false, IsFull: false }) : null;
-        if (room is null)
-            rooms.Add(room = new(Server, quest, request.mode, ++last, request.comment ?? ""));
+        // Nobody could tell the player here which of his characters has a place already.
+        foreach (var (former, other) in OthersOf(character).ToArray())
+            former.Leave(other);
         room.Take(character);
         return MapApiResult.PACKET_RES_OK;
     }
 
     ServerApiResult Cancel(Character character, long no)
     {
-        if (Of(character) is not { } room || room.Copy.No != no || character.Copy == room.Copy.Owner)
+        if (Of(character) is not { } room || room.Copy.No != no || room.IsInside(character))
             return GAMEAPIRESULT_INVAILD_STATE;
         room.Leave(character);
         return GAMEAPIRESULT_OK;

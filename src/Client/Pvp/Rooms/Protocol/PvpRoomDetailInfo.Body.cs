@@ -50,7 +50,7 @@ public partial struct PvpRoomDetailInfo
         c.List8(ref paidInfoS, Paid);
         var maker = createPlayerNo;
         c.I32(ref maker);
-        _createPlayerNo = maker == 0 ? null : maker;
+        createPlayerNo = maker;
         c.F32(ref limitPlayerRankMin);
         c.F32(ref limitPlayerRankMax);
         c.I32(ref autoMakePvPRoomID);

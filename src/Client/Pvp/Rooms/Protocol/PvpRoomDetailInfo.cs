@@ -36,7 +36,11 @@ public partial struct PvpRoomDetailInfo
     public double initTime;
 
     /// <summary>Who made the room: the first one in it, unless the server says otherwise.</summary>
-    public int createPlayerNo => _createPlayerNo ??= playerInfoS is { Length: > 0 } ? playerInfoS[0].character_no : 0;
+    public int createPlayerNo
+    {
+        get => _createPlayerNo ??= playerInfoS is { Length: > 0 } ? playerInfoS[0].character_no : 0;
+        set => _createPlayerNo = value > 0 ? value : null;
+    }
 
     /// <summary>Which costs a player has paid already.</summary>
     public readonly PvpRoomPaidInfo FindPaidInfo(int playerNo) =>

@@ -1,0 +1,7 @@
+namespace LocalServer;
+
+public sealed partial class Character
+{
+    /// <summary>What it has paid for the room in which it has a place, until that was played.</summary>
+    public RoomFee? RoomFee;
+}

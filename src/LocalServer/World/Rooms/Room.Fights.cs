@@ -1,0 +1,59 @@
+using static GameConstants;
+
+namespace LocalServer;
+
+// Who did what is added up by place, so that it outlives a lost line.
+public partial class Room
+{
+    readonly List<(Player player, double time)> fallen = [];
+
+    /// <summary>On whose side somebody is; who looks on has none.</summary>
+    public TeamType SideOf(Character character) => Find(character)?.Side ?? TeamType.Empty;
+
+    /// <summary>Hears of each blow that was struck here.</summary>
+    public void NoteBlow(Actor by, Actor target, long damage)
+    {
+        if (!IsPlaying)
+            return;
+        var striker = by is Player player ? Find(player.Character) : null;
+        striker?.Damage += damage;
+        if (target.IsAlive)
+            return;
+        if (target is Monster monster)
+        {
+            striker?.MonsterKills += 1;
+            OnDeath(monster, (Player)by);
+        }
+        else if (target is Player victim)
+        {
+            striker?.Kills += 1;
+            Find(victim.Character)?.Deaths += 1;
+            if (Terms.TimeToRise is { } time)
+                fallen.Add((victim, Server.Time + time));
+            OnFall(victim, by);
+        }
+    }
+
+    public void NoteHealing(Actor by, long hp)
+    {
+        if (IsPlaying && by is Player player)
+            Find(player.Character)?.Healing += hp;
+    }
+
+    /// <summary>Brings somebody to the entrance of his side, as well as he ever was.</summary>
+    protected void BringToEntrance(Player player)
+    {
+        if (!player.IsAlive)
+            Travel.Raise(player, 100);
+        player.Heal(player.MaxHp);
+        player.Warp(Places.At(Server, player.Field.No, EntranceOf(player.Character, FloorOf(player.Character))).Position);
+        player.ShowStatus();
+    }
+
+    void RaiseFallen()
+    {
+        foreach (var (player, _) in fallen.FindAll(entry => Server.Time >= entry.time && entry.player is { HasLeft: false, IsAlive: false }))
+            BringToEntrance(player);
+        fallen.RemoveAll(entry => Server.Time >= entry.time);
+    }
+}

@@ -1,0 +1,47 @@
+namespace LocalServer;
+
+// A room may have several floors, with ways between them that no table knows.
+public partial class Room
+{
+    readonly List<Copy> floors = [];
+    readonly List<(Copy floor, Vector3 place, Action<Player> pass)> portals = [];
+
+    /// <summary>Opens another floor, which lasts as long as the room. Each needs a field of its own.</summary>
+    /// <param name="field">The field.</param>
+    /// <param name="id">The number by which clients know the floor.</param>
+    public Copy OpenFloor(int field, int id = 0)
+    {
+        var floor = Server.World.Copies.Open(owner, field, Admits, Charge);
+        if (floors.Contains(floor))
+            return floor;
+        (floor.FloorId, floor.Field.Room) = (id, this);
+        floor.Entrance = character => EntranceOf(character, floor);
+        floors.Add(floor);
+        return floor;
+    }
+
+    /// <summary>The floor that somebody has reached.</summary>
+    public Copy FloorOf(Character character) => Find(character)?.Floor ?? Copy;
+
+    /// <summary>Opens a portal of which clients have to be told. Whoever touches it is let through, mostly by <see cref="Travel.Send(Player, Copy, int?)"/>.</summary>
+    public void AddPortal(Copy floor, Vector3 place, Action<Player> pass) => portals.Add((floor, place, pass));
+
+    /// <summary>What happens to those who touch a portal of this room; nothing where it has none.</summary>
+    public Action<Player>? Behind(Field field, Vector3 touched) =>
+        portals.Find(portal => portal.floor.Field == field && Vector3.Distance(portal.place, touched) < 1).pass;
+
+    // Who has no place looks on.
+    bool Admits(Character character) => Has(character) || Terms.Wishes.CanBeWatched && !IsOver;
+
+    // Who comes back has paid already.
+    bool Charge(Player player)
+    {
+        if (Find(player.Character) is not { Paid: null } seat)
+            return true;
+        var price = player.Character == Terms.Maker ? Terms.PriceOfMaker ?? Terms.Price : Terms.Price;
+        if (!RoomPrice.Take(player, price))
+            return false;
+        seat.Paid = price;
+        return true;
+    }
+}

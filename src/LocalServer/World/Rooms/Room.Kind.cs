@@ -1,0 +1,84 @@
+using static GameConstants;
+
+namespace LocalServer;
+
+// What a kind of room may decide otherwise.
+public partial class Room
+{
+    /// <summary>Whether somebody may see it in the list and take a place, if there is one.</summary>
+    public virtual bool Welcomes(Character character) => Terms.Wishes.Fit(character, Server) && (Leader is not { } leader || Terms.Wishes.Style switch
+    {
+        RecruitStyle.Party => Server.Get<Parties>().AreTogether(leader, character),
+        RecruitStyle.Guild => Server.Get<Guilds>().Of(leader)?.Has(character) is true,
+        RecruitStyle.Friend => leader.Friends.Contains(character.No),
+        // There are no alliances yet, so nobody is in one.
+        RecruitStyle.Alliance or RecruitStyle.Single => false,
+        _ => true,
+    });
+
+    /// <summary>Whether it is in the list for which somebody asks.</summary>
+    public virtual bool IsListed(Character asker, PvpListRequest request) =>
+        request.is_inspection ? Terms.Wishes.CanBeWatched && !IsOver : Has(asker) || IsWaiting && !IsFull && Welcomes(asker);
+
+    /// <summary>Whether somebody may start it now: its leader, and the others once it has been full for a while.</summary>
+    public virtual bool MayStart(Character character) => IsWaiting && IsEnough && Has(character) && (character == Leader
+        || fullSince is { } since && Server.Time - since >= Server.Tables.constData.GetValue("InstanceRoomMaxStartButtonWaitTime", 60f));
+
+    /// <summary>On whose side somebody plays: where the fewest are.</summary>
+    protected virtual TeamType SideFor(Character character) =>
+        (TeamType)Enumerable.Range((int)TeamType.Pc, Terms.Sides).MinBy(side => seats.Count(seat => (int)seat.Side == side));
+
+    /// <summary>At which entrance of a floor somebody arrives: each side has its own, where the field has several.</summary>
+    protected virtual int EntranceOf(Character character, Copy floor) => Terms.Sides > 1 ? (int)SideOf(character) : 0;
+
+    /// <summary>It begins. Monsters are there when they are called.</summary>
+    protected virtual void OnStart()
+    {
+    }
+
+    /// <summary>Ten times a second while it is played.</summary>
+    protected virtual void OnTick()
+    {
+    }
+
+    protected virtual void OnTimeUp() => Stop();
+
+    /// <summary>Somebody is there and takes news: for the first time, on another floor, or after he was away.</summary>
+    public virtual void OnArrive(Player player)
+    {
+    }
+
+    /// <summary>Somebody has lost his place, or given it back.</summary>
+    protected virtual void OnLeave(Seat seat)
+    {
+    }
+
+    /// <summary>A monster has fallen.</summary>
+    protected virtual void OnDeath(Monster monster, Player by)
+    {
+    }
+
+    /// <summary>A player has fallen.</summary>
+    protected virtual void OnFall(Player player, Actor by)
+    {
+    }
+
+    /// <summary>Adds what only this kind tells of a room.</summary>
+    protected virtual void Describe(Character asker, ref PvpRoomDetailInfo info)
+    {
+    }
+
+    /// <summary>The same for a line of the list.</summary>
+    protected virtual void Describe(ref PvpRoomInfo info)
+    {
+    }
+
+    bool IsEnough
+    {
+        get
+        {
+            var inside = seats.FindAll(seat => IsInside(seat.Character));
+            return inside.Count >= Terms.LeastPlayers && (Terms.Sides == 1 || inside.Exists(seat => seat.Side != inside[0].Side));
+        }
+    }
+}

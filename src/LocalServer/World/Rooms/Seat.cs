@@ -1,0 +1,31 @@
+namespace LocalServer;
+
+/// <summary>A place in a room, with what its owner has done there. It stays his while he is away for a moment.</summary>
+public sealed class Seat(Character character, GameConstants.TeamType side)
+{
+    public Character Character => character;
+    public GameConstants.TeamType Side { get; set; } = side;
+
+    /// <summary>The floor on which he is, or was last.</summary>
+    public Copy? Floor { get; set; }
+
+    /// <summary>What he paid; nothing yet when there is none.</summary>
+    public RoomPrice? Paid { get; set; }
+
+    /// <summary>When he was inside last.</summary>
+    public double Seen { get; set; }
+
+    public bool HasArrived { get; set; }
+
+    /// <summary>How many hit points he took, and how many he gave.</summary>
+    public long Damage { get; set; }
+    public long Healing { get; set; }
+
+    /// <summary>Players whom he felled, and how often he fell himself.</summary>
+    public int Kills { get; set; }
+    public int Deaths { get; set; }
+    public int MonsterKills { get; set; }
+
+    /// <summary>What the kind of room counts.</summary>
+    public int Score { get; set; }
+}
