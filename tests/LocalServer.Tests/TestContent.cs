@@ -35,6 +35,8 @@ static class TestContent
             new FieldElement { field_no = Peak, capacity = 50, limitLevelMin = 30 });
         Add(zip, "FieldEntrances", new FieldEntranceData(),
             new FieldEntranceElement { field_no = Lobby, position_x = 1 },
+            new FieldEntranceElement { field_no = Hall, field_entrance_no = 1, position_x = -10 },
+            new FieldEntranceElement { field_no = Hall, field_entrance_no = 2, position_x = 10 },
             new FieldEntranceElement { field_no = Meadow, field_entrance_no = 3, position_x = Arrival.X, position_y = Arrival.Y, position_z = Arrival.Z, angle = 90 });
         Add(zip, "FieldPortals", new FieldPortalData(),
             new FieldPortalElement { field_no = Lobby, position = Portal, to_field_no = Meadow, to_spwan_no = 3, collided_dist = 1 },

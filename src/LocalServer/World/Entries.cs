@@ -69,7 +69,8 @@ public sealed class Entries : Feature
                 Places.TownOf(character, Server).Put(character);
         }
         var copy = Server.World.Copies.Of(character);
-        if (request.isLogin && copy is { IsLeftAtLogin: true })
+        // Who only looked on in a room has nothing to go on with.
+        if (request.isLogin && copy is not null && (copy.IsLeftAtLogin || copy.Field.Room?.Has(character) is false))
             copy = null;
         if (copy is null && character.Copy is not null)
             Places.Before(character, Server).Put(character);

@@ -44,6 +44,22 @@ public static class Places
         return found is null ? new(field, entrance, default, 0) : new(field, found.field_entrance_no, found.position, found.angle);
     }
 
+    /// <summary>Somewhere within a few steps of a place, or at the entrance if nobody can stand there.</summary>
+    public static Place Around(Server server, int field, int channel, Vector3 centre)
+    {
+        const float radius = 5;
+        const int tries = 20;
+        var ground = server.World.At(field, channel);
+        for (var i = 0; i < tries; i++)
+        {
+            var yaw = 360 * server.Random.NextSingle();
+            var place = ground.OnGround(centre + Vector3.Transform(Vector3.UnitZ * radius * server.Random.NextSingle(), Angles.Yaw(yaw)));
+            if (ground.IsOpen(place))
+                return new(field, 0, place, Angles.Turn(yaw + 180));
+        }
+        return At(server, field, 0);
+    }
+
     /// <summary>The entrance that is nearest to a place in a field.</summary>
     public static int Nearest(Server server, int field, Vector3 position) =>
         server.Tables.fieldEntranceData.FindMapNoList(field).MinBy(entrance => Vector3.DistanceSquared(entrance.position, position))?.field_entrance_no ?? 0;

@@ -31,7 +31,7 @@ public sealed class Travel : Feature
                     Send(player, copy!, portal.to_spwan_no);
                 return;
             }
-            var destination = Behind(player, portal);
+            var destination = portal is not null && OutOfReception(player, touch) is { } before ? before : Behind(player, portal);
             player.Session.Send(new PortalTouchResposePacket { inResult = (byte)(destination is not null ? Success : 0) });
             if (destination is { } place)
                 Bring(player, place);
@@ -41,6 +41,12 @@ public sealed class Travel : Feature
         {
             if (session.Player is { } player)
                 ChangeMap(player, args);
+            return null;
+        });
+        OnCommand("mapchange_rpos", (session, args) =>
+        {
+            if (session.Player is { } player)
+                ReturnToReception(player, args.Int(0));
             return null;
         });
         OnCommand("ChangeHome", (session, args) => [ChangeHome(session.Player?.Character, args.Int(0), args.Int(1))]);
@@ -132,6 +138,22 @@ public sealed class Travel : Feature
             return;
         }
         player.Session.Send(new PortalTouchResposePacket());
+    }
+
+    // The reception of the dungeons can be reached from many fields, and its client remembers from which.
+    Place? OutOfReception(Player player, PortalTouchRequestPacket touch) =>
+        player.Field.No == FieldSpecialElement.SystemFieldQueDunReception.fieldId && Places.IsShared(Server, touch.m_field_no) && IsOpen(player, touch.m_field_no)
+            ? Places.At(Server, touch.m_field_no, touch.m_entrance_no) : null;
+
+    // Those who come out of a battle together do not stand in each other.
+    void ReturnToReception(Player player, int field)
+    {
+        int[] receptions = [FieldSpecialElement.SystemFieldPvpReception.fieldId, FieldSpecialElement.SystemFieldSiegeReception.fieldId,
+            FieldSpecialElement.SystemFieldNonRulePvpReception.fieldId, player.Character.Before?.Field ?? 0];
+        if (player.Character.Copy is not null && receptions.Contains(field) && Places.IsShared(Server, field) && IsOpen(player, field))
+            Send(player, Places.Around(Server, field, player.Character.Channel, PvController.PV_RETURN_CENTER_POS));
+        else
+            player.Session.Send(new PortalTouchResposePacket());
     }
 
     void Return(Player player, MobfieldDeadReturnRequest request)

@@ -92,7 +92,7 @@ public sealed class QuestRoom(Server server, QuestElement quest, PvpMakeRoomRequ
         {
             // Whoever plays alone waits for nobody.
             Field = quest.specialDefeatFieldNo, Places = places, Duration = duration, Wait = places > 1 ? wait : 0,
-            MasterNo = quest.questId, Maker = maker, Price = new(Dp: quest.transferDP), Wishes = new() { Comment = request.comment ?? "" },
+            MasterNo = quest.questId, Maker = maker, Price = new(Dp: quest.transferDP), Wishes = new() { Comment = RoomWishes.Of(request, server).Comment },
         };
     }
 }

@@ -26,7 +26,8 @@ public partial class Room
         }
         else if (target is Player victim)
         {
-            striker?.Kills += 1;
+            if (by != target)
+                striker?.Kills += 1;
             Find(victim.Character)?.Deaths += 1;
             if (Terms.TimeToRise is { } time)
                 fallen.Add((victim, Server.Time + time));

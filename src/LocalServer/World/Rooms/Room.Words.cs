@@ -22,7 +22,7 @@ public partial class Room
                 rule = Terms.Rule, rule_option = Terms.RuleOption,
                 duration_sec = TimeToPlay, waitTime_sec = TimeToStart,
                 comment = Terms.Wishes.Comment, roomName = Terms.Wishes.Name, has_password = Terms.Wishes.Password.Length > 0,
-                inspection_ok = Terms.Wishes.CanBeWatched,
+                inspection_ok = Terms.Wishes.CanBeWatched, team_capacity = Terms.Sides, team_amount = seats.Select(seat => seat.Side).Distinct().Count(),
                 maximum_join = Capacity, current_join = seats.Count,
             };
             Describe(ref info);

@@ -81,7 +81,7 @@ public partial class Room
         if (Find(character) is not { } seat)
             return;
         seats.Remove(seat);
-        Settle(seat);
+        Settle(seat, IsWaiting);
         OnLeave(seat);
     }
 
@@ -110,20 +110,34 @@ public partial class Room
     void End(State result, double timeToLeave, PvpNotifyType news)
     {
         TimeLeft = IsPlaying ? (int)Math.Max(end - Server.Time, 0) : 0;
-        Server.Database.Together(() => seats.ForEach(Settle));
+        Server.Database.Together(() => seats.ForEach(seat => Settle(seat, IsWaiting)));
         (state, end) = (result, Server.Time + timeToLeave);
         Tell(news);
     }
 
-    void Settle(Seat seat)
+    void Settle(Seat seat, bool isInVain)
     {
-        if (IsWaiting)
+        if (isInVain)
             RoomPrice.GiveBack(seat.Character, Server);
         else
             RoomPrice.Settle(seat.Character, Server);
     }
 
+    // What fails in one room holds no other up, and costs nobody anything.
     void Tick()
+    {
+        try
+        {
+            Step();
+        }
+        catch (Exception e)
+        {
+            Log.Error("server", $"Room {Copy.No} of the kind {Mode} failed and is closed", e);
+            Close(isInVain: true);
+        }
+    }
+
+    void Step()
     {
         foreach (var floor in floors)
         {
@@ -142,7 +156,7 @@ public partial class Room
         else if (IsPlaying)
             Play();
         if (IsOver && Server.Time >= end || IsDeserted)
-            Close();
+            Close(IsWaiting);
     }
 
     bool HasGone(Seat seat) => IsWaiting ? Server.Time - seat.Seen > Terms.PatienceBefore || seat.HasArrived && !IsInside(seat.Character)
@@ -169,10 +183,10 @@ public partial class Room
             OnTimeUp();
     }
 
-    void Close()
+    void Close(bool isInVain)
     {
         if (!IsOver)
-            seats.ForEach(Settle);
+            seats.ForEach(seat => Settle(seat, isInVain));
         state = IsOver ? state : State.Stopped;
         Server.Get<Rooms>().Remove(this);
         foreach (var floor in floors)

@@ -65,9 +65,9 @@ public sealed record RoomWishes
     public (int min, int max) Power { get; init; } = (0, -1);
     public (float min, float max) Rank { get; init; } = (0, -1);
 
-    public static RoomWishes Of(PvpMakeRoomRequest request) => new()
+    public static RoomWishes Of(PvpMakeRoomRequest request, Server server) => new()
     {
-        Name = request.roomName ?? "", Comment = request.comment ?? "", Password = request.password ?? "", CanBeWatched = request.inspection_ok,
+        Name = Clean(request.roomName, server), Comment = Clean(request.comment, server), Password = request.password ?? "", CanBeWatched = request.inspection_ok,
         Style = request.partyOnly ? RecruitStyle.Party : request.guildOnly ? RecruitStyle.Guild : request.allianceOnly ? RecruitStyle.Alliance : RecruitStyle.AnyOne,
         Level = (request.limit_lv_min, request.limit_lv_max),
         Power = (request.combatPowerMin, request.combatPowerMax),
@@ -83,6 +83,13 @@ public sealed record RoomWishes
             return true;
         var status = server.World.Find(character.No)?.Status ?? Numbers.Of(character, server.Get<Bonuses>().Of(character), server);
         return IsIn(Power, status.inspection) && IsIn(Rank, status.equipRank);
+    }
+
+    static string Clean(string? text, Server server)
+    {
+        const int most = 100;
+        text = server.Tables.wordNGChatData.ChangeString(CommonUtilBase.ReplaceInvalidChars(text ?? ""));
+        return text.Length > most ? text[..most] : text;
     }
 
     static bool IsIn<T>((T min, T max) limits, T value) where T : INumber<T> => value >= limits.min && (limits.max <= T.Zero || value <= limits.max);

@@ -19,6 +19,13 @@ public sealed class Rooms : Feature
         }));
         OnPlayer<PvpRoomDetailRequest>((player, request) =>
             player.Session.Send(new PvpRoomDetailResponsePacket { info = Find(player, request.room_uid)?.DetailFor(player.Character) }));
+        OnPlayer<PvpRoomPlayerDetailRequest>((player, request) =>
+            player.Session.Send(new PvpRoomPlayerDetailResponsePacket { playerInfoS = Find(player, request.room_uid)?.Results ?? [] }));
+        OnPlayer<PvpRoomDetailTeamInfoRequest>((player, request) =>
+            player.Session.Send(new PvpRoomDetailTeamInfoResponsePacket { teamInfoS = Find(player, request.room_uid)?.Teams ?? [] }));
+        OnPlayer<PvpRoomDetailPlayerInfoRequest>((player, request) => player.Session.Send(Find(player, request.room_uid) is { } room
+            ? new PvpRoomDetailPlayerInfoResponsePacket { playerInfoS = room.Results, paidInfoS = room.Payments }
+            : new PvpRoomDetailPlayerInfoResponsePacket()));
         OnPlayer<PvpReserveRequest>((player, request) => player.Session.Send(new PvpReserveResponsePacket
         {
             result = Reserve(player.Character, request.room_uid, out var other), deplicateEntryCharacterNo = other?.No ?? 0,
@@ -76,9 +83,28 @@ public sealed class Rooms : Feature
         other = OthersOf(character).FirstOrDefault().character;
         if (other is not null)
             return GAMEAPIRESULT_USER_DUPLICATE_ENTRY;
-        Of(character)?.Leave(character);
-        room.Take(character);
+        Place(character, room);
         return GAMEAPIRESULT_OK;
+    }
+
+    /// <summary>Gives a place to somebody who did not ask for one, and carries him there. False if he cannot pay.</summary>
+    public bool Bring(Player player, Room room, GameConstants.TeamType? side = null)
+    {
+        Place(player.Character, room, side);
+        if (Travel.Send(player, room.FloorOf(player.Character)))
+            return true;
+        room.Leave(player.Character);
+        return false;
+    }
+
+    // Nobody has two places, nor one for each of his characters.
+    void Place(Character character, Room room, GameConstants.TeamType? side = null)
+    {
+        foreach (var (former, other) in OthersOf(character).ToArray())
+            former.Leave(other);
+        if (Of(character) is { } own && own != room)
+            own.Leave(character);
+        room.Take(character, side);
     }
 
     // The places that other characters of the same account have.
@@ -97,11 +123,8 @@ public sealed class Rooms : Feature
             return MapApiResult.PACKET_RES_OK;
         if (kinds.GetValueOrDefault(request.mode)?.Invoke(player, request) is not { } room)
             return MapApiResult.PACKET_RES_NG;
-        own?.Leave(character);
         // Nobody could tell the player here which of his characters has a place already.
-        foreach (var (former, other) in OthersOf(character).ToArray())
-            former.Leave(other);
-        room.Take(character);
+        Place(character, room);
         return MapApiResult.PACKET_RES_OK;
     }
 

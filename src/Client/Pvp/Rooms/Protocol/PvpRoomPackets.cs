@@ -15,5 +15,7 @@ static class PvpRoomPackets
         PacketRegistry.Add(PACKET_TYPE_PVP_MAKE_ROOM, () => new PvpMakeRoomRequest(), () => new PvpMakeRoomResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_PVP_GET_ROOM_DETAIL_TEAM_INFO, () => new PvpRoomDetailTeamInfoRequest(), () => new PvpRoomDetailTeamInfoResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_PVP_GET_ROOM_DETAIL_PLAYER_INFO, () => new PvpRoomDetailPlayerInfoRequest(), () => new PvpRoomDetailPlayerInfoResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_PVP_GET_ROOM_PLAYER_DETAIL, () => new PvpRoomPlayerDetailRequest(), () => new PvpRoomPlayerDetailResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_PVP_COUNT_RESULT, () => new PvpCountResultRequest(), () => new PvpCountResultResponse());
     }
 }

@@ -8,4 +8,5 @@ public struct PvpRoomPalyerInfo
     public string? name;
     public int all_kill_count, all_dead_count;
     public int score, rankingScore;
+    public PvpRoomPalyerInfoLeagueExtention leagueExtention;
 }
