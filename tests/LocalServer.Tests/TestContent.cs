@@ -9,6 +9,9 @@ static class TestContent
     public const int Meadow = 10010;
     public const int Peak = 10020;
 
+    /// <summary>The field from which clients return to where they came from.</summary>
+    public const int Reception = 1001;
+
     /// <summary>A field of which there are only private copies.</summary>
     public const int Hall = 30001;
 
@@ -31,6 +34,7 @@ static class TestContent
         Add(zip, "Fields", new FieldData(),
             new FieldElement { field_no = Lobby, capacity = 2, mount_available = true },
             new FieldElement { field_no = Meadow, capacity = 50, field_type = FieldType.Lobby },
+            new FieldElement { field_no = Reception, capacity = 2 },
             new FieldElement { field_no = Hall, capacity = 2 },
             new FieldElement { field_no = Peak, capacity = 50, limitLevelMin = 30 });
         Add(zip, "FieldEntrances", new FieldEntranceData(),
@@ -40,6 +44,7 @@ static class TestContent
             new FieldEntranceElement { field_no = Meadow, field_entrance_no = 3, position_x = Arrival.X, position_y = Arrival.Y, position_z = Arrival.Z, angle = 90 });
         Add(zip, "FieldPortals", new FieldPortalData(),
             new FieldPortalElement { field_no = Lobby, position = Portal, to_field_no = Meadow, to_spwan_no = 3, collided_dist = 1 },
+            new FieldPortalElement { field_no = Reception, position = Portal, to_field_no = Lobby, collided_dist = 10 },
             new FieldPortalElement { field_no = Lobby, position = -Portal, to_field_no = Peak, collided_dist = 1 },
             new FieldPortalElement { field_no = Lobby, position = Lift, to_position = Arrival, collided_dist = 1 });
         Add(zip, "FieldMonsters", new FieldMonsterData(),

@@ -1,41 +1,16 @@
 namespace LocalServer;
 
 /// <summary>Leads players from one field to the next. The client closes its connection and comes in anew.</summary>
-public sealed class Travel : Feature
+public sealed partial class Travel : Feature
 {
     const int Success = (int)ServerApiResult.GAMEAPIRESULT_OK;
-
-    /// <summary>How far from a portal its touch still counts, since client and server disagree a little.</summary>
-    const float Reach = 15;
 
     const int HpOfTheRevived = 50;
 
     public Travel(Server server) : base(server)
     {
         On<ChannelChangeRequest>((session, _) => session.Player?.Leave());
-        OnPlayer<PortalTouchRequestPacket>((player, touch) =>
-        {
-            if (player.Field.Room?.Behind(player.Field, touch.pos) is { } pass && IsNear(player, touch.pos, 0))
-            {
-                player.Session.Send(new PortalTouchResposePacket { inResult = Success });
-                pass(player);
-                return;
-            }
-            var portal = At(player, touch.pos);
-            // What is private has a door of its own behind the portal.
-            if (portal is not null && server.World.Copies.IsCopy(player, [$"{portal.to_field_no}"], out var copy))
-            {
-                var isOpen = copy?.Admits(player.Character) == true;
-                player.Session.Send(new PortalTouchResposePacket { inResult = (byte)(isOpen ? Success : 0) });
-                if (isOpen)
-                    Send(player, copy!, portal.to_spwan_no);
-                return;
-            }
-            var destination = portal is not null && OutOfReception(player, touch) is { } before ? before : Behind(player, portal);
-            player.Session.Send(new PortalTouchResposePacket { inResult = (byte)(destination is not null ? Success : 0) });
-            if (destination is { } place)
-                Bring(player, place);
-        });
+        OnPlayer<PortalTouchRequestPacket>(Touch);
         OnPlayer<MobfieldDeadReturnRequest>(Return);
         OnCommand("mapchange", (session, args) =>
         {
@@ -101,27 +76,9 @@ public sealed class Travel : Feature
         });
     }
 
-    /// <summary>The portal that a player touches, if it is open.</summary>
-    FieldPortalElement? At(Player player, Vector3 touched) => Server.Tables.fieldPortalData.FindFieldIDList(player.Field.No)
-        .Where(portal => Vector3.Distance(portal.position, touched) < 1 && IsNear(player, portal.position, portal.collided_dist))
-        .FirstOrDefault(portal => IsUnlocked(player, portal.unlock_quest_id1) && IsUnlocked(player, portal.unlock_quest_id2));
-
-    Place? Behind(Player player, FieldPortalElement? portal)
-    {
-        if (portal is { to_field_no: 0 })
-            return new(portal.field_no, 0, portal.to_position, portal.to_angle);
-        return portal is not null && IsOpen(player, portal.to_field_no) ? Places.At(Server, portal.to_field_no, portal.to_spwan_no) : null;
-    }
-
     /// <summary>Whether there is such a field, and the character has the level for it.</summary>
     public static bool IsOpen(Player player, int field) =>
         player.Session.Server.Tables.fieldData.Find(field)?.CheckLimitLevel(player.Character.Level) ?? false;
-
-    static bool IsUnlocked(Player player, int quest) => quest <= 0 || QuestRules.IsDone(player, quest);
-
-    // Maps differ in height from what a table says.
-    static bool IsNear(Player player, Vector3 place, float distance) =>
-        Vector2.Distance(new(player.Position.X, player.Position.Z), new(place.X, place.Z)) <= distance + Reach;
 
     // The answer to a touched portal lets the client act again.
     void ChangeMap(Player player, string[] args)
@@ -139,11 +96,6 @@ public sealed class Travel : Feature
         }
         player.Session.Send(new PortalTouchResposePacket());
     }
-
-    // The reception of the dungeons can be reached from many fields, and its client remembers from which.
-    Place? OutOfReception(Player player, PortalTouchRequestPacket touch) =>
-        player.Field.No == FieldSpecialElement.SystemFieldQueDunReception.fieldId && Places.IsShared(Server, touch.m_field_no) && IsOpen(player, touch.m_field_no)
-            ? Places.At(Server, touch.m_field_no, touch.m_entrance_no) : null;
 
     // Those who come out of a battle together do not stand in each other.
     void ReturnToReception(Player player, int field)

@@ -114,6 +114,22 @@ public sealed class RoadTests : IDisposable
         Assert.Null(peer.Take<MobfieldChangeResponsePacket>());
     }
 
+    [Theory]
+    [InlineData(TestContent.Meadow, TestContent.Meadow)]
+    [InlineData(TestContent.Peak, TestContent.Lobby)]
+    [InlineData(TestContent.Hall, TestContent.Lobby)]
+    [InlineData(0, TestContent.Lobby)]
+    public void TheWayOutOfTheReceptionLeadsOnlyWhereThePlayerMayBe(int remembered, int field)
+    {
+        using var peer = Peer.SignedIn(running);
+        peer.Enter(peer.Create("A"));
+        Travel.Send(running.Server.World.Players.Single(), new(TestContent.Reception, 0, TestContent.Portal, 0));
+        peer.Wait<MobfieldChangeResponsePacket>();
+        peer.Enter();
+        peer.Send(new PortalTouchRequestPacket(TestContent.Portal, remembered, 3));
+        Assert.Equal(field, peer.Wait<MobfieldChangeResponsePacket>().mapNo);
+    }
+
     [Fact]
     public void APortalWithinAFieldNeedsNoNewConnection()
     {

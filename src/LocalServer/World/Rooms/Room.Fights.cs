@@ -22,7 +22,7 @@ public partial class Room
         if (target is Monster monster)
         {
             striker?.MonsterKills += 1;
-            OnDeath(monster, (Player)by);
+            OnDeath(monster, by as Player);
         }
         else if (target is Player victim)
         {
@@ -47,7 +47,8 @@ public partial class Room
         if (!player.IsAlive)
             Travel.Raise(player, 100);
         player.Heal(player.MaxHp);
-        player.Warp(Places.At(Server, player.Field.No, EntranceOf(player.Character, FloorOf(player.Character))).Position);
+        var entrance = Places.At(Server, player.Field.No, EntranceOf(player.Character, FloorOf(player.Character)));
+        player.Warp(player.Field.Beside(entrance.Position, entrance.Yaw));
         player.ShowStatus();
     }
 

@@ -53,8 +53,8 @@ public partial class Room
     {
     }
 
-    /// <summary>A monster has fallen.</summary>
-    protected virtual void OnDeath(Monster monster, Player by)
+    /// <summary>A monster has fallen, mostly to a player.</summary>
+    protected virtual void OnDeath(Monster monster, Player? by)
     {
     }
 
