@@ -18,7 +18,7 @@ public abstract class TownTest : IDisposable
     protected Peer Peer { get; private set; }
     protected Player Player => Running.Server.World.Players.First(player => player.Character.Name == "Rowan");
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         Peer.Dispose();
         Running.Dispose();
