@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 namespace LocalServer;
 
 /// <summary>Who plays. The id is the maker's; the number is the game's.</summary>
-public sealed class Account
+public sealed partial class Account
 {
     [JsonIgnore] public long No;
     [JsonIgnore] public string Id = "";

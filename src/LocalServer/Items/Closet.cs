@@ -15,8 +15,12 @@ public sealed class Closet : Feature
             capacity = Capacity,
             garageItems = [.. server.Items.In((int)InventoryType.AVATAR_GARAGE, player.Character).Select(item => ItemRecords.Of(item, server))],
         }));
-        // Nobody has a box in a paid shop: nothing waits there.
-        OnPlayer<AvatarGarageMoveFromShopRequestPacket>((player, _) => player.Session.Send(new AvatarGarageMoveFromShopResponsePacket { result = GAMEAPIRESULT_OK }));
+        OnPlayer<AvatarGarageMoveFromShopRequestPacket>((player, _) =>
+        {
+            var reply = new AvatarGarageMoveFromShopResponsePacket();
+            (reply.result, reply.successCount, reply.failedCount) = server.Get<Letters>().MoveCostumes(player);
+            player.Session.Send(reply);
+        });
         OnPlayer<AvatarGaragePutItemRequestPacket>((player, request) => player.Session.Send(new AvatarGaragePutItemResponsePacket
         {
             result = Carry(player, request.infos ?? [], request.inventoryType, InventoryType.AVATAR_GARAGE, request.inventoryType),

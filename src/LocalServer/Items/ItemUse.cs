@@ -37,6 +37,8 @@ public sealed class ItemUse : Feature
             return UseUp(player, item, () => player.Character.Level < kind.generalValue1 && Growth.Lift(player)) ? Result.OK : Result.NG_BEYOND_LIMIT_LEVEL;
         if (kind.itemsubKind == NewItemSubKind.ADD_MONEY)
             return UseUp(player, item, () => player.Character.TryAddMoney(kind.generalValue1, Server)) ? Result.OK : Result.NG;
+        if (kind.itemsubKind is NewItemSubKind.GEM_COUPON or NewItemSubKind.GACHA_TICKET_COUPON)
+            return UseUp(player, item, () => Server.Get<Purse>().Cash(player.Character, kind)) ? Result.OK : Result.NG;
         var key = (player.Character.No, item.No);
         if (Server.Time < ready.GetValueOrDefault(key) || !TakesEffect(player, kind))
             return Result.NG;

@@ -77,6 +77,7 @@ public sealed class ContestTests : IDisposable
         Crash();
         Pass();
         Assert.Equal(2, Rewards(rowanNo).Length);
+        Assert.Equal((30, 20), (CoinsOf(rowanNo), CoinsOf(suliNo)));
 
         var past = rowan.Ask<AvatarNicePastRankingResponse>(new AvatarNicePastRankingRequestPacket(1, 0, 10));
         Assert.Equal((GAMEAPIRESULT_OK, "Rowan", 1), (past.result, past.dataS![0].characterName, past.dataS[0].rankingPoint));
@@ -102,6 +103,8 @@ public sealed class ContestTests : IDisposable
         Assert.NotEmpty(running.Fetch($"pictures/{next}/{name}"));
         Assert.NotEmpty(running.Fetch($"pictures/{next}/profile.png"));
     }
+
+    int CoinsOf(int character) => running.Server.Accounts.Of(running.Server.Characters.Find(character)!).GivenCoins;
 
     static AvatarNiceRankingEntryResponse Enter(Peer peer)
     {

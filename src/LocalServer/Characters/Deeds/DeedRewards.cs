@@ -22,6 +22,10 @@ static class DeedRewards
             character.Money += deed.reward_money;
             character.StatusPoints += PointsOf(deed);
             server.Characters.Save(character);
+            var purse = server.Get<Purse>();
+            purse.Give(character, deed.reward_shop_coin, deed.reward_gacha_ticket);
+            if (deed.etcRewardType == EtcRewardType.TimeLimitResource)
+                purse.GiveResource(server.Accounts.Of(character), deed.etcRewardId, deed.etcRewardCount);
         });
         place = given ?? place;
         return given is null ? player.Bag.Refusal : GAMEAPIRESULT_OK;

@@ -27,17 +27,17 @@ public sealed class LetterStore
 
     /// <summary>What a character has got, the latest first.</summary>
     public List<Letter> To(Character character, MailGroup group, int start = 0, int count = -1) =>
-        database.List(Select + "receiver = $1 AND kind = $2 AND is_received ORDER BY no DESC LIMIT $4 OFFSET $3", Row, character.No, (int)group, start, count);
+        database.List(Select + "receiver = $1 AND kind = $2 AND is_received ORDER BY no DESC LIMIT $4 OFFSET $3", Row, Reader(character, group), (int)group, start, count);
 
     /// <summary>What a character has written, the latest first.</summary>
     public List<Letter> From(Character character, MailGroup group, int start = 0, int count = -1) =>
         database.List(Select + "sender = $1 AND kind = $2 AND is_sent ORDER BY no DESC LIMIT $4 OFFSET $3", Row, character.No, (int)group, start, count);
 
     public Letter? Find(Character receiver, MailGroup group, long no) =>
-        database.List(Select + "no = $1 AND receiver = $2 AND kind = $3 AND is_received", Row, no, receiver.No, (int)group).FirstOrDefault();
+        database.List(Select + "no = $1 AND receiver = $2 AND kind = $3 AND is_received", Row, no, Reader(receiver, group), (int)group).FirstOrDefault();
 
     public int CountTo(Character character, MailGroup group) =>
-        (int)database.Find<long>("SELECT COUNT(*) FROM letters WHERE receiver = $1 AND kind = $2 AND is_received", character.No, (int)group);
+        (int)database.Find<long>("SELECT COUNT(*) FROM letters WHERE receiver = $1 AND kind = $2 AND is_received", Reader(character, group), (int)group);
 
     public void DeleteFor(Character receiver, Letter letter) => Delete("is_received", "receiver", receiver, letter.Group, letter.No);
 
@@ -49,6 +49,12 @@ public sealed class LetterStore
         database.Run($"UPDATE letters SET {side} = 0 WHERE no = $1 AND {owner} = $2 AND kind = $3", no, character.No, (int)group);
         database.Run("DELETE FROM letters WHERE no = $1 AND NOT is_received AND NOT is_sent", no);
     }
+
+    /// <summary>What the shop delivered is gone once it is empty.</summary>
+    public void DeleteOfShop(Letter letter) => database.Run("DELETE FROM letters WHERE no = $1", letter.No);
+
+    // What the shop delivers belongs to the account, so that each of its characters can take it out.
+    static long Reader(Character character, MailGroup group) => group == MailGroup.Shop ? character.Account : character.No;
 
     static Letter Row(SqliteDataReader row)
     {

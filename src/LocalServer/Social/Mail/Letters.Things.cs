@@ -35,19 +35,25 @@ public sealed partial class Letters
             (thing.Owner, thing.Place) = (Nobody, letter.No);
     }
 
-    ServerApiResult TakeOut(Player player, MailGainItemRequest request)
+    ServerApiResult TakeOut(Player player, MailGainItemRequest request) =>
+        request.amount < 0 || store.Find(player.Character, request.group, request.id) is not { ItemCount: > 0 } letter
+            ? GAMEAPIRESULT_INVAILD_PARAMETER
+            : TakeOut(player, letter, request.amount, request.to_garage ? InventoryType.GARAGE : PlaceOf(letter));
+
+    /// <param name="player">Who takes it.</param>
+    /// <param name="letter">Where it lies.</param>
+    /// <param name="amount">How many of it; 0 for all.</param>
+    /// <param name="place">Where it goes.</param>
+    ServerApiResult TakeOut(Player player, Letter letter, int amount, InventoryType place)
     {
-        if (request.amount < 0 || store.Find(player.Character, request.group, request.id) is not { ItemCount: > 0 } letter)
-            return GAMEAPIRESULT_INVAILD_PARAMETER;
         if (Server.Items.In(letter.No, Nobody) is not [var thing])
             return GAMEAPIRESULT_ITEM_NOTFOUND_UID;
-        var count = request.amount == 0 ? thing.Count : Math.Min(request.amount, thing.Count);
+        var count = amount == 0 ? thing.Count : Math.Min(amount, thing.Count);
         var isMoney = MoneyItems.Contains(thing.No);
         var isOut = Server.Database.Try(() =>
         {
-            letter.ItemCount -= count;
-            store.Save(letter);
-            return isMoney ? TakeMoney(player.Character, thing, count) : Give(player, thing, count, request.to_garage ? InventoryType.GARAGE : InventoryType.BAG);
+            Lighten(letter, count);
+            return isMoney ? TakeMoney(player.Character, thing, count) : Give(player, thing, count, place);
         });
         return isOut ? GAMEAPIRESULT_OK : player.Bag.Refusal;
     }

@@ -39,6 +39,7 @@ static class QuestReward
             character.DoneQuests[quest.questId] = DateOnly.FromDateTime(server.Now.DateTime);
             character.Money += paid.add_money;
             server.Characters.Save(character);
+            server.Get<Purse>().Give(character, quest.rewardShopCoin, quest.rewardGachaTicket);
             return true;
         });
         if (!isDone)

@@ -1,0 +1,39 @@
+using System.Collections;
+using System.Text.Json;
+
+/// <summary>What lies in the purse of the account, as the web says.</summary>
+public sealed class PayingCoinInfo
+{
+    int m_Coin, m_FreeCoin, m_GachaPoint;
+    bool m_IsRequestError;
+    string m_RequestStatusCode = "";
+
+    public int Coin => m_Coin;
+    public int FreeCoin => m_FreeCoin;
+    public int PaidCoin => m_Coin - m_FreeCoin;
+
+    /// <summary>Tickets for draws.</summary>
+    public int GachaPoint => m_GachaPoint;
+
+    public bool IsRequestError => m_IsRequestError;
+    public string RequestStatusCode => m_RequestStatusCode;
+
+    /// <summary>Asks for it. The request goes on with its owner, whatever becomes of the one who waits.</summary>
+    public static IEnumerator Request(PayingCoinInfo coinInfo, Component owner)
+    {
+        (coinInfo.m_Coin, coinInfo.m_FreeCoin, coinInfo.m_GachaPoint) = (0, 0, 0);
+        (coinInfo.m_IsRequestError, coinInfo.m_RequestStatusCode) = (false, "");
+        yield return owner.StartTask(WWWUtil.WebAPIRequestTask((text, error, status) =>
+        {
+            coinInfo.m_RequestStatusCode = status ?? "";
+            coinInfo.m_IsRequestError = error is not null || !HttpUtil.ReadJson(text, coinInfo.Read);
+        }, GameConstants.WebAPIHttpHost, "/utility/getcoin/", WWWUtil.GetWebAPIRequestParamBase()));
+    }
+
+    void Read(JsonElement json)
+    {
+        m_Coin = (int)json.GetProperty("coin").GetDouble();
+        m_FreeCoin = json.TryGetProperty("free_coin", out var free) ? (int)free.GetDouble() : 0;
+        m_GachaPoint = json.TryGetProperty("gacha_point", out var tickets) ? (int)tickets.GetDouble() : 0;
+    }
+}

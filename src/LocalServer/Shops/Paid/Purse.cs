@@ -1,0 +1,98 @@
+namespace LocalServer;
+
+/// <summary>
+/// Coins, tickets and what runs out belong to an account, so that all its characters share them. Whoever gives or takes
+/// some does that in the same <see cref="Database.Together"/> as whatever it is for.
+/// </summary>
+public sealed class Purse : Feature
+{
+    /// <summary>Nobody needs more, and sums of it stay numbers that clients can read.</summary>
+    const int Most = 999_999_999;
+
+    public Purse(Server server) : base(server)
+    {
+        OnAccountWeb("utility/getcoin", (account, _) => WebAnswer.Json(new
+        {
+            coin = account.GivenCoins + account.BoughtCoins, paid_coin = account.BoughtCoins, free_coin = account.GivenCoins, gacha_point = account.Tickets,
+        }));
+        On<TimeLimitResourceListRequestPacket>((session, request) => session.Send(new TimeLimitResourceListResponsePacket
+        {
+            m_result = (int)ServerApiResult.GAMEAPIRESULT_OK, resources = session.Account is { } account ? Resources(account, request.m_resource_type) : [],
+        }));
+    }
+
+    /// <summary>Gives coins and tickets that cost nothing.</summary>
+    public void Give(Account account, int coins, int tickets = 0)
+    {
+        if (coins <= 0 && tickets <= 0)
+            return;
+        account.GivenCoins = Sum(account.GivenCoins, coins);
+        account.Tickets = Sum(account.Tickets, tickets);
+        Server.Accounts.Save(account);
+    }
+
+    /// <summary>The same for whoever owns a character.</summary>
+    public void Give(Character character, int coins, int tickets = 0) => Give(Server.Accounts.Of(character), coins, tickets);
+
+    /// <summary>Turns a coupon into what it stands for.</summary>
+    public bool Cash(Character character, ItemElement coupon)
+    {
+        var isTicket = coupon.itemsubKind == ItemElement.NewItemSubKind.GACHA_TICKET_COUPON;
+        Give(character, coins: isTicket ? 0 : coupon.generalValue1, tickets: isTicket ? coupon.generalValue1 : 0);
+        return coupon.generalValue1 > 0;
+    }
+
+    /// <summary>Adds coins that were paid for.</summary>
+    public void Credit(Account account, int coins)
+    {
+        account.BoughtCoins = Sum(account.BoughtCoins, coins);
+        Server.Accounts.Save(account);
+    }
+
+    /// <summary>Gives something of the table of what runs out.</summary>
+    public void GiveResource(Account account, int no, int count)
+    {
+        if (count <= 0)
+            return;
+        account.Resources[no] = Sum(account.Resources.GetValueOrDefault(no), count);
+        Server.Accounts.Save(account);
+    }
+
+    /// <summary>Takes a price out of the coins that may pay it, or out of the tickets. False, and nothing is gone, when that is too little.</summary>
+    public bool Pay(Account account, int price, CoinExpenseType type)
+    {
+        if (price < 0)
+            return false;
+        if (type == CoinExpenseType.TicketOnly)
+        {
+            if (account.Tickets < price)
+                return false;
+            account.Tickets -= price;
+        }
+        else
+        {
+            var rest = PaidShopUtil.GetAfterBuyGem(type, price, new() { gem = account.GivenCoins + account.BoughtCoins, freeGem = account.GivenCoins });
+            if (!rest.isEnough)
+                return false;
+            account.GivenCoins = rest.remainFreeGem;
+            account.BoughtCoins = rest.remainPaidGem;
+        }
+        Server.Accounts.Save(account);
+        return true;
+    }
+
+    public bool PayResource(Account account, int no, int count)
+    {
+        if (count < 0 || account.Resources.GetValueOrDefault(no) < count)
+            return false;
+        account.Resources[no] = account.Resources.GetValueOrDefault(no) - count;
+        Server.Accounts.Save(account);
+        return true;
+    }
+
+    TimeLimitResourceListResponsePacket.ResourceData[] Resources(Account account, TimeLimitResourceElement.ResourceType type) =>
+        [.. account.Resources.Where(held => held.Value > 0 && Server.Tables.timeLimitResourceData.Find(held.Key)?.type == type)
+            .Select(held => new TimeLimitResourceListResponsePacket.ResourceData { type = type, masterId = held.Key, quantity = held.Value })];
+
+    static int Sum(int held, int more) => (int)Math.Clamp((long)held + more, held, Math.Max(held, Most));
+}

@@ -1,0 +1,58 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+// What was bought or drawn in the shop. It lies there for all characters of an account, and whoever takes it out has it.
+public sealed partial class Letters
+{
+    static readonly Words Shop = new("The shop", "ショップ");
+
+    /// <summary>
+    /// Delivers things that an account bought or drew. Call it in the same <see cref="Database.Together"/> as their price.
+    /// What does not pile up comes piece by piece, since one piece cannot be taken out of a letter with several.
+    /// </summary>
+    public void Deliver(Account account, IEnumerable<(ItemElement kind, int count)> things)
+    {
+        Server.Database.Together(() =>
+        {
+            foreach (var (kind, count) in things)
+            {
+                var most = kind.maxStack > 1 ? ushort.MaxValue : 1;
+                for (var left = count; left > 0; left -= most)
+                {
+                    var thing = new Item { No = kind.itemNo, Count = Math.Min(left, most), GotAt = Server.Now };
+                    Put(new()
+                    {
+                        Group = MailGroup.Shop, Writer = Shop.In(account.Language), To = (int)account.No, Title = kind.fullName, WrittenAt = Server.Now,
+                    }, thing);
+                    Server.Items.Add(thing);
+                }
+            }
+        });
+    }
+
+    /// <summary>Hangs costumes from the shop into the wardrobe, the oldest first, as many as fit.</summary>
+    /// <returns>Full is only a wardrobe that took none of them.</returns>
+    public (ServerApiResult result, int moved, int left) MoveCostumes(Player player)
+    {
+        var costumes = store.To(player.Character, MailGroup.Shop).FindAll(letter => Server.Tables.itemData.Find(letter.ItemNo) is { isAvatar: true });
+        costumes.Reverse();
+        var moved = costumes.Take(Server.Tables.constData.GetValue(GameConstants.AVATAR_WAREHOUSE_SHOP_ONE_TRANSFER_MAX, 50)).TakeWhile(letter =>
+            TakeOut(player, letter, amount: 0, InventoryType.AVATAR_GARAGE) == GAMEAPIRESULT_OK).Count();
+        return (moved == 0 && costumes.Count > 0 ? player.Bag.Refusal : GAMEAPIRESULT_OK, moved, costumes.Count - moved);
+    }
+
+    // Nobody can furnish a home out of a bag.
+    InventoryType PlaceOf(Letter letter) => letter.Group == MailGroup.Shop && Server.Tables.itemData.Find(letter.ItemNo) is { isFurniture: true }
+        ? InventoryType.MYROOM_FURNITURE
+        : InventoryType.BAG;
+
+    void Lighten(Letter letter, int count)
+    {
+        letter.ItemCount -= count;
+        if (letter is { Group: MailGroup.Shop, ItemCount: 0 })
+            store.DeleteOfShop(letter);
+        else
+            store.Save(letter);
+    }
+}
