@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace LocalServer;
 
 /// <summary>
@@ -10,6 +12,7 @@ public sealed class Server : IDisposable
     readonly GameServer game;
     readonly WebServer web;
     readonly Dictionary<Type, Feature> features = [];
+    readonly List<Type> unfinished = [];
 
     /// <param name="clock">The date and time.</param>
     /// <param name="data">The folder in which players and their belongings are kept.</param>
@@ -69,8 +72,18 @@ public sealed class Server : IDisposable
     /// <summary>The server's one object of a feature, also while others are still being made.</summary>
     public T Get<T>() where T : Feature => (T)Get(typeof(T));
 
-    Feature Get(Type type) => features.TryGetValue(type, out var feature) ? feature
-        : features[type] = (Feature)Activator.CreateInstance(type, this)!;
+    Feature Get(Type type)
+    {
+        if (features.TryGetValue(type, out var feature))
+            return feature;
+        if (unfinished.Contains(type))
+            throw new InvalidOperationException($"Features ask for each other while they are made: {string.Join(" > ", unfinished.Append(type).Select(one => one.Name))}. "
+                + "One of them has to ask later, when it answers something.");
+        unfinished.Add(type);
+        feature = (Feature)Activator.CreateInstance(type, BindingFlags.DoNotWrapExceptions, null, [this], null)!;
+        unfinished.Remove(type);
+        return features[type] = feature;
+    }
 
     /// <summary>The account that somebody names, if the token is its own and still counts.</summary>
     public Account? AccountOf(string id, string token) =>

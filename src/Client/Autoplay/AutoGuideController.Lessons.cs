@@ -35,7 +35,7 @@ public partial class AutoGuideController
             return;
         _flights[kind] = Learn(_flights.GetValueOrDefault(kind));
         if (HasLostTo(kind))
-            InformTextWindow.ShowText(string.Format(StringTable.GuideUI2, monster.playerName));
+            InformTextWindow.ShowText(string.Format(StringTable.MonsterTooStrong, monster.playerName));
     }
 
     protected void LearnFromFall() => _lessons = Learn(_lessons);
@@ -48,7 +48,7 @@ public partial class AutoGuideController
             return;
         _badHunts = 0;
         LearnFromFall();
-        InformTextWindow.ShowText(Owner.playerStatus.statusPoint > 0 ? string.Format(StringTable.GuideUI4, Owner.playerStatus.statusPoint) : StringTable.GuideUI3);
+        InformTextWindow.ShowText(Owner.playerStatus.statusPoint > 0 ? string.Format(StringTable.GuideSeeksWeakerSpendPoints, Owner.playerStatus.statusPoint) : StringTable.GuideSeeksWeaker);
     }
 
     (int, int) Learn((int Level, int Times) before) => (Owner.playerStatus.level, LessonsOf(before) + 1);

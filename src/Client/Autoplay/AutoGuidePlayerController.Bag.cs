@@ -28,7 +28,7 @@ public partial class AutoGuidePlayerController
         var weight = bag.inBag.Sum(item => (long)(item.itemElement?.weight ?? 0) * item.itemCount);
         var isFilling = bag.inBagFrameCount - bag.inBag.Length <= LittleRoom || weight * 100 >= (long)Owner.playerStatus.maxWeight * HeavyPercent;
         if (isFilling && !_hasToldOfBag)
-            InformTextWindow.ShowText(StringTable.BagFillsUI1);
+            InformTextWindow.ShowText(StringTable.BagFills);
         _hasToldOfBag = isFilling;
     }
 }

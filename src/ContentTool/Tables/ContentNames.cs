@@ -55,7 +55,15 @@ public static class ContentNames
         var builtIn = File.Exists(Path.Combine(context.Content, Names))
             ? TsvFile.Read(context, Names).Rows.Where(row => row.Cells[0] == atlas).Select(row => row.Cells[1..])
             : [];
-        return fetched.Concat(builtIn)
-            .Where(cells => cells.Length == 2 && File.Exists(Path.Combine(context.Content, $"sprites/{cells[1]}.svg"))).Select(cells => cells[0]);
+        return fetched.Concat(builtIn).SelectMany(cells => PicturesOf(context, cells[^1]).Select(picture => cells.Length > 1 ? cells[0] : picture));
+    }
+
+    // "icons/item-*" are all whose names begin so.
+    static IEnumerable<string> PicturesOf(StepContext context, string path)
+    {
+        var folder = Path.Combine(context.Content, "sprites", Path.GetDirectoryName(path) ?? "");
+        return path.Length > 0 && Directory.Exists(folder)
+            ? Directory.GetFiles(folder, Path.GetFileName(path) + ".svg").Select(file => Path.GetFileNameWithoutExtension(file))
+            : [];
     }
 }

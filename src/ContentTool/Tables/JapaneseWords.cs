@@ -12,43 +12,52 @@ public sealed class JapaneseWords
     public const string Folder = "texts/japanese";
 
     readonly StepContext _context;
-    readonly TsvFile _file;
-    readonly Dictionary<string, TsvRow> _rows = [];
+    readonly string _key;
+    readonly Dictionary<string, (TsvFile File, TsvRow Row)> _rows = [];
     readonly HashSet<string> _found = [], _texts = [];
 
-    JapaneseWords(StepContext context, string name)
+    JapaneseWords(StepContext context, IReadOnlyList<TsvFile> files)
     {
-        (_context, _file) = (context, TsvFile.Read(context, name));
-        foreach (var row in _file.Rows)
+        _context = context;
+        _key = files[0].Columns[0];
+        foreach (var file in files)
         {
-            if (!_rows.TryAdd(row.Cells[0], row))
-                context.Error(name, row.Line, $"{row.Cells[0]} stands in line {_rows[row.Cells[0]].Line} already.");
+            if (file.Columns[0] != _key)
+                context.Error(file.Name, 1, $"The first column must be {_key}, as in {files[0].Name}.");
+            foreach (var row in file.Rows)
+            {
+                if (!_rows.TryAdd(row.Cells[0], (file, row)))
+                    context.Error(file.Name, row.Line, $"{row.Cells[0]} stands in {PlaceOf(row.Cells[0])} already.");
+            }
         }
     }
 
     /// <summary>The English texts whose place was taken, each as Table/number/column.</summary>
     public List<(string Key, string Text)> English { get; } = [];
 
-    /// <summary>None when nobody has translated the table.</summary>
-    public static JapaneseWords? Read(StepContext context, string table) =>
-        $"{Folder}/{table}.tsv" is var name && File.Exists(Path.Combine(context.Content, name)) ? new(context, name) : null;
+    /// <summary>The words of NAME.tsv and of all files in the folder NAME; none when nobody has translated the table.</summary>
+    public static JapaneseWords? Read(StepContext context, string table)
+    {
+        var files = TableTexts.Read(context, table, Folder);
+        return files.Count > 0 ? new(context, files) : null;
+    }
 
     /// <summary>What a column of a table's row says in Japanese, if anything.</summary>
     public string? Find(TsvFile table, TsvRow row, string column, int mostBytes)
     {
-        var key = Array.IndexOf(table.Columns, _file.Columns[0]);
+        var key = Array.IndexOf(table.Columns, _key);
         if (key < 0 || !_rows.TryGetValue(row.Cells[key], out var own))
             return null;
         _found.Add(row.Cells[key]);
-        var index = Array.IndexOf(_file.Columns, column);
-        if (index < 1 || own.Cells[index].Length == 0)
+        var index = Array.IndexOf(own.File.Columns, column);
+        if (index < 1 || own.Row.Cells[index].Length == 0)
             return null;
-        if (Encoding.UTF8.GetByteCount(own.Cells[index]) is var length && length > mostBytes)
+        if (Encoding.UTF8.GetByteCount(own.Row.Cells[index]) is var length && length > mostBytes)
         {
-            _context.Error(_file.Name, own.Line, $"{column}: The text has {length} bytes; {mostBytes} fit.");
+            _context.Error(own.File.Name, own.Row.Line, $"{column}: The text has {length} bytes; {mostBytes} fit.");
             return null;
         }
-        return own.Cells[index];
+        return own.Row.Cells[index];
     }
 
     /// <summary>Notes that a column differs by language, and the English text if it was replaced.</summary>
@@ -62,9 +71,14 @@ public sealed class JapaneseWords
     /// <summary>Reports the rows and columns that the table does not have.</summary>
     public void Check()
     {
-        foreach (var row in _file.Rows.Where(row => !_found.Contains(row.Cells[0])))
-            _context.Error(_file.Name, row.Line, $"The table has no {_file.Columns[0]} {row.Cells[0]}.");
-        foreach (var column in _file.Columns.Skip(1).Where(column => !column.StartsWith('#') && !_texts.Contains(column)))
-            _context.Error(_file.Name, 0, $"The table has no text {column} that differs by language.");
+        foreach (var (key, (file, row)) in _rows.Where(pair => !_found.Contains(pair.Key)))
+            _context.Error(file.Name, row.Line, $"The table has no {_key} {key}.");
+        foreach (var file in _rows.Values.Select(own => own.File).Distinct())
+        {
+            foreach (var column in file.Columns.Skip(1).Where(column => !column.StartsWith('#') && !_texts.Contains(column)))
+                _context.Error(file.Name, 0, $"The table has no text {column} that differs by language.");
+        }
     }
+
+    string PlaceOf(string key) => $"{_rows[key].File.Name}({_rows[key].Row.Line})";
 }

@@ -8,10 +8,10 @@ public static class TableTexts
     const string Folder = "tables", Ending = ".tsv";
 
     /// <summary>The files of each table, in the order in which their records are joined: NAME.tsv, then those in the folder NAME.</summary>
-    public static Dictionary<string, List<string>> Files(StepContext context) => context.Paths(Folder, Ending)
+    public static Dictionary<string, List<string>> Files(StepContext context, string folder = Folder) => context.Paths(folder, Ending)
         .GroupBy(path => path.Split('/')[0])
-        .ToDictionary(paths => paths.Key, paths => paths.Select(path => $"{Folder}/{path}{Ending}").ToList());
+        .ToDictionary(paths => paths.Key, paths => paths.Select(path => $"{folder}/{path}{Ending}").ToList());
 
-    public static List<TsvFile> Read(StepContext context, string table) =>
-        Files(context).TryGetValue(table, out var files) ? files.ConvertAll(file => TsvFile.Read(context, file)) : [];
+    public static List<TsvFile> Read(StepContext context, string table, string folder = Folder) =>
+        Files(context, folder).TryGetValue(table, out var files) ? files.ConvertAll(file => TsvFile.Read(context, file)) : [];
 }

@@ -38,8 +38,8 @@ public sealed class TablesStep : IContentStep
         var texts = TableTexts.Files(context);
         foreach (var name in texts.Keys.Except(tables.Select(table => table.Name)))
             context.Error(texts[name][0], 0, "The game has no such table.");
-        foreach (var name in context.Paths(JapaneseWords.Folder, ".tsv").Except(texts.Keys))
-            context.Error($"{JapaneseWords.Folder}/{name}.tsv", 0, "There is no such table to translate.");
+        foreach (var (_, words) in TableTexts.Files(context, JapaneseWords.Folder).Where(table => !texts.ContainsKey(table.Key)))
+            context.Error(words[0], 0, "There is no such table to translate.");
         if (!texts.ContainsKey(ServerMappings))
             context.Error($"tables/{ServerMappings}.tsv", 0, "The game does not start without this table.");
 

@@ -11,16 +11,30 @@ public sealed class SpriteAtlas : EngineObject
 
     internal SpriteAtlas(string name) => Name = name;
 
-    /// <summary>Reads an atlas that only names sprites of others: "name atlas/sprite", one a line, with a tab between.</summary>
+    /// <summary>
+    /// Reads an atlas that only names sprites of others, one a line: "atlas/sprite", or with a name of its own "name atlas/sprite"
+    /// with a tab between. "atlas/item-*" are all whose names begin so.
+    /// </summary>
     public static SpriteAtlas Read(string name, byte[] file)
     {
         var atlas = new SpriteAtlas(name);
         foreach (var line in Encoding.UTF8.GetString(file).Split('\n', StringSplitOptions.RemoveEmptyEntries))
         {
-            if (line.Split('\t') is [var own, var path] && path.Split('/') is [var from, var sprite])
-                atlas._sprites[own] = Sprites.Get(from, sprite);
+            var cells = line.Split('\t');
+            if (cells[^1].Split('/') is not [var from, var sprite])
+                continue;
+            if (!sprite.EndsWith('*'))
+                atlas._sprites[cells.Length > 1 ? cells[0] : sprite] = Sprites.Get(from, sprite);
+            else
+                atlas.AddAll(Sprites.Atlas(from), sprite[..^1]);
         }
         return atlas;
+    }
+
+    void AddAll(SpriteAtlas others, string beginning)
+    {
+        foreach (var (name, sprite) in others._sprites.Where(pair => pair.Key.StartsWith(beginning, StringComparison.Ordinal)))
+            _sprites[name] = sprite;
     }
 
     /// <summary>The names of all its sprites.</summary>

@@ -112,7 +112,7 @@ public sealed partial class QuestContentViewController
         selectedCategoryIndex = Clamp(selectedCategoryIndex, categories);
         contentView.questContentArea.Active = categories.Count > 0;
         contentView.emptyText.Object.Active = categories.Count == 0;
-        contentView.emptyText.Value = META.CheckAcceptGroup(group) ? StringTable.NoQuestUI1 : StringTable.GetStringTable(StringTable.TableData.Common_Empty_Message);
+        contentView.emptyText.Value = META.CheckAcceptGroup(group) ? StringTable.NoQuestTaken : StringTable.GetStringTable(StringTable.TableData.Common_Empty_Message);
         if (categories.Count == 0)
             return;
         contentView.categoryListViewController.SetSelectImage(selectedCategoryIndex);

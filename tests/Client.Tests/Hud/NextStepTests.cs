@@ -9,9 +9,9 @@ public sealed class NextStepTests : HudTest
     {
         Tables.skillTreeNodeList.Fill(new SkillTreeNodeElement { jobNo = Job, skillItemNo = 11 });
         Tables.skillItemData.Fill(new SkillItemElement { skill_item_no = 11, japanese_name = "Spark", limitLv = 2, costPoint = 60 });
-        StringTable.NextStepUI1 = "{0}:{1}";
-        StringTable.NextStepUI6 = "learn {0}";
-        StringTable.NextStepUI8 = "{0}at {1}";
+        StringTable.LevelReached = "{0}:{1}";
+        StringTable.SkillCanBeLearned = "learn {0}";
+        StringTable.NextSkill = "{0}at {1}";
     }
 
     public override void Dispose()
@@ -61,14 +61,14 @@ public sealed class NextStepTests : HudTest
     {
         Tables.jobData.Fill(new JobElement { id = 3 }, new JobElement { id = 13, formerJobId = 3, name = "Kitearcher" });
         Tables.secondFeatureSettingData.Fill(new SecondFeatureSettingElement { jobId = 13, unlockLevel = 12 });
-        (StringTable.NextStepUI10, StringTable.NextStepUI11) = ("{0} {1}", "now {1}");
+        (StringTable.NextJob, StringTable.JobIsReady) = ("{0} {1}", "now {1}");
         Assert.Equal(line, NextStep.FindJob(level, 3));
     }
 
     [Fact]
     public void ANewLevelIsCelebratedWhereTheRewardWindowDoesNotHideIt()
     {
-        StringTable.NextStepUI9 = "level {0}";
+        StringTable.LevelBanner = "level {0}";
         UIManager.MainUIVisible = false;
         PlayerController.inst.AddEffectStock(PlayerController.EffectType.LvUp);
         Settle();

@@ -20,8 +20,9 @@ public class GlobalResourceLoaderTests
         using var zip = Archive(("ServerMappings", TestArchive.Mappings), ("Consts", TableFile.Write([[1, (byte)'A', 0, 1, (byte)'7', 0, 0, 0, 0]])));
         Load(zip, progress.Add);
 
-        Assert.Equal(211, progress.Count);
-        Assert.Equal(1f / 211, progress[0]);
+        var tables = GlobalResourceLoader.LoadList(GlobalResources.instance).Length;
+        Assert.Equal(tables, progress.Count);
+        Assert.Equal(1f / tables, progress[0]);
         Assert.Equal(1, progress[^1]);
         Assert.Equal(7, GlobalResources.instance.constData.GetValue("A", 0));
         var mappings = GlobalResources.instance.serverMappingInfoList;

@@ -91,10 +91,13 @@ public sealed class TableCompilerTests : IDisposable
         Assert.Equal([(1, "drum", 0), (9, "lute", 0), (3, "harp", 0), (4, "", 2)], table.values.Select(sample => (sample.no, sample.name, sample.rate)));
     }
 
-    (SampleData Table, JapaneseWords Japanese) Translate(string words)
+    (SampleData Table, JapaneseWords Japanese) Translate(string words, string? further = null)
     {
-        Directory.CreateDirectory(Path.Combine(_folder, JapaneseWords.Folder));
-        File.WriteAllText(Path.Combine(_folder, JapaneseWords.Folder, "Samples.tsv"), words.Replace('|', '\t'));
+        var folder = Path.Combine(_folder, JapaneseWords.Folder);
+        Directory.CreateDirectory(Path.Combine(folder, "Samples"));
+        File.WriteAllText(Path.Combine(folder, "Samples.tsv"), words.Replace('|', '\t'));
+        if (further is not null)
+            File.WriteAllText(Path.Combine(folder, "Samples/strings.tsv"), further.Replace('|', '\t'));
         File.WriteAllText(Path.Combine(_folder, "Samples"), "no\tname\ticon\n1\tdrum\tsun\n2\tlute\tsun");
         var (table, japanese) = (new SampleData(), JapaneseWords.Read(_context, "Samples")!);
         _compiler.Compile("Samples", table, [TsvFile.Read(_context, "Samples")], japanese);
@@ -104,15 +107,15 @@ public sealed class TableCompilerTests : IDisposable
     [Fact]
     public void ATableSpeaksJapaneseAndLeavesItsEnglishToTheOthers()
     {
-        var (table, japanese) = Translate("no|name\n1|太鼓");
+        var (table, japanese) = Translate("no|name\n1|太鼓", further: "no|name\n2|琵琶");
         Assert.Equal("", _log.ToString());
-        Assert.Equal(("太鼓", "lute"), (table.Find(1)!.name, table.Find(2)!.name));
-        Assert.Equal([("Samples/1/1", "drum")], japanese.English);
+        Assert.Equal(("太鼓", "琵琶"), (table.Find(1)!.name, table.Find(2)!.name));
+        Assert.Equal([("Samples/1/1", "drum"), ("Samples/2/1", "lute")], japanese.English);
     }
 
     [Theory]
     [InlineData("no|name\n1|太鼓\n3|笛", "Samples.tsv(3): error: The table has no no 3.")]
-    [InlineData("no|name\n1|太鼓\n1|笛", "Samples.tsv(3): error: 1 stands in line 2 already.")]
+    [InlineData("no|name\n1|太鼓\n1|笛", "Samples.tsv(3): error: 1 stands in texts/japanese/Samples.tsv(2) already.")]
     [InlineData("no|icon\n1|月", "Samples.tsv: error: The table has no text icon that differs by language.")]
     public void WrongJapaneseRowsAreRefused(string words, string error)
     {

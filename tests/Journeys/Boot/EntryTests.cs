@@ -37,7 +37,7 @@ public sealed class EntryTests : FieldJourney
         var second = new Guest(Server, OnServer!, (condition, what) => Until(condition, what));
         Until(() => IsOut, "the choice of characters");
         Pass(5);
-        Assert.Equal([LoginElsewhereUI1], Messages);
+        Assert.Equal([LoggedInElsewhere], Messages);
         Assert.Equal(second.No, OnServer?.Character.No);
         second.Leave();
     }

@@ -36,7 +36,7 @@ public sealed class TransferTests : Journey
         File.WriteAllBytes(Path.Combine(UserFolders.Keys, "account.key"), [1]);
         Begin();
         Until(() => Scenes.FindComponent<OkDialog>() is not null, "the news");
-        Assert.Equal(StringTable.LostAccountUI1, Scenes.FindComponent<OkDialog>()!.messageText.Value);
+        Assert.Equal(StringTable.AccountKeyIsLost, Scenes.FindComponent<OkDialog>()!.messageText.Value);
         Press("button");
         Press(StringTable.LoginUI4);
         Until(() => Scenes.FindComponent<InputField>() is not null, "the page that asks for the code");

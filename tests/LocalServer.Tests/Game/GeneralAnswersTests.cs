@@ -18,6 +18,20 @@ public sealed class GeneralAnswersTests : IDisposable
         Assert.Equal((3, 1), (page.splitIdx, page.maxSplit));
     }
 
+    sealed class Hen : Feature
+    {
+        public Hen(Server server) : base(server) => server.Get<Egg>();
+    }
+
+    sealed class Egg : Feature
+    {
+        public Egg(Server server) : base(server) => server.Get<Hen>();
+    }
+
+    [Fact]
+    public void FeaturesThatWaitForEachOtherAreNamed() =>
+        Assert.Contains("Hen > Egg > Hen", Assert.Throws<InvalidOperationException>(() => running.Server.Get<Hen>()).Message);
+
     // Clients wait for these without an end, so that a missing one leaves them in front of a black screen.
     [Fact]
     public void EveryRequestWithAReplyIsAnswered()

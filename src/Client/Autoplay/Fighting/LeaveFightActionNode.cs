@@ -20,7 +20,7 @@ public sealed class LeaveFightActionNode(MonsterElement ruler) : IActionNode
     {
         (_end, _isIdle) = (Clock.Now + Patience, false);
         Runner.NoteLeftFight(ruler.monster_no);
-        InformTextWindow.ShowText(string.Format(StringTable.GuideUI5, ruler.monster_jname));
+        InformTextWindow.ShowText(string.Format(StringTable.BossIsYours, ruler.monster_jname));
     }
 
     public void OnUpdate()

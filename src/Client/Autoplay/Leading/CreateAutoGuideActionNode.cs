@@ -108,7 +108,7 @@ public sealed class CreateAutoGuideActionNode : IActionNode
             return null;
         }
         if (!Runner.IsGrowing)
-            InformTextWindow.ShowText(StringTable.GuideUI6);
+            InformTextWindow.ShowText(StringTable.GuideHuntsOn);
         Runner.Grow();
         return leg;
     }

@@ -55,7 +55,7 @@ public sealed partial class InitGameSystem
             if (Morvik.Core.Environment.isInheriting && !isKnown && (isLost || !ApplicationConfig.isInherited))
             {
                 if (isLost)
-                    yield return CommonApiBase.MessageBoxTask(StringTable.LostAccountUI1);
+                    yield return CommonApiBase.MessageBoxTask(StringTable.AccountKeyIsLost);
                 isLost = false;
                 yield return InheritingManager.Execute(isTaken => GameSystemBase.isDoneInherited = isTaken);
                 ApplicationConfig.isInherited = true;

@@ -35,7 +35,7 @@ public sealed class HurtEdge : Component
             Play(_from);
         // A window hides who strikes and what is left.
         if (!UIManager.MainUIFocused)
-            InformTextWindow.ShowText(StringTable.DangerUI1, isDuplicationCheck: true);
+            InformTextWindow.ShowText(StringTable.UnderAttack, isDuplicationCheck: true);
     }
 
     protected override void OnUpdate()

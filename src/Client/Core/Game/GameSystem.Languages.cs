@@ -6,7 +6,7 @@ public sealed partial class GameSystem
 {
     /// <summary>Lets the player choose the language of the game, takes it on and begins again with it.</summary>
     public void ShowUiLanguageChangeSelect(Action? action) =>
-        SelectLanguage(LanguageChangeUI1, StringTable.LanguageHintUI1, GameConstants.GetEnableUiLanguageTypes(DevelopFlag, StringTable.languageType),
+        SelectLanguage(LanguageChangeUI1, StringTable.OnlyEnglishSoFar, GameConstants.GetEnableUiLanguageTypes(DevelopFlag, StringTable.languageType),
             StringTable.uiLanguageType, language =>
         {
             StringTable.uiLanguageType = language;

@@ -52,7 +52,7 @@ public partial class PlayerController
         PetCtrl?.Rejoice();
         if (type != EffectType.LvUp)
             return;
-        FadingNotice.Show("GELM/TweenMessage/LevelMessage", string.Format(StringTable.NextStepUI9, playerStatus.level), seconds: 2);
+        FadingNotice.Show("GELM/TweenMessage/LevelMessage", string.Format(StringTable.LevelBanner, playerStatus.level), seconds: 2);
         // The points of the new level wait in the status window.
         CharacterConfig.isShowLevelUpIcon = true;
         MenuIconExec.AddIcon(MenuIconDatas.IconKind.LevelUp);

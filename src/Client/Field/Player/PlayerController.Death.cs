@@ -43,7 +43,7 @@ public partial class PlayerController
         var safeTime = SceneManager.inst.invincibleReviveTime;
         NetManager.inst.SpecifiedSecondDamageAnnul(seconds + safeTime, false);
         if (safeTime > 0)
-            InformTextWindow.ShowText(string.Format(StringTable.ShelterUI1, safeTime), isDuplicationCheck: true);
+            InformTextWindow.ShowText(string.Format(StringTable.ShelteredFor, safeTime), isDuplicationCheck: true);
     }
 
     /// <summary>Shows the hit points of a message.</summary>

@@ -69,7 +69,7 @@ public partial class PlayerController
             return;
         // Or a character that goes on when the stick is let go looks like a fault.
         if (!_hasHeardOfPause)
-            InformTextWindow.ShowText(StringTable.GuideUI1);
+            InformTextWindow.ShowText(StringTable.GuideWaits);
         _hasHeardOfPause = true;
         autoGuideController.PauseAndRestart(usualPause);
     }

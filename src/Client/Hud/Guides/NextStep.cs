@@ -31,7 +31,7 @@ public static class NextStep
         var steps = string.Join('\n', StepsAt(level, player).Except(StepsAt(level - 1, player)));
         var news = $"{steps}\n{TellSkills(player.jobNo, level, player.playerStatus.jobExperience)}".Trim();
         // A banner tells the level itself.
-        Tell(string.Format(StringTable.NextStepUI1, level, news).TrimEnd(), news);
+        Tell(string.Format(StringTable.LevelReached, level, news).TrimEnd(), news);
     }
 
     /// <summary>Finds out after a login which skill still waits for job experience.</summary>
@@ -55,7 +55,7 @@ public static class NextStep
             return;
         awaited = null;
         if (player.jobNo == jobOfAwaited)
-            Tell(string.Format(StringTable.NextStepUI6, skill.fullName));
+            Tell(string.Format(StringTable.SkillCanBeLearned, skill.fullName));
     }
 
     /// <summary>First a job of its own, then the next field; none when the character is ready for all of them.</summary>
@@ -63,8 +63,8 @@ public static class NextStep
     {
         if (!hasJob && Tables.npcData.Find(Tables.constData.jobChangeRecommendNpcNo) is { } keeper)
             return level < Tables.constData.firstJobChangeLevel
-                ? string.Format(StringTable.NextStepUI2, Tables.constData.firstJobChangeLevel, keeper.name)
-                : string.Format(StringTable.NextStepUI3, keeper.name, Tables.fieldData.Find(keeper.fieldNo)?.field_jname);
+                ? string.Format(StringTable.JobAwaits, Tables.constData.firstJobChangeLevel, keeper.name)
+                : string.Format(StringTable.JobKeeperAwaits, keeper.name, Tables.fieldData.Find(keeper.fieldNo)?.field_jname);
         // Who has been to a place needs no invitation.
         var next = Tables.fieldData
             .FindAll(field => field.appropriateLevel > level || field.appropriateLevel == level && !CharacterConfig.HasBeenTo(field.field_no))
@@ -72,8 +72,8 @@ public static class NextStep
         if (next is null)
             return null;
         return next.appropriateLevel == level
-            ? string.Format(StringTable.NextStepUI4, next.field_jname)
-            : string.Format(StringTable.NextStepUI5, next.appropriateLevel, next.field_jname);
+            ? string.Format(StringTable.NewPlace, next.field_jname)
+            : string.Format(StringTable.NextPlace, next.appropriateLevel, next.field_jname);
     }
 
     /// <summary>The job that follows on one; none when there is none, or when it has been open for long.</summary>
@@ -81,8 +81,8 @@ public static class NextStep
     {
         if (Tables.jobData.FindElementsByFormer(jobNo).FirstOrDefault() is not { } next || Tables.secondFeatureSettingData.Find(next.id) is not { } setting)
             return null;
-        return setting.unlockLevel > level ? string.Format(StringTable.NextStepUI10, setting.unlockLevel, next.name)
-            : setting.unlockLevel == level ? string.Format(StringTable.NextStepUI11, Tables.npcData.Find(Tables.constData.jobChangeRecommendNpcNo)?.name, next.name)
+        return setting.unlockLevel > level ? string.Format(StringTable.NextJob, setting.unlockLevel, next.name)
+            : setting.unlockLevel == level ? string.Format(StringTable.JobIsReady, Tables.npcData.Find(Tables.constData.jobChangeRecommendNpcNo)?.name, next.name)
             : null;
     }
 
@@ -92,11 +92,11 @@ public static class NextStep
         var skills = SkillsOf(jobNo).SelectMany(series => series).Where(skill => skill.limitLv == level && skill.costPoint > 0).ToList();
         var ready = skills.FindAll(skill => skill.costPoint <= jobExperience);
         if (ready.Count > 0)
-            return string.Format(StringTable.NextStepUI6, string.Join(", ", ready.Select(skill => skill.fullName)));
+            return string.Format(StringTable.SkillCanBeLearned, string.Join(", ", ready.Select(skill => skill.fullName)));
         if (skills.MinBy(skill => skill.costPoint) is not { } next)
             return "";
         (awaited, jobOfAwaited) = (next, jobNo);
-        return string.Format(StringTable.NextStepUI8, next.fullName, next.costPoint);
+        return string.Format(StringTable.NextSkill, next.fullName, next.costPoint);
     }
 
     static IEnumerable<SkillItemElement[]> SkillsOf(int jobNo) =>

@@ -32,6 +32,6 @@ public sealed class PiPEnterButton : Component
         if (PlatformUtil.enablePiPMode)
             PlatformUtil.StartPiPMode();
         else
-            yield return OkDialog.Create(null, "", StringTable.PictureInPictureUI1);
+            yield return OkDialog.Create(null, "", StringTable.PictureInPictureIsOff);
     }
 }

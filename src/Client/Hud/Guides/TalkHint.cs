@@ -39,9 +39,9 @@ public sealed class TalkHint : Component, IPointerClick
         _meant = meant;
         personText.Value = StringTable.Compose(() => meant switch
         {
-            NPCController { isObjNPC: false } person => string.Format(StringTable.KeysUI3, person.NpcElement.name),
-            NPCController thing => string.Format(StringTable.KeysUI4, thing.NpcElement.name),
-            _ => string.Format(StringTable.KeysUI4, (meant as FurnitureObject)?.furniture_element?.name),
+            NPCController { isObjNPC: false } person => string.Format(StringTable.TalkToSomebody, person.NpcElement.name),
+            NPCController thing => string.Format(StringTable.LookAtThing, thing.NpcElement.name),
+            _ => string.Format(StringTable.LookAtThing, (meant as FurnitureObject)?.furniture_element?.name),
         });
     }
 

@@ -58,7 +58,7 @@ public partial class MainUIAbstract
         if (_folded.Count == 0)
             onBackMainUi.Raise();
         else
-            _foldedLine = InformTextWindow.ShowPersistentText(StringTable.KeysUI5, true, 1, 1, 1, 1, FoldedLineTime);
+            _foldedLine = InformTextWindow.ShowPersistentText(StringTable.HudComesBack, true, 1, 1, 1, 1, FoldedLineTime);
     }
 
     public override bool SetFocus(bool isOn)

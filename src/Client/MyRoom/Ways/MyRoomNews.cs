@@ -14,7 +14,7 @@ static class MyRoomNews
         NetManager.AddNotification("notify_myrooom_owner_logout", _ => Leave(TableData.MyRoomUI94));
         NetManager.AddNotification("notify_myrooom_change_type", _ => Leave(TableData.MyRoomUI104));
         NetManager.AddNotification("notify_myroom_remove_friend", _ => Leave(TableData.MyRoomUI107));
-        NetManager.AddNotification("notify_myroom_guest", args => NetManager.ShowNews(string.Format(CompanyUI3, Markup.Escape(args.Text(0)))));
+        NetManager.AddNotification("notify_myroom_guest", args => NetManager.ShowNews(string.Format(GuestIsComing, Markup.Escape(args.Text(0)))));
         NetManager.AddNotification("notify_myroom_layout_change", _ => NetManager.inst.StartTask(AfterNotice(TableData.MyRoomUI93, ComeBack)));
     }
 

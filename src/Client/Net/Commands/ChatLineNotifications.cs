@@ -10,13 +10,13 @@ static class ChatLineNotifications
         Add("notify_new_guild_master_ans_no", ApplyCheckUI18);
         Add("notify_guild_recruit_start", () => StringTable.SystemUI17);
         Add("notify_guild_recruit_stop", () => StringTable.SystemUI18);
-        Add("notify_full_disk", () => StringTable.FullDiskUI1);
+        Add("notify_full_disk", () => StringTable.DiskIsFull);
         NetManager.AddNotification("notify_whisper_absent", args => InformTextWindow.ShowText(StringTable.GetStringTable(WhisperChatUI11, Markup.Escape(args.Text(0)))));
         NetManager.AddNotification("notify_chat_wait", _ => InformTextWindow.ShowText(StringTable.GetStringTable(ChatWindowUI27)));
         NetManager.AddNotification("notify_skill_rests", args =>
-            InformTextWindow.ShowText(string.Format(StringTable.SkillRestsUI1, GlobalResources.instance.skillItemData.Find(args.Int(0))?.fullName)));
+            InformTextWindow.ShowText(string.Format(StringTable.OutOfBreath, GlobalResources.instance.skillItemData.Find(args.Int(0))?.fullName)));
         NetManager.AddNotification("notify_ruler_away", args =>
-            InformTextWindow.ShowText(string.Format(StringTable.RulerUI1, GlobalResources.instance.monsterData.Find(args.Int(0))?.monster_jname, args.Int(1))));
+            InformTextWindow.ShowText(string.Format(StringTable.RulerComesBack, GlobalResources.instance.monsterData.Find(args.Int(0))?.monster_jname, args.Int(1))));
     }
 
     static void Add(string key, StringTable.TableData text) => Add(key, () => StringTable.GetStringTable(text));

@@ -32,7 +32,7 @@ static class ChatPushes
         if (line.inChatType == ChatType.WHIS && !isOwn)
             GameSystem.inst.remark_window.lastSendCharaNo = line.inCharacterNo;
         var speaker = line.inChatType == ChatType.WHIS && isOwn && FriendOf(line.inTargetCharacterNo) is { } friend
-            ? string.Format(StringTable.CompanyUI1, Markup.Escape(friend)) : monster?.playerName ?? Plain(line.inName);
+            ? string.Format(StringTable.ToFriend, Markup.Escape(friend)) : monster?.playerName ?? Plain(line.inName);
         Chat.AddMessage(line.inUseLanguageType ?? StringTable.uiLanguageType, speaker, Plain(line.inMessage), line.inChatType,
             line.inCharacterNo, line.inCharacterIsGm, line.inTargetCharacterNo);
 

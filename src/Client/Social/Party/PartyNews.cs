@@ -22,7 +22,7 @@ static class PartyNews
         Add("notify_party_updated_lvsync", PartyManagerUI1, _ => { });
         NetManager.AddNotification("notify_party_levelup", args =>
         {
-            NetManager.ShowNews(string.Format(CompanyUI2, Markup.Escape(args.Text(0)), args.Int(1)));
+            NetManager.ShowNews(string.Format(CompanionRises, Markup.Escape(args.Text(0)), args.Int(1)));
             Follow(party => party.GetPartyInfoExec());
         });
         NetManager.AddNotification("notify_switch_party_exp_type", args => PartyMessage.ShowChangePartyTypeMessage((PartyMessage.PartyExpMode)args.Int(0)));

@@ -1,4 +1,5 @@
 // Texts that the game needs before any wordings are downloaded. The built-in wordings set each field by its name.
+// Those of a feature stand beside it, in a part of this class of their own.
 public static partial class StringTable
 {
     public static string
@@ -20,34 +21,6 @@ public static partial class StringTable
     public static string
         ErrorUI1 = "", ErrorUI2 = "", ErrorUI3 = "", ErrorUI4 = "", ErrorUI5 = "", RetryUI1 = "",
         PauseUI1 = "";
-
-    public static string
-        NotOpenYetUI1 = "", PictureInPictureUI1 = "", LostAccountUI1 = "", LoginElsewhereUI1 = "", FullDiskUI1 = "";
-
-    public static string
-        LessonUI1 = "", LessonUI2 = "", NoQuestUI1 = "";
-
-    public static string
-        KeysUI1 = "", KeysUI2 = "", KeysUI3 = "", KeysUI4 = "", KeysUI5 = "",
-        DangerUI1 = "", GuideUI1 = "", GuideUI2 = "", GuideUI3 = "", GuideUI4 = "", GuideUI5 = "", GuideUI6 = "";
-
-    public static string
-        MapUI1 = "", MapUI2 = "", MapUI3 = "", MapUI4 = "", MapUI5 = "", MapUI6 = "", MapUI7 = "", MapUI8 = "", MapUI9 = "", MapUI10 = "",
-        MapUI11 = "", MapUI12 = "", MapUI13 = "", MapUI14 = "", MapUI15 = "", MapUI16 = "", MapUI17 = "", MapUI18 = "", MapUI19 = "", MapUI20 = "";
-
-    public static string
-        NextStepUI1 = "", NextStepUI2 = "", NextStepUI3 = "", NextStepUI4 = "", NextStepUI5 = "", NextStepUI6 = "", NextStepUI7 = "",
-        NextStepUI8 = "", NextStepUI9 = "", NextStepUI10 = "", NextStepUI11 = "", OfferedNames = "";
-
-    public static string
-        SkillRestsUI1 = "", NoSpUI1 = "", RulerUI1 = "", FurnitureSaleUI1 = "", LanguageHintUI1 = "", StatusPointsUI1 = "", BagFillsUI1 = "",
-        ShelterUI1 = "", ChangeGearUI1 = "", CommonCaseHintUI1 = "";
-
-    public static string CompanyUI1 = "", CompanyUI2 = "", CompanyUI3 = "";
-
-    public static string
-        GuildFunctionUI1 = "", GuildFunctionUI2 = "", GuildFunctionUI3 = "", GuildFunctionUI4 = "", GuildFunctionUI5 = "", GuildFunctionUI6 = "",
-        GuildFunctionUI7 = "", GuildFunctionUI8 = "", GuildFunctionUI9 = "";
 
     public static string
         LoginUI1 = "", LoginUI2 = "", LoginUI3 = "", LoginUI4 = "", LoginUI5 = "", LoginUI6 = "",

@@ -27,7 +27,7 @@ public partial class EquipContentViewController
         var (state, worn, pet) = (contentView.equipItemCells[(int)position].slotState, data.GetItemInfoInCurrentEquipSet(part), PetIn(part));
         contentView.equipButton.Object.Active = state != EquipSlotState.Lock;
         var isTaken = worn.itemUniqueNo > 0 || pet.petsElement is not null;
-        contentView.equipButtonText.Value = isTaken ? StringTable.ChangeGearUI1 : StringTable.GetStringTable(IntegrateEquipUI1);
+        contentView.equipButtonText.Value = isTaken ? StringTable.ChangeGear : StringTable.GetStringTable(IntegrateEquipUI1);
         contentView.unEquipButton.Object.Active = isTaken;
         contentView.equipUpgradeButton.Object.Active = worn.itemElement is { isWeapon: true } or { isArmor: true } || pet.petsElement is not null;
         contentView.nameText.Value = worn.itemUniqueNo > 0 ? worn.fullName : pet.petsElement?.pet_name ?? StringTable.GetStringTable(META.ToMeta(part).nameKey);

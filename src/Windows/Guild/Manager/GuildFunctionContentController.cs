@@ -13,18 +13,18 @@ public sealed partial class GuildFunctionContentController : GuildPageController
 
     static readonly Function[] functions =
     [
-        new(GuildStatusUI4, () => GuildFunctionUI1, "cond-buff-up", GuildLevelUpInfoUI6, page => page.canRankUp, page => page.OpenRankUpWindow()),
-        new(GuildNpcMenuUI4, () => GuildFunctionUI2, "item-travellers-parcel", GuildPointGetDetailUI3, _ => true, page => page.OpenSellWindow()),
-        new(GuildStatusUI5, () => GuildFunctionUI3, "item-standard", Common_Selection, _ => true, page => page.OpenStyleWindow()),
-        new(GuildNpcMenuUI12, () => GuildFunctionUI4, "menu-room", MyRoomEnterUI17, _ => NetManager.inst.isGuildRoomOpen, page => page.StartInRoom()),
-        new(GuildNpcMenuUI12, () => GuildFunctionUI5, "menu-room", GuildRoomCreateUI9, _ => !NetManager.inst.isGuildRoomOpen, page => page.OpenBuyRoomWindow()),
-        new(GuildMergeUI13, () => GuildFunctionUI6, "menu-friends", GuildMemberInfoUI4,
+        new(GuildStatusUI4, () => GuildRisesHint, "cond-buff-up", GuildLevelUpInfoUI6, page => page.canRankUp, page => page.OpenRankUpWindow()),
+        new(GuildNpcMenuUI4, () => GuildGiftsHint, "item-travellers-parcel", GuildPointGetDetailUI3, _ => true, page => page.OpenSellWindow()),
+        new(GuildStatusUI5, () => GuildTraditionHint, "item-standard", Common_Selection, _ => true, page => page.OpenStyleWindow()),
+        new(GuildNpcMenuUI12, () => GuildHallHint, "menu-room", MyRoomEnterUI17, _ => NetManager.inst.isGuildRoomOpen, page => page.StartInRoom()),
+        new(GuildNpcMenuUI12, () => GuildHallOfferHint, "menu-room", GuildRoomCreateUI9, _ => !NetManager.inst.isGuildRoomOpen, page => page.OpenBuyRoomWindow()),
+        new(GuildMergeUI13, () => GuildMergeOpenHint, "menu-friends", GuildMemberInfoUI4,
             page => page.Guild is { IsLeader: true, MergeRequestEnable: true }, _ => AllowMerging(false)),
-        new(GuildMergeUI13, () => GuildFunctionUI9, "menu-friends", GuildMemberInfoUI5,
+        new(GuildMergeUI13, () => GuildMergeClosedHint, "menu-friends", GuildMemberInfoUI5,
             page => page.Guild is { IsLeader: true, MergeRequestEnable: false }, _ => AllowMerging(true)),
-        new(GuildMemberProfileUI5, () => GuildFunctionUI7, "menu-logout", RenewalMainUI43, page => !page.Guild.IsLeader,
+        new(GuildMemberProfileUI5, () => GuildLeaveHint, "menu-logout", RenewalMainUI43, page => !page.Guild.IsLeader,
             page => GuildLeaving.Leave(page.Guild.Info.name ?? "", page.CloseAll)),
-        new(GuildNpcMenuUI3, () => GuildFunctionUI8, "item-scissors", GuildBreakupUI10, page => page.Guild.IsLeader,
+        new(GuildNpcMenuUI3, () => GuildEndHint, "item-scissors", GuildBreakupUI10, page => page.Guild.IsLeader,
             page => GuildLeaving.BreakUp(page.Guild.Info.name ?? "", page.Guild.CanBreakup, page.CloseAll), IsDangerous: true),
     ];
 

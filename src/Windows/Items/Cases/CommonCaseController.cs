@@ -29,7 +29,7 @@ public sealed class CommonCaseController : CaseController
     {
         yield return base.StartContent(contentView);
         var level = Math.Min(Math.Min(CrystalCaseUtil.GetCrystalCaseReleaseLv(), ElementCaseUtil.GetElementCaseReleaseLv()), ConditionCaseUtil.GetConditionCaseReleaseLv());
-        contentView.right.itemList.noneText?.Value = string.Format(StringTable.CommonCaseHintUI1, level);
+        contentView.right.itemList.noneText?.Value = string.Format(StringTable.CommonCaseHint, level);
         contentView.left.extraDropDown.Object.Active = true;
         SetOptions(contentView.left.extraDropDown, [StringTable.GetStringTable(SubMenuUI8), StringTable.GetStringTable(WarehouseDepositUI13)],
             index => StartTask(ShowInventory(index == 0 ? InventoryType.BAG : InventoryType.GARAGE)));

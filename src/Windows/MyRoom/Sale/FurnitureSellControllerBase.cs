@@ -142,7 +142,7 @@ public abstract class FurnitureSellControllerBase : ItemTradeListController
         var (items, isMeant, sold, isOfHouse) = (rightList.GetAllItems(), false, 0, false);
         var names = string.Join('\n', items.Select(item => $"{item.itemElement?.jpName} x {item.itemCount}"));
         yield return YesNoDialogMultiBlock.Create(yes => isMeant = yes, GetStringTable(ShopSellCountInputUI10),
-            $"{GetStringTable(ShopSellCountInputUI18)}\n{FurnitureSaleUI1}\n{GetStringTable(Common_Warning_CellItem)}\n\n{names}",
+            $"{GetStringTable(ShopSellCountInputUI18)}\n{OwnFurnitureStays}\n{GetStringTable(Common_Warning_CellItem)}\n\n{names}",
             BackgroundType.Tint);
         if (!isMeant)
             yield break;

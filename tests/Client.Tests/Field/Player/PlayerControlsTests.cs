@@ -34,7 +34,7 @@ public sealed class PlayerControlsTests : PlayerTest
     public void ASkillThatLacksSpSaysOnceWhatHelps()
     {
         var tables = GlobalResources.instance;
-        StringTable.NoSpUI1 = "{0}: {1}";
+        StringTable.NotEnoughSp = "{0}: {1}";
         tables.constData.Fill(["AutoSpPotionItemNos", "7"]);
         tables.itemData.Fill(new ItemElement { itemNo = 7, jpName = "lemonade" });
         tables.skillData.Fill(new SkillElement { skill_no = 1, skill_id = "LIGHT", consume_skill_point = 30 });

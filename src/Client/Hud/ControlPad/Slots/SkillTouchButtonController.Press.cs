@@ -42,7 +42,7 @@ public partial class SkillTouchButtonController
         if (Clock.Now < nextWordOfSp || tables.itemData.Find(tables.constData.autoSpPotionItemNos[0]) is not { } drink)
             return;
         nextWordOfSp = Clock.Now + silenceOfSp;
-        InformTextWindow.ShowText(string.Format(StringTable.NoSpUI1, skillItemElement?.fullName, drink.jpName));
+        InformTextWindow.ShowText(string.Format(StringTable.NotEnoughSp, skillItemElement?.fullName, drink.jpName));
     }
 
     public void ButtonReleaseExec()

@@ -71,7 +71,7 @@ public sealed class UIGuideModalFinger : UIGuideFinger
         if (!Object.Active)
             _shownAt = Clock.Now;
         base.SetFocus();
-        hintText.Value = UIManager.usesTouchLayout ? StringTable.LessonUI2 : TutorialUtil.ForDevice(StringTable.LessonUI1);
+        hintText.Value = UIManager.usesTouchLayout ? StringTable.LessonByTouch : TutorialUtil.ForDevice(StringTable.LessonByKeys);
         unmask.Object.Active = focusTarget is Selectable;
         // Around a dialog it is dark already.
         unmask.GroupState.Alpha = rootObject.Exists() && rootObject.Get<DialogBase>() is not null ? 0 : 1;

@@ -54,8 +54,8 @@ public sealed partial class PadInput
     {
         >= ActionType.Fire1 and <= ActionType.Fire7 =>
             StringTable.GetStringTable(StringTable.TableData.PadConfigUI19, action - ActionType.Fire1 + 1),
-        ActionType.OpenMap => StringTable.KeysUI1,
-        ActionType.Talk => StringTable.KeysUI2,
+        ActionType.OpenMap => StringTable.OpenMapKey,
+        ActionType.Talk => StringTable.TalkKey,
         _ when actionNames.TryGetValue(action, out var key) => StringTable.GetStringTable(key),
         _ => "",
     };

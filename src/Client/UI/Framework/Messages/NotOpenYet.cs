@@ -4,6 +4,6 @@ public static class NotOpenYet
     public static void Tell(string what)
     {
         Log.Info("hud", $"Not there yet: {what}.");
-        FadingNotice.Show("GELM/Common/ClosedNotice", StringTable.NotOpenYetUI1, seconds: 3);
+        FadingNotice.Show("GELM/Common/ClosedNotice", StringTable.DoorIsClosed, seconds: 3);
     }
 }

@@ -46,7 +46,7 @@ public static partial class SkillMenuMethod
     static string WhereOnTheBar(SkillItemElement[] learned)
     {
         var places = ShortCutManager.m_inst?.currentShortcuts?.GetIndexs_NodeSkillItemElementList(learned);
-        return places is [{ page: > 0 and var page }, ..] ? $"\n\n{TutorialUtil.ForDevice(string.Format(StringTable.NextStepUI7, page + 1))}" : "";
+        return places is [{ page: > 0 and var page }, ..] ? $"\n\n{TutorialUtil.ForDevice(string.Format(StringTable.SkillLiesOnPage, page + 1))}" : "";
     }
 
     static IEnumerator LearnAll(Action<ServerApiResult> callBack, int jobNo, SkillItemElement[] elements, WindowDialog? progress)

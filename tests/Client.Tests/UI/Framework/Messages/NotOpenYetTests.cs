@@ -3,7 +3,7 @@ public class NotOpenYetTests : WindowTest
     [Fact]
     public void ThePlayerReadsItForAMoment()
     {
-        StringTable.NotOpenYetUI1 = "closed";
+        StringTable.DoorIsClosed = "closed";
         NotOpenYet.Tell("the moon");
         Step();
         var notice = Assert.Single(Ui.Object.GetAllBelow<Text>(), text => text.Value == "closed");

@@ -1,0 +1,7 @@
+// What the guide says while it plays.
+public static partial class StringTable
+{
+    public static string
+        GuideWaits = "", MonsterTooStrong = "", GuideSeeksWeaker = "", GuideSeeksWeakerSpendPoints = "", BossIsYours = "",
+        GuideHuntsOn = "", BagFills = "";
+}

@@ -1,0 +1,7 @@
+// What the rows of the guild's actions say below their names.
+public static partial class StringTable
+{
+    public static string
+        GuildRisesHint = "", GuildGiftsHint = "", GuildTraditionHint = "", GuildHallHint = "", GuildHallOfferHint = "",
+        GuildMergeOpenHint = "", GuildMergeClosedHint = "", GuildLeaveHint = "", GuildEndHint = "";
+}

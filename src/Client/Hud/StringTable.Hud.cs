@@ -1,0 +1,11 @@
+// What the main screen says: its keys, the signs on the map, the next step.
+public static partial class StringTable
+{
+    public static string
+        OpenMapKey = "", TalkKey = "", TalkToSomebody = "", LookAtThing = "", HudComesBack = "", PictureInPictureIsOff = "", MapSelf = "",
+        MapPlayers = "", MapPeople = "", MapMonsters = "", MapBosses = "", MapPortals = "", MapRequests = "", MapShops = "",
+        MapWeapons = "", MapSmiths = "", MapCooking = "", MapStorage = "", MapCostumes = "", MapLooks = "", MapPets = "", MapJobs = "",
+        MapGuilds = "", MapCallsForHelp = "", MapHomes = "", MapTravel = "", LevelReached = "", JobAwaits = "", JobKeeperAwaits = "",
+        NewPlace = "", NextPlace = "", SkillCanBeLearned = "", SkillLiesOnPage = "", NextSkill = "", LevelBanner = "", NextJob = "",
+        JobIsReady = "";
+}
