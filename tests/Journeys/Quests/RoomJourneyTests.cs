@@ -6,7 +6,7 @@ public sealed class RoomJourneyTests : FieldJourney
 {
     const int Town = 10001, Steps = 10102, Loom = 30002, Quest = 22, RoomNumbers = 2_100_000_000, Plum = 1010060;
 
-    Room? Room => Server.Get<Rooms>().Open.SingleOrDefault();
+    QuestRoom? Room => Server.Get<Rooms>().Open.OfType<QuestRoom>().SingleOrDefault();
     static string Left => Scenes.FindComponents<CountPanel>().Select(panel => panel._countLabel.Value).LastOrDefault(text => text.Contains("left")) ?? "";
 
     [Fact]
