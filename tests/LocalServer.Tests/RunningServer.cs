@@ -10,12 +10,15 @@ public sealed class RunningServer : IDisposable
     readonly int seed;
 
     /// <summary>A small world made for tests, or that of the game. Under the same seed the same things happen in it.</summary>
-    public RunningServer(bool isGame = false, int seed = 1)
+    /// <param name="world">The file of a world with which it goes on.</param>
+    public RunningServer(bool isGame = false, int seed = 1, string? world = null)
     {
         this.seed = seed;
         Content = isGame ? GameContent : Directory.CreateDirectory(Path.Combine(folder, "content")).FullName;
         if (!isGame)
             TestContent.Write(Content);
+        if (world is not null)
+            File.Copy(world, Server.WorldIn(Directory.CreateDirectory(Path.Combine(folder, "data")).FullName));
         Server = Start();
     }
 

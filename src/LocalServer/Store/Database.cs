@@ -1,3 +1,5 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
 using Microsoft.Data.Sqlite;
 
 namespace LocalServer;
@@ -19,6 +21,7 @@ public sealed class Database : IDisposable
         connection.Open();
         Run("PRAGMA journal_mode = WAL");
         Run("PRAGMA synchronous = NORMAL");
+        WorldSteps.Take(this);
     }
 
     /// <summary>Carries out a statement whose values are $1, $2... and tells how many rows it changed.</summary>
@@ -55,6 +58,26 @@ public sealed class Database : IDisposable
         while (reader.Read())
             rows.Add(row(reader));
         return rows;
+    }
+
+    /// <summary>Changes all records of a table as they are stored. Those that nobody can read stay as they are.</summary>
+    public void Change(string table, Action<JsonObject> change)
+    {
+        connection.CreateFunction("changed", (string text) =>
+        {
+            try
+            {
+                var record = JsonNode.Parse(text)!.AsObject();
+                change(record);
+                return record.ToJsonString();
+            }
+            catch (JsonException)
+            {
+                return text;
+            }
+        });
+        if (Find<long>("SELECT COUNT(*) FROM sqlite_master WHERE name = $1", table) > 0)
+            Run($"UPDATE {table} SET record = changed(record)");
     }
 
     /// <summary>Makes several changes one: all of them last, or none.</summary>

@@ -4,7 +4,7 @@ using System.Text.Json.Serialization;
 namespace LocalServer;
 
 /// <summary>How a record stands in one column, so that a new field needs no other table.</summary>
-static class Record
+public static class Record
 {
     static readonly JsonSerializerOptions Options = new() { IncludeFields = true };
 

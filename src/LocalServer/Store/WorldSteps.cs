@@ -1,0 +1,44 @@
+using System.Text.Json.Nodes;
+
+namespace LocalServer;
+
+/// <summary>
+/// Brings a world that was kept by an earlier server into the shape of today. A new field needs no step. One that gets another name or type does:
+/// without it, what players have there is lost.
+/// </summary>
+public static class WorldSteps
+{
+    // The first step leads from version 0 to 1. Worlds have gone through all of them: add new ones at the end, and change none.
+    static readonly Action<Database>[] All = [];
+
+    /// <exception cref="InvalidDataException">A later server has kept this world, and this one would spoil it.</exception>
+    public static void Take(Database database) => Take(database, All);
+
+    public static void Take(Database database, Action<Database>[] steps)
+    {
+        var version = database.Find<long>("PRAGMA user_version");
+        if (version > steps.Length)
+            throw new InvalidDataException("Your world was last played with a newer version of the game. Update the game to go on there.");
+        // A world that begins is as of today.
+        if (database.Find<long>("SELECT COUNT(*) FROM sqlite_master") == 0)
+            database.Run($"PRAGMA user_version = {version = steps.Length}");
+        for (; version < steps.Length; version++)
+        {
+            database.Together(() =>
+            {
+                steps[version](database);
+                database.Run($"PRAGMA user_version = {version + 1}");
+            });
+        }
+    }
+
+    /// <summary>Lets a field of a record keep its value under another name.</summary>
+    public static void Rename(JsonObject record, string before, string after)
+    {
+        if (record.TryGetPropertyValue(before, out var value))
+        {
+            record.Remove(before);
+            record[after] = value;
+        }
+    }
+}
