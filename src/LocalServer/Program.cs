@@ -12,7 +12,7 @@ catch (ArgumentException e)
 }
 
 var watch = System.Diagnostics.Stopwatch.StartNew();
-Clock.FollowMachine(() => watch.Elapsed.TotalSeconds, DateTimeOffset.Now);
+Clock.FollowMachine(() => watch.Elapsed.TotalSeconds, DateTimeOffset.Now + (options.Ahead ?? TimeSpan.Zero));
 Log.Written += line => Console.Error.WriteLine($"{line.Time:HH:mm:ss} {line.Subject} {line.Level}: {line.Text}");
 
 // Whoever started the server closes its input, or is gone; then nobody plays any more.

@@ -22,6 +22,7 @@ public sealed class Server : IDisposable
     public Server(Func<DateTimeOffset> clock, string data, string content, int port = 0, int? gamePort = null)
     {
         this.clock = clock;
+        EventTime = new(this);
         Directory.CreateDirectory(data);
         Database = new(WorldIn(data));
         Accounts = new(Database);
@@ -37,7 +38,7 @@ public sealed class Server : IDisposable
         foreach (var type in typeof(Server).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Feature)) && !type.IsAbstract))
             Get(type);
         web = new(port, new(content), WebCalls);
-        SettingFiles.Add(WebCalls, Address, GamePort);
+        SettingFiles.Add(WebCalls, Address, GamePort, EventTime.Offset);
         WebCalls.Add(ContentFiles.Path + TableArchive.Name, _ => new(200, "application/zip", archive));
         game.Open();
     }
@@ -48,6 +49,7 @@ public sealed class Server : IDisposable
     public Uri Address => web.Address;
     public int GamePort => game.Port;
     public DateTimeOffset Now => clock();
+    public EventTime EventTime { get; }
 
     /// <summary>Seconds that the server has run, by its steps.</summary>
     public double Time { get; private set; }

@@ -9,11 +9,13 @@ sealed record ServerOptions
           --port N         port for files and pages; the game takes the next one (any free ones)
           --data DIR       keep accounts and characters in this folder
           --content DIR    the built content (artifacts/content)
+          --ahead TIME     set the clock ahead by days and hours, such as 2.03:00, in a world of its own unless --data names one
         """;
 
     public int Port { get; private init; }
     public string Data { get; private init; } = "";
     public string Content { get; private init; } = Path.GetFullPath("artifacts/content");
+    public TimeSpan? Ahead { get; private init; }
 
     public static ServerOptions Parse(string[] words)
     {
@@ -25,9 +27,12 @@ sealed record ServerOptions
                     options with { Port = port },
                 ("--data", { } folder) => options with { Data = Path.Combine(folder, "server") },
                 ("--content", { } folder) => options with { Content = Path.GetFullPath(folder) },
+                ("--ahead", { } text) when TimeSpan.TryParse(text, CultureInfo.InvariantCulture, out var time) && time >= TimeSpan.Zero =>
+                    options with { Ahead = time },
                 _ => throw new ArgumentException($"'{string.Join(' ', words[i..])}' makes no sense.\n{Help}"),
             };
         // The player's own folder is only asked for, and made, when no other one is named.
-        return options.Data.Length > 0 ? options : options with { Data = Path.Combine(UserFolders.Data, "server") };
+        return options.Data.Length > 0 ? options
+            : options with { Data = Path.Combine(UserFolders.Data, options.Ahead is null ? "server" : "ahead/server") };
     }
 }

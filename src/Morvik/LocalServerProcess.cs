@@ -29,11 +29,14 @@ sealed class LocalServerProcess : IDisposable
     bool _isOver;
 
     /// <summary>Starts it and waits until it answers.</summary>
-    public LocalServerProcess(int port, string content, string data)
+    public LocalServerProcess(int port, string content, string data, TimeSpan ahead)
     {
         _start = new(Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet")
         {
-            ArgumentList = { Path.Combine(AppContext.BaseDirectory, "LocalServer.dll"), "--port", $"{port}", "--content", content, "--data", data },
+            ArgumentList =
+            {
+                Path.Combine(AppContext.BaseDirectory, "LocalServer.dll"), "--port", $"{port}", "--content", content, "--data", data, "--ahead", $"{ahead:c}",
+            },
             // It ends when this pipe closes, so that it never outlives a client that was killed.
             RedirectStandardInput = true,
             RedirectStandardOutput = true,

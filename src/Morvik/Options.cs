@@ -22,6 +22,7 @@ sealed record Options
           --port N                  port of the local server, which takes the next one too; 0 for any free ones
           --no-server               start none: another one runs already
           --codes                   list a transfer code for each account that has played on this machine, and end
+          --ahead TIME              look at what comes: the clock goes ahead by days and hours (2.03:00), in a world of its own
           --second                  play as somebody else in the same world, beside the first game
         """;
 
@@ -34,6 +35,7 @@ sealed record Options
     public bool ListsCodes { get; private init; }
     public bool HasServer { get; private init; } = true;
     public bool IsSecond { get; private init; }
+    public TimeSpan? Ahead { get; private init; }
     public string? Language { get; private init; }
     public string? Window { get; private init; }
     public string? Shot { get; private init; }
@@ -64,6 +66,7 @@ sealed record Options
                 "--no-server" => options with { HasServer = false },
                 "--codes" => options with { ListsCodes = true },
                 "--second" => options with { IsSecond = true },
+                "--ahead" => options with { Ahead = ReadTime(Value(ref words)) },
                 "--size" => options with { Size = ReadSize(Value(ref words)) },
                 "--language" => options with { Language = Value(ref words) },
                 "--window" => options with { Window = Value(ref words) },
@@ -89,6 +92,10 @@ sealed record Options
                 int.TryParse(text, CultureInfo.InvariantCulture, out var number) && number >= least && number <= most
                     ? number
                     : throw new ArgumentException($"'{name} {text}' needs a whole number from {least} to {most}.");
+
+            TimeSpan ReadTime(string text) =>
+                TimeSpan.TryParse(text, CultureInfo.InvariantCulture, out var time) && time >= TimeSpan.Zero ? time
+                : throw new ArgumentException($"'{name} {text}' needs days and hours such as 2.03:00.");
 
             (int, int) ReadSize(string text) =>
                 text.Split('x') is [var width, var height] ? (Number(width, 64, 8192), Number(height, 64, 8192))

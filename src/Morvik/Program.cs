@@ -13,6 +13,9 @@ try
         return 0;
     }
     UserFolders.Use(options.Data);
+    // What was kept in the future stays there.
+    if (options.Ahead is not null)
+        UserFolders.Use(Path.Combine(UserFolders.Data, "ahead"));
     world = UserFolders.Data;
     if (options.IsSecond)
         UserFolders.Use(Path.Combine(world, "second"));
@@ -37,7 +40,7 @@ if (options.ListsCodes)
 
 var watch = System.Diagnostics.Stopwatch.StartNew();
 if (!options.IsStepped)
-    Clock.FollowMachine(() => watch.Elapsed.TotalSeconds, DateTimeOffset.Now);
+    Clock.FollowMachine(() => watch.Elapsed.TotalSeconds, DateTimeOffset.Now + (options.Ahead ?? TimeSpan.Zero));
 using var logs = new LogFiles(Path.Combine(folder, "logs"));
 AppDomain.CurrentDomain.UnhandledException += ReportCrash;
 try
@@ -46,7 +49,7 @@ try
     Preferences.Load(Path.Combine(folder, "preferences.json"));
     using var desktop = new Desktop(options);
     using var server = options.HasServer && options.Window is null
-        ? new LocalServerProcess(options.Port, options.Content, world)
+        ? new LocalServerProcess(options.Port, options.Content, world, options.Ahead ?? TimeSpan.Zero)
         : null;
     if (server is { Address: null })
     {

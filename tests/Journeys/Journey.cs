@@ -20,10 +20,14 @@ public abstract class Journey : EngineTest
         ApplicationConfig.isInherited = true;
         Screen.Main.Resize(1920, 1080);
         Device.Main = Machine;
+        Clock.SetLocalTime(Beginning);
         Server = new(() => Clock.LocalTime, World, Served) { Random = new(1) };
     }
 
     protected Server Server { get; }
+
+    /// <summary>The date, time and zone of the machine when the game starts.</summary>
+    protected virtual DateTimeOffset Beginning => Clock.LocalTime;
 
     /// <summary>Where the server keeps all that players did.</summary>
     protected string World => Path.Combine(folder, "server");

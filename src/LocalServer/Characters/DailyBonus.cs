@@ -8,7 +8,7 @@ static class DailyBonus
 
     public static void Greet(Character character, Server server)
     {
-        if (character.LastVisit.UtcDateTime.Date != server.Now.UtcDateTime.Date)
+        if (EventDay.Of(server.EventTime.Of(character.LastVisit)) != server.EventTime.Today)
             character.BonusEnd = server.Now + Length;
         character.LastVisit = server.Now;
     }

@@ -39,7 +39,7 @@ public sealed partial class Contests : Feature
             : new AvatarNicePastRankingResponse { result = GAMEAPIRESULT_AVATAR_NICE_NOT_FOUND_TIME_TABLE }));
     }
 
-    DateTime Now => Server.Now.DateTime;
+    DateTime Now => Server.EventTime.Now;
 
     AvatarNiceRankingTimeTableData Calendar => Server.Tables.avatarNiceRankingTimeTableData;
 

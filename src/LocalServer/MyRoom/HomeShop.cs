@@ -31,7 +31,7 @@ public sealed class HomeShop : Feature
         if (Server.Tables.myRoomShopItemData.Find(productNo) is not { item_element: { } kind } product
             || Server.Tables.myRoomShopItemCategoryData.Find(product.category) is not { } category)
             return GAMEAPIRESULT_NO_SUCH_ITEMMASTER;
-        if (!category.IsOpen(homes.LevelOf(character.MyRoom!), Server.Now.DateTime))
+        if (!category.IsOpen(homes.LevelOf(character.MyRoom!), Server.EventTime.Now))
             return GAMEAPIRESULT_MYROOM_NOT_ENOUGH_HOUSING_LEVEL;
         var price = (long)product.purchase_price * count;
         if (character.Money < price)

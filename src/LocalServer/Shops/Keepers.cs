@@ -13,5 +13,6 @@ static class Keepers
     public static IEnumerable<int> ShopsNear(Player player, params NPCType[] kinds) => Near(player, kinds).SelectMany(keeper => keeper.shopNos);
 
     public static bool IsNear(Player player, NPCElement person) => person.fieldNo == player.Field.No && person.IsForLevel(player.Character.Level)
+        && player.Session.Server.EventTime.Holds(person.activeSchedule)
         && Vector2.Distance(new(person.position.X, person.position.Z), new(player.Position.X, player.Position.Z)) <= Reach;
 }

@@ -10,10 +10,16 @@ public static class SettingFiles
 
     static readonly string[] Languages = ["", "Kr", "Cn", "Tw", "Th", "Fr", "De", "Pt", "Ru", "Es", "En"];
 
-    public static void Add(WebCalls calls, Uri address, int gamePort)
+    public static void Add(WebCalls calls, Uri address, int gamePort, TimeSpan eventOffset)
     {
         var region = WebAnswer.Xml(Region(address, gamePort));
-        var planner = WebAnswer.Xml("<PlannerSetting><Version>1.0.0</Version></PlannerSetting>");
+        var planner = WebAnswer.Xml($"""
+            <PlannerSetting>
+              <Version>1.0.0</Version>
+              <CorrectionUTCTimeHours>{eventOffset.Hours}</CorrectionUTCTimeHours>
+              <CorrectionUTCTimeMinute>{eventOffset.Minutes}</CorrectionUTCTimeMinute>
+            </PlannerSetting>
+            """);
         foreach (var language in Languages)
         {
             calls.Add($"{ContentFiles.Path}MorvikSetting{language}.xml", _ => region);

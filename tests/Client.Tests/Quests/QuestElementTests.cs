@@ -84,6 +84,6 @@ public sealed class QuestElementTests : GameTest
             needFeatureCheck: false, isWorldType: true, enableTrackProgress: false, isShowRewardMoney: true, isShowRewardExp: false,
             showIgnoreTrigger: true, autoTargetFieldNo: 10102,
         });
-        Assert.True(quest.isDuringWeek(new(2024, 1, 5)) && !quest.isDuringWeek(new(2024, 1, 6)));
+        Assert.True(quest.isDuringWeek(new(2024, 1, 6, 3, 59, 0)) && !quest.isDuringWeek(new(2024, 1, 6, 4, 0, 0)));
     }
 }

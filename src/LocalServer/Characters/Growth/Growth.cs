@@ -78,7 +78,7 @@ public sealed class Growth : Feature
     }
 
     /// <summary>What leads to the next level; 0 on the highest.</summary>
-    static long Needed(Character character, Server server) => server.Tables.levelData.Find(character.Level, server.Now.DateTime)?.nextExp ?? 0;
+    static long Needed(Character character, Server server) => server.Tables.levelData.Find(character.Level, server.EventTime.Now)?.nextExp ?? 0;
 
     /// <summary>Gives all points back; false when none were spent.</summary>
     public static bool TakeBack(Player player)

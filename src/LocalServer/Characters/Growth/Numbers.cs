@@ -9,7 +9,7 @@ static class Numbers
     public static ChrStatResponsePacket Of(Character character, BuffAffectInfo gains, Server server)
     {
         var job = server.Tables.jobData.FindByJobID(character.Job);
-        var next = server.Tables.levelData.Find(character.Level, server.Now.DateTime);
+        var next = server.Tables.levelData.Find(character.Level, server.EventTime.Now);
 
         var limit = server.Tables.constData.GetValue("StatusFinalLimit_Base5Rate_ByLevel", 100) * character.Level;
         var str = Math.Min(character.Str + gains.addStr, limit);

@@ -115,7 +115,7 @@ public sealed partial class GuildFarms : Feature
         var (plot, owner) = (spot.Plot, player.Character);
         if (plot.Seed != 0)
             return GAMEAPIRESULT_GUILD_ROOM_ALREADY_USE;
-        if (!Seeds.FindAll((int)plot.Kind, LevelOf(spot), Server.Now.DateTime).Contains(request.item_id) || Seeds.Find(request.item_id) is not { } seed)
+        if (!Seeds.FindAll((int)plot.Kind, LevelOf(spot), Server.EventTime.Now).Contains(request.item_id) || Seeds.Find(request.item_id) is not { } seed)
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         var piles = player.Bag.Free(seed.id);
         var pile = request.item_unique_id == 0 ? piles.FirstOrDefault() : piles.Find(pile => pile.Uid == request.item_unique_id);

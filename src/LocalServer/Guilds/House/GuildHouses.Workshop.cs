@@ -47,7 +47,7 @@ public sealed partial class GuildHouses
     static bool Has(GuildHouse house, GuildRoomHouseSlotElement bench) => bench.default_open != 0 || house.Benches.Contains(bench.id);
 
     bool IsOpen(GuildHouse house, GuildRoomHouseCategoryElement row) =>
-        LevelOf(house) >= row.need_level && !(row.start_date > Server.Now.DateTime) && !(row.end_date <= Server.Now.DateTime);
+        LevelOf(house) >= row.need_level && !(row.start_date > Server.EventTime.Now) && !(row.end_date <= Server.EventTime.Now);
 
     ServerApiResult OpenBench(Player player, int no)
     {

@@ -15,7 +15,7 @@ static class RecipeRules
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         if (recipe.usedMaterials.Any(material => character.Owes(PenaltyItemGetInfoResponsePacket.PenaltyType.Delivery, material.item_no)))
             return GAMEAPIRESULT_INVAILD_STATE;
-        if (!IsNow(recipe, server))
+        if (!server.EventTime.Holds(recipe.activeSchedule))
             return GAMEAPIRESULT_BAD_TIMING;
         if (character.Level < recipe.releas_level_min || character.Level > recipe.releas_level_max)
             return GAMEAPIRESULT_TOO_LOW_LV;
@@ -50,13 +50,6 @@ static class RecipeRules
         var skills = player.Session.Server.Tables.skillItemData;
         return skills.Find(no) is { } skill && player.Session.Server.Skills.AtHand(player.Character).Any(known =>
             skills.CheckSameGroup(no, known, skill.representLearnJobNo) && skills.Find(known)?.skill_level >= skill.skill_level);
-    }
-
-    // A schedule looks itself up in the client's tables.
-    static bool IsNow(ClientRecipesElement recipe, Server server)
-    {
-        var schedule = recipe.activeSchedule is DummyScheduleElementHandler own ? own.scheduleElement : server.Tables.scheduleData.Find(recipe.activeSchedule.scheduleNo);
-        return schedule?.CheckEnable(server.Now.DateTime) ?? true;
     }
 
     static int Owned(Player player, int no, CreationMode mode)

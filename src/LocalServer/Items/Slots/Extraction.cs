@@ -14,7 +14,7 @@ public sealed class Extraction : Feature
     });
 
     static readonly Way limitOver = new(ConvertType.LimitOver, kind => kind.isLimitoverCase,
-        (item, server) => EquipLimitOverUtil.GetBegunLevel(ItemRecords.Of(item, server), server.Now.DateTime), (from, to) =>
+        (item, server) => EquipLimitOverUtil.GetBegunLevel(ItemRecords.Of(item, server), server.EventTime.Now), (from, to) =>
         {
             (to.LimitOverLevel, to.LimitOverExp) = (from.LimitOverLevel, from.LimitOverExp);
             (from.LimitOverLevel, from.LimitOverExp) = (0, 0);

@@ -31,7 +31,7 @@ public sealed class Awakening : Feature
             return GAMEAPIRESULT_NOT_CLEAR_TRIGGER;
         if (equals != (EquipArousalUtil.NeedsEqual(kind, count) ? 1 : 0))
             return GAMEAPIRESULT_TOO_LOW_COSTITEM;
-        if (equals > 0 && (materials[0].pile.Level < level || !EquipArousalUtil.IsEqual(kind, KindOf(materials[0].pile), count, Server.Now.DateTime)))
+        if (equals > 0 && (materials[0].pile.Level < level || !EquipArousalUtil.IsEqual(kind, KindOf(materials[0].pile), count, Server.EventTime.Now)))
             return GAMEAPIRESULT_INVAILD_COSTITEM;
         if (!Fit(materials[equals..(equals + riftStones)], EquipArousalUtil.GetRiftStones(kind, count))
             || !Fit(materials[(equals + riftStones)..], EquipArousalUtil.GetCrystals(kind, count)))

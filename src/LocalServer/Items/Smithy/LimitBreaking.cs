@@ -16,7 +16,7 @@ public sealed class LimitBreaking : Feature
     ServerApiResult Feed(Improvement improvement, out long gained)
     {
         gained = 0;
-        var (item, record, now) = (improvement.Item, ItemRecords.Of(improvement.Item, Server), Server.Now.DateTime);
+        var (item, record, now) = (improvement.Item, ItemRecords.Of(improvement.Item, Server), Server.EventTime.Now);
         if (!improvement.IsReleased("EquipLimitOverReleaseLevel"))
             return GAMEAPIRESULT_TOO_LOW_LV;
         if (!record.limitOverData.isEnableLimitOver)

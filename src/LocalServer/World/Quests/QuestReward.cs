@@ -36,7 +36,7 @@ static class QuestReward
                 uids[i] = server.Items.In((int)place, character).FindLast(pile => pile.No == item.itemNo)!.Uid;
             }
             character.Quests.Remove(quest.questId);
-            character.DoneQuests[quest.questId] = DateOnly.FromDateTime(server.Now.DateTime);
+            character.DoneQuests[quest.questId] = server.EventTime.Today;
             character.Money += paid.add_money;
             server.Characters.Save(character);
             server.Get<Purse>().Give(character, quest.rewardShopCoin, quest.rewardGachaTicket);

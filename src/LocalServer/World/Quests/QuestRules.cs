@@ -9,7 +9,7 @@ static class QuestRules
 
     public static ServerApiResult CheckAccept(Player player, QuestElement quest)
     {
-        var (character, now) = (player.Character, player.Session.Server.Now.DateTime);
+        var (character, now) = (player.Character, player.Session.Server.EventTime.Now);
         return character.Quests.ContainsKey(quest.questId) ? GAMEAPIRESULT_ALREADY_ACCEPT_QUEST
             : IsDone(player, quest.questId) ? GAMEAPIRESULT_ALREADY_CLEAR_QUEST
             : character.Quests.Count >= MostAtOnce ? GAMEAPIRESULT_MAXNUM_ACCEPT_QUEST
@@ -42,13 +42,13 @@ static class QuestRules
     {
         if (!player.Character.DoneQuests.TryGetValue(no, out var day))
             return false;
-        var today = DateOnly.FromDateTime(player.Session.Server.Now.DateTime);
+        var today = player.Session.Server.EventTime.Today;
         return player.Session.Server.Tables.questData.Find(no)?.repeatType switch
         {
             QuestElement.RepeatType.Repeat => false,
             // A day that is still to come was played with a wrong clock.
             QuestElement.RepeatType.Daily => day == today,
-            QuestElement.RepeatType.Weekly => Monday(day) == Monday(today),
+            QuestElement.RepeatType.Weekly => EventDay.WeekOf(day) == EventDay.WeekOf(today),
             _ => true,
         };
     }
@@ -94,6 +94,4 @@ static class QuestRules
         return !quest.needFeatureCheck || wanted.Contains(job)
             || player.Session.Server.Tables.jobData.FindByJobID(job) is { formerJobId: > 0 } own && wanted.Contains(own.formerJobId);
     }
-
-    static DateOnly Monday(DateOnly day) => day.AddDays(-(((int)day.DayOfWeek + 6) % 7));
 }

@@ -48,9 +48,9 @@ public sealed partial class MyRoomRecipeSelectController : FrameWindowController
 
     protected override IEnumerator StartWindow()
     {
-        var now = Clock.LocalTime.DateTime;
+        var now = SceneManager.serverTimeManager.EmulationTime;
         yield return CommonUtilBase.WhileConnecting(UpdateHousingInfo());
-        yield return CommonUtilBase.WhileConnecting(CommonApi.GetServerTime(time => now = time));
+        yield return CommonUtilBase.WhileConnecting(CommonApi.GetServerTimeOnLocale(time => now = time));
         ShowPage(MyRoomRecipeSelectContentView.templatePath, UiWindowNameEnum.MyRoom);
         ShowCategories(now);
     }

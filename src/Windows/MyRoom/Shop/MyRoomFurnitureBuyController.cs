@@ -22,14 +22,14 @@ public sealed class MyRoomFurnitureBuyController : FrameWindowController
 
     protected override IEnumerator StartWindow()
     {
-        var (now, level) = (Clock.LocalTime.DateTime, 1);
+        var (now, level) = (SceneManager.serverTimeManager.EmulationTime, 1);
         yield return CommonUtilBase.WhileConnecting(Ask());
         categories = GlobalResources.instance.myRoomShopItemCategoryData.FindAll(level, now);
         ShowPage("GELM/MyRoom/MyRoomFurnitureBuyContentView");
 
         IEnumerator Ask()
         {
-            yield return CommonApi.GetServerTime(time => now = time);
+            yield return CommonApi.GetServerTimeOnLocale(time => now = time);
             yield return CommonApi.GetMyRoomBaseInfo((result, info) => level = result == GAMEAPIRESULT_OK ? info.housing_level : level, PlayerController.inst.playerNo);
         }
     }

@@ -18,7 +18,7 @@ public sealed partial class Traveller
         && quest.triggerQuestIds.TrueForAll(before => before < 1 || IsDone(before));
 
     bool IsDone(int quest) => Character.DoneQuests.TryGetValue(quest, out var day)
-        && (Tables.questData.Find(quest)!.repeatType != RepeatType.Daily || day == DateOnly.FromDateTime(running.Now.DateTime));
+        && (Tables.questData.Find(quest)!.repeatType != RepeatType.Daily || day == running.Server.EventTime.Today);
 
     bool IsUpTo(QuestElement quest) => int.Parse(quest.recommendLevel) <= Level + 1
         && quest.targetMobs.Where(mob => mob.count > 0).All(mob => Suits(Tables.monsterData.Find(mob.monsterNo)!))

@@ -66,7 +66,7 @@ public sealed class GuildRoomSeedItemElement : TableSetMember, ITableRecord
     public string iconPath => (tables.itemData.Find(id)
         ?? tables.itemData.Find(tables.guildRoomSeedLotteryData.FindAll(lottery_id).FirstOrDefault()?.items[0].item ?? 0))?.iconPath ?? "";
 
-    public bool IsOffered(DateTime now) => (day_of_week == -1 || day_of_week == (int)now.DayOfWeek) && !(now < time_start) && !(now > time_end);
+    public bool IsOffered(DateTime now) => (day_of_week == -1 || day_of_week == (int)EventDay.Of(now).DayOfWeek) && !(now < time_start) && !(now > time_end);
 
     /// <summary>How long it grows at most: when a fish bites is a matter of luck.</summary>
     public TimeSpan GetHarvestTime()

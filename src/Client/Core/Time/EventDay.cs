@@ -1,0 +1,13 @@
+/// <summary>The days and weeks by which the game counts. Whoever plays past midnight still plays on the same day.</summary>
+public static class EventDay
+{
+    public static readonly TimeSpan Start = TimeSpan.FromHours(4);
+
+    /// <param name="time">By the zone of the game's events.</param>
+    public static DateOnly Of(DateTime time) => time.TimeOfDay < Start && time > DateTime.MinValue.AddDays(1)
+        ? DateOnly.FromDateTime(time).AddDays(-1)
+        : DateOnly.FromDateTime(time);
+
+    /// <summary>The Sunday with which the week of a day began.</summary>
+    public static DateOnly WeekOf(DateOnly day) => day.AddDays(-(int)day.DayOfWeek);
+}

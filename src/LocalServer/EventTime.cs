@@ -1,0 +1,31 @@
+namespace LocalServer;
+
+/// <summary>
+/// The one time by which all dates of tables are meant, here and in the clients, and the days and weeks by which the world
+/// counts. Its zone is that of this machine when the server started; clients read it in the planners' file.
+/// </summary>
+public sealed class EventTime(Server server)
+{
+    public TimeSpan Offset { get; } = server.Now.Offset;
+
+    public DateTime Now => Of(server.Now);
+
+    /// <summary>The day that began at 04:00.</summary>
+    public DateOnly Today => EventDay.Of(Now);
+
+    /// <summary>The Sunday with which this week began.</summary>
+    public DateOnly Week => EventDay.WeekOf(Today);
+
+    public DateTime Of(DateTimeOffset moment) => moment.ToOffset(Offset).DateTime;
+
+    /// <summary>When a date of a table comes.</summary>
+    public DateTimeOffset MomentOf(DateTime date) => new(DateTime.SpecifyKind(date, DateTimeKind.Unspecified), Offset);
+
+    /// <summary>Whether something runs now. What has no schedule runs always.</summary>
+    public bool Holds(ScheduleElementHandler schedule) =>
+        // A handler looks its row up in the client's tables, except for one with dates of its own.
+        schedule is DummyScheduleElementHandler own ? own.CheckEnable(Now) : Holds(schedule.scheduleNo);
+
+    /// <summary>Whether a row of the schedules runs now; 0 means always.</summary>
+    public bool Holds(int scheduleNo) => server.Tables.scheduleData.Find(scheduleNo)?.CheckEnable(Now) ?? true;
+}
