@@ -7,6 +7,7 @@ public static partial class GlobalResourceLoader
         new(tables.multiSetBoxData, "data/SetBoxLineup"),
         new(tables.myRoomSampleData, "data/MyRoomSample"),
         new(tables.guildLevelData, "data/GuildLevels"),
+        new(tables.defMdefDamageCutData, "data/DefMdefDamageCutTable"),
     ];
 
     /// <summary>Every table with its resource, in the order of loading: constants first, since other tables ask them.</summary>

@@ -21,7 +21,7 @@ static class Looks
             level = (short)character.Level,
             guild_no = guild?.Id ?? 0,
             guild_name = guild?.Name ?? "",
-            teamType = GameConstants.TeamType.Pc,
+            teamType = player.Side,
             hp_rate_100 = player.HpPercent,
             mount_id = character.Mount,
             summoner_transform_id = player.Shape,

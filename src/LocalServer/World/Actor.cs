@@ -1,19 +1,29 @@
 namespace LocalServer;
 
 /// <summary>Somebody in a field: a player or a monster.</summary>
-public abstract class Actor(Field field, SeatNo seat)
+public abstract partial class Actor(Field place, SeatNo seat)
 {
     readonly List<SkillUse> uses = [];
     Afflictions? afflictions;
 
-    public Field Field { get; } = field;
+    public Field Field { get; } = place;
 
     /// <summary>What lies on it for a while.</summary>
     public Afflictions Afflictions => afflictions ??= new(this);
     public SeatNo Seat => seat;
 
-    /// <summary>With whom it fights; nobody's friend or foe while it only looks on.</summary>
-    public GameConstants.TeamType Side { get; set; } = GameConstants.TeamType.Mob;
+    /// <summary>Who has the same one is a friend. Who has none only looks on.</summary>
+    public GameConstants.TeamType Side
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Field.Show(this, this, new TeamTypeChangeNotifyResponsePacket { seatNo = Seat, teamType = value });
+        }
+    } = GameConstants.TeamType.Mob;
 
     public Vector3 Position { get; protected set; }
 
@@ -52,6 +62,12 @@ public abstract class Actor(Field field, SeatNo seat)
 
     /// <summary>The latest use of a skill that can still hit.</summary>
     public SkillUse? FindUse(int skill, double now) => uses.FindLast(use => use.Skill.No == skill && use.End >= now);
+
+    public bool IsFriendOf(Actor other) => Side == other.Side && Side != GameConstants.TeamType.Empty;
+
+    /// <summary>Whether its blows count against another one. Players strike each other only where that is played, and while it is.</summary>
+    public bool MayHurt(Actor other) => Side != other.Side && Side != GameConstants.TeamType.Empty && other.Side != GameConstants.TeamType.Empty
+        && (this is not Player || other is not Player || Field.IsBattle);
 
     protected ResponsePacket WalkTo(Vector3 place) => new MoveLightResponsePacket
     {

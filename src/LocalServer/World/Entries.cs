@@ -141,7 +141,7 @@ public sealed class Entries : Feature
         .Select(near => new MapRadarResponsePacket.MapRadarElement
         {
             seatNo = near.actor.Seat,
-            teamType = (int)(near.actor is Player ? GameConstants.TeamType.Pc : GameConstants.TeamType.Mob),
+            teamType = (int)near.actor.Side,
             pos = near.actor.Position,
         })];
 }

@@ -91,6 +91,7 @@ public sealed partial class Player : Actor
         if (!IsReady)
             return;
         Afflictions.Tick(now);
+        Land(now);
         if (now >= shapeEnd)
             TakeOwnShape();
         Look();
@@ -155,6 +156,8 @@ public sealed partial class Player : Actor
         }
         if (Character.Mount != 0)
             session.Send(Pace);
+        if (IsDistrusted && session != Session)
+            session.Send(Distrust);
         Afflictions.Introduce(session, Session.Server.Time);
     }
 

@@ -8,6 +8,5 @@ public sealed class TechnicalAutoMakeData : ClosedTable;
 public sealed class DefenseData : DungeonData;
 public sealed class DefenseMissionData : ClosedTable;
 public sealed class DefenseMonsterData : ClosedTable;
-public sealed class DefMdefDamageCutData : ClosedTable;
 
 public sealed class LeavingSystemData : ClosedTable;

@@ -86,7 +86,7 @@ public sealed partial class Afflictions(Actor owner)
 
     void Feel(string word, Entry entry)
     {
-        if (word == Poison && !entry.By.HasLeft)
+        if (word == Poison && !entry.By.HasLeft && entry.By.MayHurt(owner))
             Wounds.Strike(entry.By, owner, owner is Player ? Math.Min(entry.Strength, owner.Hp - 1) : entry.Strength);
         else if (word == Regeneration && owner is Player player)
             Wounds.Heal(entry.By, player, entry.Strength);

@@ -27,6 +27,7 @@ public sealed class Casting : Feature
                 player.ShowStatus();
                 return;
             }
+            player.AimAt(skill.outTarget, facts, server.Time);
             // The plain message says nothing of where it was aimed at.
             player.Field.Tell(player, new InvokeSkillWithDirectionResponsePacket
             {

@@ -5,15 +5,21 @@ public static class Damage
 {
     const double CriticalFactor = 1.5;
 
+    public static (long amount, bool isCritical) Of(Actor by, Actor target, AttackCollisionElement area, float rate) => (by, target) switch
+    {
+        (Player player, Monster monster) => OnMonster(player, monster, area, rate),
+        (Player player, Player other) => Between(player, other, area, rate),
+        (Monster monster, Player player) => (OnPlayer(monster, player, area, rate), false),
+        _ => (Between((Monster)by, (Monster)target, area, rate), false),
+    };
+
     public static (long amount, bool isCritical) OnMonster(Player by, Monster monster, AttackCollisionElement area, float rate)
     {
         var (status, kind, random) = (by.Status, monster.Kind, by.Field.Server.Random);
         var (attack, defence) = IsMagic(area)
             ? (status.inMatkToMob * (1 + by.Bonuses.addMagDamageUpRate), kind.protector_magdef * monster.Afflictions.Defence("upMagDefRate"))
             : (status.inAtkToMob * (1 + by.Bonuses.addPhyDamageUpRate), kind.protector_phydef * monster.Afflictions.Defence("upDefRate"));
-        var isCritical = 100 * random.NextDouble() < 4 + (status.inBaseDEX + status.inRevisionDEX) / 4.0;
-        // A blow without an element of its own has that of the weapon.
-        var element = area.damage_element > 0 ? area.damage_element : by.Bonuses.equipElementType;
+        var (isCritical, element) = (IsCritical(by), ElementOf(by, area));
         attack *= (1 + Share(by.Bonuses.highElementUpStatusS, element)) * (1 + Races.DamageTo(kind.race, by.Bonuses))
             * ElementWheel.Factor((ElementType)element, kind.GetElementType());
         return (Amount(attack * area.damage_monster_coefficient * (isCritical ? CriticalFactor : 1), area, rate, defence, random), isCritical);
@@ -22,18 +28,47 @@ public static class Damage
     public static long OnPlayer(Monster by, Player player, AttackCollisionElement area, float rate)
     {
         var (status, kind, random) = (player.Status, by.Kind, player.Field.Server.Random);
-        var (least, most, defence) = IsMagic(area)
-            ? (kind.weapon_min_magatk, kind.weapon_max_magatk, status.inAddMdefToMob * Math.Max(1 + player.Bonuses.addMagDefRate, 0))
-            : (kind.weapon_min_atk, kind.weapon_max_atk, status.inAddDefToMob * Math.Max(1 + player.Bonuses.addDefRate, 0));
+        var defence = IsMagic(area) ? status.inAddMdefToMob * Math.Max(1 + player.Bonuses.addMagDefRate, 0)
+            : status.inAddDefToMob * Math.Max(1 + player.Bonuses.addDefRate, 0);
         var element = area.damage_element > 0 ? area.damage_element : kind.atk_element_no;
-        var attack = (least + (most - least) * random.NextDouble())
+        var attack = Strength(by, area)
             * Math.Max(1 - Share(player.Bonuses.highElementResistStatusS, element) - Races.ProtectionFrom(kind.race, player.Bonuses), 0);
         return Amount(attack * area.damage_player_coefficient, area, rate, defence, random);
     }
 
+    /// <summary>Players have less life than monsters, for blows that are as hard. So what protects them also takes a part of each blow away.</summary>
+    public static (long amount, bool isCritical) Between(Player by, Player other, AttackCollisionElement area, float rate)
+    {
+        var (status, cuts) = (other.Status, by.Field.Server.Tables.defMdefDamageCutData);
+        var (attack, defence, cut) = IsMagic(area)
+            ? (by.Status.inMatkToPlayer * (1 + by.Bonuses.addMagDamageUpRate), status.inAddMdefToPlayer * Math.Max(1 + other.Bonuses.addMagDefRate, 0),
+                cuts.FindPlayerCutRate(status.inMultipleMdefToPlayer))
+            : (by.Status.inAtkToPlayer * (1 + by.Bonuses.addPhyDamageUpRate), status.inAddPhysicDefToPlayer * Math.Max(1 + other.Bonuses.addDefRate, 0),
+                cuts.FindPlayerCutRate(status.inMultiplePhysicDefToPlayer));
+        var (isCritical, element) = (IsCritical(by), ElementOf(by, area));
+        attack *= (1 + Share(by.Bonuses.highElementUpStatusS, element)) * (1 + by.Bonuses.addPlayerRaceDamageUpRate)
+            * Math.Max(1 - Share(other.Bonuses.highElementResistStatusS, element) - other.Bonuses.addPlayerRaceResistRate, 0)
+            * area.damage_player_coefficient * (1 - cut);
+        return (Amount(attack * (isCritical ? CriticalFactor : 1), area, rate, defence * (1 - cut), by.Field.Server.Random), isCritical);
+    }
+
+    static long Between(Monster by, Monster other, AttackCollisionElement area, float rate) => Amount(Strength(by, area) * area.damage_monster_coefficient, area, rate,
+        IsMagic(area) ? other.Kind.protector_magdef : other.Kind.protector_phydef, by.Field.Server.Random);
+
     /// <summary>What a healing gives back. Whoever is no mage heals with the strength that it has.</summary>
     public static long Healing(Player by, AttackCollisionElement area) =>
         (long)(Math.Max(by.Status.inMatkToMob, by.Status.inAtkToMob) * area.damage_player_coefficient);
+
+    static bool IsCritical(Player by) => 100 * by.Field.Server.Random.NextDouble() < 4 + (by.Status.inBaseDEX + by.Status.inRevisionDEX) / 4.0;
+
+    // A blow without an element of its own has that of the weapon.
+    static int ElementOf(Player by, AttackCollisionElement area) => area.damage_element > 0 ? area.damage_element : by.Bonuses.equipElementType;
+
+    static double Strength(Monster by, AttackCollisionElement area)
+    {
+        var (least, most) = IsMagic(area) ? (by.Kind.weapon_min_magatk, by.Kind.weapon_max_magatk) : (by.Kind.weapon_min_atk, by.Kind.weapon_max_atk);
+        return least + (most - least) * by.Field.Server.Random.NextDouble();
+    }
 
     // What somebody has for the element of a blow.
     static float Share(HighElementCaseStatus[]? sums, int element) => Array.Find(sums ?? [], sum => sum.attribute == element % 10).value;

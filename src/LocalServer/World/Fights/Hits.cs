@@ -2,7 +2,7 @@ namespace LocalServer;
 
 /// <summary>
 /// Clients find out who was hit, and report it: the attacker for what players do, the victim for what monsters do and for
-/// what friends give. A hit counts when the skill was really used, can reach so far, and has not hit as often as it can.
+/// what friends and other players do. A hit counts when the skill was really used, can reach so far, and has not hit as often as it can.
 /// </summary>
 public sealed class Hits : Feature
 {
@@ -14,32 +14,37 @@ public sealed class Hits : Feature
 
     public Hits(Server server) : base(server)
     {
-        OnPlayer<HitAttackRequestPacket>((player, hit) => Judge(player, player.Field.Find(hit.out_defenderSeatNumber), hit));
-        OnPlayer<HitDefenseRequestPacket>((player, hit) => Judge(player.Field.Find(hit.out_defenderSeatNumber), player, hit));
+        OnPlayer<HitAttackRequestPacket>((player, hit) => Judge(player, player.Field.Find(hit.out_defenderSeatNumber), player, hit));
+        OnPlayer<HitDefenseRequestPacket>((player, hit) => Judge(player.Field.Find(hit.out_defenderSeatNumber), player, player, hit));
         server.Get<Bonuses>().Add((character, sum) => server.World.Find(character.No)?.Afflictions.AddTo(sum));
     }
 
-    void Judge(Actor? attacker, Actor? target, HitReportRequestPacket hit)
+    void Judge(Actor? attacker, Actor? target, Player witness, HitReportRequestPacket hit)
     {
         if (attacker is not { IsAlive: true } || target is not { IsAlive: true } || !(hit.out_length is >= 0 and <= 1)
             || attacker.FindUse(hit.skill_no, Server.Time) is not { } use || use.Skill.Find(hit.hitAreaNo) is not { } blow
-            || Vector3.Distance(attacker.Position, target.Position) > blow.Reach + Tolerance || !use.Count(target, blow))
+            || Vector3.Distance(attacker.Position, target.Position) > blow.Reach + Tolerance
+            || !(blow.Area.isDamageSkill ? attacker.MayHurt(target) && IsTrusted(witness, target, blow.Area) : attacker.IsFriendOf(target))
+            || !use.Count(target, blow))
             return;
-        var isFriend = attacker is Player == target is Player;
-        if (blow.Area.isDamageSkill && !isFriend)
+        if (blow.Area.isDamageSkill)
         {
-            (target as Player)?.OwnUp();
+            if (target == witness)
+                witness.OwnUp();
             Hurt(attacker, target, use.Skill, blow.Area, hit.out_length);
         }
-        else if (!blow.Area.isDamageSkill && isFriend && target is Player player)
-            Help(attacker, player, use.Skill, blow.Area);
+        else if (attacker is Player helper && target is Player player)
+            Help(helper, player, use.Skill, blow.Area);
     }
+
+    // Nobody says of himself whom he hit among the players, unless the other one keeps silent.
+    static bool IsTrusted(Player witness, Actor target, AttackCollisionElement area) =>
+        target is not Player player || player == witness || player.IsDistrusted || area.isOwnerJudge;
 
     /// <summary>Takes what a blow costs, and does what comes with it.</summary>
     public void Hurt(Actor attacker, Actor target, SkillFacts skill, AttackCollisionElement area, float rate)
     {
-        var (damage, isCritical) = attacker is Player player ? Damage.OnMonster(player, (Monster)target, area, rate)
-            : (Damage.OnPlayer((Monster)attacker, (Player)target, area, rate), false);
+        var (damage, isCritical) = Damage.Of(attacker, target, area, rate);
         Wounds.Strike(attacker, target, damage, area.hit_area_no, isCritical);
         (attacker as Monster)?.HasHurt();
         if (!target.IsAlive)
@@ -61,9 +66,9 @@ public sealed class Hits : Feature
             monster.FlyBack(way * distance, Server.Time);
     }
 
-    void Help(Actor helper, Player player, SkillFacts skill, AttackCollisionElement area)
+    void Help(Player helper, Player player, SkillFacts skill, AttackCollisionElement area)
     {
-        var healing = Damage.Healing((Player)helper, area);
+        var healing = Damage.Healing(helper, area);
         if (area.isHealSkill)
             Wounds.Heal(helper, player, healing, area.hit_area_no);
         foreach (var command in skill.Script)

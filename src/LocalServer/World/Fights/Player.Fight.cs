@@ -89,6 +89,14 @@ public sealed partial class Player
         return true;
     }
 
+    /// <summary>Remembers which other player stands where its skill goes that has just begun.</summary>
+    public void AimAt(Vector3 place, SkillFacts facts, double now)
+    {
+        if (Field.IsBattle && FindUse(facts.No, now) is { } use
+            && Field.Players.FirstOrDefault(other => MayHurt(other) && Vector3.Distance(other.Position, place) < Stir) is { } opponent)
+            Aim(use, opponent, place);
+    }
+
     // A guard that was struck ends at once.
     bool Answers(SkillElement skill) => skill.skill_id == last?.derivation_skill_id
         && last is { derivation_type: SkillElement.DERIVATION_TYPE_COUNTER_PHYSICAL or SkillElement.DERIVATION_TYPE_COUNTER_MAGIC };

@@ -11,6 +11,11 @@ public sealed partial class Player
 
     int silences;
 
+    /// <summary>Whether the clients of those who strike it report their blows, since its own does not.</summary>
+    public bool IsDistrusted { get; private set; }
+
+    CommandPacket Distrust => new("SetPlFoSeCo", (int)Seat, 1);
+
     public bool IsFighting(double now) => now < busyUntil + Breather;
 
     /// <summary>Its client has reported a blow.</summary>
@@ -23,6 +28,11 @@ public sealed partial class Player
             return false;
         if (silences == MostLuck + 1)
             Log.Warning("server", $"{Character.Name} is hit by what its client keeps silent about.");
+        if (!IsDistrusted)
+        {
+            IsDistrusted = true;
+            Field.Tell(this, Distrust);
+        }
         return true;
     }
 }

@@ -9,7 +9,10 @@ public sealed class SkillUse(SkillFacts skill, double start)
     readonly Dictionary<(Actor, Blow), int> hits = [];
 
     public SkillFacts Skill => skill;
-    public double End => start + skill.Duration + Delay;
+    public double End => Over + Delay;
+
+    /// <summary>When its last volume is gone.</summary>
+    public double Over => start + skill.Duration;
 
     public bool HasHit(Actor target) => hits.Keys.Any(hit => hit.Item1 == target);
 

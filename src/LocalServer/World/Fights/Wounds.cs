@@ -12,7 +12,7 @@ public static class Wounds
         if (target is Player player)
             player.Hurt(damage, now);
         else if (target is Monster monster)
-            monster.Hurt((Player)by, damage);
+            monster.Hurt(by, damage);
         Show(by, target, damage, area, isCritical);
         if (target.IsAlive)
             target.Afflictions.Wake(now);
@@ -34,6 +34,8 @@ public static class Wounds
             }
         }
         target.Field.Room?.NoteBlow(by, target, taken);
+        if (!target.IsAlive && by is Player slayer && target is Player slain)
+            Defeats.Tell(slayer, slain);
     }
 
     public static void Heal(Actor by, Player player, long hp, long area = 0)

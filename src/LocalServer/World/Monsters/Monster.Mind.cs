@@ -28,10 +28,13 @@ public sealed partial class Monster
 
     readonly SkillFacts[] skills;
     readonly float closeRange;
-    Player? prey;
+    Actor? prey;
     bool isReturning, wasStruck;
     double busyUntil, ready, nextLook, nextStroll, angryUntil;
     Vector3 stroll;
+
+    /// <summary>What it goes for as long as nobody is in its way: a gate, a core, something that is defended.</summary>
+    public Actor? Goal { get; set; }
 
     public bool CanWalk => Kind.monsteraction_no is not (Still or Rooted);
     bool CanMove => CanWalk && !Afflictions.IsRooted;
@@ -58,8 +61,8 @@ public sealed partial class Monster
             Strike(now);
         else if (isReturning)
             Return(now);
-        else if (FindPrey(now) is { } player)
-            Hunt(player, now);
+        else if (FindPrey(now) is { } target)
+            Hunt(target, now);
         else
             Wander(now);
     }
@@ -71,22 +74,23 @@ public sealed partial class Monster
         busyUntil = Math.Max(busyUntil, now + Daze);
     }
 
-    void Defy(Player attacker)
+    void Defy(Actor attacker)
     {
         wasStruck = true;
-        if (prey is null && IsWorthIt(attacker))
+        if ((prey is null || prey == Goal) && IsWorthIt(attacker))
             (prey, isReturning) = (attacker, false);
     }
 
-    Player? FindPrey(double now)
+    Actor? FindPrey(double now)
     {
         if (wasStruck)
             (angryUntil, wasStruck) = (now + Anger, false);
         if (prey is not null && (!IsWorthIt(prey) || HasCalmedDown(prey, now)))
-            (prey, isReturning) = (null, true);
+            (prey, isReturning) = (null, Goal is null);
         if (prey is not null && inVain >= Patience)
             (prey, isReturning, inVain, nextLook) = (null, true, 0, now + Calm);
-        if (prey is not null || Kind.monsteraction_no != Hunts || now < nextLook)
+        prey ??= Goal is not null && IsWorthIt(Goal) ? Goal : null;
+        if (prey is not null && prey != Goal || Kind.monsteraction_no != Hunts || now < nextLook)
             return prey;
         nextLook = now + 0.5;
         foreach (var player in Field.Players)
@@ -94,7 +98,7 @@ public sealed partial class Monster
             if (Vector3.DistanceSquared(player.Position, Position) < Kind.sight * Kind.sight && IsWorthIt(player) && (LivesAlone || !IsHunted(player)))
                 return prey = player;
         }
-        return null;
+        return prey;
     }
 
     // One at a time is enough for whoever did nothing to them. Whoever guards its place alone does not wait for its turn.
@@ -108,19 +112,19 @@ public sealed partial class Monster
         return false;
     }
 
-    bool IsWorthIt(Player player)
+    bool IsWorthIt(Actor target)
     {
-        if (!player.IsThere || !player.IsAlive || player.HasLeft || player.Shape != 0)
+        if (!target.IsThere || !target.IsAlive || target.HasLeft || !MayHurt(target) || target is Player { Shape: not 0 })
             return false;
         // In a room there is nowhere to go, and whoever steps aside has not run away.
         if (Field.No >= Copies.FirstField)
             return true;
-        return DistanceFromHome(player.Position) < Math.Max(Leash, LeashOfSight * Kind.sight);
+        return DistanceFromHome(target.Position) < Math.Max(Leash, LeashOfSight * Kind.sight);
     }
 
     // In a room nobody runs away.
-    bool HasCalmedDown(Player player, double now) => Kind.monsteraction_no != Hunts && CanWalk && now > angryUntil && Field.No < Copies.FirstField
-        && Vector3.DistanceSquared(player.Position, Position) > Gone * Gone;
+    bool HasCalmedDown(Actor target, double now) => Kind.monsteraction_no != Hunts && CanWalk && now > angryUntil && Field.No < Copies.FirstField
+        && Vector3.DistanceSquared(target.Position, Position) > Gone * Gone;
 
     float DistanceFromHome(Vector3 at)
     {

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-// Those who fight the same player stand around him, each at a place of its own. Who finds none waits a step behind, and nobody stands
+// Those who fight the same target stand around him, each at a place of its own. Who finds none waits a step behind, and nobody stands
 // at his back for long: from there he is seen.
 public sealed partial class Monster
 {
@@ -32,19 +32,19 @@ public sealed partial class Monster
     /// <summary>The place that is its own: where it stands, or will stand.</summary>
     Vector3 Claim => place is { } way && prey is not null ? prey.Position + way : Position;
 
-    void Surround(Player player, double now)
+    void Surround(Actor target, double now)
     {
         if (now >= nextPlace)
         {
             nextPlace = now + Restless;
-            place = FindPlace(player);
+            place = FindPlace(target);
             if (place is null)
-                TurnTo(player.Position);
+                TurnTo(target.Position);
         }
         if (place is not { } way)
             Show(Position);
-        else if (Walk(player.Position + Around(Position - player.Position, way), now)
-            && Vector3.Distance(Position with { Y = 0 }, (player.Position + way) with { Y = 0 }) < Gap)
+        else if (Walk(target.Position + Around(Position - target.Position, way), now)
+            && Vector3.Distance(Position with { Y = 0 }, (target.Position + way) with { Y = 0 }) < Gap)
             place = null;
     }
 
@@ -57,19 +57,19 @@ public sealed partial class Monster
     }
 
     /// <summary>The nearest free place in the first row that has one; none if it may stay where it is.</summary>
-    Vector3? FindPlace(Player player)
+    Vector3? FindPlace(Actor target)
     {
-        var way = (Position - player.Position) with { Y = 0 };
+        var way = (Position - target.Position) with { Y = 0 };
         var (angle, distance) = (YawOf(way), way.Length());
         for (var row = 0; row < Rows; row++)
         {
             var away = 0.8f * closeRange + row * (2 * girth + Gap);
-            if (distance <= (row == 0 ? closeRange : away + Gap) && !IsBehind(player, angle, RightBehind) && !IsCrowded)
+            if (distance <= (row == 0 ? closeRange : away + Gap) && !IsBehind(target, angle, RightBehind) && !IsCrowded)
                 return null;
             for (var turn = 0f; turn <= 180; turn = turn > 0 ? -turn : Turn - turn)
             {
                 var spot = Spot(angle + turn, away);
-                if (!IsBehind(player, angle + turn, Back) && HasRoom(player.Position + spot) && Field.IsOpen(player.Position + spot))
+                if (!IsBehind(target, angle + turn, Back) && HasRoom(target.Position + spot) && Field.IsOpen(target.Position + spot))
                     return spot;
             }
         }
@@ -83,7 +83,7 @@ public sealed partial class Monster
         return MathF.Abs(turn) <= WidestTurn ? to : Spot(YawOf(from) + MathF.CopySign(WidestTurn, turn), (to with { Y = 0 }).Length());
     }
 
-    static bool IsBehind(Player player, float angle, float width) => MathF.Abs(Angles.Difference(player.Rotation.Y + 180, angle)) < width;
+    static bool IsBehind(Actor target, float angle, float width) => MathF.Abs(Angles.Difference(target.Rotation.Y + 180, angle)) < width;
 
     /// <summary>Whether it would stand in nobody, with some space between them.</summary>
     bool HasRoom(Vector3 place)

@@ -52,11 +52,12 @@ public sealed partial class Monster : Actor
     /// <summary>Who has hurt it, and how much.</summary>
     public IReadOnlyDictionary<Player, long> Wounds => wounds;
 
-    public void Hurt(Player by, long damage)
+    public void Hurt(Actor by, long damage)
     {
         damage = Math.Min(damage, hp);
         hp -= damage;
-        wounds[by] = wounds.GetValueOrDefault(by) + damage;
+        if (by is Player player)
+            wounds[player] = wounds.GetValueOrDefault(player) + damage;
         inVain = 0;
         Defy(by);
     }
@@ -70,7 +71,7 @@ public sealed partial class Monster : Actor
         {
             inSeatNumber = Seat,
             inMonsterNumber = Kind.monster_no,
-            teamType = GameConstants.TeamType.Mob,
+            teamType = Side,
             hp_rate_100 = HpPercent,
             level = Level,
             fieldMobStatusNo = Home.mobstatus_no,
