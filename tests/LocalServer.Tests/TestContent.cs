@@ -66,13 +66,16 @@ static class TestContent
     static void Add(ZipArchive zip, string name, DataAbstract table, params ITableRecord[] records)
     {
         using var entry = zip.CreateEntry(name + ".bytes").Open();
-        entry.Write(TableFile.Write([.. records.Select(record =>
-        {
-            using var writer = new BinaryStreamWriter();
-            record.Fields(new Writer(table, writer));
-            return writer.ToBytes();
-        })]));
+        entry.Write(FileOf(table, records));
     }
+
+    /// <summary>What a table is created from.</summary>
+    public static byte[] FileOf(DataAbstract table, params ITableRecord[] records) => TableFile.Write([.. records.Select(record =>
+    {
+        using var writer = new BinaryStreamWriter();
+        record.Fields(new Writer(table, writer));
+        return writer.ToBytes();
+    })]);
 
     sealed class Number(int value) : ITableRecord
     {

@@ -16,13 +16,19 @@ static partial class ItemWorth
     }
 
     /// <summary>Adds it to what the wearer has already.</summary>
-    public static void Add(Item item, BuffAffectInfo sum, Server server)
+    public static void Add(Item item, BuffAffectInfo sum, Server server, FieldStatusElement? corrections = null)
     {
         if (server.Tables.itemData.Find(item.No) is not { } kind)
             return;
         // Past its last level a thing goes on growing as before.
-        var level = item.Level + item.LimitOverLevel;
-        AddPower(kind, level, item.RefineLevel, sum);
+        var (beyond, refinings) = (item.LimitOverLevel, item.RefineLevel);
+        if (corrections is not null)
+        {
+            beyond = beyond * (kind.isWeapon ? corrections.limitover_atk_rate : corrections.limitover_def_rate) / 100;
+            refinings = refinings * (kind.isWeapon ? corrections.refine_atk_rate : corrections.refine_def_rate) / 100;
+        }
+        var level = item.Level + beyond;
+        AddPower(kind, level, refinings, sum);
         var (hp, sp) = CommonUtil.CalcLifeParam(kind, level);
         sum.addMHP += hp;
         sum.addMSP += sp;

@@ -95,6 +95,27 @@ public sealed class BattleTests : IDisposable
     }
 
     [Fact]
+    public void AFieldMayBringAllToOneStrength()
+    {
+        var corrections = running.Server.Tables.fieldStatusData;
+        corrections.Create(TestContent.FileOf(corrections, new FieldStatusElement
+        {
+            field_id = Arena, adjust_min_hp = 2000, adjust_max_hp = 2000, adjust_min_minatk = 300, adjust_max_minatk = 300, adjust_max_vit = 1,
+            limitover_atk_rate = 100, limitover_def_rate = 100, refine_atk_rate = 100, refine_def_rate = 100,
+        }));
+        suli.OnServer.Character.Level = 30;
+        suli.OnServer.Character.Vit = 60;
+        suli.OnServer.Reckon();
+        var before = suli.OnServer.Status;
+        Meet(TeamType.Pc, (TeamType)2);
+        foreach (var fighter in new[] { rowan, suli })
+            Assert.Equal((2000, 2000, 300), (fighter.OnServer.Hp, fighter.OnServer.Status.inHP, fighter.OnServer.Status.inAtkToPlayer));
+        Assert.True(suli.OnServer.Status.inAddDefToMob < before.inAddDefToMob);
+        suli.Go(Fighter.Field);
+        Assert.Equal(before.inMaxHP, suli.OnServer.MaxHp);
+    }
+
+    [Fact]
     public void MonstersGoForWhatTheyAreSentToAndStrikeIt()
     {
         const int core = 1, attacker = 2;

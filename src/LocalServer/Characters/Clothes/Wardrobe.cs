@@ -39,9 +39,11 @@ static class Wardrobe
     public static void AddTo(BuffAffectInfo sum, Character character, Server server)
     {
         var worn = character.Worn.Values.Select(uid => server.Items.Find(character, uid)).OfType<Item>().ToArray();
+        var corrections = Corrections.Of(character, server);
         foreach (var item in worn)
-            ItemWorth.Add(item, sum, server);
-        ItemWorth.AddSlots(worn, sum, server);
+            ItemWorth.Add(item, sum, server, corrections);
+        if (corrections is not { soulgemDisabled: true })
+            ItemWorth.AddSlots(worn, sum, server);
         var kinds = worn.Select(item => server.Tables.itemData.Find(item.No)).OfType<ItemElement>().ToArray();
         sum.allEquipItemRank = Rank(_ => true);
         sum.equipRankWeapon = Rank(kind => kind.isWeapon);

@@ -11,6 +11,8 @@ public sealed class ElementCase : Feature
     {
         server.Get<Bonuses>().Add((character, sum) =>
         {
+            if (Corrections.Of(character, server) is { elementCaseDisabled: true })
+                return;
             sum.highElementUpStatusS = Sums(character, HiElementType.Attack);
             sum.highElementResistStatusS = Sums(character, HiElementType.Defense);
         });

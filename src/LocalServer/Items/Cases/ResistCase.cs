@@ -31,6 +31,8 @@ public sealed class ResistCase : Feature
         OnPlayer<BadStatusResistCaseGetAddStatusRequest>((player, _) => player.Session.Send(Sums(player.Character)));
         server.Get<Bonuses>().Add((character, sum) =>
         {
+            if (Corrections.Of(character, server) is { resistCaseDisabled: true })
+                return;
             var sums = Sums(character);
             foreach (var (from, to) in bonuses)
                 to.SetValue(sum, (float)to.GetValue(sum)! + (float)from.GetValue(sums)!);

@@ -21,7 +21,8 @@ public sealed class RuneCase : Feature
         OnPlayer<CrystalCaseGetAddStatusRequest>((player, _) => player.Session.Send(Sum(player.Character)));
         server.Get<Bonuses>().Add((character, sum) =>
         {
-            AddTo(sum, Sum(character));
+            if (Corrections.Of(character, server) is not { crystalCaseDisabled: true })
+                AddTo(sum, Sum(character));
             sum.addCrystalCaseFrame += StatusCase.Runes.Size.Growth(character);
             sum.addElementCaseFrame += StatusCase.Elements.Size.Growth(character);
             sum.addResistCaseFrame += StatusCase.Protections.Size.Growth(character);

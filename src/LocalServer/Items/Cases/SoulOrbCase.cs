@@ -22,7 +22,7 @@ public sealed class SoulOrbCase : Feature
             StatusCase.Answer<ExtraSoulOrbCaseUnMarkingResponsePacket>(player, TakeOut(Extra, player, request.item_uid)));
         server.Get<Bonuses>().Add((character, sum) =>
         {
-            if (IsUsed)
+            if (IsUsed && Corrections.Of(character, server) is not { soulgemDisabled: true })
                 ItemWorth.AddSlots([new() { Slots = [.. In(character).Select(orb => new SlotContent(orb.No, orb.Uid, orb.OrbLevel, orb.OrbExp))] }], sum, server);
         });
     }

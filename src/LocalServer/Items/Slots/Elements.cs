@@ -51,7 +51,7 @@ public sealed class Elements : Feature
 
     ServerApiResult Raise(Player player, Improvement improvement, int stoneNo)
     {
-        if (!player.Bag.IsWorn(improvement.Item) || Server.Tables.fieldStatusData.Find(player.Field.No) is { pyroxeneDisabled: true })
+        if (!player.Bag.IsWorn(improvement.Item) || Corrections.Of(player.Character, Server) is { pyroxeneDisabled: true })
             return GAMEAPIRESULT_INVAILD_STATE;
         if (Server.Tables.itemData.Find(stoneNo) is not { } stone || !EquipUpgradeUtil.CheckElementStrengthening(stone, ItemRecords.Of(improvement.Item, Server))
             || Server.Tables.buffExData.Find(stone.generalValue1) is not [var buff, ..])
@@ -88,11 +88,12 @@ public sealed class Elements : Feature
 
     void Add(Character character, BuffAffectInfo sum)
     {
+        var burns = Corrections.Of(character, Server) is not { pyroxeneDisabled: true };
         foreach (var (part, uid) in character.Worn)
         {
             if (Server.Items.Find(character, uid) is not { } item || Server.Tables.itemData.Find(item.No) is not { } kind || !CanHaveElement(kind))
                 continue;
-            var element = ElementOf(item, kind);
+            var element = ElementOf(item, kind, burns);
             if (part == EquipListResponsePacket.EquipParts.Right)
                 sum.equipElementType = (int)element;
             else if (!kind.isWeapon && element != ElementType.Unattributed1)
@@ -114,8 +115,8 @@ public sealed class Elements : Feature
             new() { attribute = kind, level = old.level + level, value = old.value + level * ProtectionOfALevel }];
     }
 
-    ElementType ElementOf(Item item, ItemElement kind) =>
-        IsRaised(item) ? CommonUtilBase.GetElementTypeByBuffItem(Server.Tables.itemData.Find(item.ElementStone))
+    ElementType ElementOf(Item item, ItemElement kind, bool burns) =>
+        burns && IsRaised(item) ? CommonUtilBase.GetElementTypeByBuffItem(Server.Tables.itemData.Find(item.ElementStone))
         : kind.GetElementFixEquipElement()?.GetElementType() ?? CommonUtilBase.GetElementTypeByBuffItem(Server.Tables.itemData.Find(item.ElementItem));
 
     static bool CanHaveElement(ItemElement kind) => kind.isWeapon || kind is { isArmor: true, isAccessory: false, isJewel: false };

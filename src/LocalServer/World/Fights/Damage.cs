@@ -59,7 +59,8 @@ public static class Damage
     public static long Healing(Player by, AttackCollisionElement area) =>
         (long)(Math.Max(by.Status.inMatkToMob, by.Status.inAtkToMob) * area.damage_player_coefficient);
 
-    static bool IsCritical(Player by) => 100 * by.Field.Server.Random.NextDouble() < 4 + (by.Status.inBaseDEX + by.Status.inRevisionDEX) / 4.0;
+    static bool IsCritical(Player by) => 100 * by.Field.Server.Random.NextDouble()
+        < Corrections.Critical(4 + (by.Status.inBaseDEX + by.Status.inRevisionDEX) / 4.0, Corrections.Of(by.Character, by.Field.Server));
 
     // A blow without an element of its own has that of the weapon.
     static int ElementOf(Player by, AttackCollisionElement area) => area.damage_element > 0 ? area.damage_element : by.Bonuses.equipElementType;

@@ -44,9 +44,15 @@ public sealed partial class Player
     [MemberNotNull(nameof(Bonuses), nameof(Status))]
     public void Reckon()
     {
-        Bonuses = Session.Server.Get<Bonuses>().Of(Character);
-        Status = Numbers.Of(Character, Bonuses, Session.Server);
-        Session.Server.Get<Parties>().SyncLevel(Character, Status);
+        var server = Session.Server;
+        Bonuses = server.Get<Bonuses>().Of(Character);
+        var limits = Corrections.Of(Character, server);
+        if (limits is not null)
+            Corrections.Limit(Bonuses, Character, limits);
+        Status = Numbers.Of(Character, Bonuses, server);
+        server.Get<Parties>().SyncLevel(Character, Status);
+        if (limits is not null)
+            Corrections.Limit(Status, Character, limits);
     }
 
     /// <summary>Tells the player how much stronger or weaker it became since it was told last.</summary>

@@ -1,0 +1,40 @@
+namespace LocalServer;
+
+/// <summary>What a field changes about the strength of those who are in it. Where the least and the most are the same, all are equally strong.</summary>
+static class Corrections
+{
+    public static FieldStatusElement? Of(Character character, Server server) => server.Tables.fieldStatusData.Find(character.Field);
+
+    /// <summary>Brings what somebody can within the limits of the field, before anything is worked out from it.</summary>
+    public static void Limit(BuffAffectInfo sum, Character character, FieldStatusElement limits)
+    {
+        sum.addStr = Within(character.Str + sum.addStr, limits.adjust_min_str, limits.adjust_max_str) - character.Str;
+        sum.addInt = Within(character.Int + sum.addInt, limits.adjust_min_int, limits.adjust_max_int) - character.Int;
+        sum.addVit = Within(character.Vit + sum.addVit, limits.adjust_min_vit, limits.adjust_max_vit) - character.Vit;
+        sum.addMen = Within(character.Men + sum.addMen, limits.adjust_min_men, limits.adjust_max_men) - character.Men;
+        sum.addDex = Within(character.Dex + sum.addDex, limits.adjust_min_dex, limits.adjust_max_dex) - character.Dex;
+    }
+
+    /// <summary>The same for what came of it.</summary>
+    public static void Limit(ChrStatResponsePacket status, Character character, FieldStatusElement limits)
+    {
+        status.inMaxHP = Within(status.inMaxHP, limits.adjust_min_hp, limits.adjust_max_hp);
+        status.inMaxSP = Within(status.inMaxSP, limits.adjust_min_sp, limits.adjust_max_sp);
+        (status.inHP, status.inSP) = (Math.Min(character.Hp ?? int.MaxValue, status.inMaxHP), Math.Min(character.Sp ?? int.MaxValue, status.inMaxSP));
+        status.inAtkToPlayer = Within(status.inAtkToPlayer, limits.adjust_min_minatk, limits.adjust_max_minatk);
+        status.inAtkToMob = Within(status.inAtkToMob, limits.adjust_min_maxatk, limits.adjust_max_maxatk);
+        status.inMatkToPlayer = Within(status.inMatkToPlayer, limits.adjust_min_minmatk, limits.adjust_max_minmatk);
+        status.inMatkToMob = Within(status.inMatkToMob, limits.adjust_min_maxmatk, limits.adjust_max_maxmatk);
+        status.inAddPhysicDefToPlayer = Within(status.inAddPhysicDefToPlayer, limits.adjust_min_adddef, limits.adjust_max_adddef);
+        status.inAddMdefToPlayer = Within(status.inAddMdefToPlayer, limits.adjust_min_addmdef, limits.adjust_max_addmdef);
+        status.inAddDefToMob = Within(status.inAddDefToMob, limits.adjust_min_out_brackets_def, limits.adjust_max_out_brackets_def);
+        status.inAddMdefToMob = Within(status.inAddMdefToMob, limits.adjust_min_out_brackets_mdef, limits.adjust_max_out_brackets_mdef);
+    }
+
+    /// <summary>A chance in percent of a critical hit.</summary>
+    public static double Critical(double chance, FieldStatusElement? limits) =>
+        limits is null ? chance : Within((int)chance, limits.adjust_min_critical, limits.adjust_max_critical);
+
+    // 0 is no limit.
+    static int Within(int value, int least, int most) => Math.Max(most > 0 ? Math.Min(value, most) : value, least);
+}
