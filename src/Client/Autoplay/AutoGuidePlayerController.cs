@@ -1,6 +1,5 @@
 using System.Collections;
 using Morvik.AutoGuide.ActionNode;
-using static DungeonControllerSuperClass;
 using static Morvik.AutoGuide.AutoGuideNodePresets;
 using static StringTable.TableData;
 
@@ -95,13 +94,9 @@ public partial class AutoGuidePlayerController : AutoGuideController
         WatchBag();
     }
 
-    public static PresetType GetPresetFromAutoType(AutoType autoType) => (autoType, GameSystem.inst.dungeonRoomType) switch
-    {
-        (AutoType.Hunt, RoomType.Challenge) => PresetType.AutoChallengeDungeon,
-        (AutoType.Hunt, RoomType.Defense) when GlobalResources.instance.constData.enableDefenseAuto => PresetType.AutoDefenseDungeon,
-        (AutoType.Hunt, _) => PresetType.AutoHunt,
-        _ => PresetType.AutoGuideAndQuest,
-    };
+    public static PresetType GetPresetFromAutoType(AutoType autoType) => autoType == AutoType.Hunt
+        ? GameSystem.inst.dungeonController?.huntPreset ?? PresetType.AutoHunt
+        : PresetType.AutoGuideAndQuest;
 
     IEnumerator BeginTask(AutoType autoType)
     {

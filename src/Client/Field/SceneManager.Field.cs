@@ -9,6 +9,7 @@ public partial class SceneManager
     bool m_isChannelDisp = true;
 
     static ConstData Constants => GlobalResources.instance.constData;
+    static DungeonControllerSuperClass? Room => GameSystem.inst.dungeonController;
 
     public FieldElement? currentField
     {
@@ -43,8 +44,8 @@ public partial class SceneManager
     public bool SiegeNotifyEnable => notifyConfig.enableTowerAttackNotify && NotifyEnable;
     public bool InspectionChangeNotifyEnable => notifyConfig.powerChangeNotify && NotifyEnable;
 
-    /// <summary>Whether a room keeps everybody as it came. None does yet.</summary>
-    public bool isStatusRestrictField => false;
+    /// <summary>Whether a room keeps everybody as it came.</summary>
+    public bool isStatusRestrictField => Room is { isStatusRestrict: true };
 
     public bool showAutoGuideButton => currentField is not null;
 
@@ -60,25 +61,23 @@ public partial class SceneManager
 
     /// <summary>Skills can hit friends where sides fight each other.</summary>
     public static bool isExFriendHitField =>
-        inst.currentField is not null && (PvController.CurrentState is not null || GameSystem.inst.dungeonRoomType == DungeonControllerSuperClass.RoomType.TowerAttack);
+        inst.currentField is not null && Room is not null;
 
-    /// <summary>Players pass through each other. No room wants that yet.</summary>
-    public bool forceThroughOpcField => false;
+    /// <summary>Players pass through each other.</summary>
+    public bool forceThroughOpcField => Room is { forceThroughOpc: true };
     public bool isFixedShortcutField => currentField is { fixedShortcutNo: not 0 };
     public float gravity => currentFieldStatus is { field_gravity: not 0 } status ? status.field_gravity : DefaultGravity;
 
     public int currentFieldMobDrawMax => currentField is { mobDrawNMax: >= 1 } ? currentField.mobDrawNMax : Constants.mobDispMaxCount;
 
-    /// <summary>The field whose monsters are met. Dungeons will have others for each floor.</summary>
-    public int currentMobSpownFieldNo => currentField?.field_no ?? 0;
+    /// <summary>The field whose monsters are met.</summary>
+    public int currentMobSpownFieldNo => Room?.mobSpownFieldNo ?? currentField?.field_no ?? 0;
 
     /// <summary>Seconds without damage after entering a field.</summary>
-    public float invincibleFieldInTime =>
-        ByRoom(Constants.invincibleFieldIn, Constants.invincibleSiegeFieldIn, Constants.invinciblePvpFieldIn, Constants.invincibleDungeonFieldIn);
+    public float invincibleFieldInTime => Room?.invincibleFieldInTime ?? Constants.invincibleFieldIn;
 
     /// <summary>The same after getting up again.</summary>
-    public float invincibleReviveTime =>
-        ByRoom(Constants.invincibleRevive, Constants.invincibleSiegeRevive, Constants.invinciblePvpRevive, Constants.invincibleDungeonRevive);
+    public float invincibleReviveTime => Room?.invincibleReviveTime ?? Constants.invincibleRevive;
 
     public bool IsChannelDisp => m_isChannelDisp;
 
@@ -109,8 +108,4 @@ public partial class SceneManager
         AssetBundleManager.instance.ResetCache();
         Services.UnloadResources(isForce: true);
     }
-
-    static float ByRoom(float usual, float siege, float pvp, float dungeon) => !GameSystem.inst.dungeonController.Exists() ? usual
-        : GameSystem.inst.dungeonRoomType == DungeonControllerSuperClass.RoomType.TowerAttack ? siege
-        : opcManager.IsPvpField ? pvp : dungeon;
 }

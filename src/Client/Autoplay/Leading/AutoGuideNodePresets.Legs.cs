@@ -46,9 +46,7 @@ public static partial class AutoGuideNodePresets
 
     /// <summary>Whoever stands in the map of a quest fights there.</summary>
     public static IActionNode? CreateForQuestMap() =>
-        GameSystem.inst.dungeonRoomType is DungeonControllerSuperClass.RoomType.QuestMap or DungeonControllerSuperClass.RoomType.QuestWorldBoss
-            ? GetPreset(PresetType.SpecialDefeat)
-            : null;
+        GameSystem.inst.dungeonController is QuestRoomController ? GetPreset(PresetType.SpecialDefeat) : null;
 
     /// <summary>To somebody, to talk with him, perhaps about a quest.</summary>
     static IActionNode? CreateNPCActionPreset(NPCElement? person, QuestInfo? quest, bool isForceTalk = false)

@@ -74,7 +74,7 @@ partial class FieldLogin
     {
         foreach (var portal in entry.portalInfoS ?? [])
         {
-            if (GameSystem.inst.dungeonRoomType == DungeonControllerSuperClass.RoomType.Challenge)
+            if (GameSystem.inst.dungeonController is { hasFloors: true })
                 SceneManager.portalManager.AddNewChallengePortal(portal.field_no, 0, portal.pos);
             else
                 SceneManager.portalManager.AddNewPortal(portal.portal_id, portal.field_no, 0, portal.pos,
@@ -97,7 +97,7 @@ partial class FieldLogin
         net.asyncProcessOrderQueue.Enqueue(SceneManager.fieldObjectManager.ResetFieldObjects(net.channelFieldNo));
         net.last_connect_port = net.hostAndPort.port;
         SceneManager.noticeSaleExec.CheckNoticeSale(field);
-        if (net.channelFieldNo < FirstRoomField || !GameSystem.inst.dungeonController.Exists())
+        if (net.channelFieldNo < FirstRoomField || GameSystem.inst.dungeonController is null)
             net.lastEnteredInfo.ResetLastState();
     }
 
@@ -187,12 +187,8 @@ partial class FieldLogin
                 StringTable.GetStringTable(StringTable.TableData.OptionChatSettingUI38), ChatType.ANNOUNCE, 0, false, 0);
         yield return GameSystem.inst.tutorialFlowManager.FirstLoginMessage();
         CharacterConfig.HasBeenTo(field.field_no, true);
-        if (asked.isTitleLogin)
-        {
-            NextStep.TellOnArrival(player);
-            yield return NextStep.RecallAwaited(player);
-        }
         if (SceneManager.inst.hasDeliveryPenaltyItem)
             InformTextWindow.ShowText(StringTable.GetStringTable(StringTable.TableData.PenaltyDeliveryUI8));
+        yield return ArrivalSteps.Run(asked.isTitleLogin);
     }
 }

@@ -6,35 +6,15 @@ partial class FieldLogin
     IEnumerator RunRoom()
     {
         GuildRoomFarmController.Arrive(field.field_no);
-        if (room is not { } details)
+        if (room is { } details)
         {
-            if (TowerAttackController.CheckSiegeField(field.field_no))
-                yield return TowerAttackController.Create(_ => { });
-            ShowExit();
+            yield return Answer(DungeonControllerSuperClass.Create(details));
+            net.DeliverRoomNews();
             yield break;
         }
-        // Those of the last three kinds build up beside the game.
-        var creation = details.roomMode switch
-        {
-            PvpRoomMode.Pvp or PvpRoomMode.Sport or PvpRoomMode.League => PvController.CreatePvController(details),
-            PvpRoomMode.MapQuest => QuestMapController.Create(details),
-            PvpRoomMode.Officialpvp => OfficialPvController.Create(details),
-            PvpRoomMode.WorldBossQuest => QuestWorldBossMapController.Create(details),
-            PvpRoomMode.Challenge => CDgnController.Create(details),
-            PvpRoomMode.TechnicalBattle => TechBattleRoomController.Create(details),
-            PvpRoomMode.UserRaid => UserRaidMapController.Create(details),
-            PvpRoomMode.PvPvEBattleRoyal or PvpRoomMode.PvPvEGuildBattleRoyal => PvPvEBattleRoyalController.Create(details),
-            PvpRoomMode.Defense => DefenseController.Create(details),
-            PvpRoomMode.TotalPointRanking => TotalPointRankingController.Create(details),
-            PvpRoomMode.PvPvENormal => PvPvENormalController.Create(details),
-            _ => null,
-        };
-        if (creation is null)
-            yield break;
-        var task = net.StartTask(creation);
-        if (details.roomMode is not (PvpRoomMode.Defense or PvpRoomMode.TotalPointRanking or PvpRoomMode.PvPvENormal))
-            yield return Answer(task);
-        net.DeliverRoomNews();
+        if (TowerAttackController.CheckSiegeField(field.field_no))
+            NotOpenYet.Tell("the battle for the fort");
+        ShowExit();
     }
 
     static void ShowExit()

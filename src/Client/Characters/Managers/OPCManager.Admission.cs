@@ -1,5 +1,3 @@
-using static DungeonControllerSuperClass.RoomType;
-
 // Who may be shown at all, and the looks of those who are not there yet.
 public partial class OPCManager
 {
@@ -21,7 +19,7 @@ public partial class OPCManager
     public void CheckPvField()
     {
         IsPvpField = SceneManager.inst.currentField is { } field && (field.field_rule != FieldVsRule.PvM || TowerAttackController.CheckSiegeField(field.field_no))
-            || GameSystem.inst.dungeonRoomType is OfficialPv or PvGv or TowerAttack;
+            || GameSystem.inst.dungeonController is { isBetweenSides: true };
         NetManager.inst.opcDispMaxCount = IsPvpField ? MAX_PVP_PERSON_NUM : Math.Max(GetDrawPersonNum(), leastPersons);
     }
 

@@ -38,10 +38,9 @@ public partial class AttackCollisionInstance
         return nearest < farthest;
     }
 
-    // A tower does not heal the monsters that defend it.
     bool CanBeHit(FieldPlayerController target) => target.Exists() && !(target.isDead && (target.IsMob || target.IsPC))
         && !(atkCol.isHealSkill && target.IsMob && target.teamType == group.owner_teamType
-            && GameSystem.inst.dungeonRoomType == DungeonControllerSuperClass.RoomType.TowerAttack);
+            && GameSystem.inst.dungeonController is { healsMonsters: false });
 
     // Cones have no radius.
     float DamageRate(Vector3 hitPos) =>

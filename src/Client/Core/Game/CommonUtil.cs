@@ -28,11 +28,8 @@ public static partial class CommonUtil
         return (lower, upper - lower);
     }
 
-    /// <summary>With whom auto-play stays together: in a defense battle with everybody in the room.</summary>
-    public static AllyCoopType GetAutoPlayAllyCoopType() =>
-        constants.enableDefenseAuto && GameSystem.inst.dungeonRoomType == DungeonControllerSuperClass.RoomType.Defense
-            ? AllyCoopType.RoomMember
-            : AllyCoopType.Party;
+    /// <summary>With whom auto-play stays together.</summary>
+    public static AllyCoopType GetAutoPlayAllyCoopType() => GameSystem.inst.dungeonController?.allyCoopType ?? AllyCoopType.Party;
 
     /// <summary>A new badge for a button of the menu.</summary>
     public static SceneObject? CreateNotifyIcon() => Templates.Create("GELM/MainUI/NotifyIcon");

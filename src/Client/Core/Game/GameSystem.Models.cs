@@ -23,9 +23,13 @@ public partial class GameSystem
     public AttackCollisionManager attackCollisionManager { get; private set; } = null!;
 
     /// <summary>The room in which the own character is, if it is in one.</summary>
-    public DungeonControllerSuperClass? dungeonController { get; set; }
+    public DungeonControllerSuperClass? dungeonController
+    {
+        get => field.Exists() ? field : null;
+        set;
+    }
 
-    public DungeonControllerSuperClass.RoomType dungeonRoomType => dungeonController.Exists() ? dungeonController.roomType : default;
+    public DungeonControllerSuperClass.RoomType dungeonRoomType => dungeonController?.roomType ?? default;
 
     void CreateModels()
     {

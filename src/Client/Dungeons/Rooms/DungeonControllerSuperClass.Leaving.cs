@@ -5,21 +5,55 @@ using static StringTable.TableData;
 // The leader starts the room, and everybody may leave it.
 public abstract partial class DungeonControllerSuperClass
 {
+    SceneObject? startButton;
+
     /// <summary>A server that lets the player go sends it away within this time.</summary>
     const float PatienceToLeave = 10;
 
-    /// <summary>Asks whether to start now.</summary>
-    protected virtual IEnumerator StartButtonExec(Action<bool> res)
+    /// <summary>The button with which the leader starts the room.</summary>
+    protected virtual void StartButtonCreate()
     {
-        res(false);
-        yield break;
+        if (countObj is null || startButton.Exists() || !IsFirst && !isCreateButtonForMaxMember)
+            return;
+        var button = Register<Button>("GELM/DungeonController/GameStartButton");
+        button.Object.GetBelow<Text>()!.Value = StringTable.GetStringTable(PvControllerUI1);
+        button.OnClick.Add(OnStartButtonClick);
+        PutBeside(button.Object);
+        startButton = button.Object;
     }
 
-    /// <summary>Asks whether to leave.</summary>
-    protected virtual IEnumerator ExitButtonExec(Action<bool> res)
+    protected void StartButtonDelete()
     {
-        res(false);
-        yield break;
+        Destroy(startButton);
+        startButton = null;
+    }
+
+    /// <summary>Asks whether to start now.</summary>
+    protected virtual IEnumerator StartButtonExec(Action<bool> res) => AskToStart(res, PvControllerUI11, PvControllerUI12);
+
+    /// <summary>Asks whether to leave.</summary>
+    protected virtual IEnumerator ExitButtonExec(Action<bool> res) => AskToLeave(res, PvControllerUI13, PvControllerUI14);
+
+    protected IEnumerator AskToStart(Action<bool> res, StringTable.TableData title, StringTable.TableData question) =>
+        AskWhile(() => countObj is not null, res, title, question);
+
+    // Between start and fight there is no time on the screen either.
+    protected IEnumerator AskToLeave(Action<bool> res, StringTable.TableData title, StringTable.TableData question)
+    {
+        var wasCounting = countObj is not null;
+        return AskWhile(() => !wasCounting || countObj is not null || state is PvState.Stundby or PvState.Non, res, title, question);
+    }
+
+    // A question that nobody needs any more goes by itself, which counts as no.
+    static IEnumerator AskWhile(Func<bool> isMeant, Action<bool> res, StringTable.TableData title, StringTable.TableData question)
+    {
+        var dialog = YesNoDialog.Create(res, StringTable.GetStringTable(title), StringTable.GetStringTable(question));
+        while (dialog.Exists())
+        {
+            if (!isMeant())
+                dialog.Object.Destroy();
+            yield return null;
+        }
     }
 
     /// <summary>Returns to where the player was before.</summary>
@@ -46,7 +80,7 @@ public abstract partial class DungeonControllerSuperClass
             UIManager.CreateExitButton(OnExitButtonClick);
     }
 
-    void OnStartButtonClick() => StartTask(StartButtonClickTask());
+    protected void OnStartButtonClick() => StartTask(StartButtonClickTask());
 
     IEnumerator StartButtonClickTask()
     {

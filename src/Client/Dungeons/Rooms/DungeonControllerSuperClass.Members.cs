@@ -9,6 +9,9 @@ public abstract partial class DungeonControllerSuperClass
     /// <summary>Everybody in the room, in the order of joining.</summary>
     protected readonly List<int> participantList = [];
 
+    /// <summary>Who was there before the last news; nobody knows before the first.</summary>
+    protected PvpRoomPalyerInfo[]? beforeRoomPlayerInfoS { get; private set; }
+
     double nextRoomDetailGetTime, createButonForMaxMemberDuration;
 
     /// <summary>The player who leads the room.</summary>
@@ -20,19 +23,21 @@ public abstract partial class DungeonControllerSuperClass
 
     protected bool IsFirst => myRoomDetailInfo.playerInfoS is [var first, ..] && first.character_no == PlayerController.inst.playerNo;
 
+    /// <summary>Takes in what the server tells of the room. Kinds of rooms call this first and then read <see cref="myRoomDetailInfo"/>.</summary>
     public virtual void RoomInfoUpdate(PvpRoomDetailInfo detail)
     {
-        var before = myRoomDetailInfo.playerInfoS;
+        beforeRoomPlayerInfoS = myRoomDetailInfo.playerInfoS;
         myRoomDetailInfo = detail;
         nextRoomDetailGetTime = Clock.Now + DetailInterval;
-        if (before is null)
+        UpdateMemberCountUI();
+        if (beforeRoomPlayerInfoS is null)
             return;
-        foreach (var player in Missing(from: before, of: detail.playerInfoS))
+        foreach (var player in Missing(from: beforeRoomPlayerInfoS, of: detail.playerInfoS))
         {
             participantList.Add(player.character_no);
-            PlayerAccessLogCreate(player.name, access: true);
+            TellOfEntry(player);
         }
-        foreach (var player in Missing(from: detail.playerInfoS, of: before))
+        foreach (var player in Missing(from: detail.playerInfoS, of: beforeRoomPlayerInfoS))
         {
             participantList.Remove(player.character_no);
             if (participantList.Count > 0)
@@ -41,15 +46,33 @@ public abstract partial class DungeonControllerSuperClass
         }
     }
 
-    protected virtual void PlayerAccessLogCreate(string? name, bool access) =>
-        Chat.AddSystemMessage(StringTable.GetStringTable(access ? PvControllerUI7 : PvControllerUI8, Markup.Escape(name ?? "")));
+    /// <summary>Everybody has a place in the list; the own player comes last, unless it led the room before it lost its connection.</summary>
+    protected virtual void ParticipantListSet(PvpRoomDetailInfo detail)
+    {
+        var own = PlayerController.inst.playerNo;
+        participantList.AddRange((detail.playerInfoS ?? []).Select(player => player.character_no).Where(no => no != own));
+        participantList.Add(own);
+        authorityPlayer = participantList[0];
+    }
+
+    /// <summary>Asks the server for all about the room.</summary>
+    protected virtual TaskHandle GetRoomDetailTask(Action<PvpRoomDetailInfo?> dst) => CommonApi.PvpGetRoomDetailStart(dst);
+
+    protected virtual void TellOfEntry(PvpRoomPalyerInfo player) => PlayerAccessLogCreate(player.name, access: true);
+
+    protected static void PlayerAccessLogCreate(string? name, bool access) => Tell(access ? PvControllerUI7 : PvControllerUI8, name);
+
+    protected static void Tell(StringTable.TableData text, string? name) => Chat.AddSystemMessage(StringTable.GetStringTable(text, Markup.Escape(name ?? "")));
+
+    /// <summary>Asks the server again with the next frame.</summary>
+    protected void RefreshDetailSoon() => nextRoomDetailGetTime = 0;
 
     void RefreshDetail()
     {
         if (state is PvState.Non or PvState.End || Clock.Now <= nextRoomDetailGetTime)
             return;
         nextRoomDetailGetTime = Clock.Now + DetailInterval;
-        CommonApi.PvpGetRoomDetailStart(detail =>
+        GetRoomDetailTask(detail =>
         {
             if (!this.Exists() || detail is not { } room)
                 return;

@@ -6,12 +6,17 @@ public abstract partial class DungeonControllerSuperClass
     const float Gap = 12;
 
     double countStartTime, countEndTime;
-    SceneObject? startButton;
     string announced = "";
+    CountPanel? countPanel, countPanel2nd;
     AutoButton? autoButton;
 
-    protected CountPanel? countPanel { get; private set; }
-    protected CountPanel? countPanel2nd { get; private set; }
+    /// <summary>The panel with the time that is left, and its text. Kinds of rooms with a panel of their own say so here.</summary>
+    protected virtual SceneObject? countObj => countPanel.Exists() ? countPanel.Object : null;
+    protected virtual Text? countLabel => countPanel?._countLabel;
+
+    /// <summary>The panel below, with what is left to do.</summary>
+    protected virtual SceneObject? count2ndObj => countPanel2nd.Exists() ? countPanel2nd.Object : null;
+    protected virtual Text? count2ndLabel => countPanel2nd?._countLabel;
 
     /// <summary>Counts down: so many seconds from a moment on.</summary>
     protected void SetCountTime(double startTime, double endTime) => (countStartTime, countEndTime) = (startTime, endTime);
@@ -22,7 +27,7 @@ public abstract partial class DungeonControllerSuperClass
     /// <summary>The same, below zero when the time is over.</summary>
     public int GetCountTimeRaw() => (int)(countEndTime - (Clock.Now - countStartTime));
 
-    protected void ShowCountTime() => countPanel?._countLabel.Value = Morvik.CommonUtil.TimeMinutesToText(GetCountTime(), includeHour: true);
+    protected void ShowCountTime() => countLabel?.Value = GetCountTimeMinutesText(GetCountTime(), includeHour: true);
 
     protected virtual void CountUICreate()
     {
@@ -30,54 +35,49 @@ public abstract partial class DungeonControllerSuperClass
             countPanel = Register<CountPanel>(CountPanelPath);
     }
 
+    /// <summary>Takes the time from the screen, and what stands beside it.</summary>
     protected virtual void CountUIDelete()
     {
-        Destroy(countPanel?.Object);
+        Destroy(countObj);
         countPanel = null;
         StartButtonDelete();
+        MemberCountUIDelete();
     }
 
     protected virtual void Count2ndUICreate()
     {
-        if (countPanel.Exists() && !countPanel2nd.Exists())
+        if (countObj is not null && !countPanel2nd.Exists())
             countPanel2nd = Register<CountPanel>(CountPanel2ndPath);
     }
 
     protected virtual void Count2ndUIDelete()
     {
-        Destroy(countPanel2nd?.Object);
+        Destroy(count2ndObj);
         countPanel2nd = null;
     }
 
-    /// <summary>The button with which the leader starts the room.</summary>
-    protected virtual void StartButtonCreate()
-    {
-        if (!countPanel.Exists() || startButton.Exists() || !IsFirst && !isCreateButtonForMaxMember)
-            return;
-        var button = Register<Button>("GELM/DungeonController/GameStartButton");
-        button.Object.GetBelow<Text>()!.Value = StringTable.GetStringTable(StringTable.TableData.PvControllerUI1);
-        button.OnClick.Add(OnStartButtonClick);
-        button.Object.Rect.AnchoredPosition = new(countPanel.Object.Rect.Size.X + Gap, 0);
-        startButton = button.Object;
-    }
+    /// <summary>The button that lets the character clear the quest by itself. Those of the field are hidden in a room.</summary>
+    protected void AutoQuestButtonCreate() => AutoButtonCreate("GELM/MainUI/AutoGuideButton");
 
-    /// <summary>The button that lets the character clear the quest by itself. That of the field is hidden in a room.</summary>
-    protected virtual void AutoQuestButtonCreate()
+    /// <summary>The button that lets the character hunt by itself, where the field allows that.</summary>
+    protected void AutoHuntButtonCreate()
     {
-        if (!countPanel.Exists() || autoButton.Exists())
-            return;
-        autoButton = Register<AutoButton>("GELM/MainUI/AutoGuideButton");
-        autoButton.Object.Rect.AnchoredPosition = new(countPanel.Object.Rect.Size.X + Gap, 0);
-    }
-
-    protected void StartButtonDelete()
-    {
-        Destroy(startButton);
-        startButton = null;
+        if (SceneManager.inst.showAutoHuntButton)
+            AutoButtonCreate("GELM/MainUI/AutoHuntButton");
     }
 
     protected void BattleStartUICreate() => ShowEffect("battle_start");
     protected void BattleFinishUICreate() => ShowEffect("battle_finish");
+
+    void AutoButtonCreate(string path)
+    {
+        if (countObj is null || autoButton.Exists())
+            return;
+        autoButton = Register<AutoButton>(path);
+        PutBeside(autoButton.Object);
+    }
+
+    void PutBeside(SceneObject piece) => piece.Rect.AnchoredPosition = new(countObj!.Rect.Size.X + Gap, 0);
 
     void ShowEffect(string name)
     {
@@ -92,14 +92,15 @@ public abstract partial class DungeonControllerSuperClass
         });
     }
 
-    static T Register<T>(string path) where T : Component
+    /// <summary>Makes a piece that is shown and hidden with the main screen.</summary>
+    protected static T Register<T>(string path) where T : Component
     {
         var piece = UIUtil.CreateUI<T>(path);
         UIManager.inst.mainUI?.RegistPvpPanel(piece.Object);
         return piece;
     }
 
-    static void Destroy(SceneObject? piece)
+    protected static void Destroy(SceneObject? piece)
     {
         if (piece.Exists())
             piece.Destroy();

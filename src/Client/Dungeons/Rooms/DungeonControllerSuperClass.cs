@@ -1,3 +1,4 @@
+using System.Collections;
 using Designer;
 using static NetManager;
 using static PvController;
@@ -30,6 +31,9 @@ public abstract partial class DungeonControllerSuperClass : Component
     /// <summary>Seconds in which those who have just come may look around.</summary>
     protected const float DISP_TIME = 5;
 
+    /// <summary>Seconds from the end until its result is shown, and how long that stays.</summary>
+    protected const float RESULTDISP_WAIT_TIME = 4, RESULT_DISP_TIME = 30;
+
     protected PvState state;
     protected PvpRoomDetailInfo myRoomDetailInfo;
 
@@ -43,19 +47,10 @@ public abstract partial class DungeonControllerSuperClass : Component
 
     public abstract RoomType roomType { get; }
 
-    /// <summary>The own player only watches.</summary>
-    public abstract bool isWatching { get; }
-
-    /// <summary>At which entrance of the field before those arrive who leave.</summary>
-    public abstract int returnEntranceNo { get; }
-
-    /// <summary>Names and hit points follow the sides of the room.</summary>
-    public virtual bool enableNameColorChange => false;
-
-    /// <summary>The place of a side among those of the room; -1 for none of them.</summary>
-    public virtual int GetTeamIndex(GameConstants.TeamType team) => -1;
-
     public PvState GetState() => state;
+
+    /// <summary>Begins with what was known of the room at the entry; the login waits for it.</summary>
+    protected abstract IEnumerator Init(PvpRoomDetailInfo detail);
 
     public virtual void ResponseNotify(PvpNotifyType in_type)
     {
@@ -70,12 +65,17 @@ public abstract partial class DungeonControllerSuperClass : Component
     {
         CountUIDelete();
         Count2ndUIDelete();
+        DroneCameraButtonDelete();
         Object.Active = false;
         Object.Destroy();
     }
 
     protected virtual void CreateStateExec()
     {
+        if (Clock.Now - dispTime <= DISP_TIME)
+            return;
+        state = PvState.Waiting;
+        ShowExitButton();
     }
 
     protected virtual void WaitingStateExec()
@@ -94,7 +94,41 @@ public abstract partial class DungeonControllerSuperClass : Component
     {
     }
 
-    protected virtual void ExitWaitStateExec() => state = PvState.Non;
+    protected virtual void ExitWaitStateExec()
+    {
+        CountUICreate();
+        ShowCountTime();
+        if (GetCountTimeRaw() >= 1)
+            return;
+        state = PvState.Non;
+        ExitStart();
+    }
+
+    /// <summary>Follows the server's clock; the own one only fills the time until its next news.</summary>
+    protected void FollowServerClock()
+    {
+        if (state == PvState.Playing)
+            SetCountTime(Clock.Now, myRoomDetailInfo.waitTime_sec + myRoomDetailInfo.duration_sec);
+        else if (state == PvState.Waiting)
+            SetCountTime(Clock.Now, myRoomDetailInfo.waitTime_sec);
+    }
+
+    /// <summary>The server has let the fight begin.</summary>
+    protected void StartPlaying()
+    {
+        state = PvState.Playing;
+        SetCountTime(Clock.Now, myRoomDetailInfo.duration_sec);
+        ForgetAttacks();
+    }
+
+    /// <summary>No blow that was prepared before the start may count.</summary>
+    protected static void ForgetAttacks()
+    {
+        PlayerController.inst.attackCollisionManager.Dispose();
+        GameSystem.inst.attackCollisionManager.Dispose();
+        foreach (var other in SceneManager.opcManager.opcList)
+            other.attackCollisionManager.Dispose();
+    }
 
     protected override void OnCreate()
     {
@@ -109,7 +143,7 @@ public abstract partial class DungeonControllerSuperClass : Component
         if (state == PvState.Playing)
             BattleStartUICreate();
         else if (state == PvState.Create)
-            InformTextWindow.ShowText(string.Format(waitMsg, Morvik.CommonUtil.TimeMinutesToText(GetCountTime(), includeHour: false)), isDuplicationCheck: true);
+            InformTextWindow.ShowText(string.Format(waitMsg, GetCountTimeMinutesText(GetCountTime(), includeHour: false)), isDuplicationCheck: true);
         dispTime = Clock.Now;
     }
 

@@ -1,19 +1,19 @@
-using System.Collections;
+using static Morvik.AutoGuide.AutoGuideNodePresets;
 
-/// <summary>Runs a challenge dungeon.</summary>
-public static class CDgnController
+/// <summary>What a challenge dungeon answers to the rest of the game. Nobody runs one yet.</summary>
+public abstract class CDgnController : DungeonControllerSuperClass
 {
-    public static IEnumerator Create(PvpRoomDetailInfo room) => ClosedRoom.Enter("challenge dungeons");
+    public override RoomType roomType => RoomType.Challenge;
+    public override bool hasFloors => true;
+    public override PresetType huntPreset => PresetType.AutoChallengeDungeon;
 }
 
-/// <summary>Runs a battle of skill.</summary>
-public static class TechBattleRoomController
+/// <summary>What a battle of skill answers to the rest of the game. Nobody runs one yet.</summary>
+public abstract class TechBattleRoomController : DungeonControllerSuperClass
 {
-    public static IEnumerator Create(PvpRoomDetailInfo room) => ClosedRoom.Enter("battles of skill");
-}
+    public override RoomType roomType => RoomType.TechBattle;
 
-/// <summary>Runs a raid that a player has called.</summary>
-public static class UserRaidMapController
-{
-    public static IEnumerator Create(PvpRoomDetailInfo room) => ClosedRoom.Enter("raids");
+    // Only what players do is counted.
+    public override bool hidesHitsOfMonsters => true;
+    public override Type returnControl => typeof(HomePointReturnControl_AutoRevive_Server);
 }

@@ -67,9 +67,9 @@ public partial class OverheadIconCtrl
 
     IEnumerator AddTeamDeathMatchIcon(FieldPlayerController owner)
     {
-        yield return new Until(() => GameSystem.inst.dungeonController.Exists() || !NetManager.inst.isLogin || !owner.Exists());
+        yield return new Until(() => GameSystem.inst.dungeonController is not null || !NetManager.inst.isLogin || !owner.Exists());
         ClearIcon(TEAMDEATHMATCH);
-        if (!owner.Exists() || GameSystem.inst.dungeonController is not { } room || !room.Exists() || owner.teamType == GameConstants.TeamType.Empty)
+        if (!owner.Exists() || GameSystem.inst.dungeonController is not { } room || owner.teamType == GameConstants.TeamType.Empty)
             yield break;
         if (room.GetTeamIndex(owner.teamType) switch { 0 => "red", 1 => "blue", 2 => "green", _ => null } is { } color)
             AddIcon(NameLeft, $"wvw_flag_{color}", TEAMDEATHMATCH);

@@ -1,5 +1,3 @@
-using static DungeonControllerSuperClass.RoomType;
-
 namespace OverheadPanel;
 
 // A name's colour says what its owner is to the player.
@@ -12,9 +10,6 @@ public partial class OverheadLifebar
     }
 
     public readonly record struct NameLabelSetting(Color nameColor, bool dispGuildName, bool dispSoloRankingTrophyName, bool enableEventStaffColor);
-
-    /// <summary>Owns a fort, whoever fights for it.</summary>
-    const GameConstants.TeamType FortOwner = GameConstants.TeamType.Mob;
 
     /// <summary>Whoever is so many levels above the player had better be left alone.</summary>
     const int FarAbove = 5;
@@ -49,7 +44,7 @@ public partial class OverheadLifebar
             return PlayerController.inst.playerCamera.TargetCameraWork.target == owner ? NameSettingType.MobTargeting
                 : owner.stBaseLevel >= PlayerController.inst.playerStatus.level + FarAbove ? NameSettingType.MobFarAbove
                 : owner.monster is { is_reincarnation_mob: true } ? NameSettingType.MobRein : NameSettingType.Mob;
-        if (GameSystem.inst.dungeonController is { } room && room.Exists() && room.enableNameColorChange && GetRoomType(owner, room) is { } side)
+        if (GameSystem.inst.dungeonController is { enableNameColorChange: true } room && room.GetNameType(owner) is { } side)
             return side;
         var partyMember = owner.IsMob ? owner.summonMobInfo.ownerCharaNo : owner.playerNo;
         return !owner.IsOwnPC && PartyManager.inst is { } party && party.IsPartyMember(partyMember) ? NameSettingType.Party : NameSettingType.Normal;
@@ -80,17 +75,5 @@ public partial class OverheadLifebar
     {
         var rank = owner.combatRank > 0 ? $"★{owner.combatRank}" : "";
         return owner.playerName + rank + (owner.stBaseLevel > 0 ? $" Lv{owner.stBaseLevel}" : "");
-    }
-
-    static NameSettingType? GetRoomType(FieldPlayerController owner, DungeonControllerSuperClass room)
-    {
-        var isAlly = owner.teamType == PlayerController.inst.teamType;
-        return room.roomType switch
-        {
-            OfficialPv or PvGv or PvPvEBattleRoyal or PvPvEGuildBattleRoyal =>
-                room.isWatching ? NameSettingType.PvpWatching : isAlly ? NameSettingType.PvpAlly : NameSettingType.PvpEnemy,
-            TowerAttack => isAlly ? NameSettingType.SiegeAlly : owner.teamType == FortOwner ? NameSettingType.SiegeFortOwner : NameSettingType.SiegeEnemy,
-            _ => null,
-        };
     }
 }

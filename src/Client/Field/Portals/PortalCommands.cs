@@ -52,7 +52,7 @@ static class PortalCommands
     {
         var place = args.Length < 3 ? Vector3.Zero : args.Vector(0);
         var field = args.TryInt(3) ?? 0;
-        if (GameSystem.inst.dungeonRoomType == DungeonControllerSuperClass.RoomType.Challenge)
+        if (GameSystem.inst.dungeonController is { hasFloors: true })
             portals.AddNewChallengePortal(field, 0, place);
         else
             portals.AddNewPortal(args.TryInt(8) ?? 0, field, 0, place, args.Length > 6 ? args.Vector(4) : null);

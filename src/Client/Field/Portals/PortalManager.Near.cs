@@ -5,8 +5,6 @@ public partial class PortalManager
 {
     const float nearDistance = 5;
 
-    static bool IsInChallenge => GameSystem.inst.dungeonRoomType == DungeonControllerSuperClass.RoomType.Challenge;
-
     /// <summary>Replaces the portal near a place by one that looks otherwise.</summary>
     public void ChangeNearPortal(Vector3 pos, PortalLooksType looks)
     {
@@ -20,7 +18,7 @@ public partial class PortalManager
     /// <summary>Shows whether a portal can be used; there is one from then on.</summary>
     public void SetPortalDisableNear(Vector3 pos, float radius, bool disable)
     {
-        var portal = GetNear(pos, radius) ?? AddPortal(CreatePortal(pos, IsInChallenge ? CHALLENGE : NORMAL, PortalLooksType.Entrance, 0, 0));
+        var portal = GetNear(pos, radius) ?? AddPortal(CreatePortal(pos, GameSystem.inst.dungeonController is { hasFloors: true } ? CHALLENGE : NORMAL, PortalLooksType.Entrance, 0, 0));
         portal.SetPortalDisable(disable);
     }
 

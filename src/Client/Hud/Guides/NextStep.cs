@@ -13,12 +13,20 @@ public static class NextStep
     static GlobalResources Tables => GlobalResources.instance;
 
     [ModuleInitializer]
-    internal static void Register() => NetManager.CharacterLeft.Add(() => (awaited, lastLevel) = (null, 0));
-
-    public static void TellOnArrival(PlayerController player)
+    internal static void Register()
     {
+        NetManager.CharacterLeft.Add(() => (awaited, lastLevel) = (null, 0));
+        ArrivalSteps.Add(ArrivalSteps.Turn.News, TellOnArrival);
+    }
+
+    static IEnumerator TellOnArrival(bool isTitleLogin)
+    {
+        if (!isTitleLogin)
+            yield break;
+        var player = PlayerController.inst;
         foreach (var step in StepsAt(player.playerStatus.level, player))
             Tell(step);
+        yield return RecallAwaited(player);
     }
 
     public static void TellNewLevel(PlayerController player, int level)

@@ -1,5 +1,3 @@
-using static DungeonControllerSuperClass;
-
 // What characters are to the own player.
 public partial class MiniMap
 {
@@ -7,7 +5,7 @@ public partial class MiniMap
 
     public static IconKind GetIconKindOPC(SeatNo seatNo, GameConstants.TeamType team, FieldPlayerController? character)
     {
-        if (GetKindInRoom(team) is { } kind)
+        if (GameSystem.inst.dungeonController?.GetIconKind(team) is { } kind)
             return kind;
         if (team != Own.teamType)
             return IconKind.MOB;
@@ -25,12 +23,12 @@ public partial class MiniMap
     {
         if (SceneManager.inst.currentField is not { } field || !character.Exists())
             return IconKind.MOB;
-        if (character.summonMobInfo.isSummonMob && GetKindInRoom(character.teamType) is { } kind)
+        if (character.summonMobInfo.isSummonMob && GameSystem.inst.dungeonController?.GetIconKind(character.teamType) is { } kind)
             return kind;
         var scale = character.monster?.scale ?? 0;
         if (field.field_rule == FieldVsRule.Hunt)
         {
-            var isSecond = GameSystem.inst.dungeonRoomType == RoomType.PvGv;
+            var isSecond = GameSystem.inst.dungeonController is { isBetweenSides: true };
             return scale == 1 ? isSecond ? IconKind.MOB_BOSS_SECOND : IconKind.MOB_BOSS : isSecond ? IconKind.MOB_SECOND : IconKind.MOB;
         }
         return scale switch
@@ -41,18 +39,6 @@ public partial class MiniMap
             4 when PartyManager.inst is { } party && party.IsPartyMember(character.summonMobInfo.ownerCharaNo) => IconKind.PARTY,
             4 when character.teamType == Own.teamType => IconKind.SUMMON,
             _ => IconKind.MOB,
-        };
-    }
-
-    // In battles of many sides only the own one counts.
-    static IconKind? GetKindInRoom(GameConstants.TeamType team)
-    {
-        var isOwn = team == Own.teamType;
-        return GameSystem.inst.dungeonRoomType switch
-        {
-            RoomType.OfficialPv or RoomType.PvGv or RoomType.PvPvEBattleRoyal or RoomType.PvPvEGuildBattleRoyal => isOwn ? IconKind.PARTY : IconKind.MOB,
-            RoomType.TowerAttack => isOwn ? IconKind.PARTY : team == GameConstants.TeamType.Mob ? IconKind.MOB : IconKind.OPC,
-            _ => null,
         };
     }
 }

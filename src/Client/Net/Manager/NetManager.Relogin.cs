@@ -65,7 +65,7 @@ public partial class NetManager
     {
         (reloginLastTimes[0], reloginLastTimes[1], reloginLastTimes[2]) = (reloginLastTimes[1], reloginLastTimes[2], Clock.Now);
         CloseSocket();
-        instRoomAuthorityPlayerNo = GameSystem.inst.Exists() && GameSystem.inst.dungeonController.Exists() ? GameSystem.inst.dungeonController.authorityPlayer : 0;
+        instRoomAuthorityPlayerNo = GameSystem.inst.Exists() ? GameSystem.inst.dungeonController?.authorityPlayer ?? 0 : 0;
         return StartLogin(new(null, in_isLogin, isTitleLogin: false, channelNo, mapNo: 0, isAvaUpdate, isCheckAppVersion: true, skipBackTitle: skipBackTitle));
     }
 

@@ -1,4 +1,4 @@
-using System.Collections;
+
 
 /// <summary>Runs a room in which players fight each other. There is none yet.</summary>
 public static class PvController
@@ -15,8 +15,6 @@ public static class PvController
 
     /// <summary>Whether a player leads a team of the room.</summary>
     public static bool IsTeamLeader(int playerNo, GameConstants.TeamType teamType) => false;
-
-    public static IEnumerator CreatePvController(PvpRoomDetailInfo room) => ClosedRoom.Enter("battles between players");
 
     /// <summary>The state of the room's play; none outside a room.</summary>
     public static PvState? CurrentState => null;

@@ -1,25 +1,21 @@
-using System.Collections;
+using static Morvik.AutoGuide.AutoGuideNodePresets;
 
-/// <summary>Runs a tournament.</summary>
-public static class OfficialPvController
+/// <summary>What a defence answers to the rest of the game. Nobody runs one yet.</summary>
+public abstract class DefenseController : DungeonControllerSuperClass
 {
-    public static IEnumerator Create(PvpRoomDetailInfo room) => ClosedRoom.Enter("tournaments");
+    static bool IsAuto => GlobalResources.instance.constData.enableDefenseAuto;
+
+    public override RoomType roomType => RoomType.Defense;
+    public override PresetType huntPreset => IsAuto ? PresetType.AutoDefenseDungeon : PresetType.AutoHunt;
+    public override AllyCoopType allyCoopType => IsAuto ? AllyCoopType.RoomMember : AllyCoopType.Party;
+    public override Type returnControl => typeof(HomePointReturnControl_AutoRevive_Server);
 }
 
-/// <summary>Runs a battle of all against all.</summary>
-public static class PvPvEBattleRoyalController
+/// <summary>What a battle of all against all answers to the rest of the game. Nobody runs one yet.</summary>
+public abstract class PvPvEBattleRoyalController : DungeonControllerSuperClass
 {
-    public static IEnumerator Create(PvpRoomDetailInfo room) => ClosedRoom.Enter("battles of all against all");
-}
+    public override bool isBetweenSides => true;
 
-/// <summary>Runs a battle for points.</summary>
-public static class PvPvENormalController
-{
-    public static IEnumerator Create(PvpRoomDetailInfo room) => ClosedRoom.Enter("battles for points");
-}
-
-/// <summary>Runs a defence.</summary>
-public static class DefenseController
-{
-    public static IEnumerator Create(PvpRoomDetailInfo room) => ClosedRoom.Enter("defences");
+    // Who falls is out.
+    public override Type returnControl => typeof(HomePointReturnControl_AutoReturn_Server);
 }

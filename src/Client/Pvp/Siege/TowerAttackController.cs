@@ -1,8 +1,22 @@
-using System.Collections;
+using OverheadPanel;
 
-/// <summary>Runs the battle for a fort. There is none yet.</summary>
-public static class TowerAttackController
+/// <summary>The battle for a fort. What it answers to the rest of the game stands; nobody runs one yet.</summary>
+public abstract class TowerAttackController : DungeonControllerSuperClass
 {
+    /// <summary>The side of those who hold the fort.</summary>
+    const GameConstants.TeamType FortOwner = GameConstants.TeamType.Mob;
+
+    public override RoomType roomType => RoomType.TowerAttack;
+    public override bool isBetweenSides => true;
+    public override bool forceThroughOpc => true;
+
+    // A tower does not heal the monsters that defend it.
+    public override bool healsMonsters => false;
+    public override float invincibleFieldInTime => Constants.invincibleSiegeFieldIn;
+    public override float invincibleReviveTime => Constants.invincibleSiegeRevive;
+    public override float? itemCoolTime => Constants.GetValue("SiegeItemUsedCoolTime", 2f);
+    public override Type returnControl => typeof(HomePointReturnControl_AutoReturn_Client);
+
     /// <summary>Whether a fort is fought for in a field.</summary>
     public static bool CheckSiegeField(int fieldNo) =>
         GlobalResources.instance.siegeFortsData.FindFromAttackFortFieldNo(fieldNo) is not null;
@@ -11,9 +25,10 @@ public static class TowerAttackController
     public static bool CheckAfterSiegeField(int fieldNo) =>
         GlobalResources.instance.siegeFortsData.FindFromReleaseFortFieldNo(fieldNo) is not null;
 
-    public static IEnumerator Create(Action<DungeonControllerSuperClass?> callback)
-    {
-        callback(null);
-        return ClosedRoom.Enter("the battle for the fort");
-    }
+    public override OverheadLifebar.NameSettingType? GetNameType(FieldPlayerController owner) =>
+        owner.teamType == PlayerController.inst.teamType ? OverheadLifebar.NameSettingType.SiegeAlly
+        : owner.teamType == FortOwner ? OverheadLifebar.NameSettingType.SiegeFortOwner : OverheadLifebar.NameSettingType.SiegeEnemy;
+
+    public override MiniMap.IconKind? GetIconKind(GameConstants.TeamType team) =>
+        team == PlayerController.inst.teamType ? MiniMap.IconKind.PARTY : team == FortOwner ? MiniMap.IconKind.MOB : MiniMap.IconKind.OPC;
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 using RescueBoard.Ctrl;
 using static PvController;
 using static StringTable.TableData;
@@ -15,7 +16,7 @@ public sealed class QuestMapController : QuestRoomController
     int remainingCount, maxCount;
 
     /// <summary>The room in which the player is, if it is one of these.</summary>
-    public static QuestMapController? instance => GameSystem.inst.dungeonController is QuestMapController room && room.Exists() ? room : null;
+    public static QuestMapController? instance => Live<QuestMapController>();
 
     public override RoomType roomType => RoomType.QuestMap;
 
@@ -25,13 +26,6 @@ public sealed class QuestMapController : QuestRoomController
     public bool IsRescueable { get; private set; }
 
     public int ParticipantNum => participantList.Count;
-
-    public static IEnumerator Create(PvpRoomDetailInfo room)
-    {
-        if (instance is null)
-            new SceneObject(nameof(QuestMapController)).Add<QuestMapController>().Init(room);
-        yield break;
-    }
 
     public override void RoomInfoUpdate(PvpRoomDetailInfo detail)
     {
@@ -118,7 +112,10 @@ public sealed class QuestMapController : QuestRoomController
         RemoveRescueButton();
     }
 
-    void Init(PvpRoomDetailInfo detail)
+    [ModuleInitializer]
+    internal static void Register() => AddKind<QuestMapController>(PvpRoomMode.MapQuest);
+
+    protected override IEnumerator Init(PvpRoomDetailInfo detail)
     {
         IsRescueable = GlobalResources.instance.rescueableQuestData.Find(detail.any_master_id) is not null;
         ParticipantListSet(detail);
@@ -126,6 +123,7 @@ public sealed class QuestMapController : QuestRoomController
         state = detail.waitTime_sec < 1 ? PvState.Playing : PvState.Create;
         waitMsg = StringTable.GetStringTable(QuestMapUI6);
         RoomInfoUpdate(detail);
+        yield break;
     }
 
     void ShowCounts()
@@ -133,13 +131,13 @@ public sealed class QuestMapController : QuestRoomController
         CountUICreate();
         ShowCountTime();
         AutoQuestButtonCreate();
-        if (countPanel2nd.Exists())
+        if (count2ndObj is not null)
             return;
         Count2ndUICreate();
         ShowCount();
     }
 
-    void ShowCount() => countPanel2nd?._countLabel.Value = StringTable.GetStringTable(QuestMapUI11, remainingCount, maxCount);
+    void ShowCount() => count2ndLabel?.Value = StringTable.GetStringTable(QuestMapUI11, remainingCount, maxCount);
 
     // Only companions may be in a room for which no help can be called.
     IEnumerator CheckEntry()

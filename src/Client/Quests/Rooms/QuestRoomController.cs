@@ -13,21 +13,15 @@ public abstract class QuestRoomController : DungeonControllerSuperClass
     /// <summary>The quest that is played; none if the tables do not know it.</summary>
     protected QuestElement? m_quest { get; private set; }
 
-    public override bool isWatching => false;
-
     public override int returnEntranceNo => UsualEntrance;
 
     public override void RoomInfoUpdate(PvpRoomDetailInfo detail)
     {
         base.RoomInfoUpdate(detail);
         m_quest = GlobalResources.instance.questData.Find(detail.any_master_id);
-        if (state == PvState.Playing)
-            SetCountTime(Clock.Now + detail.waitTime_sec, detail.duration_sec);
-        else if (state == PvState.Waiting)
-        {
-            SetCountTime(Clock.Now, detail.waitTime_sec);
+        FollowServerClock();
+        if (state == PvState.Waiting)
             StartButtonCreate();
-        }
     }
 
     public override void ResponseNotify(PvpNotifyType in_type)
@@ -41,21 +35,10 @@ public abstract class QuestRoomController : DungeonControllerSuperClass
                 state = PvState.End;
                 break;
             case PvpNotifyType.PvpNotifyType_Start:
-                state = PvState.Playing;
-                SetCountTime(Clock.Now, myRoomDetailInfo.duration_sec);
+                StartPlaying();
                 Begin();
-                ForgetAttacks();
                 break;
         }
-    }
-
-    /// <summary>Everybody has a place in the list; the own player comes last, unless it led the room before it lost its connection.</summary>
-    protected virtual void ParticipantListSet(PvpRoomDetailInfo detail)
-    {
-        var own = PlayerController.inst.playerNo;
-        participantList.AddRange((detail.playerInfoS ?? []).Select(player => player.character_no).Where(no => no != own));
-        participantList.Add(own);
-        authorityPlayer = participantList[0];
     }
 
     /// <summary>The fight begins.</summary>
@@ -65,14 +48,6 @@ public abstract class QuestRoomController : DungeonControllerSuperClass
 
     /// <summary>The fight is over; the way out is there.</summary>
     protected virtual void Finish(PortalController exit) => InformTextWindow.ShowText(StringTable.GetStringTable(QuestMapUI5, EXIT_WAIT_TIME / 60));
-
-    protected override void CreateStateExec()
-    {
-        if (Clock.Now - dispTime <= DISP_TIME)
-            return;
-        state = PvState.Waiting;
-        ShowExitButton();
-    }
 
     protected override void WaitingStateExec()
     {
@@ -98,33 +73,9 @@ public abstract class QuestRoomController : DungeonControllerSuperClass
         StartTask(End());
     }
 
-    protected override void ExitWaitStateExec()
-    {
-        CountUICreate();
-        ShowCountTime();
-        if (GetCountTimeRaw() >= 1)
-            return;
-        state = PvState.Non;
-        CountUIDelete();
-        ExitExec();
-    }
+    protected override IEnumerator StartButtonExec(Action<bool> res) => AskToStart(res, PvControllerUI11, QuestMapUI1);
 
-    // A question that nobody needs any more goes by itself.
-    protected override IEnumerator StartButtonExec(Action<bool> res)
-    {
-        var dialog = YesNoDialog.Create(res, StringTable.GetStringTable(PvControllerUI11), StringTable.GetStringTable(QuestMapUI1));
-        while (dialog.Exists())
-        {
-            if (!countPanel.Exists())
-                dialog.Object.Destroy();
-            yield return null;
-        }
-    }
-
-    protected override IEnumerator ExitButtonExec(Action<bool> res)
-    {
-        yield return YesNoDialog.Create(res, StringTable.GetStringTable(QuestMapUI2), StringTable.GetStringTable(QuestMapUI3));
-    }
+    protected override IEnumerator ExitButtonExec(Action<bool> res) => AskToLeave(res, QuestMapUI2, QuestMapUI3);
 
     IEnumerator End()
     {
@@ -137,14 +88,5 @@ public abstract class QuestRoomController : DungeonControllerSuperClass
         Finish(SceneManager.portalManager.AddNewMapQuestPortal(place, field, entrance));
         SetCountTime(Clock.Now, EXIT_WAIT_TIME);
         state = PvState.ExitWait;
-    }
-
-    // No blow that was prepared before the start may count.
-    static void ForgetAttacks()
-    {
-        PlayerController.inst.attackCollisionManager.Dispose();
-        GameSystem.inst.attackCollisionManager.Dispose();
-        foreach (var other in SceneManager.opcManager.opcList)
-            other.attackCollisionManager.Dispose();
     }
 }

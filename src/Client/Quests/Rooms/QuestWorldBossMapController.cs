@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 using static PvController;
 using static StringTable.TableData;
 
@@ -7,15 +8,7 @@ public sealed class QuestWorldBossMapController : QuestRoomController
 {
     const float LabelHeight = 2.5f;
 
-    public static QuestWorldBossMapController? instance => GameSystem.inst.dungeonController is QuestWorldBossMapController room && room.Exists() ? room : null;
-
     public override RoomType roomType => RoomType.QuestWorldBoss;
-
-    public static IEnumerator Create(PvpRoomDetailInfo room)
-    {
-        if (instance is null)
-            yield return new SceneObject(nameof(QuestWorldBossMapController)).Add<QuestWorldBossMapController>().Init(room);
-    }
 
     protected override void Finish(PortalController exit)
     {
@@ -29,7 +22,10 @@ public sealed class QuestWorldBossMapController : QuestRoomController
         base.Finish(exit);
     }
 
-    IEnumerator Init(PvpRoomDetailInfo detail)
+    [ModuleInitializer]
+    internal static void Register() => AddKind<QuestWorldBossMapController>(PvpRoomMode.WorldBossQuest);
+
+    protected override IEnumerator Init(PvpRoomDetailInfo detail)
     {
         ParticipantListSet(detail);
         waitMsg = StringTable.GetStringTable(QuestMapUI6);

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
-using static DungeonControllerSuperClass;
 
 public sealed partial class BlackListDatas
 {
@@ -10,7 +9,7 @@ public sealed partial class BlackListDatas
 
     /// <summary>Whether these players are hidden in the current field. In battles everybody sees everybody.</summary>
     public bool isBackListUndispField =>
-        GameSystem.inst.dungeonRoomType is not (RoomType.OfficialPv or RoomType.PvGv or RoomType.TowerAttack)
+        GameSystem.inst.dungeonController is not { isBetweenSides: true }
         && !SceneManager.inst.etcConfig.enableBlackListPlayerDisp;
 
     public IEnumerator GetBlackListInfo()

@@ -77,5 +77,9 @@ public sealed class FriendMenuController : FrameWindowController
         AddCategory((int)type, GetStringTable(name), $"GELM/Friend/{template}", help).categoryView.SetIcon(icon);
 
     [ModuleInitializer]
-    internal static void Register() => MainMenuExec.AddEntry(MainMenuExec.UIManagerKind.FRIEND, () => Create(MenuType.Default).Object);
+    internal static void Register()
+    {
+        MainMenuExec.AddEntry(MainMenuExec.UIManagerKind.FRIEND, () => Create(MenuType.Default).Object);
+        DungeonControllerSuperClass.openMembers = () => Create(MenuType.NearCharacters);
+    }
 }

@@ -18,7 +18,7 @@ public partial class FieldPlayerController
     {
         var passesAll = PassesCharacters;
         var next = NextPlace(velocity);
-        if (!passesAll && !SceneManager.inst.forceThroughOpcField && GameSystem.inst.dungeonRoomType != DungeonControllerSuperClass.RoomType.TowerAttack)
+        if (!passesAll && !SceneManager.inst.forceThroughOpcField)
         {
             foreach (var other in SceneManager.opcManager.opcList)
             {

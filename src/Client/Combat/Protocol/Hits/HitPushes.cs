@@ -43,8 +43,7 @@ static class HitPushes
 
     static bool IsShown(HitSkillResponsePacket hit, FieldPlayerController target, FieldPlayerController? attacker)
     {
-        // In a battle of skill only what players do is counted, so that only that is shown.
-        if (target.IsMob && hit.res_owner_seat_no == 0 && GameSystem.inst.dungeonRoomType == DungeonControllerSuperClass.RoomType.TechBattle)
+        if (target.IsMob && hit.res_owner_seat_no == 0 && GameSystem.inst.dungeonController is { hidesHitsOfMonsters: true })
             return false;
         return (target.IsOwnPC || hit.viewDamage && target.isRendering)
             && SceneManager.inst.graphicConfig.GetDamageValueDraw(target, attacker?.playerNo ?? 0);

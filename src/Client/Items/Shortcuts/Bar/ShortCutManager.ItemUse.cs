@@ -1,5 +1,4 @@
 using System.Collections;
-using static DungeonControllerSuperClass;
 using static FieldVsRule;
 using static InventoryUseResponsePacket;
 using static StringTable.TableData;
@@ -75,8 +74,8 @@ public partial class ShortCutManager
     {
         if (isPvRule)
             return item.cooltime * Constants.GetValue("PvItemUsedCoolTime", 10f);
-        if (GameSystem.inst.dungeonRoomType == RoomType.TowerAttack)
-            return Constants.GetValue("SiegeItemUsedCoolTime", 2f);
+        if (GameSystem.inst.dungeonController?.itemCoolTime is { } time)
+            return time;
         return item.cooltime > 0 ? item.cooltime : Constants.GetValue("ItemUsedCoolTime", 2f);
     }
 }

@@ -1,0 +1,26 @@
+using System.Collections;
+
+// Each kind of room registers beside its feature.
+public abstract partial class DungeonControllerSuperClass
+{
+    static readonly Dictionary<PvpRoomMode, Func<DungeonControllerSuperClass>> kinds = [];
+
+    /// <summary>Lets a class run all rooms of some modes.</summary>
+    public static void AddKind<T>(params PvpRoomMode[] modes) where T : DungeonControllerSuperClass, new()
+    {
+        foreach (var mode in modes)
+            kinds.Add(mode, () => new SceneObject(typeof(T).Name).Add<T>());
+    }
+
+    /// <summary>Runs the room in which the player has just arrived.</summary>
+    public static IEnumerator Create(PvpRoomDetailInfo detail)
+    {
+        if (!kinds.TryGetValue(detail.roomMode, out var create))
+            NotOpenYet.Tell($"rooms of the kind {detail.roomMode}");
+        else if (GameSystem.inst.dungeonController is null)
+            yield return create().Init(detail);
+    }
+
+    /// <summary>The room in which the player is, if it is of that class.</summary>
+    protected static T? Live<T>() where T : DungeonControllerSuperClass => GameSystem.inst.dungeonController as T;
+}
