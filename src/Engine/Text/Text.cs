@@ -6,6 +6,7 @@ public partial class Text : Graphic, ILayoutElement
     static readonly TextLayout Trial = new();
 
     readonly TextLayout _layout = new();
+    int _changes;
 
     /// <summary>Gives a text as it reads in the player's present language; asked before any is shown.</summary>
     public static Func<string, string>? Renewed { get; set; }
@@ -137,10 +138,16 @@ public partial class Text : Graphic, ILayoutElement
     protected override void OnEnable()
     {
         TextChanges.Add(this);
+        if (_changes != TextChanges.Count)
+            Reshape();
         RenewValue();
     }
 
-    protected override void OnDisable() => TextChanges.Remove(this);
+    protected override void OnDisable()
+    {
+        TextChanges.Remove(this);
+        _changes = TextChanges.Count;
+    }
 
     /// <summary>Lays the text out anew, because fonts changed.</summary>
     internal void Reshape()

@@ -7,15 +7,26 @@ static class TextChanges
 
     static TextChanges()
     {
-        Fonts.Changed += () => ForEach(static t => t.Reshape());
+        Fonts.Changed += () =>
+        {
+            Count++;
+            ForEach(static t => t.Reshape());
+        };
         GlyphAtlas.Emptied += RenewMeshes;
     }
+
+    /// <summary>How often shown texts were built anew. One that was hidden meanwhile has to follow when it is shown again.</summary>
+    public static int Count { get; private set; }
 
     public static void Add(Text text) => Shown.Add(text);
 
     public static void Remove(Text text) => Shown.Remove(text);
 
-    public static void RenewMeshes() => ForEach(static t => t.MarkMesh());
+    public static void RenewMeshes()
+    {
+        Count++;
+        ForEach(static t => t.MarkMesh());
+    }
 
     public static void RenewValues() => ForEach(static t => t.RenewValue());
 

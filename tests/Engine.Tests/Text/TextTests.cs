@@ -47,13 +47,22 @@ public class TextTests : EngineTest
     {
         _canvas.Object.Add<CanvasScaler>();
         Screen.Main.Resize(1920, 1080);
-        Add("H").FontSize = 40;
+        var text = Add("H");
+        text.FontSize = 40;
         GameLoop.Step();
         var small = PixelHeight();
         Screen.Main.Resize(3840, 2160);
         GameLoop.Step();
         GameLoop.Step();
         Assert.InRange(PixelHeight(), small * 2 - 4, small * 2);
+
+        // What was hidden meanwhile follows as soon as it is seen again.
+        text.Object.Active = false;
+        Screen.Main.Resize(1920, 1080);
+        GameLoop.Step();
+        text.Object.Active = true;
+        GameLoop.Step();
+        Assert.Equal(small, PixelHeight());
         Screen.Main.Resize(1280, 720);
 
         // The texture's part is as high as the quad on the screen: one pixel stays one pixel.

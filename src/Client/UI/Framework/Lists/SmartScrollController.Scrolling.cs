@@ -3,7 +3,13 @@ public partial class SmartScrollController
     /// <summary>Shows in every cell the row that belongs there, also when the rows are others now.</summary>
     public virtual void Reload()
     {
-        var row = lastIndex = FirstRow();
+        var (before, shown) = (lastIndex, cellViewList.Count);
+        if (shown > 0)
+            MatchCells();
+        lastIndex = FirstRow();
+        if (lastIndex != before)
+            TellUnloaded(before, shown);
+        var row = lastIndex;
         foreach (var cell in cellViewList)
             onLoadCellEvent.Raise(cell, row++);
     }
@@ -18,6 +24,9 @@ public partial class SmartScrollController
 
     public virtual void UpdateLayout()
     {
+        // The window has grown.
+        if (cellViewList.Count > 0 && cellViewList.Count < wantedCellCount)
+            Reload();
         var first = FirstRow();
         var down = first - lastIndex;
         if (Math.Abs(down) >= cellViewList.Count)
@@ -34,6 +43,16 @@ public partial class SmartScrollController
         upperSpacer.Object.Active = first > 0;
         PlaceSpacers();
         lastIndex = first;
+    }
+
+    void TellUnloaded(int first, int count)
+    {
+        var row = first;
+        foreach (var cell in cellViewList)
+        {
+            if (row < first + count)
+                onUnloadCellEvent.Raise(cell, row++);
+        }
     }
 
     protected virtual void OnValueChanged(Vector2 position) => UpdateLayout();

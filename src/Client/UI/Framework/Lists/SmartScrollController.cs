@@ -31,7 +31,7 @@ public partial class SmartScrollController : Component
         : _verticalLayoutGroup = scrollRect.Content?.Object.Get<VerticalGroup>()
         ?? throw new InvalidOperationException($"The content of the list '{Object.Name}' needs a vertical group.");
 
-    /// <summary>Callers keep it within the number of rows.</summary>
+    /// <summary>Callers keep it within the number of rows. A view in which more rows can be seen gets more cells by itself.</summary>
     public virtual int cellViewCount
     {
         get => _cellViewCount;
@@ -64,6 +64,9 @@ public partial class SmartScrollController : Component
     /// <summary>The row that the first cell shows.</summary>
     public virtual int lastIndex { get; set; }
 
+    // The highest and the lowest row in sight may both be cut.
+    int wantedCellCount => Math.Max(cellViewCount, Math.Min(contentCount, minCellViewCount + 1));
+
     // A list may get its template later.
     float rowHeight => cellTemplate.Exists() ? cellLayout.PreferredHeight : 0;
 
@@ -82,22 +85,16 @@ public partial class SmartScrollController : Component
 
     public virtual void UpdateCellList()
     {
-        if (cellViewList.Count == cellViewCount)
+        if (cellViewList.Count == cellViewCount || cellViewCount > 0 && cellViewList.Count == wantedCellCount)
             return;
         foreach (var cell in cellViewList)
             cell.Destroy();
         cellViewList.Clear();
+        lastIndex = 0;
         for (var i = 0; i < cellViewCount; i++)
-        {
-            var cell = cellTemplate!.Clone(scrollRect.Content!.Object);
-            cell.Name = $"{cellTemplate.Name}_{i}";
-            // The group would squeeze the rows where the spacers need a spacing too many.
-            cell.Get<LayoutElement>()!.MinHeight = rowHeight;
-            cellViewList.AddLast(cell);
-            onLoadCellEvent.Raise(cell, i);
-        }
-        PlaceSpacers();
+            onLoadCellEvent.Raise(AddCell(), i);
         showCellHeight = HeightOf(cellViewCount);
+        PlaceSpacers();
     }
 
     public virtual void ClearCellList()
@@ -129,6 +126,31 @@ public partial class SmartScrollController : Component
         for (var i = lastIndex; i < index; i++)
             node = node!.Next;
         return node!.Value;
+    }
+
+    SceneObject AddCell()
+    {
+        var cell = cellTemplate!.Clone(scrollRect.Content!.Object);
+        cell.Name = $"{cellTemplate.Name}_{cellViewList.Count}";
+        // The group would squeeze the rows where the spacers need a spacing too many.
+        cell.Get<LayoutElement>()!.MinHeight = rowHeight;
+        cellViewList.AddLast(cell);
+        return cell;
+    }
+
+    // As many as can be seen, and none without a row.
+    void MatchCells()
+    {
+        while (cellViewList.Count < wantedCellCount)
+            AddCell();
+        while (cellViewList.Count > Math.Max(cellViewCount, contentCount))
+        {
+            var cell = cellViewList.Last!.Value;
+            onUnloadCellEvent.Raise(cell, lastIndex + cellViewList.Count - 1);
+            cellViewList.RemoveLast();
+            cell.Destroy();
+        }
+        showCellHeight = HeightOf(cellViewList.Count);
     }
 
     float HeightOf(int rows) => rowHeight * rows + verticalLayoutGroup.Spacing * (rows - 1);

@@ -79,21 +79,46 @@ public class SmartScrollControllerTests : ListTest
         Assert.Equal(cells, _list.cellViewList);
     }
 
+    // A window may be made higher and lower while a list is open.
+    [Fact]
+    public void EveryRowInSightIsShownOnceInAViewOfAnyHeight()
+    {
+        var shown = new Dictionary<SceneObject, int>();
+        _list.onLoadCellEvent.Add((cell, row) => shown[cell] = row);
+        Fill(29, 10);
+        foreach (var (height, row) in new[] { (1900, 0), (500, 0), (1900, 12), (300, 12), (4000, 0), (500, 28), (1200, 28) })
+        {
+            _list.scrollRect.Object.Rect.SizeDelta = new(300, height);
+            Step(2);
+            _list.SetPosition(row);
+            Step(2);
+            var top = _list.scrollRect.Content!.AnchoredPosition.Y;
+            for (var seen = (int)(top / RowHeight); seen < Math.Min(29, (top + height) / RowHeight); seen++)
+            {
+                var cell = _list.CellByIndex(seen);
+                Assert.True(cell is not null, $"Row {seen} is missing in a view of {height}.");
+                Assert.Equal(seen, shown[cell]);
+                var area = cell.Rect.Area;
+                Assert.Equal(seen * RowHeight - top, height - cell.Rect.ToWorld(new(0, area.YMax, 0)).Y, 0.1f);
+            }
+        }
+    }
+
     [Fact]
     public void CellsAreMadeAnewOnlyForAnotherNumberOrAfterClearing()
     {
-        Fill(100, 4);
+        Fill(100, 8);
         _list.SetPosition(50);
         _events.Clear();
-        _list.cellViewCount = 4;
+        _list.cellViewCount = 8;
         Assert.Empty(_events);
 
         var first = _list.lastIndex;
         _list.ClearCellList();
-        Assert.Equal(Enumerable.Range(first, 4).Select(row => $"-{row}"), _events);
+        Assert.Equal(Enumerable.Range(first, 8).Select(row => $"-{row}"), _events);
         _events.Clear();
-        _list.cellViewCount = 4;
-        Assert.Equal(["+0", "+1", "+2", "+3"], _events);
+        _list.cellViewCount = 8;
+        Assert.Equal(Enumerable.Range(0, 8).Select(row => $"+{row}"), _events);
         Assert.Equal(1, _list.scrollRect.VerticalNormalizedPosition);
     }
 
