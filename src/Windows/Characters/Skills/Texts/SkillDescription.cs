@@ -62,7 +62,8 @@ public sealed partial class SkillDescription(SkillItemElement? element, bool isL
             yield return boost.GetStringEffect();
     }
 
-    static string Line(TableData label, string text) => $"{GetStringTable(label)}: {text}";
+    // Without a blank behind the colon a page sets it in two columns.
+    static string Line(TableData label, string text) => $"{GetStringTable(label)}:{text}";
 
     static int Minutes(double seconds) => (int)Math.Ceiling(seconds / 60);
 
