@@ -4,6 +4,9 @@ public static class NeedText
     /// <summary>Red while there is not enough.</summary>
     public static string Mark(string text, bool isEnough) => isEnough ? text : $"<color=red>{text}</color>";
 
+    /// <summary>What there is and what it takes, as "3/5": the first number is red while it is too little.</summary>
+    public static string Count(long have, long need) => $"{Mark($"{have:#,0}", have >= need)}/{need:#,0}";
+
     /// <summary>The same for the level of the own character.</summary>
     public static string MarkLevel(string text, int level) => Mark(text, PlayerController.inst is not { playerStatus: { } status } || status.level >= level);
 

@@ -33,7 +33,7 @@ public sealed class DetachSoulController : SlotWindowController
     protected override void UpdateSelectionCount()
     {
         var cost = CostOf(itemList.selectingCellCount);
-        currentContent!.SelectCountText.Value = $"{NeedText.Mark(cost.ItemCountText(), cost <= detouchCostItemCount)}/{detouchCostItemCount.ItemCountText()}";
+        currentContent!.SelectCountText.Value = NeedText.Count(detouchCostItemCount, cost);
     }
 
     protected override IEnumerator Begin(Action<bool> result, List<Bag> chosen)

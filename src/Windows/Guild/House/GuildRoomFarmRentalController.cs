@@ -79,7 +79,7 @@ public sealed class GuildRoomFarmRentalController : FrameWindowController
     {
         dayCurrent = Math.Clamp(days, dayMin, Math.Max(dayMin, dayMax));
         contentView.dayValueLabel.Value = GetStringTable(GuildRoomUI16, dayCurrent);
-        contentView.gpValueLabel.Value = NeedText.Mark($"{Cost.GpText()} / {param.gp.GpText()}", param.gp >= Cost);
+        contentView.gpValueLabel.Value = NeedText.Count(param.gp, Cost);
         contentView.okButton.Interactable = param.gp >= Cost;
     }
 

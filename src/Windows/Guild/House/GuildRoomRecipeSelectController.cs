@@ -94,10 +94,10 @@ public sealed class GuildRoomRecipeSelectController : FrameWindowController
         gpCurrent = Math.Max(gpMin, Math.Min(points, gpMax));
         var (stone, wood) = (chosen?.material_stone ?? 0, chosen?.material_wood ?? 0);
         var hasKey = Key is not { } key || param.PilesOf(key.itemNo).Any();
-        contentView.needGpLabel.Value = NeedText.Mark(gpCurrent.GpText(), param.gp >= gpCurrent);
-        contentView.haveGpLabel.Value = $"/ {param.gp.GpText()}";
-        contentView.haveStoneLabel.Value = NeedText.Mark($"{stone} / {param.materialStoneAmount}", param.materialStoneAmount >= stone);
-        contentView.haveWoodLabel.Value = NeedText.Mark($"{wood} / {param.materialWoodAmount}", param.materialWoodAmount >= wood);
+        contentView.needGpLabel.Value = gpCurrent.GpText();
+        contentView.haveGpLabel.Value = NeedText.Count(param.gp, gpCurrent);
+        contentView.haveStoneLabel.Value = NeedText.Count(param.materialStoneAmount, stone);
+        contentView.haveWoodLabel.Value = NeedText.Count(param.materialWoodAmount, wood);
         contentView.keyLabel.Value = Key is null ? "" : NeedText.Mark(GetStringTable(GuildRoomUI243, Key.jpName), hasKey);
         contentView.listButton.Interactable = chosen is not null;
         contentView.ShowProducts(Products.Select(ItemOf).OfType<ItemElement>());

@@ -152,8 +152,7 @@ public sealed partial class MyRoomRecipeSelectController : FrameWindowController
         var materials = GetMaterials(recipe);
         var (isSkilled, isRich, isSupplied) = (housingLevel >= recipe.need_housing_level, myMoney >= recipe.cost,
             materials.TrueForAll(material => Owned(material) >= material.rest));
-        var lines = materials.ConvertAll(material =>
-            NeedText.Mark($"{Describe(material)} {GetStringTable(MyRoomUI48, Owned(material))}", Owned(material) >= material.rest));
+        var lines = materials.ConvertAll(material => $"{material.name} {NeedText.Count(Owned(material), material.rest)}");
         if (lines.Count == 0)
             lines.Add(GetStringTable(MyRoomUI113));
         if (recipe.need_housing_level > 0)

@@ -52,20 +52,16 @@ public sealed class PetEvolutionWindowController : PetPreviewWindowControllerAbs
     {
         pet = needs.PetData;
         var (canEvolve, isRich) = (PetUtil.CheckEvolution(pet), needs.PossessionMoney >= needs.TotalCostMoney);
-        view.TotalMoneyText.Value = $"{StringTable.GetStringTable(PetSynEvoMenuUI11)}: {needs.TotalCostMoney:#,0} G";
-        view.PossessionMoneyText.Value = $"{StringTable.GetStringTable(PetSynEvoMenuUI12)}: {NeedText.Mark($"{needs.PossessionMoney:#,0} G", isRich)}";
+        view.TotalMoneyText.Value = $"{StringTable.GetStringTable(PetSynEvoMenuUI11)}:{needs.TotalCostMoney:#,0} G";
+        view.PossessionMoneyText.Value = $"{StringTable.GetStringTable(PetSynEvoMenuUI12)}:{NeedText.Mark($"{needs.PossessionMoney:#,0} G", isRich)}";
         view.WarningText.Value = StringTable.GetStringTable(!canEvolve ? PetSynEvoMenuUI35 : !needs.IsLvEnough ? PetSynEvoMenuUI15
             : !needs.IsMaterialEnough ? PetSynEvoMenuUI17 : !isRich ? ChallengeDungeonRewardUI16 : PetSynEvoMenuUI14);
         view.GenericButton1.Interactable = canEvolve && needs.IsLvEnough && needs.IsMaterialEnough && isRich;
-        view.MaterialItemText.Value = Lines(need => $"{need.name} x {need.need_count}");
-        view.MaterialCountText.Value = Lines(need => $"{need.possession_count}");
+        view.MaterialItemText.Value = string.Join('\n', needs.NeedMaterial.Select(need => need.name));
+        view.MaterialCountText.Value = string.Join('\n', needs.NeedMaterial.Select(need => NeedText.Count(need.possession_count, need.need_count)));
         cell!.UpdatePetData(pet);
         PreviewStart(view, pet);
     }
-
-    // What is missing is red.
-    string Lines(Func<PetEvolutionDataObject.MaterialData, string> text) =>
-        string.Concat(needs.NeedMaterial.Select(need => need.IsMaterialEnough() ? $"{text(need)}\n" : $"<color=#FF0000>{text(need)}</color>\n"));
 
     IEnumerator Evolve()
     {

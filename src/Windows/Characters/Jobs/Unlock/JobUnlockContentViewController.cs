@@ -73,8 +73,7 @@ public partial class JobUnlockContentViewController : FrameContentViewController
         foreach (var (no, count) in setting.unlockItemDict)
         {
             var had = owned.Where(item => item is { locked: false, itemElement: not null } && item.itemElement.itemNo == no).Sum(item => item.itemCount);
-            var amount = NeedText.Mark($"{had:#,0}/{count:#,0}", had >= count);
-            Ask(GetStringTable(ThirdJobChangeUnlockMenuUI5, Tables.itemData.Find(no)?.fullName ?? "", amount), had >= count);
+            Ask(GetStringTable(ThirdJobChangeUnlockMenuUI5, Tables.itemData.Find(no)?.fullName ?? "", NeedText.Count(had, count)), had >= count);
         }
         if (rank is 6 or 7)
             Ask(GetStringTable(rank == 6 ? FifthJobChangeMenuUI8 : SeventhJobChangeMenuUI7), JobChangeUtil.FollowsOn(currentJobElement, unlockJobElement));

@@ -47,13 +47,13 @@ public sealed class SkillLevelUpDetailViewController : Component
             view.okButton?.OnClick.Add(onClickOk);
     }
 
-    public bool SetJexpCondition(long current, long need) => SetCondition(view.jexpLabelTextPair, need, $"{Marked(current < need, $"{current:#,0}")}/{need:#,0}");
-    public bool SetLevelCondition(int current, int need) => SetCondition(view.levelLabelTextPair, need, $"{Marked(current < need, $"{current}")}/{need}");
-    public bool SetSkillPointCondition(int current, int need) => SetCondition(view.skillPointLabelTextPair, need, $"{Marked(current < need, $"{current}")}/{need}");
+    public bool SetJexpCondition(long current, long need) => SetCondition(view.jexpLabelTextPair, need, NeedText.Count(current, need));
+    public bool SetLevelCondition(int current, int need) => SetCondition(view.levelLabelTextPair, need, NeedText.Count(current, need));
+    public bool SetSkillPointCondition(int current, int need) => SetCondition(view.skillPointLabelTextPair, need, NeedText.Count(current, need));
 
     public bool SetItemCondition(List<(ItemElement item, ItemPossessionNum count)> itemPossessionNumList) =>
         SetNames(view.itemTextPair, itemNameInstanceList, [.. itemPossessionNumList.Select(cost =>
-            $"{cost.item.fullName} {Marked(cost.count.possession < cost.count.need, $"{cost.count.possession}")}/{cost.count.need}")]);
+            $"{cost.item.fullName} {NeedText.Count(cost.count.possession, cost.count.need)}")]);
 
     public bool SetPreconditionSkillCondition(List<(SkillItemElement skill, bool isLearn)> skillLearnList) =>
         SetNames(view.preconditionSkillTextPair, preconditionSkillNameInstanceList, [.. skillLearnList.Select(before => Marked(!before.isLearn, before.skill.fullName))]);

@@ -48,7 +48,7 @@ public sealed class GuildGuardianSummonSelectContentViewController : FrameConten
         view.previewView.SetData(GlobalResources.instance.monsterData.Find(guardian.mob_no), data.guardianData.buff);
         view.deliveryItemText.Value = string.Join('\n', needs.Select(need =>
         {
-            var count = $"[{need.deliveredCount:#,0}/{need.maxCount:#,0}]";
+            var count = $"{need.deliveredCount:#,0}/{need.maxCount:#,0}";
             return need.restCount == 0 ? $"・{need.itemElement.fullName} <color=yellow>{count}</color>"
                 : $"・{need.itemElement.fullName} {count}\n　<size=20>{GetStringTable(GuildGuardianUI64)}: {need.haveCount:#,0}</size>";
         }));
