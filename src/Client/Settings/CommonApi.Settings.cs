@@ -13,8 +13,11 @@ public partial class CommonApi
         IEnumerator Ask()
         {
             yield return PayingCourseInfo.UpdateCourseInfo(null, parent);
+            var courses = AccountInfo.inst.user_course_types;
+            if (NetManager.inst.isAuthLogin)
+                yield return PayingCourseInfo.GetEnableCourseType_1Day(today => courses = today, courses);
             var constants = GlobalResources.instance.constData;
-            var (column, pages, slots) = PayingCourseInfo.IsCouseType_All_(AccountInfo.inst.user_course_types) ? ((byte)1, 5, 7) : ((byte)0, 3, 6);
+            var (column, pages, slots) = PayingCourseInfo.IsCouseType_All_(courses) ? ((byte)1, 5, 7) : ((byte)0, 3, 6);
             dst(constants.GetValue("ShortcutPageMax", column, pages), constants.GetValue("ShortcutSlotMax", column, slots));
         }
     }

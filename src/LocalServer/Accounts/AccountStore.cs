@@ -42,7 +42,7 @@ public sealed class AccountStore
     public Account? Find(long no) => Find("SELECT no, id, record FROM accounts WHERE no = $1", no);
 
     /// <summary>Whose character it is.</summary>
-    public Account Of(Character character) => Find(character.Account)!;
+    public Account Of(Character character) => known.GetValueOrDefault(character.Account) ?? Find(character.Account)!;
 
     Account? Find(string sql, object key) => List(sql, key).FirstOrDefault();
 

@@ -28,10 +28,10 @@ public sealed class Session(Server server, ClientConnection connection)
     /// <summary>Raised once, when the connection ends.</summary>
     public event Action? Ended;
 
-    /// <summary>How many seconds the client may stay silent.</summary>
+    /// <summary>How many seconds the client may stay silent; 0 for as long as usual.</summary>
     public double Patience
     {
-        set => patience = Math.Clamp(value, 10, MostPatience);
+        set => patience = value > 0 ? Math.Clamp(value, 10, MostPatience) : UsualPatience;
     }
 
     /// <summary>Fetches what has arrived.</summary>

@@ -59,7 +59,7 @@ public sealed class HomeShop : Feature
         if (kind.isSale == 0 || item.BoundTo != 0)
             return GAMEAPIRESULT_ITEMMAS_PERMISSION;
         var price = GuildSkillUtil.PriceWith(player.Bonuses.addSellBonusRate, kind.sellPrice) * item.Count;
-        if (character.Money + price > Character.MostMoney(Server))
+        if (character.Money + price > Character.MostMoney(character, Server))
             return GAMEAPIRESULT_TOO_MANY_MONEY;
         Server.Database.Together(() =>
         {

@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Keeps the money that players do not want to carry. It takes a share of all that is brought.</summary>
+/// <summary>Keeps the money that players do not want to carry. It takes a share of all that is brought, except from holders of all courses.</summary>
 public sealed class Bank : Feature
 {
     public Bank(Server server) : base(server)
@@ -26,7 +26,8 @@ public sealed class Bank : Feature
             return GAMEAPIRESULT_TOO_LOW_AMOUNT;
         if (money > owner.Money)
             return GAMEAPIRESULT_TOO_LOW_MONEY;
-        var kept = money - money * rules.GetValue("BankDepositCommission", 5) / 100;
+        var share = Server.Get<Courses>().HasAll(owner) ? 0 : rules.GetValue("BankDepositCommission", 5);
+        var kept = money - money * share / 100;
         if (owner.Savings + kept > rules.GetValue("BankStoredMax", 10_000_000_000))
             return GAMEAPIRESULT_TOO_MANY_BANK_MONEY;
         return Move(owner, -money, kept);
@@ -35,7 +36,7 @@ public sealed class Bank : Feature
     ServerApiResult Withdraw(Character owner, long money) =>
         money < 1 ? GAMEAPIRESULT_TOO_LOW_AMOUNT
         : money > owner.Savings ? GAMEAPIRESULT_TOO_LOW_BANK_MONEY
-        : owner.Money + money > Character.MostMoney(Server) ? GAMEAPIRESULT_TOO_MANY_MONEY
+        : owner.Money + money > Character.MostMoney(owner, Server) ? GAMEAPIRESULT_TOO_MANY_MONEY
         : Move(owner, money, -money);
 
     ServerApiResult Move(Character owner, long carried, long saved)

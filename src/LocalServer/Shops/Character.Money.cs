@@ -8,17 +8,22 @@ public sealed partial class Character
     public long Savings;
 
     /// <summary>Takes money in, as far as it can hold that.</summary>
-    public void AddMoney(long money, Server server) => Money = Math.Min(Money + money, Math.Max(MostMoney(server), Money));
+    public void AddMoney(long money, Server server) => Money = Math.Min(Money + money, Math.Max(MostMoney(this, server), Money));
 
     /// <summary>Takes all of it in, or nothing when that would be too much.</summary>
     public bool TryAddMoney(long money, Server server)
     {
-        if (Money + money > MostMoney(server))
+        if (Money + money > MostMoney(this, server))
             return false;
         Money += money;
         server.Characters.Save(this);
         return true;
     }
 
-    public static long MostMoney(Server server) => server.Tables.constData.GetValue("MoneyMax", 0L);
+    /// <summary>All paid courses together let somebody carry more.</summary>
+    public static long MostMoney(Character owner, Server server)
+    {
+        var most = server.Tables.constData.GetValue("MoneyMax", 0L);
+        return server.Get<Courses>().HasAll(owner) ? server.Tables.constData.GetValue("MoneyMax", index: 1, most) : most;
+    }
 }

@@ -74,7 +74,7 @@ public sealed class Shop : Feature
             : item.IsLocked ? GAMEAPIRESULT_ITEM_LOCKED
             : player.Bag.IsHeld(item) ? GAMEAPIRESULT_MOVE_EQUIP_ITEM
             : kind.isSale == 0 ? GAMEAPIRESULT_ITEMMAS_PERMISSION
-            : character.Money + price > Character.MostMoney(Server) ? GAMEAPIRESULT_TOO_MANY_MONEY
+            : character.Money + price > Character.MostMoney(character, Server) ? GAMEAPIRESULT_TOO_MANY_MONEY
             : GAMEAPIRESULT_OK;
         if (result == GAMEAPIRESULT_OK)
             Server.Database.Together(() =>

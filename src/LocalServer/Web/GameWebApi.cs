@@ -11,7 +11,7 @@ public sealed class GameWebApi : Feature
         OnWeb("torvane/displaytitle", _ => WebAnswer.Json(new { is_display_title = true }));
         OnWeb("utility/shop_information_update", _ => WebAnswer.Json(new { update_dt = "" }));
         OnWeb("version", _ => WebAnswer.Text(GameVersion.Text));
-        OnAccountWeb("utility/usercourse_integration", (_, _) => WebAnswer.Json(Array.Empty<object>()));
+        OnWeb("torvane/shopmaintenance", _ => WebAnswer.Json(new { is_shop_maintenance = false }));
         OnAccountWeb("gacha/detail_list_light", (_, _) => WebAnswer.Json(Array.Empty<object>()));
     }
 }

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>The pages that the game opens with its player signed in. A world of one's own has news, but nothing for sale.</summary>
+/// <summary>The pages that the game opens with its player signed in. Features bring pages of their own.</summary>
 public sealed class PlayerPages : Feature
 {
     static readonly Words
@@ -17,23 +17,23 @@ public sealed class PlayerPages : Feature
             <p>アーチのすぐ先が露鈴の丘です。慣れてきたら残り火の石段へ。その先のうつろ窯では、何か大きなものが眠っています。</p>
             """)),
         Closed = new(Page("Nothing here", """
-            <p>This world runs on your own computer. Nothing is sold in it, and there is nobody to write to. All that you need can be found on the islands.</p>
+            <p>This world runs on your own computer, and there is nobody to write to. All that you need can be found on the islands.</p>
             """), Page("ここには何もありません", """
-            <p>この世界は、あなたのコンピューターの中で動いています。売りものも、お問い合わせ先もありません。必要なものは、すべて島で見つかります。</p>
+            <p>この世界は、あなたのコンピューターの中で動いています。お問い合わせ先はありません。必要なものは、すべて島で見つかります。</p>
             """));
 
     public PlayerPages(Server server) : base(server)
     {
-        OnAccountWeb("shop/login", (_, request) => PageOf(request));
-        OnAccountWeb("shop/login_wv", (_, request) => PageOf(request));
+        OnAccountWeb("shop/login", PageOf);
+        OnAccountWeb("shop/login_wv", PageOf);
     }
 
-    WebAnswer PageOf(WebRequest request) => request["redirect_page"].Trim('/') switch
+    WebAnswer PageOf(Account account, WebRequest request) => request["redirect_page"].Trim('/') switch
     {
         "shop_information" => WebAnswer.Page(News.In(request.Language)),
         "shop_contact" => HelpPages.Contents(request.Language, Server.Tables.helpBookData),
         var page when page.StartsWith(HelpPages.Folder, StringComparison.Ordinal) => HelpPages.Find(page, request.Language),
-        _ => WebAnswer.Page(Closed.In(request.Language)),
+        var page => Server.Get<ShopPages>().Find(page, account, request) ?? WebAnswer.Page(Closed.In(request.Language)),
     };
 
     static string Page(string title, string text) => $"""

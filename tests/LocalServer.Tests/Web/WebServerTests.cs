@@ -56,7 +56,7 @@ public sealed class WebServerTests : IDisposable
             running.Ask("shop/login", ("dravono_id", id), ("dravono_token", key), ("redirect_page", page));
         Assert.Contains("News", Open("/shop_information/", token).text);
         Assert.Contains("<a href=\"/help/fighting\">Walking and fighting</a>", Open("/shop_contact/", token).text);
-        Assert.Contains("Nothing is sold", Open("/shop/", token).text);
+        Assert.Contains("nobody to write to", Open("/invite/", token).text);
         Assert.Equal(401, Open("/shop_information/", "guessed").status);
     }
 

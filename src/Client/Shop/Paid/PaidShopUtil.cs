@@ -1,8 +1,23 @@
 using System.Collections;
 
-/// <summary>What the paid shop keeps on the device. It is not open yet, so it keeps nothing.</summary>
+/// <summary>Asks the web about the paid shop, and knows what all its windows share.</summary>
 public static partial class PaidShopUtil
 {
+    /// <summary>The product that stands for the page of courses.</summary>
+    public const string MONTHLY_COURSE_TYPE_CODE = "monthly_course_dummy";
+
+    /// <summary>A product of several things.</summary>
+    public const string PACK_ITEM_TYPE_CODE = "pack";
+
+    public const string URI_COURSE_PAGE = "/payment/course/";
+    public const string URI_BUYCOIN_PAGE = "/payment/coin/";
+
+    public static string GetGachaRevisionPath => $"https://{GameConstants.WebAPIHttpHost}/version/";
+    public static string GetImageRevisionPath => $"https://{GameConstants.WebAPIHttpHost}/resource_version/";
+
+    // Requests go on with it when the window that waits for them is closed.
+    static Component monoBehaviour => GameSystem.inst;
+
     public static void DeleteCache()
     {
     }
@@ -14,7 +29,35 @@ public static partial class PaidShopUtil
     /// <summary>Calls back with whether the shop is closed for maintenance, and the error when nobody could tell.</summary>
     public static IEnumerator GetIsACShopMaintenance(Action<bool, string?> result)
     {
-        result(true, null);
-        yield break;
+        string? text = null, error = null;
+        yield return Ask((t, e) => (text, error) = (t, e), "/torvane/shopmaintenance/");
+        var isClosed = false;
+        if (text is null || error is not null)
+            error ??= "nobody answered";
+        else if (!HttpUtil.ReadJson(text, json => isClosed = bool.Parse(json.GetProperty("is_shop_maintenance").ToString())))
+            error = $"the answer is {text}";
+        result(isClosed, error);
     }
+
+    /// <summary>Calls back with a text that changes whenever something else is on sale, or the day.</summary>
+    public static IEnumerator GetShopRevision(Action<string?, bool> dst) => GetRevision(dst, GetGachaRevisionPath);
+
+    /// <summary>The same for the pictures of the shop.</summary>
+    public static IEnumerator GetShopImageRevision(Action<string?, bool> dst) => GetRevision(dst, GetImageRevisionPath);
+
+    static IEnumerator GetRevision(Action<string?, bool> dst, string address)
+    {
+        string? text = null, error = null;
+        yield return WWWUtil.LoadWWW((string? e, string? t) => (error, text) = (e, t), address, null, null, timeOut: 30, tryCount: 6);
+        var isHere = string.IsNullOrEmpty(error) && text is not null;
+        dst(isHere ? text : null, isHere);
+    }
+
+    static IEnumerator Ask(Action<string?, string?> dst, string path, string fields = "", double timeout = 15)
+    {
+        yield return monoBehaviour.StartTask(WWWUtil.WebAPIRequestTask((text, error, _) => dst(text, error),
+            GameConstants.WebAPIHttpHost, path, WWWUtil.GetWebAPIRequestParamBase() + fields, timeoutTime: timeout));
+    }
+
+    static string Field(string name, object value) => "&" + HttpUtil.FormField(name, value);
 }

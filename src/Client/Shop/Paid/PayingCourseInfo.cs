@@ -1,31 +1,104 @@
 using System.Collections;
+using System.Globalization;
+using System.Text.Json;
+using Morvik.Context.PlayerPrefsService;
 
-/// <summary>The paid courses of the account. There are none yet.</summary>
+/// <summary>The paid courses that the account holds, as the web says.</summary>
 public sealed partial class PayingCourseInfo
 {
-    /// <summary>Calls back with whether anything has changed.</summary>
-    public static IEnumerator UpdateCourseInfo(Action<bool>? dst, Component owner)
+    /// <summary>The first course comes in two prices, which bring the same.</summary>
+    [Flags]
+    public enum COURSE_TYPE
     {
-        dst?.Invoke(false);
-        yield break;
+        NORMAL_300 = 1, NORMAL_350 = 2, NORMAL_500 = 4, NORMAL_700 = 8, NORMAL_1Year = 16,
     }
 
-    /// <summary>Whether the flags of an account hold every monthly course. The first comes in two prices, 1 and 2.</summary>
-    public static bool IsCouseType_All_(int courseTypes) => (courseTypes & 3) != 0 && (courseTypes & 12) == 12;
+    /// <summary>One course of an answer. Pending ones are not paid yet.</summary>
+    public readonly record struct UserCourseData(string subscription_type, bool is_trial, string limit_dt, bool is_pending);
 
-    public static int GetBagItemStackAddValue(int courseTypes) => Perk(courseTypes, "BagItemStack");
-    public static int GetGarageItemStackAddValue(int courseTypes) => Perk(courseTypes, "WarehouseItemStack");
-    public static int GetBagLimitWeightAddValue(int courseTypes) => Perk(courseTypes, "BagWeightLimit");
-    public static int GetBagFrameAddValue(int courseTypes) => Perk(courseTypes, "BagLimit", "ShopCouseBuf");
+    static readonly (COURSE_TYPE type, string code)[] codes =
+    [
+        (COURSE_TYPE.NORMAL_300, GameConstants.productIdKey_normal300), (COURSE_TYPE.NORMAL_350, GameConstants.productIdKey_normal350),
+        (COURSE_TYPE.NORMAL_500, GameConstants.productIdKey_normal500), (COURSE_TYPE.NORMAL_700, GameConstants.productIdKey_normal700),
+        (COURSE_TYPE.NORMAL_1Year, GameConstants.productIdKey_normal1Year),
+    ];
 
-    // Every course adds its own, and all of them together once more.
-    static int Perk(int courseTypes, string name, string prefix = "ShopCourseBuf")
+    int m_CourseTypeBitFlag;
+    bool m_IsRequestError;
+    string m_RequestStatusCode = "";
+    DateTime? m_TimeLimitNormal300, m_TimeLimitNormal500, m_TimeLimitNormal700, m_TimeLimitNormal1Year;
+
+    public bool is_pending { get; private set; }
+
+    public int CourseTypes => m_CourseTypeBitFlag;
+    public bool IsCourseType => IsCourseType_(CourseTypes);
+    public bool IsCourseType_Normal300 => IsCourseType_Normal300_(CourseTypes);
+    public bool IsCourseType_Normal350 => IsCourseType_Normal350_(CourseTypes);
+    public bool IsCourseType_Normal500 => IsCourseType_Normal500_(CourseTypes);
+    public bool IsCourseType_Normal700 => IsCourseType_Normal700_(CourseTypes);
+    public bool IsCourseType_Normal1Year => IsCourseType_Normal1Year_(CourseTypes);
+    public bool IsCouseType_All => IsCouseType_All_(CourseTypes);
+
+    public bool IsRequestError => m_IsRequestError;
+    public string RequestStatusCode => m_RequestStatusCode;
+
+    /// <summary>What the store calls the courses that are held.</summary>
+    public string[] CourseTypeCodeList => CodesOf(CourseTypes);
+
+    public DateTime? TimeLimit_Normal300 => m_TimeLimitNormal300;
+    public DateTime? TimeLimit_Normal500 => m_TimeLimitNormal500;
+    public DateTime? TimeLimit_Normal700 => m_TimeLimitNormal700;
+    public DateTime? TimeLimit_Normal1Year => m_TimeLimitNormal1Year;
+
+    public static string[] CodesOf(int courseTypes) => [.. codes.Where(one => Has(courseTypes, one.type)).Select(one => one.code)];
+
+    /// <summary>The flag of a course by what the store calls it; 0 for anything else.</summary>
+    public static int TypeOf(string code) => (int)Array.Find(codes, one => one.code == code).type;
+
+    /// <summary>Asks for them. The request goes on with its owner, whatever becomes of the one who waits.</summary>
+    public static IEnumerator Request(PayingCourseInfo courseInfo, Component owner)
     {
-        (bool IsHeld, string Course)[] courses =
-        [
-            ((courseTypes & 3) != 0, "300"), ((courseTypes & 4) != 0, "500"), ((courseTypes & 8) != 0, "700"), ((courseTypes & 16) != 0, "Year"),
-            (IsCouseType_All_(courseTypes), "All"),
-        ];
-        return courses.Where(one => one.IsHeld).Sum(one => GlobalResources.instance.constData.GetValue($"{prefix}{one.Course}_{name}", 0));
+        (courseInfo.m_CourseTypeBitFlag, courseInfo.m_IsRequestError, courseInfo.m_RequestStatusCode) = (0, false, "");
+        yield return owner.StartTask(WWWUtil.WebAPIRequestTask((text, error, status) =>
+        {
+            courseInfo.m_RequestStatusCode = status ?? "";
+            if (error is null && GetUserCourseData(text) is { } courses)
+                courseInfo.Read(courses);
+            else
+                courseInfo.m_IsRequestError = true;
+        }, GameConstants.WebAPIHttpHost, "/utility/usercourse_integration/", WWWUtil.GetWebAPIRequestParamBase()));
+    }
+
+    /// <summary>The courses of an answer; none when it cannot be read.</summary>
+    public static UserCourseData[]? GetUserCourseData(string? text)
+    {
+        UserCourseData[]? courses = null;
+        HttpUtil.ReadJson(text, json => courses = [.. json.EnumerateArray().Select(course => new UserCourseData(
+            course.GetProperty("subscription_type").GetString() ?? "",
+            course.TryGetProperty("is_trial", out var trial) && trial.ValueKind == JsonValueKind.True,
+            course.GetProperty("limit_dt").GetString() ?? "",
+            course.TryGetProperty("is_pending", out var pending) && pending.ValueKind == JsonValueKind.True))]);
+        return courses;
+    }
+
+    void Read(UserCourseData[] courses)
+    {
+        foreach (var course in courses)
+        {
+            is_pending |= course.is_pending;
+            if (course.is_pending || TypeOf(course.subscription_type) is not (not 0 and var type))
+                continue;
+            m_CourseTypeBitFlag |= type;
+            DateTime? end = DateTime.TryParse(course.limit_dt.Replace('-', '/'), CultureInfo.InvariantCulture, out var date) ? date : null;
+            switch ((COURSE_TYPE)type)
+            {
+                case COURSE_TYPE.NORMAL_500: m_TimeLimitNormal500 = end; break;
+                case COURSE_TYPE.NORMAL_700: m_TimeLimitNormal700 = end; break;
+                case COURSE_TYPE.NORMAL_1Year: m_TimeLimitNormal1Year = end; break;
+                default: m_TimeLimitNormal300 = end; break;
+            }
+        }
+        if (!is_pending)
+            ApplicationConfig.isAccountHoldingShow = false;
     }
 }

@@ -78,6 +78,7 @@ static class Costumes
             ACCESSORY =>
             [
                 AvatarParts.Accessory1, AvatarParts.Accessory2, AvatarParts.Accessory3, AvatarParts.Accessory4,
+                .. server.Get<Courses>().HasAll(character) ? [AvatarParts.Accessory5] : Array.Empty<AvatarParts>(),
                 .. moreAccessories.Take(BagSize.MoreExtras.Of(character, server)),
             ],
             _ => [],

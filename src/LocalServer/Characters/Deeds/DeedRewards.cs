@@ -10,7 +10,7 @@ static class DeedRewards
     {
         var (character, server) = (player.Character, player.Session.Server);
         place = InventoryType.GARAGE;
-        if (character.Money + deed.reward_money > Character.MostMoney(server))
+        if (character.Money + deed.reward_money > Character.MostMoney(character, server))
             return GAMEAPIRESULT_TOO_MANY_MONEY;
         InventoryType? given = null;
         server.Database.Together(() =>

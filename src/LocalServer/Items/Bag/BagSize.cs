@@ -7,14 +7,15 @@ namespace LocalServer;
 /// <param name="start">The constant at which it starts.</param>
 /// <param name="usualStart">What that is without the constant.</param>
 /// <param name="most">The constant that says by how much it can grow.</param>
-public sealed class BagSize(NewItemSubKind expansion, string start, int usualStart, string most)
+/// <param name="perk">What paid courses add, by their flags.</param>
+public sealed class BagSize(NewItemSubKind expansion, string start, int usualStart, string most, Func<int, GlobalResources, int>? perk = null)
 {
     public static readonly BagSize
-        Places = new(NewItemSubKind.BAG_LIMIT_EXPAND, "BagLimitBase", 100, "BagLimitExtendMax"),
-        Weight = new(NewItemSubKind.WEIGHT_LIMIT_EXPAND, "BagWeightBase", 1000, "BagWeightExtendMax"),
-        Piles = new(NewItemSubKind.BAG_ITEM_STACK_EXPAND, "BagStackDefaultExtend", 0, "BagStackExtendMax"),
+        Places = new(NewItemSubKind.BAG_LIMIT_EXPAND, "BagLimitBase", 100, "BagLimitExtendMax", PayingCourseInfo.GetBagFrameAddValue),
+        Weight = new(NewItemSubKind.WEIGHT_LIMIT_EXPAND, "BagWeightBase", 1000, "BagWeightExtendMax", PayingCourseInfo.GetBagLimitWeightAddValue),
+        Piles = new(NewItemSubKind.BAG_ITEM_STACK_EXPAND, "BagStackDefaultExtend", 0, "BagStackExtendMax", PayingCourseInfo.GetBagItemStackAddValue),
         GaragePlaces = new(NewItemSubKind.GARAGE_LIMIT_EXPAND, "GarageLimitBase", 100, "GarageLimitExtendMax"),
-        GaragePiles = new(NewItemSubKind.GARAGE_ITEM_STACK_EXPAND, "GarageStackDefaultExtend", 0, "GarageStackExtendMax"),
+        GaragePiles = new(NewItemSubKind.GARAGE_ITEM_STACK_EXPAND, "GarageStackDefaultExtend", 0, "GarageStackExtendMax", PayingCourseInfo.GetGarageItemStackAddValue),
         Accessories = new(NewItemSubKind.ACCESSORY_FRAME_EXPAND, "EquipAccessoriesBase", 4, "EquipAccessoriesExtendMax"),
         MoreExtras = new(NewItemSubKind.AVATAR_ACCESSORY_FRAME_EXPAND_678, "AvatarMoreAccessoriesBase", 0, "AvatarMoreAccessoriesExtendMax");
 
@@ -22,7 +23,12 @@ public sealed class BagSize(NewItemSubKind expansion, string start, int usualSta
 
     public NewItemSubKind Expansion => expansion;
 
-    public int Of(Character character, Server server) => server.Tables.constData.GetValue(start, usualStart) + Growth(character);
+    public int Of(Character character, Server server) => OwnOf(character, server) + PerkOf(character, server);
+
+    /// <summary>What it is without paid courses; clients add their part where they speak of piles.</summary>
+    public int OwnOf(Character character, Server server) => server.Tables.constData.GetValue(start, usualStart) + Growth(character);
+
+    public int PerkOf(Character character, Server server) => perk?.Invoke(server.Get<Courses>().Of(character), server.Tables) ?? 0;
 
     /// <summary>By how much it has grown.</summary>
     public int Growth(Character character) => character.Expansions.GetValueOrDefault(expansion);

@@ -33,7 +33,8 @@ public sealed class Belongings : Feature
             foreach (var (part, uid) in player.Character.Costume)
                 reply.avatarItemList[(int)part] = uid;
             (reply.equipAccessoryCapacity, reply.avatarAccessoryCapacity) = (BagSize.Accessories.Of(player.Character, server), Costumes.Accessories);
-            // The first of them is the fifth, which stays closed.
+            // The first of them is the fifth.
+            reply.is_available_avatar_accessory[0] = server.Get<Courses>().HasAll(player.Character);
             Array.Fill(reply.is_available_avatar_accessory, true, 1, BagSize.MoreExtras.Of(player.Character, server));
             Array.Fill(reply.is_available_equip_exclusive_accessory, true);
             ShowCases(player, reply);
@@ -41,10 +42,11 @@ public sealed class Belongings : Feature
         });
         server.Get<Bonuses>().Add((character, sum) =>
         {
-            sum.addBagWeight += BagSize.Weight.Growth(character);
-            sum.addBagFrame += BagSize.Places.Growth(character);
+            sum.addBagWeight += BagSize.Weight.Growth(character) + BagSize.Weight.PerkOf(character, server);
+            sum.addBagFrame += BagSize.Places.Growth(character) + BagSize.Places.PerkOf(character, server);
             sum.addBagFrameExtend += BagSize.Places.Growth(character);
             sum.addBagItemStack += BagSize.Piles.Of(character, server);
+            sum.addAvatarAccCap += server.Get<Courses>().HasAll(character) ? 1 : 0;
             sum.addGarageFrame += BagSize.GaragePlaces.Growth(character);
             sum.addGarageItemStack += BagSize.GaragePiles.Of(character, server);
         });

@@ -15,7 +15,7 @@ static class QuestReward
             add_money = Draw(server, quest.rewardMoneyRange),
         };
         reward = default;
-        if (character.Money + paid.add_money > Character.MostMoney(server))
+        if (character.Money + paid.add_money > Character.MostMoney(character, server))
             return GAMEAPIRESULT_TOO_MANY_MONEY;
 
         var wanted = usesItem ? [quest.openItemInfo] : quest.isTargetCollect ? quest.targetItems : [];

@@ -55,7 +55,9 @@ public sealed partial class GoldWarehouseController : FrameWindowController
         var constants = GlobalResources.instance.constData;
         maxStoreMax = constants.GetValue(GameConstants.BANK_STORED_MAX, maxStoreMax);
         minDepositMoney = constants.GetValue("BankDepositMinMoney", minDepositMoney);
-        depositCommission = PayingCourseInfo.IsCouseType_All_(AccountInfo.inst.user_course_types) ? 0 : constants.GetValue("BankDepositCommission", depositCommission);
+        var courses = AccountInfo.inst.user_course_types;
+        yield return PayingCourseInfo.GetEnableCourseType_1Day(today => courses = today, courses);
+        depositCommission = PayingCourseInfo.IsCouseType_All_(courses) ? 0 : constants.GetValue("BankDepositCommission", depositCommission);
         yield return CommonUtilBase.WhileConnecting(UpdateMoney());
         AddCategory((int)Category.Deposit, Text(GoldWarehouseUI2), GoldWarehouseContentView.resourcePath, UiWindowNameEnum.GoldWarehouseTaskSelectController)
             .categoryView.SetIcon("item-coin");

@@ -51,7 +51,17 @@ public sealed partial class PageView : Component
             Open(new(url, null));
     }
 
-    public void PostURL(string url, byte[] form) => Open(new(url, form));
+    /// <summary>The form of the page that is shown, sent again, brings that page anew: the way back would show what was true before.</summary>
+    public void PostURL(string url, byte[] form)
+    {
+        if (_now >= 0 && _visits[_now] is { Form: { } sent } visit && visit.Url == url && sent.AsSpan().SequenceEqual(form))
+        {
+            visit.Html = null;
+            Go(_now);
+        }
+        else
+            Open(new(url, form));
+    }
 
     public bool CanGoBackPage()
     {
@@ -96,7 +106,7 @@ public sealed partial class PageView : Component
     {
         var fields = form.Collect(name, value);
         if (form.IsPost)
-            PostURL(form.Action.AbsoluteUri, Encoding.UTF8.GetBytes(fields));
+            _receiver.PostURL(form.Action.AbsoluteUri, fields);
         else
             LoadURL(new UriBuilder(form.Action) { Query = fields }.Uri.AbsoluteUri);
     }

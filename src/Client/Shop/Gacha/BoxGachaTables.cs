@@ -1,0 +1,2 @@
+public sealed class BoxGameGachasData : ClosedTable;
+public sealed class BoxGachaGroupData : ClosedTable;

@@ -1,0 +1,37 @@
+/// <summary>Asks what a draw for things of the game may bring.</summary>
+public sealed class GameGachaListRequest(int gacha_no) : RequestPacket
+{
+    public int gacha_no = gacha_no;
+
+    public GameGachaListRequest() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_GACHA_LIST_LINEUP;
+
+    public override void Body(Codec c) => c.I32(ref gacha_no);
+}
+
+public sealed class GameGachaListLineupResponse : ResponsePacket
+{
+    public struct LineupData
+    {
+        public int item_no;
+        public bool new_flg;
+        public short rare;
+    }
+
+    public int gacha_no;
+    public LineupData[]? dataS = [];
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref gacha_no);
+        c.List16(ref dataS, (c, ref prize) => c.I32(ref prize.item_no));
+        if (!c.More())
+            return;
+        c.Each(dataS.AsSpan(), (c, ref prize) => c.Bool(ref prize.new_flg));
+        if (c.More())
+            c.Each(dataS.AsSpan(), (c, ref prize) => c.I16(ref prize.rare));
+    }
+}

@@ -1,0 +1,65 @@
+using System.Collections;
+using System.Text.Json;
+
+/// <summary>
+/// Takes the place of a phone's store. No money changes hands: it asks the player "buy?", and the local server keeps what was
+/// bought as a store would.
+/// </summary>
+public static class StoreStandIn
+{
+    /// <summary>What stores answer when something went wrong.</summary>
+    public const int Failed = 6;
+
+    const int Bought = 0, Cancelled = 1;
+
+    /// <summary>Carries out a method, and hands the answer to the object of that name.</summary>
+    public static void Call(string method, string receiver, string[] arguments)
+    {
+        GameSystem.inst.StartTask(Answer());
+
+        IEnumerator Answer()
+        {
+            var answer = $"{Failed}";
+            Action<string> tell = text => answer = text;
+            yield return method switch
+            {
+                "startSetup" => Ask("products", _ => tell($"{Bought}")),
+                "queryInventoryAsync" => Ask("purchases", purchases => tell(Told(purchases.EnumerateArray()))),
+                "queryInventorySkuAsync" => Ask("products", products => tell($"{Bought};[{string.Join(',', products.EnumerateArray()
+                    .Where(product => arguments.Contains(product.Raw("productId"))).Select(product => product.GetRawText()))}]")),
+                "launchPurchaseFlow" => Sell(tell, product: arguments[0], buyer: arguments[3]),
+                "consumeAsync" => Ask("consume", _ => tell($"{Bought}"), ("token", arguments[1])),
+                _ => throw new ArgumentException($"The store knows no '{method}'.", nameof(method)),
+            };
+            Scenes.Find(receiver)?.Get<NativeStringMessageReciever>()?.recieveNativeMessage(answer);
+        }
+    }
+
+    // Everything else waits behind the sign that the game is connecting; the question stands before it.
+    static IEnumerator Sell(Action<string> tell, string product, string buyer)
+    {
+        string? title = null, question = null;
+        yield return Ask("offer", offer => (title, question) = (offer.Raw("title"), offer.Raw("question")), ("product", product));
+        if (title is null || question is null)
+            yield break;
+        var isWanted = false;
+        yield return YesNoDialog.Create(yes => isWanted = yes, title, question, StringTable.YesNoUI1, StringTable.YesNoUI2, layer: CanvasManager.Layer.Alert);
+        if (isWanted)
+            yield return Ask("buy", purchase => tell(Told([purchase])), ("product", product), ("buyer", buyer));
+        else
+            tell($"{Cancelled}");
+    }
+
+    static string Told(IEnumerable<JsonElement> purchases) =>
+        $"{Bought};{string.Join('@', purchases.Select(purchase => $"{purchase.Raw("type")}@{purchase.Raw("signature")}@{purchase.Raw("receipt")}"))}";
+
+    static IEnumerator Ask(string what, Action<JsonElement> read, params (string name, string value)[] fields)
+    {
+        yield return WWWUtil.WebAPIRequestTask((text, error, _) =>
+        {
+            if (error is null)
+                HttpUtil.ReadJson(text, read);
+        }, GameConstants.WebAPIHttpHost, $"/store/{what}/",
+            WWWUtil.GetWebAPIRequestParamBase() + string.Concat(fields.Select(field => "&" + HttpUtil.FormField(field.name, field.value))));
+    }
+}

@@ -1,0 +1,44 @@
+using System.Collections;
+using PaidShop;
+
+// Coins and courses are sold on pages of the web.
+public static partial class PaidShopUtil
+{
+    /// <summary>Brings what was paid and has not arrived. A page gives way to it meanwhile.</summary>
+    public static IEnumerator ConsumeReceiptTask()
+    {
+        var page = PaidShopWebViewWindow.currentInstance;
+        page?.SetVisibilityOnWebView(false);
+        yield return monoBehaviour.StartTask(BillingUtil.RequestConsumeAllTask(_ => { }));
+        if (page.Exists())
+            page.SetVisibilityOnWebView(true);
+        CommonUtilBase.DeleteConnectDialog();
+    }
+
+    /// <summary>Shows the courses until the player closes the page. Calls back with whether he holds others than before.</summary>
+    public static IEnumerator OpenCoursePage(Action<bool> dst)
+    {
+        yield return CommonUtil.LoginWebShop(URI_COURSE_PAGE, ageVerify: false, CanvasManager.Layer.Dialog);
+        var isChanged = false;
+        yield return PayingCourseInfo.UpdateCourseInfo(changed => isChanged = changed, monoBehaviour);
+        if (isChanged && NetManager.inst.isLogin)
+            yield return CommonApi.ShopCourseAffectStart(_ => { });
+        dst(isChanged);
+    }
+
+    /// <summary>The same for whoever has not opened billing yet. Without it there is no page, and no call back.</summary>
+    public static IEnumerator OpenCoursePageWithBilling(Action<bool> dst)
+    {
+        var isOpen = false;
+        yield return BillingUtil.InitBilling(opened => isOpen = opened, monoBehaviour);
+        if (isOpen)
+        {
+            if (BillingUtil.ExistUnpaidReceipt())
+                yield return ConsumeReceiptTask();
+            yield return OpenCoursePage(dst);
+        }
+        else
+            yield return CommonApiBase.MessageBoxTask(StringTable.SystemUI1);
+        BillingUtil.CloseBilling();
+    }
+}

@@ -1,0 +1,80 @@
+using System.Globalization;
+using static StringTable;
+using static StringTable.TableData;
+
+// How the shop words what it sells.
+public static partial class PaidShopUtil
+{
+    /// <summary>Stands for a new line in the shop's texts.</summary>
+    public const string replace_string = "(br)";
+
+    static readonly TableData[] categoryNames = [PaidShopUI1, PaidShopUI2, PaidShopUI3, PaidShopUI4, PaidShopUI5, PaidShopUI6, PaidShopUI7];
+
+    public static string EnterReplace(string text) => text.Replace(replace_string, "\n");
+
+    public static string GetCategoryName(int category) => category switch
+    {
+        >= 0 when category < categoryNames.Length => GetStringTable(categoryNames[category]),
+        > 29 => GetStringTable(string.Create(CultureInfo.InvariantCulture, $"PaidShopUI_Category{category}")),
+        _ => "",
+    };
+
+    /// <summary>The page that explains a category.</summary>
+    public static string GetHelpUrl(int category) => MorvikSetting.Instance.GetDataOnPlatform() is not { } pages ? "" : (PaidShopCategory)category switch
+    {
+        PaidShopCategory.Beginner => pages.ACShopHelpUrlBeginner,
+        PaidShopCategory.EquipGacha => pages.ACShopHelpUrlEquip,
+        PaidShopCategory.ItemGacha => pages.ACShopHelpUrlItem,
+        PaidShopCategory.AvatarGacha => pages.ACShopHelpUrlAvatar,
+        PaidShopCategory.Other => pages.ACShopHelpUrlOther,
+        PaidShopCategory.Shop => pages.ACShopHelpUrlShop,
+        _ => pages.ACShopHelpUrlPickup,
+    };
+
+    /// <summary>Until when something is sold, by whichever of its two ends comes first.</summary>
+    public static string? GetLimitString(DateTime? endDate, DateTime? saleLimit) =>
+        endDate is { } end && (saleLimit is null || end <= saleLimit) ? GetLimitString(end, isShowTime: false)
+        : saleLimit is { } limit ? GetLimitString(limit, isShowTime: true)
+        : null;
+
+    /// <summary>What ends today tells its time, or only that it is today.</summary>
+    public static string GetLimitString(DateTime moment, bool isShowTime) =>
+        moment.Date != SceneManager.serverTimeManager.EmulationTime.Date
+            ? GetStringTable(PaidShopUI18, moment.ToString("yy", CultureInfo.InvariantCulture), moment.Month, moment.Day)
+        : isShowTime ? GetStringTable(PaidShopUI19, moment.Hour, moment.Minute)
+        : GetStringTable(ACShopItemBuyUI19);
+
+    public static List<string> GetTagString(GachaDetailInfo gacha)
+    {
+        var tags = new List<string>();
+        if (GetLimitString(gacha.purchase_end_date, gacha.sale_limit_date) is { Length: > 0 } limit)
+            tags.Add(limit);
+        if (gacha is { box_flg: true, gacha_prize: { } prizes })
+            tags.Add(GetStringTable(PaidShopUI20, prizes.Count(prize => prize.stack >= 1), prizes.Length));
+        if (gacha.gacha_set.Length > 0 && Array.TrueForAll(gacha.gacha_set, set => set.coin_expense_type == CoinExpenseType.PaidOnly))
+            tags.Add(GetStringTable(PaidShopUI22));
+        return tags;
+    }
+
+    public static List<string> GetTagString(ProductData product)
+    {
+        var tags = new List<string>();
+        if (GetLimitString(product.purchase_end_date, product.sale_limit_date) is { Length: > 0 } limit)
+            tags.Add(limit);
+        if (product.product_type == PACK_ITEM_TYPE_CODE)
+            tags.Add(GetStringTable(PaidShopUI23));
+        if (product.hasPurchesLimit)
+            tags.Add(GetStringTable(PaidShopUI21, product.purchase_number, product.purchase_limit));
+        if (product.coin_expense_type == CoinExpenseType.PaidOnly)
+            tags.Add(GetStringTable(PaidShopUI22));
+        return tags;
+    }
+
+    /// <summary>The shop tells its times as Japan has them; other languages read them as in the middle of their own lands.</summary>
+    public static DateTime GetDispTime(DateTime time) => languageType switch
+    {
+        LanguageType.Japanese => time,
+        LanguageType.Chinese or LanguageType.Taiwanese => time.AddHours(-1),
+        _ => time.AddHours(-9),
+    };
+}

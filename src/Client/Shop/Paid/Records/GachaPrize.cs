@@ -1,0 +1,45 @@
+using System.Text.Json;
+
+/// <summary>Something that a draw may bring.</summary>
+public sealed class GachaPrize
+{
+    public const int RarityN = 0, RarityR = 1, RaritySR = 2;
+
+    /// <summary>A product of this type is several things in one.</summary>
+    public const int PackType = 2;
+
+    public int product_id;
+    public string? product_name;
+    public int game_id;
+    public string explain1 = "";
+    public int prize_id;
+
+    /// <summary>How many are left, where a draw can run out.</summary>
+    public int stack = 1;
+    public int product_type_id = 1;
+    public int rare;
+
+    public static GachaPrize Read(JsonElement json)
+    {
+        var prize = new GachaPrize();
+        prize.SetData(json);
+        return prize;
+    }
+
+    public void SetData(JsonElement json)
+    {
+        product_id = json.Int("product_id");
+        product_name = json.Text("product_name");
+        game_id = json.GameId();
+        explain1 = json.Text("explain1");
+        prize_id = json.Int("prize_id");
+        product_type_id = json.Int("product_type_id", usual: 1);
+        rare = json.Int("rare");
+    }
+
+    public void SetData(GameGachaListLineupResponse.LineupData prize)
+    {
+        (game_id, product_id, rare) = (prize.item_no, prize.item_no, prize.rare);
+        product_name = GlobalResources.instance.itemData.Find(prize.item_no)?.fullName;
+    }
+}

@@ -1,0 +1,37 @@
+using System.Text.Json;
+
+/// <summary>One thing that a draw has brought.</summary>
+public sealed class GachaProductObtain
+{
+    public string product_obtain_code = "";
+    public int product_id;
+    public string? product_name;
+    public int game_id;
+    public int icon_id;
+    public int rare;
+
+    // Told by whoever shows the draw.
+    public InventoryListResponsePacket.AdditionalStatus_New[]? addStatusInfos;
+    public bool isReceivedAddStatus;
+    public int dispRare;
+
+    public void SetData(JsonElement json)
+    {
+        product_obtain_code = json.Raw("product_obtain_code");
+        product_id = json.Int("product_id");
+        product_name = json.Text("product_name");
+        game_id = json.GameId();
+        icon_id = json.Int("icon_id");
+        rare = json.Int("rare");
+    }
+
+    public void SetData(GameGachaDoResponse.GainItemInfo gain) => SetItem(gain.item_no, gain.rare);
+
+    public void SetData(GameGachaDoResponse.GainPetInfo gain) => SetItem(gain.pet_symbol_item_no, gain.rare);
+
+    void SetItem(int no, int rarity)
+    {
+        (game_id, product_id, rare) = (no, no, rarity);
+        product_name = GlobalResources.instance.itemData.Find(no)?.jpName;
+    }
+}

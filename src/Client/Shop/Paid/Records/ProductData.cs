@@ -1,0 +1,63 @@
+using System.Text.Json;
+
+/// <summary>Something that is on sale for coins.</summary>
+public sealed class ProductData
+{
+    // What is sold out stands after all others, in its own order.
+    const int soldOut = 10000;
+
+    public int sortIndex;
+    public int product_id;
+    public string name = "";
+    public int game_product_id;
+
+    /// <summary>The number of the item in the game.</summary>
+    public int game_id;
+    public string category = "", sub_category = "", sub_category_img_url = "", sub_category_explain = "";
+    public int sub_category_view_num;
+    public string product_type = "", explain1 = "";
+    public bool pickup_flg;
+    public DateTime? purchase_end_date, sale_limit_date;
+    public int price;
+
+    /// <summary>How many items one purchase brings.</summary>
+    public int stack;
+
+    /// <summary>How often it can be bought, and how often it was; below 1 there is no limit.</summary>
+    public int purchase_limit, purchase_number;
+    public string icon_img_url = "", ribbon_img_url = "", detail_img_url = "";
+    public int coin_expense_type_id;
+
+    public bool hasPurchesLimit => purchase_limit > 0;
+    public bool isOverPurches => hasPurchesLimit && purchase_number >= purchase_limit;
+    public int sortPriority => isOverPurches ? sortIndex + soldOut : sortIndex;
+    public CoinExpenseType coin_expense_type => (CoinExpenseType)coin_expense_type_id;
+    public bool canFreeCoin => price >= 1 && coin_expense_type is (CoinExpenseType.Both or CoinExpenseType.FreeOnly);
+
+    public void SetData(JsonElement json, int index)
+    {
+        sortIndex = index;
+        product_id = json.Int("product_id");
+        name = json.Text("product_name");
+        game_product_id = json.Int("game_product_id");
+        game_id = json.Int("game_id");
+        category = json.Text("category");
+        sub_category = json.Text("sub_category");
+        sub_category_img_url = json.Text("sub_category_img_url");
+        sub_category_explain = json.Text("sub_category_explain");
+        sub_category_view_num = json.Int("sub_category_view_num");
+        product_type = json.Text("product_type");
+        explain1 = json.Text("explain1");
+        pickup_flg = json.Flag("pickup_flg");
+        purchase_end_date = json.EndDate();
+        sale_limit_date = json.SaleLimit();
+        price = json.Int("price");
+        stack = json.Int("stack");
+        purchase_limit = json.Int("purchase_limit");
+        purchase_number = json.Int("purchase_number");
+        icon_img_url = json.Raw("icon_img_url");
+        ribbon_img_url = json.Raw("ribbon_img_url");
+        detail_img_url = json.Raw("detail_img_url");
+        coin_expense_type_id = json.Int("coin_expense_type_id");
+    }
+}

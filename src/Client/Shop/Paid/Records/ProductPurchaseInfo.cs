@@ -1,0 +1,29 @@
+using System.Text.Json;
+
+/// <summary>How the purchase of a product went.</summary>
+public sealed class ProductPurchaseInfo
+{
+    public enum PurchaseResult
+    {
+        PurchaseOk = 1, SaleNot, PointShortage, PurchaseLimitOver, Fail, Non,
+    }
+
+    public string? purchase_code;
+
+    /// <summary>The codes of products; those of draws mean other things.</summary>
+    public PurchaseResult GetPurchaseResult() => purchase_code switch
+    {
+        PurchaseCode.Ok => PurchaseResult.PurchaseOk,
+        "20001" => PurchaseResult.SaleNot,
+        "20002" => PurchaseResult.PurchaseLimitOver,
+        "20003" => PurchaseResult.PointShortage,
+        PurchaseCode.Fail => PurchaseResult.Fail,
+        _ => PurchaseResult.Non,
+    };
+
+    public void SetData(JsonElement json)
+    {
+        if (json.TryGetProperty("product_obtain_code", out var code) && code.ValueKind is (JsonValueKind.String or JsonValueKind.Number))
+            purchase_code = code.ToString();
+    }
+}

@@ -1,0 +1,112 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+
+namespace LocalServer;
+
+/// <summary>
+/// Stands in for a store with real prices. It takes play money, signs its receipts, and remembers each purchase until the game
+/// has credited it, so that none is lost when the game ends between payment and credit.
+/// </summary>
+public sealed class CoinStore : Feature
+{
+    readonly NumberedRecords<StorePurchase> purchases;
+    readonly byte[] key;
+
+    public CoinStore(Server server) : base(server)
+    {
+        purchases = new(server.Database, "store_purchases");
+        key = KeyOf(server.Database);
+        OnAccountWeb("store/products", (_, request) => WebAnswer.Json(StoreProduct.All.Select(product => new
+        {
+            productId = product.Id, title = product.Name.In(request.Language), price_currency_code = "XXX", price_amount_micros = product.Price * 1_000_000L,
+        })));
+        OnAccountWeb("store/offer", (account, request) => Offered(account, request) is { } product ? WebAnswer.Json(new
+        {
+            title = new Words("The store", "ストア").In(request.Language),
+            question = new Words(
+                $"Do you want to buy this?\n\n{product.Name.English}\n{product.Price:N0} in play money\n\nNobody pays anything: the money is as real as the store.",
+                $"購入しますか？\n\n{product.Name.Japanese}\nおもちゃのお金で{product.Price:N0}\n\n本物のお金はかかりません。").In(request.Language),
+        }) : WebAnswer.NotFound);
+        OnAccountWeb("store/buy", (account, request) => Offered(account, request) is { } product
+            ? WebAnswer.Json(Show(Buy(account, product, request["buyer"])))
+            : WebAnswer.NotFound);
+        OnAccountWeb("store/purchases", (account, _) => WebAnswer.Json(Of(account).Select(Show)));
+        OnAccountWeb("store/consume", (account, request) =>
+        {
+            if (Of(account).Find(purchase => TokenOf(purchase) == request["token"]) is not { } consumed)
+                return WebAnswer.NotFound;
+            purchases.Remove(consumed);
+            return WebAnswer.Json(new { });
+        });
+    }
+
+    /// <summary>The purchase of a receipt, if the store has written that.</summary>
+    public StorePurchase? Find(string receipt, string signature)
+    {
+        if (!CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(Sign(receipt)), Encoding.UTF8.GetBytes(signature)))
+            return null;
+        using var json = JsonDocument.Parse(receipt);
+        return purchases.Find(json.RootElement.GetProperty("orderId").GetInt64());
+    }
+
+    public void Save(StorePurchase purchase) => purchases.Save(purchase);
+
+    // A course that one holds cannot be bought again until it ends.
+    StoreProduct? Offered(Account account, WebRequest request) =>
+        StoreProduct.Find(request["product"]) is { } product && !Server.Get<Courses>().Holds(account, product.Key) ? product : null;
+
+    // What was paid and never arrived is handed out first, so that nobody pays for it twice.
+    StorePurchase Buy(Account account, StoreProduct product, string buyer)
+    {
+        if (Of(account).Find(purchase => purchase.Product == product.Id && !purchase.IsCredited) is { } waiting)
+            return waiting;
+        var bought = new StorePurchase { Account = account.No, Product = product.Id, Buyer = buyer, BoughtAt = Server.Now };
+        purchases.Add(bought);
+        return bought;
+    }
+
+    // Nobody consumes a course: it leaves by itself when it is over.
+    List<StorePurchase> Of(Account account)
+    {
+        var own = purchases.All.Where(purchase => purchase.Account == account.No).ToList();
+        foreach (var over in own.FindAll(purchase => purchase.IsCredited && StoreProduct.Find(purchase.Product) is { IsCourse: true } course
+            && !Server.Get<Courses>().Holds(account, course.Key)))
+        {
+            purchases.Remove(over);
+            own.Remove(over);
+        }
+        return own;
+    }
+
+    object Show(StorePurchase purchase)
+    {
+        var receipt = JsonSerializer.Serialize(new
+        {
+            orderId = purchase.No, productId = purchase.Product, purchaseToken = TokenOf(purchase), purchaseTime = purchase.BoughtAt.ToUnixTimeMilliseconds(),
+            obfuscatedAccountId = purchase.Buyer, acknowledged = purchase.IsCredited,
+        });
+        return new
+        {
+            type = StoreProduct.Find(purchase.Product) is { IsCourse: true } ? GameConstants.ITEM_TYPE_SUBS : GameConstants.ITEM_TYPE_INAPP,
+            signature = Sign(receipt),
+            receipt,
+        };
+    }
+
+    string TokenOf(StorePurchase purchase) => Sign($"purchase {purchase.No}");
+
+    string Sign(string text) => Convert.ToHexStringLower(HMACSHA256.HashData(key, Encoding.UTF8.GetBytes(text)));
+
+    // Each world has a key of its own, which never leaves it.
+    static byte[] KeyOf(Database database)
+    {
+        database.Run("CREATE TABLE IF NOT EXISTS store_keys (key TEXT NOT NULL)");
+        if (database.Find<string>("SELECT key FROM store_keys") is not { } key)
+        {
+            key = RandomNumberGenerator.GetHexString(64);
+            database.Run("INSERT INTO store_keys VALUES ($1)", key);
+        }
+        return Convert.FromHexString(key);
+    }
+}

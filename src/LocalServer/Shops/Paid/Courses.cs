@@ -1,0 +1,65 @@
+using System.Globalization;
+
+namespace LocalServer;
+
+public sealed partial class Account
+{
+    /// <summary>Until when it holds each course, by the names of the store.</summary>
+    public Dictionary<string, DateTimeOffset> Courses = [];
+}
+
+/// <summary>Courses make play more comfortable for some time. When one ends, all that no longer fits stays where it is.</summary>
+public sealed class Courses : Feature
+{
+    const int Days = 30;
+
+    DateTimeOffset looked;
+
+    public Courses(Server server) : base(server)
+    {
+        OnAccountWeb("utility/usercourse_integration", (account, _) => WebAnswer.Json(account.Courses.Where(course => course.Value > server.Now).Select(course => new
+        {
+            subscription_type = course.Key, is_trial = false, limit_dt = EndOf(course.Value), is_pending = false,
+        })));
+        On<ShopCourseAffectRequest>((session, _) =>
+        {
+            session.Player?.ShowStatus();
+            session.Send(new ShopCourseAffectResponse { result = ServerApiResult.GAMEAPIRESULT_OK });
+        });
+        looked = server.Now;
+        server.World.Due += LookForEnds;
+    }
+
+    /// <summary>The courses that a character's account holds now, as flags that <see cref="PayingCourseInfo"/> knows.</summary>
+    public int Of(Character character) => Of(Server.Accounts.Of(character));
+
+    public int Of(Account account) => account.Courses.Where(course => course.Value > Server.Now).Sum(course => PayingCourseInfo.TypeOf(course.Key));
+
+    public bool Holds(Account account, string course) => account.Courses.GetValueOrDefault(course) > Server.Now;
+
+    /// <summary>Whether it holds all of them, which brings something more.</summary>
+    public bool HasAll(Character character) => PayingCourseInfo.IsCouseType_All_(Of(character));
+
+    /// <summary>A course lasts until midnight of its last day, so that nobody counts hours.</summary>
+    public void Begin(Account account, string course)
+    {
+        var last = Server.Now.AddDays(Days);
+        account.Courses[course] = new(last.Date.AddDays(1).AddSeconds(-1), last.Offset);
+        Server.Accounts.Save(account);
+    }
+
+    /// <summary>The end of a course as players and clients read it.</summary>
+    public static string EndOf(DateTimeOffset end) => end.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
+
+    // Whoever plays on can carry less from that moment on, and is told.
+    void LookForEnds()
+    {
+        var now = Server.Now;
+        foreach (var player in Server.World.Players.ToArray())
+        {
+            if (Server.Accounts.Of(player.Character).Courses.Values.Any(end => end > looked && end <= now))
+                player.ShowStatus();
+        }
+        looked = now;
+    }
+}

@@ -1,0 +1,34 @@
+using static PaymentCodeGooglePlay;
+
+namespace LocalServer;
+
+/// <summary>Takes the store's receipts, and gives accounts what they have paid for: once, whatever happens on the way.</summary>
+public sealed class Receipts : Feature
+{
+    public Receipts(Server server) : base(server) => OnAccountWeb("purchase_register/googleplay_in_app_billing", (account, request) =>
+        WebAnswer.Json(new { receipt_result_code = Register(account, request["receipt_data"], request["signature"]) }));
+
+    string Register(Account account, string receipt, string signature)
+    {
+        var store = Server.Get<CoinStore>();
+        if (store.Find(receipt, signature) is not { } purchase)
+            return UNKNOWN_RECEIPT;
+        // It stays with the store until its own account comes.
+        if (purchase.Account != account.No || purchase.Buyer != CommonUtilBase.GetMd5String(account.Id))
+            return NON_MEMBER_ERROR;
+        if (purchase.IsCredited)
+            return ALREADY_REGISTED_ERROR;
+        if (StoreProduct.Find(purchase.Product) is not { } product)
+            return RECIPT_REGISTING_ERROR;
+        Server.Database.Together(() =>
+        {
+            if (product.IsCourse)
+                Server.Get<Courses>().Begin(account, product.Key);
+            else
+                Server.Get<Purse>().Credit(account, product.Coins);
+            purchase.IsCredited = true;
+            store.Save(purchase);
+        });
+        return SUCCESS;
+    }
+}

@@ -1,0 +1,90 @@
+using System.Net;
+
+namespace LocalServer;
+
+/// <summary>The pages on which coins and courses are sold. The game shows them with its player signed in.</summary>
+public sealed class ShopPages(Server server) : Feature(server)
+{
+    const string Start = "shop", Coins = "payment/coin", CoursePage = "payment/course";
+
+    // What proves the player goes from one page to the next.
+    static readonly string[] proofs = ["dravono_id", "dravono_token", "platform_code", "distribution_code"];
+
+    /// <summary>None for a page that belongs to somebody else.</summary>
+    public WebAnswer? Find(string page, Account account, WebRequest request) => page switch
+    {
+        Start => Page(request, new("Shop", "ショップ"), Balance(account, request),
+            Text(request, "Coins buy looks, furniture, gestures and comfort, and never strength. You also earn them: with quests, deeds and contests.",
+                "コインで買えるのは、装いや家具、しぐさ、便利さだけです。強さは買えません。クエストや功績、コンテストでも手に入ります。"),
+            Way(request, Coins, new("Buy coins", "コインを買う")), Way(request, CoursePage, new("See the courses", "コースを見る"))),
+        Coins => Page(request, new("Coins", "コイン"), Balance(account, request), PlayMoney(request),
+            string.Concat(StoreProduct.All.Where(product => !product.IsCourse).Select(product => Offer(request, product)))),
+        CoursePage => Page(request, new("Courses", "コース"), Text(request,
+                "A course lasts 30 days. When it ends nothing is lost: what no longer fits stays where it is, only nothing new goes on top.",
+                "コースは30日間です。終わっても何も失われません。入りきらない品はそのまま残り、新しい品が入らなくなるだけです。"), PlayMoney(request),
+            string.Concat(StoreProduct.All.Where(product => product.IsCourse).Select(product => Course(account, request, product))), Together(account, request)),
+        _ => null,
+    };
+
+    string Course(Account account, WebRequest request, StoreProduct course)
+    {
+        var about = $"<h2>{course.Name.In(request.Language)}</h2><p>{Perks(PayingCourseInfo.TypeOf(course.Key), request)}</p>";
+        return about + (Server.Get<Courses>().Holds(account, course.Key)
+            ? Text(request, $"Yours until {account.Courses[course.Key]:yyyy/MM/dd}.", $"{account.Courses[course.Key]:yyyy/MM/dd}まで利用できます。")
+            : Button(request, course));
+    }
+
+    // The constants say what courses bring, so that no page promises anything else.
+    string Perks(int courses, WebRequest request)
+    {
+        var (places, weight) = (PayingCourseInfo.GetBagFrameAddValue(courses, Server.Tables), PayingCourseInfo.GetBagLimitWeightAddValue(courses, Server.Tables));
+        var (pile, stored) = (PayingCourseInfo.GetBagItemStackAddValue(courses, Server.Tables), PayingCourseInfo.GetGarageItemStackAddValue(courses, Server.Tables));
+        (int amount, Words words)[] perks =
+        [
+            (places, new($"{places} more places in your bag", $"バッグの枠が{places}増えます")),
+            (weight, new($"Your bag can weigh {weight} more", $"バッグの重量上限が{weight}増えます")),
+            (pile, new($"{pile} more on each pile in your bag", $"バッグの重ね置きが{pile}増えます")),
+            (stored, new($"{stored} more on each pile in the garage", $"倉庫の重ね置きが{stored}増えます")),
+        ];
+        return string.Join("<br>", perks.Where(perk => perk.amount > 0).Select(perk => perk.words.In(request.Language)));
+    }
+
+    string Together(Account account, WebRequest request)
+    {
+        var all = StoreProduct.All.Where(product => product.IsCourse).Sum(product => PayingCourseInfo.TypeOf(product.Key));
+        var more = PayingCourseInfo.GetBagFrameAddValue(all, Server.Tables)
+            - StoreProduct.All.Sum(product => PayingCourseInfo.GetBagFrameAddValue(PayingCourseInfo.TypeOf(product.Key), Server.Tables));
+        return $"<h2>{new Words("All three together", "3つすべて").In(request.Language)}</h2>" + Text(request,
+            $"{more} more places in your bag<br>Five pages of shortcuts with seven places each<br>A fifth extra over your costume<br>The bank takes no share, and you can carry more gold",
+            $"バッグの枠がさらに{more}増えます<br>ショートカットが5ページ、各7枠に<br>衣装に5つ目の小物<br>銀行の手数料なし、持てるゴールドも増えます")
+            + (PayingCourseInfo.IsCouseType_All_(Server.Get<Courses>().Of(account)) ? Text(request, "You have all of this.", "すべて利用中です。") : "");
+    }
+
+    static string Offer(WebRequest request, StoreProduct product) => $"<h2>{product.Name.In(request.Language)}</h2>" + Button(request, product);
+
+    // The store's part of the game reads the product before the last colon.
+    static string Button(WebRequest request, StoreProduct product) => $"""
+        <p><a class="button" href="{PageLinks.Payment}://{product.Id}:1">{new Words($"Buy for {product.Price:N0}", $"{product.Price:N0}で買う").In(request.Language)}</a></p>
+        """;
+
+    static string PlayMoney(WebRequest request) => Text(request, "All prices are play money. You have as much of it as you like.",
+        "値段はすべて、おもちゃのお金です。好きなだけ使えます。");
+
+    static string Balance(Account account, WebRequest request) => Text(request,
+        $"<b>You have {account.GivenCoins + account.BoughtCoins:N0} coins</b>{(account.BoughtCoins > 0 ? $", {account.BoughtCoins:N0} of them bought" : "")}.",
+        $"<b>コイン：{account.GivenCoins + account.BoughtCoins:N0}枚</b>{(account.BoughtCoins > 0 ? $"（うち購入分{account.BoughtCoins:N0}枚）" : "")}");
+
+    static string Text(WebRequest request, string english, string japanese) => $"<p>{new Words(english, japanese).In(request.Language)}</p>";
+
+    static string Way(WebRequest request, string page, Words name) => $"""
+        <form method="post" action="/shop/login/">
+        {string.Concat(proofs.Select(proof => $"""<input type="hidden" name="{proof}" value="{WebUtility.HtmlEncode(request[proof])}">"""))}
+        <input type="hidden" name="redirect_page" value="/{page}/"><button>{name.In(request.Language)}</button></form>
+        """;
+
+    static WebAnswer Page(WebRequest request, Words title, params string[] parts)
+    {
+        var name = title.In(request.Language);
+        return WebAnswer.Page($"<!DOCTYPE html>\n<html><head><title>{name}</title></head>\n<body><h1>{name}</h1>{string.Concat(parts)}</body></html>");
+    }
+}

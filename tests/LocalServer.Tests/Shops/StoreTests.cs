@@ -1,0 +1,122 @@
+using System.Text.Json;
+using static PaymentCodeGooglePlay;
+using static ServerApiResult;
+
+namespace LocalServer;
+
+public sealed class StoreTests : TownTest
+{
+    const string Pack = "morvik_stone500";
+
+    string Buyer => CommonUtilBase.GetMd5String(Peer.Account.id);
+    Account Account => Running.Server.Accounts.Of(Player.Character);
+
+    [Fact]
+    public void WhatWasPaidArrivesOnceHoweverOftenItsReceiptComes()
+    {
+        var (receipt, signature) = Buy(Pack);
+        Crash();
+        Assert.Equal(0, Account.BoughtCoins);
+        // Whoever presses again has paid already.
+        Assert.Equal(receipt, Buy(Pack).receipt);
+        var waiting = Assert.Single(Purchases());
+        Assert.Equal((receipt, signature), waiting);
+
+        Assert.Equal(SUCCESS, Register(receipt, signature));
+        Assert.Equal(ALREADY_REGISTED_ERROR, Register(receipt, signature));
+        Crash();
+        Assert.Equal(ALREADY_REGISTED_ERROR, Register(receipt, signature));
+        Ask("store/consume", ("token", JsonDocument.Parse(receipt).RootElement.GetProperty("purchaseToken").GetString()!));
+        Assert.Empty(Purchases());
+        Assert.Equal(UNKNOWN_RECEIPT, Register(receipt, signature));
+        Assert.Equal(500, Account.BoughtCoins);
+    }
+
+    [Fact]
+    public void OnlyReceiptsOfTheStoreAndOfTheOwnAccountCount()
+    {
+        var (receipt, signature) = Buy(Pack);
+        Assert.Equal(UNKNOWN_RECEIPT, Register(receipt.Replace("stone500", "stone3000"), signature));
+        Assert.Equal(UNKNOWN_RECEIPT, Register(receipt, signature[1..] + signature[0]));
+        Assert.Equal(UNKNOWN_RECEIPT, Register("", ""));
+        using var thief = Peer.SignedIn(Running);
+        Assert.Equal(NON_MEMBER_ERROR, Register(receipt, signature, thief));
+        Assert.False(IsPermitConsumeCode(NON_MEMBER_ERROR));
+        Assert.Equal(0, Account.BoughtCoins);
+        Assert.Equal(SUCCESS, Register(receipt, signature));
+    }
+
+    [Fact]
+    public void ACourseWidensTheBagUntilItEndsAndThenNothingIsLost()
+    {
+        var places = Places();
+        var (receipt, signature) = Buy("morvik_normal300");
+        Assert.Equal(SUCCESS, Register(receipt, signature));
+        Assert.Equal(404, Ask("store/offer", ("product", "morvik_normal300")).status);
+        Assert.Equal(places + 30, Places());
+        Assert.Equal("normal300 2027-01-31 23:59:59", HeldCourses());
+        while (In(InventoryType.BAG).Count < places + 5)
+            Player.Bag.Add(Running.Server.Tables.itemData.Find(Rune)!, 1);
+
+        Running.Now = new(2027, 2, 1, 0, 0, 0, TimeSpan.Zero);
+        Assert.Equal((places, ""), (Places(), HeldCourses()));
+        Assert.Empty(Purchases());
+        Assert.Equal(places + 5, In(InventoryType.BAG).Count);
+        Assert.False(Player.Bag.Add(Running.Server.Tables.itemData.Find(Rune)!, 1));
+        Player.Bag.Take(In(InventoryType.BAG)[0], 1);
+        Assert.Equal(places + 4, In(InventoryType.BAG).Count);
+    }
+
+    [Fact]
+    public void AllCoursesTogetherBringMoreThanEachOfThem()
+    {
+        Player.Character.Money = 1000;
+        foreach (var course in new[] { "normal300", "normal500", "normal700" })
+        {
+            Assert.False(Peer.Ask<EquipListResponsePacket>(new EquipListRequestPacket()).is_available_avatar_accessory[0]);
+            Running.Server.Get<Courses>().Begin(Account, course);
+        }
+        Assert.True(Peer.Ask<EquipListResponsePacket>(new EquipListRequestPacket()).is_available_avatar_accessory[0]);
+        Assert.Equal(GAMEAPIRESULT_OK, Peer.Ask<BankDepositResponse>(new BankDepositRequest(1000)).result);
+        Assert.Equal(1000, Player.Character.Savings);
+    }
+
+    [Fact]
+    public void APlayerHearsThatHisCourseHasEnded()
+    {
+        Running.Server.Get<Courses>().Begin(Account, "normal500");
+        var with = Peer.Ask<ChrStatResponsePacket>(new ChrStatRequestPacket()).inMaxWeight;
+        Pass();
+        Running.Now = Running.Now.AddDays(32);
+        Peer.TakeAll();
+        Pass();
+        Assert.Equal(with - 400, Peer.Wait<ChrStatResponsePacket>().inMaxWeight);
+    }
+
+    int Places() => Peer.Ask<InventoryListResponsePacket>(new InventoryListRequestPacket()).inBagFrameCount;
+
+    string HeldCourses() => string.Join(", ", JsonDocument.Parse(Ask("utility/usercourse_integration").text).RootElement.EnumerateArray()
+        .Select(course => $"{course.GetProperty("subscription_type").GetString()} {course.GetProperty("limit_dt").GetString()}"));
+
+    void Pass()
+    {
+        for (var second = 0; second < 5; second++)
+            Running.Server.Step(1);
+    }
+
+    (string receipt, string signature) Buy(string product) =>
+        Read(JsonDocument.Parse(Ask("store/buy", ("product", product), ("buyer", Buyer)).text).RootElement);
+
+    (string receipt, string signature)[] Purchases() => [.. JsonDocument.Parse(Ask("store/purchases").text).RootElement.EnumerateArray().Select(Read)];
+
+    static (string, string) Read(JsonElement purchase) => (purchase.GetProperty("receipt").GetString()!, purchase.GetProperty("signature").GetString()!);
+
+    string Register(string receipt, string signature, Peer? by = null) => JsonDocument.Parse(Ask(by ?? Peer, "purchase_register/googleplay_in_app_billing/",
+        ("receipt_data", receipt), ("signature", signature)).text).RootElement.GetProperty("receipt_result_code").GetString()!;
+
+    (int status, string text) Ask(string path, params (string, string)[] form) => Ask(Peer, path, form);
+
+    // A token does not last until the end of a course.
+    (int status, string text) Ask(Peer peer, string path, params (string, string)[] form) =>
+        Running.Ask(path, [("dravono_id", peer.Account.id), ("dravono_token", Running.SignIn(peer.Account.secret).token), .. form]);
+}
