@@ -20,7 +20,7 @@ public static partial class AutoGuideUtils
         found.Sort((one, other) => Distance(one).CompareTo(Distance(other)));
         return found;
 
-        bool IsEnemy(FieldPlayerController other) => other.Exists() && !other.isDead && other.teamType != own.teamType;
+        bool IsEnemy(FieldPlayerController other) => other.Exists() && !other.isDead && other.IsFoeOf(own);
         float Distance(FieldPlayerController other) => Vector3.DistanceSquared(place, other.Transform.Position);
     }
 }

@@ -10,6 +10,10 @@ public partial class FieldPlayerController : Component
     public SeatNo seatId;
     public SeatNo ownerSeatId;
 
+    /// <summary>Whether both are on different sides. Who is on none only watches.</summary>
+    public bool IsFoeOf(FieldPlayerController other) =>
+        teamType != other.teamType && teamType != GameConstants.TeamType.Empty && other.teamType != GameConstants.TeamType.Empty;
+
     public int guildNo { get; set; }
     public int alliNo { get; set; }
     public string guildName = "";

@@ -29,8 +29,7 @@ public sealed class Foes(PlayerController player)
     public bool AreNear => player.TargetCameraWork.target.Exists() || Nearest(Reach) is not null;
 
     /// <summary>Whether the next fight may begin any moment.</summary>
-    public bool MayComeSoon => AreNear || SceneManager.mobManager.spownMonsterList.Any(monster =>
-        monster.Exists() && monster is { isDead: false, isHiding: false } && DistanceTo(monster) < Reach);
+    public bool MayComeSoon => AreNear || SceneManager.mobManager.spownMonsterList.Any(IsClose) || SceneManager.opcManager.opcList.Any(IsClose);
 
     /// <summary>Notes that somebody strikes, or is about to.</summary>
     public void NoteAttack(FieldPlayerController foe) => _attacks[foe] = Clock.Now;
@@ -38,7 +37,7 @@ public sealed class Foes(PlayerController player)
     /// <summary>A blow that is meant for the place where the player stands is meant for the player.</summary>
     public void NoteAim(FieldPlayerController foe, Vector3 at)
     {
-        if (foe.IsMob && foe.teamType != player.teamType && Vector3.Distance(at, player.Transform.Position) < AimedAt)
+        if (foe.IsFoeOf(player) && Vector3.Distance(at, player.Transform.Position) < AimedAt)
             NoteAttack(foe);
     }
 
@@ -58,6 +57,9 @@ public sealed class Foes(PlayerController player)
     /// <summary>Whether a stranger may be attacked without being named.</summary>
     public bool IsFair(FieldPlayerController stranger) => !stranger.IsMob || IsAttacker(stranger)
         || stranger.stBaseLevel < player.playerStatus.level + FarAbove && !IsBehindWall(stranger) && (DistanceTo(stranger) < AmongThem || !IsInPack(stranger));
+
+    bool IsClose(FieldPlayerController stranger) =>
+        stranger.Exists() && stranger is { isDead: false, isHiding: false } && stranger.IsFoeOf(player) && DistanceTo(stranger) < Reach;
 
     FieldPlayerController? Nearest(float reach)
     {

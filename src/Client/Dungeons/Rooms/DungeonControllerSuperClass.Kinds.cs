@@ -22,5 +22,5 @@ public abstract partial class DungeonControllerSuperClass
     }
 
     /// <summary>The room in which the player is, if it is of that class.</summary>
-    protected static T? Live<T>() where T : DungeonControllerSuperClass => GameSystem.inst.dungeonController as T;
+    protected static T? Live<T>() where T : DungeonControllerSuperClass => GameSystem.inst.Exists() ? GameSystem.inst.dungeonController as T : null;
 }

@@ -7,13 +7,15 @@ public abstract partial class DungeonControllerSuperClass
 {
     SceneObject? startButton;
 
+    protected bool hasStartButton => startButton.Exists();
+
     /// <summary>A server that lets the player go sends it away within this time.</summary>
     const float PatienceToLeave = 10;
 
     /// <summary>The button with which the leader starts the room.</summary>
     protected virtual void StartButtonCreate()
     {
-        if (countObj is null || startButton.Exists() || !IsFirst && !isCreateButtonForMaxMember)
+        if (countObj is null || hasStartButton || !IsFirst && !isCreateButtonForMaxMember)
             return;
         var button = Register<Button>("GELM/DungeonController/GameStartButton");
         button.Object.GetBelow<Text>()!.Value = StringTable.GetStringTable(PvControllerUI1);
@@ -64,14 +66,15 @@ public abstract partial class DungeonControllerSuperClass
             CommonApi.MapChange(last.lastFieldNo, last.lastPosition, last.lastAngle);
         else
             MenuIconExec.ReturnHomeExec();
-        // A room that is gone lets nobody out any more: then the screen has to come back.
-        StartTask(ShowScreenLater());
     }
 
+    /// <summary>Takes the player out, without a question.</summary>
     protected void ExitStart()
     {
         CountUIDelete();
         ExitExec();
+        // A room that is gone lets nobody out any more: then the screen has to come back.
+        StartTask(ShowScreenLater());
     }
 
     protected void ShowExitButton()

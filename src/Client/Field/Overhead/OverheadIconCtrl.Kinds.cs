@@ -36,8 +36,8 @@ public partial class OverheadIconCtrl
     public void TeamDeathMatchIconUpdate(FieldPlayerController owner)
     {
         ClearIcon(TEAMDEATHMATCH);
-        if (SceneManager.inst.roomDetailInfo is { } room && (room.roomMode == PvpRoomMode.Officialpvp
-            || room.roomMode == PvpRoomMode.Pvp && !room.rule.IsGvG() && !room.rule.IsFreeForAll()))
+        if (SceneManager.inst.roomDetailInfo is { } room
+            && PvpCountPanel.GetMode(room) is PvpCountPanel.Mode.Team or PvpCountPanel.Mode.OfficialPv)
             CommonUtilBase.StartCoroutine(AddTeamDeathMatchIcon(owner));
     }
 

@@ -14,6 +14,7 @@ public partial class OverheadPanelFPC
 
     bool displayLifebarOPC => controller.eventstaff_type > 0 && NetManager.inst.mapSpcState.show_staff_hitpoint
         || controller.isPartyMember
+        || controller.teamType == PlayerController.inst.teamType && GameSystem.inst.dungeonController is { enableNameColorChange: true }
         || SceneManager.inst.roomDetailInfo is { } room
             && (room.roomMode == PvpRoomMode.League || room.rule == FieldVsRule.Deathmatch || room.rule.IsRankingRule());
 

@@ -22,8 +22,8 @@ public partial class PlayerController
         var named = UIManager.inst.overheadRoot?.FindNamed(point);
         if (FindSeen(origin, direction, sight + hiddenBehind) is not { } seen)
             return named ?? (Input.TouchSupported ? FindBeside(point) : null);
-        // Names float before others, too: monsters and whoever was walked up to are meant.
-        return named is null || seen is FieldPlayerController { IsMob: true } || DistanceTo(seen) < DistanceTo(named) ? seen : named;
+        // Names float before others, too: foes and whoever was walked up to are meant.
+        return named is null || seen is FieldPlayerController foe && IsPrey(foe) || DistanceTo(seen) < DistanceTo(named) ? seen : named;
 
         float DistanceTo(Component other) => Vector3.DistanceSquared(other.Transform.Position, Transform.Position);
     }
@@ -90,7 +90,7 @@ public partial class PlayerController
     FieldPlayerController? FindBeside(Vector2 point)
     {
         var characters = SceneManager.fieldPlayerManager;
-        return characters.GetFieldPlayerByScreenPosition(point, tapDistance, adjustRadius, EnableTouchNPCPredicate, EnableTouchOPCPredicate)
+        return characters.GetFieldPlayerByScreenPosition(point, tapDistance, adjustRadius, EnableTouchNPCPredicate, other => EnableTouchOPCPredicate(other) || IsPrey(other))
             ?? characters.GetMonsterByScreenPosition(point, tapDistance, adjustRadius);
     }
 }

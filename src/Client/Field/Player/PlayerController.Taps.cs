@@ -7,7 +7,7 @@ public partial class PlayerController
     /// <summary>Whoever stands at one's back counts as so much farther away.</summary>
     const float behind = 3;
 
-    /// <summary>Goes where the screen was tapped; to somebody, to talk with him, and to a monster, to fight it. Of other players it shows who they are.</summary>
+    /// <summary>Goes where the screen was tapped; to somebody, to talk with him, and to a foe, to fight it. Of other players it shows who they are.</summary>
     public void TapPanel(Vector2 screenPosition)
     {
         if (SceneManager.invalidGamePlay || isDead || Camera.Main is not { } camera)
@@ -19,8 +19,8 @@ public partial class PlayerController
             autoGuideController.StopNodeOnError(StringTable.GetStringTable(StringTable.TableData.AutoGuideUI1));
         switch (meant)
         {
-            case FieldPlayerController { IsMob: true } monster:
-                Pursue(monster);
+            case FieldPlayerController foe when IsPrey(foe):
+                Pursue(foe);
                 break;
             // Whoever strikes by a button goes away after the blow, but talks to nobody by mistake.
             case FieldPlayerController or null when isFighting:
@@ -77,6 +77,9 @@ public partial class PlayerController
         var along = length > 0 ? Math.Clamp(Vector2.Dot(line, way) / length, 0, 1) : 0;
         return Vector2.DistanceSquared(line * along, way) <= radius * radius;
     }
+
+    /// <summary>Whether a tap on somebody is an attack.</summary>
+    bool IsPrey(FieldPlayerController character) => character.IsMob || character is { isDead: false } && character.IsFoeOf(this);
 
     static bool EnableTouchNPCPredicate(FieldPlayerController character) => character is NPCController { IsForceDisp: true };
 

@@ -9,6 +9,10 @@ public partial class CommonApi
     public static TaskHandle PvpGetRoomDetailStart(Action<PvpRoomDetailInfo?> dst, long room_uid) =>
         NetManager.inst.ExchangePacket<PvpRoomDetailResponsePacket>(reply => dst(reply.info), new PvpRoomDetailRequest(room_uid));
 
+    /// <summary>What each player of the own room has done.</summary>
+    public static TaskHandle PvpGetRoomPlayerDetailStart(Action<PvpRoomPalyerInfo[]> dst) =>
+        NetManager.inst.ExchangePacket<PvpRoomPlayerDetailResponsePacket>(reply => dst(reply.playerInfoS ?? []), new PvpRoomPlayerDetailRequest());
+
     public static TaskHandle PvpReserveStart(Action<ServerApiResult> dst, long room_uid) =>
         NetManager.inst.ExchangePacket<PvpReserveResponsePacket>(reply => dst(reply.result), new PvpReserveRequest(room_uid));
 

@@ -1,23 +1,112 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using static FieldSpecialElement;
 
-
-/// <summary>Runs a room in which players fight each other. There is none yet.</summary>
-public static class PvController
+/// <summary>Runs a room in which players of different sides fight each other.</summary>
+public sealed partial class PvController : DungeonControllerSuperClass
 {
+    const int ReceptionEntrance = 5;
+
     /// <summary>Around here those arrive who leave a battle.</summary>
     public static readonly Vector3 PV_RETURN_CENTER_POS = new(-20, 0.2f, 0);
 
-    /// <summary>Whether the room counts for a league.</summary>
-    public static bool isLeagueMode => false;
-
-    /// <summary>Whether the room's rules say how everybody looks, or what lies on the bar.</summary>
-    public static bool isFixedAvatarRules => false;
-    public static bool isFixedShortcutRules => false;
-
-    /// <summary>Whether a player leads a team of the room.</summary>
-    public static bool IsTeamLeader(int playerNo, GameConstants.TeamType teamType) => false;
-
-    /// <summary>The state of the room's play; none outside a room.</summary>
-    public static PvState? CurrentState => null;
+    PvRuleElement? ruleElement;
+    PvPRoomAutoMakeElement? autoCreateElement;
+    bool m_IsWatching;
 
     public enum PvState { Non, Create, Waiting, Stundby, Playing, End, ExitWait }
+
+    /// <summary>A side and its place; the best has the first one.</summary>
+    public readonly record struct TeamRank(int rank, PvpRoomTeamInfo teamInfo);
+
+    public readonly record struct PlayerRank(int rank, PvpRoomPalyerInfo playerInfo);
+
+    /// <summary>The battle in which the player is, if it is in one.</summary>
+    public static PvController? m_inst => Live<PvController>();
+
+    /// <summary>The state of the battle; none outside of one.</summary>
+    public static PvState? CurrentState => m_inst?.state;
+
+    /// <summary>Whether the battle counts for a league.</summary>
+    public static bool isLeagueMode => m_inst is { IsLeague: true };
+
+    /// <summary>Whether the battle's rules say how everybody looks, or what lies on the bar.</summary>
+    public static bool isFixedAvatarRules => m_inst?.ruleElement is { } rule && (rule.team1playerType != 0 || rule.team2playerType != 0);
+    public static bool isFixedShortcutRules => m_inst?.ruleElement is { } rule && (rule.team1ShortcutNo != 0 || rule.team2ShortcutNo != 0);
+
+    public override RoomType roomType => RoomType.PvGv;
+    public override bool isBetweenSides => true;
+    public override bool isWatching => m_IsWatching;
+    public override int returnEntranceNo => ReceptionEntrance;
+
+    // Who was let in by what he wears goes on wearing it.
+    public override bool isStatusRestrict => ruleElement is { } rule ? rule.hasPlayerRankLimit || rule.entryApproveEquipItemNos.Length > 0
+        : autoCreateElement is { } room && (room.hasPlayerRankLimit || room.entryApproveEquipItemNos.Length > 0);
+
+    bool IsLeague => myRoomDetailInfo.roomMode == PvpRoomMode.League;
+    bool IsSport => myRoomDetailInfo.roomMode == PvpRoomMode.Sport;
+
+    [ModuleInitializer]
+    internal static void Register() => AddKind<PvController>(PvpRoomMode.Pvp, PvpRoomMode.Sport, PvpRoomMode.League);
+
+    /// <summary>Whether a player leads a side that is beaten with its leader.</summary>
+    public static bool IsTeamLeader(int playerNo, GameConstants.TeamType teamType) =>
+        m_inst?.myRoomDetailInfo is { rule: FieldVsRule.LeaderKill, teamInfoS: { } teams }
+        && Array.Find(teams, team => team.team_type == teamType).leader_character_no == playerNo;
+
+    public override int GetTeamIndex(GameConstants.TeamType team) => Array.FindIndex(myRoomDetailInfo.teamInfoS ?? [], side => side.team_type == team);
+
+    public override void RoomInfoUpdate(PvpRoomDetailInfo detail)
+    {
+        base.RoomInfoUpdate(WithoutEmptyTeams(detail));
+        if (!isCountingDown)
+            FollowServerClock();
+        if (state is PvState.Playing or PvState.Waiting)
+            teamRankList = Rank(myRoomDetailInfo, isResult: false);
+        if (state != PvState.Playing)
+            return;
+        CountUICreate();
+        countPanel!.UpdateInfo(myRoomDetailInfo, teamRankList);
+    }
+
+    protected override IEnumerator Init(PvpRoomDetailInfo detail)
+    {
+        m_IsWatching = PlayerController.inst.teamType == GameConstants.TeamType.Empty;
+        if (m_IsWatching)
+            ShortCutManager.m_inst?.IsPvpWatching = true;
+        ruleElement = GlobalResources.instance.pvRuleData.Find(detail.any_master_id);
+        autoCreateElement = GlobalResources.instance.pvPRoomAutoMakeData.Find(detail.autoMakePvPRoomID);
+        state = detail.waitTime_sec < 1 ? PvState.Playing : PvState.Waiting;
+        RoomInfoUpdate(detail);
+        ShowSides();
+        if (IsLeague && !isWatching)
+            ShortCutManager.m_inst?.SendSkillShortcut();
+        yield break;
+    }
+
+    protected override void OnStart() => ShowExitButton();
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        if (m_IsWatching)
+            ShortCutManager.m_inst?.IsPvpWatching = false;
+        EndCountDown();
+    }
+
+    // Who comes from the hall of battles lands somewhere in it, so that not all stand on one spot.
+    protected override void ExitExec()
+    {
+        if (NetManager.inst.lastEnteredInfo.lastFieldNo == SystemFieldPvpReception.fieldId)
+            CommonApi.MapchangeRandomPos(SystemFieldPvpReception.fieldId, PV_RETURN_CENTER_POS);
+        else
+            base.ExitExec();
+    }
+
+    /// <summary>Colours, flags and crowns hang on the sides of the room.</summary>
+    static void ShowSides()
+    {
+        SceneManager.opcManager.UpdateLifeBarPanel(nameUpdate: true, iconUpdate: true);
+        PlayerController.inst.LifeBarUpdate(nameUpdate: true, iconUpdate: true);
+    }
 }

@@ -6,7 +6,8 @@ public sealed class OfficialPvElement
     public enum TournamentType { Pvp = 1, Gvg, TPvP, TGvG }
 
     public TournamentType tournament_type;
-    public int finalselection_rule_no;
+    public string tournament_name = "";
+    public int qualifying_rule_no, finalselection_rule_no;
 
     /// <summary>Who loses is out, as in the last rounds of some.</summary>
     public bool IsTournament => tournament_type is TournamentType.TPvP or TournamentType.TGvG;

@@ -142,4 +142,18 @@ public sealed class PlayerTapTests : PlayerTest
         Assert.False(SceneManager.invalidGamePlay);
         Assert.True(UIManager.MainUIVisible);
     }
+
+    [Theory]
+    [InlineData(GameConstants.TeamType.Pc, 1, "")]
+    [InlineData((GameConstants.TeamType)2, 0, "Mira")]
+    public void AClickTellsWhoAFriendIsAndAttacksAnOpponent(GameConstants.TeamType side, int profiles, string marked)
+    {
+        var shown = 0;
+        PlayerProfile.open = (_, _) => shown++;
+        var other = SceneManager.opcManager.AddNewOPC(new() { inSeatNumber = 5, inPlayerNo = 7, inCharaName = "Mira", hp_rate_100 = 100, teamType = side },
+            new(0, 0, 8), default, ignoreRange: true);
+        Play(0.6);
+        Tap(other.GetCenter());
+        Assert.Equal((profiles, marked), (shown, own.TargetCameraWork.target?.playerName ?? ""));
+    }
 }

@@ -22,7 +22,7 @@ static class HitPushes
         target.SetHpBarShowStartTime();
         if (target is PlayerController own)
         {
-            if (attacker is { IsMob: true })
+            if (attacker?.IsFoeOf(own) == true)
                 own.foes.NoteAttack(attacker);
             // The server rounds down to whole percents, and whoever has some left is alive.
             own.playerStatus.hp = Math.Max(own.playerStatus.hp - hit.inDamage, hit.inHitHpPercent > 0 ? 1 : 0);

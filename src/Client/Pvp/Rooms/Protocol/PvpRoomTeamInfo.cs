@@ -1,3 +1,5 @@
+using System.Globalization;
+
 /// <summary>A side of a room.</summary>
 public struct PvpRoomTeamInfo()
 {
@@ -7,4 +9,8 @@ public struct PvpRoomTeamInfo()
     public int leader_character_no;
     public int guild_no;
     public string? teamName = "";
+
+    /// <summary>Damage is counted in thousands.</summary>
+    public readonly int shortSubScore => subScore / 10000;
+    public readonly string milionSubScoreText => string.Create(CultureInfo.InvariantCulture, $"{subScore * 10L / 1000 / 10f:0.0}M");
 }

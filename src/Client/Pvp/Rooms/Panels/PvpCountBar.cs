@@ -1,0 +1,56 @@
+using static PvpCountPanel;
+using static StringTable.TableData;
+
+/// <summary>How one side of a battle stands.</summary>
+public sealed class PvpCountBar : Component
+{
+    [Bound] Text _placeText = null!, _nameText = null!, _scoreText = null!;
+    [Bound] Image _flagImage = null!;
+    [Bound] ProfileIcon _symbolIcon = null!;
+
+    /// <summary>The player or guild whose picture is shown.</summary>
+    int iconId;
+
+    public void Show(PvpRoomDetailInfo info, PvController.TeamRank rank, Mode mode, SubMode subMode)
+    {
+        var team = rank.teamInfo;
+        var isOfPlayers = mode is Mode.Player or Mode.League or Mode.TechnicalBattleWay;
+        var isOfGuilds = mode is Mode.Guild or Mode.OfficialGv;
+        var player = isOfPlayers ? Array.Find(info.playerInfoS ?? [], player => player.team_type == team.team_type) : default;
+        _placeText.Value = $"{rank.rank}";
+        _nameText.Value = Markup.Escape((isOfPlayers ? player.name : isOfGuilds ? team.teamName : null) ?? "");
+        _scoreText.Value = Score(info, team, mode);
+        SetFlag(_flagImage, info, team.team_type, mode);
+        ShowIcon(isOfPlayers ? player.character_no : isOfGuilds ? team.guild_no : 0, isOfGuilds);
+        SelectBar.Select(this, team.team_type == PlayerController.inst.teamType);
+    }
+
+    /// <summary>The colour of a side, where sides have one.</summary>
+    internal static void SetFlag(Image image, PvpRoomDetailInfo info, GameConstants.TeamType team, Mode mode)
+    {
+        var colour = Array.FindIndex(info.teamInfoS ?? [], side => side.team_type == team) switch { 0 => "red", 1 => "blue", 2 => "green", _ => "" };
+        image.Object.Active = (mode is Mode.Team or Mode.OfficialPv) && colour.Length > 0;
+        if (image.Object.Active)
+            SpritePackManager.instance.GetSprite(image, SpritePackManager.AtlasType.Icon, $"wvw_flag_{colour}");
+    }
+
+    static string Score(PvpRoomDetailInfo info, PvpRoomTeamInfo team, Mode mode) => mode switch
+    {
+        Mode.OfficialPv or Mode.OfficialGv when GlobalResources.instance.constData.GetValue("EnableOfficalPvSubScore", false) =>
+            $"{team.score}BP\n{team.milionSubScoreText}",
+        Mode.OfficialPv or Mode.OfficialGv or Mode.League => $"{team.score}",
+        _ when info.rule.IsKillCountMatch() => StringTable.GetStringTable(KillLogUI3, team.all_kill_count, team.all_dead_count),
+        Mode.TechnicalBattleWay => $"{team.subScore / 100f:#0.00}m",
+        _ => $"{team.score}",
+    };
+
+    void ShowIcon(int no, bool isGuild)
+    {
+        _symbolIcon.Object.Active = no > 0;
+        if (no == iconId)
+            return;
+        iconId = no;
+        if (no > 0)
+            CommonUtilBase.StartCoroutine(isGuild ? _symbolIcon.LoadGuildIconImage(no) : _symbolIcon.LoadPlayerIconImage(no, isForce: false));
+    }
+}

@@ -1,0 +1,112 @@
+using GELM;
+using static PvController;
+using static PvpCountPanel;
+using static StringTable.TableData;
+
+/// <summary>All sides and players of a battle, the best first. After the end it is the result.</summary>
+public sealed class PvpCountDetailPanel : UIPanel
+{
+    [Bound] Text _titleText = null!;
+    [Bound] Image _judgeImage = null!;
+    [Bound] ScrollView _leftScrollRect = null!, _rightScrollRect = null!;
+    [Bound] PvpCountDetailBar _teamBar = null!, _playerBar = null!;
+    [Bound] Button _closeButton = null!;
+
+    Mode mode;
+    SubMode subMode;
+    bool watching, playing;
+    PvpRoomDetailInfo roomInfo;
+    PvpCountDetailBar? selected;
+
+    /// <summary>Hears when the player has closed it.</summary>
+    public GameEvent resultAction { get; } = new();
+
+    public static PvpCountDetailPanel Create() =>
+        UIUtil.CreatePanelUI<PvpCountDetailPanel>("GELM/DungeonController/PvpCountDetailPanel", CanvasManager.Layer.Dialog);
+
+    public void SetMode(PvpRoomDetailInfo info, bool isWatching, bool isPlaying)
+    {
+        (mode, subMode, watching, playing) = (GetMode(info), GetSubMode(info), isWatching, isPlaying);
+        _leftScrollRect.Object.Active = HasTeams;
+        _titleText.Value = Title(info);
+        _judgeImage.Object.Parent!.Active = !playing && !watching && mode is not (Mode.Guild or Mode.PvPvEBattleRoyal or Mode.PvPvEGuildBattleRoyal);
+        SpritePackManager.instance.GetSprite(_judgeImage, SpritePackManager.AtlasType.PvP, $"pvp_f_{Judge(info, PlayerController.inst.teamType)}");
+    }
+
+    /// <summary>Fills the list of sides and chooses the own one, which shows its players.</summary>
+    public void UpdateTeamList(PvpRoomDetailInfo info, IReadOnlyList<TeamRank> teamRankList)
+    {
+        (roomInfo, selected) = (info, null);
+        _leftScrollRect.Content!.Object.ClearCopies();
+        if (!HasTeams)
+        {
+            ShowPlayers(info.playerInfoS ?? []);
+            return;
+        }
+        var bars = new List<PvpCountDetailBar>();
+        foreach (var rank in teamRankList)
+        {
+            var bar = _teamBar.AddCopy();
+            bar.ShowTeam(info, rank, mode, subMode, playing);
+            bar.onClick.Add(Choose);
+            bars.Add(bar);
+        }
+        var own = watching ? null : bars.Find(bar => bar.team == PlayerController.inst.teamType);
+        if ((own ?? bars.FirstOrDefault()) is { } first)
+            Choose(first);
+    }
+
+    public override bool OnBackKey()
+    {
+        OnClickClose();
+        return true;
+    }
+
+    public override void SelectFirstObject() => _closeButton.Select();
+    public override void SelectCancelObject() => _closeButton.Select();
+
+    protected override void OnCreate() => _closeButton.OnClick.Add(OnClickClose);
+
+    /// <summary>How a battle ended for a side; without a winner it is a draw.</summary>
+    internal static string Judge(PvpRoomDetailInfo info, GameConstants.TeamType own)
+    {
+        var teams = info.teamInfoS ?? [];
+        return info.winTeamIndex < 0 || info.winTeamIndex >= teams.Length ? "draw" : teams[info.winTeamIndex].team_type == own ? "win" : "lose";
+    }
+
+    // Where everybody fights alone, the players say it all.
+    bool HasTeams => mode is not (Mode.Player or Mode.League or Mode.PvPvEBattleRoyal);
+
+    string Title(PvpRoomDetailInfo info) => mode switch
+    {
+        Mode.League => StringTable.GetStringTable((LeagueUtilBase.EntryRule)info.leagueEntryRule
+            is LeagueUtilBase.EntryRule.FeatureRankMatch or LeagueUtilBase.EntryRule.FeatureRankPracticeMatch ? LeagueNPCMenuUI3 : LeagueNPCMenuUI2),
+        Mode.OfficialPv or Mode.OfficialGv => Tournament(info)?.tournament_name ?? "",
+        Mode.PvPvEBattleRoyal => StringTable.GetStringTable(PvPvEBattleRoyalResultUI1),
+        Mode.PvPvEGuildBattleRoyal => StringTable.GetStringTable(PvPvEBattleRoyalResultUI2),
+        _ => GlobalResources.instance.pvRuleData.Find(info.any_master_id)?.jpName ?? "",
+    };
+
+    void Choose(PvpCountDetailBar bar)
+    {
+        if (selected == bar)
+            return;
+        SelectBar.Deselect(selected);
+        SelectBar.Select(bar, selected: true);
+        selected = bar;
+        ShowPlayers(Array.FindAll(roomInfo.playerInfoS ?? [], player => player.team_type == bar.team));
+    }
+
+    void ShowPlayers(PvpRoomPalyerInfo[] players)
+    {
+        _rightScrollRect.Content!.Object.ClearCopies();
+        foreach (var rank in PlayerRanking.Of(players, roomInfo, mode))
+            _playerBar.AddCopy().ShowPlayer(roomInfo, rank, mode, playing);
+    }
+
+    void OnClickClose()
+    {
+        Object.Destroy();
+        resultAction.Raise();
+    }
+}

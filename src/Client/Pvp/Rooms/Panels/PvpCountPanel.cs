@@ -1,0 +1,38 @@
+/// <summary>The time that a battle has left, and how the own side stands among its neighbours. A press tells more.</summary>
+public sealed partial class PvpCountPanel : Component
+{
+    const int MostBars = 3;
+
+    [Bound] PvpCountBar _barTemplate = null!;
+    [Bound] Button _button = null!;
+
+    readonly List<PvpCountBar> barList = [];
+    Mode mode;
+    SubMode subMode;
+    bool watching;
+
+    [field: Bound] public Text _countLabel { get; } = null!;
+
+    public GameEvent onClick => _button.OnClick;
+
+    public void SetMode(PvpRoomDetailInfo info, bool isWatching) => (mode, subMode, watching) = (GetMode(info), GetSubMode(info), isWatching);
+
+    /// <summary>Shows the own side between those next to it, the best first.</summary>
+    public void UpdateInfo(PvpRoomDetailInfo info, IReadOnlyList<PvController.TeamRank> teamRankList)
+    {
+        var count = Math.Min(teamRankList.Count, MostBars);
+        while (barList.Count < count)
+            barList.Add(_barTemplate.AddCopy());
+        var own = PlayerController.inst.teamType;
+        var first = FirstShown(teamRankList.Count, watching ? 0 : teamRankList.ToList().FindIndex(rank => rank.teamInfo.team_type == own));
+        for (var i = 0; i < barList.Count; i++)
+        {
+            barList[i].Object.Active = i < count;
+            if (i < count)
+                barList[i].Show(info, teamRankList[first + i], mode, subMode);
+        }
+    }
+
+    /// <summary>The place of the first side that is shown, so that the own one stands in the middle wherever it can.</summary>
+    public static int FirstShown(int teams, int own) => Math.Clamp(own - 1, 0, Math.Max(teams - MostBars, 0));
+}

@@ -1,0 +1,30 @@
+using static PvController;
+using static PvpCountPanel;
+
+/// <summary>Who of some players of a battle did best.</summary>
+static class PlayerRanking
+{
+    /// <summary>Places begin with 1; equals share theirs.</summary>
+    public static IEnumerable<PlayerRank> Of(PvpRoomPalyerInfo[] players, PvpRoomDetailInfo info, Mode mode)
+    {
+        // Who has fallen in a battle of all against all shares the last place with all others who have.
+        var isRoyal = mode is Mode.PvPvEBattleRoyal or Mode.PvPvEGuildBattleRoyal;
+        return players
+            .Select(player => new PlayerRank(
+                isRoyal && player.all_dead_count > 0 ? players.Length : 1 + players.Count(other => Merit(other).CompareTo(Merit(player)) > 0), player))
+            .OrderBy(rank => rank.rank);
+
+        (int, int) Merit(PvpRoomPalyerInfo player)
+        {
+            if (isRoyal)
+                return (player.all_dead_count > 0 ? -1 : player.all_kill_count, 0);
+            if (mode == Mode.League)
+            {
+                var side = Array.Find(info.teamInfoS ?? [], team => team.team_type == player.team_type);
+                return (side.subScore, -side.all_dead_count);
+            }
+            var isByScore = info.rule.IsFreeForAll() || mode is Mode.OfficialPv or Mode.OfficialGv;
+            return (isByScore ? player.score : player.all_kill_count, -player.all_dead_count);
+        }
+    }
+}

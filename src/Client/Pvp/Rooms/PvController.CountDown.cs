@@ -1,0 +1,35 @@
+// Before a battle of the league, both see the last seconds.
+public partial class PvController
+{
+    const string EffectPath = "GELM/CountdownEffect/pvp_f_";
+    const int LastSeconds = 3;
+
+    readonly SceneObject?[] countDownEffects = new SceneObject?[LastSeconds];
+    bool isCountingDown, countDownForceStart;
+
+    void StartCountDown()
+    {
+        isCountingDown = true;
+        StartButtonDelete();
+        SetCountTime(Clock.Now, Constants.GetValue(GameConstants.LEAGUE_BATTLE_START_READY_SEC, 20f));
+    }
+
+    void ShowCountDown()
+    {
+        var left = GetCountTime();
+        if (left is > 0 and <= LastSeconds)
+            countDownEffects[left - 1] ??= UIUtil.CreateUI($"{EffectPath}{left}", CanvasManager.Layer.UIEffect);
+        // One of both asks the server to begin.
+        if (left > 0 || countDownForceStart || !IsFirst)
+            return;
+        countDownForceStart = true;
+        StartTask(PvpForceStart());
+    }
+
+    void EndCountDown()
+    {
+        isCountingDown = false;
+        foreach (var effect in countDownEffects)
+            Destroy(effect);
+    }
+}

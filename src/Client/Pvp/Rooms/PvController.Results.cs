@@ -1,0 +1,95 @@
+using System.Collections;
+
+// Who is ahead, and who has won.
+public partial class PvController
+{
+    /// <summary>The sides without those that nobody is on.</summary>
+    public static PvpRoomDetailInfo WithoutEmptyTeams(PvpRoomDetailInfo detail)
+    {
+        var all = detail.teamInfoS ?? [];
+        detail.teamInfoS = Array.FindAll(all, team => team.team_type != GameConstants.TeamType.Empty);
+        if (detail.winTeamIndex >= 0 && detail.winTeamIndex < all.Length)
+            detail.winTeamIndex = Array.FindIndex(detail.teamInfoS, team => team.team_type == all[detail.winTeamIndex].team_type);
+        return detail;
+    }
+
+    /// <summary>All sides, the best first. Equals share a place, and the next one is left out.</summary>
+    public static List<TeamRank> Rank(PvpRoomDetailInfo room, bool isResult)
+    {
+        var teams = room.teamInfoS ?? [];
+        return [.. teams
+            .Select(team => new TeamRank(1 + teams.Where((other, i) => other.team_type != team.team_type && IsAbove(other, i == room.winTeamIndex, team)).Count(), team))
+            .OrderBy(rank => rank.rank)];
+
+        bool IsAbove(PvpRoomTeamInfo other, bool hasWon, PvpRoomTeamInfo team)
+        {
+            if (room.roomMode == PvpRoomMode.League && isResult)
+                return hasWon;
+            var (others, own) = room.roomMode == PvpRoomMode.League ? (other.subScore, team.subScore)
+                : room.rule.IsFreeForAll() ? (other.score, team.score) : (other.all_kill_count, team.all_kill_count);
+            return hasWon && room.roomMode != PvpRoomMode.League || others > own || others == own && other.all_dead_count < team.all_dead_count;
+        }
+    }
+
+    // The panel is there at once; the numbers follow.
+    IEnumerator ShowDetail()
+    {
+        if (countDetailPanel.Exists() || !UIManager.MainUIVisible)
+            yield break;
+        var panel = OpenDetail(isPlaying: true);
+        yield return CommonUtilBase.WhileConnecting(FetchPlayers(detail => RoomInfoUpdate(detail)));
+        if (panel.Exists())
+            panel.UpdateTeamList(myRoomDetailInfo, teamRankList);
+    }
+
+    IEnumerator ResultDisp()
+    {
+        CountUIDelete();
+        UIManager.DestroyExitButton();
+        SceneManager.invalidGamePlay = true;
+        try
+        {
+            if (!PlayerController.inst.isDead)
+                PlayerController.inst.DoIdling();
+            BattleFinishUICreate();
+            yield return new Seconds(RESULTDISP_WAIT_TIME);
+            UIManager.inst.AllUIDelete();
+            yield return FetchPlayers(detail => myRoomDetailInfo = WithoutEmptyTeams(detail));
+            teamRankList = Rank(myRoomDetailInfo, isResult: true);
+            var panel = OpenDetail(isPlaying: false);
+            panel.UpdateTeamList(myRoomDetailInfo, teamRankList);
+            var end = new Seconds(RESULT_DISP_TIME);
+            yield return new Until(() => !panel.Exists() || end.IsDone);
+            if (panel.Exists())
+                panel.Object.Destroy();
+        }
+        finally
+        {
+            SceneManager.invalidGamePlay = false;
+        }
+        ExitStart();
+    }
+
+    PvpCountDetailPanel OpenDetail(bool isPlaying)
+    {
+        UIManager.MainUIVisible = false;
+        countDetailPanel = PvpCountDetailPanel.Create();
+        countDetailPanel.SetMode(myRoomDetailInfo, isWatching, isPlaying);
+        countDetailPanel.resultAction.Add(() => UIManager.MainUIVisible = true);
+        return countDetailPanel;
+    }
+
+    /// <summary>The room anew, with what each player did. What does not come stays as it was.</summary>
+    IEnumerator FetchPlayers(Action<PvpRoomDetailInfo> take)
+    {
+        PvpRoomPalyerInfo[]? players = null;
+        var asked = CommonApi.PvpGetRoomPlayerDetailStart(found => players = found);
+        yield return GetRoomDetailTask(detail =>
+        {
+            if (detail is { } room)
+                take(room);
+        });
+        yield return asked;
+        myRoomDetailInfo.playerInfoS = players ?? myRoomDetailInfo.playerInfoS;
+    }
+}

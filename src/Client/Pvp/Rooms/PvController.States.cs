@@ -1,0 +1,168 @@
+using System.Collections;
+using static StringTable.TableData;
+
+// From the waiting for opponents to the fight.
+public partial class PvController
+{
+    const int LeastGuilds = 2, LeastGuildPlayers = 10, LeastMembers = 2;
+    const float TimeToRead = 3, TimeToStart = 1;
+
+    PvpCountPanel? countPanel;
+    PvpCountDetailPanel? countDetailPanel;
+    List<TeamRank> teamRankList = [];
+
+    protected override SceneObject? countObj => countPanel.Exists() ? countPanel.Object : null;
+    protected override Text? countLabel => countPanel?._countLabel;
+
+    /// <summary>Some battles let nobody out who fights.</summary>
+    bool MayLeave => isWatching || !IsSport && (state != PvState.Playing || !IsEvent);
+
+    bool IsEvent => Constants.GetValue("Event201502PvPID", 0) is > 0 and var id && id == myRoomDetailInfo.any_master_id;
+
+    public override void ResponseNotify(PvpNotifyType in_type)
+    {
+        switch (in_type)
+        {
+            case PvpNotifyType.PvpNotifyType_Start:
+                ForgetAttacks();
+                EndCountDown();
+                StartTask(CheckMembers());
+                break;
+            case PvpNotifyType.PvpNotifyType_Finish:
+                state = PvState.End;
+                StartTask(ResultDisp());
+                break;
+            case PvpNotifyType.PvpNotifyType_LeaderKilled:
+                InformTextWindow.ShowText(StringTable.GetStringTable(PvControllerUI4));
+                StartTask(FindNewLeader());
+                break;
+            case PvpNotifyType.PvpNotifyType_CountDownStart:
+                StartCountDown();
+                break;
+            default:
+                StartTask(Cancel(PvControllerUI5));
+                break;
+        }
+    }
+
+    protected override void WaitingStateExec()
+    {
+        ShowCount();
+        if (!IsSport && !IsLeague)
+            MemberCountCheck();
+        if (isCountingDown)
+            ShowCountDown();
+    }
+
+    // The server has agreed to begin, and so have the players.
+    protected override void StundbyStateExec()
+    {
+        state = PvState.Non;
+        StartTask(Begin());
+
+        IEnumerator Begin()
+        {
+            yield return new Seconds(TimeToStart);
+            BattleStartUICreate();
+            StartPlaying();
+            RoomInfoUpdate(myRoomDetailInfo with { waitTime_sec = 0 });
+        }
+    }
+
+    protected override void PlayingStateExec() => ShowCount();
+
+    protected override void EndStateExec() => state = PvState.Non;
+
+    protected override void CountUICreate()
+    {
+        if (countPanel.Exists())
+            return;
+        countPanel = Register<PvpCountPanel>("GELM/DungeonController/PvpCountPanel");
+        countPanel.SetMode(myRoomDetailInfo, isWatching);
+        countPanel.UpdateInfo(myRoomDetailInfo, teamRankList);
+        countPanel.onClick.Add(() => StartTask(ShowDetail()));
+    }
+
+    protected override void CountUIDelete()
+    {
+        base.CountUIDelete();
+        countPanel = null;
+        if (!countDetailPanel.Exists())
+            return;
+        countDetailPanel.Object.Destroy();
+        UIManager.MainUIVisible = true;
+    }
+
+    // In a battle that goes on, the side of whoever comes is news.
+    protected override void TellOfEntry(PvpRoomPalyerInfo player)
+    {
+        if (state != PvState.Playing || myRoomDetailInfo.rule.IsGvG() || myRoomDetailInfo.rule.IsFreeForAll())
+            base.TellOfEntry(player);
+        else
+            Tell(GetTeamIndex(player.team_type) == 0 ? PvControllerUI9 : PvControllerUI10, player.name);
+    }
+
+    void ShowCount()
+    {
+        if (MayLeave)
+            ShowExitButton();
+        else if (UIManager.existExitButton)
+            UIManager.DestroyExitButton();
+        CountUICreate();
+        ShowCountTime();
+    }
+
+    // Whoever made the room may start as soon as there are enough.
+    void MemberCountCheck()
+    {
+        var players = myRoomDetailInfo.playerInfoS?.Length ?? 0;
+        var isEnough = myRoomDetailInfo.rule.IsGvG()
+            ? players >= LeastGuildPlayers && myRoomDetailInfo.teamInfoS?.Length >= LeastGuilds
+            : players >= myRoomDetailInfo.maximum_join;
+        if (!isEnough)
+            StartButtonDelete();
+        else if (IsFirst && !hasStartButton)
+        {
+            InformTextWindow.ShowText(StringTable.GetStringTable(PvControllerUI2) + "\n" + StringTable.GetStringTable(PvControllerUI3), isDuplicationCheck: true);
+            StartButtonCreate();
+        }
+    }
+
+    // Somebody may have left in the last moment, and then there is nobody to fight.
+    IEnumerator CheckMembers()
+    {
+        state = PvState.Non;
+        CountUIDelete();
+        UIManager.DestroyExitButton();
+        PvpRoomDetailInfo? news = null;
+        yield return GetRoomDetailTask(detail => news = detail);
+        if (news is not { } room || !HasOpponents(WithoutEmptyTeams(room)))
+        {
+            yield return Cancel(PvControllerUI6);
+            yield break;
+        }
+        RoomInfoUpdate(room);
+        state = PvState.Stundby;
+    }
+
+    static bool HasOpponents(PvpRoomDetailInfo room) =>
+        room.roomMode == PvpRoomMode.Sport || room is { roomMode: PvpRoomMode.League, league_leaving_game_set: true }
+        || (room.rule.IsGvG() ? room.teamInfoS?.Length : room.playerInfoS?.Length) >= LeastMembers;
+
+    IEnumerator Cancel(StringTable.TableData reason)
+    {
+        InformTextWindow.ShowText(StringTable.GetStringTable(reason));
+        yield return new Seconds(TimeToRead);
+        ExitStart();
+    }
+
+    IEnumerator FindNewLeader()
+    {
+        yield return GetRoomDetailTask(detail =>
+        {
+            if (detail is { } room)
+                RoomInfoUpdate(room);
+        });
+        ShowSides();
+    }
+}

@@ -1,0 +1,40 @@
+/// <summary>The rooms that the server opens by itself.</summary>
+public sealed class PvPRoomAutoMakeData : DataParseAllDicAbstract<int, PvPRoomAutoMakeElement>
+{
+    public bool enablePlayerRankLimit => buildVersion >= PvRuleElement.VersionWithRanks;
+
+    public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, room => room.id);
+
+    public PvPRoomAutoMakeElement? Find(int id) => FindInternal(id);
+}
+
+public sealed class PvPRoomAutoMakeElement : ITableRecord
+{
+    public int id;
+    public string name = "";
+
+    /// <summary>When it opens, as players read it.</summary>
+    public string[] makeRoomTimes = [];
+    public int fieldNo;
+    public int limitTimeMin, waitTimeMin;
+    public int minPlayerRank, maxPlayerRank;
+
+    /// <summary>Equipment without which nobody gets in.</summary>
+    public int[] entryApproveEquipItemNos = [];
+
+    public bool hasPlayerRankLimit => minPlayerRank >= 1 || maxPlayerRank > 0;
+
+    public void Fields(RecordCodec c)
+    {
+        c.I32(ref id);
+        c.Str16(ref name);
+        makeRoomTimes = c.Str16(nameof(makeRoomTimes)).Split(',', StringSplitOptions.RemoveEmptyEntries);
+        c.I32(ref fieldNo, "Fields");
+        c.I32(ref limitTimeMin);
+        c.I32(ref waitTimeMin);
+        c.I32(ref minPlayerRank);
+        c.I32(ref maxPlayerRank);
+        if (c.buildVersion >= PvRuleElement.VersionWithEquipment)
+            entryApproveEquipItemNos = PvRuleElement.ItemNumbers(c.Str16(nameof(entryApproveEquipItemNos)));
+    }
+}

@@ -1,0 +1,107 @@
+using System.Globalization;
+
+/// <summary>A rule, with what the maker of a room may choose. Zeros are no choices.</summary>
+public sealed class PvRuleElement : ITableRecord
+{
+    public const int DEFAULT_LOW_LIMIT_LEVEL = 1, DEFAULT_HIGH_LIMIT_LEVEL = 100;
+
+    /// <summary>As a number of defeats: as many as there is time for.</summary>
+    public const byte NoKillLimit = 255;
+
+    internal const int VersionWithRanks = 8, VersionWithEquipment = 9;
+
+    readonly int[] _moreMaps = new int[4];
+
+    public int id, mapNo;
+    public string jpName = "", jpDesc = "";
+    public bool isJoin;
+
+    /// <summary>The choices for how many players, how many defeats, how many minutes.</summary>
+    public readonly byte[] personNumList = new byte[5], killNumList = new byte[5];
+    public readonly int[] limitTimeList = new int[5];
+
+    /// <summary>Others may watch.</summary>
+    public bool isWatch;
+    public TeamType teamType;
+
+    /// <summary>Who alone offers it.</summary>
+    public int shopNo;
+
+    /// <summary>What each side has on its bar, and as what it plays.</summary>
+    public int team1ShortcutNo, team2ShortcutNo;
+    public PlayerType team1playerType, team2playerType;
+    public int team1PlayerTypeId, team2PlayerTypeId;
+
+    public bool isNotEditRoomName, isNotEditPassword, isNotEditLevel, isNotEditRein, isNotEditPlayTime, isNotEditPlayerRank;
+    public string permitLanguage = "";
+    public int minPlayerRank, maxPlayerRank;
+
+    /// <summary>Equipment without which nobody gets in.</summary>
+    public int[] entryApproveEquipItemNos = [];
+
+    /// <summary>How the sides of a room are made up.</summary>
+    public enum TeamType
+    {
+        FREE = 0,
+        PARTY = 1,
+        GUILD = 2,
+        SEACH_ALL = 254,
+        SEACH_INVALID = 255,
+    }
+
+    /// <summary>As what somebody plays.</summary>
+    public enum PlayerType : byte { None, Avatar, Monster }
+
+    public IReadOnlyList<int> mapList => [mapNo, .. _moreMaps];
+
+    public bool hasPlayerRankLimit => minPlayerRank != 0 || maxPlayerRank != 0;
+
+    public bool isPermitLocale() => CommonUtilBase.CheckPermitLocale(permitLanguage);
+
+    public bool CheckPlayerRankLimit(float playerRank) => !hasPlayerRankLimit || playerRank >= minPlayerRank && playerRank <= maxPlayerRank;
+
+    /// <summary>Whether a group is large enough to be one side of two.</summary>
+    public bool isEnablePersonNum(int memberCount) => personNumList.Any(places => places > 0 && memberCount >= places / 2);
+
+    public void Fields(RecordCodec c)
+    {
+        c.I32(ref id);
+        c.I32(ref mapNo, "Fields");
+        c.SkipStr8();
+        c.Str8(ref jpName, id, column: 1);
+        c.SkipStr16();
+        c.Str16(ref jpDesc, id, column: 2);
+        c.Bool(ref isJoin);
+        c.Each(personNumList, (c, ref places) => c.U8(ref places));
+        c.Each(killNumList, (c, ref kills) => c.U8(ref kills));
+        c.Each(limitTimeList, (c, ref minutes) => c.I32(ref minutes));
+        c.Bool(ref isWatch);
+        c.Each(_moreMaps, (c, ref map) => c.I32(ref map, "Fields"));
+        c.U8(ref teamType);
+        c.I32(ref shopNo);
+        c.I32(ref team1ShortcutNo, "FixedShortcut");
+        c.I32(ref team2ShortcutNo, "FixedShortcut");
+        c.U8(ref team1playerType);
+        c.I32(ref team1PlayerTypeId);
+        c.U8(ref team2playerType);
+        c.I32(ref team2PlayerTypeId);
+        c.Bool(ref isNotEditRoomName);
+        c.Bool(ref isNotEditPassword);
+        c.Bool(ref isNotEditLevel);
+        c.Bool(ref isNotEditRein);
+        c.Bool(ref isNotEditPlayTime);
+        c.Str8(ref permitLanguage);
+        if (c.buildVersion >= VersionWithRanks)
+        {
+            c.Bool(ref isNotEditPlayerRank);
+            c.I32(ref minPlayerRank);
+            c.I32(ref maxPlayerRank);
+        }
+        if (c.buildVersion >= VersionWithEquipment)
+            entryApproveEquipItemNos = ItemNumbers(c.Str16(nameof(entryApproveEquipItemNos)));
+    }
+
+    /// <summary>The numbers of a text between commas; what is no number of a thing is left out.</summary>
+    public static int[] ItemNumbers(string text) =>
+        [.. text.Split(',').Select(part => int.TryParse(part, CultureInfo.InvariantCulture, out var no) ? no : 0).Where(no => no > 0)];
+}

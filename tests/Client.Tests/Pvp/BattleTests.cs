@@ -1,0 +1,73 @@
+using static GameConstants;
+using static PvController;
+
+public sealed class BattleTests : PlayerTest
+{
+    const TeamType Red = TeamType.Pc, Blue = (TeamType)2;
+    const int Hall = 10004;
+
+    PvpRoomDetailInfo room = new()
+    {
+        roomMode = PvpRoomMode.Pvp, rule = FieldVsRule.Deathmatch, maximum_join = 2, waitTime_sec = 60, duration_sec = 180, winTeamIndex = -1,
+        teamInfoS = [new() { team_type = TeamType.Empty }, new() { team_type = Red }, new() { team_type = Blue }],
+        playerInfoS = [Player(1, Red, "Ada")],
+    };
+
+    public BattleTests()
+    {
+        server.Answer<PvpRoomDetailRequest>(_ => new PvpRoomDetailResponsePacket { info = room });
+        server.Answer<PvpRoomPlayerDetailRequest>(_ => new PvpRoomPlayerDetailResponsePacket { playerInfoS = room.playerInfoS });
+        server.Answer<PvpForceStartRequest>(_ => new PvpForceStartResponsePacket { result = ServerApiResult.GAMEAPIRESULT_OK });
+        game.StartTask(DungeonControllerSuperClass.Create(room));
+        Play(0.1);
+    }
+
+    static string Time => Scenes.FindComponent<PvpCountPanel>()?._countLabel.Value ?? "";
+
+    static PvpRoomPalyerInfo Player(int no, TeamType side, string name) => new() { character_no = no, team_type = side, name = name };
+
+    void Notify(PvpNotifyType type) => Push(new PvpNotifyResponsePacket { type = type });
+
+    void OpponentComes()
+    {
+        room.playerInfoS = [.. room.playerInfoS!, Player(2, Blue, "Mira")];
+        Play(11);
+    }
+
+    [Fact]
+    public void TheMakerStartsWhenAllAreThereAndReadsTheResult()
+    {
+        net.lastEnteredInfo.lastFieldNo = Hall;
+        Assert.Equal("00:59", Time);
+        Assert.Null(StartButton);
+        OpponentComes();
+        Click(StartButton!);
+        Settle();
+        Answer<YesNoDialog>("yesButton");
+        Play(0.2);
+        room.waitTime_sec = 0;
+        Notify(PvpNotifyType.PvpNotifyType_Start);
+        Play(1.5);
+        Assert.Equal((PvState.Playing, false), (CurrentState, net.isDamageAnnul));
+        Assert.Equal("02:59", Time);
+
+        room.winTeamIndex = 1;
+        Notify(PvpNotifyType.PvpNotifyType_Finish);
+        Play(5);
+        Assert.True(SceneManager.invalidGamePlay);
+        Click(Part<Button>(Scenes.FindComponent<PvpCountDetailPanel>()!, "closeButton"));
+        Play(0.2);
+        Assert.False(SceneManager.invalidGamePlay);
+        Assert.Equal($"{Hall} -20 0.2 0", Heard<CommandRequestPacket>().Single(command => command.command == "mapchange_rpos").all_args);
+    }
+
+    [Fact]
+    public void WhoeverHasNobodyToFightIsBroughtBack()
+    {
+        Notify(PvpNotifyType.PvpNotifyType_Start);
+        Play(4);
+        Assert.Contains(Heard<CommandRequestPacket>(), command => command.command == "mapchange_rpos" || command.command == "mapchange");
+    }
+
+    static Button? StartButton => Scenes.FindComponents<Button>().Find(button => button.Object.Name == "GameStartButton");
+}
