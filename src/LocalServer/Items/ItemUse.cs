@@ -79,9 +79,13 @@ public sealed class ItemUse : Feature
     {
         switch (kind.itemsubKind)
         {
-            case NewItemSubKind.RECOVERY when player.IsAlive && player.Field.Rules is { heal_item_use: true }
+            case NewItemSubKind.RECOVERY when !player.IsAlive || player.Afflictions.IsHelpless:
+                return false;
+            case NewItemSubKind.RECOVERY when kind.script.Length > 0:
+                return player.Field.Rules is { heal_item_use: true } && Applies(player, kind);
+            case NewItemSubKind.RECOVERY when player.Field.Rules is { heal_item_use: true }
                 && (kind.adjustHP > 0 && player.Hp < player.MaxHp || kind.adjustSP > 0 && player.Sp < player.Status.inMaxSP):
-                player.Heal(Math.Max(kind.adjustHP, 0));
+                player.Heal((long)(Math.Max(kind.adjustHP, 0) * player.Afflictions.Healing));
                 player.SetSp(player.Sp + Math.Max(kind.adjustSP, 0));
                 return true;
             case NewItemSubKind.REVIVAL when !player.IsAlive && player.Field.Rules is { is_revive: true }:
@@ -95,5 +99,22 @@ public sealed class ItemUse : Feature
                 Log.Warning("server", $"{kind.jpName} ({kind.itemNo}) does nothing yet.");
                 return false;
         }
+    }
+
+    // A remedy that finds nothing to end is kept for later.
+    static bool Applies(Player player, ItemElement kind)
+    {
+        var (now, helps) = (player.Session.Server.Time, false);
+        foreach (var command in ScriptCommand.Read(kind.script))
+        {
+            if (command.Word == Afflictions.Remedy)
+                helps |= player.Afflictions.Cure(command, now);
+            else
+            {
+                player.Afflictions.Take(command, player, 0, now);
+                helps = true;
+            }
+        }
+        return helps;
     }
 }

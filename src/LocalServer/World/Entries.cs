@@ -134,7 +134,7 @@ public sealed class Entries : Feature
     }
 
     static MapRadarResponsePacket.MapRadarElement[] Radar(Player player, MapRadarRequest request) => [.. player.Field.Actors
-        .Where(actor => actor != player && actor.IsThere)
+        .Where(actor => actor != player && actor.IsThere && (actor.IsFriendOf(player) || !actor.Afflictions.Has(Change.Hiding)))
         .Select(actor => (actor, distance: Vector3.Distance(actor.Position, player.Position)))
         .Where(near => near.distance >= request.radius_min && near.distance <= request.radius_max)
         .OrderBy(near => near.distance).Take(byte.MaxValue)

@@ -1,3 +1,6 @@
+using static LocalServer.Change;
+using static LocalServer.Condition;
+
 namespace LocalServer;
 
 /// <summary>What lies on somebody for a while: conditions, and values that are raised or lowered.</summary>
@@ -5,51 +8,102 @@ public sealed partial class Afflictions(Actor owner)
 {
     const double TickTime = 1;
 
+    /// <summary>How much frost slows down, and how much less of a healing arrives where it is kept out.</summary>
+    const float Stiffness = 0.3f, Loss = 0.5f;
+
     readonly Dictionary<string, Entry> running = [];
 
+    public bool Has(string word) => running.Count > 0 && running.ContainsKey(word);
+
     /// <summary>Whether it can do nothing at all.</summary>
-    public bool IsHelpless => running.ContainsKey("stun") || running.ContainsKey(Sleep);
-    public bool IsRooted => running.ContainsKey("stop");
+    public bool IsHelpless => Holds(Hold.Everything);
+    public bool IsRooted => Holds(Hold.Walking);
+    public bool IsBlind => Has(Blind) || Has(Flash);
+
+    public bool Holds(Hold hold)
+    {
+        foreach (var word in running.Keys)
+        {
+            if (Condition.All.TryGetValue(word, out var condition) && (condition.Holds & hold) == hold)
+                return true;
+        }
+        return false;
+    }
+
+    /// <summary>The skill of the bar that is sealed; 0 for none.</summary>
+    public int Sealed => running.TryGetValue(SealedSkill, out var entry) ? entry.Skill : 0;
 
     /// <summary>How much a value is raised, as a share of it.</summary>
     public float Share(string word) => running.TryGetValue(word, out var entry) ? entry.Value / 100 : 0;
 
-    /// <summary>How much of the defence is left.</summary>
+    /// <summary>How much is left of a monster's defence, attack and pace.</summary>
     public float Defence(string word) => Math.Max(1 + Share(word) - Share(BrokenArmour), 0);
+    public float Attack(string word) => Math.Max(1 + Share(word) - Share(BrokenWeapon), 0);
+    public float Pace => Math.Max(1 + SpeedShare, 0.2f);
+
+    /// <summary>How much of a healing arrives.</summary>
+    public float Healing => Has(AntiHeal) ? 1 - Loss : 1;
+
+    float SpeedShare => Share(Speed) - (Has(Frostbite) ? Stiffness : 0);
 
     /// <summary>What it does to the sum of a player's bonuses.</summary>
     public void AddTo(BuffAffectInfo sum)
     {
         foreach (var (word, entry) in running)
             Add(sum, word, entry.Value / 100);
+        if (Has(Frostbite))
+            sum.addMoveSpeedRate -= Stiffness;
+    }
+
+    /// <summary>Adds what a word raises, or lowers, to a sum of bonuses.</summary>
+    public static void Add(BuffAffectInfo sum, string word, float share)
+    {
+        if (Change.All.TryGetValue(word, out var change))
+            change.Add(sum, share);
     }
 
     /// <summary>Takes over what a command of a script brings, unless the owner is lucky. The strength says how much harm each second does.</summary>
     public void Take(ScriptCommand command, Actor by, long strength, double now)
     {
-        if (!IsKnown(command.Word))
-            return;
-        var isCondition = Conditions.ContainsKey(command.Word);
-        if (isCondition && (owner.IsSteadfast && command.Word != Poison
-            || 100 * owner.Field.Server.Random.NextDouble() >= command.Number(0) * (1 - Resistance(command.Word))))
-            return;
-        var (value, seconds) = command.Word == Regeneration ? (0, command.Number(0)) : (command.Number(0), command.Number(1));
-        running[command.Word] = new(now + seconds, value, by, Math.Max(strength, 1), now + TickTime);
-        Show(command.Word, now, isOver: false);
+        if (command.Word == Remedy)
+            Cure(command, now);
+        else if (Condition.All.TryGetValue(command.Word, out var condition))
+        {
+            if (!Withstands(command, condition) && SkillFor(command.Word) is { } skill)
+                Begin(command.Word, new(now + command.Number(1), 0, by, Math.Max(strength, 1), now + TickTime, owner.Position, skill), now);
+        }
+        else if (Change.All.TryGetValue(command.Word, out var change))
+        {
+            var (value, seconds) = command.Word == Regeneration ? (0, command.Number(0)) : (command.Number(0), command.Number(1));
+            if (Change.IsHarm(command.Word, value))
+                value *= 1 - Resistance(change.Resistance);
+            if (value != 0 || command.Word == Regeneration)
+                Begin(command.Word, new(now + seconds, value, by, Math.Max(strength, 1), now + TickTime, owner.Position, 0), now);
+        }
     }
 
-    float Resistance(string condition) => owner is not Player { Bonuses: var bonuses } ? 0 : condition switch
-    {
-        "stun" => bonuses.addStunResistRate,
-        Sleep => bonuses.addSleepResistRate,
-        "stop" => bonuses.addStopResistRate,
-        "silence" => bonuses.addSilenceResistRate,
-        Poison => bonuses.addPoisonResistRate,
-        _ => 0,
-    };
+    bool Withstands(ScriptCommand command, Condition condition) =>
+        IsHarm(command.Word) && (Has(Protection) || owner.IsSteadfast && !Hurts(command.Word))
+        || 100 * owner.Field.Server.Random.NextDouble() >= command.Number(0) * (1 - Resistance(condition.Resistance));
+
+    // Of skills it is the last one that fails; who has used none yet has nothing to lose.
+    int? SkillFor(string word) => word != SealedSkill ? 0 : owner is Player { LastOfBar: > 0 and var last } ? last : null;
+
+    float Resistance(Func<BuffAffectInfo, float>? of) => owner is Player player && of is not null ? Math.Clamp(of(player.Bonuses), 0, 1) : 0;
 
     /// <summary>Somebody who is hurt wakes up.</summary>
     public void Wake(double now) => End(Sleep, now);
+
+    /// <summary>Whoever strikes can be seen again.</summary>
+    public void Appear(double now) => End(Hiding, now);
+
+    /// <summary>Whether a blow that would be the last one is not, this time.</summary>
+    public bool Survives(double now)
+    {
+        var has = Has(Guts);
+        End(Guts, now);
+        return has;
+    }
 
     public void Clear(double now)
     {
@@ -63,11 +117,18 @@ public sealed partial class Afflictions(Actor owner)
             return;
         foreach (var (word, entry) in running.ToArray())
         {
+            // A wound may have ended it meanwhile.
+            if (!running.ContainsKey(word))
+                continue;
             if (now >= entry.End)
+            {
                 End(word, now);
+                if (word == Curse)
+                    Hurt(entry, entry.Strength * 5);
+            }
             else if (now >= entry.Next)
             {
-                running[word] = entry with { Next = entry.Next + TickTime };
+                running[word] = entry with { Next = entry.Next + TickTime, Place = owner.Position };
                 Feel(word, entry);
             }
             if (!owner.IsAlive)
@@ -75,21 +136,28 @@ public sealed partial class Afflictions(Actor owner)
         }
     }
 
-    /// <summary>Tells somebody who sees the owner for the first time.</summary>
-    public void Introduce(Session session, double now)
-    {
-        if (running.Count == 0)
-            return;
-        session.Send(ConditionNews(now));
-        session.Send(ValueNews(now));
-    }
-
     void Feel(string word, Entry entry)
     {
-        if (word == Poison && !entry.By.HasLeft && entry.By.MayHurt(owner))
-            Wounds.Strike(entry.By, owner, owner is Player ? Math.Min(entry.Strength, owner.Hp - 1) : entry.Strength);
+        const float step = 0.5f;
+        if (word is Poison or Shock || word == Bleeding && Vector3.Distance(owner.Position, entry.Place) > step)
+            Hurt(entry, entry.Strength);
+        else if (word == Frostbite)
+            Hurt(entry, Math.Max(entry.Strength / 2, 1));
         else if (word == Regeneration && owner is Player player)
             Wounds.Heal(entry.By, player, entry.Strength);
+    }
+
+    // Nobody falls to it who could still drink something against it.
+    void Hurt(Entry entry, long damage)
+    {
+        if (!entry.By.HasLeft && entry.By.MayHurt(owner))
+            Wounds.Strike(entry.By, owner, owner is Player ? Math.Min(damage, owner.Hp - 1) : damage);
+    }
+
+    void Begin(string word, Entry entry, double now)
+    {
+        running[word] = entry;
+        Show(word, now, isOver: false);
     }
 
     void End(string word, double now)
@@ -98,15 +166,5 @@ public sealed partial class Afflictions(Actor owner)
             Show(word, now, isOver: true);
     }
 
-    void Show(string word, double now, bool isOver)
-    {
-        owner.Field.Show(owner, owner, Conditions.ContainsKey(word) ? ConditionNews(now) : ValueNews(now));
-        if (owner is not Player player)
-            return;
-        player.Reckon();
-        if (Values.TryGetValue(word, out var icon))
-            player.Session.Send(new CommandPacket(isOver ? "resetBuff" : Share(word) < 0 ? "setDebuff" : "setBuff", (int)player.Seat, (int)icon));
-    }
-
-    sealed record Entry(double End, float Value, Actor By, long Strength, double Next);
+    sealed record Entry(double End, float Value, Actor By, long Strength, double Next, Vector3 Place, int Skill);
 }

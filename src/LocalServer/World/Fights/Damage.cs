@@ -68,7 +68,7 @@ public static class Damage
     static double Strength(Monster by, AttackCollisionElement area)
     {
         var (least, most) = IsMagic(area) ? (by.Kind.weapon_min_magatk, by.Kind.weapon_max_magatk) : (by.Kind.weapon_min_atk, by.Kind.weapon_max_atk);
-        return least + (most - least) * by.Field.Server.Random.NextDouble();
+        return (least + (most - least) * by.Field.Server.Random.NextDouble()) * by.Afflictions.Attack(IsMagic(area) ? "upMagAtkRate" : "upAtkRate");
     }
 
     // What somebody has for the element of a blow.

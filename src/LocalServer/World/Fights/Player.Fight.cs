@@ -18,6 +18,9 @@ public sealed partial class Player
     SkillElement? last;
     (int power, float rank) toldPower;
 
+    /// <summary>What it used last of its bar; 0 for nothing yet.</summary>
+    public int LastOfBar { get; private set; }
+
     /// <summary>Its numbers, as its client knows them.</summary>
     public ChrStatResponsePacket Status { get; private set; }
 
@@ -81,12 +84,17 @@ public sealed partial class Player
         var skill = facts.Skill;
         if (!IsAlive || Afflictions.IsHelpless || now < busyUntil && !Answers(skill) || now < ready.GetValueOrDefault(skill.skill_no) || Sp < skill.consume_skill_point)
             return false;
+        var item = Session.Server.Skills.OnBar(Character, facts.No);
+        if (item != 0 && (Afflictions.Holds(Hold.Skills) || item == Afflictions.Sealed))
+            return false;
+        LastOfBar = item != 0 ? item : LastOfBar;
+        Afflictions.Appear(now);
         var speed = 1 + Bonuses.addAttackSpeedRate + Boost(facts, BuffExElement.BuffExEffectType.Skill_AtkSpeedUp) / 100;
         last = skill;
         busyUntil = now + skill.invoke_time / speed * Haste;
         if (skill.cool_time > 0)
         {
-            var rested = now + Math.Max(skill.cool_time - Boost(facts, BuffExElement.BuffExEffectType.Skill_CooltimeCutDown), 0) * Haste;
+            var rested = now + Math.Max(skill.cool_time * (1 - Bonuses.addCoolTimeSpeedRate) - Boost(facts, BuffExElement.BuffExEffectType.Skill_CooltimeCutDown), 0) * Haste;
             foreach (var level in Session.Server.Skills.LevelsWith(skill))
                 ready[level] = rested;
         }
@@ -125,7 +133,7 @@ public sealed partial class Player
         LastingSkills.Tick(this, Math.Min(now - recovered, 2 * RecoveryInterval));
         recovered = now;
         Reckon();
-        if (!IsAlive || Character.Hp is null && Character.Sp is null)
+        if (!IsAlive || Afflictions.Has(Condition.Sick) || Character.Hp is null && Character.Sp is null)
             return;
         if (now - struck > Peace)
             Heal(MaxHp / 25);

@@ -33,6 +33,10 @@ public sealed class SkillBook(GlobalResources tables)
             || IsAtHand(player.Character, item.skill_item_no) && item.IsUsedSkill((int)hand, pair, (int)left));
     }
 
+    /// <summary>What lies on the bar and sets off this skill; 0 for plain blows.</summary>
+    public int OnBar(Character character, int no) =>
+        Sources(no).FirstOrDefault(item => item.trigger == SkillItemElement.SkillTrigger.ACTIVE && IsAtHand(character, item.skill_item_no))?.skill_item_no ?? 0;
+
     /// <summary>The same skill in all of its levels, which rest together.</summary>
     public IEnumerable<int> LevelsWith(SkillElement skill) => Sources(skill.skill_no).Where(item => item.charge0_normal_skill_id == skill.skill_id)
         .SelectMany(tables.skillItemData.FindSkillSeriesItems).Select(level => Facts(level.charge0_normal_skill_id)?.No ?? 0).Append(skill.skill_no);

@@ -5,9 +5,11 @@ public static class Wounds
 {
     public static void Strike(Actor by, Actor target, long damage, long area = 0, bool isCritical = false)
     {
+        var now = target.Field.Server.Time;
+        if (damage >= target.Hp && target.Afflictions.Survives(now))
+            damage = target.Hp - 1;
         if (damage <= 0)
             return;
-        var now = target.Field.Server.Time;
         var taken = Math.Min(damage, target.Hp);
         if (target is Player player)
             player.Hurt(damage, now);
@@ -40,7 +42,7 @@ public static class Wounds
 
     public static void Heal(Actor by, Player player, long hp, long area = 0)
     {
-        hp = Math.Min(hp, player.MaxHp - player.Hp);
+        hp = Math.Min((long)(hp * player.Afflictions.Healing), player.MaxHp - player.Hp);
         if (hp == 0)
             return;
         player.Heal(hp);

@@ -6,6 +6,11 @@ public sealed partial class Monster
     /// <summary>Seconds that it lets go by between two blows at least, and how many more they may be.</summary>
     const double Pause = 0.4, MorePause = 0.8;
 
+    /// <summary>How far the frightened run at a time, and how near somebody has to be whom the blind find.</summary>
+    const float Flight = 4, Touch = 2.5f;
+
+    const int Magic = 2;
+
     readonly Dictionary<int, double> cooling = [];
     SkillFacts? begun;
     Vector3 aim;
@@ -18,7 +23,11 @@ public sealed partial class Monster
     {
         stroll = default;
         var distance = Vector3.Distance(target.Position with { Y = 0 }, Position with { Y = 0 });
-        if (now >= ready && IsItsTurn(target, now) && Choose(distance, now) is { } skill)
+        if (Afflictions.Has(Condition.Fear) && CanMove)
+            Walk(Position + (Position - target.Position with { Y = Position.Y }).Normalised() * Flight, now);
+        else if (Afflictions.IsBlind && distance > Touch)
+            Show(Position);
+        else if (now >= ready && IsItsTurn(target, now) && Choose(distance, now) is { } skill)
             Begin(skill, target, now);
         else if (CanMove)
             Surround(target, now);
@@ -34,7 +43,8 @@ public sealed partial class Monster
     SkillFacts? Choose(float distance, double now)
     {
         var fitting = Array.FindAll(skills, skill => distance >= skill.Skill.min_range && distance <= skill.Skill.max_range
-            && now >= cooling.GetValueOrDefault(skill.No) && (skill.Rush == 0 || CanMove)
+            && now >= cooling.GetValueOrDefault(skill.No) && (skill.Rush == 0 || CanMove && !Afflictions.Has(Condition.SealedDash))
+            && !(skill.Skill.characteristicType == Magic && Afflictions.Holds(Hold.Skills))
             && HpPercent <= skill.Below && !skill.IsFarewell && (skill.Calls == 0 || MissingHelpers(skill) > 0));
         if (Array.Find(fitting, skill => skill.Below < 100 && !known.Contains(skill)) is { } kept)
             return kept;
@@ -43,11 +53,13 @@ public sealed partial class Monster
 
     void Begin(SkillFacts skill, Actor target, double now)
     {
-        Face(target.Position);
+        // Whoever is confused strikes the other way.
+        var place = Afflictions.Has(Condition.Confusion) ? 2 * Position - target.Position : target.Position;
+        Face(place);
         Show(Position);
         Say(skill);
         // Half a tick sooner, so that no rounding leaves a whole one between the end of the wind-up and the blow.
-        (begun, aim, busyUntil) = (skill, target.Position, now + skill.Skill.spellcasting_time - World.Tick / 2);
+        (begun, aim, busyUntil) = (skill, place, now + skill.Skill.spellcasting_time - World.Tick / 2);
         cooling[skill.No] = now + skill.Skill.cool_time;
         Field.Tell(this, new CastSpellResponsePacket
         {

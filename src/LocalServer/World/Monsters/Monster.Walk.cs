@@ -17,7 +17,7 @@ public sealed partial class Monster
     {
         var way = (goal - Position) with { Y = 0 };
         var distance = way.Length();
-        var step = (float)(Kind.status_mspd * World.Tick);
+        var step = (float)(Kind.status_mspd * Afflictions.Pace * World.Tick);
         if (distance <= step)
         {
             Position = Field.OnGround(goal);
