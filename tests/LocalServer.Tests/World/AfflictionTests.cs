@@ -89,6 +89,128 @@ public sealed class AfflictionTests : IDisposable
         Assert.Equal(holds, Damage.OnPlayer(monster, player, blow, rate: 0) == 1);
     }
 
+    [Theory]
+    [InlineData("silence", false, true)]
+    [InlineData("fear", false, true)]
+    [InlineData("detention", false, true)]
+    [InlineData("restrict_skill", false, true)]
+    [InlineData("petrification", false, false)]
+    [InlineData("sick", true, true)]
+    public void SomeConditionsKeepFromSkillsAndFewFromPlainBlows(string condition, bool usesSkills, bool strikes)
+    {
+        var player = fighter.OnServer;
+        var (skills, sweep, blow) = (running.Server.Skills, Fighter.Sweep, 1);
+        Assert.True(player.Invoke(skills.Find(sweep)!, running.Server.Time));
+        Wait(20);
+        Befall(player, $"{condition} 100 9");
+        Assert.Equal(strikes, player.Invoke(skills.Find(blow)!, running.Server.Time));
+        Wait(3);
+        Assert.Equal(usesSkills, player.Invoke(skills.Find(sweep)!, running.Server.Time));
+        Wait(7);
+        Assert.True(player.Invoke(skills.Find(sweep)!, running.Server.Time));
+    }
+
+    [Theory]
+    [InlineData("electricshock 100 3.5", false, 30)]
+    [InlineData("frostbite 100 3.5", false, 15)]
+    [InlineData("bleeding 100 3.5", false, 0)]
+    [InlineData("bleeding 100 3.5", true, 30)]
+    [InlineData("curse 100 3.5", false, 50)]
+    [InlineData("curse 100 3.5; heal_condition", false, 0)]
+    [InlineData("resist_condition 100 9; electricshock 100 3.5", false, 0)]
+    public void ConditionsCostLifeEachInItsWay(string script, bool walks, int lost)
+    {
+        var player = fighter.OnServer;
+        var monster = player.Field.Monsters.First(monster => monster.Kind.monster_no == Dewbell);
+        foreach (var command in ScriptCommand.Read(script))
+            player.Afflictions.Take(command, monster, 10, running.Server.Time);
+        for (var second = 0; second < 5; second++)
+        {
+            if (walks)
+                player.Warp(player.Position + Vector3.UnitX);
+            Wait(1);
+        }
+        Assert.Equal(lost, player.MaxHp - player.Hp);
+    }
+
+    [Fact]
+    public void GutsBearOneLastBlow()
+    {
+        var player = fighter.OnServer;
+        var monster = player.Field.Monsters[0];
+        Befall(player, "guts 100 9");
+        Wounds.Strike(monster, player, 9999);
+        Assert.Equal(1, player.Hp);
+        Wounds.Strike(monster, player, 9999);
+        Assert.False(player.IsAlive);
+    }
+
+    [Fact]
+    public void ARemedyEndsWhatItIsForAndIsElseKept()
+    {
+        const int plaster = 6038004;
+        var player = fighter.OnServer;
+        player.Bag.Add(running.Server.Tables.itemData.Find(plaster)!, 2);
+        Befall(player, "silence 100 30");
+        Assert.Equal((InventoryUseResponsePacket.Result.NG, 2), Use());
+        Befall(player, "bleeding 100 30");
+        Assert.Equal((InventoryUseResponsePacket.Result.OK, 1), Use());
+        Assert.Equal((false, true), (player.Afflictions.Has("bleeding"), player.Afflictions.Has("silence")));
+
+        (InventoryUseResponsePacket.Result, int) Use()
+        {
+            var result = fighter.Peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(player.Bag.Free(plaster)[0].Uid, true, 0)).inResult;
+            return (result, player.Bag.Free(plaster).Sum(pile => pile.Count));
+        }
+    }
+
+    [Theory]
+    [InlineData("fear 100 5", true)]
+    [InlineData("", false)]
+    public void TheFrightenedRunAway(string script, bool flees)
+    {
+        var monster = Afflict(Cloudram, script, strength: 0);
+        fighter.Appear(monster.Position + new Vector3(2, 0, 0));
+        monster.Hurt(fighter.OnServer, 1);
+        Wait(3);
+        Assert.Equal(flees, Vector3.Distance(monster.Position, fighter.Position) > 5);
+    }
+
+    [Fact]
+    public void NobodyHuntsWhoIsHiddenUntilHeStrikes()
+    {
+        var player = fighter.OnServer;
+        var monster = Afflict(Cloudram, "", strength: 0);
+        fighter.Appear(monster.Position + new Vector3(2, 0, 0));
+        Befall(player, "hide -20 20");
+        monster.Hurt(player, 1);
+        Wait(5);
+        Assert.Null(fighter.Hunter);
+        fighter.Invoke(1);
+        fighter.Hear();
+        monster.Hurt(player, 1);
+        Wait(5);
+        Assert.NotNull(fighter.Hunter);
+    }
+
+    /// <summary>Whatever lasts long enough to drink something against it.</summary>
+    [Fact]
+    public void AgainstAllThatMonstersInflictTheShopsHaveSomething()
+    {
+        var tables = running.Server.Tables;
+        var remedies = tables.shopItemData.values.SelectMany(offer => ScriptCommand.Read(tables.itemData.Find(offer.shopItemNo)?.script ?? ""))
+            .Where(command => command.Word == Afflictions.Remedy).SelectMany(command => command.Text.Split(' ')).ToHashSet();
+        var ailments = tables.aiSkillSetData.values.SelectMany(set => running.Server.Skills.Facts(set.skill_id)?.Script ?? [])
+            .Where(command => Condition.All.TryGetValue(command.Word, out var condition) && condition.Holds != Hold.Everything && command.Number(1) >= 3);
+        Assert.Empty(ailments.Select(command => command.Word).Distinct().Except(remedies));
+    }
+
+    void Befall(Player player, string script)
+    {
+        foreach (var command in ScriptCommand.Read(script))
+            player.Afflictions.Take(command, player, 0, running.Server.Time);
+    }
+
     Monster Afflict(int kind, string script, long strength)
     {
         var monster = fighter.OnServer.Field.Monsters.First(monster => monster.Kind.monster_no == kind);
