@@ -16,6 +16,9 @@ public sealed class EventTime(Server server)
     /// <summary>The Sunday with which this week began.</summary>
     public DateOnly Week => EventDay.WeekOf(Today);
 
+    /// <summary>The number of this week. The next one has the next number.</summary>
+    public int WeekNo => Week.DayNumber / 7;
+
     public DateTime Of(DateTimeOffset moment) => moment.ToOffset(Offset).DateTime;
 
     /// <summary>When a date of a table comes.</summary>

@@ -70,16 +70,19 @@ public sealed class World(Server server, string content)
         wasKept = isKept;
     }
 
-    // What fails is tried again the next time.
+    // What fails is tried again the next time, and holds nothing else up.
     void LookAtClock()
     {
-        try
+        foreach (var look in Delegate.EnumerateInvocationList(Due))
         {
-            Due?.Invoke();
-        }
-        catch (Exception e)
-        {
-            Log.Error("server", "What was due has to wait", e);
+            try
+            {
+                look();
+            }
+            catch (Exception e)
+            {
+                Log.Error("server", $"What was due in {look.Target?.GetType().Name} has to wait", e);
+            }
         }
     }
 

@@ -1,0 +1,93 @@
+namespace LocalServer;
+
+/// <summary>
+/// Who is best in one week, season or event after the other: characters, guilds, accounts or teams, by their numbers. The
+/// board of the last one stays to be read, and its winners get their prizes once, whenever the server stops or starts.
+/// </summary>
+public sealed class Board
+{
+    readonly Server server;
+    readonly string name;
+    readonly Func<int> period;
+    readonly Action<BoardPlace> pay;
+    readonly bool isLowestFirst;
+    readonly SortedDictionary<int, BoardScores> periods = [];
+
+    /// <param name="server">Whose world it belongs to.</param>
+    /// <param name="name">What it is kept under.</param>
+    /// <param name="period">The number of the week, season or event that runs now. It grows with time; while it is 0, nothing counts.</param>
+    /// <param name="pay">Gives whoever is to get a prize what his place is worth, after the end. What it changes is kept together with the note that he has it.</param>
+    /// <param name="isLowestFirst">Whether the lowest score is the best one, as with times.</param>
+    public Board(Server server, string name, Func<int> period, Action<BoardPlace> pay, bool isLowestFirst = false)
+    {
+        (this.server, this.name, this.period, this.pay, this.isLowestFirst) = (server, name, period, pay, isLowestFirst);
+        server.Database.Run("""
+            CREATE TABLE IF NOT EXISTS board_scores (board TEXT, period INTEGER, owner INTEGER, score INTEGER, reached INTEGER, is_paid INTEGER,
+                PRIMARY KEY (board, period, owner)) WITHOUT ROWID
+            """);
+        foreach (var (number, owner, score) in server.Database.List("SELECT period, owner, score, reached, is_paid FROM board_scores WHERE board = $1",
+            row => (row.GetInt32(0), row.GetInt64(1), new BoardScore(row.GetInt64(2), row.GetInt64(3), row.GetBoolean(4))), name))
+            ScoresOf(number).Set(owner, score);
+        server.World.Due += PayWhatIsOver;
+    }
+
+    /// <summary>Adds to what somebody has in this period.</summary>
+    public void Add(long owner, long points) => Set(owner, (ScoreOf(owner)?.Value ?? 0) + points);
+
+    /// <summary>Lets a result count if it is somebody's best one in this period.</summary>
+    public void Offer(long owner, long score)
+    {
+        if (ScoreOf(owner) is not { } best || (isLowestFirst ? score < best.Value : score > best.Value))
+            Set(owner, score);
+    }
+
+    public void Set(long owner, long score)
+    {
+        if (period() is var now && now > 0 && ScoreOf(owner)?.Value != score)
+            Keep(now, owner, new(score, ScoresOf(now).Latest + 1, IsPaid: false));
+    }
+
+    /// <summary>The best first; of two that are as good, whoever came first. The last period is the one whose number is lower by one.</summary>
+    public IReadOnlyList<BoardPlace> Places(bool isLast = false) => PlacesIn(isLast ? period() - 1 : period());
+
+    /// <summary>The same of any period that is still known: the latest ones.</summary>
+    public IReadOnlyList<BoardPlace> PlacesIn(int number) => periods.GetValueOrDefault(number)?.Places ?? [];
+
+    /// <summary>Where somebody stands; place 0 is none.</summary>
+    public BoardPlace PlaceOf(long owner, bool isLast = false) => Places(isLast).FirstOrDefault(place => place.Owner == owner, new(0, owner, 0));
+
+    BoardScore? ScoreOf(long owner) => periods.GetValueOrDefault(period())?.Find(owner);
+
+    BoardScores ScoresOf(int number) => periods.TryGetValue(number, out var scores) ? scores : periods[number] = new(isLowestFirst);
+
+    void Keep(int number, long owner, BoardScore score)
+    {
+        ScoresOf(number).Set(owner, score);
+        server.Database.Save(() => Reread(number, owner), "INSERT OR REPLACE INTO board_scores VALUES ($1, $2, $3, $4, $5, $6)",
+            name, number, owner, score.Value, score.Reached, score.IsPaid);
+    }
+
+    void Reread(int number, long owner) => ScoresOf(number).Set(owner, server.Database.List(
+        "SELECT score, reached, is_paid FROM board_scores WHERE board = $1 AND period = $2 AND owner = $3",
+        row => new BoardScore(row.GetInt64(0), row.GetInt64(1), row.GetBoolean(2)), name, number, owner).FirstOrDefault());
+
+    void PayWhatIsOver()
+    {
+        var now = period();
+        foreach (var number in periods.Keys.Where(number => now == 0 || number < now).ToArray())
+        {
+            // Nobody is paid for beating nobody: whoever is last gets nothing.
+            foreach (var place in periods[number].Places.SkipLast(1).Where(place => !periods[number].Find(place.Owner)!.IsPaid).ToArray())
+                server.Database.Together(() =>
+                {
+                    pay(place);
+                    Keep(number, place.Owner, periods[number].Find(place.Owner)! with { IsPaid = true });
+                });
+        }
+        foreach (var number in periods.Keys.SkipLast(2).ToArray())
+        {
+            server.Database.Run("DELETE FROM board_scores WHERE board = $1 AND period = $2", name, number);
+            periods.Remove(number);
+        }
+    }
+}

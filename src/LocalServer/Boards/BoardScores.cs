@@ -1,0 +1,33 @@
+namespace LocalServer;
+
+/// <summary>Somebody's place on a board. The first one is 1.</summary>
+public sealed record BoardPlace(int Place, long Owner, long Score);
+
+/// <param name="Value">What counts.</param>
+/// <param name="Reached">Grows from score to score, so that it tells who came first.</param>
+/// <param name="IsPaid">Whether its owner has got what his place was worth.</param>
+sealed record BoardScore(long Value, long Reached, bool IsPaid);
+
+/// <summary>All scores of one period, put in order when somebody asks.</summary>
+sealed class BoardScores(bool isLowestFirst)
+{
+    readonly Dictionary<long, BoardScore> scores = [];
+    BoardPlace[]? places;
+
+    public long Latest { get; private set; }
+
+    public IReadOnlyList<BoardPlace> Places => places ??= [.. scores.OrderBy(pair => isLowestFirst ? pair.Value.Value : -pair.Value.Value)
+        .ThenBy(pair => pair.Value.Reached).Select((pair, at) => new BoardPlace(at + 1, pair.Key, pair.Value.Value))];
+
+    public BoardScore? Find(long owner) => scores.GetValueOrDefault(owner);
+
+    public void Set(long owner, BoardScore? score)
+    {
+        places = null;
+        if (score is null)
+            scores.Remove(owner);
+        else
+            scores[owner] = score;
+        Latest = Math.Max(Latest, score?.Reached ?? 0);
+    }
+}
