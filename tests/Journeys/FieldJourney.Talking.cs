@@ -14,10 +14,22 @@ public abstract partial class FieldJourney
         Click(choice!);
     }
 
-    /// <summary>Walks up to somebody and looks at him.</summary>
+    /// <summary>Has a level, and all the strength that it gives.</summary>
+    protected void GrowTo(int level)
+    {
+        OnServer!.Character.Level = level;
+        OnServer.ShowStatus();
+        OnServer.Heal(OnServer.MaxHp);
+        Until(() => Own.playerStatus.level == level, $"level {level}", seconds: 5);
+    }
+
+    /// <summary>Walks up to somebody and looks at him. Whoever is too young to meet him grows up first.</summary>
     protected NPCController Approach(string name)
     {
         NPCController npc = null!;
+        var level = Server.Tables.npcData.FindAll(OnServer!.Field.No).Where(person => person.name == name).Select(person => person.showLevel).DefaultIfEmpty().Min();
+        if (OnServer.Character.Level < level)
+            GrowTo(level);
         Until(() => SceneManager.npcManager.Find(person => person.playerName == name && person.IsForceDisp) is { } there && (npc = there).avatarObject.Exists(), name);
         Until(() =>
         {

@@ -24,7 +24,7 @@ public sealed partial class Travel
                 Send(player, copy!, portal.to_spwan_no);
             return;
         }
-        var destination = portal is null ? null : OutOfReception(player, touch) ?? Behind(player, portal);
+        var destination = portal is null ? null : Halls.WayBack(player, portal, touch) ?? Behind(player, portal);
         player.Session.Send(new PortalTouchResposePacket { inResult = (byte)(destination is not null ? Success : 0) });
         if (destination is { } place)
             Bring(player, place);
@@ -41,11 +41,6 @@ public sealed partial class Travel
             return new(portal.field_no, 0, portal.to_position, portal.to_angle);
         return IsOpen(player, portal.to_field_no) ? Places.At(Server, portal.to_field_no, portal.to_spwan_no) : null;
     }
-
-    // The reception of the dungeons can be reached from many fields, and its client remembers from which.
-    Place? OutOfReception(Player player, PortalTouchRequestPacket touch) =>
-        player.Field.No == FieldSpecialElement.SystemFieldQueDunReception.fieldId && Places.IsShared(Server, touch.m_field_no) && IsOpen(player, touch.m_field_no)
-            ? Places.At(Server, touch.m_field_no, touch.m_entrance_no) : null;
 
     static bool IsUnlocked(Player player, int quest) => quest <= 0 || QuestRules.IsDone(player, quest);
 

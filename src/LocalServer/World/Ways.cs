@@ -36,6 +36,8 @@ static class Ways
             yield return before;
             yield break;
         }
+        foreach (var hall in Halls.LedTo(player))
+            yield return hall;
         foreach (var way in server.Tables.systemMenusData.values)
         {
             var person = IsOpen(player, way) ? way.functionType == FunctionType.NPCTransfer ? way.number : 0 : way.transportNPCNo;

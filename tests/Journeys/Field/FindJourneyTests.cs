@@ -7,11 +7,11 @@ public sealed class FindJourneyTests : FieldJourney
     public void WhoeverIsFarEnoughFindsTheMoonAndATraderWhoCameFirst()
     {
         EnterField();
-        Rise(16);
+        GrowTo(16);
         Travel.Send(OnServer!, Places.At(Server, Ledge, 0));
         Until(() => Net.channelFieldNo == Ledge && IsPlaying, "the Ledge");
         Assert.False(Find(Puddle).IsForceDisp);
-        Rise(17);
+        GrowTo(17);
         Until(() => Find(Puddle).IsForceDisp, "the moon", seconds: 5);
 
         GoNear(Puddle);
@@ -26,13 +26,6 @@ public sealed class FindJourneyTests : FieldJourney
     }
 
     static NPCController Find(int person) => SceneManager.npcManager.Find(npc => npc.NpcElement.npcNo == person)!;
-
-    void Rise(int level)
-    {
-        OnServer!.Character.Level = level;
-        OnServer.ShowStatus();
-        OnServer.Heal(OnServer.MaxHp);
-    }
 
     // Past those who live there.
     void GoNear(int person)

@@ -129,10 +129,12 @@ public sealed class QuestTests : TownTest
                 Assert.True(end.targetInfo.id == listener.npcNo,
                     $"Step {end.guideID} leads to {end.targetInfo.id}, but {listener.name} ({listener.npcNo}) wants to hear of quest {quest.questId}.");
             Assert.All([steps[0], steps[2]], step => Assert.Contains(quest.shopNo, tables.npcData.Find(step.targetInfo.id)!.shopNos));
+            Assert.All(steps, step => Assert.True(step.targetInfo.type != TargetType.Npc || tables.npcData.Find(step.targetInfo.id)!.IsForLevel(quest.showLvRange.minValue),
+                $"Step {step.guideID} leads to somebody who is not there yet at the level of quest {quest.questId}."));
         }
     }
 
-    /// <summary>Nobody is led to a quest before those on which it follows.</summary>
+    /// <summary>Nobody is led to a quest before those on which it follows, nor to one that he is too young for while others would suit him.</summary>
     [Fact]
     public void AChapterGoesForward()
     {
@@ -144,6 +146,8 @@ public sealed class QuestTests : TownTest
             foreach (var (place, quest) in quests.Index())
                 Assert.All(quest.triggerQuestIds,
                     before => Assert.True(quests.FindIndex(other => other.questId == before) < place, $"{quest.name} comes too early in {chapter.groupName}."));
+            foreach (var (quest, next) in quests.Zip(quests.Skip(1)))
+                Assert.True(quest.showLvRange.minValue <= next.showLvRange.minValue, $"{next.name} has to come before {quest.name} in {chapter.groupName}.");
         }
     }
 

@@ -63,7 +63,7 @@ public partial class PlayerController
     // Whoever leaves the reception of the dungeons returns to where he came from.
     PortalTouchRequestPacket Touch(PortalController portal) =>
         NetManager.inst.channelFieldNo == FieldSpecialElement.SystemFieldQueDunReception.fieldId && portal.m_toFieldNo == FieldSpecialElement.SystemFieldLoby.fieldId
-            ? new(portal.Transform.Position, Preferences.GetInt($"QueDunTransfer-{playerNo}"), Preferences.GetInt($"QueDunTransferEnt-{playerNo}"))
+            ? new(portal.Transform.Position, QueDunTransfer.WayBack.Field, QueDunTransfer.WayBack.Entrance)
             : new(portal.Transform.Position);
 
     // What was found there stays there.

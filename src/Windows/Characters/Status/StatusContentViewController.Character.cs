@@ -33,7 +33,7 @@ public partial class StatusContentViewController
     {
         contentView.playerNameText.Value = Markup.Escape(PlayerController.inst?.playerName ?? "");
         contentView.levelText.Value = GetStringTable(ProfileUI14);
-        contentView.levelValueText.Value = $"{status.inBaseLv.LvText()}/{Tables.levelData.lastLevel.LvText()}";
+        contentView.levelValueText.Value = $"{status.inBaseLv.LvText()}/{Math.Max(status.inBaseLv, Tables.levelData.lastLevel).LvText()}";
         contentView.nextText.Value = GetStringTable(StatusMainUI38);
         // On the highest level nothing is needed any more.
         var share = status.inNeedExp == 0 ? 1 : (float)status.inNowExp / status.inNeedExp;

@@ -1,0 +1,21 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using static StringTable.TableData;
+
+/// <summary>Leads to the hall in which players meet for duels.</summary>
+public static class PvTransferManager
+{
+    [ModuleInitializer]
+    internal static void Register() => NpcServices.Add(NPCType.PvTransporter, (_, _) => Ask(), NpcServices.Ending.Release);
+
+    static IEnumerator Ask()
+    {
+        var isGoing = false;
+        // Duels of all worlds are held in one of their own.
+        var isElsewhere = PlannerSetting.instance.enableInternationalServer && !GameConstants.IsInternationalServer(ServerInfo.currentServerInfo?.serverGroupNo ?? 0);
+        yield return YesNoDialog.Create(yes => isGoing = yes, StringTable.GetStringTable(PvTransferUI1),
+            StringTable.GetStringTable(isElsewhere ? ConnectWorldSelectUI5 : PvTransferUI2), DialogBase.BackgroundType.None);
+        if (isGoing)
+            CommonApi.MapChange(FieldSpecialElement.SystemFieldPvpReception.fieldId);
+    }
+}

@@ -1,0 +1,35 @@
+using static FieldSpecialElement;
+
+namespace LocalServer;
+
+/// <summary>The halls in which players meet before dungeons and duels. Some people lead there.</summary>
+static class Halls
+{
+    /// <summary>Where those lead who stand beside a player.</summary>
+    public static IEnumerable<Place> LedTo(Player player)
+    {
+        if (Keepers.Near(player, NPCType.QueDunTransporter).Any())
+            yield return Find(player, nameof(SystemFieldQueDunReception));
+        if (Keepers.Near(player, NPCType.PvTransporter).Any())
+            yield return Find(player, nameof(SystemFieldPvpReception));
+    }
+
+    /// <summary>The place beside whoever led a player into the hall of the dungeons, if it names such a person on its way out.</summary>
+    public static Place? WayBack(Player player, FieldPortalElement portal, PortalTouchRequestPacket touch)
+    {
+        var server = player.Session.Server;
+        return player.Field.No == Find(player, nameof(SystemFieldQueDunReception)).Field && portal.to_field_no == Places.Home(server).Field
+            && Travel.IsOpen(player, touch.m_field_no) && server.Tables.fieldEntranceData.Find(touch.m_field_no, touch.m_entrance_no) is not null
+            && server.Tables.npcData.FindAll(touch.m_field_no).Exists(guide => guide.npcType == NPCType.QueDunTransporter && guide.shopNo == touch.m_entrance_no)
+            ? Places.At(server, touch.m_field_no, touch.m_entrance_no)
+            : null;
+    }
+
+    static Place Find(Player player, string name)
+    {
+        var server = player.Session.Server;
+        return server.Tables.fieldSpecialData.values.Find(special => special.type_name == name) is { } hall
+            ? Places.At(server, hall.fieldId, hall.entransId)
+            : Places.Home(server);
+    }
+}
