@@ -43,10 +43,10 @@ public abstract partial class FieldJourney
         return npc;
     }
 
-    protected void Tap(NPCController npc)
+    protected void Tap(FieldPlayerController person)
     {
         Step();
-        var point = Camera.Main!.WorldToScreen(npc.GetCenter());
+        var point = Camera.Main!.WorldToScreen(person.GetCenter());
         Input.MoveMouse(new(point.X, point.Y));
         Press(KeyCode.Mouse0, 0.03);
     }

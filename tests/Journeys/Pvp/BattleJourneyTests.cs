@@ -1,0 +1,62 @@
+/// <summary>Two players on different sides, with mouse and eyes.</summary>
+public sealed class BattleJourneyTests : FieldJourney
+{
+    const int Town = 10001, Arena = 30003, RoomNumbers = 2_100_000_000, Blow = 1;
+
+    [Fact]
+    public void AClickStrikesTheOpponentAndTheResultLeadsBack()
+    {
+        foreach (var tables in (GlobalResources[])[GlobalResources.instance, Server.Tables])
+            tables.fieldData.Find(Arena)!.field_rule = FieldVsRule.Deathmatch;
+        EnterField();
+        var guest = Invite("Suli");
+        var duel = new Duel(Server, OnServer!.Character);
+        duel.Take(OnServer.Character);
+        duel.Take(Server.Characters.Find(guest.No)!);
+        CommonApi.PvpEnterMap(duel.Copy.No);
+        Until(() => Net.channelFieldNo == Arena && IsPlaying, "the arena");
+        Assert.Equal(PvController.PvState.Waiting, PvController.CurrentState);
+        guest.Ask<MobfieldChangeResponsePacket>(new CommandRequestPacket("mapchange", RoomNumbers + duel.Copy.No));
+        guest.ComeBack();
+        var opponent = Seen(guest);
+        Assert.True(opponent.IsFoeOf(Own));
+
+        Until(() => Scenes.FindComponents<Text>().Exists(text => text.Value == "Start"), "the start button", seconds: 15);
+        Choose<Button>("Start");
+        AnswerYes();
+        Until(() => PvController.CurrentState == PvController.PvState.Playing, "the fight", seconds: 10);
+
+        // Both begin at their own entrance; here they meet. Whose client reports no blows is hit all the same, after some.
+        var victim = Server.World.Find(guest.No)!;
+        victim.Warp(OnServer!.Position + new System.Numerics.Vector3(0, 0, 2));
+        victim.Hurt(victim.Hp - 1, Server.Time);
+        Until(() => Vector3.Distance(opponent.Transform.Position, Own.Transform.Position) < 3, "the opponent", seconds: 5);
+        Tap(opponent);
+        var (nextBlow, lowest) = (Clock.Now, OnServer.Hp);
+        Until(() =>
+        {
+            if (Clock.Now > nextBlow)
+            {
+                nextBlow = Clock.Now + 1;
+                guest.Send(new InvokeSkillRequestPacket(Blow, OnServer!.Position, victim.Position, true));
+            }
+            lowest = Math.Min(lowest, OnServer!.Hp);
+            return duel.IsOver;
+        }, "the last blow", seconds: 30);
+        Assert.True(lowest < OnServer.MaxHp, "The own client reports the blows that hit it.");
+        Until(() => Scenes.FindComponent<PvpCountDetailPanel>() is not null, "the result", seconds: 10);
+        Pass(1);
+        Choose<Button>("Close");
+        Until(() => Net.channelFieldNo == Town && IsPlaying, "the way back");
+        Assert.Null(PvController.CurrentState);
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    sealed class Duel(Server server, Character maker) : Room(server, PvpRoomMode.Pvp, new()
+    {
+        Field = Arena, Maker = maker, Rule = FieldVsRule.Deathmatch, Places = 2, LeastPlayers = 2, Sides = 2, Wait = 120, Duration = 180,
+    })
+    {
+        protected override void OnFall(Player player, Actor by) => Finish();
+    }
+}
