@@ -95,6 +95,13 @@ public partial class Text : Graphic, ILayoutElement
         set => Change(ref field, value);
     } = true;
 
+    /// <summary>The part of its size that its neighbours leave it. What it wishes for in a layout stays the same.</summary>
+    internal float Share
+    {
+        get;
+        set => Set(ref field, value);
+    } = 1;
+
     /// <summary>Width of the text on one line.</summary>
     public float PreferredWidth => Measure(new(float.PositiveInfinity)).X;
 
@@ -106,7 +113,7 @@ public partial class Text : Graphic, ILayoutElement
     {
         get
         {
-            _layout.Lay(Shown, Settings, Rect.Size);
+            _layout.Lay(Shown, Share < 1 ? Settings with { Size = FontSize * Share } : Settings, Rect.Size);
             return _layout;
         }
     }

@@ -76,6 +76,28 @@ public class TextTests : EngineTest
     }
 
     [Fact]
+    public void LabelsOfARowShrinkTogetherAndGrowAgain()
+    {
+        _canvas.Object.Add<EvenTexts>();
+        var (small, large) = (Add("Bag"), Add("Into the garage, all of it"));
+        foreach (var text in (Engine.Text[])[small, large])
+            (text.FontSize, text.SmallestSize, text.Wraps, text.Rect.SizeDelta) = (26, 14, false, new(200, 40));
+        Step();
+        Assert.InRange(small.Layout.Size, 14, 20);
+        Assert.Equal(large.Layout.Size, small.Layout.Size, 0.5f);
+
+        large.Value = "Out";
+        Step();
+        Assert.Equal((26, 26), (small.Layout.Size, large.Layout.Size));
+
+        static void Step()
+        {
+            GameLoop.Step();
+            GameLoop.Step();
+        }
+    }
+
+    [Fact]
     public void AnOutlineLiesBehindAllLetters()
     {
         var text = Add("ab");

@@ -53,7 +53,7 @@ public sealed partial class CharacterSelectControl
         {
             // A dialog that goes without an answer is no yes.
             isGoingOn = false;
-            return YesNoDialog.Create(isYes => isGoingOn = isYes, title, text);
+            return YesNoDialog.Create(isYes => isGoingOn = isYes, title, text).ForGood();
         }
     }
 

@@ -79,7 +79,7 @@ public abstract class AvatarRecycleListController : ItemSelectInventoryListContr
     IEnumerator RecycleCommand()
     {
         var isMeant = false;
-        yield return YesNoDialog.Create(isYes => isMeant = isYes, StringTable.GetStringTable(AvatarRecycle2UI18), StringTable.GetStringTable(AvatarRecycle2UI17));
+        yield return YesNoDialog.Create(isYes => isMeant = isYes, StringTable.GetStringTable(AvatarRecycle2UI18), StringTable.GetStringTable(AvatarRecycle2UI17)).ForGood();
         if (isMeant)
             yield return Recycle([.. listData.selectItemInfoList.Select(info => info.item.itemUniqueNo)]);
     }

@@ -75,7 +75,7 @@ public sealed class GuildFarmHarvestController : ItemListController
     {
         var isMeant = false;
         using (taskBlockGroup.Block())
-            yield return YesNoDialog.Create(isYes => isMeant = isYes, frameTitle, GetStringTable(GuildRoomUI206), BackgroundType.Tint);
+            yield return YesNoDialog.Create(isYes => isMeant = isYes, frameTitle, GetStringTable(GuildRoomUI206), BackgroundType.Tint).ForGood();
         if (isMeant)
             base.OnClickBackButton();
     }

@@ -62,7 +62,7 @@ public sealed partial class GuildGuardianCageContentViewController
             yield return OkDialog.Create(null, GetStringTable(GuildGuardianUI34), GuildGuardianRefusal.GetText(result, GuildGuardianUI41));
             yield break;
         }
-        yield return Confirm(yes => isMeant = yes, GetStringTable(Common_Confirm_Title), GetStringTable(GuildGuardianUI63));
+        yield return Confirm(yes => isMeant = yes, GetStringTable(Common_Confirm_Title), GetStringTable(GuildGuardianUI63)).ForGood();
         if (!isMeant)
             yield break;
         yield return Send(GetStringTable(GuildGuardianUI34), GetStringTable(GuildGuardianUI41),
@@ -82,7 +82,7 @@ public sealed partial class GuildGuardianCageContentViewController
     IEnumerator DeleteTask(GuildGuardianBreedingData guardian)
     {
         var isMeant = false;
-        yield return Confirm(yes => isMeant = yes, GetStringTable(GuildGuardianUI13), GetStringTable(GuildGuardianUI31, guardian.name));
+        yield return Confirm(yes => isMeant = yes, GetStringTable(GuildGuardianUI13), GetStringTable(GuildGuardianUI31, guardian.name)).ForGood();
         if (isMeant)
             yield return Send(GetStringTable(GuildGuardianUI13), GetStringTable(GuildGuardianUI32, guardian.name),
                 answer => CommonApi.GuildGuardianRelease(answer, guardian.guardianData.uid));

@@ -33,7 +33,7 @@ static class GuildLeaving
         }
         var (guild, isSure, result) = (Markup.Escape(name), false, GAMEAPIRESULT_FAIL);
         yield return YesNoDialog.Create(isYes => isSure = isYes, GetStringTable(GuildBreakupUI1),
-            $"{GetStringTable(GuildBreakupUI5, $"「{guild}」")}\n{GetStringTable(GuildBreakupUI6)}");
+            $"{GetStringTable(GuildBreakupUI5, $"「{guild}」")}\n{GetStringTable(GuildBreakupUI6)}").ForGood();
         if (!isSure)
             yield break;
         yield return CommonUtilBase.WhileConnecting(CommonApi.DeleteGuildStart(answer => result = answer));

@@ -123,7 +123,7 @@ public sealed class PenaltyUpgradeController : MaterialPickController
             StartTask(UpdateContent());
 
         YesNoDialogMultiBlock Ask(StringTable.TableData question, List<Bag> about) => YesNoDialogMultiBlock.Create(yes => isMeant = yes, "",
-            $"{StringTable.GetStringTable(question)}\n\n{string.Join('\n', CommonUtil.MargeInventoryInfoToItemElement(about))}");
+            $"{StringTable.GetStringTable(question)}\n\n{string.Join('\n', CommonUtil.MargeInventoryInfoToItemElement(about))}").ForGood();
 
         IEnumerator PayAll()
         {

@@ -20,12 +20,12 @@ public partial class ItemBagDestroyController
         }
         if (isMeant)
             yield return YesNoDialog.Create(yes => isMeant = yes, StringTable.GetStringTable(ItemDestroyUI5),
-                $"{StringTable.GetStringTable(ItemCheckUI10, $"「{name.KeyCountText(count)}」")}\n{StringTable.GetStringTable(ItemCheckUI11)}", BackgroundType.Tint);
+                $"{StringTable.GetStringTable(ItemCheckUI10, $"「{name.KeyCountText(count)}」")}\n{StringTable.GetStringTable(ItemCheckUI11)}", BackgroundType.Tint).ForGood();
         if (isMeant && ValuableItemFinder.IsValuable(item))
             yield return YesNoDialog.Create(yes => isMeant = yes, StringTable.GetStringTable(ValuableItemConfirmationUI12),
                 $"{StringTable.GetStringTable(ValuableItemConfirmationUI1)}\n\n<color=red>{StringTable.GetStringTable(ValuableItemConfirmationUI14)}</color>\n\n"
                 + $"{StringTable.GetStringTable(ValuableItemConfirmationUI13)}\n\n{name} x {count}\n",
-                StringTable.GetStringTable(ItemDestroyUI3), StringTable.GetStringTable(ItemDestroyUI4), BackgroundType.Tint);
+                StringTable.GetStringTable(ItemDestroyUI3), StringTable.GetStringTable(ItemDestroyUI4), BackgroundType.Tint).ForGood();
         if (!isMeant)
         {
             resultAct(null, 0);

@@ -35,7 +35,7 @@ public sealed partial class PetBoxWindowController
         var (isMeant, result) = (false, GAMEAPIRESULT_FAIL);
         var count = (int)MathF.Ceiling(consts.petCrystalRate * kind.rank);
         yield return YesNoDialog.Create(isYes => isMeant = isYes,
-            $"{kind.pet_name} Lv{pet.st_lv} {PetUtil.GetLvPer(pet)}%\n{StringTable.GetStringTable(PetBoxUI29)}\n{crystal.fullName} x {count}\n", BackgroundType.Tint);
+            $"{kind.pet_name} Lv{pet.st_lv} {PetUtil.GetLvPer(pet)}%\n{StringTable.GetStringTable(PetBoxUI29)}\n{crystal.fullName} x {count}\n", BackgroundType.Tint).ForGood();
         if (!isMeant)
             yield break;
         yield return CommonUtilBase.WhileConnecting(CommonApi.PetConvertItemStart(answer => result = answer, pet.pet_uid));
@@ -64,7 +64,7 @@ public sealed partial class PetBoxWindowController
         var (isMeant, result) = (false, GAMEAPIRESULT_FAIL);
         yield return YesNoDialog.Create(isYes => isMeant = isYes,
             $"{StringTable.GetStringTable(PetSellUI6)}\n{StringTable.GetStringTable(PetSellUI4)}: {kind.PriceWith(styleBonusRate).MoneyText().MoneyPrefixed()}",
-            BackgroundType.Tint);
+            BackgroundType.Tint).ForGood();
         if (!isMeant)
             yield break;
         yield return CommonUtilBase.WhileConnecting(CommonApi.PetSellStart(answer => result = answer, pet.pet_uid));

@@ -102,9 +102,7 @@ public sealed class MailDetailWindowController : FrameWindowController
     IEnumerator DeleteTask()
     {
         var (isMeant, result) = (false, GAMEAPIRESULT_FAIL);
-        var question = Ask(FriendMailUI5, FriendMailUI18, yes => isMeant = yes);
-        question.beginsOnNo = true;
-        yield return question;
+        yield return Ask(FriendMailUI5, FriendMailUI18, yes => isMeant = yes).ForGood();
         if (!isMeant)
             yield break;
         if (m_MailInfo.is_conserve)

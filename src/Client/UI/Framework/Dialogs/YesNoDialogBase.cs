@@ -1,5 +1,5 @@
 /// <summary>What dialogs share that offer to do something or to leave it: the background and the back key mean no.</summary>
-public abstract class YesNoDialogBase<T> : TextDialogBase<T>
+public abstract class YesNoDialogBase<T> : TextDialogBase<T>, IYesNoDialog
 {
     [Bound] Text _yesText = null!;
     [Bound] Text _noText = null!;
@@ -12,7 +12,6 @@ public abstract class YesNoDialogBase<T> : TextDialogBase<T>
     protected static string defaultEnterText => StringTable.GetStringTable(StringTable.TableData.EnterUI1);
     protected static string defaultCancelText => StringTable.GetStringTable(StringTable.TableData.CancelUI1);
 
-    /// <summary>Set where a hasty yes would be a nuisance.</summary>
     public bool beginsOnNo { get; set; }
 
     public override void SelectFirstObject() => (beginsOnNo ? noButton : yesButton).Select();

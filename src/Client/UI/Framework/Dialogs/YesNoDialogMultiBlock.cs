@@ -1,9 +1,12 @@
-public class YesNoDialogMultiBlock : MultiBlockDialogBase
+public class YesNoDialogMultiBlock : MultiBlockDialogBase, IYesNoDialog
 {
-    [Bound] Button _yesButton = null!;
     [Bound] Text _yesText = null!;
     [Bound] Button _noButton = null!;
     [Bound] Text _noText = null!;
+
+    [field: Bound] public Button yesButton { get; } = null!;
+
+    public bool beginsOnNo { get; set; }
 
     public static YesNoDialogMultiBlock Create(Action<bool>? resultAction, string message, BackgroundType bgType = BackgroundType.Tint) =>
         Create(resultAction, "", message, bgType);
@@ -25,13 +28,13 @@ public class YesNoDialogMultiBlock : MultiBlockDialogBase
         return dialog;
     }
 
-    public override void SelectFirstObject() => _yesButton.Select();
+    public override void SelectFirstObject() => (beginsOnNo ? _noButton : yesButton).Select();
 
     public override void SelectCancelObject() => _noButton.Select();
 
     protected override void RegistEvent()
     {
-        Wire(_yesButton, OnClickYes);
+        Wire(yesButton, OnClickYes);
         Wire(_noButton, OnClickNo);
         Wire(backgroundButton, OnClickNo);
     }

@@ -79,7 +79,7 @@ public sealed class EquipAssignRaceTypeWindowController : AssignWindowController
     {
         var (name, race, isMeant) = (CommonUtil.FormatItemName(target), NameOf(selectRecipe!), false);
         yield return YesNoDialog.Create(yes => isMeant = yes, Text(EquipTypeEnhanceUI7),
-            $"{Text(EquipTypeEnhanceUI13, name, race)}\n\n<color=#ff0000>{Text(EquipTypeEnhanceUI8)}</color>", BackgroundType.Tint);
+            $"{Text(EquipTypeEnhanceUI13, name, race)}\n\n<color=#ff0000>{Text(EquipTypeEnhanceUI8)}</color>", BackgroundType.Tint).ForGood();
         if (isMeant)
             yield return Give(answer => dataController.AssignTask(answer, target, selectRecipe!.id), (frameTitle, Text(EquipTypeEnhanceUI11, name, race)),
                 (frameTitle, StringTable.SystemUI1));

@@ -1,0 +1,44 @@
+namespace Engine;
+
+/// <summary>Lets the labels below it shrink together: all by as much as the one that needs it most.</summary>
+[HookOrder(Late = 900)]
+public sealed class EvenTexts : Component
+{
+    record struct Label(Text Text, string Value, float Size, Vector2 Box, float Share);
+
+    readonly List<Label> _labels = [];
+    int _structure = -1;
+
+    protected override void OnLateUpdate()
+    {
+        if (_structure != UiChanges.Structure)
+            Collect();
+        var share = 1f;
+        for (var i = 0; i < _labels.Count; i++)
+        {
+            var (text, value, size, box, _) = _labels[i];
+            if (!ReferenceEquals(value, text.Value) || size != text.FontSize || box != text.Rect.Size)
+                _labels[i] = Measure(text);
+            share = Math.Min(share, _labels[i].Share);
+        }
+        foreach (var label in _labels)
+            label.Text.Share = share;
+    }
+
+    void Collect()
+    {
+        _structure = UiChanges.Structure;
+        var texts = Object.GetAllBelow<Text>(withInactive: false).Where(text => text.SmallestSize > 0 && text.SmallestSize < text.FontSize).ToList();
+        if (texts.SequenceEqual(_labels.Select(label => label.Text)))
+            return;
+        _labels.Clear();
+        _labels.AddRange(texts.Select(Measure));
+    }
+
+    static Label Measure(Text text)
+    {
+        var box = text.Rect.Size;
+        var share = text.Value.Length == 0 || box.X <= 0 ? 1 : Text.Try(text.Value, text.Settings, box).Size / Text.Try(text.Value, text.Settings with { SmallestSize = 0 }, box).Size;
+        return new(text, text.Value, text.FontSize, box, share);
+    }
+}
