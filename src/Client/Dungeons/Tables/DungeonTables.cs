@@ -1,12 +1,25 @@
-public sealed class ChallengeDungeonData : DungeonData;
-public sealed class ChallengeDungeonFloorData : ClosedTable;
-
-public sealed class TechnicalBattleData : DungeonData;
 public sealed class TechnicalBattleFloorData : ClosedTable;
 public sealed class TechnicalAutoMakeData : ClosedTable;
 
-public sealed class DefenseData : DungeonData;
 public sealed class DefenseMissionData : ClosedTable;
 public sealed class DefenseMonsterData : ClosedTable;
 
 public sealed class LeavingSystemData : ClosedTable;
+
+// Nobody offers these battles yet, so that their tables stay empty.
+public sealed class TechnicalBattleData : ClosedDungeonData;
+public sealed class DefenseData : ClosedDungeonData;
+public sealed class TechnicalBattleRewardData : ClosedRewardData;
+public sealed class DefenseRewardData : ClosedRewardData;
+
+public abstract class ClosedDungeonData : DungeonData
+{
+    public override bool Create(byte[]? bytes) => false;
+    protected override DungeonElement ReadElement(RecordCodec codec) => throw new NotSupportedException($"{GetType().Name} belongs to a feature that is not open yet.");
+}
+
+public abstract class ClosedRewardData : DungeonClearRewardData
+{
+    public override bool Create(byte[]? bytes) => false;
+    protected override DungeonClearRewardElement ReadElement(RecordCodec codec) => throw new NotSupportedException($"{GetType().Name} belongs to a feature that is not open yet.");
+}
