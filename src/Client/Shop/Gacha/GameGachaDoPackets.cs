@@ -60,6 +60,8 @@ public sealed class GameGachaDoResponse : ResponsePacket
             return;
         // There may be fewer of them than things, but not more.
         var places = c.Count16(gain_item_infoS.Length);
+        if (places > gain_item_infoS.Length)
+            throw Codec.Damaged($"it names {places} places for {gain_item_infoS.Length} things");
         c.Each(gain_item_infoS.AsSpan(0, places), (c, ref item) => c.Bool(ref item.is_garage));
         if (!c.More())
             return;
