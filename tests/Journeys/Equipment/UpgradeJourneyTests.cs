@@ -75,6 +75,7 @@ public sealed class UpgradeJourneyTests : BagJourney
     public void ASwordThatWentThroughManyHandsIsTheSameForEverybody()
     {
         EnterField();
+        GrowTo(3);
         Settle();
         var guest = new Guest(Server, "Suli", (condition, what) => Until(condition, what));
         var sword = Worn;
