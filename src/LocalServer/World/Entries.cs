@@ -94,6 +94,7 @@ public sealed class Entries : Feature
             character.Mount = 0;
         session.Patience = PatienceInFields;
         character.Channel = channel;
+        Waits.Mend(character, Server);
         DailyBonus.Greet(character, Server);
         Server.Characters.SaveSoon(character);
         return new MobfieldInResponseV2

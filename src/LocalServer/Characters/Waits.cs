@@ -1,0 +1,50 @@
+namespace LocalServer;
+
+/// <summary>
+/// Lets no wait begin later than now. Otherwise whoever played while his clock was ahead would wait until it is that late again. What ends in a
+/// stored moment, or counts from one, and keeps players waiting has its line here.
+/// </summary>
+static class Waits
+{
+    /// <summary>Mends the waits of a character that comes into a field, and those of its guild.</summary>
+    public static void Mend(Character character, Server server)
+    {
+        var (tables, guilds) = (server.Tables, server.Get<Guilds>());
+        var isMended = Begins(ref character.DpTime) | Ends(ref character.WorldLineEnd, TimeSpan.FromSeconds(tables.constData.worldInputDelaySeconds));
+        if (character.Lasting is { } skill)
+            isMended |= Begins(ref skill.Rests);
+        if (character.Names is [.., var last] && last.Time > server.Now)
+        {
+            character.Names[^1] = last with { Time = server.Now };
+            isMended = true;
+        }
+        foreach (var craft in character.MyRoom?.Crafts.Values.AsEnumerable() ?? [])
+            isMended |= Ends(ref craft.End, tables.myRoomRecipeData.Find(craft.Recipe)?.create_time);
+        if (isMended)
+            server.Characters.Save(character);
+
+        if (guilds.Of(character) is not { } guild)
+            return;
+        isMended = false;
+        foreach (var member in guild.Members)
+            isMended |= Begins(ref member.Joined);
+        foreach (var craft in guild.House?.Crafts.Values.AsEnumerable() ?? [])
+            isMended |= Ends(ref craft.End, TimeSpan.FromHours(tables.guildRoomHouseRecipeData.Find(craft.Recipe)?.create_time ?? 0));
+        foreach (var plot in guild.Farms.Values.SelectMany(farm => farm.Plots))
+            isMended |= Ends(ref plot.Ripe, tables.guildRoomSeedItemData.Find(plot.Seed)?.GetHarvestTime());
+        if (isMended)
+            guilds.Save(guild);
+
+        bool Begins(ref DateTimeOffset start) => Ends(ref start, TimeSpan.Zero);
+
+        // What the tables do not know any more is over.
+        bool Ends(ref DateTimeOffset end, TimeSpan? length)
+        {
+            var latest = server.Now + (length ?? TimeSpan.Zero);
+            if (end <= latest)
+                return false;
+            end = latest;
+            return true;
+        }
+    }
+}

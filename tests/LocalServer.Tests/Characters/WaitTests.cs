@@ -1,0 +1,31 @@
+namespace LocalServer;
+
+public sealed class WaitTests : TownTest
+{
+    [Fact]
+    public void WhoWasAYearAheadForADayWaitsNoLongerThanOthers()
+    {
+        var (character, today) = (Player.Character, Running.Now);
+        var recipe = Running.Server.Tables.myRoomRecipeData.values.First();
+        var guild = new Guild { Name = "Looms", Members = { new() { No = character.No, Joined = today.AddYears(1) } } };
+        var plot = new FarmPlot { Seed = Running.Server.Tables.guildRoomSeedItemData.GetTreeSeedID(), Ripe = today.AddYears(1) };
+        guild.Farms[1] = new() { Plots = { plot } };
+        new NumberedRecords<Guild>(Running.Server.Database, "guilds").Add(guild);
+        (character.Dp, character.DpTime, character.WorldLineEnd) = (1, today.AddYears(1), today.AddYears(1));
+        character.Names.Add(new(today.AddYears(1), "Rown", "Rowan"));
+        character.MyRoom = new() { Crafts = { [0] = new() { Recipe = recipe.id, End = today.AddYears(1) }, [1] = new() { Recipe = recipe.id, End = today.AddSeconds(1) } } };
+        Player.Save();
+
+        Crash();
+        // What was mended lasts: no wait begins anew with each visit.
+        Running.Now = today.AddMinutes(2);
+        Crash();
+        character = Player.Character;
+        Assert.Equal((1, TimeSpan.FromMinutes(1)), AdventurePoints.Of(character, Running.Server));
+        Assert.Equal(today, character.Names[0].Time);
+        Assert.Equal([today + recipe.create_time, today.AddSeconds(1)], character.MyRoom!.Crafts.Values.Select(craft => craft.End));
+        guild = Running.Server.Get<Guilds>().Of(character)!;
+        Assert.Equal(today, guild.Members[0].Joined);
+        Assert.InRange(guild.Farms[1].Plots[0].Ripe, today, today.AddDays(30));
+    }
+}
