@@ -25,18 +25,27 @@ public sealed class AccountService : Feature
             return WebAnswer.Unauthorized;
         if (Server.Accounts.Find(Server.Secrets.Check(SecretKind.Device, secret)) is { } known)
             return Signed(known, request);
-        var account = Server.Accounts.Create(Server.Now);
-        Server.Secrets.Keep(account, SecretKind.Device, secret);
+        // An account without a key would be nobody's.
+        Account account = null!;
+        Server.Database.Together(() =>
+        {
+            account = Server.Accounts.Create(Server.Now);
+            Server.Secrets.Keep(account, SecretKind.Device, secret);
+        });
         return Signed(account, request, isNew: true);
     }
 
     // From now on the device opens the account that gave the passcode. Its former one is left to its own transfer code.
     WebAnswer TakeOver(WebRequest request)
     {
-        var secret = request["secret"];
-        if (secret.Length < LeastSecret || Server.Accounts.Find(Server.Secrets.Use(SecretKind.Passcode, request["passcode"])) is not { } account)
+        var (secret, passcode) = (request["secret"], request["passcode"]);
+        if (secret.Length < LeastSecret || Server.Accounts.Find(Server.Secrets.Check(SecretKind.Passcode, passcode)) is not { } account)
             return WebAnswer.Unauthorized;
-        Server.Secrets.Keep(account, SecretKind.Device, secret);
+        Server.Database.Together(() =>
+        {
+            Server.Secrets.Use(SecretKind.Passcode, passcode);
+            Server.Secrets.Keep(account, SecretKind.Device, secret);
+        });
         return Signed(account, request);
     }
 

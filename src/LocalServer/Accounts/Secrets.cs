@@ -58,13 +58,8 @@ public sealed class Secrets
     public long Check(SecretKind kind, string secret) => database.Find<long>(
         "SELECT account FROM secrets WHERE digest = $1 AND kind = $2 AND expires > $3", Digest(secret), (int)kind, clock().ToUnixTimeSeconds());
 
-    /// <summary>The same for what counts only once.</summary>
-    public long Use(SecretKind kind, string secret)
-    {
-        var account = Check(kind, secret);
-        database.Run("DELETE FROM secrets WHERE digest = $1 AND kind = $2", Digest(secret), (int)kind);
-        return account;
-    }
+    /// <summary>Ends what counts only once.</summary>
+    public void Use(SecretKind kind, string secret) => database.Run("DELETE FROM secrets WHERE digest = $1 AND kind = $2", Digest(secret), (int)kind);
 
     public void Withdraw(Account account, SecretKind kind) =>
         database.Run("DELETE FROM secrets WHERE account = $1 AND kind = $2", account.No, (int)kind);

@@ -18,10 +18,14 @@ public sealed class TransferPages : Feature
     {
         if (Server.AccountOf(request["uuid"], request["legacy_token"]) is not { } account)
             return Page(request, new("Your sign-in has run out. Close this page and open it again.", "サインインの期限が切れました。このページを閉じて、もう一度開いてください。"));
-        Server.Secrets.Withdraw(account, SecretKind.TransferCode);
-        var code = Server.Secrets.Give(account, SecretKind.TransferCode);
-        account.IsLinked = true;
-        Server.Accounts.Save(account);
+        var code = "";
+        Server.Database.Together(() =>
+        {
+            Server.Secrets.Withdraw(account, SecretKind.TransferCode);
+            code = Server.Secrets.Give(account, SecretKind.TransferCode);
+            account.IsLinked = true;
+            Server.Accounts.Save(account);
+        });
         var shown = $"</p><p><b>{TransferCodes.Readable(code)}</b></p><p>";
         return Page(request, new(
             $"Type this code on the other device within 30 days. Whoever has it has your characters, so keep it to yourself.{shown}{Link("", "Done")}",

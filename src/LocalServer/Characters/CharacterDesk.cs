@@ -91,11 +91,14 @@ public sealed class CharacterDesk : Feature
     {
         if (Server.Characters.Find(account, no) is not { } character || Server.World.Find(no) is not null)
             return PacketResult.PACKET_RES_NG;
-        Server.Get<Guilds>().Bequeath(character);
-        Server.Characters.Delete(character);
+        Server.Database.Together(() =>
+        {
+            Server.Get<Guilds>().Bequeath(character);
+            Server.Characters.Delete(character);
+            if (account.LastCharacter == no)
+                Choose(account, 0);
+        });
         Server.Presence.Leave(character);
-        if (account.LastCharacter == no)
-            Choose(account, 0);
         return PacketResult.PACKET_RES_OK;
     }
 

@@ -62,8 +62,13 @@ public sealed partial class Guilds
     {
         if (QuestionTo(heir, QuestionKind.Lead) is not { } question)
             return GAMEAPIRESULT_TIMEOUT;
-        var result = isYes && Server.Characters.Find(question.From) is { } master ? HandOver(master, heir.No) : GAMEAPIRESULT_OK;
-        Close(question);
+        var result = GAMEAPIRESULT_OK;
+        Server.Database.Together(() =>
+        {
+            if (isYes && Server.Characters.Find(question.From) is { } master)
+                result = HandOver(master, heir.No);
+            Close(question);
+        });
         if (!isYes)
             Server.Presence.Notify(question.From, "notify_new_guild_master_ans_no", heir.Name);
         return result;

@@ -40,10 +40,18 @@ public sealed class ItemUse : Feature
         if (kind.itemsubKind is NewItemSubKind.GEM_COUPON or NewItemSubKind.GACHA_TICKET_COUPON)
             return UseUp(player, item, () => Server.Get<Purse>().Cash(player.Character, kind)) ? Result.OK : Result.NG;
         var key = (player.Character.No, item.No);
-        if (Server.Time < ready.GetValueOrDefault(key) || !TakesEffect(player, kind))
+        if (Server.Time < ready.GetValueOrDefault(key))
+            return Result.NG;
+        var isUsed = Server.Database.Try(() =>
+        {
+            if (!TakesEffect(player, kind))
+                return false;
+            player.Bag.Take(item, 1);
+            return true;
+        });
+        if (!isUsed)
             return Result.NG;
         ready[key] = Server.Time + kind.cooltime;
-        player.Bag.Take(item, 1);
         Deeds.Note(player, AchieveType.ItemUse, item.No);
         return Result.OK;
     }

@@ -47,6 +47,13 @@ public sealed class Database : IDisposable
         }
     }
 
+    /// <summary>The same for a new object; tells its number.</summary>
+    public long Add(Action reread, string sql, params ReadOnlySpan<object?> values)
+    {
+        Save(reread, sql, values);
+        return Find<long>("SELECT last_insert_rowid()");
+    }
+
     /// <summary>The first value of the first row; the type's default when there is none.</summary>
     public T? Find<T>(string sql, params ReadOnlySpan<object?> values) =>
         Command(sql, values).ExecuteScalar() is { } value and not DBNull ? (T)value : default;

@@ -21,7 +21,7 @@ public sealed class NumberedRecords<T>(Database database, string table) where T 
 
     public void Add(T item)
     {
-        item.No = database.Find<long>($"INSERT INTO {table} (record) VALUES ($1) RETURNING no", Record.Write(item));
+        item.No = database.Add(() => TakeBack(item), $"INSERT INTO {table} (record) VALUES ($1)", Record.Write(item));
         all[item.No] = item;
     }
 

@@ -3,7 +3,8 @@ namespace LocalServer;
 /// <summary>Takes players to the destinations of transporters, for money or for an item.</summary>
 public sealed class Transport : Feature
 {
-    public Transport(Server server) : base(server) => OnPlayer<MainTowerTransportRequest>((player, request) =>
+    // Whoever has paid is there, whatever happens then.
+    public Transport(Server server) : base(server) => OnPlayer<MainTowerTransportRequest>((player, request) => server.Database.Together(() =>
     {
         var destination = server.Tables.mainTowerTransportData.Find(request.transport_id);
         var result = destination is null ? ServerApiResult.GAMEAPIRESULT_INVAILD_PARAMETER
@@ -11,9 +12,11 @@ public sealed class Transport : Feature
             : !Travel.IsOpen(player, destination.mapId) ? ServerApiResult.GAMEAPIRESULT_TOO_LOW_LV
             : Charge(player, destination, request.item_uid);
         player.Session.Send(new MainTowerTransportResponsePacket { result = result });
-        if (result == ServerApiResult.GAMEAPIRESULT_OK)
-            Travel.Send(player, Places.At(server, destination!.mapId, 0));
-    });
+        if (result != ServerApiResult.GAMEAPIRESULT_OK)
+            return;
+        Travel.Send(player, Places.At(server, destination!.mapId, 0));
+        server.Characters.Save(player.Character);
+    }));
 
     static bool IsUnlocked(Player player, MainTowerTransportElement destination)
     {

@@ -34,6 +34,42 @@ public sealed class TakingBackTests : TownTest
     }
 
     [Fact]
+    public void AGuildWhoseFoundingFailsIsNotThere()
+    {
+        (Player.Character.Level, Player.Character.Money) = (10, 6000);
+        Player.Save();
+        Assert.Throws<InvalidOperationException>(() => Server.Database.Together(() =>
+        {
+            Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Server.Get<Guilds>().Found(Player, "Looms"));
+            throw new InvalidOperationException();
+        }));
+        Assert.Empty(Server.Get<Guilds>().All);
+        Assert.Equal(6000, Player.Character.Money);
+    }
+
+    /// <summary>The disk takes all but the last change, as if the server were killed before it.</summary>
+    [Fact]
+    public void NothingIsDoneByHalves()
+    {
+        const int bells = 1, cup = 101010104;
+        Player.Character.Quests[bells] = [3, 0, 0];
+        Player.Save();
+        Visit(NPCType.Quest);
+        Break("characters", "json_extract(new.record, '$.Exp') > 0");
+        Peer.Ask<ErrorResponsePacket>(new QuestFinishRequest(bells, [0, 0, 0], false, 0));
+        Crash();
+        Assert.Equal((true, 0, 1000), (Player.Character.Quests.ContainsKey(bells), Player.Character.DoneQuests.Count, Player.Character.Money));
+
+        Player.Character.Str = 5;
+        Player.Save();
+        var drink = Give(cup, 1);
+        Break("items", $"old.uid = {drink}", "DELETE");
+        Peer.Ask<ErrorResponsePacket>(new InventoryUseRequestPacket(drink, false, 0));
+        Crash();
+        Assert.Equal((5, 1), (Player.Character.Str, Count(cup)));
+    }
+
+    [Fact]
     public void AFullDiskRefusesChangesAndLosesNothing()
     {
         Full(true);
@@ -52,6 +88,9 @@ public sealed class TakingBackTests : TownTest
         Crash();
         Assert.Equal(place, Player.Position);
     }
+
+    void Break(string table, string when, string change = "UPDATE") =>
+        Server.Database.Run($"CREATE TRIGGER broken_{table} BEFORE {change} ON {table} WHEN {when} BEGIN SELECT RAISE(ABORT, 'No room'); END");
 
     // A disk on which nothing can be written is full for all who want to.
     void Full(bool isFull) => Server.Database.Run($"PRAGMA query_only = {(isFull ? 1 : 0)}");

@@ -6,10 +6,15 @@ namespace LocalServer;
 /// <summary>Pays for achievements: all that one brings, or nothing.</summary>
 static class DeedRewards
 {
-    public static ServerApiResult Pay(Player player, AchievementElement deed, out InventoryType place)
+    /// <param name="player">Who achieved it.</param>
+    /// <param name="deed">What was achieved.</param>
+    /// <param name="place">Where its things lie.</param>
+    /// <param name="show">Tells the player how the character has grown by it.</param>
+    public static ServerApiResult Pay(Player player, AchievementElement deed, out InventoryType place, out Action show)
     {
         var (character, server) = (player.Character, player.Session.Server);
         place = InventoryType.GARAGE;
+        var shown = show = player.ShowStatus;
         if (character.Money + deed.reward_money > Character.MostMoney(character, server))
             return GAMEAPIRESULT_TOO_MANY_MONEY;
         InventoryType? given = null;
@@ -26,18 +31,11 @@ static class DeedRewards
             purse.Give(character, deed.reward_shop_coin, deed.reward_gacha_ticket);
             if (deed.etcRewardType == EtcRewardType.TimeLimitResource)
                 purse.GiveResource(server.Accounts.Of(character), deed.etcRewardId, deed.etcRewardCount);
+            if (deed.reward_exp > 0 || deed.reward_jexp > 0)
+                shown = Growth.Grow(player, monster: null, deed.reward_exp, deed.reward_jexp);
         });
-        place = given ?? place;
+        (place, show) = (given ?? place, shown);
         return given is null ? player.Bag.Refusal : GAMEAPIRESULT_OK;
-    }
-
-    /// <summary>Shows what was paid, and lets the character grow by it.</summary>
-    public static void Show(Player player, AchievementElement deed)
-    {
-        if (deed.reward_exp > 0 || deed.reward_jexp > 0)
-            Growth.Gain(player, monster: null, deed.reward_exp, deed.reward_jexp);
-        else
-            player.ShowStatus();
     }
 
     /// <summary>Pays for so many achievements of a group.</summary>

@@ -27,11 +27,12 @@ public sealed class Deeds : Feature
         {
             var reply = new AchieveGainResponsePacket { result = GAMEAPIRESULT_INVAILD_STATE };
             var deed = player.Character.Unclaimed.Contains(request.achieve_no) ? server.Tables.achievementData.Find(request.achieve_no) : null;
+            Action? show = null;
             if (deed is not null)
-                reply.result = DeedRewards.Pay(player, deed, out reply.gainInventoryType);
+                reply.result = DeedRewards.Pay(player, deed, out reply.gainInventoryType, out show);
             player.Session.Send(reply);
             if (reply.result == GAMEAPIRESULT_OK)
-                DeedRewards.Show(player, deed!);
+                show!();
         });
         OnPlayer<AchieveClearCountAddRewardListRequest>((player, _) => player.Session.Send(new AchieveClearCountAddRewardListResponse
         {
@@ -86,9 +87,10 @@ public sealed class Deeds : Feature
     {
         var (character, server) = (player.Character, player.Session.Server);
         var place = InventoryType.BAG;
+        Action? show = null;
         var isDone = DeedRules.IsLeft(character, deed) && server.Database.Try(() =>
         {
-            if (deed.isImmediate && DeedRewards.Pay(player, deed, out place) != GAMEAPIRESULT_OK)
+            if (deed.isImmediate && DeedRewards.Pay(player, deed, out place, out show) != GAMEAPIRESULT_OK)
                 return false;
             character.Achievements = [.. character.Achievements, deed.achive_no];
             character.Slain.Remove(deed.achive_no);
@@ -102,6 +104,7 @@ public sealed class Deeds : Feature
         player.Session.Send(new AchieveNotifyResponsePacket { achive_no = deed.achive_no });
         if (deed.isImmediate)
             Hand(player, deed, place);
+        show?.Invoke();
         return true;
     }
 
@@ -112,6 +115,5 @@ public sealed class Deeds : Feature
             for (var i = 0; i < reward.item_num; i++)
                 player.Session.Send(new MobdropResponsePacket { item_no = reward.item_no, gainInventoryType = place });
         }
-        DeedRewards.Show(player, deed);
     }
 }

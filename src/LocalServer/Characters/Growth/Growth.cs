@@ -30,7 +30,10 @@ public sealed class Growth : Feature
     }
 
     /// <summary>Adds what a player gained, by a monster's death or otherwise. A new level refreshes it.</summary>
-    public static void Gain(Player player, Monster? monster, long exp, int jobExp)
+    public static void Gain(Player player, Monster? monster, long exp, int jobExp) => Grow(player, monster, exp, jobExp)();
+
+    /// <summary>The same together with other changes: whoever calls the answer when all of them have lasted tells the player.</summary>
+    public static Action Grow(Player player, Monster? monster, long exp, int jobExp)
     {
         var (character, server) = (player.Character, player.Session.Server);
         var level = character.Level;
@@ -47,24 +50,27 @@ public sealed class Growth : Feature
         if (next == 0)
             character.Exp = 0;
         server.Characters.Save(character);
-        player.Session.Send(new ExpResponsePacket
+        return () =>
         {
-            inGotExp = exp,
-            inGotExpPlus = expPlus,
-            inGotJobExp = jobExp,
-            inGotJobExpPlus = jobExpPlus,
-            inExpPercent = (sbyte)(next > 0 ? 100 * character.Exp / next : 0),
-            inLevel = character.Level,
-            inIsMobSeatNumber = monster is not null,
-            inMobSeatNumber = monster?.Seat ?? default,
-        });
-        player.ShowStatus();
-        if (character.Level > level)
-        {
-            player.TellPower();
-            server.Get<Parties>().TellOfLevel(character);
-        }
-        Deeds.Look(player);
+            player.Session.Send(new ExpResponsePacket
+            {
+                inGotExp = exp,
+                inGotExpPlus = expPlus,
+                inGotJobExp = jobExp,
+                inGotJobExpPlus = jobExpPlus,
+                inExpPercent = (sbyte)(next > 0 ? 100 * character.Exp / next : 0),
+                inLevel = character.Level,
+                inIsMobSeatNumber = monster is not null,
+                inMobSeatNumber = monster?.Seat ?? default,
+            });
+            player.ShowStatus();
+            if (character.Level > level)
+            {
+                player.TellPower();
+                server.Get<Parties>().TellOfLevel(character);
+            }
+            Deeds.Look(player);
+        };
     }
 
     /// <summary>Gives it what it lacks for the next level; false on the highest.</summary>

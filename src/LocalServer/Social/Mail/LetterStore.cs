@@ -44,11 +44,11 @@ public sealed class LetterStore
     public void DeleteFrom(Character sender, MailGroup group, int no) => Delete("is_sent", "sender", sender, group, no);
 
     // When nobody has it any more, it is gone.
-    void Delete(string side, string owner, Character character, MailGroup group, int no)
+    void Delete(string side, string owner, Character character, MailGroup group, int no) => database.Together(() =>
     {
         database.Run($"UPDATE letters SET {side} = 0 WHERE no = $1 AND {owner} = $2 AND kind = $3", no, character.No, (int)group);
         database.Run("DELETE FROM letters WHERE no = $1 AND NOT is_received AND NOT is_sent", no);
-    }
+    });
 
     /// <summary>What the shop delivered is gone once it is empty.</summary>
     public void DeleteOfShop(Letter letter) => database.Run("DELETE FROM letters WHERE no = $1", letter.No);

@@ -56,9 +56,12 @@ public sealed partial class Parties
         var result = GAMEAPIRESULT_OK;
         if (isYes)
         {
-            var party = Of(question.From) ?? store.Add(no);
-            result = Join(party, own);
-            Tidy(party);
+            Server.Database.Together(() =>
+            {
+                var party = Of(question.From) ?? store.Add(no);
+                result = Join(party, own);
+                Tidy(party);
+            });
         }
         if (result == GAMEAPIRESULT_ALREADY_IN_PARTY_OR_GUILD)
             return result;

@@ -30,7 +30,7 @@ public sealed class PartyStore
     public Party Add(int leader)
     {
         var party = new Party { Members = [leader] };
-        party.No = database.Find<long>("INSERT INTO parties (record) VALUES ($1) RETURNING no", Record.Write(party));
+        party.No = database.Add(() => TakeBack(party), "INSERT INTO parties (record) VALUES ($1)", Record.Write(party));
         return parties[party.No] = party;
     }
 

@@ -99,15 +99,22 @@ public sealed class Quests : Feature
     void Report(Player player, QuestFinishRequest request)
     {
         var reply = new QuestFinishResponse { result = GAMEAPIRESULT_INVAILD_PARAMETER };
+        var tellGrowth = () => { };
         if (Server.Tables.questData.Find(request.quest_id) is { } quest)
         {
             reply.result = QuestRules.CheckReport(player, quest, request.useOpenItem);
             if (reply.result == GAMEAPIRESULT_OK)
+                Server.Database.Together(Pay);
+
+            void Pay()
+            {
                 reply.result = QuestReward.Pay(player, quest, request.useOpenItem, out reply.rewardInfo);
+                if (reply.result == GAMEAPIRESULT_OK)
+                    tellGrowth = Growth.Grow(player, monster: null, reply.rewardInfo.add_exp, reply.rewardInfo.add_jexp);
+            }
         }
         player.Session.Send(reply);
-        if (reply.result == GAMEAPIRESULT_OK)
-            Growth.Gain(player, monster: null, reply.rewardInfo.add_exp, reply.rewardInfo.add_jexp);
+        tellGrowth();
     }
 
     static QuestAcceptInfo Accepted(Player player, QuestElement quest)
