@@ -14,7 +14,7 @@ public sealed class Guest
         var account = server.Accounts.Create(server.Now);
         Account = (account.Id, server.Secrets.Give(account, SecretKind.Token));
         Connect();
-        No = Ask<ChrAddResponsePacket>(new ChrAddRequestPacket(name, 1, 2, 3, 4, 1, 5, 0)).characterNo;
+        No = Ask<ChrAddResponsePacket>(new ChrAddRequestPacket(name, 1, 5, 3, 4, 1, 5, 0)).characterNo;
         if (beside is not null)
         {
             var character = server.Characters.Find(account, No)!;

@@ -67,7 +67,7 @@ public sealed class Peer : IDisposable
 
     public int Create(string name)
     {
-        var reply = Ask<ChrAddResponsePacket>(new ChrAddRequestPacket(name, 1, 2, 3, 4, 1, 5, 0));
+        var reply = Ask<ChrAddResponsePacket>(new ChrAddRequestPacket(name, 1, 5, 3, 4, 1, 5, 0));
         Assert.Equal(ChrAddResponsePacket.ChrAddResult.SUCCESS, reply.inResult);
         return reply.characterNo;
     }

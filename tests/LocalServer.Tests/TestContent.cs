@@ -58,6 +58,10 @@ static class TestContent
             new ItemElement { itemNo = Sword, itemKind = ItemElement.NewItemKind.WEAPON },
             new ItemElement { itemNo = Apple, itemKind = ItemElement.NewItemKind.USE },
             new ItemElement { itemNo = Bell, itemKind = ItemElement.NewItemKind.ARMOR, itemsubKind = ItemElement.NewItemSubKind.JEWEL, generalValue2 = Bell });
+        Add(zip, "Facetypes", new CharaFacePartData(), new Look(5, isHair: false));
+        Add(zip, "Hairtypes", new CharaHairPartData(), new Look(5, isHair: true));
+        Add(zip, "HairRGBs", new CharaHairColorData(), new CharacterColorElement { id = 3 });
+        Add(zip, "SkinRGBs", new CharaSkinColorData(), new CharacterColorElement { id = 4 });
         Add(zip, "CharaCreateEquips", new CharaCreateEquips(), new Number(Sword), new Number(Apple));
         Add(zip, "Consts", new ConstData(), new ConstElement { const_name = "PartyMaxMember", value = { [0] = "3" } });
         Add(zip, "WordNGChats", new WordNGChatData(), new WordNGChatElement { NGWord = "rude" });
@@ -80,6 +84,19 @@ static class TestContent
     sealed class Number(int value) : ITableRecord
     {
         public void Fields(RecordCodec c) => c.I32(ref value);
+    }
+
+    /// <summary>A face or hair for women.</summary>
+    sealed class Look(int id, bool isHair) : ITableRecord
+    {
+        public void Fields(RecordCodec c)
+        {
+            if (isHair)
+                c.I16(ref id);
+            else
+                c.U8(ref id);
+            new CharacterPartElement { sex = 1 }.Fields(c);
+        }
     }
 
     /// <summary>Texts that a record only keeps converted stay empty.</summary>

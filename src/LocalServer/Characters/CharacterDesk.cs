@@ -74,6 +74,8 @@ public sealed class CharacterDesk : Feature
             // The tutorial has no field of its own yet; without this the client would wait for its end.
             Achievements = [Server.Tables.constData.tutorialClearAchieveNo],
         };
+        if (!Looks.Exists(character, Server.Tables))
+            return (ChrAddResponsePacket.ChrAddResult.FAILED, 0);
         Server.Database.Together(() =>
         {
             Places.Home(Server).Put(character);

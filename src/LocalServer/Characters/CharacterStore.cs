@@ -92,7 +92,7 @@ public sealed class CharacterStore
 
     public Character? Find(string name) => database.List(Select + "name = $1", Row, name).FirstOrDefault();
 
-    public bool Exists(string name) => Find(name) is not null;
+    public bool Exists(string name) => database.Find<long>("SELECT COUNT(*) FROM characters WHERE deleted = 0 AND name = $1", name) > 0;
 
     Character Row(SqliteDataReader row)
     {

@@ -5,6 +5,13 @@ namespace LocalServer;
 /// <summary>Shows characters to clients.</summary>
 static class Looks
 {
+    /// <summary>Whether there is a face, hair and colours as a character has them, for its sex.</summary>
+    public static bool Exists(Character character, GlobalResources tables) =>
+        tables.charaFaceTypeList.Find(character.Face)?.sex == character.Sex
+        && tables.charaHairTypeList.Find(character.Hair)?.sex == character.Sex
+        && tables.charaHairColorList.Find(character.HairColor) is not null
+        && tables.charaSkinColorList.Find(character.SkinColor) is not null;
+
     public static ChrInfoResponsePacket Info(Player player)
     {
         var character = player.Character;

@@ -13,10 +13,12 @@ public sealed class Database : IDisposable
     readonly SqliteConnection connection;
     readonly List<Action> changed = [];
     readonly Dictionary<string, SqliteCommand> commands = [];
+    readonly HashSet<string> unreadable = [];
     SqliteTransaction? transaction;
 
     public Database(string path)
     {
+        KeepPrivate(path);
         connection = new($"Data Source={path};Pooling=False");
         connection.Open();
         Run("PRAGMA journal_mode = WAL");
@@ -58,12 +60,23 @@ public sealed class Database : IDisposable
     public T? Find<T>(string sql, params ReadOnlySpan<object?> values) =>
         Command(sql, values).ExecuteScalar() is { } value and not DBNull ? (T)value : default;
 
+    /// <summary>All rows but those whose record cannot be read: one of them hides no others. They stay as they are.</summary>
     public List<T> List<T>(string sql, Func<SqliteDataReader, T> row, params ReadOnlySpan<object?> values)
     {
         var rows = new List<T>();
         using var reader = Command(sql, values).ExecuteReader();
         while (reader.Read())
-            rows.Add(row(reader));
+        {
+            try
+            {
+                rows.Add(row(reader));
+            }
+            catch (JsonException e)
+            {
+                if (unreadable.Add($"{sql} {reader.GetValue(0)}"))
+                    Log.Error("server", $"Record {reader.GetValue(0)} of '{sql}' cannot be read and is left out: {e.Message}");
+            }
+        }
         return rows;
     }
 
@@ -142,6 +155,7 @@ public sealed class Database : IDisposable
     /// <summary>Writes all that is kept at this moment into another file.</summary>
     public void CopyTo(string path)
     {
+        KeepPrivate(path);
         using var copy = new SqliteConnection($"Data Source={path};Pooling=False");
         copy.Open();
         connection.BackupDatabase(copy);
@@ -152,6 +166,27 @@ public sealed class Database : IDisposable
         foreach (var command in commands.Values)
             command.Dispose();
         connection.Dispose();
+    }
+
+    // Everybody's letters lie in it. Files that the database makes beside it later are as private by themselves.
+    static void KeepPrivate(string path)
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+        if (!File.Exists(path))
+            File.Create(path).Dispose();
+        foreach (var file in new[] { path, path + "-wal", path + "-shm" }.Where(File.Exists))
+        {
+            try
+            {
+                File.SetUnixFileMode(file, UnixFileMode.UserRead | UnixFileMode.UserWrite);
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                // Some disks know no owners.
+                Log.Warning("server", $"Others on this machine may be able to read {file}: {e.Message}");
+            }
+        }
     }
 
     // Objects that changed although their rows did not become as the rows again.

@@ -62,7 +62,7 @@ public sealed partial class BadLineTests : EngineTest
         account = server.Accounts.Create(server.Now);
         new SceneObject("Net").Add<NetManager>();
         var line = SignIn();
-        character = Ask<ChrAddResponsePacket>(line, new ChrAddRequestPacket("Juniper", 1, 2, 3, 4, 1, 5, 0)).characterNo;
+        character = Ask<ChrAddResponsePacket>(line, new ChrAddRequestPacket("Juniper", 1, 5, 3, 4, 1, 5, 0)).characterNo;
         line.closeSocket();
     }
 

@@ -44,6 +44,34 @@ public sealed class WorldCopyTests : TownTest
     }
 
     [Fact]
+    public void NobodyElseOnTheMachineReadsAWorldOrItsCopy()
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+        File.WriteAllText(World, "");
+        File.SetUnixFileMode(World, (UnixFileMode)0b110_100_100);
+        using var world = new Database(World);
+        _ = new CharacterStore(world);
+        WorldCopy.Take(Running.Server, folder);
+        foreach (var file in Directory.GetFiles(folder))
+            Assert.Equal((file, UnixFileMode.UserRead | UnixFileMode.UserWrite), (file, File.GetUnixFileMode(file)));
+    }
+
+    [Fact]
+    public void ARecordThatNobodyCanReadHidesNoOther()
+    {
+        Player.Character.Friends.Add(Peer.Create("Suli"));
+        Player.Character.Friends.Add(Peer.Create("Bram"));
+        Player.Save();
+        Running.Server.Database.Run("""UPDATE characters SET record = '{"Level":"high"}' WHERE name = 'Suli'""");
+        Crash();
+        Assert.Equal(["Rowan", "Bram"], Peer.Ask<ChrListResponsePacket>(new ChrListRequestPacket()).inCharaInfo!.Select(character => character.inCharaName));
+        Assert.Equal("Bram", Assert.Single(Peer.Ask<FriendInfoResponsePacket>(new FriendInfoRequestPacket()).infoS!).inCharaName);
+        // It may become readable again, so that its name stays its own.
+        Assert.Equal(ChrAddResponsePacket.ChrAddResult.NAME_EXIST, Peer.Ask<ChrAddResponsePacket>(new ChrAddRequestPacket("Suli", 1, 5, 3, 4, 1, 5, 0)).inResult);
+    }
+
+    [Fact]
     public void NothingIsLostWhereThereIsNoRoomOrNoCopyToGoBackTo()
     {
         WorldCopy.Take(Running.Server, folder);

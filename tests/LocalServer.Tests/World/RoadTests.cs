@@ -21,7 +21,7 @@ public sealed class RoadTests : IDisposable
             no = start.Create("Rowan");
             start.Send(new ChrListRequestPacket());
             var look = start.Wait<ChrAvatar2ResponsePacket>();
-            Assert.Equal((no, "Rowan", 1, 5, 2), (look.inCharactorNumber, look.inName, look.inSex_no, look.inFace_no, look.inHair_no));
+            Assert.Equal((no, "Rowan", 1, 5, 5), (look.inCharactorNumber, look.inName, look.inSex_no, look.inFace_no, look.inHair_no));
             Assert.Equal(no, Assert.Single(start.Wait<ChrListResponsePacket>().inCharaInfo!).inCharaNo);
         }
         using (var stranger = new Peer(running))
@@ -78,12 +78,16 @@ public sealed class RoadTests : IDisposable
         Assert.Equal(ChrAddResponsePacket.ChrAddResult.NAME_FAILED, Add("Mrrude"));
         Assert.Equal(ChrAddResponsePacket.ChrAddResult.NAME_FAILED, Add("a b"));
         Assert.Equal(ChrAddResponsePacket.ChrAddResult.NAME_FAILED, Add(new('a', 17)));
+        foreach (var (hair, hairColor, skin, face) in new[] { (9, 3, 4, 5), (5, 9, 4, 5), (5, 3, 9, 5), (5, 3, 4, 9) })
+            Assert.Equal(ChrAddResponsePacket.ChrAddResult.FAILED, Add("Suli", hair, hairColor, skin, face));
+        Assert.Equal(ChrAddResponsePacket.ChrAddResult.FAILED, Add("Suli", sex: 0));
         Assert.NotEqual(16, player.Enter(no).inResult);
         Assert.Equal(PacketResult.PACKET_RES_NG, player.Ask<CharaDelResponse>(new CharaDelRequest(no)).result);
         Assert.Equal(PacketResult.PACKET_RES_OK, other.Ask<CharaDelResponse>(new CharaDelRequest(no)).result);
         player.Create("Rowan");
 
-        ChrAddResponsePacket.ChrAddResult Add(string name) => player.Ask<ChrAddResponsePacket>(new ChrAddRequestPacket(name, 0, 0, 0, 0, 1, 0, 0)).inResult;
+        ChrAddResponsePacket.ChrAddResult Add(string name, int hair = 5, int hairColor = 3, int skin = 4, int face = 5, int sex = 1) =>
+            player.Ask<ChrAddResponsePacket>(new ChrAddRequestPacket(name, sex, hair, hairColor, skin, 1, face, 0)).inResult;
     }
 
     [Fact]

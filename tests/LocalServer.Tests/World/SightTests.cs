@@ -17,9 +17,9 @@ public sealed class SightTests : IDisposable
 
         Assert.Equal(second.Position, first.Wait<MoveLightResponsePacket>(move => move.inSeatNumber == seat).inPos);
         Assert.Equal("Linden", first.Ask<ChrInfoResponsePacket>(new ChrInfoRequestPacket(seat), info => info.inSeatNumber == seat).inCharaName);
-        Assert.Equal(2, first.Wait<ChrAvatarResponsePacket>(look => look.inSeatNumber == seat).inHair_no);
+        Assert.Equal(5, first.Wait<ChrAvatarResponsePacket>(look => look.inSeatNumber == seat).inHair_no);
         var look = first.Ask<CharacterLooksInfoResponsePacket>(new CharacterLooksInfoRequestPacket(second.Entry.inCharacterNumber));
-        Assert.Equal((ServerApiResult.GAMEAPIRESULT_OK, 2, TestContent.Sword), (look.result, look.hair_no, look.equip_right_weapon_no));
+        Assert.Equal((ServerApiResult.GAMEAPIRESULT_OK, 5, TestContent.Sword), (look.result, look.hair_no, look.equip_right_weapon_no));
 
         var place = second.Position + new Vector3(2, 0, 0);
         second.Send(new MoveDetailRequestPacket(place, new(0, -90, 0)));
