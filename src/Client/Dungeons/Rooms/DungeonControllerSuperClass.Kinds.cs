@@ -21,6 +21,10 @@ public abstract partial class DungeonControllerSuperClass
             yield return create().Init(detail);
     }
 
+    /// <summary>The dungeon in which the player is: one with floors, a battle of skill or a defence.</summary>
+    public static DungeonControllerSuperClass? AnyDungeoncontroller() =>
+        Live<DungeonControllerSuperClass>() is { } room and (CDgnController or TechBattleRoomController or DefenseController) ? room : null;
+
     /// <summary>The room in which the player is, if it is of that class.</summary>
     protected static T? Live<T>() where T : DungeonControllerSuperClass => GameSystem.inst.Exists() ? GameSystem.inst.dungeonController as T : null;
 }

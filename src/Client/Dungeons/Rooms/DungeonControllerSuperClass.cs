@@ -38,7 +38,7 @@ public abstract partial class DungeonControllerSuperClass : Component
     protected PvpRoomDetailInfo myRoomDetailInfo;
 
     /// <summary>What newcomers are told; it names the time until the start.</summary>
-    protected string waitMsg = "";
+    protected string waitMsg = StringTable.GetStringTable(StringTable.TableData.TimeAttackControllerUI3);
 
     /// <summary>When the player came.</summary>
     protected double dispTime;

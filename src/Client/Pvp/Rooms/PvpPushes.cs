@@ -32,7 +32,7 @@ static class PvpPushes
         character.teamType = change.teamType;
         // The colours of all others hang on the own side.
         foreach (var seen in character.IsOwnPC ? [.. SceneManager.opcManager.opcList, .. SceneManager.mobManager.spownMonsterList] : (FieldPlayerController[])[character])
-            seen.LifeBarUpdate(nameUpdate: false, iconUpdate: false);
+            seen.LifeBarUpdate(nameUpdate: true, iconUpdate: true);
         if (character.IsOwnPC)
             SceneManager.mobManager.UpdateSummonMobTeamEvent();
         else if (character.IsMob)

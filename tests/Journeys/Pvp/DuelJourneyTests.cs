@@ -1,5 +1,5 @@
 /// <summary>Two players on different sides, with mouse and eyes.</summary>
-public sealed class BattleJourneyTests : FieldJourney
+public sealed class DuelJourneyTests : FieldJourney
 {
     const int Town = 10001, Arena = 30003, RoomNumbers = 2_100_000_000, Blow = 1;
 
