@@ -58,15 +58,20 @@ public sealed partial class PvController : DungeonControllerSuperClass
 
     public override void RoomInfoUpdate(PvpRoomDetailInfo detail)
     {
+        var before = SidesOf(myRoomDetailInfo);
         base.RoomInfoUpdate(WithoutEmptyTeams(detail));
+        // Who came first on a new side was seen before anybody knew its colour.
+        if (!SidesOf(myRoomDetailInfo).SequenceEqual(before))
+            ShowSides();
         if (!isCountingDown)
             FollowServerClock();
-        if (state is PvState.Playing or PvState.Waiting)
-            teamRankList = Rank(myRoomDetailInfo, isResult: false);
-        if (state != PvState.Playing)
+        if (state is not (PvState.Playing or PvState.Waiting))
             return;
+        teamRankList = Rank(myRoomDetailInfo, isResult: false);
         CountUICreate();
         countPanel!.UpdateInfo(myRoomDetailInfo, teamRankList);
+
+        static IEnumerable<GameConstants.TeamType> SidesOf(PvpRoomDetailInfo room) => (room.teamInfoS ?? []).Select(team => team.team_type);
     }
 
     protected override IEnumerator Init(PvpRoomDetailInfo detail)
@@ -78,7 +83,6 @@ public sealed partial class PvController : DungeonControllerSuperClass
         autoCreateElement = GlobalResources.instance.pvPRoomAutoMakeData.Find(detail.autoMakePvPRoomID);
         state = detail.waitTime_sec < 1 ? PvState.Playing : PvState.Waiting;
         RoomInfoUpdate(detail);
-        ShowSides();
         if (IsLeague && !isWatching)
             ShortCutManager.m_inst?.SendSkillShortcut();
         yield break;
