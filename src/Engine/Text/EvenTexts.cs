@@ -28,11 +28,26 @@ public sealed class EvenTexts : Component
     void Collect()
     {
         _structure = UiChanges.Structure;
-        var texts = Object.GetAllBelow<Text>(withInactive: false).Where(text => text.SmallestSize > 0 && text.SmallestSize < text.FontSize).ToList();
-        if (texts.SequenceEqual(_labels.Select(label => label.Text)))
+        var count = 0;
+        Find(Object, ref count);
+        _labels.RemoveRange(count, _labels.Count - count);
+    }
+
+    // What is known keeps its measure, since most changes are elsewhere.
+    void Find(SceneObject thing, ref int count)
+    {
+        if (!thing.Active)
             return;
-        _labels.Clear();
-        _labels.AddRange(texts.Select(Measure));
+        if (thing.Get<Text>() is { } text && text.SmallestSize > 0 && text.SmallestSize < text.FontSize)
+        {
+            if (count == _labels.Count)
+                _labels.Add(Measure(text));
+            else if (_labels[count].Text != text)
+                _labels[count] = Measure(text);
+            count++;
+        }
+        for (var i = 0; i < thing.Children.Count; i++)
+            Find(thing.Children[i], ref count);
     }
 
     static Label Measure(Text text)

@@ -23,8 +23,7 @@ public sealed class KeyHint : Component
         // Whoever holds a pad has no use for a key.
         this.GroupState.Alpha = _isPad && source is InputSource_Key ? 0 : 1;
         _shown = source;
-        // Signs and digits bear the numbers of ASCII, and a sign says more than its name.
-        nameText.Value = source is InputSource_Key { key: > KeyCode.Space and < KeyCode.A } sign ? $"{(char)sign.key}" : PadInput.GetButtonName(action, index) ?? "";
+        nameText.Value = PadInput.GetButtonName(action, index) ?? "";
         numberText.Object.Active = source is InputSource_Key && numberText.Value.Length > 0;
     }
 }

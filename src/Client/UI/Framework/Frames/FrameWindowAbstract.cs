@@ -4,8 +4,13 @@ public abstract class FrameWindowAbstract : UIPanel
     /// <summary>For so long a page may still fill itself after the pad has begun on it.</summary>
     const double Filling = 3;
 
+    static int _shownCount;
+
     Selectable? _begin;
     double _isFilledAt;
+
+    /// <summary>Whether the player has such a window before him.</summary>
+    public static bool isAnyShown => _shownCount > 0;
 
     public virtual Image backgroundImage { get; set; } = null!;
     public virtual LayoutRect headerArea { get; set; } = null!;
@@ -73,6 +78,10 @@ public abstract class FrameWindowAbstract : UIPanel
         viewArea = Area("#ViewArea");
         ChangeCloseButton();
     }
+
+    protected override void OnEnable() => _shownCount++;
+
+    protected override void OnDisable() => _shownCount--;
 
     protected override void OnUpdate()
     {

@@ -16,7 +16,6 @@ public partial class InformTextWindow
 
     protected override void OnUpdate()
     {
-        parentTrans.Rect.AnchoredPosition = UIManager.MainUIVisible ? place : place + new Vector2(0, LiftOverWindows);
         var hasNews = requestList.Count > 0 && !TweenMessageManager.IsBusy;
         isJam = hasNews && contentList.Count == CONTENT_DISP_MAX;
         if (isJam)

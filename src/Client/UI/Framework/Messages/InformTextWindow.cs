@@ -5,9 +5,6 @@ public partial class InformTextWindow : Component
     const float CONTENT_LIFE_TIME = 3, TIME_FOR_LETTER = 0.06f;
     const int CONTENT_DISP_MAX = 5, CONTENT_POOL_MAX = 5;
 
-    /// <summary>How much higher the lines are over a window, where only its title is.</summary>
-    const float LiftOverWindows = 78;
-
     static InformTextWindow? _instance;
 
     [Bound] SceneObject parentTrans = null!;
@@ -19,7 +16,6 @@ public partial class InformTextWindow : Component
     readonly Queue<Text> poolContentQueue = new(CONTENT_POOL_MAX);
     readonly List<Element> requestList = [];
     int contentKeyNo, allCount;
-    Vector2 place;
 
     // Lines wait although as many are seen as may be: the oldest goes early, and new ones stay shorter.
     bool isJam;
@@ -79,7 +75,6 @@ public partial class InformTextWindow : Component
     protected override void OnCreate()
     {
         originText.Object.Active = false;
-        place = parentTrans.Rect.AnchoredPosition;
         this.GroupState.Alpha = 0;
         this.GroupState.BlocksInput = false;
     }

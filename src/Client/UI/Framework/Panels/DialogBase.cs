@@ -69,6 +69,8 @@ public abstract partial class DialogBase : UIPanel, IWait
                 onClick();
         };
         button.OnClick.Add(guarded);
+        if (button != backgroundButton)
+            button.Object.GetOrAdd<HoverSelects>();
         _wired.Add((button, guarded));
     }
 

@@ -52,6 +52,26 @@ public class DialogTests : WindowTest
         Assert.False(dialog.Exists());
     }
 
+    [Theory]
+    [InlineData("", false, true)]
+    [InlineData("", true, false)]
+    [InlineData("noButton", false, false)]
+    [InlineData("yesButton", true, true)]
+    public void EnterMeansWhatIsLitUp(string under, bool isForGood, bool answer)
+    {
+        bool? given = null;
+        var dialog = YesNoDialog.Create(isYes => given = isYes, "Throw it away?");
+        if (isForGood)
+            dialog.ForGood();
+        Settle();
+        if (under.Length > 0)
+            Input.MoveMouse(Center(Part<Button>(dialog, under)));
+        Step();
+        Tap(KeyCode.Return);
+        Settle();
+        Assert.Equal(answer, given);
+    }
+
     [Fact]
     public void AnOrdinaryTintTakesTheClicksAndAnswersNothing()
     {

@@ -35,6 +35,22 @@ public class InformTextWindowTests : WindowTest
     }
 
     [Fact]
+    public void ANoticeLeavesTheTitleOfAWindowFree()
+    {
+        Show("a");
+        Step(10);
+        Assert.InRange(Height(), 800, 1080);
+        var window = UIUtil.CreatePanelUI<FrameWindowAbstract>("GELM/FrameWindow/FrameWindow", CanvasManager.Layer.SceneUI);
+        Step(2);
+        Assert.InRange(Height(), 0, 60);
+        window.Object.Destroy();
+        Step(2);
+        Assert.InRange(Height(), 800, 1080);
+
+        static float Height() => Center(InformTextWindow.instance.Object.FindDeep("parentTrans")!.Children.First(line => line.Active).Get<Text>()!).Y;
+    }
+
+    [Fact]
     public void ALastingLineStaysUntilItsKeyOrItsTime()
     {
         int Last(string text, float seconds) => InformTextWindow.ShowPersistentText(text, true, 1, 1, 1, 1, seconds);

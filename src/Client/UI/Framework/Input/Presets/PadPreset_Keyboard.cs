@@ -43,8 +43,26 @@ public sealed class PadPreset_Keyboard : PadPreset
         _ => null,
     };
 
-    protected override string? GetKeyName(KeyCode key) => $"{key}";
+    // As it stands on the keys. Signs and digits bear the numbers of ASCII.
+    protected override string? GetKeyName(KeyCode key) => key switch
+    {
+        > KeyCode.Space and < KeyCode.A => $"{(char)key}",
+        KeyCode.Return => "Enter",
+        KeyCode.Escape => "Esc",
+        KeyCode.PageUp => "Page up",
+        KeyCode.PageDown => "Page down",
+        KeyCode.UpArrow => "Up",
+        KeyCode.DownArrow => "Down",
+        KeyCode.LeftArrow => "Left",
+        KeyCode.RightArrow => "Right",
+        KeyCode.LeftShift or KeyCode.RightShift => "Shift",
+        KeyCode.LeftControl or KeyCode.RightControl => "Ctrl",
+        KeyCode.LeftAlt or KeyCode.RightAlt => "Alt",
+        >= KeyCode.Keypad0 and <= KeyCode.Keypad9 => $"Num {key - KeyCode.Keypad0}",
+        >= KeyCode.Mouse0 and <= KeyCode.Mouse6 => $"Mouse {key - KeyCode.Mouse0 + 1}",
+        _ => $"{key}",
+    };
 
     protected override string? GetAxisName(InputAxisName axis, bool negative) =>
-        axis != InputAxisName.MouseScroll ? null : negative ? "Mouse Scroll Down" : "Mouse Scroll Up";
+        axis != InputAxisName.MouseScroll ? null : negative ? "Wheel down" : "Wheel up";
 }

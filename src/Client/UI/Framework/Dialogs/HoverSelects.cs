@@ -1,0 +1,9 @@
+/// <summary>Lets Enter mean the button that lies under the mouse and is lit up, as long as the player goes by mouse.</summary>
+public sealed class HoverSelects : Component, IPointerEnter
+{
+    void IPointerEnter.OnPointerEnter(PointerEvent e)
+    {
+        if (CanvasManager.instance.isTouchMode && Get<Button>() is { IsInteractable: true } button)
+            button.Select();
+    }
+}
