@@ -48,8 +48,9 @@ public sealed partial class WindowPreview : Component
         var frame = UIUtil.CreatePanelUI<FrameWindow>("GELM/FrameWindow/FrameWindow", CanvasManager.Layer.SceneUI);
         frame.titleText.Value = stored.Name;
         frame.categoryArea.Object.Active = false;
-        if (UIUtil.CreateUI(stored, frame.viewArea.Object).Get<FrameContentViewAbstract>() is { isOnCloth: true })
-            frame.viewArea.Object.Get<Image>()?.Enabled = false;
+        var page = UIUtil.CreateUI(stored, frame.viewArea.Object).Get<FrameContentViewAbstract>()!;
+        frame.viewArea.Object.Get<Image>()?.Enabled = !page.isOnCloth;
+        frame.FitTo(page);
         return frame.Object;
     }
 

@@ -4,7 +4,13 @@ public abstract class FrameWindowAbstract : UIPanel
     /// <summary>For so long a page may still fill itself after the pad has begun on it.</summary>
     const double Filling = 3;
 
+    /// <summary>What the frame takes at the sides of a page, and above and below it.</summary>
+    static readonly Vector2 Border = new(40, 108);
+
     static int _shownCount;
+
+    Vector2 _fullSize;
+    bool _isSmall;
 
     Selectable? _begin;
     double _isFilledAt;
@@ -30,8 +36,21 @@ public abstract class FrameWindowAbstract : UIPanel
     public virtual LayoutRect? categoryContentArea => categoryScrollRect?.Content;
     public virtual LayoutRect viewArea { get; set; } = null!;
 
-    /// <summary>Whether it stands there in full, neither hidden nor on its way.</summary>
-    public bool isWhole => Object.ActiveInHierarchy && Engine.GroupState.AlphaOf(backgroundImage.Object) == 1;
+    /// <summary>Whether it fills the screen, neither hidden nor on its way.</summary>
+    public bool isWhole => !_isSmall && Object.ActiveInHierarchy && Engine.GroupState.AlphaOf(backgroundImage.Object) == 1;
+
+    LayoutRect window => backgroundImage.Object.Parent!.Rect;
+
+    /// <summary>Becomes as large as the page asks for.</summary>
+    public void FitTo(FrameContentViewAbstract? page)
+    {
+        var size = page?.pageSize ?? default;
+        _isSmall = size != Vector2.Zero;
+        window.AnchorMin = window.AnchorMin with { Y = _isSmall ? 0.5f : 0 };
+        window.AnchorMax = window.AnchorMax with { Y = _isSmall ? 0.5f : 1 };
+        window.SizeDelta = _isSmall ? size + Border : _fullSize;
+        window.AnchoredPosition = Vector2.Zero;
+    }
 
     public override bool OnBackKey()
     {
@@ -76,6 +95,7 @@ public abstract class FrameWindowAbstract : UIPanel
         categoryArea = Area("#CategoryArea");
         categoryScrollRect = categoryArea.Object.Get<ScrollView>();
         viewArea = Area("#ViewArea");
+        _fullSize = window.SizeDelta;
         ChangeCloseButton();
     }
 

@@ -54,13 +54,14 @@ public abstract partial class FrameWindowControllerAbstract
         next.categoryView.enableSelect = true;
     }
 
-    /// <summary>Also shows linen below the page, unless the page brings its own.</summary>
+    /// <summary>Also shows linen below the page, unless the page brings its own, and takes the size that it asks for.</summary>
     protected void ShowHeaderButtons(CategoryInfo? info)
     {
         if (info is null)
             return;
         frameWindow.EnableHelpButton(info.helpBook is not null);
         frameWindow.EnableReloadButton(info.enableReloadButton);
+        frameWindow.FitTo(info.contentView);
         if (frameWindow.viewArea.Object.Get<Image>() is { } linen)
             linen.Enabled = info.contentView is not { isOnCloth: true };
     }
