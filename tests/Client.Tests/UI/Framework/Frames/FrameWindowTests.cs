@@ -64,10 +64,15 @@ public class FrameWindowTests : WindowTest
     {
         var world = new SceneObject("world") { Tag = Camera.MainTag }.Add<Camera>();
         var window = SampleWindow.Open(1, null, "Sample");
-        Step(2);
+        Step();
+        window.frameWindow.FitTo(null);
+        Step();
         Assert.False(world.IsResting, "It is still seen while the window comes.");
         Settle();
         Assert.True(world.IsResting);
+        window.frameWindow.FitTo(window.currentCategoryInfo!.contentView);
+        Step(2);
+        Assert.False(world.IsResting, "It is seen around a small window.");
         window.Close();
         Settle();
         Assert.False(world.IsResting);
