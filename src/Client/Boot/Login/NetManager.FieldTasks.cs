@@ -31,7 +31,8 @@ public partial class NetManager
             yield return StartTask(bar.LoadShortCut(null, playerNo));
         yield return boost;
         ShortCutManager.m_inst?.InformSkillBoost(player.isSkillBoost);
-        yield return CommonApi.UpdateShortcutPageMax(null, this);
+        // It asks the web for courses. Should that stay silent, nobody waits for it.
+        CommonApi.UpdateShortcutPageMax(null, this);
     }
 
     /// <summary>Sends a character home that stands in a fort which now belongs to others.</summary>

@@ -31,12 +31,10 @@ public static partial class PaidShopUtil
     {
         string? text = null, error = null;
         yield return Ask((t, e) => (text, error) = (t, e), "/torvane/shopmaintenance/");
-        var isClosed = false;
-        if (text is null || error is not null)
-            error ??= "nobody answered";
-        else if (!HttpUtil.ReadJson(text, json => isClosed = bool.Parse(json.GetProperty("is_shop_maintenance").ToString())))
-            error = $"the answer is {text}";
-        result(isClosed, error);
+        var (isClosed, isTold) = (false, false);
+        if (error is null)
+            HttpUtil.ReadJson(text, json => isTold = bool.TryParse(json.GetProperty("is_shop_maintenance").ToString(), out isClosed));
+        result(isClosed, isTold ? null : error ?? $"The answer is '{text}'.");
     }
 
     /// <summary>Calls back with a text that changes whenever something else is on sale, or the day.</summary>

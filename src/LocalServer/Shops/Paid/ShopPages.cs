@@ -28,7 +28,7 @@ public sealed class ShopPages(Server server) : Feature(server)
 
     string Course(Account account, WebRequest request, StoreProduct course)
     {
-        var about = $"<h2>{course.Name.In(request.Language)}</h2><p>{Perks(PayingCourseInfo.TypeOf(course.Key), request)}</p>";
+        var about = $"{Head(request, course)}<p>{Perks(PayingCourseInfo.TypeOf(course.Key), request)}</p>";
         return about + (Server.Get<Courses>().Holds(account, course.Key)
             ? Text(request, $"Yours until {account.Courses[course.Key]:yyyy/MM/dd}.", $"{account.Courses[course.Key]:yyyy/MM/dd}まで利用できます。")
             : Button(request, course));
@@ -60,7 +60,12 @@ public sealed class ShopPages(Server server) : Feature(server)
             + (PayingCourseInfo.IsCouseType_All_(Server.Get<Courses>().Of(account)) ? Text(request, "You have all of this.", "すべて利用中です。") : "");
     }
 
-    static string Offer(WebRequest request, StoreProduct product) => $"<h2>{product.Name.In(request.Language)}</h2>" + Button(request, product);
+    static string Offer(WebRequest request, StoreProduct product) => Head(request, product) + Button(request, product);
+
+    // Pictures lie with the other downloads, under the names of the products.
+    static string Head(WebRequest request, StoreProduct product) => $"""
+        <h2>{product.Name.In(request.Language)}</h2><img src="/{ContentFiles.Path}win1/shop/{product.Key}.webp" width="360">
+        """;
 
     // The store's part of the game reads the product before the last colon.
     static string Button(WebRequest request, StoreProduct product) => $"""

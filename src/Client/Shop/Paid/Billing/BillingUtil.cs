@@ -20,7 +20,7 @@ public static partial class BillingUtil
     static Component host => parentObject.Exists() ? parentObject : GameSystem.inst;
 
     // Receipts carry no account in the clear.
-    static string payload => ZovAuthService.dravonoID is { Length: > 0 } id ? CommonUtilBase.GetMd5String(id) : "";
+    static string payload => AccountInfo.inst.unique_id is { Length: > 0 } id ? CommonUtilBase.GetMd5String(id) : "";
 
     /// <summary>Whether there is a store.</summary>
     public static bool CanUseBilling() => AndroidBillingUtilProttype.component is not null;

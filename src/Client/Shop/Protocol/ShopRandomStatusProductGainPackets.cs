@@ -1,0 +1,33 @@
+/// <summary>Takes a product whose pieces come with extra values of their own.</summary>
+public sealed class ShopRandomStatusProductGainRequest(int game_product_id, int target_character_no) : RequestPacket
+{
+    public int game_product_id = game_product_id;
+    public int target_character_no = target_character_no;
+
+    public ShopRandomStatusProductGainRequest() : this(0, 0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_SHOP_RANDOMSTATUSPRODUCT_GAIN;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref game_product_id);
+        c.I32(ref target_character_no);
+    }
+}
+
+public sealed class ShopRandomStatusProductGainResponse : ResponsePacket
+{
+    public ServerApiResult result;
+
+    /// <summary>None where the answer does not tell.</summary>
+    public InventoryListResponsePacket.AdditionalStatus_New[]? additional_status;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref result);
+        if (c.More(additional_status is not null))
+            InventoryListResponsePacket.AdditionalStatus_New.List(c, ref additional_status);
+    }
+}

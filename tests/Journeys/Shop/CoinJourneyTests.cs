@@ -1,0 +1,74 @@
+public sealed class CoinJourneyTests : FieldJourney
+{
+    Account Account => Server.Accounts.Of(OnServer!.Character);
+
+    [Fact]
+    public void AYesBringsCoinsAndANoChangesNothing()
+    {
+        EnterField();
+        CommonUtil.LoginWebShop("/shop/");
+        Choose<Button>("Buy coins");
+        Choose<Button>("Buy for 500");
+        Choose<Button>(StringTable.YesNoUI2);
+        Pass(1);
+        Until(() => Shows("You have 0 coins"), "the page as it was");
+        Choose<Button>("Buy for 500");
+        Choose<Button>(StringTable.YesNoUI1);
+        Until(() => Shows("You have 500 coins"), "the new balance");
+        Assert.Equal((0, 500), (Account.GivenCoins, Account.BoughtCoins));
+
+        // The way back leads to the start, not to the old balance.
+        Scenes.FindComponent<PaidShop.PaidShopWebViewWindow>()!.OnBackKey();
+        Choose<Button>("See the courses");
+        Until(() => Shows("Pocket course"), "the courses");
+        GemData? purse = null;
+        GameSystem.inst.StartTask(PaidShopUtil.GetCoinInfo((coins, given, tickets, _) => purse = new() { gem = coins, freeGem = given, ticket = tickets }));
+        Until(() => purse is not null, "the balance");
+        Assert.Equal((500, 0), (purse!.paidGem, purse.freeGem));
+    }
+
+    [Fact]
+    public void WhatWasPaidBeforeTheGameEndedArrivesWithTheNextOpeningOnce()
+    {
+        EnterField();
+        var answer = Server.WebCalls.Replace("purchase_register/googleplay_in_app_billing", _ => LocalServer.WebAnswer.NotFound);
+        CommonUtil.LoginWebShop(PaidShopUtil.URI_BUYCOIN_PAGE);
+        Choose<Button>("Buy for 100");
+        Choose<Button>(StringTable.YesNoUI1);
+        Until(() => Scenes.FindComponent<OkDialog>() is not null, "the news that it is still on its way");
+        Choose<Button>(StringTable.OkUI1);
+        Assert.Equal(0, Account.BoughtCoins);
+
+        Server.WebCalls.Replace("purchase_register/googleplay_in_app_billing", answer);
+        for (var opening = 0; opening < 2; opening++)
+        {
+            var isOpen = false;
+            GameSystem.inst.StartTask(BillingUtil.InitBilling(opened => isOpen = opened, GameSystem.inst));
+            Until(() => isOpen, "the store");
+            Assert.Equal(opening == 0, BillingUtil.ExistUnpaidReceipt());
+            var receipts = GameSystem.inst.StartTask(PaidShopUtil.ConsumeReceiptTask());
+            Until(() => receipts.IsDone, "what was paid");
+            BillingUtil.CloseBilling();
+            Assert.Equal(100, Account.BoughtCoins);
+        }
+    }
+
+    [Fact]
+    public void ACourseCountsOnBothSidesAsSoonAsItsPageIsClosed()
+    {
+        EnterField();
+        var weight = Own.playerStatus.maxWeight;
+        bool? isChanged = null;
+        GameSystem.inst.StartTask(PaidShopUtil.OpenCoursePageWithBilling(changed => isChanged = changed));
+        Choose<Button>("Buy for 500");
+        Choose<Button>(StringTable.YesNoUI1);
+        Until(() => Shows("Yours until"), "the course");
+        Scenes.FindComponent<PaidShop.PaidShopWebViewWindow>()!.CloseWebView();
+        Until(() => isChanged is true, "the change");
+        Assert.Equal((int)PayingCourseInfo.COURSE_TYPE.NORMAL_500, AccountInfo.inst.user_course_types);
+        Until(() => Own.playerStatus.maxWeight == weight + 400, "a stronger bag");
+    }
+
+    static bool Shows(string text) =>
+        Scenes.FindComponent<PageView>()?.Object.GetAllBelow<Text>().Exists(line => line.Value.Contains(text, StringComparison.Ordinal)) == true;
+}
