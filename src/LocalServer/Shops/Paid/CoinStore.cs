@@ -25,8 +25,8 @@ public sealed class CoinStore : Feature
         {
             title = new Words("The store", "ストア").In(request.Language),
             question = new Words(
-                $"Do you want to buy this?\n\n{product.Name.English}\n{product.Price:N0} in play money\n\nNobody pays anything: the money is as real as the store.",
-                $"購入しますか？\n\n{product.Name.Japanese}\nおもちゃのお金で{product.Price:N0}\n\n本物のお金はかかりません。").In(request.Language),
+                $"Do you want to buy this?\n\n{product.Name.English}\n{StoreProduct.Amount(product.Price)} in play money\n\nNobody pays anything: the money is as real as the store.",
+                $"購入しますか？\n\n{product.Name.Japanese}\nおもちゃのお金で{StoreProduct.Amount(product.Price)}\n\n本物のお金はかかりません。").In(request.Language),
         }) : WebAnswer.NotFound);
         OnAccountWeb("store/buy", (account, request) => Offered(account, request) is { } product
             ? WebAnswer.Json(Show(Buy(account, product, request["buyer"])))

@@ -19,7 +19,8 @@ public sealed class Courses : Feature
     {
         OnAccountWeb("utility/usercourse_integration", (account, _) => WebAnswer.Json(account.Courses.Where(course => course.Value > server.Now).Select(course => new
         {
-            subscription_type = course.Key, is_trial = false, limit_dt = EndOf(course.Value), is_pending = false,
+            subscription_type = course.Key, is_trial = false, is_pending = false,
+            limit_dt = server.EventTime.Of(course.Value).ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture),
         })));
         On<ShopCourseAffectRequest>((session, _) =>
         {
@@ -43,13 +44,9 @@ public sealed class Courses : Feature
     /// <summary>A course lasts until midnight of its last day, so that nobody counts hours.</summary>
     public void Begin(Account account, string course)
     {
-        var last = Server.Now.AddDays(Days);
-        account.Courses[course] = new(last.Date.AddDays(1).AddSeconds(-1), last.Offset);
+        account.Courses[course] = Server.EventTime.MomentOf(Server.EventTime.Now.Date.AddDays(Days + 1).AddSeconds(-1));
         Server.Accounts.Save(account);
     }
-
-    /// <summary>The end of a course as players and clients read it.</summary>
-    public static string EndOf(DateTimeOffset end) => end.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
 
     // Whoever plays on can carry less from that moment on, and is told.
     void LookForEnds()

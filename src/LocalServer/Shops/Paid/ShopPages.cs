@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Net;
 
 namespace LocalServer;
@@ -29,9 +30,10 @@ public sealed class ShopPages(Server server) : Feature(server)
     string Course(Account account, WebRequest request, StoreProduct course)
     {
         var about = $"{Head(request, course)}<p>{Perks(PayingCourseInfo.TypeOf(course.Key), request)}</p>";
-        return about + (Server.Get<Courses>().Holds(account, course.Key)
-            ? Text(request, $"Yours until {account.Courses[course.Key]:yyyy/MM/dd}.", $"{account.Courses[course.Key]:yyyy/MM/dd}まで利用できます。")
-            : Button(request, course));
+        if (!Server.Get<Courses>().Holds(account, course.Key))
+            return about + Button(request, course);
+        var end = Server.EventTime.Of(account.Courses[course.Key]).ToString("yyyy/MM/dd", CultureInfo.InvariantCulture);
+        return about + Text(request, $"Yours until {end}.", $"{end}まで利用できます。");
     }
 
     // The constants say what courses bring, so that no page promises anything else.
@@ -69,15 +71,15 @@ public sealed class ShopPages(Server server) : Feature(server)
 
     // The store's part of the game reads the product before the last colon.
     static string Button(WebRequest request, StoreProduct product) => $"""
-        <p><a class="button" href="{PageLinks.Payment}://{product.Id}:1">{new Words($"Buy for {product.Price:N0}", $"{product.Price:N0}で買う").In(request.Language)}</a></p>
+        <p><a class="button" href="{PageLinks.Payment}://{product.Id}:1">{new Words($"Buy for {StoreProduct.Amount(product.Price)}", $"{StoreProduct.Amount(product.Price)}で買う").In(request.Language)}</a></p>
         """;
 
     static string PlayMoney(WebRequest request) => Text(request, "All prices are play money. You have as much of it as you like.",
         "値段はすべて、おもちゃのお金です。好きなだけ使えます。");
 
     static string Balance(Account account, WebRequest request) => Text(request,
-        $"<b>You have {account.GivenCoins + account.BoughtCoins:N0} coins</b>{(account.BoughtCoins > 0 ? $", {account.BoughtCoins:N0} of them bought" : "")}.",
-        $"<b>コイン：{account.GivenCoins + account.BoughtCoins:N0}枚</b>{(account.BoughtCoins > 0 ? $"（うち購入分{account.BoughtCoins:N0}枚）" : "")}");
+        $"<b>You have {StoreProduct.Amount(account.GivenCoins + account.BoughtCoins)} coins</b>, {StoreProduct.Amount(account.BoughtCoins)} of them bought.",
+        $"<b>コイン：{StoreProduct.Amount(account.GivenCoins + account.BoughtCoins)}枚</b>（うち購入分{StoreProduct.Amount(account.BoughtCoins)}枚）");
 
     static string Text(WebRequest request, string english, string japanese) => $"<p>{new Words(english, japanese).In(request.Language)}</p>";
 

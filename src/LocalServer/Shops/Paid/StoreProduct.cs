@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace LocalServer;
 
 /// <summary>What the store sells for play money: coins, or some days of a course.</summary>
@@ -23,5 +25,8 @@ public sealed record StoreProduct(string Key, Words Name, int Price, int Coins =
 
     public static StoreProduct? Find(string id) => Array.Find(All, product => product.Id == id);
 
-    static StoreProduct Pack(int coins) => new($"stone{coins}", new($"{coins:N0} coins", $"コイン{coins:N0}枚"), coins, coins);
+    /// <summary>As the game writes numbers, whatever the machine speaks.</summary>
+    public static string Amount(int number) => number.ToString("N0", CultureInfo.InvariantCulture);
+
+    static StoreProduct Pack(int coins) => new($"stone{coins}", new($"{Amount(coins)} coins", $"コイン{Amount(coins)}枚"), coins, coins);
 }
