@@ -32,18 +32,18 @@ public sealed class Board
     }
 
     /// <summary>Adds to what somebody has in this period.</summary>
-    public void Add(long owner, long points) => Set(owner, (ScoreOf(owner)?.Value ?? 0) + points);
+    public void Add(long owner, long points) => Set(owner, ScoreOf(owner) + points);
 
     /// <summary>Lets a result count if it is somebody's best one in this period.</summary>
     public void Offer(long owner, long score)
     {
-        if (ScoreOf(owner) is not { } best || (isLowestFirst ? score < best.Value : score > best.Value))
+        if (Find(owner) is not { } best || (isLowestFirst ? score < best.Value : score > best.Value))
             Set(owner, score);
     }
 
     public void Set(long owner, long score)
     {
-        if (period() is var now && now > 0 && ScoreOf(owner)?.Value != score)
+        if (period() is var now && now > 0 && Find(owner)?.Value != score)
             Keep(now, owner, new(score, ScoresOf(now).Latest + 1, IsPaid: false));
     }
 
@@ -56,7 +56,9 @@ public sealed class Board
     /// <summary>Where somebody stands; place 0 is none.</summary>
     public BoardPlace PlaceOf(long owner, bool isLast = false) => Places(isLast).FirstOrDefault(place => place.Owner == owner, new(0, owner, 0));
 
-    BoardScore? ScoreOf(long owner) => periods.GetValueOrDefault(period())?.Find(owner);
+    public long ScoreOf(long owner) => Find(owner)?.Value ?? 0;
+
+    BoardScore? Find(long owner) => periods.GetValueOrDefault(period())?.Find(owner);
 
     BoardScores ScoresOf(int number) => periods.TryGetValue(number, out var scores) ? scores : periods[number] = new(isLowestFirst);
 

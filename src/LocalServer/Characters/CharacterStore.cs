@@ -90,6 +90,11 @@ public sealed class CharacterStore
     /// <summary>A character of anybody.</summary>
     public Character? Find(int no) => database.List(Select + "no = $1", Row, no).FirstOrDefault();
 
+    /// <summary>Those of everybody.</summary>
+    public HashSet<int> Numbers() => [.. database.List("SELECT no FROM characters WHERE deleted = 0", row => row.GetInt32(0))];
+
+    public IEnumerable<Character> All() => Numbers().Select(no => known.GetValueOrDefault(no) ?? Find(no)!);
+
     public Character? Find(string name) => database.List(Select + "name = $1", Row, name).FirstOrDefault();
 
     public bool Exists(string name) => database.Find<long>("SELECT COUNT(*) FROM characters WHERE deleted = 0 AND name = $1", name) > 0;

@@ -32,6 +32,7 @@ static class Looks
             hp_rate_100 = player.HpPercent,
             mount_id = character.Mount,
             summoner_transform_id = player.Shape,
+            soloRankingTrophyId = character.Trophy,
             autorun_status = player.AutoState,
         };
     }

@@ -5,9 +5,6 @@ namespace LocalServer;
 // What anybody may know about a guild.
 public sealed partial class Guilds
 {
-    /// <summary>How strong those are who are away. It stays so until they come back.</summary>
-    readonly Dictionary<int, int> strengths = [];
-
     void Showing()
     {
         OnPlayer<GuildInfoGetRequest>((player, request) => player.Session.Send(Show(player, request)));
@@ -17,20 +14,6 @@ public sealed partial class Guilds
             player.Session.Send(Of(no) is { } guild && guild.Find(no) is { } member
                 ? new GuildPermissionGetRespons { guild_no = guild.Id, permission_scout = member.IsScout, permission_garage = member.HasGarage } : new());
         });
-        Server.Presence.Came += character => strengths.Remove(character.No);
-        Server.Presence.Left += character => strengths.Remove(character.No);
-    }
-
-    /// <summary>How strong all of its members are together.</summary>
-    public long StrengthOf(Guild guild) => MembersOf(guild).Sum(entry => (long)StrengthOf(entry.character));
-
-    int StrengthOf(Character character)
-    {
-        if (Server.World.Find(character.No) is { } player)
-            return player.Status.inspection;
-        if (!strengths.TryGetValue(character.No, out var strength))
-            strengths[character.No] = strength = Numbers.Of(character, Server.Get<Bonuses>().Of(character), Server).inspection;
-        return strength;
     }
 
     // Clients tell the answers apart by the number.
@@ -47,7 +30,7 @@ public sealed partial class Guilds
                 ability_guard_lv = guild.LevelOf(GUILD_GUARD), ability_dex_lv = guild.LevelOf(DEX_UP), ability_int_lv = guild.LevelOf(INT_UP),
                 ability_men_lv = guild.LevelOf(MEN_UP), ability_mhp_lv = guild.LevelOf(MHP_UP), ability_msp_lv = guild.LevelOf(MSP_UP),
                 ability_facility_lv = guild.LevelOf(FACILITY), ability_gardian_lv = guild.LevelOf(GUARDIAN),
-                deliveryPoint = guild.Points, guild_inspection = StrengthOf(guild), create_date = guild.Created.ToUnixTimeSeconds(),
+                deliveryPoint = guild.Points, guild_inspection = Server.Get<Powers>().Of(guild), create_date = guild.Created.ToUnixTimeSeconds(),
                 cdn_dir = guild.PictureFolder, merge_request_enable = guild.TakesGuilds,
             },
             member_infoS = request.include_member ? [.. MembersOf(guild).Select(entry => Show(entry.member, entry.character))] : [],

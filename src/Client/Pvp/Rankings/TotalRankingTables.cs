@@ -1,14 +1,17 @@
-public sealed class SoloRankingData : ClosedTable;
-public sealed class GuildRankingData : ClosedTable;
+public abstract class TotalRankingData<T> : DataParseAllDicAbstract<int, T> where T : TotalRankingElement
+{
+    public T? Find(int id) => FindInternal(id);
 
-/// <summary>What a place in a ranking brings.</summary>
-public abstract class TotalRankingRankRewardData : ClosedTable;
+    protected bool Create(string name, byte[]? bytes) => Create(name, bytes, reader => reader.ReadInt(), ReadElement, ranking => ranking.id);
+}
 
-public sealed class SoloRankingRankRewardData : TotalRankingRankRewardData;
-public sealed class GuildRankingRankRewardData : TotalRankingRankRewardData;
+/// <summary>What characters are ranked by.</summary>
+public sealed class SoloRankingData : TotalRankingData<SoloRankingElement>
+{
+    public override bool Create(byte[]? bytes) => Create("SoloRankingV2", bytes);
+}
 
-/// <summary>What the points of a ranking bring, whichever place they give.</summary>
-public abstract class TotalRankingScoreRewardData : ClosedTable;
-
-public sealed class SoloRankingScoreRewardData : TotalRankingScoreRewardData;
-public sealed class GuildRankingScoreRewardData : TotalRankingScoreRewardData;
+public sealed class GuildRankingData : TotalRankingData<GuildRankingElement>
+{
+    public override bool Create(byte[]? bytes) => Create("GuildRanking", bytes);
+}

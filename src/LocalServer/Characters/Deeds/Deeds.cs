@@ -59,6 +59,7 @@ public sealed class Deeds : Feature
     public static void Note(Player player, AchieveType kind, int what = 0, int count = 1)
     {
         var (character, server) = (player.Character, player.Session.Server);
+        server.Get<Rankings>().Note(character, kind, what, count);
         var counting = server.Tables.achievementData.FindAll(deed => deed.kind == kind && DeedRules.IsLeft(character, deed) && DeedRules.Counts(deed, what));
         foreach (var deed in counting)
             character.Slain[deed.achive_no] = character.Slain.GetValueOrDefault(deed.achive_no) + count;
@@ -101,6 +102,7 @@ public sealed class Deeds : Feature
         });
         if (!isDone)
             return false;
+        server.Get<Rankings>().Count(character, TotalRankingElement.RankingType.AchievementClearCount, deed.achive_no);
         player.Session.Send(new AchieveNotifyResponsePacket { achive_no = deed.achive_no });
         if (deed.isImmediate)
             Hand(player, deed, place);

@@ -50,6 +50,7 @@ public sealed class Growth : Feature
         if (next == 0)
             character.Exp = 0;
         server.Characters.Save(character);
+        server.Get<Rankings>().Count(character, TotalRankingElement.RankingType.EarnExp, count: exp + expPlus);
         return () =>
         {
             player.Session.Send(new ExpResponsePacket

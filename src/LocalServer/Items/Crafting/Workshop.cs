@@ -80,6 +80,8 @@ public sealed class Workshop : Feature
             player.ShowStatus();
         if (kind is not null)
             Deeds.Note(player, AchieveType.ItemCreate, no);
+        else
+            server.Get<Rankings>().Count(player.Character, TotalRankingElement.RankingType.SpecificRecipeCraftingFailureCount, no);
         // Work that comes to nothing is done all the same.
         return new() { result = GAMEAPIRESULT_OK, item_no = kind?.itemNo ?? 0, amount = count, created_in_garage = place == InventoryType.GARAGE };
     }

@@ -57,6 +57,7 @@ public sealed class Profiles : Feature
             job_no = character.Job,
             job_level = character.JobLevel,
             message = character.Words,
+            solo_ranking_trophy_id = character.Trophy,
             release_enabled = !character.HidesPower,
             inspection_index = isShown ? status.inspection : 0,
             equipRank = isShown ? status.equipRank : 0,

@@ -15,6 +15,8 @@ public static class Wounds
             player.Hurt(damage, now);
         else if (target is Monster monster)
             monster.Hurt(by, damage);
+        if (by is Player { Character: var striker } && target is Monster)
+            target.Field.Server.Get<Rankings>().Offer(striker, TotalRankingElement.RankingType.MaxDamage, damage);
         Show(by, target, damage, area, isCritical);
         if (target.IsAlive)
             target.Afflictions.Wake(now);

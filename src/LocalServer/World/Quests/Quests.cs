@@ -115,6 +115,8 @@ public sealed class Quests : Feature
         }
         player.Session.Send(reply);
         tellGrowth();
+        if (reply.result == GAMEAPIRESULT_OK)
+            Server.Get<Rankings>().Count(player.Character, TotalRankingElement.RankingType.QuestClearCount, request.quest_id);
     }
 
     static QuestAcceptInfo Accepted(Player player, QuestElement quest)

@@ -1,0 +1,34 @@
+using static PacketType;
+
+public sealed class GuildRankingRankInfoRequestPacket(int rankingId, bool isLast) : RankingRequestPacket(PACKET_TYPE_GUILD_RANKING_RANK_INFO, rankingId, isLast);
+
+/// <summary>The guilds of a ranking, and the own one.</summary>
+public sealed class GuildRankingRankInfoResponsePacket : ResponsePacket
+{
+    public GuildRankingInfo myRank;
+    public GuildRankingInfo[]? rankS = [];
+
+    public override void Body(Codec c)
+    {
+        Fields(c, ref myRank);
+        c.List32(ref rankS, Fields);
+    }
+
+    static void Fields(Codec c, ref GuildRankingInfo info)
+    {
+        c.I32(ref info.guild_no);
+        c.I32(ref info.rank);
+        c.I64(ref info.score);
+    }
+}
+
+/// <summary>Place 0 is none.</summary>
+public struct GuildRankingInfo
+{
+    public int rank, guild_no;
+    public long score;
+}
+
+public sealed class GuildRankingScoreInfoRequestPacket(int rankingId, bool isLast) : RankingRequestPacket(PACKET_TYPE_GUILD_RANKING_SCORE_INFO, rankingId, isLast);
+
+public sealed class GuildRankingScoreInfoResponsePacket : ScoreInfoResponsePacket;

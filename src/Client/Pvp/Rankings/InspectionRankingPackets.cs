@@ -1,0 +1,78 @@
+using System.Runtime.CompilerServices;
+using static PacketType;
+
+/// <summary>Asks who is strongest.</summary>
+public sealed class InspectionRankingBoardOrderRequestPacket() : EmptyRequestPacket(PACKET_TYPE_GET_INSPECTION_RANKING_BOARD_ORDER)
+{
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        PacketRegistry.Add(PACKET_TYPE_GET_INSPECTION_RANKING_BOARD_ORDER,
+            () => new InspectionRankingBoardOrderRequestPacket(), () => new InspectionRankingBoardOrderResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_GET_INSPECTION_RANKING_BOARD_MY_RANK,
+            () => new InspectionRankingBoardMyRankRequestPacket(0), () => new InspectionRankingBoardMyRankResponsePacket());
+    }
+}
+
+public sealed class InspectionRankingBoardOrderResponsePacket : ResponsePacket
+{
+    public RankingData[]? rankingInfo = [];
+
+    public struct RankingData
+    {
+        public int characterNo, rank;
+        public string? characterName;
+        public int inspection, feaure_no, level;
+        public float equipRank;
+    }
+
+    public override void Body(Codec c)
+    {
+        // The number of rows is twice as wide as elsewhere.
+        c.Skip(4);
+        c.List32(ref rankingInfo, (c, ref player) =>
+        {
+            c.I32(ref player.characterNo);
+            c.I32(ref player.rank);
+            c.Str8(ref player.characterName);
+            c.I32(ref player.inspection);
+        });
+        if (c.More())
+            c.Each(rankingInfo, (c, ref player) =>
+            {
+                c.I16(ref player.feaure_no);
+                c.I16(ref player.level);
+            });
+        // Jobs outgrew their place.
+        if (c.More())
+            c.Each(rankingInfo, (c, ref player) => c.I32(ref player.feaure_no));
+        if (c.More())
+            c.Each(rankingInfo, (c, ref player) => c.F32(ref player.equipRank));
+    }
+}
+
+public sealed class InspectionRankingBoardMyRankRequestPacket(int characterNo) : RequestPacket
+{
+    public int characterNo = characterNo;
+
+    public override int packetId => (int)PACKET_TYPE_GET_INSPECTION_RANKING_BOARD_MY_RANK;
+
+    public override void Body(Codec c) => c.I32(ref characterNo);
+}
+
+public sealed class InspectionRankingBoardMyRankResponsePacket : ResponsePacket
+{
+    public int rank;
+    public string? characterName;
+    public int inspection;
+    public float equipRank;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref rank);
+        c.Str8(ref characterName);
+        c.I32(ref inspection);
+        if (c.More())
+            c.F32(ref equipRank);
+    }
+}

@@ -1,0 +1,96 @@
+using System.Runtime.CompilerServices;
+using static PacketType;
+
+/// <summary>Asks about one ranking, in the period that runs or the one before.</summary>
+public abstract class RankingRequestPacket(PacketType type, int rankingId, bool isLast) : RequestPacket
+{
+    public int rankingId = rankingId;
+    public bool isLast = isLast;
+
+    public sealed override int packetId => (int)type;
+
+    public sealed override void Body(Codec c)
+    {
+        c.I32(ref rankingId);
+        c.Bool(ref isLast);
+    }
+}
+
+public sealed class SoloRankingV2RankInfoRequestPacket(int rankingId, bool isLast) : RankingRequestPacket(PACKET_TYPE_SOLO_RANKING_V2_RANK_INFO, rankingId, isLast);
+
+/// <summary>The characters of a ranking, and the own one.</summary>
+public sealed class SoloRankingV2RankInfoResponsePacket : ResponsePacket
+{
+    public SoloRankingInfo myRank;
+    public SoloRankingInfo[]? rankS = [];
+
+    public override void Body(Codec c)
+    {
+        Fields(c, ref myRank);
+        c.List32(ref rankS, Fields);
+    }
+
+    static void Fields(Codec c, ref SoloRankingInfo info)
+    {
+        c.I32(ref info.character_no);
+        c.I32(ref info.rank);
+        c.I64(ref info.score);
+    }
+}
+
+/// <summary>Place 0 is none.</summary>
+public struct SoloRankingInfo
+{
+    public int rank, character_no;
+    public long score;
+}
+
+public sealed class SoloRankingV2ScoreInfoRequestPacket(int rankingId, bool isLast) : RankingRequestPacket(PACKET_TYPE_SOLO_RANKING_V2_SCORE_INFO, rankingId, isLast);
+
+public sealed class SoloRankingV2ScoreInfoResponsePacket : ScoreInfoResponsePacket;
+
+public abstract class ScoreInfoResponsePacket : ResponsePacket
+{
+    public long score;
+
+    public sealed override void Body(Codec c) => c.I64(ref score);
+}
+
+public sealed class SoloRankingV2ScoreRewardInfoRequestPacket(int rankingId, bool isLast)
+    : RankingRequestPacket(PACKET_TYPE_SOLO_RANKING_V2_SCORE_REWARD_INFO, rankingId, isLast);
+
+/// <summary>Which scores have brought something already.</summary>
+public sealed class SoloRankingV2ScoreRewardInfoResponsePacket : ResponsePacket
+{
+    public ScoreReward[]? rewardS = [];
+
+    public struct ScoreReward
+    {
+        public int scoreRewardId;
+        public bool isGained;
+    }
+
+    public override void Body(Codec c) => c.List32(ref rewardS, (c, ref reward) =>
+    {
+        c.I32(ref reward.scoreRewardId);
+        c.Bool(ref reward.isGained);
+    });
+}
+
+static class SoloRankingPackets
+{
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        PacketRegistry.Add(PACKET_TYPE_SOLO_RANKING_V2_RANK_INFO,
+            () => new SoloRankingV2RankInfoRequestPacket(0, false), () => new SoloRankingV2RankInfoResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_SOLO_RANKING_V2_SCORE_INFO,
+            () => new SoloRankingV2ScoreInfoRequestPacket(0, false), () => new SoloRankingV2ScoreInfoResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_SOLO_RANKING_V2_SCORE_REWARD_INFO,
+            () => new SoloRankingV2ScoreRewardInfoRequestPacket(0, false), () => new SoloRankingV2ScoreRewardInfoResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_GUILD_RANKING_RANK_INFO,
+            () => new GuildRankingRankInfoRequestPacket(0, false), () => new GuildRankingRankInfoResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_GUILD_RANKING_SCORE_INFO,
+            () => new GuildRankingScoreInfoRequestPacket(0, false), () => new GuildRankingScoreInfoResponsePacket());
+    }
+}

@@ -1,0 +1,40 @@
+using System.Runtime.CompilerServices;
+using static PacketType;
+
+/// <summary>Asks which titles a character has earned.</summary>
+public sealed class SoloRankingTrophyInfoRequestPacket(int character_no) : RequestPacket
+{
+    public int character_no = character_no;
+
+    public override int packetId => (int)PACKET_TYPE_SOLO_RANKING_V2_TROPHY_INFO;
+
+    public override void Body(Codec c) => c.I32(ref character_no);
+
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        PacketRegistry.Add(PACKET_TYPE_SOLO_RANKING_V2_TROPHY_INFO,
+            () => new SoloRankingTrophyInfoRequestPacket(0), () => new SoloRankingTrophyInfoResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_SOLO_RANKING_V2_CHANGE_TROPHY,
+            () => new SoloRankingChangeTrophyRequestPacket(0), () => new SoloRankingChangeTrophyResponsePacket());
+    }
+}
+
+public sealed class SoloRankingTrophyInfoResponsePacket : ResponsePacket
+{
+    public int[]? trophyId = [];
+
+    public override void Body(Codec c) => c.List32(ref trophyId, (c, ref id) => c.I32(ref id));
+}
+
+/// <summary>Wears a title; 0 takes it off.</summary>
+public sealed class SoloRankingChangeTrophyRequestPacket(int trophy_id) : RequestPacket
+{
+    public int trophy_id = trophy_id;
+
+    public override int packetId => (int)PACKET_TYPE_SOLO_RANKING_V2_CHANGE_TROPHY;
+
+    public override void Body(Codec c) => c.I32(ref trophy_id);
+}
+
+public sealed class SoloRankingChangeTrophyResponsePacket : ResultResponsePacket;

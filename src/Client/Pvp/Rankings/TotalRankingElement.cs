@@ -1,0 +1,71 @@
+/// <summary>A ranking that begins anew every few days.</summary>
+public abstract partial class TotalRankingElement : ITableRecord
+{
+    static readonly TimeSpan defaultDivisionTime = TimeSpan.FromHours(4);
+
+    public int id;
+
+    /// <summary>The higher one stands first.</summary>
+    public int sortPriority;
+    public FunctionType functionType;
+
+    /// <summary>To whom its button leads, or to which page of the shop.</summary>
+    public string functionValue = "";
+    public string category = "", name = "";
+    public RankingType rankingType;
+
+    /// <summary>Which monsters, recipes or things count; all when there are none.</summary>
+    public string[] data = [];
+    public DateTime startDate, endDate;
+
+    /// <summary>The days of each period.</summary>
+    public int intervalDate;
+
+    /// <summary>When on its day a period ends.</summary>
+    public TimeSpan divisionTime;
+    public ScoreType scoreType;
+
+    public abstract bool isGuild { get; }
+
+    public void Fields(RecordCodec c)
+    {
+        c.I32(ref id);
+        c.Str8(ref name, id, column: 2);
+        c.I32(ref rankingType);
+        data = c.Str16("data").Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        startDate = DataAbstract.ParseDateTime(c.Str8("startDate"), DataAbstract.UnlimitStartDate);
+        endDate = DataAbstract.ParseDateTime(c.Str8("endDate"), DataAbstract.UnlimitStartDate);
+        c.I32(ref intervalDate);
+        c.Str8(ref category, id, column: 1);
+        c.I32(ref sortPriority);
+        c.U8(ref functionType);
+        c.Str8(ref functionValue);
+        divisionTime = DataAbstract.ParseTimeSpan(c.Str8("divisionTime"), defaultDivisionTime);
+        c.I32(ref scoreType);
+    }
+
+    /// <summary>How many periods have ended by then.</summary>
+    public int PeriodAt(DateTime now) => intervalDate > 0 ? (int)(now - startDate).TotalDays / intervalDate : 0;
+
+    /// <summary>When a period runs; none before the first one.</summary>
+    public (DateTime from, DateTime to)? DatesOf(int period)
+    {
+        if (period < 0)
+            return null;
+        var from = startDate.Date + divisionTime + TimeSpan.FromDays((double)period * intervalDate);
+        if (startDate > from)
+            from = startDate;
+        var to = from.Date + divisionTime + TimeSpan.FromDays(intervalDate);
+        return (from, endDate < to ? endDate : to);
+    }
+}
+
+public sealed class SoloRankingElement : TotalRankingElement
+{
+    public override bool isGuild => false;
+}
+
+public sealed class GuildRankingElement : TotalRankingElement
+{
+    public override bool isGuild => true;
+}

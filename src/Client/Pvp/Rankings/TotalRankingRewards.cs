@@ -1,0 +1,69 @@
+/// <summary>What the places of a ranking bring.</summary>
+public abstract class TotalRankingRankRewardData : DataParseRecordListAbstract<int, TotalRankingRankRewardElement>
+{
+    public override bool Create(byte[]? bytes) => Create(null, bytes, TotalRankingRewards.ReadRanking, ReadElement, reward => reward.rankingId);
+
+    public List<TotalRankingRankRewardElement> Find(int rankingId) => FindInternal(rankingId);
+}
+
+public sealed class SoloRankingRankRewardData : TotalRankingRankRewardData;
+public sealed class GuildRankingRankRewardData : TotalRankingRankRewardData;
+
+/// <summary>What the scores of a ranking bring, whichever place they give.</summary>
+public abstract class TotalRankingScoreRewardData : DataParseRecordListAbstract<int, TotalRankingScoreRewardElement>
+{
+    public override bool Create(byte[]? bytes) => Create(null, bytes, TotalRankingRewards.ReadRanking, ReadElement, reward => reward.rankingId);
+
+    public List<TotalRankingScoreRewardElement> Find(int rankingId) => FindInternal(rankingId);
+}
+
+public sealed class SoloRankingScoreRewardData : TotalRankingScoreRewardData;
+public sealed class GuildRankingScoreRewardData : TotalRankingScoreRewardData;
+
+public sealed class TotalRankingRankRewardElement : ITableRecord
+{
+    public int rankingId;
+    public int minRank, maxRank;
+    public int itemNo, itemNum;
+
+    public bool isValid => itemNo > 0 && itemNum > 0;
+
+    public void Fields(RecordCodec c)
+    {
+        c.Skip(4);
+        c.I32(ref rankingId);
+        c.I32(ref minRank);
+        c.I32(ref maxRank);
+        c.I32(ref itemNo, "Items");
+        c.I32(ref itemNum);
+    }
+}
+
+public sealed class TotalRankingScoreRewardElement : ITableRecord
+{
+    public int rankingId;
+    public int rank, score;
+    public int itemNo, itemNum;
+
+    public bool isValid => itemNo > 0 && itemNum > 0;
+
+    public void Fields(RecordCodec c)
+    {
+        c.Skip(4);
+        c.I32(ref rankingId);
+        c.I32(ref rank);
+        c.I32(ref score);
+        c.I32(ref itemNo, "Items");
+        c.I32(ref itemNum);
+    }
+}
+
+static class TotalRankingRewards
+{
+    // Each row begins with a number of its own.
+    internal static int ReadRanking(BinaryStreamReader reader)
+    {
+        reader.ReadInt();
+        return reader.ReadInt();
+    }
+}

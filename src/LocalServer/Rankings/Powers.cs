@@ -1,0 +1,67 @@
+namespace LocalServer;
+
+/// <summary>Knows how strong everybody is, also those who are away, and tells who is strongest.</summary>
+public sealed class Powers : Feature
+{
+    const int MostRows = 1000;
+
+    /// <summary>How strong those are who are away. It stays so until they come back.</summary>
+    readonly Dictionary<int, Power> away = [];
+
+    public Powers(Server server) : base(server)
+    {
+        OnPlayer<InspectionRankingBoardOrderRequestPacket>((player, _) => player.Session.Send(new InspectionRankingBoardOrderResponsePacket
+        {
+            rankingInfo = [.. Order().Take(MostRows).Select((row, at) => new InspectionRankingBoardOrderResponsePacket.RankingData
+            {
+                characterNo = row.character.No, rank = at + 1, characterName = row.character.Name, inspection = row.power.Value,
+                feaure_no = row.character.Job, level = row.character.Level, equipRank = row.power.EquipRank,
+            })],
+        }));
+        // Whoever hides his power reads it himself, and has no place.
+        OnPlayer<InspectionRankingBoardMyRankRequestPacket>((player, _) => player.Session.Send(new InspectionRankingBoardMyRankResponsePacket
+        {
+            rank = 1 + Order().FindIndex(row => row.character == player.Character), characterName = player.Character.Name,
+            inspection = Of(player.Character).Value, equipRank = Of(player.Character).EquipRank,
+        }));
+        OnPlayer<GuildInspectionRankingListRequestPacket>((player, _) => player.Session.Send(new GuildInspectionRankingListResponsePacket
+        {
+            rankingInfo = [.. GuildOrder().Take(MostRows).Select((row, at) => new GuildInspectionRankingListResponsePacket.RankingData
+            {
+                guildNo = row.guild.Id, rank = at + 1, characterName = row.guild.Name, inspection = row.power,
+            })],
+        }));
+        OnPlayer<GuildInspectionRankingMyRankRequestPacket>((player, _) =>
+            player.Session.Send(server.Get<Guilds>().Of(player.Character) is not { } guild ? new() : new GuildInspectionRankingMyRankResponsePacket
+            {
+                guildNo = guild.Id, rank = 1 + GuildOrder().FindIndex(row => row.guild == guild), guildName = guild.Name, inspection = Of(guild),
+            }));
+        server.Presence.Came += character => away.Remove(character.No);
+        server.Presence.Left += character => away.Remove(character.No);
+    }
+
+    public Power Of(Character character)
+    {
+        if (Server.World.Find(character.No) is { Status: var status })
+            return new(status.inspection, status.equipRank);
+        if (!away.TryGetValue(character.No, out var power))
+        {
+            status = Numbers.Of(character, Server.Get<Bonuses>().Of(character), Server);
+            away[character.No] = power = new(status.inspection, status.equipRank);
+        }
+        return power;
+    }
+
+    /// <summary>That of all members together.</summary>
+    public long Of(Guild guild) => Server.Get<Guilds>().MembersOf(guild).Sum(entry => (long)Of(entry.character).Value);
+
+    List<(Character character, Power power)> Order() => [.. Server.Characters.All().Where(character => !character.HidesPower)
+        .Select(character => (character, power: Of(character))).OrderByDescending(row => row.power.Value).ThenBy(row => row.character.No)];
+
+    List<(Guild guild, long power)> GuildOrder() => [.. Server.Get<Guilds>().All
+        .Select(guild => (guild, power: Of(guild))).OrderByDescending(row => row.power).ThenBy(row => row.guild.Id)];
+}
+
+/// <param name="Value">All that somebody can do, in one number.</param>
+/// <param name="EquipRank">How good his equipment is.</param>
+public readonly record struct Power(int Value, float EquipRank);

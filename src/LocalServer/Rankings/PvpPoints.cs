@@ -1,0 +1,58 @@
+namespace LocalServer;
+
+/// <summary>What characters and guilds have won in battles that count, this week and last.</summary>
+public sealed class PvpPoints : Feature
+{
+    const int MostRows = 1000;
+
+    readonly Board players, guilds;
+
+    public PvpPoints(Server server) : base(server)
+    {
+        players = new(server, "pvp points", () => server.EventTime.WeekNo, _ => { });
+        guilds = new(server, "gvg points", () => server.EventTime.WeekNo, _ => { });
+        OnPlayer<PvpTotalRankingRequest>((player, request) => player.Session.Send(new PvpTotalRankingResponsePacket
+        {
+            infoS = request.corse switch
+            {
+                PvpTotalRankingCorse.Person => Players(request.is_last_week, job: 0),
+                PvpTotalRankingCorse.Feature => Players(request.is_last_week, request.featureNo),
+                PvpTotalRankingCorse.Guild => Guilds(request.is_last_week),
+                // Limited matches and tournaments do not take place.
+                _ => [],
+            },
+        }));
+        OnCommand("GetPvpScore", (session, _) => [session.Player is { } player ? players.ScoreOf(player.Character.No) : 0]);
+        OnCommand("GetGuildPvpScore", (session, _) =>
+            [session.Player is { } player && server.Get<Guilds>().Of(player.Character) is { } guild ? guilds.ScoreOf(guild.Id) : 0]);
+    }
+
+    /// <summary>Counts what somebody has won in a battle for points, or his guild in one of guilds.</summary>
+    public void Add(Character character, int points, bool isOfGuilds)
+    {
+        if (!isOfGuilds)
+            players.Add(character.No, points);
+        else if (Server.Get<Guilds>().Of(character) is { } guild)
+            guilds.Add(guild.Id, points);
+    }
+
+    // A job stands for all that grow out of it.
+    PvpTotalRanking[] Players(bool isLast, int job) => Rank(players.Places(isLast).Select(place => (place, character: Server.Characters.Find((int)place.Owner)))
+        .Where(row => row.character is not null && (job == 0 || FirstJobOf(row.character) == job)).Select(row => new PvpTotalRanking
+        {
+            character_no = row.character!.No, name = row.character.Name, level = row.character.Level, job_no = row.character.Job, pvp_point = (int)row.place.Score,
+        }));
+
+    PvpTotalRanking[] Guilds(bool isLast) => Rank(guilds.Places(isLast).Select(place => (place, guild: Server.Get<Guilds>().Find((int)place.Owner)))
+        .Where(row => row.guild is not null).Select(row => new PvpTotalRanking { character_no = row.guild!.Id, name = row.guild.Name, pvp_point = (int)row.place.Score }));
+
+    static PvpTotalRanking[] Rank(IEnumerable<PvpTotalRanking> rows) => [.. rows.Take(MostRows).Select((row, at) => row with { rankingRank = at + 1 })];
+
+    int FirstJobOf(Character character)
+    {
+        var job = Server.Tables.jobData.FindByJobID(character.Job);
+        while (job is { jobRank: > 1, formerJobId: var former } && Server.Tables.jobData.FindByJobID(former) is { } before)
+            job = before;
+        return job?.id ?? character.Job;
+    }
+}

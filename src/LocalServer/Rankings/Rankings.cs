@@ -1,0 +1,134 @@
+using static TotalRankingElement;
+using static TotalRankingElement.RankingType;
+
+namespace LocalServer;
+
+/// <summary>
+/// Ranks characters and guilds by what they do in a week or a month. The rows of the tables say what counts; whoever knows that
+/// something happened calls <see cref="Count"/> or <see cref="Offer"/>.
+/// </summary>
+public sealed partial class Rankings : Feature
+{
+    const int MostRows = 1000;
+
+    /// <summary>What can be counted, as letters word it.</summary>
+    public static readonly IReadOnlyDictionary<RankingType, Words> Kinds = new Dictionary<RankingType, Words>
+    {
+        [CombatPower] = new("power", "戦力"),
+        [EarnExp] = new("experience", "経験値"),
+        [QuestClearCount] = new("finished quests", "クエスト達成"),
+        [AchievementClearCount] = new("deeds", "功績"),
+        [SpecificItemUseCount] = new("things used up", "使った品"),
+        [SpecificRecipeCraftingCount] = new("things made by hand", "手作りの品"),
+        [SpecificRecipeCraftingFailureCount] = new("recipes that went wrong", "失敗したレシピ"),
+        [SpecificMonsterExpeditionCount] = new("monsters of one kind", "特定のモンスター討伐"),
+        [MaxDamage] = new("the heaviest blow", "最大の一撃"),
+        [SpecificFieldDeathCount] = new("falls", "倒れた回数"),
+        [AllMonsterExpeditionCount] = new("monsters", "モンスター討伐"),
+        [PlayerRank] = new("the rank of gear", "装備ランク"),
+    };
+
+    // What achievements count as well.
+    static readonly Dictionary<AchieveType, RankingType[]> deeds = new()
+    {
+        [AchieveType.OverallSubjugate] = [AllMonsterExpeditionCount, SpecificMonsterExpeditionCount],
+        [AchieveType.OverallDead] = [SpecificFieldDeathCount],
+        [AchieveType.ItemUse] = [SpecificItemUseCount],
+        [AchieveType.ItemCreate] = [SpecificRecipeCraftingCount],
+    };
+
+    readonly List<(TotalRankingElement row, Board board)> rankings = [];
+
+    public Rankings(Server server) : base(server)
+    {
+        foreach (var row in server.Tables.soloRankingData.values.Concat<TotalRankingElement>(server.Tables.guildRankingData.values))
+            rankings.Add((row, new(server, $"{(row.isGuild ? "guild" : "solo")} ranking {row.id}", () => PeriodOf(row), place => Pay(row, place))));
+        OnPlayer<SoloRankingV2RankInfoRequestPacket>((player, request) =>
+        {
+            var (rows, own) = Show(request, isGuild: false, player.Character.No);
+            player.Session.Send(new SoloRankingV2RankInfoResponsePacket { myRank = Solo(own), rankS = [.. rows.Select(Solo)] });
+        });
+        OnPlayer<GuildRankingRankInfoRequestPacket>((player, request) =>
+        {
+            var (rows, own) = Show(request, isGuild: true, server.Get<Guilds>().Of(player.Character)?.Id ?? 0);
+            player.Session.Send(new GuildRankingRankInfoResponsePacket { myRank = Guild(own), rankS = [.. rows.Select(Guild)] });
+        });
+        Trophies();
+        server.World.Due += MeasureAll;
+    }
+
+    /// <summary>Adds to all rankings that count this.</summary>
+    /// <param name="character">Who did it.</param>
+    /// <param name="kind">What happened.</param>
+    /// <param name="what">The number of the monster, thing or recipe that it was about.</param>
+    /// <param name="count">How much of it.</param>
+    public void Count(Character character, RankingType kind, int what = 0, long count = 1) => Change(character, kind, what, (board, owner) => board.Add(owner, count));
+
+    /// <summary>Lets a result count where it is somebody's best one.</summary>
+    public void Offer(Character character, RankingType kind, long score) => Change(character, kind, 0, (board, owner) => board.Offer(owner, score));
+
+    /// <summary>Something happened that achievements ask for.</summary>
+    public void Note(Character character, AchieveType deed, int what, int count)
+    {
+        foreach (var kind in deeds.GetValueOrDefault(deed, []))
+            Count(character, kind, what, count);
+    }
+
+    void Change(Character character, RankingType kind, int what, Action<Board, long> change)
+    {
+        foreach (var (row, board) in rankings)
+        {
+            if (row.rankingType != kind || row.data.Length > 0 && !row.data.Contains($"{what}"))
+                continue;
+            var owner = row.isGuild ? Server.Get<Guilds>().Of(character)?.Id ?? 0 : character.No;
+            if (owner > 0)
+                Change(row, board, owner, change);
+        }
+    }
+
+    // Whoever reaches a score that is worth something gets it at once, in each period anew.
+    void Change(TotalRankingElement row, Board board, long owner, Action<Board, long> change)
+    {
+        var before = board.ScoreOf(owner);
+        if (Server.Tables.GetTotalRankingScoreRewardData(row.isGuild).Find(row.id) is not { Count: > 0 } rewards)
+            change(board, owner);
+        else
+            Server.Database.Together(() =>
+            {
+                change(board, owner);
+                foreach (var reward in rewards.Where(reward => reward.isValid && before < reward.score && reward.score <= board.ScoreOf(owner)))
+                    Pay(row, owner, reward);
+            });
+    }
+
+    // What changes by itself is looked at now and then.
+    void MeasureAll()
+    {
+        foreach (var player in Server.World.Players.Where(player => !player.Character.HidesPower).ToArray())
+        {
+            Offer(player.Character, CombatPower, player.Status.inspection);
+            Offer(player.Character, PlayerRank, (long)(player.Status.equipRank * 100));
+        }
+    }
+
+    // Clients reckon in the same way.
+    int PeriodOf(TotalRankingElement row)
+    {
+        var now = Server.EventTime.Now;
+        return now < row.startDate || now > row.endDate ? 0 : row.PeriodAt(now) + 1;
+    }
+
+    // Whoever is not there any more leaves no gap.
+    (List<BoardPlace> rows, BoardPlace own) Show(RankingRequestPacket request, bool isGuild, long asker)
+    {
+        if (rankings.Find(ranking => ranking.row.isGuild == isGuild && ranking.row.id == request.rankingId).board is not { } board)
+            return ([], new(0, asker, 0));
+        var there = isGuild ? Server.Get<Guilds>().All.Select(guild => guild.Id).ToHashSet() : Server.Characters.Numbers();
+        var places = board.Places(request.isLast).Where(place => there.Contains((int)place.Owner)).Select((place, at) => place with { Place = at + 1 }).ToList();
+        return (places[..Math.Min(places.Count, MostRows)], places.Find(place => place.Owner == asker) ?? new(0, asker, 0));
+    }
+
+    static SoloRankingInfo Solo(BoardPlace place) => new() { character_no = (int)place.Owner, rank = place.Place, score = place.Score };
+
+    static GuildRankingInfo Guild(BoardPlace place) => new() { guild_no = (int)place.Owner, rank = place.Place, score = place.Score };
+}
