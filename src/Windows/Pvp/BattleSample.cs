@@ -11,8 +11,8 @@ static class BattleSample
         rule = FieldVsRule.Deathmatch,
         teamInfoS =
         [
-            new() { team_type = Red, teamName = "Red", all_kill_count = 7, all_dead_count = 4, score = 7 },
-            new() { team_type = Blue, teamName = "Blue", all_kill_count = 4, all_dead_count = 7, score = 4 },
+            new() { team_type = Red, all_kill_count = 7, all_dead_count = 4, score = 7 },
+            new() { team_type = Blue, all_kill_count = 4, all_dead_count = 7, score = 4 },
         ],
         playerInfoS =
         [

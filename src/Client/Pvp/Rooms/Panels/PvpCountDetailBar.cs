@@ -17,7 +17,14 @@ public sealed class PvpCountDetailBar : ButtonControlBase<PvpCountDetailBar>
         var side = rank.teamInfo;
         team = side.team_type;
         _placeText.Value = $"{rank.rank}";
-        _nameText.Value = Markup.Escape(side.teamName ?? "");
+        _nameText.Value = side.teamName is { Length: > 0 } name ? Markup.Escape(name)
+            : Array.FindIndex(info.teamInfoS ?? [], other => other.team_type == team) switch
+            {
+                0 => StringTable.RedSide,
+                1 => StringTable.BlueSide,
+                2 => StringTable.GreenSide,
+                _ => "",
+            };
         _memberText!.Value = StringTable.GetStringTable(PvRoomCreateUI14, (info.playerInfoS ?? []).Count(player => player.team_type == team));
         PvpCountBar.SetFlag(_flagImage!, info, team, mode);
         var showsGuild = (mode is Mode.Guild or Mode.OfficialGv or Mode.PvPvEGuildBattleRoyal) && side.guild_no > 0 && !isPlaying;
