@@ -41,10 +41,8 @@ public sealed partial class Travel : Feature
     public static void Send(Player player, Place place)
     {
         player.Leave();
-        var character = player.Character;
-        if (player.Field.Rules is { field_type: FieldType.Lobby } && character.Copy is null)
-            (character.Town, character.TownEntrance) = (player.Field.No, Places.Nearest(player.Session.Server, player.Field.No, player.Position));
-        place.Put(character);
+        NoteTown(player);
+        place.Put(player.Character);
         Move(player);
     }
 
@@ -55,6 +53,7 @@ public sealed partial class Travel : Feature
         if (!copy.Admits(character) || !copy.Charge(player))
             return false;
         player.Leave();
+        NoteTown(player);
         if (character.Copy is null)
             character.Before = new(character.Field, 0, character.Position, character.Rotation.Y);
         copy.Put(character, entrance);
@@ -64,6 +63,14 @@ public sealed partial class Travel : Feature
 
     /// <summary>Brings a player out of a private copy, to where it was before.</summary>
     public static void SendBack(Player player) => Send(player, Places.Before(player.Character, player.Session.Server));
+
+    // Whoever falls wakes up where he was last among people.
+    static void NoteTown(Player player)
+    {
+        var (character, field) = (player.Character, player.Field);
+        if (field.Rules is { field_type: FieldType.Lobby } && character.Copy is null)
+            (character.Town, character.TownEntrance) = (field.No, Places.Nearest(field.Server, field.No, player.Position));
+    }
 
     static void Move(Player player)
     {

@@ -18,6 +18,8 @@ public abstract partial class DungeonControllerSuperClass
     protected virtual SceneObject? count2ndObj => countPanel2nd.Exists() ? countPanel2nd.Object : null;
     protected virtual Text? count2ndLabel => countPanel2nd?._countLabel;
 
+    protected bool hasAutoButton => autoButton.Exists();
+
     /// <summary>Counts down: so many seconds from a moment on.</summary>
     protected void SetCountTime(double startTime, double endTime) => (countStartTime, countEndTime) = (startTime, endTime);
 

@@ -36,8 +36,8 @@ public sealed class ChallengeDungeonElement : DungeonElement, ITableRecord
         c.Skip(1);
         c.SkipStr8();
         c.SkipStr8();
-        c.Str8(ref portalEffectBeforeRelease, "Effects");
-        c.Str8(ref portalEffectAfterRelease, "Effects");
+        c.Str8(ref portalEffectBeforeRelease);
+        c.Str8(ref portalEffectAfterRelease);
         byte categoryKind = 0;
         c.U8(ref categoryKind);
         c.Bool(ref isShowList);

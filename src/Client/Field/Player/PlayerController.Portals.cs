@@ -11,9 +11,6 @@ public partial class PlayerController
     const double warpTime = 2;
     const float warped = 1;
 
-    /// <summary>Stands for the way out of a dungeon after which the next of its rounds may begin.</summary>
-    const int WayOut = 998;
-
     double portalTouchStartTime = double.NegativeInfinity;
     double? _portalEnd;
     Vector3 _portalPlace;
@@ -39,7 +36,8 @@ public partial class PlayerController
                 // The change of field, or the answer that there is none, lets the player go on.
                 if (portal.m_toFieldNo > 0)
                     WaitForPortal();
-                DungeonAutoPlayConfig.validReplay = portal is { m_portalType: CHALLENGE, ToFloorId: WayOut };
+                // After the way out of a dungeon the next of its rounds may begin.
+                DungeonAutoPlayConfig.validReplay = portal is { m_portalType: CHALLENGE, ToFloorId: ChallengeDungeonFloorData.EXIT_FLOOR_NO };
                 if (portal.sendPosition is { } place)
                     CommonApi.MapChange(portal.m_toFieldNo, place, 0);
                 else

@@ -73,7 +73,7 @@ public partial class PortalManager
 
     static PortalController Build(Vector3 pos, PortalController.PortalType type, PortalLooksType looks, int toField, int toEnt)
     {
-        var portal = new SceneObject(type switch
+        var spot = new SceneObject(type switch
         {
             NORMAL => $"portal({toField}:{toEnt})",
             MYTOWER => "portal(MyTowerExit)",
@@ -83,7 +83,8 @@ public partial class PortalManager
             GRAID_QUEST_NEXT => "portal(GraidQuestNext)",
             USER_RAID => "portal(UserRaid)",
             _ => "portal(Etc)",
-        }).Add<PortalController>();
+        });
+        var portal = type == CHALLENGE ? spot.Add<ChallengeDungeonPortalController>() : spot.Add<PortalController>();
         portal.Transform.Position = pos;
         (portal.m_portalType, portal.m_toFieldNo, portal.m_toEntransNo) = (type, toField, toEnt);
         portal.SetPortalEffect(looks);

@@ -12,4 +12,7 @@ public sealed partial class Character
 
     /// <summary>How often it has done what achievements ask for.</summary>
     public Dictionary<int, int> Slain = [];
+
+    /// <summary>The day to which its daily ones belong.</summary>
+    public DateOnly DeedDay;
 }

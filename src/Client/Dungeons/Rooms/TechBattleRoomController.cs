@@ -1,13 +1,3 @@
-using static Morvik.AutoGuide.AutoGuideNodePresets;
-
-/// <summary>What a challenge dungeon answers to the rest of the game. Nobody runs one yet.</summary>
-public abstract class CDgnController : DungeonControllerSuperClass
-{
-    public override RoomType roomType => RoomType.Challenge;
-    public override bool hasFloors => true;
-    public override PresetType huntPreset => PresetType.AutoChallengeDungeon;
-}
-
 /// <summary>What a battle of skill answers to the rest of the game. Nobody runs one yet.</summary>
 public abstract class TechBattleRoomController : DungeonControllerSuperClass
 {

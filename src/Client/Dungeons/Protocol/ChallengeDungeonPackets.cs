@@ -1,0 +1,103 @@
+using System.Runtime.CompilerServices;
+using static PacketType;
+
+/// <summary>Asks what there is to be had in a dungeon.</summary>
+public sealed class CharangeDungeonRewardItemRequestPacket(int dungeonId) : RequestPacket
+{
+    public int dungeonId = dungeonId;
+
+    public CharangeDungeonRewardItemRequestPacket() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_CHARANGE_DUNGEON_REWORD_ITEM_ID;
+
+    public override void Body(Codec c) => c.I32(ref dungeonId);
+}
+
+public sealed class CharangeDungeonRewardItemResponsePacket : ResponsePacket
+{
+    /// <summary>What its monsters leave, and what waits at its end.</summary>
+    public int[]? dropItemIdList = [], tresureItemIdList = [];
+
+    public override void Body(Codec c)
+    {
+        c.List32(ref dropItemIdList, (c, ref item) => c.I32(ref item));
+        c.List32(ref tresureItemIdList, (c, ref item) => c.I32(ref item));
+    }
+}
+
+/// <summary>Asks which dungeons the character has cleared.</summary>
+public sealed class ChallengeDungeonClearListRequest() : EmptyRequestPacket(PACKET_TYPE_CHALLENG_CLEARINFO);
+
+public sealed class ChallengeDungeonClearListResponsePacket : ResponsePacket
+{
+    public DungeonClearInfo[]? infoS = [];
+
+    public override void Body(Codec c) => c.List16(ref infoS, (c, ref info) =>
+    {
+        c.I32(ref info.mission_no);
+        c.I32(ref info.best_clear_time_ms);
+    });
+}
+
+/// <summary>The best time in which a dungeon was cleared.</summary>
+public struct DungeonClearInfo
+{
+    public int mission_no;
+    public int best_clear_time_ms;
+
+    public readonly int best_time_score_sec => best_clear_time_ms;
+}
+
+/// <summary>Asks to be through with a dungeon at once, as one has been before.</summary>
+public sealed class ChallengeDungeeonQuickClearPacket(int dungeonID) : RequestPacket
+{
+    public int dungeonID = dungeonID;
+
+    public ChallengeDungeeonQuickClearPacket() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_CHALLENGE_DUNGEON_QUICK_CLEAR;
+
+    public override void Body(Codec c) => c.I32(ref dungeonID);
+}
+
+public sealed class ChallengeDungeonQuickClearResponsePacket : ResponsePacket
+{
+    public ServerApiResult result;
+    public GetItemInfo[]? get_item_infoS = [];
+
+    public struct GetItemInfo
+    {
+        public int item_no, item_amount;
+
+        /// <summary>It lies in the garage, since the bag was full.</summary>
+        public bool garage_flg;
+    }
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref result);
+        c.List32(ref get_item_infoS, (c, ref item) =>
+        {
+            c.I32(ref item.item_no);
+            c.I32(ref item.item_amount);
+            c.Bool(ref item.garage_flg);
+        });
+    }
+}
+
+static class ChallengeDungeonPackets
+{
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        PacketRegistry.Add(PACKET_TYPE_CHARANGE_DUNGEON_REWORD_ITEM_ID, () => new CharangeDungeonRewardItemRequestPacket(),
+            () => new CharangeDungeonRewardItemResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_CHALLENG_CLEARINFO, () => new ChallengeDungeonClearListRequest(), () => new ChallengeDungeonClearListResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_CHALLENGE_DUNGEON_QUICK_CLEAR, () => new ChallengeDungeeonQuickClearPacket(),
+            () => new ChallengeDungeonQuickClearResponsePacket());
+    }
+}

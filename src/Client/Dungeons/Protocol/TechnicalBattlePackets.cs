@@ -1,0 +1,130 @@
+using System.Runtime.CompilerServices;
+using static PacketType;
+
+/// <summary>Asks how the battle of skill went that has just ended.</summary>
+public sealed class TechnicalBattleResultRequestPacket() : EmptyRequestPacket(PACKET_TYPE_TECHNICAL_BATTLE_RESULT);
+
+public sealed class TechnicalBattleResultResponsePacket : ResponsePacket
+{
+    public ServerApiResult result;
+    public TechnicalBattleResult info;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref result);
+        if (!c.More())
+            return;
+        c.I32(ref info.kill_count);
+        c.I64(ref info.past_time_ms);
+        c.I32(ref info.best_score);
+        if (!c.More())
+            return;
+        c.I32(ref info.reward_exp);
+        c.I32(ref info.reward_jexp);
+        c.I32(ref info.reward_money);
+        c.List16(ref info.reward_itemS, (c, ref item) =>
+        {
+            c.I32(ref item.id);
+            c.I32(ref item.cnt);
+        });
+        if (!c.More())
+            return;
+        c.I32(ref info.addCampaignReward.exp);
+        c.I32(ref info.addCampaignReward.jexp);
+        c.I32(ref info.addCampaignReward.money);
+        // What outgrew its first form follows in its second.
+        if (!c.More())
+            return;
+        c.I64(ref info.reward_exp);
+        c.I64(ref info.addCampaignReward.exp);
+        if (!c.More())
+            return;
+        c.I64(ref info.damageBattleScore);
+        c.I64(ref info.best_score);
+    }
+}
+
+public struct TechnicalBattleResult
+{
+    public int kill_count;
+    public long past_time_ms, best_score;
+    public long reward_exp, reward_jexp, reward_money;
+    public RewardItem[]? reward_itemS;
+    public CampaignReward addCampaignReward;
+    public long damageBattleScore;
+
+    public struct RewardItem
+    {
+        public int id, cnt;
+    }
+
+    /// <summary>How much of the reward an event adds.</summary>
+    public struct CampaignReward
+    {
+        public long exp, jexp, money;
+    }
+}
+
+/// <summary>Asks for the best scores of the character.</summary>
+public sealed class TechnicalBattleClearListRequestPacket() : EmptyRequestPacket(PACKET_TYPE_TECHNICAL_BATTLE_CLEAR_LIST);
+
+public sealed class TechnicalBattleClearListResponsePacket : ResponsePacket
+{
+    public TechnicalBattleClearInfo[]? infoS = [];
+
+    public override void Body(Codec c)
+    {
+        c.List16(ref infoS, (c, ref info) =>
+        {
+            c.I32(ref info.id);
+            c.I32(ref info.points.score_int);
+        });
+        c.Each(infoS, (c, ref info) => c.I64(ref info.points.score_long));
+    }
+}
+
+public struct TechnicalBattleClearInfo
+{
+    public int id;
+    public GrownScore points;
+
+    public readonly long best_score => points.score;
+}
+
+/// <summary>Asks what the monsters of a battle leave.</summary>
+public sealed class TechnicalBattleMobDropItemIdListRequest(int tech_id) : RequestPacket
+{
+    public int tech_id = tech_id;
+
+    public TechnicalBattleMobDropItemIdListRequest() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_TECHNICAL_BATTLE_MOBDROP_ITEM_ID_LIST;
+
+    public override void Body(Codec c) => c.I32(ref tech_id);
+}
+
+public sealed class TechnicalBattleMobDropItemIdListResponsePacket : ResponsePacket
+{
+    public int[]? dropItemIdList = [];
+
+    public override void Body(Codec c) => c.List32(ref dropItemIdList, (c, ref item) => c.I32(ref item));
+}
+
+static class TechnicalBattlePackets
+{
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        PacketRegistry.Add(PACKET_TYPE_TECHNICAL_BATTLE_RESULT, () => new TechnicalBattleResultRequestPacket(), () => new TechnicalBattleResultResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_TECHNICAL_BATTLE_CLEAR_LIST, () => new TechnicalBattleClearListRequestPacket(),
+            () => new TechnicalBattleClearListResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_TECHNICAL_BATTLE_MOBDROP_ITEM_ID_LIST, () => new TechnicalBattleMobDropItemIdListRequest(),
+            () => new TechnicalBattleMobDropItemIdListResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_TECHNICAL_BATTLE_GUILD_MEMBER_LIST, () => new TechnicalBattleGuildMemberListRequest(),
+            () => new TechnicalBattleGuildMemberListResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_TECHNICAL_BATTLE_ALLIANCE_MEMBER_LIST, () => new TechnicalBattleAllianceMemberListRequest(),
+            () => new TechnicalBattleAllianceMemberListResponsePacket());
+    }
+}

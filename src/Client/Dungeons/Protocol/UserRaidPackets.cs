@@ -1,0 +1,151 @@
+using System.Runtime.CompilerServices;
+using static PacketType;
+
+/// <summary>A question about one raid.</summary>
+public abstract class UserRaidRequest(PacketType type, int raid_uid) : RequestPacket
+{
+    public int raid_uid = raid_uid;
+
+    public override int packetId => (int)type;
+
+    public override void Body(Codec c) => c.I32(ref raid_uid);
+}
+
+/// <summary>Asks which raid the player may begin.</summary>
+public sealed class UserRaidStartUIDRequestPacket() : EmptyRequestPacket(PACKET_TYPE_USER_RAID_START_UID);
+
+public sealed class UserRaidStartUIDResponsePacket : ResponsePacket
+{
+    public ServerApiResult result;
+    public int raid_uid;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref result);
+        c.I32(ref raid_uid);
+    }
+}
+
+/// <summary>Asks for what the player has earned in a raid.</summary>
+public sealed class UserRaidRewardRequestPacket(int raid_uid) : UserRaidRequest(PACKET_TYPE_USER_RAID_REWARD, raid_uid)
+{
+    public UserRaidRewardRequestPacket() : this(0)
+    {
+    }
+}
+
+public sealed class UserRaidRewardResponsePacket : ResponsePacket
+{
+    public ServerApiResult result;
+    public UserRaidRewardInfo reward_info;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref result);
+        var isCurrent = true;
+        c.Bool(ref isCurrent);
+        if (isCurrent)
+            Info(c, ref reward_info, isCurrent);
+        if (!c.More())
+            return;
+        // What older servers tell follows, and counts only where nothing else came.
+        var former = reward_info;
+        Info(c, ref former, isCurrent: false);
+        if (!isCurrent)
+            reward_info = former;
+    }
+
+    static void Info(Codec c, ref UserRaidRewardInfo info, bool isCurrent)
+    {
+        c.I32(ref info.add_exp);
+        c.I32(ref info.add_jexp);
+        c.I32(ref info.add_money);
+        c.I32(ref info.reward_rank);
+        c.List16(ref info.item_infoS, (c, ref item) =>
+        {
+            c.I32(ref item.id);
+            if (isCurrent)
+                c.I64(ref item.unique_id);
+            c.I32(ref item.num);
+            if (isCurrent)
+                c.Bool(ref item.send_bag);
+        });
+    }
+}
+
+public struct UserRaidRewardInfo
+{
+    public int add_exp, add_jexp, add_money, reward_rank;
+    public UserRaidItemInfo[]? item_infoS;
+
+    public override readonly string ToString() => $"add_exp:{add_exp} add_jexp:{add_jexp} add_money:{add_money} reward_rank:{reward_rank}\n"
+        + string.Concat((item_infoS ?? []).Select((item, i) => $"reward item{i + 1}[{item.id}({item.unique_id})x{item.num} send_bag:{item.send_bag}]\n"));
+}
+
+public struct UserRaidItemInfo
+{
+    public int id, num;
+    public long unique_id;
+
+    /// <summary>It lies in the bag.</summary>
+    public bool send_bag;
+}
+
+/// <summary>Asks to take part in a raid.</summary>
+public sealed class UserRaidAcceptRequestPacket(int raid_uid) : UserRaidRequest(PACKET_TYPE_USER_RAID_ACCEPT, raid_uid)
+{
+    public UserRaidAcceptRequestPacket() : this(0)
+    {
+    }
+}
+
+public sealed class UserRaidAcceptResponsePacket : ResponsePacket
+{
+    public ServerApiResult result;
+
+    public override void Body(Codec c) => c.I32(ref result);
+}
+
+/// <summary>Asks how a raid goes.</summary>
+public sealed class UserRaidInfoRequestPacket(int raid_uid) : UserRaidRequest(PACKET_TYPE_USER_RAID_INFO, raid_uid)
+{
+    public UserRaidInfoRequestPacket() : this(0)
+    {
+    }
+}
+
+public sealed class UserRaidInfoResponsePacket : ResponsePacket
+{
+    public ServerApiResult result;
+    public int bossMobNo;
+
+    /// <summary>The part of its life that the boss has left.</summary>
+    public float restHpRate;
+
+    /// <summary>In seconds.</summary>
+    public int restTime;
+
+    /// <summary>The number of the portal, as players read it.</summary>
+    public int receptionIndex;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref result);
+        c.I32(ref bossMobNo);
+        c.F32(ref restHpRate);
+        c.I32(ref restTime);
+        c.I32(ref receptionIndex);
+    }
+}
+
+static class UserRaidPackets
+{
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        PacketRegistry.Add(PACKET_TYPE_USER_RAID_START_UID, () => new UserRaidStartUIDRequestPacket(), () => new UserRaidStartUIDResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_USER_RAID_REWARD, () => new UserRaidRewardRequestPacket(), () => new UserRaidRewardResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_USER_RAID_ACCEPT, () => new UserRaidAcceptRequestPacket(), () => new UserRaidAcceptResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_USER_RAID_INFO, () => new UserRaidInfoRequestPacket(), () => new UserRaidInfoResponsePacket());
+    }
+}

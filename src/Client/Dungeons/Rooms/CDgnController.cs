@@ -1,0 +1,200 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using static Morvik.AutoGuide.AutoGuideNodePresets;
+using static Morvik.AutoGuide.AutoGuidePlayerController;
+using static PvController;
+using static StringTable.TableData;
+
+/// <summary>Runs a dungeon, in which each floor is a field of its own: the first one waits for the start, the others begin at once.</summary>
+public sealed class CDgnController : DungeonControllerSuperClass
+{
+    const int DESC_TEXT_NPC_NO = 9999;
+    const string ChallengeDungeonDesc = nameof(ChallengeDungeonDesc);
+
+    // The first news of a floor come while the player is still on its way.
+    static int? m_MobRemainCount;
+
+    PagedMessageWindow? m_MessageWindow;
+
+    /// <summary>How many seconds it took to clear the dungeon; 0 until then.</summary>
+    int m_finished_time;
+
+    /// <summary>The dungeon in which the player is, if it is in one.</summary>
+    public static CDgnController? m_inst => Live<CDgnController>();
+
+    /// <summary>What the tables say of the dungeon; nothing if they do not know it.</summary>
+    public ChallengeDungeonElement? challenge_dungeon_element => GlobalResources.instance.challeDungeonData.Find(DungeonId);
+
+    public int DungeonId => myRoomDetailInfo.any_master_id;
+
+    /// <summary>The floor on which the player is.</summary>
+    public ChallengeDungeonFloorElement? NowFloorElement => FindFloor(myRoomDetailInfo.floor_id);
+
+    public override RoomType roomType => RoomType.Challenge;
+    public override int returnEntranceNo => GameConstants.GetDungeonEntranceNo();
+    public override bool hasFloors => true;
+    public override bool isStatusRestrict => challenge_dungeon_element is { hasEntryApproveEquip: true };
+    public override int mobSpownFieldNo => NowFloorElement?.mobFieldNos[0] is > 0 and var no ? no : base.mobSpownFieldNo;
+    public override PresetType huntPreset => PresetType.AutoChallengeDungeon;
+    protected override bool isMemberDisp => myRoomDetailInfo.maximum_join > 1;
+
+    bool IsFirstFloor => NowFloorElement is not { } floor || challenge_dungeon_element is not { } dungeon || floor.field_no == dungeon.startFieldNo;
+
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        AddKind<CDgnController>(PvpRoomMode.Challenge);
+        NetManager.AddNotification("notify_chllengebtl_progress", args => m_MobRemainCount = args.Int(1));
+        NetManager.AddNotification("notify_challlange_portal", _ =>
+        {
+            var text = StringTable.GetStringTable(ChallengeDungeonMenuUI15);
+            Chat.AddSystemMessage(text);
+            InformTextWindow.ShowText(text);
+        });
+    }
+
+    public ChallengeDungeonFloorElement? FindFloor(int floorId) => GlobalResources.instance.challeDungeonFloorData.Find(DungeonId, floorId);
+
+    public override void RoomInfoUpdate(PvpRoomDetailInfo detail)
+    {
+        base.RoomInfoUpdate(detail);
+        FollowServerClock();
+        if (detail is { finished: true, finished_time: >= 1 })
+            m_finished_time = detail.duration_sec - detail.finished_time;
+    }
+
+    public override void ResponseNotify(PvpNotifyType in_type)
+    {
+        if (in_type == PvpNotifyType.PvpNotifyType_Finish)
+        {
+            state = PvState.End;
+            // Only now is it known how long it took.
+            GetRoomDetailTask(detail =>
+            {
+                if (this.Exists() && detail is { } room)
+                    RoomInfoUpdate(room);
+            });
+        }
+        else if (in_type == PvpNotifyType.PvpNotifyType_Stop)
+            InformTextWindow.ShowText(StringTable.GetStringTable(ChallengeDungeonMenuUI14));
+        else if (in_type == PvpNotifyType.PvpNotifyType_Start)
+        {
+            CountUIDelete();
+            StartPlaying();
+            if (m_MessageWindow.Exists())
+                PagedMessageWindow.DestroyWindow();
+            CountUICreate();
+            AutoHuntButtonCreate();
+            if (!IsFirstFloor)
+                return;
+            BattleStartUICreate();
+            if (hasAutoButton && !PlayerController.isAutoPlaying)
+                PlayerController.inst.autoGuideController.Begin(AutoType.Hunt);
+        }
+    }
+
+    protected override IEnumerator Init(PvpRoomDetailInfo detail)
+    {
+        dispTime = Clock.Now;
+        myRoomDetailInfo = detail;
+        // Portals may have come before anybody knew how hard the floors are.
+        foreach (var portal in SceneManager.portalManager.Portal.ToArray())
+            portal.ToFloorId = portal.ToFloorId;
+        state = detail.waitTime_sec < 1 ? PvState.Playing : PvState.Create;
+        if (detail.finished)
+            state = PvState.End;
+        else if (!IsFirstFloor && state == PvState.Create)
+        {
+            state = PvState.Stundby;
+            CommonApi.PvpForceStart(_ => { }, 0);
+        }
+        else if (IsFirstFloor)
+            BeginFirstFloor(detail);
+        SetCountTime(Clock.Now, state == PvState.Create ? detail.waitTime_sec : detail.duration_sec);
+        RoomInfoUpdate(detail);
+        yield break;
+    }
+
+    protected override void ParticipantListSet(PvpRoomDetailInfo detail)
+    {
+        participantList.AddRange((detail.playerInfoS ?? []).Select(player => player.character_no));
+        var former = NetManager.inst.instRoomAuthorityPlayerNo;
+        authorityPlayer = former != 0 ? former : participantList.FirstOrDefault();
+        NetManager.inst.instRoomAuthorityPlayerNo = 0;
+    }
+
+    // Newcomers have been told all of it by now.
+    protected override void OnStart()
+    {
+    }
+
+    protected override void OnUpdate()
+    {
+        // Nothing goes on behind the explanation, but whoever has lost the connection is out of here.
+        if (!m_MessageWindow.Exists() || !NetManager.inst.isLogin)
+            base.OnUpdate();
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        m_MobRemainCount = null;
+    }
+
+    protected override void WaitingStateExec()
+    {
+        ShowExitButton();
+        CountUICreate();
+        StartButtonCreate();
+        MemberCountUICreate();
+        ShowCountTime();
+        if (GetCountTime() >= 1)
+            return;
+        CountUIDelete();
+        state = PvState.Stundby;
+    }
+
+    protected override void StundbyStateExec() => CountUIDelete();
+
+    protected override void PlayingStateExec()
+    {
+        MemberCountUIDelete();
+        ShowExitButton();
+        CountUICreate();
+        ShowCountTime();
+        if (m_MobRemainCount is { } remain)
+        {
+            Count2ndUICreate();
+            count2ndLabel?.Value = $"{StringTable.GetStringTable(TechBattleMapUI7)} {remain}";
+        }
+        AutoHuntButtonCreate();
+    }
+
+    protected override void EndStateExec()
+    {
+        ShowExitButton();
+        Count2ndUIDelete();
+        AutoHuntButtonCreate();
+        if (m_finished_time < 1)
+            return;
+        CountUICreate();
+        countLabel?.Value = GetCountTimeMinutesText(m_finished_time, includeHour: true);
+    }
+
+    protected override IEnumerator StartButtonExec(Action<bool> res) => AskToStart(res, PvControllerUI11, TimeAttackControllerUI1);
+
+    void BeginFirstFloor(PvpRoomDetailInfo detail)
+    {
+        if (state == PvState.Playing)
+            BattleStartUICreate();
+        else
+            InformTextWindow.ShowText(StringTable.GetStringTable(TimeAttackControllerUI3, GetCountTimeMinutesText(detail.waitTime_sec, includeHour: false)),
+                isDuplicationCheck: true);
+        ParticipantListSet(detail);
+        if (Preferences.GetInt(ChallengeDungeonDesc) != 0 || GlobalResources.instance.npcTextData.Find(DESC_TEXT_NPC_NO) is not { text.Length: > 0 } explanation)
+            return;
+        Preferences.Set(ChallengeDungeonDesc, 1);
+        m_MessageWindow = PagedMessageWindow.Create(null);
+        m_MessageWindow.SetMessageInfo(explanation.text, null, null);
+    }
+}

@@ -1,0 +1,85 @@
+using static ChallengeDungeonFloorData;
+using static StringTable.TableData;
+
+/// <summary>The way to another floor: says how hard it is there and when it opens, and shows by its colour which way is the easier one.</summary>
+public sealed class ChallengeDungeonPortalController : PortalController
+{
+    // From the easiest to the hardest.
+    static readonly Color[] DIFF_RANK_CODE = [new(0.18f, 0.8f, 1, 1), new(1, 1, 0, 1), new(1, 0.5f, 0.5f, 1)];
+
+    int toFloorId;
+    int m_Level;
+
+    /// <summary>At which reading of the floor's clock it opens; none if that is not shown.</summary>
+    int? m_VanishTime;
+
+    public override int ToFloorId
+    {
+        get => toFloorId;
+        set
+        {
+            toFloorId = value;
+            if (CDgnController.m_inst is not { } dungeon)
+                return;
+            if (value is EXIT_FLOOR_NO or REWARD_FLOOR_NO)
+                SetText(StringTable.GetStringTable(value == EXIT_FLOOR_NO ? ChallengeDungeonRewardUI33 : ChallengeDungeonRewardUI25));
+            else
+                Describe(dungeon);
+        }
+    }
+
+    public override void SetPortalDisable(bool disable)
+    {
+        var own = CDgnController.m_inst?.challenge_dungeon_element;
+        var effect = disable ? own?.portalEffectBeforeRelease : own?.portalEffectAfterRelease;
+        if (string.IsNullOrEmpty(effect))
+            base.SetPortalDisable(disable);
+        else
+            SetPortalEffect(effect);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (toFloorId > 0)
+            base.OnUpdate();
+    }
+
+    void Describe(CDgnController dungeon)
+    {
+        if (dungeon.FindFloor(toFloorId) is not { } target)
+        {
+            toFloorId = 0;
+            return;
+        }
+        m_Level = target.level;
+        var rank = 0;
+        if (dungeon.NowFloorElement is { } floor)
+        {
+            foreach (var way in floor.dest_floors.Where(way => way.floor_id > 0))
+            {
+                if (way.floor_id == toFloorId)
+                    m_VanishTime = Math.Max(0, floor.limit_time - way.enable_sec);
+                if (dungeon.FindFloor(way.floor_id)?.level < target.level)
+                    rank++;
+            }
+        }
+        SetText();
+        overheadPanel?.nameColor = DIFF_RANK_CODE[Math.Min(rank, DIFF_RANK_CODE.Length - 1)];
+    }
+
+    void SetText()
+    {
+        // Where the camera stands still, a portal has nothing to say that is not seen.
+        if (CDgnController.m_inst?.NowFloorElement is { } floor && GlobalResources.instance.fixedCameraSettingsData.IsFixedCameraMap(floor.field_no))
+        {
+            SetText("");
+            return;
+        }
+        var lines = new List<string>();
+        if (m_Level > 0)
+            lines.Add($"{StringTable.GetStringTable(ChallengeDungeonMenuUI7)}{m_Level}");
+        if (m_VanishTime is { } time)
+            lines.Add($"{StringTable.GetStringTable(ChallengeDungeonMenuUI8)}{DungeonControllerSuperClass.GetCountTimeMinutesText2(time)}");
+        SetText(string.Join('\n', lines));
+    }
+}

@@ -1,0 +1,27 @@
+namespace LocalServer;
+
+/// <summary>A floor of a dungeon that somebody has reached, with its clock and its ways on.</summary>
+sealed class DungeonFloor(Copy copy, ChallengeDungeonFloorElement row, IEnumerable<DungeonFloor.Way> ways)
+{
+    /// <summary>Where it goes on, and after how many seconds at the latest.</summary>
+    public sealed record Way(int Floor, Vector3 Place, int Seconds)
+    {
+        public bool IsOpen { get; set; }
+    }
+
+    public Copy Copy => copy;
+    public ChallengeDungeonFloorElement Row => row;
+
+    /// <summary>Those in front are the usual ones: whoever plays by itself takes the first.</summary>
+    public Way[] Ways { get; } = [.. ways];
+
+    /// <summary>When its clock began to run; not yet as long as nobody fights there.</summary>
+    public double? Begin { get; set; }
+
+    public int Monsters { get; set; }
+
+    /// <summary>How many monsters were left when players last heard of it; none while somebody has not heard anything yet.</summary>
+    public int? Told { get; set; }
+
+    public double TimeLeft(double now) => row.limit_time - (now - (Begin ?? now));
+}

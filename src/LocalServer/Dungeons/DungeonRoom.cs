@@ -1,0 +1,161 @@
+using static ChallengeDungeonFloorData;
+
+namespace LocalServer;
+
+/// <summary>A dungeon: one floor after the other, until the last one is cleared.</summary>
+public sealed partial class DungeonRoom : Room
+{
+    /// <summary>How near the portals are by which clients are told of them.</summary>
+    const float Near = 2;
+
+    readonly ChallengeDungeonElement dungeon;
+    readonly List<DungeonFloor> reached = [];
+    double begin;
+
+    public DungeonRoom(Server server, ChallengeDungeonElement dungeon, RoomTerms terms) : base(server, PvpRoomMode.Challenge, terms)
+    {
+        this.dungeon = dungeon;
+        var first = Array.Find(server.Tables.challeDungeonFloorData.Find(dungeon.id), floor => floor.field_no == dungeon.startFieldNo)
+            ?? throw new InvalidDataException($"The dungeon {dungeon.id} begins in field {dungeon.startFieldNo}, which is none of its floors.");
+        Reach(first);
+    }
+
+    public override void OnArrive(Player player)
+    {
+        if (reached.Find(floor => floor.Copy.Field == player.Field) is not { } here)
+            return;
+        if (IsPlaying)
+            BeginFloor(here);
+        foreach (var way in here.Ways)
+            TellWay(player, way);
+        here.Told = null;
+        Reward(player);
+    }
+
+    protected override void OnStart()
+    {
+        begin = Server.Time;
+        BeginFloor(reached[0]);
+    }
+
+    protected override void OnTick()
+    {
+        foreach (var floor in reached.FindAll(floor => floor.Begin is not null))
+        {
+            FitToGuests(floor);
+            var left = floor.Copy.Field.MonstersLeft;
+            if (left != floor.Told)
+            {
+                floor.Told = left;
+                foreach (var player in floor.Copy.Field.Players)
+                    Server.Presence.Notify(player.Character.No, "notify_chllengebtl_progress", floor.Monsters - left, left);
+            }
+            OpenWays(floor, left == 0);
+            if (left == 0 && floor.Row.asClearPortal)
+            {
+                Clear();
+                return;
+            }
+            if (floor.TimeLeft(Server.Time) <= 0)
+                TurnOut(floor);
+        }
+    }
+
+    protected override void Describe(Character asker, ref PvpRoomDetailInfo info)
+    {
+        // Each floor has its own clock. At the end all of them count.
+        if (!IsOver && reached.Find(floor => floor.Copy == FloorOf(asker)) is { } floor)
+            info.duration_sec = (int)Math.Ceiling(floor.TimeLeft(Server.Time));
+    }
+
+    DungeonFloor Reach(ChallengeDungeonFloorElement row)
+    {
+        var copy = OpenFloor(row.field_no, row.floor_id);
+        if (reached.Find(floor => floor.Copy == copy) is { } known)
+            return known;
+        copy.FloorId = row.floor_id;
+        var floor = new DungeonFloor(copy, row, Ways(row));
+        foreach (var way in floor.Ways)
+            AddPortal(copy, way.Place, player => Pass(player, way));
+        reached.Add(floor);
+        return floor;
+    }
+
+    // A portal of the floor stands for each way; that of the way out leads to no field.
+    IEnumerable<DungeonFloor.Way> Ways(ChallengeDungeonFloorElement row)
+    {
+        var portals = Server.Tables.fieldPortalData.FindFieldIDList(row.field_no);
+        foreach (var (floor, seconds) in row.dest_floors.Where(way => way.floor_id > 0).Select(way => (way.floor_id, way.enable_sec)))
+        {
+            var field = floor == EXIT_FLOOR_NO ? 0 : Server.Tables.challeDungeonFloorData.Find(dungeon.id, floor)?.field_no ?? -1;
+            if (portals.Find(portal => portal.to_field_no == field) is { } portal)
+                yield return new(floor, portal.position, seconds);
+            else
+                Log.Warning("server", $"Floor {row.floor_id} of the dungeon {dungeon.id} has no portal to floor {floor}.");
+        }
+    }
+
+    void BeginFloor(DungeonFloor floor)
+    {
+        if (floor.Begin is not null)
+            return;
+        floor.Begin = Server.Time;
+        floor.Copy.Field.Populate();
+        floor.Monsters = floor.Copy.Field.MonstersLeft;
+    }
+
+    // Several have more to do than one, also when somebody comes later.
+    static void FitToGuests(DungeonFloor floor)
+    {
+        const double more = 0.8;
+        var times = 1 + more * (Math.Max(floor.Copy.Field.Players.Count, 1) - 1);
+        foreach (var monster in floor.Copy.Field.Monsters.Where(monster => monster.Leader is null))
+            monster.Grow(times);
+    }
+
+    void OpenWays(DungeonFloor floor, bool isCleared)
+    {
+        foreach (var way in floor.Ways.Where(way => !way.IsOpen && (isCleared || Server.Time - floor.Begin >= way.Seconds)))
+        {
+            way.IsOpen = true;
+            foreach (var player in floor.Copy.Field.Players)
+            {
+                TellWay(player, way);
+                Server.Presence.Notify(player.Character.No, "notify_challlange_portal");
+            }
+        }
+    }
+
+    void Pass(Player player, DungeonFloor.Way way)
+    {
+        if (!way.IsOpen)
+            return;
+        if (way.Floor == EXIT_FLOOR_NO || Server.Tables.challeDungeonFloorData.Find(dungeon.id, way.Floor) is not { } row)
+        {
+            Travel.SendBack(player);
+            return;
+        }
+        var next = Reach(row).Copy;
+        if (Travel.Send(player, next))
+            Find(player.Character)?.Floor = next;
+    }
+
+    // Whoever stays too long has lost his place; others may be further on.
+    void TurnOut(DungeonFloor floor)
+    {
+        foreach (var player in floor.Copy.Field.Players.ToArray())
+        {
+            player.Session.Send(new PvpNotifyResponsePacket { type = PvpNotifyType.PvpNotifyType_Stop });
+            Leave(player.Character);
+            Travel.SendBack(player);
+        }
+    }
+
+    static void TellWay(Player player, DungeonFloor.Way way)
+    {
+        var place = way.Place;
+        player.Session.SendCommand("SetPortalFloorIdNear", place.X, place.Y, place.Z, Near, way.Floor);
+        if (way.IsOpen)
+            player.Session.SendCommand("SetPortalDisableNear", place.X, place.Y, place.Z, Near, 0);
+    }
+}

@@ -1,0 +1,76 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>Lets players into dungeons, as the tables and whoever offers them say.</summary>
+public sealed partial class Dungeons : Feature
+{
+    /// <summary>A leader may wait for others for so many seconds.</summary>
+    const int LongestWait = 1800;
+
+    public Dungeons(Server server) : base(server)
+    {
+        server.Get<Rooms>().AddKind(PvpRoomMode.Challenge, Make);
+        OnPlayer<CharangeDungeonRewardItemRequestPacket>((player, request) => player.Session.Send(new CharangeDungeonRewardItemResponsePacket
+        {
+            dropItemIdList = [.. DropsOf(request.dungeonId)], tresureItemIdList = [.. TreasuresOf(request.dungeonId)],
+        }));
+        OnPlayer<ChallengeDungeonClearListRequest>((player, _) => player.Session.Send(new ChallengeDungeonClearListResponsePacket
+        {
+            infoS = [.. player.Character.DungeonTimes.Select(best => new DungeonClearInfo { mission_no = best.Key, best_clear_time_ms = best.Value })],
+        }));
+        OnPlayer<ChallengeDungeeonQuickClearPacket>((player, request) =>
+        {
+            var answer = new ChallengeDungeonQuickClearResponsePacket();
+            answer.result = ClearQuickly(player, request.dungeonID, out answer.get_item_infoS);
+            player.Session.Send(answer);
+            if (answer.result == GAMEAPIRESULT_OK)
+                player.ShowStatus();
+        });
+    }
+
+    /// <summary>Whether somebody may go in now: it is offered where he stands, open, and he has done what it asks for.</summary>
+    public bool IsOpenTo(Player player, ChallengeDungeonElement dungeon) =>
+        Keepers.ShopsNear(player, NPCType.Dungeon).Contains(dungeon.shopNo) && Server.EventTime.Holds(dungeon.activeSchedule)
+        && (dungeon.week == AchievementElement.Week.None || (int)dungeon.week == (int)Server.EventTime.Today.DayOfWeek + 1)
+        && dungeon.clearAchieveIds.All(deed => deed <= 0 || player.Character.Achievements.Contains(deed))
+        && LimitsOf(dungeon).Fit(player.Character, Server);
+
+    Room? Make(Player player, PvpMakeRoomRequest request)
+    {
+        if (Server.Tables.challeDungeonData.Find(request.mission_no) is not { } dungeon || !IsOpenTo(player, dungeon))
+            return null;
+        var asked = RoomWishes.Of(request, Server);
+        var limits = LimitsOf(dungeon);
+        var style = GELM.Dungeon.META.ParseRoomComment(asked.Comment).recruitStyle;
+        var isAlone = dungeon.joinCapacity == 1 || style == RecruitStyle.Single;
+        return new DungeonRoom(Server, dungeon, new()
+        {
+            Field = dungeon.startFieldNo, MasterNo = dungeon.id, Maker = player.Character,
+            Places = Math.Max(isAlone ? 1 : dungeon.joinCapacity, 1), LeastPlayers = Math.Max(dungeon.minJoinNum, 1),
+            // Whoever plays alone waits for nobody.
+            Wait = isAlone ? 0 : Math.Clamp(request.waitTime_sec, 0, LongestWait), Duration = (int)dungeon.limitTime.TotalSeconds,
+            Price = PriceOf(dungeon.joinCost), PriceOfMaker = PriceOf(dungeon.createCost),
+            Wishes = limits with
+            {
+                Comment = asked.Comment, Password = asked.Password, Style = style,
+                Power = (Math.Max(limits.Power.min, asked.Power.min), limits.Power.max),
+            },
+        });
+    }
+
+    IEnumerable<int> DropsOf(int dungeon) => Server.Tables.challeDungeonFloorData.Find(dungeon).SelectMany(floor => Server.Tables.fieldMonsterData.Find(floor.field_no)
+        .SelectMany(home => Server.Tables.monsterDropData.Find(home.monster_no))).Select(drop => drop.itemNo).Distinct();
+
+    // Deeds pay for the way to the end.
+    IEnumerable<int> TreasuresOf(int dungeon) => Server.Tables.achievementData
+        .FindAll(deed => deed.kind == AchieveType.ChallengeDungeonClear && deed.targets.Contains(dungeon))
+        .SelectMany(deed => deed.rewardItems).Select(thing => thing.item_no).Where(no => no > 0).Distinct();
+
+    static RoomWishes LimitsOf(DungeonElement dungeon) => new()
+    {
+        Level = (dungeon.lvLimitMin, dungeon.lvLimitMax), Power = (dungeon.limitInspectionMin, dungeon.limitInspectionMax),
+    };
+
+    static RoomPrice PriceOf(DungeonElement.RoomCost cost) => new(cost.dp, cost.itemInfo.itemNo, cost.itemInfo.itemNo > 0 ? cost.itemInfo.count : 0, cost.gp);
+}

@@ -1,0 +1,105 @@
+/// <summary>A dungeon, floor by floor, from the person who offers it to the way back.</summary>
+public sealed class DungeonJourneyTests : FieldJourney
+{
+    const int Underloom = 10003, Delve = 2101, Cellar = 2101, First = 30300, Easy = 30301, Hard = 30302, Last = 30303;
+
+    DungeonRoom Room => Server.Get<Rooms>().Open.OfType<DungeonRoom>().Single();
+    static string Count => Scenes.FindComponents<CountPanel>().Select(panel => panel._countLabel.Value).LastOrDefault() ?? "";
+
+    [Fact]
+    public void OneChoosesAWayClearsTheLastFloorAndStandsAgainWhereHeCameFrom()
+    {
+        EnterField();
+        Prepare(OnServer!.Character);
+        GoToDelve();
+        var before = Own.Transform.Position;
+        Enter(Cellar);
+        Assert.Equal((First, 90), (Net.channelFieldNo, AdventurePoints.Of(OnServer!.Character, Server).points));
+        Until(() => PagedMessageWindow.IsCreated() || CDgnController.m_inst!.GetState() == PvController.PvState.Playing, "the explanation");
+        PagedMessageWindow.DestroyWindow();
+        Own.autoGuideController.StopNodeForced();
+        Until(() => Count.EndsWith(OnServer.Field.MonstersLeft.ToString()), "how many are left", seconds: 10);
+
+        var (easy, hard) = (Portal(2), Portal(3));
+        Assert.NotEqual(easy.overheadPanel!.Object.GetBelow<Text>()!.Color, hard.overheadPanel!.Object.GetBelow<Text>()!.Color);
+        // The harder way is closed for a minute.
+        Pass(60);
+        GoThrough(hard, Hard);
+        Assert.Equal(Room.Copy.Owner, OnServer!.Character.Copy);
+        Clear();
+        GoThrough(Portal(4), Last);
+        Clear();
+        Until(() => CDgnController.m_inst!.GetState() == PvController.PvState.End, "the end", seconds: 5);
+        Until(() => Count.StartsWith("01:"), "how long it took", seconds: 10);
+        Assert.InRange(OnServer!.Character.DungeonTimes[Cellar], 60_000, 120_000);
+        GoThrough(Portal(998), Underloom);
+        Assert.True(Vector3.Distance(before, Own.Transform.Position) < 1.5f);
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    [Fact]
+    public void AutoPlayGoesAllTheWayByItself()
+    {
+        EnterField();
+        Prepare(OnServer!.Character);
+        GoToDelve();
+        Enter(Cellar);
+        PagedMessageWindow.DestroyWindow();
+        // Strong enough for all but the ruler.
+        OnServer!.Character.Level = 100;
+        OnServer.ShowStatus();
+        Until(() => Net.channelFieldNo == Last && IsPlaying, "the last floor", seconds: 400);
+        Until(() => OnServer!.Field.Monsters is [var ruler] && ruler.Wounds.Count > 0, "the fight", seconds: 60);
+        Clear();
+        Until(() => Net.channelFieldNo == Underloom && IsPlaying && !PlayerController.isAutoPlaying, "the way out", seconds: 60);
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    void Enter(int dungeon)
+    {
+        var result = MapApiResult.PACKET_RES_NG;
+        var made = Morvik.ServerAPI.CreateChallengeRoom(answer => result = answer.result_as_mapapi, dungeon, 0, 0, "", 1, 900, 120, false, 0, 0, 0, 0);
+        Until(() => made.IsDone, "a room", seconds: 5);
+        Assert.Equal(MapApiResult.PACKET_RES_OK, result);
+        CommonApi.PvpEnterMap(Room.Copy.No);
+        Until(() => Net.channelFieldNo >= First && IsPlaying, "the first floor");
+    }
+
+    void Clear()
+    {
+        Until(() => OnServer is { Field.Monsters.Count: > 0 }, "monsters", seconds: 10);
+        while (OnServer!.Field.Monsters.Count > 0)
+        {
+            var monster = OnServer.Field.Monsters[0];
+            Wounds.Strike(OnServer, monster, monster.Hp);
+            Step();
+        }
+    }
+
+    static ChallengeDungeonPortalController Portal(int floor) =>
+        SceneManager.portalManager.Portal.OfType<ChallengeDungeonPortalController>().Single(portal => portal.ToFloorId == floor);
+
+    void GoThrough(PortalController portal, int field)
+    {
+        var place = portal.Transform.Position;
+        Until(() =>
+        {
+            if (Net.channelFieldNo != field && IsPlaying)
+                Own.goal ??= place;
+            return Net.channelFieldNo == field && IsPlaying;
+        }, $"field {field}");
+    }
+
+    void Prepare(Character character)
+    {
+        character.Level = 20;
+        Server.Characters.Save(character);
+    }
+
+    void GoToDelve()
+    {
+        var delve = Server.Tables.npcData.Find(Delve)!;
+        Travel.Send(OnServer!, new Place(delve.fieldNo, 0, delve.position - 2 * Vector3.UnitZ, 0));
+        Until(() => Net.channelFieldNo == delve.fieldNo && IsPlaying, "the Underloom");
+    }
+}
