@@ -38,7 +38,7 @@ public sealed class PvpPoints : Feature
 
     // A job stands for all that grow out of it.
     PvpTotalRanking[] Players(bool isLast, int job) => Rank(players.Places(isLast).Select(place => (place, character: Server.Characters.Find((int)place.Owner)))
-        .Where(row => row.character is not null && (job == 0 || FirstJobOf(row.character) == job)).Select(row => new PvpTotalRanking
+        .Where(row => row.character is not null && (job == 0 || Server.Tables.jobData.FindBaseJobElement(row.character.Job)?.id == job)).Select(row => new PvpTotalRanking
         {
             character_no = row.character!.No, name = row.character.Name, level = row.character.Level, job_no = row.character.Job, pvp_point = (int)row.place.Score,
         }));
@@ -47,12 +47,4 @@ public sealed class PvpPoints : Feature
         .Where(row => row.guild is not null).Select(row => new PvpTotalRanking { character_no = row.guild!.Id, name = row.guild.Name, pvp_point = (int)row.place.Score }));
 
     static PvpTotalRanking[] Rank(IEnumerable<PvpTotalRanking> rows) => [.. rows.Take(MostRows).Select((row, at) => row with { rankingRank = at + 1 })];
-
-    int FirstJobOf(Character character)
-    {
-        var job = Server.Tables.jobData.FindByJobID(character.Job);
-        while (job is { jobRank: > 1, formerJobId: var former } && Server.Tables.jobData.FindByJobID(former) is { } before)
-            job = before;
-        return job?.id ?? character.Job;
-    }
 }

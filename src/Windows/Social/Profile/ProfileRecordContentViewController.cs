@@ -16,7 +16,8 @@ public sealed class ProfileRecordContentViewController : FrameContentViewControl
 
     [ModuleInitializer]
     internal static void Register() => ProfileWindowController.AddPage(ProfileWindowController.CategoryType.Record, FriendProfileUI17, "menu-ranking", Create,
-        (page, window) => page.UpdateContent(window.playerNo), window => window.isMyProfile && GlobalResources.instance.trophyRankingData.values.Any());
+        (page, window) => page.UpdateContent(window.playerNo), window => window.isMyProfile
+            && !GlobalResources.instance.constData.enableSoloRankingTrophy && GlobalResources.instance.trophyRankingData.values.Any());
 
     public void UpdateContent(int playerNo)
     {

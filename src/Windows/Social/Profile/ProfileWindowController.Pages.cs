@@ -16,9 +16,10 @@ public sealed partial class ProfileWindowController
         AvatarContestEntry,
         Status,
         CorrectionEffect,
+        SoloRankingTrophy,
     }
 
-    static readonly CategoryType[] usualCategories = [Status, Profile, CorrectionEffect, Record, AvatarPreview, Functuins, AvatarContestEntry];
+    static readonly CategoryType[] usualCategories = [Status, Profile, CorrectionEffect, SoloRankingTrophy, Record, AvatarPreview, Functuins, AvatarContestEntry];
 
     static readonly Dictionary<CategoryType, Page> pages = [];
 

@@ -14,6 +14,14 @@ public partial class SmartScrollController
             onLoadCellEvent.Raise(cell, row++);
     }
 
+    /// <summary>Begins anew from the top with other rows.</summary>
+    public void Show(int rows, int mostCells)
+    {
+        contentCount = rows;
+        cellViewCount = Math.Min(rows, mostCells);
+        SetPosition(0);
+    }
+
     /// <summary>Scrolls as far as it can towards a row at the top.</summary>
     public virtual void SetPosition(int index)
     {

@@ -1,0 +1,11 @@
+/// <summary>A ranking with its periods above and the own place below.</summary>
+public sealed class RankingContentView : FrameContentViewAbstract
+{
+    public const string Path = "GELM/Ranking/RankingContentView";
+
+    [field: Bound] public SceneObject periodTypeRootObj { get; } = null!;
+    [field: Bound] public DropdownWrapper periodTypeDropdownWrapper { get; } = null!;
+    [field: Bound] public SmartScrollController smartScrollController { get; } = null!;
+    [field: Bound] public Text noneText { get; } = null!;
+    [field: Bound] public SceneObject ownBarRoot { get; } = null!;
+}

@@ -1,0 +1,96 @@
+using System.Collections;
+using static StringTable;
+using static StringTable.TableData;
+using static TotalRankingElement;
+
+namespace GELM;
+
+/// <summary>The rankings of a category.</summary>
+public sealed class SoloRankingCategoryContentView : FrameContentViewAbstract
+{
+    public const string Path = "GELM/SoloRanking/SoloRankingCategoryContentView";
+
+    [field: Bound] public SmartScrollController scrollController { get; } = null!;
+}
+
+/// <summary>One of them, and the own place in it.</summary>
+public sealed class SoloRankingCategoryCell : Component
+{
+    [Bound] Text _rankingNameText = null!, _playerRankText = null!, _playerScoreText = null!;
+    TaskHandle? _loading;
+
+    [field: Bound] public Button cellButton { get; } = null!;
+    [field: Bound] public Button detailButton { get; } = null!;
+    [field: Bound] public Button functionButton { get; } = null!;
+
+    public void Show(TotalRankingElement ranking, TotalRankingData data)
+    {
+        _rankingNameText.Value = ranking.name;
+        _playerRankText.Value = _playerScoreText.Value = "";
+        RestartTask(ref _loading, SetPlayerRank(ranking, data));
+    }
+
+    IEnumerator SetPlayerRank(TotalRankingElement ranking, TotalRankingData data)
+    {
+        TotalRankingInfo own = default;
+        yield return data.GetTotalRankingInfoResponse(board => own = board?.myRank ?? default, ranking.id, currentPeriod: true);
+        _playerRankText.Value = GetStringTable(Common_Rank_Show, own.rank < 1 ? "-" : $"{own.rank}");
+        _playerScoreText.Value = TotalRankingData.GetAdjustScoreNotation(ranking, own.score);
+    }
+}
+
+public sealed class SoloRankingCategoryContentViewController : FrameContentViewControllerAbstract
+{
+    const int mostCells = 10;
+
+    List<TotalRankingElement> rankingElementList = [];
+    TotalRankingCategoryController window = null!;
+    TotalRankingData data = null!;
+
+    SoloRankingCategoryContentView view => Object.Get<SoloRankingCategoryContentView>()!;
+
+    protected override void OnCreate() => view.scrollController.onLoadCellEvent.Add((row, index) =>
+    {
+        if (index < rankingElementList.Count)
+            Show(row.Get<SoloRankingCategoryCell>()!, rankingElementList[index]);
+    });
+
+    public void SetData(TotalRankingCategoryController owner, TotalRankingData model, string category)
+    {
+        (window, data, rankingElementList) = (owner, model, model.GetRankingElementList(category));
+        view.scrollController.Show(rankingElementList.Count, mostCells);
+    }
+
+    void Show(SoloRankingCategoryCell cell, TotalRankingElement ranking)
+    {
+        cell.Show(ranking, data);
+        Wire(cell.cellButton, isShown: true, () => SoloRankingBoardController.Create(data, ranking, window.frameWindowNavigation));
+        // The window of tournaments adds its own way in.
+        Wire(cell.detailButton, ranking.rankingType == RankingType.AvatarRanking, () => AvatarRankingWindowController.Create(window.frameWindowNavigation));
+        Wire(cell.functionButton, ranking.functionType != FunctionType.None, () => StartTask(Lead(ranking)));
+    }
+
+    static void Wire(Button button, bool isShown, Action open)
+    {
+        button.Object.Active = isShown;
+        button.OnClick.Clear();
+        button.OnClick.Add(open);
+    }
+
+    IEnumerator Lead(TotalRankingElement ranking)
+    {
+        if (ranking.functionType == FunctionType.URL)
+        {
+            CommonUtil.LoginWebShop(ranking.functionValue);
+            yield break;
+        }
+        if (TotalRankingData.GetTransferNpcElement(ranking) is not { } npc)
+            yield break;
+        var isAgreed = false;
+        yield return YesNoDialog.Create(answer => isAgreed = answer, GetStringTable(SystemMenuUI4), GetStringTable(SystemMenuUI3, npc.name));
+        if (!isAgreed)
+            yield break;
+        PlayerController.inst.autoGuideController.StopNode(false);
+        CommonUtil.MapChangeForNpc(npc);
+    }
+}

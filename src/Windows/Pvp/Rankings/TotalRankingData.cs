@@ -1,0 +1,92 @@
+using System.Collections;
+using SystemExtension.GameNumber;
+using static StringTable;
+using static StringTable.TableData;
+using static TotalRankingElement;
+
+namespace GELM;
+
+/// <summary>What the windows know about rankings by weeks and months. What was fetched once is kept as long as they are open.</summary>
+public abstract class TotalRankingData
+{
+    // Answers do not say which ranking they are about, so that one is asked for after the other.
+    readonly KeptFetch<(int rankingId, bool currentPeriod), TotalRankingRankInfoResponsePacket> _boards;
+    readonly KeptFetch<int, RankingUserInfo> _users;
+    List<(string category, List<TotalRankingElement> elements)>? _categories;
+
+    protected TotalRankingData()
+    {
+        _boards = new((asked, keep) => Fetch(keep, asked.rankingId, asked.currentPeriod));
+        _users = new((number, keep) => FetchUser(keep, number));
+    }
+
+    public abstract bool isGuildMode { get; }
+
+    protected abstract IEnumerable<TotalRankingElement> totalRankingElements { get; }
+
+    static DateTime Now => SceneManager.serverTimeManager.EmulationTime;
+
+    // The rankings that run when they are first asked for. The highest come first.
+    List<(string category, List<TotalRankingElement> elements)> Categories => _categories ??=
+    [
+        .. totalRankingElements.Where(ranking => ranking.startDate <= Now && Now <= ranking.endDate)
+            .OrderByDescending(ranking => ranking.sortPriority).ThenByDescending(ranking => ranking.id)
+            .GroupBy(ranking => ranking.category).Select(group => (group.Key, group.ToList())),
+    ];
+
+    public List<string> GetRankingCategoryList() => Categories.ConvertAll(group => group.category);
+
+    public List<TotalRankingElement> GetRankingElementList(string category) => Categories.Find(group => group.category == category).elements ?? [];
+
+    /// <summary>To whom the button of a ranking leads.</summary>
+    public static NPCElement? GetTransferNpcElement(TotalRankingElement ranking) =>
+        ranking.functionType == FunctionType.NpcTransfer && int.TryParse(ranking.functionValue, out var npc) ? GlobalResources.instance.npcData.Find(npc) : null;
+
+    /// <summary>Calls back with the places of a ranking, or with none.</summary>
+    public IEnumerator GetTotalRankingInfoResponse(Action<TotalRankingRankInfoResponsePacket?> callBack, int rankingId, bool currentPeriod) =>
+        _boards.GetInTurn(callBack, (rankingId, currentPeriod));
+
+    /// <summary>Who a row is about.</summary>
+    public IEnumerator GetRankingUserInfo(Action<RankingUserInfo?> callBack, int number) => _users.Get(callBack, number);
+
+    protected abstract object Fetch(Action<TotalRankingRankInfoResponsePacket> keep, int rankingId, bool currentPeriod);
+
+    protected abstract object FetchUser(Action<RankingUserInfo> keep, int number);
+
+    /// <summary>Writes a score as its ranking wants it.</summary>
+    public static string GetAdjustScoreNotation(TotalRankingElement ranking, long score)
+    {
+        if (score < 1)
+            return "---";
+        var time = TimeSpan.FromMilliseconds(Math.Min(score, int.MaxValue * 1000L));
+        return (ranking.scoreType == ScoreType.None ? ranking.autoScoreType : ranking.scoreType) switch
+        {
+            ScoreType.Time => GetStringTable(SoloRankingScore_Time, (int)time.TotalHours, time.Minutes, time.Seconds),
+            ScoreType.Date => GetStringTable(SoloRankingScore_Date, CommonUtilBase.UnixTimeStampToDateTime_msec(score)),
+            ScoreType.Number => GetStringTable(SoloRankingScore_Number, score),
+            ScoreType.Count => GetStringTable(SoloRankingScore_Count, score),
+            ScoreType.Point => GetStringTable(SoloRankingScore_Point, score),
+            ScoreType.Rank => GetStringTable(SoloRankingScore_Rank, score),
+            ScoreType.Value => GetStringTable(SoloRankingScore_Value, score),
+            ScoreType.Rate100 => GetStringTable(SoloRankingScore_Rate100, score / 100.0),
+            ScoreType.ShrinkingPoint => GetStringTable(SoloRankingScore_Point, Short(score)),
+            ScoreType.ShrinkingValue => GetStringTable(SoloRankingScore_Value, Short(score)),
+            _ => $"{score}",
+        };
+    }
+
+    static string Short(long score) => score.Decoration(isDigit: false, isShrink: true, isColor: false).Trim();
+
+    /// <param name="id">The number of the character or the guild.</param>
+    /// <param name="name">What it is called.</param>
+    /// <param name="level">0 for a guild.</param>
+    /// <param name="job_no">0 for a guild.</param>
+    /// <param name="folder">Where a character's picture lies.</param>
+    public sealed record RankingUserInfo(int id, string name, int level = 0, int job_no = 0, string? folder = null);
+}
+
+/// <summary>A place; 0 is none.</summary>
+public readonly record struct TotalRankingInfo(int rank, int id, long score);
+
+/// <summary>The places of characters or guilds, the best first.</summary>
+public sealed record TotalRankingRankInfoResponsePacket(TotalRankingInfo myRank, TotalRankingInfo[] rankS);
