@@ -64,7 +64,8 @@ public sealed class StorageWindowTests : HudTest
     [InlineData("", "", false)]
     public void TheBankUnderstandsAmounts(string typed, string shown, bool isPossible)
     {
-        server.Answer<ChrStatMoneyRequestPacket>(_ => new ChrStatMoneyResponsePacket { inAccountMoney = 5000 }).Answer<BankStatusRequest>(_ => new BankStatusResponse());
+        server.Answer<ChrStatMoneyRequestPacket>(_ => new ChrStatMoneyResponsePacket { inAccountMoney = 5000 }).Answer<BankStatusRequest>(_ => new BankStatusResponse())
+            .AnswerCommand("GetSrvTime", 1_800_000_000);
         GoldWarehouseController.Create();
         Settle();
         Settle();
@@ -76,7 +77,8 @@ public sealed class StorageWindowTests : HudTest
     [Fact]
     public void AFewPressesReachAnyAmountInTheBank()
     {
-        server.Answer<ChrStatMoneyRequestPacket>(_ => new ChrStatMoneyResponsePacket { inAccountMoney = 2500 }).Answer<BankStatusRequest>(_ => new BankStatusResponse());
+        server.Answer<ChrStatMoneyRequestPacket>(_ => new ChrStatMoneyResponsePacket { inAccountMoney = 2500 }).Answer<BankStatusRequest>(_ => new BankStatusResponse())
+            .AnswerCommand("GetSrvTime", 1_800_000_000);
         GoldWarehouseController.Create();
         Settle();
         Settle();
