@@ -1,7 +1,7 @@
 /// <summary>A dungeon, floor by floor, from the person who offers it to the way back.</summary>
 public sealed class DungeonJourneyTests : FieldJourney
 {
-    const int Underloom = 10003, Delve = 2101, Cellar = 2101, First = 30300, Easy = 30301, Hard = 30302, Last = 30303;
+    const int Underloom = 10003, Delve = 2101, Cellar = 2101, First = 30300, Easy = 30301, Hard = 30302, Last = 30303, Treasure = 30304;
 
     DungeonRoom Room => Server.Get<Rooms>().Open.OfType<DungeonRoom>().Single();
     static string Count => Scenes.FindComponents<CountPanel>().Select(panel => panel._countLabel.Value).LastOrDefault() ?? "";
@@ -27,7 +27,7 @@ public sealed class DungeonJourneyTests : FieldJourney
         GoThrough(hard, Hard);
         Assert.Equal(Room.Copy.Owner, OnServer!.Character.Copy);
         Clear();
-        GoThrough(Portal(4), Last);
+        GoThrough(Portal(5), Treasure);
         Clear();
         Until(() => CDgnController.m_inst!.GetState() == PvController.PvState.End, "the end", seconds: 5);
         Until(() => Count.StartsWith("01:"), "how long it took", seconds: 10);

@@ -37,6 +37,8 @@ public sealed class EconomyTests : IDisposable
             .. Tables.charaCreateEquips.elements.Select(no => new Way(no, [])),
             .. Tables.fieldMonsterData.values.SelectMany(home => Tables.monsterDropData.Find(home.monster_no)).Select(drop => new Way(drop.itemNo, [])),
             .. Tables.achievementData.FindAll(_ => true).SelectMany(deed => deed.rewardItems).Select(reward => new Way(reward.item_no, [])),
+            .. Tables.challeDungeonData.values.SelectMany(dungeon => dungeon.creatorRewardInfo.Concat(dungeon.directClearRewardInfos))
+                .Where(thing => thing.itemNo > 0).Select(thing => new Way(thing.itemNo, [])),
             .. Tables.guildRoomSeedLotteryData.values.SelectMany(harvest => harvest.items).Where(part => part.item > 0).Select(part => new Way(part.item, [])),
             .. Tables.guildRoomHouseRecipeData.values.Select(recipe => new Way(recipe.create_item, [])),
             new Way(Tables.constData.petCrystalItemNo, []),
@@ -70,6 +72,8 @@ public sealed class EconomyTests : IDisposable
         wanted.UnionWith(Tables.petFoodItemData.elements.Select(food => food.item_id));
         wanted.UnionWith(Tables.petsData.values.SelectMany(pet => pet.evo_items).Select(need => need.evo_item_no));
         wanted.UnionWith([Tables.constData.slotStoneItemNo, Tables.constData.releaseItemLvRiftStoneItemNo, .. Tables.constData.attributeItemNos]);
+        wanted.UnionWith(Tables.challeDungeonData.values.SelectMany(dungeon => new[] { dungeon.createCost, dungeon.joinCost, dungeon.directClearCost })
+            .Select(cost => cost.itemInfo.itemNo));
         var smith = Tables.constData;
         wanted.UnionWith([smith.arousalRiftStoneItemNo, smith.arousalCrystalItemNo, smith.evolutionSuccessItemNo]);
         wanted.UnionWith(Tables.itemData.values.Where(item => item.isMateriaFlg || item.limitOverUpgExp > 0).Select(item => item.itemNo));

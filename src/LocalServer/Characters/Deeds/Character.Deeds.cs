@@ -13,6 +13,6 @@ public sealed partial class Character
     /// <summary>How often it has done what achievements ask for.</summary>
     public Dictionary<int, int> Slain = [];
 
-    /// <summary>The day to which its daily ones belong.</summary>
+    /// <summary>The day on which those were renewed last that return each day or week.</summary>
     public DateOnly DeedDay;
 }

@@ -10,7 +10,7 @@ public sealed class Deeds : Feature
         OnPlayer<AchieveClearListRequest>((player, request) =>
         {
             var (character, isOwn) = (player.Character, request.target_no == 0 || request.target_no == player.Character.No);
-            RenewDaily(character, server);
+            Renew(character, server);
             player.Session.Send(new AchieveClearListResponsePacket
             {
                 clear_achieveS = !isOwn ? [] : [.. character.Achievements.Select(no => new AchieveClearInfo
@@ -61,7 +61,7 @@ public sealed class Deeds : Feature
     {
         var (character, server) = (player.Character, player.Session.Server);
         server.Get<Rankings>().Note(character, kind, what, count);
-        RenewDaily(character, server);
+        Renew(character, server);
         var counting = server.Tables.achievementData.FindAll(deed => deed.kind == kind && DeedRules.IsLeft(character, deed) && DeedRules.Counts(deed, what));
         foreach (var deed in counting)
             character.Slain[deed.achive_no] = character.Slain.GetValueOrDefault(deed.achive_no) + count;
@@ -86,14 +86,17 @@ public sealed class Deeds : Feature
     }
 
     // What waits to be fetched stays made until then.
-    static void RenewDaily(Character character, Server server)
+    static void Renew(Character character, Server server)
     {
-        if (character.DeedDay == server.EventTime.Today)
+        var (last, today) = (character.DeedDay, server.EventTime.Today);
+        if (last == today)
             return;
-        character.DeedDay = server.EventTime.Today;
-        var daily = server.Tables.achievementData.FindAll(deed => deed.isDailyReset && !character.Unclaimed.Contains(deed.achive_no)).ConvertAll(deed => deed.achive_no);
-        character.Achievements = [.. character.Achievements.Except(daily)];
-        daily.ForEach(no => character.Slain.Remove(no));
+        var isNewWeek = EventDay.WeekOf(last) != EventDay.WeekOf(today);
+        character.DeedDay = today;
+        var renewed = server.Tables.achievementData.FindAll(deed => (deed.isDailyReset || deed.isWeeklyReset && isNewWeek)
+            && !character.Unclaimed.Contains(deed.achive_no)).ConvertAll(deed => deed.achive_no);
+        character.Achievements = [.. character.Achievements.Except(renewed)];
+        renewed.ForEach(no => character.Slain.Remove(no));
         server.Characters.Save(character);
     }
 
