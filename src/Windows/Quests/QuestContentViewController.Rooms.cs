@@ -8,9 +8,6 @@ namespace GELM.Quest;
 // Some quests are played in a room of their own: it is made here, or one of another player is joined.
 public sealed partial class QuestContentViewController
 {
-    /// <summary>A server that lets the player into a room sends it there within this time.</summary>
-    const float RoomPatience = 10;
-
     void OnSelectRoomJoin(QuestInfo questInfo, PvpRoomDetailInfo? room) => StartTask(Guarded(OnSelectRoomJoinInternal(questInfo, room)));
 
     IEnumerator OnSelectRoomJoinInternal(QuestInfo questInfo, PvpRoomDetailInfo? room)
@@ -96,14 +93,10 @@ public sealed partial class QuestContentViewController
         return LeaveForRoom(dest);
     }
 
-    // The change of field closes this window. A server that refuses says nothing.
     IEnumerator LeaveForRoom(Action<bool>? dest)
     {
-        UIUtil.Visible(frameWindowController.frameWindow, false);
-        yield return new RealSeconds(RoomPatience);
-        yield return new Until(() => !NetManager.inst.isLoginWorking);
-        UIUtil.Visible(frameWindowController.frameWindow, true);
-        yield return RefuseRoom(dest);
+        yield return RoomEntry.Leave(frameWindowController);
+        dest?.Invoke(false);
     }
 
     static IEnumerator RefuseRoom(Action<bool>? dest)

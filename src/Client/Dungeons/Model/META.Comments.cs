@@ -1,5 +1,4 @@
 using System.Globalization;
-using static DungeonElement;
 
 namespace GELM.Dungeon;
 
@@ -9,15 +8,9 @@ public record struct RoomRecruitInfo(RecruitStyle recruitStyle, bool isAuto, int
 // The comment of a room is no text but some numbers.
 public static partial class META
 {
+    /// <summary>Whom a room is for whose maker could not choose.</summary>
     public static RecruitStyle GetStyleDungeonDefault(PvpRoomMode roomMode, int dungeonId) =>
-        GlobalResources.instance.GetDungeonData(roomMode).Find(dungeonId)?.joinGroupType switch
-        {
-            JoinGroupType.Single => RecruitStyle.Single,
-            JoinGroupType.Party => RecruitStyle.Party,
-            JoinGroupType.Guild => RecruitStyle.Guild,
-            JoinGroupType.Alliance => RecruitStyle.Alliance,
-            _ => RecruitStyle.AnyOne,
-        };
+        GlobalResources.instance.GetDungeonData(roomMode).Find(dungeonId) is { } dungeon ? StyleOf(dungeon.joinGroupType) ?? RecruitStyle.AnyOne : RecruitStyle.AnyOne;
 
     public static string MakeRoomComment(RecruitStyle recruitStyle, bool isAuto, int replayCount, bool isFirstCreate) => isAuto
         ? string.Create(CultureInfo.InvariantCulture, $"{(int)recruitStyle},1,{replayCount},{(isFirstCreate ? 1 : 0)}")

@@ -1,0 +1,84 @@
+using System.Collections;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace GELM.Dungeon;
+
+// What the player is and has, as far as it decides where he may go in.
+public abstract partial class DungeonData
+{
+    readonly Dictionary<int, GetCharacterProfileRespons> characterProfileDic = [];
+    List<Bag>? inventoryInfoList;
+    GuildInfoGetRespons? guildInfoResponse;
+    EquipListResponsePacket? equipListResponse;
+    ChrStatResponsePacket? charStatusResponse;
+
+    /// <summary>What lies in the bag, then what lies in the garage.</summary>
+    public IEnumerator InventoryInfoList(Action<List<Bag>>? dest, bool isForce)
+    {
+        if (isForce || inventoryInfoList is null)
+        {
+            List<Bag> items = [];
+            yield return CommonApi.GetInventoryItemListStart(reply => items.AddRange(reply.inBag));
+            yield return CommonApi.ListupGarageStart((garage, _) => items.AddRange(garage));
+            inventoryInfoList = items;
+        }
+        dest?.Invoke(inventoryInfoList);
+    }
+
+    /// <summary>The own guild with its members.</summary>
+    public IEnumerator GuildInfo(Action<GuildInfoGetRespons>? dest, bool isForce)
+    {
+        if (isForce || guildInfoResponse is null)
+            yield return Morvik.ServerAPI.GuildInfo(reply => guildInfoResponse = reply, 0, withMember: true, withLogin: false, withAbility: false);
+        Tell(dest, guildInfoResponse);
+    }
+
+    public IEnumerator EquipList(Action<EquipListResponsePacket>? dest, bool isForce)
+    {
+        if (isForce || equipListResponse is null)
+            yield return CommonApi.GetEquipInfoListStart(reply => equipListResponse = reply);
+        Tell(dest, equipListResponse);
+    }
+
+    /// <summary>The own player's status follows the reply by itself.</summary>
+    public IEnumerator CharStatus(Action<ChrStatResponsePacket>? dest, bool isForce)
+    {
+        if (isForce || charStatusResponse is null)
+            yield return Morvik.ServerAPI.CharacterStatus(reply => charStatusResponse = reply);
+        Tell(dest, charStatusResponse);
+    }
+
+    public IEnumerator CharacterProfile(Action<GetCharacterProfileRespons>? dest, int playerNo, bool isForce)
+    {
+        if (isForce || !characterProfileDic.ContainsKey(playerNo))
+            yield return Morvik.ServerAPI.CharacterProfile(reply => characterProfileDic[playerNo] = reply, playerNo);
+        Tell(dest, characterProfileDic.GetValueOrDefault(playerNo));
+    }
+
+    public IEnumerator CheckCondition(Action<ConditionResult> dest, DungeonElement dungeonElement, PvpRoomDetailInfo? roomDetailInfo, JoinMode joinMode) =>
+        CheckCondition(dest, dungeonElement, roomDetailInfo, joinMode, default);
+
+    /// <summary>What keeps the player from a dungeon, or from a room of it. Without the server's answers nobody hears of it.</summary>
+    public IEnumerator CheckCondition(Action<ConditionResult> dest, DungeonElement dungeonElement, PvpRoomDetailInfo? roomDetailInfo, JoinMode joinMode,
+        PvpRoomPaidInfo paidInfo)
+    {
+        ChrStatResponsePacket? status = null;
+        GuildInfoGetRespons? guild = null;
+        EquipListResponsePacket? gear = null;
+        List<Bag> items = [];
+        yield return CharStatus(reply => status = reply, isForce: true);
+        if (META.GetCost(dungeonElement, joinMode).hasGpCost)
+            yield return GuildInfo(reply => guild = reply, isForce: true);
+        yield return EquipList(reply => gear = reply, isForce: false);
+        // DP may just have been restored with some of them.
+        yield return InventoryInfoList(reply => items = reply, isForce: true);
+        if (status is not null && gear is not null)
+            dest(META.CheckCondition(dungeonElement, roomDetailInfo, status, items, gear, guild, joinMode, paidInfo));
+    }
+
+    static void Tell<T>(Action<T>? dest, T? answer) where T : class
+    {
+        if (answer is not null)
+            dest?.Invoke(answer);
+    }
+}

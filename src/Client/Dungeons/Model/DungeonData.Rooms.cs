@@ -1,0 +1,114 @@
+using System.Collections;
+
+namespace GELM.Dungeon;
+
+// The rooms that others have opened, and the own one.
+public abstract partial class DungeonData
+{
+    readonly Dictionary<long, PvpRoomDetailInfo> roomDetailInfoDic = [];
+    List<PvpRoomInfo>? roomList;
+
+    /// <summary>The room in which the player has a place; 0 for none. It comes with the list of rooms.</summary>
+    public long reserveRoomUid { get; private set; }
+
+    public IEnumerator RoomInfoList(Action<List<PvpRoomInfo>>? dest, bool isForce)
+    {
+        if (isForce || roomList is null)
+        {
+            yield return RoomListInternal(reply =>
+            {
+                roomList = [.. reply.infoS!.Select(room => room with { comment = CommentOf(room.comment, room.mission_no) })];
+                reserveRoomUid = reply.reserve_map_uid;
+            });
+        }
+        dest?.Invoke(roomList ?? []);
+    }
+
+    /// <summary>All about a room; its number is 0 when it is gone.</summary>
+    public IEnumerator RoomDetailInfo(Action<PvpRoomDetailInfo>? dest, long uid, bool isForce)
+    {
+        if (isForce || !roomDetailInfoDic.ContainsKey(uid))
+        {
+            yield return Morvik.ServerAPI.InstanceRoomDetail(reply =>
+            {
+                roomDetailInfoDic.Remove(uid);
+                if (reply.info is { } room && room.room_uid == uid)
+                    roomDetailInfoDic[uid] = room with { comment = CommentOf(room.comment, room.any_master_id) };
+            }, uid);
+        }
+        dest?.Invoke(roomDetailInfoDic.GetValueOrDefault(uid));
+    }
+
+    /// <param name="dest">Gets the answer.</param>
+    /// <param name="dungeonElement">What is to be played.</param>
+    /// <param name="campainElement">What makes it cheaper just now.</param>
+    /// <param name="recruitStyle">Who may come.</param>
+    /// <param name="passCode">Whoever comes has to know it.</param>
+    /// <param name="isAuto">Whether it is one of a series, with so many rounds to come.</param>
+    /// <param name="replayCount">The rounds.</param>
+    /// <param name="isFirstCreate">Whether the series begins with it.</param>
+    /// <param name="waitTime">For so many seconds it waits for others; without, as long as is usual.</param>
+    public IEnumerator CreateInstanceRoom(Action<PvpMakeRoomResponsePacket> dest, DungeonElement dungeonElement, RoutineCampaignElement? campainElement,
+        RecruitStyle recruitStyle, string passCode, bool isAuto, int replayCount, bool isFirstCreate, int? waitTime = null)
+    {
+        var minPower = dungeonElement.limitInspectionMin;
+        if (META.GetStyle(recruitStyle).needRecommendCp)
+            minPower = Math.Max(minPower, dungeonElement.recommendInspection);
+        var maxLevel = dungeonElement.lvLimitMax > 0 ? dungeonElement.lvLimitMax : GlobalResources.instance.levelData.GetMaxLv(SceneManager.serverTimeManager.SeverTime);
+        yield return CreateInstanceRoomInternal(dest, dungeonElement, new(
+            campainElement?.id ?? 0, recruitStyle, META.MakeRoomComment(recruitStyle, isAuto, replayCount, isFirstCreate), passCode,
+            waitTime ?? defaultWaitTime, (int)dungeonElement.limitTime.TotalSeconds, maxLevel, minPower));
+    }
+
+    public IEnumerator RoomReserve(Action<PvpReserveResponsePacket> dest, long uid)
+    {
+        yield return NetManager.inst.ExchangePacket(dest, new PvpReserveRequest(uid));
+    }
+
+    /// <summary>Whether the player may see and join a room of the list.</summary>
+    public IEnumerator CheckValidRoom(Action<bool> dest, PvpRoomInfo roomInfo, PvpRoomDetailInfo roomDetailInfo)
+    {
+        var dungeon = GlobalResources.instance.GetDungeonData(roomDetailInfo.roomMode).Find(roomDetailInfo.any_master_id);
+        var hasSomebody = roomDetailInfo.autoMakeTecnicalRoomID > 0 || roomInfo.current_join > 0 && roomDetailInfo.playerInfoS is { Length: > 0 };
+        if (dungeon is null || !META.CheckValidJointDungeon(dungeon, npcElement, JoinMode.Join) || !hasSomebody
+            || roomInfo.waitTime_sec < 1 || roomInfo.current_join >= dungeon.joinCapacity)
+        {
+            dest(false);
+            yield break;
+        }
+        var recruit = META.ParseRoomComment(roomInfo.comment);
+        var isWelcome = false;
+        yield return CheckRecruitStyle(answer => isWelcome = answer, recruit.recruitStyle, roomDetailInfo.createPlayerNo);
+        // Whoever plays a series together with its leader is there first.
+        var isForAll = !recruit.isAuto || recruit.isFirstCreate || roomInfo.waitTime_sec <= GlobalResources.instance.constData.dungeonAutoWaitStartTime * 0.5f;
+        dest(isWelcome && isForAll);
+    }
+
+    IEnumerator CheckRecruitStyle(Action<bool> dest, RecruitStyle style, int creator)
+    {
+        switch (style)
+        {
+            case RecruitStyle.Party:
+                dest(PartyManager.inst?.IsPartyMember(creator) ?? false);
+                break;
+            case RecruitStyle.Guild or RecruitStyle.Alliance:
+                var own = PlayerController.inst;
+                yield return CharacterProfile(profile => dest(style == RecruitStyle.Guild
+                    ? own.guildNo > 0 && own.guildNo == profile.info.guild_no
+                    : own.alliNo > 0 && own.alliNo == profile.info.alli_no), creator, isForce: false);
+                break;
+            case RecruitStyle.Friend:
+                var friends = GameSystem.inst.friendDatas;
+                yield return friends.Update(forceUpdate: false);
+                dest(friends.IsFriend(creator));
+                break;
+            default:
+                dest(style != RecruitStyle.Single);
+                break;
+        }
+    }
+
+    // A room that does not say whom it is for is for those who can play there.
+    string CommentOf(string? comment, int dungeonId) =>
+        string.IsNullOrEmpty(comment) ? META.MakeRoomComment(META.GetStyleDungeonDefault(roomMode, dungeonId), false, 0, false) : comment;
+}

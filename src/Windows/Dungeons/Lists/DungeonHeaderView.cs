@@ -1,0 +1,18 @@
+using SystemExtension.GameNumber;
+using static StringTable.TableData;
+
+namespace GELM.Dungeon;
+
+/// <summary>What the player has to offer: level, DP and power.</summary>
+public sealed class DungeonHeaderView : Component
+{
+    [Bound] Text _levelText = null!, _dpText = null!, _inspectionText = null!;
+
+    public void UpdateHeaderText()
+    {
+        var status = PlayerController.inst.playerStatus;
+        _levelText.Value = $"Lv{status.level.LvText()}";
+        _dpText.Value = $"{StringTable.GetStringTable(ParamName_DP)}: {status.currentDp.DpText()}/{status.maxDp.DpText()}";
+        _inspectionText.Value = $"{StringTable.GetStringTable(ParamName_Inspection)}: {status.Inspection.CpText()}";
+    }
+}

@@ -1,0 +1,55 @@
+using SystemExtension.String;
+using static StringTable.TableData;
+
+namespace GELM.Dungeon;
+
+/// <summary>What somebody who keeps dungeons offers: to open a room, or to join one of other players.</summary>
+public sealed partial class DungeonListWindow : FrameWindowController
+{
+    public enum CategoryType { Description, Recruit, Create, Ranking }
+
+    DungeonData? dungeonData;
+
+    public override string frameTitle => dungeonData?.npcElement.name.ToFlatText(nonBreak: true) ?? "";
+
+    public static DungeonListWindow Create() => Create<DungeonListWindow>(navi: null);
+
+    public void UpdateContent(NPCElement npcElement)
+    {
+        dungeonData ??= DungeonData.Create(npcElement, Object);
+        frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
+        ClearCategory();
+        if (META.GetDungeonDescriptionText(npcElement).Length > 0)
+            AddTab(CategoryType.Description, IntegrateRoomCategory1, "menu-help");
+        AddTab(CategoryType.Create, IntegrateRoomCategory3, "menu-room");
+        AddTab(CategoryType.Recruit, IntegrateRoomCategory2, "menu-party");
+        SelectCategoryById(CategoryType.Create);
+    }
+
+    public override FrameContentViewAbstract? CreateContent(CategoryInfo info) => (CategoryType)info.id switch
+    {
+        CategoryType.Description => DescTextContentView.Create(),
+        CategoryType.Create => RoomListContentViewController.CreateController.Create().contentView,
+        CategoryType.Recruit => RoomListContentViewController.JoinController.Create().contentView,
+        _ => null,
+    };
+
+    public override void OnStartContent(CategoryInfo info)
+    {
+        if (info.contentViewController is RoomListContentViewController list)
+            list.UpdateContent(dungeonData!);
+        else if (info.contentView is DescTextContentView page)
+            Describe(page, dungeonData!.npcElement);
+    }
+
+    void AddTab(CategoryType id, StringTable.TableData name, string icon) =>
+        AddCategory(id, StringTable.GetStringTable(name), "", dungeonData!.windowName).categoryView.SetIcon(icon);
+
+    static void Describe(DescTextContentView page, NPCElement npcElement)
+    {
+        var attention = META.GetDungeonAttentionText(npcElement);
+        page.descText.Value = META.GetDungeonDescriptionText(npcElement);
+        page.attentionText.Value = attention;
+        page.attentionText.Object.Active = attention.Length > 0;
+    }
+}

@@ -1,0 +1,34 @@
+using static StringTable.TableData;
+
+namespace GELM.Dungeon;
+
+/// <summary>The dungeons that can be opened, or the rooms that others have opened.</summary>
+public sealed class RoomListContentView : FrameContentViewAbstract
+{
+    [Bound] Text _roomListHeaderTemplate = null!;
+    [Bound] RoomListCell _roomListCellTemplate = null!;
+    [Bound] ScrollView _roomListScrollRect = null!;
+    [Bound] Text _noContentText = null!;
+
+    [field: Bound] public DungeonHeaderView header { get; } = null!;
+    [field: Bound] public Button reloadButton { get; } = null!;
+
+    public bool isEmpty
+    {
+        set => _noContentText.Object.Active = value;
+    }
+
+    public static RoomListContentView Create() => UIUtil.CreateUI<RoomListContentView>("GELM/Dungeon/RoomListContentView");
+
+    public void ClearRoomListCell()
+    {
+        isEmpty = false;
+        _roomListScrollRect.Content!.Object.ClearCopies();
+    }
+
+    public void AddRoomListHeader(string title) => _roomListHeaderTemplate.AddCopy().Value = title;
+
+    public RoomListCell AddRoomListCell() => _roomListCellTemplate.AddCopy();
+
+    protected override void OnCreate() => _noContentText.Value = StringTable.GetStringTable(Common_Empty_Message);
+}

@@ -1,0 +1,76 @@
+using System.Collections;
+
+namespace GELM.Dungeon;
+
+public abstract partial class RoomListContentViewController
+{
+    /// <summary>The rooms of others that wait for somebody like the player.</summary>
+    public sealed class JoinController : RoomListContentViewController
+    {
+        const double reloadInterval = 1;
+
+        readonly List<RoomListCell> cells = [];
+        double reloadedAt;
+
+        public static JoinController Create() => Create<JoinController>();
+
+        protected override void OnCreate()
+        {
+            reloadedAt = Clock.Now;
+            contentView.reloadButton.OnClick.Add(OnSelectReload);
+        }
+
+        protected override void OnUpdate()
+        {
+            var isFilled = filling is { IsDone: true };
+            contentView.reloadButton.Interactable = isFilled && Clock.Now - reloadedAt >= reloadInterval;
+            // Rooms go when they begin.
+            if (isFilled)
+                contentView.isEmpty = !cells.Exists(cell => cell.Exists());
+        }
+
+        protected override IEnumerator UpdateContentInternal()
+        {
+            List<(DungeonElement dungeon, PvpRoomDetailInfo room)> open = [];
+            yield return CommonUtilBase.WhileConnecting(Find(open));
+            contentView.ClearRoomListCell();
+            cells.Clear();
+            foreach (var (dungeon, room) in open)
+            {
+                var cell = contentView.AddRoomListCell();
+                cell.UpdateContent(dungeon, room);
+                cell.button.OnClick.Add(() => OnSelectRoom(cell));
+                cells.Add(cell);
+            }
+        }
+
+        IEnumerator Find(List<(DungeonElement, PvpRoomDetailInfo)> open)
+        {
+            List<PvpRoomInfo> rooms = [];
+            yield return dungeonData.RoomInfoList(list => rooms = list, isForce: true);
+            foreach (var room in rooms)
+            {
+                PvpRoomDetailInfo detail = default;
+                var isOpen = false;
+                yield return dungeonData.RoomDetailInfo(reply => detail = reply, room.room_uid, isForce: true);
+                if (detail.room_uid == room.room_uid)
+                    yield return dungeonData.CheckValidRoom(answer => isOpen = answer, room, detail);
+                if (isOpen && dungeonData.dungeonData.Find(detail.any_master_id) is { } dungeon)
+                    open.Add((dungeon, detail));
+            }
+        }
+
+        void OnSelectRoom(RoomListCell selectCell)
+        {
+            var window = DungeonDetailWindow.JoinWindow.Create();
+            window.UpdateContent(dungeonData, selectCell.roomDetailInfo);
+            frameWindowController.frameWindowNavigation.PushFrameWindow(window, isOverlay: false);
+        }
+
+        void OnSelectReload()
+        {
+            reloadedAt = Clock.Now;
+            UpdateContent(dungeonData);
+        }
+    }
+}

@@ -1,0 +1,58 @@
+using System.Collections;
+
+namespace GELM.Dungeon;
+
+/// <summary>Fills a page with dungeons or with rooms, and opens the one that is chosen.</summary>
+public abstract partial class RoomListContentViewController : FrameContentViewControllerAbstract
+{
+    TaskHandle? filling;
+
+    public RoomListContentView contentView => field ??= Get<RoomListContentView>()!;
+    protected DungeonData dungeonData { get; private set; } = null!;
+
+    protected static T Create<T>() where T : RoomListContentViewController, new() => RoomListContentView.Create().GetOrAddComponent<T>();
+
+    public TaskHandle UpdateContent(DungeonData dungeonData)
+    {
+        this.dungeonData = dungeonData;
+        contentView.header.UpdateHeaderText();
+        return RestartTask(ref filling, UpdateContentInternal());
+    }
+
+    public override void OnBecomeActive() => contentView.header.UpdateHeaderText();
+
+    protected abstract IEnumerator UpdateContentInternal();
+
+    /// <summary>The dungeons for which the player can open a room now.</summary>
+    public sealed class CreateController : RoomListContentViewController
+    {
+        public static CreateController Create() => Create<CreateController>();
+
+        protected override IEnumerator UpdateContentInternal()
+        {
+            contentView.reloadButton.Object.Active = false;
+            contentView.ClearRoomListCell();
+            var groups = META.Convert(dungeonData.ValidDungeonElements(isForce: false));
+            contentView.isEmpty = groups.Count == 0;
+            foreach (var (category, dungeons) in groups)
+            {
+                if (groups.Count > 1)
+                    contentView.AddRoomListHeader(category);
+                foreach (var dungeon in dungeons)
+                {
+                    var cell = contentView.AddRoomListCell();
+                    cell.UpdateContent(dungeon);
+                    cell.button.OnClick.Add(() => OnSelectRoom(cell));
+                }
+            }
+            yield break;
+        }
+
+        void OnSelectRoom(RoomListCell selectCell)
+        {
+            var window = DungeonDetailWindow.CreateWindow.Create();
+            window.UpdateContent(dungeonData, selectCell.dungeonElement);
+            frameWindowController.frameWindowNavigation.PushFrameWindow(window, isOverlay: false);
+        }
+    }
+}

@@ -1,0 +1,88 @@
+using System.Collections;
+using static StringTable.TableData;
+
+namespace GELM.Dungeon;
+
+/// <summary>All about one dungeon: first what it takes to go in, then what is to be had there.</summary>
+public abstract class DungeonDetailWindow : FrameWindowController
+{
+    public enum CategoryType
+    {
+        CreateDetail, JoinDetail, ApproveEquip, DropReward, ClearReward, TechnicalRankingReward, DefenseRankingReward, Mission, BattleWayRankingReward,
+    }
+
+    int[] dungeonDropItemNos = [];
+
+    protected DungeonData dungeonData { get; private set; } = null!;
+    protected DungeonElement dungeonElement { get; private set; } = null!;
+
+    public override string frameTitle => dungeonElement is null ? "" : META.FlatName(dungeonElement);
+
+    /// <summary>The first page, on which the player decides.</summary>
+    protected abstract CategoryType detail { get; }
+
+    public override FrameContentViewAbstract? CreateContent(CategoryInfo info) => (CategoryType)info.id switch
+    {
+        CategoryType.CreateDetail => RoomDetailContentViewController.CreateController.Create().contentView,
+        CategoryType.JoinDetail => RoomDetailContentViewController.JoinController.Create().contentView,
+        _ => null,
+    };
+
+    protected void UpdateContentInternal(DungeonData dungeonData, DungeonElement dungeonElement)
+    {
+        this.dungeonData = dungeonData;
+        this.dungeonElement = dungeonElement;
+        StartTask(AddTabs());
+    }
+
+    IEnumerator AddTabs()
+    {
+        yield return CommonUtilBase.WhileConnecting(dungeonData.DungeonDropItemInfo(items => dungeonDropItemNos = items, dungeonElement.id, isForce: false));
+        AddCategory(detail, StringTable.GetStringTable(IntegrateRoomCategory7), "", dungeonData.windowName).categoryView.SetIcon("menu-room");
+        if (dungeonElement.hasEntryApproveEquip)
+            AddItems(CategoryType.ApproveEquip, IntegrateRoomCategory8, "menu-equipment", dungeonElement.entryApproveEquipItemNos);
+        if (dungeonDropItemNos.Length > 0)
+            AddItems(CategoryType.DropReward, IntegrateRoomCategory4, "menu-bag", dungeonDropItemNos);
+        SelectCategoryByIndex(0);
+        frameWindowNavigation.UpdateTitle(this);
+    }
+
+    // Things are shown in a window of their own.
+    void AddItems(CategoryType id, StringTable.TableData name, string icon, int[] itemNos)
+    {
+        var title = StringTable.GetStringTable(name);
+        AddCategory(() => ItemPreviewListController.Create().UpdateContent(title, itemNos, frameWindowNavigation), id, title).categoryView.SetIcon(icon);
+    }
+
+    /// <summary>A dungeon for which the player can open a room.</summary>
+    public sealed class CreateWindow : DungeonDetailWindow
+    {
+        protected override CategoryType detail => CategoryType.CreateDetail;
+
+        public static CreateWindow Create() => Create<CreateWindow>(navi: null);
+
+        public void UpdateContent(DungeonData dungeonData, DungeonElement dungeonElement) => UpdateContentInternal(dungeonData, dungeonElement);
+
+        public override void OnStartContent(CategoryInfo info) =>
+            ((RoomDetailContentViewController.CreateController)info.contentViewController!).UpdateContent(dungeonData, dungeonElement);
+    }
+
+    /// <summary>A room of somebody else that waits.</summary>
+    public sealed class JoinWindow : DungeonDetailWindow
+    {
+        PvpRoomDetailInfo roomDetailInfo;
+
+        protected override CategoryType detail => CategoryType.JoinDetail;
+
+        public static JoinWindow Create() => Create<JoinWindow>(navi: null);
+
+        public void UpdateContent(DungeonData dungeonData, PvpRoomDetailInfo roomDetailInfo)
+        {
+            this.roomDetailInfo = roomDetailInfo;
+            UpdateContentInternal(dungeonData, dungeonData.dungeonData.Find(roomDetailInfo.any_master_id)!);
+        }
+
+        public override void OnStartContent(CategoryInfo info) =>
+            ((RoomDetailContentViewController.JoinController)info.contentViewController!).UpdateContent(dungeonData, dungeonElement, roomDetailInfo);
+    }
+}

@@ -1,0 +1,108 @@
+using System.Collections;
+using Morvik.Context.PlayerPrefsService;
+using static StringTable.TableData;
+
+namespace GELM.Dungeon;
+
+public abstract partial class RoomDetailContentViewController
+{
+    /// <summary>Opens a room, for whomever the player chooses.</summary>
+    public sealed class CreateController : RoomDetailContentViewController
+    {
+        META.RecruitStyleInfo[] recruitStyleInfos = [];
+        int selectStyleIndex;
+
+        META.RecruitStyleInfo currentRecruitStyleInfo => recruitStyleInfos[selectStyleIndex];
+
+        // Only defences can be kept from strangers like this.
+        bool canPassCode => dungeonData.roomMode == PvpRoomMode.Defense && GlobalResources.instance.constData.enableRoomPassCode && currentRecruitStyleInfo.canPassCode;
+
+        public static CreateController Create() => Create<CreateController>();
+
+        public void UpdateContent(DungeonData dungeonData, DungeonElement dungeonElement)
+        {
+            UpdateContentInternal(dungeonData, dungeonElement, isCreate: true);
+            AddLimits(dungeonElement.joinCapacity, (dungeonElement.lvLimitMin, dungeonElement.lvLimitMax), (dungeonElement.limitInspectionMin, dungeonElement.limitInspectionMax));
+            contentView.createDetailArea.Active = true;
+
+            recruitStyleInfos = META.GetValidRecruitStyles(dungeonElement);
+            selectStyleIndex = Array.IndexOf(recruitStyleInfos, META.GetRecruitStyle(dungeonElement));
+            var choice = contentView.recruitStyleDropdown;
+            choice.ClearOptions();
+            choice.AddOptions(recruitStyleInfos.Select(info => info.name));
+            choice.SetSilently(selectStyleIndex);
+            choice.Interactable = recruitStyleInfos.Length > 1;
+            ShowStyle();
+            contentView.notifyToggle.SetSilently(CharacterConfig.LastDungeonCreateNotify(dungeonData.roomMode));
+            contentView.AddButton(IntegrateRoomButtonLabel1, OnClickCreate);
+        }
+
+        protected override void OnCreate()
+        {
+            contentView.recruitStyleDropdown.OnValueChanged.Add(OnChangeRecruitType);
+            contentView.notifyToggle.OnValueChanged.Add(isOn => CharacterConfig.LastDungeonCreateNotify(isOn, dungeonData.roomMode));
+        }
+
+        void OnChangeRecruitType(int value)
+        {
+            selectStyleIndex = Math.Clamp(value, 0, recruitStyleInfos.Length - 1);
+            CharacterConfig.LastDungeonCreateJoinGroup((int)currentRecruitStyleInfo.style, dungeonData.roomMode);
+            ShowStyle();
+        }
+
+        void ShowStyle()
+        {
+            contentView.notifyArea.Active = currentRecruitStyleInfo.isNotify;
+            contentView.createPassCodeArea.Active = canPassCode;
+        }
+
+        void OnClickCreate()
+        {
+            if (!taskBlockGroup.isBlocking)
+                StartTask(OnClickCreateInternal());
+        }
+
+        IEnumerator OnClickCreateInternal()
+        {
+            using var block = taskBlockGroup.Block();
+            var isReady = false;
+            yield return CheckDungeonCondition(answer => isReady = answer, null, JoinMode.Create);
+            if (!isReady)
+                yield break;
+            var passCode = canPassCode ? contentView.createPassCodeField.Text : "";
+            var question = StringTable.GetStringTable(IntegrateRoomUI1);
+            if (passCode.Length > 0)
+                question += $"\n{StringTable.GetStringTable(IntegrateRoomConditionLabel18)}: {Markup.Escape(passCode)}";
+            isReady = false;
+            yield return YesNoDialog.Create(yes => isReady = yes, question);
+            if (isReady)
+                yield return CheckValidAndAbort(isValid => isReady = isValid, JoinMode.Create);
+            if (isReady)
+                yield return CreateRoom(passCode);
+        }
+
+        IEnumerator CreateRoom(string passCode)
+        {
+            var result = ServerApiResult.GAMEAPIRESULT_FAIL;
+            var style = currentRecruitStyleInfo;
+            yield return CommonUtilBase.WhileConnecting(dungeonData.CreateInstanceRoom(reply => result = reply.result, dungeonElement, campaignElement, style.style, passCode,
+                DungeonAutoPlayConfig.isPlay, DungeonAutoPlayConfig.replayCount, isFirstCreate: true));
+            if (result == ServerApiResult.GAMEAPIRESULT_OK)
+                yield return CommonUtilBase.WhileConnecting(dungeonData.RoomInfoList(null, isForce: true));
+            if (result != ServerApiResult.GAMEAPIRESULT_OK || dungeonData.reserveRoomUid < 1)
+            {
+                yield return OkDialog.Tell(IntegrateRoomError1);
+                yield break;
+            }
+            if (style.isNotify && contentView.notifyToggle.IsOn)
+            {
+                META.SendRoomCreateNotification(style.style, dungeonElement);
+                // What is said on the way out would not be heard.
+                yield return CommonUtilBase.WhileConnecting(new RealSeconds(GlobalResources.instance.constData.roomCreateNotifyWaitTime * 0.001));
+            }
+            if (DungeonAutoPlayConfig.isPlay)
+                yield return CommonUtilBase.WhileConnecting(dungeonData.RoomDetailInfo(DungeonAutoPlayConfig.Save, dungeonData.reserveRoomUid, isForce: true));
+            yield return RoomEntry.Enter(frameWindowController, dungeonData.reserveRoomUid);
+        }
+    }
+}

@@ -1,0 +1,108 @@
+using System.Collections;
+using Morvik.Context.PlayerPrefsService;
+using static ServerApiResult;
+using static StringTable.TableData;
+
+namespace GELM.Dungeon;
+
+public abstract partial class RoomDetailContentViewController
+{
+    /// <summary>Shows who is in a room, and joins them.</summary>
+    public sealed class JoinController : RoomDetailContentViewController
+    {
+        PvpRoomDetailInfo roomDetailInfo;
+
+        // Seconds are told from when they came.
+        bool isWaiting => Clock.Real - roomDetailInfo.initTime < roomDetailInfo.waitTime_sec;
+
+        public static JoinController Create() => Create<JoinController>();
+
+        public void UpdateContent(DungeonData dungeonData, DungeonElement dungeonElement, PvpRoomDetailInfo roomDetailInfo)
+        {
+            this.roomDetailInfo = roomDetailInfo;
+            UpdateContentInternal(dungeonData, dungeonElement, isCreate: false);
+            AddLimits(roomDetailInfo.maximum_join, (roomDetailInfo.limit_lv_min, roomDetailInfo.limit_lv_max), (roomDetailInfo.combatPowerMin, roomDetailInfo.combatPowerMax));
+            contentView.joinDetailArea.Active = true;
+            contentView.AddButton(IntegrateRoomButtonLabel3, OnClickJoin);
+            StartTask(CommonUtilBase.WhileConnecting(ShowMembers()));
+        }
+
+        IEnumerator ShowMembers()
+        {
+            var members = contentView.joinMemberContent.Content!.Object;
+            members.ClearCopies();
+            foreach (var member in roomDetailInfo.playerInfoS ?? [])
+            {
+                GetCharacterProfileRespons? profile = null;
+                yield return dungeonData.CharacterProfile(reply => profile = reply, member.character_no, isForce: false);
+                if (profile is null)
+                    continue;
+                var cell = PlayerListCellViewController.Create();
+                cell.Object.SetParent(members, keepWorld: false);
+                cell.UpdateContents(profile, waitIconLoad: false);
+                cell.contentView.commentAreaObj.Active = false;
+                cell.onClick.Add(_ => ProfileWindowController.Create(profile, navi: frameWindowController.frameWindowNavigation));
+            }
+        }
+
+        void OnClickJoin()
+        {
+            if (!taskBlockGroup.isBlocking)
+                StartTask(OnClickJoinInternal());
+        }
+
+        IEnumerator OnClickJoinInternal()
+        {
+            using var block = taskBlockGroup.Block();
+            yield return CommonUtilBase.WhileConnecting(dungeonData.RoomDetailInfo(reply => roomDetailInfo = reply, roomDetailInfo.room_uid, isForce: true));
+            if (!isWaiting)
+            {
+                yield return OkDialog.Tell(IntegrateRoomError5);
+                yield break;
+            }
+            var isReady = false;
+            yield return CheckDungeonCondition(answer => isReady = answer, roomDetailInfo, JoinMode.Join);
+            if (isReady)
+                yield return Ask(isSure => isReady = isSure);
+            if (isReady)
+                yield return CheckValidAndAbort(isValid => isReady = isValid, JoinMode.Join);
+            if (isReady)
+                yield return Join();
+        }
+
+        /// <summary>Calls back with whether the player is sure, and knows the pass code if there is one.</summary>
+        IEnumerator Ask(Action<bool> dest)
+        {
+            var question = StringTable.GetStringTable(IntegrateRoomUI2);
+            if (roomDetailInfo.password is not { Length: > 0 } passCode)
+            {
+                yield return YesNoDialog.Create(dest, question);
+                yield break;
+            }
+            TextInputDialog.Result? answer = null;
+            yield return TextInputDialog.Create(result => answer = result, "", $"{question}\n{StringTable.GetStringTable(IntegrateRoomUI3)}",
+                StringTable.GetStringTable(IntegrateQuestLabel19), GlobalResources.instance.constData.roomPassCodeDigit);
+            dest(answer is { result: true } && answer.input == passCode);
+            if (answer is { result: true } && answer.input != passCode)
+                yield return OkDialog.Tell(IntegrateRoomError8);
+        }
+
+        IEnumerator Join()
+        {
+            var reply = new PvpReserveResponsePacket();
+            yield return CommonUtilBase.WhileConnecting(dungeonData.RoomReserve(answer => reply = answer, roomDetailInfo.room_uid));
+            if (reply.result == GAMEAPIRESULT_OK)
+            {
+                if (DungeonAutoPlayConfig.isPlay)
+                    DungeonAutoPlayConfig.Save(roomDetailInfo);
+                yield return RoomEntry.Enter(frameWindowController, roomDetailInfo.room_uid);
+            }
+            else if (reply.result == GAMEAPIRESULT_USER_DUPLICATE_ENTRY)
+                yield return OkDialog.Create(null, "", $"{StringTable.GetStringTable(IntegrateRoomError3)}\n{NameOf(reply.deplicateEntryCharacterNo)}");
+            else
+                yield return OkDialog.Tell(IntegrateRoomError2);
+        }
+
+        static string NameOf(int characterNo) => GameSystem.inst.charaListDatas.FindCharaInfo(characterNo).inCharaName ?? "";
+    }
+}

@@ -1,0 +1,119 @@
+using GELM;
+using GELM.Dungeon;
+using static DungeonElement;
+
+/// <summary>The way into a dungeon, past the person who keeps it: with the own party, or to a friend who waits.</summary>
+public sealed class DungeonRoomJourneyTests : FieldJourney
+{
+    const int Cellar = 2101, Delve = 2101, FirstFloor = 30300, RoomNumbers = 2_100_000_000, Plum = 1010060;
+
+    DungeonRoom Room => Server.Get<Rooms>().Open.OfType<DungeonRoom>().Single();
+
+    [Fact]
+    public void OneSetsOutWithTheParty()
+    {
+        GoToDelve();
+        var (suli, bram) = (Invite("Suli"), Invite("Bram"));
+        GrowUp(suli, bram);
+        CommonApi.AskPartyInviteStart((_, _) => { }, suli.No, "");
+        Until(() => suli.Heard<PartyInvitePromptRespons>().Count > 0, "an invitation", seconds: 5);
+        suli.Ask<PartyInviteAnswerRespons>(new PartyInviteAnswerRequest(Own.playerNo, true));
+        Until(() => PartyManager.inst!.memberInfoS.Length == 2, "a party", seconds: 15);
+
+        Visit("Delve", hasMenu: false);
+        Choose<RoomListCell>("The Button Cellar");
+        var page = Window<RoomDetailContentView>();
+        Assert.False(page.notifyArea.ActiveInHierarchy);
+        page.recruitStyleDropdown.Value = page.recruitStyleDropdown.Options.ToList().IndexOf("Party");
+        Assert.True(page.notifyArea.ActiveInHierarchy);
+        Click(page.firstControl!);
+        AnswerYes();
+        Until(() => Net.channelFieldNo == FirstFloor && IsPlaying, "the first floor");
+        Assert.Contains(suli.Heard<ChatResponsePacket>(), line => line.inMessage!.Contains("The Button Cellar"));
+
+        // Others neither see the room nor come in.
+        Assert.Empty(RoomsFor(bram));
+        Assert.NotEqual(ServerApiResult.GAMEAPIRESULT_OK, Reserve(bram));
+        Assert.Single(RoomsFor(suli));
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Reserve(suli));
+        Enter(suli);
+        PagedMessageWindow.DestroyWindow();
+        Choose<Button>("Start");
+        Choose<Button>("Yes");
+        Until(() => OnServer!.Field.Monsters.Count > 0, "monsters", seconds: 10);
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    [Fact]
+    public void WhoeverIsTiredRestsOnTheWayToAFriend()
+    {
+        GoToDelve();
+        var suli = Invite("Suli");
+        GrowUp(suli);
+        var (own, friend) = (OnServer!.Character, Server.Characters.Find(suli.No)!);
+        Open(suli, RecruitStyle.Friend);
+        AdventurePoints.Take(own, 100, Server);
+        OnServer.Bag.Add(Server.Tables.itemData.Find(Plum)!, 2);
+
+        Visit("Delve", hasMenu: false);
+        Choose<FrameCategoryView>("Join others");
+        Until(() => Scenes.FindComponent<RoomListContentView>() is { } list && Shows(list, "Nothing here yet"), "an empty list", seconds: 5);
+        own.Friends.Add(suli.No);
+        friend.Friends.Add(own.No);
+        GameSystem.inst.friendDatas.ClearFriendList();
+        Pass(1);
+        Choose<Button>("Look again");
+        Choose<RoomListCell>("The Button Cellar");
+        Choose<PlayerListCellView>("Suli");
+        Window<ProfileContentView>();
+        Leave();
+        Choose<Button>("Join");
+        Window<DpRecoverMultiSelectController>();
+        Choose<Button>("OK");
+        Choose<Button>("Close");
+        AnswerYes();
+        Until(() => Net.channelFieldNo == FirstFloor && IsPlaying, "the first floor");
+        Assert.Equal((15, 2), (AdventurePoints.Of(own, Server).points, Room.Members.Count()));
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    static bool Shows(Component part, string text) => part.Object.GetAllBelow<Text>(withInactive: false).Exists(label => label.Value == text);
+
+    void Open(Guest guest, RecruitStyle style)
+    {
+        var wish = new PvpMakeRoomRequest { mode = PvpRoomMode.Challenge, mission_no = Cellar, comment = META.MakeRoomComment(style, false, 0, false), waitTime_sec = 120 };
+        Assert.Equal(MapApiResult.PACKET_RES_OK, guest.Ask<PvpMakeRoomResponsePacket>(wish).result_as_mapapi);
+        Enter(guest);
+    }
+
+    static PvpRoomInfo[] RoomsFor(Guest guest) => guest.Ask<PvpListRoomResponsePacket>(new PvpListRequest { serch_mode = PvpRoomMode.Challenge }).infoS!;
+
+    ServerApiResult Reserve(Guest guest) => guest.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(Room.Copy.No)).result;
+
+    void Enter(Guest guest)
+    {
+        guest.Ask<MobfieldChangeResponsePacket>(new CommandRequestPacket("mapchange", RoomNumbers + Room.Copy.No));
+        guest.ComeBack();
+        Assert.Equal(FirstFloor, guest.Entry.inFieldNumber);
+    }
+
+    void GrowUp(params Guest[] guests)
+    {
+        foreach (var guest in guests)
+            Server.Characters.Find(guest.No)!.Level = 20;
+    }
+
+    void GoToDelve()
+    {
+        EnterField();
+        foreach (var tables in (GlobalResources[])[GlobalResources.instance, Server.Tables])
+        {
+            var dungeon = tables.challeDungeonData.Find(Cellar)!;
+            (dungeon.joinCapacity, dungeon.joinGroupType, dungeon.joinCost.dp) = (4, JoinGroupType.Free, 5);
+        }
+        GrowTo(20);
+        var delve = Server.Tables.npcData.Find(Delve)!;
+        Travel.Send(OnServer!, new Place(delve.fieldNo, 0, delve.position - 3 * Vector3.UnitZ, 0));
+        Until(() => Net.channelFieldNo == delve.fieldNo && IsPlaying, "the Underloom");
+    }
+}
