@@ -65,7 +65,11 @@ public sealed partial class Rankings : Feature
     public void Count(Character character, RankingType kind, int what = 0, long count = 1) => Change(character, kind, what, (board, owner) => board.Add(owner, count));
 
     /// <summary>Lets a result count where it is somebody's best one.</summary>
-    public void Offer(Character character, RankingType kind, long score) => Change(character, kind, 0, (board, owner) => board.Offer(owner, score));
+    public void Offer(Character character, RankingType kind, long score)
+    {
+        if (score > 0)
+            Change(character, kind, 0, (board, owner) => board.Offer(owner, score));
+    }
 
     /// <summary>Something happened that achievements ask for.</summary>
     public void Note(Character character, AchieveType deed, int what, int count)

@@ -34,7 +34,7 @@ public sealed class SoloRankingCategoryCell : Component
     {
         TotalRankingInfo own = default;
         yield return data.GetTotalRankingInfoResponse(board => own = board?.myRank ?? default, ranking.id, currentPeriod: true);
-        _playerRankText.Value = GetStringTable(Common_Rank_Show, own.rank < 1 ? "-" : $"{own.rank}");
+        _playerRankText.Value = Morvik.DataUtil.RankText(own.rank);
         _playerScoreText.Value = TotalRankingData.GetAdjustScoreNotation(ranking, own.score);
     }
 }

@@ -1,0 +1,45 @@
+using GELM;
+
+/// <summary>Somebody reads the long slate, and wears what it brought.</summary>
+public sealed class RankingJourneyTests : FieldJourney
+{
+    const int Broom = 2701;
+
+    [Fact]
+    public void TheSlateShowsWhoIsBestAndATitleIsWornAboveTheHead()
+    {
+        EnterField();
+        var guest = Invite("Suli");
+        Server.Get<Rankings>().Count(Server.Characters.Find(guest.No)!, TotalRankingElement.RankingType.AllMonsterExpeditionCount, count: 12);
+        Server.Get<Rankings>().Count(OnServer!.Character, TotalRankingElement.RankingType.AllMonsterExpeditionCount, count: 7);
+
+        var slate = RankingController.Create();
+        Until(() => Rows().Count == 2, "both names");
+        Assert.Equal(["Juniper", "Suli"], Rows().Select(row => row.nameText.Value).Order());
+
+        // The tab of small disciplines opens a window of its own.
+        slate.SelectCategoryById((int)RankingController.Category.TotalRanking);
+        var cells = default(List<SoloRankingCategoryCell>);
+        Until(() => (cells = [.. Scenes.FindComponents<SoloRankingCategoryCell>().Where(UIUtil.IsVisible)]).Count > 3, "the disciplines");
+        Settle();
+        Click(cells!.Find(cell => cell.Object.FindDeep("rankingNameText")!.Get<Text>()!.Value == "Monsters sent home")!.cellButton);
+        Until(() => Rows().Any(row => row.nameText.Value == "Suli"), "who hunted most");
+        Assert.Equal(["1 Suli 12", "2 Juniper 7"], Rows().Select(row => $"{row.rankText.Value} {row.nameText.Value} {row.pointText.Value}"));
+        for (var navigation = slate.frameWindowNavigation; slate.Exists(); Settle())
+            navigation.currentWindow!.Close();
+
+        OnServer!.Character.Trophies.Add(Broom);
+        var profile = ProfileWindowController.Create(Own.playerNo);
+        Until(() => profile.ExistsCategory((int)ProfileWindowController.CategoryType.SoloRankingTrophy), "the page of titles");
+        profile.SelectCategoryById((int)ProfileWindowController.CategoryType.SoloRankingTrophy);
+        SoloRankingTrophyCell? title = null;
+        Until(() => UIUtil.IsVisible(title = Scenes.FindComponent<SoloRankingTrophyCell>()), "the title");
+        Settle();
+        Click(title!.button);
+        Until(() => Own.soloRankingTrophyId == Broom && title.checkmarkImage.Object.Active, "the title above the head");
+        Assert.Contains(guest.Heard<ChrInfoResponsePacket>(), info => info.soloRankingTrophyId == Broom);
+    }
+
+    static List<RankingBar> Rows() => [.. Scenes.FindComponents<SmartScrollController>().Where(list => UIUtil.IsVisible(list))
+        .SelectMany(list => list.cellViewList).Select(cell => cell.Get<RankingBar>()).OfType<RankingBar>()];
+}

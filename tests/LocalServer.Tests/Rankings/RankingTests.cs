@@ -1,0 +1,144 @@
+using static ServerApiResult;
+using static TotalRankingElement.RankingType;
+
+namespace LocalServer;
+
+public sealed class RankingTests : IDisposable
+{
+    const int Monsters = 2701, Broom = 2701, Pouch = 6036001;
+
+    // The evening of a Saturday.
+    readonly RunningServer running = new(isGame: true) { Now = new(2027, 1, 2, 23, 0, 0, TimeSpan.Zero) };
+    readonly Peer suli;
+    readonly int rowanNo, suliNo;
+    Peer rowan;
+
+    public RankingTests()
+    {
+        (rowan, suli) = (Peer.SignedIn(running), Peer.SignedIn(running));
+        (rowanNo, suliNo) = (rowan.Create("Rowan"), suli.Create("Suli"));
+        rowan.Enter(rowanNo);
+        suli.Enter(suliNo);
+    }
+
+    public void Dispose()
+    {
+        rowan.Dispose();
+        suli.Dispose();
+        running.Dispose();
+    }
+
+    [Fact]
+    public void TheBestOfAWeekGetsAPrizeAndATitleThatOthersSee()
+    {
+        Hunt(suliNo, 3);
+        Hunt(rowanNo, 5);
+        Assert.Equal("Rowan 1 5, Suli 2 3", Board(isLast: false));
+        Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Wear(Broom));
+        Pass();
+        Assert.Empty(Prizes(rowanNo));
+
+        // The server is off when the week ends.
+        running.Now += TimeSpan.FromHours(6);
+        running.Kill();
+        ComeBack();
+        using var other = Peer.SignedIn(running, suli.Account);
+        other.Enter();
+        Pass();
+        Pass();
+        Assert.Equal([(Pouch, 3)], Prizes(rowanNo));
+        // Suli was the last of all.
+        Assert.Empty(Prizes(suliNo));
+        Assert.Equal(("", "Rowan 1 5, Suli 2 3"), (Board(isLast: false), Board(isLast: true)));
+
+        Assert.Contains(Broom, rowan.Ask<SoloRankingTrophyInfoResponsePacket>(new SoloRankingTrophyInfoRequestPacket(rowanNo)).trophyId!);
+        other.TakeAll();
+        Assert.Equal(GAMEAPIRESULT_OK, Wear(Broom));
+        other.Wait<ChrInfoResponsePacket>(info => info.inPlayerNo == rowanNo && info.soloRankingTrophyId == Broom);
+        Assert.Equal(Broom, other.Ask<GetCharacterProfileRespons>(new GetCharacterProfileRequest(rowanNo)).info.solo_ranking_trophy_id);
+    }
+
+    [Fact]
+    public void AScoreIsRewardedOnceWhenItIsReached()
+    {
+        Hunt(rowanNo, 199);
+        Assert.Equal(0, Letters(rowanNo));
+        Hunt(rowanNo, 1);
+        Hunt(rowanNo, 1);
+        Assert.Equal(1, Letters(rowanNo));
+    }
+
+    [Fact]
+    public void TheStrongestStandOnTheSlateAlsoWhileTheyAreAway()
+    {
+        running.Server.Characters.Find(suliNo)!.Level = 9;
+        running.Server.World.Find(suliNo)!.ShowStatus();
+        suli.Dispose();
+        Pass(seconds: 120);
+        ComeBack();
+        Assert.Null(running.Server.World.Find(suliNo));
+        Assert.Equal("Suli 1, Rowan 2", Strongest());
+        Assert.Equal(2, rowan.Ask<InspectionRankingBoardMyRankResponsePacket>(new InspectionRankingBoardMyRankRequestPacket(rowanNo)).rank);
+
+        running.Server.Characters.Find(suliNo)!.HidesPower = true;
+        Assert.Equal("Rowan 1", Strongest());
+    }
+
+    [Fact]
+    public void AThousandNamesComeAtOnce()
+    {
+        var account = running.Server.Characters.Find(suliNo)!.Account;
+        running.Server.Database.Together(() =>
+        {
+            for (var i = 0; i < 1100; i++)
+                running.Server.Characters.Add(new() { Account = account, Name = $"Kite {i}" });
+        });
+        var rows = rowan.Ask<InspectionRankingBoardOrderResponsePacket>(new InspectionRankingBoardOrderRequestPacket()).rankingInfo!;
+        Assert.Equal((1000, 1000), (rows.Length, rows[^1].rank));
+        Assert.All(rows, row => Assert.InRange(row.level, 1, 1));
+    }
+
+    [Fact]
+    public void EveryRankingCountsSomethingAndPaysWhatThereIs()
+    {
+        var tables = running.Server.Tables;
+        var rankings = tables.soloRankingData.values.Concat<TotalRankingElement>(tables.guildRankingData.values).ToArray();
+        Assert.NotEmpty(rankings);
+        Assert.All(rankings, ranking => Assert.True(Rankings.Kinds.ContainsKey(ranking.rankingType), $"Nobody counts {ranking.rankingType}, by which {ranking.id} ranks."));
+        Assert.All(tables.soloRankingTrophyData.values, trophy => Assert.NotNull(tables.soloRankingData.Find(trophy.rankingId)));
+        // Clients reckon the days of a period from its first one.
+        Assert.All(rankings, ranking => Assert.Equal(ranking.divisionTime, ranking.startDate.TimeOfDay));
+    }
+
+    void ComeBack()
+    {
+        rowan.Dispose();
+        rowan = Peer.SignedIn(running, rowan.Account);
+        rowan.Enter();
+    }
+
+    void Hunt(int character, int monsters) =>
+        running.Server.Get<Rankings>().Count(running.Server.Characters.Find(character)!, AllMonsterExpeditionCount, what: 1, monsters);
+
+    string Board(bool isLast) => string.Join(", ", rowan.Ask<SoloRankingV2RankInfoResponsePacket>(new SoloRankingV2RankInfoRequestPacket(Monsters, isLast)).rankS!
+        .Select(row => $"{running.Server.Characters.Find(row.character_no)!.Name} {row.rank} {row.score}"));
+
+    string Strongest() => string.Join(", ", rowan.Ask<InspectionRankingBoardOrderResponsePacket>(new InspectionRankingBoardOrderRequestPacket()).rankingInfo!
+        .Select(row => $"{row.characterName} {row.rank}"));
+
+    ServerApiResult Wear(int trophy) => rowan.Ask<SoloRankingChangeTrophyResponsePacket>(new SoloRankingChangeTrophyRequestPacket(trophy)).result;
+
+    void Pass(int seconds = 5)
+    {
+        for (var second = 0; second < seconds; second++)
+            running.Server.Step(1);
+    }
+
+    // Other rankings, such as that of power, pay at the same time.
+    (int, int)[] Prizes(int character) => [.. running.Server.Database.List(
+        "SELECT json_extract(record, '$.ItemNo'), json_extract(record, '$.ItemCount') FROM letters WHERE receiver = $1 AND json_extract(record, '$.Text') LIKE '%By monsters,%'",
+        row => (row.GetInt32(0), row.GetInt32(1)), character)];
+
+    int Letters(int character) => (int)running.Server.Database.Find<long>(
+        "SELECT COUNT(*) FROM letters WHERE receiver = $1 AND json_extract(record, '$.ItemNo') = 1010060", character);
+}
