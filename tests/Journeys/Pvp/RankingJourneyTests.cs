@@ -14,8 +14,8 @@ public sealed class RankingJourneyTests : FieldJourney
         Server.Get<Rankings>().Count(OnServer!.Character, TotalRankingElement.RankingType.AllMonsterExpeditionCount, count: 7);
 
         var slate = RankingController.Create();
-        Until(() => Rows().Count == 2, "both names");
-        Assert.Equal(["Juniper", "Suli"], Rows().Select(row => row.nameText.Value).Order());
+        Until(() => Rows<RankingContentView>().Count == 2, "both names");
+        Assert.Equal(["Juniper", "Suli"], Rows<RankingContentView>().Select(row => row.nameText.Value).Order());
 
         // The tab of small disciplines opens a window of its own.
         slate.SelectCategoryById((int)RankingController.Category.TotalRanking);
@@ -23,8 +23,8 @@ public sealed class RankingJourneyTests : FieldJourney
         Until(() => (cells = [.. Scenes.FindComponents<SoloRankingCategoryCell>().Where(UIUtil.IsVisible)]).Count > 3, "the disciplines");
         Settle();
         Click(cells!.Find(cell => cell.Object.FindDeep("rankingNameText")!.Get<Text>()!.Value == "Monsters sent home")!.cellButton);
-        Until(() => Rows().Any(row => row.nameText.Value == "Suli"), "who hunted most");
-        Assert.Equal(["1 Suli 12", "2 Juniper 7"], Rows().Select(row => $"{row.rankText.Value} {row.nameText.Value} {row.pointText.Value}"));
+        Until(() => Rows<SoloRankingBoardContentView>() is [_, { nameText.Value.Length: > 0 }], "who hunted most");
+        Assert.Equal(["1 Suli 12", "2 Juniper 7"], Rows<SoloRankingBoardContentView>().Select(row => $"{row.rankText.Value} {row.nameText.Value} {row.pointText.Value}"));
         for (var navigation = slate.frameWindowNavigation; slate.Exists(); Settle())
             navigation.currentWindow!.Close();
 
@@ -40,6 +40,6 @@ public sealed class RankingJourneyTests : FieldJourney
         Assert.Contains(guest.Heard<ChrInfoResponsePacket>(), info => info.soloRankingTrophyId == Broom);
     }
 
-    static List<RankingBar> Rows() => [.. Scenes.FindComponents<SmartScrollController>().Where(list => UIUtil.IsVisible(list))
-        .SelectMany(list => list.cellViewList).Select(cell => cell.Get<RankingBar>()).OfType<RankingBar>()];
+    static List<RankingBar> Rows<TPage>() where TPage : Component =>
+        [.. Scenes.FindComponent<TPage>()?.Object.GetBelow<SmartScrollController>()!.cellViewList.Select(cell => cell.Get<RankingBar>()!) ?? []];
 }
