@@ -53,9 +53,15 @@ public abstract class TownTest : IDisposable
 
     protected List<Item> In(InventoryType place) => Running.Server.Items.In((int)place, Player.Character);
 
-    /// <summary>Stands before somebody of the town.</summary>
-    protected void Visit(NPCType kind) =>
-        Assert.True(Player.MoveTo(Running.Server.Tables.npcData.FindAll(Player.Field.No).First(keeper => keeper.npcType == kind).position, default));
+    /// <summary>Stands before somebody of the town. Whoever is too young to meet him grows up first.</summary>
+    protected void Visit(NPCType kind) => Visit(keeper => keeper.npcType == kind);
+
+    protected void Visit(Func<NPCElement, bool> isMeant)
+    {
+        var person = Running.Server.Tables.npcData.FindAll(Player.Field.No).First(isMeant);
+        Player.Character.Level = Math.Max(Player.Character.Level, person.showLevel);
+        Player.Warp(person.position);
+    }
 
     /// <summary>Walks away from whomever it visited.</summary>
     protected void LeaveTown() => Player.Warp(Running.Server.Tables.fieldPortalData.FindFieldIDList(Player.Field.No)[0].position);

@@ -51,7 +51,7 @@ public sealed class RecyclingTests : TownTest
         Assert.Equal((2, 3), (Count(OddButton), Count(GoldenButton)));
     }
 
-    void GoToRavel() => Player.Warp(Running.Server.Tables.npcData.FindAll(Player.Field.No).First(keeper => keeper.eventNo == 5).position);
+    void GoToRavel() => Visit(keeper => keeper.eventNo == 5);
 
     ServerApiResult TakeApart(params long[] uids) => Ask(new(GoldenButton, uids, CreationMode.Recycle, null, false, null));
 
