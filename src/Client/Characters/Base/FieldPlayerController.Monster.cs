@@ -41,7 +41,7 @@ public partial class FieldPlayerController
         if (row is null || registry.GetMonsterMesh(row.msh_name) is not { } mesh)
             return false;
         Object.Layer = MorvikLayerMask.inst.ENEMY;
-        (_info, playerType, teamType, playerName) = (info, GameConstants.PlayerType.Mob, GameConstants.TeamType.Mob, row.monster_jname);
+        (_info, playerType, playerName) = (info, GameConstants.PlayerType.Mob, row.monster_jname);
         (stHpRate, stBaseLevel, tall) = (info.hp_rate_100, info.level, row.tall);
         monsterStatus = info.fieldMobStatusNo > 0 ? GlobalResources.instance.fieldMonsterStatusData.Find(info.fieldMobStatusNo) : null;
         mobActionType = monsterStatus?.monsteraction_no ?? row.monsteraction_no;

@@ -18,6 +18,7 @@ public sealed partial class MobManager : Component
     public FieldPlayerController AddNewMob(SeatNo seatId, int summonerCharaNo, Vector3 spownPosition)
     {
         var monster = _monsters.Add(GameConstants.PlayerType.Mob, seatId, spownPosition, Vector3.Zero);
+        monster.teamType = GameConstants.TeamType.Mob;
         if (summonerCharaNo > 0)
             monster.summonMobInfo = new SummonMobInfo(summonerCharaNo);
         return monster;
