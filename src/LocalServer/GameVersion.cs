@@ -8,4 +8,16 @@ static class GameVersion
     public static string Text => Current.ToString(3);
 
     public static bool IsCurrent(string version) => Version.TryParse(version, out var client) && client >= new Version(Text);
+
+    /// <summary>When the newest part of the program and its content was made: of two servers, the newer one goes on with a world.</summary>
+    public static long EditionOf(string content)
+    {
+        var maps = Path.Combine(content, "assets/map");
+        string[] parts =
+        [
+            typeof(Server).Assembly.Location, typeof(Packet).Assembly.Location, Path.Combine(content, TableArchive.Name),
+            .. Directory.Exists(maps) ? Directory.GetFiles(maps) : [],
+        ];
+        return parts.Max(part => File.GetLastWriteTimeUtc(part).Ticks);
+    }
 }

@@ -1,4 +1,9 @@
+using System.Runtime.InteropServices;
 using LocalServer;
+
+// Whoever is on the way from the title into a field finds the world where it was.
+var Farewell = TimeSpan.FromSeconds(5);
+var Patience = TimeSpan.FromSeconds(1);
 
 ServerOptions options;
 try
@@ -11,44 +16,59 @@ catch (ArgumentException e)
     return 2;
 }
 
+var ahead = options.Ahead ?? TimeSpan.Zero;
 var watch = System.Diagnostics.Stopwatch.StartNew();
-Clock.FollowMachine(() => watch.Elapsed.TotalSeconds, DateTimeOffset.Now + (options.Ahead ?? TimeSpan.Zero));
-Log.Written += line => Console.Error.WriteLine($"{line.Time:HH:mm:ss} {line.Subject} {line.Level}: {line.Text}");
+Clock.FollowMachine(() => watch.Elapsed.TotalSeconds, DateTimeOffset.Now + ahead);
+using var logs = new LogFiles(Path.Combine(Path.GetDirectoryName(Path.GetFullPath(options.Data))!, "logs"), "local-server");
+AppDomain.CurrentDomain.UnhandledException += (_, crash) => Log.Error("server", "The world has stopped", (Exception)crash.ExceptionObject);
 
-// Whoever started the server closes its input, or is gone; then nobody plays any more.
-var isOver = false;
+// Whoever started the server closes its input, or is gone. Others may still play.
+var isLeft = false;
 new System.Threading.Thread(() =>
 {
     Console.In.ReadToEnd();
-    isOver = true;
+    isLeft = true;
 }) { IsBackground = true }.Start();
+// The keys that end a game in its terminal reach its server as well.
+using var interrupted = Console.IsInputRedirected ? PosixSignalRegistration.Create(PosixSignal.SIGINT, Ignore) : null;
+using var hungUp = Console.IsInputRedirected ? PosixSignalRegistration.Create(PosixSignal.SIGHUP, Ignore) : null;
 
 WorldLock world;
 Server server;
 try
 {
     // Another game's server may run this world already. Both play there, and who stays longer goes on with it at the same address.
-    (Uri address, int gamePort)? joined = null;
-    for (WorldLock? taken; ; System.Threading.Thread.Sleep(100))
+    var edition = GameVersion.EditionOf(options.Content);
+    WorldPlace? other = null;
+    var isJoined = false;
+    for (WorldLock? taken; ; System.Threading.Thread.Sleep(isJoined ? 100 : 10))
     {
-        if (System.Threading.Volatile.Read(ref isOver))
+        if (System.Threading.Volatile.Read(ref isLeft))
             return 0;
         if ((taken = WorldLock.TryTake(options.Data)) is not null)
         {
             world = taken;
             break;
         }
-        if (joined is null && (joined = WorldLock.AddressOf(options.Data)) is { address: var address })
-            Console.WriteLine($"{ServerNews.Listening}{address}");
+        if (isJoined || (other = WorldLock.PlaceOf(options.Data) ?? other) is null)
+            continue;
+        if (other.IsOlderThan(edition, ahead) && watch.Elapsed < Patience)
+        {
+            // It makes room at once, unless somebody plays there.
+            WorldLock.Want(options.Data);
+            continue;
+        }
+        isJoined = true;
+        Console.WriteLine($"{ServerNews.Listening}{other.Address}");
     }
     if (WorldCopy.Mend(options.Data) is { } news)
         Console.WriteLine(ServerNews.Told + news);
     // After a crash, too, clients look for the world where it was.
-    var place = joined ?? (options.Port == 0 ? world.Former : null);
-    if (place is var (former, gamePort) && !(GameServer.IsFree(former.Port) && GameServer.IsFree(gamePort)))
+    var place = other ?? (options.Port == 0 ? world.Former : null);
+    if (place is not null && !(GameServer.IsFree(place.Address.Port) && GameServer.IsFree(place.GamePort)))
         place = null;
-    server = new(() => Clock.LocalTime, options.Data, options.Content, place?.address.Port ?? options.Port, place?.gamePort);
-    world.Tell(server);
+    server = new(() => Clock.LocalTime, options.Data, options.Content, place?.Address.Port ?? options.Port, place?.GamePort);
+    world.Tell(new(server.Address, server.GamePort, edition, ahead));
 }
 catch (Exception e) when (Trouble.Name(e, options) is { } trouble)
 {
@@ -61,10 +81,17 @@ using var running = server;
 
 Console.WriteLine($"{ServerNews.Listening}{server.Address}");
 WorldCopy.Take(server, options.Data);
-for (var last = watch.Elapsed; !System.Threading.Volatile.Read(ref isOver); System.Threading.Thread.Sleep(5))
+var last = watch.Elapsed;
+var lastUse = last;
+while (server.IsInUse || !world.IsWanted && !(System.Threading.Volatile.Read(ref isLeft) && last - lastUse > Farewell))
 {
+    System.Threading.Thread.Sleep(5);
     var now = watch.Elapsed;
     server.Step((now - last).TotalSeconds);
     last = now;
+    if (server.IsInUse)
+        lastUse = now;
 }
 return 0;
+
+static void Ignore(PosixSignalContext signal) => signal.Cancel = true;

@@ -51,6 +51,9 @@ public sealed class Server : IDisposable
     public DateTimeOffset Now => clock();
     public EventTime EventTime { get; }
 
+    /// <summary>Whether somebody is connected, or expected back.</summary>
+    public bool IsInUse => game.HasSessions || Presence.Characters.Any();
+
     /// <summary>Seconds that the server has run, by its steps.</summary>
     public double Time { get; private set; }
 

@@ -5,7 +5,7 @@ namespace LocalServer;
 sealed record ServerOptions
 {
     const string Help = """
-        LocalServer runs the world until its input ends.
+        LocalServer runs the world until its input has ended and nobody plays.
           --port N         port for files and pages; the game takes the next one (any free ones)
           --data DIR       keep accounts and characters in this folder
           --content DIR    the built content (artifacts/content)

@@ -6,15 +6,12 @@ using Stopwatch = System.Diagnostics.Stopwatch;
 namespace Morvik;
 
 /// <summary>
-/// The local server as a program of its own: what happens to the client does not happen to the world. A server that ends
-/// by itself is started again, and answers where it did before.
+/// The local server as a program of its own: what happens to the client does not happen to the world. It goes on while others
+/// play there. One that ends by itself is started again, and answers where it did before.
 /// </summary>
 sealed class LocalServerProcess : IDisposable
 {
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
-
-    /// <summary>Whoever ends the game from its terminal ends both at once, and the server is done first.</summary>
-    static readonly TimeSpan Doubt = TimeSpan.FromSeconds(0.5);
 
     /// <summary>After so many short runs in a row the next one would end, too.</summary>
     const int MostShortRuns = 3;
@@ -37,7 +34,7 @@ sealed class LocalServerProcess : IDisposable
             {
                 Path.Combine(AppContext.BaseDirectory, "LocalServer.dll"), "--port", $"{port}", "--content", content, "--data", data, "--ahead", $"{ahead:c}",
             },
-            // It ends when this pipe closes, so that it never outlives a client that was killed.
+            // When this pipe closes it knows that this game has ended, or was killed.
             RedirectStandardInput = true,
             RedirectStandardOutput = true,
             RedirectStandardError = true,
@@ -63,8 +60,6 @@ sealed class LocalServerProcess : IDisposable
         lock (_gate)
             _isOver = true;
         _process.StandardInput.Close();
-        if (!_process.WaitForExit(5000))
-            _process.Kill(entireProcessTree: true);
         _process.Dispose();
     }
 
@@ -96,19 +91,15 @@ sealed class LocalServerProcess : IDisposable
         _settled.TrySetResult();
     }
 
+    // Its whole log is in a file of its own.
     static void Keep(string? line)
     {
-        if (line is null)
-            return;
-        if (line.Contains(" Error: ", StringComparison.Ordinal))
-            Log.Error("local-server", line);
-        else
-            Log.Info("local-server", line);
+        if (line is not null)
+            Log.Warning("server", line);
     }
 
     void StartAgain()
     {
-        System.Threading.Thread.Sleep(Doubt);
         lock (_gate)
         {
             if (_isOver || Address is null)

@@ -9,14 +9,16 @@ public sealed partial class LogFiles : IDisposable
     const int KeptLines = 200;
     const long LargestFile = 2 << 20;
 
-    readonly string? _folder;
+    readonly string? _folder, _file;
     readonly Lock _gate = new();
     readonly Dictionary<string, StreamWriter?> _files = [];
     readonly Queue<string> _last = new();
 
     /// <summary>Writes every line from now on into this folder; warnings and errors on the console too.</summary>
-    public LogFiles(string folder)
+    /// <param name="file">The one log for all subjects; without it each has its own.</param>
+    public LogFiles(string folder, string? file = null)
     {
+        _file = file;
         try
         {
             _folder = Directory.CreateDirectory(folder).FullName;
@@ -77,17 +79,18 @@ public sealed partial class LogFiles : IDisposable
             _last.Enqueue($"{line.Subject}: {text}");
             if (_last.Count > KeptLines)
                 _last.Dequeue();
-            if (!_files.TryGetValue(line.Subject, out var file))
-                _files[line.Subject] = file = Open(line.Subject);
+            var name = _file ?? line.Subject;
+            if (!_files.TryGetValue(name, out var file))
+                _files[name] = file = Open(name);
             try
             {
-                file?.WriteLine(text);
+                file?.WriteLine(_file is null ? text : $"{line.Subject}: {text}");
             }
             catch (IOException e)
             {
                 // A full disk is no reason to end the game.
-                Console.Error.WriteLine($"The log {line.Subject}.log ends here: {e.Message}");
-                _files[line.Subject] = null;
+                Console.Error.WriteLine($"The log {name}.log ends here: {e.Message}");
+                _files[name] = null;
             }
         }
     }

@@ -23,6 +23,7 @@ public sealed class GameServer : IDisposable
     }
 
     public int Port { get; }
+    public bool HasSessions => sessions.Count > 0;
 
     /// <summary>Lets clients in. Who finds it open finds all else ready, too.</summary>
     public void Open() => listener.Listen();

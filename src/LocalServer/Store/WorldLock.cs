@@ -1,4 +1,21 @@
+using System.Globalization;
+
 namespace LocalServer;
+
+/// <summary>Where the server of a world answers, how new it is, and how far its clock is ahead.</summary>
+public sealed record WorldPlace(Uri Address, int GamePort, long Edition, TimeSpan Ahead)
+{
+    /// <summary>Whether a server that starts now knows more than this one.</summary>
+    public bool IsOlderThan(long edition, TimeSpan ahead) => (Edition, Ahead).CompareTo((edition, ahead)) < 0;
+
+    public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{Address} {GamePort} {Edition} {Ahead:c}");
+
+    public static WorldPlace? Parse(string text) =>
+        text.Split(' ') is [var place, var port, .. var rest] && Uri.TryCreate(place, UriKind.Absolute, out var address) && int.TryParse(port, out var gamePort)
+            ? new(address, gamePort, rest is [var edition, ..] && long.TryParse(edition, out var ticks) ? ticks : 0,
+                rest is [_, var ahead] && TimeSpan.TryParse(ahead, CultureInfo.InvariantCulture, out var time) ? time : default)
+            : null;
+}
 
 /// <summary>
 /// Keeps two servers from running one world. Whoever holds it says where it answers, so that a second game joins there.
@@ -11,12 +28,16 @@ public sealed class WorldLock : IDisposable
 
     WorldLock(string folder, FileStream file)
     {
-        (this.folder, this.file, Former) = (folder, file, AddressOf(folder));
-        File.Delete(AddressFile(folder));
+        (this.folder, this.file, Former) = (folder, file, PlaceOf(folder));
+        File.Delete(PlaceFile(folder));
+        File.Delete(WishFile(folder));
     }
 
     /// <summary>Where a server answered that was killed, and is looked for still; none after a good end.</summary>
-    public (Uri address, int gamePort)? Former { get; }
+    public WorldPlace? Former { get; }
+
+    /// <summary>Whether a newer server waits for this one to make room.</summary>
+    public bool IsWanted => File.Exists(WishFile(folder));
 
     /// <summary>None while another server runs this world.</summary>
     public static WorldLock? TryTake(string folder)
@@ -33,13 +54,12 @@ public sealed class WorldLock : IDisposable
         }
     }
 
-    /// <summary>Where the server that runs this world answers, and the port of its game; none before it does.</summary>
-    public static (Uri address, int gamePort)? AddressOf(string folder)
+    /// <summary>Where the server that runs this world answers; none before it does.</summary>
+    public static WorldPlace? PlaceOf(string folder)
     {
         try
         {
-            return File.ReadAllText(AddressFile(folder)).Split(' ') is [var place, var port]
-                && Uri.TryCreate(place, UriKind.Absolute, out var address) && int.TryParse(port, out var gamePort) ? (address, gamePort) : null;
+            return WorldPlace.Parse(File.ReadAllText(PlaceFile(folder)));
         }
         catch (IOException)
         {
@@ -47,13 +67,17 @@ public sealed class WorldLock : IDisposable
         }
     }
 
-    public void Tell(Server server) => File.WriteAllText(AddressFile(folder), $"{server.Address} {server.GamePort}");
+    /// <summary>Asks the server that runs this world to end as soon as nobody is in it.</summary>
+    public static void Want(string folder) => File.WriteAllText(WishFile(folder), "");
+
+    public void Tell(WorldPlace place) => File.WriteAllText(PlaceFile(folder), place.ToString());
 
     public void Dispose()
     {
-        File.Delete(AddressFile(folder));
+        File.Delete(PlaceFile(folder));
         file.Dispose();
     }
 
-    static string AddressFile(string folder) => Path.Combine(folder, "world.address");
+    static string PlaceFile(string folder) => Path.Combine(folder, "world.address");
+    static string WishFile(string folder) => Path.Combine(folder, "world.wanted");
 }

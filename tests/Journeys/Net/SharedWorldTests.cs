@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using LocalServer;
 
 /// <summary>Two games on the same data, each with its own server process.</summary>
 public sealed class SharedWorldTests : IDisposable
@@ -35,6 +36,34 @@ public sealed class SharedWorldTests : IDisposable
         Assert.Equal(address, Line(Start()));
     }
 
+    [Fact]
+    public void TheWorldGoesOnWhileSomebodyIsThereAndEndsALittleLater()
+    {
+        var first = Start();
+        var address = Line(first);
+        var line = new TcpLink("127.0.0.1", WorldLock.PlaceOf(Path.Combine(data, "server"))!.GamePort);
+        Assert.True(SpinWait.SpinUntil(() => !line.Connecting, 5000) && line.Connected);
+        first.StandardInput.Close();
+        Assert.False(first.WaitForExit(7000));
+        // A game that starts now joins those who stayed.
+        var second = Start();
+        Assert.Equal(address, Line(second));
+        line.Close();
+        Assert.True(first.WaitForExit(10_000));
+        Assert.Equal(address, Line(second));
+    }
+
+    [Fact]
+    public void AServerOfAnOlderBuildMakesRoomWhenNobodyIsInIt()
+    {
+        var first = Start();
+        var address = Line(first);
+        var second = Start("--ahead", "1.00:00");
+        Assert.Equal(address, Line(second));
+        Assert.True(first.WaitForExit(10_000));
+        Assert.False(second.HasExited);
+    }
+
     public void Dispose()
     {
         foreach (var process in processes)
@@ -46,11 +75,11 @@ public sealed class SharedWorldTests : IDisposable
         Directory.Delete(data, recursive: true);
     }
 
-    Process Start()
+    Process Start(params string[] more)
     {
-        processes.Add(Process.Start(new ProcessStartInfo(Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet")
+        string[] options = [Path.Combine(AppContext.BaseDirectory, "LocalServer.dll"), "--port", "0", "--content", Journey.Built, "--data", data, .. more];
+        processes.Add(Process.Start(new ProcessStartInfo(Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet", options)
         {
-            ArgumentList = { Path.Combine(AppContext.BaseDirectory, "LocalServer.dll"), "--port", "0", "--content", Journey.Built, "--data", data },
             RedirectStandardInput = true,
             RedirectStandardOutput = true,
         })!);
@@ -60,7 +89,7 @@ public sealed class SharedWorldTests : IDisposable
     static string Line(Process process)
     {
         var line = process.StandardOutput.ReadLineAsync().WaitAsync(TimeSpan.FromSeconds(30)).Result;
-        Assert.StartsWith(LocalServer.ServerNews.Listening, line);
+        Assert.StartsWith(ServerNews.Listening, line);
         return line!;
     }
 }
