@@ -8,6 +8,12 @@ public static class PagedList
 {
     const int HalvesFrom = 11;
 
+    /// <summary>No list is longer: such a number means that the answer is damaged.</summary>
+    const int MostPages = 1000;
+
+    /// <summary>Nobody asks for more before the first ones have come.</summary>
+    const int MostAtOnce = 50;
+
     public static readonly PageBatch All = (pageCount, _) => pageCount;
 
     /// <summary>Long lists in two halves, short ones at once.</summary>
@@ -16,16 +22,21 @@ public static class PagedList
 
     /// <summary>
     /// Calls back with the records of all pages, in their order, and the capacity. A list that lost a page with the
-    /// connection is not delivered.
+    /// connection, or is longer than any can be, is not delivered.
     /// </summary>
     public static IEnumerator Fetch<TPage, T>(Action<T[], int> dst, Func<int, RequestPacket> request, PageBatch batch, double pause = 0)
         where TPage : PageResponsePacket<T>
     {
         var pages = new List<TPage>();
         yield return Ask(0);
+        if (pages.Count > 0 && pages[0].maxSplit > MostPages)
+        {
+            Log.Error("net", $"{typeof(TPage)} speaks of {pages[0].maxSplit} pages and is damaged.");
+            yield break;
+        }
         for (var next = 1; pages.Count == next && next < pages[0].maxSplit;)
         {
-            var end = Math.Min(pages[0].maxSplit, next + Math.Max(1, batch(pages[0].maxSplit, next)));
+            var end = Math.Min(pages[0].maxSplit, next + Math.Clamp(batch(pages[0].maxSplit, next), 1, MostAtOnce));
             var asked = new List<TaskHandle>();
             for (; next < end; next++)
             {

@@ -25,6 +25,7 @@ public class PagedListTests : GameTest
     {
         { PagedList.All, 1, "0" },
         { PagedList.All, 25, "0 1-24" },
+        { PagedList.All, 120, "0 1-50 51-100 101-119" },
         { PagedList.Halves, 10, "0 1-9" },
         { PagedList.Halves, 11, "0 1-4 5-10" },
         { PagedList.Halves, 25, "0 1-11 12-24" },
@@ -54,6 +55,17 @@ public class PagedListTests : GameTest
         server.Hang();
         GameLoop.Step();
         Assert.True(task.Succeeded);
+        Assert.Empty(lists);
+    }
+
+    [Fact]
+    public void ADamagedNumberOfPagesEndsTheFetch()
+    {
+        var task = NetManager.inst.StartTask(Fetch(lists.Add, PagedList.All));
+        Answer(0x7F00_0003);
+        GameLoop.Step();
+        Assert.True(task.Succeeded);
+        Assert.Empty(server.Received);
         Assert.Empty(lists);
     }
 
