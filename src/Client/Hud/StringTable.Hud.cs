@@ -5,7 +5,7 @@ public static partial class StringTable
         OpenMapKey = "", TalkKey = "", TalkToSomebody = "", LookAtThing = "", HudComesBack = "", PictureInPictureIsOff = "", MapSelf = "",
         MapPlayers = "", MapPeople = "", MapMonsters = "", MapBosses = "", MapPortals = "", MapRequests = "", MapShops = "",
         MapWeapons = "", MapSmiths = "", MapCooking = "", MapStorage = "", MapCostumes = "", MapLooks = "", MapPets = "", MapJobs = "",
-        MapGuilds = "", MapCallsForHelp = "", MapHomes = "", MapTravel = "", LevelReached = "", JobAwaits = "", JobKeeperAwaits = "",
+        MapGuilds = "", MapCallsForHelp = "", MapHomes = "", MapTravel = "", MapBattles = "", LevelReached = "", JobAwaits = "", JobKeeperAwaits = "",
         NewPlace = "", NextPlace = "", SkillCanBeLearned = "", SkillLiesOnPage = "", NextSkill = "", LevelBanner = "", NextJob = "",
         JobIsReady = "";
 }

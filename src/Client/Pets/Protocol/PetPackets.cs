@@ -31,7 +31,8 @@ static class PetPackets
         if (SceneManager.inst.currentField is null || GlobalResources.instance.petsData.Find(news.pet_no) is null)
             return;
         FieldPlayerController? owner = news.seatNo == NetManager.inst.m_seatNo ? PlayerController.inst : SceneManager.opcManager.GetOPCBySeatId(news.seatNo);
-        if (owner.Exists())
+        // Where the rules say as what everybody fights, pets have no part in it.
+        if (owner.Exists() && PvController.m_inst?.IsUseFixedAvatar(owner.teamType) is not true)
             owner.TakePetNo = news.pet_no;
     }
 }

@@ -3,6 +3,14 @@ public partial class CommonApi
     const int FirstRoomField = 30000;
     const int RoomFieldBase = 2100000000;
 
+    public static TaskHandle PvpMakeRoomStart(Action<ServerApiResult> dst, PvpMakeRoomRequest request) =>
+        NetManager.inst.ExchangePacket<PvpMakeRoomResponsePacket>(reply => dst(reply.result), request);
+
+    /// <summary>The room in which the player has a place, 0 for none, and all battles that are open to a kind of sides.</summary>
+    public static TaskHandle PvpListRoomStart(Action<long, PvpRoomInfo[]> dst, int serch_organize_type, PvRuleElement.TeamType search_teamType, bool is_count_mode) =>
+        NetManager.inst.ExchangePacket<PvpListRoomResponsePacket>(reply => dst(reply.reserve_map_uid, reply.infoS ?? []),
+            new PvpListRequest(false, serch_organize_type, PvpRoomMode.Pvp, search_teamType, 0, is_count_mode, LeagueUtilBase.EntryRule.Invalid, LeagueUtilBase.EntryRule.Invalid));
+
     /// <summary>The room in which the own character is, if any.</summary>
     public static TaskHandle PvpGetRoomDetailStart(Action<PvpRoomDetailInfo?> dst) => PvpGetRoomDetailStart(dst, 0);
 

@@ -7,6 +7,9 @@ public partial class PvController
     const int LeastGuilds = 2, LeastGuildPlayers = 10, LeastMembers = 2;
     const float TimeToRead = 3, TimeToStart = 1;
 
+    /// <summary>How a desktop reaches the server, in the words of the log.</summary>
+    const int ReachedByLan = 2;
+
     PvpCountPanel? countPanel;
     PvpCountDetailPanel? countDetailPanel;
     List<TeamRank> teamRankList = [];
@@ -26,6 +29,8 @@ public partial class PvController
             case PvpNotifyType.PvpNotifyType_Start:
                 ForgetAttacks();
                 EndCountDown();
+                if (IsLeague && !isWatching)
+                    CommonApi.SendClientLog($"Ping_League,{PlayerController.inst.playerNo},{ReachedByLan},{NetManager.inst.lastPingTime}");
                 StartTask(CheckMembers());
                 break;
             case PvpNotifyType.PvpNotifyType_Finish:
@@ -66,6 +71,7 @@ public partial class PvController
             BattleStartUICreate();
             StartPlaying();
             RoomInfoUpdate(myRoomDetailInfo with { waitTime_sec = 0 });
+            yield return SetFixedSettingTask();
         }
     }
 

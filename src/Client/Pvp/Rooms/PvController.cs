@@ -30,12 +30,9 @@ public sealed partial class PvController : DungeonControllerSuperClass
     /// <summary>Whether the battle counts for a league.</summary>
     public static bool isLeagueMode => m_inst is { IsLeague: true };
 
-    /// <summary>Whether the battle's rules say how everybody looks, or what lies on the bar.</summary>
-    public static bool isFixedAvatarRules => m_inst?.ruleElement is { } rule && (rule.team1playerType != 0 || rule.team2playerType != 0);
-    public static bool isFixedShortcutRules => m_inst?.ruleElement is { } rule && (rule.team1ShortcutNo != 0 || rule.team2ShortcutNo != 0);
-
     public override RoomType roomType => RoomType.PvGv;
     public override bool isBetweenSides => true;
+    public override bool enableNameColorChange => IsGamePlaying();
     public override bool isWatching => m_IsWatching;
     public override int returnEntranceNo => ReceptionEntrance;
 
@@ -48,6 +45,26 @@ public sealed partial class PvController : DungeonControllerSuperClass
 
     [ModuleInitializer]
     internal static void Register() => AddKind<PvController>(PvpRoomMode.Pvp, PvpRoomMode.Sport, PvpRoomMode.League);
+
+    public PvState GetPvState() => state;
+
+    public FieldVsRule GetRoomRule() => myRoomDetailInfo.rule;
+
+    public bool IsGamePlaying() => state is not (PvState.Create or PvState.ExitWait);
+
+    public bool IsGameFighting() => state is PvState.Playing or PvState.End;
+
+    /// <summary>Whether the own guild has sent as many as it may.</summary>
+    public static IEnumerator IsGuildMemberJoinCount(Action<bool> result, PvpRoomDetailInfo roomInfo)
+    {
+        var guildNo = PlayerController.inst.guildNo;
+        yield return CommonApi.GetGuildInfoStart((guild, _) => guildNo = guild.guild_no, 0, include_member: false);
+        result(GetGuildMemberCount(guildNo, roomInfo) >= roomInfo.maximum_join);
+    }
+
+    /// <summary>How many of a guild have a place.</summary>
+    public static int GetGuildMemberCount(int guildNo, PvpRoomDetailInfo roomInfo) => (roomInfo.playerInfoS ?? []).Count(player =>
+        Array.Exists(roomInfo.teamInfoS ?? [], team => team.guild_no == guildNo && team.team_type == player.team_type));
 
     /// <summary>Whether a player leads a side that is beaten with its leader.</summary>
     public static bool IsTeamLeader(int playerNo, GameConstants.TeamType teamType) =>
@@ -85,7 +102,8 @@ public sealed partial class PvController : DungeonControllerSuperClass
         RoomInfoUpdate(detail);
         if (IsLeague && !isWatching)
             ShortCutManager.m_inst?.SendSkillShortcut();
-        yield break;
+        if (state == PvState.Playing)
+            yield return SetFixedSettingTask();
     }
 
     protected override void OnStart() => ShowExitButton();

@@ -26,9 +26,12 @@ public partial class Room
         }
         else if (target is Player victim)
         {
-            if (by != target)
-                striker?.Kills += 1;
-            Find(victim.Character)?.Deaths += 1;
+            if (Counts(victim))
+            {
+                if (by != target)
+                    striker?.Kills += 1;
+                Find(victim.Character)?.Deaths += 1;
+            }
             if (Terms.TimeToRise is { } time)
                 fallen.Add((victim, Server.Time + time));
             OnFall(victim, by);

@@ -24,6 +24,12 @@ public partial class Room
     public virtual bool MayStart(Character character) => IsWaiting && IsEnough && Has(character) && (character == Leader
         || fullSince is { } since && Server.Time - since >= Server.Tables.constData.GetValue("InstanceRoomMaxStartButtonWaitTime", 60f));
 
+    /// <summary>Whether somebody who goes out while it is played may come back.</summary>
+    protected virtual bool KeepsPlaces => true;
+
+    /// <summary>Whether it counts who felled somebody, and that he fell.</summary>
+    protected virtual bool Counts(Player fallen) => true;
+
     /// <summary>On whose side somebody plays: where the fewest are.</summary>
     protected virtual TeamType SideFor(Character character) =>
         (TeamType)Enumerable.Range((int)TeamType.Pc, Terms.Sides).MinBy(side => seats.Count(seat => (int)seat.Side == side));
@@ -65,6 +71,11 @@ public partial class Room
 
     /// <summary>Adds what only this kind tells of a room.</summary>
     protected virtual void Describe(Character asker, ref PvpRoomDetailInfo info)
+    {
+    }
+
+    /// <summary>The same for one of its sides.</summary>
+    protected virtual void Describe(ref PvpRoomTeamInfo info)
     {
     }
 

@@ -55,15 +55,24 @@ public partial class Room
     public PvpRoomPalyerInfo[] Results => [.. seats.Select(seat => new PvpRoomPalyerInfo
     {
         character_no = seat.Character.No, team_type = seat.Side, name = seat.Character.Name, base_lv = seat.Character.Level, feature_no = seat.Character.Job,
-        all_kill_count = seat.Kills, all_dead_count = seat.Deaths, score = seat.Score, rankingScore = -1,
+        all_kill_count = seat.Kills, all_dead_count = seat.Deaths, score = seat.Score, rankingScore = seat.Points,
     })];
 
     /// <summary>The sides with what they did together; none where all are on one.</summary>
-    public PvpRoomTeamInfo[] Teams => Terms.Sides == 1 ? [] : [.. seats.GroupBy(seat => seat.Side).OrderBy(side => side.Key).Select(side => new PvpRoomTeamInfo
+    public PvpRoomTeamInfo[] Teams
     {
-        team_type = side.Key, leader_character_no = side.First().Character.No,
-        all_kill_count = side.Sum(seat => seat.Kills), all_dead_count = side.Sum(seat => seat.Deaths), score = side.Sum(seat => seat.Score),
-    })];
+        get
+        {
+            PvpRoomTeamInfo[] teams = Terms.Sides == 1 ? [] : [.. seats.GroupBy(seat => seat.Side).OrderBy(side => side.Key).Select(side => new PvpRoomTeamInfo
+            {
+                team_type = side.Key, leader_character_no = side.First().Character.No,
+                all_kill_count = side.Sum(seat => seat.Kills), all_dead_count = side.Sum(seat => seat.Deaths), score = side.Sum(seat => seat.Score),
+            })];
+            foreach (ref var team in teams.AsSpan())
+                Describe(ref team);
+            return teams;
+        }
+    }
 
     public PvpRoomPaidInfo[] Payments => [.. seats.Where(seat => seat.Paid is not null).Select(seat => new PvpRoomPaidInfo
     {

@@ -48,7 +48,7 @@ public partial class Room
     public bool IsWaiting => state == State.Waiting;
     public bool IsPlaying => state == State.Playing;
     public bool IsOver => state is State.Finished or State.Stopped;
-    public bool IsFull => seats.Count >= Capacity;
+    public virtual bool IsFull => seats.Count >= Capacity;
     public IReadOnlyList<Seat> Seats => seats;
     public IEnumerable<Character> Members => seats.Select(seat => seat.Character);
 
@@ -93,7 +93,7 @@ public partial class Room
     }
 
     /// <summary>It was played to its end. Players have some minutes to go.</summary>
-    protected void Finish() => End(State.Finished, TimeToLeave, PvpNotifyType.PvpNotifyType_Finish);
+    protected void Finish(double timeToLeave = TimeToLeave) => End(State.Finished, timeToLeave, PvpNotifyType.PvpNotifyType_Finish);
 
     /// <summary>It ends without a result, and all have to go. If it had not begun, everybody gets back what he paid.</summary>
     public void Stop() => End(State.Stopped, TimeAfterStop, PvpNotifyType.PvpNotifyType_Stop);
@@ -151,6 +151,8 @@ public partial class Room
         fullSince = IsFull ? fullSince ?? Server.Time : null;
         foreach (var seat in seats.FindAll(HasGone))
             Leave(seat.Character);
+        // Whoever fell with the last blow reads the result standing.
+        RaiseFallen();
         if (IsWaiting)
             Wait();
         else if (IsPlaying)
@@ -160,7 +162,7 @@ public partial class Room
     }
 
     bool HasGone(Seat seat) => IsWaiting ? Server.Time - seat.Seen > Terms.PatienceBefore || seat.HasArrived && !IsInside(seat.Character)
-        : IsPlaying && Server.Time - seat.Seen > Terms.PatienceLater;
+        : IsPlaying && (Server.Time - seat.Seen > Terms.PatienceLater || !KeepsPlaces && seat.HasArrived && !IsInside(seat.Character));
 
     // What the server has opened waits for the first one to come.
     bool IsDeserted => seats.Count == 0 && !(IsWaiting && Terms.Maker is null) || !IsWaiting && Server.Time - lastVisit > PatienceWhenEmpty;
@@ -177,7 +179,6 @@ public partial class Room
 
     void Play()
     {
-        RaiseFallen();
         OnTick();
         if (IsPlaying && Server.Time >= end)
             OnTimeUp();

@@ -15,7 +15,7 @@ public sealed class Rooms : Feature
         OnPlayer<PvpListRequest>((player, request) => player.Session.Send(new PvpListRoomResponsePacket
         {
             reserve_map_uid = Of(player.Character) is { } own && own.Mode == request.serch_mode ? own.Copy.No : 0,
-            infoS = [.. rooms.Where(room => room.Mode == request.serch_mode && room.IsListed(player.Character, request)).Select(room => room.Info)],
+            infoS = [.. rooms.Where(room => room.Mode == request.serch_mode && room.IsListed(player.Character, request)).Select(room => room.Info with { find_ally = HasFriendOf(player.Character, room) })],
         }));
         OnPlayer<PvpRoomDetailRequest>((player, request) =>
             player.Session.Send(new PvpRoomDetailResponsePacket { info = Find(player, request.room_uid)?.DetailFor(player.Character) }));
@@ -96,6 +96,9 @@ public sealed class Rooms : Feature
         room.Leave(player.Character);
         return false;
     }
+
+    bool HasFriendOf(Character character, Room room) => room.Members.Any(member => member != character
+        && (Server.Get<Parties>().AreTogether(character, member) || Server.Get<Guilds>().Of(character)?.Has(member) is true));
 
     // Nobody has two places, nor one for each of his characters.
     void Place(Character character, Room room, GameConstants.TeamType? side = null)

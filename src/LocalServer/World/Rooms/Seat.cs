@@ -28,4 +28,7 @@ public sealed class Seat(Character character, GameConstants.TeamType side)
 
     /// <summary>What the kind of room counts.</summary>
     public int Score { get; set; }
+
+    /// <summary>What that was worth for the week; -1 where nothing is.</summary>
+    public int Points { get; set; } = -1;
 }

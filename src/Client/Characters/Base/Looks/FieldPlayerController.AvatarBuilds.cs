@@ -63,7 +63,8 @@ public partial class FieldPlayerController
         updateSetAvatarCount++;
         try
         {
-            yield return AvatarUtil.SetAvatarTask(this, info.avatarDisplay, info.rightEquipWeaponCategory, info.leftEquipWeaponCategory, info.gQuality);
+            yield return PvController.m_inst is { } battle && battle.IsUseFixedAvatar(teamType) ? battle.LoadFixedAvatar(this)
+                : AvatarUtil.SetAvatarTask(this, info.avatarDisplay, info.rightEquipWeaponCategory, info.leftEquipWeaponCategory, info.gQuality);
         }
         finally
         {

@@ -1,0 +1,83 @@
+using static GameConstants;
+
+namespace LocalServer;
+
+// Who has won how often, and what clients are told of it.
+public sealed partial class BattleRoom
+{
+    const int PointsToWin = 10, PointsToLose = 2;
+
+    bool IsOfLeaders => Terms.Rule == FieldVsRule.LeaderKill;
+
+    // A side is beaten with its leader, and the next one leads it.
+    protected override bool Counts(Player fallen) => !IsOfLeaders || LeaderOf(fallen.Side) == fallen.Character;
+
+    protected override void OnFall(Player player, Actor by)
+    {
+        if (by is Player striker && by != player && Counts(player))
+            Find(striker.Character)?.Score += 1;
+        if (IsOfLeaders && Counts(player))
+        {
+            leaders[player.Side] = Seats.Where(seat => seat.Side == player.Side).Select(seat => seat.Character)
+                .SkipWhile(character => character != player.Character).Skip(1).FirstOrDefault();
+            Tell(new PvpNotifyResponsePacket { type = PvpNotifyType.PvpNotifyType_LeaderKilled });
+        }
+        if (Teams.Any(team => team.all_kill_count >= Terms.RuleOption))
+            Conclude();
+    }
+
+    protected override void Describe(Character asker, ref PvpRoomDetailInfo info)
+    {
+        var constants = Server.Tables.constData;
+        (info.TeamType, info.autoMakePvPRoomID) = ((byte)rule.teamType, AutoRoom);
+        // Clients take every limit at its word.
+        if (info.limit_lv_max <= 0)
+            info.limit_lv_max = Server.Tables.levelData.GetMaxLv(Server.EventTime.Now);
+        if (info.limitPlayerRankMax <= 0)
+            info.limitPlayerRankMax = constants.maxLimitPlayerRank;
+        info.winTeamIndex = winner is { } side ? Array.FindIndex(info.teamInfoS ?? [], team => team.team_type == side) : -1;
+        if (rule.teamType == PvRuleElement.TeamType.FREE)
+            return;
+        info.search_no = GroupOf(asker, rule.teamType, Server);
+        info.team1_search_no = GroupOn(TeamType.Pc);
+        info.team2_search_no = GroupOn(TeamType.Pc + 1);
+    }
+
+    protected override void Describe(ref PvpRoomInfo info) => info.teamType = rule.teamType;
+
+    protected override void Describe(ref PvpRoomTeamInfo info)
+    {
+        var side = info.team_type;
+        info.leader_character_no = LeaderOf(side)?.No ?? 0;
+        if (Terms.Rule.IsRankingRule())
+            info.rankingScore = Seats.Where(seat => seat.Side == side).Max(seat => seat.Points);
+        if (rule.teamType == PvRuleElement.TeamType.GUILD && Server.Get<Guilds>().Find((int)GroupOn(side)) is { } guild)
+            (info.guild_no, info.teamName) = (guild.Id, guild.Name);
+    }
+
+    readonly Dictionary<TeamType, Character?> leaders = [];
+
+    Character? LeaderOf(TeamType side) => leaders.GetValueOrDefault(side) is { } next && Has(next) ? next : Seats.FirstOrDefault(seat => seat.Side == side)?.Character;
+
+    long GroupOn(TeamType side) => Seats.FirstOrDefault(seat => seat.Side == side) is { } first ? GroupOf(first.Character, rule.teamType, Server) : 0;
+
+    // Beating the same one again and again is worth nothing. A guild is paid once, whoever fought for it.
+    void CountPoints()
+    {
+        if (winner is null)
+            return;
+        foreach (var side in Seats.GroupBy(seat => seat.Side).ToArray())
+        {
+            var opponents = Seats.Where(seat => seat.Side != side.Key).Select(seat => seat.Character).ToArray();
+            var isFirst = true;
+            foreach (var seat in side)
+            {
+                var isNew = Opponents.Meet(seat.Character, opponents, Server);
+                seat.Points = !isNew ? 0 : side.Key == winner ? PointsToWin : PointsToLose;
+                if (seat.Points > 0 && (isFirst || !IsOfGuilds))
+                    Server.Get<PvpPoints>().Add(seat.Character, seat.Points, IsOfGuilds);
+                isFirst = false;
+            }
+        }
+    }
+}

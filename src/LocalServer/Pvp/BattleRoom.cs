@@ -1,0 +1,127 @@
+using static GameConstants;
+using PlayerType = PvRuleElement.PlayerType;
+using TeamKind = PvRuleElement.TeamType;
+
+namespace LocalServer;
+
+/// <summary>Players of different sides, who fight until one of them has won often enough, is alone, or the time is up.</summary>
+public sealed partial class BattleRoom(Server server, PvRuleElement rule, RoomTerms terms) : Room(server, PvpRoomMode.Pvp, TermsOf(server, rule, terms))
+{
+    const int LeastGuilds = 2, LeastOfGuilds = 10;
+
+    /// <summary>Seconds for which a lost line is forgiven.</summary>
+    const double Patience = 60;
+
+    /// <summary>Clients show the result, and leave by themselves before that.</summary>
+    const double TimeForResult = 60;
+
+    TeamType? winner;
+
+    /// <summary>The row by which it opened by itself; 0 if a player made it.</summary>
+    public int AutoRoom { get; init; }
+
+    bool IsOfGuilds => Terms.Rule.IsGvG();
+
+    public override bool IsFull => IsOfGuilds ? Seats.Count >= PvCreateUtility.GVG_MAX_ENTRY : base.IsFull;
+
+    protected override bool KeepsPlaces => false;
+
+    /// <summary>With whom somebody shares a side: the number of his party or guild, 0 if he is in none. Elsewhere everybody comes alone.</summary>
+    public static long GroupOf(Character character, TeamKind kind, Server server) => kind switch
+    {
+        TeamKind.PARTY => server.Get<Parties>().Of(character)?.No ?? 0,
+        TeamKind.GUILD => server.Get<Guilds>().Of(character)?.Id ?? 0,
+        _ => character.No,
+    };
+
+    /// <summary>Whether somebody looks and strikes like a monster here.</summary>
+    public bool MakesMonsterOf(Character character) => IsPlaying && SideOf(character) switch
+    {
+        TeamType.Empty => false,
+        var side => (side == First ? rule.team1playerType : rule.team2playerType) == PlayerType.Monster,
+    };
+
+    public override bool Welcomes(Character character)
+    {
+        if (!base.Welcomes(character))
+            return false;
+        if (rule.teamType == TeamKind.FREE)
+            return true;
+        var group = GroupOf(character, rule.teamType, Server);
+        return group != 0 && (SideOfGroup(group) is { } side ? Seats.Count(seat => seat.Side == side) < PlacesOfSide : FreeSide is not null);
+    }
+
+    public override bool IsListed(Character asker, PvpListRequest request)
+    {
+        if (request.is_inspection)
+            return base.IsListed(asker, request);
+        var isMeant = request.search_teamType == TeamKind.SEACH_ALL || request.search_teamType == rule.teamType;
+        return isMeant && !request.is_count_mode && (IsWaiting || IsPlaying && Terms.Wishes.CanBeWatched);
+    }
+
+    public override bool MayStart(Character character) => IsWaiting && character == Leader
+        && (IsOfGuilds ? Seats.Count >= LeastOfGuilds && Seats.DistinctBy(seat => seat.Side).Count() >= LeastGuilds : IsFull) && base.MayStart(character);
+
+    protected override TeamType SideFor(Character character) => rule.teamType == TeamKind.FREE ? base.SideFor(character)
+        : SideOfGroup(GroupOf(character, rule.teamType, Server)) ?? FreeSide ?? TeamType.Pc;
+
+    // A map has a few entrances, whoever fights there.
+    protected override int EntranceOf(Character character, Copy floor)
+    {
+        var entrances = Server.Tables.fieldEntranceData.FindMapNoList(floor.Field.No).Count(entrance => entrance.field_entrance_no > 0);
+        return SideOf(character) == TeamType.Empty ? 0 : 1 + ((int)SideOf(character) - 1) % Math.Max(entrances, 1);
+    }
+
+    // Who has a place and is not there has missed it.
+    protected override void OnStart()
+    {
+        foreach (var seat in Seats.Where(seat => !IsInside(seat.Character)).ToArray())
+            Leave(seat.Character);
+        foreach (var player in Players.Where(player => Has(player.Character)))
+            BringToEntrance(player);
+    }
+
+    protected override void OnTimeUp() => Conclude();
+
+    protected override void OnLeave(Seat seat)
+    {
+        if (IsPlaying && Seats.DistinctBy(other => other.Side).Count() < 2)
+            Conclude();
+    }
+
+    void Conclude()
+    {
+        var teams = Teams;
+        var best = teams.Select(MeritOf).DefaultIfEmpty().Max();
+        var winners = teams.Where(team => MeritOf(team) == best).ToArray();
+        winner = winners.Length == 1 ? winners[0].team_type : null;
+        if (Terms.Rule.IsRankingRule())
+            CountPoints();
+        foreach (var player in Players.Where(player => Has(player.Character) && winner is not null))
+            Deeds.Note(player, player.Side == winner ? AchieveType.PvpWin : AchieveType.PvpLose, Terms.MasterNo);
+        Finish(TimeForResult);
+    }
+
+    static (int, int) MeritOf(PvpRoomTeamInfo team) => (team.all_kill_count, -team.all_dead_count);
+
+    TeamType? First => Seats.Count > 0 ? Seats.Min(seat => seat.Side) : null;
+
+    int PlacesOfSide => IsOfGuilds ? Terms.Places : Terms.Places / 2;
+
+    TeamType? FreeSide => Enumerable.Range((int)TeamType.Pc, Terms.Sides).Select(side => (TeamType?)side).FirstOrDefault(side => Seats.All(seat => seat.Side != side));
+
+    TeamType? SideOfGroup(long group) => Seats.FirstOrDefault(seat => GroupOf(seat.Character, rule.teamType, Server) == group)?.Side;
+
+    // Leaders fall for their sides; elsewhere everybody does.
+    static RoomTerms TermsOf(Server server, PvRuleElement rule, RoomTerms terms)
+    {
+        var fieldRule = server.Tables.fieldData.Find(terms.Field)!.field_rule;
+        return terms with
+        {
+            Rule = fieldRule, LeastPlayers = 2,
+            Sides = fieldRule.IsFreeForAll() ? terms.Places : fieldRule.IsGvG() ? PvCreateUtility.GVG_MAX_ENTRY : 2,
+            PatienceBefore = Math.Max(terms.Wait, Patience), PatienceLater = Patience,
+            TimeToRise = server.Tables.constData.GetValue("PVDeathWaitSec", 10),
+        };
+    }
+}

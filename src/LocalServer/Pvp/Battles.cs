@@ -1,0 +1,69 @@
+using System.Globalization;
+
+namespace LocalServer;
+
+/// <summary>Lets players fight each other: in rooms that they make by one of the rules, and in those that open each evening.</summary>
+public sealed class Battles : Feature
+{
+    readonly HashSet<(int room, DateTime opening)> opened = [];
+
+    public Battles(Server server) : base(server)
+    {
+        server.Get<Rooms>().AddKind(PvpRoomMode.Pvp, Make);
+        server.World.Due += OpenByTheClock;
+    }
+
+    // Only what the rule offers, whatever a client sends.
+    Room? Make(Player player, PvpMakeRoomRequest request)
+    {
+        var (character, tables) = (player.Character, Server.Tables);
+        if (tables.pvRuleData.Find(request.mission_no) is not { } rule || !rule.CheckPlayerRankLimit(player.Status.equipRank))
+            return null;
+        var choices = new PvCreateUtility.RoomEditData(rule, tables);
+        var (minutes, wait) = (request.timeLimit_sec / 60, request.waitTime_sec / 60);
+        if (!choices.mapList.Contains(request.map_no) || !choices.personList.Contains(request.maximum_jon) || !choices.waitList.Contains(wait)
+            || !choices.limitList.Contains(minutes) || choices.editKill && !choices.killList.Contains(request.rule_option)
+            || BattleRoom.GroupOf(character, rule.teamType, Server) == 0)
+            return null;
+        var wishes = RoomWishes.Of(request, Server);
+        if (choices.isRanked)
+            wishes = new() { CanBeWatched = rule.isWatch, Level = wishes.Level, Rank = wishes.Rank };
+        return new BattleRoom(Server, rule, new()
+        {
+            Field = request.map_no, MasterNo = rule.id, Maker = character, Places = request.maximum_jon,
+            Wait = wait * 60, Duration = minutes * 60, RuleOption = choices.editKill ? request.rule_option : PvCreateUtility.INFINITY_KILL_NUM,
+            Wishes = wishes with { CanBeWatched = wishes.CanBeWatched && rule.isWatch },
+        });
+    }
+
+    // A server that starts late still opens what others wait for.
+    void OpenByTheClock()
+    {
+        var now = Server.EventTime.Now;
+        foreach (var row in Server.Tables.pvPRoomAutoMakeData.values)
+        {
+            foreach (var opening in row.makeRoomTimes.Select(time => now.Date + TimeSpan.Parse(time, CultureInfo.InvariantCulture)))
+            {
+                var start = opening.AddMinutes(row.waitTimeMin);
+                if (now >= opening && now < start && opened.Add((row.id, opening)))
+                    Open(row, (start - now).TotalSeconds);
+            }
+        }
+        opened.RemoveWhere(room => room.opening.Date < now.Date);
+    }
+
+    void Open(PvPRoomAutoMakeElement row, double wait)
+    {
+        if (Server.Tables.pvRuleData.values.FirstOrDefault(rule => rule.mapList.Contains(row.fieldNo)) is not { } rule)
+        {
+            Log.Error("server", $"The room '{row.name}' cannot open: no rule of PvRules is fought in field {row.fieldNo}.");
+            return;
+        }
+        _ = new BattleRoom(Server, rule, new()
+        {
+            Field = row.fieldNo, MasterNo = rule.id, Places = rule.personNumList.Max(), Wait = wait, Duration = row.limitTimeMin * 60,
+            RuleOption = PvCreateUtility.INFINITY_KILL_NUM,
+            Wishes = new() { CanBeWatched = rule.isWatch, Rank = (row.minPlayerRank, row.maxPlayerRank) },
+        }) { AutoRoom = row.id };
+    }
+}

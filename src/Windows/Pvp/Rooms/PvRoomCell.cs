@@ -1,0 +1,38 @@
+using static PvEntryUtility;
+
+/// <summary>A room in the list, with the time that it still waits or is played.</summary>
+public sealed class PvRoomCell : ButtonControlBase<PvRoomCell>
+{
+    [Bound] Text _titleText = null!, _ruleText = null!, _timerText = null!;
+    [Bound] Image _lockIcon = null!;
+    double _lastUpdateTime;
+    int ViewTime = -1;
+
+    public FullRoomInfo Info
+    {
+        get;
+        set
+        {
+            (field, _lastUpdateTime) = (value, Clock.Real);
+            _lockIcon.Object.Active = value.roomInfo.has_password;
+            _titleText.Value = GetString_RoomName(value.detailInfo);
+            UpdateRule();
+            UpdateTimer();
+        }
+    } = null!;
+
+    public static PvRoomCell Create(SceneObject parent) => UIUtil.CreateUI<PvRoomCell>("GELM/PvP/PvRoomCell", parent);
+
+    public void UpdateRule() => _ruleText.Value =
+        $"{StringTable.GetStringTable(StringTable.TableData.PvRoomDetailUI41)}:{GetRuleName(Info.roomInfo)}\n{GetString_RoomJoinMember(Info.roomInfo)}";
+
+    public void UpdateTimer()
+    {
+        var wait = Info.detailInfo.waitTime_sec - (int)(Clock.Real - _lastUpdateTime);
+        var time = wait > 0 ? wait : Info.detailInfo.duration_sec + wait;
+        if (time < 0 || time == ViewTime)
+            return;
+        ViewTime = time;
+        _timerText.Value = GetString_RoomTimer(time, wait > 0);
+    }
+}

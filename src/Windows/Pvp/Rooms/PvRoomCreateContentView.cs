@@ -1,0 +1,98 @@
+using Config;
+using Config.Window;
+using static StringTable.TableData;
+
+/// <summary>The page with the rules, and what can be chosen of the one that is marked.</summary>
+public sealed class PvRoomCreateContentView : FrameContentViewAbstract
+{
+    [Bound] Text _title = null!, _nonContentText = null!, _descriptionText = null!, _createButtonText = null!, _equipApproveButtonText = null!;
+    [Bound] ScrollView _ruleListScroll = null!;
+    [Bound] ConfigWindow_Page _rulePage = null!;
+    [Bound] Button _createButton = null!, _equipApproveButton = null!;
+    readonly List<PvRuleCell> _ruleList = [];
+
+    public bool CreateButtonEnable
+    {
+        get => _createButton.Interactable;
+        set => _createButton.Interactable = value;
+    }
+
+    public void SettingCreateButton(Action onClickCreate, Action onClickEquipApprove, bool enableEquipApprove)
+    {
+        _createButton.OnClick.Clear();
+        _createButton.OnClick.Add(onClickCreate);
+        _equipApproveButton.OnClick.Clear();
+        _equipApproveButton.OnClick.Add(onClickEquipApprove);
+        _equipApproveButton.Object.Active = enableEquipApprove;
+    }
+
+    public PvRuleCell AddRuleCell(Action<PvRuleCell> onClick, PvRuleElement element)
+    {
+        var cell = PvRuleCell.Create(_ruleListScroll.Content!.Object);
+        cell.SetInfo(onClick, element);
+        _ruleList.Add(cell);
+        return cell;
+    }
+
+    public void ClearRuleCells()
+    {
+        foreach (var cell in _ruleList)
+            cell.Object.Destroy();
+        _ruleList.Clear();
+    }
+
+    public void DisplayUpdate(PvRuleElement? select)
+    {
+        foreach (var cell in _ruleList)
+            cell.Select(cell.Element == select);
+    }
+
+    /// <summary>Tells what a rule is about; without one, that there is nothing to choose.</summary>
+    public void ShowRule(PvRuleElement? rule)
+    {
+        _nonContentText.Object.Active = rule is null;
+        CreateButtonEnable = rule is not null;
+        _descriptionText.Value = rule?.jpDesc ?? "";
+        _rulePage.DeletePage();
+        DisplayUpdate(rule);
+    }
+
+    public void ShowSettings(ConfigPage page)
+    {
+        _rulePage.SetInfo(page);
+        _rulePage.ActivePage();
+    }
+
+    protected override void OnCreate()
+    {
+        _title.Value = StringTable.GetStringTable(PvRoomCreateUI4);
+        _nonContentText.Value = StringTable.GetStringTable(Common_Empty_Message);
+        _createButtonText.Value = StringTable.GetStringTable(PvRoomCreateUI2);
+        _equipApproveButtonText.Value = StringTable.GetStringTable(CommonDungeonUI35);
+        _equipApproveButton.Object.Active = false;
+    }
+}
+
+/// <summary>A rule that can be chosen.</summary>
+public sealed class PvRuleCell : ButtonControlBase<PvRuleCell>
+{
+    [Bound] Text _mainText = null!;
+    [Bound] Image _checkImage = null!;
+
+    public PvRuleElement Element { get; private set; } = null!;
+
+    public static PvRuleCell Create(SceneObject parent) => UIUtil.CreateUI<PvRuleCell>("GELM/PvP/PvRuleCell", parent);
+
+    public void SetInfo(Action<PvRuleCell> onClick, PvRuleElement element)
+    {
+        (Element, _mainText.Value) = (element, element.jpName);
+        this.onClick.Clear();
+        this.onClick.Add(onClick);
+    }
+
+    public void Select(bool isSelect)
+    {
+        _checkImage.Object.Active = isSelect;
+        SelectBar.Select(this, isSelect);
+    }
+}

@@ -1,0 +1,130 @@
+using System.Collections;
+using Equip;
+using static DialogBase.BackgroundType;
+using static PvCreateUtility;
+using static ServerApiResult;
+using static StringTable.TableData;
+using TeamType = PvRuleElement.TeamType;
+
+/// <summary>Lets the player choose a rule, bend it a little, and make a room of it.</summary>
+public sealed partial class PvRoomCreateWindowPage(PvRoomSearchWindowController _frameWindow)
+{
+    readonly LimitedGvgPeriod _limitedGvg = LimitedGvgPeriod.Create();
+    PvRoomCreateContentView _contentView = null!;
+    RoomSettings _setting = new();
+    PvRuleElement? _lastDisplayElement;
+    int _activePartyMember, _activeGuildMember;
+
+    public bool isCreatingRoom { get; private set; }
+
+    static PvRuleData Rules => GlobalResources.instance.pvRuleData;
+
+    public IEnumerator StartContent(PvRoomCreateContentView view)
+    {
+        yield return CommonUtilBase.WhileConnecting(CountMembers());
+        if (view.Exists())
+            ShowRules(view);
+
+        IEnumerator CountMembers()
+        {
+            yield return PvEntryUtility.GetPartyMemberCount(count => _activePartyMember = count);
+            yield return PvEntryUtility.GetGuildMemberCount(count => _activeGuildMember = count);
+        }
+    }
+
+    public void ShowRules(PvRoomCreateContentView view)
+    {
+        _contentView = view;
+        SelectRoomType(UpdateRuleList(TeamType.SEACH_ALL));
+    }
+
+    /// <summary>Lists the rules that are offered here and now. The one that was shown last is chosen again, if it is among them.</summary>
+    public PvRuleElement? UpdateRuleList(TeamType type)
+    {
+        _contentView.ClearRuleCells();
+        var rules = Rules.values.Where(rule => IsOffered(rule) && (type == TeamType.SEACH_ALL || rule.teamType == type)).ToList();
+        foreach (var rule in rules)
+            _contentView.AddRuleCell(cell => SelectRoomType(cell.Element), rule);
+        return rules.Find(rule => rule == _lastDisplayElement) ?? rules.FirstOrDefault();
+    }
+
+    public void SelectRoomType(PvRuleElement? element)
+    {
+        _lastDisplayElement = element;
+        _contentView.ShowRule(element);
+        if (element is null)
+            return;
+        _setting = new();
+        _setting.Init(element);
+        _contentView.ShowSettings(GetRoomRuleConfig(element));
+        var setting = _setting;
+        _contentView.SettingCreateButton(() => CreateRoom(setting), () => OpenEquipApprove(setting), element.entryApproveEquipItemNos.Length > 0);
+    }
+
+    /// <summary>Shows what may be worn.</summary>
+    public void OpenEquipApprove(RoomSettings setting) => ItemPreviewListController.Create()
+        .UpdateContent(setting.roomName, setting.element.entryApproveEquipItemNos, _frameWindow.frameWindowNavigation);
+
+    public void CreateRoom(RoomSettings setting)
+    {
+        if (!isCreatingRoom)
+            _frameWindow.StartTask(Create(setting));
+    }
+
+    bool IsOffered(PvRuleElement rule)
+    {
+        var npc = PvRoomNpcContext.globalParam;
+        return !(npc.isEventPvP && rule.shopNo == 0) && rule.isPermitLocale() && !_limitedGvg.IsLimited(rule.id)
+            && (rule.shopNo == 0 || rule.shopNo == npc.shopNo) && rule.CheckPlayerRankLimit(PlayerController.inst.playerStatus.playerRank)
+            && !(rule.teamType == TeamType.PARTY && _activePartyMember < 1) && !(rule.teamType == TeamType.GUILD && _activeGuildMember < 1);
+    }
+
+    IEnumerator Create(RoomSettings setting)
+    {
+        isCreatingRoom = true;
+        try
+        {
+            if (RefusalFor(setting) is { } refusal)
+            {
+                yield return OkDialog.Create(null, "", StringTable.GetStringTable(refusal), InvisibleButton);
+                yield break;
+            }
+            var result = GAMEAPIRESULT_FAIL;
+            if (!_limitedGvg.IsLimited(setting.master_id))
+                yield return CommonUtilBase.WhileConnecting(PvpMakeRoomStart(answer => result = answer, setting));
+            if (result == GAMEAPIRESULT_OK)
+                yield return OfferToEnter(setting);
+            else
+                PvEntryUtility.Tell(PvRoomCreateUI28, PvRoomCreateUI30, InvisibleButton);
+            _frameWindow.ShutDown_Public();
+        }
+        finally
+        {
+            isCreatingRoom = false;
+        }
+    }
+
+    StringTable.TableData? RefusalFor(RoomSettings setting)
+    {
+        var allowed = setting.element.entryApproveEquipItemNos;
+        if (allowed.Length > 0 && !(_frameWindow.equipListResponse is { } worn && EquipUpgradeUtil.CheckEquip(worn, _frameWindow.inventoryInfoList, allowed)))
+            return PvRoomCreateUI49;
+        var isOfGuilds = GlobalResources.instance.fieldData.Find(setting.mapNo)?.field_rule.IsGvG() is true;
+        return isOfGuilds && PlayerController.inst.guildName.Length == 0 ? PvRoomCreateUI29 : null;
+    }
+
+    static IEnumerator OfferToEnter(RoomSettings setting)
+    {
+        long room = 0;
+        yield return CommonUtilBase.WhileConnecting(CommonApi.PvpListRoomStart((reserved, _) => room = reserved, 0, TeamType.SEACH_INVALID, setting.countMode));
+        var isGoing = false;
+        yield return YesNoDialog.Create(yes => isGoing = yes, StringTable.GetStringTable(PvRoomCreateUI26), StringTable.GetStringTable(PvRoomCreateUI27));
+        if (!isGoing)
+            yield break;
+        // It may be gone while the player thinks about it.
+        if (room > 0)
+            CommonApi.PvpEnterMap(room);
+        else
+            PvEntryUtility.Tell(PvRoomDetailUI16, PvRoomDetailUI17, InvisibleButton);
+    }
+}

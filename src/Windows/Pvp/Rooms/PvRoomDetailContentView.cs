@@ -1,0 +1,62 @@
+/// <summary>The page of a room: its rules, what one can do, and who has a place.</summary>
+public sealed class PvRoomDetailContentView : FrameContentViewAbstract
+{
+    [Bound] SceneObject _ruleRoot = null!, _ruleRow = null!;
+    [Bound] ScrollView _memberScroll = null!;
+    [Bound] Button _mainButton = null!, _actionButton = null!;
+    bool hasButton;
+
+    [field: Bound] public Text timerText { get; } = null!;
+    [field: Bound] public Text memberAreaTitle { get; } = null!;
+
+    /// <summary>What members lie in.</summary>
+    public SceneObject memberList => _memberScroll.Content!.Object;
+
+    /// <summary>The first one is what most players come for.</summary>
+    public void CreateButton(Action onClick, string title)
+    {
+        var button = (hasButton ? _actionButton : _mainButton).AddCopy();
+        hasButton = true;
+        button.Object.GetBelow<Text>()!.Value = title;
+        button.OnClick.Add(onClick);
+    }
+
+    public void AddRule(string key, string value)
+    {
+        var texts = _ruleRow.AddCopy(_ruleRoot).GetAllBelow<Text>();
+        (texts[0].Value, texts[1].Value) = (key, value);
+    }
+}
+
+/// <summary>A group that is folded up until somebody wants to see it.</summary>
+public class AccordionView : Component
+{
+    [Bound] Toggle _toggle = null!;
+    [Bound] Image _arrow = null!;
+    [Bound] Text _mainText = null!;
+    [Bound] SceneObject _content = null!;
+
+    [field: Bound] public Text countText { get; } = null!;
+
+    public SceneObject content => _content;
+
+    public static AccordionView Create(SceneObject parent, string title)
+    {
+        var view = UIUtil.CreateUI<AccordionView>("GELM/PvP/AccordionView", parent);
+        view._mainText.Value = title;
+        return view;
+    }
+
+    protected override void OnCreate()
+    {
+        _toggle.IsOn = false;
+        _toggle.OnValueChanged.Add(OnValueChanged);
+        OnValueChanged(false);
+    }
+
+    protected virtual void OnValueChanged(bool open)
+    {
+        _arrow.Object.Transform.LocalScale = new(1, open ? -1 : 1, 1);
+        _content.Active = open;
+    }
+}

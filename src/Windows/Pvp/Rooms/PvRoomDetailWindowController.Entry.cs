@@ -1,0 +1,80 @@
+using System.Collections;
+using static DialogBase.BackgroundType;
+using static ServerApiResult;
+using static StringTable.TableData;
+
+// The ways in and out.
+public sealed partial class PvRoomDetailWindowController
+{
+    bool IsNearlyOver => _roomDetailInfo.finished || _roomDetailInfo.duration_sec + _roomDetailInfo.waitTime_sec <= RoomEnd_ThresholdTime;
+
+    IEnumerator EntryCancel()
+    {
+        var isDone = false;
+        yield return PvEntryUtility.EntryCancel(done => isDone = done, _roomDetailInfo.room_uid);
+        if (isDone)
+            ShutDown();
+    }
+
+    IEnumerator Entry(bool confirmFieldIn)
+    {
+        var mayGoOn = true;
+        if (_roomDetailInfo.autoMakePvPRoomID >= 1)
+            yield return PvEntryUtility.CheckAutoCreateSupportCh(answer => mayGoOn = answer, PvRoomNpcContext.globalParam.npcElement);
+        if (!mayGoOn)
+            yield break;
+        if (IsNearlyOver)
+        {
+            yield return PvEntryUtility.Tell(PvRoomDetailUI29, PvRoomDetailUI30);
+            yield break;
+        }
+        yield return PvEntryUtility.CheckPassword(answer => mayGoOn = answer, _roomDetailInfo.password);
+        if (!mayGoOn)
+            yield break;
+        if (_roomDetailInfo.rule.IsGvG())
+        {
+            var isFull = false;
+            yield return PvController.IsGuildMemberJoinCount(answer => isFull = answer, _roomDetailInfo);
+            if (isFull)
+            {
+                yield return PvEntryUtility.Tell(PvRoomDetailUI29, PvRoomDetailUI31);
+                yield break;
+            }
+        }
+        var result = GAMEAPIRESULT_FAIL;
+        yield return CommonUtilBase.WhileConnecting(CommonApi.PvpReserveStart(answer => result = answer, _roomDetailInfo.room_uid));
+        if (result != GAMEAPIRESULT_OK)
+        {
+            PvEntryUtility.Tell(PvRoomDetailUI18, PvRoomDetailUI19);
+            ShutDown();
+            yield break;
+        }
+        var isGoing = !confirmFieldIn;
+        if (confirmFieldIn)
+            yield return YesNoDialog.Create(yes => isGoing = yes, Text(PvRoomDetailUI18), Text(PvRoomDetailUI25), None);
+        if (isGoing)
+            yield return FieldIn();
+        else
+            ShutDown();
+    }
+
+    IEnumerator EntryWatching()
+    {
+        var mayGoOn = false;
+        yield return PvEntryUtility.CheckPassword(answer => mayGoOn = answer, _roomDetailInfo.password);
+        if (mayGoOn)
+            yield return YesNoDialog.Create(yes => mayGoOn = yes, Text(PvRoomSearchUI44), Text(PvRoomSearchUI45), None);
+        if (mayGoOn)
+            yield return FieldIn();
+    }
+
+    IEnumerator FieldIn()
+    {
+        yield return CommonUtilBase.WhileConnecting(RoomInfoUpdate());
+        if (_existRoom)
+            CommonApi.PvpEnterMap(_roomDetailInfo.room_uid);
+        else
+            PvEntryUtility.Tell(PvRoomDetailUI16, PvRoomDetailUI17, InvisibleButton);
+        ShutDown();
+    }
+}

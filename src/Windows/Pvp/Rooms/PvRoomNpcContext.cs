@@ -1,0 +1,77 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using GELM;
+
+/// <summary>The way to the rooms in which players fight each other. Who has a place in one is shown that one.</summary>
+public sealed class PvRoomNpcContext : UiContext
+{
+    FrameWindowControllerAbstract? window;
+
+    /// <param name="shopNo">Rules with a number are offered by whoever has the same one.</param>
+    /// <param name="isEventPvP">Offers such rules alone.</param>
+    /// <param name="npcElement">Who leads there.</param>
+    public readonly record struct GlobalParam(int shopNo, bool isEventPvP, NPCElement? npcElement);
+
+    /// <summary>With whom the player talks.</summary>
+    public static GlobalParam globalParam { get; set; }
+
+    public static TaskHandle StartContext() => StartContext<PvRoomNpcContext>();
+
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        NpcServices.Add(NPCType.PvP, (npc, _) => Visit(npc, isEventPvP: false), NpcServices.Ending.Release);
+        NpcServices.Add(NPCType.EventPvP, (npc, _) => Visit(npc, isEventPvP: true), NpcServices.Ending.Release);
+    }
+
+    protected override IEnumerator ExecuteContext()
+    {
+        var isOpen = false;
+        yield return PvEntryUtility.CheckAutoCreateSupportCh(answer => isOpen = answer, globalParam.npcElement);
+        if (!isOpen)
+            yield break;
+        long uid = 0;
+        yield return CommonUtilBase.WhileConnecting(FindOwnRoom(found => uid = found));
+        window = uid != 0 ? PvRoomDetailWindowController.Create(uid, null, null, null) : PvRoomSearchWindowController.Create(null);
+        yield return Until.Gone(window);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (window.Exists())
+            window.ShutDown_Public();
+        if (window.Exists())
+            window.Object.Destroy();
+    }
+
+    // Where the rooms that open by themselves have a keeper of their own, everybody looks after his.
+    static IEnumerator FindOwnRoom(Action<long> result)
+    {
+        long uid = 0;
+        yield return PvEntryUtility.GetEntredRoomUniqueId(found => uid = found);
+        if (uid != 0 && GlobalResources.instance.constData.enableAutoCreateSplit)
+        {
+            yield return CommonApi.PvpGetRoomDetailStart(detail =>
+            {
+                if (detail is { } room && PvEntryUtility.IsAutoRoomNpc(globalParam.npcElement) != room.autoMakePvPRoomID > 0)
+                    uid = 0;
+            }, uid);
+        }
+        result(uid);
+    }
+
+    // Death or a way to another field ends the visit, and with it whatever is open.
+    static IEnumerator Visit(NPCElement npc, bool isEventPvP)
+    {
+        globalParam = new(npc.shopNo, isEventPvP, npc);
+        var context = StartContext();
+        try
+        {
+            yield return context;
+        }
+        finally
+        {
+            context.Stop();
+        }
+    }
+}

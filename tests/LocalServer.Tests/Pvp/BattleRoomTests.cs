@@ -1,0 +1,190 @@
+using static GameConstants;
+
+namespace LocalServer;
+
+/// <summary>Rooms in which players fight each other, made and played as clients do it.</summary>
+public sealed class BattleRoomTests : IDisposable
+{
+    const int Duel = 2401, Sides = 2402, Leaders = 2404, Parties = 2405, Ranked = 2406, Guilds = 299;
+
+    readonly RunningServer running = new(isGame: true);
+    readonly List<Fighter> fighters = [];
+
+    public void Dispose()
+    {
+        fighters.ForEach(fighter => fighter.Dispose());
+        running.Dispose();
+    }
+
+    Server Server => running.Server;
+
+    [Fact]
+    public void OnlyWhatTheRuleOffersIsMade()
+    {
+        var suli = Come("Suli");
+        (PvpMakeRoomRequest request, bool isMade)[] cases =
+        [
+            (Ask(Duel, request => request.mission_no = 9999), false),
+            (Ask(Duel, request => request.map_no = 30401), false),
+            (Ask(Duel, request => request.maximum_jon = 40), false),
+            (Ask(Duel, request => request.waitTime_sec = 1), false),
+            (Ask(Duel, request => request.timeLimit_sec = 86400), false),
+            (Ask(Duel, request => request.rule_option = 0), false),
+            (Ask(Parties), false),
+            (Ask(Guilds), false),
+            (Ask(Duel), true),
+        ];
+        Assert.All(cases, entry => Assert.Equal(entry.isMade, suli.Peer.Ask<PvpMakeRoomResponsePacket>(entry.request).result == ServerApiResult.GAMEAPIRESULT_OK));
+    }
+
+    [Fact]
+    public void WhoWinsOftenEnoughHasWon()
+    {
+        var (room, rowan, suli) = Begin(Duel);
+        for (var fall = 1; fall <= 3; fall++)
+        {
+            Assert.True(room.IsPlaying);
+            Fell(suli, by: rowan);
+            Pass(6);
+            Assert.True(suli.OnServer.IsAlive);
+        }
+        Assert.True(room.IsOver);
+        var result = Detail(suli);
+        Assert.Equal((true, TeamType.Pc), (result.finished, result.teamInfoS![result.winTeamIndex].team_type));
+        Assert.Equal([3, 0], result.teamInfoS.Select(team => team.score));
+        // Who shows the result for ever is sent home.
+        Pass(61);
+        Assert.DoesNotContain(room, Server.Get<Rooms>().Open);
+    }
+
+    [Fact]
+    public void WithoutABlowNobodyHasWon()
+    {
+        var (_, rowan, _) = Begin(Duel);
+        Assert.Equal(-1, Detail(rowan).winTeamIndex);
+        Pass(181);
+        Assert.Equal((true, -1), (Detail(rowan).finished, Detail(rowan).winTeamIndex));
+    }
+
+    [Fact]
+    public void WhoIsAloneHasWon()
+    {
+        var (room, rowan, suli) = Begin(Duel);
+        Travel.SendBack(suli.OnServer);
+        Pass(1);
+        Assert.True(room.IsOver);
+        Assert.Equal(rowan.OnServer.Side, Detail(rowan).teamInfoS![Detail(rowan).winTeamIndex].team_type);
+    }
+
+    [Fact]
+    public void OnlyWhoeverWearsTheCrownCounts()
+    {
+        var room = Make(Come("Rowan"), Leaders);
+        foreach (var name in (string[])["Suli", "Linden", "Bram"])
+            room.Take(Come(name).OnServer.Character);
+        fighters.ForEach(fighter => fighter.Go(room));
+        Assert.True(room.MayStart(fighters[0].OnServer.Character));
+        room.Start();
+        var (rowan, suli, bram) = (fighters[0], fighters[1], fighters[3]);
+        Fell(bram, by: rowan);
+        Assert.Equal((0, suli.OnServer.Character.No), Side(suli));
+        Fell(suli, by: rowan);
+        Assert.Equal(PvpNotifyType.PvpNotifyType_LeaderKilled, rowan.Peer.Wait<PvpNotifyResponsePacket>(notice => notice.type != PvpNotifyType.PvpNotifyType_Start).type);
+        Assert.Equal((1, bram.OnServer.Character.No), Side(suli));
+
+        (int lost, int leader) Side(Fighter fighter)
+        {
+            var side = Array.Find(room.Teams, team => team.team_type == fighter.OnServer.Side);
+            return (side.all_dead_count, side.leader_character_no);
+        }
+    }
+
+    // A friend who lets himself be beaten brings nothing any more.
+    [Fact]
+    public void TheSameOpponentCountsThreeTimesADay()
+    {
+        var points = new List<int>();
+        for (var battle = 0; battle < 4; battle++)
+        {
+            var (_, rowan, suli) = battle == 0 ? Begin(Ranked) : Begin(Ranked, fighters[0], fighters[1]);
+            for (var fall = 0; fall < 3; fall++)
+            {
+                Fell(suli, by: rowan);
+                Pass(6);
+            }
+            points.Add(Detail(rowan).teamInfoS!.Max(team => team.rankingScore));
+            fighters.ForEach(fighter => fighter.Go(Fighter.Field));
+        }
+        Assert.Equal([10, 10, 10, 0], points);
+        var row = fighters[0].Peer.Ask<PvpTotalRankingResponsePacket>(new PvpTotalRankingRequest { corse = PvpTotalRankingCorse.Person }).infoS![0];
+        Assert.Equal(("Rowan", 30), (row.name, row.pvp_point));
+    }
+
+    [Fact]
+    public void ARoomOpensEachEveningForWhoeverComes()
+    {
+        running.Now = new(2027, 1, 1, 18, 32, 0, TimeSpan.Zero);
+        var suli = Come("Suli");
+        Pass(7);
+        var room = Assert.Single(suli.Peer.Ask<PvpListRoomResponsePacket>(new PvpListRequest { search_teamType = PvRuleElement.TeamType.SEACH_ALL }).infoS!);
+        Assert.InRange(room.waitTime_sec, 460, 480);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, suli.Peer.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(room.room_uid)).result);
+        suli.Go(Server.Get<Rooms>().Open.Single());
+        // Nobody else came.
+        Pass(480);
+        Assert.Equal(PvpNotifyType.PvpNotifyType_Stop, suli.Peer.Wait<PvpNotifyResponsePacket>().type);
+    }
+
+    Fighter Come(string name)
+    {
+        var fighter = new Fighter(running, name);
+        fighters.Add(fighter);
+        return fighter;
+    }
+
+    PvpMakeRoomRequest Ask(int rule, Action<PvpMakeRoomRequest>? change = null)
+    {
+        var choices = new PvCreateUtility.RoomEditData(Server.Tables.pvRuleData.Find(rule)!, Server.Tables);
+        var request = new PvpMakeRoomRequest
+        {
+            mission_no = rule, map_no = choices.GetMapId(0), maximum_jon = choices.GetPersonNum(0), rule_option = choices.GetKillNum(0),
+            timeLimit_sec = choices.GetTimeLimit(0) * 60, waitTime_sec = choices.GetWaitTime(0) * 60, inspection_ok = true,
+        };
+        change?.Invoke(request);
+        return request;
+    }
+
+    Room Make(Fighter maker, int rule)
+    {
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, maker.Peer.Ask<PvpMakeRoomResponsePacket>(Ask(rule)).result);
+        return Server.Get<Rooms>().Of(maker.OnServer.Character)!;
+    }
+
+    (Room room, Fighter rowan, Fighter suli) Begin(int rule) => Begin(rule, Come("Rowan"), Come("Suli"));
+
+    (Room room, Fighter rowan, Fighter suli) Begin(int rule, Fighter rowan, Fighter suli)
+    {
+        var room = Make(rowan, rule);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, suli.Peer.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(room.Copy.No)).result);
+        rowan.Go(room);
+        suli.Go(room);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, rowan.Peer.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest(0)).result);
+        return (room, rowan, suli);
+    }
+
+    void Fell(Fighter fighter, Fighter by) => Wounds.Strike(by.OnServer, fighter.OnServer, fighter.OnServer.MaxHp);
+
+    static PvpRoomDetailInfo Detail(Fighter asker) => asker.Peer.Ask<PvpRoomDetailResponsePacket>(new PvpRoomDetailRequest()).info!.Value;
+
+    // Lines break when nothing is said for a while.
+    void Pass(int seconds)
+    {
+        for (; seconds > 0; seconds--)
+        {
+            running.Now += TimeSpan.FromSeconds(1);
+            Server.Step(1);
+            if (seconds % 10 == 0)
+                fighters.ForEach(fighter => fighter.Hear());
+        }
+    }
+}
