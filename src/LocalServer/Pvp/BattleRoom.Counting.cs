@@ -31,8 +31,9 @@ public sealed partial class BattleRoom
         var constants = Server.Tables.constData;
         (info.TeamType, info.autoMakePvPRoomID) = ((byte)rule.teamType, AutoRoom);
         // Clients take every limit at its word.
+        info.limit_lv_min = Math.Max(info.limit_lv_min, PvRuleElement.DEFAULT_LOW_LIMIT_LEVEL);
         if (info.limit_lv_max <= 0)
-            info.limit_lv_max = Server.Tables.levelData.GetMaxLv(Server.EventTime.Now);
+            info.limit_lv_max = Math.Max(Server.Tables.levelData.lastLevel, asker.Level);
         if (info.limitPlayerRankMax <= 0)
             info.limitPlayerRankMax = constants.maxLimitPlayerRank;
         info.winTeamIndex = winner is { } side ? Array.FindIndex(info.teamInfoS ?? [], team => team.team_type == side) : -1;

@@ -37,7 +37,7 @@ public sealed partial class PvRoomDetailWindowController
         view.AddRule(Text(PvRoomDetailUI1), $"{room.playerInfoS?.Length ?? 0}/{CapacityOf(room.rule, room.maximum_join)}");
         view.AddRule($"{Text(PvRoomDetailUI38)} Lv", $"{room.limit_lv_min}～{room.limit_lv_max}");
         if (GlobalResources.instance.pvRuleData.enablePlayerRankLimit)
-            view.AddRule($"{Text(PvRoomDetailUI38)} {Text(PvRoomCreateUI45)}", string.Create(CultureInfo.InvariantCulture, $"{room.limitPlayerRankMin}～{room.limitPlayerRankMax}"));
+            view.AddRule(Text(PvRoomCreateUI45), string.Create(CultureInfo.InvariantCulture, $"{room.limitPlayerRankMin}～{room.limitPlayerRankMax}"));
     }
 
     void CreateMembers()

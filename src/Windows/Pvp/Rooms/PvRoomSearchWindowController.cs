@@ -57,7 +57,7 @@ public sealed class PvRoomSearchWindowController : FrameWindowController
         if (PvEntryUtility.IsAutoRoomNpc(PvRoomNpcContext.globalParam.npcElement) && GlobalResources.instance.constData.enableAutoCreateSplit)
             AddCategory(Category.Schedule, StringTable.GetStringTable(CommonLabel_Schedule), "GELM/PvP/PvRoomScheduleContentView").categoryView.SetIcon("ui-clock");
         else
-            AddCategory(Category.Create, StringTable.GetStringTable(PvRoomSearchUI2), "GELM/PvP/PvRoomCreateContentView").categoryView.SetIcon("ui-plus");
+            AddCategory(Category.Create, StringTable.GetStringTable(PvRoomSearchUI2), "GELM/PvP/PvRoomCreateContentView").categoryView.SetIcon("flag-blue");
         SelectCategoryById(Category.Search);
     }
 

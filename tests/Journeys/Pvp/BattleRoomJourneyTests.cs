@@ -1,0 +1,58 @@
+/// <summary>The way into a battle, through the windows of whoever looks after the rooms.</summary>
+public sealed class BattleRoomJourneyTests : FieldJourney
+{
+    const int Crosswind = 10004, Arena = 30400, Duel = 2401, Numbers = 2_100_000_000;
+
+    public BattleRoomJourneyTests()
+    {
+        EnterField();
+        GrowTo(17);
+        Travel.Send(OnServer!, Places.At(Server, Crosswind, 0));
+        Until(() => Net.channelFieldNo == Crosswind && IsPlaying, "Crosswind");
+    }
+
+    [Fact]
+    public void WhoeverKnowsThePasswordTakesAPlaceAndComesLater()
+    {
+        var guest = Invite("Suli");
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, guest.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest
+        {
+            mission_no = Duel, map_no = Arena, maximum_jon = 2, rule_option = 3, timeLimit_sec = 180, waitTime_sec = 600, roomName = "Windy", password = "kite", inspection_ok = true,
+        }).result);
+        Visit("Toggle", hasMenu: false);
+        Choose<PvRoomCell>("Windy");
+        Choose<Button>("Take part");
+        foreach (var word in (string[])["string", "kite"])
+        {
+            var entry = Dialog<TextInputDialog>();
+            entry.Object.GetBelow<InputField>()!.Text = word;
+            Click(entry.Object.FindDeep("yesButton")!.Get<Button>()!);
+            Until(() => !entry.Exists(), "an answer", seconds: 5);
+        }
+        Assert.Contains(Messages, line => line.StartsWith("That is not the password"));
+        Click(Dialog<YesNoDialog>().Object.FindDeep("noButton")!.Get<Button>()!);
+
+        // The room is full now, and one of the two places is his.
+        Visit("Toggle", hasMenu: false);
+        Choose<Button>("Go in");
+        Until(() => Net.channelFieldNo == Arena && IsPlaying, "the arena");
+        guest.Send(new CommandRequestPacket("mapchange", Numbers + Server.Get<Rooms>().Of(OnServer!.Character)!.Copy.No));
+        guest.Wait<MobfieldChangeResponsePacket>();
+        guest.ComeBack();
+        Assert.True(Seen(guest).IsFoeOf(Own));
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    [Fact]
+    public void WhoeverMakesARoomAndStaysAloneIsBroughtBack()
+    {
+        Visit("Toggle", hasMenu: false);
+        Choose<FrameCategoryView>("Make a room");
+        Choose<PvRuleCell>("Red against blue");
+        Choose<Button>("Make the room");
+        AnswerYes();
+        Until(() => PvController.CurrentState == PvController.PvState.Waiting && IsPlaying, "the arena");
+        Assert.Equal((30401, 4), (Net.channelFieldNo, OnServer!.Field.Room!.Capacity));
+        Until(() => Net.channelFieldNo == Crosswind && IsPlaying, "the way back", seconds: 90);
+    }
+}
