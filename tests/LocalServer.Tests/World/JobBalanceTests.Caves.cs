@@ -36,7 +36,19 @@ public sealed partial class JobBalanceTests
     (bool isBeaten, double seconds) Face(int cave, int kind, int meal, int level, double nimbleness, params int[] lines)
     {
         using var running = new RunningServer(isGame: true);
-        var team = Array.ConvertAll(lines, line => new Member(Lines[line], stage: level < 20 ? 1 : 2, level, running, cave, meal, nimbleness));
+        var team = Array.ConvertAll(lines, line => new Member(Lines[line], stage: level < 20 ? 1 : 2, level, running, cave < Copies.FirstField ? cave : Kiln, meal, nimbleness));
+        if (cave >= Copies.FirstField)
+        {
+            var room = new Room(running.Server, PvpRoomMode.Challenge, new() { Field = cave, Places = 4, Wait = 10, Duration = 900 });
+            foreach (var member in team)
+            {
+                running.Server.Get<Rooms>().Reserve(member.Player.Character, room.Copy.No);
+                member.Fighter.Go(room);
+            }
+            while (room.IsWaiting)
+                running.Server.Step(0.1);
+            room.Copy.Field.Populate();
+        }
         var field = team[0].Player.Field;
         var boss = field.Monsters.Single(monster => monster.Kind.monster_no == kind);
         var start = running.Server.Time;

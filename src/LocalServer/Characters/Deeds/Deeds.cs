@@ -91,7 +91,7 @@ public sealed class Deeds : Feature
         var (last, today) = (character.DeedDay, server.EventTime.Today);
         if (last == today)
             return;
-        var isNewWeek = EventDay.WeekOf(last) != EventDay.WeekOf(today);
+        var isNewWeek = last == default || EventDay.WeekOf(last) != EventDay.WeekOf(today);
         character.DeedDay = today;
         var renewed = server.Tables.achievementData.FindAll(deed => (deed.isDailyReset || deed.isWeeklyReset && isNewWeek)
             && !character.Unclaimed.Contains(deed.achive_no)).ConvertAll(deed => deed.achive_no);
