@@ -1,0 +1,181 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>The game's own dungeons: who gets in, which floor somebody has reached, and what the end brings.</summary>
+public sealed class DungeonTests : IDisposable
+{
+    const int Cellar = 2101, Wash = 2102, Whispers = 2115, Frost = 2111, FrostAtWeekends = 2116;
+    const int DampDoor = 2121, Underloom = 10003, SecondFloor = 30321, LastFloor = 30323;
+    const int LastingBubble = 6021002, DeepThread = 6021001, WayThread = 6021021;
+
+    readonly RunningServer running = new(isGame: true);
+
+    Server Server => running.Server;
+
+    public void Dispose() => running.Dispose();
+
+    // The first day of 2027 is a Friday, and lasts until four in the morning.
+    [Theory]
+    [InlineData(Whispers, 23, 0, true)]
+    [InlineData(Whispers, 22, 0, false)]
+    [InlineData(Frost, 23, 0, false)]
+    [InlineData(FrostAtWeekends, 23, 0, false)]
+    [InlineData(Whispers, 23, 15, true)]
+    [InlineData(Whispers, 23, 17, false)]
+    [InlineData(FrostAtWeekends, 23, 17, true)]
+    [InlineData(FrostAtWeekends, 23, 65, false)]
+    [InlineData(Frost, 23, 65, true)]
+    public void ADungeonLetsInWhoHasTheLevelOnItsDay(int dungeon, int level, int hoursLater, bool isOpen)
+    {
+        using var peer = Arrive("Rowan", level);
+        running.Now += TimeSpan.FromHours(hoursLater);
+        Assert.Equal(isOpen ? GAMEAPIRESULT_OK : GAMEAPIRESULT_FAIL, Make(peer, dungeon));
+    }
+
+    [Fact]
+    public void FriendsGoOnWhereTheyWerePayOnceAndAreRewardedOnceADay()
+    {
+        var (leader, friend) = (Arrive("Rowan", 20), Arrive("Suli", 20));
+        foreach (var peer in new[] { leader, friend })
+            peer.Ask<AchieveEventResponsePacket>(new AchieveEventRequest(AchieveEvent.NPC_TALK, DampDoor));
+        Assert.Equal(GAMEAPIRESULT_OK, Make(leader, Wash));
+        var room = Assert.IsType<DungeonRoom>(Server.Get<Rooms>().Open.Single());
+        Assert.Equal(GAMEAPIRESULT_OK, friend.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(room.Copy.No)).result);
+        Go(ref leader, room);
+        Go(ref friend, room);
+        leader.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest());
+        Assert.Equal((80, 90), (Dp(leader), Dp(friend)));
+
+        // The friend is the first on the second floor, and loses the line there.
+        Touch(ref friend, 2);
+        Assert.Equal(SecondFloor, friend.Entry.inFieldNumber);
+        Back(ref friend, isLost: true);
+        var detail = friend.Ask<PvpRoomDetailResponsePacket>(new PvpRoomDetailRequest()).info!.Value;
+        Assert.Equal((SecondFloor, 2, 90), (friend.Entry.inFieldNumber, detail.floor_id, Dp(friend)));
+        Assert.InRange(detail.duration_sec, 400, 420);
+
+        // The way on is closed as long as somebody is left to fight.
+        var way = Way(friend, 4);
+        Player(friend).Warp(way);
+        friend.Send(new PortalTouchRequestPacket(way));
+        Pass(1);
+        Assert.Null(friend.Take<MobfieldChangeResponsePacket>());
+        Clear(friend);
+        Touch(ref friend, 4);
+        Touch(ref leader, 2);
+        Touch(ref leader, 4);
+        Assert.Equal(LastFloor, leader.Entry.inFieldNumber);
+        Clear(friend);
+        Assert.All([leader, friend], peer => Assert.Equal(3, Count(peer, LastingBubble)));
+        Assert.All([leader, friend], peer => Assert.Contains(Wash, Player(peer).Character.DungeonTimes.Keys));
+        Touch(ref leader, ChallengeDungeonFloorData.EXIT_FLOOR_NO);
+        Assert.Equal(Underloom, leader.Entry.inFieldNumber);
+
+        // Another time on the same day brings nothing more, but the next day does.
+        Deeds.Note(Player(leader), AchieveType.ChallengeDungeonClear, Wash);
+        Assert.Equal(3, Count(leader, LastingBubble));
+        running.Now += TimeSpan.FromDays(1);
+        Deeds.Note(Player(leader), AchieveType.ChallengeDungeonClear, Wash);
+        Assert.Equal(6, Count(leader, LastingBubble));
+        leader.Dispose();
+        friend.Dispose();
+    }
+
+    [Fact]
+    public void WhoStaysTooLongOnAFloorIsBroughtBack()
+    {
+        var peer = Arrive("Rowan", 12);
+        Make(peer, Cellar);
+        Go(ref peer, Server.Get<Rooms>().Open.Single());
+        for (var i = 0; i < 310; i++)
+        {
+            Pass(1);
+            // Nobody falls meanwhile.
+            if (Player(peer) is { } player)
+                player.Heal(player.MaxHp);
+            if (i % 10 == 0)
+                peer.Send(new CommandRequestPacket("GetSrvTime"));
+        }
+        Back(ref peer);
+        Assert.Equal(Underloom, peer.Entry.inFieldNumber);
+        peer.Dispose();
+    }
+
+    [Fact]
+    public void WhoHasBeenThroughSendsForWhatLiesThere()
+    {
+        using var peer = Arrive("Rowan", 12);
+        Player(peer).Bag.Add(Server.Tables.itemData.Find(WayThread)!, 1);
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Skip());
+        Player(peer).Character.DungeonTimes[Cellar] = 1;
+        Assert.Equal(GAMEAPIRESULT_OK, Skip());
+        Assert.Equal((2, 0, 90), (Count(peer, DeepThread), Count(peer, WayThread), Dp(peer)));
+        Assert.Equal(GAMEAPIRESULT_TOO_LOW_COSTITEM, Skip());
+
+        ServerApiResult Skip() => peer.Ask<ChallengeDungeonQuickClearResponsePacket>(new ChallengeDungeeonQuickClearPacket(Cellar)).result;
+    }
+
+    Player Player(Peer peer) => Server.World.Find(peer.Entry.inCharacterNumber)!;
+
+    int Dp(Peer peer) => AdventurePoints.Of(Player(peer).Character, Server).points;
+
+    int Count(Peer peer, int item) => Server.Items.In((int)InventoryType.BAG, Player(peer).Character).Where(pile => pile.No == item).Sum(pile => pile.Count);
+
+    Peer Arrive(string name, int level)
+    {
+        var peer = Peer.SignedIn(running);
+        peer.Enter(peer.Create(name));
+        Player(peer).Character.Level = level;
+        Travel.Send(Player(peer), new Place(Underloom, 0, new(0, 0, 9), 0));
+        Back(ref peer);
+        return peer;
+    }
+
+    static ServerApiResult Make(Peer peer, int dungeon) =>
+        peer.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest { mode = PvpRoomMode.Challenge, mission_no = dungeon, comment = "0", waitTime_sec = 60 }).result;
+
+    void Go(ref Peer peer, Room room)
+    {
+        peer.Send(new CommandRequestPacket("mapchange", 2_100_000_000 + room.Copy.No));
+        Back(ref peer);
+    }
+
+    Vector3 Way(Peer peer, int floor)
+    {
+        var told = peer.Wait<CommandPacket>(command => command.command == "SetPortalFloorIdNear" && command.Arguments.Int(4) == floor);
+        return told.Arguments.Vector(0);
+    }
+
+    void Touch(ref Peer peer, int floor)
+    {
+        var way = Way(peer, floor);
+        Pass(1);
+        Player(peer).Warp(way);
+        peer.Send(new PortalTouchRequestPacket(way));
+        Back(ref peer);
+    }
+
+    void Clear(Peer peer)
+    {
+        Pass(1);
+        while (Player(peer).Field.Monsters is [var monster, ..])
+            Wounds.Strike(Player(peer), monster, monster.Hp);
+        Pass(1);
+    }
+
+    void Pass(int seconds)
+    {
+        for (var i = 0; i < 10 * seconds; i++)
+            Server.Step(0.1);
+    }
+
+    void Back(ref Peer peer, bool isLost = false)
+    {
+        if (!isLost)
+            peer.Wait<MobfieldChangeResponsePacket>();
+        peer.Dispose();
+        peer = Peer.SignedIn(running, peer.Account);
+        peer.Enter(isLogin: isLost);
+    }
+}
