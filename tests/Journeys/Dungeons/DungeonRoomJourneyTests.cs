@@ -5,7 +5,7 @@ using static DungeonElement;
 /// <summary>The way into a dungeon, past the person who keeps it: with the own party, or to a friend who waits.</summary>
 public sealed class DungeonRoomJourneyTests : FieldJourney
 {
-    const int Cellar = 2101, Delve = 2101, FirstFloor = 30300, RoomNumbers = 2_100_000_000, Plum = 1010060;
+    const int Underloom = 10003, Cellar = 2101, Delve = 2101, FirstFloor = 30300, RoomNumbers = 2_100_000_000, Plum = 1010060;
 
     DungeonRoom Room => Server.Get<Rooms>().Open.OfType<DungeonRoom>().Single();
 
@@ -77,6 +77,36 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 
+    [Fact]
+    public void WhoeverFellIsLedBackAndPaysOnce()
+    {
+        GoToDelve();
+        Visit("Delve", hasMenu: false);
+        Window<RoomListCell>();
+        // All of it by pad, which first shows where it is: the only dungeon, its only button, and yes.
+        Input.AttachPad(0);
+        Tap(PadAxis.CrossY, -1);
+        Tap(PadButton.South);
+        Window<RoomDetailContentView>();
+        Tap(PadButton.South);
+        Dialog<YesNoDialog>();
+        Tap(PadButton.South);
+        Until(() => Net.channelFieldNo == FirstFloor && IsPlaying, "the first floor");
+        var before = AdventurePoints.Of(OnServer!.Character, Server).points;
+        Room.Start();
+        PagedMessageWindow.DestroyWindow();
+        Fall();
+        Click(Dialog<HomePointReturnDialog>().returnButton);
+        AnswerYes();
+        Until(() => Net.channelFieldNo == Underloom && IsPlaying, "where everybody sets out");
+
+        Visit("Delve", hasMenu: false);
+        AnswerYes();
+        Until(() => Net.channelFieldNo == FirstFloor && IsPlaying, "the first floor again");
+        Assert.Equal(before, AdventurePoints.Of(OnServer!.Character, Server).points);
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
     static bool Shows(Component part, string text) => part.Object.GetAllBelow<Text>(withInactive: false).Exists(label => label.Value == text);
 
     void Open(Guest guest, RecruitStyle style)
@@ -113,7 +143,7 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
         }
         GrowTo(20);
         var delve = Server.Tables.npcData.Find(Delve)!;
-        Travel.Send(OnServer!, new Place(delve.fieldNo, 0, delve.position - 3 * Vector3.UnitZ, 0));
-        Until(() => Net.channelFieldNo == delve.fieldNo && IsPlaying, "the Underloom");
+        Travel.Send(OnServer!, new Place(Underloom, 0, delve.position - 3 * Vector3.UnitZ, 0));
+        Until(() => Net.channelFieldNo == Underloom && IsPlaying, "the Underloom");
     }
 }

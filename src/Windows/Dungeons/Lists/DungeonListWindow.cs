@@ -21,7 +21,7 @@ public sealed partial class DungeonListWindow : FrameWindowController
         ClearCategory();
         if (META.GetDungeonDescriptionText(npcElement).Length > 0)
             AddTab(CategoryType.Description, IntegrateRoomCategory1, "menu-help");
-        AddTab(CategoryType.Create, IntegrateRoomCategory3, "menu-room");
+        AddTab(CategoryType.Create, IntegrateRoomCategory3, "menu-map");
         AddTab(CategoryType.Recruit, IntegrateRoomCategory2, "menu-party");
         SelectCategoryById(CategoryType.Create);
     }
@@ -36,6 +36,8 @@ public sealed partial class DungeonListWindow : FrameWindowController
 
     public override void OnStartContent(CategoryInfo info)
     {
+        // It is as large for a few words as for a list, so that its tabs stay where they are.
+        frameWindow.FitTo(null);
         if (info.contentViewController is RoomListContentViewController list)
             list.UpdateContent(dungeonData!);
         else if (info.contentView is DescTextContentView page)

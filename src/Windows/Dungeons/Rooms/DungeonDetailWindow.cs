@@ -38,7 +38,7 @@ public abstract class DungeonDetailWindow : FrameWindowController
     IEnumerator AddTabs()
     {
         yield return CommonUtilBase.WhileConnecting(dungeonData.DungeonDropItemInfo(items => dungeonDropItemNos = items, dungeonElement.id, isForce: false));
-        AddCategory(detail, StringTable.GetStringTable(IntegrateRoomCategory7), "", dungeonData.windowName).categoryView.SetIcon("menu-room");
+        AddCategory(detail, StringTable.GetStringTable(IntegrateRoomCategory7), "", dungeonData.windowName).categoryView.SetIcon("menu-map");
         if (dungeonElement.hasEntryApproveEquip)
             AddItems(CategoryType.ApproveEquip, IntegrateRoomCategory8, "menu-equipment", dungeonElement.entryApproveEquipItemNos);
         if (dungeonDropItemNos.Length > 0)
