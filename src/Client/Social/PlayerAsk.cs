@@ -4,6 +4,9 @@ public abstract class PlayerAskRequest(int target_chara_no, string? message) : R
     public int target_chara_no = target_chara_no;
     public string? message = message;
 
+    /// <summary>People take their time.</summary>
+    public override double patience => double.PositiveInfinity;
+
     public override void Body(Codec c)
     {
         c.I32(ref target_chara_no);

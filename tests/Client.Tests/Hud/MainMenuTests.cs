@@ -28,8 +28,8 @@ public class MainMenuTests : HudTest
     [Fact]
     public void AnEntryWithoutAWindowIsNotOfferedAndTheSettingsOpen()
     {
-        Assert.False(Entries("RANKING").Active);
-        MainMenuExec.CreateUIManager(RANKING);
+        Assert.False(Entries("BORNUS").Active);
+        MainMenuExec.CreateUIManager(BORNUS);
         Step();
         Assert.True(IsClosedDoor);
 

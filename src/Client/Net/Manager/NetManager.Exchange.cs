@@ -28,7 +28,7 @@ public partial class NetManager
         return true;
     }
 
-    /// <summary>Takes the first message of the class; calls back after all messages of the frame. No time-out: 0.</summary>
+    /// <summary>Takes the first message of the class; calls back after all messages of the frame. Time-out 0: as long as an answer may take.</summary>
     public TaskHandle ExchangePacket<T>(Action<T>? dst, RequestPacket? requestPaket, float timeOut = 0) where T : ResponsePacket =>
         StartTask(ExchangePacketTask(dst, requestPaket, timeOut));
 
@@ -64,7 +64,7 @@ public partial class NetManager
         var missing = count;
         // Pings notice a silent server only while a character is in a field.
         var isAlone = timeOut <= 0 && !isLogined && !isLoginWorking;
-        var deadline = Clock.Now + (isAlone ? heartBeatTimeout / 1000.0 : timeOut > 0 ? timeOut : double.PositiveInfinity);
+        var deadline = Clock.Now + (timeOut > 0 ? timeOut : isAlone ? heartBeatTimeout / 1000.0 : requestPaket.patience);
         PacketRecieveHandler waiter = (_, packet) =>
         {
             if (packet is DamagedResponsePacket damaged && damaged.reply == typeof(T))
@@ -88,16 +88,22 @@ public partial class NetManager
         {
             for (var n = 0; n < count; n++)
                 SendPacket(requestPaket);
-            yield return new Until(() => missing <= 0 || socketWapper != socket || Clock.Now > deadline);
-            if (isAlone && missing > 0 && socketWapper == socket)
-            {
-                Log.Warning("net", $"{requestPaket.GetType().Name} got no answer; the connection is given up.");
-                CloseSocket();
-            }
+            yield return new Until(() => missing <= 0 || socketWapper != socket || !isBehind && Clock.Now > deadline);
+            if (timeOut <= 0 && missing > 0 && socketWapper == socket)
+                GiveUp(requestPaket, isAlone);
         }
         finally
         {
             packetRecieveEvent -= waiter;
         }
+    }
+
+    void GiveUp(RequestPacket request, bool isAlone)
+    {
+        Log.Warning("net", $"{request.GetType().Name} got no answer{(isAlone ? "; the connection is given up" : "")}.");
+        if (isAlone)
+            CloseSocket();
+        else if (ConnectingDialogControl.inst.exist)
+            FadingNotice.Show("GELM/Common/SilenceNotice", StringTable.SystemUI2, seconds: 3);
     }
 }

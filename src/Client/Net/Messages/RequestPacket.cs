@@ -5,6 +5,9 @@ public abstract class RequestPacket : Packet
 
     public PacketType packetType => (PacketType)packetId;
 
+    /// <summary>After so many seconds no answer is to be expected any more.</summary>
+    public virtual double patience => 30;
+
     public void WriteRequestBody(BinaryOutputStream request)
     {
         var body = Codec.Writer();

@@ -95,6 +95,30 @@ public sealed class StorageWindowTests : HudTest
         })];
     }
 
+    [Fact]
+    public void ABankThatDoesNotAnswerGivesThePlayerHisHandsBack()
+    {
+        server.Answer<ChrStatMoneyRequestPacket>(_ => new ChrStatMoneyResponsePacket { inAccountMoney = 5000 }).Answer<BankStatusRequest>(_ => new BankStatusResponse())
+            .Answer<PingRequestPacket>(_ => new PingResponsePacket()).AnswerCommand("GetSrvTime", 1_800_000_000);
+        StringTable.SystemUI2 = "No answer";
+        GoldWarehouseController.Create();
+        Settle();
+        Settle();
+        var page = Scenes.FindComponent<GoldWarehouseContentView>()!;
+        page.inputField.OnEndEdit.Raise("500");
+        Click(page.okButton);
+        Settle();
+        Answer<YesNoDialog>("yesButton");
+        for (var second = 0; second < 32; second++)
+            GameLoop.Step(1);
+        Assert.False(ConnectingDialogControl.inst.exist);
+        Assert.Contains(Scenes.FindComponents<Text>(), text => text.Value == "No answer");
+        Answer<OkDialog>("button");
+        Click(page.okButton);
+        Settle();
+        Assert.NotNull(Scenes.FindComponent<YesNoDialog>());
+    }
+
     static int Sum(ItemList list) => list.GetAllItems().Sum(item => item.itemCount);
 
     static Bag Pile(long uid, int count) => new() { itemUniqueNo = uid, itemNo = Wool, itemCount = count };

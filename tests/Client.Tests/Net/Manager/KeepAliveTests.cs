@@ -53,6 +53,18 @@ public class KeepAliveTests : GameTest
         Assert.Equal((true, 12), (net.isLogin, server.Received.Count));
     }
 
+    [Fact]
+    public void AnAnswerThatIsMissingIsNotWaitedForWhilePingsGoOnButPeopleTakeTheirTime()
+    {
+        server.Answer<PingRequestPacket>(_ => new PingResponsePacket());
+        var lost = net.ExchangePacket<BankDepositResponse>(_ => Assert.Fail("There was no answer."), new BankDepositRequest(5));
+        var asked = CommonApi.AskPartyInviteStart((_, _) => { }, 7, "Come along!");
+        Steps(29);
+        Assert.False(lost.IsDone);
+        Steps(2);
+        Assert.Equal((true, true, false), (net.isLogin, lost.IsDone, asked.IsDone));
+    }
+
     [Theory]
     [InlineData(15, true)]
     [InlineData(16, false)]
