@@ -8,6 +8,6 @@ public static class EventDay
         ? DateOnly.FromDateTime(time).AddDays(-1)
         : DateOnly.FromDateTime(time);
 
-    /// <summary>The Sunday with which the week of a day began.</summary>
-    public static DateOnly WeekOf(DateOnly day) => day.AddDays(-(int)day.DayOfWeek);
+    /// <summary>The Sunday with which the week of a day began. The first day of all, on which nobody has played, had none.</summary>
+    public static DateOnly WeekOf(DateOnly day) => DateOnly.FromDayNumber(Math.Max(0, day.DayNumber - (int)day.DayOfWeek));
 }
