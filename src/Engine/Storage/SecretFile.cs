@@ -23,7 +23,7 @@ public sealed class SecretFile(string name)
             aes.Decrypt(sealedText[..NonceSize], sealedText[(NonceSize + TagSize)..], sealedText.Slice(NonceSize, TagSize), secret);
             return secret;
         }
-        catch (Exception e) when (e is CryptographicException or FileNotFoundException or ArgumentException or OverflowException)
+        catch (Exception e) when (e is CryptographicException or FileNotFoundException or UnauthorizedAccessException or ArgumentException or OverflowException)
         {
             Log.Error("secrets", $"{DataPath} cannot be opened with {KeyPath} ({e.Message}). It was moved to {SetAside(DataPath)}, its key to {SetAside(KeyPath)}.");
             return null;
@@ -52,12 +52,29 @@ public sealed class SecretFile(string name)
     /// <summary>Keeps another secret. The key stays: until the new file is whole, the old one must open.</summary>
     public void Write(ReadOnlySpan<byte> secret)
     {
-        if (!File.Exists(KeyPath))
-            SafeFile.Write(KeyPath, RandomNumberGenerator.GetBytes(KeySize), isPrivate: true);
         var sealedText = new byte[NonceSize + TagSize + secret.Length].AsSpan();
         RandomNumberGenerator.Fill(sealedText[..NonceSize]);
-        using var aes = new AesGcm(File.ReadAllBytes(KeyPath), TagSize);
+        using var aes = new AesGcm(UsableKey(), TagSize);
         aes.Encrypt(sealedText[..NonceSize], secret, sealedText[(NonceSize + TagSize)..], sealedText.Slice(NonceSize, TagSize));
         SafeFile.Write(DataPath, sealedText, isPrivate: true);
+    }
+
+    // One that is damaged, or belongs to somebody else, opens nothing.
+    byte[] UsableKey()
+    {
+        try
+        {
+            if (File.Exists(KeyPath) && File.ReadAllBytes(KeyPath) is { Length: KeySize } kept)
+                return kept;
+        }
+        catch (UnauthorizedAccessException e)
+        {
+            Log.Error("secrets", $"{KeyPath} cannot be read: {e.Message}");
+        }
+        if (File.Exists(KeyPath))
+            SetAside(KeyPath);
+        var key = RandomNumberGenerator.GetBytes(KeySize);
+        SafeFile.Write(KeyPath, key, isPrivate: true);
+        return key;
     }
 }

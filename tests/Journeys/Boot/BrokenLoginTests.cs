@@ -45,6 +45,23 @@ public sealed class BrokenLoginTests : FieldJourney
         }
     }
 
+    [Theory]
+    [InlineData(7, "127.0.0.1")]
+    [InlineData(0, "127.0.0.q")]
+    public void ADamagedListOfServersKeepsNobodyOut(int wrongBit, string host)
+    {
+        Server.Requests.Swallows = (session, request) =>
+        {
+            if (request is not GetProcessMappingRequest { server_group_no: var group })
+                return false;
+            session.Send(new GetProcessMappingResponse { first = new() { serverGroupNo = group ^ wrongBit, infoS = [new(group, host, Server.GamePort, true)] } });
+            return true;
+        };
+        EnterField();
+        LogOut();
+        EnterField();
+    }
+
     /// <summary>What becomes of a message.</summary>
     public enum Failure
     {

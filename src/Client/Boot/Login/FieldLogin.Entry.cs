@@ -65,16 +65,22 @@ partial class FieldLogin
     /// <summary>Calls back with the answer, if it comes in time. Each try waits longer.</summary>
     IEnumerator AskForPlace(Action<MobfieldInResponse> dst)
     {
-        yield return Answer(net.ExchangePacket<GetProcessMappingResponse>(reply =>
-        {
-            if (reply.isWhole)
-                ServerInfo.currentServerInfo!.serverMappingInfoList = new(reply.infoS);
-        }, new GetProcessMappingRequest(ServerInfo.currentServerInfo!.serverGroupNo)));
+        yield return Answer(net.ExchangePacket<GetProcessMappingResponse>(Keep,
+            new GetProcessMappingRequest(ServerInfo.currentServerInfo!.serverGroupNo)));
         if (asked.info is { } info)
             net.SendPacket(new CharaChangeRequest(info.PlayerNo));
         GameCommandApi.RequestCommand("EnSmartCh");
         yield return net.ExchangePacket(dst, new MobfieldInRequest(true, asked.isLogin, channel, asked.info?.PlayerNo ?? 0, asked.roomNo),
             NetManager.CalcLoginTimeOutWait(tries));
+    }
+
+    // A list that does not name the process which sent it, as it was reached, is damaged: nobody could log in by it any more.
+    void Keep(GetProcessMappingResponse reply)
+    {
+        var (server, processes) = (ServerInfo.currentServerInfo!, new ServerMappingInfoList(reply.infoS));
+        if (reply.isWhole && processes.GetHost(net.hostAndPort.port, default) is { host: not null } sender
+            && sender == server.serverMappingInfoList.GetHost(net.hostAndPort.port, default))
+            server.serverMappingInfoList = processes;
     }
 
     IEnumerator Decide(MobfieldInResponse reply)

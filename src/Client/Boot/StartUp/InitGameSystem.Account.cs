@@ -28,8 +28,9 @@ public sealed partial class InitGameSystem
         yield return login;
         if (ZovAuthService.dravonoID.Length > 0)
             yield break;
-        // A full disk, which can keep no account, is told as what it is.
-        yield return CommonApiBase.MessageBoxTask(login.Error is IOException disk ? disk.Message : StringTable.SystemUI22);
+        // What keeps the account from being opened is told as what it is.
+        yield return CommonApiBase.MessageBoxTask(login.Error is IOException or UnauthorizedAccessException ? login.Error.Message
+            : ZovAuthService.isAnswered ? StringTable.SystemUI22 : $"{StringTable.SystemUI2}\n{StringTable.SystemUI5}");
         yield return CommonUtil.QuitTask();
     }
 

@@ -18,6 +18,10 @@ public sealed class DravonoAuth : Component
     public string dravonoID { get; private set; } = "";
     public string dravonoToken { get; private set; } = "";
     public string countryCode => Device.Main.Locale.Split('-') is [_, .., var country] ? country : "";
+
+    /// <summary>Whether the account server said anything when it was last asked.</summary>
+    public bool isAnswered { get; private set; }
+
     public AuthenticationFrom authFrom => dravonoID.Length > 0 ? AuthenticationFrom.Mobile : AuthenticationFrom.None;
 
     /// <summary>Signs in. The callback gets the result and whether another account plays now.</summary>
@@ -60,6 +64,7 @@ public sealed class DravonoAuth : Component
     AuthResultCode Read(HttpRequest? answer)
     {
         var isNew = false;
+        isAnswered = answer is { Status: > 0 };
         var isRead = HttpUtil.ReadJson(answer, account =>
         {
             isNew = account.GetProperty("is_new").GetBoolean();

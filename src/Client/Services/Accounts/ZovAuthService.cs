@@ -14,6 +14,7 @@ public static class ZovAuthService
 
     public static string dravonoID => Services.zovAuthService.dravonoID;
     public static string dravonoToken => Services.zovAuthService.dravonoToken;
+    public static bool isAnswered => Services.zovAuthService.isAnswered;
     public static AuthenticationFrom authForm => Services.zovAuthService.authFrom;
 
     public static bool isSuccess(AuthResultCode code) => AuthenticationState.isSuccess(code);

@@ -74,6 +74,16 @@ public class AccountServiceTests : ServicesTest
     }
 
     [Fact]
+    public void AKeyThatFitsNothingIsRenewed()
+    {
+        File.WriteAllBytes(Path.Combine(UserFolders.Keys, "account.key"), [1]);
+        SignIn();
+        SignIn();
+        Assert.Equal(AuthResultCode.SUCCESS, result.Item1);
+        Assert.Single(secrets);
+    }
+
+    [Fact]
     public void WhatADesktopLacksAnswersAtOnce()
     {
         var answers = new List<object>();
