@@ -8,7 +8,10 @@ public sealed class ClientConnection(Socket accepted)
     const int ReplyHeader = 4;
     const int NumberedFrame = 0xFC;
 
-    readonly TcpLink link = new(accepted);
+    /// <summary>Several requests of the greatest length.</summary>
+    const int MostUnread = 1 << 18;
+
+    readonly TcpLink link = new(accepted, MostUnread);
     readonly Codec body = Codec.Reader();
     readonly Codec frame = Codec.Writer();
 

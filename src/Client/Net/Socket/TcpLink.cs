@@ -10,10 +10,17 @@ public sealed partial class TcpLink
 {
     const int MostUnsent = 16 << 20;
 
+    readonly int mostUnread = int.MaxValue;
     Socket? socket;
 
     /// <summary>Takes over a connection that a listener accepted.</summary>
-    public TcpLink(Socket accepted) => SetUp(accepted);
+    /// <param name="accepted">The connection.</param>
+    /// <param name="mostUnread">While so many bytes wait to be read, no more are fetched: the peer has to wait, too.</param>
+    public TcpLink(Socket accepted, int mostUnread = int.MaxValue)
+    {
+        this.mostUnread = mostUnread;
+        SetUp(accepted);
+    }
 
     public ByteQueue Input { get; } = new();
     public ByteQueue Output { get; } = new();
@@ -32,7 +39,7 @@ public sealed partial class TcpLink
     /// </summary>
     public void Receive()
     {
-        if (!IsOpen() || IsClosedByPeer() || socket.Available is not (> 0 and var available))
+        if (Input.Count >= mostUnread || !IsOpen() || IsClosedByPeer() || Math.Min(socket.Available, mostUnread) is not (> 0 and var available))
             return;
         var received = socket.Receive(Input.Room(available)[..available], SocketFlags.None, out var error);
         if (error == SocketError.Success)

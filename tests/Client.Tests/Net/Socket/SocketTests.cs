@@ -185,6 +185,31 @@ public class SocketTests : GameTest
     }
 
     [Fact]
+    public void WhoeverSendsFasterThanHeIsReadHasToWaitAndLosesNothing()
+    {
+        const int pieces = 400;
+        var sender = new TcpLink("127.0.0.1", Port);
+        WaitFor(() => sender.Connected);
+        var link = new TcpLink(listener.AcceptSocket(), mostUnread: 10_000);
+        for (var n = 0; n < pieces; n++)
+        {
+            sender.Output.Add(new byte[10_000]);
+            sender.Flush();
+            link.Receive();
+        }
+        Assert.InRange(link.Input.Count, 1, 20_000);
+        var read = 0;
+        WaitFor(() =>
+        {
+            sender.Flush();
+            link.Receive();
+            read += link.Input.Count;
+            link.Input.Remove(link.Input.Count);
+            return read == pieces * 10_000;
+        });
+    }
+
+    [Fact]
     public void ARefusedConnectionEndsByItself()
     {
         client.setupSocket("127.0.0.1", 1);
