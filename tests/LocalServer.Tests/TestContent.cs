@@ -47,6 +47,11 @@ static class TestContent
             new FieldPortalElement { field_no = Reception, position = Portal, to_field_no = Lobby, collided_dist = 10 },
             new FieldPortalElement { field_no = Lobby, position = -Portal, to_field_no = Peak, collided_dist = 1 },
             new FieldPortalElement { field_no = Lobby, position = Lift, to_position = Arrival, collided_dist = 1 });
+        Add(zip, "FieldSpecials", new FieldSpecialData(),
+            new FieldSpecialElement { fieldId = Reception, type_name = nameof(FieldSpecialElement.SystemFieldQueDunReception) });
+        Add(zip, "NPCs", new NPCData(),
+            new NPCElement { npcNo = 1, npcType = NPCType.QueDunTransporter, fieldNo = Meadow },
+            new NPCElement { npcNo = 2, npcType = NPCType.QueDunTransporter, fieldNo = Peak });
         Add(zip, "FieldMonsters", new FieldMonsterData(),
             new FieldMonsterElement { field_no = Meadow, monster_no = Monster, respawn_begin = new(10, 0, 10), respawn_end = new(20, 0, 20), dungeonSpownCount = 3 });
         Add(zip, "Monsters", new MonsterData(), new MonsterElement { monster_no = Monster, level_no = 4, status_mhp = 50 });

@@ -20,7 +20,7 @@ static class Halls
         var server = player.Session.Server;
         return player.Field.No == Find(player, nameof(SystemFieldQueDunReception)).Field && portal.to_field_no == Places.Home(server).Field
             && Travel.IsOpen(player, touch.m_field_no) && server.Tables.fieldEntranceData.Find(touch.m_field_no, touch.m_entrance_no) is not null
-            && server.Tables.npcData.FindAll(touch.m_field_no).Exists(guide => guide.npcType == NPCType.QueDunTransporter && guide.shopNo == touch.m_entrance_no)
+            && server.Tables.npcData.FindAll(touch.m_field_no).Exists(guide => guide.npcType == NPCType.QueDunTransporter && guide.ContainShopNo(touch.m_entrance_no))
             ? Places.At(server, touch.m_field_no, touch.m_entrance_no)
             : null;
     }
