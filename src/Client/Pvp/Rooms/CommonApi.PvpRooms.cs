@@ -21,6 +21,9 @@ public partial class CommonApi
     public static TaskHandle PvpGetRoomPlayerDetailStart(Action<PvpRoomPalyerInfo[]> dst) =>
         NetManager.inst.ExchangePacket<PvpRoomPlayerDetailResponsePacket>(reply => dst(reply.playerInfoS ?? []), new PvpRoomPlayerDetailRequest());
 
+    /// <summary>How many battles the character has fought, won and lost.</summary>
+    public static TaskHandle PvpCountResultGetStart(Action<PvpCountResultResponse> dst) => NetManager.inst.ExchangePacket(dst, new PvpCountResultRequest());
+
     public static TaskHandle PvpReserveStart(Action<ServerApiResult> dst, long room_uid) =>
         NetManager.inst.ExchangePacket<PvpReserveResponsePacket>(reply => dst(reply.result), new PvpReserveRequest(room_uid));
 

@@ -46,4 +46,8 @@ public partial class CommonApi
 
     public static TaskHandle PartyGetBonusInfoStart(Action<PartyGetBonusInfoResponse> dst) =>
         NetManager.inst.ExchangePacket(dst, new PartyGetBonusInfoRequest());
+
+    /// <summary>What the own call for companions says.</summary>
+    public static TaskHandle AreaPartyGetMyAcceptParty(Action<PartyAcceptInfo> dst) =>
+        NetManager.inst.ExchangePacket<AreaPartyGetMyAcceptPartyResponse>(reply => dst(reply.AcceptInfo), new AreaPartyGetMyAcceptPartyRequest());
 }
