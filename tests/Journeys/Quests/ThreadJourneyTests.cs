@@ -6,6 +6,7 @@ using static ServerApiResult;
 public sealed class ThreadJourneyTests : FieldJourney
 {
     const int OldBell = 21, LastErrand = 146, FarLine = 3;
+    const int Town = 10001, Underloom = 10003;
 
     static readonly int[] fields = [10001, 10101, 10102];
 
@@ -26,7 +27,7 @@ public sealed class ThreadJourneyTests : FieldJourney
             Do(step, quest);
             Until(() => GameSystem.inst.guideLineManager.leadingGuideLine != step, $"the end of step {step.guideID}", seconds: 10);
         }
-        string[] doors = ["Linnet", "Liselot", "Tansy", "Tolla", "Garland", "Latch", "Hazel", "Bly", "Encore"];
+        string[] doors = ["Linnet", "Liselot", "Tansy", "Tolla", "Garland", "Latch", "Delve", "Ferrule", "Hazel", "Bly", "Encore"];
         Assert.Equal(doors, way.Where(doors.Contains));
         Assert.Equal("The far line", GlobalResources.instance.guideLineGroupData.Find(FarLine)!.groupName);
     }
@@ -34,15 +35,27 @@ public sealed class ThreadJourneyTests : FieldJourney
     string GoTo(int no)
     {
         var person = Server.Tables.npcData.Find(no)!;
-        while (Net.channelFieldNo != person.fieldNo)
+        while (Net.channelFieldNo is var here && here != person.fieldNo)
         {
-            var at = Array.IndexOf(fields, Net.channelFieldNo);
             Rest();
             Until(() => IsFree, "a free moment");
-            GoThroughPortal(fields[at + Math.Sign(Array.IndexOf(fields, person.fieldNo) - at)]);
+            if (here == Underloom)
+                GoThroughPortal(Town);
+            else if (here == Town && person.fieldNo == Underloom)
+                FollowTreadle();
+            else
+                GoThroughPortal(fields[Array.IndexOf(fields, here) + Math.Sign(Array.IndexOf(fields, person.fieldNo) - Array.IndexOf(fields, here))]);
         }
         Approach(person.name);
         return person.name;
+    }
+
+    void FollowTreadle()
+    {
+        Tap(Approach("Treadle"));
+        ReadOn(() => Scenes.FindComponent<YesNoDialog>() is not null);
+        AnswerYes();
+        Until(() => Net.channelFieldNo == Underloom && IsPlaying, "the Underloom");
     }
 
     void Do(GuideLineElement step, QuestElement quest)

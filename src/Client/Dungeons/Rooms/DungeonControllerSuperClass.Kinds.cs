@@ -17,7 +17,8 @@ public abstract partial class DungeonControllerSuperClass
     {
         if (!kinds.TryGetValue(detail.roomMode, out var create))
             NotOpenYet.Tell($"rooms of the kind {detail.roomMode}");
-        else if (GameSystem.inst.dungeonController is null)
+        // Where rewards lie, nothing is played any more.
+        else if (GameSystem.inst.dungeonController is null && detail.floor_id != ChallengeDungeonFloorData.REWARD_FLOOR_NO)
             yield return create().Init(detail);
     }
 
