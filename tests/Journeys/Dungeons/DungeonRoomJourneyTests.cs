@@ -1,11 +1,10 @@
 using GELM;
 using GELM.Dungeon;
-using static DungeonElement;
 
 /// <summary>The way into a dungeon, past the person who keeps it: with the own party, or to a friend who waits.</summary>
 public sealed class DungeonRoomJourneyTests : FieldJourney
 {
-    const int Underloom = 10003, Cellar = 2101, Delve = 2101, FirstFloor = 30300, RoomNumbers = 2_100_000_000, Plum = 1010060;
+    const int Underloom = 10003, Delve = 2101, Cellar = 30300, Wash = 2102, Yard = 30320, RoomNumbers = 2_100_000_000, Plum = 1010060;
 
     DungeonRoom Room => Server.Get<Rooms>().Open.OfType<DungeonRoom>().Single();
 
@@ -20,16 +19,16 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
         suli.Ask<PartyInviteAnswerRespons>(new PartyInviteAnswerRequest(Own.playerNo, true));
         Until(() => PartyManager.inst!.memberInfoS.Length == 2, "a party", seconds: 15);
 
-        Visit("Delve", hasMenu: false);
-        Choose<RoomListCell>("The Button Cellar");
+        Visit("A damp door", hasMenu: false);
+        Choose<RoomListCell>("The Great Wash");
         var page = Window<RoomDetailContentView>();
         Assert.False(page.notifyArea.ActiveInHierarchy);
         page.recruitStyleDropdown.Value = page.recruitStyleDropdown.Options.ToList().IndexOf("Party");
         Assert.True(page.notifyArea.ActiveInHierarchy);
         Click(page.firstControl!);
         AnswerYes();
-        Until(() => Net.channelFieldNo == FirstFloor && IsPlaying, "the first floor");
-        Assert.Contains(suli.Heard<ChatResponsePacket>(), line => line.inMessage!.Contains("The Button Cellar"));
+        Until(() => Net.channelFieldNo == Yard && IsPlaying, "the first floor");
+        Assert.Contains(suli.Heard<ChatResponsePacket>(), line => line.inMessage!.Contains("The Great Wash"));
 
         // Others neither see the room nor come in.
         Assert.Empty(RoomsFor(bram));
@@ -55,7 +54,7 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
         AdventurePoints.Take(own, 100, Server);
         OnServer.Bag.Add(Server.Tables.itemData.Find(Plum)!, 2);
 
-        Visit("Delve", hasMenu: false);
+        Visit("A damp door", hasMenu: false);
         Choose<FrameCategoryView>("Join others");
         Until(() => Scenes.FindComponent<RoomListContentView>() is { } list && Shows(list, "Nothing here yet"), "an empty list", seconds: 5);
         own.Friends.Add(suli.No);
@@ -63,7 +62,7 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
         GameSystem.inst.friendDatas.ClearFriendList();
         Pass(1);
         Choose<Button>("Look again");
-        Choose<RoomListCell>("The Button Cellar");
+        Choose<RoomListCell>("The Great Wash");
         Choose<PlayerListCellView>("Suli");
         Window<ProfileContentView>();
         Leave();
@@ -72,8 +71,8 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
         Choose<Button>("OK");
         Choose<Button>("Close");
         AnswerYes();
-        Until(() => Net.channelFieldNo == FirstFloor && IsPlaying, "the first floor");
-        Assert.Equal((15, 2), (AdventurePoints.Of(own, Server).points, Room.Members.Count()));
+        Until(() => Net.channelFieldNo == Yard && IsPlaying, "the first floor");
+        Assert.Equal((10, 2), (AdventurePoints.Of(own, Server).points, Room.Members.Count()));
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 
@@ -91,7 +90,7 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
         Tap(PadButton.South);
         Dialog<YesNoDialog>();
         Tap(PadButton.South);
-        Until(() => Net.channelFieldNo == FirstFloor && IsPlaying, "the first floor");
+        Until(() => Net.channelFieldNo == Cellar && IsPlaying, "the first floor");
         var before = AdventurePoints.Of(OnServer!.Character, Server).points;
         Room.Start();
         PagedMessageWindow.DestroyWindow();
@@ -102,7 +101,7 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
 
         Visit("Delve", hasMenu: false);
         AnswerYes();
-        Until(() => Net.channelFieldNo == FirstFloor && IsPlaying, "the first floor again");
+        Until(() => Net.channelFieldNo == Cellar && IsPlaying, "the first floor again");
         Assert.Equal(before, AdventurePoints.Of(OnServer!.Character, Server).points);
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
@@ -111,7 +110,7 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
 
     void Open(Guest guest, RecruitStyle style)
     {
-        var wish = new PvpMakeRoomRequest { mode = PvpRoomMode.Challenge, mission_no = Cellar, comment = META.MakeRoomComment(style, false, 0, false), waitTime_sec = 120 };
+        var wish = new PvpMakeRoomRequest { mode = PvpRoomMode.Challenge, mission_no = Wash, comment = META.MakeRoomComment(style, false, 0, false), waitTime_sec = 120 };
         Assert.Equal(MapApiResult.PACKET_RES_OK, guest.Ask<PvpMakeRoomResponsePacket>(wish).result_as_mapapi);
         Enter(guest);
     }
@@ -124,7 +123,7 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
     {
         guest.Ask<MobfieldChangeResponsePacket>(new CommandRequestPacket("mapchange", RoomNumbers + Room.Copy.No));
         guest.ComeBack();
-        Assert.Equal(FirstFloor, guest.Entry.inFieldNumber);
+        Assert.Equal(Yard, guest.Entry.inFieldNumber);
     }
 
     void GrowUp(params Guest[] guests)
@@ -136,11 +135,6 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
     void GoToDelve()
     {
         EnterField();
-        foreach (var tables in (GlobalResources[])[GlobalResources.instance, Server.Tables])
-        {
-            var dungeon = tables.challeDungeonData.Find(Cellar)!;
-            (dungeon.joinCapacity, dungeon.joinGroupType, dungeon.joinCost.dp) = (4, JoinGroupType.Free, 5);
-        }
         GrowTo(20);
         var delve = Server.Tables.npcData.Find(Delve)!;
         Travel.Send(OnServer!, new Place(Underloom, 0, delve.position - 3 * Vector3.UnitZ, 0));
