@@ -102,6 +102,28 @@ public sealed class DungeonRuleTests : FieldTest
         Assert.Equal(["B 5", "A 3 1"], META.Convert(dungeons).Select(group => $"{group.Key} {string.Join(' ', group.Value.Select(dungeon => dungeon.sortPriority))}"));
     }
 
+    [Theory]
+    [InlineData(false, "8 5 2 1", 2, "1,230")]
+    [InlineData(true, "1 2 5 8", 3, "00:00:01:23")]
+    public void TheFastestOrTheStrongestComeFirst(bool isTimed, string order, int rank, string score)
+    {
+        own.playerNo = 7;
+        var battle = new Battle(isTimed) { joinGroupType = JoinGroupType.Single };
+        var ranking = new DungeonRankingInfo { topScore = 5, scoreInfos = [Row(1, 2), Row(7, 5), Row(3, 8), Row(4, 1)] };
+        var sorted = META.SortRanking(battle, ranking);
+        Assert.Equal((order, rank), (string.Join(' ', sorted.scoreInfos!.Select(row => row.score)), sorted.myRank));
+        Assert.Equal(0, META.SortRanking(battle, ranking with { topScore = 0 }).myRank);
+        Assert.Equal(("---", score), (META.ScoreText(battle, 0), META.ScoreText(battle, 1230)));
+
+        static DungeonRankingScoreInfo Row(int player, long points) => new(new(player, 0, 0, ""), [], points);
+    }
+
+    sealed class Battle(bool hasClock) : DungeonElement
+    {
+        public override PvpRoomMode roomMode => PvpRoomMode.TechnicalBattle;
+        public override bool isTimed => hasClock;
+    }
+
     ConditionResult Check(PvpRoomPaidInfo paid) => META.CheckCondition(dungeon, null, new() { inBaseLv = 20, inspection = 500, inAdventurePoint = 10 },
         [Item(1, Hat, 1), Item(2, Ticket, 1), Item(3, Ticket, 2), Item(4, Ticket, 9) with { locked = true }],
         new() { inEquipItemList = { [0] = 1 } }, new() { info = { deliveryPoint = 50 }, member_infoS = [new() { charactor_no = own.playerNo }] }, JoinMode.Create, paid);

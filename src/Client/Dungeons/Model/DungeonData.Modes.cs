@@ -25,6 +25,9 @@ public abstract partial class DungeonData
     protected abstract TaskHandle DungeonDropItemInfoInternal(Action<int[]> dest, int dungeonId);
     protected abstract TaskHandle CreateInstanceRoomInternal(Action<PvpMakeRoomResponsePacket> dest, DungeonElement dungeon, RoomOrder order);
 
+    protected virtual IEnumerator DungeonRankingInternal(Action<DungeonRankingInfo> dest, int dungeonId, bool isLastWeek, bool isForce) =>
+        throw new NotSupportedException($"There are no rankings of {GetType().Name}.");
+
     public sealed class ChallengeData : DungeonData
     {
         protected override int defaultWaitTime => GlobalResources.instance.constData.roomWaitTimeChallenge;
@@ -39,7 +42,7 @@ public abstract partial class DungeonData
                 order.style == RecruitStyle.Party, dungeon.lvLimitMin, order.maxLevel, order.minInspection, dungeon.limitInspectionMax);
     }
 
-    public sealed class TechnicalData : DungeonData
+    public sealed partial class TechnicalData : DungeonData
     {
         protected override int defaultWaitTime => GlobalResources.instance.constData.roomWaitTimeTechnical;
 
@@ -67,5 +70,10 @@ public abstract partial class DungeonData
         protected override TaskHandle CreateInstanceRoomInternal(Action<PvpMakeRoomResponsePacket> dest, DungeonElement dungeon, RoomOrder order) =>
             Morvik.ServerAPI.CreateDefenseRoom(dest, dungeon.id, order.campaignId, order.comment, order.passCode, dungeon.joinCapacity, order.limitTime, order.waitTime,
                 dungeon.lvLimitMin, order.maxLevel, order.minInspection, dungeon.limitInspectionMax);
+
+        protected override IEnumerator DungeonRankingInternal(Action<DungeonRankingInfo> dest, int dungeonId, bool isLastWeek, bool isForce)
+        {
+            yield return Morvik.ServerAPI.DefenseRanking(dest, dungeonId, isLastWeek);
+        }
     }
 }

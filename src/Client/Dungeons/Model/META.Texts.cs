@@ -9,7 +9,7 @@ namespace GELM.Dungeon;
 // What players read about dungeons.
 public static partial class META
 {
-    const string MinutesSeconds = @"mm\:ss", MinutesToHundredths = @"mm\:ss\:ff";
+    const string MinutesSeconds = @"mm\:ss", MinutesToHundredths = @"mm\:ss\:ff", HoursToHundredths = @"hh\:mm\:ss\:ff";
 
     static readonly (ConditionResult condition, StringTable.TableData text)[] conditionTexts =
     [
@@ -101,6 +101,11 @@ public static partial class META
     public static string SecTimeText_mmssff(double sec) => TimeText(sec, MinutesToHundredths);
     public static string MsecTimeText_mmss(double sec) => TimeText(sec * 0.001, MinutesSeconds);
     public static string MsecTimeText_mmssff(double sec) => TimeText(sec * 0.001, MinutesToHundredths);
+
+    /// <summary>How well somebody did; nothing yet is "---".</summary>
+    public static string ScoreText(DungeonElement dungeonElement, long score) => score < 1 ? "---"
+        : dungeonElement.isTimed ? TimeText(score * 0.001, HoursToHundredths)
+        : score.DigitText();
 
     /// <summary>Dungeons under their headings, those that matter most first.</summary>
     public static List<KeyValuePair<string, List<DungeonElement>>> Convert(IEnumerable<DungeonElement> dungeonElementList) =>

@@ -66,6 +66,9 @@ public abstract class DungeonElement : TableSetMember
 
     public abstract PvpRoomMode roomMode { get; }
 
+    /// <summary>Whether its scores are times in thousandths of a second, so that the lowest is the best.</summary>
+    public virtual bool isTimed => false;
+
     public bool hasLvLimit => lvLimitMin >= 1 || lvLimitMax > 0;
     public bool hasInspectionLimit => limitInspectionMin >= 1 || limitInspectionMax > 0;
     public bool isPermitLocale => CommonUtilBase.CheckPermitLocale(permitLangs);
