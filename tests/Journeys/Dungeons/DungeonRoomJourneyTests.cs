@@ -44,7 +44,7 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoeverIsTiredRestsOnTheWayToAFriend()
+    public void WhoeverIsTiredRestsOnTheWayToAFriendAndFindsBackToHim()
     {
         GoToDelve();
         var suli = Invite("Suli");
@@ -73,11 +73,13 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
         AnswerYes();
         Until(() => Net.channelFieldNo == Yard && IsPlaying, "the first floor");
         Assert.Equal((10, 2), (AdventurePoints.Of(own, Server).points, Room.Members.Count()));
+        ComeBack("A damp door", Yard);
+        Assert.Equal(10, AdventurePoints.Of(own, Server).points);
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 
     [Fact]
-    public void WhoeverFellIsLedBackAndPaysOnce()
+    public void OneGoesAloneByPadAndPaysOnce()
     {
         GoToDelve();
         Visit("Delve", hasMenu: false);
@@ -92,18 +94,23 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
         Tap(PadButton.South);
         Until(() => Net.channelFieldNo == Cellar && IsPlaying, "the first floor");
         var before = AdventurePoints.Of(OnServer!.Character, Server).points;
+        ComeBack("Delve", Cellar);
+        Assert.Equal(before, AdventurePoints.Of(OnServer!.Character, Server).points);
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    /// <summary>Falls as soon as it has begun, wakes up outside and is led in again.</summary>
+    void ComeBack(string keeper, int floor)
+    {
         Room.Start();
         PagedMessageWindow.DestroyWindow();
         Fall();
         Click(Dialog<HomePointReturnDialog>().returnButton);
         AnswerYes();
         Until(() => Net.channelFieldNo == Underloom && IsPlaying, "where everybody sets out");
-
-        Visit("Delve", hasMenu: false);
+        Visit(keeper, hasMenu: false);
         AnswerYes();
-        Until(() => Net.channelFieldNo == Cellar && IsPlaying, "the first floor again");
-        Assert.Equal(before, AdventurePoints.Of(OnServer!.Character, Server).points);
-        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+        Until(() => Net.channelFieldNo == floor && IsPlaying, "the first floor again");
     }
 
     static bool Shows(Component part, string text) => part.Object.GetAllBelow<Text>(withInactive: false).Exists(label => label.Value == text);

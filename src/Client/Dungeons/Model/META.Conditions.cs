@@ -8,6 +8,7 @@ public static partial class META
 {
     static DateTime Now => SceneManager.serverTimeManager.EmulationTime;
     static PlayerController Own => PlayerController.inst;
+    static bool IsInParty => PartyManager.inst is { } party && party.IsPartyAffiliation();
 
     /// <summary>The dungeons that somebody offers now, in the order of the table.</summary>
     public static List<DungeonElement> GetValidJointDungeonList(NPCElement npcElement, JoinMode joinMode) =>
@@ -43,7 +44,7 @@ public static partial class META
         var power = chrStatResponse.inspection;
         Ask(IsBetween(chrStatResponse.inBaseLv, dungeonElement.lvLimitMin, dungeonElement.lvLimitMax), ConditionResult.NotEnoughLv);
         Ask(IsBetween(power, dungeonElement.limitInspectionMin, dungeonElement.limitInspectionMax), ConditionResult.NotEnoughInspection);
-        Ask(dungeonElement.joinGroupType != JoinGroupType.Party || PartyManager.inst is { } party && party.IsPartyAffiliation(), ConditionResult.NotJoinParty);
+        Ask(dungeonElement.joinGroupType != JoinGroupType.Party || IsInParty, ConditionResult.NotJoinParty);
         Ask(dungeonElement.joinGroupType != JoinGroupType.Guild || Own.guildNo > 0, ConditionResult.NotJoinGuild);
         Ask(dungeonElement.joinGroupType != JoinGroupType.Alliance || Own.alliNo > 0, ConditionResult.NotJoinAlliance);
         Ask(HasFort(dungeonElement), ConditionResult.NotHavFort);

@@ -55,6 +55,14 @@ public static partial class META
         return styles.Contains(last) ? last : styles[0];
     }
 
+    /// <summary>Nobody could come to a room that is for a group which its maker does not have.</summary>
+    public static ConditionResult CheckStyle(RecruitStyle style) => style switch
+    {
+        RecruitStyle.Party when !IsInParty => ConditionResult.NotJoinParty,
+        RecruitStyle.Guild when Own.guildNo < 1 => ConditionResult.NotJoinGuild,
+        _ => ConditionResult.None,
+    };
+
     // What is for one kind of group only leaves no choice.
     static RecruitStyle? StyleOf(JoinGroupType joinGroupType) => joinGroupType switch
     {

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Morvik.Context.PlayerPrefsService;
 
 /// <summary>The series of dungeon rounds that goes on by itself, also after a new login.</summary>
@@ -66,9 +64,7 @@ public static class DungeonAutoPlayConfig
         dungeonType = info.roomMode;
         dungeonNo = info.any_master_id;
         lastRoomUid = info.room_uid;
-        recruitStyle = int.TryParse(info.comment, NumberStyles.Integer, CultureInfo.InvariantCulture, out var style)
-            ? (RecruitStyle)style
-            : RecruitStyle.AnyOne;
+        recruitStyle = GELM.Dungeon.META.ParseRoomComment(info.comment).recruitStyle;
     }
 
     public static void Reset()

@@ -1,10 +1,9 @@
 using System.Collections;
-using SystemExtension.GameNumber;
 using static StringTable.TableData;
 
 namespace GELM.Dungeon;
 
-// Whoever has a room that waits is asked whether to go there before he opens another.
+// Whoever has a place in a room is asked whether to go there before he opens another.
 public sealed partial class DungeonListWindow
 {
     TaskHandle? change;
@@ -40,13 +39,16 @@ public sealed partial class DungeonListWindow
         if (dungeonData.reserveRoomUid > 0)
             yield return CommonUtilBase.WhileConnecting(dungeonData.RoomDetailInfo(reply => room = reply, dungeonData.reserveRoomUid, isForce: true));
         var own = PlayerController.inst.playerNo;
-        if (room.room_uid == 0 || room.createPlayerNo != own || GlobalResources.instance.GetDungeonData(room.roomMode).Find(room.any_master_id) is not { } dungeon)
+        var joinMode = room.createPlayerNo == own ? JoinMode.Create : JoinMode.Join;
+        // A guest finds a room that waits in the list; back into one that has begun there is only this way.
+        var isListed = joinMode == JoinMode.Join && room.waitTime_sec > 0;
+        if (room.room_uid == 0 || isListed || GlobalResources.instance.GetDungeonData(room.roomMode).Find(room.any_master_id) is not { } dungeon)
             yield break;
 
         dest(true);
         ConditionResult? obstacle = null;
         var paid = room.FindPaidInfo(own);
-        yield return CommonUtilBase.WhileConnecting(dungeonData.CheckCondition(result => obstacle = result, dungeon, room, JoinMode.Create, paid));
+        yield return CommonUtilBase.WhileConnecting(dungeonData.CheckCondition(result => obstacle = result, dungeon, room, joinMode, paid));
         if (obstacle is null)
             yield break;
         UIUtil.Visible(frameWindow, false);
@@ -58,30 +60,28 @@ public sealed partial class DungeonListWindow
             yield break;
         }
         var isSure = false;
-        yield return YesNoDialog.Create(yes => isSure = yes, Question(dungeon, name, paid));
+        yield return YesNoDialog.Create(yes => isSure = yes, Question(name, CostLines(dungeon, joinMode, paid)));
         if (isSure)
             yield return RoomEntry.Enter(this, room.room_uid);
     }
 
-    static string Question(DungeonElement dungeon, string name, PvpRoomPaidInfo paid)
+    static string Question(string name, string[] costs)
     {
-        var costs = CostLines(dungeon, paid).ToArray();
         List<string> lines = [StringTable.GetStringTable(IntegrateRoomUI4, name), StringTable.GetStringTable(IntegrateRoomUI5)];
         if (costs.Length > 0)
             lines.AddRange(["", StringTable.GetStringTable(IntegrateRoomUI6), .. costs]);
-        return string.Join('\n', lines).TrimEnd();
+        return string.Join('\n', lines);
     }
 
     // What is paid already is not asked for again.
-    static IEnumerable<string> CostLines(DungeonElement dungeon, PvpRoomPaidInfo paid)
+    static string[] CostLines(DungeonElement dungeon, JoinMode joinMode, PvpRoomPaidInfo paid)
     {
-        var campaign = GlobalResources.instance.routineCampaignData.Find(dungeon.campaignId);
-        var cost = dungeon.createCost;
-        if (cost.hasDpCost && !paid.paid_cost_dp)
-            yield return $"{StringTable.GetStringTable(IntegrateRoomConditionLabel7)}: {cost.dp.DpText(campaign).DpPrefixed()}";
-        if (cost.hasGpCost && !paid.paid_cost_gp)
-            yield return $"{StringTable.GetStringTable(IntegrateRoomConditionLabel11)}: {cost.gp.GpText().GpPrefixed()}";
-        if (cost.itemInfo.isValid && !paid.paid_cost_item)
-            yield return $"{StringTable.GetStringTable(IntegrateRoomConditionLabel9)}: {cost.itemInfo}";
+        var cost = META.GetCost(dungeon, joinMode);
+        return [.. META.CostTexts(new()
+        {
+            dp = paid.paid_cost_dp ? 0 : cost.dp,
+            gp = paid.paid_cost_gp ? 0 : cost.gp,
+            itemInfo = paid.paid_cost_item ? new() : cost.itemInfo,
+        }, GlobalResources.instance.routineCampaignData.Find(dungeon.campaignId))];
     }
 }

@@ -66,7 +66,10 @@ public abstract partial class RoomDetailContentViewController
         {
             using var block = taskBlockGroup.Block();
             var isReady = false;
-            yield return CheckDungeonCondition(answer => isReady = answer, null, JoinMode.Create);
+            if (META.CheckStyle(currentRecruitStyleInfo.style) is not ConditionResult.None and var missing)
+                yield return META.ShowConditionErrorDialog(missing);
+            else
+                yield return CheckDungeonCondition(answer => isReady = answer, null, JoinMode.Create);
             if (!isReady)
                 yield break;
             var passCode = canPassCode ? contentView.createPassCodeField.Text : "";
