@@ -18,6 +18,8 @@ static class Waits
             character.Names[^1] = last with { Time = server.Now };
             isMended = true;
         }
+        foreach (var (no, run) in character.IdleRuns)
+            isMended |= Ends(ref run.End, TimeSpan.FromSeconds(tables.leavingSystemData.Find(no)?.leavingTime ?? 0));
         foreach (var craft in character.MyRoom?.Crafts.Values.AsEnumerable() ?? [])
             isMended |= Ends(ref craft.End, tables.myRoomRecipeData.Find(craft.Recipe)?.create_time);
         if (isMended)

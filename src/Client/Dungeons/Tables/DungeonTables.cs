@@ -4,8 +4,6 @@ public sealed class TechnicalAutoMakeData : ClosedTable;
 public sealed class DefenseMissionData : ClosedTable;
 public sealed class DefenseMonsterData : ClosedTable;
 
-public sealed class LeavingSystemData : ClosedTable;
-
 // Nobody offers these battles yet, so that their tables stay empty.
 public sealed class TechnicalBattleData : ClosedDungeonData;
 public sealed class DefenseData : ClosedDungeonData;

@@ -1,0 +1,90 @@
+using System.Collections;
+using Bag = InventoryListResponsePacket.Bag;
+
+/// <summary>All runs that there are, and what the player has for them. It goes with the window on whose object it stands.</summary>
+public sealed partial class LeavingDungeonData : Component
+{
+    List<Contents>? contentsList;
+    List<Bag>? bagItemList;
+    int? dp;
+    AchieveClearInfo[]? achieveClearInfos;
+
+    public static LeavingDungeonData Create(SceneObject? caller = null) => (caller ?? new(nameof(LeavingDungeonData))).Add<LeavingDungeonData>();
+
+    /// <summary>Those that have begun first.</summary>
+    public IEnumerator GetContentsListTask(Action<List<Contents>>? callBack, bool isForceUpdate)
+    {
+        if (isForceUpdate || contentsList is null)
+        {
+            // Two lists may be on their way at once, so that each is built by itself.
+            List<Contents> list = [];
+            yield return Morvik.ServerAPI.GetLeavingDungeonInfo(reply => list.AddRange(Merge(reply)), new());
+            yield return UpdateSelectDataTask(list);
+            contentsList = [.. list.OrderBy(run => !run.isExecDungeon).ThenBy(run => run.element.dungeonID)];
+        }
+        callBack?.Invoke(contentsList);
+    }
+
+    /// <summary>The same after the time of a run is over.</summary>
+    public IEnumerator UpdateContentsListTask()
+    {
+        if (contentsList is not null)
+            yield return GetContentsListTask(null, isForceUpdate: true);
+    }
+
+    public IEnumerator UpdateSelectDataTask(Contents selectData) => UpdateSelectDataTask([selectData]);
+
+    /// <summary>Looks anew at what is missing for these.</summary>
+    public IEnumerator UpdateSelectDataTask(IReadOnlyCollection<Contents> selectDatas)
+    {
+        yield return GetDPTask(null, isForceUpdate: false);
+        yield return GetBagItemListTask(null, isForceUpdate: false);
+        yield return GetClearAchievementClearInfosTask(null, isForceUpdate: false);
+        foreach (var run in selectDatas)
+            run.failedResult = Contents.Check(run.element, dp ?? 0, bagItemList ?? [], achieveClearInfos ?? [], GameSystem.inst.questData.CheckQuestClear);
+    }
+
+    public IEnumerator GetBagItemListTask(Action<List<Bag>>? callBack, bool isForceUpdate)
+    {
+        if (isForceUpdate || bagItemList is null)
+            yield return CommonApi.GetInventoryItemListStart(reply => bagItemList = [.. reply.inBag]);
+        callBack?.Invoke(bagItemList ?? []);
+    }
+
+    public IEnumerator GetDPTask(Action<int>? callBack, bool isForceUpdate)
+    {
+        if (isForceUpdate || dp is null)
+            yield return CommonApi.GetCharaStatusStart(reply => dp = reply.inAdventurePoint);
+        callBack?.Invoke(dp ?? 0);
+    }
+
+    public IEnumerator GetClearAchievementClearInfosTask(Action<AchieveClearInfo[]>? callBack, bool isForceUpdate)
+    {
+        if (isForceUpdate || achieveClearInfos is null)
+            yield return CommonApi.AchieveGetClearInfoListStart(deeds => achieveClearInfos = deeds);
+        callBack?.Invoke(achieveClearInfos ?? []);
+    }
+
+    public IEnumerator LeavingStartTask(Action<LeavingDungeonStartResponsePacket> callBack, int dungeonID, int leavingTime)
+    {
+        yield return Morvik.ServerAPI.LeavingDungeonStart(callBack, new(dungeonID, leavingTime));
+    }
+
+    public IEnumerator LeavingFinishTask(Action<LeavingDungeonFinishResponsePacket> callBack, int dungeonID)
+    {
+        yield return Morvik.ServerAPI.LeavingDungeonFinish(callBack, new(dungeonID));
+    }
+
+    static IEnumerable<Contents> Merge(LeavingDungeonInfoResponsePacket reply)
+    {
+        foreach (var element in GlobalResources.instance.leavingSystemData.values)
+        {
+            var index = Array.FindIndex(reply.dungeons!, open => open.release_dungeon_id == element.dungeonID);
+            yield return new(element)
+            {
+                isRelease = index >= 0,
+                execData = index >= 0 && reply.dungeons![index] is { exec_dungeon_flg: true } run ? new(run.leaving_time) : null,
+            };
+        }
+    }
+}

@@ -1,0 +1,12 @@
+namespace LocalServer;
+
+public sealed partial class Character
+{
+    /// <summary>Where somebody is for it just now.</summary>
+    public Dictionary<int, IdleRun> IdleRuns = [];
+}
+
+public sealed class IdleRun
+{
+    public DateTimeOffset End;
+}

@@ -1,0 +1,93 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>Sends somebody into dungeons who brings back what he finds, also while the player is away.</summary>
+public sealed class IdleRuns : Feature
+{
+    public IdleRuns(Server server) : base(server)
+    {
+        OnPlayer<LeavingDungeonInfoRequestPacket>((player, _) => player.Session.Send(new LeavingDungeonInfoResponsePacket
+        {
+            result = GAMEAPIRESULT_OK, dungeons = [.. server.Tables.leavingSystemData.values.Select(dungeon => InfoOf(player.Character, dungeon))],
+        }));
+        OnPlayer<LeavingDungeonStartRequestPacket>((player, request) => Answer<LeavingDungeonStartResponsePacket>(player, Start(player, request)));
+        OnPlayer<LeavingDungeonFinishRequestPacket>((player, request) =>
+        {
+            var reply = new LeavingDungeonFinishResponsePacket();
+            reply.result = Finish(player, request.dungeon_id, reply);
+            player.Session.Send(reply);
+        });
+    }
+
+    LeavingDungeonInfoResponsePacket.DungeonInfo InfoOf(Character character, LeavingSystemElement dungeon)
+    {
+        var run = character.IdleRuns.GetValueOrDefault(dungeon.dungeonID);
+        return new()
+        {
+            release_dungeon_id = dungeon.dungeonID, exec_dungeon_flg = run is not null,
+            leaving_time = run is null ? 0 : (int)Math.Ceiling(TimeLeft(run).TotalSeconds), selected_leaving_time = run is null ? 0 : dungeon.leavingTime,
+        };
+    }
+
+    ServerApiResult Start(Player player, LeavingDungeonStartRequestPacket request)
+    {
+        var character = player.Character;
+        if (Server.Tables.leavingSystemData.Find(request.dungeon_id) is not { } dungeon || request.leaving_time != dungeon.leavingTime)
+            return GAMEAPIRESULT_INVAILD_PARAMETER;
+        if (!IsOffered(player) || character.IdleRuns.ContainsKey(dungeon.dungeonID)
+            || dungeon.consumedAcheiveID > 0 && !character.Achievements.Contains(dungeon.consumedAcheiveID)
+            || dungeon.consumedQuestID > 0 && !QuestRules.IsDone(player, dungeon.consumedQuestID))
+            return GAMEAPIRESULT_INVAILD_STATE;
+        if (AdventurePoints.Of(character, Server).points < dungeon.consumptionDP)
+            return GAMEAPIRESULT_TOO_LOW_AMOUNT;
+        // Only what lies in the bag counts: that is where players look.
+        var price = dungeon.admissionItemNo > 0 ? dungeon.admissionItemNeedNum : 0;
+        var piles = price > 0 ? player.Bag.Free(dungeon.admissionItemNo).FindAll(pile => pile.Place == (int)InventoryType.BAG) : [];
+        if (piles.Sum(pile => pile.Count) < price)
+            return GAMEAPIRESULT_TOO_LOW_COSTITEM;
+        var isDone = Server.Database.Try(() =>
+        {
+            AdventurePoints.Take(character, dungeon.consumptionDP, Server);
+            if (player.Bag.Trade([.. Bag.Part(piles, price)], []) is null)
+                return false;
+            character.IdleRuns[dungeon.dungeonID] = new() { End = Server.Now.AddSeconds(dungeon.leavingTime) };
+            Server.Characters.Save(character);
+            return true;
+        });
+        if (!isDone)
+            return GAMEAPIRESULT_FAIL;
+        player.ShowStatus();
+        return GAMEAPIRESULT_OK;
+    }
+
+    ServerApiResult Finish(Player player, int no, LeavingDungeonFinishResponsePacket reply)
+    {
+        var character = player.Character;
+        if (!IsOffered(player) || !character.IdleRuns.TryGetValue(no, out var run) || Server.Tables.leavingSystemData.Find(no) is not { leavingTime: > 0 } dungeon)
+            return GAMEAPIRESULT_INVAILD_STATE;
+        // Whoever is called back early brings his share.
+        var share = 1 - TimeLeft(run).TotalSeconds / dungeon.leavingTime;
+        var (count, exp) = ((int)(dungeon.rewardItemMaxNum * share), (int)(dungeon.rewardExp * share));
+        var kind = count > 0 ? Server.Tables.itemData.Find(dungeon.rewardItemNo) : null;
+        Action? tellGrowth = null;
+        var isDone = Server.Database.Try(() =>
+        {
+            if (kind is not null && player.Bag.Trade([], [(kind, count)]) is null)
+                return false;
+            character.IdleRuns.Remove(no);
+            tellGrowth = Growth.Grow(player, null, exp, 0);
+            return true;
+        });
+        if (!isDone)
+            return player.Bag.Refusal;
+        reply.items = kind is null ? [] : [new() { item_no = kind.itemNo, item_amount = count }];
+        reply.reward_exp = exp;
+        tellGrowth!();
+        return GAMEAPIRESULT_OK;
+    }
+
+    TimeSpan TimeLeft(IdleRun run) => run.End > Server.Now ? run.End - Server.Now : TimeSpan.Zero;
+
+    static bool IsOffered(Player player) => Keepers.Near(player, NPCType.LeavingSystem).Any();
+}

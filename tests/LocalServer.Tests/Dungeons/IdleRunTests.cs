@@ -1,0 +1,70 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>Somebody goes into a dungeon in the player's place.</summary>
+public sealed class IdleRunTests : TownTest
+{
+    const int Underloom = 10003, Nod = 2201, Winks = 2201, Nap = 2202, Night = 2203, Errand = 2201;
+    const int TheWayDown = 2211, Lantern = 6022003, WayThread = 6021021, DawnCrystal = 4030031;
+
+    public IdleRunTests()
+    {
+        var character = Player.Character;
+        character.Level = 13;
+        new Place(Underloom, 0, Running.Server.Tables.npcData.Find(Nod)!.position, 0).Put(character);
+        Running.Server.Characters.Save(character);
+        Crash();
+    }
+
+    [Fact]
+    public void ANightPaysWhoeverComesBackAfterItIsOver()
+    {
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Start(Night));
+        Player.Character.Achievements = [TheWayDown];
+        Player.Save();
+        Assert.Equal(GAMEAPIRESULT_TOO_LOW_COSTITEM, Start(Night));
+        Give(Lantern, 1);
+        Assert.Equal(GAMEAPIRESULT_OK, Start(Night));
+        Assert.Equal((0, 70), (Count(Lantern), AdventurePoints.Of(Player.Character, Running.Server).points));
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Start(Night));
+
+        Crash();
+        Running.Now += TimeSpan.FromHours(9);
+        var run = Assert.Single(Peer.Ask<LeavingDungeonInfoResponsePacket>(new LeavingDungeonInfoRequestPacket()).dungeons!, run => run.exec_dungeon_flg);
+        Assert.Equal((Night, 0), (run.release_dungeon_id, run.leaving_time));
+        var exp = Player.Character.Exp;
+        var found = Finish(Night);
+        Assert.Equal((GAMEAPIRESULT_OK, 1, 12000), (found.result, Count(WayThread), found.reward_exp));
+        Assert.Equal(exp + found.reward_exp, Player.Character.Exp);
+        Assert.Equal((GAMEAPIRESULT_INVAILD_STATE, 1), (Finish(Night).result, Count(WayThread)));
+    }
+
+    [Fact]
+    public void WhoeverIsCalledBackEarlyBringsHisShareOnceThereIsRoom()
+    {
+        Player.Character.DoneQuests[Errand] = Running.Server.EventTime.Today;
+        Assert.Equal(GAMEAPIRESULT_OK, Start(Nap));
+        Running.Now += TimeSpan.FromMinutes(30);
+        FillBag();
+        Assert.Equal((GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW, 0), (Finish(Nap).result, Count(DawnCrystal)));
+        Running.EmptyBag(Player);
+        Assert.Equal((1000, 2), (Finish(Nap).reward_exp, Count(DawnCrystal)));
+    }
+
+    [Fact]
+    public void NobodyIsSentFromAfarForFreeOrForAnotherTime()
+    {
+        Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Peer.Ask<LeavingDungeonStartResponsePacket>(new LeavingDungeonStartRequestPacket(Winks, 1)).result);
+        AdventurePoints.Take(Player.Character, 96, Running.Server);
+        Assert.Equal(GAMEAPIRESULT_TOO_LOW_AMOUNT, Start(Winks));
+        Running.Now += TimeSpan.FromHours(1);
+        Player.Warp(new(0, 0, -12));
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Start(Winks));
+    }
+
+    ServerApiResult Start(int run) =>
+        Peer.Ask<LeavingDungeonStartResponsePacket>(new LeavingDungeonStartRequestPacket(run, Running.Server.Tables.leavingSystemData.Find(run)!.leavingTime)).result;
+
+    LeavingDungeonFinishResponsePacket Finish(int run) => Peer.Ask<LeavingDungeonFinishResponsePacket>(new LeavingDungeonFinishRequestPacket(run));
+}
