@@ -17,19 +17,16 @@ public sealed class IdleRunJourneyTests : FieldJourney
         Visit("Nod", hasMenu: false);
         Press("Forty winks", "Send him");
         // Whoever is too tired can do something about it on the way.
-        Choose<Button>("OK");
         Window<DpRecoverMultiSelectController>();
         Choose<Button>("OK");
         Choose<Button>("Close");
         AnswerYes();
-        Choose<Button>("Close");
         Until(() => Cell("Forty winks").Object.GetAllBelow<Text>(withInactive: false).Exists(text => text.Value.StartsWith("00:09")), "a countdown", seconds: 5);
 
         OnServer.Character.IdleRuns[Winks].End = Server.Now;
         Leave();
         Visit("Nod", hasMenu: false);
         Press("Forty winks", "Take it over");
-        Choose<Button>("Close");
         Until(() => Cell("Forty winks").Object.GetAllBelow<Text>(withInactive: false).Exists(text => text.Value == "Send him"), "another run", seconds: 5);
         Assert.Equal(2, OnServer.Bag.Free(RiftStone).Sum(pile => pile.Count));
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);

@@ -39,6 +39,7 @@ public sealed class EconomyTests : IDisposable
             .. Tables.achievementData.FindAll(_ => true).SelectMany(deed => deed.rewardItems).Select(reward => new Way(reward.item_no, [])),
             .. Tables.challeDungeonData.values.SelectMany(dungeon => dungeon.creatorRewardInfo.Concat(dungeon.directClearRewardInfos))
                 .Where(thing => thing.itemNo > 0).Select(thing => new Way(thing.itemNo, [])),
+            .. Tables.leavingSystemData.values.Select(run => new Way(run.rewardItemNo, [])),
             .. Tables.guildRoomSeedLotteryData.values.SelectMany(harvest => harvest.items).Where(part => part.item > 0).Select(part => new Way(part.item, [])),
             .. Tables.guildRoomHouseRecipeData.values.Select(recipe => new Way(recipe.create_item, [])),
             new Way(Tables.constData.petCrystalItemNo, []),
@@ -74,6 +75,7 @@ public sealed class EconomyTests : IDisposable
         wanted.UnionWith([Tables.constData.slotStoneItemNo, Tables.constData.releaseItemLvRiftStoneItemNo, .. Tables.constData.attributeItemNos]);
         wanted.UnionWith(Tables.challeDungeonData.values.SelectMany(dungeon => new[] { dungeon.createCost, dungeon.joinCost, dungeon.directClearCost })
             .Select(cost => cost.itemInfo.itemNo));
+        wanted.UnionWith(Tables.leavingSystemData.values.Select(run => run.admissionItemNo));
         var smith = Tables.constData;
         wanted.UnionWith([smith.arousalRiftStoneItemNo, smith.arousalCrystalItemNo, smith.evolutionSuccessItemNo]);
         wanted.UnionWith(Tables.itemData.values.Where(item => item.isMateriaFlg || item.limitOverUpgExp > 0).Select(item => item.itemNo));
