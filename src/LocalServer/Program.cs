@@ -4,6 +4,7 @@ using LocalServer;
 // Whoever is on the way from the title into a field finds the world where it was.
 var Farewell = TimeSpan.FromSeconds(5);
 var Patience = TimeSpan.FromSeconds(1);
+const double LongestStep = 1;
 
 ServerOptions options;
 try
@@ -18,7 +19,7 @@ catch (ArgumentException e)
 
 var ahead = options.Ahead ?? TimeSpan.Zero;
 var watch = System.Diagnostics.Stopwatch.StartNew();
-Clock.FollowMachine(() => watch.Elapsed.TotalSeconds, DateTimeOffset.Now + ahead);
+Clock.FollowMachine(ahead);
 using var logs = new LogFiles(Path.Combine(Path.GetDirectoryName(Path.GetFullPath(options.Data))!, "logs"), "local-server");
 AppDomain.CurrentDomain.UnhandledException += (_, crash) => Log.Error("server", "The world has stopped", (Exception)crash.ExceptionObject);
 
@@ -87,7 +88,8 @@ while (server.IsInUse || !world.IsWanted && !(System.Threading.Volatile.Read(ref
 {
     System.Threading.Thread.Sleep(5);
     var now = watch.Elapsed;
-    server.Step((now - last).TotalSeconds);
+    // Where a machine's clock goes on while it sleeps, nobody has been silent for all that time.
+    server.Step(Math.Min((now - last).TotalSeconds, LongestStep));
     last = now;
     if (server.IsInUse)
         lastUse = now;

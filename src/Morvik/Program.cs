@@ -40,7 +40,7 @@ if (options.ListsCodes)
 
 var watch = System.Diagnostics.Stopwatch.StartNew();
 if (!options.IsStepped)
-    Clock.FollowMachine(() => watch.Elapsed.TotalSeconds, DateTimeOffset.Now + (options.Ahead ?? TimeSpan.Zero));
+    Clock.FollowMachine(options.Ahead ?? TimeSpan.Zero);
 using var logs = new LogFiles(Path.Combine(folder, "logs"));
 AppDomain.CurrentDomain.UnhandledException += ReportCrash;
 try

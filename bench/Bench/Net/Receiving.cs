@@ -21,7 +21,7 @@ public class Receiving
         _server = listener.AcceptSocket();
         SpinWait.SpinUntil(() => _socket.Connected);
 
-        Clock.FollowMachine(() => System.Diagnostics.Stopwatch.GetTimestamp() / (double)System.Diagnostics.Stopwatch.Frequency, DateTimeOffset.UnixEpoch);
+        Clock.Follow(() => System.Diagnostics.Stopwatch.GetTimestamp() / (double)System.Diagnostics.Stopwatch.Frequency, DateTimeOffset.UnixEpoch);
         var net = new SceneObject("Net").Add<NetManager>();
         net.socketWapper = _socket;
         net.packetRecieveEvent += (_, _) => _received++;

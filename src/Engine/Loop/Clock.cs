@@ -4,6 +4,7 @@ namespace Engine;
 public static class Clock
 {
     static Func<double>? _realTime;
+    static Func<DateTimeOffset>? _localTime;
 
     /// <summary>Seconds since the start, the same during a whole frame, never scaled.</summary>
     public static double Now { get; private set; }
@@ -39,15 +40,25 @@ public static class Clock
     public static double Real => _realTime?.Invoke() ?? Now;
 
     /// <summary>The device's date and time. A test gives its own start.</summary>
-    public static DateTimeOffset LocalTime => _start.AddSeconds(Real);
+    public static DateTimeOffset LocalTime => _localTime?.Invoke() ?? _start.AddSeconds(Real);
 
     static DateTimeOffset _start = new(2027, 1, 1, 12, 0, 0, TimeSpan.Zero);
 
     /// <summary>Follows the machine's clock from here on; without this call the time stands still between frames.</summary>
-    public static void FollowMachine(Func<double> realTime, DateTimeOffset now)
+    /// <param name="ahead">How far the date lies ahead of the machine's.</param>
+    public static void FollowMachine(TimeSpan ahead)
+    {
+        var begun = System.Diagnostics.Stopwatch.GetTimestamp();
+        _realTime = () => System.Diagnostics.Stopwatch.GetElapsedTime(begun).TotalSeconds;
+        // Asked anew each time: the machine may have slept, or somebody has set its clock.
+        _localTime = () => DateTimeOffset.Now + ahead;
+    }
+
+    /// <summary>Lets a test move the time during frames.</summary>
+    public static void Follow(Func<double> realTime, DateTimeOffset now)
     {
         _realTime = realTime;
-        _start = now.AddSeconds(-realTime());
+        SetLocalTime(now);
     }
 
     /// <summary>Sets the device's date and time, for tests.</summary>
@@ -64,7 +75,7 @@ public static class Clock
     internal static void Reset()
     {
         (Now, Delta, GameTime, FixedNow, Frame, Scale) = (0, 0, 0, 0, 0, 1);
-        (TargetFrameRate, FixedDelta, _realTime) = (60, 0.02, null);
+        (TargetFrameRate, FixedDelta, _realTime, _localTime) = (60, 0.02, null, null);
         _start = new(2027, 1, 1, 12, 0, 0, TimeSpan.Zero);
     }
 }

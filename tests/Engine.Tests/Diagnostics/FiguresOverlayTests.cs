@@ -8,7 +8,7 @@ public class FiguresOverlayTests : UiTest
     public void AKeyShowsWhatFramesCost()
     {
         var time = 0.0;
-        Clock.FollowMachine(() => time += 0.001, DateTimeOffset.UnixEpoch);
+        Clock.Follow(() => time += 0.001, DateTimeOffset.UnixEpoch);
         Graphics.Start(new CountingDevice());
         Control<Button>("button", 100, 100);
         FiguresOverlay.Listen(isShown: false);

@@ -104,7 +104,7 @@ public class KeepAliveTests : GameTest
         Constants(["BackgroundTimeoutByField", "12", "60"], ["PingTimeOut", "0"]);
         net.channelFieldNo = field;
         var time = 0.0;
-        Clock.FollowMachine(() => time, Clock.LocalTime);
+        Clock.Follow(() => time, Clock.LocalTime);
         GameLoop.Step(0);
         GameLoop.Pause(true);
         time += seconds;

@@ -150,7 +150,7 @@ public class NetManagerTests : GameTest
     {
         const int messages = 100;
         var time = 0.0;
-        Clock.FollowMachine(() => time, Clock.LocalTime);
+        Clock.Follow(() => time, Clock.LocalTime);
         var seen = new List<int>();
         net.packetRecieveEvent += (_, packet) =>
         {
@@ -173,7 +173,7 @@ public class NetManagerTests : GameTest
     public void RepliesOvertakeWhatTheFieldSendsWhenTimeIsShort()
     {
         var time = 0.0;
-        Clock.FollowMachine(() => time, Clock.LocalTime);
+        Clock.Follow(() => time, Clock.LocalTime);
         var seen = new List<string>();
         NetManager.AddCommand("test_slow", args =>
         {

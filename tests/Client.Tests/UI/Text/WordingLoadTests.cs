@@ -64,7 +64,7 @@ public sealed class WordingLoadTests : IDisposable
     public void PausesWhenAStepTakesTooLong()
     {
         var time = 0.0;
-        Clock.FollowMachine(() => time += 0.04, new(2027, 1, 1, 0, 0, 0, TimeSpan.Zero));
+        Clock.Follow(() => time += 0.04, new(2027, 1, 1, 0, 0, 0, TimeSpan.Zero));
         Assert.Equal(2, Run(StringTable.WordingDataLoad(Container(["CloseUI1", "a"], ["BackUI1", "b"]), _progress.Add)));
         Assert.Equal([0f, 0.5f, 1f], _progress);
     }
