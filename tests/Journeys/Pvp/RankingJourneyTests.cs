@@ -38,6 +38,12 @@ public sealed class RankingJourneyTests : FieldJourney
         Click(title!.button);
         Until(() => Own.soloRankingTrophyId == Broom && title.checkmarkImage.Object.Active, "the title above the head");
         Assert.Contains(guest.Heard<ChrInfoResponsePacket>(), info => info.soloRankingTrophyId == Broom);
+
+        // Those who stand near read it as well.
+        Server.Characters.Find(guest.No)!.Trophies.Add(Broom);
+        guest.Send(new SoloRankingChangeTrophyRequestPacket(Broom));
+        Until(() => Scenes.FindComponents<Text>().Count(text => text.Object.Name == "soloRankingTrophyLabel" && text.Value.Contains("Broom", StringComparison.Ordinal)) == 2,
+            "the title above the other head", seconds: 10);
     }
 
     static List<RankingBar> Rows<TPage>() where TPage : Component =>
