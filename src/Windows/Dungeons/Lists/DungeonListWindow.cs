@@ -28,7 +28,7 @@ public sealed partial class DungeonListWindow : FrameWindowController
 
     public override FrameContentViewAbstract? CreateContent(CategoryInfo info) => (CategoryType)info.id switch
     {
-        CategoryType.Description => DescTextContentView.Create(),
+        CategoryType.Description => UIUtil.CreateUI<DescTextContentView>("GELM/Dungeon/DungeonDescContentView"),
         CategoryType.Create => RoomListContentViewController.CreateController.Create().contentView,
         CategoryType.Recruit => RoomListContentViewController.JoinController.Create().contentView,
         _ => null,
@@ -36,8 +36,6 @@ public sealed partial class DungeonListWindow : FrameWindowController
 
     public override void OnStartContent(CategoryInfo info)
     {
-        // It is as large for a few words as for a list, so that its tabs stay where they are.
-        frameWindow.FitTo(null);
         if (info.contentViewController is RoomListContentViewController list)
             list.UpdateContent(dungeonData!);
         else if (info.contentView is DescTextContentView page)
