@@ -17,7 +17,7 @@ public sealed class Battles : Feature
     Room? Make(Player player, PvpMakeRoomRequest request)
     {
         var (character, tables) = (player.Character, Server.Tables);
-        if (tables.pvRuleData.Find(request.mission_no) is not { } rule || !rule.CheckPlayerRankLimit(player.Status.equipRank))
+        if (tables.pvRuleData.Find(request.mission_no) is not { } rule || !IsOffered(rule, player) || !rule.CheckPlayerRankLimit(player.Status.equipRank))
             return null;
         var choices = new PvCreateUtility.RoomEditData(rule, tables);
         var (minutes, wait) = (request.timeLimit_sec / 60, request.waitTime_sec / 60);
@@ -35,6 +35,9 @@ public sealed class Battles : Feature
             Wishes = wishes with { CanBeWatched = wishes.CanBeWatched && rule.isWatch },
         });
     }
+
+    // Some rules have somebody of their own, who is not always there.
+    static bool IsOffered(PvRuleElement rule, Player player) => rule.shopNo == 0 || Keepers.ShopsNear(player, NPCType.EventPvP).Contains(rule.shopNo);
 
     // A server that starts late still opens what others wait for.
     void OpenByTheClock()

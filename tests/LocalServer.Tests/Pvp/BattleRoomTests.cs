@@ -5,7 +5,8 @@ namespace LocalServer;
 /// <summary>Rooms in which players fight each other, made and played as clients do it.</summary>
 public sealed class BattleRoomTests : IDisposable
 {
-    const int Duel = 2401, Sides = 2402, Leaders = 2404, Parties = 2405, Ranked = 2406, Guilds = 299;
+    const int Duel = 2401, Sides = 2402, Leaders = 2404, Parties = 2405, Ranked = 2406, Dewbells = 2420, Guilds = 299;
+    const int Crosswind = 10004, Motley = 2402;
 
     readonly RunningServer running = new(isGame: true);
     readonly List<Fighter> fighters = [];
@@ -118,6 +119,27 @@ public sealed class BattleRoomTests : IDisposable
         Assert.Equal([10, 10, 10, 0], points);
         var row = fighters[0].Peer.Ask<PvpTotalRankingResponsePacket>(new PvpTotalRankingRequest { corse = PvpTotalRankingCorse.Person }).infoS![0];
         Assert.Equal(("Rowan", 30), (row.name, row.pvp_point));
+    }
+
+    // The second of January is a Saturday, and begins at four.
+    [Fact]
+    public void AtWeekendsEverybodyFightsAsADewbell()
+    {
+        var (swordBlow, daggerBlow) = (1, Server.Skills.Facts("DAGGER_1")!.No);
+        running.Now = new(2027, 1, 2, 3, 50, 0, TimeSpan.Zero);
+        var rowan = Come("Rowan");
+        rowan.OnServer.Character.Level = 17;
+        rowan.Go(Crosswind);
+        rowan.Appear(Server.Tables.npcData.FindAll(Crosswind).Single(npc => npc.shopNo == Motley).position);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_FAIL, rowan.Peer.Ask<PvpMakeRoomResponsePacket>(Ask(Dewbells)).result);
+        running.Now = new(2027, 1, 2, 4, 10, 0, TimeSpan.Zero);
+        Pass(1);
+        var (_, _, suli) = Begin(Dewbells, rowan, Come("Suli"));
+        Assert.Equal((false, true), Blows(suli));
+        suli.Go(Fighter.Field);
+        Assert.Equal((true, false), Blows(suli));
+
+        (bool, bool) Blows(Fighter fighter) => (Server.Skills.CanUse(fighter.OnServer, swordBlow), Server.Skills.CanUse(fighter.OnServer, daggerBlow));
     }
 
     [Fact]

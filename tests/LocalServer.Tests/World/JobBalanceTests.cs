@@ -11,7 +11,7 @@ public sealed partial class JobBalanceTests(ITestOutputHelper output)
     const int Heights = 10106, Needlehog = 71, Frayling = 72, Snipbeetle = 73, Mufflox = 74;
     const int Fights = 24;
 
-    static readonly Line[] Lines =
+    internal static readonly Line[] Lines =
     [
         new([12, 22, 42], NewItemSubKind.SWORD, Fighter.Sword, new(0, 2, 0, 0, 1)),
         new([13, 23, 43], NewItemSubKind.TWO_HAND_BOW, new(9, (21, 1.1)), new(0, 2, 0, 0, 1)),
@@ -99,7 +99,7 @@ public sealed partial class JobBalanceTests(ITestOutputHelper output)
         return (seconds / Fights, wounds / Fights);
     }
 
-    static void Raise(Fighter fighter, Line line, int job, int level)
+    internal static void Raise(Fighter fighter, Line line, int job, int level)
     {
         var (player, server) = (fighter.OnServer, fighter.OnServer.Session.Server);
         var character = player.Character;
@@ -144,5 +144,5 @@ public sealed partial class JobBalanceTests(ITestOutputHelper output)
         throw new TimeoutException($"There is no monster {kind}.");
     }
 
-    sealed record Line(int[] Jobs, NewItemSubKind Weapon, Arms Arms, StatusPoints Points);
+    internal sealed record Line(int[] Jobs, NewItemSubKind Weapon, Arms Arms, StatusPoints Points);
 }

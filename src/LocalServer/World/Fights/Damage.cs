@@ -5,6 +5,9 @@ public static class Damage
 {
     const double CriticalFactor = 1.5;
 
+    /// <summary>Where players strike each other softer, they heal less; and other than a blow, a healing never misses.</summary>
+    const double HealingInBattle = 0.6;
+
     public static (long amount, bool isCritical) Of(Actor by, Actor target, AttackCollisionElement area, float rate) => (by, target) switch
     {
         (Player player, Monster monster) => OnMonster(player, monster, area, rate),
@@ -39,12 +42,12 @@ public static class Damage
     /// <summary>Players have less life than monsters, for blows that are as hard. So what protects them also takes a part of each blow away.</summary>
     public static (long amount, bool isCritical) Between(Player by, Player other, AttackCollisionElement area, float rate)
     {
-        var (status, cuts) = (other.Status, by.Field.Server.Tables.defMdefDamageCutData);
+        var status = other.Status;
         var (attack, defence, cut) = IsMagic(area)
             ? (by.Status.inMatkToPlayer * (1 + by.Bonuses.addMagDamageUpRate), status.inAddMdefToPlayer * Math.Max(1 + other.Bonuses.addMagDefRate, 0),
-                cuts.FindPlayerCutRate(status.inMultipleMdefToPlayer))
+                CutOf(status.inMultipleMdefToPlayer, by))
             : (by.Status.inAtkToPlayer * (1 + by.Bonuses.addPhyDamageUpRate), status.inAddPhysicDefToPlayer * Math.Max(1 + other.Bonuses.addDefRate, 0),
-                cuts.FindPlayerCutRate(status.inMultiplePhysicDefToPlayer));
+                CutOf(status.inMultiplePhysicDefToPlayer, by));
         var (isCritical, element) = (IsCritical(by), ElementOf(by, area));
         attack *= (1 + Share(by.Bonuses.highElementUpStatusS, element)) * (1 + by.Bonuses.addPlayerRaceDamageUpRate)
             * Math.Max(1 - Share(other.Bonuses.highElementResistStatusS, element) - other.Bonuses.addPlayerRaceResistRate, 0)
@@ -56,8 +59,13 @@ public static class Damage
         IsMagic(area) ? other.Kind.protector_magdef : other.Kind.protector_phydef, by.Field.Server.Random);
 
     /// <summary>What a healing gives back. Whoever is no mage heals with the strength that it has.</summary>
-    public static long Healing(Player by, AttackCollisionElement area) =>
-        (long)(Math.Max(by.Status.inMatkToMob, by.Status.inAtkToMob) * area.damage_player_coefficient);
+    public static long Healing(Player by, AttackCollisionElement area)
+    {
+        var healing = Math.Max(by.Status.inMatkToMob, by.Status.inAtkToMob) * area.damage_player_coefficient;
+        return (long)(by.Field.IsBattle ? healing * HealingInBattle * (1 - CutOf(by.Status.inMultipleMdefToPlayer, by)) : healing);
+    }
+
+    static float CutOf(int defence, Player player) => player.Field.Server.Tables.defMdefDamageCutData.FindPlayerCutRate(defence);
 
     static bool IsCritical(Player by) => 100 * by.Field.Server.Random.NextDouble()
         < Corrections.Critical(4 + (by.Status.inBaseDEX + by.Status.inRevisionDEX) / 4.0, Corrections.Of(by.Character, by.Field.Server));

@@ -8,6 +8,9 @@ public sealed partial class Player
     /// <summary>As what it goes about; 0 for itself.</summary>
     public int Shape { get; private set; }
 
+    /// <summary>Whether it looks like a monster, by magic or by the rules of a battle. Then it strikes as one without a weapon of its own.</summary>
+    public bool IsMonsterShaped => Shape != 0 || Field.Room is BattleRoom battle && battle.MakesMonsterOf(Character);
+
     public void TakeShape(int shape, double end)
     {
         if (Character.Mount != 0)

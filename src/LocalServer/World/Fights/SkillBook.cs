@@ -24,7 +24,8 @@ public sealed class SkillBook(GlobalResources tables)
     /// <summary>Whether something that a character can do with what it holds sets off this skill.</summary>
     public bool CanUse(Player player, int no)
     {
-        var (right, left) = (player.Held(EquipListResponsePacket.EquipParts.Right), player.Held(EquipListResponsePacket.EquipParts.Left));
+        var (right, left) = player.IsMonsterShaped ? (NewItemSubKind.SHORT_SWORD, NewItemSubKind.Non)
+            : (player.Held(EquipListResponsePacket.EquipParts.Right), player.Held(EquipListResponsePacket.EquipParts.Left));
         var pair = ItemUtil.GetDualTypeByCategory(right, left);
         // Who holds no weapon fights with bare hands.
         var hand = right == NewItemSubKind.Non ? NewItemSubKind.KNUCKLE : right;

@@ -1,0 +1,123 @@
+namespace LocalServer;
+
+/// <summary>Somebody of a line of jobs who fights another player as well as he can: with what is strongest, from as far as that reaches.</summary>
+sealed class Duellist : IDisposable
+{
+    const float Speed = 4.9f;
+    const double Tick = 0.1, Tired = 0.6;
+
+    readonly Fighter fighter;
+    readonly JobBalanceTests.Line line;
+    readonly List<Attack> attacks;
+    readonly SkillFacts[] cures;
+    readonly List<(double time, SkillFacts facts, int[] volumes)> coming = [];
+    readonly Dictionary<Attack, double> rested = [];
+    readonly Random chance;
+    double free;
+    int blow;
+
+    public Duellist(RunningServer running, JobBalanceTests.Line line, int level, int seed)
+    {
+        (this.line, chance) = (line, new(seed));
+        fighter = new(running, $"Rowan{seed}") { Arms = line.Arms };
+        JobBalanceTests.Raise(fighter, line, line.Jobs[level < 12 ? 0 : level < 20 ? 1 : 2], level);
+        attacks = Attack.Of(running.Server, Player.Character);
+        cures = [.. running.Server.Skills.AtHand(Player.Character).Select(no => running.Server.Tables.skillItemData.Find(no)!)
+            .Where(skill => skill.trigger == SkillItemElement.SkillTrigger.ACTIVE).Select(skill => running.Server.Skills.Facts(skill.charge0_normal_skill_id))
+            .OfType<SkillFacts>().Where(facts => CureOf(facts) is not null)];
+    }
+
+    /// <summary>The share of blows that miss, since the other one moves.</summary>
+    public double Clumsiness { get; init; } = 0.3;
+
+    public Player Player => fighter.OnServer;
+
+    /// <summary>The hardest blow that it has dealt, as a share of the other one's life.</summary>
+    public double HardestBlow { get; private set; }
+
+    public void Enter(Room room)
+    {
+        fighter.Go(room);
+        Player.ShowStatus();
+    }
+
+    public void Rest()
+    {
+        coming.Clear();
+        rested.Clear();
+        free = 0;
+        if (!Player.IsAlive)
+            Travel.Raise(Player, 100);
+        Player.Afflictions.Clear(Player.Field.Server.Time);
+        Player.Heal(Player.MaxHp);
+        Player.SetSp(int.MaxValue);
+        fighter.Hear();
+    }
+
+    /// <summary>A tenth of a second.</summary>
+    public void Act(Player other)
+    {
+        var (player, now) = (Player, Player.Field.Server.Time);
+        Land(other, now);
+        if (!player.IsAlive || !other.IsAlive || now < free || player.Afflictions.IsHelpless)
+            return;
+        var distance = Vector3.Distance(player.Position, other.Position);
+        if (player.Hp < player.MaxHp * Tired && Array.Find(cures, cure => player.Invoke(cure, now)) is { } cured)
+        {
+            free = now + TimeOf(cured);
+            Wounds.Heal(player, player, Damage.Healing(player, CureOf(cured)!));
+            return;
+        }
+        foreach (var attack in attacks.Where(attack => attack.CanReach(distance)))
+        {
+            if (!player.Invoke(attack.Facts, now))
+                continue;
+            rested[attack] = now + attack.Facts.Skill.cool_time;
+            Begin(attack.Facts, attack.Time, attack.Volumes, now);
+            return;
+        }
+        // What is strong is worth a few steps.
+        var isWaiting = attacks.Exists(attack => !attack.CanReach(distance) && now >= rested.GetValueOrDefault(attack) && player.Sp >= attack.Facts.Skill.consume_skill_point);
+        if (distance <= line.Arms.Range + 1 && !(isWaiting && !player.Afflictions.IsRooted))
+        {
+            var (skill, time) = line.Arms.Blows[blow++ % line.Arms.Blows.Length];
+            var facts = player.Field.Server.Skills.Find(skill)!;
+            if (player.Invoke(facts, now))
+                Begin(facts, time, [skill], now);
+        }
+        else if (!player.Afflictions.IsRooted)
+        {
+            var way = other.Position - player.Position;
+            player.MoveTo(player.Position + way.Normalised() * (float)(Speed * Tick) * player.Afflictions.Pace, default);
+        }
+    }
+
+    /// <summary>Takes what the server sent. Lines break when nothing is said for a while.</summary>
+    public void Hear() => fighter.Hear();
+
+    public void Dispose() => fighter.Dispose();
+
+    void Begin(SkillFacts facts, double time, int[] volumes, double now)
+    {
+        free = now + time;
+        if (chance.NextDouble() >= Clumsiness)
+            coming.Add((now + time / 2, facts, volumes));
+    }
+
+    void Land(Player other, double now)
+    {
+        foreach (var (_, facts, volumes) in coming.FindAll(hit => hit.time <= now))
+        {
+            var before = other.Hp;
+            foreach (var volume in volumes.Where(_ => Player.IsAlive && other.IsAlive))
+                Player.Field.Server.Get<Hits>().Hurt(Player, other, facts, facts.Find(volume)!.Area, rate: 0);
+            HardestBlow = Math.Max(HardestBlow, (double)(before - other.Hp) / other.MaxHp);
+        }
+        coming.RemoveAll(hit => hit.time <= now);
+    }
+
+    AttackCollisionElement? CureOf(SkillFacts facts) => facts.Skill.hit_group_no.Where(group => group > 0)
+        .SelectMany(Player.Field.Server.Tables.attackCollisionGroupData.Find).Select(volume => facts.Find(volume.hit_area_no)?.Area).FirstOrDefault(area => area is { isHealSkill: true });
+
+    static double TimeOf(SkillFacts facts) => facts.Skill.spellcasting_time + facts.Skill.invoke_time + facts.Skill.stiffen_time;
+}

@@ -1,0 +1,59 @@
+namespace LocalServer;
+
+/// <summary>Lets two lines of jobs fight each other again and again in one of the arenas.</summary>
+public sealed record Duels(string First, string Second, double Wins, double Shortest, double Usual, double Longest, double HardestBlow)
+{
+    const double MostTime = 300;
+
+    /// <summary>How many lines there are.</summary>
+    public static int Lines => JobBalanceTests.Lines.Length;
+
+    /// <param name="field">The arena.</param>
+    /// <param name="lines">Which two.</param>
+    /// <param name="levels">Their levels.</param>
+    /// <param name="fights">How often they meet.</param>
+    public static Duels Fight(int field, (int, int) lines, (int, int) levels, int fights)
+    {
+        using var running = new RunningServer(isGame: true);
+        var chance = new Random(5);
+        var room = new Room(running.Server, PvpRoomMode.Pvp, new() { Field = field, Places = 2, Sides = 2, Wait = 1000, Duration = int.MaxValue });
+        using var first = new Duellist(running, JobBalanceTests.Lines[lines.Item1], levels.Item1, seed: 1);
+        using var second = new Duellist(running, JobBalanceTests.Lines[lines.Item2], levels.Item2, seed: 2);
+        foreach (var duellist in new[] { first, second })
+        {
+            room.Take(duellist.Player.Character);
+            duellist.Enter(room);
+        }
+        room.Start();
+        var (wins, times) = (0, new List<double>());
+        for (var fight = 0; fight < fights; fight++)
+        {
+            foreach (var (duellist, entrance) in new[] { (first, 1), (second, 2) })
+            {
+                duellist.Rest();
+                duellist.Player.Warp(Places.At(running.Server, field, entrance).Position);
+            }
+            var start = running.Server.Time;
+            while (first.Player.IsAlive && second.Player.IsAlive && running.Server.Time - start < MostTime)
+            {
+                running.Server.Step(0.1);
+                // Nobody always strikes first.
+                var (one, other) = chance.Next(2) == 0 ? (first, second) : (second, first);
+                one.Act(other.Player);
+                other.Act(one.Player);
+                if ((int)((running.Server.Time - start) * 10) % 50 == 0)
+                {
+                    first.Hear();
+                    second.Hear();
+                }
+            }
+            wins += second.Player.IsAlive ? 0 : 1;
+            times.Add(running.Server.Time - start);
+        }
+        times.Sort();
+        return new(NameOf(lines.Item1, levels.Item1), NameOf(lines.Item2, levels.Item2), (double)wins / fights, times[fights / 10], times[fights / 2], times[fights * 9 / 10],
+            Math.Max(first.HardestBlow, second.HardestBlow));
+
+        static string NameOf(int line, int level) => $"{JobBalanceTests.Lines[line].Weapon} {level}";
+    }
+}
