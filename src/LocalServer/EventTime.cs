@@ -29,6 +29,10 @@ public sealed class EventTime(Server server)
         // A handler looks its row up in the client's tables, except for one with dates of its own.
         schedule is DummyScheduleElementHandler own ? own.CheckEnable(Now) : Holds(schedule.scheduleNo);
 
+    /// <summary>The last whole day of a row that runs now; none for what has no end.</summary>
+    public DateOnly? LastDayOf(int scheduleNo) =>
+        server.Tables.scheduleData.Find(scheduleNo)?.EndOf(Now) is { } end ? DateOnly.FromDateTime(end).AddDays(-1) : null;
+
     /// <summary>Whether a row of the schedules runs now; 0 means always.</summary>
     public bool Holds(int scheduleNo) => server.Tables.scheduleData.Find(scheduleNo)?.CheckEnable(Now) ?? true;
 }

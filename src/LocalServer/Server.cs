@@ -32,6 +32,7 @@ public sealed class Server : IDisposable
         game = new(this, gamePort ?? (port == 0 ? 0 : port + 1));
         var archive = TableArchive.WithPort(Path.Combine(content, TableArchive.Name), GamePort);
         Tables = LocalServer.Tables.Read(archive, content);
+        Names = new(Tables, content);
         Skills = new(Tables);
         World = new(this, content);
         Presence = new(this);
@@ -63,6 +64,7 @@ public sealed class Server : IDisposable
     public CharacterStore Characters { get; }
     public ItemStore Items { get; }
     public GlobalResources Tables { get; }
+    public ItemNames Names { get; }
     public SkillBook Skills { get; }
     public World World { get; }
     public Presence Presence { get; }

@@ -8,6 +8,8 @@ public static partial class GlobalResourceLoader
         new(tables.myRoomSampleData, "data/MyRoomSample"),
         new(tables.guildLevelData, "data/GuildLevels"),
         new(tables.defMdefDamageCutData, "data/DefMdefDamageCutTable"),
+        new(tables.shopProductData, "data/ShopProducts"),
+        new(tables.shopDrawPrizeData, "data/ShopDrawPrizes"),
     ];
 
     /// <summary>Every table with its resource, in the order of loading: constants first, since other tables ask them.</summary>

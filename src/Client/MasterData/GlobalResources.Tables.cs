@@ -219,6 +219,8 @@ public sealed partial class GlobalResources
     public readonly GuildLevelData guildLevelData = new();
     public readonly SetBoxData setBoxData = new();
     public readonly MultiSetBoxData multiSetBoxData = new();
+    public readonly ShopProductData shopProductData = new();
+    public readonly ShopDrawPrizeData shopDrawPrizeData = new();
 
     public readonly LoadingImageData loadingImageData = new();
 }

@@ -3,7 +3,9 @@ namespace LocalServer;
 /// <summary>The characters of an account: who there is, who comes and who goes.</summary>
 public sealed class CharacterDesk : Feature
 {
-    internal const int MostCharacters = 5;
+    /// <summary>So many characters everybody can have. Room for more is sold.</summary>
+    public const int FreePlaces = 5;
+
     const int FirstJob = 1;
 
     public CharacterDesk(Server server) : base(server)
@@ -16,7 +18,7 @@ public sealed class CharacterDesk : Feature
         });
         On<CharaDelRequest>((session, request) => session.Send(new CharaDelResponse { result = Delete(session.Account!, request.playerNo) }));
         On<AccountDailyCharacterDeleteCountRequestPacket>((session, _) =>
-            session.Send(new AccountDailyCharacterDeleteCountResponsePacket { remain_count = MostCharacters }));
+            session.Send(new AccountDailyCharacterDeleteCountResponsePacket { remain_count = FreePlaces }));
         On<CharaChangeRequest>((session, request) =>
         {
             if (server.Characters.Find(session.Account!, request.playerNo) is not null)
@@ -33,7 +35,7 @@ public sealed class CharacterDesk : Feature
             session.Send(Looks.Listed(character, Server));
         session.Send(new ChrListResponsePacket
         {
-            inChrMax = MostCharacters,
+            inChrMax = (byte)ShopGoods.PlacesOf(account),
             inLastLoginCharacterNo = account.LastCharacter,
             charaCreateCount = account.MadeCharacters,
             inCharaInfo = [.. characters.Select(character => new ChrListResponsePacket.LoginCharacterInfo
@@ -58,7 +60,7 @@ public sealed class CharacterDesk : Feature
             return (ChrAddResponsePacket.ChrAddResult.NAME_FAILED, 0);
         if (Server.Characters.Exists(name))
             return (ChrAddResponsePacket.ChrAddResult.NAME_EXIST, 0);
-        if (Server.Characters.Of(account).Count >= MostCharacters || request.outJobNo != FirstJob)
+        if (Server.Characters.Of(account).Count >= ShopGoods.PlacesOf(account) || request.outJobNo != FirstJob)
             return (ChrAddResponsePacket.ChrAddResult.FAILED, 0);
 
         var character = new Character

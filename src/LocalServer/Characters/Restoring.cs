@@ -9,7 +9,7 @@ public sealed class Restoring : Feature
     {
         On<DeleteChrListRequest>((session, _) => session.Send(new DeleteChrListResponse
         {
-            characterMax = CharacterDesk.MostCharacters,
+            characterMax = ShopGoods.PlacesOf(session.Account!),
             characterEnableNum = server.Characters.Of(session.Account!).Count,
             characterInfo = [.. server.Characters.DeletedOf(session.Account!).TakeLast(byte.MaxValue).Select(Show)],
         }));
@@ -21,7 +21,7 @@ public sealed class Restoring : Feature
         var account = player.Session.Account!;
         if (Server.Characters.DeletedOf(account).Find(deleted => deleted.No == request.characterNo) is not { } character)
             return GAMEAPIRESULT_INVAILD_PARAMETER;
-        if (Server.Characters.Of(account).Count >= CharacterDesk.MostCharacters || Server.Characters.Exists(character.Name))
+        if (Server.Characters.Of(account).Count >= ShopGoods.PlacesOf(account) || Server.Characters.Exists(character.Name))
             return GAMEAPIRESULT_INVAILD_STATE;
         if (player.Bag.Find(request.itemUid) is not { IsLocked: false } item
             || Server.Tables.itemData.Find(item.No) is not { itemSubKindType: ItemElement.NewItemSubKind.RESTORATION_DELETED_CHARACTER })

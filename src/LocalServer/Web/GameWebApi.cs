@@ -11,9 +11,8 @@ public sealed class GameWebApi : Feature
         OnWeb("torvane/displaytitle", _ => WebAnswer.Json(new { is_display_title = true }));
         OnWeb("utility/shop_information_update", _ => WebAnswer.Json(new { update_dt = "" }));
         // Clients keep what is on sale until this changes. Some of it can be had anew each day.
-        OnWeb("version", _ => WebAnswer.Text($"{GameVersion.Text} {server.EventTime.Today:O}"));
+        OnWeb("version", _ => WebAnswer.Text($"{GameVersion.Text} {server.EventTime.Today:O} {server.Get<ShopGoods>().Revision}"));
         OnWeb("resource_version", _ => WebAnswer.Text(GameVersion.Text));
         OnWeb("torvane/shopmaintenance", _ => WebAnswer.Json(new { is_shop_maintenance = false }));
-        OnAccountWeb("gacha/detail_list_light", (_, _) => WebAnswer.Json(Array.Empty<object>()));
     }
 }

@@ -51,7 +51,10 @@ public static class SettingFiles
                 <IgnoreFirstOpenBrowser>true</IgnoreFirstOpenBrowser>
                 <IgnoreStartupWebApiAll>true</IgnoreStartupWebApiAll>
                 <IgnoreStartupCourseInfoWebApi>true</IgnoreStartupCourseInfoWebApi>
-                <IgnoreACShop>true</IgnoreACShop>
+                <ACShopItemIdDungeonPoint>6037002</ACShopItemIdDungeonPoint>
+                <ACShopItemIdBagFrame>6037004</ACShopItemIdBagFrame>
+                <ACShopItemIdBagWeight>6037005</ACShopItemIdBagWeight>
+                <ACShopGuideDaysInventory>7</ACShopGuideDaysInventory>
                 <IgnoreAppsFlyer>true</IgnoreAppsFlyer>
                 <IgnoreFriendCode>true</IgnoreFriendCode>
                 <IgnoreUserAffiliate>true</IgnoreUserAffiliate>

@@ -77,6 +77,7 @@ public sealed class WaysJourneyTests : FieldJourney
 
         Fall();
         Click(Dialog<HomePointReturnDialog>().itemBuyButton);
+        Choose<Button>("Back");
         Until(() => UIUtil.IsVisible(Scenes.FindComponent<HomePointReturnDialog>()), "the question again", seconds: 5);
         Click(Dialog<HomePointReturnDialog>().returnButton);
         AnswerYes();

@@ -42,6 +42,8 @@ public sealed class EconomyTests : IDisposable
             .. Tables.leavingSystemData.values.Select(run => new Way(run.rewardItemNo, [])),
             .. Tables.guildRoomSeedLotteryData.values.SelectMany(harvest => harvest.items).Where(part => part.item > 0).Select(part => new Way(part.item, [])),
             .. Tables.guildRoomHouseRecipeData.values.Select(recipe => new Way(recipe.create_item, [])),
+            .. Tables.shopProductData.values.Select(product => new Way(product.item, [])),
+            .. ShopDraw.All.SelectMany(draw => Tables.shopDrawPrizeData.Find(draw.Prizes)).Select(prize => new Way(prize.item, [])),
             new Way(Tables.constData.petCrystalItemNo, []),
             // What growth goes into when it comes out of equipment.
             .. Tables.itemData.values.Where(item => item.isArousalCase || item.isLimitoverCase || item.isRefineCase).Select(item => new Way(item.itemNo, [])),

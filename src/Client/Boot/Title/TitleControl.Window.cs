@@ -30,7 +30,7 @@ public sealed partial class TitleControl
             window.AddLeftButton(GetStringTable(TitleUI10), () => StartTask(CommonUtil.UserAffiliateTask));
 
         if (!setting.IgnoreACShop)
-            window.AddRightButton(GetStringTable(TitleUI1), () => OpenPage("/shop/"));
+            window.AddRightButton(GetStringTable(TitleUI1), () => StartTask(() => PaidShopUtil.OpenPageWithBilling("/shop/")));
         window.AddRightButton(GetStringTable(TitleUI11), () => OpenPage("/shop_information/"));
         window.AddRightButton(GetStringTable(TitleUI19), () => StartTask(AccountTask));
         // Without anybody to write to nobody could delete it.

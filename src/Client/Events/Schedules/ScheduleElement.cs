@@ -35,15 +35,20 @@ public sealed class ScheduleElement : ITableRecord
             return false;
         if (startDay < 1 && cycleDays < 1)
             return true;
-        var day = startDay >= 1 ? DayOfMonth(checkTime) : DayOfCycle(checkTime);
-        var begin = day + (startDate?.TimeOfDay ?? default);
-        var end = day.AddDays(enableDays - 1) + (endDate?.TimeOfDay ?? default);
-        return begin <= checkTime && checkTime <= end && IsInDay(checkTime.TimeOfDay);
+        var begin = FirstDay(checkTime) + (startDate?.TimeOfDay ?? default);
+        return begin <= checkTime && checkTime <= EndOf(checkTime) && IsInDay(checkTime.TimeOfDay);
     }
+
+    /// <summary>When the period ends in which a moment lies.</summary>
+    public DateTime? EndOf(DateTime time) => startDay < 1 && cycleDays < 1
+        ? endDate
+        : FirstDay(time).AddDays(enableDays - 1) + (endDate?.TimeOfDay ?? default);
 
     /// <summary>Whether the two run at the same time at all; what comes again within them does not count.</summary>
     public bool CheckEnableOverlapping(ScheduleElement? schedule) =>
         schedule is null || !(schedule.startDate > endDate) && !(schedule.endDate < startDate);
+
+    DateTime FirstDay(DateTime time) => startDay >= 1 ? DayOfMonth(time) : DayOfCycle(time);
 
     DateTime DayOfMonth(DateTime time) =>
         new(time.Year, time.Month, Math.Min(startDay, DateTime.DaysInMonth(time.Year, time.Month)));

@@ -27,18 +27,35 @@ public static partial class PaidShopUtil
     }
 
     /// <summary>The same for whoever has not opened billing yet. Without it there is no page, and no call back.</summary>
-    public static IEnumerator OpenCoursePageWithBilling(Action<bool> dst)
+    public static IEnumerator OpenCoursePageWithBilling(Action<bool> dst) => WithBilling(OpenCoursePage(dst));
+
+    /// <summary>Shows a page on which something is sold for money, to whoever has not opened billing yet.</summary>
+    public static IEnumerator OpenPageWithBilling(string page)
+    {
+        return WithBilling(Open());
+
+        IEnumerator Open()
+        {
+            yield return CommonUtil.LoginWebShop(page, ageVerify: true);
+        }
+    }
+
+    static IEnumerator WithBilling(IEnumerator visit)
     {
         var isOpen = false;
-        yield return BillingUtil.InitBilling(opened => isOpen = opened, monoBehaviour);
-        if (isOpen)
+        try
         {
-            if (BillingUtil.ExistUnpaidReceipt())
+            yield return CommonUtilBase.WhileConnecting(BillingUtil.InitBilling(opened => isOpen = opened, monoBehaviour));
+            if (isOpen && BillingUtil.ExistUnpaidReceipt())
                 yield return ConsumeReceiptTask();
-            yield return OpenCoursePage(dst);
+            if (isOpen)
+                yield return visit;
+            else
+                yield return CommonApiBase.MessageBoxTask(StringTable.SystemUI1);
         }
-        else
-            yield return CommonApiBase.MessageBoxTask(StringTable.SystemUI1);
-        BillingUtil.CloseBilling();
+        finally
+        {
+            BillingUtil.CloseBilling();
+        }
     }
 }

@@ -21,6 +21,15 @@ public static partial class PaidShopUtil
         dst(purchase);
     }
 
+    /// <summary>Says why a product was not sold.</summary>
+    public static string GetRefusal(ProductPurchaseInfo.PurchaseResult result) => StringTable.GetStringTable(result switch
+    {
+        ProductPurchaseInfo.PurchaseResult.SaleNot => StringTable.TableData.ACShopItemBuyUI15,
+        ProductPurchaseInfo.PurchaseResult.PointShortage => StringTable.TableData.ACShopItemBuyUI7,
+        ProductPurchaseInfo.PurchaseResult.PurchaseLimitOver => StringTable.TableData.ACShopItemBuyUI16,
+        _ => StringTable.TableData.ACShopItemBuyUI9,
+    });
+
     public static IEnumerator PurchaseExec(Action<ProductPurchaseInfo> dst, ProductData product, int number)
     {
         var purchase = new ProductPurchaseInfo();

@@ -18,14 +18,6 @@ public static partial class PaidShopUtil
     // Requests go on with it when the window that waits for them is closed.
     static Component monoBehaviour => GameSystem.inst;
 
-    public static void DeleteCache()
-    {
-    }
-
-    public static void DeleteCacheAll()
-    {
-    }
-
     /// <summary>Calls back with whether the shop is closed for maintenance, and the error when nobody could tell.</summary>
     public static IEnumerator GetIsACShopMaintenance(Action<bool, string?> result)
     {

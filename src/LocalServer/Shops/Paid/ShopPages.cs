@@ -24,7 +24,7 @@ public sealed class ShopPages(Server server) : Feature(server)
                 "A course lasts 30 days. When it ends nothing is lost: what no longer fits stays where it is, only nothing new goes on top.",
                 "コースは30日間です。終わっても何も失われません。入りきらない品はそのまま残り、新しい品が入らなくなるだけです。"), PlayMoney(request),
             string.Concat(StoreProduct.All.Where(product => product.IsCourse).Select(product => Course(account, request, product))), Together(account, request)),
-        _ => null,
+        _ => Server.Get<ShopDraws>().Chances(page, request.Language) is { } chances ? Page(request, new("What may come", "出る品"), chances) : null,
     };
 
     string Course(Account account, WebRequest request, StoreProduct course)

@@ -23,7 +23,7 @@ public sealed partial class Letters
                     var thing = new Item { No = kind.itemNo, Count = Math.Min(left, most), GotAt = Server.Now };
                     Put(new()
                     {
-                        Group = MailGroup.Shop, Writer = Shop.In(account.Language), To = (int)account.No, Title = kind.fullName, WrittenAt = Server.Now,
+                        Group = MailGroup.Shop, Writer = Shop.In(account.Language), To = (int)account.No, Title = Server.Names.Of(kind.itemNo, account.Language), WrittenAt = Server.Now,
                     }, thing);
                     Server.Items.Add(thing);
                 }

@@ -29,8 +29,8 @@ public sealed class GachaPrize
     public void SetData(JsonElement json)
     {
         product_id = json.Int("product_id");
-        product_name = json.Text("product_name");
         game_id = json.GameId();
+        product_name = json.ProductName(game_id);
         explain1 = json.Text("explain1");
         prize_id = json.Int("prize_id");
         product_type_id = json.Int("product_type_id", usual: 1);

@@ -19,8 +19,8 @@ public sealed class GachaProductObtain
     {
         product_obtain_code = json.Raw("product_obtain_code");
         product_id = json.Int("product_id");
-        product_name = json.Text("product_name");
         game_id = json.GameId();
+        product_name = json.ProductName(game_id);
         icon_id = json.Int("icon_id");
         rare = json.Int("rare");
     }

@@ -38,9 +38,9 @@ public sealed class ProductData
     {
         sortIndex = index;
         product_id = json.Int("product_id");
-        name = json.Text("product_name");
         game_product_id = json.Int("game_product_id");
         game_id = json.Int("game_id");
+        name = json.ProductName(game_id);
         category = json.Text("category");
         sub_category = json.Text("sub_category");
         sub_category_img_url = json.Text("sub_category_img_url");

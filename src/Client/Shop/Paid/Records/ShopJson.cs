@@ -20,6 +20,10 @@ static class ShopJson
     public static int GameId(this JsonElement json) =>
         int.TryParse(json.Raw("game_id"), NumberStyles.Integer, CultureInfo.InvariantCulture, out var id) ? id : json.Int("game_id");
 
+    /// <summary>What the shop calls something. Mere things have no other name than in the game.</summary>
+    public static string ProductName(this JsonElement json, int itemNo) =>
+        json.Text("product_name") is { Length: > 0 } name ? name : GlobalResources.instance.itemData.Find(itemNo)?.fullName ?? "";
+
     /// <summary>Whatever has an end can be had until the last minute of that day.</summary>
     public static DateTime? EndDate(this JsonElement json) =>
         DateTime.TryParse(json.Raw("purchase_end_date"), CultureInfo.InvariantCulture, out var date) ? date.AddHours(23).AddMinutes(59) : null;

@@ -1,0 +1,102 @@
+using System.Collections;
+using static StringTable;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+/// <summary>
+/// Makes sure that the player has some items: what he carries counts first, then what lies in the shop's letters, and the rest is
+/// offered for coins.
+/// </summary>
+public sealed partial class WebItemBuyAndReceiveControl : UIPanelControl
+{
+    const int MostRetries = 3;
+
+    ProductSituationCodeType situationCode;
+    Dictionary<ItemElement, int> targetItemInfos = [];
+    string dialogTitle = "";
+    bool withGarage;
+    Bag[] result = [];
+
+    public static IEnumerator Create(Action<Bag[]> resultAction, ProductSituationCodeType situationCode, ItemElement targetItemElement, string dialogTitle, bool withGarage) =>
+        Create(resultAction, situationCode, new Dictionary<ItemElement, int> { [targetItemElement] = 1 }, dialogTitle, withGarage);
+
+    /// <summary>Calls back once, with the piles that hold what is asked for, or with none when something is missing or not to be used.</summary>
+    public static IEnumerator Create(Action<Bag[]> resultAction, ProductSituationCodeType situationCode,
+        Dictionary<ItemElement, int> targetItemInfos, string dialogTitle, bool withGarage)
+    {
+        var control = new SceneObject("WebItemBuyAndUseControl").Add<WebItemBuyAndReceiveControl>();
+        (control.situationCode, control.targetItemInfos, control.dialogTitle, control.withGarage) = (situationCode, targetItemInfos, dialogTitle, withGarage);
+        control.StartTask(control.Exec);
+        yield return Until.Gone(control);
+        resultAction(control.result);
+    }
+
+    IEnumerator Exec()
+    {
+        try
+        {
+            yield return CommonUtilBase.WhileConnecting(UpdateInventories());
+            if (bagResponse is null)
+                yield break;
+            foreach (var (item, amount) in targetItemInfos)
+            {
+                if (MostOf(item) is { } most && amount > most.bag + most.garage)
+                {
+                    yield return TellTooMany(amount, most.bag, most.garage);
+                    yield break;
+                }
+            }
+            if (Missing().Count > 0)
+                yield return CommonUtilBase.WhileConnecting(ReceiveMissing());
+            if (Missing() is not { Count: > 0 } missing)
+            {
+                var isSure = false;
+                yield return YesNoDialog.Create(isYes => isSure = isYes, dialogTitle,
+                    $"{GetStringTable(SecondJobChangeUnlockUI12)}\n\n{string.Join('\n', targetItemInfos.Select(Line))}");
+                if (isSure)
+                    result = Held();
+                yield break;
+            }
+            yield return Buy(missing);
+        }
+        finally
+        {
+            Object.Destroy();
+        }
+    }
+
+    IEnumerator Buy(Dictionary<ItemElement, int> missing)
+    {
+        var hasRoom = false;
+        yield return BagSpaceCheck(isRoom => hasRoom = isRoom, missing);
+        if (!hasRoom)
+            yield break;
+        var isBought = false;
+        yield return WebItemDirectBuyControl.CreateByGameItem(purchase => isBought = purchase.result == WebItemDirectBuyControl.Result.Bought, situationCode, missing);
+        if (!isBought)
+            yield break;
+        CommonUtilBase.CreateConnectDialog();
+        try
+        {
+            // The letter may be a little later than the answer of the shop.
+            for (var tries = 0; tries <= MostRetries && Missing().Count > 0; tries++)
+            {
+                yield return new RealSeconds(GlobalResources.instance.constData.shopBoxGainReceiveDelay);
+                yield return ReceiveMissing();
+            }
+        }
+        finally
+        {
+            CommonUtilBase.DeleteConnectDialog();
+        }
+        if (Missing().Count == 0)
+            result = Held();
+        else
+            yield return OkDialog.Tell(ACShopItemBuyUI6, ACShopItemBuyUI13);
+    }
+
+    static string Line(KeyValuePair<ItemElement, int> wanted) => wanted.Value == 1 ? wanted.Key.jpName : $"{wanted.Key.jpName} x {wanted.Value}";
+
+    static IWait TellTooMany(int amount, int bagMost, int garageMost) => OkDialog.Create(null, "",
+        $"{GetStringTable(ACShopItemBuyUI26)}\n\n{GetStringTable(ACShopItemBuyUI27)}:{amount}\n{GetStringTable(MypageUI28)}:{bagMost}\n{GetStringTable(MypageUI29)}:{garageMost}");
+}

@@ -1,0 +1,111 @@
+using System.Collections;
+using static StringTable.TableData;
+
+/// <summary>Sells things for coins right where they are missing, without the way through the shop.</summary>
+public sealed partial class WebItemDirectBuyControl : UIPanelControl
+{
+    public enum Result { Cancelled, Error, Bought }
+
+    /// <param name="result">How it ended.</param>
+    /// <param name="datas">What was offered.</param>
+    public readonly record struct ResultParam(Result result, ProductData[] datas);
+
+    readonly GemData gemData = new();
+
+    /// <summary>What is offered, and how often each product is needed.</summary>
+    readonly Dictionary<ProductData, int> targetProductDatas = [];
+
+    Action<ResultParam> resultAction = null!;
+    ProductSituationCodeType situationCode;
+    Dictionary<ItemElement, int> targetItemInfos = [];
+    GELM.WebItemDirectBuyWindow? window;
+
+    public static IEnumerator CreateByGameItem(Action<ResultParam> resultAction, ProductSituationCodeType situationCode, ItemElement targetItem, int amount) =>
+        CreateByGameItem(resultAction, situationCode, new Dictionary<ItemElement, int> { [targetItem] = amount });
+
+    /// <summary>Ends when the player has bought, or does not want to. Calls back once.</summary>
+    public static IEnumerator CreateByGameItem(Action<ResultParam> resultAction, ProductSituationCodeType situationCode, Dictionary<ItemElement, int> targetItems)
+    {
+        var control = new SceneObject(nameof(WebItemDirectBuyControl)).Add<WebItemDirectBuyControl>();
+        (control.resultAction, control.situationCode, control.targetItemInfos) = (resultAction, situationCode, targetItems);
+        control.StartTask(control.Exec);
+        yield return Until.Gone(control);
+    }
+
+    protected override void OnDestroy() => CloseWindow();
+
+    IEnumerator Exec()
+    {
+        var problem = (title: StringTable.SystemUI38, message: StringTable.SystemUI1);
+        yield return CommonUtilBase.WhileConnecting(Prepare(found => problem = found));
+        if (targetProductDatas.Count > 0)
+            OpenWindow();
+        else
+            yield return FaildExec(problem.title, problem.message);
+    }
+
+    // Finds out what is for sale, or why nothing is.
+    IEnumerator Prepare(Action<(string, string)> explain)
+    {
+        var (isClosed, error) = (false, (string?)null);
+        yield return PaidShopUtil.GetIsACShopMaintenance((closed, e) => (isClosed, error) = (closed, e));
+        if (isClosed)
+            explain((StringTable.GetStringTable(ACShopMainUI17), StringTable.GetStringTable(ACShopMainUI18)));
+        if (isClosed || error is not null)
+            yield break;
+        var isHere = false;
+        yield return UpdateGems(known => isHere = known);
+        if (!isHere)
+            yield break;
+        List<ProductData>? products = null;
+        yield return PaidShopUtil.GetProduct((found, _) => products = found, situationCode);
+        foreach (var (item, amount) in targetItemInfos)
+        {
+            if (products?.Find(product => product.game_id == item.itemNo) is { } product)
+                targetProductDatas[product] = (amount + product.stack - 1) / Math.Max(product.stack, 1);
+        }
+    }
+
+    IEnumerator UpdateGems(Action<bool> dst) => PaidShopUtil.GetCoinInfo((gems, given, tickets, isHere) =>
+    {
+        (gemData.gem, gemData.freeGem, gemData.ticket) = (gems, given, tickets);
+        dst(isHere);
+    });
+
+    void OpenWindow()
+    {
+        window = GELM.WebItemDirectBuyWindow.Create();
+        window.onClickOk.Add(() => StartTask(BuyTask));
+        window.onClickClose.Add(() => StartTask(CloseTask));
+        window.onClickAddGem.Add(() => StartTask(AddGemTask));
+        window.SetGemInfo(gemData);
+        window.SetInfos(targetProductDatas, gemData);
+    }
+
+    void CloseWindow()
+    {
+        if (window.Exists())
+            window.Object.Destroy();
+        window = null;
+    }
+
+    IEnumerator CloseTask()
+    {
+        Report(Result.Cancelled);
+        yield break;
+    }
+
+    IEnumerator FaildExec(string title, string message)
+    {
+        CloseWindow();
+        yield return OkDialog.Create(null, title, message);
+        Report(Result.Error);
+    }
+
+    void Report(Result result)
+    {
+        CloseWindow();
+        resultAction(new(result, [.. targetProductDatas.Keys]));
+        Object.Destroy();
+    }
+}

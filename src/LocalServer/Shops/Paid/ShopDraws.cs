@@ -1,0 +1,114 @@
+using System.Globalization;
+
+namespace LocalServer;
+
+/// <summary>Lets players draw for coins, for tickets and once a day for nothing. The chances are those that its pages show.</summary>
+public sealed partial class ShopDraws : Feature
+{
+    const string NotOnSale = "20001", TooFewCoins = "20002", TooFewTickets = "20004", NoneLeftToday = "20006", NothingLeft = "20007", LimitReached = "20008";
+    const string ByCoins = "gacha_purchase", ByTickets = "gacha_point_use", ForNothing = "gacha_daily_free";
+
+    /// <summary>The level from which on the shop speaks to a player by itself, and for how many days it favours him then.</summary>
+    const int FirstLevel = 10, BeginnerDays = 7;
+
+    public ShopDraws(Server server) : base(server)
+    {
+        OnAccountWeb("gacha/detail_list_light", (account, request) => WebAnswer.Json(OnSale(account).Select(draw => Show(account, request, draw))));
+        OnAccountWeb("gacha/prize_list", (account, request) => Find(account, request) is { } draw
+            ? WebAnswer.Json(Prizes(draw).Select((prize, index) => new
+            {
+                product_id = prize.item, game_id = prize.item, prize_id = index + 1, rare = (int)prize.rare, product_type_id = 1,
+            }))
+            : WebAnswer.NotFound);
+        OnAccountWeb("gacha/sale_status", (account, request) => Find(account, request) is { } draw ? WebAnswer.Json(Status(account, draw)) : WebAnswer.NotFound);
+        OnAccountWeb("gacha/purchase", (account, request) =>
+        {
+            var (code, prizes) = Draw(account, request);
+            return WebAnswer.Json(new
+            {
+                purchase_code = code, gacha_id = Find(account, request)?.Id ?? 0, revolving = prizes.Count,
+                coin_remaining = account.GivenCoins + account.BoughtCoins, gacha_ticket_remaining = account.Tickets,
+                obtain_product = prizes.Select(prize => new { product_id = prize.item, game_id = prize.item, rare = (int)prize.rare }),
+            });
+        });
+    }
+
+    /// <summary>What may be drawn. A box names each of its pieces.</summary>
+    public List<ShopDrawPrizeElement> Prizes(ShopDraw draw)
+    {
+        var prizes = Server.Tables.shopDrawPrizeData.Find(draw.Prizes);
+        return draw.IsBox ? [.. prizes.SelectMany(prize => Enumerable.Repeat(prize, prize.share))] : prizes;
+    }
+
+    (string code, List<ShopDrawPrizeElement> prizes) Draw(Account account, WebRequest request)
+    {
+        if (Find(account, request) is not { } draw || SetsFor(account, draw).FirstOrDefault(set => $"{set.Id}" == request["set_id"]) is not { } set
+            || request["revolving_type_code"] != (draw.IsFree ? ForNothing : set.IsForTickets ? ByTickets : ByCoins))
+            return (NotOnSale, []);
+        var record = RecordOf(account, draw);
+        if (draw.IsFree && record.TimesToday > 0)
+            return (NoneLeftToday, []);
+        if (draw.Most > 0 && record.Times + set.Draws > draw.Most)
+            return (LimitReached, []);
+        var prizes = Prizes(draw);
+        if (draw.IsBox && prizes.Count - record.Taken.Count < set.Draws)
+            return (NothingLeft, []);
+
+        List<ShopDrawPrizeElement> drawn = [];
+        var isPaid = Server.Database.Try(() =>
+        {
+            if (!Server.Get<Purse>().Pay(account, set.PriceAfter(record.Times), set.IsForTickets ? CoinExpenseType.TicketOnly : CoinExpenseType.Both))
+                return false;
+            for (var n = 0; n < set.Draws; n++)
+                drawn.Add(Take(draw, record, prizes));
+            (record.Times, record.TimesToday) = (record.Times + set.Draws, record.TimesToday + set.Draws);
+            Server.Get<Letters>().Deliver(account, drawn.Select(prize => (Server.Tables.itemData.Find(prize.item)!, 1)));
+            Server.Accounts.Save(account);
+            return true;
+        });
+        return isPaid ? (PurchaseCode.Ok, drawn) : (set.IsForTickets ? TooFewTickets : TooFewCoins, []);
+    }
+
+    ShopDrawPrizeElement Take(ShopDraw draw, DrawRecord record, List<ShopDrawPrizeElement> prizes)
+    {
+        if (draw.IsBox)
+        {
+            var left = Enumerable.Range(1, prizes.Count).Except(record.Taken).ToArray();
+            var piece = left[Server.Random.Next(left.Length)];
+            record.Taken.Add(piece);
+            return prizes[piece - 1];
+        }
+        var luck = Server.Random.Next(prizes.Sum(prize => prize.share));
+        return prizes.First(prize => (luck -= prize.share) < 0);
+    }
+
+    IEnumerable<ShopDraw> OnSale(Account account) => ShopDraw.All.Where(draw => !draw.IsForBeginners || IsBeginner(account));
+
+    // The week begins when the player first looks, so that nobody misses it by being away.
+    bool IsBeginner(Account account)
+    {
+        var today = Server.EventTime.Today;
+        if (account.BeganShopping == default && Server.Characters.Of(account).Exists(character => character.Level >= FirstLevel))
+        {
+            account.BeganShopping = today;
+            Server.Accounts.Save(account);
+        }
+        return account.BeganShopping != default && today < account.BeganShopping.AddDays(BeginnerDays);
+    }
+
+    DrawRecord RecordOf(Account account, ShopDraw draw)
+    {
+        if (!account.Draws.TryGetValue(draw.Id, out var record))
+            account.Draws[draw.Id] = record = new();
+        if (record.Day != Server.EventTime.Today)
+            (record.Day, record.TimesToday) = (Server.EventTime.Today, 0);
+        return record;
+    }
+
+    // Who can only take three more is not offered five.
+    IEnumerable<ShopDraw.Set> SetsFor(Account account, ShopDraw draw) =>
+        draw.IsBox ? draw.Sets.Where(set => set.Draws == 1 || set.Draws <= Prizes(draw).Count - RecordOf(account, draw).Taken.Count) : draw.Sets;
+
+    ShopDraw? Find(Account account, WebRequest request) =>
+        int.TryParse(request["gacha_id"], CultureInfo.InvariantCulture, out var id) ? OnSale(account).FirstOrDefault(draw => draw.Id == id) : null;
+}

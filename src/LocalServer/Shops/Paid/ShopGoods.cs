@@ -1,0 +1,123 @@
+using System.Globalization;
+using static ProductSituationCodeType;
+using static ServerApiResult;
+using Section = ShopProductElement.Section;
+
+namespace LocalServer;
+
+/// <summary>What the paid shop sells for coins: looks, things for homes, gestures and comfort, and nothing that makes stronger.</summary>
+public sealed class ShopGoods : Feature
+{
+    const string NotOnSale = "20001", LimitReached = "20002", TooFewCoins = "20003";
+
+    /// <summary>Nobody buys more than that at once.</summary>
+    const int Most = 99;
+
+    // In the order of their numbers.
+    static readonly (Words name, Words about)[] sections =
+    [
+        (new("Costumes", "衣装"), new("Worn over your gear. They change nothing but how you look.", "装備の上に着ます。変わるのは見た目だけです。")),
+        (new("Extras", "小物"), new("For heads, backs and empty hands.", "頭に、背中に、空いた手に。")),
+        (new("For your home", "わが家に"), new("They come to your storeroom.", "家具の倉庫に届きます。")),
+        (new("Gestures", "しぐさ"), new("Learn them once, and all can see them.", "一度覚えれば、いつでも使えます。")),
+        (new("Comfort", "便利な品"), new("Saves you a walk or a wait.", "歩く手間や待つ時間を省けます。")),
+        (new("Courses", "コース"), new("More room for 30 days.", "30日間、荷物にゆとりを。")),
+    ];
+
+    public ShopGoods(Server server) : base(server)
+    {
+        OnAccountWeb("product", (account, request) => List(account, request, OnSale.Where(product => !product.isOfAccount)));
+        OnAccountWeb("product/situation", (account, request) => List(account, request, OnSale.Where(product =>
+            product.situation != NOT_SITUATION && PaidShopUtil.GetSituationCode(product.situation) == request["situation_code"])));
+        OnAccountWeb("product/detail", (account, request) => Find(request) is { } product ? WebAnswer.Json(Show(account, request, product)) : WebAnswer.NotFound);
+        OnAccountWeb("product/purchase", (account, request) => WebAnswer.Json(new { product_obtain_code = Sell(account, request) }));
+        On<ShopProductConsumeRequest>((session, request) => session.Send(new ShopProductConsumeResponse { result = UsePass(session.Account!, request.game_product_id) }));
+    }
+
+    /// <summary>Another text as soon as anything else is on sale.</summary>
+    public string Revision => CommonUtilBase.GetMd5String(string.Join(' ', OnSale.Select(product => $"{product.id}:{product.item}:{product.price}:{product.limit}")));
+
+    public IEnumerable<ShopProductElement> OnSale => Server.Tables.shopProductData.values.Where(product => Server.EventTime.Holds(product.schedule));
+
+    /// <summary>How many characters an account can have.</summary>
+    public static int PlacesOf(Account account) => CharacterDesk.FreePlaces + account.MorePlaces;
+
+    string Sell(Account account, WebRequest request)
+    {
+        if (Find(request) is not { item: > 0 } product || !int.TryParse(request["purchase_number"], CultureInfo.InvariantCulture, out var number) || number is < 1 or > Most)
+            return NotOnSale;
+        if (number > LeftFor(account, product))
+            return LimitReached;
+        return Server.Database.Try(() =>
+        {
+            if (!Server.Get<Purse>().Pay(account, product.price * number, product.coins))
+                return false;
+            account.Purchases[product.id] = account.Purchases.GetValueOrDefault(product.id) + number;
+            if (product.isOfAccount)
+                account.Passes[product.id] = account.Passes.GetValueOrDefault(product.id) + number;
+            else
+                Server.Get<Letters>().Deliver(account, [(Server.Tables.itemData.Find(product.item)!, product.stack * number)]);
+            Server.Accounts.Save(account);
+            return true;
+        }) ? PurchaseCode.Ok : TooFewCoins;
+    }
+
+    int LeftFor(Account account, ShopProductElement product)
+    {
+        if (product.isOfAccount)
+            return MostPlaces - PlacesOf(account) - account.Passes.Values.Sum();
+        return product.limit > 0 ? product.limit - BoughtOf(account, product) : Most;
+    }
+
+    int BoughtOf(Account account, ShopProductElement product)
+    {
+        var today = Server.EventTime.Today;
+        var month = new DateOnly(today.Year, today.Month, 1);
+        if (account.ShopMonth != month)
+        {
+            account.ShopMonth = month;
+            account.Purchases.Clear();
+        }
+        return account.Purchases.GetValueOrDefault(product.id);
+    }
+
+    int MostPlaces => Server.Tables.constData.GetValue("CharacterFrameMaxCount", CharacterDesk.FreePlaces);
+
+    // The only thing that is sold for the time before anybody plays is room for one more character.
+    ServerApiResult UsePass(Account account, int product)
+    {
+        if (account.Passes.GetValueOrDefault(product) < 1)
+            return GAMEAPIRESULT_NO_SUCH_ITEMSTACK;
+        if (PlacesOf(account) >= MostPlaces)
+            return GAMEAPIRESULT_INVAILD_STATE;
+        account.Passes[product]--;
+        account.MorePlaces++;
+        Server.Accounts.Save(account);
+        return GAMEAPIRESULT_OK;
+    }
+
+    ShopProductElement? Find(WebRequest request) => int.TryParse(request["product_id"], CultureInfo.InvariantCulture, out var id)
+        && Server.Tables.shopProductData.Find(id) is { } product && Server.EventTime.Holds(product.schedule) ? product : null;
+
+    WebAnswer List(Account account, WebRequest request, IEnumerable<ShopProductElement> products) =>
+        WebAnswer.Json(products.Select(product => Show(account, request, product)));
+
+    // Things are called as in the game, so that only what is no thing needs a name.
+    object Show(Account account, WebRequest request, ShopProductElement product)
+    {
+        var (name, about) = sections[(int)product.section];
+        var isCourse = product.section == Section.Courses;
+        return new
+        {
+            product_id = product.id, game_product_id = product.id, game_id = product.item, product.price, product.stack, pickup_flg = product.pickup,
+            product_name = isCourse ? name.In(request.Language) : "",
+            product_type = isCourse ? PaidShopUtil.MONTHLY_COURSE_TYPE_CODE : "item",
+            // The page, and then whether it asks for an age, changes the coins or the courses.
+            explain1 = isCourse ? $"{PaidShopUtil.URI_COURSE_PAGE}(br)false(br)true(br)true" : "",
+            category = "", sub_category = name.In(request.Language), sub_category_explain = about.In(request.Language), sub_category_view_num = (int)product.section + 1,
+            purchase_end_date = Server.EventTime.LastDayOf(product.schedule),
+            purchase_limit = (int)product.limit, purchase_number = BoughtOf(account, product), coin_expense_type_id = (int)product.coins,
+            icon_img_url = isCourse ? "courses.webp" : "",
+        };
+    }
+}

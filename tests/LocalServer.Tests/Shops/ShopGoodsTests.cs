@@ -1,0 +1,142 @@
+using System.Text.Json;
+using static ServerApiResult;
+
+namespace LocalServer;
+
+public sealed class ShopGoodsTests : TownTest
+{
+    const int Feather = 6037001, Bed = 3766, SnowKnight = 3704, KiteRunner = 3701;
+    const int Trunk = 3702, Letter = 3701, ByTicket = 3703, Cart = 3704, FirstDress = 3705;
+
+    Server Server => Running.Server;
+    Account Account => Server.Accounts.Of(Player.Character);
+
+    [Fact]
+    public void APurchaseCostsWhatTheServerSaysAndLiesInTheShopBox()
+    {
+        Server.Get<Purse>().Give(Account, 12);
+        Assert.Equal("20003", Buy(3761, 3));
+        Assert.Equal("10000", Buy(3761, 2));
+        Crash();
+        Assert.Equal(2, Account.GivenCoins);
+        Assert.Equal([(Feather, 2)], Box());
+        foreach (var (product, number) in new[] { (3761, 0), (3761, -1), (3761, 100), (3799, 1), (1, 1) })
+            Assert.Equal("20001", Buy(product, number));
+        Assert.Equal(2, Account.GivenCoins);
+    }
+
+    [Fact]
+    public void GoodsOfASeasonComeAndGoAndTheRevisionTells()
+    {
+        Server.Get<Purse>().Credit(Account, 3000);
+        Running.Now = new(2027, 1, 10, 12, 0, 0, TimeSpan.Zero);
+        var (winter, goods) = (Revision(), Products());
+        Assert.Equal("2027-02-27", goods.First(product => product.GetProperty("product_id").GetInt32() == SnowKnight).GetProperty("purchase_end_date").GetString());
+        Assert.Equal(("10000", "20001"), (Buy(SnowKnight), Buy(KiteRunner)));
+        Running.Now = new(2027, 2, 28, 12, 0, 0, TimeSpan.Zero);
+        Assert.Equal(("20001", "10000"), (Buy(SnowKnight), Buy(KiteRunner)));
+        Assert.NotEqual(winter, Revision());
+    }
+
+    [Fact]
+    public void OnlyWhatIsMissingSomewhereIsOfferedThere()
+    {
+        Assert.Equal([3764, 3765], Offered("inventory_expand"));
+        Assert.Equal([Bed], Offered("character_select"));
+        Assert.Empty(Offered("nowhere"));
+        Assert.DoesNotContain(Products(), product => product.GetProperty("product_id").GetInt32() == Bed);
+    }
+
+    [Fact]
+    public void RoomForACharacterBelongsToTheAccountAndIsUsedOnce()
+    {
+        Server.Get<Purse>().Credit(Account, 3000);
+        Assert.Equal(GAMEAPIRESULT_NO_SUCH_ITEMSTACK, Use(Bed));
+        Assert.Equal("10000", Buy(Bed));
+        Assert.Empty(Box());
+        Assert.Equal((GAMEAPIRESULT_OK, GAMEAPIRESULT_NO_SUCH_ITEMSTACK), (Use(Bed), Use(Bed)));
+        Assert.Equal(CharacterDesk.FreePlaces + 1, Peer.Ask<ChrListResponsePacket>(new ChrListRequestPacket()).inChrMax);
+        Assert.Equal(("10000", "10000", "20002"), (Buy(Bed), Buy(Bed), Buy(Bed)));
+    }
+
+    /// <summary>Otherwise coins without end would become gold, points or gifts without end.</summary>
+    [Fact]
+    public void NobodyGetsAnythingForWhatCoinsBuy()
+    {
+        var bought = Server.Tables.shopProductData.values.Select(product => product.item)
+            .Concat(ShopDraw.All.Where(draw => !draw.IsFree).SelectMany(draw => Server.Tables.shopDrawPrizeData.Find(draw.Prizes)).Select(prize => prize.item))
+            .Distinct().Select(no => Server.Tables.itemData.Find(no)).OfType<ItemElement>().ToArray();
+        Assert.NotEmpty(bought);
+        Assert.Empty(bought.Where(item => item.isTrade != 0 || item.isTradeMaster || item.enable_mail_attach || item.isSale != 0 || item.sellPrice > 0
+            || item is { isAvatar: true, isRecycle: false }).Select(item => item.jpName));
+    }
+
+    [Fact]
+    public void EachWayToDrawHasItsPriceAndItsLimit()
+    {
+        Assert.Equal("20002", Draw(Trunk, 2, "gacha_purchase").code);
+        Assert.Equal("20004", Draw(ByTicket, 1, "gacha_point_use").code);
+        Server.Get<Purse>().Give(Account, 400, tickets: 1);
+        Assert.Equal(("10000", 10), Draw(Trunk, 1, "gacha_purchase"));
+        Assert.Equal(("10000", 1), Draw(ByTicket, 1, "gacha_point_use"));
+        // Nobody draws for nothing what costs something.
+        Assert.Equal("20001", Draw(Trunk, 1, "gacha_daily_free").code);
+        Assert.Equal((("10000", 1), ("20006", 0)), (Draw(Letter, 1, "gacha_daily_free"), Draw(Letter, 1, "gacha_daily_free")));
+        Assert.Equal((130, 0, 12), (Account.GivenCoins, Account.Tickets, Box().Length));
+        Running.Now = Running.Now.AddDays(1);
+        Assert.Equal(("10000", 1), Draw(Letter, 1, "gacha_daily_free"));
+    }
+
+    [Fact]
+    public void ACartBecomesEmptyAndHoldsWhatItsPagePromises()
+    {
+        Server.Get<Purse>().Give(Account, 3000);
+        for (var load = 0; load < 6; load++)
+            Assert.Equal(("10000", 5), Draw(Cart, 1, "gacha_purchase"));
+        Assert.Equal("20007", Draw(Cart, 2, "gacha_purchase").code);
+        Assert.Equal(Server.Tables.shopDrawPrizeData.Find(Cart).Select(prize => (prize.item, (int)prize.share)).Order(),
+            Box().GroupBy(thing => thing.Item1).Select(kind => (kind.Key, kind.Count())).Order());
+    }
+
+    [Fact]
+    public void BeginnersAreFavouredForAWeekFromLevelTenOn()
+    {
+        Server.Get<Purse>().Give(Account, 3000);
+        Assert.DoesNotContain(FirstDress, Draws());
+        Player.Character.Level = 10;
+        Assert.Contains(FirstDress, Draws());
+        foreach (var price in new[] { 5, 10, 15, 20, 25 })
+        {
+            var before = Account.GivenCoins;
+            Assert.Equal("10000", Draw(FirstDress, 1, "gacha_purchase").code);
+            Assert.Equal(price, before - Account.GivenCoins);
+        }
+        Assert.Equal("20008", Draw(FirstDress, 1, "gacha_purchase").code);
+        Running.Now = Running.Now.AddDays(7);
+        Assert.DoesNotContain(FirstDress, Draws());
+    }
+
+    string Buy(int product, int number = 1) => Ask("product/purchase", ("product_id", $"{product}"), ("purchase_number", $"{number}")).GetProperty("product_obtain_code").GetString()!;
+
+    JsonElement[] Products() => [.. Ask("product").EnumerateArray()];
+
+    int[] Offered(string situation) => [.. Ask("product/situation", ("situation_code", situation)).EnumerateArray().Select(product => product.GetProperty("product_id").GetInt32())];
+
+    int[] Draws() => [.. Ask("gacha/detail_list_light").EnumerateArray().Select(draw => draw.GetProperty("gacha_id").GetInt32())];
+
+    (string code, int prizes) Draw(int draw, int set, string way)
+    {
+        var answer = Ask("gacha/purchase", ("gacha_id", $"{draw}"), ("set_id", $"{set}"), ("revolving_type_code", way));
+        return (answer.GetProperty("purchase_code").GetString()!, answer.GetProperty("obtain_product").GetArrayLength());
+    }
+
+    ServerApiResult Use(int product) => Peer.Ask<ShopProductConsumeResponse>(new ShopProductConsumeRequest(0, 0, false, product)).result;
+
+    string Revision() => Running.Ask("version").text;
+
+    (int, int)[] Box() => [.. Peer.Ask<MailLoadResponse>(new MailLoadRequest(MailGroup.Shop)).infoS!.Select(letter => (letter.appended_item_no, letter.appended_item_count))];
+
+    // A token does not last as long as a season.
+    JsonElement Ask(string path, params (string, string)[] form) => JsonDocument.Parse(Running.Ask(path,
+        [("dravono_id", Peer.Account.id), ("dravono_token", Running.SignIn(Peer.Account.secret).token), .. form]).text).RootElement;
+}
