@@ -39,6 +39,8 @@ public sealed class ItemUse : Feature
             return UseUp(player, item, () => player.Character.TryAddMoney(kind.generalValue1, Server)) ? Result.OK : Result.NG;
         if (kind.itemsubKind is NewItemSubKind.GEM_COUPON or NewItemSubKind.GACHA_TICKET_COUPON)
             return UseUp(player, item, () => Server.Get<Purse>().Cash(player.Character, kind)) ? Result.OK : Result.NG;
+        if (kind.isUserRaidStart)
+            return Call(player, item, kind);
         var key = (player.Character.No, item.No);
         if (Server.Time < ready.GetValueOrDefault(key))
             return Result.NG;
@@ -74,6 +76,13 @@ public sealed class ItemUse : Feature
                 player.Session.Send(new MobdropResponsePacket { item_no = item.itemNo, gainInventoryType = InventoryType.BAG });
         }
         return Result.OK;
+    }
+
+    Result Call(Player player, Item lure, ItemElement kind)
+    {
+        var result = Result.NG;
+        UseUp(player, lure, () => (result = Server.Get<Raids>().Call(player, kind)) == Result.OK);
+        return result;
     }
 
     /// <summary>One of a pile is gone when it has done something, and else stays.</summary>

@@ -44,16 +44,20 @@ public partial class PlayerController
                     NetManager.inst.SendPacket(Touch(portal));
                 break;
             case QUEST_MAP or ETC when portal.m_toFieldNo > 0:
-                CommonApi.MapChange(portal.m_toFieldNo, portal.m_toEntransNo);
+                if (portal.sendPosition is { } former)
+                    CommonApi.MapChange(portal.m_toFieldNo, former, 0);
+                else
+                    CommonApi.MapChange(portal.m_toFieldNo, portal.m_toEntransNo);
                 break;
             case EVOLUTION when portal.m_toFieldNo > 0:
                 StartTask(LeaveEvolution(portal));
                 break;
             case GRAID_QUEST_NEXT when portal.m_NextQuestID > 0:
-                StartTask(GoToNextRaid(portal.m_NextQuestID));
+                StartTask(GoThere(dst => CommonUtilBase.WhileConnecting(GELM.Quest.META.RaidNextRoomJoin(dst, portal.m_NextQuestID))));
                 break;
             case USER_RAID:
-                NotOpenYet.Tell($"portals of the kind {portal.m_portalType}");
+                UserRaidUtil.SaveReceptionBackInfo();
+                StartTask(GoThere(dst => UserRaidUtil.UserRaidPortalExec(dst, portal.m_UserRaidUID)));
                 break;
         }
     }
@@ -85,14 +89,15 @@ public partial class PlayerController
         CommonApi.MapChange(field, entrance);
     }
 
-    IEnumerator GoToNextRaid(int questId)
+    // Into a room of others, once the server has given the player a place there.
+    IEnumerator GoThere(Func<Action<bool>, IEnumerator> join)
     {
         var hasJoined = false;
         SceneManager.invalidGamePlay = true;
         DoIdling();
         try
         {
-            yield return CommonUtilBase.WhileConnecting(GELM.Quest.META.RaidNextRoomJoin(joined => hasJoined = joined, questId));
+            yield return join(joined => hasJoined = joined);
         }
         finally
         {

@@ -49,6 +49,11 @@ public partial class Room
 
     protected virtual void OnTimeUp() => Stop();
 
+    /// <summary>It is gone, and all who were still inside are on their way.</summary>
+    protected virtual void OnClose()
+    {
+    }
+
     /// <summary>Somebody is there and takes news: for the first time, on another floor, or after he was away.</summary>
     public virtual void OnArrive(Player player)
     {

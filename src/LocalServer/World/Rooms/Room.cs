@@ -96,7 +96,7 @@ public partial class Room
     protected void Finish(double timeToLeave = TimeToLeave) => End(State.Finished, timeToLeave, PvpNotifyType.PvpNotifyType_Finish);
 
     /// <summary>It ends without a result, and all have to go. If it had not begun, everybody gets back what he paid.</summary>
-    public void Stop() => End(State.Stopped, TimeAfterStop, PvpNotifyType.PvpNotifyType_Stop);
+    public void Stop(double timeToLeave = TimeAfterStop) => End(State.Stopped, timeToLeave, PvpNotifyType.PvpNotifyType_Stop);
 
     /// <summary>Sends news to all who are inside.</summary>
     protected void Tell(ResponsePacket news)
@@ -190,6 +190,7 @@ public partial class Room
             seats.ForEach(seat => Settle(seat, isInVain));
         state = IsOver ? state : State.Stopped;
         Server.Get<Rooms>().Remove(this);
+        OnClose();
         foreach (var floor in floors)
             Server.World.Copies.Close(floor);
     }

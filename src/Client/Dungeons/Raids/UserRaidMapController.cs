@@ -1,0 +1,118 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using static PvController;
+using static StringTable.TableData;
+
+/// <summary>Runs a raid. It begins as soon as somebody is there; once it is won, whoever has the reward comes by.</summary>
+public sealed class UserRaidMapController : DungeonControllerSuperClass
+{
+    const float EXIT_WAIT_TIME = 600;
+
+    bool m_endStateStart, m_clear;
+
+    public override RoomType roomType => RoomType.UserRaid;
+    public override int returnEntranceNo => 1;
+    public override Type? returnControl => typeof(HomePointReturnControl_AutoRevive_Server);
+
+    [ModuleInitializer]
+    internal static void Register() => AddKind<UserRaidMapController>(PvpRoomMode.UserRaid);
+
+    public override void RoomInfoUpdate(PvpRoomDetailInfo detail)
+    {
+        base.RoomInfoUpdate(detail);
+        FollowServerClock();
+        if (state == PvState.Waiting)
+            StartButtonCreate();
+    }
+
+    public override void ResponseNotify(PvpNotifyType in_type)
+    {
+        if (in_type == PvpNotifyType.PvpNotifyType_Start)
+        {
+            StartPlaying();
+            CountUICreate();
+        }
+        else if (in_type is PvpNotifyType.PvpNotifyType_Stop or PvpNotifyType.PvpNotifyType_Finish)
+        {
+            m_clear = in_type == PvpNotifyType.PvpNotifyType_Finish;
+            state = PvState.End;
+        }
+    }
+
+    protected override IEnumerator Init(PvpRoomDetailInfo detail)
+    {
+        ParticipantListSet(detail);
+        state = PvState.Playing;
+        if (detail.finished)
+            // Whoever comes back after the end still gets his reward.
+            (m_clear, state) = (detail.alivePlayerNum > 0 && detail.finished_time > 0, PvState.End);
+        else if (detail.waitTime_sec > 0)
+        {
+            state = PvState.Waiting;
+            yield return PvpForceStart();
+            if (state == PvState.Waiting)
+                state = PvState.Create;
+        }
+        SetCountTime(Clock.Now, detail.waitTime_sec);
+        RoomInfoUpdate(detail);
+    }
+
+    protected override void WaitingStateExec()
+    {
+        ShowExitButton();
+        CountUICreate();
+        StartButtonCreate();
+        ShowCountTime();
+    }
+
+    protected override void StundbyStateExec() => CountUIDelete();
+
+    protected override void PlayingStateExec()
+    {
+        StartButtonDelete();
+        ShowExitButton();
+        CountUICreate();
+        countLabel?.Value = GetCountDayHoursTimeText(GetCountTime());
+    }
+
+    protected override void EndStateExec()
+    {
+        if (m_endStateStart)
+            return;
+        m_endStateStart = true;
+        StartTask(End());
+    }
+
+    protected override IEnumerator StartButtonExec(Action<bool> res) => AskToStart(res, PvControllerUI11, QuestMapUI1);
+
+    protected override IEnumerator ExitButtonExec(Action<bool> res) => AskToLeave(res, QuestMapUI2, QuestMapUI3);
+
+    protected override void ExitExec() => UserRaidUtil.ChangeMapUserRaidReception();
+
+    IEnumerator End()
+    {
+        UIManager.DestroyExitButton();
+        var raid = GlobalResources.instance.userRaidData.Find(myRoomDetailInfo.raid_id);
+        var exit = SceneManager.portalManager.AddNewMapQuestPortal(raid?.portal_pos ?? PlayerController.inst.Transform.Position,
+            NetManager.inst.lastEnteredInfo.lastFieldNo, returnEntranceNo);
+        exit.sendPosition = NetManager.inst.lastEnteredInfo.lastPosition;
+        if (m_clear && raid is not null)
+            yield return BringReward(raid);
+        InformTextWindow.ShowText(StringTable.GetStringTable(QuestMapUI5, EXIT_WAIT_TIME / 60), isDuplicationCheck: true);
+        SetCountTime(Clock.Now, EXIT_WAIT_TIME);
+        state = PvState.ExitWait;
+    }
+
+    IEnumerator BringReward(UserRaidElement raid)
+    {
+        var uid = myRoomDetailInfo.any_master_id;
+        var row = GlobalResources.instance.npcData.Find(Constants.GetValue(GameConstants.USER_RAID_REWARD_NPC_NO, 0));
+        yield return SceneManager.npcManager.AddNPCTaskUserRaidReward(npc =>
+        {
+            if (npc is null)
+                return;
+            npc.userRaidUID = uid;
+            npc.SetPositionImmediate(raid.reward_pos, new(0, raid.reward_rot, 0));
+        }, row, uid);
+    }
+}

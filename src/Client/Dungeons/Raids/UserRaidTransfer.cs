@@ -1,0 +1,55 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using static ServerApiResult;
+using static StringTable.TableData;
+
+/// <summary>Lets whoever has called something out of the fog go and meet it.</summary>
+static class UserRaidTransfer
+{
+    const int Places = 200, LongestRaid = 86400, WaitTime = 30;
+
+    /// <summary>A server that lets the player in sends him there within this time.</summary>
+    const float Patience = 10;
+
+    [ModuleInitializer]
+    internal static void Register() => NpcServices.Add(NPCType.UserRaidReception, (_, _) => Confirm(), NpcServices.Ending.Release);
+
+    static IEnumerator Confirm()
+    {
+        var (result, raid_uid) = (GAMEAPIRESULT_FAIL, 0);
+        yield return CommonUtilBase.WhileConnecting(CommonApi.UserRaidGetStartUID(reply => (result, raid_uid) = (reply.result, reply.raid_uid)));
+        if (result != GAMEAPIRESULT_OK)
+        {
+            yield return Refuse(result);
+            yield break;
+        }
+        var isSure = false;
+        yield return YesNoDialogWithHelpBook.Create(yes => isSure = yes, StringTable.GetStringTable(UserRaidUI6), StringTable.GetStringTable(UserRaidUI8),
+            UiWindowNameEnum.UserRaidTransfer);
+        if (!isSure)
+            yield break;
+        long room = 0;
+        yield return CommonUtilBase.WhileConnecting(MakeRoom(raid_uid, uid => room = uid));
+        if (room == 0)
+        {
+            yield return Refuse(GAMEAPIRESULT_FAIL);
+            yield break;
+        }
+        UserRaidUtil.SaveReceptionBackInfo();
+        CommonApi.PvpEnterMap(room);
+        yield return new RealSeconds(Patience);
+    }
+
+    static IEnumerator MakeRoom(int raid_uid, Action<long> dst)
+    {
+        var result = GAMEAPIRESULT_FAIL;
+        var maxLevel = GlobalResources.instance.levelData.GetMaxLv(SceneManager.serverTimeManager.SeverTime);
+        yield return CommonApi.UserRaidMakeRoomStart((answer, _) => result = answer, 0, Places, LongestRaid, WaitTime, "", "", FieldVsRule.Hunt, 1, raid_uid, 1, maxLevel);
+        if (result == GAMEAPIRESULT_OK)
+            yield return CommonApi.UserRaidListRoomStart((own, _) => dst(own), 0);
+    }
+
+    static OkDialog Refuse(ServerApiResult result) => result == GAMEAPIRESULT_USERRAID_NOT_ACCEPT
+        ? OkDialog.Tell(UserRaidUI6, UserRaidUI7)
+        : OkDialog.Tell(UserRaidUI6, StringTable.SystemUI1);
+}

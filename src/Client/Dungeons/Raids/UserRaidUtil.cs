@@ -1,0 +1,77 @@
+using System.Collections;
+using static StringTable;
+using static StringTable.TableData;
+
+/// <summary>The way into a raid of somebody else, and the way back.</summary>
+public static class UserRaidUtil
+{
+    const double RefreshInterval = 10;
+
+    static string FieldKey => $"UserRaidBackFld-{PlayerController.inst.playerNo}";
+    static string XKey => $"UserRaidBackPosX-{PlayerController.inst.playerNo}";
+    static string YKey => $"UserRaidBackPosY-{PlayerController.inst.playerNo}";
+    static string ZKey => $"UserRaidBackPosZ-{PlayerController.inst.playerNo}";
+    static string TurnKey => $"UserRaidBackRot-{PlayerController.inst.playerNo}";
+
+    /// <summary>Tells how the raid behind a portal goes, and goes there. Calls back with whether the server lets the player in.</summary>
+    public static IEnumerator UserRaidPortalExec(Action<bool> dst, int raid_uid)
+    {
+        var info = new UserRaidInfoResponsePacket();
+        yield return CommonUtilBase.WhileConnecting(CommonApi.UserRaidGetInfoStart(reply => info = reply, raid_uid));
+        if (info.result != ServerApiResult.GAMEAPIRESULT_OK)
+        {
+            yield return OkDialog.Tell(UserRaidUI6, StringTable.UserRaidIsOver);
+            dst(false);
+            yield break;
+        }
+        var isGoing = false;
+        var dialog = YesNoDialogWithFrame.Create(yes => isGoing = yes, GetStringTable(UserRaidUI6), GetStringTable(UserRaidUI9), GetUserRaidInfoString(info));
+        var next = Clock.Now + RefreshInterval;
+        while (dialog.Exists())
+        {
+            yield return null;
+            if (Clock.Now < next)
+                continue;
+            next = Clock.Now + RefreshInterval;
+            CommonApi.UserRaidGetInfoStart(reply =>
+            {
+                if (dialog.Exists())
+                    dialog.frameMessage = GetUserRaidInfoString(reply);
+            }, raid_uid);
+        }
+        var result = ServerApiResult.GAMEAPIRESULT_FAIL;
+        if (isGoing)
+            yield return CommonUtilBase.WhileConnecting(CommonApi.UserRaidAcceptStart(reply => result = reply.result, raid_uid));
+        if (isGoing && result != ServerApiResult.GAMEAPIRESULT_OK)
+            yield return OkDialog.Tell(UserRaidUI6, StringTable.UserRaidIsOver);
+        dst(result == ServerApiResult.GAMEAPIRESULT_OK);
+    }
+
+    public static string GetUserRaidInfoString(UserRaidInfoResponsePacket info)
+    {
+        var boss = GlobalResources.instance.monsterData.Find(info.bossMobNo) is { } monster ? $" {monster.monster_jname}" : "";
+        return $"{GetStringTable(UserRaidUI1, info.receptionIndex)}{boss}\n\n{GetStringTable(UserRaidUI10)}: {(int)(info.restHpRate * 100)}%\n"
+            + $"{GetStringTable(ItemDetailUI71)}: {GetStringTable(PvRoomCreateUI15, info.restTime / 60)}";
+    }
+
+    /// <summary>Keeps where the player stands, also when the game ends meanwhile.</summary>
+    public static void SaveReceptionBackInfo()
+    {
+        var own = PlayerController.inst.Transform;
+        Preferences.Set(FieldKey, NetManager.inst.channelFieldNo);
+        Preferences.Set(XKey, own.Position.X);
+        Preferences.Set(YKey, own.Position.Y);
+        Preferences.Set(ZKey, own.Position.Z);
+        Preferences.Set(TurnKey, own.WorldAngles.Y);
+        NetManager.inst.lastEnteredInfo.SaveLastState();
+    }
+
+    /// <summary>Back from a raid to where the player stood, or home if there is no such place any more.</summary>
+    public static void ChangeMapUserRaidReception()
+    {
+        if (GlobalResources.instance.fieldData.Find(Preferences.GetInt(FieldKey, -1)) is { } field)
+            CommonApi.MapChange(field.field_no, new(Preferences.GetFloat(XKey), Preferences.GetFloat(YKey), Preferences.GetFloat(ZKey)), Preferences.GetFloat(TurnKey));
+        else
+            CommonApi.MapChange(NetManager.inst.homeFieldNo, NetManager.inst.homeEntranceNo);
+    }
+}

@@ -1,0 +1,67 @@
+namespace LocalServer;
+
+/// <summary>Something large that a player has called. Whoever comes by one of its portals helps, also when it has begun.</summary>
+public sealed class RaidRoom(Server server, RaidCall call, UserRaidElement raid, int index, RoomTerms terms) : Room(server, PvpRoomMode.UserRaid, terms)
+{
+    bool hasBegun;
+    Monster? boss;
+
+    public int Uid => call.Uid;
+    public UserRaidElement Raid => raid;
+
+    /// <summary>At which of the places for portals it is found.</summary>
+    public int Index => index;
+
+    /// <summary>The part of its life that the boss has left.</summary>
+    public float Life => boss is null ? 1 : boss.IsAlive ? (float)boss.Hp / boss.MaxHp : 0;
+
+    public int SecondsLeft => Info.duration_sec;
+
+    protected override void OnStart()
+    {
+        hasBegun = true;
+        Copy.Field.Populate();
+        boss = Copy.Field.Monsters.FirstOrDefault(monster => monster.Kind.monster_no == raid.mob_no);
+    }
+
+    // It has life for each who fights it, so that a crowd is at it as long as a few are.
+    protected override void OnTick() => boss?.Grow(Math.Max(Seats.Count(seat => seat.Damage > 0 && IsInside(seat.Character)), 1));
+
+    protected override void OnDeath(Monster monster, Player? by)
+    {
+        if (monster != boss)
+            return;
+        var helpers = Seats.Where(seat => seat.Damage > 0).OrderByDescending(seat => seat.Damage).Select(seat => seat.Character).ToArray();
+        Server.Database.Together(() =>
+        {
+            for (var i = 0; i < helpers.Length; i++)
+            {
+                helpers[i].RaidRewards.Add(new(Uid, raid.raid_id, i + 1, helpers[i] == Terms.Maker));
+                Server.Characters.Save(helpers[i]);
+            }
+        });
+        Finish(raid.reward_time);
+        Server.Get<Raids>().TellOfEnd(this, isWon: true);
+    }
+
+    protected override void OnTimeUp()
+    {
+        Stop(raid.reward_time);
+        Server.Get<Raids>().TellOfEnd(this, isWon: false);
+    }
+
+    protected override void OnClose()
+    {
+        var raids = Server.Get<Raids>();
+        raids.ClosePortal(this);
+        foreach (var character in Members)
+            raids.SendOn(character, Uid);
+        // What nobody went to meet can be met later.
+        if (hasBegun || Terms.Maker is not { } caller)
+            return;
+        caller.RaidCall ??= call;
+        Server.Characters.Save(caller);
+    }
+
+    protected override void Describe(Character asker, ref PvpRoomDetailInfo info) => info.raid_id = raid.raid_id;
+}

@@ -1,0 +1,80 @@
+/// <summary>A raid from the whistle to the feathers, and back to where the player stood.</summary>
+public sealed class RaidJourneyTests : FieldJourney
+{
+    const int Shoals = 10105, FogBank = 30340, Whistle = 6022001, Feather = 6022002;
+
+    RaidRoom Room => Server.Get<Rooms>().Open.OfType<RaidRoom>().Single();
+
+    [Fact]
+    public void OneCallsTheAdmiralAndIsPaidBySalver()
+    {
+        GoToTheShoals();
+        var before = Own.Transform.Position;
+        Ask("Bittern", () => Messages.Exists(text => text.StartsWith("Nothing has answered")));
+        OnServer!.Bag.Add(Server.Tables.itemData.Find(Whistle)!, 1);
+        Assert.Equal(InventoryUseResponsePacket.Result.OK, Server.Get<Raids>().Call(OnServer, Server.Tables.itemData.Find(Whistle)!));
+        Ask("Bittern", () => Scenes.FindComponent<YesNoDialogWithHelpBook>() is not null);
+        Settle();
+        Choose<Button>("Yes");
+        Until(() => Net.channelFieldNo == FogBank && IsPlaying, "the Fog Bank");
+        Until(() => OnServer is { Field.Monsters.Count: > 0 }, "the Admiral", seconds: 15);
+        Win();
+        Until(() => SceneManager.npcManager.FindAll(npc => npc.NpcElement.name == "Salver").Count == 1, "Salver", seconds: 10);
+        Ask("Salver", () => Messages.Exists(text => text.Contains("Fog feather x 8")));
+        Assert.Equal(8, OnServer!.Bag.Free(Feather).Sum(pile => pile.Count));
+        GoThroughPortal(Shoals);
+        Assert.True(Vector3.Distance(before, Own.Transform.Position) < 12);
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    [Fact]
+    public void AnotherComesByThePortal()
+    {
+        GoToTheShoals();
+        var suli = Invite("Suli");
+        var caller = Server.Characters.Find(suli.No)!;
+        caller.Level = 25;
+        Assert.Equal(InventoryUseResponsePacket.Result.OK, Server.Get<Raids>().Call(Server.World.Find(suli.No)!, Server.Tables.itemData.Find(Whistle)!));
+        Assert.Equal(MapApiResult.PACKET_RES_OK, suli.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest
+        {
+            mode = PvpRoomMode.UserRaid, mission_no = caller.RaidCall!.Uid, waitTime_sec = 30,
+        }).result_as_mapapi);
+        Until(() => SceneManager.portalManager.Portal.Exists(portal => portal.m_UserRaidUID > 0), "the way to the raid", seconds: 10);
+        var portal = SceneManager.portalManager.Portal.Find(portal => portal.m_UserRaidUID > 0)!.Transform.Position;
+        Until(() =>
+        {
+            if (Scenes.FindComponent<YesNoDialogWithFrame>() is null)
+                Own.goal ??= portal;
+            return Scenes.FindComponent<YesNoDialogWithFrame>() is not null;
+        }, "the question");
+        Settle();
+        Choose<Button>("Yes");
+        Until(() => Net.channelFieldNo == FogBank && IsPlaying, "the Fog Bank");
+        Assert.Equal(2, Room.Members.Count());
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    void Ask(string name, Func<bool> isOver)
+    {
+        Until(() => IsFree, "a free moment");
+        var person = Approach(name);
+        Settle();
+        Tap(person);
+        ReadOn(isOver);
+    }
+
+    void Win()
+    {
+        var boss = OnServer!.Field.Monsters.Single(monster => monster.Leader is null);
+        Wounds.Strike(OnServer, boss, boss.Hp);
+    }
+
+    void GoToTheShoals()
+    {
+        EnterField();
+        GrowTo(25);
+        var bittern = Server.Tables.npcData.FindAll(Shoals).First(npc => npc.npcType == NPCType.UserRaidReception);
+        Travel.Send(OnServer!, new Place(Shoals, 0, bittern.position + 3 * Vector3.UnitX, 0));
+        Until(() => Net.channelFieldNo == Shoals && IsPlaying, "the Shoals");
+    }
+}

@@ -1,0 +1,151 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>Something large that a player calls, and all who come to help.</summary>
+public sealed class RaidTests : IDisposable
+{
+    const int Shoals = 10105, Heights = 10106, FogBank = 30340, Bittern = 2202;
+    const int Whistle = 6022001, Feather = 6022002;
+
+    readonly RunningServer running = new(isGame: true);
+
+    Server Server => running.Server;
+
+    public void Dispose() => running.Dispose();
+
+    [Fact]
+    public void WhoeverHelpsIsPaidOnceByWhatHeDid()
+    {
+        var (caller, friend, idler) = (Arrive("Rowan", Shoals), Arrive("Suli", Heights), Arrive("Bram", Heights));
+        Assert.Equal(GAMEAPIRESULT_USERRAID_NOT_ACCEPT, caller.Ask<UserRaidStartUIDResponsePacket>(new UserRaidStartUIDRequestPacket()).result);
+        var uid = Call(caller);
+        Assert.Equal(GAMEAPIRESULT_OK, Make(caller, uid));
+        var room = Assert.IsType<RaidRoom>(Server.Get<Rooms>().Open.Single());
+        Assert.Equal(uid, friend.Wait<CommandPacket>(command => command.command == "makePortal_uraid").Arguments.Int(4));
+        Go(ref caller, room);
+        caller.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest());
+
+        // The others come when it has begun.
+        Assert.Equal(2210, friend.Ask<UserRaidInfoResponsePacket>(new UserRaidInfoRequestPacket(uid)).bossMobNo);
+        Accept(ref friend, uid);
+        Accept(ref idler, uid);
+        Assert.Equal(FogBank, friend.Entry.inFieldNumber);
+        var boss = room.Copy.Field.Monsters.Single(monster => monster.Kind.monster_no == 2210);
+        Strike(friend, boss, 0.7);
+        Strike(caller, boss, 1);
+        Pass(1);
+        Assert.True(room.IsOver);
+
+        var (first, second) = (Fetch(friend, uid), Fetch(caller, uid));
+        Assert.Equal((1, 8, 12000), (first.reward_info.reward_rank, Count(friend, Feather), first.reward_info.add_money));
+        Assert.Equal((2, 5, 15000), (second.reward_info.reward_rank, Count(caller, Feather), second.reward_info.add_money));
+        Assert.All([friend, idler], peer => Assert.Equal(GAMEAPIRESULT_USERRAID_ALREADY_REWARD_GET, Fetch(peer, uid).result));
+        Assert.Equal((8, 0), (Count(friend, Feather), Count(idler, Feather)));
+
+        friend.Send(new CommandRequestPacket("mapchange", Heights));
+        Back(ref friend);
+        Assert.Equal(Heights, friend.Entry.inFieldNumber);
+        foreach (var peer in new[] { caller, friend, idler })
+            peer.Dispose();
+    }
+
+    [Fact]
+    public void WhatNobodyFetchedComesByLetterAlsoAfterACrash()
+    {
+        var peer = Arrive("Rowan", Shoals);
+        Make(peer, Call(peer));
+        var room = Server.Get<Rooms>().Open.Single();
+        Go(ref peer, room);
+        peer.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest());
+        Strike(peer, room.Copy.Field.Monsters.Single(monster => monster.Kind.monster_no == 2210), 1);
+        running.Kill();
+        peer.Dispose();
+        peer = Peer.SignedIn(running, peer.Account);
+        peer.Enter();
+        var letters = peer.Ask<MailLoadResponse>(new MailLoadRequest(MailGroup.GmPerson)).infoS!;
+        Assert.Contains(letters, letter => letter.appended_item_no == Feather && letter.appended_item_count == 8);
+        Assert.Empty(Player(peer).Character.RaidRewards);
+        peer.Dispose();
+    }
+
+    [Fact]
+    public void ACallThatNobodyFollowedIsNotLost()
+    {
+        using var peer = Arrive("Rowan", Shoals);
+        var uid = Call(peer);
+        // One call at a time.
+        Player(peer).Bag.Add(Server.Tables.itemData.Find(Whistle)!, 1);
+        Assert.NotEqual(InventoryUseResponsePacket.Result.OK, Blow(peer));
+        Assert.Equal(1, Count(peer, Whistle));
+        Assert.NotEqual(GAMEAPIRESULT_OK, Make(peer, uid + 1));
+        Assert.Equal(GAMEAPIRESULT_OK, Make(peer, uid));
+        for (var i = 0; i < 12; i++)
+        {
+            Pass(10);
+            peer.Send(new CommandRequestPacket("GetSrvTime"));
+        }
+        Assert.Empty(Server.Get<Rooms>().Open);
+        Assert.Equal(uid, peer.Ask<UserRaidStartUIDResponsePacket>(new UserRaidStartUIDRequestPacket()).raid_uid);
+    }
+
+    Player Player(Peer peer) => Server.World.Find(peer.Entry.inCharacterNumber)!;
+
+    int Count(Peer peer, int item) => Server.Items.In((int)InventoryType.BAG, Player(peer).Character).Where(pile => pile.No == item).Sum(pile => pile.Count);
+
+    Peer Arrive(string name, int field)
+    {
+        var peer = Peer.SignedIn(running);
+        peer.Enter(peer.Create(name));
+        Player(peer).Character.Level = 25;
+        var place = field == Shoals ? Server.Tables.npcData.Find(Bittern)!.position : new(0, 0, -38);
+        Travel.Send(Player(peer), new Place(field, 0, place, 0));
+        Back(ref peer);
+        return peer;
+    }
+
+    int Call(Peer peer)
+    {
+        Player(peer).Bag.Add(Server.Tables.itemData.Find(Whistle)!, 1);
+        Assert.Equal(InventoryUseResponsePacket.Result.OK, Blow(peer));
+        return peer.Ask<UserRaidStartUIDResponsePacket>(new UserRaidStartUIDRequestPacket()).raid_uid;
+    }
+
+    InventoryUseResponsePacket.Result Blow(Peer peer) => peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket
+    {
+        outUniqueNo = Server.Items.In((int)InventoryType.BAG, Player(peer).Character).Find(pile => pile.No == Whistle)!.Uid,
+    }).inResult;
+
+    static ServerApiResult Make(Peer peer, int uid) =>
+        peer.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest { mode = PvpRoomMode.UserRaid, mission_no = uid, waitTime_sec = 30 }).result;
+
+    static UserRaidRewardResponsePacket Fetch(Peer peer, int uid) => peer.Ask<UserRaidRewardResponsePacket>(new UserRaidRewardRequestPacket(uid));
+
+    void Strike(Peer peer, Monster boss, double part) => Wounds.Strike(Player(peer), boss, (long)Math.Ceiling(part * boss.Hp));
+
+    void Accept(ref Peer peer, int uid)
+    {
+        Assert.Equal(GAMEAPIRESULT_OK, peer.Ask<UserRaidAcceptResponsePacket>(new UserRaidAcceptRequestPacket(uid)).result);
+        Back(ref peer);
+    }
+
+    void Go(ref Peer peer, Room room)
+    {
+        peer.Send(new CommandRequestPacket("mapchange", 2_100_000_000 + room.Copy.No));
+        Back(ref peer);
+    }
+
+    void Pass(int seconds)
+    {
+        for (var i = 0; i < 10 * seconds; i++)
+            Server.Step(0.1);
+    }
+
+    void Back(ref Peer peer)
+    {
+        peer.Wait<MobfieldChangeResponsePacket>();
+        peer.Dispose();
+        peer = Peer.SignedIn(running, peer.Account);
+        peer.Enter(isLogin: false);
+    }
+}
