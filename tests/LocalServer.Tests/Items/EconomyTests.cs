@@ -40,6 +40,8 @@ public sealed class EconomyTests : IDisposable
             .. Tables.challeDungeonData.values.SelectMany(dungeon => dungeon.creatorRewardInfo.Concat(dungeon.directClearRewardInfos))
                 .Where(thing => thing.itemNo > 0).Select(thing => new Way(thing.itemNo, [])),
             .. Tables.leavingSystemData.values.Select(run => new Way(run.rewardItemNo, [])),
+            .. Tables.userRaidData.values.SelectMany(raid => new[] { raid.ranking_reward1, raid.ranking_reward2, raid.ranking_reward3, raid.ranking_reward4 })
+                .Select(reward => new Way(reward.itemID, [])),
             .. Tables.guildRoomSeedLotteryData.values.SelectMany(harvest => harvest.items).Where(part => part.item > 0).Select(part => new Way(part.item, [])),
             .. Tables.guildRoomHouseRecipeData.values.Select(recipe => new Way(recipe.create_item, [])),
             .. Tables.shopProductData.values.Select(product => new Way(product.item, [])),
