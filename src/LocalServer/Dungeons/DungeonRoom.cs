@@ -42,7 +42,7 @@ public sealed partial class DungeonRoom : Room
     {
         foreach (var floor in reached.FindAll(floor => floor.Begin is not null))
         {
-            FitToGuests(floor);
+            FitToGuests(floor.Copy.Field);
             var left = floor.Copy.Field.MonstersLeft;
             if (left != floor.Told)
             {
@@ -102,15 +102,6 @@ public sealed partial class DungeonRoom : Room
         floor.Begin = Server.Time;
         floor.Copy.Field.Populate();
         floor.Monsters = floor.Copy.Field.MonstersLeft;
-    }
-
-    // Several have more to do than one, also when somebody comes later.
-    static void FitToGuests(DungeonFloor floor)
-    {
-        const double more = 0.8;
-        var times = 1 + more * (Math.Max(floor.Copy.Field.Players.Count, 1) - 1);
-        foreach (var monster in floor.Copy.Field.Monsters.Where(monster => monster.Leader is null))
-            monster.Grow(times);
     }
 
     void OpenWays(DungeonFloor floor, bool isCleared)

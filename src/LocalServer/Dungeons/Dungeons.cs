@@ -30,8 +30,8 @@ public sealed partial class Dungeons : Feature
     }
 
     /// <summary>Whether somebody may go in now: it is offered where he stands, open, and he has done what it asks for.</summary>
-    public bool IsOpenTo(Player player, ChallengeDungeonElement dungeon) =>
-        Keepers.ShopsNear(player, NPCType.Dungeon).Contains(dungeon.shopNo) && Server.EventTime.Holds(dungeon.activeSchedule)
+    public bool IsOpenTo(Player player, DungeonElement dungeon) =>
+        Keepers.ShopsNear(player, GELM.Dungeon.META.NpcType(dungeon)).Contains(dungeon.shopNo) && Server.EventTime.Holds(dungeon.activeSchedule)
         && (dungeon.week == AchievementElement.Week.None || (int)dungeon.week == (int)Server.EventTime.Today.DayOfWeek + 1)
         && dungeon.clearAchieveIds.All(deed => deed <= 0 || player.Character.Achievements.Contains(deed))
         && LimitsOf(dungeon).Fit(player.Character, Server);
@@ -67,10 +67,11 @@ public sealed partial class Dungeons : Feature
         .FindAll(deed => deed.kind == AchieveType.ChallengeDungeonClear && deed.targets.Contains(dungeon))
         .SelectMany(deed => deed.rewardItems).Select(thing => thing.item_no).Where(no => no > 0).Distinct();
 
-    static RoomWishes LimitsOf(DungeonElement dungeon) => new()
+    /// <summary>Which levels and powers it lets in.</summary>
+    public static RoomWishes LimitsOf(DungeonElement dungeon) => new()
     {
         Level = (dungeon.lvLimitMin, dungeon.lvLimitMax), Power = (dungeon.limitInspectionMin, dungeon.limitInspectionMax),
     };
 
-    static RoomPrice PriceOf(DungeonElement.RoomCost cost) => new(cost.dp, cost.itemInfo.itemNo, cost.itemInfo.itemNo > 0 ? cost.itemInfo.count : 0, cost.gp);
+    public static RoomPrice PriceOf(DungeonElement.RoomCost cost) => new(cost.dp, cost.itemInfo.itemNo, cost.itemInfo.itemNo > 0 ? cost.itemInfo.count : 0, cost.gp);
 }

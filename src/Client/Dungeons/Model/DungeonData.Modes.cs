@@ -58,7 +58,7 @@ public abstract partial class DungeonData
                 dungeon.lvLimitMin, order.maxLevel, order.minInspection, dungeon.limitInspectionMax);
     }
 
-    public sealed class DefenseData : DungeonData
+    public sealed partial class DefenseData : DungeonData
     {
         protected override int defaultWaitTime => GlobalResources.instance.constData.roomWaitTimeDefense;
 

@@ -10,9 +10,11 @@ public static partial class META
     static PlayerController Own => PlayerController.inst;
     static bool IsInParty => PartyManager.inst is { } party && party.IsPartyAffiliation();
 
-    /// <summary>The dungeons that somebody offers now, in the order of the table.</summary>
+    /// <summary>The dungeons that somebody offers now, in the order of the table. What opens by itself is nobody's to open.</summary>
     public static List<DungeonElement> GetValidJointDungeonList(NPCElement npcElement, JoinMode joinMode) =>
-        GlobalResources.instance.GetDungeonData(GetPvpRoomMode(npcElement)).FindAll(dungeon => dungeon.isShowList && CheckValidJointDungeon(dungeon, npcElement, joinMode));
+        GlobalResources.instance.GetDungeonData(GetPvpRoomMode(npcElement)).FindAll(dungeon => dungeon.isShowList
+            && !(dungeon is TechnicalBattleElement && GlobalResources.instance.technicalAutoMakeData.ExistTechnicalId(dungeon.id))
+            && CheckValidJointDungeon(dungeon, npcElement, joinMode));
 
     public static bool CheckValidJointDungeon(DungeonElement dungeonElement, NPCElement? npcElement, JoinMode joinMode) =>
         dungeonElement.isPermitLocale

@@ -63,8 +63,8 @@ public static partial class META
         _ => ConditionResult.None,
     };
 
-    // What is for one kind of group only leaves no choice.
-    static RecruitStyle? StyleOf(JoinGroupType joinGroupType) => joinGroupType switch
+    /// <summary>What is for one kind of group only leaves no choice; all else none.</summary>
+    public static RecruitStyle? StyleOf(JoinGroupType joinGroupType) => joinGroupType switch
     {
         JoinGroupType.Single => RecruitStyle.Single,
         JoinGroupType.Party => RecruitStyle.Party,

@@ -105,6 +105,7 @@ public static partial class META
     /// <summary>How well somebody did; nothing yet is "---".</summary>
     public static string ScoreText(DungeonElement dungeonElement, long score) => score < 1 ? "---"
         : dungeonElement.isTimed ? TimeText(score * 0.001, HoursToHundredths)
+        : dungeonElement is TechnicalBattleElement { ruleType: TechnicalBattleElement.RuleType.Damage } ? score.NumberText(true, true, false)
         : score.DigitText();
 
     /// <summary>Dungeons under their headings, those that matter most first.</summary>

@@ -8,6 +8,7 @@ public abstract partial class DungeonControllerSuperClass
     SceneObject? startButton;
 
     protected bool hasStartButton => startButton.Exists();
+    protected Button? startButtonComp => startButton.Exists() ? startButton.Get<Button>() : null;
 
     /// <summary>A server that lets the player go sends it away within this time.</summary>
     const float PatienceToLeave = 10;

@@ -1,7 +1,8 @@
 // What of the room lies on the main screen. Pieces are asked for in every frame and come as soon as they may.
 public abstract partial class DungeonControllerSuperClass
 {
-    const string CountPanelPath = "GELM/DungeonController/CountPanel", CountPanel2ndPath = "GELM/DungeonController/CountPanel2nd";
+    const string CountPanelPath = "GELM/DungeonController/CountPanel";
+    protected const string CountPanel2ndPath = "GELM/DungeonController/CountPanel2nd";
     const float EffectTime = 3;
     const float Gap = 12;
 

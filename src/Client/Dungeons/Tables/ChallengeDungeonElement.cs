@@ -59,8 +59,8 @@ public sealed class ChallengeDungeonElement : DungeonElement, ITableRecord
         c.Str16(ref category, id, column: 3);
         clearAchieveIds = new int[1];
         c.Each(clearAchieveIds, (c, ref achievement) => c.I32(ref achievement, "Acheivements"));
-        createCost = Cost(c, nameof(createCost), hasPoints: true);
-        joinCost = Cost(c, nameof(joinCost), hasPoints: true);
+        createCost = RoomCost.Read(c, nameof(createCost), hasPoints: true);
+        joinCost = RoomCost.Read(c, nameof(joinCost), hasPoints: true);
         var isAlliance = false;
         c.Bool(ref isAlliance);
         creatorRewardInfo = [new()];
@@ -70,7 +70,7 @@ public sealed class ChallengeDungeonElement : DungeonElement, ITableRecord
         if (mobSpawnRate <= 0)
             mobSpawnRate = 1;
         c.Bool(ref enableAutoLapPlay);
-        directClearCost = Cost(c, nameof(directClearCost), hasPoints: false);
+        directClearCost = RoomCost.Read(c, nameof(directClearCost), hasPoints: false);
         directClearRewardInfos = [new()];
         c.Each(directClearRewardInfos, ItemCountPair.Fields);
         entryApproveEquipItemNos = [.. QuestElement.Numbers(c.Str16(nameof(entryApproveEquipItemNos)), RemoveEmptyEntries)];
@@ -90,19 +90,5 @@ public sealed class ChallengeDungeonElement : DungeonElement, ITableRecord
             category = StringTable.GetStringTable(categories[categoryKind < categories.Length ? categoryKind : 0]);
         if (description.Length == 0)
             description = StringTable.GetStringTable(ChallengeDungeonMenuUI39);
-    }
-
-    static RoomCost Cost(RecordCodec c, string name, bool hasPoints)
-    {
-        RoomCost[] costs = [new()];
-        c.Each(costs, (c, ref cost) =>
-        {
-            c.I32(ref cost.dp);
-            if (hasPoints)
-                c.I64(ref cost.gp);
-            ItemCountPair.Fields(c, ref cost.itemInfo);
-            cost.itemInfo.count = Math.Max(cost.itemInfo.count, 1);
-        }, name);
-        return costs[0];
     }
 }

@@ -88,5 +88,19 @@ public abstract class DungeonElement : TableSetMember
         public bool hasDpCost => dp > 0;
         public bool hasGpCost => gp > 0;
         public bool hasCost => itemInfo.isValid || hasDpCost || hasGpCost;
+
+        public static RoomCost Read(RecordCodec c, string name, bool hasPoints)
+        {
+            RoomCost[] costs = [new()];
+            c.Each(costs, (c, ref cost) =>
+            {
+                c.I32(ref cost.dp);
+                if (hasPoints)
+                    c.I64(ref cost.gp);
+                ItemCountPair.Fields(c, ref cost.itemInfo);
+                cost.itemInfo.count = Math.Max(cost.itemInfo.count, 1);
+            }, name);
+            return costs[0];
+        }
     }
 }

@@ -1,13 +1,8 @@
-public sealed class TechnicalBattleFloorData : ClosedTable;
-public sealed class TechnicalAutoMakeData : ClosedTable;
-
 public sealed class DefenseMissionData : ClosedTable;
 public sealed class DefenseMonsterData : ClosedTable;
 
 // Nobody offers these battles yet, so that their tables stay empty.
-public sealed class TechnicalBattleData : ClosedDungeonData;
 public sealed class DefenseData : ClosedDungeonData;
-public sealed class TechnicalBattleRewardData : ClosedRewardData;
 public sealed class DefenseRewardData : ClosedRewardData;
 
 public abstract class ClosedDungeonData : DungeonData

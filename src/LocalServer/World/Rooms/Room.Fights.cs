@@ -55,6 +55,15 @@ public partial class Room
         player.ShowStatus();
     }
 
+    /// <summary>Gives several players more to do than one, also when somebody comes later.</summary>
+    protected static void FitToGuests(Field field)
+    {
+        const double more = 0.8;
+        var times = 1 + more * (Math.Max(field.Players.Count, 1) - 1);
+        foreach (var monster in field.Monsters.Where(monster => monster.Leader is null))
+            monster.Grow(times);
+    }
+
     void RaiseFallen()
     {
         foreach (var (player, _) in fallen.FindAll(entry => Server.Time >= entry.time && entry.player is { HasLeft: false, IsAlive: false }))

@@ -6,7 +6,11 @@ namespace GELM.Dungeon;
 static class DungeonService
 {
     [ModuleInitializer]
-    internal static void Register() => NpcServices.AddWindow(NPCType.Dungeon, Open);
+    internal static void Register()
+    {
+        NpcServices.AddWindow(NPCType.Dungeon, Open);
+        NpcServices.AddWindow(NPCType.TechBattle, Open);
+    }
 
     static SceneObject Open(NPCElement npc)
     {

@@ -1,0 +1,163 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using SystemExtension.GameNumber;
+using static Morvik.AutoGuide.AutoGuidePlayerController;
+using static PvController;
+using static StringTable.TableData;
+using static TechnicalBattleElement;
+
+/// <summary>Runs a battle of skill: shows what counts in it while it is fought, and afterwards how one did.</summary>
+public sealed partial class TechBattleRoomController : DungeonControllerSuperClass
+{
+    /// <summary>How far the server's whole seconds may be from the own clock.</summary>
+    const double Rounding = 1.5;
+
+    // A way leads through several fields, and its clock goes on in each.
+    static double startTime;
+
+    readonly List<RewardInfo> m_rewardItemList = [];
+    long m_MobKillCount, m_MobRemainCount, m_MobMyKillCount, m_totalDamage;
+    bool m_endStateStart;
+    double nextLook;
+
+    /// <summary>Something that the player got here, and where it went.</summary>
+    public sealed record RewardInfo(int id, int cnt, InventoryType inventory_type);
+
+    /// <summary>The battle in which the player is, if it is in one.</summary>
+    public static TechBattleRoomController? instance => Live<TechBattleRoomController>();
+
+    /// <summary>Opens the window that tells how it went.</summary>
+    public static Func<TechBattleRoomController, SceneObject?> openResult { get; set; } = _ =>
+    {
+        NotOpenYet.Tell("the result of a battle");
+        return null;
+    };
+
+    public IReadOnlyList<RewardInfo> RewardItemList => m_rewardItemList;
+
+    public PvpRoomDetailInfo roomDetailInfo => myRoomDetailInfo;
+
+    /// <summary>What the tables say of the battle; nothing if they do not know it.</summary>
+    public TechnicalBattleElement? m_TechBattleElement => GlobalResources.instance.technicalBattleData.Find(myRoomDetailInfo.any_master_id);
+
+    public RuleType ruleType => m_TechBattleElement?.ruleType ?? RuleType.None;
+
+    public override RoomType roomType => RoomType.TechBattle;
+    public override int returnEntranceNo => GameConstants.GetDungeonEntranceNo();
+    public override bool enableNameColorChange => false;
+    public override bool isStatusRestrict => m_TechBattleElement is { hasEntryApproveEquip: true };
+    public override bool forceThroughOpc => ruleType == RuleType.BattleWay;
+
+    // Only what players do is counted.
+    public override bool hidesHitsOfMonsters => true;
+    public override Type returnControl => typeof(HomePointReturnControl_AutoRevive_Server);
+    protected override bool isMemberDisp => m_TechBattleElement?.joinCapacity > 1;
+
+    bool IsLaterFloor => myRoomDetailInfo.floor_id > 1;
+    bool IsAutoMade => myRoomDetailInfo is { autoMakePvPRoomID: > 0 } or { autoMakeTecnicalRoomID: > 0 };
+    int LimitTime => (int?)m_TechBattleElement?.limitTime.TotalSeconds ?? myRoomDetailInfo.duration_sec;
+
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        AddKind<TechBattleRoomController>(PvpRoomMode.TechnicalBattle);
+        NetManager.AddNotification("notify_techbtl_progress", args => instance?.SetProgress(args));
+        NetManager.AddNotification("notify_techbtl_gain", args => instance?.AddRewardItems(args));
+    }
+
+    public void AddRewardItem(int itemNo, int cnt, InventoryType inventoryType) => m_rewardItemList.Add(new(itemNo, cnt, inventoryType));
+
+    /// <summary>The seconds since the battle began.</summary>
+    public double GetPlayCountTime() => Clock.Now - startTime;
+
+    public override void RoomInfoUpdate(PvpRoomDetailInfo detail)
+    {
+        base.RoomInfoUpdate(detail);
+        if (state != PvState.Playing)
+        {
+            FollowServerClock();
+            return;
+        }
+        var begin = Clock.Now - (LimitTime - detail.duration_sec);
+        CountFrom(Math.Abs(begin - startTime) > Rounding ? begin : startTime);
+        UpdateRace();
+    }
+
+    public override void ResponseNotify(PvpNotifyType in_type)
+    {
+        switch (in_type)
+        {
+            case PvpNotifyType.PvpNotifyType_Start:
+                Begin();
+                break;
+            case PvpNotifyType.PvpNotifyType_Finish:
+                state = PvState.End;
+                break;
+            case PvpNotifyType.PvpNotifyType_Stop:
+                InformTextWindow.ShowText(StringTable.GetStringTable(state == PvState.Playing ? ChallengeDungeonMenuUI14 : PvControllerUI5));
+                ExitStart();
+                break;
+        }
+    }
+
+    protected override IEnumerator Init(PvpRoomDetailInfo detail)
+    {
+        myRoomDetailInfo = detail;
+        waitMsg = StringTable.GetStringTable(TechBattleMapUI5);
+        state = detail.finished ? PvState.End : detail.waitTime_sec < 1 ? PvState.Playing : PvState.Create;
+        SetCountTime(Clock.Now, detail.waitTime_sec);
+        ParticipantListSet(detail);
+        RoomInfoUpdate(detail);
+        yield break;
+    }
+
+    protected override void ParticipantListSet(PvpRoomDetailInfo detail)
+    {
+        base.ParticipantListSet(detail);
+        if (NetManager.inst.instRoomAuthorityPlayerNo is not 0 and var former)
+            authorityPlayer = former;
+        NetManager.inst.instRoomAuthorityPlayerNo = 0;
+    }
+
+    // The start is shown when the server tells of it, and not to whoever comes back.
+    protected override void OnStart()
+    {
+        if (state == PvState.Create)
+            base.OnStart();
+    }
+
+    protected override IEnumerator StartButtonExec(Action<bool> res) => AskToStart(res, PvControllerUI11, TechBattleMapUI1);
+    protected override IEnumerator ExitButtonExec(Action<bool> res) => AskToLeave(res, TechBattleMapUI2, TechBattleMapUI3);
+
+    void Begin()
+    {
+        StartPlaying();
+        CountFrom(Clock.Now);
+        BattleStartUICreate();
+        CountUICreate();
+        AutoHuntButtonCreate();
+        if (hasAutoButton && !PlayerController.isAutoPlaying)
+            PlayerController.inst.autoGuideController.Begin(AutoType.Hunt);
+    }
+
+    void CountFrom(double time)
+    {
+        startTime = time;
+        SetCountTime(time, LimitTime);
+    }
+
+    void SetProgress(string[] args)
+    {
+        (m_MobKillCount, m_MobRemainCount) = (args.Long(0), args.Long(1));
+        (m_MobMyKillCount, m_totalDamage) = (args.Length > 2 ? args.Long(2) : 0, args.Length > 3 ? args.Long(3) : 0);
+    }
+
+    // Two numbers are a thing in the garage; otherwise each thing says where it went.
+    void AddRewardItems(string[] args)
+    {
+        if (args.Length == 2)
+            AddRewardItem(args.Int(0), args.Int(1), InventoryType.GARAGE);
+        for (var i = 0; i + 2 < args.Length; i += 3)
+            AddRewardItem(args.Int(i), args.Int(i + 1), (InventoryType)args.Int(i + 2));
+    }
+}

@@ -1,0 +1,53 @@
+using SystemExtension.GameNumber;
+using static PvController;
+using static StringTable.TableData;
+using static TechnicalBattleElement;
+
+/// <summary>How battles of skill are scored, and what players read of it.</summary>
+public static class TechBattleUtil
+{
+    /// <summary>Whether the number of the fallen counts.</summary>
+    public static bool ScoreAsKillCount(TechnicalBattleElement element) => ScoreAsKillCount(element.ruleType);
+    public static bool ScoreAsKillCount(RuleType ruleType) => ruleType is RuleType.Rush or RuleType.BossRush;
+
+    public static bool ScoreAsDamage(TechnicalBattleElement element) => ScoreAsDamage(element.ruleType);
+    public static bool ScoreAsDamage(RuleType ruleType) => ruleType == RuleType.Damage;
+
+    /// <summary>All that a battle brought; things under where they went: the bag, the garage, or a letter.</summary>
+    public static string GetRewerdText(TechnicalBattleResult info, IReadOnlyList<TechBattleRoomController.RewardInfo> rewardItems)
+    {
+        var lines = new List<string>();
+        if (info.reward_exp > 0)
+            lines.Add((info.reward_exp + info.addCampaignReward.exp).ExpText().ExpPrefixed());
+        if (info.reward_jexp > 0)
+            lines.Add((info.reward_jexp + info.addCampaignReward.jexp).JexpText().JexpPrefixed());
+        if (info.reward_money > 0)
+            lines.Add((info.reward_money + info.addCampaignReward.money).MoneyText().MoneyPrefixed());
+        Add(InventoryType.BAG, null);
+        Add(InventoryType.GARAGE, TechBattleResultUI9);
+        Add(InventoryType.INVALID, TechBattleResultUI10);
+        return string.Join('\n', lines);
+
+        void Add(InventoryType place, StringTable.TableData? heading)
+        {
+            var things = rewardItems.Where(thing => thing.inventory_type == place && GlobalResources.instance.itemData.Find(thing.id) is not null)
+                .Select(thing => new ItemCountPair(thing.id, thing.cnt).ToString()).ToArray();
+            if (things.Length == 0)
+                return;
+            if (lines.Count > 0)
+                lines.Add("");
+            if (heading is { } text)
+                lines.Add(StringTable.GetStringTable(text));
+            lines.AddRange(things);
+        }
+    }
+
+    /// <summary>Who is how far in a race: the winner first, then whoever has the shortest way left.</summary>
+    public static List<TeamRank> ConvertTeamRankList(PvpRoomDetailInfo myRoomDetailInfo)
+    {
+        var teams = myRoomDetailInfo.teamInfoS ?? [];
+        GameConstants.TeamType? winner = myRoomDetailInfo.winTeamIndex is >= 0 and var at && at < teams.Length ? teams[at].team_type : null;
+        return [.. teams.Where(team => team.team_type != 0).OrderBy(team => team.team_type != winner).ThenBy(team => team.subScore)
+            .Select((team, i) => new TeamRank(i + 1, team))];
+    }
+}

@@ -1,0 +1,11 @@
+/// <summary>The battles of skill, in which it counts how many, how much or how fast.</summary>
+public sealed class TechnicalBattleData : DungeonData
+{
+    public override bool Create(byte[]? bytes) => Create("TechnicalBattle", bytes);
+
+    public new TechnicalBattleElement? Find(int id) => (TechnicalBattleElement?)base.Find(id);
+    public TechnicalBattleElement? Find(Predicate<TechnicalBattleElement> match) => values.Cast<TechnicalBattleElement>().FirstOrDefault(battle => match(battle));
+    public List<TechnicalBattleElement> FindAll(Predicate<TechnicalBattleElement> match) => [.. values.Cast<TechnicalBattleElement>().Where(battle => match(battle))];
+
+    protected override DungeonElement ReadElement(RecordCodec codec) => ReadDeclared<TechnicalBattleElement>(codec);
+}

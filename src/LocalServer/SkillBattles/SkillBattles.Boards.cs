@@ -1,0 +1,126 @@
+using static DungeonElement;
+
+namespace LocalServer;
+
+// Who was best in a week: a player, a party or a guild, as the battle is for.
+public sealed partial class SkillBattles
+{
+    const int MostRows = 100;
+
+    static readonly Words Title = new("The pan is hot, the slate is full", "石板が埋まりました");
+
+    readonly Dictionary<int, Board> boards = [];
+    NumberedRecords<BattleTeam> teams = null!;
+
+    /// <summary>Lets a result count for the week, if it is the best one of whoever had it.</summary>
+    public void Offer(TechnicalBattleElement battle, Character[] members, long score)
+    {
+        if (boards.TryGetValue(battle.id, out var board) && OwnerOf(battle, members) is > 0 and var owner)
+            board.Offer(owner, score);
+    }
+
+    void AddBoards()
+    {
+        teams = new(Server.Database, "battle_teams");
+        foreach (var battle in Server.Tables.technicalBattleData.FindAll(battle => battle.isShowRanking))
+            boards[battle.id] = new(Server, $"skill battle {battle.id}", () => Server.EventTime.WeekNo, place => Pay(battle, place), battle.isTimed);
+        OnPlayer<TechnicalBattleRankingRequestPacket>((player, request) => player.Session.Send(Ranking(request.tech_id, request.is_last_week)));
+        OnPlayer<TechnicalBattleBestRankingListRequest>((player, request) => player.Session.Send(new TechnicalBattleBestRankingListResponsePacket
+        {
+            infoS = [.. boards.Where(board => (int)BattleOf(board.Key).joinGroupType == request.course)
+                .Select(board => (board.Key, score: BestOf(player.Character, BattleOf(board.Key), board.Value.Places(request.is_last_week)))).Where(row => row.score > 0)
+                .Select(row => new TechnicalBattleBestRankingInfo { id = row.Key, min = Grown(row.score), max = Grown(row.score) })],
+        }));
+        OnPlayer<TechnicalBattleClearListRequestPacket>((player, _) => player.Session.Send(new TechnicalBattleClearListResponsePacket
+        {
+            infoS = [.. player.Character.BattleScores.Select(best => new TechnicalBattleClearInfo { id = best.Key, points = Grown(best.Value) })],
+        }));
+    }
+
+    TechnicalBattleElement BattleOf(int no) => Server.Tables.technicalBattleData.Find(no)!;
+
+    TechnicalBattleRankingResponsePacket Ranking(int no, bool isLast)
+    {
+        var ranking = new TechnicalBattleRankingResponsePacket();
+        if (!boards.TryGetValue(no, out var board))
+            return ranking;
+        var places = board.Places(isLast).Take(MostRows).Select(place => (place, members: MembersOf(BattleOf(no), place.Owner))).Where(row => row.members.Length > 0).ToArray();
+        switch (BattleOf(no).joinGroupType)
+        {
+            case JoinGroupType.Single:
+                ranking.single_dataS = [.. places.Select(row => new TechnicalBattleRankingSingle
+                {
+                    character_no = row.members[0].No, job_no = row.members[0].Job, level = row.members[0].Level, name = row.members[0].Name, points = Grown(row.place.Score),
+                })];
+                break;
+            case JoinGroupType.Party:
+                ranking.multi_dataS = [.. places.Select(row => new TechnicalBattleRankingMulti
+                {
+                    memberS = [.. row.members.Select(member => new TechnicalBattleRankingMulti.Info { character_no = member.No, job_no = member.Job, level = member.Level, name = member.Name })],
+                    points = Grown(row.place.Score),
+                })];
+                break;
+            case JoinGroupType.Guild:
+                ranking.guild_dataS = [.. places.Select(row => new TechnicalBattleRankingGuild
+                {
+                    guild_no = (int)row.place.Owner, guild_name = Server.Get<Guilds>().Find((int)row.place.Owner)!.Name, points = Grown(row.place.Score),
+                })];
+                break;
+        }
+        return ranking;
+    }
+
+    long BestOf(Character character, TechnicalBattleElement battle, IReadOnlyList<BoardPlace> places) =>
+        places.FirstOrDefault(place => MembersOf(battle, place.Owner).Contains(character))?.Score ?? 0;
+
+    Character[] MembersOf(TechnicalBattleElement battle, long owner) => battle.joinGroupType switch
+    {
+        JoinGroupType.Party => [.. (teams.Find(owner)?.Members ?? []).Select(Server.Characters.Find).OfType<Character>()],
+        JoinGroupType.Guild => Server.Get<Guilds>().Find((int)owner) is { } guild ? [.. Server.Get<Guilds>().MembersOf(guild).Select(entry => entry.character)] : [],
+        _ => Server.Characters.Find((int)owner) is { } character ? [character] : [],
+    };
+
+    long OwnerOf(TechnicalBattleElement battle, Character[] members) => members is not [var first, ..] ? 0 : battle.joinGroupType switch
+    {
+        JoinGroupType.Party => TeamOf(members).No,
+        JoinGroupType.Guild => Server.Get<Guilds>().Of(first)?.Id ?? 0,
+        _ => first.No,
+    };
+
+    // The same players are the same team, in whichever order they come. Those of whom no board knows any more are forgotten.
+    BattleTeam TeamOf(Character[] members)
+    {
+        int[] numbers = [.. members.Select(member => member.No).Order()];
+        if (teams.All.FirstOrDefault(team => team.Members.SequenceEqual(numbers)) is { } known)
+            return known;
+        var listed = boards.Values.SelectMany(board => board.Places().Concat(board.Places(isLast: true))).Select(place => place.Owner).ToHashSet();
+        foreach (var old in teams.All.Where(team => !listed.Contains(team.No)).ToArray())
+            teams.Remove(old);
+        var team = new BattleTeam { Members = numbers };
+        teams.Add(team);
+        return team;
+    }
+
+    void Pay(TechnicalBattleElement battle, BoardPlace place)
+    {
+        var things = (Server.Tables.technicalBattleRankingRewardData.Find(battle.id)?.rewardList ?? []).Where(prize => prize.isValid && prize.IsFor(place.Place)).ToArray();
+        var trophies = Server.Tables.soloRankingTrophyData.values.Where(trophy => trophy.rankingId == battle.id && trophy.rank == place.Place).Select(trophy => trophy.id).ToArray();
+        if (things.Length == 0 && trophies.Length == 0)
+            return;
+        foreach (var winner in MembersOf(battle, place.Owner))
+        {
+            winner.Trophies.UnionWith(trophies);
+            Server.Characters.Save(winner);
+            Server.Get<Letters>().Send(winner, Title, new($"In last week's battles you came in at number {place.Place}. I have kept something warm for you.\n\nTempo",
+                $"先週の腕くらべで、きみは{place.Place}位だったよ。温かいうちにどうぞ。\n\nテンポ"), things.Select(prize => new Item { No = prize.itemId, Count = prize.itemCnt, GotAt = Server.Now }));
+        }
+    }
+
+    static GrownScore Grown(long score) => new() { score_int = (int)Math.Min(score, int.MaxValue), score_long = score };
+}
+
+/// <summary>Players who fought together as a party.</summary>
+public sealed class BattleTeam : NumberedRecord
+{
+    public int[] Members = [];
+}

@@ -1,0 +1,22 @@
+/// <summary>A place in a ranking of battles.</summary>
+public sealed class TechBattleRankingCell : Component
+{
+    public const string Path = "GELM/TechnicalBattle/TechBattleRankingCell";
+
+    [Bound] Text _rankText = null!, _nameText = null!, _scoreText = null!;
+    [Bound] Image _checkImage = null!;
+
+    [field: Bound] public Button button { get; } = null!;
+
+    /// <param name="rank">The place; 0 for none.</param>
+    /// <param name="name">Who has it.</param>
+    /// <param name="score">For what.</param>
+    /// <param name="isOwn">Whether the player has a part in it.</param>
+    public void Show(int rank, string? name, string score, bool isOwn)
+    {
+        _rankText.Value = rank < 1 ? "-" : $"{rank}";
+        _nameText.Value = Markup.Escape(name ?? "");
+        _scoreText.Value = score;
+        _checkImage.Object.Active = isOwn;
+    }
+}

@@ -1,0 +1,18 @@
+/// <summary>How a battle of skill went: the score with what it brought, and who was best this week.</summary>
+public sealed class TechBattleResultContentView : FrameContentViewAbstract
+{
+    public const string Path = "GELM/TechnicalBattle/TechBattleResultContentView";
+
+    [field: Bound] public Text scoreHeaderText { get; } = null!;
+    [field: Bound] public Text scoreText { get; } = null!;
+    [field: Bound] public Text targetScoreHeaderText { get; } = null!;
+    [field: Bound] public Text targetScoreText { get; } = null!;
+    [field: Bound] public Text bestScoreHeaderText { get; } = null!;
+    [field: Bound] public Text bestScoreText { get; } = null!;
+    [field: Bound] public Text rewardHeaderText { get; } = null!;
+    [field: Bound] public Text rewardText { get; } = null!;
+    [field: Bound] public SceneObject rankingArea { get; } = null!;
+    [field: Bound] public Text rankingHeaderText { get; } = null!;
+    [field: Bound] public SmartScrollController rankingScroll { get; } = null!;
+    [field: Bound] public SceneObject selfRankingRoot { get; } = null!;
+}

@@ -1,0 +1,90 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using GELM.Dungeon;
+using SystemExtension.GameNumber;
+using static StringTable;
+using static StringTable.TableData;
+
+/// <summary>Tells how a battle of skill went.</summary>
+public sealed class TechBattleResultController : FrameWindowController
+{
+    const int mostRowViews = 15;
+
+    TechnicalBattleElement battleElement = null!;
+    IReadOnlyList<TechBattleRoomController.RewardInfo> rewardItems = [];
+    TechnicalBattleResult battleResult;
+    DungeonRankingInfo ranking = DungeonRankingInfo.empty;
+
+    public override string frameTitle => GetStringTable(TechBattleResultUI1);
+
+    [ModuleInitializer]
+    internal static void Register() => TechBattleRoomController.openResult = room =>
+        room.ruleType == TechnicalBattleElement.RuleType.BattleWay ? BattleWayResultContentViewController.Open(room)
+        : room.m_TechBattleElement is { } battle ? Create(battle, room.RewardItemList).Object : null;
+
+    public static TechBattleResultController Create(TechnicalBattleElement battle, IReadOnlyList<TechBattleRoomController.RewardInfo> rewardItems)
+    {
+        var window = Create<TechBattleResultController>(navi: null);
+        window.battleElement = battle;
+        window.rewardItems = rewardItems;
+        return window;
+    }
+
+    /// <summary>A score of the battle in the words of its rule. Times are thousandths of a second.</summary>
+    public static string GetScoreString(TechnicalBattleElement battle, long score) => TechBattleUtil.ScoreAsKillCount(battle) ? GetStringTable(TechBattleResultUI7, score)
+        : TechBattleUtil.ScoreAsDamage(battle) ? score.NumberText(true, true, false)
+        : META.MsecTimeText_mmssff(score);
+
+    protected override IEnumerator StartWindow()
+    {
+        yield return CommonUtilBase.WhileConnecting(Load());
+        ShowPage(TechBattleResultContentView.Path);
+    }
+
+    public override void OnStartContent(CategoryInfo info)
+    {
+        var view = (TechBattleResultContentView)info.contentView!;
+        Fill(view, battleElement, battleResult, TechBattleUtil.GetRewerdText(battleResult, rewardItems));
+        ShowRanking(view, battleElement, battleResult, ranking);
+    }
+
+    internal static void Fill(TechBattleResultContentView view, TechnicalBattleElement battle, TechnicalBattleResult result, string rewards)
+    {
+        view.scoreHeaderText.Value = GetStringTable(TechBattleResultUI2);
+        view.targetScoreHeaderText.Value = GetStringTable(TechBattleResultUI3);
+        view.bestScoreHeaderText.Value = GetStringTable(TechBattleResultUI4);
+        view.rewardHeaderText.Value = GetStringTable(TechBattleResultUI5);
+        view.rankingHeaderText.Value = GetStringTable(TechBattleResultUI8);
+        var threshold = GlobalResources.instance.technicalBattleRewardData.MinimumRankScoreThreshold(battle.id);
+        // The table counts times in seconds.
+        view.targetScoreText.Value = GetScoreString(battle, battle.isTimed ? 1000 * threshold : threshold);
+        view.scoreText.Value = GetScoreString(battle, ScoreOf(battle, result));
+        view.bestScoreText.Value = GetScoreString(battle, result.best_score);
+        view.rewardText.Value = rewards;
+    }
+
+    internal static void ShowRanking(TechBattleResultContentView view, TechnicalBattleElement battle, TechnicalBattleResult result, DungeonRankingInfo ranking)
+    {
+        var (rows, myRank) = (ranking.scoreInfos ?? [], ranking.myRank);
+        view.rankingArea.Active = battle.isShowRanking;
+        view.rankingScroll.onLoadCellEvent.Add((cell, at) =>
+        {
+            if (at >= 0 && at < rows.Length)
+                cell.Get<TechBattleRankingCell>()!.Show(at + 1, rows[at].leaderInfo.name, GetScoreString(battle, rows[at].score), myRank == at + 1);
+        });
+        view.rankingScroll.Show(rows.Length, mostRowViews);
+        UIUtil.CreateUI<TechBattleRankingCell>(TechBattleRankingCell.Path, view.selfRankingRoot)
+            .Show(myRank, GetStringTable(DefenseUI71), GetScoreString(battle, myRank > 0 ? rows[myRank - 1].score : ScoreOf(battle, result)), isOwn: false);
+    }
+
+    static long ScoreOf(TechnicalBattleElement battle, TechnicalBattleResult result) => TechBattleUtil.ScoreAsKillCount(battle) ? result.kill_count
+        : TechBattleUtil.ScoreAsDamage(battle) ? result.damageBattleScore : result.past_time_ms;
+
+    IEnumerator Load()
+    {
+        yield return CommonApi.TechnicalBattleGetResultStart(reply => battleResult = reply);
+        if (battleElement.isShowRanking)
+            yield return Morvik.ServerAPI.TechnicalRanking(reply => ranking = META.SortRanking(battleElement, reply with { topScore = battleResult.best_score }),
+                battleElement.id, isLastWeek: false);
+    }
+}

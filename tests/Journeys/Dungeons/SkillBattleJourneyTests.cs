@@ -1,0 +1,90 @@
+using GELM.Dungeon;
+using static PvController;
+
+/// <summary>A battle of skill, from the person who offers it to the result and the way back.</summary>
+public sealed class SkillBattleJourneyTests : FieldJourney
+{
+    const int Underloom = 10003, Tempo = 2301, Kiln = 30360, Race = 2305, Ledge = 30365, RoomNumbers = 2_100_000_000;
+
+    SkillBattleRoom Room => Server.Get<Rooms>().Open.OfType<SkillBattleRoom>().Single();
+    static string[] Counts => [.. Scenes.FindComponents<CountPanel>().Select(panel => panel._countLabel.Value)];
+
+    [Fact]
+    public void OneFightsFallsGetsUpReadsTheResultAndStandsAgainWhereHeCameFrom()
+    {
+        GoToTempo();
+        var before = Own.Transform.Position;
+        Visit("Tempo", hasMenu: false);
+        Choose<RoomListCell>("Three Minutes");
+        Click(Window<RoomDetailContentView>().firstControl!);
+        AnswerYes();
+        Until(() => Net.channelFieldNo == Kiln && IsPlaying, "the Kiln");
+        Until(() => PlayerController.isAutoPlaying, "the fight", seconds: 10);
+        Own.autoGuideController.StopNodeForced();
+        Strike(times: 12);
+        Until(() => Counts.Any(count => count.Trim().StartsWith("12 ")), "how many are down", seconds: 5);
+
+        Wounds.Strike(OnServer!.Field.Monsters[0], OnServer, OnServer.Hp);
+        Until(() => Own.isDead, "the fall", seconds: 5);
+        Until(() => !Own.isDead, "getting up", seconds: 15);
+        Until(() => TechBattleRoomController.instance!.GetState() == PvState.End, "the end of the three minutes", seconds: 200);
+        var result = Window<TechBattleResultContentView>();
+        Assert.Equal(("12 down", "12 down"), (result.scoreText.Value, result.bestScoreText.Value));
+        Assert.Contains("1,285", result.rewardText.Value);
+        Leave();
+        Until(() => Net.channelFieldNo == Underloom && IsPlaying, "the Underloom");
+        Assert.True(Vector3.Distance(before, Own.Transform.Position) < 1.5f);
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    [Fact]
+    public void TwoRaceToTheSink()
+    {
+        GoToTempo();
+        var suli = Invite("Suli");
+        Server.Characters.Find(suli.No)!.Level = 20;
+        Visit("Tempo", hasMenu: false);
+        Choose<RoomListCell>("Last One Washes Up");
+        Click(Window<RoomDetailContentView>().firstControl!);
+        AnswerYes();
+        Until(() => Net.channelFieldNo == Ledge && IsPlaying, "the Ledge");
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, suli.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(Room.Copy.No)).result);
+        suli.Ask<MobfieldChangeResponsePacket>(new CommandRequestPacket("mapchange", RoomNumbers + Room.Copy.No));
+        suli.ComeBack();
+        // Until the client has heard of the second one, nobody can start.
+        Until(() => Scenes.FindComponents<Button>().Exists(button => button.Interactable && button.Object.GetBelow<Text>()?.Value == "Start"), "a start button", seconds: 20);
+        Choose<Button>("Start");
+        Choose<Button>("Yes");
+        Until(() => Scenes.FindComponent<PvpCountPanel>() is not null, "who is ahead", seconds: 15);
+
+        var goal = Server.Tables.fieldPortalData.FindFieldIDList(Ledge)[0].position;
+        OnServer!.Warp(goal + new Vector3(0, 0, -6));
+        Pass(1);
+        Own.goal = goal;
+        Until(() => Scenes.FindComponent<BattleWayResultContentView>() is { winImage.ActiveInHierarchy: true }, "the victory", seconds: 20);
+        Until(() => Scenes.FindComponent<BattleWayResultContentView>()!.rewardText.Value.Contains("6,000"), "the prize", seconds: 5);
+        Click(Window<BattleWayResultContentView>().closeButton);
+        Until(() => Net.channelFieldNo == Underloom && IsPlaying, "the Underloom");
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    void Strike(int times)
+    {
+        for (var i = 0; i < times; i++)
+        {
+            Until(() => OnServer is { Field.Monsters.Count: > 0 }, "monsters", seconds: 10);
+            var monster = OnServer!.Field.Monsters[0];
+            Wounds.Strike(OnServer, monster, monster.Hp);
+            Step();
+        }
+    }
+
+    void GoToTempo()
+    {
+        EnterField();
+        GrowTo(20);
+        var tempo = Server.Tables.npcData.Find(Tempo)!;
+        Travel.Send(OnServer!, new Place(Underloom, 0, tempo.position + new Vector3(2, 0, 1), 0));
+        Until(() => Net.channelFieldNo == Underloom && IsPlaying, "the Underloom");
+    }
+}

@@ -1,0 +1,203 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>Battles of skill: what counts, what it pays, and who was best in a week.</summary>
+public sealed class SkillBattleTests : IDisposable
+{
+    const int Rush = 2301, Quick = 2302, Way = 2304, Race = 2305, FullHour = 2306;
+    const int Underloom = 10003, SecondField = 30364, Pouch = 6036001;
+
+    readonly RunningServer running = new(isGame: true);
+
+    Server Server => running.Server;
+
+    public void Dispose() => running.Dispose();
+
+    [Fact]
+    public void ItCountsHowManyFallAndTheFirstBattleOfADayPaysByRank()
+    {
+        // The day ends at four in the morning.
+        running.Now += TimeSpan.FromHours(15);
+        var peer = Arrive("Rowan", 14);
+        Fight(ref peer, Rush, kills: 30);
+        var result = Result(peer);
+        // Thirty are worth a B, four steps below the best.
+        Assert.Equal((30, 30L, 2857L), (result.kill_count, result.best_score, result.reward_money));
+        Assert.Equal(2857, Player(peer).Character.Money);
+        Assert.Equal(90, AdventurePoints.Of(Player(peer).Character, Server).points);
+
+        Fight(ref peer, Rush, kills: 55);
+        Assert.Equal((55, 55L, 0L), (Result(peer).kill_count, Result(peer).best_score, Result(peer).reward_money));
+        running.Now += TimeSpan.FromHours(1);
+        Fight(ref peer, Rush, kills: 1);
+        Assert.Equal((1, 55L, 500L), (Result(peer).kill_count, Result(peer).best_score, Result(peer).reward_money));
+        peer.Dispose();
+    }
+
+    [Fact]
+    public void TheBestOfAWeekGetTheirPrizesOnceItIsOver()
+    {
+        var (rowan, suli) = (Arrive("Rowan", 14), Arrive("Suli", 14));
+        Fight(ref rowan, Rush, kills: 5, suli);
+        Fight(ref suli, Rush, kills: 7, rowan);
+        Assert.Equal([("Suli", 7L), ("Rowan", 5L)], Ranking(isLast: false));
+        Assert.Equal(5, rowan.Ask<TechnicalBattleBestRankingListResponsePacket>(new TechnicalBattleBestRankingListRequest(1, false)).infoS!.Single().max_score);
+        running.Now += TimeSpan.FromDays(7);
+        Pass(61, rowan, suli);
+        Assert.Empty(Ranking(isLast: false));
+        Assert.Equal([("Suli", 7L), ("Rowan", 5L)], Ranking(isLast: true));
+        Assert.Equal([3, 0], new[] { suli, rowan }.Select(Pouches));
+        rowan.Dispose();
+        suli.Dispose();
+
+        IEnumerable<(string?, long)> Ranking(bool isLast) => rowan.Ask<TechnicalBattleRankingResponsePacket>(new TechnicalBattleRankingRequestPacket(Rush, isLast))
+            .single_dataS!.Select(row => (row.name, row.points.score));
+    }
+
+    [Fact]
+    public void AWayLeadsThroughTwoFieldsOnOneClock()
+    {
+        var peer = Arrive("Rowan", 16);
+        Begin(ref peer, Way);
+        Pass(20, peer);
+        Touch(peer);
+        Back(ref peer);
+        Assert.Equal(SecondField, peer.Entry.inFieldNumber);
+        Assert.InRange(peer.Ask<PvpRoomDetailResponsePacket>(new PvpRoomDetailRequest()).info!.Value.duration_sec, 210, 220);
+        Pass(10, peer);
+        Touch(peer);
+        Assert.InRange(Result(peer).past_time_ms, 30_000, 33_000);
+        peer.Dispose();
+    }
+
+    [Fact]
+    public void WhoeverIsFirstWinsARaceAndTheLastOneGetsNothing()
+    {
+        var (rowan, suli) = (Arrive("Rowan", 20), Arrive("Suli", 20));
+        Assert.Equal(GAMEAPIRESULT_OK, Make(rowan, Race));
+        Go(ref rowan);
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, rowan.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest()).result);
+        suli.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(Room.Copy.No));
+        Go(ref suli);
+        Assert.Equal(GAMEAPIRESULT_OK, rowan.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest()).result);
+        Pass(5);
+        Touch(suli);
+        var room = rowan.Ask<PvpRoomDetailResponsePacket>(new PvpRoomDetailRequest()).info!.Value;
+        Assert.Equal("Suli", room.teamInfoS![room.winTeamIndex].teamName);
+        Assert.Equal([("Suli", 0), ("Rowan", 6600)], TechBattleUtil.ConvertTeamRankList(room).Select(rank => (rank.teamInfo.teamName, rank.teamInfo.subScore / 100 * 100)));
+        Assert.Equal([6000L, 0L], new[] { suli, rowan }.Select(peer => Result(peer).reward_money));
+        rowan.Dispose();
+        suli.Dispose();
+    }
+
+    [Fact]
+    public void EachFullHourInTheEveningABattleOpensForAll()
+    {
+        running.Now += new TimeSpan(18, 0, 30) - Server.EventTime.Now.TimeOfDay;
+        var peer = Arrive("Rowan", 14);
+        Pass(61, peer);
+        Assert.NotEqual(GAMEAPIRESULT_OK, Make(peer, FullHour));
+        var open = peer.Ask<PvpListRoomResponsePacket>(new PvpListRequest { serch_mode = PvpRoomMode.TechnicalBattle }).infoS!.Single();
+        Assert.Equal(GAMEAPIRESULT_OK, peer.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(open.room_uid)).result);
+        Go(ref peer);
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, peer.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest()).result);
+        Pass(300, peer);
+        Assert.True(Room.IsPlaying);
+        peer.Dispose();
+    }
+
+    [Fact]
+    public void WhatIsForPartiesWantsOne()
+    {
+        using var peer = Arrive("Rowan", 18);
+        Assert.NotEqual(GAMEAPIRESULT_OK, Make(peer, Quick));
+    }
+
+    SkillBattleRoom Room => Server.Get<Rooms>().Open.OfType<SkillBattleRoom>().Last();
+
+    Player Player(Peer peer) => Server.World.Find(peer.Entry.inCharacterNumber)!;
+
+    int Pouches(Peer peer) => (int)Server.Database.List(
+        "SELECT json_extract(record, '$.ItemCount') FROM letters WHERE receiver = $1 AND json_extract(record, '$.ItemNo') = $2 AND json_extract(record, '$.Text') LIKE '%Tempo'", row => row.GetInt64(0), Player(peer).Character.No, Pouch).Sum();
+
+    static TechnicalBattleResult Result(Peer peer) => peer.Ask<TechnicalBattleResultResponsePacket>(new TechnicalBattleResultRequestPacket()).info;
+
+    Peer Arrive(string name, int level)
+    {
+        var peer = Peer.SignedIn(running);
+        peer.Enter(peer.Create(name));
+        Player(peer).Character.Level = level;
+        Leave(ref peer);
+        return peer;
+    }
+
+    // Whoever says nothing for long loses his line.
+    void Pass(int seconds, params Peer[] peers)
+    {
+        for (var i = 0; i < 10 * seconds; i++)
+        {
+            Server.Step(0.1);
+            if (i % 50 == 0)
+                Array.ForEach(peers, peer => peer.Send(new CommandRequestPacket("GetSrvTime")));
+        }
+    }
+
+    // To where Tempo stands.
+    void Leave(ref Peer peer)
+    {
+        Travel.Send(Player(peer), new Place(Underloom, 0, new(-6, 0, -3), 0));
+        Back(ref peer);
+    }
+
+    static ServerApiResult Make(Peer peer, int battle) =>
+        peer.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest { mode = PvpRoomMode.TechnicalBattle, mission_no = battle, comment = "0", waitTime_sec = 60 }).result;
+
+    void Go(ref Peer peer)
+    {
+        peer.Send(new CommandRequestPacket("mapchange", 2_100_000_000 + Room.Copy.No));
+        Back(ref peer);
+    }
+
+    void Begin(ref Peer peer, int battle)
+    {
+        Assert.Equal(GAMEAPIRESULT_OK, Make(peer, battle));
+        Go(ref peer);
+        Pass(1);
+        Assert.True(Room.IsPlaying);
+    }
+
+    void Fight(ref Peer peer, int battle, int kills, params Peer[] others)
+    {
+        if (Player(peer).Field.No != Underloom)
+            Leave(ref peer);
+        Begin(ref peer, battle);
+        for (var i = 0; i < kills; i++)
+        {
+            var monster = Player(peer).Field.Monsters[0];
+            Wounds.Strike(Player(peer), monster, monster.Hp);
+            Pass(1, [peer, .. others]);
+        }
+        while (Room.IsPlaying)
+        {
+            Player(peer).Heal(Player(peer).MaxHp);
+            Pass(5, [peer, .. others]);
+        }
+    }
+
+    void Touch(Peer peer)
+    {
+        var portal = Server.Tables.fieldPortalData.FindFieldIDList(Player(peer).Field.No)[0];
+        Player(peer).Warp(portal.position);
+        peer.Send(new PortalTouchRequestPacket(portal.position));
+        Pass(1);
+    }
+
+    void Back(ref Peer peer)
+    {
+        peer.Wait<MobfieldChangeResponsePacket>();
+        peer.Dispose();
+        peer = Peer.SignedIn(running, peer.Account);
+        peer.Enter(isLogin: false);
+    }
+}
