@@ -56,6 +56,8 @@ public partial class PvController
             UIManager.inst.AllUIDelete();
             yield return FetchPlayers(detail => myRoomDetailInfo = WithoutEmptyTeams(detail));
             teamRankList = Rank(myRoomDetailInfo, isResult: true);
+            // The result says it all, and wants to be read.
+            InformTextWindow.ClearAllText();
             var panel = OpenDetail(isPlaying: false);
             panel.UpdateTeamList(myRoomDetailInfo, teamRankList);
             var end = new Seconds(RESULT_DISP_TIME);
