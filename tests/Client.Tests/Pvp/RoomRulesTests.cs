@@ -41,7 +41,7 @@ public sealed class RoomRulesTests : FieldTest
     [Fact]
     public void NobodyBendsTheTermsOfABattleForPoints()
     {
-        var edit = new PvCreateUtility.RoomEditData(Rule(Ranked));
+        var edit = new PvCreateUtility.RoomEditData(Rule(Ranked), GlobalResources.instance);
         Assert.Equal([false, false, false, false, false, false], [edit.editRoomName, edit.editStartTime, edit.editPass, edit.editWatch, edit.editLevel, edit.editPlayerRank]);
         Assert.Equal([5], edit.waitList);
     }

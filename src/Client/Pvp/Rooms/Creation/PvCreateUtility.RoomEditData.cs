@@ -10,11 +10,8 @@ public static partial class PvCreateUtility
         public readonly List<string> mapNames = [], personNums = [], killNums = [], waitTimes = [], timeLimits = [];
         public readonly List<int> mapList = [], personList = [], killList = [], waitList = [], limitList = [];
 
-        /// <param name="element">The rule.</param>
-        /// <param name="tables">Whose tables hold the maps; the client's own ones if none are given.</param>
-        public RoomEditData(PvRuleElement element, GlobalResources? tables = null)
+        public RoomEditData(PvRuleElement element, GlobalResources tables)
         {
-            tables ??= Tables;
             foreach (var field in element.mapList.Select(tables.fieldData.Find).OfType<FieldElement>())
             {
                 Add(mapNames, mapList, field.field_jname, field.field_no);

@@ -25,7 +25,7 @@ public static partial class PvCreateUtility
         public void Init(PvRuleElement element)
         {
             (this.element, master_id, teamType) = (element, element.id, element.teamType);
-            editData = new(element);
+            editData = new(element, Tables);
             (limitLowLevel, limitHighLevel) = (PvRuleElement.DEFAULT_LOW_LIMIT_LEVEL, HighestLevel);
             var highestRank = Tables.constData.maxLimitPlayerRank;
             (minPlayerRankLimit, maxPlayerRankLimit) = element.hasPlayerRankLimit ? (element.minPlayerRank, element.maxPlayerRank) : (0, highestRank);
