@@ -100,6 +100,51 @@ public sealed class BattleRoomTests : IDisposable
         }
     }
 
+    [Fact]
+    public void EachPartyIsASideAndThereAreTwo()
+    {
+        var all = ((string[])["Rowan", "Suli", "Linden", "Bram", "Odile", "Hazel", "Wick"]).Select(Come).ToArray();
+        foreach (var (leader, other) in new[] { (0, 1), (2, 3), (4, 5) })
+        {
+            all[leader].Peer.Send(new PartyInviteAskRequest(all[other].OnServer.Character.No, ""));
+            all[other].Peer.Ask<PartyInviteAnswerRespons>(new PartyInviteAnswerRequest(all[leader].OnServer.Character.No, true));
+        }
+        var room = Make(all[0], Parties);
+        var results = all[1..].Select(fighter => fighter.Peer.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(room.Copy.No)).result == ServerApiResult.GAMEAPIRESULT_OK);
+        Assert.Equal([true, true, true, false, false, false], results);
+        Assert.Equal([1, 1, 2, 2], room.Seats.Select(seat => (int)seat.Side));
+    }
+
+    [Fact]
+    public void GuildsBringAsManyAsTheyMayAndBeginWithTen()
+    {
+        var guilds = ((string[])["Kites", "Looms", "Tails"]).Select(name =>
+        {
+            var master = Come(name[1..]);
+            master.OnServer.Character.Level = 30;
+            master.OnServer.Character.Money = 10_000_000;
+            Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Server.Get<Guilds>().Found(master.OnServer, name));
+            return (master, guild: Server.Get<Guilds>().Of(master.OnServer.Character)!);
+        }).ToArray();
+        var room = Make(guilds[0].master, Guilds);
+        foreach (var (master, guild) in guilds)
+        {
+            // Six of each, of whom five may come.
+            for (var no = 0; no < 5; no++)
+            {
+                var member = Come($"{guild.Name[0]}{(char)('a' + no)}x").OnServer.Character;
+                guild.Members.Add(new() { No = member.No });
+                Server.Get<Rooms>().Reserve(member, room.Copy.No);
+            }
+            Server.Get<Rooms>().Reserve(master.OnServer.Character, room.Copy.No);
+        }
+        Assert.Equal([("Kites", 5), ("Looms", 5), ("Tails", 5)], room.Teams.Select(team => (team.teamName!, room.Seats.Count(seat => seat.Side == team.team_type))));
+        Assert.False(room.MayStart(guilds[0].master.OnServer.Character));
+        guilds[0].master.Go(room);
+        guilds[1].master.Go(room);
+        Assert.True(room.MayStart(guilds[0].master.OnServer.Character));
+    }
+
     // A friend who lets himself be beaten brings nothing any more.
     [Fact]
     public void TheSameOpponentCountsThreeTimesADay()
