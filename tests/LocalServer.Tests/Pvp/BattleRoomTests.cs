@@ -141,7 +141,7 @@ public sealed class BattleRoomTests : IDisposable
         Assert.Equal([("Kites", 5), ("Looms", 5), ("Tails", 5)], room.Teams.Select(team => (team.teamName!, room.Seats.Count(seat => seat.Side == team.team_type))));
         Assert.False(room.MayStart(guilds[0].master.OnServer.Character));
         guilds[0].master.Go(room);
-        guilds[1].master.Go(room);
+        fighters.Find(fighter => room.Has(fighter.OnServer.Character) && guilds[1].guild.Has(fighter.OnServer.Character))!.Go(room);
         Assert.True(room.MayStart(guilds[0].master.OnServer.Character));
     }
 
