@@ -7,6 +7,9 @@ public sealed partial class BattleRoom
 {
     const int PointsToWin = 10, PointsToLose = 2;
 
+    /// <summary>Who leads a side after its first leader fell.</summary>
+    readonly Dictionary<TeamType, Character?> leaders = [];
+
     bool IsOfLeaders => Terms.Rule == FieldVsRule.LeaderKill;
 
     // A side is beaten with its leader, and the next one leads it.
@@ -55,8 +58,6 @@ public sealed partial class BattleRoom
         if (rule.teamType == PvRuleElement.TeamType.GUILD && Server.Get<Guilds>().Find((int)GroupOn(side)) is { } guild)
             (info.guild_no, info.teamName) = (guild.Id, guild.Name);
     }
-
-    readonly Dictionary<TeamType, Character?> leaders = [];
 
     Character? LeaderOf(TeamType side) => leaders.GetValueOrDefault(side) is { } next && Has(next) ? next : Seats.FirstOrDefault(seat => seat.Side == side)?.Character;
 
