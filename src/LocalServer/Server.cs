@@ -38,8 +38,10 @@ public sealed class Server : IDisposable
         Presence = new(this);
         foreach (var type in typeof(Server).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Feature)) && !type.IsAbstract))
             Get(type);
-        web = new(port, new(content), WebCalls);
+        var files = new ContentFiles(content);
+        web = new(port, files, WebCalls);
         SettingFiles.Add(WebCalls, Address, GamePort, EventTime.Offset);
+        WebCalls.Add("resource_version", _ => WebAnswer.Text(files.ShopPicturesRevision));
         WebCalls.Add(ContentFiles.Path + TableArchive.Name, _ => new(200, "application/zip", archive));
         game.Open();
     }

@@ -8,12 +8,24 @@ public sealed class ContentFiles(string folder)
 
     readonly string root = System.IO.Path.GetFullPath(folder) + System.IO.Path.DirectorySeparatorChar;
 
+    // Clients look for the shop's pictures in a folder of their language; they are the same for all.
+    const string ShopPictures = "web_res/new_acshop", Pictures = "win1/new_acshop";
+
+    /// <summary>Another text as soon as the shop has other pictures.</summary>
+    public string ShopPicturesRevision { get; } = MarkOf(System.IO.Path.Combine(folder, Pictures));
+
     /// <summary>The file behind the path of a request; none when there is no such file in the content.</summary>
     public string? Find(string path)
     {
         if (!path.StartsWith(Path, StringComparison.Ordinal))
             return null;
-        var file = System.IO.Path.GetFullPath(path[Path.Length..], root);
+        path = path[Path.Length..];
+        if (path.StartsWith(ShopPictures, StringComparison.Ordinal) && path.IndexOf('/', ShopPictures.Length) is > 0 and var end)
+            path = Pictures + path[end..];
+        var file = System.IO.Path.GetFullPath(path, root);
         return file.StartsWith(root, StringComparison.Ordinal) && file != root + TableArchive.Name && File.Exists(file) ? file : null;
     }
+
+    static string MarkOf(string pictures) => !Directory.Exists(pictures) ? "" : CommonUtilBase.GetMd5String(string.Join(' ',
+        new DirectoryInfo(pictures).EnumerateFiles("*", SearchOption.AllDirectories).Select(file => $"{file.FullName} {file.Length} {file.LastWriteTimeUtc.Ticks}").Order()));
 }

@@ -12,7 +12,6 @@ public sealed class GameWebApi : Feature
         OnWeb("utility/shop_information_update", _ => WebAnswer.Json(new { update_dt = "" }));
         // Clients keep what is on sale until this changes. Some of it can be had anew each day.
         OnWeb("version", _ => WebAnswer.Text($"{GameVersion.Text} {server.EventTime.Today:O} {server.Get<ShopGoods>().Revision}"));
-        OnWeb("resource_version", _ => WebAnswer.Text(GameVersion.Text));
         OnWeb("torvane/shopmaintenance", _ => WebAnswer.Json(new { is_shop_maintenance = false }));
     }
 }

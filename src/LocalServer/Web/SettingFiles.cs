@@ -8,6 +8,9 @@ public static class SettingFiles
     /// <summary>Japanese players belong to the first group, all others to the second.</summary>
     public static readonly int[] Groups = [120, 140];
 
+    // One page explains them all.
+    static readonly string[] ShopPages = ["Pickup", "Beginner", "Equip", "Item", "Avatar", "Other", "Shop"];
+
     static readonly string[] Languages = ["", "Kr", "Cn", "Tw", "Th", "Fr", "De", "Pt", "Ru", "Es", "En"];
 
     public static void Add(WebCalls calls, Uri address, int gamePort, TimeSpan eventOffset)
@@ -47,7 +50,8 @@ public static class SettingFiles
                   <webAPIHttpHost>{address.Authority}</webAPIHttpHost>
                 </ServerInfo>
             """));
-        const string switches = """
+        var shopHelp = string.Concat(ShopPages.Select(page => $"    <ACShopHelpUrl{page}>/help/coins/</ACShopHelpUrl{page}>\n        "));
+        var switches = $$"""
                 <IgnoreFirstOpenBrowser>true</IgnoreFirstOpenBrowser>
                 <IgnoreStartupWebApiAll>true</IgnoreStartupWebApiAll>
                 <IgnoreStartupCourseInfoWebApi>true</IgnoreStartupCourseInfoWebApi>
@@ -55,6 +59,7 @@ public static class SettingFiles
                 <ACShopItemIdBagFrame>6037004</ACShopItemIdBagFrame>
                 <ACShopItemIdBagWeight>6037005</ACShopItemIdBagWeight>
                 <ACShopGuideDaysInventory>7</ACShopGuideDaysInventory>
+            {{shopHelp}}
                 <IgnoreAppsFlyer>true</IgnoreAppsFlyer>
                 <IgnoreFriendCode>true</IgnoreFriendCode>
                 <IgnoreUserAffiliate>true</IgnoreUserAffiliate>

@@ -17,7 +17,6 @@ public sealed class DirectBuyJourneyTests : FieldJourney
         // Without coins the window stays, and says why.
         Choose<Button>("Buy");
         Until(() => Messages.Contains("You do not have enough coins for that."), "a refusal", seconds: 5);
-        Choose<Button>(StringTable.OkUI1);
         Choose<Button>("Get coins");
         Choose<Button>("Buy for 100");
         Choose<Button>(StringTable.YesNoUI1);

@@ -109,7 +109,8 @@ partial class FieldLogin
         UIManager.inst.overheadRoot?.UpdateSetting(SceneManager.inst.mainUIConfig);
         if (!GameSystem.inst.isInTutorial)
             GameSystem.inst.loginBonusReceive.StartLoginBonusRequest(asked.isTitleLogin);
-        yield return new Until(() => !SceneManager.noticeSaleExec.isExecNow);
+        var end = Clock.Now + NoticeSaleExec.Patience;
+        yield return new Until(() => !SceneManager.noticeSaleExec.isExecNow || Clock.Now > end);
         var constants = GlobalResources.instance.constData;
         if (constants.enablePenaltyNpc)
             yield return Answer(SceneManager.inst.UpdatePenaltyItemInfo());

@@ -3,16 +3,18 @@ public static partial class MainMenuExec
 {
     /// <param name="Open">Answers with the window that keeps other entries closed while it is there; one that does not want that answers with none.</param>
     /// <param name="IsRestricted">Fields in which nobody may change its character keep it closed.</param>
-    readonly record struct Entry(Func<SceneObject?> Open, bool IsRestricted);
+    /// <param name="FromLevel">Whoever is younger does not see it.</param>
+    readonly record struct Entry(Func<SceneObject?> Open, bool IsRestricted, int FromLevel);
 
     static readonly Dictionary<UIManagerKind, Entry> entries = [];
 
     /// <summary>Says what an entry opens: a window that closes the others off while it is there, or none.</summary>
-    public static void AddEntry(UIManagerKind kind, Func<SceneObject?> open) =>
-        entries.Add(kind, new(open, kind is UIManagerKind.EQUIP or UIManagerKind.ITEM_BAG or UIManagerKind.ACHIEVE or UIManagerKind.CASE_SELECT));
+    public static void AddEntry(UIManagerKind kind, Func<SceneObject?> open, int fromLevel = 0) =>
+        entries.Add(kind, new(open, kind is UIManagerKind.EQUIP or UIManagerKind.ITEM_BAG or UIManagerKind.ACHIEVE or UIManagerKind.CASE_SELECT, fromLevel));
 
     /// <summary>Whether an entry leads anywhere yet. The main screen leaves out those that do not.</summary>
-    public static bool HasWindow(UIManagerKind kind) => entries.ContainsKey(kind);
+    public static bool HasWindow(UIManagerKind kind) => entries.TryGetValue(kind, out var entry)
+        && (!PlayerController.inst.Exists() || PlayerController.inst.playerStatus.level >= entry.FromLevel);
 
     /// <summary>Opens an entry, if the character may do that now. One whose window is not there yet says so.</summary>
     public static void CreateUIManager(UIManagerKind in_kind)

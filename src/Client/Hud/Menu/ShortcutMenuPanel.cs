@@ -44,7 +44,11 @@ public sealed class ShortcutMenuPanel : Component
             onMenuSelect.Raise(icon.menuType);
     }
 
-    public void CheckMenuButtonEnable() => MenuButtonsFunc((button, _) => button.CheckEnable());
+    public void CheckMenuButtonEnable() => MenuButtonsFunc((button, _) =>
+    {
+        button.Object.Active = MainMenuExec.HasWindow(button.menuType);
+        button.CheckEnable();
+    });
 
     /// <summary>Leaves only some buttons to press.</summary>
     public void SetMenuVisible(int pageIndex, int mask) => MenuMask.Apply(_menuButtonList, mask);
@@ -61,11 +65,8 @@ public sealed class ShortcutMenuPanel : Component
 
     protected override void OnCreate()
     {
-        MenuButtonsFunc((button, _) =>
-        {
-            button.onClick.Add(OnClickMenuButton);
-            button.Object.Active = MainMenuExec.HasWindow(button.menuType);
-        });
+        MenuButtonsFunc((button, _) => button.onClick.Add(OnClickMenuButton));
+        CheckMenuButtonEnable();
         drawerControl.onOpenStarted.Add(FitTweens);
         drawerControl.onCloseStarted.Add(FitTweens);
         SetInformMarkDisplay(false);

@@ -68,6 +68,19 @@ public static partial class PaidShopUtil
         dst(isHere ? product : null, isHere);
     }
 
+    /// <summary>The page on which a draw is listed.</summary>
+    public static PaidShopCategory GetGachaCategory(GachaDetailInfo info) => (GachaCategory)info.category switch
+    {
+        >= GachaCategory.Category30 => (PaidShopCategory)info.category,
+        GachaCategory.Free => PaidShopCategory.Pickup,
+        GachaCategory.Avatar => PaidShopCategory.AvatarGacha,
+        GachaCategory.Equip => PaidShopCategory.EquipGacha,
+        GachaCategory.Item => PaidShopCategory.ItemGacha,
+        GachaCategory.BeginnerAvatar or GachaCategory.BeginnerEquip or GachaCategory.BeginnerItem or GachaCategory.BeginnerPet
+            or GachaCategory.Beginner => PaidShopCategory.Beginner,
+        _ => PaidShopCategory.Other,
+    };
+
     /// <summary>What the web calls a situation.</summary>
     public static string GetSituationCode(ProductSituationCodeType situation) => situation switch
     {

@@ -36,6 +36,7 @@ public partial class TutorialActionElement
                 ActionType.WordingsTalk => new WordingsTalkAction(parameters),
                 ActionType.EquipUpgrade or ActionType.EquipEvolution or ActionType.EquipArousal or ActionType.EquipRefine or ActionType.EquipLimitOver =>
                     new EquipUpgradeAction(parameters),
+                ActionType.ShopGacha => new ShopGachaAction(parameters),
                 _ => new Action(),
             };
             made.actionType = type;
@@ -47,6 +48,12 @@ public partial class TutorialActionElement
     {
         public StringTable.TableData wordingsKey { get; } =
             parameters.Length > 0 && Enum.TryParse<StringTable.TableData>(parameters[0], out var key) ? key : default;
+    }
+
+    public sealed class ShopGachaAction(string[] parameters) : Action
+    {
+        /// <summary>What is drawn.</summary>
+        public int gachaNo { get; } = Number(parameters, 0);
     }
 
     public sealed class EquipUpgradeAction(string[] parameters) : Action

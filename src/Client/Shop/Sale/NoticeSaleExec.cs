@@ -1,0 +1,68 @@
+using System.Collections;
+
+/// <summary>Shows in towns that the shop has a sale for beginners, and for how long.</summary>
+public sealed class NoticeSaleExec : Component
+{
+    const double updateInterval = 60;
+
+    /// <summary>Whoever comes to a town waits so many seconds for it, and no longer.</summary>
+    public const double Patience = 1;
+
+    readonly NoticeSaleManager manager = new();
+    double nextUpdate;
+
+    /// <summary>Opens the shop on the page of the sale.</summary>
+    public static Action openShop { get; set; } = null!;
+
+    /// <summary>A check runs. The web may take its time, so nobody waits for it long.</summary>
+    public bool isExecNow { get; private set; }
+
+    public void CheckNoticeSale(FieldElement checkField)
+    {
+        if (!isExecNow && MorvikSetting.Instance.GetDataOnPlatform() is not { IgnoreACShop: true })
+            StartTask(Check(checkField));
+    }
+
+    /// <summary>Takes the icon away.</summary>
+    public void ResetIcon()
+    {
+        if (manager.saleIcon.Exists())
+            manager.saleIcon.Object.Destroy();
+        manager.saleIcon = null;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!manager.saleIcon.Exists() || Clock.Now < nextUpdate)
+            return;
+        nextUpdate = Clock.Now + updateInterval;
+        if (!manager.saleIcon.UpdateLabel(NoticeSaleManager.Now))
+            ResetIcon();
+    }
+
+    IEnumerator Check(FieldElement field)
+    {
+        isExecNow = true;
+        try
+        {
+            yield return manager.UpdateLists();
+        }
+        finally
+        {
+            isExecNow = false;
+        }
+        // The player may have gone on meanwhile.
+        if (SceneManager.inst.currentField != field || field.field_type != FieldType.Lobby || !PickupEventListExec.IsCreateField())
+            yield break;
+        if (manager.GetBeginnerCategoryLimitTime() is not { } limit)
+            yield break;
+        ResetIcon();
+        manager.saleIcon = NoticeSaleIcon.Create(limit);
+        manager.saleIcon.button.OnClick.Add(() =>
+        {
+            if (UIManager.MainUIVisible)
+                openShop();
+        });
+        UIManager.inst.mainUI?.RegistEventIcon(EventIconGridType.Sale, manager.saleIcon.Object);
+    }
+}

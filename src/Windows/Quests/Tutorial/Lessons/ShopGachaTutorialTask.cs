@@ -1,0 +1,34 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using static TutorialActionElement;
+
+/// <summary>Draws for the first time in the paid shop.</summary>
+public sealed class ShopGachaTutorialTask(TutorialActionElement element) : TutorialTaskAbstract(element)
+{
+    public enum Step { ToGacha = 1 }
+
+    /// <summary>Everything else that the lesson needs is known by the shop's own list.</summary>
+    public GachaDetailInfo? targetGachaInfo { get; private set; }
+
+    public PaidShopCategory targetCategory => PaidShopUtil.GetGachaCategory(targetGachaInfo!);
+
+    [ModuleInitializer]
+    internal static void Register() => TutorialFlowManager.AddLesson(ActionType.ShopGacha, element => new ShopGachaTutorialTask(element));
+
+    protected override IEnumerator Teach()
+    {
+        List<GachaDetailInfo>? gachas = null;
+        if (MorvikSetting.Instance.GetDataOnPlatform() is not { IgnoreACShop: true })
+            yield return PaidShopUtil.GetGachaDetailList((list, _) => gachas = list, "", "", 0);
+        targetGachaInfo = gachas?.Find(gacha => gacha.gacha_id == ((ShopGachaAction)actionElement.action!).gachaNo && !gacha.isOverRevoling);
+        // Whoever cannot draw has nothing to learn.
+        if (targetGachaInfo is null)
+        {
+            MarkFinishedTutorial();
+            SetStep(BaseStep.EndTutorial);
+            yield break;
+        }
+        SetStep(Step.ToGacha);
+        yield return LeadToMenu(ShortcutMenuPanel.Category.Shop);
+    }
+}

@@ -1,0 +1,102 @@
+using System.Collections;
+using SystemExtension.GameNumber;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace PaidShop;
+
+// The ways to draw, and how often one still can.
+public partial class PaidShopDetailWindow
+{
+    [Bound] PaidShopGachaButton[] _gachaButtons = null!;
+    [Bound] SceneObject _spinCountRoot = null!;
+    [Bound] SceneObject _dailySpinCountRoot = null!;
+    [Bound] SceneObject _periodSpinCountRoot = null!;
+    [Bound] SceneObject _totalSpinCountRoot = null!;
+
+    public GameEvent<GachaSpinData> onClickGacha { get; } = new();
+
+    /// <summary>Shows prices and limits as they are after a draw.</summary>
+    public void UpdatePrice()
+    {
+        if (gachaDetailInfo is not { } gacha || !gacha.switch_prices && !gacha.hasRevolingLimit && gacha.category != (int)GachaCategory.Free)
+            return;
+        SetGachaButton();
+        SetSpinCount();
+    }
+
+    void WireDraws()
+    {
+        foreach (var button in _gachaButtons)
+        {
+            button.onClick.Add(pressed =>
+            {
+                if (!isBusy && !isManagerBusy() && gachaDetailInfo is { } gacha && pressed.gachaSet is { } set)
+                    onClickGacha.Raise(new(pressed.spinType, gacha, set));
+            });
+        }
+    }
+
+    void SetGachaButton()
+    {
+        var (gacha, sets) = (gachaDetailInfo!, gachaDetailInfo!.gacha_set);
+        var isFree = gacha.category == (int)GachaCategory.Free;
+        var last = sets.Length > 1 ? sets[1] : sets.FirstOrDefault();
+        var isForBoth = last is { is_coin_available: true, is_ticket_available: true };
+        (SpinType type, GachaSet set)?[] ways = isFree && sets.Length > 0 ? [(SpinType.Free, sets[^1]), null, null]
+            : sets.Length == 0 ? [null, null, null]
+            :
+            [
+                // Of two sets, the second says how the first is paid.
+                (last!.is_coin_available ? SpinType.Gem : SpinType.Ticket, sets[0]),
+                isForBoth ? (sets.Length > 1 ? SpinType.Gem : SpinType.Ticket, last) : null,
+                sets.Length > 1 ? (last.is_ticket_available ? SpinType.Ticket : SpinType.Gem, last) : null,
+            ];
+        for (var i = 0; i < _gachaButtons.Length; i++)
+        {
+            _gachaButtons[i].Object.Active = ways[i] is not null;
+            if (ways[i] is not var (type, set))
+                continue;
+            _gachaButtons[i].SetGachaSet(gacha.inGameGachaElement is not null ? SpinType.Game : type, set);
+            _gachaButtons[i].SetAvailable(isFree ? gacha.free_remaining > 0 : !gacha.isOverRevoling);
+        }
+        _extraGemTypeIcon.Active = !isFree && sets is [{ canFreeCoin: true }, ..];
+    }
+
+    void SetSpinCount()
+    {
+        var gacha = gachaDetailInfo;
+        var isRising = gacha is { switch_prices: true };
+        Show(_spinCountRoot, isRising, PaidShopUI34, gacha?.total_revolving ?? 0);
+        Show(_dailySpinCountRoot, !isRising && gacha is { hasDailyRevolingLimit: true }, PaidShopUI35, gacha?.daily_revolving_limit - gacha?.user_daily_revolving);
+        Show(_periodSpinCountRoot, !isRising && gacha is { hasPeriodRevolingLimit: true }, PaidShopUI36,
+            gacha?.sales_period_revolving_limit - gacha?.user_sales_period_revolving);
+        Show(_totalSpinCountRoot, !isRising && gacha is { hasTotalRevolingLimit: true }, PaidShopUI37, gacha?.revolving_limit - gacha?.user_revolving);
+
+        void Show(SceneObject line, bool isShown, TableData caption, int? count)
+        {
+            line.Active = isShown;
+            if (!isShown)
+                return;
+            var texts = line.GetAllBelow<Text>();
+            texts[0].Value = GetStringTable(caption);
+            texts[1].Value = isRising ? count!.Value.DigitText() : GetStringTable(PaidShopUI38, count);
+        }
+    }
+
+    // Each prize can be looked at, and tried on.
+    static IEnumerator ListTask(GachaDetailInfo gacha)
+    {
+        yield return PaidShopManager.LoadPrizes(gacha);
+        if (gacha.gacha_prize is not { Length: > 0 } prizes)
+            yield break;
+        var window = ItemPreviewListController.Create();
+        window.UpdateContent(gacha.name, prizes.Select(prize => prize.game_id).Distinct(), null);
+        yield return Until.Gone(window);
+    }
+
+    static IEnumerator DetailTask(GachaDetailInfo gacha)
+    {
+        yield return CommonUtil.LoginWebShop(gacha.probability_url, ageVerify: false, CanvasManager.Layer.Dialog);
+    }
+}

@@ -1,0 +1,72 @@
+using GELM.Preview;
+using SystemExtension.GameNumber;
+using static StringTable;
+
+namespace PaidShop;
+
+// How many of a product, and how it looks.
+public partial class PaidShopDetailWindow
+{
+    [Bound] Text _buyText = null!;
+    [Bound] Text _buyValueText = null!;
+    [Bound] RepeatButton _minusButton = null!;
+    [Bound] RepeatButton _plusButton = null!;
+    [Bound] Button _buyButton = null!;
+    [Bound] Image _gemImage = null!;
+    [Bound] AtlasImage _itemImage = null!;
+    int purchaseNum = 1, maxStack = 1;
+
+    public GameEvent<ProductData, int> onClickProduct { get; } = new();
+
+    void WireProduct()
+    {
+        _minusButton.onClick.Add(() => SetPurchaseNum(purchaseNum - 1));
+        _plusButton.onClick.Add(() => SetPurchaseNum(purchaseNum + 1));
+        _buyButton.OnClick.Add(() =>
+        {
+            if (!isBusy && !isManagerBusy() && productData is { } product)
+                onClickProduct.Raise(product, purchaseNum);
+        });
+    }
+
+    void SetStack(ItemElement? item)
+    {
+        maxStack = Math.Max(item?.maxStack ?? 1, 1);
+        _minusButton.Object.Active = _plusButton.Object.Active = maxStack > 1;
+        _gemImage.Sprite = PaidShopManager.GetGemImage(productData!.coin_expense_type);
+        SetPurchaseNum(1);
+    }
+
+    void SetPurchaseNum(int number)
+    {
+        purchaseNum = Math.Clamp(number, 1, maxStack);
+        _buyText.Value = GetStringTable(TableData.PaidShopUI17, purchaseNum);
+        _buyValueText.Value = (purchaseNum * productData!.price).DigitText();
+        _extraGemTypeIcon.Active = productData.canFreeCoin;
+        _buyButton.Interactable = !productData.isOverPurches;
+    }
+
+    // On one's own body where it can be worn, and turned by hand.
+    void ShowThing(ItemElement? item)
+    {
+        if (item is { isFurniture: true })
+        {
+            preview.BootFurnitureViewer();
+            preview.furnitureViewer.PreviewStart(new MyRoomFurnitureStatusPreveiwInfo(item.itemNo, 0).preview_starter);
+        }
+        else if (item is { isPrev: true, isPet: false })
+        {
+            preview.BootAvatarViewer();
+            preview.avatarViewer.ShowItem(item);
+        }
+        else
+        {
+            preview.StopAllViewer();
+            _itemImage.Object.Active = item is not null;
+            if (item is not null)
+                AtlasResources.inst.SetItemSpriteAtlas(_itemImage, item.iconPath);
+            return;
+        }
+        _itemImage.Object.Active = false;
+    }
+}

@@ -1,0 +1,193 @@
+using System.Collections;
+using GELM.Preview;
+using ImageType = PaidShopImageInfo.ImageType;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace PaidShop;
+
+/// <summary>Shows one draw or product in full. Whoever opened it does the buying.</summary>
+public sealed partial class PaidShopDetailWindow : Component
+{
+    /// <summary>Wider pictures fill the stage from side to side.</summary>
+    const float WideRatio = 1.77f;
+
+    [Bound] Text _titleText = null!;
+    [Bound] FactText _descriptionText = null!;
+    [Bound] Text _detailText = null!;
+    [Bound] Text _listText = null!;
+    [Bound] SceneObject _gachaRoot = null!;
+    [Bound] SceneObject _buyRoot = null!;
+    [Bound] SceneObject _tagRoot = null!;
+    [Bound] SceneObject _tagTemplate = null!;
+    [Bound] Button _detailButton = null!;
+    [Bound] Button _listButton = null!;
+    [Bound] Button _prevButton = null!;
+    [Bound] Button _nextButton = null!;
+    [Bound] SceneObject _extraGemTypeIcon = null!;
+    [Bound] RawImage _fullscreenImage = null!;
+    [Bound] RawImage _iconImage = null!;
+    [Bound] ScrollView _scrollView = null!;
+    [Bound] PaidShopDetailWindowSwipe _swipeComponent = null!;
+    [Bound] GachaPreviewMode preview = null!;
+    PaidShopImageManager? images;
+    string picture = "";
+
+    public bool isBusy { get; private set; }
+    public GachaDetailInfo? gachaDetailInfo { get; private set; }
+    public ProductData? productData { get; private set; }
+
+    /// <summary>Whether whoever opened it is at work.</summary>
+    public Func<bool> isManagerBusy { get; set; } = () => false;
+
+    public GameEvent onClickPrev => _swipeComponent.onClickPrev;
+    public GameEvent onClickNext => _swipeComponent.onClickNext;
+
+    /// <summary>Where a pad begins.</summary>
+    public Selectable? firstControl => productData is not null ? _buyButton : Array.Find(_gachaButtons, button => button.Object.Active && button.button.Interactable)?.button;
+
+    /// <summary>It fills whatever it lies on.</summary>
+    public static PaidShopDetailWindow Create(SceneObject parent)
+    {
+        var window = UIUtil.CreateUI<PaidShopDetailWindow>("GELM/PaidShop/DetailWindow", parent);
+        var place = window.Object.Rect;
+        (place.AnchorMin, place.AnchorMax, place.AnchoredPosition, place.SizeDelta) = (Vector2.Zero, Vector2.One, Vector2.Zero, Vector2.Zero);
+        return window;
+    }
+
+    public void SetGachaInfo(PaidShopImageManager imageManager, GachaDetailInfo info)
+    {
+        gachaDetailInfo = info;
+        _titleText.Value = info.name.Replace('\n', ' ');
+        _descriptionText.Value = info.explain1;
+        _listButton.Object.Active = _gachaRoot.Active = true;
+        _detailButton.Object.Active = info.probability_url.Length > 0;
+        _buyRoot.Active = false;
+        UpdateTag();
+        SetGachaButton();
+        SetSpinCount();
+        ShowThing(null);
+        Request(imageManager, info.banner_img_url, info.icon_img_url);
+        LeadLesson(info);
+    }
+
+    public void SetProductInfo(PaidShopImageManager imageManager, ProductData info)
+    {
+        productData = info;
+        var item = GlobalResources.instance.itemData.Find(info.game_id);
+        _titleText.Value = info.name.Replace('\n', ' ');
+        _descriptionText.Value = info.explain1 is { Length: > 0 } and not "0" ? info.explain1
+            : item is null ? ""
+            : item.isVoice || item.isEmotion ? item.jpDescription
+            : ItemDescription.CreateDescription(item);
+        _listButton.Object.Active = _detailButton.Object.Active = _gachaRoot.Active = false;
+        _buyRoot.Active = true;
+        UpdateTag();
+        SetSpinCount();
+        SetStack(item);
+        ShowThing(item);
+        Request(imageManager, info.detail_img_url, info.icon_img_url);
+    }
+
+    public void UpdateTag()
+    {
+        var tags = gachaDetailInfo is { } gacha ? PaidShopUtil.GetTagString(gacha) : productData is { } product ? PaidShopUtil.GetTagString(product) : [];
+        _tagRoot.ClearCopies();
+        foreach (var tag in tags)
+            _tagTemplate.AddCopy().GetBelow<Text>()!.Value = tag;
+        _tagRoot.Active = tags.Count > 0;
+    }
+
+    public void UpdateLayout() => _scrollView.VerticalNormalizedPosition = 1;
+
+    /// <summary>Brings the page back that was pushed aside.</summary>
+    public void UpdateBounds() => _swipeComponent.PageResetAnimation();
+
+    /// <param name="side">From where the page comes when another one was shown: 1 is right, -1 left.</param>
+    public IEnumerator OpenTask(int side)
+    {
+        isBusy = true;
+        if (Object.Active)
+            _swipeComponent.PageChangeAnimation(side);
+        else
+            yield return UIUtil.Wakeup(Object);
+        isBusy = false;
+    }
+
+    public IEnumerator CloseTask()
+    {
+        isBusy = true;
+        yield return UIUtil.Sleep(Object);
+        _swipeComponent.ResetPosition();
+        isBusy = false;
+    }
+
+    /// <summary>Forgets what it shows.</summary>
+    public void ReleaseInfo()
+    {
+        images?.CancelRequestImage(OnLoadedImage, picture);
+        (images, picture, gachaDetailInfo, productData) = (null, "", null, null);
+        (_fullscreenImage.Texture, _iconImage.Texture) = (null, null);
+        _fullscreenImage.Object.Active = _iconImage.Object.Active = false;
+        preview.StopAllViewer();
+        UpdateTag();
+    }
+
+    protected override void OnCreate()
+    {
+        _listText.Value = GetStringTable(PaidShopUI12);
+        _detailText.Value = GetStringTable(PaidShopUI11);
+        _fullscreenImage.Object.Active = _iconImage.Object.Active = false;
+        _prevButton.OnClick.Add(onClickPrev.Raise);
+        _nextButton.OnClick.Add(onClickNext.Raise);
+        _listButton.OnClick.Add(() => StartFor(gachaDetailInfo, ListTask));
+        _detailButton.OnClick.Add(() => StartFor(gachaDetailInfo, DetailTask));
+        WireDraws();
+        WireProduct();
+    }
+
+    void StartFor(GachaDetailInfo? gacha, Func<GachaDetailInfo, IEnumerator> task)
+    {
+        if (isBusy || isManagerBusy() || gacha is null)
+            return;
+        isBusy = true;
+        StartTask(Run());
+
+        IEnumerator Run()
+        {
+            try
+            {
+                yield return task(gacha);
+            }
+            finally
+            {
+                isBusy = false;
+            }
+        }
+    }
+
+    void Request(PaidShopImageManager imageManager, string banner, string icon)
+    {
+        (images, picture) = (imageManager, banner.Length > 0 ? banner : icon);
+        imageManager.RequestImage(OnLoadedImage, banner.Length > 0 ? ImageType.Banner : ImageType.Icon, picture);
+    }
+
+    void OnLoadedImage(Texture? texture)
+    {
+        if (!this.Exists() || texture is null)
+            return;
+        var view = (float)texture.Width / texture.Height > WideRatio ? _fullscreenImage : _iconImage;
+        view.Texture = texture;
+        view.Object.Active = true;
+    }
+
+    void LeadLesson(GachaDetailInfo info)
+    {
+        if (PaidShopManager.tutorialTask is not { } lesson || PaidShopManager.window is not { } window)
+            return;
+        if (lesson.CheckStep(TutorialTaskAbstract.BaseStep.ToClose))
+            lesson.SetFocus(window, window.frameArea.close, null);
+        else if (info.gacha_id == lesson.targetGachaInfo?.gacha_id)
+            lesson.SetFocus(window, _gachaButtons[0].button, null);
+    }
+}

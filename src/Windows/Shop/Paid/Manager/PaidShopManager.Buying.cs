@@ -1,0 +1,82 @@
+using System.Collections;
+using static ProductPurchaseInfo;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace PaidShop;
+
+// Products for coins, and coins for money.
+public partial class PaidShopManager
+{
+    IEnumerator BuyItemTask(ProductData data, int num)
+    {
+        var price = data.price * num;
+        if (!PaidShopUtil.IsEnoughGem(data.coin_expense_type, price, gemData))
+        {
+            yield return AddGemTaskWithConfirmDialog(data.coin_expense_type, price);
+            yield break;
+        }
+        isBusy = true;
+        var item = GlobalResources.instance.itemData.Find(data.game_id);
+        var name = item is null || data.product_type == PaidShopUtil.PACK_ITEM_TYPE_CODE ? data.name : item.fullName;
+        var isSure = false;
+        yield return YesNoDialog.Create(yes => isSure = yes, GetStringTable(GachaSelectWindowUI6),
+            $"{name}\n{GetStringTable(GachaSelectWindowUI36, "", price, GetStringTable(AvatarGachaWindowUI2), num, "")}"
+                + (data.coin_expense_type == CoinExpenseType.TicketOnly ? "" : Balance(data.coin_expense_type, price)));
+        if (!isSure)
+        {
+            isBusy = false;
+            yield break;
+        }
+        var result = PurchaseResult.Fail;
+        yield return CommonUtilBase.WhileConnecting(PaidShopUtil.PurchaseExec((ProductPurchaseInfo answer) => result = answer.GetPurchaseResult(), data, num));
+        if (result == PurchaseResult.PurchaseOk)
+        {
+            data.purchase_number += num;
+            UISoundManager.PlaySound(UISoundManager.SoundType.Buy);
+            var thanks = OkDialogWithItem.Create(null, GetStringTable(ACShopItemBuyUI6), GetStringTable(ACShopItemBuyUI13));
+            thanks.SetItem(item?.iconPath ?? "", name, num * Math.Max(data.stack, 1));
+            yield return thanks;
+        }
+        else
+            yield return OkDialog.Tell(ACShopItemBuyUI6, PaidShopUtil.GetRefusal(result));
+        var isOpen = false;
+        yield return UpdateCoinsOrClose(isHere => isOpen = isHere);
+        if (!isOpen)
+            yield break;
+        window!.UpdatePrice();
+        detailWindow!.UpdateTag();
+        isBusy = false;
+        if (result == PurchaseResult.PointShortage)
+            yield return AddGemTaskWithConfirmDialog(data.coin_expense_type, price);
+    }
+
+    /// <summary>Says how many coins are missing, and leads to where one gets them.</summary>
+    IEnumerator AddGemTaskWithConfirmDialog(CoinExpenseType type, int price)
+    {
+        isBusy = true;
+        var rest = PaidShopUtil.GetAfterBuyGem(type, price, gemData);
+        var missing = -(type == CoinExpenseType.FreeOnly ? rest.remainFreeGem : rest.remainPaidGem);
+        var isWanted = false;
+        if (type == CoinExpenseType.FreeOnly)
+            yield return OkDialog.Tell(PaidShopUI25, PaidShopUI30, missing);
+        else
+            yield return YesNoDialog.Create(yes => isWanted = yes, GetStringTable(PaidShopUI25),
+                GetStringTable(type == CoinExpenseType.PaidOnly ? PaidShopUI31 : PaidShopUI26, missing));
+        isBusy = false;
+        if (isWanted)
+            yield return AddGemTask();
+    }
+
+    IEnumerator AddGemTask()
+    {
+        isBusy = true;
+        yield return CommonUtil.LoginWebShop(PaidShopUtil.URI_BUYCOIN_PAGE, ageVerify: true);
+        var isOpen = false;
+        yield return UpdateCoinsOrClose(isHere => isOpen = isHere);
+        isBusy = !isOpen;
+    }
+
+    string Balance(CoinExpenseType type, int price) =>
+        $"\n\n{GetStringTable(GachaSelectWindowUI40, gemData.gem, gemData.paidGem, gemData.freeGem)}\n{PaidShopUtil.GetCoinExpenseTypeText(type, gemData.freeGem < price)}";
+}

@@ -1,0 +1,102 @@
+using System.Collections;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace PaidShop;
+
+// All ways out.
+public partial class PaidShopManager
+{
+    // The page first, then the shop.
+    void OnClickClose()
+    {
+        if (isBusy || direction!.isDirectioning)
+            return;
+        if (detailWindow!.Object.Active)
+        {
+            if (!detailWindow.isBusy)
+                StartTask(CloseDetailTask());
+        }
+        else if (window!.interactable)
+            StartTask(CloseTask());
+    }
+
+    IEnumerator CloseTask()
+    {
+        isBusy = true;
+        var isLeaving = false;
+        yield return TutorialTaskAbstract.SetFocus(tutorialTask,
+            YesNoDialog.Create(yes => isLeaving = yes, GetStringTable(ACShopMainUI5), GetStringTable(ACShopMainUI9)), isYes: true, null);
+        if (isLeaving)
+        {
+            yield return CommonUtilBase.WhileConnecting(CoroutineManager.Shared.StartTask(CloseBillingTask()));
+            isBuillingInitialized = false;
+            var lesson = tutorialTask;
+            Close();
+            lesson?.SetStep(TutorialTaskAbstract.BaseStep.EndTutorial);
+            yield break;
+        }
+        isBusy = false;
+        LeadLessonOut();
+    }
+
+    // At any time, whatever runs. What was paid meanwhile arrives with the next opening.
+    void OnClickKill()
+    {
+        CoroutineManager.Shared.StartTask(CloseBillingTask());
+        isBuillingInitialized = false;
+        Close();
+    }
+
+    static IEnumerator CloseBillingTask()
+    {
+        BillingUtil.FireUpdateTransactions();
+        yield return null;
+        if (BillingUtil.ExistUnpaidReceipt())
+            yield return PaidShopUtil.ConsumeReceiptTask();
+        BillingUtil.CloseBilling();
+    }
+
+    IEnumerator InitFailCloseTask(InitResult reason)
+    {
+        isBusy = true;
+        var isMaintenance = reason == InitResult.Maintenance;
+        yield return TutorialTaskAbstract.SetFocus(tutorialTask, OkDialog.Create(null, GetStringTable(isMaintenance ? ACShopMainUI17 : ACShopItemBuyUI6),
+            isMaintenance ? GetStringTable(ACShopMainUI18) : $"{GetStringTable(BlackListReportUI9)}\n[code:{(int)reason}]"), null);
+        Close();
+    }
+
+    void Close()
+    {
+        if (freeGachaRemainData is { isRemaining: false })
+            MenuIconExec.DeleteIcon(MenuIconDatas.IconKind.FreeGacha);
+        if (webGachaRevision.Length > 0 && shopData.gachaList.Count > 0)
+        {
+            (shopData.dataRevision, shopData.imageRevision) = (webGachaRevision, imageRevision);
+            CommonUtilBase.SaveToXml(PaidShopUtil.gachaInfoDatasCachePath, shopData);
+        }
+        resultAction?.Invoke(GameConstants.WindowResult.Close);
+        Object.Destroy();
+    }
+
+    protected override void OnDestroy()
+    {
+        foreach (var part in (Component?[])[window, direction, loadingGauge])
+        {
+            if (part.Exists())
+                part.Object.Destroy();
+        }
+        (window, detailWindow) = (null, null);
+        if (isBuillingInitialized)
+            BillingUtil.CloseBilling();
+        NetManager.inst.isAcShopReading = false;
+        if (NetManager.inst.isLogin)
+            (SceneManager.invalidGamePlay, UIManager.MainUIVisible) = (false, true);
+    }
+
+    static void LeadLessonOut()
+    {
+        if (tutorialTask is { } lesson && lesson.CheckStep(TutorialTaskAbstract.BaseStep.ToClose) && window is { } shop)
+            lesson.SetFocus(shop, shop.frameArea.close, null);
+    }
+}

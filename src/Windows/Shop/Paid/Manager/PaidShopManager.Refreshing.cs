@@ -1,0 +1,99 @@
+using System.Collections;
+
+namespace PaidShop;
+
+// What changes while the shop is open.
+public partial class PaidShopManager
+{
+    /// <summary>Fetches what a draw may bring, unless all of it is known.</summary>
+    public static IEnumerator LoadPrizes(GachaDetailInfo gacha)
+    {
+        if (gacha.gacha_prize is { } known && known.Length >= gacha.gacha_prize_count && known.Length > 0)
+            yield break;
+        if (gacha.inGameGachaElement is not null)
+            yield return CommonUtilBase.WhileConnecting(PaidShopUtil.GetGameGachaPrizeList(prizes =>
+            {
+                if (prizes is not null)
+                    (gacha.gacha_prize, gacha.gacha_prize_count) = ([.. prizes], prizes.Count);
+            }, gacha.gacha_id));
+        else
+            yield return CommonUtilBase.WhileConnecting(PaidShopUtil.GetGachaPrizeList((prizes, _) => gacha.gacha_prize = prizes, gacha.gacha_id, 0, all: true));
+    }
+
+    /// <summary>Asks for the coins anew and shows them everywhere.</summary>
+    IEnumerator UpdateCoinInfo(Action<bool> dst) => PaidShopUtil.GetCoinInfo((gems, given, tickets, isHere) =>
+    {
+        if (!this.Exists())
+            return;
+        (gemData.gem, gemData.freeGem, gemData.ticket) = (gems, given, tickets);
+        ShowGems();
+        dst(isHere);
+    });
+
+    void ShowGems()
+    {
+        window?.frameArea.SetGemValue(gemData.freeGem, gemData.paidGem, gemData.ticket);
+        direction?.UpdateGem();
+    }
+
+    /// <summary>The same behind the sign that the game is connecting. Without an answer the shop closes; then nothing follows.</summary>
+    IEnumerator UpdateCoinsOrClose(Action<bool> dst)
+    {
+        var isHere = false;
+        yield return CommonUtilBase.WhileConnecting(UpdateCoinInfo(answered => isHere = answered));
+        dst(isHere);
+        if (!isHere)
+            yield return InitFailCloseTask(InitResult.Fail_GetGem);
+    }
+
+    /// <summary>Asks how a draw stands: its prices, and how often it was made.</summary>
+    static IEnumerator GachaSetUpdate(Action<bool>? dst, GachaDetailInfo gacha)
+    {
+        GachaSaleStatus? status = null;
+        yield return PaidShopUtil.GetGachaSaleStatus((answer, _) => status = answer, gacha.gacha_id);
+        if (status?.gacha_id == gacha.gacha_id)
+        {
+            (gacha.free_remaining, gacha.gacha_set, gacha.total_revolving) = (status.free_remaining, status.gacha_set, status.total_revolving);
+            (gacha.user_revolving, gacha.user_sales_period_revolving, gacha.user_daily_revolving) =
+                (status.user_revolving, status.user_sales_period_revolving, status.user_daily_revolving);
+        }
+        dst?.Invoke(status is not null);
+    }
+
+    /// <summary>Marks what is gone out of a box. Calls back with how many pieces that are.</summary>
+    static IEnumerator BoxGachaInfoUpdate(Action<int>? dst, GachaDetailInfo gacha)
+    {
+        yield return LoadPrizes(gacha);
+        GachaSaleStatus? status = null;
+        yield return PaidShopUtil.GetGachaSaleStatus((answer, _) => status = answer, gacha.gacha_id);
+        if (status?.gacha_id != gacha.gacha_id)
+        {
+            dst?.Invoke(0);
+            yield break;
+        }
+        gacha.user_sales_period_revolving = status.user_sales_period_revolving;
+        var drawn = status.acquired_gacha_prize ?? [];
+        foreach (var prize in gacha.gacha_prize ?? [])
+        {
+            if (drawn.Contains(prize.prize_id))
+                prize.stack = 0;
+            if (Array.IndexOf(status.gacha_prize ?? [], prize.prize_id) is >= 0 and var at)
+                prize.stack = status.gacha_prize_stock![at];
+        }
+        dst?.Invoke(drawn.Length);
+    }
+
+    IEnumerator UpdateTimeLimitResource()
+    {
+        if (timeLimitResourceList is null)
+            yield break;
+        TimeLimitResourceListResponsePacket? reply = null;
+        yield return CommonApi.TimeLimitResourceListGetStart(answer => reply = answer, TimeLimitResourceElement.ResourceType.GameGacha);
+        foreach (var held in reply?.resources ?? [])
+        {
+            var at = timeLimitResourceList.FindIndex(pack => pack.packet.masterId == held.masterId);
+            if (at >= 0)
+                timeLimitResourceList[at] = timeLimitResourceList[at] with { packet = held };
+        }
+    }
+}

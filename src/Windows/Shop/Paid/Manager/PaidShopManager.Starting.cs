@@ -1,0 +1,171 @@
+using System.Collections;
+using static PaidShop.PaidShopManager.InitResult;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace PaidShop;
+
+// What has to be known before the shop opens.
+public partial class PaidShopManager
+{
+    string webGachaRevision = "", imageRevision = "";
+    bool imageRefresh, isBuillingInitialized;
+    ShopData shopData = new();
+    List<ProductData> productDatas = [];
+    List<GachaDetailInfo>? inGameGachaList;
+    List<TimeLimitResourcePack>? timeLimitResourceList;
+    FreeGachaRemainData? freeGachaRemainData;
+
+    // By the time of the goods' dates.
+    static DateTime Now => SceneManager.serverTimeManager.EmulationTime;
+
+    IEnumerator StartTask_All()
+    {
+        loadingGauge = LoadingWindow.Create();
+        loadingGauge.ChangeACShopLoadMode();
+        var isChanged = false;
+        yield return CommonUtil.CheckMorvikSettingTask(changed => isChanged = changed, notUpdateOnChanged: true);
+        if (isChanged)
+        {
+            yield return CommonApiBase.MessageBoxTask(GetStringTable(ApplicationMasterUpdateTitle), GetStringTable(ApplicationMasterUpdateText));
+            NetManager.inst.LogoutStart();
+            yield break;
+        }
+        Func<Action<InitResult>, IEnumerator>[] steps =
+        [
+            StartTask_GetWebState, StartTask_GetAuthedInfo, StartTask_GetGemInfo, StartTask_GetRevisions, StartTask_GetGachaInfo, StartTask_GetProducts,
+            StartTask_DeleteImage, StartTask_WaitResourceLoad, StartTask_Accounting,
+        ];
+        for (var i = 0; i < steps.Length; i++)
+        {
+            loadingGauge.SetMainProgress((float)i / steps.Length);
+            var result = Fail;
+            yield return steps[i](answer => result = answer);
+            if (result == Okay)
+                continue;
+            yield return InitFailCloseTask(result);
+            yield break;
+        }
+        loadingGauge.SetMainProgress(1);
+        yield return null;
+        loadingGauge.Object.Destroy();
+        loadingGauge = null;
+        BuildWindows();
+        yield return null;
+        window!.SwitchPage(defaultCategory, immediate: true);
+        if (defaultProductId is { } product)
+            window.SelectProduct(product);
+        else
+            window.SelectFirstObject();
+    }
+
+    static IEnumerator StartTask_GetWebState(Action<InitResult> dst) => PaidShopUtil.GetIsACShopMaintenance((isClosed, error) =>
+        dst(error is not null ? Fail_GetMaintenance : isClosed ? Maintenance : Okay));
+
+    // Draws for what the account holds for some time only.
+    IEnumerator StartTask_GetAuthedInfo(Action<InitResult> dst)
+    {
+        TimeLimitResourceListResponsePacket? reply = null;
+        yield return CommonApi.TimeLimitResourceListGetStart(answer => reply = answer, TimeLimitResourceElement.ResourceType.GameGacha);
+        var tables = GlobalResources.instance;
+        if (reply is not null)
+            (inGameGachaList, timeLimitResourceList) = ([], []);
+        foreach (var held in reply?.resources ?? [])
+        {
+            if (held.quantity < 1)
+                continue;
+            if (tables.timeLimitResourceData.Find(held.masterId) is { } resource)
+                timeLimitResourceList!.Add(new(resource, held));
+            foreach (var gacha in tables.gameGachasData.FindFromTimeLimitResourceId(held.masterId))
+            {
+                if (tables.paidShopGameGachaData.Find(gacha.id) is not { } shown)
+                    continue;
+                var info = new GachaDetailInfo();
+                info.SetData(new PaidShopGameGachaElementPack(shown, gacha));
+                inGameGachaList!.Add(info);
+            }
+        }
+        dst(Okay);
+    }
+
+    IEnumerator StartTask_GetGemInfo(Action<InitResult> dst) => UpdateCoinInfo(isHere => dst(isHere ? Okay : Fail_GetGem));
+
+    IEnumerator StartTask_GetRevisions(Action<InitResult> dst)
+    {
+        string? goods = null, pictures = null;
+        yield return PaidShopUtil.GetShopRevision((text, _) => goods = text);
+        if (goods is not null)
+            yield return PaidShopUtil.GetShopImageRevision((text, _) => pictures = text);
+        (webGachaRevision, imageRevision) = (goods ?? "", pictures ?? "");
+        dst(goods is null ? Fail_GetGachaVersion : pictures is null ? Fail_GetImageVersion : Okay);
+    }
+
+    // What was kept holds as long as the goods are the same, but for prices and limits.
+    IEnumerator StartTask_GetGachaInfo(Action<InitResult> dst)
+    {
+        var known = CommonUtilBase.LoadFromXml<ShopData>(PaidShopUtil.gachaInfoDatasCachePath);
+        imageRefresh = known.imageRevision != imageRevision;
+        var isHere = true;
+        if (known.dataRevision == webGachaRevision)
+        {
+            shopData = known;
+            shopData.UpdateByPurchaseEndDate(Now);
+            foreach (var gacha in shopData.gachaList.Where(gacha => gacha.switch_prices || gacha.hasRevolingLimit || gacha.category == (int)GachaCategory.Free))
+                yield return GachaSetUpdate(answered => isHere &= answered, gacha);
+        }
+        else
+        {
+            List<GachaDetailInfo>? list = null;
+            yield return PaidShopUtil.GetGachaDetailList((gachas, _) => list = gachas, "", "", 0);
+            isHere = list is not null;
+            shopData = new() { gachaList = list ?? [] };
+        }
+        if (shopData.gachaList.Find(gacha => gacha.category == (int)GachaCategory.Free) is { } free)
+            freeGachaRemainData = new(free.free_remaining);
+        dst(isHere ? Okay : Fail_GetGachaInfo);
+    }
+
+    IEnumerator StartTask_GetProducts(Action<InitResult> dst) => PaidShopUtil.GetProduct((products, _) =>
+    {
+        productDatas = products ?? [];
+        dst(products is null ? Fail_GetProductInfo : Okay);
+    }, ProductSituationCodeType.NOT_SITUATION);
+
+    IEnumerator StartTask_DeleteImage(Action<InitResult> dst)
+    {
+        var result = Okay;
+        try
+        {
+            if (imageRefresh && Directory.Exists(PaidShopUtil.imageCacheRootPath))
+                Directory.Delete(PaidShopUtil.imageCacheRootPath, recursive: true);
+            Directory.CreateDirectory(PaidShopUtil.imageCacheRootPath);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error("shop", $"The old pictures in '{PaidShopUtil.imageCacheRootPath}' cannot be deleted", error);
+            result = Fail_DeleteCache;
+        }
+        dst(result);
+        yield break;
+    }
+
+    static IEnumerator StartTask_WaitResourceLoad(Action<InitResult> dst)
+    {
+        yield return new Until(() => SceneManager.setupLoginResourceManager.isDoneLoadSysMotion);
+        dst(Okay);
+    }
+
+    IEnumerator StartTask_Accounting(Action<InitResult> dst)
+    {
+        var isReady = false;
+        yield return BillingUtil.InitBilling(ready => isReady = ready, this);
+        isBuillingInitialized = true;
+        var isHere = true;
+        if (isReady && BillingUtil.ExistUnpaidReceipt())
+        {
+            yield return PaidShopUtil.ConsumeReceiptTask();
+            yield return UpdateCoinInfo(answered => isHere = answered);
+        }
+        dst(!isReady ? Fail_InitBilling : isHere ? Okay : Fail_GetGem);
+    }
+}

@@ -1,0 +1,124 @@
+using System.Runtime.CompilerServices;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace PaidShop;
+
+/// <summary>Leads the paid shop from its door to its door: its windows only show and tell, and everything is asked and paid here.</summary>
+public sealed partial class PaidShopManager : Component
+{
+    /// <summary>How a step of the opening went. The number is told to the player when it went wrong.</summary>
+    public enum InitResult
+    {
+        Okay, Maintenance, Fail, Fail_CreateDirectory, Fail_GetMaintenance, Fail_GetGem, Fail_GetGachaVersion, Fail_GetImageVersion,
+        Fail_GetGachaInfo, Fail_GetProductInfo, Fail_DeleteCache, Fail_InitBilling,
+    }
+
+    /// <summary>The shop says nothing to newcomers.</summary>
+    const int FirstLevel = 10;
+
+    const byte Help = 89;
+
+    readonly GemData gemData = new();
+    GachaDirection? direction;
+    PaidShopImageManager imageManager = null!;
+    LoadingWindow? loadingGauge;
+    Action<GameConstants.WindowResult>? resultAction;
+    PaidShopCategory defaultCategory;
+    int? defaultProductId;
+
+    /// <summary>Something is being paid, shown or closed. Whatever is pressed meanwhile does nothing.</summary>
+    public bool isBusy { get; private set; }
+
+    public static PaidShopWindow? window { get; private set; }
+    public static PaidShopDetailWindow? detailWindow { get; private set; }
+    public static ShopGachaTutorialTask? tutorialTask => TutorialTaskAbstract.Running<ShopGachaTutorialTask>();
+
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        MainMenuExec.AddEntry(MainMenuExec.UIManagerKind.WEB_SHOP, () => Create(null).Object, FirstLevel);
+        NoticeSaleExec.openShop = () => Create(null, PaidShopCategory.Beginner);
+    }
+
+    /// <param name="resultAction">Told when it closes.</param>
+    /// <param name="defaultCategory">The page with which it begins.</param>
+    /// <param name="defaultProductId">What is shown in full at once.</param>
+    public static PaidShopManager Create(Action<GameConstants.WindowResult>? resultAction, PaidShopCategory defaultCategory = PaidShopCategory.Pickup, int? defaultProductId = null)
+    {
+        var manager = new SceneObject(nameof(PaidShopManager)).Add<PaidShopManager>();
+        (manager.resultAction, manager.defaultCategory, manager.defaultProductId) = (resultAction, defaultCategory, defaultProductId);
+        return manager;
+    }
+
+    /// <summary>Coins that were bought look different where only they pay.</summary>
+    public static Engine.Sprite GetGemImage(CoinExpenseType type) => Sprites.Get("PaidShop", type == CoinExpenseType.PaidOnly ? "ico_menu_red_gem" : "ico_menu_blue_gem");
+
+    protected override void OnCreate()
+    {
+        NetManager.inst.isAcShopReading = true;
+        (SceneManager.invalidGamePlay, UIManager.MainUIVisible) = (true, false);
+        imageManager = Object.Add<PaidShopImageManager>();
+        imageManager.onLoadStateChanged.Add(isLoading => window?.frameArea.SetLoadingState(isLoading));
+    }
+
+    protected override void OnStart() => StartTask(StartTask_All());
+
+    // The shoulders of a pad turn the pages, or show what comes next.
+    protected override void OnUpdate()
+    {
+        var step = Input.WentDown(PadButton.LeftShoulder) ? -1 : Input.WentDown(PadButton.RightShoulder) ? 1 : 0;
+        if (step == 0 || window is null || isBusy || CanvasManager.instance.focusedUIPanel != window)
+            return;
+        if (window.interactable)
+            window.StepCategory(step);
+        else
+            Step(step);
+    }
+
+    void BuildWindows()
+    {
+        window = PaidShopWindow.Create();
+        ShowFrame(isDetail: false);
+        window.frameArea.SetGemTitle(GetStringTable(PaidShopUI32), GetStringTable(PaidShopUI33), GetStringTable(PaidShopUI39));
+        window.frameArea.SetLoadingState(imageManager.isLoading);
+        window.SetInfo(imageManager, shopData.gachaList, productDatas, inGameGachaList, freeGachaRemainData);
+        detailWindow = PaidShopDetailWindow.Create(window.detailArea);
+        detailWindow.isManagerBusy = () => isBusy;
+        detailWindow.Object.Active = false;
+        window.detailControl = () => detailWindow.firstControl;
+        HelpBookManager.inst?.HelpUpdateMessage(Help);
+        direction = GachaDirection.Create(gemData);
+        ShowGems();
+        Listen(window, detailWindow, direction);
+    }
+
+    void Listen(PaidShopWindow window, PaidShopDetailWindow detail, GachaDirection direction)
+    {
+        window.frameArea.onClickAddPaidGem.Add(() => StartFree(AddGemTask));
+        window.frameArea.onClickKill.Add(OnClickKill);
+        window.frameArea.onClickClose.Add(OnClickClose);
+        window.categoryArea.onClickHelp.Add(() => StartFree(HelpTask));
+        window.onSelect.Add(OnClickIconSelect);
+        detail.onClickGacha.Add(OnClickSpinGacha);
+        detail.onClickProduct.Add((product, count) => StartFree(() => BuyItemTask(product, count)));
+        detail.onClickNext.Add(() => Step(1));
+        detail.onClickPrev.Add(() => Step(-1));
+        direction.onClickOneMore.Add(OnClickDirectionOneMore);
+        direction.onClickClose.Add(OnClickDirectionClose);
+    }
+
+    /// <summary>Starts what a button stands for, unless something else runs.</summary>
+    void StartFree(Func<System.Collections.IEnumerator> task)
+    {
+        if (!isBusy && detailWindow is not { isBusy: true })
+            StartTask(task());
+    }
+
+    void ShowFrame(bool isDetail)
+    {
+        window!.frameArea.SetTitle(GetStringTable(isDetail ? PaidShopUI11 : RenewalMainUI2));
+        window.frameArea.SetBackButton(isDetail ? PaidShopFrameArea.ButtonType.Back : PaidShopFrameArea.ButtonType.Close);
+        window.frameArea.SetGemEnable(true, GlobalResources.instance.constData.enableGachaTicket);
+    }
+}

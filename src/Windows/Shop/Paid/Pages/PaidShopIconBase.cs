@@ -1,0 +1,88 @@
+using ImageType = PaidShopImageInfo.ImageType;
+
+namespace PaidShop;
+
+/// <summary>What a press on an icon leads to.</summary>
+public enum IconType { None, Gacha, FreeGacha, WebView, Item, Cource, GameGacha }
+
+/// <summary>Stands for a draw or a product. Mere things need no picture from the web: they show their own.</summary>
+public abstract class PaidShopIconBase : ButtonControlBase<PaidShopIconBase>
+{
+    [Bound] Text titleText = null!;
+    [Bound] Text timeText = null!;
+    [Bound] SceneObject timeRoot = null!;
+    [Bound] SceneObject badgeIcon = null!;
+    [Bound] RawImage iconImage = null!;
+    [Bound] AtlasImage itemImage = null!;
+
+    public IconType type { get; private set; }
+    public GachaDetailInfo? gachaDetailInfo { get; private set; }
+    public ProductData? productData { get; private set; }
+
+    public int productId => gachaDetailInfo?.gacha_id ?? productData?.product_id ?? 0;
+
+    /// <summary>The place among its like. What can be had no more stands last.</summary>
+    public int cellSortPriority => gachaDetailInfo?.sortPriority ?? productData?.sortPriority ?? 0;
+
+    public bool badgeEnable
+    {
+        get => badgeIcon.Active;
+        set => badgeIcon.Active = value;
+    }
+
+    public virtual void SetInfo(GachaDetailInfo gacha)
+    {
+        gachaDetailInfo = gacha;
+        type = gacha switch
+        {
+            { category: (int)GachaCategory.Free } => IconType.FreeGacha,
+            { category: (int)GachaCategory.WebView } => IconType.WebView,
+            { inGameGachaElement: not null } => IconType.GameGacha,
+            _ => IconType.Gacha,
+        };
+        SetTexts(gacha.name, PaidShopUtil.GetLimitString(gacha.purchase_end_date, gacha.sale_limit_date));
+    }
+
+    public virtual void SetInfo(ProductData product)
+    {
+        productData = product;
+        type = product.product_type == PaidShopUtil.MONTHLY_COURSE_TYPE_CODE ? IconType.Cource : IconType.Item;
+        SetTexts(product.name, PaidShopUtil.GetLimitString(product.purchase_end_date, product.sale_limit_date));
+        if (GlobalResources.instance.itemData.Find(product.game_id) is { } item)
+            AtlasResources.inst.SetItemSpriteAtlas(itemImage, item.iconPath);
+    }
+
+    public virtual void RequestResource(PaidShopImageManager manager) =>
+        manager.RequestImage(picture => Show(iconImage, picture), ImageType.Icon, gachaDetailInfo?.icon_img_url ?? productData?.icon_img_url ?? "");
+
+    /// <summary>Shows the price and the limits as they are now.</summary>
+    public void UpdatePrice()
+    {
+        if (gachaDetailInfo is { } gacha && (gacha.hasRevolingLimit || gacha.switch_prices))
+            SetInfo(gacha);
+        else if (productData is { hasPurchesLimit: true } product)
+            SetInfo(product);
+    }
+
+    protected static void Show(RawImage image, Texture? picture)
+    {
+        if (!image.Exists())
+            return;
+        image.Texture = picture;
+        image.Object.Active = picture is not null;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        badgeEnable = iconImage.Object.Active = itemImage.Object.Active = false;
+    }
+
+    void SetTexts(string name, string? limit)
+    {
+        itemImage.Object.Active = productData is { game_id: > 0 };
+        titleText.Value = name;
+        timeText.Value = limit ?? "";
+        timeRoot.Active = !string.IsNullOrEmpty(limit);
+    }
+}

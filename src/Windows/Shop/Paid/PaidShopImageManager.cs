@@ -1,0 +1,148 @@
+using System.Collections;
+using ImageType = PaidShopImageInfo.ImageType;
+
+namespace PaidShop;
+
+/// <summary>Fetches the pictures of the shop, each once, and keeps them for as long as somebody shows them.</summary>
+public sealed class PaidShopImageManager : Component
+{
+    const string WEB_RES_PATH_FORMAT = "{0}web_res/new_acshop{1}/{2}";
+    const int ParallelLoadCount = 3;
+
+    readonly Dictionary<string, PaidShopImageInfo> loadedImage = [];
+    readonly List<PaidShopImageInfo> reserveQueueList = [], loadingInfoList = [];
+
+    /// <summary>Told when the first picture begins to load, and when the last one is there.</summary>
+    public GameEvent<bool> onLoadStateChanged { get; } = new();
+
+    public bool isLoading { get; private set; }
+
+    /// <summary>Calls back with the picture, or with none. What is there already comes at once.</summary>
+    public void RequestImage(Action<Texture?> resultAction, ImageType type, string path)
+    {
+        if (path.Length == 0)
+        {
+            resultAction(null);
+            return;
+        }
+        if (loadedImage.TryGetValue(path, out var loaded))
+        {
+            loaded.refCount++;
+            resultAction(loaded.texture);
+            return;
+        }
+        if (FindComing(path) is not { } info)
+        {
+            info = new() { path = path, type = type };
+            // Headings first, then banners, then all that lies below.
+            var place = reserveQueueList.FindIndex(waiting => waiting.type > type);
+            reserveQueueList.Insert(place < 0 ? reserveQueueList.Count : place, info);
+        }
+        info.onLoadFinish.Add(resultAction);
+        info.refCount++;
+    }
+
+    /// <summary>Gives a picture back that was asked for with the same callback.</summary>
+    public void CancelRequestImage(Action<Texture?> cancelAction, string path)
+    {
+        if (loadedImage.TryGetValue(path, out var loaded))
+        {
+            if (--loaded.refCount > 0)
+                return;
+            loadedImage.Remove(path);
+            loaded.texture!.Destroy();
+        }
+        else if (FindComing(path) is { } info)
+        {
+            info.onLoadFinish.Remove(cancelAction);
+            if (--info.refCount <= 0)
+                reserveQueueList.Remove(info);
+        }
+    }
+
+    protected override void OnUpdate()
+    {
+        if (loadingInfoList.Count < ParallelLoadCount && reserveQueueList.Count > 0)
+        {
+            var next = reserveQueueList[0];
+            reserveQueueList.RemoveAt(0);
+            loadingInfoList.Add(next);
+            // It goes on when the shop is closed, so that what was fetched is kept.
+            CoroutineManager.Shared.StartTask(Load(next));
+        }
+        if (isLoading == loadingInfoList.Count > 0)
+            return;
+        isLoading = !isLoading;
+        onLoadStateChanged.Raise(isLoading);
+    }
+
+    protected override void OnDestroy()
+    {
+        foreach (var info in loadedImage.Values)
+            info.texture!.Destroy();
+        loadedImage.Clear();
+    }
+
+    PaidShopImageInfo? FindComing(string path) => loadingInfoList.Find(info => info.path == path) ?? reserveQueueList.Find(info => info.path == path);
+
+    IEnumerator Load(PaidShopImageInfo info)
+    {
+        Texture? texture = null;
+        if (FileOf(info) is { } file)
+        {
+            texture = PaidShopUtil.LoadImage(file);
+            if (texture is null)
+                yield return Download(info, file, picture => texture = picture);
+            else
+                yield return null;
+        }
+        if (!this.Exists())
+        {
+            texture?.Destroy();
+            yield break;
+        }
+        loadingInfoList.Remove(info);
+        if (texture is not null && info.refCount > 0)
+        {
+            info.texture = texture;
+            loadedImage[info.path] = info;
+        }
+        info.onLoadFinish.Raise(info.refCount > 0 ? texture : null);
+        info.onLoadFinish.Clear();
+        if (info.refCount <= 0)
+            texture?.Destroy();
+    }
+
+    static IEnumerator Download(PaidShopImageInfo info, string file, Action<Texture> dst)
+    {
+        Texture? texture = null;
+        var address = WEB_RES_PATH_FORMAT.Replace("{0}", GameConstants.WebResURL).Replace("{1}", PaidShopUtil.LanguageEndCode).Replace("{2}", NameOf(info));
+        yield return WWWUtil.LoadWWW((string? _, Texture? picture) => texture = picture, address, null, null, timeOut: 5, tryCount: 2);
+        if (texture is null)
+            yield break;
+        var graphics = SceneManager.inst.graphicConfig;
+        var (width, height) = (graphics.GetImageSize(texture.Width), graphics.GetImageSize(texture.Height));
+        if ((width, height) != (texture.Width, texture.Height))
+            UIUtil.ResizeTexture(texture, width, height);
+        PaidShopUtil.SaveImage(texture, file);
+        dst(texture);
+    }
+
+    // The service names the picture, so nothing may lead out of the folder.
+    static string? FileOf(PaidShopImageInfo info)
+    {
+        var root = Path.GetFullPath(PaidShopUtil.imageCacheRootPath) + Path.DirectorySeparatorChar;
+        var file = Path.GetFullPath(NameOf(info) + SceneManager.inst.graphicConfig.LowImageSuffix, root);
+        if (file.StartsWith(root, StringComparison.Ordinal) && info.path.IndexOfAny(['\\', '?', '#']) < 0)
+            return file;
+        Log.Warning("shop", $"The shop names a picture outside of its folder: '{info.path}'.");
+        return null;
+    }
+
+    static string NameOf(PaidShopImageInfo info) => info.type switch
+    {
+        ImageType.Category => "CategoryImg/",
+        ImageType.Banner => "BannerImg/",
+        _ => "IconImg/",
+    } + info.path;
+}

@@ -1,0 +1,121 @@
+using GELM;
+
+namespace PaidShop;
+
+/// <summary>Shows what is on sale, a page for each kind. Whoever opened it hears what is pressed, and does the rest.</summary>
+public sealed partial class PaidShopWindow : UIPanel
+{
+    public sealed class IconSelectEvent : GameEvent<PaidShopIconBase>;
+
+    [Bound] SnapScrollRect pageScroll = null!;
+    [field: Bound] public PaidShopFrameArea frameArea { get; } = null!;
+    [field: Bound] public SceneObject detailArea { get; } = null!;
+    [field: Bound] public PaidShopCategoryArea categoryArea { get; } = null!;
+
+    readonly List<PaidShopPageBase> pageList = [];
+    int? lastSelectProductId;
+
+    public IconSelectEvent onSelect { get; } = new();
+    public PaidShopCategory currentCategory { get; private set; } = PaidShopCategory.MAX;
+    public PaidShopPageBase? currentPage { get; private set; }
+    public bool isPageChanging => pageScroll.animationing;
+
+    /// <summary>Where a pad begins while something lies over the pages.</summary>
+    public Func<Selectable?> detailControl { get; set; } = () => null;
+
+    /// <summary>The pages wait while something is shown in full. The frame goes on.</summary>
+    public bool interactable
+    {
+        get;
+        set
+        {
+            field = value;
+            categoryArea.GroupState.Interactable = pageScroll.GroupState.Interactable = value;
+        }
+    } = true;
+
+    public static PaidShopWindow Create() => UIUtil.CreatePanelUI<PaidShopWindow>("GELM/PaidShop/PaidShop", CanvasManager.Layer.SceneUI);
+
+    public void SwitchPage(PaidShopCategory category, bool immediate)
+    {
+        if (category == currentCategory || isPageChanging || !interactable || pageList.Count == 0)
+            return;
+        var index = Math.Max(categoryArea.categoryList.FindIndex(tab => tab.type == category), 0);
+        if (!immediate)
+        {
+            pageScroll.ScrollTo(index, 0, force: false);
+            return;
+        }
+        pageScroll.ScrollToImmediate(index, 0);
+        // It tells nothing about the page on which it stands already.
+        OnPageChanged(index, index);
+    }
+
+    /// <summary>Goes to the page beside the current one.</summary>
+    public void StepCategory(int step)
+    {
+        var index = categoryArea.categoryList.FindIndex(tab => tab.type == currentCategory) + step;
+        if (index >= 0 && index < categoryArea.categoryList.Count)
+            SwitchPage(categoryArea.categoryList[index].type, immediate: false);
+    }
+
+    /// <summary>Presses what has a number. False when it is not on the current page.</summary>
+    public bool SelectProduct(int productId)
+    {
+        if (GetProductIcon(productId) is not { } icon)
+            return false;
+        icon.onClick.Raise(icon);
+        return true;
+    }
+
+    public int? GetPrevProduct() => lastSelectProductId is { } id ? currentPage?.FindPrevCell(id)?.productId : null;
+
+    public int? GetNextProduct() => lastSelectProductId is { } id ? currentPage?.FindNextCell(id)?.productId : null;
+
+    public PaidShopIconBase? GetProductIcon(int productId) => currentPage?.Find(icon => icon.productId == productId);
+
+    public void UpdatePrice() => pageList.ForEach(page => page.UpdateCellPrice());
+
+    public override bool OnBackKey()
+    {
+        frameArea.onClickClose.Raise();
+        return true;
+    }
+
+    public override void SelectFirstObject()
+    {
+        var begin = interactable ? (lastSelectProductId is { } id ? GetProductIcon(id) : currentPage?.Find(icon => icon.Object.ActiveInHierarchy))?.button : detailControl();
+        (begin ?? frameArea.close).Select();
+    }
+
+    public override void SelectCancelObject() => frameArea.close.Select();
+
+    protected override void OnCreate()
+    {
+        pageScroll.onPageChangedH.Add(OnPageChanged);
+        Object.GroupState.Alpha = 0;
+        StartTask(UIUtil.Display(Object));
+    }
+
+    void OnPageChanged(int prevIndex, int selectIndex)
+    {
+        var tab = categoryArea.categoryList[selectIndex];
+        if (tab.type == currentCategory || !interactable)
+            return;
+        foreach (var other in categoryArea.categoryList)
+            other.SetSelect(other == tab);
+        currentPage?.InactivePage();
+        (currentCategory, currentPage, lastSelectProductId) = (tab.type, pageList[selectIndex], null);
+        currentPage.ActivePage();
+        if (CanvasManager.instance.focusedUIPanel == this)
+            SelectFirstObject();
+    }
+
+    void OnClickIcon(PaidShopIconBase icon)
+    {
+        if (isPageChanging)
+            return;
+        lastSelectProductId = icon.productId;
+        onSelect.Raise(icon);
+    }
+}

@@ -1,0 +1,73 @@
+using PaidShop;
+
+/// <summary>A visit to the paid shop.</summary>
+public sealed class PaidShopJourneyTests : FieldJourney
+{
+    const int Ram = 6037113, RamOnSale = 3707, Trunk = 3702;
+
+    Account Account => Server.Accounts.Of(OnServer!.Character);
+
+    static PaidShopManager? Shop => Scenes.FindComponent<PaidShopManager>();
+
+    [Fact]
+    public void APlayerBuysACostumeDrawsTenTimesAndLeaves()
+    {
+        EnterField();
+        GrowTo(10);
+        Server.Get<Purse>().Give(Account, 900, tickets: 1);
+        Open();
+        Choose<PaidShopCategoryCell>("Shop");
+        Look(RamOnSale);
+        Choose<Button>("Buy");
+        AnswerYes();
+        Until(() => Account.GivenCoins == 620, "the purchase", seconds: 5);
+        Until(() => Messages.Contains("Thank you! It is waiting in your parcels."), "thanks", seconds: 5);
+        Assert.Equal([Ram], Parcels());
+
+        // The shoulders of a pad go on to the next thing, the back key to the page and then out.
+        Until(() => !Shop!.isBusy, "a free moment", seconds: 5);
+        Press(KeyCode.Escape, 0.1);
+        Until(() => PaidShopManager.window!.interactable, "the page", seconds: 5);
+        Choose<PaidShopCategoryCell>("Costume draws");
+        Look(Trunk);
+        Choose<PaidShopGachaButton>("Draw 10 x");
+        AnswerYes();
+        Until(() => Scenes.FindComponent<GachaDirectionGrid>() is not null, "the prizes", seconds: 10);
+        Assert.Equal((350, 11), (Account.GivenCoins, Parcels().Length));
+        Choose<Button>("Once more");
+        AnswerYes();
+        Until(() => Parcels().Length == 21, "ten more", seconds: 10);
+        Until(() => !Shop!.isBusy, "the new prizes", seconds: 5);
+        Choose<Button>("Done");
+        Until(() => Scenes.FindComponent<GachaDirectionGrid>() is null, "the shop", seconds: 5);
+
+        Press(KeyCode.Escape, 0.1);
+        Until(() => PaidShopManager.window!.interactable, "the page", seconds: 5);
+        Press(KeyCode.Escape, 0.1);
+        AnswerYes();
+        Until(() => Shop is null && IsFree, "the street", seconds: 10);
+    }
+
+    void Open()
+    {
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.WEB_SHOP);
+        Until(() => PaidShopManager.window is { currentPage: not null }, "the shop", seconds: 10);
+        Pass(0.5);
+    }
+
+    // The page may still be coming, and the same thing stands on the first page, too.
+    void Look(int product)
+    {
+        Until(() => PaidShopManager.window is { isPageChanging: false } window && window.GetProductIcon(product) is not null, "the page", seconds: 5);
+        Click(PaidShopManager.window!.GetProductIcon(product)!);
+        Until(() => PaidShopManager.detailWindow is { isBusy: false } detail && detail.Object.Active, "the details", seconds: 5);
+    }
+
+    int[] Parcels()
+    {
+        MailInfo[]? parcels = null;
+        CommonApi.MailLoadListStart(letters => parcels = letters, MailGroup.Shop);
+        Until(() => parcels is not null, "the parcels", seconds: 5);
+        return Array.ConvertAll(parcels!, parcel => parcel.appended_item_no);
+    }
+}
