@@ -1,3 +1,4 @@
+using GELM;
 using GELM.Dungeon;
 using static PvController;
 
@@ -34,6 +35,16 @@ public sealed class SkillBattleJourneyTests : FieldJourney
         Leave();
         Until(() => Net.channelFieldNo == Underloom && IsPlaying, "the Underloom");
         Assert.True(Vector3.Distance(before, Own.Transform.Position) < 1.5f);
+
+        // The board of the week knows him, and tells what its places are worth.
+        Visit("Tempo", hasMenu: false);
+        Choose<FrameCategoryView>("Rankings");
+        Choose<RankingListCell>("Three Minutes");
+        Choose<PlayerListCellView>(Own.playerName);
+        Window<ProfileWindowController>();
+        Leave();
+        Choose<FrameCategoryView>("Prizes");
+        Until(() => Scenes.FindComponents<RewardCell>().Count(row => row.Object.ActiveInHierarchy) == 3, "three prizes", seconds: 5);
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 

@@ -23,6 +23,8 @@ public sealed partial class DungeonListWindow : FrameWindowController
             AddTab(CategoryType.Description, IntegrateRoomCategory1, "menu-help");
         AddTab(CategoryType.Create, IntegrateRoomCategory3, "menu-map");
         AddTab(CategoryType.Recruit, IntegrateRoomCategory2, "menu-party");
+        if (dungeonData.roomMode is PvpRoomMode.TechnicalBattle or PvpRoomMode.Defense)
+            AddTab(CategoryType.Ranking, IntegrateRoomCategory9, "menu-ranking");
         SelectCategoryById(CategoryType.Create);
     }
 
@@ -31,6 +33,7 @@ public sealed partial class DungeonListWindow : FrameWindowController
         CategoryType.Description => UIUtil.CreateUI<DescTextContentView>("GELM/Dungeon/DungeonDescContentView"),
         CategoryType.Create => RoomListContentViewController.CreateController.Create().contentView,
         CategoryType.Recruit => RoomListContentViewController.JoinController.Create().contentView,
+        CategoryType.Ranking => RankingListContentViewController.Create().contentView,
         _ => null,
     };
 
@@ -38,6 +41,8 @@ public sealed partial class DungeonListWindow : FrameWindowController
     {
         if (info.contentViewController is RoomListContentViewController list)
             list.UpdateContent(dungeonData!);
+        else if (info.contentViewController is RankingListContentViewController rankings)
+            rankings.UpdateContent(dungeonData!);
         else if (info.contentView is DescTextContentView page)
             Describe(page, dungeonData!.npcElement);
     }

@@ -25,8 +25,19 @@ public abstract class DungeonDetailWindow : FrameWindowController
     {
         CategoryType.CreateDetail => RoomDetailContentViewController.CreateController.Create().contentView,
         CategoryType.JoinDetail => RoomDetailContentViewController.JoinController.Create().contentView,
+        CategoryType.ClearReward => ClearRewardContentViewController.Create().contentView,
+        CategoryType.BattleWayRankingReward => RankingRewardContentViewController.BattleWayController.Create().contentView,
+        CategoryType.TechnicalRankingReward => RankingRewardContentViewController.TechnicalController.Create().contentView,
         _ => null,
     };
+
+    public override void OnStartContent(CategoryInfo info)
+    {
+        if (info.contentViewController is ClearRewardContentViewController ranks)
+            ranks.UpdateContent(dungeonElement);
+        else if (info.contentViewController is RankingRewardContentViewController places)
+            places.UpdateContent(dungeonElement);
+    }
 
     protected void UpdateContentInternal(DungeonData dungeonData, DungeonElement dungeonElement)
     {
@@ -43,8 +54,17 @@ public abstract class DungeonDetailWindow : FrameWindowController
             AddItems(CategoryType.ApproveEquip, IntegrateRoomCategory8, "menu-equipment", dungeonElement.entryApproveEquipItemNos);
         if (dungeonDropItemNos.Length > 0)
             AddItems(CategoryType.DropReward, IntegrateRoomCategory4, "menu-bag", dungeonDropItemNos);
+        AddRewards(CategoryType.ClearReward, IntegrateRoomCategory5, "medal-2", ClearRewardContentViewController.Find(dungeonElement).Count > 0);
+        AddRewards(CategoryType.BattleWayRankingReward, IntegrateRoomCategory11, "medal-1", RankingRewardContentViewController.BattleWayController.Find(dungeonElement) is not null);
+        AddRewards(CategoryType.TechnicalRankingReward, IntegrateRoomCategory10, "medal-1", RankingRewardContentViewController.TechnicalController.Find(dungeonElement) is not null);
         SelectCategoryByIndex(0);
         frameWindowNavigation.UpdateTitle(this);
+    }
+
+    void AddRewards(CategoryType id, StringTable.TableData name, string icon, bool hasAny)
+    {
+        if (hasAny)
+            AddCategory(id, StringTable.GetStringTable(name), "", dungeonData.windowName).categoryView.SetIcon(icon);
     }
 
     // Things are shown in a window of their own.
@@ -63,8 +83,12 @@ public abstract class DungeonDetailWindow : FrameWindowController
 
         public void UpdateContent(DungeonData dungeonData, DungeonElement dungeonElement) => UpdateContentInternal(dungeonData, dungeonElement);
 
-        public override void OnStartContent(CategoryInfo info) =>
-            ((RoomDetailContentViewController.CreateController)info.contentViewController!).UpdateContent(dungeonData, dungeonElement);
+        public override void OnStartContent(CategoryInfo info)
+        {
+            base.OnStartContent(info);
+            if (info.contentViewController is RoomDetailContentViewController.CreateController page)
+                page.UpdateContent(dungeonData, dungeonElement);
+        }
     }
 
     /// <summary>A room of somebody else that waits.</summary>
@@ -82,7 +106,11 @@ public abstract class DungeonDetailWindow : FrameWindowController
             UpdateContentInternal(dungeonData, dungeonData.dungeonData.Find(roomDetailInfo.any_master_id)!);
         }
 
-        public override void OnStartContent(CategoryInfo info) =>
-            ((RoomDetailContentViewController.JoinController)info.contentViewController!).UpdateContent(dungeonData, dungeonElement, roomDetailInfo);
+        public override void OnStartContent(CategoryInfo info)
+        {
+            base.OnStartContent(info);
+            if (info.contentViewController is RoomDetailContentViewController.JoinController page)
+                page.UpdateContent(dungeonData, dungeonElement, roomDetailInfo);
+        }
     }
 }

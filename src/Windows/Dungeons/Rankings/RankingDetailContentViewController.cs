@@ -1,0 +1,76 @@
+using System.Collections;
+using static StringTable.TableData;
+
+namespace GELM.Dungeon;
+
+/// <summary>Shows the ranking of a dungeon, and who stands behind the chosen place.</summary>
+public sealed class RankingDetailContentViewController : FrameContentViewControllerAbstract
+{
+    DungeonData dungeonData = null!;
+    DungeonElement dungeonElement = null!;
+    TaskHandle? members;
+
+    public RankingDetailContentView contentView => field ??= Get<RankingDetailContentView>()!;
+
+    public static RankingDetailContentViewController Create() => RankingDetailContentView.Create().GetOrAddComponent<RankingDetailContentViewController>();
+
+    public void UpdateContent(DungeonData dungeonData, DungeonElement dungeonElement, DungeonRankingInfo rankingInfo, bool isLastWeek)
+    {
+        this.dungeonData = dungeonData;
+        this.dungeonElement = dungeonElement;
+        contentView.weekDropdown.SetSilently(isLastWeek ? 1 : 0);
+        contentView.rankingScrollRect.Content!.Object.ClearCopies();
+        var scores = rankingInfo.scoreInfos ?? [];
+        contentView.leftArea.Active = contentView.rightArea.Active = scores.Length > 0;
+        contentView.noContentText.Object.Active = scores.Length == 0;
+        for (var i = 0; i < scores.Length; i++)
+        {
+            var row = scores[i];
+            var cell = contentView.AddCell();
+            cell.UpdateContent(dungeonElement, row, i + 1);
+            cell.toggle.OnValueChanged.Add(isOn =>
+            {
+                if (isOn)
+                    RestartTask(ref members, CommonUtilBase.WhileConnecting(ShowMembers(row)));
+            });
+            if (i == 0)
+                cell.toggle.IsOn = true;
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        contentView.rankingTitle.Value = StringTable.GetStringTable(IntegrateRoomHeader5);
+        contentView.memberTitle.Value = StringTable.GetStringTable(IntegrateRoomHeader6);
+        contentView.descText.Value = StringTable.GetStringTable(IntegrateRankingDesc);
+        contentView.noContentText.Value = StringTable.GetStringTable(Common_Empty_Message);
+        contentView.weekDropdown.AddOptions(RankingListContentView.weekDropdownItemList);
+        contentView.weekDropdown.OnValueChanged.Add(value => StartTask(ChangeWeek(value > 0)));
+    }
+
+    IEnumerator ChangeWeek(bool isLastWeek)
+    {
+        DungeonRankingInfo ranking = default;
+        yield return CommonUtilBase.WhileConnecting(dungeonData.DungeonRanking(found => ranking = found, dungeonElement.id, isLastWeek, isForce: false));
+        UpdateContent(dungeonData, dungeonElement, ranking, isLastWeek);
+    }
+
+    IEnumerator ShowMembers(DungeonRankingScoreInfo row)
+    {
+        var list = contentView.memberScrollRect.Content!.Object;
+        list.ClearCopies();
+        contentView.memberListArea.Active = row.memberInfos is not null;
+        foreach (var member in (row.memberInfos ?? []).Where(member => member.id > 0))
+        {
+            GetCharacterProfileRespons? profile = null;
+            yield return dungeonData.CharacterProfile(reply => profile = reply, member.id, isForce: false);
+            if (profile is null)
+                continue;
+            var cell = PlayerListCellViewController.Create();
+            cell.Object.SetParent(list, keepWorld: false);
+            cell.contentView.commentAreaObj.Active = false;
+            cell.onClick.Add(_ => ProfileWindowController.Create(profile, navi: frameWindowController.frameWindowNavigation));
+            yield return cell.UpdateContents(profile, waitIconLoad: false);
+        }
+    }
+}

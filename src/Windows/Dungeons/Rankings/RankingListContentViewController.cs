@@ -1,0 +1,80 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using static StringTable.TableData;
+
+namespace GELM.Dungeon;
+
+/// <summary>Fetches the rankings of all dungeons that somebody offers, and opens the one that is chosen.</summary>
+public sealed class RankingListContentViewController : FrameContentViewControllerAbstract
+{
+    DungeonData dungeonData = null!;
+    bool isLastWeek;
+    TaskHandle? filling;
+
+    public RankingListContentView contentView => field ??= Get<RankingListContentView>()!;
+
+    // The slate shows the rankings of whoever offers the battles.
+    static NPCElement? Keeper => GlobalResources.instance.npcData.Find(GlobalResources.instance.constData.GetValue("RankingNpcExtendTechnicalNpcNo", 0));
+
+    [ModuleInitializer]
+    internal static void Register() => RankingController.AddPage(RankingController.Category.Technical, PvRunkingUI23, "ui-clock", Create,
+        (page, window) => page.UpdateContent(DungeonData.Create(Keeper!, window.Object)), () => Keeper is not null);
+
+    public static RankingListContentViewController Create() => RankingListContentView.Create().GetOrAddComponent<RankingListContentViewController>();
+
+    public TaskHandle UpdateContent(DungeonData dungeonData)
+    {
+        this.dungeonData = dungeonData;
+        return RestartTask(ref filling, UpdateContentInternal());
+    }
+
+    protected override void OnCreate()
+    {
+        contentView.weekDropdown.AddOptions(RankingListContentView.weekDropdownItemList);
+        contentView.weekDropdown.OnValueChanged.Add(OnChangeWeekDropDown);
+        contentView.descText.Value = StringTable.GetStringTable(IntegrateRankingDesc);
+        contentView.noContentText.Value = StringTable.GetStringTable(Common_Empty_Message);
+    }
+
+    IEnumerator UpdateContentInternal()
+    {
+        contentView.Clear();
+        var groups = META.Convert(dungeonData.RankingDungeonElements(isLastWeek, isForce: false));
+        contentView.noContentText.Object.Active = groups.Count == 0;
+        contentView.rankingArea.Object.Active = false;
+        if (groups.Count == 0)
+            yield break;
+        yield return CommonUtilBase.WhileConnecting(Fill(groups));
+        contentView.rankingArea.Object.Active = true;
+    }
+
+    IEnumerator Fill(List<KeyValuePair<string, List<DungeonElement>>> groups)
+    {
+        foreach (var (category, dungeons) in groups)
+        {
+            if (groups.Count > 1)
+                contentView.AddHeader(category);
+            foreach (var dungeon in dungeons)
+            {
+                DungeonRankingInfo ranking = default;
+                yield return dungeonData.DungeonRanking(found => ranking = found, dungeon.id, isLastWeek, isForce: false);
+                var cell = contentView.AddCell();
+                cell.UpdateContent(dungeon, ranking);
+                cell.button.OnClick.Add(() => OnSelectRoom(dungeon, ranking));
+            }
+        }
+    }
+
+    void OnChangeWeekDropDown(int value)
+    {
+        isLastWeek = value > 0;
+        UpdateContent(dungeonData);
+    }
+
+    void OnSelectRoom(DungeonElement dungeon, DungeonRankingInfo ranking)
+    {
+        var window = RankingDetailWindow.Create();
+        frameWindowController.frameWindowNavigation.PushFrameWindow(window, isOverlay: false);
+        window.UpdateContent(dungeonData, dungeon, ranking, isLastWeek);
+    }
+}

@@ -1,0 +1,45 @@
+namespace GELM.Dungeon;
+
+/// <summary>Tells what the places of a ranking bring.</summary>
+public abstract class RankingRewardContentViewController : FrameContentViewControllerAbstract
+{
+    public RewardContentView contentView => field ??= Get<RewardContentView>()!;
+
+    public virtual void UpdateContent(DungeonElement dungeonElement) => contentView.dungeonNameText.Value = META.FlatName(dungeonElement);
+
+    /// <summary>Those of a week of battles.</summary>
+    public sealed class TechnicalController : RankingRewardContentViewController
+    {
+        public static TechnicalController Create() => RewardContentView.Create().GetOrAddComponent<TechnicalController>();
+
+        public static TechnicalBattleRankingRewardElement? Find(DungeonElement dungeonElement) =>
+            dungeonElement is TechnicalBattleElement ? GlobalResources.instance.technicalBattleRankingRewardData.Find(dungeonElement.id) : null;
+
+        public override void UpdateContent(DungeonElement dungeonElement)
+        {
+            base.UpdateContent(dungeonElement);
+            Show(Find(dungeonElement));
+        }
+    }
+
+    /// <summary>Those of a single race.</summary>
+    public sealed class BattleWayController : RankingRewardContentViewController
+    {
+        public static BattleWayController Create() => RewardContentView.Create().GetOrAddComponent<BattleWayController>();
+
+        public static TechnicalBattleRankingRewardElement? Find(DungeonElement dungeonElement) =>
+            dungeonElement is TechnicalBattleElement ? GlobalResources.instance.technicalBattleWayRankingRewardData.Find(dungeonElement.id) : null;
+
+        public override void UpdateContent(DungeonElement dungeonElement)
+        {
+            base.UpdateContent(dungeonElement);
+            Show(Find(dungeonElement));
+        }
+    }
+
+    void Show(TechnicalBattleRankingRewardElement? rewards)
+    {
+        foreach (var reward in (rewards?.rewardList ?? []).Where(reward => reward.isValid))
+            contentView.AddCell().UpdateContent(reward);
+    }
+}

@@ -1,0 +1,54 @@
+using SystemExtension.GameNumber;
+using static StringTable.TableData;
+
+namespace GELM.Dungeon;
+
+/// <summary>What a dungeon pays: a row for each rank or place.</summary>
+public sealed class RewardContentView : FrameContentViewAbstract
+{
+    [Bound] RewardCell _rewardCellTemplate = null!;
+
+    [field: Bound] public Text noneText { get; } = null!;
+    [field: Bound] public Text dungeonNameText { get; } = null!;
+
+    public static RewardContentView Create() => UIUtil.CreateUI<RewardContentView>("GELM/Dungeon/RewardContentView");
+
+    public RewardCell AddCell()
+    {
+        noneText.Object.Active = false;
+        return _rewardCellTemplate.AddCopy();
+    }
+
+    protected override void OnCreate() => noneText.Value = StringTable.GetStringTable(Common_Empty_Message);
+}
+
+/// <summary>A rank with the score that it takes, or some places, and what they bring.</summary>
+public sealed class RewardCell : Component
+{
+    [Bound] Text _rankText = null!, _scoreText = null!, _rewardText = null!;
+
+    public void UpdateContent(DungeonElement dungeonElement, DungeonClearRewardElement clearRewardElement)
+    {
+        _rankText.Value = clearRewardElement.rankName;
+        // The table counts times in seconds.
+        _scoreText.Value = META.ScoreText(dungeonElement, dungeonElement.isTimed ? 1000 * clearRewardElement.scoreThreshold : clearRewardElement.scoreThreshold);
+        _rewardText.Value = string.Join('\n', Lines(clearRewardElement));
+    }
+
+    public void UpdateContent(TechnicalBattleRankingRewardElement.RankingReward rewardInfo)
+    {
+        _rankText.Value = StringTable.GetStringTable(Common_Rank_Show, GameNumberUtil.RangeNumberText(rewardInfo.minRank, rewardInfo.maxRank, isDigit: true, isShrink: false, isColor: false));
+        _scoreText.Object.Active = false;
+        _rewardText.Value = new ItemCountPair(rewardInfo.itemId, rewardInfo.itemCnt).ToString();
+    }
+
+    static IEnumerable<string> Lines(DungeonClearRewardElement reward)
+    {
+        if (reward.exp > 0)
+            yield return reward.exp.ExpText().ExpPrefixed();
+        if (reward.jexp > 0)
+            yield return reward.jexp.JexpText().JexpPrefixed();
+        foreach (var item in reward.itemInfos.Where(item => item.isValid))
+            yield return item.ToString();
+    }
+}
