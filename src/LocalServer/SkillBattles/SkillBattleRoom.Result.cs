@@ -22,8 +22,8 @@ public sealed partial class SkillBattleRoom
         var players = Players.Where(player => Has(player.Character)).OrderBy(player => LeftOf(player.Character)).ToArray();
         for (var i = 0; i < players.Length; i++)
         {
-            // Nobody is paid for beating nobody.
-            var prize = Rule != RuleType.BattleWay ? PrizeOf(score) : winner is not null && i < players.Length - 1 ? PrizeOfPlace(i + 1) : null;
+            // Nobody is paid for beating nobody. Who gave up was beaten, too.
+            var prize = Rule != RuleType.BattleWay ? PrizeOf(score) : winner is not null && i < Seats.Count - 1 ? PrizeOfPlace(i + 1) : null;
             var result = new TechnicalBattleResult { kill_count = (int)kills, past_time_ms = time, damageBattleScore = Damage };
             Reward(players[i], score, prize, ref result);
             results[players[i].Character] = result;

@@ -6,8 +6,17 @@ namespace LocalServer;
 public sealed partial class SkillBattleRoom
 {
     readonly List<int> reached = [];
+    double? leftAt;
     Vector3 goal;
     Character? winner;
+
+    // Whose machine needs long for the next field is no slower for it.
+    public override void OnArrive(Player player)
+    {
+        if (Rule == RuleType.FreeWay && leftAt is { } time)
+            begin += Server.Time - time;
+        leftAt = null;
+    }
 
     void AddWay(Copy copy, TechnicalBattleFloorElement floor)
     {
@@ -36,8 +45,10 @@ public sealed partial class SkillBattleRoom
         AddWay(copy, next);
         if (isNew)
             copy.Field.Populate();
-        if (Travel.Send(player, copy))
-            seat.Floor = copy;
+        if (!Travel.Send(player, copy))
+            return;
+        seat.Floor = copy;
+        leftAt = Server.Time;
     }
 
     // Everybody is a side of his own, and has so many hundredths of a metre before him.

@@ -73,6 +73,8 @@ public sealed partial class SkillBattleRoom : Room
     protected override void Describe(Character asker, ref PvpRoomDetailInfo info)
     {
         info.autoMakeTecnicalRoomID = AutoRoom;
+        if (IsPlaying)
+            info.duration_sec = (int)Math.Ceiling(Duration - (Server.Time - begin));
         info.winTeamIndex = winner is { } first ? Array.FindIndex(info.teamInfoS ?? [], team => team.team_type == SideOf(first)) : -1;
     }
 

@@ -5,7 +5,7 @@ using static PvController;
 /// <summary>A battle of skill, from the person who offers it to the result and the way back.</summary>
 public sealed class SkillBattleJourneyTests : FieldJourney
 {
-    const int Underloom = 10003, Tempo = 2301, Kiln = 30360, Race = 2305, Ledge = 30365, RoomNumbers = 2_100_000_000;
+    const int Underloom = 10003, Tempo = 2301, Kiln = 30360, Ledge = 30365, FullHour = 2301, Scullery = 30366, RoomNumbers = 2_100_000_000;
 
     SkillBattleRoom Room => Server.Get<Rooms>().Open.OfType<SkillBattleRoom>().Single();
     static string[] Counts => [.. Scenes.FindComponents<CountPanel>().Select(panel => panel._countLabel.Value)];
@@ -76,6 +76,25 @@ public sealed class SkillBattleJourneyTests : FieldJourney
         Until(() => Scenes.FindComponent<BattleWayResultContentView>()!.rewardText.Value.Contains("6,000"), "the prize", seconds: 5);
         Click(Window<BattleWayResultContentView>().closeButton);
         Until(() => Net.channelFieldNo == Underloom && IsPlaying, "the Underloom");
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    [Fact]
+    public void WhatTheServerOpensIsFoundAmongTheRoomsOfOthers()
+    {
+        GoToTempo();
+        var battle = Server.Tables.technicalBattleData.Find(FullHour)!;
+        _ = new SkillBattleRoom(Server, battle, new() { Field = Scullery, Duration = 300, Places = 8, Wait = 60 }) { AutoRoom = 1 };
+        Visit("Tempo", hasMenu: false);
+        Choose<FrameCategoryView>("Join others");
+        Choose<RoomListCell>("The Full Hour");
+        Choose<Button>("Join");
+        AnswerYes();
+        Until(() => Net.channelFieldNo == Scullery && IsPlaying, "the scullery");
+        Until(() => TechBattleRoomController.instance!.GetState() == PvState.Waiting, "the wait", seconds: 10);
+        Pass(1);
+        Assert.DoesNotContain(Scenes.FindComponents<Text>(), text => text.Value == "Start" && text.Object.ActiveInHierarchy);
+        Until(() => TechBattleRoomController.instance!.GetState() == PvState.Playing, "the start", seconds: 60);
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 

@@ -5,7 +5,7 @@ namespace LocalServer;
 /// <summary>Battles of skill: what counts, what it pays, and who was best in a week.</summary>
 public sealed class SkillBattleTests : IDisposable
 {
-    const int Rush = 2301, Quick = 2302, Way = 2304, Race = 2305, FullHour = 2306;
+    const int Rush = 2306, Way = 2305, Quick = 2304, Race = 2303, FullHour = 2301;
     const int Underloom = 10003, SecondField = 30364, Pouch = 6036001;
 
     readonly RunningServer running = new(isGame: true);
