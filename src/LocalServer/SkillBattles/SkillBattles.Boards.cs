@@ -10,6 +10,9 @@ public sealed partial class SkillBattles
     static readonly Words Title = new("The pan is hot, the slate is full", "石板が埋まりました");
 
     readonly Dictionary<int, Board> boards = [];
+
+    // Who had a part in the scores of guilds.
+    readonly Dictionary<int, Board> fighters = [];
     NumberedRecords<BattleTeam> teams = null!;
 
     /// <summary>Lets a result count for the week, if it is the best one of whoever had it.</summary>
@@ -17,6 +20,8 @@ public sealed partial class SkillBattles
     {
         if (boards.TryGetValue(battle.id, out var board) && OwnerOf(battle, members) is > 0 and var owner)
             board.Offer(owner, score);
+        if (fighters.TryGetValue(battle.id, out var shares))
+            Array.ForEach(members, member => shares.Offer(member.No, score));
     }
 
     void AddBoards()
@@ -24,6 +29,15 @@ public sealed partial class SkillBattles
         teams = new(Server.Database, "battle_teams");
         foreach (var battle in Server.Tables.technicalBattleData.FindAll(battle => battle.isShowRanking))
             boards[battle.id] = new(Server, $"skill battle {battle.id}", () => Server.EventTime.WeekNo, place => Pay(battle, place), battle.isTimed);
+        foreach (var battle in boards.Keys.Select(BattleOf).Where(battle => battle.joinGroupType == JoinGroupType.Guild))
+            fighters[battle.id] = new(Server, $"skill battle {battle.id} fighters", () => Server.EventTime.WeekNo, _ => { }, battle.isTimed);
+        OnPlayer<TechnicalBattleGuildMemberListRequest>((player, request) => player.Session.Send(new TechnicalBattleGuildMemberListResponsePacket
+        {
+            infoS = [.. FightersOf(request.tech_id, request.guild_no, request.is_last_week).Take(MostRows).Select(fighter => new TechnicalBattleMemberListResponse.MemberInfo
+            {
+                character_no = fighter.No, character_level = fighter.Level, job_no = fighter.Job, name = fighter.Name,
+            })],
+        }));
         OnPlayer<TechnicalBattleRankingRequestPacket>((player, request) => player.Session.Send(Ranking(request.tech_id, request.is_last_week)));
         OnPlayer<TechnicalBattleBestRankingListRequest>((player, request) => player.Session.Send(new TechnicalBattleBestRankingListResponsePacket
         {
@@ -36,6 +50,10 @@ public sealed partial class SkillBattles
             infoS = [.. player.Character.BattleScores.Select(best => new TechnicalBattleClearInfo { id = best.Key, points = Grown(best.Value) })],
         }));
     }
+
+    IEnumerable<Character> FightersOf(int battle, int guildNo, bool isLast) =>
+        Server.Get<Guilds>().Find(guildNo) is not { } guild || !fighters.TryGetValue(battle, out var shares) ? []
+        : shares.Places(isLast).Select(place => Server.Characters.Find((int)place.Owner)).OfType<Character>().Where(guild.Has);
 
     TechnicalBattleElement BattleOf(int no) => Server.Tables.technicalBattleData.Find(no)!;
 

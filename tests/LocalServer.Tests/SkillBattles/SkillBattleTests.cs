@@ -5,7 +5,7 @@ namespace LocalServer;
 /// <summary>Battles of skill: what counts, what it pays, and who was best in a week.</summary>
 public sealed class SkillBattleTests : IDisposable
 {
-    const int Rush = 2306, Way = 2305, Quick = 2304, Race = 2303, FullHour = 2301;
+    const int Rush = 2306, Way = 2305, Quick = 2304, Race = 2303, Pot = 2302, FullHour = 2301;
     const int Underloom = 10003, SecondField = 30364, Pouch = 6036001;
 
     readonly RunningServer running = new(isGame: true);
@@ -108,10 +108,35 @@ public sealed class SkillBattleTests : IDisposable
     }
 
     [Fact]
-    public void WhatIsForPartiesWantsOne()
+    public void AGuildIsRankedAsOneAndShowsWhoFoughtForIt()
     {
-        using var peer = Arrive("Rowan", 18);
-        Assert.NotEqual(GAMEAPIRESULT_OK, Make(peer, Quick));
+        var (rowan, suli) = (Arrive("Rowan", 22), Arrive("Suli", 22));
+        Assert.NotEqual(GAMEAPIRESULT_OK, Make(rowan, Pot));
+        Player(rowan).Character.Money = 1_000_000;
+        Assert.Equal(GAMEAPIRESULT_OK, Server.Get<Guilds>().Found(Player(rowan), "Ladles"));
+        var guild = Server.Get<Guilds>().Of(Player(rowan).Character)!;
+        Server.Get<SkillBattles>().Offer(Server.Tables.technicalBattleData.Find(Pot)!, [Player(rowan).Character], 500);
+        Assert.Equal(("Ladles", 500L), rowan.Ask<TechnicalBattleRankingResponsePacket>(new TechnicalBattleRankingRequestPacket(Pot, false))
+            .guild_dataS!.Select(row => (row.guild_name, row.points.score)).Single());
+        Assert.Equal("Rowan", suli.Ask<TechnicalBattleGuildMemberListResponsePacket>(new TechnicalBattleGuildMemberListRequest(Pot, guild.Id, false)).infoS!.Single().name);
+        rowan.Dispose();
+        suli.Dispose();
+    }
+
+    [Fact]
+    public void TheSamePlayersAreOnePartyInWhicheverOrderTheyCome()
+    {
+        using var rowan = Arrive("Rowan", 18);
+        using var suli = Arrive("Suli", 18);
+        Assert.NotEqual(GAMEAPIRESULT_OK, Make(rowan, Quick));
+        var (first, second) = (Player(rowan).Character, Player(suli).Character);
+        Offer(90_000, first, second);
+        Offer(80_000, second, first);
+        Offer(85_000, second);
+        Assert.Equal([(2, 80_000L), (1, 85_000L)], rowan.Ask<TechnicalBattleRankingResponsePacket>(new TechnicalBattleRankingRequestPacket(Quick, false))
+            .multi_dataS!.Select(row => (row.memberS!.Length, row.points.score)));
+
+        void Offer(long time, params Character[] members) => Server.Get<SkillBattles>().Offer(Server.Tables.technicalBattleData.Find(Quick)!, members, time);
     }
 
     SkillBattleRoom Room => Server.Get<Rooms>().Open.OfType<SkillBattleRoom>().Last();

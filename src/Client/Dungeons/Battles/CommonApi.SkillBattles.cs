@@ -3,4 +3,8 @@ public partial class CommonApi
     /// <summary>How the player did in the battle that has just ended.</summary>
     public static TaskHandle TechnicalBattleGetResultStart(Action<TechnicalBattleResult> dst) =>
         NetManager.inst.ExchangePacket<TechnicalBattleResultResponsePacket>(reply => dst(reply.info), new TechnicalBattleResultRequestPacket());
+
+    /// <summary>Who of a guild had a part in its score.</summary>
+    public static TaskHandle TechnicalBattleGuildMenberListStart(Action<TechnicalBattleGuildMemberListResponsePacket> dst, int tech_id, int guild_no, bool is_last_week) =>
+        NetManager.inst.ExchangePacket(dst, new TechnicalBattleGuildMemberListRequest(tech_id, guild_no, is_last_week));
 }

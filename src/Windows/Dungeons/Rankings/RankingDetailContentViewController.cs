@@ -8,6 +8,7 @@ public sealed class RankingDetailContentViewController : FrameContentViewControl
 {
     DungeonData dungeonData = null!;
     DungeonElement dungeonElement = null!;
+    bool isLastWeek;
     TaskHandle? members;
 
     public RankingDetailContentView contentView => field ??= Get<RankingDetailContentView>()!;
@@ -18,6 +19,7 @@ public sealed class RankingDetailContentViewController : FrameContentViewControl
     {
         this.dungeonData = dungeonData;
         this.dungeonElement = dungeonElement;
+        this.isLastWeek = isLastWeek;
         contentView.weekDropdown.SetSilently(isLastWeek ? 1 : 0);
         contentView.rankingScrollRect.Content!.Object.ClearCopies();
         var scores = rankingInfo.scoreInfos ?? [];
@@ -60,10 +62,15 @@ public sealed class RankingDetailContentViewController : FrameContentViewControl
         var list = contentView.memberScrollRect.Content!.Object;
         list.ClearCopies();
         contentView.memberListArea.Active = row.memberInfos is not null;
-        foreach (var member in (row.memberInfos ?? []).Where(member => member.id > 0))
+        var numbers = (row.memberInfos ?? []).Select(member => member.id).ToArray();
+        // A guild has many members; those are meant who fought.
+        if (dungeonElement is TechnicalBattleElement { joinGroupType: DungeonElement.JoinGroupType.Guild })
+            yield return CommonApi.TechnicalBattleGuildMenberListStart(reply => numbers = [.. reply.infoS!.Select(member => member.character_no)],
+                dungeonElement.id, row.leaderInfo.id, isLastWeek);
+        foreach (var number in numbers.Where(number => number > 0))
         {
             GetCharacterProfileRespons? profile = null;
-            yield return dungeonData.CharacterProfile(reply => profile = reply, member.id, isForce: false);
+            yield return dungeonData.CharacterProfile(reply => profile = reply, number, isForce: false);
             if (profile is null)
                 continue;
             var cell = PlayerListCellViewController.Create();
