@@ -12,7 +12,7 @@ static class BattleResultSample
     {
         WindowPreview.AddSample<TechBattleResultContentView>(page =>
         {
-            var battle = GlobalResources.instance.technicalBattleData.FindAll(_ => true)[0];
+            var battle = GlobalResources.instance.technicalBattleData.FindAll(battle => battle.isShowRanking)[^1];
             TechnicalBattleResult result = new() { kill_count = 37, best_score = 41, reward_jexp = 600, reward_money = 3642 };
             DungeonRankingInfo ranking = new() { myRank = 4, scoreInfos = [.. names.Select((name, at) => new DungeonRankingScoreInfo(new(at, 1, 20, name), null, 72 - 7 * at))] };
             TechBattleResultController.Fill(page, battle, result, TechBattleUtil.GetRewerdText(result, [new(1010060, 1, InventoryType.BAG), new(1010034, 3, InventoryType.GARAGE)]));
