@@ -41,6 +41,7 @@ public sealed partial class Guilds
             (guild.Points, member.Paid) = (guild.Points + worth, member.Paid + worth);
             Save(guild);
         });
+        Deeds.Note(player, DeedFlag.GuildGift, given.Sum(part => part.count));
         return GAMEAPIRESULT_OK;
     }
 

@@ -97,8 +97,13 @@ public sealed partial class BattleRoom(Server server, PvRuleElement rule, RoomTe
         winner = winners.Length == 1 ? winners[0].team_type : null;
         if (Terms.Rule.IsRankingRule())
             CountPoints();
-        foreach (var player in Players.Where(player => Has(player.Character) && winner is not null))
-            Deeds.Note(player, player.Side == winner ? AchieveType.PvpWin : AchieveType.PvpLose, Terms.MasterNo);
+        foreach (var player in Players.Where(player => Has(player.Character)))
+        {
+            if (winner is not null)
+                Deeds.Note(player, player.Side == winner ? AchieveType.PvpWin : AchieveType.PvpLose, Terms.MasterNo);
+            Deeds.Note(player, DeedFlag.Contest);
+            Deeds.Note(player, DeedFlag.Fight);
+        }
         Finish(TimeForResult);
     }
 

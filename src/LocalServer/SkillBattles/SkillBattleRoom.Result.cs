@@ -83,6 +83,7 @@ public sealed partial class SkillBattleRoom
         if (pays)
             tell();
         Deeds.Note(player, AchieveType.TechnicalBattle, battle.id);
+        Deeds.Note(player, DeedFlag.Fight);
     }
 
     // Where something went: into the bag, the garage, or a letter.

@@ -84,6 +84,35 @@ public sealed class DeedsTests : TownTest
     }
 
     [Fact]
+    public void WhatReturnsEachDayIsPaidEachDay()
+    {
+        const int down = 2802, dungeon = 2101;
+        Player.Character.Achievements = [.. Tables.achievementData.Find(down)!.showConditionAchieveIds];
+        var coins = Tables.achievementData.Find(down)!.reward_shop_coin;
+        Deeds.Note(Player, AchieveType.ChallengeDungeonClear, dungeon);
+        Deeds.Note(Player, AchieveType.ChallengeDungeonClear, dungeon);
+        Assert.Equal((false, coins), (Clears()[down], Earn(down)));
+        Assert.True(Clears()[down]);
+
+        // What was not fetched in time is not lost, and does not stand in the way of the next one.
+        Running.Now += TimeSpan.FromDays(1);
+        Assert.DoesNotContain(down, Clears());
+        Deeds.Note(Player, AchieveType.ChallengeDungeonClear, dungeon);
+        Running.Now += TimeSpan.FromDays(1);
+        Assert.Equal(coins, Earn(down));
+        Deeds.Note(Player, AchieveType.ChallengeDungeonClear, dungeon);
+        Assert.Equal(coins, Earn(down));
+        Assert.Equal(0, Earn(down));
+
+        int Earn(int deed)
+        {
+            var before = Running.Server.Accounts.Of(Player.Character).GivenCoins;
+            Fetch(deed);
+            return Running.Server.Accounts.Of(Player.Character).GivenCoins - before;
+        }
+    }
+
+    [Fact]
     public void EveryDeedCanBeDone()
     {
         Assert.Empty(Tables.achievementData.FindAll(deed => !CanBeDone(deed)).Select(deed => deed.name));
@@ -93,9 +122,12 @@ public sealed class DeedsTests : TownTest
 
     bool CanBeDone(AchievementElement deed) => deed.kind switch
     {
+        AchieveType.SystemFlag when Enum.IsDefined((DeedFlag)deed.targets.First()) => deed.denominatorValue > 0,
         // The start itself, and the first pet.
         AchieveType.SystemFlag => deed.achive_no == Tables.constData.tutorialClearAchieveNo || deed.achive_no == Tables.constData.firstPetAchieveNo,
         AchieveType.OverallSubjugate or AchieveType.OverallDead or AchieveType.ItemBuy or AchieveType.Money or AchieveType.LearnSkill => deed.denominatorValue > 0,
+        // Any dungeon will do.
+        AchieveType.ChallengeDungeonClear when !deed.targets.Any() => deed.denominatorValue > 0,
         AchieveType.FriendCount => deed.denominatorValue is > 0 and <= 100,
         AchieveType.GuildMemberCount => deed.denominatorValue > 0 && deed.denominatorValue <= Tables.constData.guildDefaultMaxMember,
         AchieveType.LevelArrival => Tables.levelData.Find((int)deed.denominatorValue, Running.Server.Now.DateTime) is not null,

@@ -20,6 +20,9 @@ public sealed partial class AchieveData
     {
         if (FindAchieveInfo(achieveNo) is not { } info)
             return;
+        // What returns each day is made anew.
+        if (info is { isComplete: true, element: { isDailyReset: true } or { isWeeklyReset: true } })
+            info.clearInfo = null;
         info.ForceClear();
         AddNewAchieve(info);
         UpdateQuotaInfo(info.element.achieveGroupNo);

@@ -7,6 +7,9 @@ public sealed partial class Character
     /// <summary>The achievements whose rewards it has not taken yet.</summary>
     public HashSet<int> Unclaimed = [];
 
+    /// <summary>Those of them that were made before the day or week in which they can be made again.</summary>
+    public HashSet<int> Overdue = [];
+
     /// <summary>What it has taken for many achievements.</summary>
     public HashSet<int> GroupRewards = [];
 

@@ -70,6 +70,8 @@ public sealed class Deeds : Feature
         Look(player);
     }
 
+    public static void Note(Player player, DeedFlag flag, int count = 1) => Note(player, AchieveType.SystemFlag, (int)flag, count);
+
     public static void NoteKill(Player player, int monster)
     {
         foreach (var kind in (ReadOnlySpan<AchieveType>)[AchieveType.SpecificSubjugate, AchieveType.SpecificSubjugateMulti, AchieveType.OverallSubjugate])
@@ -85,7 +87,7 @@ public sealed class Deeds : Feature
         }
     }
 
-    // What waits to be fetched stays made until then.
+    // What waits to be fetched stays made until then, and returns at once.
     static void Renew(Character character, Server server)
     {
         var (last, today) = (character.DeedDay, server.EventTime.Today);
@@ -93,8 +95,9 @@ public sealed class Deeds : Feature
             return;
         var isNewWeek = last == default || EventDay.WeekOf(last) != EventDay.WeekOf(today);
         character.DeedDay = today;
-        var renewed = server.Tables.achievementData.FindAll(deed => (deed.isDailyReset || deed.isWeeklyReset && isNewWeek)
-            && !character.Unclaimed.Contains(deed.achive_no)).ConvertAll(deed => deed.achive_no);
+        var returning = server.Tables.achievementData.FindAll(deed => deed.isDailyReset || deed.isWeeklyReset && isNewWeek).ConvertAll(deed => deed.achive_no);
+        character.Overdue.UnionWith(returning.Where(character.Unclaimed.Contains));
+        var renewed = returning.FindAll(no => !character.Unclaimed.Contains(no));
         character.Achievements = [.. character.Achievements.Except(renewed)];
         renewed.ForEach(no => character.Slain.Remove(no));
         server.Characters.Save(character);

@@ -65,6 +65,7 @@ public sealed partial class GuildGuardians
             keep(given);
             guilds.Save(guild);
         });
+        Deeds.Note(player, DeedFlag.GuildGift, given.Sum(part => part.count));
         return given.Sum(part => part.count) < piles.Sum(part => part.count) ? GAMEAPIRESULT_GUILD_GUARDIAN_LIMIT_ITEM : GAMEAPIRESULT_OK;
     }
 

@@ -115,8 +115,11 @@ public sealed class Quests : Feature
         }
         player.Session.Send(reply);
         tellGrowth();
-        if (reply.result == GAMEAPIRESULT_OK)
-            Server.Get<Rankings>().Count(player.Character, TotalRankingElement.RankingType.QuestClearCount, request.quest_id);
+        if (reply.result != GAMEAPIRESULT_OK)
+            return;
+        Server.Get<Rankings>().Count(player.Character, TotalRankingElement.RankingType.QuestClearCount, request.quest_id);
+        if (Server.Tables.questData.Find(request.quest_id) is { repeatType: QuestElement.RepeatType.Daily })
+            Deeds.Note(player, DeedFlag.DailyQuest);
     }
 
     static QuestAcceptInfo Accepted(Player player, QuestElement quest)
