@@ -1,4 +1,3 @@
-public sealed class LoginBonussData : ClosedTable;
 public sealed class PickupEventData : ClosedTable;
 public sealed class PvPvEBattleRoyalEventData : ClosedTable;
 

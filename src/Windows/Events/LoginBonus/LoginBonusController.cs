@@ -1,0 +1,70 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using static StringTable;
+using static StringTable.TableData;
+
+/// <summary>The calendar of daily gifts.</summary>
+public sealed class LoginBonusController : FrameWindowController
+{
+    const int NewcomersLevel = 2;
+
+    LoginBonusGetResponsePacket? packet;
+    bool isStaging;
+
+    /// <summary>The stamp still has to fall, by page.</summary>
+    bool[] isStagingStartPending = [];
+
+    public enum Category { Total }
+
+    public override string frameTitle => GetStringTable(LoginBonusUI30);
+
+    [ModuleInitializer]
+    internal static void Register() => MainMenuExec.AddEntry(MainMenuExec.UIManagerKind.BORNUS, () =>
+    {
+        var window = Create(null, isStaging: false);
+        window.frameWindowNavigation.PushFrameWindow(window, isOverlay: false);
+        return window.Object;
+    }, NewcomersLevel);
+
+    /// <summary>Whoever makes the window pushes it.</summary>
+    /// <param name="packet">What the login brought; the window asks for it when there is none.</param>
+    /// <param name="isStaging">Whether the stamp of a new gift is seen to fall.</param>
+    public static LoginBonusController Create(LoginBonusGetResponsePacket? packet, bool isStaging)
+    {
+        var window = Create<LoginBonusController>(navi: null);
+        (window.packet, window.isStaging) = (packet, isStaging);
+        return window;
+    }
+
+    protected override IEnumerator StartWindow()
+    {
+        if (packet is null)
+            yield return CommonUtilBase.WhileConnecting(CommonApi.LoginBonusGetStart(reply => packet = reply, 0));
+        if (packet is null)
+        {
+            yield return OkDialog.Create(null, "", GELM.Quest.META.GetErrorText(ServerApiResult.GAMEAPIRESULT_FAIL));
+            Close();
+            yield break;
+        }
+        AddCategory(Category.Total, GetStringTable(LoginBonusUI15), TotalLoginBonusContentView.Path, UiWindowNameEnum.LoginBonus);
+        if (isStaging)
+            isStagingStartPending = [packet.totalLoginBonusInfo.isGetBonus];
+        SelectCategoryById(Category.Total);
+    }
+
+    public override FrameContentViewAbstract? CreateContent(CategoryInfo info)
+    {
+        var page = base.CreateContent(info);
+        page?.Object.Add<TotalLoginBonusContentViewController>();
+        return page;
+    }
+
+    public override void OnStartContent(CategoryInfo info)
+    {
+        var page = info.contentView!.Get<TotalLoginBonusContentViewController>()!;
+        var isStamped = isStagingStartPending.ElementAtOrDefault((int)Category.Total);
+        if (isStamped)
+            isStagingStartPending[(int)Category.Total] = false;
+        page.StartTask(page.SetDataTask(packet!, isStamped));
+    }
+}
