@@ -26,7 +26,8 @@ public sealed unsafe class SdlWindow : Screen, IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
 
         _window = SDL_CreateWindow(title, width, height,
-            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
+            | (IsOffscreen ? SDL_WindowFlags.SDL_WINDOW_HIDDEN : 0));
         _context = _window is null ? null : SDL_GL_CreateContext(_window);
         if (_context is null)
         {
@@ -173,7 +174,9 @@ public sealed unsafe class SdlWindow : Screen, IDisposable
             Console.WriteLine($"No display was found ({SDL_GetError()}): the game runs without a visible window.");
 
         IsOffscreen = true;
-        SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
+        // Only there can the system draw without a display. Elsewhere the window is hidden.
+        if (OperatingSystem.IsLinux())
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new DeviceException($"Neither a display nor drawing without one is available ({SDL_GetError()}).");
     }

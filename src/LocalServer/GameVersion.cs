@@ -12,7 +12,7 @@ static class GameVersion
     /// <summary>When the newest part of the program and its content was made: of two servers, the newer one goes on with a world.</summary>
     public static long EditionOf(string content)
     {
-        var maps = Path.Combine(content, "assets/map");
+        var maps = Path.Combine(content, GameConstants.ResourceDirPath, "map");
         string[] parts =
         [
             typeof(Server).Assembly.Location, typeof(Packet).Assembly.Location, Path.Combine(content, TableArchive.Name),

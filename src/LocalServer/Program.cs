@@ -6,6 +6,7 @@ var Farewell = TimeSpan.FromSeconds(5);
 var Patience = TimeSpan.FromSeconds(1);
 const double LongestStep = 1;
 
+Console.OutputEncoding = System.Text.Encoding.UTF8;
 ServerOptions options;
 try
 {
@@ -41,17 +42,18 @@ try
     // Another game's server may run this world already. Both play there, and who stays longer goes on with it at the same address.
     var edition = GameVersion.EditionOf(options.Content);
     WorldPlace? other = null;
-    var isJoined = false;
-    for (WorldLock? taken; ; System.Threading.Thread.Sleep(isJoined ? 100 : 10))
+    IDisposable? guest = null;
+    for (WorldLock? taken; ; System.Threading.Thread.Sleep(guest is null ? 10 : 100))
     {
         if (System.Threading.Volatile.Read(ref isLeft))
             return 0;
         if ((taken = WorldLock.TryTake(options.Data)) is not null)
         {
             world = taken;
+            guest?.Dispose();
             break;
         }
-        if (isJoined || (other = WorldLock.PlaceOf(options.Data) ?? other) is null)
+        if (guest is not null || (other = WorldLock.PlaceOf(options.Data) ?? other) is null)
             continue;
         if (other.IsOlderThan(edition, ahead) && watch.Elapsed < Patience)
         {
@@ -59,8 +61,8 @@ try
             WorldLock.Want(options.Data);
             continue;
         }
-        isJoined = true;
-        Console.WriteLine($"{ServerNews.Listening}{other.Address}");
+        if ((guest = WorldLock.TryJoin(options.Data)) is not null)
+            Console.WriteLine($"{ServerNews.Listening}{other.Address}");
     }
     if (WorldCopy.Mend(options.Data) is { } news)
         Console.WriteLine(ServerNews.Told + news);
@@ -84,7 +86,7 @@ Console.WriteLine($"{ServerNews.Listening}{server.Address}");
 WorldCopy.Take(server, options.Data);
 var last = watch.Elapsed;
 var lastUse = last;
-while (server.IsInUse || !world.IsWanted && !(System.Threading.Volatile.Read(ref isLeft) && last - lastUse > Farewell))
+while (server.IsInUse || !world.IsWanted && !(System.Threading.Volatile.Read(ref isLeft) && last - lastUse > Farewell && !world.HasGuests))
 {
     System.Threading.Thread.Sleep(5);
     var now = watch.Elapsed;

@@ -14,7 +14,7 @@ sealed record ServerOptions
 
     public int Port { get; private init; }
     public string Data { get; private init; } = "";
-    public string Content { get; private init; } = Path.GetFullPath("artifacts/content");
+    public string Content { get; private init; } = ContentFiles.UsualFolder;
     public TimeSpan? Ahead { get; private init; }
 
     public static ServerOptions Parse(string[] words)

@@ -18,39 +18,38 @@ sealed class LocalServerProcess : IDisposable
     static readonly TimeSpan ShortRun = TimeSpan.FromSeconds(30);
 
     readonly ProcessStartInfo _start;
-    readonly TaskCompletionSource _settled = new();
+    readonly long _begun = Stopwatch.GetTimestamp();
     readonly Lock _gate = new();
     Process _process;
     long _started;
     int _shortRuns;
+    volatile bool _isSettled;
     bool _isOver;
 
-    /// <summary>Starts it and waits until it answers.</summary>
+    /// <summary>Starts it beside the game.</summary>
     public LocalServerProcess(int port, string content, string data, TimeSpan ahead)
     {
-        _start = new(Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet")
-        {
-            ArgumentList =
-            {
-                Path.Combine(AppContext.BaseDirectory, "LocalServer.dll"), "--port", $"{port}", "--content", content, "--data", data, "--ahead", $"{ahead:c}",
-            },
-            // When this pipe closes it knows that this game has ended, or was killed.
-            RedirectStandardInput = true,
-            RedirectStandardOutput = true,
-            RedirectStandardError = true,
-        };
+        _start = Programs.Named("LocalServer", ["--port", $"{port}", "--content", content, "--data", data, "--ahead", $"{ahead:c}"]);
+        // When this pipe closes it knows that this game has ended, or was killed.
+        _start.RedirectStandardInput = true;
+        _start.RedirectStandardOutput = true;
+        _start.RedirectStandardError = true;
+        // Paths and names are told as they are written.
+        _start.StandardOutputEncoding = System.Text.Encoding.UTF8;
+        _start.StandardErrorEncoding = System.Text.Encoding.UTF8;
+        _start.CreateNoWindow = true;
         lock (_gate)
             Start();
-        _settled.Task.Wait(Patience);
-        if (Address is null)
-            Log.Error("server", Trouble ??= "The local server does not answer. What it said last stands in logs/local-server.log.");
     }
+
+    /// <summary>Whether it answers, or will not.</summary>
+    public bool IsSettled => _isSettled || Stopwatch.GetElapsedTime(_begun) > Patience;
 
     /// <summary>Where it answers; none when it did not start.</summary>
     public Uri? Address { get; private set; }
 
     /// <summary>Why it did not start, and what helps.</summary>
-    public string? Trouble { get; private set; }
+    public string Trouble { get; private set; } = "The local server does not answer. What it said last stands in logs/local-server.log.";
 
     /// <summary>What the player should know although all goes on.</summary>
     public string? News { get; private set; }
@@ -88,7 +87,7 @@ sealed class LocalServerProcess : IDisposable
             Trouble = line[ServerNews.Refused.Length..];
         else if (line?.StartsWith(ServerNews.Listening, StringComparison.Ordinal) == true)
             Address ??= new(line[ServerNews.Listening.Length..]);
-        _settled.TrySetResult();
+        _isSettled = true;
     }
 
     // Its whole log is in a file of its own.

@@ -16,7 +16,7 @@ sealed record Options
           --shot FILE.png           write a picture after the last frame and end
           --frames N                end after N frames (60 with --shot)
           --data DIR                keep settings, logs and cache in this folder
-          --content DIR             the built content (artifacts/content)
+          --content DIR             the built content (content beside the game, or artifacts/content)
           --ui DIR                  read windows from here and show them anew when they are saved
           --figures                 show what frames cost; F3 does so too
           --port N                  port of the local server, which takes the next one too; 0 for any free ones
@@ -40,7 +40,7 @@ sealed record Options
     public string? Window { get; private init; }
     public string? Shot { get; private init; }
     public string? Data { get; private init; }
-    public string Content { get; private init; } = Path.GetFullPath("artifacts/content");
+    public string Content { get; private init; } = LocalServer.ContentFiles.UsualFolder;
     public string? Ui { get; private init; }
     public int Port { get; private init; }
     public int? Frames { get; private init; }

@@ -47,28 +47,46 @@ try
 {
     Foresight.Start();
     Preferences.Load(Path.Combine(folder, "preferences.json"));
-    using var desktop = new Desktop(options);
+    // It takes as long as the window and the logo.
     using var server = options.HasServer && options.Window is null
         ? new LocalServerProcess(options.Port, options.Content, world, options.Ahead ?? TimeSpan.Zero)
         : null;
-    if (server is { Address: null })
+    using var desktop = new Desktop(options);
+    if (server is not null)
     {
-        SdlDevice.Tell("Morvik cannot start", server.Trouble!);
-        return 1;
+        ServiceHosts.LocalServer = "";
+        GameLoop.Add(Phase.Events, Meet);
     }
-    if (server?.News is { } news)
-        Device.Main.ShowMessage("Morvik", news);
     // What was chosen in the game before does not count then.
     if (options.Language is not null)
         ApplicationConfig.selectUILanguageType = CommonUtilBase.GetUITerminalLocale();
     Templates.Folder = options.Ui ?? Path.Combine(options.Content, "ui");
     UIManager.usesTouchLayout = options.IsTouch;
-    GameStart.Begin(options.Content, server?.Address, options.Window);
+    GameStart.Begin(options.Content, null, options.Window);
     Sprites.Prepare();
     FiguresOverlay.Listen(options.HasFigures);
     desktop.Run();
     if (!desktop.IsLost)
-        return 0;
+        return server is { IsSettled: true, Address: null } ? 1 : 0;
+
+    void Meet()
+    {
+        if (!server.IsSettled)
+            return;
+        GameLoop.Remove(Phase.Events, Meet);
+        if (server.News is { } news)
+            Device.Main.ShowMessage("Morvik", news);
+        if (server.Address is { } address)
+        {
+            ServiceHosts.LocalServer = address.Authority;
+            // The first scene may have chosen its servers already.
+            ServerInfo.OverwriteCurrentServerInfo(GameConstants.PublicServerInfo, overriteModeFull: true);
+            return;
+        }
+        Log.Error("server", server.Trouble);
+        SdlDevice.Tell("Morvik cannot start", server.Trouble);
+        GameLoop.Quit();
+    }
 }
 catch (DeviceException e)
 {
@@ -85,7 +103,7 @@ int StartAgain()
         return 1;
     }
     logs.Dispose();
-    System.Diagnostics.Process.Start(Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet", [Path.Combine(AppContext.BaseDirectory, "Morvik.dll"), .. args]);
+    System.Diagnostics.Process.Start(Programs.Named("Morvik", args));
     return 0;
 }
 

@@ -1,15 +1,12 @@
 namespace Engine;
 
 /// <summary>A family of faces as texts name it.</summary>
-public sealed class Font(string family, string package, Font? wholeFallback = null, float fallbackScale = 1, bool alwaysBold = false)
+public sealed class Font(string family, Font? wholeFallback = null, float fallbackScale = 1, bool alwaysBold = false)
 {
     FontFace? _regular, _bold;
 
     /// <summary>The name by which the system knows it.</summary>
     public string Family { get; } = family;
-
-    /// <summary>The package that brings it, for the hint when it is missing.</summary>
-    internal string Package { get; } = package;
 
     /// <summary>Takes over a whole text as soon as this font lacks one letter of it; none mixes in other faces letter by letter.</summary>
     internal Font? WholeFallback { get; } = wholeFallback;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>The fonts of the system, found by family and by character.</summary>
+/// <summary>The game's own faces and the fonts of the system, found by family and by character.</summary>
 public static class Fonts
 {
     static readonly List<FontFace> Faces = [];
@@ -11,10 +11,10 @@ public static class Fonts
     static string _language = "en";
 
     /// <summary>The face of running text, with a fall-back for every script.</summary>
-    public static readonly Font Body = new("Noto Sans", "fonts-noto-core");
+    public static readonly Font Body = new("Noto Sans");
 
     /// <summary>The face of titles. It knows Western European letters only.</summary>
-    public static readonly Font Title = new("Averia Serif GWF", "fonts-averia-serif-gwf", Body, fallbackScale: 0.92f, alwaysBold: true);
+    public static readonly Font Title = new("Averia Serif GWF", Body, fallbackScale: 0.92f, alwaysBold: true);
 
     /// <summary>Raised when texts have to be shaped anew.</summary>
     internal static event Action? Changed;
@@ -38,7 +38,7 @@ public static class Fonts
     {
         if (Find(font.Family, bold) is { } face)
             return face;
-        Log.Warning("text", $"The font '{font.Family}' is not installed (package {font.Package}); another one stands in.");
+        Log.Warning("text", $"The font '{font.Family}' is not installed; another one stands in.");
         return Add(SKTypeface.FromFamilyName(null, Style(bold)));
     }
 
@@ -57,7 +57,8 @@ public static class Fonts
     {
         if (Families.TryGetValue((family, bold), out var known))
             return known;
-        var match = SKFontManager.Default.MatchFamily(family, Style(bold));
+        using var own = typeof(Fonts).Assembly.GetManifestResourceStream($"{family}{(bold ? " Bold" : "")}.ttf");
+        var match = own is null ? SKFontManager.Default.MatchFamily(family, Style(bold)) : SKTypeface.FromData(SKData.Create(own));
         return Families[(family, bold)] = match?.FamilyName == family ? Add(match) : null;
     }
 

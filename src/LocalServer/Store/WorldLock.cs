@@ -43,15 +43,7 @@ public sealed class WorldLock : IDisposable
     public static WorldLock? TryTake(string folder)
     {
         Directory.CreateDirectory(folder);
-        var path = Path.Combine(folder, "world.lock");
-        try
-        {
-            return new(folder, new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
-        }
-        catch (IOException) when (File.Exists(path))
-        {
-            return null;
-        }
+        return TryOpen(Path.Combine(folder, "world.lock"), FileAccess.ReadWrite, FileShare.None) is { } file ? new(folder, file) : null;
     }
 
     /// <summary>Where the server that runs this world answers; none before it does.</summary>
@@ -70,6 +62,19 @@ public sealed class WorldLock : IDisposable
     /// <summary>Asks the server that runs this world to end as soon as nobody is in it.</summary>
     public static void Want(string folder) => File.WriteAllText(WishFile(folder), "");
 
+    /// <summary>Lets the server that runs this world know that another game uses it, until that is disposed of; none while it looks.</summary>
+    public static IDisposable? TryJoin(string folder) => TryOpen(GuestFile(folder), FileAccess.Read, FileShare.Read);
+
+    /// <summary>Whether another game uses this world, wherever its player is.</summary>
+    public bool HasGuests
+    {
+        get
+        {
+            using var own = TryOpen(GuestFile(folder), FileAccess.ReadWrite, FileShare.None);
+            return own is null;
+        }
+    }
+
     public void Tell(WorldPlace place) => File.WriteAllText(PlaceFile(folder), place.ToString());
 
     public void Dispose()
@@ -78,6 +83,19 @@ public sealed class WorldLock : IDisposable
         file.Dispose();
     }
 
+    static FileStream? TryOpen(string path, FileAccess access, FileShare share)
+    {
+        try
+        {
+            return new(path, FileMode.OpenOrCreate, access, share);
+        }
+        catch (IOException) when (File.Exists(path))
+        {
+            return null;
+        }
+    }
+
+    static string GuestFile(string folder) => Path.Combine(folder, "world.guests");
     static string PlaceFile(string folder) => Path.Combine(folder, "world.address");
     static string WishFile(string folder) => Path.Combine(folder, "world.wanted");
 }

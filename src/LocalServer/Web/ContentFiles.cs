@@ -6,6 +6,10 @@ public sealed class ContentFiles(string folder)
     /// <summary>Where the setting files say that the content lies.</summary>
     public const string Path = "game_resourses_pub/";
 
+    /// <summary>Where the content is sought: beside the program, as players get it, or where it was built.</summary>
+    public static string UsualFolder =>
+        System.IO.Path.Combine(AppContext.BaseDirectory, "content") is var beside && Directory.Exists(beside) ? beside : System.IO.Path.GetFullPath("artifacts/content");
+
     readonly string root = System.IO.Path.GetFullPath(folder) + System.IO.Path.DirectorySeparatorChar;
 
     // Clients look for the shop's pictures in a folder of their language; they are the same for all.

@@ -1,6 +1,8 @@
+using System.IO.Compression;
+
 namespace LocalServer;
 
-/// <summary>The heights of the maps, from the same files that the client draws.</summary>
+/// <summary>The heights of the maps, from the same bundles that the client draws.</summary>
 public sealed class Grounds(string content)
 {
     readonly Dictionary<string, MapHeights?> known = [];
@@ -9,7 +11,7 @@ public sealed class Grounds(string content)
     public MapHeights? Of(string map)
     {
         if (!known.TryGetValue(map, out var heights))
-            known[map] = heights = Read(Path.Combine(content, "assets", map + ".map"));
+            known[map] = heights = Read(Path.Combine(content, GameConstants.ResourceDirPath, map + AssetBundleManager.FileExtension));
         return heights;
     }
 
@@ -17,7 +19,9 @@ public sealed class Grounds(string content)
     {
         if (!File.Exists(file))
             return null;
-        using var reader = new BinaryReader(File.OpenRead(file));
+        // The ground comes first, so that what is only seen is not unpacked.
+        using var bundle = ZipFile.OpenRead(file);
+        using var reader = new BinaryReader(bundle.Entries[0].Open());
         return MapGround.Read(reader).Heights;
     }
 }

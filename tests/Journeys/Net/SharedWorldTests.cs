@@ -49,8 +49,9 @@ public sealed class SharedWorldTests : IDisposable
         var second = Start();
         Assert.Equal(address, Line(second));
         line.Close();
+        Assert.False(first.WaitForExit(7000));
+        second.StandardInput.Close();
         Assert.True(first.WaitForExit(10_000));
-        Assert.Equal(address, Line(second));
     }
 
     [Fact]

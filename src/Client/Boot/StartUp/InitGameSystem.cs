@@ -25,7 +25,7 @@ public sealed partial class InitGameSystem : Component
 
     IEnumerator Run()
     {
-        yield return new Until(() => AllowShowDialog);
+        yield return new Until(() => AllowShowDialog && ServiceHosts.LocalServer.Length > 0);
         var steps = StartTask(Steps());
         yield return steps;
         if (steps.Error is { } error)

@@ -27,18 +27,19 @@ public partial class TcpSocketWrapper
         return info.packet;
     }
 
-    /// <summary>Fails when the connection was lost before the call.</summary>
+    /// <summary>Fails when the connection was lost before the call and nothing is left of it.</summary>
     public override void updateRecieveBuf()
     {
         if (mySocket is not { } link)
             throw new IOException("There is no connection to the server.");
-        if (link.Error is not null)
-            throw new IOException("The connection to the server is lost.", link.Error);
-        link.Flush();
+        var (error, read) = (link.Error, responsPcaketBuf.Count);
         link.Receive();
+        link.Flush();
         while (link == mySocket && ReadFrame(link))
         {
         }
+        if (error is not null && responsPcaketBuf.Count == read)
+            throw new IOException("The connection to the server is lost.", error);
     }
 
     public bool checkRecvSeqNo(int packetSeqNo)

@@ -38,7 +38,10 @@ public sealed partial class TcpSocketWrapper : SocketWrapper
         if (mySocket is not { Error: null } link)
             return;
         link.Output.Add(m_gameconnection.MakeFullPacket(requestPaket));
-        if (flush)
-            link.Flush();
+        if (!flush)
+            return;
+        // Some systems forget the last words of a server that has closed as soon as somebody answers it.
+        link.Receive();
+        link.Flush();
     }
 }

@@ -10,7 +10,7 @@ public static class ServiceHosts
 
     static Dictionary<string, string> _hosts = [];
 
-    /// <summary>Host and port of the local server's web services.</summary>
+    /// <summary>Host and port of the local server's web services; empty while it starts.</summary>
     public static string LocalServer { get; set; } = "127.0.0.1:32080";
 
     public static string Find(string service) => _hosts.GetValueOrDefault(service, LocalServer);

@@ -1,7 +1,7 @@
 /// <summary>Draws with the fonts of the machine.</summary>
 public sealed class SystemFontService(Font? font = null) : IFontService
 {
-    static readonly Font MonoSpace = new("Noto Sans Mono", "fonts-noto-mono");
+    static readonly Font MonoSpace = new("Noto Sans Mono");
 
     Font _default = font ?? Fonts.Body;
     Font? _loaded;
@@ -12,7 +12,7 @@ public sealed class SystemFontService(Font? font = null) : IFontService
         return true;
     }
 
-    public void LoadFont(string fontName) => _loaded = new Font(fontName, fontName);
+    public void LoadFont(string fontName) => _loaded = new Font(fontName);
 
     public void ReleaseFont() => _loaded = null;
 
