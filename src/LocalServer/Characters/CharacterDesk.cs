@@ -98,6 +98,7 @@ public sealed class CharacterDesk : Feature
         Server.Database.Together(() =>
         {
             Server.Get<Guilds>().Bequeath(character);
+            Server.Get<Market>().Close(character);
             Server.Characters.Delete(character);
             if (account.LastCharacter == no)
                 Choose(account, 0);

@@ -23,6 +23,7 @@ public sealed partial class Rankings : Feature
         [SpecificRecipeCraftingFailureCount] = new("recipes that went wrong", "失敗したレシピ"),
         [SpecificMonsterExpeditionCount] = new("monsters of one kind", "特定のモンスター討伐"),
         [MaxDamage] = new("the heaviest blow", "最大の一撃"),
+        [UserMarketTradeSuccessCount] = new("deals on the market", "市場での取引"),
         [SpecificFieldDeathCount] = new("falls", "倒れた回数"),
         [AllMonsterExpeditionCount] = new("monsters", "モンスター討伐"),
         [PlayerRank] = new("the rank of gear", "装備ランク"),

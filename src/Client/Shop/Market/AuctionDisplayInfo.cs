@@ -16,6 +16,11 @@ public struct AuctionDisplayInfo
     /// <summary>When the seller got the item.</summary>
     public DateTime getDate;
 
+    public readonly ItemElement? itemElement => GlobalResources.instance.itemData.Find(itemNo);
+
+    /// <summary>What a single piece costs.</summary>
+    public readonly float priceEach => price / (float)Math.Max(totalItemCount, 1);
+
     internal void Body(Codec c)
     {
         c.I64(ref productsNo);

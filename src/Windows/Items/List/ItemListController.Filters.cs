@@ -27,6 +27,8 @@ public partial class ItemListController
         FilteringType.ARMOR => StringTable.GetStringTable(ItemBagMenuUI8),
         FilteringType.AVATAR => StringTable.GetStringTable(SubMenuUI7),
         FilteringType.COLLECTION => StringTable.GetStringTable(ItemBagMenuUI11),
+        FilteringType.AvatarWeapon => StringTable.GetStringTable(ItemBagMenuUI9),
+        FilteringType.AvatarArmor => StringTable.GetStringTable(ItemBagMenuUI10),
         _ => "",
     };
 

@@ -1,0 +1,51 @@
+/// <summary>What may be offered on the market, and for how much. The server asks the same with tables of its own.</summary>
+public static class UserMarketRules
+{
+    public static long MinPrice(GlobalResources tables) => tables.constData.GetValue("AuctionPriceMin", 1);
+
+    public static long MaxPrice(GlobalResources tables) => tables.constData.GetValue("AuctionPriceMax", 999);
+
+    /// <summary>How much of each price stays on the market, in percent.</summary>
+    public static long Commission(GlobalResources tables) => tables.constData.GetValue("AuctionBuyCommission", 0L);
+
+    /// <summary>The most that a single piece may cost.</summary>
+    public static float MostEach(ItemElement item, GlobalResources tables) => item.userMarketMaxPrice > 0 ? item.userMarketMaxPrice : MaxPrice(tables);
+
+    /// <summary>How many offers somebody can have at once, by the paid courses of the account.</summary>
+    public static int Places(int courses, GlobalResources tables)
+    {
+        (string name, bool isHeld)[] perks =
+        [
+            (GameConstants.AUCTION_ADD_NUM_COURSE_300, PayingCourseInfo.IsCourseType_Normal300_(courses)),
+            (GameConstants.AUCTION_ADD_NUM_COURSE_500, PayingCourseInfo.IsCourseType_Normal500_(courses)),
+            (GameConstants.AUCTION_ADD_NUM_COURSE_700, PayingCourseInfo.IsCourseType_Normal700_(courses)),
+            (GameConstants.AUCTION_ADD_NUM_COURSE_YEAR, PayingCourseInfo.IsCourseType_Normal1Year_(courses)),
+            (GameConstants.AUCTION_ADD_NUM_COURSE_ALL, PayingCourseInfo.IsCouseType_All_(courses)),
+        ];
+        return tables.constData.GetValue("AuctionDefaultDisplayCount", 0)
+            + perks.Where(perk => perk.isHeld).Sum(perk => tables.constData.GetValue(perk.name, 0));
+    }
+
+    /// <summary>Kind and sub-kind in one number, by which offers are searched and sorted.</summary>
+    public static int CategoryOf(ItemElement? item) => item is null ? 0 : (int)item.itemKind * 1000 + (int)item.itemsubKind;
+
+    /// <summary>Puts offers in order.</summary>
+    public static IEnumerable<AuctionDisplayInfo> Sort(IEnumerable<AuctionDisplayInfo> offers, AuctionOrder order, ItemData items)
+    {
+        return order switch
+        {
+            AuctionOrder.DisplayNoAsc => offers.OrderBy(offer => offer.createdDate),
+            AuctionOrder.CategoryAsc => offers.OrderBy(CategoryOfOffer),
+            AuctionOrder.CategoryDesc => offers.OrderByDescending(CategoryOfOffer),
+            AuctionOrder.ItemNoAsc => offers.OrderBy(offer => offer.itemNo),
+            AuctionOrder.ItemNoDesc => offers.OrderByDescending(offer => offer.itemNo),
+            AuctionOrder.PriceAsc => offers.OrderBy(offer => offer.price),
+            AuctionOrder.PriceDesc => offers.OrderByDescending(offer => offer.price),
+            AuctionOrder.UnitPriceAsc => offers.OrderBy(offer => offer.priceEach),
+            AuctionOrder.UnitPriceDesc => offers.OrderByDescending(offer => offer.priceEach),
+            _ => offers.OrderByDescending(offer => offer.createdDate),
+        };
+
+        int CategoryOfOffer(AuctionDisplayInfo offer) => CategoryOf(items.Find(offer.itemNo));
+    }
+}

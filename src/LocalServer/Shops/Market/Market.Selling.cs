@@ -1,0 +1,101 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+// Offering something, and what comes back of it: coins, or the thing.
+public sealed partial class Market
+{
+    /// <summary>Ends all that a character offers. Its things lie in its garage then, should it ever come back; its coins belong to the account.</summary>
+    public void Close(Character seller) => Server.Database.Together(() =>
+    {
+        foreach (var offer in Of(seller).ToArray())
+        {
+            if (offer.State == Offer.Fate.Sold)
+            {
+                Pay(offer);
+                continue;
+            }
+            if (ThingOf(offer) is { } item)
+            {
+                item.Place = (int)InventoryType.GARAGE;
+                Server.Items.Save(item);
+            }
+            Finish(offer, Offer.Fate.TakenBack);
+        }
+    });
+
+    /// <summary>What a character has on the market still, in the order in which it came there.</summary>
+    IEnumerable<Offer> Of(Character seller) =>
+        offers.All.Where(offer => offer.Seller == seller.No && offer.State is Offer.Fate.Open or Offer.Fate.Sold).OrderBy(offer => offer.No);
+
+    ServerApiResult Begin(Player player, UserMarketRegistProductsRequest request)
+    {
+        var tables = Server.Tables;
+        if (!IsAtMarket(player))
+            return GAMEAPIRESULT_INVAILD_STATE;
+        if (player.Bag.Find(request.itemUid) is not { } item || tables.itemData.Find(item.No) is not { } kind)
+            return GAMEAPIRESULT_NO_SUCH_ITEMSTACK;
+        var result = request.amount < 1 ? GAMEAPIRESULT_TOO_LOW_AMOUNT
+            : request.amount > item.Count ? GAMEAPIRESULT_INVENTRY_STACK_TOO_LOW
+            : item.IsLocked ? GAMEAPIRESULT_ITEM_LOCKED
+            : player.Bag.IsInUse(item) ? GAMEAPIRESULT_MOVE_EQUIP_ITEM
+            : !kind.isTradeMaster || item.BoundTo != 0 ? GAMEAPIRESULT_ITEMMAS_PERMISSION
+            : request.price < UserMarketRules.MinPrice(tables) || request.price > UserMarketRules.MaxPrice(tables)
+                || request.price / (float)request.amount > UserMarketRules.MostEach(kind, tables) ? GAMEAPIRESULT_INVAILD_PARAMETER
+            // Nothing here is for a chosen few.
+            : request.isPremiumBuyer || request.password is { Length: > 0 } ? GAMEAPIRESULT_INVAILD_PARAMETER
+            : Of(player.Character).Count() >= UserMarketRules.Places(Server.Get<Courses>().Of(player.Character), tables) ? GAMEAPIRESULT_TOO_MANY_AUCTION_DISPLAY
+            : GAMEAPIRESULT_OK;
+        if (result == GAMEAPIRESULT_OK)
+            Server.Database.Together(() =>
+            {
+                var offered = Server.Items.Split(item, request.amount);
+                offered.Place = (int)InventoryType.AUCTION;
+                player.Bag.Save(offered);
+                Add(offered, request.price, player.Character);
+            });
+        return result;
+    }
+
+    void Add(Item item, long price, Character? seller = null) => offers.Add(new()
+    {
+        Seller = item.Owner, Account = seller?.Account ?? 0, Uid = item.Uid, ItemNo = item.No, Count = item.Count, Level = item.Level, GotAt = item.GotAt,
+        Price = price, Since = Server.Now, Until = Server.Now + Length,
+    });
+
+    (ServerApiResult result, long coins) End(Player player, long no)
+    {
+        if (!IsAtMarket(player))
+            return (GAMEAPIRESULT_INVAILD_STATE, 0);
+        if (Of(player.Character).FirstOrDefault(offer => offer.No == no) is not { } offer)
+            return (GAMEAPIRESULT_AUCTION_NOT_SALE, 0);
+        if (offer.State == Offer.Fate.Sold)
+        {
+            var coins = 0L;
+            Server.Database.Together(() => coins = Pay(offer));
+            return (GAMEAPIRESULT_OK, coins);
+        }
+        if (ThingOf(offer) is not { } item)
+            return (GAMEAPIRESULT_AUCTION_NOT_SALE, 0);
+        var isBack = Server.Database.Try(() =>
+        {
+            Finish(offer, Offer.Fate.TakenBack);
+            return player.Bag.Carry(item, item.Count, InventoryType.BAG) is not null;
+        });
+        return (isBack ? GAMEAPIRESULT_OK : player.Bag.Refusal, 0);
+    }
+
+    long Pay(Offer offer)
+    {
+        var coins = offer.Price - offer.Price * UserMarketRules.Commission(Server.Tables) / 100;
+        Finish(offer, Offer.Fate.Paid);
+        Server.Get<Purse>().Give(Server.Accounts.Find(offer.Account)!, (int)coins);
+        return coins;
+    }
+
+    void Finish(Offer offer, Offer.Fate fate)
+    {
+        offer.State = fate;
+        offers.Save(offer);
+    }
+}

@@ -1,0 +1,61 @@
+namespace LocalServer;
+
+// Each day the people of the town bring a few things, so that nobody who plays alone stands before an empty market. They buy nothing.
+public sealed partial class Market
+{
+    const int TownOffers = 5;
+
+    /// <summary>What they have to give away, for how much, and how far it was upgraded.</summary>
+    static readonly (int no, int count, int price, int level)[] townGoods =
+    [
+        (6021001, 10, 12, 1), // deep thread
+        (6021002, 3, 12, 1), // lasting bubble
+        (6021003, 1, 15, 1), // needle's eye
+        (1010060, 10, 10, 1), // wayfarer's plum
+        (1041011, 1, 8, 1), // weaver's awl
+        (1041021, 1, 8, 1), // soft tongs
+        (1042011, 1, 6, 1), // crab pearl
+        (1042041, 1, 6, 1), // thimble stud
+        (1042051, 1, 6, 1), // kite bead
+        (5140041, 1, 10, 1), // faithful balloon
+        (5150021, 1, 25, 1), // patchwork owl
+        (2010016, 1, 45, 6), // boathook
+        (2010036, 1, 45, 6), // windlass bow
+        (2010046, 1, 45, 6), // masthead light
+    ];
+
+    DateOnly lookedOn;
+
+    void LookAtDay()
+    {
+        var today = Server.EventTime.Today;
+        if (lookedOn == today)
+            return;
+        Server.Database.Together(() =>
+        {
+            // Whoever still has a finished offer in his list learns what became of it.
+            foreach (var old in offers.All.Where(offer => offer.State is Offer.Fate.Paid or Offer.Fate.TakenBack && offer.Until <= Server.Now).ToArray())
+                offers.Remove(old);
+            var ofTown = offers.All.Where(offer => offer.Seller == 0).ToArray();
+            if (ofTown.Any(offer => EventDay.Of(Server.EventTime.Of(offer.Since)) == today))
+                return;
+            foreach (var old in ofTown)
+                Clear(old);
+            var goods = townGoods.Where(thing => Server.Tables.itemData.IsExist(thing.no)).ToArray();
+            Server.Random.Shuffle(goods);
+            foreach (var (no, count, price, level) in goods.Take(TownOffers))
+                Add(Server.Items.Add(new() { Place = (int)InventoryType.AUCTION, No = no, Count = count, Level = level, GotAt = Server.Now }), price);
+        });
+        lookedOn = today;
+    }
+
+    void Clear(Offer old)
+    {
+        if (old.State == Offer.Fate.Open && ThingOf(old) is { } item)
+        {
+            item.Count = 0;
+            Server.Items.Save(item);
+        }
+        offers.Remove(old);
+    }
+}

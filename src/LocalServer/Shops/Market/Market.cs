@@ -1,0 +1,47 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>Where players sell each other things for coins. Nobody has to be there for it: what was sold is paid when the seller comes.</summary>
+public sealed partial class Market : Feature
+{
+    static readonly TimeSpan Length = TimeSpan.FromDays(3);
+
+    readonly NumberedRecords<Offer> offers;
+
+    public Market(Server server) : base(server)
+    {
+        offers = new(server.Database, "market_offers");
+        OnPlayer<UserMarketRegistProductsRequest>((player, request) => Answer<UserMarketRegistProductsResponse>(player, Begin(player, request)));
+        OnPlayer<UserMarketUnRegistProductsRequest>((player, request) =>
+        {
+            var (result, coins) = End(player, request.productsNo);
+            player.Session.Send(new UserMarketUnRegistProductsResponse { result = result, gainMoney = coins, productsNo = request.productsNo });
+        });
+        OnPlayer<UserMarketBuyProductsRequest>((player, request) =>
+        {
+            var result = Buy(player, request.productsNo);
+            var paid = result == GAMEAPIRESULT_OK ? offers.Find(request.productsNo)!.Price : 0;
+            // Clients add it to what they have.
+            player.Session.Send(new UserMarketBuyProductsResponse { result = result, payedMoney = -paid, productsNo = request.productsNo });
+            player.ShowStatus();
+            Deeds.Look(player);
+        });
+        OnPlayer<UserMarketProductsSearchRequest>((player, request) => player.Session.Send(Search(player, request)));
+        OnPlayer<UserMarketTransactionRequest>((player, request) => player.Session.Send(Sales(player, request)));
+        OnPlayer<UserMarketItemDetailRequest>((player, request) =>
+        {
+            var offer = offers.Find(request.productsNo);
+            var isShown = offer is not null && offer.Uid == request.itemUid && (IsOpen(offer) || offer.Seller == player.Character.No);
+            player.Session.Send(ItemRecords.InfoOf(isShown ? ThingOf(offer!) : null, request.itemUid, server));
+        });
+        server.World.Due += LookAtDay;
+    }
+
+    bool IsOpen(Offer offer) => offer.State == Offer.Fate.Open && offer.Until > Server.Now;
+
+    /// <summary>None when it was sold, or was taken back.</summary>
+    Item? ThingOf(Offer offer) => Server.Items.In((int)InventoryType.AUCTION, offer.Seller).Find(item => item.Uid == offer.Uid);
+
+    static bool IsAtMarket(Player player) => Keepers.Near(player, NPCType.StreetStall).Any();
+}

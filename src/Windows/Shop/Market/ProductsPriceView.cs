@@ -1,0 +1,28 @@
+using static StringTable.TableData;
+
+/// <summary>What the chosen offer costs, what the player has, and the button that goes with it.</summary>
+public sealed class ProductsPriceView : Component
+{
+    [field: Bound] public Text noticeText { get; } = null!;
+    [field: Bound] public Text priceLabel { get; } = null!;
+    [field: Bound] public Text priceValueText { get; } = null!;
+    [field: Bound] public Text haveMoneyLabel { get; } = null!;
+    [field: Bound] public Text haveMoneyValueText { get; } = null!;
+    [field: Bound] public Button buyButton { get; } = null!;
+    [field: Bound] public Text buyButtonLabel { get; } = null!;
+
+    /// <summary>For buyers: whether the price is more than they have.</summary>
+    public bool marksLack { get; set; }
+
+    /// <summary>Without an offer there is nothing to press.</summary>
+    public void Show(AuctionDisplayInfo? offer, long haveMoney)
+    {
+        var price = offer?.price ?? 0;
+        buyButton.Interactable = offer is { itemUid: not 0 };
+        noticeText.Value = offer is { premiumBuyerFlg: true } ? $"<color=red>{StringTable.GetStringTable(StreetStallSellTypeSelectUI12)}</color>" : "";
+        noticeText.Object.Active = noticeText.Value.Length > 0;
+        priceValueText.Value = UserMarketUtil.ColoredCoins(price);
+        var money = UserMarketUtil.Coins(haveMoney);
+        haveMoneyValueText.Value = marksLack && haveMoney < price ? $"<color=red>{money}</color>" : money;
+    }
+}

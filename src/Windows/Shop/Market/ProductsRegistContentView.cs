@@ -1,0 +1,27 @@
+/// <summary>The page on which players offer something out of their bag.</summary>
+public sealed class ProductsRegistContentView : ItemListContentView
+{
+    public const string path = "GELM/UserMarket/ProductsRegistContentView";
+
+    [Bound] Color _usualColor, _refusedColor;
+
+    [field: Bound] public SceneObject priceArea { get; } = null!;
+    [field: Bound] public Text noticeText { get; } = null!;
+    [field: Bound] public Text priceLabel { get; } = null!;
+    [field: Bound] public InputField priceValueInput { get; } = null!;
+    [field: Bound] public Text amountLabel { get; } = null!;
+    [field: Bound] public InputField amountValueInput { get; } = null!;
+    [field: Bound] public Button registButton { get; } = null!;
+    [field: Bound] public Text registButtonText { get; } = null!;
+    [field: Bound] public Button premiumRegistButton { get; } = null!;
+    [field: Bound] public Text premiumRegistButtonText { get; } = null!;
+    [field: Bound] public Text priceRangeText { get; } = null!;
+
+    /// <summary>Shows price and amount as they were understood.</summary>
+    public void ShowInput(long price, int amount, bool isPossible)
+    {
+        priceValueInput.Text = $"{price}";
+        amountValueInput.Text = $"{amount}";
+        priceValueInput.TextDisplay!.Color = isPossible ? _usualColor : _refusedColor;
+    }
+}

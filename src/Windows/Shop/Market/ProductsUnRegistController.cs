@@ -1,0 +1,87 @@
+using System.Collections;
+using static ServerApiResult;
+using static SortFilterUtil;
+using static StringTable.TableData;
+
+/// <summary>The window in which players see what they offer, and take it back.</summary>
+public sealed class ProductsUnRegistController : ProductsListController
+{
+    static readonly (UserMarketSortKind kind, StringTable.TableData name)[] sortings =
+    [
+        (UserMarketSortKind.Category, SortFilerMenuUI14), (UserMarketSortKind.AlphabetASC, SortFilerMenuUI15),
+        (UserMarketSortKind.Price, StreetStallSelectUI11), (UserMarketSortKind.LimitTime, StreetStallBuySearchPageUI37),
+    ];
+
+    UserMarketSortKind sorting;
+
+    public enum UserMarketSortKind { Category, AlphabetASC, Price, LimitTime }
+
+    public override string frameTitle => Text(StreetStallSellCancelUI1);
+
+    protected override ProductsPriceView priceView => ((ProductsUnRegistContentView)currentContent!).priceView;
+
+    public static ProductsUnRegistController Create(UserMarketData userMarketData) => Create<ProductsUnRegistController>(userMarketData);
+
+    protected override IEnumerator StartWindow() => OpenPage(ProductsUnRegistContentView.path, () => PreparePrices(StreetStallSelectUI11, StreetStallSellCancelUI5));
+
+    protected override void CreateSortElement()
+    {
+        var menu = currentContent!.SortDropDown;
+        menu.ClearOptions();
+        menu.AddOptions(sortings.Select(one => Text(one.name)));
+        menu.OnValueChanged.Clear();
+        menu.OnValueChanged.Add(index =>
+        {
+            sorting = sortings[index].kind;
+            SortAndFiltering(true);
+        });
+    }
+
+    // What is equal stays as the server lists it.
+    protected override RefComparison OrderOf(SortKind kind) => sorting switch
+    {
+        UserMarketSortKind.AlphabetASC => SortRefComparison(SortKind.ALPHABET_ASC),
+        UserMarketSortKind.Price => (ref a, ref b) => ProductOf(a).price.CompareTo(ProductOf(b).price),
+        UserMarketSortKind.LimitTime => (ref a, ref b) => ProductOf(a).expireDate.CompareTo(ProductOf(b).expireDate),
+        _ => SortRefComparison(SortKind.CATEGORY),
+    };
+
+    protected override IEnumerator FetchProducts(Action<AuctionDisplayInfo[]> callBack) => userMarketData.GetOwnRegistedProductsList(callBack);
+
+    protected override IEnumerator CreateItemList()
+    {
+        yield return base.CreateItemList();
+        currentContent!.FrameCountText.Value = $"{productsSearchInfoList.Count}{Text(Common_Join_Char)}{userMarketData.registableNum}";
+    }
+
+    protected override IEnumerator OnSubmitButtonTask(AuctionDisplayInfo offer)
+    {
+        var isMeant = false;
+        yield return YesNoDialog.Create(yes => isMeant = yes, Text(Common_Confirm_Title), Text(StreetStallSellCancelUI4));
+        if (!isMeant)
+            yield break;
+        UserMarketUnRegistProductsResponse? answer = null;
+        yield return CommonUtilBase.WhileConnecting(userMarketData.UnRegistProductsTask(reply => answer = reply, offer.productsNo));
+        if (answer is null)
+            yield break;
+        if (answer.result == GAMEAPIRESULT_OK)
+        {
+            isUpdateShortcut = true;
+            userMarketData.currentPoint += answer.gainMoney;
+        }
+        var (message, isChanged) = answer.result switch
+        {
+            // Somebody was quicker, and has paid for it.
+            GAMEAPIRESULT_OK when answer.gainMoney > 0 => ($"{Text(StreetStallSelectUI14)}\n{UserMarketUtil.Coins(answer.gainMoney)}", true),
+            GAMEAPIRESULT_OK => (Text(StreetStallSellCancelUI8), true),
+            GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW => (Text(StreetStallSelectUI20), false),
+            GAMEAPIRESULT_INVENTRY_WEIGHT_OVER => (Text(StreetStallSelectUI19), false),
+            GAMEAPIRESULT_INVENTRY_MAYBE_STACK_OVERFLOW => (Text(StreetStallSelectUI21), false),
+            GAMEAPIRESULT_AUCTION_NOT_SALE or GAMEAPIRESULT_AUCTION_SOLD_OUT => (Text(StreetStallSellCancelUI15), true),
+            _ => (Text(StreetStallSellCancelUI14), true),
+        };
+        yield return OkDialog.Tell(Common_Result, message);
+        if (isChanged)
+            yield return ResetItemList();
+    }
+}

@@ -1,0 +1,50 @@
+using System.Collections;
+using Bag = InventoryListResponsePacket.Bag;
+
+/// <summary>How offers of the market are shown.</summary>
+public static class UserMarketUtil
+{
+    /// <summary>The word behind each price.</summary>
+    public static string suffix => StringTable.GetStringTable(StringTable.TableData.StreetStallSelectUI18);
+
+    public static string Coins(long amount) => $"{amount:#,0}{suffix}";
+
+    /// <summary>An amount in the colour that tells dear from cheap.</summary>
+    public static string ColoredCoins(long price) => $"<color=#{GetAmountColor(price)}>{Coins(price)}</color>";
+
+    public static string GetAmountColor(long price) => price switch
+    {
+        >= 500 => "FFFF00",
+        >= 300 => "FFA500",
+        >= 100 => "4CCCFF",
+        >= 50 => "00FF00",
+        _ => "FFFFFF",
+    };
+
+    public static void SetupItemCellDispData(ItemCellDispData dispData, AuctionDisplayInfo productsInfo)
+    {
+        var each = StringTable.GetStringTable(StringTable.TableData.StreetStallSelectUI22, productsInfo.priceEach);
+        dispData.overrideAmountText = $"<color=#{GetAmountColor(productsInfo.price)}>{Coins(productsInfo.price)}{each}</color>";
+    }
+
+    /// <summary>The thing that is offered, as if it lay in a bag.</summary>
+    public static Bag CreateFakeItemPacket(AuctionDisplayInfo offer) => new()
+    {
+        itemUniqueNo = offer.itemUid, itemNo = offer.itemNo, userMarketNo = offer.productsNo,
+        itemCount = offer.currentItemCount, upgrade_count = offer.buildCount, getDate = offer.getDate,
+    };
+
+    /// <summary>The same, with all that it has become.</summary>
+    public static IEnumerator CreateFakeItemPacketTask(Action<Bag> callBack, AuctionDisplayInfo offer)
+    {
+        var item = CreateFakeItemPacket(offer);
+        var (uid, no) = (offer.itemUid, offer.productsNo);
+        if (offer.itemElement is { isWeapon: true })
+            yield return CommonUtil.GetWeaponUniqueInfoInAuction(uid, no, (_, reply) => reply.CopyInfo(ref item));
+        else if (offer.itemElement is { isArmor: true })
+            yield return CommonUtil.GetClothUniqueInfoInAuction(uid, no, (_, reply) => reply.CopyInfo(ref item));
+        else if (offer.itemElement is { isSlotAttachItem: true })
+            yield return CommonUtil.GetCustomizedUniqueInfoInAuction(uid, no, (_, reply) => reply.CopyInfo(ref item));
+        callBack(item);
+    }
+}

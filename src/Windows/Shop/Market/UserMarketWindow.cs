@@ -1,0 +1,86 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using Morvik;
+using Morvik.Context;
+using static StringTable.TableData;
+
+/// <summary>Asks at the market what the player wants: to buy, to offer something, or to see to his own offers.</summary>
+public sealed class UserMarketWindow : UIPanelControl
+{
+    readonly TaskBlockGroup taskBlockGroup = new();
+    MenuWindowBase? window;
+    UserMarketData userMarketData = null!;
+    Action? closeFunc;
+
+    public static UserMarketWindow Create(Action? closeFunc, NPCElement? npcElement, UserMarketData? userMarketData = null)
+    {
+        var market = new SceneObject(nameof(UserMarketWindow)).Add<UserMarketWindow>();
+        market.closeFunc = closeFunc;
+        market.userMarketData = userMarketData ?? UserMarketData.Create(npcElement, market.Object);
+        return market;
+    }
+
+    [ModuleInitializer]
+    internal static void Register() => NpcServices.AddWindow(NPCType.StreetStall, npc => Create(null, npc).Object, NpcServices.Ending.QuestsAndReport);
+
+    public void OnClickClose()
+    {
+        closeFunc?.Invoke();
+        Object.Destroy();
+    }
+
+    protected override void OnCreate()
+    {
+        UIManager.MainUIVisible = false;
+        UIManager.AddDeleteUIObject(Object, false);
+    }
+
+    protected override void OnStart() => StartTask(OpenTask());
+
+    protected override void OnDestroy()
+    {
+        taskBlockGroup.Dispose();
+        if (window.Exists())
+            window.Object.Destroy();
+        UIManager.MainUIVisible = true;
+    }
+
+    IEnumerator OpenTask()
+    {
+        var isFull = !GlobalResources.instance.constData.GetValue("UserMarketNeedSms", false) || CommonApi.isLastAuthGm || ZovAuthService.isSmsLinked;
+        var report = "";
+        yield return CommonUtilBase.WhileConnecting(Collect(text => report = text));
+        if (report.Length > 0)
+            yield return OkDialog.Tell(StreetStallSelectUI5, report);
+        window = MenuWindowBase.Create(Text(StreetStallSelectUI1), UiWindowNameEnum.Unknown, OnClickClose);
+        window.maxButtonPerRow = 5;
+        window.AddButton(Text(StreetStallSelectUI3), () => Open(() => ProductsBuyController.Create(userMarketData)), isFull);
+        window.AddButton(Text(StreetStallSellCheckUI1), () => Open(() => ProductsRegistContentViewController.Create(userMarketData)), isFull);
+        window.AddButton(Text(StreetStallSellCancelUI5), () => Open(() => ProductsUnRegistController.Create(userMarketData)));
+    }
+
+    IEnumerator Collect(Action<string> report)
+    {
+        yield return userMarketData.SalesCollectionTask(report);
+        yield return userMarketData.UpdateMoneyItemCount();
+    }
+
+    void Open(Func<FrameWindowController> create)
+    {
+        if (!taskBlockGroup.CheckBlock())
+            StartTask(taskBlockGroup.Blocking(TaskBlockGroup.defaultBlockKey, () => Show(create())));
+    }
+
+    IEnumerator Show(FrameWindowController choice)
+    {
+        UIUtil.Visible(window!, false);
+        choice.frameWindowNavigation.PushFrameWindow(choice, false);
+        yield return Until.Gone(choice);
+        if (!window.Exists())
+            yield break;
+        UIManager.MainUIVisible = false;
+        UIUtil.Visible(window, true);
+    }
+
+    static string Text(StringTable.TableData key) => StringTable.GetStringTable(key);
+}

@@ -1,0 +1,91 @@
+using static ServerApiResult;
+
+/// <summary>Somebody sells a blade to another player, and buys one.</summary>
+public sealed class MarketJourneyTests : FieldJourney
+{
+    const int Quay = 10002, Blade = 2010011, Cleaver = 2010013;
+
+    Character Me => OnServer!.Character;
+    LocalServer.Account Purse => Server.Accounts.Of(Me);
+
+    [Fact]
+    public void ABladeChangesHandsForCoins()
+    {
+        EnterField();
+        GrowTo(16);
+        Travel.Send(OnServer!, Places.At(Server, Quay, 0));
+        Until(() => Net.channelFieldNo == Quay && IsPlaying, "the harbour");
+        OnServer!.Bag.Add(Kind(Blade), 1);
+        var mine = In(Me, Blade).Single(item => !OnServer.Bag.IsWorn(item));
+        mine.Level = 4;
+        Server.Items.Save(mine);
+
+        Visit("Barter");
+        var guest = Invite("Suli");
+        var suli = Server.World.Find(guest.No)!;
+        suli.Character.Level = 16;
+        Server.Get<LocalServer.Purse>().Give(suli.Character, 300);
+        Choose<Button>("Offer something");
+        var offering = Window<ProductsRegistContentView>();
+        Pick(offering.itemList, "Leaf blade");
+        Type(offering.priceValueInput, "5000");
+        Assert.Equal("999", offering.priceValueInput.Text);
+        Type(offering.priceValueInput, "200");
+        Click(offering.registButton);
+        AnswerYes();
+        Until(() => Messages.Contains("It is on the market. Come back for your coins."), "the offer", seconds: 5);
+        Until(() => offering.FrameCountText.Value == "1/5", "the count", seconds: 5);
+        Leave();
+
+        var found = Assert.Single(guest.Ask<UserMarketProductsSearchResponse>(new UserMarketProductsSearchRequest { limit = 9, searchItemNos = [Blade] }).infoS!);
+        Assert.Equal(GAMEAPIRESULT_OK, guest.Ask<UserMarketBuyProductsResponse>(new UserMarketBuyProductsRequest { productsNo = found.productsNo, password = "" }).result);
+        Assert.Contains(In(suli.Character, Blade), item => item.Level == 4);
+
+        suli.Bag.Add(Kind(Cleaver), 1);
+        var hers = In(suli.Character, Cleaver).Single();
+        hers.Level = 3;
+        Server.Items.Save(hers);
+        Assert.Equal(GAMEAPIRESULT_OK,
+            guest.Ask<UserMarketRegistProductsResponse>(new UserMarketRegistProductsRequest { itemUid = hers.Uid, amount = 1, price = 150, password = "" }).result);
+        Leave();
+        Until(() => IsFree, "the harbour");
+
+        Visit("Barter");
+        Assert.Contains(Messages, text => text.StartsWith("Sold:") && text.EndsWith("190 coins"));
+        Assert.Equal(190, Purse.GivenCoins);
+        Choose<Button>("Buy");
+        var shop = Window<ProductsBuyContentView>();
+        Type(shop.keywordInputField, "ember cleaver");
+        Click(shop.searchButton);
+        Until(() => shop.itemList.displayItemUniqueNoCount == 1, "what was looked for", seconds: 5);
+        Settle();
+        Assert.Contains("Lv3", shop.itemList.dispAreaCellDic.Values.Single().Data!.name);
+        Click(shop.priceView.buyButton);
+        AnswerYes();
+        Until(() => Messages.Contains("It is yours, and in your bag."), "the blade", seconds: 5);
+        Assert.Equal((40, 3), (Purse.GivenCoins, In(Me, Cleaver).Single().Level));
+        Until(() => shop.priceView.haveMoneyValueText.Value == "40 coins", "the rest of the coins", seconds: 5);
+        Leave();
+        Leave();
+        Until(() => IsFree, "the harbour");
+    }
+
+    void Pick(ItemList list, string name)
+    {
+        Until(() => list.displayItemUniqueNoCount > 0, name, seconds: 5);
+        Settle();
+        Click(list.dispAreaCellDic.Values.First(cell => cell.Data!.name.Contains(name)));
+        Settle();
+    }
+
+    void Type(InputField field, string text)
+    {
+        field.Text = text;
+        field.OnEndEdit.Raise(text);
+        Step();
+    }
+
+    ItemElement Kind(int no) => Server.Tables.itemData.Find(no)!;
+
+    List<LocalServer.Item> In(Character owner, int no) => Server.Items.In((int)InventoryType.BAG, owner).FindAll(item => item.No == no);
+}

@@ -1,0 +1,245 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>Two players who stand before Barter.</summary>
+public sealed class MarketTests : IDisposable
+{
+    const int Blade = 2010011, Tea = 1010027, Rune = 3048011, Quay = 10002;
+
+    readonly RunningServer running = new(isGame: true);
+    Peer seller, buyer;
+
+    public MarketTests() => (seller, buyer) = (Enter("Rowan"), Enter("Suli"));
+
+    Player Rowan => Find("Rowan");
+    Player Suli => Find("Suli");
+
+    public void Dispose()
+    {
+        seller.Dispose();
+        buyer.Dispose();
+        running.Dispose();
+    }
+
+    [Fact]
+    public void ABladeStaysWhatItHasBecomeAndIsPaidAfterACrash()
+    {
+        var blade = Give(Rowan, Blade);
+        blade.Level = 7;
+        (blade.OpenSlots, blade.Slots) = (1, [new(1042011)]);
+        running.Server.Items.Save(blade);
+        Assert.Equal(GAMEAPIRESULT_OK, Offer(blade.Uid, 1, 100));
+
+        var offer = Assert.Single(Search(new() { limit = 50, searchItemNos = [Blade] }));
+        var detail = buyer.Ask<ItemInfoWeaponResponsePacket>(new UserMarketItemDetailRequest(offer.itemUid, offer.productsNo));
+        Assert.Equal((7, 1042011), (detail.inUpgradeCount, detail.slot_item_no![0]));
+        Assert.Equal((GAMEAPIRESULT_OK, -100), Buy(offer.productsNo));
+        Crash();
+
+        var bought = running.Server.Items.Find(Suli.Character, blade.Uid)!;
+        Assert.Equal((7, 1042011, (int)InventoryType.BAG), (bought.Level, bought.Slots[0]!.No, bought.Place));
+        Assert.Equal(0, Assert.Single(Own()).currentItemCount);
+        Assert.Equal((GAMEAPIRESULT_OK, 95), TakeBack(offer.productsNo));
+        Assert.Equal((GAMEAPIRESULT_AUCTION_NOT_SALE, 0), TakeBack(offer.productsNo));
+        Assert.Equal((595, 400), (CoinsOf(Rowan), CoinsOf(Suli)));
+    }
+
+    [Fact]
+    public void WhoeverStopsBetweenPaymentAndThingHasDoneNeither()
+    {
+        var offer = OfferTea(3, 30);
+        running.Server.Database.Run("CREATE TRIGGER stop BEFORE UPDATE ON items BEGIN SELECT RAISE(ABORT, 'The disk is gone.'); END");
+        buyer.Ask<ErrorResponsePacket>(new UserMarketBuyProductsRequest { productsNo = offer, password = "" });
+        Assert.Equal(500, CoinsOf(Suli));
+        Crash();
+        running.Server.Database.Run("DROP TRIGGER stop");
+        Assert.Equal((500, 0), (CoinsOf(Suli), Count(Suli, Tea)));
+        Assert.Equal((GAMEAPIRESULT_OK, -30), Buy(offer));
+        Assert.Equal((470, 3), (CoinsOf(Suli), Count(Suli, Tea)));
+    }
+
+    [Theory]
+    [InlineData(5, 60, GAMEAPIRESULT_OK)]
+    [InlineData(0, 60, GAMEAPIRESULT_TOO_LOW_AMOUNT)]
+    [InlineData(11, 60, GAMEAPIRESULT_INVENTRY_STACK_TOO_LOW)]
+    [InlineData(5, 4, GAMEAPIRESULT_INVAILD_PARAMETER)]
+    [InlineData(5, 1000, GAMEAPIRESULT_INVAILD_PARAMETER)]
+    [InlineData(5, 60, GAMEAPIRESULT_ITEM_LOCKED, "locked")]
+    [InlineData(5, 60, GAMEAPIRESULT_ITEMMAS_PERMISSION, "bound")]
+    [InlineData(5, 60, GAMEAPIRESULT_INVAILD_STATE, "away")]
+    [InlineData(5, 60, GAMEAPIRESULT_TOO_MANY_AUCTION_DISPLAY, "many")]
+    public void OnlyWhatIsFreeCanBeOffered(int amount, long price, ServerApiResult result, string state = "")
+    {
+        if (state == "many")
+        {
+            for (var i = 0; i < 5; i++)
+                OfferTea(1, 5);
+        }
+        var tea = Give(Rowan, Tea, 10);
+        (tea.IsLocked, tea.BoundTo) = (state == "locked", state == "bound" ? Rowan.Character.No : 0);
+        running.Server.Items.Save(tea);
+        if (state == "away")
+            Rowan.Warp(Rowan.Position + new Vector3(20, 0, 0));
+        Assert.Equal(result, Offer(tea.Uid, amount, price));
+        Assert.Equal(result == GAMEAPIRESULT_OK ? 10 - amount : 10, Count(Rowan, Tea));
+    }
+
+    [Fact]
+    public void WhoeverComesTooLateIsToldWhy()
+    {
+        var (sold, withdrawn, late, dear) = (OfferTea(1, 5), OfferTea(1, 6), OfferTea(1, 7), OfferTea(1, 501));
+        Assert.Equal(GAMEAPIRESULT_OK, Buy(sold).result);
+        Assert.Equal((GAMEAPIRESULT_AUCTION_SOLD_OUT, 0), Buy(sold));
+        Assert.Equal(GAMEAPIRESULT_OK, TakeBack(withdrawn).result);
+        Assert.Equal((GAMEAPIRESULT_AUCTION_SALE_CANCELED, 0), Buy(withdrawn));
+        Assert.Equal((GAMEAPIRESULT_TOO_LOW_MONEY, 0), Buy(dear));
+        Assert.Equal(GAMEAPIRESULT_AUCTION_NOT_SALE, Buy(seller, late).result);
+        Suli.Bag.Add(KindOf(Rune), Bag.Capacity - running.Server.Items.In((int)InventoryType.BAG, Suli.Character).Count);
+        foreach (var tea in running.Server.Items.In((int)InventoryType.BAG, Suli.Character).FindAll(item => item.No == Tea))
+            Suli.Bag.Take(tea, tea.Count);
+        Suli.Bag.Add(KindOf(Rune), 1);
+        Assert.Equal((GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW, 0), Buy(late));
+        running.Now += TimeSpan.FromDays(3);
+        Assert.Equal((GAMEAPIRESULT_AUCTION_NOT_SALE, 0), Buy(late));
+        Assert.Equal(495, CoinsOf(Suli));
+    }
+
+    [Fact]
+    public void WhatNobodyWantedWaitsUntilThereIsRoom()
+    {
+        var offer = OfferTea(2, 20);
+        running.Now += TimeSpan.FromDays(30);
+        Assert.DoesNotContain(Search(new() { limit = 50 }), found => found.productsNo == offer);
+        Rowan.Bag.Add(KindOf(Rune), Bag.Capacity - running.Server.Items.In((int)InventoryType.BAG, Rowan.Character).Count);
+        Assert.Equal((GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW, 0), TakeBack(offer));
+        Rowan.Bag.Take(running.Server.Items.In((int)InventoryType.BAG, Rowan.Character).Last(), 1);
+        Assert.Equal((GAMEAPIRESULT_OK, 0), TakeBack(offer));
+        Assert.Equal((2, 500), (Count(Rowan, Tea), CoinsOf(Rowan)));
+    }
+
+    [Fact]
+    public void WhoeverIsDeletedLeavesNothingOnTheMarket()
+    {
+        var (sold, open) = (OfferTea(1, 100), OfferTea(2, 50));
+        Buy(sold);
+        var rowan = Rowan.Character;
+        running.Server.Get<Market>().Close(rowan);
+        Assert.Equal((595, GAMEAPIRESULT_AUCTION_SALE_CANCELED), (CoinsOf(Rowan), Buy(open).result));
+        Assert.Equal(2, running.Server.Items.In((int)InventoryType.GARAGE, rowan).Single(item => item.No == Tea).Count);
+    }
+
+    [Fact]
+    public void TheTownBringsFiveThingsADay()
+    {
+        LookAtClock();
+        var first = Search(new() { limit = 50 });
+        Assert.Equal(5, first.Length);
+        Assert.Equal(GAMEAPIRESULT_OK, Buy(first[0].productsNo).result);
+        Assert.Equal(4, Search(new() { limit = 50 }).Length);
+        running.Now += TimeSpan.FromDays(1);
+        LookAtClock();
+        var next = Search(new() { limit = 50 });
+        Assert.Equal(5, next.Length);
+        Assert.Empty(next.Select(offer => offer.productsNo).Intersect(first.Select(offer => offer.productsNo)));
+    }
+
+    [Fact]
+    public void OffersAreFoundByKindAndPriceInOrder()
+    {
+        OfferTea(10, 50);
+        OfferTea(1, 20);
+        var blade = Give(Rowan, Blade);
+        Offer(blade.Uid, 1, 100);
+        (UserMarketProductsSearchRequest search, long[] prices)[] cases =
+        [
+            (new() { order = AuctionOrder.PriceAsc }, [20, 50, 100]),
+            (new() { order = AuctionOrder.PriceDesc }, [100, 50, 20]),
+            (new() { order = AuctionOrder.UnitPriceAsc }, [50, 20, 100]),
+            (new() { order = AuctionOrder.PriceAsc, orderStartIndex = 1 }, [50, 100]),
+            (new() { order = AuctionOrder.PriceAsc, maxPrice = 50 }, [20, 50]),
+            (new() { fullCategoryMin = 2000, fullCategoryMax = 2129 }, [100]),
+            (new() { order = AuctionOrder.PriceAsc, fullCategoryMin = 1000, fullCategoryMax = 1129 }, [20, 50]),
+        ];
+        foreach (var (search, prices) in cases)
+        {
+            (search.limit, search.searchItemNos) = (50, [Tea, Blade]);
+            Assert.Equal(prices, Search(search).Select(offer => offer.price));
+        }
+    }
+
+    long OfferTea(int count, long price)
+    {
+        Assert.Equal(GAMEAPIRESULT_OK, Offer(Give(Rowan, Tea, count).Uid, count, price));
+        return Own().Max(offer => offer.productsNo);
+    }
+
+    ServerApiResult Offer(long uid, int amount, long price) =>
+        seller.Ask<UserMarketRegistProductsResponse>(new UserMarketRegistProductsRequest { itemUid = uid, amount = amount, price = price, password = "" }).result;
+
+    AuctionDisplayInfo[] Own() => seller.Ask<UserMarketProductsSearchResponse>(new UserMarketProductsSearchRequest { onlyOwn = true, limit = 50 }).infoS!;
+
+    AuctionDisplayInfo[] Search(UserMarketProductsSearchRequest request) => buyer.Ask<UserMarketProductsSearchResponse>(request).infoS!;
+
+    (ServerApiResult result, long paid) Buy(long no) => Buy(buyer, no);
+
+    static (ServerApiResult result, long paid) Buy(Peer peer, long no)
+    {
+        var reply = peer.Ask<UserMarketBuyProductsResponse>(new UserMarketBuyProductsRequest { productsNo = no, password = "" });
+        return (reply.result, reply.payedMoney);
+    }
+
+    (ServerApiResult result, long coins) TakeBack(long no)
+    {
+        var reply = seller.Ask<UserMarketUnRegistProductsResponse>(new UserMarketUnRegistProductsRequest(no));
+        return (reply.result, reply.gainMoney);
+    }
+
+    Item Give(Player player, int no, int count = 1)
+    {
+        Assert.True(player.Bag.Add(KindOf(no), count));
+        return running.Server.Items.In((int)InventoryType.BAG, player.Character).FindLast(item => item.No == no)!;
+    }
+
+    ItemElement KindOf(int no) => running.Server.Tables.itemData.Find(no)!;
+
+    int Count(Player player, int no) => running.Server.Items.In((int)InventoryType.BAG, player.Character).Where(item => item.No == no).Sum(item => item.Count);
+
+    int CoinsOf(Player player) => running.Server.Accounts.Of(player.Character).GivenCoins;
+
+    Player Find(string name) => running.Server.World.Players.First(player => player.Character.Name == name);
+
+    void Crash()
+    {
+        running.Kill();
+        (seller, buyer) = (Again(seller), Again(buyer));
+
+        Peer Again(Peer peer)
+        {
+            peer.Dispose();
+            var next = Peer.SignedIn(running, peer.Account);
+            next.Enter();
+            return next;
+        }
+    }
+
+    void LookAtClock()
+    {
+        for (var second = 0; second < 60; second++)
+            running.Server.Step(1);
+    }
+
+    // Somebody of the right age with coins and an empty bag.
+    Peer Enter(string name)
+    {
+        var peer = Peer.SignedIn(running);
+        var character = running.Server.Characters.Find(peer.Create(name))!;
+        var barter = running.Server.Tables.npcData.FindAll(Quay).Single(person => person.npcType == NPCType.StreetStall);
+        (character.Field, character.Position, character.Level) = (Quay, barter.position, barter.showLevel);
+        running.Server.Characters.Save(character);
+        running.Server.Get<Purse>().Give(character, 500);
+        peer.Enter(character.No, channel: 1);
+        running.EmptyBag(Find(name));
+        return peer;
+    }
+}
