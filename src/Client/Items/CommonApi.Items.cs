@@ -39,9 +39,9 @@ public partial class CommonApi
     public static TaskHandle ListupAvatarGarageStart(Action<Bag[], int> dst) =>
         NetManager.inst.ExchangePacket<AvatarGarageGetInfoResponsePacket>(reply => dst(reply.garageItems!, reply.capacity), new AvatarGarageGetInfoRequestPacket());
 
-    static SharedFetch<(Bag[] items, int capacity)> AllPages<TPage>(Func<int, RequestPacket> request, PageBatch batch, double pause = 0)
+    static SharedFetch<(Bag[] items, int capacity)> AllPages<TPage>(Func<int, RequestPacket> request, PageBatch batch, double pause = 0, bool mayLack = false)
         where TPage : ItemPageResponsePacket =>
-        new(dst => PagedList.Fetch<TPage, Bag>((items, capacity) => dst((items, capacity)), request, batch, pause));
+        new(dst => PagedList.Fetch<TPage, Bag>((items, capacity) => dst((items, capacity)), request, batch, pause, mayLack));
 
     static TaskHandle Fetch(SharedFetch<(Bag[] items, int capacity)> fetch, Action<Bag[], int> dst) =>
         NetManager.inst.StartTask(fetch.Fetch(all => dst(all.items, all.capacity)));

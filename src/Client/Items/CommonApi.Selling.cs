@@ -1,7 +1,7 @@
 public partial class CommonApi
 {
     static readonly SharedFetch<(InventoryListResponsePacket.Bag[] items, int capacity)> sellHistoryFetch =
-        AllPages<ItemSellHistoryByPageResponsePacket>(page => new ItemSellHistoryByPageRequest(page), PagedList.Halves);
+        AllPages<ItemSellHistoryByPageResponsePacket>(page => new ItemSellHistoryByPageRequest(page), PagedList.Halves, mayLack: true);
 
     /// <summary>What was sold and can still be bought back.</summary>
     public static TaskHandle ListupItemSellHistoryStart(Action<ItemSellHistoryListResponsePacket> dst) =>

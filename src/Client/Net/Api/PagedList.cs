@@ -24,7 +24,12 @@ public static class PagedList
     /// Calls back with the records of all pages, in their order, and the capacity. A list that lost a page with the
     /// connection, or is longer than any can be, is not delivered.
     /// </summary>
-    public static IEnumerator Fetch<TPage, T>(Action<T[], int> dst, Func<int, RequestPacket> request, PageBatch batch, double pause = 0)
+    /// <param name="dst">Is called once.</param>
+    /// <param name="request">Asks for a page.</param>
+    /// <param name="batch">How many are asked for at once.</param>
+    /// <param name="pause">The time between two questions.</param>
+    /// <param name="mayLack">Whether the rest is of use without a page that was lost.</param>
+    public static IEnumerator Fetch<TPage, T>(Action<T[], int> dst, Func<int, RequestPacket> request, PageBatch batch, double pause = 0, bool mayLack = false)
         where TPage : PageResponsePacket<T>
     {
         var pages = new List<TPage>();
@@ -34,7 +39,7 @@ public static class PagedList
             Log.Error("net", $"{typeof(TPage)} speaks of {pages[0].maxSplit} pages and is damaged.");
             yield break;
         }
-        for (var next = 1; pages.Count == next && next < pages[0].maxSplit;)
+        for (var next = 1; pages.Count > 0 && (mayLack || pages.Count == next) && next < pages[0].maxSplit;)
         {
             var end = Math.Min(pages[0].maxSplit, next + Math.Clamp(batch(pages[0].maxSplit, next), 1, MostAtOnce));
             var asked = new List<TaskHandle>();
@@ -47,7 +52,7 @@ public static class PagedList
             foreach (var page in asked)
                 yield return page;
         }
-        if (pages.Count == 0 || pages.Count < pages[0].maxSplit)
+        if (pages.Count == 0 || !mayLack && pages.Count < pages[0].maxSplit)
             yield break;
         dst([.. pages.OrderBy(page => page.splitIdx).SelectMany(page => page.dataS)], pages[0].capacity);
 

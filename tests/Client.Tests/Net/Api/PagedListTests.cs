@@ -44,18 +44,21 @@ public class PagedListTests : GameTest
         Assert.Equal(Enumerable.Range(0, pages).SelectMany(page => new[] { page, page }), Assert.Single(lists));
     }
 
-    [Fact]
-    public void AListThatLostAPageIsNotDelivered()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AListThatLostAPageIsDeliveredOnlyWhereItIsOfUse(bool mayLack)
     {
-        var task = NetManager.inst.StartTask(Fetch(lists.Add, PagedList.All));
+        var task = NetManager.inst.StartTask(PagedList.Fetch<TestPage, int>(
+            (numbers, _) => lists.Add(numbers), page => new TestPageRequest(page), PagedList.All, mayLack: mayLack));
         Answer(3);
-        server.Push(new TestPage { maxSplit = 3, splitIdx = 2 });
+        server.Push(new TestPage { maxSplit = 3, splitIdx = 2, dataS = [2] });
         GameLoop.Step();
         Assert.False(task.IsDone);
         server.Hang();
         GameLoop.Step();
         Assert.True(task.Succeeded);
-        Assert.Empty(lists);
+        Assert.Equal(mayLack ? [[0, 0, 2]] : [], lists);
     }
 
     [Fact]

@@ -1,0 +1,104 @@
+using System.Runtime.CompilerServices;
+using static PacketType;
+
+/// <summary>Asks whether the maker's own market can be used from here.</summary>
+public sealed class PeltomarketUiOpenRequestPacket : RequestPacket
+{
+    public override int packetId => (int)PACKET_TYPE_PELTOMARKET_UI_OPEN;
+
+    public override void Body(Codec c)
+    {
+    }
+}
+
+public sealed class PeltomarketUiOpenResponsePacket : ResponsePacket
+{
+    public ServerApiResult result;
+
+    /// <summary>How many things wait there, and how many can; -1 when it is closed.</summary>
+    public int useSlot = -1, depositLimit = -1;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref result);
+        if (result != ServerApiResult.GAMEAPIRESULT_OK)
+            return;
+        c.I32(ref useSlot);
+        c.I32(ref depositLimit);
+    }
+}
+
+public sealed class PeltomarketDepositRequestPacket(long unique_id) : RequestPacket
+{
+    public long unique_id = unique_id;
+
+    public PeltomarketDepositRequestPacket() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_PELTOMARKET_DEPOSIT;
+
+    public override void Body(Codec c) => c.I64(ref unique_id);
+}
+
+public sealed class PeltomarketDepositResponsePacket : ResultResponsePacket;
+
+/// <summary>Takes one of the waiting things into the game.</summary>
+public sealed class PeltomarketRetrieveRequestPacket(string serialCode) : RequestPacket
+{
+    public string? serialCode = serialCode;
+
+    public PeltomarketRetrieveRequestPacket() : this("")
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_PELTOMARKET_ITEM_RETRIEVE;
+
+    public override void Body(Codec c) => c.Str16(ref serialCode);
+}
+
+public sealed class PeltomarketRetrieveResponsePacket : ResultResponsePacket;
+
+public sealed class PeltomarketItemListRequestPacket : RequestPacket
+{
+    public override int packetId => (int)PACKET_TYPE_PELTOMARKET_ITEM_LIST;
+
+    public override void Body(Codec c)
+    {
+    }
+}
+
+public sealed class PeltomarketItemListResponsePacket : ResponsePacket
+{
+    public ServerApiResult result;
+    public RetrieveItem[]? items = [];
+
+    /// <summary>Something that waits on the maker's market.</summary>
+    public struct RetrieveItem
+    {
+        public string? serialCode;
+        public int itemNo;
+    }
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref result);
+        c.List8(ref items, (c, ref item) =>
+        {
+            c.Str16(ref item.serialCode);
+            c.I32(ref item.itemNo);
+        });
+    }
+}
+
+static class PeltomarketPackets
+{
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        PacketRegistry.Add(PACKET_TYPE_PELTOMARKET_UI_OPEN, () => new PeltomarketUiOpenRequestPacket(), () => new PeltomarketUiOpenResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_PELTOMARKET_DEPOSIT, () => new PeltomarketDepositRequestPacket(), () => new PeltomarketDepositResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_PELTOMARKET_ITEM_RETRIEVE, () => new PeltomarketRetrieveRequestPacket(), () => new PeltomarketRetrieveResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_PELTOMARKET_ITEM_LIST, () => new PeltomarketItemListRequestPacket(), () => new PeltomarketItemListResponsePacket());
+    }
+}

@@ -1,0 +1,110 @@
+using System.Runtime.CompilerServices;
+using static PacketType;
+
+/// <summary>Asks which events of somebody in the field pay into a wallet outside of the game.</summary>
+public sealed class GetVirtualCurrencyListRequestPacket(int shopNo) : RequestPacket
+{
+    public int shopNo = shopNo;
+
+    public GetVirtualCurrencyListRequestPacket() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_VIRTUAL_CURRENCY_LIST;
+
+    public override void Body(Codec c) => c.I32(ref shopNo);
+}
+
+public struct VirtualCurrencyInfo
+{
+    public int eventNo, accountNo, characterNo, applyCount;
+    public string? startTime, endTime;
+}
+
+public sealed class GetVirtualCurrencyListResponsePacket : ResponsePacket
+{
+    public VirtualCurrencyInfo[]? virtualCurrencyInfoList = [];
+
+    public override void Body(Codec c) => c.List32(ref virtualCurrencyInfoList, (c, ref info) =>
+    {
+        c.I32(ref info.eventNo);
+        c.I32(ref info.accountNo);
+        c.I32(ref info.characterNo);
+        c.I32(ref info.applyCount);
+        c.Str16(ref info.startTime);
+        c.Str16(ref info.endTime);
+    });
+}
+
+/// <summary>Gives some of an item for an event.</summary>
+public sealed class ApplyVirtualCurrencyRequestPacket(int eventNo, long itemUid, int lot) : RequestPacket
+{
+    public int eventNo = eventNo;
+    public long itemUid = itemUid;
+    public int lot = lot;
+
+    public ApplyVirtualCurrencyRequestPacket() : this(0, 0, 0)
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_VIRTUAL_CURRENCY_APPLY;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref eventNo);
+        c.I64(ref itemUid);
+        c.I32(ref lot);
+    }
+}
+
+public sealed class ApplyVirtualCurrencyResponsePacket : ResultResponsePacket;
+
+/// <summary>Names the player's wallet.</summary>
+public sealed class AddressVirtualCurrencyRequestPacket(string address) : RequestPacket
+{
+    public string? address = address;
+
+    public AddressVirtualCurrencyRequestPacket() : this("")
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_VIRTUAL_CURRENCY_ADDRESS;
+
+    public override void Body(Codec c) => c.Str8(ref address);
+}
+
+public sealed class AddressVirtualCurrencyResponsePacket : ResultResponsePacket;
+
+public sealed class RegisteredAddressVirtualCurrencyRequestPacket : RequestPacket
+{
+    public override int packetId => (int)PACKET_TYPE_VIRTUAL_CURRENCY_REGISTERED_ADDRESS;
+
+    public override void Body(Codec c)
+    {
+    }
+}
+
+public sealed class RegisteredAddressVirtualCurrencyResponsePacket : ResponsePacket
+{
+    public ServerApiResult result;
+    public string? address;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref result);
+        c.Str16(ref address);
+    }
+}
+
+static class VirtualCurrencyPackets
+{
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        PacketRegistry.Add(PACKET_TYPE_VIRTUAL_CURRENCY_LIST, () => new GetVirtualCurrencyListRequestPacket(), () => new GetVirtualCurrencyListResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_VIRTUAL_CURRENCY_APPLY, () => new ApplyVirtualCurrencyRequestPacket(), () => new ApplyVirtualCurrencyResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_VIRTUAL_CURRENCY_ADDRESS, () => new AddressVirtualCurrencyRequestPacket(), () => new AddressVirtualCurrencyResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_VIRTUAL_CURRENCY_REGISTERED_ADDRESS,
+            () => new RegisteredAddressVirtualCurrencyRequestPacket(), () => new RegisteredAddressVirtualCurrencyResponsePacket());
+    }
+}
