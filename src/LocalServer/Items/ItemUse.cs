@@ -41,6 +41,8 @@ public sealed class ItemUse : Feature
             return UseUp(player, item, () => Server.Get<Purse>().Cash(player.Character, kind)) ? Result.OK : Result.NG;
         if (kind.isUserRaidStart)
             return Call(player, item, kind);
+        if (kind.isEmotion)
+            return UseUp(player, item, () => Server.Get<Gestures>().Learn(player.Character, kind)) ? Result.OK : Result.NG;
         var key = (player.Character.No, item.No);
         if (Server.Time < ready.GetValueOrDefault(key))
             return Result.NG;

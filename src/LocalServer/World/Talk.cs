@@ -13,6 +13,8 @@ public sealed partial class Talk : Feature
             player.Session.Send(new WorldRegionChatCoolTimeResponsePacket { remainigCoolTime = WaitForWorld(player.Character) }));
         OnPlayer<EmotionRequest>((player, request) =>
         {
+            if (server.Tables.emotionData.Find(request.emotion_no) is { } emotion && !Gestures.Knows(player.Character, emotion))
+                return;
             var gesture = new EmotionResponsePacket
             {
                 seatNo = player.Seat,

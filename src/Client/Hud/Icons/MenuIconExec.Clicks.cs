@@ -23,7 +23,7 @@ public static partial class MenuIconExec
             case IconKind.Mail: MainMenuExec.Open(MainMenuExec.UIManagerKind.MAIL); break;
             case IconKind.Apply: MainMenuExec.Open(MainMenuExec.UIManagerKind.APPLY); break;
             case IconKind.Achieve: MainMenuExec.Open(MainMenuExec.UIManagerKind.ACHIEVE); break;
-            case IconKind.FreeGacha: MainMenuExec.Open(MainMenuExec.UIManagerKind.WEB_SHOP); break;
+            case IconKind.FreeGacha: ShopNews.openShop(PaidShopCategory.Pickup, GameSystem.inst.freeGachaNo); break;
             case IconKind.Sale: ShowSale(); break;
             case IconKind.LevelUp: ShowLevelUp(); break;
             case IconKind.EmotionShortCutOff: SwitchEmotions(); break;
@@ -37,7 +37,7 @@ public static partial class MenuIconExec
     static void ShowSale()
     {
         DeleteIcon(IconKind.Sale);
-        MainMenuExec.Open(MainMenuExec.UIManagerKind.WEB_SHOP);
+        ShopNews.openShop(PaidShopCategory.Beginner, null);
         CommonApi.ConfirmNewSale();
     }
 

@@ -11,9 +11,6 @@ public sealed class NoticeSaleExec : Component
     readonly NoticeSaleManager manager = new();
     double nextUpdate;
 
-    /// <summary>Opens the shop on the page of the sale.</summary>
-    public static Action openShop { get; set; } = null!;
-
     /// <summary>A check runs. The web may take its time, so nobody waits for it long.</summary>
     public bool isExecNow { get; private set; }
 
@@ -61,7 +58,7 @@ public sealed class NoticeSaleExec : Component
         manager.saleIcon.button.OnClick.Add(() =>
         {
             if (UIManager.MainUIVisible)
-                openShop();
+                ShopNews.openShop(PaidShopCategory.Beginner, null);
         });
         UIManager.inst.mainUI?.RegistEventIcon(EventIconGridType.Sale, manager.saleIcon.Object);
     }

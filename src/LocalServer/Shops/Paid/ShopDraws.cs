@@ -8,11 +8,15 @@ public sealed partial class ShopDraws : Feature
     const string NotOnSale = "20001", TooFewCoins = "20002", TooFewTickets = "20004", NoneLeftToday = "20006", NothingLeft = "20007", LimitReached = "20008";
     const string ByCoins = "gacha_purchase", ByTickets = "gacha_point_use", ForNothing = "gacha_daily_free";
 
-    /// <summary>The level from which on the shop speaks to a player by itself, and for how many days it favours him then.</summary>
-    const int FirstLevel = 10, BeginnerDays = 7;
+    /// <summary>The level from which on the shop speaks to a player by itself. It favours him for some days then.</summary>
+    internal const int FirstLevel = 10;
+    const int BeginnerDays = 7;
 
     public ShopDraws(Server server) : base(server)
     {
+        OnAccountWeb("gacha", (account, request) => WebAnswer.Json(OnSale(account)
+            .Where(draw => request["gacha_category_code"] != "free" || draw.IsFree && IsOldEnough(account))
+            .Select(draw => new { gacha_id = draw.Id, name = draw.Name.In(request.Language), free_remaining = FreeToday(draw, RecordOf(account, draw)) })));
         OnAccountWeb("gacha/detail_list_light", (account, request) => WebAnswer.Json(OnSale(account).Select(draw => Show(account, request, draw))));
         OnAccountWeb("gacha/prize_list", (account, request) => Find(account, request) is { } draw
             ? WebAnswer.Json(Prizes(draw).Select((prize, index) => new
@@ -88,13 +92,15 @@ public sealed partial class ShopDraws : Feature
     bool IsBeginner(Account account)
     {
         var today = Server.EventTime.Today;
-        if (account.BeganShopping == default && Server.Characters.Of(account).Exists(character => character.Level >= FirstLevel))
+        if (account.BeganShopping == default && IsOldEnough(account))
         {
             account.BeganShopping = today;
             Server.Accounts.Save(account);
         }
         return account.BeganShopping != default && today < account.BeganShopping.AddDays(BeginnerDays);
     }
+
+    bool IsOldEnough(Account account) => Server.Characters.Of(account).Exists(character => character.Level >= FirstLevel);
 
     DrawRecord RecordOf(Account account, ShopDraw draw)
     {

@@ -31,6 +31,16 @@ public sealed class ShopGoods : Feature
             product.situation != NOT_SITUATION && PaidShopUtil.GetSituationCode(product.situation) == request["situation_code"])));
         OnAccountWeb("product/detail", (account, request) => Find(request) is { } product ? WebAnswer.Json(Show(account, request, product)) : WebAnswer.NotFound);
         OnAccountWeb("product/purchase", (account, request) => WebAnswer.Json(new { product_obtain_code = Sell(account, request) }));
+        server.Presence.Arrived += TellOfSeason;
+        OnCommand("ConfirｍSale", (session, _) =>
+        {
+            if (session.Account is { } account)
+            {
+                account.SeenSeason = Season;
+                server.Accounts.Save(account);
+            }
+            return null;
+        });
         On<ShopProductConsumeRequest>((session, request) => session.Send(new ShopProductConsumeResponse { result = UsePass(session.Account!, request.game_product_id) }));
     }
 
@@ -41,6 +51,15 @@ public sealed class ShopGoods : Feature
 
     /// <summary>How many characters an account can have.</summary>
     public static int PlacesOf(Account account) => CharacterDesk.FreePlaces + account.MorePlaces;
+
+    // Whatever comes and goes with the year does so at once.
+    int Season => OnSale.Max(product => product.schedule);
+
+    void TellOfSeason(Player player)
+    {
+        if (player.IsBeginning && player.Character.Level >= ShopDraws.FirstLevel && Server.Accounts.Of(player.Character).SeenSeason != Season)
+            Server.Presence.Notify(player.Character.No, "notify_newsale");
+    }
 
     string Sell(Account account, WebRequest request)
     {

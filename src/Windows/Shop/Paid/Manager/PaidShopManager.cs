@@ -38,7 +38,7 @@ public sealed partial class PaidShopManager : Component
     internal static void Register()
     {
         MainMenuExec.AddEntry(MainMenuExec.UIManagerKind.WEB_SHOP, () => Create(null).Object, FirstLevel);
-        NoticeSaleExec.openShop = () => Create(null, PaidShopCategory.Beginner);
+        ShopNews.openShop = (category, product) => GameSystem.inst.nowWindowManager = Create(null, category, product).Object;
     }
 
     /// <param name="resultAction">Told when it closes.</param>
