@@ -5,12 +5,16 @@ public static class Opponents
 {
     const int MostTimes = 3;
 
-    /// <summary>Notes a battle, and tells whether it still counts: it does if one of the opponents has not been met too often.</summary>
+    /// <summary>Whether a battle against them would count: it does if one of them has not been met too often.</summary>
+    public static bool Count(Character character, IEnumerable<Character> opponents, Server server) =>
+        character.LastBattle != server.EventTime.Today || opponents.Any(other => character.Met.GetValueOrDefault(other.No) < MostTimes);
+
+    /// <summary>Notes a battle, and tells whether it still counted.</summary>
     public static bool Meet(Character character, IReadOnlyCollection<Character> opponents, Server server)
     {
+        var counts = Count(character, opponents, server);
         if (character.LastBattle != server.EventTime.Today)
             (character.LastBattle, character.Met) = (server.EventTime.Today, []);
-        var counts = opponents.Any(other => character.Met.GetValueOrDefault(other.No) < MostTimes);
         foreach (var other in opponents)
             character.Met[other.No] = character.Met.GetValueOrDefault(other.No) + 1;
         server.Characters.Save(character);

@@ -19,6 +19,8 @@ public partial class PvController
         var left = GetCountTime();
         if (left is > 0 and <= LastSeconds)
             countDownEffects[left - 1] ??= UIUtil.CreateUI($"{EffectPath}{left}", CanvasManager.Layer.UIEffect);
+        else if (left > 0)
+            ShowOpponents(left);
         // One of both asks the server to begin.
         if (left > 0 || countDownForceStart || !IsFirst)
             return;
@@ -31,5 +33,6 @@ public partial class PvController
         isCountingDown = false;
         foreach (var effect in countDownEffects)
             Destroy(effect);
+        Destroy(opponents?.Object);
     }
 }

@@ -58,8 +58,11 @@ public partial class PvController
             teamRankList = Rank(myRoomDetailInfo, isResult: true);
             // The result says it all, and wants to be read.
             InformTextWindow.ClearAllText();
-            var panel = OpenDetail(isPlaying: false);
-            panel.UpdateTeamList(myRoomDetailInfo, teamRankList);
+            GELM.UIPanel? panel = null;
+            if (IsLeague)
+                yield return ShowLeagueResult(result => panel = result);
+            else
+                panel = ShowResult();
             var end = new Seconds(RESULT_DISP_TIME);
             yield return new Until(() => !panel.Exists() || end.IsDone);
             if (panel.Exists())
@@ -70,6 +73,13 @@ public partial class PvController
             SceneManager.invalidGamePlay = false;
         }
         ExitStart();
+    }
+
+    PvpCountDetailPanel ShowResult()
+    {
+        var panel = OpenDetail(isPlaying: false);
+        panel.UpdateTeamList(myRoomDetailInfo, teamRankList);
+        return panel;
     }
 
     PvpCountDetailPanel OpenDetail(bool isPlaying)

@@ -101,7 +101,10 @@ public sealed partial class PvController : DungeonControllerSuperClass
         state = detail.waitTime_sec < 1 ? PvState.Playing : PvState.Waiting;
         RoomInfoUpdate(detail);
         if (IsLeague && !isWatching)
+        {
             ShortCutManager.m_inst?.SendSkillShortcut();
+            StartTask(LoadLeagueInfos());
+        }
         if (state == PvState.Playing)
             yield return SetFixedSettingTask();
     }

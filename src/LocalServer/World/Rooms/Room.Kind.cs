@@ -84,6 +84,11 @@ public partial class Room
     {
     }
 
+    /// <summary>The same for somebody who has a place.</summary>
+    protected virtual void Describe(ref PvpRoomPalyerInfo info)
+    {
+    }
+
     /// <summary>The same for a line of the list.</summary>
     protected virtual void Describe(ref PvpRoomInfo info)
     {

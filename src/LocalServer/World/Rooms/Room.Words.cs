@@ -52,10 +52,15 @@ public partial class Room
     }
 
     /// <summary>Who has a place, with what he did.</summary>
-    public PvpRoomPalyerInfo[] Results => [.. seats.Select(seat => new PvpRoomPalyerInfo
+    public PvpRoomPalyerInfo[] Results => [.. seats.Select(seat =>
     {
-        character_no = seat.Character.No, team_type = seat.Side, name = seat.Character.Name, base_lv = seat.Character.Level, feature_no = seat.Character.Job,
-        all_kill_count = seat.Kills, all_dead_count = seat.Deaths, score = seat.Score, rankingScore = seat.Points,
+        var info = new PvpRoomPalyerInfo
+        {
+            character_no = seat.Character.No, team_type = seat.Side, name = seat.Character.Name, base_lv = seat.Character.Level, feature_no = seat.Character.Job,
+            all_kill_count = seat.Kills, all_dead_count = seat.Deaths, score = seat.Score, rankingScore = seat.Points,
+        };
+        Describe(ref info);
+        return info;
     })];
 
     /// <summary>The sides with what they did together; none where all are on one.</summary>

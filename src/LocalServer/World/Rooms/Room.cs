@@ -18,8 +18,7 @@ public partial class Room
 
     readonly Owner owner;
     readonly List<Seat> seats = [];
-    readonly double waitEnd;
-    double end, lastVisit;
+    double waitEnd, end, lastVisit;
     double? fullSince;
 
     /// <summary>Opens it at once. Players come when they get a place and ask for its copy, or are sent there.</summary>
@@ -92,6 +91,9 @@ public partial class Room
         Tell(PvpNotifyType.PvpNotifyType_Start);
     }
 
+    /// <summary>Lets it begin by itself after so many seconds, if enough are there.</summary>
+    protected void StartIn(double seconds) => waitEnd = Server.Time + seconds;
+
     /// <summary>It was played to its end. Players have some minutes to go.</summary>
     protected void Finish(double timeToLeave = TimeToLeave) => End(State.Finished, timeToLeave, PvpNotifyType.PvpNotifyType_Finish);
 
@@ -161,7 +163,8 @@ public partial class Room
             Close(IsWaiting);
     }
 
-    bool HasGone(Seat seat) => IsWaiting ? Server.Time - seat.Seen > Terms.PatienceBefore || seat.HasArrived && !IsInside(seat.Character)
+    /// <summary>Whether somebody loses his place, since he is not there any more.</summary>
+    protected virtual bool HasGone(Seat seat) => IsWaiting ? Server.Time - seat.Seen > Terms.PatienceBefore || seat.HasArrived && !IsInside(seat.Character)
         : IsPlaying && (Server.Time - seat.Seen > Terms.PatienceLater || !KeepsPlaces && seat.HasArrived && !IsInside(seat.Character));
 
     // What the server has opened waits for the first one to come.

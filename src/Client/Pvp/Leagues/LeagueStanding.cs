@@ -1,0 +1,42 @@
+using static LeagueUtil;
+using static LeagueUtilBase;
+using static StringTable;
+using static StringTable.TableData;
+
+/// <summary>How often somebody has won, lost and drawn.</summary>
+public readonly record struct LeagueTally(int win, int lose, int draw)
+{
+    /// <summary>The share of fights that were won, in whole percents.</summary>
+    public int WinRate => win + lose + draw is > 0 and var all ? (int)((float)win / all * 100) : 0;
+
+    public string Text => GetStringTable(LeagueMenuUI38, win, lose, draw);
+
+    public string TextWithRate => $"{Text} {GetStringTable(PvCountResultUI4)} {WinRate}%";
+}
+
+/// <summary>How somebody stands by a rule of the league.</summary>
+/// <param name="rank">What his points make of him.</param>
+/// <param name="place">His place among all; none below 1.</param>
+/// <param name="points">His points.</param>
+/// <param name="total">What he has won in all seasons.</param>
+/// <param name="season">The same of this one.</param>
+public readonly record struct LeagueStanding(LeagueRank rank, int place, int points, LeagueTally total, LeagueTally season)
+{
+    public string RankText => $"{GetStringTable(LeagueBattleResultUI2)}: {GetRankText(rank)} / {GetStringTable(ExPvUI53, place < 1 ? "-" : place)}";
+
+    public string TotalText => $"{GetStringTable(LeagueMenuUI36)}: {total.TextWithRate}";
+
+    public string SeasonText => $"{GetStringTable(LeagueMenuUI39)}: {season.TextWithRate}";
+
+    public static LeagueStanding Of(LeagueStatusGetResponse status, LeagueResultGetResponse result, EntryRule rule) => IsOfFeature(rule)
+        ? new(status.feature_rank_match_rank, status.feture_ranking_rank, status.feature_rank_point,
+            new(result.featureRankMatchTotalWin, result.featureRankMatchTotalLose, result.featureRankMatchTotalDraw),
+            new(result.featureRankMatchSeasonWin, result.featureRankMatchSeasonLose, result.featureRankMatchSeasonDraw))
+        : new(status.rank, status.total_ranking_rank, status.rank_point,
+            new(result.rankMatchTotalWin, result.rankMatchTotalLose, result.rankMatchTotalDraw),
+            new(result.rankMatchSeasonWin, result.rankMatchSeasonLose, result.rankMatchSeasonDraw));
+
+    /// <summary>What the job of a player is called, with its label.</summary>
+    public static string JobText(PvpRoomPalyerInfo player) =>
+        $"{GetStringTable(ProfileUI3)}: {GlobalResources.instance.jobData.GetFullName(player.feature_no)}";
+}

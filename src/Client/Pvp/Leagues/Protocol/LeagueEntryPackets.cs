@@ -1,0 +1,60 @@
+using static LeagueUtilBase;
+using static PacketType;
+
+public sealed class LeagueDataInitRequest() : EmptyRequestPacket(PACKET_TYPE_LEAGUE_INIT);
+
+public sealed class LeagueDataInitResponse : ResultResponsePacket;
+
+public sealed class LeagueEntryRequest(EntryRule entryRule) : RequestPacket
+{
+    public EntryRule entryRule = entryRule;
+
+    public override int packetId => (int)PACKET_TYPE_LEAGUE_ENTRY_START;
+
+    public override void Body(Codec c) => c.I32(ref entryRule);
+}
+
+/// <summary>How it went, and how many seconds the search will probably take.</summary>
+public abstract class LeagueWaitResponse : ResponsePacket
+{
+    public ServerApiResult result;
+    public int waitDuration_sec;
+
+    public sealed override void Body(Codec c)
+    {
+        c.I32(ref result);
+        c.I32(ref waitDuration_sec);
+    }
+}
+
+public sealed class LeagueEntryResponse : LeagueWaitResponse;
+
+public sealed class LeagueMatchingInfoRequest() : EmptyRequestPacket(PACKET_TYPE_LEAGUE_MATCHING_INFO);
+
+public sealed class LeagueMatchingInfoResponse : LeagueWaitResponse;
+
+public sealed class LeagueEntryCancelRequest() : EmptyRequestPacket(PACKET_TYPE_LEAGUE_ENTRY_CANCEL);
+
+public sealed class LeagueEntryCancelResponse : ResultResponsePacket;
+
+public sealed class LeagueListEntryRequest() : EmptyRequestPacket(PACKET_TYPE_LEAGUE_LIST_ENTRY);
+
+public sealed class LeagueListEntryResponse : ResponsePacket
+{
+    public LeagueEntryInfo[]? infoS = [];
+
+    public override void Body(Codec c) => c.List16(ref infoS, (c, ref info) =>
+    {
+        c.I32(ref info.entry_rule);
+        c.I32(ref info.rank);
+        c.I32(ref info.cur_join_num);
+        c.I32(ref info.max_join_num);
+    });
+}
+
+public struct LeagueEntryInfo
+{
+    public EntryRule entry_rule;
+    public LeagueUtil.LeagueRank rank;
+    public int cur_join_num, max_join_num;
+}

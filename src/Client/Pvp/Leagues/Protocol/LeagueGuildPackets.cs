@@ -1,0 +1,75 @@
+using static PacketType;
+
+public sealed class LeagueGvDataInitRequest() : EmptyRequestPacket(PACKET_TYPE_LEAGUE_GV_INIT);
+
+public sealed class LeagueGvDataInitResponse : ResultResponsePacket;
+
+public sealed class LeagueGvEntryReadyRequest() : EmptyRequestPacket(PACKET_TYPE_LEAGUE_GV_ENTRY_READY_START);
+
+public sealed class LeagueGvEntryReadyCancelRequest() : EmptyRequestPacket(PACKET_TYPE_LEAGUE_GV_ENTRY_READY_CANCEL);
+
+public sealed class LeagueGvEntryReadyCancelResponse : ResultResponsePacket;
+
+public sealed class LeagueGvEntryReadyInfoRequest() : EmptyRequestPacket(PACKET_TYPE_LEAGUE_GV_ENTRY_READY_INFO);
+
+/// <summary>Who of a guild is ready for a battle of the league.</summary>
+public abstract class LeagueGvReadyResponse : ResponsePacket
+{
+    const int UsualLeast = 3;
+
+    public ServerApiResult result;
+    public bool hasData;
+    public LeagueUtil.LeagueRank rank;
+    public int waitNum, waitMax;
+    public LeagueGvEntryReadyChrInfo[]? infoS = [];
+
+    /// <summary>With fewer the guild cannot fight.</summary>
+    public int entryStartMinNum;
+
+    public sealed override void Body(Codec c)
+    {
+        c.I32(ref result);
+        c.Bool(ref hasData);
+        if (!hasData)
+            return;
+        c.I32(ref rank);
+        c.I32(ref waitNum);
+        c.I32(ref waitMax);
+        c.List16(ref infoS, (c, ref member) =>
+        {
+            c.I32(ref member.character_no);
+            c.Str8(ref member.name);
+            c.I32(ref member.level);
+            c.I32(ref member.job_no);
+        });
+        if (c.More())
+            c.I32(ref entryStartMinNum);
+        else
+            entryStartMinNum = UsualLeast;
+    }
+}
+
+public sealed class LeagueGvEntryReadyResponse : LeagueGvReadyResponse;
+
+public sealed class LeagueGvEntryReadyInfoResponse : LeagueGvReadyResponse;
+
+public struct LeagueGvEntryReadyChrInfo
+{
+    public int character_no, level, job_no;
+    public string? name;
+}
+
+public sealed class LeagueGvStatusGetRequest(int guild_no) : LeagueCharacterRequest(PACKET_TYPE_LEAGUE_GV_GET_STATUS, guild_no);
+
+public sealed class LeagueGvStatusGetResponse : ResponsePacket
+{
+    public int month_point, week_point;
+    public int[]? point_reward_receive = [];
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref month_point);
+        c.I32(ref week_point);
+        c.List16(ref point_reward_receive, (c, ref point) => c.I32(ref point));
+    }
+}

@@ -1,0 +1,85 @@
+using static LeagueUtil;
+using static PacketType;
+
+public sealed class LeaguePvRankingRequest(RankingType type, bool is_last, int feature_no) : RequestPacket
+{
+    public RankingType type = type;
+
+    /// <summary>The season before.</summary>
+    public bool is_last = is_last;
+    public int feature_no = feature_no;
+
+    public override int packetId => (int)PACKET_TYPE_LEAGUE_PVP_RANKING;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref type);
+        c.Bool(ref is_last);
+        c.I32(ref feature_no);
+    }
+}
+
+public sealed class LeaguePvRankingResponse : ResponsePacket
+{
+    public PvpTotalRanking[]? infoS = [];
+
+    public override void Body(Codec c)
+    {
+        c.List16(ref infoS, (c, ref player) =>
+        {
+            c.I32(ref player.pvp_point);
+            c.I32(ref player.character_no);
+            c.U8(ref player.job_no);
+            c.U16(ref player.level);
+            c.Str8(ref player.name);
+            c.I32(ref player.league_rank);
+        });
+        if (c.More())
+            c.Each(infoS, (c, ref player) => c.I32(ref player.league_RankingRank));
+        if (c.More())
+            c.Each(infoS, (c, ref player) => c.I32(ref player.job_no));
+    }
+
+    // The order of the server is the one that counts.
+    public override void Received()
+    {
+        for (var i = 0; i < infoS?.Length; i++)
+            (infoS[i].league_response, infoS[i].rankingRank, infoS[i].sort_index) = (true, 0, i);
+    }
+}
+
+public sealed class LeagueGvRankingRequest(RankingType type, bool is_last) : RequestPacket
+{
+    public RankingType type = type;
+    public bool is_last = is_last;
+
+    public override int packetId => (int)PACKET_TYPE_LEAGUE_GVG_RANKING;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref type);
+        c.Bool(ref is_last);
+    }
+}
+
+/// <summary>Guilds stand where characters do.</summary>
+public sealed class LeagueGvRankingResponse : ResponsePacket
+{
+    public PvpTotalRanking[]? infoS = [];
+
+    public override void Body(Codec c)
+    {
+        c.List16(ref infoS, (c, ref guild) =>
+        {
+            c.I32(ref guild.pvp_point);
+            c.I32(ref guild.character_no);
+            c.Str8(ref guild.name);
+        });
+    }
+
+    public override void Received()
+    {
+        foreach (ref var guild in infoS.AsSpan())
+            (guild.league_response, guild.rankingRank) = (true, 0);
+    }
+}

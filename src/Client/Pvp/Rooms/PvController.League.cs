@@ -1,0 +1,74 @@
+using System.Collections;
+using static LeagueUtilBase;
+
+// In the league two players meet who do not know each other yet: each reads before and after the fight who the other one is.
+public partial class PvController
+{
+    /// <summary>Seconds of the countdown that belong to the last numbers.</summary>
+    const int TimeWithoutCard = 4;
+
+    VsPlayerInfoPanel? opponents;
+
+    /// <summary>How both stand, in the order of the room; nobody knows yet when there is none.</summary>
+    LeagueStanding[]? standings;
+
+    EntryRule LeagueRule => (EntryRule)myRoomDetailInfo.leagueEntryRule;
+
+    IEnumerator LoadLeagueInfos()
+    {
+        if (myRoomDetailInfo.playerInfoS is not { Length: 2 } players)
+            yield break;
+        var found = new List<LeagueStanding>();
+        foreach (var player in players)
+        {
+            LeagueStatusGetResponse? status = null;
+            LeagueResultGetResponse? result = null;
+            var asked = CommonApi.LeagueStatusGetStart(reply => status = reply, player.character_no);
+            yield return CommonApi.LeagueResultGetStart(reply => result = reply, player.character_no);
+            yield return asked;
+            if (status is null || result is null)
+                yield break;
+            found.Add(LeagueStanding.Of(status, result, LeagueRule));
+        }
+        standings = [.. found];
+    }
+
+    void ShowOpponents(int timeLeft)
+    {
+        if (opponents is not null || standings is null || myRoomDetailInfo.playerInfoS is not { Length: 2 } players)
+            return;
+        opponents = VsPlayerInfoPanel.Create();
+        opponents.SetTitle(LeagueRule);
+        foreach (var (player, standing) in players.Zip(standings))
+        {
+            if (player.character_no == ViewerOf(players))
+                opponents.SetOwnInfo(player, standing);
+            else
+                opponents.SetEnemyInfo(player, standing);
+        }
+        opponents.DisplayStart(timeLeft - TimeWithoutCard);
+    }
+
+    // Without both there is nothing to compare, and the way back begins at once.
+    IEnumerator ShowLeagueResult(Action<LeagueBattleResultDetail> show)
+    {
+        standings = null;
+        yield return LoadLeagueInfos();
+        if (standings is null || myRoomDetailInfo.playerInfoS is not { Length: 2 } players)
+            yield break;
+        UIManager.MainUIVisible = false;
+        var panel = LeagueBattleResultDetail.Create();
+        panel.SetTitle(LeagueRule);
+        foreach (var (player, standing) in players.Zip(standings))
+        {
+            if (player.character_no == ViewerOf(players))
+                panel.SetOwnInfo(myRoomDetailInfo, player, standing);
+            else
+                panel.SetEnemyInfo(myRoomDetailInfo, player, standing);
+        }
+        show(panel);
+    }
+
+    // Who watches sees it with the eyes of the first one.
+    int ViewerOf(PvpRoomPalyerInfo[] players) => isWatching ? players[0].character_no : PlayerController.inst.playerNo;
+}

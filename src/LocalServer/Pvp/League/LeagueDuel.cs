@@ -1,0 +1,103 @@
+using static GameConstants;
+
+namespace LocalServer;
+
+/// <summary>Two of the league, until one of them falls. When the time is up, whoever has struck harder has won.</summary>
+public sealed class LeagueDuel : Room
+{
+    /// <summary>Seconds in which both have to come.</summary>
+    const int TimeToCome = 60;
+
+    /// <summary>How much longer than the clients' countdown the server waits for them to start.</summary>
+    const int TimeToAsk = 3;
+
+    /// <summary>Clients take so long to begin, and could not read a result before.</summary>
+    const double TimeToBegin = 5;
+    const double Patience = 60, TimeForResult = 60, TimeToRise = 3;
+
+    readonly LeagueSettingElement setting;
+    readonly bool isForPoints;
+    bool isCounting, hasLeft;
+    double begin;
+    TeamType? winner;
+
+    /// <summary>How many points the first one has won. The other one has lost as many.</summary>
+    int change;
+
+    /// <param name="server">The server.</param>
+    /// <param name="setting">By which rule they fight.</param>
+    /// <param name="isForPoints">Who fights for nothing pays nothing.</param>
+    public LeagueDuel(Server server, LeagueSettingElement setting, bool isForPoints) : base(server, PvpRoomMode.League, new()
+    {
+        Field = setting.fieldNo, Rule = server.Tables.fieldData.Find(setting.fieldNo)!.field_rule, Places = 2, LeastPlayers = 2, Sides = 2,
+        Wait = TimeToCome, Duration = setting.duration, TimeToRise = TimeToRise, Price = new(Dp: isForPoints ? setting.cost_dp : 0), Wishes = new() { CanBeWatched = true },
+    })
+    {
+        (this.setting, this.isForPoints) = (setting, isForPoints);
+        Copy.Ticked += Watch;
+    }
+
+    public override bool IsListed(Character asker, PvpListRequest request) =>
+        request.is_inspection && !IsOver && (setting.rule == request.leagueEntryRule1 || setting.rule == request.leagueEntryRule2);
+
+    // Nobody loses his place here: whoever goes has lost the fight.
+    protected override bool HasGone(Seat seat) => false;
+
+    protected override void OnStart()
+    {
+        begin = Server.Time;
+        foreach (var player in Players.Where(player => Has(player.Character)))
+            BringToEntrance(player);
+    }
+
+    protected override void OnFall(Player player, Actor by) => Conclude(Seats.First(seat => seat.Character != player.Character));
+
+    protected override void OnTimeUp() => Conclude(Seats[0].Damage == Seats[1].Damage ? null : Seats.MaxBy(seat => seat.Damage));
+
+    protected override void Describe(Character asker, ref PvpRoomDetailInfo info)
+    {
+        info.leagueEntryRule = (int)setting.rule;
+        info.league_leaving_game_set = hasLeft;
+        info.winTeamIndex = winner is { } side ? Array.FindIndex(info.teamInfoS ?? [], team => team.team_type == side) : -1;
+    }
+
+    protected override void Describe(ref PvpRoomTeamInfo info)
+    {
+        var side = info.team_type;
+        info.subScore = (int)Seats.Where(seat => seat.Side == side).Sum(seat => seat.Damage);
+    }
+
+    protected override void Describe(ref PvpRoomPalyerInfo info) =>
+        info.leagueExtention.getTotalLP = info.character_no == Seats[0].Character.No ? change : -change;
+
+    void Watch()
+    {
+        if (IsOver || Seats.Count < Capacity)
+            return;
+        if (IsWaiting && !isCounting && Seats.All(seat => Players.Any(player => player.Character == seat.Character && player.IsReady)))
+        {
+            isCounting = true;
+            StartIn(Server.Tables.constData.GetValue(LEAGUE_BATTLE_START_READY_SEC, 20f) + TimeToAsk);
+            Tell(new PvpNotifyResponsePacket { type = PvpNotifyType.PvpNotifyType_CountDownStart });
+        }
+        if (Seats.FirstOrDefault(seat => seat.HasArrived && (!IsInside(seat.Character) || Server.Time - seat.Seen > Patience)) is not { } gone)
+            return;
+        hasLeft = true;
+        if (IsWaiting)
+            Start();
+        else if (Server.Time - begin > TimeToBegin)
+            Conclude(Seats.First(seat => seat != gone));
+    }
+
+    void Conclude(Seat? best)
+    {
+        winner = best?.Side;
+        if (isForPoints)
+        {
+            change = Server.Get<Leagues>().Settle(Seats[0].Character, Seats[1].Character, best is null ? 0.5f : best == Seats[0] ? 1 : 0, setting.stake);
+            if (Players.FirstOrDefault(player => player.Character == best?.Character) is { } victor)
+                Deeds.Note(victor, AchieveType.LeagueWinCount);
+        }
+        Finish(TimeForResult);
+    }
+}

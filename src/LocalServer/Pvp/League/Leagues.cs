@@ -1,0 +1,126 @@
+using static LeagueRankingRewardElement;
+using static LeagueUtil;
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>The league: who stands where in it, and what a season brings. Each week is one.</summary>
+public sealed partial class Leagues : Feature
+{
+    const int MostRows = 1000, EloWidth = 400;
+
+    static readonly Words Title = new("Laurel has written it down", "ローレルの記録");
+
+    readonly Board board;
+
+    public Leagues(Server server) : base(server)
+    {
+        board = new(server, "league", () => server.EventTime.WeekNo, Pay);
+        OnPlayer<LeagueDataInitRequest>((player, _) =>
+        {
+            RecordOf(player.Character);
+            Answer<LeagueDataInitResponse>(player, GAMEAPIRESULT_OK);
+        });
+        OnPlayer<LeagueStatusGetRequest>((player, request) => player.Session.Send(Find(player, request) is { } character ? StatusOf(character) : new()));
+        OnPlayer<LeagueResultGetRequest>((player, request) => player.Session.Send(Find(player, request) is { } character ? ResultOf(character) : new()));
+        OnPlayer<LeagueLastStatusGetRequest>((player, request) => player.Session.Send(Find(player, request) is { } character ? LastOf(character) : new()));
+        OnPlayer<LeaguePvRankingRequest>((player, request) => player.Session.Send(new LeaguePvRankingResponse
+        {
+            // Nobody fights for the places of a single job.
+            infoS = request.type == RankingType.Total ? Order(request.is_last) : [],
+        }));
+        Matching();
+    }
+
+    /// <summary>How somebody stands today.</summary>
+    public LeagueRecord RecordOf(Character character)
+    {
+        character.League.Renew(Server.EventTime.WeekNo);
+        return character.League;
+    }
+
+    /// <summary>Writes down how a fight for points ended, and tells what it changed for the first one. The other one lost, or won, as much.</summary>
+    /// <param name="first">One of both.</param>
+    /// <param name="second">The other one.</param>
+    /// <param name="score">1 if the first one won, 0 if the second did, and a half if nobody was better.</param>
+    /// <param name="stake">For how many points they fought.</param>
+    public int Settle(Character first, Character second, float score, float stake)
+    {
+        // Who beats a much better one wins nearly all of it.
+        var expected = 1 / (1 + Math.Pow(10, (RecordOf(second).Points - RecordOf(first).Points) / (double)EloWidth));
+        var change = (int)Math.Round(stake * (score - expected));
+        Server.Database.Together(() =>
+        {
+            Note(first, change, score);
+            Note(second, -change, 1 - score);
+            Opponents.Meet(first, [second], Server);
+            Opponents.Meet(second, [first], Server);
+        });
+        return change;
+    }
+
+    void Note(Character character, int points, float score)
+    {
+        RecordOf(character).Add(points, new(score > 0.5f ? 1 : 0, score < 0.5f ? 1 : 0, score == 0.5f ? 1 : 0));
+        Server.Characters.Save(character);
+        board.Set(character.No, character.League.Points);
+    }
+
+    void Pay(BoardPlace place)
+    {
+        var tables = Server.Tables;
+        if (Server.Characters.Find((int)place.Owner) is not { } winner
+            || winner.League.CountBefore(Server.EventTime.WeekNo) < GetLeagueRankingRewardNeedCount(tables.constData)
+            || tables.leagueRankingRewardData.FindAll(LEAGUE_MODE.RANK, RANKING_MODE.TOTAL)
+                .Find(row => row.reward_min_rank <= place.Place && place.Place <= row.reward_max_rank) is not { } reward)
+            return;
+        Server.Get<Purse>().Give(winner, reward.shop_coin, reward.gacha_ticket);
+        Server.Get<Letters>().Send(winner, Title, new(
+            $"The week is over, and you came in at number {place.Place}. I have seen every fall, and some of them twice.\n\nCoins for you: {reward.shop_coin}. They are in your purse already.\n\nLaurel",
+            $"今週のリーグが終わり、あなたは{place.Place}位でした。どの転び方も見ていましたよ。二度見たのもあります。\n\nコイン：{reward.shop_coin}（もう受け取り済みです）\n\nローレル"),
+            reward.Items(tables.itemData).Select(thing => new Item { No = thing.no, Count = thing.count, GotAt = Server.Now }));
+    }
+
+    Character? Find(Player player, LeagueCharacterRequest request) => request.character_no <= 0 ? player.Character : Server.Characters.Find(request.character_no);
+
+    LeagueRank RankOf(int points) => Server.Tables.leagueRankData.RankOf(points, GetVersion(Server.Tables.constData, Server.EventTime.Now));
+
+    LeagueStatusGetResponse StatusOf(Character character)
+    {
+        var points = RecordOf(character).Points;
+        return new()
+        {
+            rank = RankOf(points), rank_point = points, total_ranking_rank = board.PlaceOf(character.No).Place, point_reward_receive = [],
+        };
+    }
+
+    LeagueResultGetResponse ResultOf(Character character)
+    {
+        var (total, now) = (RecordOf(character).Total, character.League.Now);
+        return new()
+        {
+            freeDeathMatchMatchRankS = [],
+            rankMatchTotalTotalPlay = total.Count, rankMatchTotalWin = total.Won, rankMatchTotalLose = total.Lost, rankMatchTotalDraw = total.Drawn,
+            rankMatchSeasonTotalPlay = now.Count, rankMatchSeasonWin = now.Won, rankMatchSeasonLose = now.Lost, rankMatchSeasonDraw = now.Drawn,
+        };
+    }
+
+    LeagueLastStatusGetResponse LastOf(Character character)
+    {
+        var record = RecordOf(character);
+        if (record.LastSeason != Server.EventTime.WeekNo - 1)
+            return new();
+        return new()
+        {
+            rankPoint = record.LastPoints, rankMatchRank = (int)RankOf(record.LastPoints), rankMatchSeasonTotalPlay = record.Last.Count,
+            rankMatchSeasonWin = record.Last.Won, rankMatchSeasonLose = record.Last.Lost, rankMatchSeasonDraw = record.Last.Drawn,
+        };
+    }
+
+    PvpTotalRanking[] Order(bool isLast) => [.. board.Places(isLast).Take(MostRows)
+        .Select(place => (place, character: Server.Characters.Find((int)place.Owner))).Where(row => row.character is not null).Select(row => new PvpTotalRanking
+        {
+            character_no = row.character!.No, name = row.character.Name, level = row.character.Level, job_no = row.character.Job,
+            pvp_point = (int)row.place.Score, league_rank = (int)RankOf((int)row.place.Score), league_RankingRank = row.place.Place,
+        })];
+}

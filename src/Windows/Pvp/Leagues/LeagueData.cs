@@ -1,0 +1,70 @@
+using System.Collections;
+using static LeagueUtilBase;
+
+/// <summary>What the window of the league knows. It is forgotten with the window.</summary>
+public sealed partial class LeagueData
+{
+    LeagueStatusGetResponse? leagueStatusResponse;
+    LeagueLastStatusGetResponse? leagueLastStatusResponse;
+    LeagueResultGetResponse? leagueResultResponse;
+    DPInfo? dpInfo;
+
+    public LeagueData(EntryRule entryRule)
+    {
+        this.entryRule = entryRule;
+        practiceEntryRule = entryRule == EntryRule.RankMatch ? EntryRule.RankPracticeMatch : EntryRule.FeatureRankPracticeMatch;
+        (rankMatchCost, rankMatchCostText) = CostOf(entryRule);
+        (practiceCost, practiceCostText) = CostOf(practiceEntryRule);
+    }
+
+    /// <summary>How many DP the character has, and may have; and its power, which comes with them.</summary>
+    public sealed record DPInfo(int currentDP, int maxDP, int inspection);
+
+    public EntryRule entryRule { get; }
+    public EntryRule practiceEntryRule { get; }
+
+    /// <summary>What a fight costs now, and how that is written.</summary>
+    public int rankMatchCost { get; }
+    public int practiceCost { get; }
+    public string rankMatchCostText { get; }
+    public string practiceCostText { get; }
+
+    public IEnumerator GetDP(Action<DPInfo?> callBack, bool forceUpdate)
+    {
+        if (forceUpdate || dpInfo is null)
+        {
+            dpInfo = null;
+            yield return Morvik.ServerAPI.CharacterStatus(status => dpInfo = new(status.inAdventurePoint, status.inAdventureMaxPoint, status.inspection));
+        }
+        callBack(dpInfo);
+    }
+
+    public IEnumerator GetLeagueStatusResponse(Action<LeagueStatusGetResponse?> callBack, bool forceUpdate)
+    {
+        if (forceUpdate || leagueStatusResponse is null)
+            yield return CommonApi.LeagueStatusGetStart(reply => leagueStatusResponse = reply);
+        callBack(leagueStatusResponse);
+    }
+
+    public IEnumerator GetLeagueLastStatusResponse(Action<LeagueLastStatusGetResponse?> callBack, bool forceUpdate)
+    {
+        if (forceUpdate || leagueLastStatusResponse is null)
+            yield return CommonApi.LeagueLastStatusGetStart(reply => leagueLastStatusResponse = reply);
+        callBack(leagueLastStatusResponse);
+    }
+
+    public IEnumerator GetLeagueResultResponse(Action<LeagueResultGetResponse?> callBack, bool forceUpdate)
+    {
+        if (forceUpdate || leagueResultResponse is null)
+            yield return CommonApi.LeagueResultGetStart(reply => leagueResultResponse = reply);
+        callBack(leagueResultResponse);
+    }
+
+    static (int cost, string text) CostOf(EntryRule rule)
+    {
+        var setting = GlobalResources.instance.leagueSettingData.Find(rule);
+        var campaign = RoutineCampaignUtil.FindActiveCampaignById(setting?.campaignId ?? 0);
+        var cost = setting?.cost_dp ?? 0;
+        return ((int)RoutineCampaignElement.GetValue(cost, campaign?.dpMagnification ?? 1), SystemExtension.GameNumber.Extension.DpText(cost, campaign));
+    }
+}

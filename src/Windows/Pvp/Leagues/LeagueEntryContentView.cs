@@ -1,0 +1,32 @@
+using static StringTable;
+using static StringTable.TableData;
+
+/// <summary>How one stands in the league, and the buttons that look for an opponent.</summary>
+public sealed class LeagueEntryContentView : FrameContentViewAbstract
+{
+    [Bound] Text _nameText = null!, _staminaRecoverButtonText = null!, _ruleDescButtonText = null!, _rankMatchButtonText = null!, _practiceButtonText = null!;
+
+    [field: Bound] public SceneObject baseObj { get; } = null!;
+    [field: Bound] public Button leagueRankButton { get; } = null!;
+    [field: Bound] public Image leagueRankIconImage { get; } = null!;
+    [field: Bound] public Text rankPointText { get; } = null!;
+    [field: Bound] public Text toralRankingTitleText { get; } = null!;
+    [field: Bound] public Text toralRankingRankText { get; } = null!;
+    [field: Bound] public Text resultInfoText { get; } = null!;
+    [field: Bound] public Text staminaInfoText { get; } = null!;
+    [field: Bound] public Button staminaRecoverButton { get; } = null!;
+    [field: Bound] public Button ruleDescButton { get; } = null!;
+    [field: Bound] public Button rankMatchButton { get; } = null!;
+    [field: Bound] public Text rankMatchCostText { get; } = null!;
+    [field: Bound] public Button practiceButton { get; } = null!;
+    [field: Bound] public Text practiceCostText { get; } = null!;
+
+    protected override void OnCreate()
+    {
+        _nameText.Value = PlayerController.inst.Exists() ? Markup.Escape(PlayerController.inst.playerName) : "";
+        _staminaRecoverButtonText.Value = GetStringTable(EvoDungeonMainMenu11);
+        _ruleDescButtonText.Value = GetStringTable(PvRoomDetailUI11);
+        _rankMatchButtonText.Value = GetStringTable(LeagueMenuUI31);
+        _practiceButtonText.Value = GetStringTable(LeagueMenuUI32);
+    }
+}

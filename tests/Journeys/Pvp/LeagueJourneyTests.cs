@@ -1,0 +1,41 @@
+using static LeagueUtilBase;
+
+/// <summary>Two who do not know each other meet in the league.</summary>
+public sealed class LeagueJourneyTests : FieldJourney
+{
+    const int Crosswind = 10004, Arena = 30420;
+
+    public LeagueJourneyTests()
+    {
+        EnterField();
+        GrowTo(20);
+        Travel.Send(OnServer!, Places.At(Server, Crosswind, 0));
+        Until(() => Net.channelFieldNo == Crosswind && IsPlaying, "Crosswind");
+    }
+
+    [Fact]
+    public void TwoLookForAnOpponentAndReadWhatTheFightBrought()
+    {
+        var guest = Invite("Suli");
+        Server.Characters.Find(guest.No)!.Level = 20;
+        Visit("Laurel", hasMenu: false);
+        Choose<Button>("Fight for points");
+        Until(() => LeagueMatchDialog.instance.Exists(), "the search");
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, guest.Ask<LeagueEntryResponse>(new LeagueEntryRequest(EntryRule.RankMatch)).result);
+        guest.Wait<MobfieldChangeResponsePacket>();
+        Until(() => Net.channelFieldNo == Arena && IsPlaying, "the arena");
+        Assert.False(LeagueMatchDialog.instance.Exists());
+        guest.ComeBack();
+        Until(() => Scenes.FindComponent<VsPlayerInfoPanel>() is not null, "the opponent's record", seconds: 10);
+        Until(() => PvController.CurrentState == PvController.PvState.Playing, "the fight", seconds: 30);
+        Assert.True(Seen(guest).IsFoeOf(Own));
+
+        Wounds.Strike(OnServer!, Server.World.Find(guest.No)!, 100000);
+        Until(() => Scenes.FindComponent<LeagueBattleResultDetail>() is not null, "the result", seconds: 10);
+        Assert.Equal(["Points: 1020 (+20)", "Points: 980 (-20)"], Scenes.FindComponents<LeagueResultView>().Select(side => side.Object.FindDeep("resultPoint")!.Get<Text>()!.Value));
+        Settle();
+        Choose<Button>("Back to Crosswind");
+        Until(() => Net.channelFieldNo == Crosswind && IsPlaying, "the way back");
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+}
