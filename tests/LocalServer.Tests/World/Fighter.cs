@@ -126,7 +126,8 @@ public sealed class Fighter : IDisposable
     /// <summary>Wakes up at home.</summary>
     public void GiveUp() => Leave(new MobfieldDeadReturnRequest(true));
 
-    void Arrive()
+    /// <summary>Appears where the server has sent it.</summary>
+    public void Arrive()
     {
         Peer.Wait<MobfieldChangeResponsePacket>();
         Peer.Dispose();

@@ -12,13 +12,18 @@ public sealed class LeagueWatchingConfirmDialog : DialogBase<bool>
     {
         var dialog = UIUtil.CreatePanelUI<LeagueWatchingConfirmDialog>("GELM/League/LeagueWatchingConfirmDialog", CanvasManager.Layer.SceneUI);
         dialog.resultAction = onButtonEvent;
-        dialog._titleText.Value = GetStringTable(PvRoomCreateUI31);
-        dialog._descText.Value = GetStringTable(LeagueMenuUI49);
-        dialog._left.Show(playerInfo.player1);
-        dialog._right.Show(playerInfo.player2);
-        dialog._leftRecordText.Value = GetResultInfoString(inspectionInfo, 0);
-        dialog._rightRecordText.Value = GetResultInfoString(inspectionInfo, 1);
+        dialog.SetInfo(playerInfo, inspectionInfo);
         return dialog;
+    }
+
+    public void SetInfo(LeagueUtil.WachingPlayerInfo playerInfo, LeagueUtil.LeagueInspectionInfo inspectionInfo)
+    {
+        _titleText.Value = GetStringTable(PvRoomCreateUI31);
+        _descText.Value = GetStringTable(LeagueMenuUI49);
+        _left.Show(playerInfo.player1);
+        _right.Show(playerInfo.player2);
+        _leftRecordText.Value = GetResultInfoString(inspectionInfo, 0);
+        _rightRecordText.Value = GetResultInfoString(inspectionInfo, 1);
     }
 
     public override void SelectFirstObject() => _yesButton.Select();

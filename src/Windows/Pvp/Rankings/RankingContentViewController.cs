@@ -24,6 +24,8 @@ public abstract class RankingContentViewController : FrameContentViewControllerA
 
     protected virtual bool hasPeriods => false;
 
+    protected PeriodType periodType { get; private set; }
+
     protected static T Create<T>() where T : RankingContentViewController, new() => UIUtil.CreateUI<RankingContentView>(RankingContentView.Path).Object.GetOrAdd<T>();
 
     protected override void OnCreate()
@@ -62,6 +64,7 @@ public abstract class RankingContentViewController : FrameContentViewControllerA
 
     void Show(PeriodType period)
     {
+        periodType = period;
         if (rankingData.GetRankingCache(category, period) is { } known)
             Show(known);
         else

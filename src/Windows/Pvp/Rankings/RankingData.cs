@@ -9,6 +9,9 @@ public sealed class RankingData
 
     readonly Dictionary<(RankingController.Category, PeriodType), Ranking> rankingCacheList = [];
 
+    /// <summary>What characters have won in the league this week.</summary>
+    public Dictionary<int, LeagueResultGetResponse> leagueResultPacketCacheDic { get; } = [];
+
     public int playerNo { get; private set; }
     public string playerName { get; private set; } = "";
     public int playerLevel { get; private set; }

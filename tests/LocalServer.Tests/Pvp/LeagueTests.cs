@@ -1,0 +1,138 @@
+using static LeagueUtilBase;
+using static PvpNotifyType;
+
+namespace LocalServer;
+
+/// <summary>Players who look for an opponent, meet, and stand in the book afterwards.</summary>
+public sealed class LeagueTests : IDisposable
+{
+    const int Price = 5;
+
+    readonly RunningServer running = new(isGame: true);
+    readonly List<Fighter> fighters = [];
+
+    public void Dispose()
+    {
+        fighters.ForEach(fighter => fighter.Dispose());
+        running.Dispose();
+    }
+
+    Server Server => running.Server;
+
+    [Fact]
+    public void WhoFallsLosesAsManyPointsAsTheOtherOneWins()
+    {
+        var (rowan, suli) = (Come("Rowan"), Come("Suli"));
+        var room = Meet(rowan, suli);
+        Assert.Equal(PvpNotifyType_CountDownStart, rowan.Peer.Wait<PvpNotifyResponsePacket>().type);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, rowan.Peer.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest(0)).result);
+        Wounds.Strike(rowan.OnServer, suli.OnServer, suli.OnServer.MaxHp);
+        var result = rowan.Peer.Ask<PvpRoomDetailResponsePacket>(new PvpRoomDetailRequest()).info!.Value;
+        Assert.Equal((true, rowan.OnServer.Side), (result.finished, result.teamInfoS![result.winTeamIndex].team_type));
+        Assert.Equal([(20, 1020, 1), (-20, 980, 2)], room.Results.Select(player => (player.leagueExtention.getTotalLP, Status(player.character_no).rank_point, Status(player.character_no).total_ranking_rank)));
+        Assert.Equal(100 - Price, AdventurePoints.Of(suli.OnServer.Character, Server).points);
+        // The lower one wins more against the higher one than the other way round.
+        Assert.Equal(22, Server.Get<Leagues>().Settle(suli.OnServer.Character, rowan.OnServer.Character, score: 1, stake: 40));
+    }
+
+    [Fact]
+    public void WhoeverGoesBeforeTheStartHasLost()
+    {
+        var (rowan, suli) = (Come("Rowan"), Come("Suli"));
+        Meet(rowan, suli);
+        Travel.SendBack(suli.OnServer);
+        Pass(1);
+        Assert.True(rowan.Peer.Ask<PvpRoomDetailResponsePacket>(new PvpRoomDetailRequest()).info!.Value.league_leaving_game_set);
+        Pass(6);
+        Assert.Equal((1020, 980), (rowan.OnServer.Character.League.Points, Server.Characters.All().Single(character => character.Name == "Suli").League.Points));
+    }
+
+    [Fact]
+    public void NobodyWaitsForEver()
+    {
+        var rowan = Come("Rowan");
+        Assert.Equal(120, Enter(rowan).waitDuration_sec);
+        Pass(125);
+        Assert.Equal("LeagueEntryCancelTimeup", rowan.Peer.Wait<CommandPacket>(news => news.command.StartsWith("League")).command);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_LEAGUE_ENTRY_INFO_NOT_FOUND, rowan.Peer.Ask<LeagueMatchingInfoResponse>(new LeagueMatchingInfoRequest()).result);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, rowan.Peer.Ask<LeagueEntryCancelResponse>(new LeagueEntryCancelRequest()).result);
+    }
+
+    [Fact]
+    public void OnlyWhoMayAndCanPayLooksForAnOpponent()
+    {
+        var rowan = Come("Rowan");
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_INVAILD_PARAMETER, Enter(rowan, EntryRule.FeatureRankMatch).result);
+        AdventurePoints.Take(rowan.OnServer.Character, 97, Server);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_LEAGUE_ENTRY_TOO_LOW_STAMINA, Enter(rowan).result);
+        rowan.OnServer.Character.Level = 19;
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_INVAILD_STATE, Enter(rowan).result);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Enter(rowan, EntryRule.RankPracticeMatch).result);
+    }
+
+    [Fact]
+    public void AWeekBringsRewardsOnceToThoseWhoFoughtOften()
+    {
+        var (rowan, suli, bram) = (Come("Rowan").OnServer.Character, Come("Suli").OnServer.Character, Come("Bram").OnServer.Character);
+        for (var fight = 0; fight < 10; fight++)
+            Server.Get<Leagues>().Settle(rowan, suli, score: 1, stake: 40);
+        Server.Get<Leagues>().Settle(bram, suli, score: 1, stake: 40);
+        var points = rowan.League.Points;
+        Pass(7 * 86400, step: 3600);
+        Pass(10);
+        Assert.Equal([60, 0, 0], new[] { rowan, suli, bram }.Select(character => Server.Accounts.Of(character).GivenCoins));
+        Assert.Equal(1000 + (points - 1000) / 2, Status(rowan.No).rank_point);
+        Assert.Equal((points, 10), (Last(rowan).rankPoint, Last(rowan).rankMatchSeasonWin));
+        Assert.Equal(["Rowan", "Bram", "Suli"], fighters[0].Peer.Ask<LeaguePvRankingResponse>(new LeaguePvRankingRequest(LeagueUtil.RankingType.Total, true, 1)).infoS!.Select(row => row.name));
+    }
+
+    [Fact]
+    public void TheSameOpponentCostsAndCountsThreeTimesADay()
+    {
+        var (rowan, suli) = (Come("Rowan"), Come("Suli"));
+        for (var fight = 0; fight < 3; fight++)
+            Server.Get<Leagues>().Settle(rowan.OnServer.Character, suli.OnServer.Character, score: 0.5f, stake: 40);
+        var room = Meet(rowan, suli);
+        room.Start();
+        Wounds.Strike(rowan.OnServer, suli.OnServer, suli.OnServer.MaxHp);
+        Assert.Equal((true, 1000, 100), (room.IsOver, suli.OnServer.Character.League.Points, AdventurePoints.Of(suli.OnServer.Character, Server).points));
+    }
+
+    Fighter Come(string name)
+    {
+        var fighter = new Fighter(running, name);
+        fighter.OnServer.Character.Level = 20;
+        fighters.Add(fighter);
+        return fighter;
+    }
+
+    static LeagueEntryResponse Enter(Fighter fighter, EntryRule rule = EntryRule.RankMatch) => fighter.Peer.Ask<LeagueEntryResponse>(new LeagueEntryRequest(rule));
+
+    Room Meet(Fighter rowan, Fighter suli)
+    {
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Enter(rowan).result);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Enter(suli).result);
+        Pass(4);
+        var room = Server.Get<Rooms>().Open.Single();
+        foreach (var fighter in fighters)
+            fighter.Arrive();
+        Pass(1);
+        return room;
+    }
+
+    LeagueStatusGetResponse Status(int character) => fighters[0].Peer.Ask<LeagueStatusGetResponse>(new LeagueStatusGetRequest(character));
+
+    LeagueLastStatusGetResponse Last(Character character) => fighters[0].Peer.Ask<LeagueLastStatusGetResponse>(new LeagueLastStatusGetRequest(character.No));
+
+    // Lines break when nothing is said for a while.
+    void Pass(int seconds, int step = 1)
+    {
+        for (; seconds > 0; seconds -= step)
+        {
+            running.Now += TimeSpan.FromSeconds(step);
+            Server.Step(1);
+            if (seconds % 10 == 0)
+                fighters.ForEach(fighter => fighter.Hear());
+        }
+    }
+}
