@@ -11,6 +11,10 @@ public partial class CommonApi
     public static TaskHandle AchieveGainStart(Action<AchieveGainResponsePacket> dst, int achieve_id) =>
         NetManager.inst.ExchangePacket(dst, new AchieveGainRequest(achieve_id));
 
+    /// <summary>Makes an achievement by spending an item.</summary>
+    public static TaskHandle AchieveClearOpenItemStart(Action<ServerApiResult> dst, int achieve_id) =>
+        NetManager.inst.ExchangePacket<AchieveClearOpenItemResponse>(reply => dst(reply.result), new AchieveClearOpenItemRequest(achieve_id));
+
     public static TaskHandle AchieveNpcTalkEventStart(Action<ServerApiResult>? dst, int npc_id) =>
         NetManager.inst.ExchangePacket<AchieveEventResponsePacket>(reply => dst?.Invoke(reply.result), new AchieveEventRequest(AchieveEvent.NPC_TALK, npc_id));
 

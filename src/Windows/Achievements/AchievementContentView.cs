@@ -17,6 +17,8 @@ public sealed class AchievementContentView : FrameContentViewAbstract
     [field: Bound] public Text achieveEmptyText { get; } = null!;
     [field: Bound] public Button allReceiptButton { get; } = null!;
     [field: Bound] public Text allReceiptButtonText { get; } = null!;
+    [field: Bound] public Button categoryForceClearButton { get; } = null!;
+    [field: Bound] public Text categoryForceClearButtonText { get; } = null!;
     [field: Bound] public Text achieveRateText { get; } = null!;
     [field: Bound] public Text noContentText { get; } = null!;
 

@@ -80,6 +80,7 @@ public sealed partial class AchievementContentViewController
         contentView.achieveCategoryListViewController.SetSelectImage(selectedCategoryIndex);
         if (targetAchieveElement is not null)
             contentView.achieveCategoryListViewController.SetPosition(selectedCategoryIndex);
+        contentView.categoryForceClearButton.Object.Active = currentAchieveInfoList.Exists(info => info.canForceClear);
         contentView.achieveItemListViewController.UpdateContent(currentAchieveInfoList);
         UpdateItemContent();
     }
@@ -93,7 +94,7 @@ public sealed partial class AchievementContentViewController
             contentView.achieveItemListViewController.SetPosition(selectedAchieveIndex);
         targetAchieveElement = null;
         contentView.achievementDetailView.UpdateContent(selectedAchieveInfo);
-        contentView.achieveItemListViewController.LeadTo(contentView.achievementDetailView.receiptButton);
+        contentView.achieveItemListViewController.LeadTo(contentView.achievementDetailView.actionButton);
     }
 
     // What the player has looked at is no longer new once it looks at something else.

@@ -47,6 +47,14 @@ public sealed partial class AchievementContentViewController
     void OnSelectRewardDetail(AchievementInfo info, ItemElement item) =>
         ItemPreviewListController.Create().UpdateContent(info.element.name.ToFlatText(nonBreak: true), [item.itemNo], frameWindowController.frameWindowNavigation);
 
+    void OnSelectAcceptQuest(NPCElement giver, QuestElement quest) => StartTask(ShowQuest(giver, quest));
+
+    IEnumerator ShowQuest(NPCElement giver, QuestElement quest)
+    {
+        yield return Until.Gone(Quest.META.CreateMainWindow(giver, quest.questId, frameWindowController.frameWindowNavigation));
+        UpdateContent(isForce: false);
+    }
+
     void OnSelectOtherAchieveDetail(AchievementInfo info)
     {
         targetAchieveElement = info.element;

@@ -58,7 +58,9 @@ public sealed partial class AchievementContentViewController : FrameContentViewC
         view.achieveEmptyText.Value = StringTable.GetStringTable(AchievementCategoryUI52);
         view.allReceiptButtonText.Value = StringTable.GetStringTable(AchievementMenuUI8);
         view.noContentText.Value = StringTable.GetStringTable(AchievementDirectClearUI2);
+        view.categoryForceClearButtonText.Value = StringTable.GetStringTable(AchievementMenuUI24);
         view.allReceiptButton.OnClick.Add(OnSelectAllReceipt);
+        view.categoryForceClearButton.OnClick.Add(OnSelectCategoryForceClear);
         view.achieveGroupListViewController.onSelectCell.Add(OnSelectGroup);
         view.achieveCategoryListViewController.onSelectCell.Add(OnSelectCategory);
         view.achieveCategoryListViewController.onSelectFavorite.Add(OnSelectFavorite);
@@ -66,6 +68,8 @@ public sealed partial class AchievementContentViewController : FrameContentViewC
         view.achievementQuotaView.onSelectRewardDetailEvent.Add(OnSelectQuotaNode);
         var detail = view.achievementDetailView;
         detail.onSelectReceiptEvent.Add(OnSelectReceipt);
+        detail.onSelectForceClearEvent.Add(OnSelectForceClear);
+        detail.onSelectAcceptQuestEvent.Add(OnSelectAcceptQuest);
         detail.onSelectRewardDetailEvent.Add(OnSelectRewardDetail);
         detail.onSelectOtherAchieveDetail.Add(OnSelectOtherAchieveDetail);
         Follow(achieveData.onAddNewClearAchieve, OnAddNewClearAchieve);

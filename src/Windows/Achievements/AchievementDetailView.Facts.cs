@@ -71,6 +71,17 @@ public sealed partial class AchievementDetailView
             yield return new(element.etcRewardCount.SkillPtCountText(), Reward.Picture("menu-skills"));
     }
 
+    /// <summary>The first of its quests that the player can take now, and who gives it.</summary>
+    static (NPCElement, QuestElement)? FindOffer(AchievementElement element)
+    {
+        foreach (var quest in Numbers(element.value[0]).Select(GlobalResources.instance.questData.Find).OfType<QuestElement>())
+        {
+            if (quest.triggerQuestIds.TrueForAll(trigger => trigger < 1 || GameSystem.inst.questData.CheckQuestClear(trigger)) && Quest.META.FindGiver(quest) is { } giver)
+                return (giver, quest);
+        }
+        return null;
+    }
+
     static IEnumerable<int> Numbers(string text) =>
         text.Split(['|', '&'], StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries).Select(no => int.Parse(no, CultureInfo.InvariantCulture));
 }

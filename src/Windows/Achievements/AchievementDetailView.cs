@@ -1,4 +1,5 @@
 using GELM.Quest;
+using SystemExtension.GameNumber;
 using static StringTable.TableData;
 
 namespace GELM.Achievement;
@@ -13,19 +14,25 @@ public sealed partial class AchievementDetailView : FactsViewAbstract
     [Bound] Text _descLabel = null!, _progressLabel = null!, _rewardLabel = null!, _forceClearLabel = null!;
     [Bound] SceneObject _progressContent = null!, _gauge = null!;
     [Bound] Image _progressGaugeImage = null!;
-    [Bound] Text _descText = null!, _forceClearText = null!, _enableWeekText = null!, _deilyResetInfoText = null!;
-    [Bound] Button _receiptButton = null!;
-    [Bound] Text _receiptButtonText = null!;
+    [Bound] Text _descText = null!, _forceClearText = null!, _openItemReduceLabel = null!, _enableWeekText = null!, _deilyResetInfoText = null!;
+    [Bound] Button _receiptButton = null!, _questButton = null!;
+    [Bound] Text _receiptButtonText = null!, _questButtonText = null!;
 
     AchievementInfo? achievementInfo;
+    (NPCElement giver, QuestElement quest)? offer;
 
     // Raised when the player wants something done. The window does it.
     public GameEvent<AchievementInfo> onSelectReceiptEvent { get; } = new();
+    public GameEvent<AchievementInfo> onSelectForceClearEvent { get; } = new();
+    public GameEvent<NPCElement, QuestElement> onSelectAcceptQuestEvent { get; } = new();
     public GameEvent<AchievementInfo, ItemElement> onSelectRewardDetailEvent { get; } = new();
     public GameEvent<AchievementInfo> onSelectOtherAchieveDetail { get; } = new();
 
     /// <summary>Takes the reward, when one waits.</summary>
-    public Button? receiptButton => _receiptButton is { Object.ActiveInHierarchy: true, Interactable: true } ? _receiptButton : null;
+    public Button? receiptButton => achievementInfo is { hasGainWaitReward: true } ? actionButton : null;
+
+    /// <summary>The first of those that do something now.</summary>
+    public Button? actionButton => Array.Find([_receiptButton, _questButton], button => button is { Object.ActiveInHierarchy: true, Interactable: true });
 
     /// <summary>Shows an achievement, or nothing.</summary>
     public void UpdateContent(AchievementInfo? achievementInfo)
@@ -43,8 +50,9 @@ public sealed partial class AchievementDetailView : FactsViewAbstract
         _gauge.Active = achievementInfo.element.denominatorValue > 1 && !achievementInfo.isClear;
         _progressGaugeImage.FillAmount = (float)achievementInfo.progressRatio;
         Fill(Rewards(achievementInfo));
+        ShowPrice(achievementInfo);
         ShowRules(achievementInfo.element);
-        ShowReceipt(achievementInfo);
+        ShowButtons(achievementInfo);
     }
 
     protected override void OnCreate()
@@ -53,17 +61,26 @@ public sealed partial class AchievementDetailView : FactsViewAbstract
         foreach (var (label, text) in new[]
         {
             (_descLabel, AchievementCategoryUI1), (_progressLabel, AchievementCategoryUI2),
-            (_rewardLabel, AchievementCategoryUI3), (_forceClearLabel, AchievementCategoryUI37),
+            (_rewardLabel, AchievementCategoryUI3), (_openItemReduceLabel, AchievementCategoryUI46), (_questButtonText, QuestNpcUI3),
         })
             label.Value = StringTable.GetStringTable(text);
-        _receiptButton.OnClick.Add(() => onSelectReceiptEvent.Raise(achievementInfo!));
+        _receiptButton.OnClick.Add(() => (achievementInfo!.isClear ? onSelectReceiptEvent : onSelectForceClearEvent).Raise(achievementInfo));
+        _questButton.OnClick.Add(() => onSelectAcceptQuestEvent.Raise(offer!.Value.giver, offer.Value.quest));
+    }
+
+    // Either it can be made for something, or its reward costs something.
+    void ShowPrice(AchievementInfo info)
+    {
+        var element = info.element;
+        var price = new ItemCountPair(element.forceClearItemNo, element.forceClearItemAmount);
+        _forceClearArea.Active = price.isValid && (element.rewardNeedCost || info.canForceClear);
+        _forceClearLabel.Value = StringTable.GetStringTable(element.rewardNeedCost ? AchievementCategoryUI37 : AchievementMenuUI32);
+        _forceClearText.Value = $"<color=yellow>{(info.forceClearItemCount is > 0 and var left && left < price.count ? price.itemElement?.fullName.KeyCountText(price.count, left) : price)}</color>";
+        _openItemReduceLabel.Object.Active = element.canOpenItemReduce;
     }
 
     void ShowRules(AchievementElement element)
     {
-        var price = new ItemCountPair(element.forceClearItemNo, element.forceClearItemAmount);
-        _forceClearArea.Active = element.rewardNeedCost && price.isValid;
-        _forceClearText.Value = $"<color=yellow>{price}</color>";
         Show(_enableWeekText, element.week == AchievementElement.Week.None ? ""
             : StringTable.GetStringTable(AchievementCategoryUI40, Morvik.CommonUtil.GetWeekName((int)element.week)));
         Show(_deilyResetInfoText, element.isDailyReset ? StringTable.GetStringTable(AchievementCategoryUI28)
@@ -71,10 +88,13 @@ public sealed partial class AchievementDetailView : FactsViewAbstract
             : element.isMonthlyReset ? StringTable.GetStringTable(AchievementCategoryUI39) : "");
     }
 
-    void ShowReceipt(AchievementInfo info)
+    void ShowButtons(AchievementInfo info)
     {
-        _receiptButton.Object.Active = info.isClear && hasRewards;
-        _receiptButton.Interactable = info.hasGainWaitReward;
-        _receiptButtonText.Value = StringTable.GetStringTable(info.hasGainWaitReward ? AchievementCategoryUI4 : AchievementResultUI5);
+        var isOnTheWay = !info.isClear && !SceneManager.inst.isCurrentTutorialMap;
+        _receiptButton.Object.Active = info.isClear ? hasRewards : isOnTheWay && info.canForceClearWithOrder;
+        _receiptButton.Interactable = info.hasGainWaitReward || !info.isClear;
+        _receiptButtonText.Value = StringTable.GetStringTable(!info.isClear ? AchievementMenuUI23 : info.hasGainWaitReward ? AchievementCategoryUI4 : AchievementResultUI5);
+        offer = isOnTheWay && info.element.kind == AchieveType.QuestClear ? FindOffer(info.element) : null;
+        _questButton.Object.Active = offer is not null;
     }
 }

@@ -33,6 +33,17 @@ public sealed class AchievementWindowTests : AchievementTest
         Assert.Equal([2], Deeds.GainWaitAchievementInfos().Select(info => info.element.achive_no));
     }
 
+    [Theory]
+    [InlineData(false, 0, 10)]
+    [InlineData(true, 0, 10)]
+    [InlineData(true, 35, 7)]
+    [InlineData(true, 100, 0)]
+    public void WhoeverIsFurtherPaysLess(bool isReduced, int progress, int price)
+    {
+        var deed = new AchievementElement { forceClearItemNo = 1, forceClearItemAmount = 10, isOpenItemReduce = isReduced, denominatorValue = 100 };
+        Assert.Equal(price, new AchievementInfo(deed) { status = new() { value_a = progress } }.forceClearItemCount);
+    }
+
     [Fact]
     public void ALessonLeadsToTheRewardsAndOutAgain()
     {

@@ -113,6 +113,29 @@ public sealed class DeedsTests : TownTest
     }
 
     [Fact]
+    public void AShortCutFinishesADeed()
+    {
+        const int shortCut = 6028001, wave = 33, dance = 34, lantern = 2831, snowLantern = 6037208;
+        Assert.Equal(GAMEAPIRESULT_TOO_LOW_COSTITEM, Cut(wave));
+        Give(shortCut, 4);
+        Assert.Equal((GAMEAPIRESULT_INVAILD_STATE, GAMEAPIRESULT_INVAILD_STATE), (Cut(TenCandles), Cut(dance)));
+        Assert.Equal((GAMEAPIRESULT_OK, 3, false), (Cut(wave), Count(shortCut), Clears()[wave]));
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Cut(wave));
+
+        // Whoever has done half of it pays half.
+        Deeds.Note(Player, AchieveType.EmotionPlay, 5, 5);
+        Assert.Equal((GAMEAPIRESULT_OK, 2), (Cut(dance), Count(shortCut)));
+
+        Deeds.Note(Player, AchieveType.OverallSubjugate, count: 500);
+        Player.Bag.Take(In(InventoryType.BAG).Find(item => item.No == shortCut)!, 1);
+        Assert.Equal((GAMEAPIRESULT_TOO_LOW_COSTITEM, 0), (Fetch(lantern).result, Count(snowLantern)));
+        Give(shortCut, 1);
+        Assert.Equal((GAMEAPIRESULT_OK, 1, 0), (Fetch(lantern).result, Count(snowLantern), Count(shortCut)));
+
+        ServerApiResult Cut(int deed) => Peer.Ask<AchieveClearOpenItemResponse>(new AchieveClearOpenItemRequest(deed)).result;
+    }
+
+    [Fact]
     public void EveryDeedCanBeDone()
     {
         Assert.Empty(Tables.achievementData.FindAll(deed => !CanBeDone(deed)).Select(deed => deed.name));

@@ -28,6 +28,11 @@ public sealed class AchievementInfo(AchievementElement element)
     public bool isComplete => isClear && !hasGainWaitReward;
     public bool isShowNew => isNew && hasGainWaitReward;
 
+    /// <summary>Whether an item makes it at once.</summary>
+    public bool canForceClear => clearInfo is null && element.canFoceClear;
+    public bool canForceClearWithOrder => canForceClear && isValidClearOrder;
+    public int forceClearItemCount => canForceClear ? element.ForceClearItemCount(progressValueA) : 0;
+
     public long progressValueA => status?.value_a ?? 0;
 
     public string progressText => element.kind == AchieveType.DirectClearOnly ? StringTable.GetStringTable(StringTable.TableData.AchievementCategoryUI36)

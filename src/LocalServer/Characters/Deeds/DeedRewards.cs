@@ -17,10 +17,13 @@ static class DeedRewards
         var shown = show = player.ShowStatus;
         if (character.Money + deed.reward_money > Character.MostMoney(character, server))
             return GAMEAPIRESULT_TOO_MANY_MONEY;
+        var price = deed.rewardNeedCost ? deed.forceClearItemAmount : 0;
+        if (Owned(player, deed) < price)
+            return GAMEAPIRESULT_TOO_LOW_COSTITEM;
         InventoryType? given = null;
         server.Database.Together(() =>
         {
-            given = Give(player, deed.rewardItems.Select(reward => (reward.item_no, (int)reward.item_num)));
+            given = Give(player, deed.rewardItems.Select(reward => (reward.item_no, (int)reward.item_num)), Price(player, deed, price));
             if (given is null)
                 return;
             character.Unclaimed.Remove(deed.achive_no);
@@ -50,7 +53,7 @@ static class DeedRewards
             return GAMEAPIRESULT_ACHIEVE_CLEAR_COUNT_ADD_REWARD_TOO_LOW_NEED_CLEAR_COUNT;
         server.Database.Together(() =>
         {
-            if (Give(player, quota.rewardItems.Select(item => (item.itemNo, item.count))) is null)
+            if (Give(player, quota.rewardItems.Select(item => (item.itemNo, item.count)), price: []) is null)
                 return;
             character.GroupRewards.Add(quota.id);
             server.Characters.Save(character);
@@ -70,7 +73,13 @@ static class DeedRewards
 
     static int PointsOf(AchievementElement deed) => deed.etcRewardType == EtcRewardType.StatusPoint ? deed.etcRewardCount : 0;
 
-    static InventoryType? Give(Player player, IEnumerable<(int no, int count)> things) => player.Bag.Trade([],
+    /// <summary>How many somebody has of what opens an achievement.</summary>
+    public static int Owned(Player player, AchievementElement deed) => player.Bag.Free(deed.forceClearItemNo).Sum(pile => pile.Count);
+
+    /// <summary>The piles out of which so many of them are taken.</summary>
+    public static IEnumerable<(Item pile, int count)> Price(Player player, AchievementElement deed, int count) => Bag.Part(player.Bag.Free(deed.forceClearItemNo), count);
+
+    static InventoryType? Give(Player player, IEnumerable<(int no, int count)> things, IEnumerable<(Item pile, int count)> price) => player.Bag.Trade(price,
         things.Where(thing => thing is { no: > 0, count: > 0 })
             .Select(thing => (player.Session.Server.Tables.itemData.Find(thing.no)!, thing.count)), overflow: InventoryType.GARAGE);
 }

@@ -17,6 +17,16 @@ static class DeedRules
         _ => Progress(player, deed) >= Math.Max(deed.denominatorValue, 1),
     };
 
+    /// <summary>Whether somebody may spend items on it now. Those with an order are made one after the other.</summary>
+    public static bool CanBeBought(Player player, AchievementElement deed)
+    {
+        var (character, server) = (player.Character, player.Session.Server);
+        return deed.canFoceClear && IsLeft(character, deed) && server.EventTime.Holds(deed.activeSchedule)
+            && deed.showConditionAchieveIds.All(character.Achievements.Contains)
+            && (deed.clearOrder < 1 || !server.Tables.achievementData.FindAll(other => other.clearOrder >= 1 && other.clearOrder < deed.clearOrder
+                && (other.achieveGroupNo, other.categoryNo, other.categoryName) == (deed.achieveGroupNo, deed.categoryNo, deed.categoryName)).Exists(other => IsLeft(character, other)));
+    }
+
     /// <summary>Some ask for what a character is or has, the others for what was counted.</summary>
     public static long Progress(Player player, AchievementElement deed)
     {

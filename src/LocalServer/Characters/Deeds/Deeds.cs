@@ -35,6 +35,7 @@ public sealed class Deeds : Feature
             if (reply.result == GAMEAPIRESULT_OK)
                 show!();
         });
+        OnPlayer<AchieveClearOpenItemRequest>((player, request) => Answer<AchieveClearOpenItemResponse>(player, Buy(player, request.achieve_no)));
         OnPlayer<AchieveClearCountAddRewardListRequest>((player, _) => player.Session.Send(new AchieveClearCountAddRewardListResponse
         {
             achieve_clear_count_add_reward_infoS = [.. player.Character.GroupRewards.Select(no =>
@@ -103,14 +104,28 @@ public sealed class Deeds : Feature
         server.Characters.Save(character);
     }
 
+    static ServerApiResult Buy(Player player, int no)
+    {
+        if (player.Session.Server.Tables.achievementData.Find(no) is not { } deed || !DeedRules.CanBeBought(player, deed))
+            return GAMEAPIRESULT_INVAILD_STATE;
+        var price = deed.ForceClearItemCount(DeedRules.Progress(player, deed));
+        if (DeedRewards.Owned(player, deed) < price)
+            return GAMEAPIRESULT_TOO_LOW_COSTITEM;
+        if (!Clear(player, deed, price))
+            return player.Bag.Refusal;
+        Look(player);
+        return GAMEAPIRESULT_OK;
+    }
+
     // Whoever has no room for what it brings at once makes it next time.
-    static bool Clear(Player player, AchievementElement deed)
+    static bool Clear(Player player, AchievementElement deed, int price = 0)
     {
         var (character, server) = (player.Character, player.Session.Server);
         var place = InventoryType.BAG;
         Action? show = null;
         var isDone = DeedRules.IsLeft(character, deed) && server.Database.Try(() =>
         {
+            player.Bag.Trade(DeedRewards.Price(player, deed, price), []);
             if (deed.isImmediate && DeedRewards.Pay(player, deed, out place, out show) != GAMEAPIRESULT_OK)
                 return false;
             character.Achievements = [.. character.Achievements, deed.achive_no];

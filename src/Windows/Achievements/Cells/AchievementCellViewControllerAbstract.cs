@@ -22,6 +22,7 @@ public abstract class AchievementCellViewControllerAbstract<TRow> : QuestCellVie
         Show(contentView.newIcon, achievements.Any(info => info.isShowNew));
         Show(contentView.gainWaiNormalIcon, achievements.Any(info => info is { hasGainWaitReward: true, element.rewardNeedCost: false }));
         Show(contentView.gainWaiPaidIcon, achievements.Any(info => info is { hasGainWaitReward: true, element.rewardNeedCost: true }));
+        Show(contentView.forceClearIcon, achievements.Any(info => info is { isClear: false, canForceClearWithOrder: true }));
         Show(contentView.clearIcon, achievements.Count > 0 && achievements.All(info => info.isComplete));
     }
 }

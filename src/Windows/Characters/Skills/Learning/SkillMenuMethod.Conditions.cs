@@ -46,7 +46,7 @@ public static partial class SkillMenuMethod
             _ => Tables.questData.Find(levelUpData.preconditionQuestNo) is { } quest ? GetStringTable(SkillDetailUI32, quest.name) : "",
         };
         if (failed == PreconditionFailedResult.PreconditionQuest
-            && Tables.questData.Find(levelUpData.preconditionQuestNo) is { } missing && GiverOf(missing) is { } giver)
+            && Tables.questData.Find(levelUpData.preconditionQuestNo) is { } missing && GELM.Quest.META.FindGiver(missing) is { } giver)
             yield return OfferQuest(missing, giver, message, frameWindowController?.frameWindowNavigation);
         else if (message.Length > 0)
             yield return Tell(message);

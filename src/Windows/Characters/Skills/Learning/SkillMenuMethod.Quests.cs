@@ -6,20 +6,6 @@ using static StringTable.TableData;
 // A quest that has to be done before a skill can be learned is shown where somebody gives it.
 public static partial class SkillMenuMethod
 {
-    /// <summary>Who would give the player a quest now, wherever he stands.</summary>
-    static NPCElement? GiverOf(QuestElement quest)
-    {
-        var level = PlayerController.inst.playerStatus.level;
-        if (!GameSystem.inst.questData.CheckQuestNoAccept(quest.questId) || quest.isTargetSpDefeat || !quest.CheckAcceptLevel(level)
-            || Tables.npcData.Find(quest.acceptNpc) is not { isPermitLocale: true } giver || !NPCManager.IsForPlayer(giver))
-            return null;
-        var presence = new NPCController.DisplayControl(giver);
-        presence.CheckDisp(NPCConditionType.NON);
-        presence.CheckDispLevel(level);
-        presence.CheckDispTime(SceneManager.serverTimeManager.EmulationTime);
-        return presence.IsDisplayable ? giver : null;
-    }
-
     static IEnumerator OfferQuest(QuestElement quest, NPCElement giver, string message, FrameWindowNavigation? navigation)
     {
         var isWanted = false;
