@@ -14,6 +14,7 @@ static class AchievementNews
         GameSystem.inst.achieveData.AchieveClear(news.achive_no);
         if (achievement.hide == AchievementElement.NeverListed)
             return;
+        GELM.Achievement.META.AchieveBuffCreate(achievement);
         TweenMessageManager.Instance.AddAchieveQueue(new(StringTable.GetStringTable(AchievementClearUI1, achievement.name), news.achive_no));
         PlayerController.inst?.AddEffectStock(PlayerController.EffectType.Achieve);
     }

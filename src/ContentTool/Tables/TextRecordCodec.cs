@@ -63,7 +63,7 @@ public sealed class TextRecordCodec : RecordWriter
             _ => (long.MinValue, long.MaxValue),
         };
         if (cell.Length == 0)
-            value = 0;
+            value = Column(name) == "categoryNo" ? NumberOfCategory() : 0;
         else if (type.IsEnum && Enum.TryParse(type, cell, out var named))
             value = Convert.ToInt64(named, CultureInfo.InvariantCulture);
         else if (!long.TryParse(cell, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out value))
@@ -151,6 +151,18 @@ public sealed class TextRecordCodec : RecordWriter
         if (_parts.Count > 0)
             Error(_list, $"An item has {_parts.Count} parts too many.");
         _parts.Clear();
+    }
+
+    // Players mark categories by their numbers, and rows only name them. So the number follows from the name, in all languages and files.
+    int NumberOfCategory()
+    {
+        var category = Cell("categoryName");
+        if (category.Length == 0)
+            return 0;
+        var number = 2166136261u;
+        foreach (var letter in $"{Cell("achieveGroupNo")}/{category}")
+            number = (number ^ letter) * 16777619;
+        return (int)(number % int.MaxValue) + 1;
     }
 
     string Cell(string name)

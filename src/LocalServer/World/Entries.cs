@@ -33,7 +33,7 @@ public sealed class Entries : Feature
             player.Session.Send(new CharSpecialBonusInfoResponsePacket
             {
                 seat_no = player.Seat,
-                info = DailyBonus.Of(player.Character, server),
+                info = DeedBoosts.AddTo(DailyBonus.Of(player.Character, server), player.Character, server),
             });
             if (!player.IsReady)
             {

@@ -19,6 +19,9 @@ public sealed class AchievementContentView : FrameContentViewAbstract
     [field: Bound] public Text allReceiptButtonText { get; } = null!;
     [field: Bound] public Button categoryForceClearButton { get; } = null!;
     [field: Bound] public Text categoryForceClearButtonText { get; } = null!;
+
+    /// <summary>Lies under the lines that count points, and leads to where they came from.</summary>
+    [field: Bound] public Button effectButton { get; } = null!;
     [field: Bound] public Text achieveRateText { get; } = null!;
     [field: Bound] public Text noContentText { get; } = null!;
 

@@ -61,6 +61,7 @@ public sealed partial class AchievementContentViewController : FrameContentViewC
         view.categoryForceClearButtonText.Value = StringTable.GetStringTable(AchievementMenuUI24);
         view.allReceiptButton.OnClick.Add(OnSelectAllReceipt);
         view.categoryForceClearButton.OnClick.Add(OnSelectCategoryForceClear);
+        view.effectButton.OnClick.Add(() => AchievementEffect.MainContentViewController.Open(frameWindowController.frameWindowNavigation));
         view.achieveGroupListViewController.onSelectCell.Add(OnSelectGroup);
         view.achieveCategoryListViewController.onSelectCell.Add(OnSelectCategory);
         view.achieveCategoryListViewController.onSelectFavorite.Add(OnSelectFavorite);
@@ -148,6 +149,8 @@ public sealed partial class AchievementContentViewController : FrameContentViewC
     void UpdateAchieveRateText()
     {
         var rates = META.AchieveRateData(achieveInfoList);
-        RateLines.Show(contentView.achieveRateText, shownRates.Select(type => META.AchieveRateDataToDesc(rates, type)));
+        var lines = shownRates.Select(type => META.AchieveRateDataToDesc(rates, type)).ToArray();
+        RateLines.Show(contentView.achieveRateText, lines);
+        contentView.effectButton.Object.Active = Array.Exists(lines, line => line.Length > 0);
     }
 }

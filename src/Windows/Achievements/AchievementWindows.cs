@@ -27,5 +27,10 @@ public static class AchievementWindows
     }
 
     [ModuleInitializer]
-    internal static void Register() => MainMenuExec.AddEntry(MainMenuExec.UIManagerKind.ACHIEVE, () => META.CreateMainWindow(0, null).Object);
+    internal static void Register()
+    {
+        MainMenuExec.AddEntry(MainMenuExec.UIManagerKind.ACHIEVE, () => META.CreateMainWindow(0, null).Object);
+        GuildManagerWindowController.AddWindow(GuildManagerWindowController.Category.Achieve, StringTable.TableData.AchievementMenuUI1, "menu-achievements",
+            (_, navigation) => META.CreateMainWindow(0, isGuild: true, navigation));
+    }
 }

@@ -136,6 +136,36 @@ public sealed class DeedsTests : TownTest
     }
 
     [Fact]
+    public void SomeDeedsMakeStrongerForAWhile()
+    {
+        const int bench = 35;
+        Deeds.Note(Player, AchieveType.EmotionPlay, 6, 3);
+        Assert.True(Clears().ContainsKey(bench));
+        Crash();
+        Assert.Equal((2, 1800), (Player.Bonuses.addStr, Math.Round(Rest())));
+        Running.Now += TimeSpan.FromMinutes(31);
+        Player.Reckon();
+        Assert.Equal((0, 0), (Player.Bonuses.addStr, Rest()));
+
+        float Rest() => Peer.Ask<CharSpecialBonusInfoResponsePacket>(new CharSpecialBonusInfoRequest()).info.statusup_rest_sec;
+    }
+
+    [Fact]
+    public void MarkedCategoriesStayMarked()
+    {
+        var categories = Tables.achievementData.FindAll(deed => deed.categoryNo > 0).Select(deed => deed.categoryNo).Distinct().ToArray();
+        var most = Tables.constData.achieveFavoriteMax;
+        Assert.All(categories[..most], no => Assert.Equal(GAMEAPIRESULT_OK, Mark(no)));
+        Assert.Equal((GAMEAPIRESULT_TOO_MANY_AMOUNT, GAMEAPIRESULT_INVAILD_PARAMETER), (Mark(categories[most]), Mark(0)));
+        Assert.Equal(GAMEAPIRESULT_OK, Peer.Ask<AchievCategoryFavoriteRegistCancelResponsePacket>(new AchievCategoryFavoriteRegistCacncelRequest(categories[0])).result);
+        Crash();
+        Assert.Equal(categories[1..most], Peer.Ask<AchievCategoryFavoriteListResponsePacket>(new AchievCategoryFavoriteListRequest())
+            .achieve_category_favorite_infoS!.Select(info => info.achieveCategoryNo));
+
+        ServerApiResult Mark(int no) => Peer.Ask<AchievCategoryFavoriteRegistResponsePacket>(new AchievCategoryFavoriteRegistRequest(no)).result;
+    }
+
+    [Fact]
     public void EveryDeedCanBeDone()
     {
         Assert.Empty(Tables.achievementData.FindAll(deed => !CanBeDone(deed)).Select(deed => deed.name));
@@ -168,7 +198,7 @@ public sealed class DeedsTests : TownTest
             AchieveType.ChallengeDungeonClear => Tables.challeDungeonData.Find(no) is not null,
             AchieveType.TechnicalBattle => Tables.technicalBattleData.Find(no) is not null,
             AchieveType.QuestClear => Tables.questData.Find(no) is not null,
-            AchieveType.MultipleTypesAchieve => Tables.achievementData.Find(no) is not null,
+            AchieveType.MultipleTypesAchieve or AchieveType.GuildMemberClearCount => Tables.achievementData.Find(no) is not null,
             _ => false,
         }),
     };

@@ -1,9 +1,12 @@
+using System.Collections;
 using static BuffIconElement;
 
 // What raises the own character, as icons on the main screen.
 public partial class PlayerController
 {
     const string BonusEffect = "BAFF";
+
+    readonly Dictionary<Target, double> bonusEnds = [];
 
     static StatusEffectData Icons => GameSystem.inst.statusEffectData;
 
@@ -70,9 +73,21 @@ public partial class PlayerController
         if (GlobalResources.instance.buffIconData.Find(target, BuffType.Up) is null)
             return;
         if (dispTime > 0)
+        {
             Icons.Add(target, BuffType.Up, 0, reviveReset: true, 0);
+            bonusEnds[target] = Math.Max(bonusEnds.GetValueOrDefault(target), Clock.Now + dispTime);
+            StartTask(HideBonus(target, dispTime));
+        }
         if (effCreate)
             SceneManager.effectManager.MakeEffect(BonusEffect, Transform.Position, Quaternion.Identity, null);
+    }
+
+    // Another one may last longer.
+    IEnumerator HideBonus(Target target, float time)
+    {
+        yield return new Seconds(time);
+        if (Clock.Now >= bonusEnds[target])
+            Icons.Delete(target, BuffType.Up);
     }
 
     public void SetLoginBornusBuf(CharSpecialBonusInfo info)

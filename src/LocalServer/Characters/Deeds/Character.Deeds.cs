@@ -13,6 +13,9 @@ public sealed partial class Character
     /// <summary>What it has taken for many achievements.</summary>
     public HashSet<int> GroupRewards = [];
 
+    /// <summary>The achievements of guilds whose rewards it has taken, in whatever guild.</summary>
+    public HashSet<int> GuildRewards = [];
+
     /// <summary>How often it has done what achievements ask for.</summary>
     public Dictionary<int, int> Slain = [];
 

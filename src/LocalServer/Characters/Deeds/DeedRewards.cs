@@ -27,6 +27,8 @@ static class DeedRewards
             if (given is null)
                 return;
             character.Unclaimed.Remove(deed.achive_no);
+            if (deed.isGuildAchieve)
+                character.GuildRewards.Add(deed.achive_no);
             if (character.Overdue.Remove(deed.achive_no))
                 character.Achievements = [.. character.Achievements.Where(no => no != deed.achive_no)];
             character.Money += deed.reward_money;

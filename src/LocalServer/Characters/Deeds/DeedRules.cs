@@ -5,7 +5,7 @@ namespace LocalServer;
 /// <summary>What counts for an achievement, and when it is made.</summary>
 static class DeedRules
 {
-    public static bool IsLeft(Character character, AchievementElement deed) => !character.Achievements.Contains(deed.achive_no);
+    public static bool IsLeft(Character character, AchievementElement deed) => !deed.isGuildAchieve && !character.Achievements.Contains(deed.achive_no);
 
     /// <summary>One that names nothing takes everything.</summary>
     public static bool Counts(AchievementElement deed, int what) => !deed.targets.Any() || deed.targets.Contains(what);

@@ -7,27 +7,31 @@ public sealed class Deeds : Feature
 {
     public Deeds(Server server) : base(server)
     {
+        server.Get<Bonuses>().Add((character, sum) => DeedBoosts.AddTo(sum, character, server));
         OnPlayer<AchieveClearListRequest>((player, request) =>
         {
             var (character, isOwn) = (player.Character, request.target_no == 0 || request.target_no == player.Character.No);
             Renew(character, server);
+            if (server.Get<Guilds>().Of(character) is { } guild)
+                GuildDeeds.Look(guild, server);
             player.Session.Send(new AchieveClearListResponsePacket
             {
                 clear_achieveS = !isOwn ? [] : [.. character.Achievements.Select(no => new AchieveClearInfo
                 {
                     achive_no = no, gained = !character.Unclaimed.Contains(no),
-                })],
+                }), .. GuildDeeds.Clears(player)],
             });
         });
         OnPlayer<AchieveStatusListRequest>((player, _) => player.Session.Send(new AchieveStatusListResponsePacket
         {
             dataS = [.. server.Tables.achievementData.FindAll(deed => DeedRules.IsLeft(player.Character, deed))
-                .Select(deed => new AchieveStatus { achive_no = deed.achive_no, value_a = DeedRules.Progress(player, deed) }).Where(status => status.value_a > 0)],
+                .Select(deed => new AchieveStatus { achive_no = deed.achive_no, value_a = DeedRules.Progress(player, deed) })
+                .Concat(GuildDeeds.Statuses(player)).Where(status => status.value_a > 0)],
         }));
         OnPlayer<AchieveGainRequest>((player, request) =>
         {
             var reply = new AchieveGainResponsePacket { result = GAMEAPIRESULT_INVAILD_STATE };
-            var deed = player.Character.Unclaimed.Contains(request.achieve_no) ? server.Tables.achievementData.Find(request.achieve_no) : null;
+            var deed = player.Character.Unclaimed.Contains(request.achieve_no) || GuildDeeds.IsWaiting(player, request.achieve_no) ? server.Tables.achievementData.Find(request.achieve_no) : null;
             Action? show = null;
             if (deed is not null)
                 reply.result = DeedRewards.Pay(player, deed, out reply.gainInventoryType, out show);
@@ -68,6 +72,7 @@ public sealed class Deeds : Feature
             character.Slain[deed.achive_no] = character.Slain.GetValueOrDefault(deed.achive_no) + count;
         if (counting.Count > 0)
             server.Characters.Save(character);
+        GuildDeeds.Note(player, kind, what, count);
         Look(player);
     }
 
@@ -132,6 +137,7 @@ public sealed class Deeds : Feature
             character.Slain.Remove(deed.achive_no);
             if (!deed.isImmediate)
                 character.Unclaimed.Add(deed.achive_no);
+            DeedBoosts.Give(character, deed, server);
             server.Characters.Save(character);
             return true;
         });

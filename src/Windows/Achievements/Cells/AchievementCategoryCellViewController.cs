@@ -15,7 +15,7 @@ public sealed class AchievementCategoryCellViewController : AchievementCellViewC
         contentView.titleText.Value = groupKey == META.favoriteGroupKey && achievements is [var first, ..]
             ? $"{Small($"{first.element.achieveGroupName.ToFlatText(nonBreak: true)}\n")}{key.name}" : key.name ?? "";
         ShowMarks(achievements);
-        Show(contentView.favoriteButton, GlobalResources.instance.constData.enableAchieveFavorite && !achievements.Exists(info => info.element.isGuildAchieve));
+        Show(contentView.favoriteButton, GlobalResources.instance.constData.enableAchieveFavorite && key.id > 0 && !achievements.Exists(info => info.element.isGuildAchieve));
         Show(contentView.favoriteSelectGraphic, achievements.Exists(info => info.isFavorite));
         contentView.isOpen = achievements.Exists(info => info.isActive);
     }

@@ -5,7 +5,7 @@ public sealed class AchievementGroupCellViewController : AchievementCellViewCont
     public override void UpdateContent()
     {
         contentView.titleText.Value = row.key == META.favoriteGroupKey
-            ? $"{row.key.name}{Small($"({row.categories.Count}/{GlobalResources.instance.constData.achieveFavoriteMax})")}"
+            ? $"{row.key.name} ({row.categories.Count}/{GlobalResources.instance.constData.achieveFavoriteMax})"
             : row.key.name ?? "";
         ShowMarks([.. row.achievements]);
         contentView.isOpen = row.achievements.Any(info => info.isActive);

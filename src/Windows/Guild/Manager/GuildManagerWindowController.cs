@@ -36,7 +36,10 @@ public sealed partial class GuildManagerWindowController : FrameWindowController
         }
         ClearCategory();
         foreach (var (category, tab) in tabs)
-            AddTab(category, tab);
+        {
+            if (category != Category.Achieve || GlobalResources.instance.constData.enableGuildAchieve)
+                AddTab(category, tab);
+        }
         SelectCategoryById(Category.Info);
         frameWindowNavigation.UpdateTitle(this);
     }

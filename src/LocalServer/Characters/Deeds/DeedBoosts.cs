@@ -1,0 +1,52 @@
+using static BuffIconElement;
+
+namespace LocalServer;
+
+public sealed partial class Character
+{
+    /// <summary>What deeds have raised for a while. Of each kind the last one counts.</summary>
+    public Dictionary<Target, DeedBoost> Boosts = [];
+}
+
+/// <param name="Amount">Points of each value, or percent of all others.</param>
+/// <param name="End">When it is over.</param>
+public sealed record DeedBoost(int Amount, DateTimeOffset End);
+
+/// <summary>Makes whoever did something learn faster, find more or be stronger for a while.</summary>
+static class DeedBoosts
+{
+    public static void Give(Character character, AchievementElement deed, Server server)
+    {
+        if (AchievementBoost.Parse(deed.buff) is { } boost)
+            character.Boosts[boost.Target] = new(boost.Amount, server.Now + boost.Length);
+    }
+
+    public static void AddTo(BuffAffectInfo sum, Character character, Server server)
+    {
+        var (exp, drop, status) = (Of(character, Target.EXP, server), Of(character, Target.DROP, server), Of(character, Target.ALL_STATUS, server));
+        sum.addExpRate += exp.amount / 100f;
+        sum.addJobExpRate += exp.amount / 100f;
+        sum.addItemDropRate += drop.amount / 100f;
+        sum.addStr += status.amount;
+        sum.addInt += status.amount;
+        sum.addVit += status.amount;
+        sum.addMen += status.amount;
+        sum.addDex += status.amount;
+    }
+
+    /// <summary>Adds it to what the client shows, which names how much there is and how long the longest lasts.</summary>
+    public static CharSpecialBonusInfo AddTo(CharSpecialBonusInfo info, Character character, Server server)
+    {
+        var (exp, drop, status) = (Of(character, Target.EXP, server), Of(character, Target.DROP, server), Of(character, Target.ALL_STATUS, server));
+        info.expup_val += exp.amount;
+        info.expup_rest_sec = Math.Max(info.expup_rest_sec, exp.rest);
+        info.dropup_val += drop.amount;
+        info.dropup_rest_sec = Math.Max(info.dropup_rest_sec, drop.rest);
+        info.statusup_val += status.amount;
+        info.statusup_rest_sec = Math.Max(info.statusup_rest_sec, status.rest);
+        return info;
+    }
+
+    static (int amount, float rest) Of(Character character, Target target, Server server) =>
+        character.Boosts.GetValueOrDefault(target) is { } boost && boost.End > server.Now ? (boost.Amount, (float)(boost.End - server.Now).TotalSeconds) : default;
+}

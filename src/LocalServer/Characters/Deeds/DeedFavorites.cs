@@ -1,0 +1,44 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+public sealed partial class Character
+{
+    /// <summary>The categories of achievements that its player has marked.</summary>
+    public List<int> FavoriteCategories = [];
+}
+
+/// <summary>Keeps what players mark with a star.</summary>
+public sealed class DeedFavorites : Feature
+{
+    public DeedFavorites(Server server) : base(server)
+    {
+        OnPlayer<AchievCategoryFavoriteListRequest>((player, _) => player.Session.Send(new AchievCategoryFavoriteListResponsePacket
+        {
+            achieve_category_favorite_infoS = [.. player.Character.FavoriteCategories.Select(no =>
+                new AchievCategoryFavoriteListResponsePacket.AchieveCategoryFavoriteInfo { achieveCategoryNo = no })],
+        }));
+        OnPlayer<AchievCategoryFavoriteRegistRequest>((player, request) =>
+            Answer<AchievCategoryFavoriteRegistResponsePacket>(player, Mark(player.Character, request.achieveCategoryNo)));
+        OnPlayer<AchievCategoryFavoriteRegistCacncelRequest>((player, request) =>
+        {
+            if (player.Character.FavoriteCategories.Remove(request.achieveCategoryNo))
+                server.Characters.Save(player.Character);
+            Answer<AchievCategoryFavoriteRegistCancelResponsePacket>(player, GAMEAPIRESULT_OK);
+        });
+    }
+
+    ServerApiResult Mark(Character character, int category)
+    {
+        var marked = character.FavoriteCategories;
+        if (marked.Contains(category))
+            return GAMEAPIRESULT_OK;
+        if (category < 1 || Server.Tables.achievementData.Find(deed => deed.categoryNo == category) is null)
+            return GAMEAPIRESULT_INVAILD_PARAMETER;
+        if (marked.Count >= Server.Tables.constData.achieveFavoriteMax)
+            return GAMEAPIRESULT_TOO_MANY_AMOUNT;
+        marked.Add(category);
+        Server.Characters.Save(character);
+        return GAMEAPIRESULT_OK;
+    }
+}
