@@ -101,8 +101,7 @@ public sealed partial class BattleRoom(Server server, PvRuleElement rule, RoomTe
         {
             if (winner is not null)
                 Deeds.Note(player, player.Side == winner ? AchieveType.PvpWin : AchieveType.PvpLose, Terms.MasterNo);
-            Deeds.Note(player, DeedFlag.Contest);
-            Deeds.Note(player, DeedFlag.Fight);
+            Deeds.NoteContest(player);
         }
         Finish(TimeForResult);
     }

@@ -115,10 +115,10 @@ public sealed class DeedsTests : TownTest
     [Fact]
     public void AShortCutFinishesADeed()
     {
-        const int shortCut = 6028001, wave = 33, dance = 34, lantern = 2831, snowLantern = 6037208;
+        const int shortCut = 6028001, wave = 33, dance = 34, fiftyThings = 64, lantern = 2831, snowLantern = 6037208;
         Assert.Equal(GAMEAPIRESULT_TOO_LOW_COSTITEM, Cut(wave));
         Give(shortCut, 4);
-        Assert.Equal((GAMEAPIRESULT_INVAILD_STATE, GAMEAPIRESULT_INVAILD_STATE), (Cut(TenCandles), Cut(dance)));
+        Assert.Equal((GAMEAPIRESULT_INVAILD_STATE, GAMEAPIRESULT_INVAILD_STATE), (Cut(TenCandles), Cut(fiftyThings)));
         Assert.Equal((GAMEAPIRESULT_OK, 3, false), (Cut(wave), Count(shortCut), Clears()[wave]));
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Cut(wave));
 

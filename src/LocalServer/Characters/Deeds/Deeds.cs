@@ -78,6 +78,13 @@ public sealed class Deeds : Feature
 
     public static void Note(Player player, DeedFlag flag, int count = 1) => Note(player, AchieveType.SystemFlag, (int)flag, count);
 
+    /// <summary>Somebody has fought people, however that went.</summary>
+    public static void NoteContest(Player player)
+    {
+        Note(player, DeedFlag.Contest);
+        Note(player, DeedFlag.Fight);
+    }
+
     public static void NoteKill(Player player, int monster)
     {
         foreach (var kind in (ReadOnlySpan<AchieveType>)[AchieveType.SpecificSubjugate, AchieveType.SpecificSubjugateMulti, AchieveType.OverallSubjugate])

@@ -97,6 +97,8 @@ public sealed class LeagueDuel : Room
             change = Server.Get<Leagues>().Settle(Seats[0].Character, Seats[1].Character, best is null ? 0.5f : best == Seats[0] ? 1 : 0, setting.stake);
             if (Players.FirstOrDefault(player => player.Character == best?.Character) is { } victor)
                 Deeds.Note(victor, AchieveType.LeagueWinCount);
+            foreach (var player in Players.Where(player => Has(player.Character)))
+                Deeds.NoteContest(player);
         }
         Finish(TimeForResult);
     }

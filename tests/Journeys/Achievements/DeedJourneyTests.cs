@@ -1,0 +1,51 @@
+using GELM.Achievement;
+using GELM.Quest;
+using META = GELM.Achievement.META;
+
+public sealed class DeedJourneyTests : FieldJourney
+{
+    const int Wave = 33, FavoursOfLowLoom = 36, ShortCut = 6028001;
+
+    static GELM.Achievement.AchieveData Deeds => GameSystem.inst.achieveData;
+
+    [Fact]
+    public void AShortCutFinishesADeedAndAnotherOneLeadsToItsQuest()
+    {
+        EnterField();
+        OnServer!.Bag.Add(Server.Tables.itemData.Find(ShortCut)!, 1);
+        META.CreateMainWindow(Wave, null);
+        Choose<Button>("Finish it at once");
+        Choose<Button>("Yes");
+        // The first window goes softly.
+        Pass(1);
+        Choose<Button>("Yes");
+        Until(() => Deeds.CheckAchieveClear(Wave), "a deed that is done");
+        Assert.DoesNotContain(Server.Items.In((int)InventoryType.BAG, OnServer.Character), pile => pile.No == ShortCut);
+        Choose<Button>("Take the reward");
+        Choose<Button>("Yes");
+        Until(() => Deeds.FindAchieveInfo(Wave)!.isComplete, "a reward");
+        Leave();
+
+        META.CreateMainWindow(FavoursOfLowLoom, null);
+        Choose<Button>("Show me");
+        Assert.Equal("Bells before breakfast", Window<QuestDetailView>().Object.FindDeep("titleText")!.Get<Text>()!.Value);
+    }
+
+    [Fact]
+    public void AStarPutsACategoryOnTopForGood()
+    {
+        EnterField();
+        META.CreateMainWindow(Wave, null);
+        var row = Window<AchievementContentView>().achieveCategoryListViewController.Object.GetAllBelow<QuestCellView>()
+            .Find(cell => cell.titleText.Value == "Manners")!;
+        Click(row.favoriteButton!);
+        Until(() => Deeds.favoriteCategoryCount == 1, "a mark", seconds: 5);
+        Leave();
+        LogOut();
+        EnterField();
+        META.CreateMainWindow(0, null);
+        Window<AchievementContentView>();
+        Choose<QuestCellView>("Favourites (1/10)");
+        Until(() => Scenes.FindComponents<QuestCellView>().Exists(cell => cell.titleText.Value.EndsWith("Manners")), "the marked category", seconds: 5);
+    }
+}
