@@ -15,7 +15,7 @@ public sealed partial class Dungeons
         var rewards = dungeon.directClearRewardInfos.Where(thing => thing is { itemNo: > 0, count: > 0 }).ToArray();
         if (rewards.Length == 0)
             return GAMEAPIRESULT_INVAILD_STATE;
-        var price = PriceOf(dungeon.directClearCost);
+        var price = PriceOf(Server, dungeon, dungeon.directClearCost);
         var piles = price.Count > 0 ? player.Bag.Free(price.Item) : [];
         if (piles.Sum(pile => pile.Count) < price.Count)
             return GAMEAPIRESULT_TOO_LOW_COSTITEM;

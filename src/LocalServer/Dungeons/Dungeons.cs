@@ -50,7 +50,7 @@ public sealed partial class Dungeons : Feature
             Places = Math.Max(isAlone ? 1 : dungeon.joinCapacity, 1), LeastPlayers = Math.Max(dungeon.minJoinNum, 1),
             // Whoever plays alone waits for nobody.
             Wait = isAlone ? 0 : Math.Clamp(request.waitTime_sec, 0, LongestWait), Duration = (int)dungeon.limitTime.TotalSeconds,
-            Price = PriceOf(dungeon.joinCost), PriceOfMaker = PriceOf(dungeon.createCost),
+            Price = PriceOf(Server, dungeon, dungeon.joinCost), PriceOfMaker = PriceOf(Server, dungeon, dungeon.createCost),
             Wishes = limits with
             {
                 Comment = asked.Comment, Password = asked.Password, Style = style,
@@ -73,5 +73,7 @@ public sealed partial class Dungeons : Feature
         Level = (dungeon.lvLimitMin, dungeon.lvLimitMax), Power = (dungeon.limitInspectionMin, dungeon.limitInspectionMax),
     };
 
-    public static RoomPrice PriceOf(DungeonElement.RoomCost cost) => new(cost.dp, cost.itemInfo.itemNo, cost.itemInfo.itemNo > 0 ? cost.itemInfo.count : 0, cost.gp);
+    /// <summary>One of the prices of a dungeon, as it is today.</summary>
+    public static RoomPrice PriceOf(Server server, DungeonElement dungeon, DungeonElement.RoomCost cost) =>
+        new(Campaigns.DpOf(server, dungeon, cost.dp), cost.itemInfo.itemNo, cost.itemInfo.itemNo > 0 ? cost.itemInfo.count : 0, cost.gp);
 }

@@ -39,7 +39,7 @@ public sealed partial class SkillBattles : Feature
         {
             Field = battle.startFieldNo, Duration = (int)battle.limitTime.TotalSeconds, Maker = player.Character, Places = isAlone ? 1 : battle.joinCapacity,
             Wait = isAlone ? 0 : Math.Clamp(request.waitTime_sec, 0, LongestWait),
-            PriceOfMaker = Dungeons.PriceOf(battle.createCost),
+            PriceOfMaker = Dungeons.PriceOf(Server, battle, battle.createCost),
             Wishes = new() { Comment = asked.Comment, Password = asked.Password, Style = style, Power = asked.Power },
         });
     }

@@ -62,7 +62,7 @@ public static partial class META
         }
         if (cost.hasDpCost && !paidInfo.paid_cost_dp)
         {
-            var ratio = GlobalResources.instance.routineCampaignData.Find(dungeonElement.campaignId)?.dpMagnification ?? 1;
+            var ratio = RoutineCampaignUtil.FindActiveCampaign(dungeonElement)?.dpMagnification ?? 1;
             Ask(chrStatResponse.inAdventurePoint >= RoutineCampaignElement.GetValue(cost.dp, ratio), ConditionResult.NotEnoughDp);
         }
         if (cost.itemInfo.isValid && !paidInfo.paid_cost_item)

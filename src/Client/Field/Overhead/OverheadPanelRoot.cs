@@ -141,7 +141,7 @@ public sealed partial class OverheadPanelRoot : UIPanel
         if (npc.NpcElement.name.Length == 0)
             return;
         var panel = AddPanelNPC(npc);
-        (panel.npcName, panel.iconName) = (npc.NpcElement.name, npc.NpcElement.iconName);
+        (panel.npcName, panel.iconName) = (RoutineCampaignUtil.GetCampaignNPCText(npc.NpcElement) + npc.NpcElement.name, npc.NpcElement.iconName);
         npc.namePanel = panel;
     }
 }

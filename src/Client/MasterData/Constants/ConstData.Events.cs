@@ -7,6 +7,7 @@ public sealed partial class ConstData
     public bool enableMissionAchieve => GetValue("EnableMissionAchieve", false);
     public int paidAchieveRewardKeyAchieveNo => GetValue("PaidAchieveRewardKeyAchieveNo", 0);
     public int pickupShowTriggerAchieveNo => GetValue("PickupShowTriggerAchieveNo", 1020);
+    public TimeSpan routineCampaignWeekChangeTime => DataAbstract.ParseTimeSpan(GetValue("RoutineCampaignWeekChangeTime", "00:00"), TimeSpan.Zero);
     public bool enablePickupEventSchedule => GetValue("EnablePickupEventSchedule", false);
     public int pickupEventScheduleOffsetDays => GetValue("PickupEventScheduleOffsetDays", 4);
     public int pickupEventScheduleDays => GetValue("PickupEventScheduleDays", 14);

@@ -4,7 +4,6 @@ namespace GELM.Quest;
 public sealed partial class QuestInfo
 {
     bool? _canDirectClear;
-    RoutineCampaignElement? _campaignElement;
 
     public required QuestElement element { get; set; }
 
@@ -45,7 +44,7 @@ public sealed partial class QuestInfo
     public bool canDirectClear => _canDirectClear ??= GlobalResources.instance.questDirectClearData.FindByQuestId(element.questId) is not null;
 
     /// <summary>The campaign that adds to its rewards now.</summary>
-    public RoutineCampaignElement? campaignElement => _campaignElement ??= RoutineCampaignUtil.FindActiveCampaign(element);
+    public RoutineCampaignElement? campaignElement => RoutineCampaignUtil.FindActiveCampaign(element);
 
     public void QuestAccept() => acceptStatus = AcceptStatus.Accept;
 

@@ -15,7 +15,16 @@ static class QuestReward
             add_money = Draw(server, quest.rewardMoneyRange),
         };
         reward = default;
-        if (character.Money + paid.add_money > Character.MostMoney(character, server))
+        if (Campaigns.Find(server, quest.campaignId) is { } campaign)
+        {
+            paid.addCampaignReward = new()
+            {
+                exp = Campaigns.Added(paid.add_exp, campaign.expMagnification), jexp = Campaigns.Added(paid.add_jexp, campaign.jexpMagnification),
+                money = Campaigns.Added(paid.add_money, campaign.moneyMagnification),
+            };
+        }
+        var money = paid.add_money + paid.addCampaignReward.money;
+        if (character.Money + money > Character.MostMoney(character, server))
             return GAMEAPIRESULT_TOO_MANY_MONEY;
 
         var wanted = usesItem ? [quest.openItemInfo] : quest.isTargetCollect ? quest.targetItems : [];
@@ -37,7 +46,7 @@ static class QuestReward
             }
             character.Quests.Remove(quest.questId);
             character.DoneQuests[quest.questId] = server.EventTime.Today;
-            character.Money += paid.add_money;
+            character.Money += money;
             server.Characters.Save(character);
             server.Get<Purse>().Give(character, quest.rewardShopCoin, quest.rewardGachaTicket);
             return true;

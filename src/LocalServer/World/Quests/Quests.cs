@@ -110,7 +110,10 @@ public sealed class Quests : Feature
             {
                 reply.result = QuestReward.Pay(player, quest, request.useOpenItem, out reply.rewardInfo);
                 if (reply.result == GAMEAPIRESULT_OK)
-                    tellGrowth = Growth.Grow(player, monster: null, reply.rewardInfo.add_exp, reply.rewardInfo.add_jexp);
+                {
+                    var (paid, more) = (reply.rewardInfo, reply.rewardInfo.addCampaignReward);
+                    tellGrowth = Growth.Grow(player, monster: null, paid.add_exp + more.exp, paid.add_jexp + more.jexp);
+                }
             }
         }
         player.Session.Send(reply);

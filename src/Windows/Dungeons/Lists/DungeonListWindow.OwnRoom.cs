@@ -82,6 +82,6 @@ public sealed partial class DungeonListWindow
             dp = paid.paid_cost_dp ? 0 : cost.dp,
             gp = paid.paid_cost_gp ? 0 : cost.gp,
             itemInfo = paid.paid_cost_item ? new() : cost.itemInfo,
-        }, GlobalResources.instance.routineCampaignData.Find(dungeon.campaignId))];
+        }, RoutineCampaignUtil.FindActiveCampaign(dungeon))];
     }
 }

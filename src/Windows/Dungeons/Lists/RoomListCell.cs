@@ -28,7 +28,7 @@ public sealed partial class RoomListCell : Component
         _roomName.Value = META.FlatName(dungeonElement);
         _recommendInspection.Object.Active = dungeonElement.recommendInspection > 0;
         _recommendInspection.Value = $"{StringTable.GetStringTable(CommonDungeonUI5)}: {dungeonElement.recommendInspection.CpText()}";
-        var costs = META.CostTexts(cost, GlobalResources.instance.routineCampaignData.Find(dungeonElement.campaignId)).ToArray();
+        var costs = META.CostTexts(cost, RoutineCampaignUtil.FindActiveCampaign(dungeonElement)).ToArray();
         _costArea.Active = costs.Length > 0;
         foreach (var line in costs)
             _costCellTemplate.AddCopy().Value = line;

@@ -21,7 +21,7 @@ public abstract partial class RoomDetailContentViewController : FrameContentView
     {
         this.dungeonData = dungeonData;
         this.dungeonElement = dungeonElement;
-        campaignElement = GlobalResources.instance.routineCampaignData.Find(dungeonElement.campaignId);
+        campaignElement = RoutineCampaignUtil.FindActiveCampaign(dungeonElement);
         contentView.header.UpdateHeaderText();
         contentView.description.Value = dungeonElement.description;
         contentView.ClearCondition();

@@ -1,0 +1,9 @@
+public partial class CommonApi
+{
+    /// <summary>Asks for the campaigns that somebody offers.</summary>
+    public static TaskHandle CampaignListGetSrart(Action<GetCampaignListResponsePacket> callback, int npcNo) =>
+        NetManager.inst.ExchangePacket(callback, new GetCampaignListRequestPacket(npcNo));
+
+    public static TaskHandle CampaignApplySrart(Action<ApplyCampaignResponsePacket> callback, int campaignNo) =>
+        NetManager.inst.ExchangePacket(callback, new ApplyCampaignRequestPacket(campaignNo));
+}

@@ -1,0 +1,68 @@
+using System.Runtime.CompilerServices;
+using static PacketType;
+
+static class CampaignPackets
+{
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        PacketRegistry.Add(PACKET_TYPE_GET_CAMPAIGN_LIST, () => new GetCampaignListRequestPacket(), () => new GetCampaignListResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_APPLY_CAMPAIGN, () => new ApplyCampaignRequestPacket(), () => new ApplyCampaignResponsePacket());
+    }
+}
+
+public sealed class GetCampaignListRequestPacket(int shopNo) : RequestPacket
+{
+    public int shopNo = shopNo;
+
+    public GetCampaignListRequestPacket() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_GET_CAMPAIGN_LIST;
+
+    public override void Body(Codec c) => c.I32(ref shopNo);
+}
+
+/// <summary>The campaigns of somebody's shop.</summary>
+public sealed class GetCampaignListResponsePacket : ResponsePacket
+{
+    public struct CampaignInfo
+    {
+        public int CampaignNo;
+        public bool IsApplied;
+    }
+
+    public List<CampaignInfo>? CampaignInfoList;
+
+    public override void Body(Codec c)
+    {
+        var count = (short)(CampaignInfoList?.Count ?? 0);
+        c.I16(ref count);
+        c.Items(ref CampaignInfoList, Math.Max((int)count, 0), (c, ref campaign) =>
+        {
+            c.I32(ref campaign.CampaignNo);
+            c.Bool(ref campaign.IsApplied);
+        });
+    }
+}
+
+public sealed class ApplyCampaignRequestPacket(int campaignNo) : RequestPacket
+{
+    public int campaignNo = campaignNo;
+
+    public ApplyCampaignRequestPacket() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_APPLY_CAMPAIGN;
+
+    public override void Body(Codec c) => c.I32(ref campaignNo);
+}
+
+public sealed class ApplyCampaignResponsePacket : ResponsePacket
+{
+    public ServerApiResult Result;
+
+    public override void Body(Codec c) => c.I32(ref Result);
+}
