@@ -76,6 +76,17 @@ public abstract partial class DungeonData
             dest(META.CheckCondition(dungeonElement, roomDetailInfo, status, items, gear, guild, joinMode, paidInfo));
     }
 
+    /// <summary>What the player has now to pay for a dungeon.</summary>
+    public IEnumerator Budget(Action<PlayBudget> dest, DungeonElement dungeonElement, DungeonElement.RoomCost cost)
+    {
+        ChrStatResponsePacket? status = null;
+        List<Bag> items = [];
+        yield return CharStatus(reply => status = reply, isForce: true);
+        yield return InventoryInfoList(reply => items = reply, isForce: true);
+        if (status is not null)
+            dest(new(cost, GlobalResources.instance.routineCampaignData.Find(dungeonElement.campaignId), status.inAdventurePoint, items));
+    }
+
     static void Tell<T>(Action<T>? dest, T? answer) where T : class
     {
         if (answer is not null)

@@ -30,5 +30,14 @@ public sealed class RoomListContentView : FrameContentViewAbstract
 
     public RoomListCell AddRoomListCell() => _roomListCellTemplate.AddCopy();
 
+    /// <summary>The row of a dungeon, brought into view; none if it is not in the list.</summary>
+    public RoomListCell? Find(int dungeonNo)
+    {
+        var row = _roomListScrollRect.Content!.Object.GetAllBelow<RoomListCell>(withInactive: false).Find(cell => cell.dungeonElement.id == dungeonNo);
+        if (row is not null)
+            GelmUtil.ScrollToChil(_roomListScrollRect, row.Object, 1);
+        return row;
+    }
+
     protected override void OnCreate() => _noContentText.Value = StringTable.GetStringTable(Common_Empty_Message);
 }

@@ -24,7 +24,7 @@ public abstract partial class RoomListContentViewController : FrameContentViewCo
     protected abstract IEnumerator UpdateContentInternal();
 
     /// <summary>The dungeons for which the player can open a room now.</summary>
-    public sealed class CreateController : RoomListContentViewController
+    public sealed partial class CreateController : RoomListContentViewController
     {
         public static CreateController Create() => Create<CreateController>();
 
@@ -45,7 +45,7 @@ public abstract partial class RoomListContentViewController : FrameContentViewCo
                     cell.button.OnClick.Add(() => OnSelectRoom(cell));
                 }
             }
-            yield break;
+            yield return PointAtTheDungeon();
         }
 
         void OnSelectRoom(RoomListCell selectCell)

@@ -7,7 +7,7 @@ namespace GELM.Dungeon;
 public abstract partial class RoomDetailContentViewController
 {
     /// <summary>Opens a room, for whomever the player chooses.</summary>
-    public sealed class CreateController : RoomDetailContentViewController
+    public sealed partial class CreateController : RoomDetailContentViewController
     {
         META.RecruitStyleInfo[] recruitStyleInfos = [];
         int selectStyleIndex;
@@ -35,6 +35,7 @@ public abstract partial class RoomDetailContentViewController
             ShowStyle();
             contentView.notifyToggle.SetSilently(CharacterConfig.LastDungeonCreateNotify(dungeonData.roomMode));
             contentView.AddButton(IntegrateRoomButtonLabel1, OnClickCreate);
+            AddLapButtons();
         }
 
         protected override void OnCreate()
@@ -59,7 +60,14 @@ public abstract partial class RoomDetailContentViewController
         void OnClickCreate()
         {
             if (!taskBlockGroup.isBlocking)
-                StartTask(OnClickCreateInternal());
+                SetOut(laps: 0);
+        }
+
+        // The first of several rounds, or the only one.
+        void SetOut(int laps)
+        {
+            DungeonAutoPlayConfig.replayCount = laps;
+            StartTask(OnClickCreateInternal());
         }
 
         IEnumerator OnClickCreateInternal()

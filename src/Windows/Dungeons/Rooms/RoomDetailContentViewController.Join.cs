@@ -8,7 +8,7 @@ namespace GELM.Dungeon;
 public abstract partial class RoomDetailContentViewController
 {
     /// <summary>Shows who is in a room, and joins them.</summary>
-    public sealed class JoinController : RoomDetailContentViewController
+    public sealed partial class JoinController : RoomDetailContentViewController
     {
         PvpRoomDetailInfo roomDetailInfo;
 
@@ -24,6 +24,7 @@ public abstract partial class RoomDetailContentViewController
             AddLimits(roomDetailInfo.maximum_join, (roomDetailInfo.limit_lv_min, roomDetailInfo.limit_lv_max), (roomDetailInfo.combatPowerMin, roomDetailInfo.combatPowerMax));
             contentView.joinDetailArea.Active = true;
             contentView.AddButton(IntegrateRoomButtonLabel3, OnClickJoin);
+            AddLapButton();
             StartTask(CommonUtilBase.WhileConnecting(ShowMembers()));
         }
 
@@ -48,7 +49,13 @@ public abstract partial class RoomDetailContentViewController
         void OnClickJoin()
         {
             if (!taskBlockGroup.isBlocking)
-                StartTask(OnClickJoinInternal());
+                SetOut(laps: 0);
+        }
+
+        void SetOut(int laps)
+        {
+            DungeonAutoPlayConfig.replayCount = laps;
+            StartTask(OnClickJoinInternal());
         }
 
         IEnumerator OnClickJoinInternal()

@@ -37,6 +37,7 @@ public partial class TutorialActionElement
                 ActionType.EquipUpgrade or ActionType.EquipEvolution or ActionType.EquipArousal or ActionType.EquipRefine or ActionType.EquipLimitOver =>
                     new EquipUpgradeAction(parameters),
                 ActionType.ShopGacha => new ShopGachaAction(parameters),
+                ActionType.DungeonSkip => new DungeonSkipAction(parameters),
                 _ => new Action(),
             };
             made.actionType = type;
@@ -63,5 +64,10 @@ public partial class TutorialActionElement
 
         /// <summary>Whether the way begins at the main menu.</summary>
         public bool isMenuFlow { get; } = parameters.Length > 1 && bool.Parse(parameters[1]);
+    }
+
+    public sealed class DungeonSkipAction(string[] parameters) : Action
+    {
+        public int dungeonNo { get; } = Number(parameters, 0);
     }
 }

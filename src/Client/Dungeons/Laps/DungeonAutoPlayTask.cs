@@ -1,0 +1,210 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using Morvik.Context.PlayerPrefsService;
+using static ServerApiResult;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM.Dungeon;
+
+/// <summary>Leads whoever has just come out of a dungeon into the next round of a series, until he says stop or something is missing.</summary>
+public static class DungeonAutoPlayTask
+{
+    const int FirstRoomField = 30000;
+
+    /// <summary>A server that lets the player in sends him there within this time.</summary>
+    const double Patience = 10;
+
+    static ConstData Constants => GlobalResources.instance.constData;
+
+    [ModuleInitializer]
+    internal static void Register() => ArrivalSteps.Add(ArrivalSteps.Turn.Laps, _ => Run());
+
+    static IEnumerator Run()
+    {
+        // In there the round still goes on.
+        if (NetManager.inst.channelFieldNo >= FirstRoomField || GameSystem.inst.dungeonController is not null)
+            yield break;
+        var goesOn = false;
+        DungeonData? model = null;
+        try
+        {
+            if (IsDue && FindKeeper() is { } found)
+            {
+                model = DungeonData.Create(found.keeper);
+                DungeonAutoPlayConfig.replayCount--;
+                yield return PlayAgain(entered => goesOn = entered, model, found.dungeon);
+            }
+        }
+        finally
+        {
+            if (model is not null)
+                model.Object.Destroy();
+            if (!goesOn)
+                DungeonAutoPlayConfig.Reset();
+        }
+    }
+
+    static bool IsDue => DungeonAutoPlayConfig.isPlay && DungeonAutoPlayConfig.validReplay && DungeonAutoPlayConfig.lastRoomUid > 0
+        && DungeonAutoPlayConfig.startFieldNo == NetManager.inst.channelFieldNo;
+
+    static (DungeonElement dungeon, NPCElement keeper)? FindKeeper()
+    {
+        var (mode, tables) = (DungeonAutoPlayConfig.dungeonType, GlobalResources.instance);
+        return tables.GetDungeonData(mode).Find(DungeonAutoPlayConfig.dungeonNo) is { } dungeon
+            && tables.npcData.Find(npc => npc.npcType == META.NpcType(mode) && npc.ContainShopNo(dungeon.shopNo)) is { } keeper ? (dungeon, keeper) : null;
+    }
+
+    static IEnumerator PlayAgain(Action<bool> dest, DungeonData model, DungeonElement dungeon)
+    {
+        var isLeader = DungeonAutoPlayConfig.ownerPlayerNo == PlayerController.inst.playerNo;
+        var isGoing = false;
+        yield return META.CheckValidAndAbort(isOpen => isGoing = isOpen, model.npcElement, dungeon, isLeader ? JoinMode.Create : JoinMode.Join);
+        if (!isGoing)
+            yield break;
+        PlayerController.inst.DoIdling();
+        SceneManager.invalidGamePlay = true;
+        OkDialog? notice = null;
+        try
+        {
+            yield return CountDown(isOn => isGoing = isOn);
+            if (!isGoing)
+                yield break;
+            notice = OkDialog.Create(null, "", GetStringTable(IntegrateRoomAuto3), DialogBase.BackgroundType.Tint);
+            notice.button.Object.Active = false;
+            PvpRoomDetailInfo? room = null;
+            yield return isLeader
+                ? OpenRoom(found => room = found, model, dungeon, notice)
+                : FindRoom(found => room = found, model, dungeon, notice);
+            var result = GAMEAPIRESULT_FAIL;
+            if (room is { } next)
+            {
+                yield return CommonApi.PvpReserveStart(answer => result = answer, next.room_uid);
+                if (result == GAMEAPIRESULT_OK)
+                {
+                    dest(true);
+                    DungeonAutoPlayConfig.Save(next);
+                    CommonApi.PvpEnterMap(next.room_uid);
+                    var deadline = new RealSeconds(Patience);
+                    yield return new Until(() => deadline.IsDone || NetManager.inst.isLoginWorking);
+                }
+            }
+        }
+        finally
+        {
+            if (notice.Exists())
+                notice.Object.Destroy();
+            // The next field lets the player act when it is there.
+            if (!NetManager.inst.isLoginWorking)
+                SceneManager.invalidGamePlay = false;
+        }
+    }
+
+    /// <summary>Calls back with whether nobody has pressed stop.</summary>
+    static IEnumerator CountDown(Action<bool> dest)
+    {
+        var end = Clock.Real + Constants.dungeonAutoReplayWaitTime;
+        var dialog = OkDialog.Create(null, "", "", GetStringTable(CancelUI1), DialogBase.BackgroundType.Tint);
+        try
+        {
+            while (dialog.Exists() && Clock.Real < end)
+            {
+                dialog.messageText.Value = $"{GetStringTable(IntegrateRoomAuto2, (int)Math.Ceiling(end - Clock.Real))}\n"
+                    + GetStringTable(IntegrateRoomAuto10, DungeonAutoPlayConfig.replayCount + 1);
+                yield return null;
+            }
+            dest(dialog.Exists());
+        }
+        finally
+        {
+            if (dialog.Exists())
+                dialog.Object.Destroy();
+        }
+    }
+
+    // Whoever leads finds his own room by his place in it.
+    static IEnumerator OpenRoom(Action<PvpRoomDetailInfo?> dest, DungeonData model, DungeonElement dungeon, OkDialog notice)
+    {
+        var isReady = false;
+        yield return CheckCondition(answer => isReady = answer, model, dungeon, null, notice);
+        if (!isReady)
+            yield break;
+        var (result, style, rounds) = (GAMEAPIRESULT_FAIL, DungeonAutoPlayConfig.recruitStyle, DungeonAutoPlayConfig.replayCount);
+        yield return model.CreateInstanceRoom(reply => result = reply.result, dungeon, GlobalResources.instance.routineCampaignData.Find(dungeon.campaignId),
+            style, "", rounds > 0, rounds, isFirstCreate: false, Constants.dungeonAutoWaitStartTime);
+        if (result == GAMEAPIRESULT_OK)
+            yield return model.RoomInfoList(null, isForce: true);
+        if (result != GAMEAPIRESULT_OK || model.reserveRoomUid < 1)
+        {
+            yield return Fail(notice, GetStringTable(IntegrateRoomAuto4));
+            yield break;
+        }
+        META.SendRoomCreateNotification(style, dungeon);
+        yield return model.RoomDetailInfo(room => dest(room), model.reserveRoomUid, isForce: true);
+    }
+
+    // The leader may still be on his way out.
+    static IEnumerator FindRoom(Action<PvpRoomDetailInfo?> dest, DungeonData model, DungeonElement dungeon, OkDialog notice)
+    {
+        PvpRoomDetailInfo? room = null;
+        notice.messageText.Value = GetStringTable(IntegrateRoomAuto5);
+        var deadline = Clock.Real + Constants.dungeonAutoWaitStartTime;
+        while (room is null && Clock.Real < deadline)
+        {
+            yield return new RealSeconds(1);
+            yield return LookForRoom(found => room = found, model, dungeon.id);
+        }
+        if (room is null)
+        {
+            yield return Fail(notice, GetStringTable(IntegrateRoomAuto6));
+            yield break;
+        }
+        var isReady = false;
+        yield return CheckCondition(answer => isReady = answer, model, dungeon, room, notice);
+        if (!isReady)
+            yield break;
+        yield return new RealSeconds(Constants.dungeonAutoJoinWaitTime);
+        dest(room);
+    }
+
+    // The newest rooms come last.
+    static IEnumerator LookForRoom(Action<PvpRoomDetailInfo> dest, DungeonData model, int dungeonNo)
+    {
+        List<PvpRoomInfo> rooms = [];
+        yield return model.RoomInfoList(list => rooms = list, isForce: true);
+        var (leader, former) = (DungeonAutoPlayConfig.ownerPlayerNo, DungeonAutoPlayConfig.lastRoomUid);
+        foreach (var room in rooms.Where(room => room.room_uid != former && room.waitTime_sec > 0 && room.mission_no == dungeonNo).Reverse())
+        {
+            PvpRoomDetailInfo detail = default;
+            yield return model.RoomDetailInfo(reply => detail = reply, room.room_uid, isForce: true);
+            if (detail.room_uid < 1 || detail.createPlayerNo != leader || detail.playerInfoS?.Any(player => player.character_no == leader) is not true)
+                continue;
+            dest(detail);
+            yield break;
+        }
+    }
+
+    /// <summary>Calls back with whether the player may go in. Whoever only lacks DP restores them on the way.</summary>
+    static IEnumerator CheckCondition(Action<bool> dest, DungeonData model, DungeonElement dungeon, PvpRoomDetailInfo? room, OkDialog notice)
+    {
+        var joinMode = room is null ? JoinMode.Create : JoinMode.Join;
+        ConditionResult? result = null;
+        yield return model.CheckCondition(found => result = found, dungeon, room, joinMode);
+        if (result == ConditionResult.NotEnoughDp)
+        {
+            PlayBudget? budget = null;
+            yield return model.Budget(found => budget = found, dungeon, META.GetCost(dungeon, joinMode));
+            if (budget?.LimitTo(1).count == 1)
+                yield return DpRemedies.Use(isRestored => result = isRestored ? ConditionResult.None : result, budget.RemediesFor(1));
+        }
+        dest(result == ConditionResult.None);
+        if (result is { } obstacle and not ConditionResult.None)
+            yield return Fail(notice, $"{GetStringTable(IntegrateRoomAuto1)}\n{META.ConditionResultText(obstacle)}");
+    }
+
+    static OkDialog Fail(OkDialog notice, string reason)
+    {
+        notice.Object.Destroy();
+        return OkDialog.Create(null, "", reason);
+    }
+}

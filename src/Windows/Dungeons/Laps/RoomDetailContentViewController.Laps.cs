@@ -1,0 +1,74 @@
+using System.Collections;
+using static StringTable.TableData;
+
+namespace GELM.Dungeon;
+
+// The same dungeon several times in a row.
+public abstract partial class RoomDetailContentViewController
+{
+    static ConstData Constants => GlobalResources.instance.constData;
+
+    /// <summary>Asks how often. Calls back with 0 if the player takes it back, or cannot pay even once.</summary>
+    IEnumerator RePlayCountSelect(Action<int, PlayBudget> dest, int roomMaxCount, JoinMode joinMode, ItemCountPair[] rewardItems)
+    {
+        PlayBudget? budget = null;
+        yield return CommonUtilBase.WhileConnecting(dungeonData.Budget(found => budget = found, dungeonElement, META.GetCost(dungeonElement, joinMode)));
+        if (budget is null)
+            yield break;
+        var (most, lack) = budget.LimitTo(roomMaxCount);
+        if (most < 1)
+        {
+            yield return META.ShowConditionErrorDialog(lack);
+            yield break;
+        }
+        var count = 0;
+        var dialog = CountInputDialog.Create(answer => count = answer.inputCount, most, 1, 1, "", budget.TextOf(1, rewardItems));
+        dialog.countInput.onValueChangedEvent.Add(now => dialog.messageText.Value = budget.TextOf(now, rewardItems));
+        PointAt(dialog);
+        yield return dialog;
+        dest(count, budget);
+    }
+
+    /// <summary>Asks how many rounds, and begins the first one.</summary>
+    IEnumerator ChooseLaps(Action<int> setOut, int most, JoinMode joinMode)
+    {
+        var count = 0;
+        using (taskBlockGroup.Block())
+            yield return RePlayCountSelect((chosen, _) => count = chosen, most, joinMode, []);
+        if (count > 0)
+            setOut(count - 1);
+    }
+
+    public sealed partial class CreateController
+    {
+        void AddLapButtons()
+        {
+            if (dungeonElement.directClearCost is { hasDpCost: true } or { hasGpCost: true } or { itemInfo.isValid: true })
+                PointAt(contentView.AddButton(IntegrateRoomButtonLabel2, OnClickDirectClear));
+            if (dungeonElement.enableAutoLapPlay)
+                contentView.AddButton(IntegrateRoomButtonLabel4, OnClickAutoPlay);
+        }
+
+        void OnClickAutoPlay()
+        {
+            if (!taskBlockGroup.isBlocking)
+                StartTask(ChooseLaps(SetOut, Constants.dungeonCreateReplayMax, JoinMode.Create));
+        }
+    }
+
+    public sealed partial class JoinController
+    {
+        // Nobody plays more rounds than whoever leads.
+        void AddLapButton()
+        {
+            if (dungeonElement.enableAutoLapPlay && META.ParseRoomComment(roomDetailInfo.comment) is { isAuto: true, replayCount: > 0 } series)
+                contentView.AddButton(IntegrateRoomButtonLabel4, () => OnClickAutoPlay(series.replayCount + 1));
+        }
+
+        void OnClickAutoPlay(int most)
+        {
+            if (!taskBlockGroup.isBlocking)
+                StartTask(ChooseLaps(SetOut, most, JoinMode.Join));
+        }
+    }
+}

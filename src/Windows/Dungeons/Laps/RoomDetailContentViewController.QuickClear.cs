@@ -1,0 +1,107 @@
+using System.Collections;
+using static ChallengeDungeonQuickClearResponsePacket;
+using static ServerApiResult;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM.Dungeon;
+
+// Whoever knows a dungeon may send for what lies at its end.
+public abstract partial class RoomDetailContentViewController
+{
+    public sealed partial class CreateController
+    {
+        void OnClickDirectClear()
+        {
+            if (!taskBlockGroup.isBlocking)
+                StartTask(OnClickDirectClearInternal());
+        }
+
+        IEnumerator OnClickDirectClearInternal()
+        {
+            using var block = taskBlockGroup.Block();
+            lesson?.SetStep(TutorialTaskAbstract.BaseStep.ToClose);
+            ConditionResult? lack = null;
+            yield return CommonUtilBase.WhileConnecting(dungeonData.CheckCondition(found => lack = found, dungeonElement, null, JoinMode.Skip));
+            // What restores DP counts in the next question.
+            if (lack is { } obstacle && (obstacle & ~ConditionResult.NotEnoughDp) != ConditionResult.None)
+                yield return Tell(RefusalText(obstacle));
+            else if (lack is not null)
+            {
+                var (count, budget) = (0, (PlayBudget?)null);
+                yield return RePlayCountSelect((chosen, found) => (count, budget) = (chosen, found), Constants.dungeonSkipReplayMax, JoinMode.Skip,
+                    dungeonElement.directClearRewardInfos);
+                if (count > 0)
+                    yield return ClearQuickly(count, budget!);
+            }
+            PointAtTheWayOut();
+        }
+
+        IEnumerator ClearQuickly(int count, PlayBudget budget)
+        {
+            lesson?.MarkFinishedTutorial();
+            var (successes, result, rewards) = (0, GAMEAPIRESULT_FAIL, new List<GetItemInfo>());
+            var progress = WindowDialog.Create("", ProgressText(0, count), DialogBase.BackgroundType.Tint);
+            try
+            {
+                // What is missing for all of them is restored at once; each is paid for by itself.
+                var isReady = true;
+                yield return DpRemedies.Use(isRestored => isReady = isRestored, budget.RemediesFor(count));
+                while (isReady && successes < count)
+                {
+                    yield return META.CheckValidAndAbort(isValid => isReady = isValid, dungeonData.npcElement, dungeonElement, JoinMode.Create);
+                    if (!isReady)
+                        break;
+                    result = GAMEAPIRESULT_FAIL;
+                    yield return NetManager.inst.ExchangePacket<ChallengeDungeonQuickClearResponsePacket>(reply =>
+                    {
+                        result = reply.result;
+                        if (result == GAMEAPIRESULT_OK)
+                            rewards.AddRange(reply.get_item_infoS!);
+                    }, new ChallengeDungeeonQuickClearPacket(dungeonElement.id));
+                    isReady = result == GAMEAPIRESULT_OK;
+                    if (isReady)
+                        progress.SetMessage(ProgressText(++successes, count));
+                }
+            }
+            finally
+            {
+                progress.Object.Destroy();
+            }
+            yield return Tell(successes == count ? RewardText(rewards) : FailureText(result, successes, count));
+            yield return CommonUtilBase.WhileConnecting(dungeonData.CharStatus(null, isForce: true));
+            UpdateContent(dungeonData, dungeonElement);
+        }
+
+        string RefusalText(ConditionResult obstacle) => string.Join('\n',
+            [GetStringTable(IntegrateRoomHeader2), .. META.CostTexts(dungeonElement.directClearCost, campaignElement), "",
+                GetStringTable(ConditionError_Body), META.ConditionResultText(obstacle)]).TrimEnd();
+
+        string RewardText(List<GetItemInfo> rewards)
+        {
+            var (bag, garage) = (Names(rewards.Where(reward => !reward.garage_flg)), Names(rewards.Where(reward => reward.garage_flg)));
+            if (bag.Length + garage.Length == 0)
+                return GetStringTable(TechBattleMenuUI66);
+            List<string> lines = [META.FlatName(dungeonElement), "", GetStringTable(TechBattleMenuUI67), .. bag];
+            if (garage.Length > 0)
+                lines.AddRange(["", GetStringTable(QuestFinishUI10), .. garage]);
+            return string.Join('\n', lines);
+        }
+
+        static string ProgressText(int successes, int count) => $"{GetStringTable(TechBattleMenuUI69)}\n{successes}/{count}";
+
+        static string FailureText(ServerApiResult result, int successes, int count)
+        {
+            var isFull = result is GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW or GAMEAPIRESULT_INVENTRY_WEIGHT_OVER or GAMEAPIRESULT_INVENTRY_STACK_TOO_MANY
+                or GAMEAPIRESULT_INVENTRY_MAYBE_STACK_OVERFLOW;
+            if (!isFull)
+                return GetStringTable(TechBattleMenuUI64);
+            var rest = successes > 0 ? $"{GetStringTable(TechBattleMenuUI68)}: {count - successes}/{count}\n\n" : "";
+            return rest + GetStringTable(TechBattleMenuUI65);
+        }
+
+        // The same thing of several times is one line.
+        static string[] Names(IEnumerable<GetItemInfo> rewards) => [.. rewards.GroupBy(reward => reward.item_no)
+            .Select(same => new ItemCountPair(same.Key, same.Sum(reward => reward.item_amount))).Where(item => item.isValid).Select(item => $"{item.itemElement!.fullName} x {item.count}")];
+    }
+}

@@ -1,0 +1,38 @@
+using System.Collections;
+using static TutorialTaskAbstract;
+
+namespace GELM.Dungeon;
+
+public abstract partial class RoomListContentViewController
+{
+    public sealed partial class CreateController
+    {
+        static DungeonSkipTutorialTask? lesson => Running<DungeonSkipTutorialTask>();
+
+        public override void OnBecomeActive()
+        {
+            base.OnBecomeActive();
+            if (lesson is { } running && running.CheckStep(BaseStep.ToClose))
+                running.SetCloseFocus(frameWindowController, BaseStep.EndTutorial);
+        }
+
+        protected override void OnDestroy()
+        {
+            base.OnDestroy();
+            lesson?.SetStep(BaseStep.EndTutorial);
+        }
+
+        // The dungeon that the lesson means; whoever stands before another keeper is led out again.
+        IEnumerator PointAtTheDungeon()
+        {
+            if (lesson is not { } running || !running.CheckStep(DungeonSkipTutorialTask.Step.SelectRoomCell))
+                yield break;
+            // Rows have their places in the next frame.
+            yield return null;
+            if (contentView.Find(running.action.dungeonNo) is { } cell)
+                running.SetFocus(frameWindowController.frameWindow, cell.button, DungeonSkipTutorialTask.Step.SelectSkipButton);
+            else
+                running.SetCloseFocus(frameWindowController, BaseStep.EndTutorial);
+        }
+    }
+}

@@ -1,0 +1,23 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using static TutorialActionElement;
+
+/// <summary>Sends for what lies at the end of a dungeon, instead of going there. Whoever keeps it must stand before the player.</summary>
+public sealed class DungeonSkipTutorialTask(TutorialActionElement element) : TutorialTaskAbstract(element)
+{
+    public enum Step { SelectRoomCell = 4, SelectSkipButton, SelectConfirmButton }
+
+    public DungeonSkipAction action => (DungeonSkipAction)actionElement.action!;
+
+    [ModuleInitializer]
+    internal static void Register() => TutorialFlowManager.AddLesson(ActionType.DungeonSkip, element => new DungeonSkipTutorialTask(element), HasBeenThroughOne);
+
+    protected override IEnumerator Teach()
+    {
+        SetStep(Step.SelectRoomCell);
+        yield break;
+    }
+
+    static bool HasBeenThroughOne() => GlobalResources.instance.achievementData.FindAll(deed => deed.kind == AchieveType.ChallengeDungeonClear)
+        .Exists(deed => GameSystem.inst.achieveData.CheckAchieveClear(deed.achive_no));
+}
