@@ -38,4 +38,38 @@ public sealed class LeagueJourneyTests : FieldJourney
         Until(() => Net.channelFieldNo == Crosswind && IsPlaying, "the way back");
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
+
+    [Fact]
+    public void WhoeverIsAloneReadsThatNobodyCameAndWhoFightsCanBeWatched()
+    {
+        Visit("Laurel", hasMenu: false);
+        Choose<Button>("Practise");
+        Until(() => LeagueMatchDialog.instance.Exists(), "the search");
+        Until(() => Scenes.FindComponents<Text>().Exists(text => text.Value == "Nobody came"), "the end of the search", seconds: 130);
+        Settle();
+        Choose<Button>("Close");
+        Until(() => !LeagueMatchDialog.instance.Exists(), "the league", seconds: 5);
+
+        var guests = new[] { Invite("Suli"), Invite("Bram") };
+        foreach (var guest in guests)
+            Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, guest.Ask<LeagueEntryResponse>(new LeagueEntryRequest(EntryRule.RankPracticeMatch)).result);
+        foreach (var guest in guests)
+        {
+            guest.Wait<MobfieldChangeResponsePacket>();
+            guest.ComeBack();
+        }
+        Choose<FrameCategoryView>("Watch");
+        Settle();
+        Assert.Contains(Scenes.FindComponents<Text>(), text => UIUtil.IsVisible(text) && text.Value.StartsWith("Nobody fights just now"));
+        var choice = Scenes.FindComponent<LeagueWatchingContentView>()!.dropdownWrapper;
+        choice.Call(EntryRule.RankPracticeMatch);
+        LeagueWatchingBar? fight = null;
+        Until(() => (fight = Scenes.FindComponent<LeagueWatchingBar>()) is not null, "the fight", seconds: 5);
+        Settle();
+        Click(fight!.Object.Get<Button>()!);
+        Click(Dialog<LeagueWatchingConfirmDialog>().Object.FindDeep("yesButton")!.Get<Button>()!);
+        Until(() => Net.channelFieldNo == Arena && IsPlaying, "the arena");
+        Assert.Equal((true, GameConstants.TeamType.Empty), (GameSystem.inst.dungeonController!.isWatching, Own.teamType));
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
 }
