@@ -30,12 +30,13 @@ public sealed class LeagueJourneyTests : FieldJourney
         Until(() => PvController.CurrentState == PvController.PvState.Playing, "the fight", seconds: 30);
         Assert.True(Seen(guest).IsFoeOf(Own));
 
-        Wounds.Strike(OnServer!, Server.World.Find(guest.No)!, 100000);
+        Wounds.Strike(Server.World.Find(guest.No)!, OnServer!, 100000);
         Until(() => Scenes.FindComponent<LeagueBattleResultDetail>() is not null, "the result", seconds: 10);
-        Assert.Equal(["Points: 1020 (+20)", "Points: 980 (-20)"], Scenes.FindComponents<LeagueResultView>().Select(side => side.Object.FindDeep("resultPoint")!.Get<Text>()!.Value));
+        Assert.Equal(["Points: 980 (-20)", "Points: 1020 (+20)"], Scenes.FindComponents<LeagueResultView>().Select(side => side.Object.FindDeep("resultPoint")!.Get<Text>()!.Value));
         Settle();
         Choose<Button>("Back to Crosswind");
         Until(() => Net.channelFieldNo == Crosswind && IsPlaying, "the way back");
+        Assert.False(Own.isDead);
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 

@@ -6,7 +6,7 @@ namespace LocalServer;
 /// <summary>Players who look for an opponent, meet, and stand in the book afterwards.</summary>
 public sealed class LeagueTests : IDisposable
 {
-    const int Price = 5;
+    const int Price = 5, FourWinds = 2501, Coat = 6025001;
 
     readonly RunningServer running = new(isGame: true);
     readonly List<Fighter> fighters = [];
@@ -81,6 +81,8 @@ public sealed class LeagueTests : IDisposable
         Pass(7 * 86400, step: 3600);
         Pass(10);
         Assert.Equal([60, 0, 0], new[] { rowan, suli, bram }.Select(character => Server.Accounts.Of(character).GivenCoins));
+        Assert.Contains(FourWinds, rowan.Trophies);
+        Assert.Contains(fighters[0].Peer.Ask<MailLoadResponse>(new MailLoadRequest(MailGroup.GmPerson)).infoS!, letter => letter.appended_item_no == Coat);
         Assert.Equal(1000 + (points - 1000) / 2, Status(rowan.No).rank_point);
         Assert.Equal((points, 10), (Last(rowan).rankPoint, Last(rowan).rankMatchSeasonWin));
         Assert.Equal(["Rowan", "Bram", "Suli"], fighters[0].Peer.Ask<LeaguePvRankingResponse>(new LeaguePvRankingRequest(LeagueUtil.RankingType.Total, true, 1)).infoS!.Select(row => row.name));

@@ -64,7 +64,7 @@ public sealed class LeagueDuel : Room
     protected override void Describe(ref PvpRoomTeamInfo info)
     {
         var side = info.team_type;
-        info.subScore = (int)Seats.Where(seat => seat.Side == side).Sum(seat => seat.Damage);
+        info.score = info.subScore = (int)Seats.Where(seat => seat.Side == side).Sum(seat => seat.Damage);
     }
 
     protected override void Describe(ref PvpRoomPalyerInfo info) =>

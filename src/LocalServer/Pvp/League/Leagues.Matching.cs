@@ -84,7 +84,11 @@ public sealed partial class Leagues
             room.Take(entry.Player.Character);
         }
         if (!Server.Get<Rooms>().Bring(first.Player, room) || !Server.Get<Rooms>().Bring(second.Player, room))
+        {
             room.Stop();
+            Drop(first, "LeagueEntryCancel");
+            Drop(second, "LeagueEntryCancel");
+        }
         // They read it when they are there.
         else if (first.Setting.stake > 0 && !isForPoints)
             Server.Presence.Notify([first.Player.Character.No, second.Player.Character.No], "notify_league_friendly");

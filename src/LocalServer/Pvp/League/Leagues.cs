@@ -7,7 +7,13 @@ namespace LocalServer;
 /// <summary>The league: who stands where in it, and what a season brings. Each week is one.</summary>
 public sealed partial class Leagues : Feature
 {
-    const int MostRows = 1000, EloWidth = 400;
+    const int MostRows = 1000;
+
+    /// <summary>Who is so many points better wins ten times out of eleven.</summary>
+    const double TenfoldLead = 400;
+
+    /// <summary>The ranking under which its titles stand.</summary>
+    const int TitlesNo = 2501;
 
     static readonly Words Title = new("Laurel has written it down", "ローレルの記録");
 
@@ -47,7 +53,7 @@ public sealed partial class Leagues : Feature
     public int Settle(Character first, Character second, float score, float stake)
     {
         // Who beats a much better one wins nearly all of it.
-        var expected = 1 / (1 + Math.Pow(10, (RecordOf(second).Points - RecordOf(first).Points) / (double)EloWidth));
+        var expected = 1 / (1 + Math.Pow(10, (RecordOf(second).Points - RecordOf(first).Points) / TenfoldLead));
         var change = (int)Math.Round(stake * (score - expected));
         Server.Database.Together(() =>
         {
@@ -74,6 +80,8 @@ public sealed partial class Leagues : Feature
             || tables.leagueRankingRewardData.FindAll(LEAGUE_MODE.RANK, RANKING_MODE.TOTAL)
                 .Find(row => row.reward_min_rank <= place.Place && place.Place <= row.reward_max_rank) is not { } reward)
             return;
+        winner.Trophies.UnionWith(tables.soloRankingTrophyData.values.Where(title => title.rankingId == TitlesNo && title.rank == place.Place).Select(title => title.id));
+        Server.Characters.Save(winner);
         Server.Get<Purse>().Give(winner, reward.shop_coin, reward.gacha_ticket);
         Server.Get<Letters>().Send(winner, Title, new(
             $"The week is over, and you came in at number {place.Place}. I have seen every fall, and some of them twice.\n\nCoins for you: {reward.shop_coin}. They are in your purse already.\n\nLaurel",
