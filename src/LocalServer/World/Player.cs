@@ -59,8 +59,8 @@ public sealed partial class Player : Actor
         // Heights differ while a client looks for its ground, so that only the way over the ground counts.
         var way = new Vector2(position.X - Position.X, position.Z - Position.Z).Length();
         var now = Session.Server.Time;
-        reach = (float)Math.Min(reach + Fastest * (now - moved), MostAtOnce);
-        moved = now;
+        reach = (float)Math.Min(reach + Fastest * Math.Max(now - moved, 0), MostAtOnce);
+        moved = Math.Max(moved, now);
         if (!Places.IsReal(position) || !Places.IsReal(rotation) || way > reach || Field.IsBarred(Position, position))
         {
             Log.Warning("server", $"{Character.Name} cannot be at {position} after {Position}.");
@@ -71,6 +71,9 @@ public sealed partial class Player : Actor
         (Position, Rotation, IsUnsaved) = (position, rotation, true);
         return true;
     }
+
+    /// <summary>Whoever strikes does not run meanwhile, and saves up no way for later.</summary>
+    void Stay(double until) => moved = Math.Max(moved, until);
 
     /// <summary>Appears elsewhere in its field. What its client still tells of the old place no longer counts.</summary>
     public void Warp(Vector3 position)

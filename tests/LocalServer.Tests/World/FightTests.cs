@@ -122,6 +122,47 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
+    public void ACheatStrikesNoMoreOftenThanOthersAndJumpsToNobody()
+    {
+        using var fighter = new Fighter(running, "Rowan");
+        var (player, blow, now) = (fighter.OnServer, running.Server.Skills.Find(Blow)!, running.Server.Time + 10);
+        // On a bad line every third one comes late, and none is refused.
+        for (var n = 0; n < 20; n++)
+            Assert.True(player.Invoke(blow, now + n * blow.Skill.invoke_time + (n % 3 == 0 ? 0.35 : 0)), $"blow {n}");
+        now += 100;
+        Assert.InRange(Enumerable.Range(0, 200).Count(n => player.Invoke(blow, now + n * 0.1)), 20 / blow.Skill.invoke_time, 20 / blow.Skill.invoke_time + 2);
+
+        // He runs as far as he can at once, and strikes for a while.
+        var place = player.Position;
+        while (player.MoveTo(place + new Vector3(0, 0, 3), default) && player.MoveTo(place, default))
+        {
+        }
+        for (var n = 0; n < 60; n++)
+        {
+            fighter.Step();
+            player.Invoke(blow, running.Server.Time);
+        }
+        Assert.False(player.MoveTo(place + new Vector3(0, 0, 12), default));
+    }
+
+    [Fact]
+    public void ABlowHitsOnlyThoseWhoStandTogether()
+    {
+        using var fighter = new Fighter(running, "Rowan");
+        var field = fighter.OnServer.Field;
+        var monsters = field.Actors.OfType<Monster>().ToArray();
+        var (first, other) = (from one in monsters from two in monsters
+                              let way = Vector3.Distance(one.Position, two.Position)
+                              where one != two && way is > 7 and < 10 select (one, two)).First();
+        fighter.Appear(Vector3.Lerp(first.Position, other.Position, 0.5f));
+        fighter.Invoke(Blow);
+        fighter.Hit(Blow, first.Seat);
+        fighter.Hit(Blow, other.Seat);
+        fighter.Hear();
+        Assert.Equal((true, false), (first.Hp < first.MaxHp, other.Hp < other.MaxHp));
+    }
+
+    [Fact]
     public void SkillsAreReadySoonerForAsLongAsThatIsPaidFor()
     {
         using var fighter = new Fighter(running, "Rowan");
@@ -133,7 +174,7 @@ public sealed class FightTests : IDisposable
 
         var sp = fighter.OnServer.Sp;
         fighter.Invoke(Fighter.Sweep);
-        for (var i = 0; i < 35; i++)
+        for (var i = 0; i < 43; i++)
             fighter.Step();
         fighter.Invoke(Fighter.Sweep);
         fighter.Hear();

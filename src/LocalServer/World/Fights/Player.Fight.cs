@@ -5,8 +5,8 @@ namespace LocalServer;
 // What it can bear, what its skills cost, and how it recovers.
 public sealed partial class Player
 {
-    /// <summary>Messages are not always equally long on their way, so that skills may follow each other a little sooner.</summary>
-    const double Haste = 0.75;
+    /// <summary>Messages are not always equally long on their way: a skill may come so much too soon, but never are all of them quicker.</summary>
+    const double Jitter = 0.4;
 
     const double RecoveryInterval = 3;
 
@@ -82,7 +82,7 @@ public sealed partial class Player
     public bool Invoke(SkillFacts facts, double now)
     {
         var skill = facts.Skill;
-        if (!IsAlive || Afflictions.IsHelpless || now < busyUntil && !Answers(skill) || now < ready.GetValueOrDefault(skill.skill_no) || Sp < skill.consume_skill_point)
+        if (!IsAlive || Afflictions.IsHelpless || now < busyUntil - Jitter && !Answers(skill) || now < ready.GetValueOrDefault(skill.skill_no) - Math.Max(Jitter, skill.cool_time / 4) || Sp < skill.consume_skill_point)
             return false;
         var item = Session.Server.Skills.OnBar(Character, facts.No);
         if (item != 0 && (Afflictions.Holds(Hold.Skills) || item == Afflictions.Sealed))
@@ -90,11 +90,13 @@ public sealed partial class Player
         LastOfBar = item != 0 ? item : LastOfBar;
         Afflictions.Appear(now);
         var speed = 1 + Bonuses.addAttackSpeedRate + Boost(facts, BuffExElement.BuffExEffectType.Skill_AtkSpeedUp) / 100;
+        busyUntil = (Answers(skill) ? now : Math.Max(now, busyUntil)) + skill.invoke_time / speed;
         last = skill;
-        busyUntil = now + skill.invoke_time / speed * Haste;
+        Stay(busyUntil - Jitter);
         if (skill.cool_time > 0)
         {
-            var rested = now + Math.Max(skill.cool_time * (1 - Bonuses.addCoolTimeSpeedRate) - Boost(facts, BuffExElement.BuffExEffectType.Skill_CooltimeCutDown), 0) * Haste;
+            var rested = Math.Max(now, ready.GetValueOrDefault(skill.skill_no))
+                + Math.Max(skill.cool_time * (1 - Bonuses.addCoolTimeSpeedRate) - Boost(facts, BuffExElement.BuffExEffectType.Skill_CooltimeCutDown), 0);
             foreach (var level in Session.Server.Skills.LevelsWith(skill))
                 ready[level] = rested;
         }

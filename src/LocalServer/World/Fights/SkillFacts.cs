@@ -1,11 +1,14 @@
 namespace LocalServer;
 
-/// <summary>A volume of a skill: how often it may hit the same target, and how far away that can be.</summary>
-public sealed record Blow(AttackCollisionElement Area, int Most, float Reach);
+/// <summary>A volume of a skill: how often it may hit the same target, how far away that can be, and how far apart those are that it hits.</summary>
+public sealed record Blow(AttackCollisionElement Area, int Most, float Reach, float Breadth);
 
 /// <summary>A skill with all that its hits are judged by.</summary>
 public sealed class SkillFacts
 {
+    /// <summary>A volume may go with whoever strikes, as fast as he runs.</summary>
+    const float RunningSpeed = 5;
+
     readonly Dictionary<long, Blow> blows = [];
 
     public SkillFacts(SkillElement skill, GlobalResources tables)
@@ -77,7 +80,10 @@ public sealed class SkillFacts
         var reach = volume.getPosition().Length() + area.shape_radius + area.shape_length + volume.move_speed * end + Rush;
         if (volume.base_position != AttackCollisionGroupElement.BASE_POSITION_OWN)
             reach += Skill.adjustment_length;
+        var breadth = 2 * area.shape_radius + area.shape_length + (volume.move_speed + RunningSpeed) * area.judgement_exist_time;
         var before = blows.GetValueOrDefault(volume.hit_area_no);
-        blows[volume.hit_area_no] = new(area, Math.Max(area.multistage_damage_count, (byte)1) + (before?.Most ?? 0), Math.Max(reach, before?.Reach ?? 0));
+        if (before is not null)
+            breadth = 2 * Math.Max(before.Reach, reach);
+        blows[volume.hit_area_no] = new(area, Math.Max(area.multistage_damage_count, (byte)1) + (before?.Most ?? 0), Math.Max(reach, before?.Reach ?? 0), breadth);
     }
 }
