@@ -1,0 +1,77 @@
+using GELM;
+
+/// <summary>Somebody presses whatever he sees while answers are lost, damaged and refused, and connections break.</summary>
+public sealed class RandomPlayTests : FieldJourney
+{
+    const int Minutes = 5;
+
+    /// <summary>After so many seconds at the latest the player can go on.</summary>
+    const double Patience = 100;
+
+    static readonly KeyCode[] Ways = [KeyCode.W, KeyCode.A, KeyCode.S, KeyCode.D, KeyCode.Space, KeyCode.Escape];
+
+    readonly Random chance = new(3);
+    readonly List<string> done = [];
+    double nextBreak;
+
+    [Fact]
+    public void WhateverBreaksThePlayerCanGoOn()
+    {
+        EnterField();
+        Server.Requests.Swallows = Break;
+        for (var end = Clock.Now + Minutes * 60; Clock.Now < end;)
+        {
+            for (var n = 0; n < 30; n++)
+                Act();
+            GoOn();
+        }
+        Assert.Empty(Logged.Where(line => line.Level == LogLevel.Error).Select(line => line.Text.Split('\n')[0]).Distinct());
+    }
+
+    bool Break(LocalServer.Session session, RequestPacket request)
+    {
+        if (Clock.Now < nextBreak || request is PingRequestPacket or MoveDetailRequestPacket)
+            return false;
+        nextBreak = Clock.Now + chance.Next(1, 8);
+        var how = chance.Next(3);
+        done.Add($"{Clock.Now:0} {(how == 0 ? "the line breaks at" : how == 1 ? "nobody answers" : "refused:")} {request.packetType}");
+        if (how == 0)
+            session.End();
+        else if (how == 2)
+            session.Send(new ErrorResponsePacket { requestPacketType = request.packetType });
+        return true;
+    }
+
+    void Act()
+    {
+        var buttons = Scenes.FindComponents<Button>().FindAll(button => button is { Interactable: true } && UIUtil.IsVisible(button));
+        if (chance.Next(4) == 0 || buttons.Count == 0)
+        {
+            var key = Ways[chance.Next(Ways.Length)];
+            done.Add($"{Clock.Now:0} {key}");
+            Press(key, chance.NextDouble());
+            return;
+        }
+        var button = buttons[chance.Next(buttons.Count)];
+        done.Add($"{Clock.Now:0} {button.Object.Name} of {button.Object.GetAbove<UIPanel>()?.Object.Name}");
+        Click(button);
+        Pass(chance.NextDouble() * 2);
+    }
+
+    /// <summary>Closes whatever is open. Whoever has logged out comes back.</summary>
+    void GoOn()
+    {
+        var end = Clock.Now + Patience;
+        nextBreak = double.PositiveInfinity;
+        while (!IsPlaying || ConnectingDialogControl.inst.exist || !UIManager.MainUIVisible)
+        {
+            Assert.True(Clock.Now < end, $"The player is stuck in {Scenes.Active.Name}.\n{string.Join('\n', done.TakeLast(40))}");
+            // After several broken lines in a row the game logs out by itself.
+            if (Scenes.Active.Name is "SceneCharaSelect" or "SceneTitle" && !Net.isLoginWorking)
+                LogIn();
+            Press(KeyCode.Escape, 0.1);
+            Pass(1);
+        }
+        nextBreak = 0;
+    }
+}
