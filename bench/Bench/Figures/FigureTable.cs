@@ -14,7 +14,7 @@ public static class FigureTable
     [
         InterfaceFigures.Windows, FieldFigures.Take, StartFigures.Take, FightFigures.Take, ListFigures.Take,
         InterfaceFigures.Frames, DataFigures.Messages, DataFigures.Tables,
-        DataFigures.ScriptedGame, ServerFigures.Take, PictureFigures.Take, WaitFigures.Take,
+        DataFigures.ScriptedGame, ServerFigures.Take, MarketFigures.Take, PictureFigures.Take, WaitFigures.Take,
     ];
 
     public static void Print()

@@ -77,7 +77,7 @@ static class ServerFigures
             player.Guest.Send(new HitAttackRequestPacket(Strike, Strike, target.Seat, 0, own.Position, default, 0));
     }
 
-    static Guest Invite(Server server, string name, Player? beside) => new(server, name, (condition, what) =>
+    public static Guest Invite(Server server, string name, Player? beside) => new(server, name, (condition, what) =>
     {
         var until = DateTime.UtcNow.AddSeconds(20);
         while (!condition())

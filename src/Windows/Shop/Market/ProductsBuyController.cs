@@ -114,12 +114,6 @@ public sealed class ProductsBuyController : ProductsListController
     void PrepareSearch()
     {
         var page = contentView;
-        page.categoryTitleText.Value = Text(StreetStallBuySearchPageUI14);
-        page.subKindTitleText.Value = Text(StreetStallBuySearchPageUI15);
-        page.sortTitleText.Value = Text(StreetStallBuySearchPageUI2);
-        page.keywordTitleText.Value = Text(StreetStallNameInputUI7);
-        page.keywordPlaceholder.Value = Text(StreetStallNameInputUI9);
-        page.searchButtonText.Value = Text(StreetStallNameInputUI4);
         page.categoryDropdown.AddOptions([.. categories.Select(type => KeyValuePair.Create(type, FilteringTypeToString(type)))]);
         page.categoryDropdown.onValueChanged = key => ShowSubKinds((FilteringType)key);
         ShowSubKinds(FilteringType.ASTERISK);

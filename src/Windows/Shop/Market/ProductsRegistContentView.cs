@@ -7,14 +7,11 @@ public sealed class ProductsRegistContentView : ItemListContentView
 
     [field: Bound] public SceneObject priceArea { get; } = null!;
     [field: Bound] public Text noticeText { get; } = null!;
-    [field: Bound] public Text priceLabel { get; } = null!;
     [field: Bound] public InputField priceValueInput { get; } = null!;
     [field: Bound] public Text amountLabel { get; } = null!;
     [field: Bound] public InputField amountValueInput { get; } = null!;
     [field: Bound] public Button registButton { get; } = null!;
-    [field: Bound] public Text registButtonText { get; } = null!;
     [field: Bound] public Button premiumRegistButton { get; } = null!;
-    [field: Bound] public Text premiumRegistButtonText { get; } = null!;
     [field: Bound] public Text priceRangeText { get; } = null!;
 
     /// <summary>Shows price and amount as they were understood.</summary>

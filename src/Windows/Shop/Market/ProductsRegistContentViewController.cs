@@ -25,10 +25,7 @@ public sealed class ProductsRegistContentViewController : MarketListController
     {
         var page = contentView;
         page.priceArea.Active = false;
-        page.priceLabel.Value = Text(StreetStallInputUI6);
         page.amountLabel.Value = Text(StreetStallInputUI5) + ":";
-        page.registButtonText.Value = Text(StreetStallSellConfirmUI5);
-        page.premiumRegistButtonText.Value = Text(StreetStallSellTypeSelectUI2);
         page.priceValueInput.OnEndEdit.Add(_ => OptimizeRegistSetting());
         page.amountValueInput.OnEndEdit.Add(_ => OptimizeRegistSetting());
         page.registButton.OnClick.Add(() => StartAlone(() => OnRegistButtonTask(selectItemInfo, isPremiumRegist: false)));
