@@ -26,12 +26,13 @@ public sealed class MarketTests : IDisposable
     public void ABladeStaysWhatItHasBecomeAndIsPaidAfterACrash()
     {
         var blade = Give(Rowan, Blade);
-        blade.Level = 7;
+        (blade.Level, blade.Arousals, blade.Race) = (7, 2, 3);
         (blade.OpenSlots, blade.Slots) = (1, [new(1042011)]);
         running.Server.Items.Save(blade);
         Assert.Equal(GAMEAPIRESULT_OK, Offer(blade.Uid, 1, 100));
 
         var offer = Assert.Single(Search(new() { limit = 50, searchItemNos = [Blade] }));
+        Assert.Equal((7, 2, 3), (offer.buildCount, offer.arousalCount, offer.monsterType));
         var detail = buyer.Ask<ItemInfoWeaponResponsePacket>(new UserMarketItemDetailRequest(offer.itemUid, offer.productsNo));
         Assert.Equal((7, 1042011), (detail.inUpgradeCount, detail.slot_item_no![0]));
         Assert.Equal((GAMEAPIRESULT_OK, -100), Buy(offer.productsNo));

@@ -1,3 +1,5 @@
+using static InventoryListResponsePacket;
+
 /// <summary>An offer of the market.</summary>
 public struct AuctionDisplayInfo
 {
@@ -16,10 +18,21 @@ public struct AuctionDisplayInfo
     /// <summary>When the seller got the item.</summary>
     public DateTime getDate;
 
+    /// <summary>How often it was awakened, the race against which it is strong, and what it gives beside what all of its kind give.</summary>
+    public int arousalCount, monsterType;
+    public AdditionalStatus_New[]? additionalStatus;
+
     public readonly ItemElement? itemElement => GlobalResources.instance.itemData.Find(itemNo);
 
     /// <summary>What a single piece costs.</summary>
     public readonly float priceEach => price / (float)Math.Max(totalItemCount, 1);
+
+    internal void Growth(Codec c)
+    {
+        c.U8(ref arousalCount);
+        c.I32(ref monsterType);
+        AdditionalStatus_New.List(c, ref additionalStatus);
+    }
 
     internal void Body(Codec c)
     {

@@ -55,7 +55,7 @@ public sealed partial class Market
         var rows = UserMarketRules.Sort(found.Where(IsMeant).Select(Show), wish.order, items).Skip(Math.Max(wish.orderStartIndex, 0));
         var limit = Math.Clamp(wish.limit, 0, MostRows);
         AuctionDisplayInfo[] page = [.. rows.Take(limit + 1)];
-        return new() { existRepeat = page.Length > limit, infoS = [.. page.Take(limit)] };
+        return new() { existRepeat = page.Length > limit, infoS = [.. page.Take(limit).Select(Describe)] };
 
         bool IsMeant(Offer offer) => (kinds.Count == 0 || kinds.Contains(offer.ItemNo))
             && IsWithin(offer.ItemNo, wish.minItemNo, wish.maxItemNo)
@@ -69,9 +69,20 @@ public sealed partial class Market
     {
         productsNo = offer.No, ownerNo = offer.Seller, itemNo = offer.ItemNo, itemUid = offer.Uid,
         totalItemCount = offer.Count, currentItemCount = offer.State == Offer.Fate.Open ? offer.Count : 0,
-        price = offer.Price, buildCount = offer.Level, getDate = offer.GotAt.UtcDateTime,
+        price = offer.Price,
         createdDate = (int)offer.Since.ToUnixTimeSeconds(), expireDate = (int)offer.Until.ToUnixTimeSeconds(),
     };
+
+    // Only for those that are shown: what the thing has become.
+    AuctionDisplayInfo Describe(AuctionDisplayInfo row)
+    {
+        if (ThingOf(offers.Find(row.productsNo)!) is not { } item)
+            return row;
+        var record = ItemRecords.Of(item, Server);
+        (row.buildCount, row.getDate) = (record.upgrade_count, record.getDate);
+        (row.arousalCount, row.monsterType, row.additionalStatus) = (record.arousalCount, record.monster_type, record.additional_status_array);
+        return row;
+    }
 
     // What somebody paid is nobody's business but his and the seller's.
     UserMarketTransactionRespons Sales(Player player, UserMarketTransactionRequest wish)

@@ -59,7 +59,7 @@ public sealed partial class Market
 
     void Add(Item item, long price, Character? seller = null) => offers.Add(new()
     {
-        Seller = item.Owner, Account = seller?.Account ?? 0, Uid = item.Uid, ItemNo = item.No, Count = item.Count, Level = item.Level, GotAt = item.GotAt,
+        Seller = item.Owner, Account = seller?.Account ?? 0, Uid = item.Uid, ItemNo = item.No, Count = item.Count,
         Price = price, Since = Server.Now, Until = Server.Now + Length,
     });
 
@@ -87,7 +87,7 @@ public sealed partial class Market
 
     long Pay(Offer offer)
     {
-        var coins = offer.Price - offer.Price * UserMarketRules.Commission(Server.Tables) / 100;
+        var coins = offer.Price * (100 - UserMarketRules.Commission(Server.Tables)) / 100;
         Finish(offer, Offer.Fate.Paid);
         Server.Get<Purse>().Give(Server.Accounts.Find(offer.Account)!, (int)coins);
         return coins;

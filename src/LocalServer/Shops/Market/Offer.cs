@@ -11,10 +11,9 @@ public sealed class Offer : NumberedRecord
     public long Account;
     public int Buyer;
 
-    /// <summary>The thing's own number, its kind, and what shoppers read in the list.</summary>
+    /// <summary>The thing's own number, and what it is.</summary>
     public long Uid;
-    public int ItemNo, Count, Level;
-    public DateTimeOffset GotAt;
+    public int ItemNo, Count;
 
     public long Price;
     public DateTimeOffset Since, Until;

@@ -42,7 +42,8 @@ public sealed class ProductsBuyController : ProductsListController
 
     protected override IEnumerator FetchProducts(Action<AuctionDisplayInfo[]> callBack)
     {
-        yield return userMarketData.GetPremiumTicketListTask(tickets => premiumTicketList = tickets);
+        if (userMarketData.premiumTicketItemNo != 0)
+            yield return userMarketData.GetPremiumTicketListTask(tickets => premiumTicketList = tickets);
         yield return userMarketData.GetRegistedProductsList(callBack, searchData);
     }
 

@@ -32,6 +32,7 @@ public static class UserMarketUtil
     {
         itemUniqueNo = offer.itemUid, itemNo = offer.itemNo, userMarketNo = offer.productsNo,
         itemCount = offer.currentItemCount, upgrade_count = offer.buildCount, getDate = offer.getDate,
+        arousal_count = offer.arousalCount > 0 ? (byte)offer.arousalCount : null, monster_type = offer.monsterType, additional_status_array = offer.additionalStatus,
     };
 
     /// <summary>The same, with all that it has become.</summary>
