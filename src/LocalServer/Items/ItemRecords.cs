@@ -39,7 +39,7 @@ static class ItemRecords
             growSoulOrbData = OrbOf(item.No, item.OrbLevel, item.OrbExp, server),
             enable_trade = kind is { isTradeMaster: true },
             enable_mail_attach = kind is { enable_mail_attach: true },
-            sellHistoryData = { historyIndex = (int)item.Uid, sellTotalPrice = item.SoldFor, sellDate = item.SoldAt.UtcDateTime },
+            sellHistoryData = { sellTotalPrice = item.SoldFor, sellDate = item.SoldAt.UtcDateTime },
             commonCaseData =
             {
                 crystalCaseMarkingChr = MarkedFor(InventoryType.COMMON_CASE_CRY),

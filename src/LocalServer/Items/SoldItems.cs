@@ -10,7 +10,13 @@ public sealed class SoldItems : Feature
     public SoldItems(Server server) : base(server)
     {
         OnPlayer<ItemSellHistoryByPageRequest>((player, request) =>
-            player.Session.Send(ItemRecords.Page<ItemSellHistoryByPageResponsePacket>(request, Of(player), Capacity, server)));
+        {
+            var sales = Of(player).OrderBy(item => item.SoldAt).ToList();
+            var page = ItemRecords.Page<ItemSellHistoryByPageResponsePacket>(request, sales, Capacity, server);
+            for (var i = 0; i < page.dataS.Length; i++)
+                page.dataS[i].sellHistoryData.historyIndex = sales.FindIndex(item => item.Uid == page.dataS[i].itemUniqueNo);
+            player.Session.Send(page);
+        });
         OnPlayer<ItemSellHistoryBuybackRequest>((player, request) =>
         {
             var reply = new ItemSellHistoryBuybackResponsePacket();

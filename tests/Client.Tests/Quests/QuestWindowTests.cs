@@ -111,6 +111,8 @@ public sealed class QuestWindowTests : QuestTest
 
         Press("categoryPayableReportButton");
         Answer("yesButton");
+        // Then it asks whether the tickets are to be used.
+        Answer("yesButton");
         Wait(1);
         Answer("button");
         Answer("button");

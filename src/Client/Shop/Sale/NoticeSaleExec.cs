@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 
 /// <summary>Shows in towns that the shop has a sale for beginners, and for how long.</summary>
 public sealed class NoticeSaleExec : Component
@@ -8,15 +9,19 @@ public sealed class NoticeSaleExec : Component
     /// <summary>Whoever comes to a town waits so many seconds for it, and no longer.</summary>
     public const double Patience = 1;
 
-    readonly NoticeSaleManager manager = new();
+    NoticeSaleManager manager = new();
     double nextUpdate;
 
     /// <summary>A check runs. The web may take its time, so nobody waits for it long.</summary>
     public bool isExecNow { get; private set; }
 
+    // Which sale is there for beginners belongs to who is one.
+    [ModuleInitializer]
+    internal static void Register() => NetManager.CharacterLeft.Add(() => SceneManager.noticeSaleExec.Forget());
+
     public void CheckNoticeSale(FieldElement checkField)
     {
-        if (!isExecNow && MorvikSetting.Instance.GetDataOnPlatform() is not { IgnoreACShop: true })
+        if (!isExecNow && ShopNews.IsOpen)
             StartTask(Check(checkField));
     }
 
@@ -26,6 +31,13 @@ public sealed class NoticeSaleExec : Component
         if (manager.saleIcon.Exists())
             manager.saleIcon.Object.Destroy();
         manager.saleIcon = null;
+    }
+
+    void Forget()
+    {
+        ResetIcon();
+        manager = new();
+        nextUpdate = 0;
     }
 
     protected override void OnUpdate()

@@ -15,7 +15,8 @@ public static class ShopNews
             MenuIconExec.AddIcon(IconKind.Sale);
     });
 
-    static bool IsOpen => MorvikSetting.Instance.GetDataOnPlatform() is not { IgnoreACShop: true };
+    /// <summary>Whether there is a shop, and the player is old enough to hear of it.</summary>
+    public static bool IsOpen => MorvikSetting.Instance.GetDataOnPlatform() is not { IgnoreACShop: true } && MainMenuExec.HasWindow(MainMenuExec.UIManagerKind.WEB_SHOP);
 
     /// <summary>Looks once for each character whether there is a free draw.</summary>
     public static void CheckFreeGachaRemaining()

@@ -15,7 +15,7 @@ public sealed partial class ShopDraws : Feature
     public ShopDraws(Server server) : base(server)
     {
         OnAccountWeb("gacha", (account, request) => WebAnswer.Json(OnSale(account)
-            .Where(draw => request["gacha_category_code"] != "free" || draw.IsFree && IsOldEnough(account))
+            .Where(draw => request["gacha_category_code"] != "free" || draw.IsFree)
             .Select(draw => new { gacha_id = draw.Id, name = draw.Name.In(request.Language), free_remaining = FreeToday(draw, RecordOf(account, draw)) })));
         OnAccountWeb("gacha/detail_list_light", (account, request) => WebAnswer.Json(OnSale(account).Select(draw => Show(account, request, draw))));
         OnAccountWeb("gacha/prize_list", (account, request) => Find(account, request) is { } draw

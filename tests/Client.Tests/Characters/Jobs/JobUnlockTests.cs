@@ -48,6 +48,8 @@ public sealed class JobUnlockTests : QuestTest
         Assert.False(view.unlockButton.Interactable);
         Click(view.stoneButton);
         Settle();
+        Answer<YesNoDialog>("yesButton");
+        Settle();
         Assert.Equal(sent, Sent("LiberationJob_stone"));
         if (answer != GAMEAPIRESULT_OK)
             Answer<OkDialog>("button");

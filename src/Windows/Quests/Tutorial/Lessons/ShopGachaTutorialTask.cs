@@ -18,7 +18,7 @@ public sealed class ShopGachaTutorialTask(TutorialActionElement element) : Tutor
     protected override IEnumerator Teach()
     {
         List<GachaDetailInfo>? gachas = null;
-        if (MorvikSetting.Instance.GetDataOnPlatform() is not { IgnoreACShop: true })
+        if (ShopNews.IsOpen)
             yield return PaidShopUtil.GetGachaDetailList((list, _) => gachas = list, "", "", 0);
         targetGachaInfo = gachas?.Find(gacha => gacha.gacha_id == ((ShopGachaAction)actionElement.action!).gachaNo && !gacha.isOverRevoling);
         // Whoever cannot draw has nothing to learn.

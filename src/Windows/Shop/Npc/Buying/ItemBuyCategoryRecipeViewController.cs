@@ -25,7 +25,7 @@ public sealed partial class ItemBuyCategoryRecipeViewController : ItemBuyListVie
         foreach (var (kinds, items) in data.contentDictionary)
             AddCategory(kinds, items);
         if (data.contentDictionary.Count > 0)
-            categoryIconList[Math.Max(0, data.contentDictionary.IndexOf(OwnWeapons()))].toggle.IsOn = true;
+            categoryIconList[0].toggle.IsOn = true;
     }
 
     public void OnCategoryIcon(Kinds kinds, List<ItemElement> itemElementList)
@@ -58,9 +58,6 @@ public sealed partial class ItemBuyCategoryRecipeViewController : ItemBuyListVie
         view = Get<ItemBuyCategoryRecipeView>()!;
         base.OnCreate();
     }
-
-    static Kinds OwnWeapons() => new(NewItemKind.WEAPON,
-        (NewItemSubKind)(GlobalResources.instance.jobData.FindByJobID(PlayerController.inst.playerStatus.featureNo)?.weaponCategory ?? 0));
 
     void AddCategory(Kinds kinds, List<ItemElement> items)
     {

@@ -1,0 +1,93 @@
+using PaidShop;
+using ImageType = PaidShopImageInfo.ImageType;
+
+/// <summary>What the paid shop shows and sells, with a web that answers as it is told.</summary>
+public sealed class PaidShopTests : ServicesTest
+{
+    const int Feather = 1, Pocket = 2;
+
+    public PaidShopTests()
+    {
+        GameSystemScene.Define();
+        Scenes.Load(GameSystemScene.Name, onTop: true);
+        Step();
+        AccountInfo.inst.unique_id = "1234567890";
+        AccountInfo.SetDravonoToken("token");
+        GlobalResources.instance.itemData.Fill(new ItemElement { itemNo = Feather, jpName = "Feather", maxStack = 20 }, new ItemElement { itemNo = Pocket, jpName = "Pocket", maxStack = 20 });
+    }
+
+    static ItemElement Item(int no) => GlobalResources.instance.itemData.Find(no)!;
+
+    [Fact]
+    public void APictureIsFetchedOnceAndNoneLeadsOutOfTheFolder()
+    {
+        var pictures = new SceneObject("pictures").Add<PaidShopImageManager>();
+        Server.Page("/game_resourses_pub/web_res/new_acshop_en/IconImg/a.webp", _ => (200, Picture.Write(new Texture(16, 16))));
+        List<int> widths = [];
+        foreach (var path in new[] { "a.webp", "a.webp", "../../../settings.webp", "", "gone.webp" })
+            pictures.RequestImage(picture => widths.Add(picture?.Width ?? 0), ImageType.Icon, path);
+        Run(Wait(() => widths.Count == 5 && !pictures.isLoading));
+        var width = SceneManager.inst.graphicConfig.GetImageSize(16);
+        Assert.Equal([0, 0, 0, width, width], widths.Order());
+        pictures.Object.DestroyNow();
+
+        // The next visit finds it on the disk.
+        new SceneObject("pictures").Add<PaidShopImageManager>().RequestImage(picture => widths.Add(picture?.Width ?? 0), ImageType.Icon, "a.webp");
+        Run(Wait(() => widths.Count == 6));
+        Assert.Equal(width, widths[^1]);
+        Assert.Single(Server.Requests, request => request.Contains("a.webp"));
+        Assert.DoesNotContain(Server.Requests, request => request.Contains("settings"));
+    }
+
+    [Fact]
+    public void EachThingStandsOnItsPageAndWhatIsSoldOutIsPassedOver()
+    {
+        var window = PaidShopWindow.Create();
+        ProductData[] products = [Sale(1, isPickup: true), Sale(2, isPickup: true), Sale(3, isPickup: true), Sale(4, end: new(2030, 1, 1))];
+        GachaDetailInfo pets = new() { gacha_id = 5, category = (int)GachaCategory.Pet }, special = new() { gacha_id = 6, category = 35 };
+        (products[1].purchase_limit, products[1].purchase_number) = (1, 1);
+        window.SetInfo(window.Object.Add<PaidShopImageManager>(), [pets, special], [.. products], null, null);
+        Assert.Equal([PaidShopCategory.Pickup, PaidShopCategory.Category35, PaidShopCategory.Beginner, PaidShopCategory.Other, PaidShopCategory.Shop],
+            window.categoryArea.categoryList.ConvertAll(tab => tab.type));
+
+        window.SwitchPage(PaidShopCategory.Pickup, immediate: true);
+        Assert.Null(window.GetNextProduct());
+        window.SelectProduct(1);
+        Assert.Equal((3, null), (window.GetNextProduct(), window.GetPrevProduct()));
+        window.SwitchPage(PaidShopCategory.Beginner, immediate: true);
+        Assert.Equal((true, false), (window.SelectProduct(4), window.SelectProduct(1)));
+    }
+
+    [Fact]
+    public void WhoeverTriesAgainAfterARefusalPaysOnlyForTheRest()
+    {
+        Server.Page("/torvane/shopmaintenance/", """{"is_shop_maintenance": false}""");
+        Server.Page("/utility/getcoin/", """{"coin": 100, "free_coin": 40}""");
+        Server.Page("/product/situation/", """[{"product_id": 11, "game_id": 1, "price": 5, "stack": 10}, {"product_id": 12, "game_id": 2, "price": 40, "stack": 1}]""");
+        var isOnSale = false;
+        Server.Page("/product/purchase/", form => (200, System.Text.Encoding.UTF8.GetBytes(
+            $$"""{"product_obtain_code": "{{(isOnSale || form.Contains("product_id=11") ? "10000" : "20001")}}"}""")));
+        WebItemDirectBuyControl.ResultParam? result = null;
+        Services.instance.StartTask(WebItemDirectBuyControl.CreateByGameItem(answer => result = answer, ProductSituationCodeType.inventory_expand,
+            new Dictionary<ItemElement, int> { [Item(Feather)] = 25, [Item(Pocket)] = 1 }));
+        Run(Wait(() => Scenes.FindComponent<GELM.WebItemDirectBuyWindow>() is not null));
+        var window = Scenes.FindComponent<GELM.WebItemDirectBuyWindow>()!;
+        window.onClickOk.Raise();
+        Run(Wait(() => Messages.Count == 1));
+        Assert.Null(result);
+        isOnSale = true;
+        Run(Wait(() => Scenes.FindComponent<OkDialog>() is null));
+        window.onClickOk.Raise();
+        Run(Wait(() => result is not null));
+        Assert.Equal(WebItemDirectBuyControl.Result.Bought, result!.Value.result);
+        Assert.Equal(["11&purchase_number=3", "12&purchase_number=1", "12&purchase_number=1"],
+            Server.Requests.Where(request => request.StartsWith("/product/purchase/")).Select(request => request.Split("product_id=")[1]));
+    }
+
+    static System.Collections.IEnumerator Wait(Func<bool> isSo)
+    {
+        yield return new Until(isSo);
+    }
+
+    static ProductData Sale(int id, bool isPickup = false, DateTime? end = null) => new() { product_id = id, sortIndex = id, price = 10, pickup_flg = isPickup, purchase_end_date = end };
+}
