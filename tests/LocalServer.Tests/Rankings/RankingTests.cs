@@ -105,7 +105,8 @@ public sealed class RankingTests : IDisposable
         var rankings = tables.soloRankingData.values.Concat<TotalRankingElement>(tables.guildRankingData.values).ToArray();
         Assert.NotEmpty(rankings);
         Assert.All(rankings, ranking => Assert.True(Rankings.Kinds.ContainsKey(ranking.rankingType), $"Nobody counts {ranking.rankingType}, by which {ranking.id} ranks."));
-        Assert.All(tables.soloRankingTrophyData.values, trophy => Assert.NotNull(tables.soloRankingData.Find(trophy.rankingId)));
+        Assert.All(tables.soloRankingTrophyData.values, title => Assert.True(tables.soloRankingData.Find(title.rankingId) is not null
+            || tables.technicalBattleData.Find(title.rankingId) is not null || title.rankingId == Leagues.TitlesNo, $"Nobody can win {title.name}."));
         // Clients reckon the days of a period from its first one.
         Assert.All(rankings, ranking => Assert.Equal(ranking.divisionTime, ranking.startDate.TimeOfDay));
     }

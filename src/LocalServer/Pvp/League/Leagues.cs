@@ -13,7 +13,7 @@ public sealed partial class Leagues : Feature
     const double TenfoldLead = 400;
 
     /// <summary>The ranking under which its titles stand.</summary>
-    const int TitlesNo = 2501;
+    public const int TitlesNo = 2501;
 
     static readonly Words Title = new("Laurel has written it down", "ローレルの記録");
 

@@ -69,7 +69,7 @@ public sealed class SoloRankingTrophyContentViewController : FrameContentViewCon
     void Show(SoloRankingTrophyCell row, SoloRankingTrophyData.Elements title)
     {
         row.mainText.Value = title.trophyElement.name;
-        row.descriptionText.Value = $"{title.rankingElement.name} {Morvik.DataUtil.RankText(title.trophyElement.rank)}";
+        row.descriptionText.Value = $"{title.rankingName} {Morvik.DataUtil.RankText(title.trophyElement.rank)}";
         row.checkmarkImage.Object.Active = title.trophyElement.id == data.selectTrophyId;
         row.button.OnClick.Clear();
         row.button.OnClick.Add(() => StartTask(CommonUtilBase.WhileConnecting(ChangeTrophy(title.trophyElement))));

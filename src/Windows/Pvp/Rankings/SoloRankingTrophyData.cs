@@ -10,7 +10,7 @@ public sealed class SoloRankingTrophyData(int playerNo)
     /// <summary>None before the server has told them.</summary>
     public List<Elements>? selectableTrophyElementsList { get; private set; }
 
-    public sealed record Elements(SoloRankingTrophyElement trophyElement, SoloRankingElement rankingElement);
+    public sealed record Elements(SoloRankingTrophyElement trophyElement, string rankingName);
 
     /// <summary>Asks once for both.</summary>
     public IEnumerator Load()
@@ -23,11 +23,15 @@ public sealed class SoloRankingTrophyData(int playerNo)
         [
             .. from id in reply.trophyId!
                let trophy = tables.soloRankingTrophyData.Find(id)
-               let ranking = tables.soloRankingData.Find(trophy?.rankingId ?? 0)
-               where trophy is not null && ranking is not null
-               select new Elements(trophy, ranking),
+               where trophy is not null
+               select new Elements(trophy, NameOf(trophy.rankingId)),
         ], playerNo);
     }
+
+    // Battles of skill and the league have titles, too.
+    static string NameOf(int ranking) => GlobalResources.instance.soloRankingData.Find(ranking)?.name
+        ?? GlobalResources.instance.technicalBattleData.Find(ranking)?.name
+        ?? LeagueUtil.GetTitle(LeagueUtilBase.EntryRule.RankMatch);
 
     /// <summary>Wears a title; 0 takes it off. Everybody near sees it at once.</summary>
     public IEnumerator SetTrophy(Action<ServerApiResult> callBack, int trophyId)
