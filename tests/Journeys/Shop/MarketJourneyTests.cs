@@ -3,7 +3,7 @@ using static ServerApiResult;
 /// <summary>Somebody sells a blade to another player, and buys one.</summary>
 public sealed class MarketJourneyTests : FieldJourney
 {
-    const int Quay = 10002, Blade = 2010011, Cleaver = 2010013;
+    const int Quay = 10002, Blade = 2010011, Cleaver = 2010013, Tea = 1010027;
 
     Character Me => OnServer!.Character;
     LocalServer.Account Purse => Server.Accounts.Of(Me);
@@ -11,20 +11,15 @@ public sealed class MarketJourneyTests : FieldJourney
     [Fact]
     public void ABladeChangesHandsForCoins()
     {
-        EnterField();
-        GrowTo(16);
-        Travel.Send(OnServer!, Places.At(Server, Quay, 0));
-        Until(() => Net.channelFieldNo == Quay && IsPlaying, "the harbour");
+        GoToTheQuay();
         OnServer!.Bag.Add(Kind(Blade), 1);
         var mine = In(Me, Blade).Single(item => !OnServer.Bag.IsWorn(item));
         mine.Level = 4;
         Server.Items.Save(mine);
 
         Visit("Barter");
-        var guest = Invite("Suli");
+        var guest = Shopper();
         var suli = Server.World.Find(guest.No)!;
-        suli.Character.Level = 16;
-        Server.Get<LocalServer.Purse>().Give(suli.Character, 300);
         Choose<Button>("Offer something");
         var offering = Window<ProductsRegistContentView>();
         Pick(offering.itemList, "Leaf blade");
@@ -70,11 +65,75 @@ public sealed class MarketJourneyTests : FieldJourney
         Until(() => IsFree, "the harbour");
     }
 
+    [Fact]
+    public void WhatIsOfferedCanBeTakenBackUntilSomebodyBuysIt()
+    {
+        GoToTheQuay();
+        OnServer!.Bag.Add(Kind(Tea), 9);
+        var tea = In(Me, Tea).Sum(item => item.Count);
+        Visit("Barter");
+        var guest = Shopper();
+        Choose<Button>("Offer something");
+        var offering = Window<ProductsRegistContentView>();
+        foreach (var price in (string[])["60", "20"])
+        {
+            Pick(offering.itemList, "Dew tea");
+            Type(offering.amountValueInput, "4");
+            Type(offering.priceValueInput, price);
+            Click(offering.registButton);
+            AnswerYes();
+            Until(() => Messages.Count(text => text.StartsWith("It is on the market")) == (price == "60" ? 1 : 2), "the offer", seconds: 5);
+            Settle();
+        }
+        Leave();
+
+        Choose<Button>("Take back");
+        var own = Window<ProductsUnRegistContentView>();
+        Until(() => own.itemList.displayItemUniqueNoCount == 2, "both offers", seconds: 5);
+        own.SortDropDown.Value = 2;
+        Settle();
+        Assert.Equal(["20 coins (5 each)", "60 coins (15 each)"], own.itemList.dispAreaCellDic.OrderBy(cell => cell.Key).Select(cell => cell.Value.AmountText.Value
+            .Replace("<color=#FFFFFF>", "").Replace("<color=#00FF00>", "").Replace("</color>", "")));
+        Pick(own.itemList, "Dew tea");
+        Click(own.priceView.buyButton);
+        AnswerYes();
+        Until(() => Messages.Contains("It is back in your bag."), "the tea", seconds: 5);
+        Assert.Equal(tea - 4, In(Me, Tea).Sum(item => item.Count));
+        Until(() => own.itemList.displayItemUniqueNoCount == 1, "the other offer", seconds: 5);
+        Settle();
+
+        var last = guest.Ask<UserMarketProductsSearchResponse>(new UserMarketProductsSearchRequest { limit = 9, searchItemNos = [Tea] }).infoS!.Single();
+        Assert.Equal(GAMEAPIRESULT_OK, guest.Ask<UserMarketBuyProductsResponse>(new UserMarketBuyProductsRequest { productsNo = last.productsNo, password = "" }).result);
+        Click(own.priceView.buyButton);
+        AnswerYes();
+        Until(() => Messages.Contains("Sold:\n57 coins"), "the coins", seconds: 5);
+        Until(() => own.priceView.haveMoneyValueText.Value == "57 coins", "what the player has now", seconds: 5);
+        Assert.Equal((57, tea - 4), (Purse.GivenCoins, In(Me, Tea).Sum(item => item.Count)));
+    }
+
+    // Somebody with 300 coins, who stands beside the own player.
+    Guest Shopper()
+    {
+        var guest = Invite("Suli");
+        var suli = Server.World.Find(guest.No)!.Character;
+        suli.Level = 16;
+        Server.Get<LocalServer.Purse>().Give(suli, 300);
+        return guest;
+    }
+
+    void GoToTheQuay()
+    {
+        EnterField();
+        GrowTo(16);
+        Travel.Send(OnServer!, Places.At(Server, Quay, 0));
+        Until(() => Net.channelFieldNo == Quay && IsPlaying, "the harbour");
+    }
+
     void Pick(ItemList list, string name)
     {
         Until(() => list.displayItemUniqueNoCount > 0, name, seconds: 5);
         Settle();
-        Click(list.dispAreaCellDic.Values.First(cell => cell.Data!.name.Contains(name)));
+        Click(list.dispAreaCellDic.OrderBy(cell => cell.Key).First(cell => cell.Value.Data!.name.Contains(name)).Value);
         Settle();
     }
 
