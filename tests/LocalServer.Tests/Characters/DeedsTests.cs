@@ -60,6 +60,15 @@ public sealed class DeedsTests : TownTest
         Growth.Gain(Player, null, 30000, 0);
         Assert.True(Clears().ContainsKey(OutOfTheNest));
 
+        const int bitOfEverything = 2854;
+        var character = Player.Character;
+        (character.Str, character.Int, character.Vit, character.Men) = (5, 9, 5, 5);
+        Deeds.Look(Player);
+        Assert.False(Clears().ContainsKey(bitOfEverything));
+        character.Dex = 5;
+        Deeds.Look(Player);
+        Assert.True(Clears().ContainsKey(bitOfEverything));
+
         // Points that were earned stay when all are taken back.
         var points = Player.Character.StatusPoints;
         Assert.Equal(GAMEAPIRESULT_OK, Fetch(TenCandles).result);
@@ -178,9 +187,12 @@ public sealed class DeedsTests : TownTest
         AchieveType.SystemFlag when Enum.IsDefined((DeedFlag)deed.targets.First()) => deed.denominatorValue > 0,
         // The start itself, and the first pet.
         AchieveType.SystemFlag => deed.achive_no == Tables.constData.tutorialClearAchieveNo || deed.achive_no == Tables.constData.firstPetAchieveNo,
-        AchieveType.OverallSubjugate or AchieveType.OverallDead or AchieveType.ItemBuy or AchieveType.Money or AchieveType.LearnSkill => deed.denominatorValue > 0,
+        AchieveType.OverallSubjugate or AchieveType.OverallDead or AchieveType.ItemBuy or AchieveType.Money or AchieveType.LearnSkill
+            or AchieveType.ChangeAvatar or AchieveType.ChangeEquip or AchieveType.StatusEdit or AchieveType.CrystalCase or AchieveType.ElementCase
+            or AchieveType.AccountCreatingElapsedDays => deed.denominatorValue > 0,
         // Any dungeon will do.
         AchieveType.ChallengeDungeonClear when !deed.targets.Any() => deed.denominatorValue > 0,
+        AchieveType.ReachStatus => deed.value[0].Split('&').Length == 5,
         AchieveType.FriendCount => deed.denominatorValue is > 0 and <= 100,
         AchieveType.GuildMemberCount => deed.denominatorValue > 0 && deed.denominatorValue <= Tables.constData.guildDefaultMaxMember,
         AchieveType.LevelArrival => Tables.levelData.Find((int)deed.denominatorValue, Running.Server.Now.DateTime) is not null,

@@ -42,6 +42,9 @@ public sealed partial class AchievementElement
             MultipleTypesAchieve or GuildMemberClearCount => tables.achievementData.Find(no) is { } other ? $"{other.categoryName} - {other.name}" : null,
             JobChange => tables.jobData.FindByJobID(no)?.name,
             QuestClear => tables.questData.Find(no) is { } quest ? $"{quest.categoryName} - {quest.name}" : null,
+            ChangeTakePet => tables.petsData.Find(no)?.pet_name,
+            ChallengeDungeonClear or ChallengeDungeonCreate => tables.challeDungeonData.Find(no)?.name,
+            TechnicalBattle or TechnicalBattleCreate => tables.technicalBattleData.Find(no)?.name,
             _ => null,
         }).OfType<string>();
 

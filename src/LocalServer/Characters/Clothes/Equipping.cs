@@ -12,10 +12,12 @@ public sealed class Equipping : Feature
     {
         OnPlayer<EquipPutOnRequestPacket>((player, request) =>
         {
-            var isOn = IsNow(request.setNo) && player.Bag.Find(request.outUniqueNo) is { } item && server.Tables.itemData.Find(item.No) is { } kind
-                && PutOn(player.Character, kind, request.outEquipPoint, item.Uid);
+            var kind = IsNow(request.setNo) && player.Bag.Find(request.outUniqueNo) is { } item ? server.Tables.itemData.Find(item.No) : null;
+            var isOn = kind is not null && PutOn(player.Character, kind, request.outEquipPoint, request.outUniqueNo);
             player.Session.Send(new EquipPutOnResponsePacket { inResult = isOn ? PACKET_RES_OK : PACKET_RES_NG, inUniqueNo = request.outUniqueNo });
             Show(player, request.outSkipChangeNotify);
+            if (isOn)
+                Deeds.Note(player, kind!.isAvatar ? AchieveType.ChangeAvatar : AchieveType.ChangeEquip, kind.itemNo);
         });
         OnPlayer<EquipTakeOffRequestPacket>((player, request) =>
         {

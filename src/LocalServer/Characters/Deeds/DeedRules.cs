@@ -13,6 +13,7 @@ static class DeedRules
     public static bool IsMet(Player player, AchievementElement deed) => deed.showConditionAchieveIds.All(player.Character.Achievements.Contains) && deed.kind switch
     {
         QuestClear => deed.targets.All(player.Character.DoneQuests.ContainsKey),
+        ReachStatus => HasValues(player.Character, deed),
         MultipleTypesAchieve => deed.targets.All(player.Character.Achievements.Contains),
         _ => Progress(player, deed) >= Math.Max(deed.denominatorValue, 1),
     };
@@ -27,6 +28,13 @@ static class DeedRules
                 && (other.achieveGroupNo, other.categoryNo, other.categoryName) == (deed.achieveGroupNo, deed.categoryNo, deed.categoryName)).Exists(other => IsLeft(character, other)));
     }
 
+    // As the client lists them: a value that is 0 may be anything.
+    static bool HasValues(Character character, AchievementElement deed)
+    {
+        int[] own = [character.Str, character.Vit, character.Int, character.Dex, character.Men];
+        return deed.value[0].Split('&').Zip(own).All(pair => int.TryParse(pair.First, out var least) && pair.Second >= least);
+    }
+
     /// <summary>Some ask for what a character is or has, the others for what was counted.</summary>
     public static long Progress(Player player, AchievementElement deed)
     {
@@ -39,6 +47,9 @@ static class DeedRules
             FriendCount => character.Friends.Count,
             PartyMemberCount => player.Session.Server.Get<Parties>().Of(character)?.Members.Count ?? 0,
             GuildMemberCount => player.Session.Server.Get<Guilds>().Of(character)?.Members.Count ?? 0,
+            AchieveType.CrystalCase => StatusCase.Runes.In(character, player.Session.Server).Count,
+            AchieveType.ElementCase => StatusCase.Elements.In(character, player.Session.Server).Count,
+            AccountCreatingElapsedDays => (long)(player.Session.Server.Now - player.Session.Server.Accounts.Of(character).Created).TotalDays,
             ReachedCombatPower => player.Status.inspection,
             OverallAchive => character.Achievements.Count(no => player.Session.Server.Tables.achievementData.Find(no) is { hide: not AchievementElement.NeverListed }),
             _ => character.Slain.GetValueOrDefault(deed.achive_no),

@@ -20,12 +20,14 @@ public sealed class Growth : Feature
         OnPlayerCommand("BeginnerStatusReset", (player, _) => Reset(player));
         OnPlayer<StatusApplyRequestPacket>((player, request) =>
         {
+            var points = player.Character.StatusPoints;
             var result = Spend(player.Character, request.points);
             player.Session.Send(new StatusApplyResponsepPacket { inResult = result });
             if (result != Result.OK)
                 return;
             server.Characters.Save(player.Character);
             player.ShowStatus();
+            Deeds.Note(player, AchieveType.StatusEdit, count: points - player.Character.StatusPoints);
         });
     }
 

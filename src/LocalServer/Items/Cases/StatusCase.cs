@@ -26,8 +26,10 @@ public sealed class StatusCase
     public static void Answer<T>(Player player, ServerApiResult result) where T : ResultResponsePacket, new()
     {
         player.Session.Send(new T { result = result });
-        if (result == GAMEAPIRESULT_OK)
-            player.ShowStatus();
+        if (result != GAMEAPIRESULT_OK)
+            return;
+        player.ShowStatus();
+        Deeds.Look(player);
     }
 
     /// <summary>A page of what lies in it.</summary>
