@@ -64,14 +64,14 @@ public static class DungeonAutoPlayTask
             yield break;
         PlayerController.inst.DoIdling();
         SceneManager.invalidGamePlay = true;
-        OkDialog? notice = null;
+        WindowDialog? notice = null;
         try
         {
-            yield return CountDown(isOn => isGoing = isOn);
+            var message = $"{GetStringTable(IntegrateRoomAuto2)}\n{GetStringTable(IntegrateRoomAuto10, DungeonAutoPlayConfig.replayCount + 1)}";
+            yield return MenuIconExec.TransportCountDownDialog(isOn => isGoing = isOn, message, Constants.dungeonAutoReplayWaitTime);
             if (!isGoing)
                 yield break;
-            notice = OkDialog.Create(null, "", GetStringTable(IntegrateRoomAuto3), DialogBase.BackgroundType.Tint);
-            notice.button.Object.Active = false;
+            notice = WindowDialog.Create("", GetStringTable(IntegrateRoomAuto3), DialogBase.BackgroundType.Tint);
             PvpRoomDetailInfo? room = null;
             yield return isLeader
                 ? OpenRoom(found => room = found, model, dungeon, notice)
@@ -100,30 +100,8 @@ public static class DungeonAutoPlayTask
         }
     }
 
-    /// <summary>Calls back with whether nobody has pressed stop.</summary>
-    static IEnumerator CountDown(Action<bool> dest)
-    {
-        var end = Clock.Real + Constants.dungeonAutoReplayWaitTime;
-        var dialog = OkDialog.Create(null, "", "", GetStringTable(CancelUI1), DialogBase.BackgroundType.Tint);
-        try
-        {
-            while (dialog.Exists() && Clock.Real < end)
-            {
-                dialog.messageText.Value = $"{GetStringTable(IntegrateRoomAuto2, (int)Math.Ceiling(end - Clock.Real))}\n"
-                    + GetStringTable(IntegrateRoomAuto10, DungeonAutoPlayConfig.replayCount + 1);
-                yield return null;
-            }
-            dest(dialog.Exists());
-        }
-        finally
-        {
-            if (dialog.Exists())
-                dialog.Object.Destroy();
-        }
-    }
-
     // Whoever leads finds his own room by his place in it.
-    static IEnumerator OpenRoom(Action<PvpRoomDetailInfo?> dest, DungeonData model, DungeonElement dungeon, OkDialog notice)
+    static IEnumerator OpenRoom(Action<PvpRoomDetailInfo?> dest, DungeonData model, DungeonElement dungeon, WindowDialog notice)
     {
         var isReady = false;
         yield return CheckCondition(answer => isReady = answer, model, dungeon, null, notice);
@@ -144,10 +122,10 @@ public static class DungeonAutoPlayTask
     }
 
     // The leader may still be on his way out.
-    static IEnumerator FindRoom(Action<PvpRoomDetailInfo?> dest, DungeonData model, DungeonElement dungeon, OkDialog notice)
+    static IEnumerator FindRoom(Action<PvpRoomDetailInfo?> dest, DungeonData model, DungeonElement dungeon, WindowDialog notice)
     {
         PvpRoomDetailInfo? room = null;
-        notice.messageText.Value = GetStringTable(IntegrateRoomAuto5);
+        notice.SetMessage(GetStringTable(IntegrateRoomAuto5));
         var deadline = Clock.Real + Constants.dungeonAutoWaitStartTime;
         while (room is null && Clock.Real < deadline)
         {
@@ -185,7 +163,7 @@ public static class DungeonAutoPlayTask
     }
 
     /// <summary>Calls back with whether the player may go in. Whoever only lacks DP restores them on the way.</summary>
-    static IEnumerator CheckCondition(Action<bool> dest, DungeonData model, DungeonElement dungeon, PvpRoomDetailInfo? room, OkDialog notice)
+    static IEnumerator CheckCondition(Action<bool> dest, DungeonData model, DungeonElement dungeon, PvpRoomDetailInfo? room, WindowDialog notice)
     {
         var joinMode = room is null ? JoinMode.Create : JoinMode.Join;
         ConditionResult? result = null;
@@ -202,7 +180,7 @@ public static class DungeonAutoPlayTask
             yield return Fail(notice, $"{GetStringTable(IntegrateRoomAuto1)}\n{META.ConditionResultText(obstacle)}");
     }
 
-    static OkDialog Fail(OkDialog notice, string reason)
+    static OkDialog Fail(WindowDialog notice, string reason)
     {
         notice.Object.Destroy();
         return OkDialog.Create(null, "", reason);

@@ -1,0 +1,81 @@
+using GELM.Dungeon;
+using Morvik.Context.PlayerPrefsService;
+
+/// <summary>The same dungeon several times in a row: by oneself, or without going there at all.</summary>
+public sealed class LapJourneyTests : FieldJourney
+{
+    const int Cellar = 2101, Delve = 2101, FirstFloor = 30300, TheWayDown = 2211;
+    const int Plum = 1010060, WayThread = 6021021, DeepThread = 6021001;
+
+    DungeonRoom Room => Server.Get<Rooms>().Open.OfType<DungeonRoom>().Single(room => !room.IsOver);
+
+    [Fact]
+    public void WhoeverKnowsTheCellarSendsForItsThreads()
+    {
+        GoToDelve();
+        var character = OnServer!.Character;
+        character.DungeonTimes[Cellar] = 60_000;
+        AdventurePoints.Take(character, 85, Server);
+        OnServer.Bag.Add(Server.Tables.itemData.Find(WayThread)!, 3);
+        OnServer.Bag.Add(Server.Tables.itemData.Find(Plum)!, 1);
+
+        Visit("Delve", hasMenu: false);
+        Choose<RoomListCell>("The Button Cellar");
+        Choose<Button>("Send for it");
+        // Fifteen DP and a plum are enough for three.
+        var question = Dialog<CountInputDialog>();
+        question.countInput.nowCount = 9;
+        Assert.Equal(3, question.countInput.nowCount);
+        Assert.Contains("Way thread x 3", question.messageText.Value.Replace('\u00a0', ' '));
+        Click(question.yesButton);
+        Until(() => Messages.Exists(text => text.Contains("Deep thread x 6")), "what came up", seconds: 10);
+        Assert.Equal((6, 0, 0), (Count(DeepThread), Count(WayThread), Count(Plum)));
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    [Fact]
+    public void RoundsFollowEachOtherUntilThePlayerSaysStop()
+    {
+        GoToDelve();
+        Visit("Delve", hasMenu: false);
+        Choose<RoomListCell>("The Button Cellar");
+        Choose<Button>("Several rounds");
+        var question = Dialog<CountInputDialog>();
+        question.countInput.nowCount = 3;
+        Click(question.yesButton);
+        AnswerYes();
+        Until(() => Net.channelFieldNo == FirstFloor && IsPlaying, "the first round");
+        var first = Room;
+        ComeOut();
+        Until(() => Net.channelFieldNo == FirstFloor && IsPlaying && Room != first, "the second round", seconds: 60);
+        Assert.Equal((80, 1), (AdventurePoints.Of(OnServer!.Character, Server).points, DungeonAutoPlayConfig.replayCount));
+
+        // Any way out but the last portal ends the series.
+        Room.Leave(OnServer.Character);
+        Travel.SendBack(OnServer);
+        Until(() => Net.channelFieldNo != FirstFloor && IsPlaying, "the way back");
+        Pass(8);
+        Assert.Equal((0, false), (DungeonAutoPlayConfig.replayCount, Net.channelFieldNo == FirstFloor));
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    int Count(int item) => OnServer!.Bag.Free(item).Sum(pile => pile.Count);
+
+    // As if all was done, and the last portal touched.
+    void ComeOut()
+    {
+        Room.Leave(OnServer!.Character);
+        DungeonAutoPlayConfig.validReplay = true;
+        Travel.SendBack(OnServer);
+        Until(() => Net.channelFieldNo != FirstFloor, "the way out");
+    }
+
+    void GoToDelve()
+    {
+        EnterField();
+        GrowTo(20);
+        var delve = Server.Tables.npcData.Find(Delve)!;
+        Travel.Send(OnServer!, new Place(delve.fieldNo, 0, delve.position - 3 * Vector3.UnitZ, 0));
+        Until(() => Net.channelFieldNo == delve.fieldNo && IsPlaying, "the Underloom");
+    }
+}
