@@ -48,6 +48,39 @@ public sealed class PaidShopJourneyTests : FieldJourney
         Until(() => Shop is null && IsFree, "the street", seconds: 10);
     }
 
+    [Fact]
+    public void APadBuysWithoutLookingForTheButton()
+    {
+        EnterField();
+        GrowTo(10);
+        Server.Get<Purse>().Give(Account, 900);
+        Input.AttachPad(0);
+        Open();
+        Tap(PadAxis.CrossX, 1);
+        Tap(PadButton.South);
+        Until(() => PaidShopManager.detailWindow is { isBusy: false } detail && detail.Object.Active, "the details", seconds: 5);
+        Pass(0.5);
+        Tap(PadButton.South);
+        Dialog<YesNoDialog>();
+        Tap(PadButton.South);
+        Until(() => Account.GivenCoins < 900 && Parcels().Length > 0, "the purchase", seconds: 5);
+    }
+
+    [Fact]
+    public void AWebInTroubleKeepsNobodyOutOfTheFieldNorInTheShop()
+    {
+        EnterField();
+        GrowTo(10);
+        LogOut();
+        foreach (var path in new[] { "version", "gacha", "gacha/detail_list_light", "product", "utility/getcoin" })
+            Server.WebCalls.Replace(path, _ => WebAnswer.Text("<html>Busy</html>"));
+        LogIn();
+        Until(() => IsPlaying, "the field", seconds: 30);
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.WEB_SHOP);
+        Until(() => Messages.Count > 0, "a word about it", seconds: 60);
+        Until(() => Shop is null && IsFree, "the street", seconds: 5);
+    }
+
     void Open()
     {
         MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.WEB_SHOP);
