@@ -103,21 +103,20 @@ public sealed class DeedsTests : TownTest
         Assert.Equal((false, coins), (Clears()[down], Earn(down)));
         Assert.True(Clears()[down]);
 
-        // What was not fetched in time is not lost, and does not stand in the way of the next one.
+        // What was not fetched in time comes by itself the next day.
         Running.Now += TimeSpan.FromDays(1);
         Assert.DoesNotContain(down, Clears());
         Deeds.Note(Player, AchieveType.ChallengeDungeonClear, dungeon);
+        var before = Coins;
         Running.Now += TimeSpan.FromDays(1);
-        Assert.Equal(coins, Earn(down));
         Deeds.Note(Player, AchieveType.ChallengeDungeonClear, dungeon);
-        Assert.Equal(coins, Earn(down));
-        Assert.Equal(0, Earn(down));
+        Assert.Equal((before + coins, coins, 0), (Coins, Earn(down), Earn(down)));
 
         int Earn(int deed)
         {
-            var before = Running.Server.Accounts.Of(Player.Character).GivenCoins;
+            var owned = Coins;
             Fetch(deed);
-            return Running.Server.Accounts.Of(Player.Character).GivenCoins - before;
+            return Coins - owned;
         }
     }
 
@@ -214,6 +213,8 @@ public sealed class DeedsTests : TownTest
             _ => false,
         }),
     };
+
+    int Coins => Running.Server.Accounts.Of(Player.Character).GivenCoins;
 
     void Talk(int person) => Peer.Ask<AchieveEventResponsePacket>(new AchieveEventRequest(AchieveEvent.NPC_TALK, person));
 

@@ -14,7 +14,7 @@ static class DeedRules
     {
         QuestClear => deed.targets.All(player.Character.DoneQuests.ContainsKey),
         ReachStatus => HasValues(player.Character, deed),
-        MultipleTypesAchieve => deed.targets.All(player.Character.Achievements.Contains),
+        MultipleTypesAchieve => deed.targets.All(no => player.Character.Achievements.Contains(no) && !player.Character.Overdue.Contains(no)),
         _ => Progress(player, deed) >= Math.Max(deed.denominatorValue, 1),
     };
 

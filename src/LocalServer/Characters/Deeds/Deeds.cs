@@ -11,7 +11,7 @@ public sealed class Deeds : Feature
         OnPlayer<AchieveClearListRequest>((player, request) =>
         {
             var (character, isOwn) = (player.Character, request.target_no == 0 || request.target_no == player.Character.No);
-            Renew(character, server);
+            Renew(player);
             if (server.Get<Guilds>().Of(character) is { } guild)
                 GuildDeeds.Look(guild, server);
             player.Session.Send(new AchieveClearListResponsePacket
@@ -66,7 +66,7 @@ public sealed class Deeds : Feature
     {
         var (character, server) = (player.Character, player.Session.Server);
         server.Get<Rankings>().Note(character, kind, what, count);
-        Renew(character, server);
+        Renew(player);
         var counting = server.Tables.achievementData.FindAll(deed => deed.kind == kind && DeedRules.IsLeft(character, deed) && DeedRules.Counts(deed, what));
         foreach (var deed in counting)
             character.Slain[deed.achive_no] = character.Slain.GetValueOrDefault(deed.achive_no) + count;
@@ -100,20 +100,33 @@ public sealed class Deeds : Feature
         }
     }
 
-    // What waits to be fetched stays made until then, and returns at once.
-    static void Renew(Character character, Server server)
+    static void Renew(Player player)
     {
+        var (character, server) = (player.Character, player.Session.Server);
         var (last, today) = (character.DeedDay, server.EventTime.Today);
         if (last == today)
             return;
         var isNewWeek = last == default || EventDay.WeekOf(last) != EventDay.WeekOf(today);
         character.DeedDay = today;
-        var returning = server.Tables.achievementData.FindAll(deed => deed.isDailyReset || deed.isWeeklyReset && isNewWeek).ConvertAll(deed => deed.achive_no);
-        character.Overdue.UnionWith(returning.Where(character.Unclaimed.Contains));
-        var renewed = returning.FindAll(no => !character.Unclaimed.Contains(no));
+        var returning = server.Tables.achievementData.FindAll(deed => deed.isDailyReset || deed.isWeeklyReset && isNewWeek);
+        foreach (var deed in returning.Where(deed => character.Unclaimed.Contains(deed.achive_no)))
+            PayLate(player, deed);
+        var renewed = returning.ConvertAll(deed => deed.achive_no).FindAll(no => !character.Unclaimed.Contains(no));
         character.Achievements = [.. character.Achievements.Except(renewed)];
         renewed.ForEach(no => character.Slain.Remove(no));
         server.Characters.Save(character);
+    }
+
+    // What was not fetched in time comes by itself. What does not fit waits on, and returns as soon as it was fetched.
+    static void PayLate(Player player, AchievementElement deed)
+    {
+        if (deed.rewardNeedCost || DeedRewards.Pay(player, deed, out var place, out var show) != GAMEAPIRESULT_OK)
+        {
+            player.Character.Overdue.Add(deed.achive_no);
+            return;
+        }
+        Hand(player, deed, place);
+        show();
     }
 
     static ServerApiResult Buy(Player player, int no)

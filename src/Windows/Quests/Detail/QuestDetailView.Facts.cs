@@ -18,9 +18,12 @@ public sealed partial class QuestDetailView
         {
             foreach (var (achievement, isDone) in quest.element.targetAchieves.Zip(quest.achieveProgresses))
             {
-                if (achievement.isValid)
-                    yield return (Colored(isDone, achievement.achieveElement!.name.ToFlatText(nonBreak: true)),
-                        () => onSelectAchieveDetail.Raise(achievement.achieveNo));
+                if (!achievement.isValid)
+                    continue;
+                var deeds = GameSystem.inst.achieveData;
+                var progress = deeds.FindAchieveInfo(achievement.achieveNo) is { } info ? $"({info.progressText})" : "";
+                yield return (Colored(isDone, achievement.achieveElement!.name.ToFlatText(nonBreak: true) + progress),
+                    deeds.FindShowAchieveInfo(achievement.achieveNo) is null ? null : () => onSelectAchieveDetail.Raise(achievement.achieveNo));
             }
         }
         if (quest is { acceptStatus: AcceptStatus.Accept, isWaitReport: true } && META.FindListener(quest.element) is { } listener
