@@ -4,7 +4,7 @@ using Morvik.Context.PlayerPrefsService;
 /// <summary>The same dungeon several times in a row: by oneself, or without going there at all.</summary>
 public sealed class LapJourneyTests : FieldJourney
 {
-    const int Cellar = 2101, Delve = 2101, FirstFloor = 30300, TheWayDown = 2211;
+    const int Cellar = 2101, Delve = 2101, FirstFloor = 30300, Wash = 2102, FirstOfTheWash = 30320;
     const int Plum = 1010060, WayThread = 6021021, DeepThread = 6021001;
 
     DungeonRoom Room => Server.Get<Rooms>().Open.OfType<DungeonRoom>().Single(room => !room.IsOver);
@@ -40,10 +40,7 @@ public sealed class LapJourneyTests : FieldJourney
         Visit("Delve", hasMenu: false);
         Choose<RoomListCell>("The Button Cellar");
         Choose<Button>("Several rounds");
-        var question = Dialog<CountInputDialog>();
-        question.countInput.nowCount = 3;
-        Click(question.yesButton);
-        AnswerYes();
+        Answer(rounds: 3);
         Until(() => Net.channelFieldNo == FirstFloor && IsPlaying, "the first round");
         var first = Room;
         ComeOut();
@@ -59,6 +56,47 @@ public sealed class LapJourneyTests : FieldJourney
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 
+    [Fact]
+    public void AFriendFollowsHisLeaderIntoTheNextRound()
+    {
+        GoToDelve();
+        var suli = Invite("Suli");
+        Server.Characters.Find(suli.No)!.Level = 20;
+        OpenTheWash(suli, isFirst: true);
+        Visit("A damp door", hasMenu: false);
+        Choose<FrameCategoryView>("Join others");
+        Pass(1);
+        Choose<RoomListCell>("The Great Wash");
+        Choose<Button>("Several rounds");
+        Answer(rounds: 2);
+        Until(() => Net.channelFieldNo == FirstOfTheWash && IsPlaying, "the first round");
+
+        ComeOut();
+        Room.Leave(Server.Characters.Find(suli.No)!);
+        Travel.SendBack(Server.World.Find(suli.No)!);
+        suli.ComeBack();
+        OpenTheWash(suli, isFirst: false);
+        Until(() => Net.channelFieldNo == FirstOfTheWash && IsPlaying, "the next round", seconds: 60);
+        Assert.Equal(2, Room.Members.Count());
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    void OpenTheWash(Guest leader, bool isFirst)
+    {
+        var wish = new PvpMakeRoomRequest { mode = PvpRoomMode.Challenge, mission_no = Wash, comment = META.MakeRoomComment(RecruitStyle.AnyOne, true, 2, isFirst), waitTime_sec = 120 };
+        Assert.Equal(MapApiResult.PACKET_RES_OK, leader.Ask<PvpMakeRoomResponsePacket>(wish).result_as_mapapi);
+        leader.Ask<MobfieldChangeResponsePacket>(new CommandRequestPacket("mapchange", 2_100_000_000 + Room.Copy.No));
+        leader.ComeBack();
+    }
+
+    void Answer(int rounds)
+    {
+        var question = Dialog<CountInputDialog>();
+        question.countInput.nowCount = rounds;
+        Click(question.yesButton);
+        AnswerYes();
+    }
+
     int Count(int item) => OnServer!.Bag.Free(item).Sum(pile => pile.Count);
 
     // As if all was done, and the last portal touched.
@@ -67,7 +105,7 @@ public sealed class LapJourneyTests : FieldJourney
         Room.Leave(OnServer!.Character);
         DungeonAutoPlayConfig.validReplay = true;
         Travel.SendBack(OnServer);
-        Until(() => Net.channelFieldNo != FirstFloor, "the way out");
+        Until(() => Net.channelFieldNo < FirstFloor, "the way out");
     }
 
     void GoToDelve()
