@@ -2,7 +2,7 @@ using GELM.Dungeon;
 using Morvik.Context.PlayerPrefsService;
 
 /// <summary>The same dungeon several times in a row: by oneself, or without going there at all.</summary>
-public sealed class LapJourneyTests : FieldJourney
+public sealed class LapJourneyTests : BagJourney
 {
     const int Cellar = 2101, Delve = 2101, FirstFloor = 30300, Wash = 2102, FirstOfTheWash = 30320;
     const int Plum = 1010060, WayThread = 6021021, DeepThread = 6021001;
@@ -16,8 +16,8 @@ public sealed class LapJourneyTests : FieldJourney
         var character = OnServer!.Character;
         character.DungeonTimes[Cellar] = 60_000;
         AdventurePoints.Take(character, 85, Server);
-        OnServer.Bag.Add(Server.Tables.itemData.Find(WayThread)!, 3);
-        OnServer.Bag.Add(Server.Tables.itemData.Find(Plum)!, 1);
+        Give(WayThread, 3);
+        Give(Plum, 1);
 
         Visit("Delve", hasMenu: false);
         Choose<RoomListCell>("The Button Cellar");
@@ -30,6 +30,25 @@ public sealed class LapJourneyTests : FieldJourney
         Click(question.yesButton);
         Until(() => Messages.Exists(text => text.Contains("Deep thread x 6")), "what came up", seconds: 10);
         Assert.Equal((6, 0, 0), (Count(DeepThread), Count(WayThread), Count(Plum)));
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    [Fact]
+    public void AHandShowsHowToSendForThem()
+    {
+        const int lesson = 2202;
+        GoToDelve();
+        CharacterConfig.TutorialFinish(lesson, isFinish: false);
+        Give(WayThread, 1);
+        OnServer!.Character.DungeonTimes[Cellar] = 60_000;
+        Deeds.Note(OnServer, AchieveType.ChallengeDungeonClear, Cellar);
+        Pass(2);
+        Visit("Delve", hasMenu: false);
+        Until(() => GameSystem.inst.tutorialFlowManager.currentTutorialTask is DungeonSkipTutorialTask, "the lesson", seconds: 5);
+        FollowTheHand();
+        Assert.Equal(0, Count(WayThread));
+        Assert.True(CharacterConfig.TutorialFinish(lesson));
+        Assert.Null(Scenes.FindComponent<DungeonListWindow>());
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 
@@ -96,8 +115,6 @@ public sealed class LapJourneyTests : FieldJourney
         Click(question.yesButton);
         AnswerYes();
     }
-
-    int Count(int item) => OnServer!.Bag.Free(item).Sum(pile => pile.Count);
 
     // As if all was done, and the last portal touched.
     void ComeOut()
