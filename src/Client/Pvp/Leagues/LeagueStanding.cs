@@ -11,7 +11,7 @@ public readonly record struct LeagueTally(int win, int lose, int draw)
 
     public string Text => GetStringTable(LeagueMenuUI38, win, lose, draw);
 
-    public string TextWithRate => $"{Text} · {GetStringTable(PvCountResultUI4)} {WinRate}%";
+    public string TextWithRate => $"{Text} · {GetStringTable(PvCountResultUI4)}: {WinRate}%";
 }
 
 /// <summary>How somebody stands by a rule of the league.</summary>

@@ -68,10 +68,10 @@ public sealed partial class LeagueController
     /// <summary>All that somebody has fought, and how much of that a reward asks for.</summary>
     internal static string RecordText(LeagueStanding standing, LeagueTally before, int played) =>
         $"{GetStringTable(LeagueMenuUI35)}{Block(LeagueMenuUI36, standing.total)}{Block(LeagueMenuUI39, standing.season)}{Block(LeagueMenuUI54, before)}"
-        + $"\n\n{GetStringTable(LeagueMenuUI51)} {played}/{LeagueUtil.GetLeagueRankingRewardNeedCount()}";
+        + $"\n\n{GetStringTable(LeagueMenuUI51)}: {played}/{LeagueUtil.GetLeagueRankingRewardNeedCount()}";
 
     static string Block(TableData heading, LeagueTally fights) =>
-        $"\n\n<b>{GetStringTable(heading)}</b>\n {GetStringTable(LeagueMenuUI37)} {fights.Text}\n {GetStringTable(PvCountResultUI4)} {fights.WinRate}%";
+        $"\n\n<b>{GetStringTable(heading)}</b>\n {GetStringTable(LeagueMenuUI37)}: {fights.Text}\n {GetStringTable(PvCountResultUI4)}: {fights.WinRate}%";
 
     IEnumerator UpdateDP(LeagueEntryContentView page)
     {
