@@ -84,6 +84,26 @@ public sealed class PaidShopTests : ServicesTest
             Server.Requests.Where(request => request.StartsWith("/product/purchase/")).Select(request => request.Split("product_id=")[1]));
     }
 
+    [Fact]
+    public void AShopThatFallsSilentIsGivenUpAndThePurseCountedAgain()
+    {
+        Server.Page("/torvane/shopmaintenance/", """{"is_shop_maintenance": false}""");
+        var coins = 100;
+        Server.Page("/utility/getcoin/", _ => (200, System.Text.Encoding.UTF8.GetBytes($$"""{"coin": {{coins}}, "free_coin": 0}""")));
+        Server.Page("/product/situation/", """[{"product_id": 11, "game_id": 1, "price": 5, "stack": 1}]""");
+        Server.Page("/product/purchase/", _ =>
+        {
+            coins = 95;
+            return null;
+        });
+        Services.instance.StartTask(WebItemDirectBuyControl.CreateByGameItem(_ => { }, ProductSituationCodeType.inventory_expand, Item(Feather), 1));
+        Run(Wait(() => Scenes.FindComponent<GELM.WebItemDirectBuyWindow>() is not null));
+        var window = Scenes.FindComponent<GELM.WebItemDirectBuyWindow>()!;
+        window.onClickOk.Raise();
+        Run(Wait(() => Messages.Count == 1));
+        Assert.Contains(window.Object.GetAllBelow<Text>(), text => text.Value == "95");
+    }
+
     static System.Collections.IEnumerator Wait(Func<bool> isSo)
     {
         yield return new Until(isSo);

@@ -1,4 +1,5 @@
 using static ItemElement;
+using static LeagueRankingRewardElement;
 
 namespace LocalServer;
 
@@ -50,6 +51,8 @@ public sealed class EconomyTests : IDisposable
             // What growth goes into when it comes out of equipment.
             .. Tables.itemData.values.Where(item => item.isArousalCase || item.isLimitoverCase || item.isRefineCase).Select(item => new Way(item.itemNo, [])),
             .. Tables.constData.mailMoneyItems.Select(no => new Way(no, [])),
+            .. Tables.leagueRankingRewardData.FindAll(LEAGUE_MODE.RANK, RANKING_MODE.TOTAL)
+                .SelectMany(reward => reward.Items(Tables.itemData)).Select(item => new Way(item.no, [])),
             .. Tables.avatarNiceRankingRewardData.Find(1).SelectMany(reward => reward.items).Select(item => new Way(item.itemNo, [])),
             .. Tables.itemData.values.SelectMany(box => Boxes.Contents(running.Server, box.itemNo).Select(item => new Way(item.kind.itemNo, [(box.itemNo, 1)]))),
         ];
@@ -79,6 +82,7 @@ public sealed class EconomyTests : IDisposable
         wanted.UnionWith([Tables.constData.slotStoneItemNo, Tables.constData.releaseItemLvRiftStoneItemNo, .. Tables.constData.attributeItemNos]);
         wanted.UnionWith(Tables.challeDungeonData.values.SelectMany(dungeon => new[] { dungeon.createCost, dungeon.joinCost, dungeon.directClearCost })
             .Select(cost => cost.itemInfo.itemNo));
+        wanted.UnionWith(Tables.achievementData.FindAll(deed => deed.canFoceClear).Select(deed => deed.forceClearItemNo));
         wanted.UnionWith(Tables.leavingSystemData.values.Select(run => run.admissionItemNo));
         var smith = Tables.constData;
         wanted.UnionWith([smith.arousalRiftStoneItemNo, smith.arousalCrystalItemNo, smith.evolutionSuccessItemNo]);
