@@ -13,5 +13,5 @@ public static class TableTexts
         .ToDictionary(paths => paths.Key, paths => paths.Select(path => $"{folder}/{path}{Ending}").ToList());
 
     public static List<TsvFile> Read(StepContext context, string table, string folder = Folder) =>
-        Files(context, folder).TryGetValue(table, out var files) ? files.ConvertAll(file => TsvFile.Read(context, file)) : [];
+        Files(context, folder).TryGetValue(table, out var files) ? files.ConvertAll(file => Repeats.Unroll(context, TsvFile.Read(context, file))) : [];
 }

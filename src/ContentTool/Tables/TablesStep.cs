@@ -45,7 +45,7 @@ public sealed class TablesStep : IContentStep
 
         foreach (var (name, table) in tables.Where(table => texts.ContainsKey(table.Name)))
         {
-            var parts = texts[name].ConvertAll(file => TsvFile.Read(context, file));
+            var parts = TableTexts.Read(context, name);
             if (table is ConstData)
                 ConstantTypes.Check(parts, context);
             var japanese = JapaneseWords.Read(context, name);

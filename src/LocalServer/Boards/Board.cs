@@ -82,7 +82,7 @@ public sealed class Board
             foreach (var place in periods[number].Places.SkipLast(1).Where(place => !periods[number].Find(place.Owner)!.IsPaid).ToArray())
                 server.Database.Together(() =>
                 {
-                    pay(place);
+                    pay(place with { Period = number });
                     Keep(number, place.Owner, periods[number].Find(place.Owner)! with { IsPaid = true });
                 });
         }

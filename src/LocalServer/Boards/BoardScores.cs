@@ -1,7 +1,11 @@
 namespace LocalServer;
 
 /// <summary>Somebody's place on a board. The first one is 1.</summary>
-public sealed record BoardPlace(int Place, long Owner, long Score);
+public sealed record BoardPlace(int Place, long Owner, long Score)
+{
+    /// <summary>The period in which he came there, told to whoever pays for it.</summary>
+    public int Period { get; init; }
+}
 
 /// <param name="Value">What counts.</param>
 /// <param name="Reached">Grows from score to score, so that it tells who came first.</param>

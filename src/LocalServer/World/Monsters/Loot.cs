@@ -22,6 +22,7 @@ static class Loot
                         Part(Worth(monster.Status?.exp, monster.Kind.status_exp), share),
                         Part(Worth(monster.Status?.jexp, monster.Kind.status_jexp), share));
                     Deeds.NoteKill(player, monster.Kind.monster_no);
+                    server.Get<ScoreHunts>().NoteKill(player.Character, monster.Kind.monster_no);
                 }
             }
             if (groups is [var (winners, _), ..])

@@ -1,0 +1,205 @@
+using System.Runtime.CompilerServices;
+using static PacketType;
+
+public sealed class TotalPointRankingEventDataInitRequest() : EmptyRequestPacket(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_INIT);
+public sealed class TotalPointRankingEventDataInitResponse : ResultResponsePacket;
+
+public sealed class TotalPointRankingEventStatusGetRequest() : EmptyRequestPacket(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_GET_STATUS);
+
+public sealed class TotalPointRankingEventStatusGetResponse : ResponsePacket
+{
+    public int stamina, stamina_max;
+
+    /// <summary>The event that runs; 0 for none.</summary>
+    public int event_id;
+    public int ranking_point;
+
+    /// <summary>0 for whoever has no points yet.</summary>
+    public int ranking_rank;
+
+    /// <summary>How often stamina was bought back in this event, and how often that is possible; 0 for any number.</summary>
+    public int item_use_count, item_use_count_max;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref stamina);
+        c.I32(ref stamina_max);
+        c.I32(ref event_id);
+        c.I32(ref ranking_point);
+        c.I32(ref ranking_rank);
+        if (!c.More())
+            return;
+        c.I32(ref item_use_count);
+        c.I32(ref item_use_count_max);
+    }
+}
+
+public sealed class TotalPointRankingEventResultRequestPacket() : EmptyRequestPacket(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_RESULT);
+
+/// <summary>How a room of a score event went.</summary>
+public struct TotalPointRankingEventResult
+{
+    /// <summary>Something that was given, and where it went.</summary>
+    public struct PointRewardItem
+    {
+        public int id, cnt;
+        public bool sendBag, sendGarage, sendMail;
+
+        public static void Fields(Codec c, ref PointRewardItem item)
+        {
+            c.I32(ref item.id);
+            c.I32(ref item.cnt);
+            c.Bool(ref item.sendBag);
+            c.Bool(ref item.sendGarage);
+            c.Bool(ref item.sendMail);
+        }
+    }
+
+    /// <summary>The part of all life that was taken; 1 is all of it.</summary>
+    public float damageRate;
+    public int rankingPoint;
+
+    /// <summary>What came on top, for things that were carried along.</summary>
+    public int addRankingPoint;
+    public int totalRankingPoint;
+    public bool isPointRewardGet;
+    public int pointRewardID, pointRewardShopCoin;
+    public PointRewardItem[]? pointRewardItemS;
+}
+
+public sealed class TotalPointRankingEventResultResponsePacket : ResponsePacket
+{
+    public ServerApiResult result;
+    public TotalPointRankingEventResult info;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref result);
+        if (!c.More(result == ServerApiResult.GAMEAPIRESULT_OK))
+            return;
+        c.F32(ref info.damageRate);
+        c.I32(ref info.rankingPoint);
+        c.I32(ref info.addRankingPoint);
+        c.I32(ref info.totalRankingPoint);
+        c.Bool(ref info.isPointRewardGet);
+        if (!info.isPointRewardGet)
+            return;
+        c.List16(ref info.pointRewardItemS, TotalPointRankingEventResult.PointRewardItem.Fields);
+        c.I32(ref info.pointRewardShopCoin);
+        c.I32(ref info.pointRewardID);
+    }
+}
+
+/// <summary>A place on the board of a score event.</summary>
+public struct TotalPointRankingEventRanking
+{
+    public int accountNo, characterNo;
+    public string? characterName;
+    public int rankingPoint, rankingRank;
+
+    public static void Fields(Codec c, ref TotalPointRankingEventRanking place)
+    {
+        c.I32(ref place.accountNo);
+        c.I32(ref place.characterNo);
+        c.Str8(ref place.characterName);
+        c.I32(ref place.rankingPoint);
+        c.I32(ref place.rankingRank);
+    }
+}
+
+public abstract class ScoreRankingRequest(PacketType id, int startIndex, int dataCount) : RequestPacket
+{
+    public int startIndex = startIndex, dataCount = dataCount;
+
+    public sealed override int packetId => (int)id;
+
+    public sealed override void Body(Codec c)
+    {
+        c.I32(ref startIndex);
+        c.I32(ref dataCount);
+    }
+}
+
+/// <summary>Asks for so many places above and below the own one.</summary>
+public abstract class ScoreMyRankingRequest(PacketType id, int dataRange) : RequestPacket
+{
+    public int dataRange = dataRange;
+
+    public sealed override int packetId => (int)id;
+
+    public sealed override void Body(Codec c) => c.I32(ref dataRange);
+}
+
+public abstract class ScoreRankingResponse : ResponsePacket
+{
+    public TotalPointRankingEventRanking[]? dataS = [];
+
+    public sealed override void Body(Codec c) => c.List32(ref dataS, TotalPointRankingEventRanking.Fields);
+}
+
+public sealed class TotalPointRankingEventRankingRequestPacket(int startIndex, int dataCount)
+    : ScoreRankingRequest(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_RANKING, startIndex, dataCount);
+public sealed class TotalPointRankingEventRankingResponse : ScoreRankingResponse;
+public sealed class TotalPointRankingEventMyRankingDataRequestPacket(int dataRange)
+    : ScoreMyRankingRequest(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_MY_RANKING_DATA, dataRange);
+public sealed class TotalPointRankingEventMyRankingDataResponse : ScoreRankingResponse;
+
+/// <summary>Gives stamina back for a thing of the bag.</summary>
+public sealed class TotalPointRankingEventStaminaRecoverItemUseRequestPacket(int item_no) : RequestPacket
+{
+    public int item_no = item_no;
+
+    public override int packetId => (int)PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_STAMINA_RECOVER_ITEM_USE;
+
+    public override void Body(Codec c) => c.I32(ref item_no);
+}
+
+public sealed class TotalPointRankingEventStaminaRecoverItemUseResponse : ResponsePacket
+{
+    public InventoryUseResponsePacket.Result result;
+
+    public override void Body(Codec c) => c.U8(ref result);
+}
+
+public sealed class TotalPointRankingEventV2GetStatusRequest() : EmptyRequestPacket(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_V2_GET_STATUS);
+
+public sealed class TotalPointRankingEventV2GetStatusResponse : ResponsePacket
+{
+    public int eventId, rankingPoint, rankingRank;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref eventId);
+        c.I32(ref rankingPoint);
+        c.I32(ref rankingRank);
+    }
+}
+
+public sealed class TotalPointRankingEventV2RankingRequestPacket(int startIndex, int dataCount)
+    : ScoreRankingRequest(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_V2_RANKING, startIndex, dataCount);
+public sealed class TotalPointRankingEventV2RankingResponse : ScoreRankingResponse;
+public sealed class TotalPointRankingEventV2MyRankingDataRequestPacket(int dataRange)
+    : ScoreMyRankingRequest(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_V2_MY_RANKING_DATA, dataRange);
+public sealed class TotalPointRankingEventV2MyRankingDataResponse : ScoreRankingResponse;
+
+static class ScoreEventPackets
+{
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        PacketRegistry.Add(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_INIT, () => new TotalPointRankingEventDataInitRequest(), () => new TotalPointRankingEventDataInitResponse());
+        PacketRegistry.Add(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_GET_STATUS, () => new TotalPointRankingEventStatusGetRequest(), () => new TotalPointRankingEventStatusGetResponse());
+        PacketRegistry.Add(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_RESULT, () => new TotalPointRankingEventResultRequestPacket(), () => new TotalPointRankingEventResultResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_RANKING, () => new TotalPointRankingEventRankingRequestPacket(0, 0), () => new TotalPointRankingEventRankingResponse());
+        PacketRegistry.Add(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_MY_RANKING_DATA,
+            () => new TotalPointRankingEventMyRankingDataRequestPacket(0), () => new TotalPointRankingEventMyRankingDataResponse());
+        PacketRegistry.Add(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_STAMINA_RECOVER_ITEM_USE,
+            () => new TotalPointRankingEventStaminaRecoverItemUseRequestPacket(0), () => new TotalPointRankingEventStaminaRecoverItemUseResponse());
+        PacketRegistry.Add(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_V2_GET_STATUS,
+            () => new TotalPointRankingEventV2GetStatusRequest(), () => new TotalPointRankingEventV2GetStatusResponse());
+        PacketRegistry.Add(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_V2_RANKING,
+            () => new TotalPointRankingEventV2RankingRequestPacket(0, 0), () => new TotalPointRankingEventV2RankingResponse());
+        PacketRegistry.Add(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_V2_MY_RANKING_DATA,
+            () => new TotalPointRankingEventV2MyRankingDataRequestPacket(0), () => new TotalPointRankingEventV2MyRankingDataResponse());
+    }
+}

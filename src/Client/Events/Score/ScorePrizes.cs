@@ -1,0 +1,41 @@
+/// <summary>What a place or a number of points is worth in a score event.</summary>
+public abstract class ScorePrize : ITableRecord
+{
+    public int eventID;
+
+    /// <summary>Coins of the paid shop.</summary>
+    public int rewardShopCoin;
+
+    public readonly ItemCountPair[] items = [new(), new(), new(), new()];
+
+    public abstract void Fields(RecordCodec c);
+
+    protected void Worth(RecordCodec c)
+    {
+        c.I32(ref rewardShopCoin);
+        c.Each(items, ItemCountPair.Fields);
+    }
+}
+
+public abstract class ScorePointPrize : ScorePrize
+{
+    public int pointRewardID;
+
+    /// <summary>The points for which it is given.</summary>
+    public int rewardPoint;
+
+    public override void Fields(RecordCodec c)
+    {
+        c.I32(ref eventID);
+        c.I32(ref pointRewardID);
+        c.I32(ref rewardPoint);
+        Worth(c);
+    }
+}
+
+public abstract class ScoreRankPrize : ScorePrize
+{
+    public int rewardMinRank, rewardMaxRank;
+
+    public bool IsFor(int place) => rewardMinRank <= place && place <= rewardMaxRank;
+}

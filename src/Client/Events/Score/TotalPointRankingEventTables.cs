@@ -1,0 +1,127 @@
+using System.Globalization;
+
+// Events in which players collect points in rooms of their own.
+
+public sealed class TotalPointRankingEventData : DataParseAllDicAbstract<int, TotalPointRankingEventElement>
+{
+    public override bool Create(byte[]? bytes) => Create("TotalPointRankingEvent", bytes, reader => reader.ReadInt(), ReadElement, row => row.eventID);
+
+    public TotalPointRankingEventElement? Find(int eventID) => FindInternal(eventID);
+
+    public TotalPointRankingEventElement? FindFromTime(DateTime nowTime) => values.FirstOrDefault(row => row.IsRunning(nowTime));
+}
+
+public sealed class TotalPointRankingEventElement : ITableRecord
+{
+    /// <summary>Whoever has such a thing in the bag gets so many times the points.</summary>
+    public readonly record struct BonusItemData(int itemNo, float bonusRate);
+
+    public int eventID;
+    public string eventName = "";
+    public DateTime startDate, endDate;
+    public BonusItemData[] bonusItemDataList = [];
+
+    public bool IsRunning(DateTime now) => startDate <= now && now < endDate;
+
+    /// <summary>What the things of a bag add: the best one counts, and a half is 0.5.</summary>
+    public float BonusOf(IEnumerable<int> itemNos) => itemNos.Distinct()
+        .Select(no => Array.Find(bonusItemDataList, bonus => bonus.itemNo == no)).Select(bonus => bonus.bonusRate - 1).Append(0).Max();
+
+    /// <summary>Points with such a bonus. A fraction is one more.</summary>
+    public static int Raise(int points, float bonus) => (int)Math.Ceiling(points * (double)(bonus + 1));
+
+    public void Fields(RecordCodec c)
+    {
+        c.I32(ref eventID);
+        c.Str8(ref eventName, eventID, column: 1);
+        startDate = DataAbstract.ParseDateTime(c.Str8("startDate"), DataAbstract.UnlimitStartDate);
+        endDate = DataAbstract.ParseDateTime(c.Str8("endDate"), DataAbstract.UnlimitEndDate);
+        bonusItemDataList = [.. c.Str8("bonusItems").Split(';').Select(bonus => bonus.Split(' ')).Where(parts => parts.Length > 1).Select(Bonus)];
+    }
+
+    static BonusItemData Bonus(string[] parts)
+    {
+        _ = int.TryParse(parts[0], CultureInfo.InvariantCulture, out var itemNo);
+        _ = float.TryParse(parts[1], CultureInfo.InvariantCulture, out var rate);
+        return new(itemNo, rate);
+    }
+}
+
+public sealed class TotalPointRankingEventRoomData : DataParseAllDicAbstract<int, TotalPointRankingEventRoomElement>
+{
+    public override bool Create(byte[]? bytes) => Create("TotalPointRankingEventRoom", bytes, ReadKey, ReadElement, room => room.roomID);
+
+    public TotalPointRankingEventRoomElement? Find(int roomID) => FindInternal(roomID);
+
+    public List<TotalPointRankingEventRoomElement> FindArrayFromEventID(int eventID) => FindAllInternal(room => room.eventID == eventID);
+
+    // The number of the event stands before that of the room.
+    static int ReadKey(BinaryStreamReader reader)
+    {
+        reader.ReadInt();
+        return reader.ReadInt();
+    }
+}
+
+public sealed class TotalPointRankingEventRoomElement : ITableRecord
+{
+    public int eventID, roomID;
+    public string roomName = "";
+    public int limitTimeSec, waitTimeSec;
+    public int mapNo;
+
+    /// <summary>The power that one should have.</summary>
+    public int suppositionInspection;
+
+    /// <summary>Points for the damage that was done, and for leaving nobody standing.</summary>
+    public int ratePoint, subjugationPoint;
+
+    /// <summary>What it costs to go in; 0 for nothing.</summary>
+    public int key_item_no;
+
+    public void Fields(RecordCodec c)
+    {
+        c.I32(ref eventID);
+        c.I32(ref roomID);
+        // By the number of the event, all of its rooms would have one name.
+        c.Str8(ref roomName, roomID, column: 1);
+        c.I32(ref limitTimeSec);
+        c.I32(ref waitTimeSec);
+        c.I32(ref mapNo, "Fields");
+        c.I32(ref suppositionInspection);
+        c.I32(ref ratePoint);
+        c.I32(ref subjugationPoint);
+        c.I32(ref key_item_no, "Items");
+    }
+}
+
+public sealed class TotalPointRankingEventRankingRewardData : DataParseAllListAbstract<int, TotalPointRankingEventRankingRewardElement>
+{
+    public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, prize => prize.eventID);
+
+    public List<TotalPointRankingEventRankingRewardElement> FindArray(int eventID) => FindInternal(eventID);
+}
+
+public sealed class TotalPointRankingEventRankingRewardElement : ScoreRankPrize
+{
+    public override void Fields(RecordCodec c)
+    {
+        c.I32(ref eventID);
+        c.I32(ref rewardMinRank);
+        c.I32(ref rewardMaxRank);
+        Worth(c);
+    }
+}
+
+public sealed class TotalPointRankingEventPointRewardData : DataParseAllListAbstract<int, TotalPointRankingEventPointRewardElement>
+{
+    public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, prize => prize.eventID);
+
+    public TotalPointRankingEventPointRewardElement? Find(int pointRewardID) => FindInternal(prize => prize.pointRewardID == pointRewardID);
+
+    public List<TotalPointRankingEventPointRewardElement> FindArray(int eventID) => FindInternal(eventID);
+
+    public TotalPointRankingEventPointRewardElement? FindNext(int point, int eventID) => FindArray(eventID).Find(prize => prize.rewardPoint > point);
+}
+
+public sealed class TotalPointRankingEventPointRewardElement : ScorePointPrize;

@@ -1,0 +1,116 @@
+// Events in which monsters of the islands give points.
+
+public sealed class TotalPointRankingEventV2Data : DataParseAllDicAbstract<int, TotalPointRankingEventV2Element>
+{
+    public override bool Create(byte[]? bytes) => Create("TotalPointRankingEventV2", bytes, reader => reader.ReadInt(), ReadElement, row => row.eventID);
+
+    public TotalPointRankingEventV2Element? Find(int eventID) => FindInternal(eventID);
+
+    public TotalPointRankingEventV2Element? FindFromTime(DateTime nowTime) => values.FirstOrDefault(row => row.IsRunning(nowTime));
+}
+
+public sealed class TotalPointRankingEventV2Element : ITableRecord
+{
+    /// <summary>A part of each day in which monsters give more. Without both of its times there is none.</summary>
+    public readonly record struct FeverTimeData(bool exist, TimeSpan start, TimeSpan end)
+    {
+        public bool Holds(TimeSpan time) => exist && start <= time && time < end;
+    }
+
+    public int eventID;
+    public string eventName = "";
+    public DateTime startDate, endDate;
+    public FeverTimeData feverTime1, feverTime2, feverTime3;
+
+    public bool IsRunning(DateTime now) => startDate <= now && now < endDate;
+
+    public bool IsFever(DateTime now) => feverTime1.Holds(now.TimeOfDay) || feverTime2.Holds(now.TimeOfDay) || feverTime3.Holds(now.TimeOfDay);
+
+    public void Fields(RecordCodec c)
+    {
+        c.I32(ref eventID);
+        c.Str8(ref eventName, eventID, column: 1);
+        startDate = DataAbstract.ParseDateTime(c.Str8("startDate"), DataAbstract.UnlimitStartDate);
+        endDate = DataAbstract.ParseDateTime(c.Str8("endDate"), DataAbstract.UnlimitEndDate);
+        c.SkipStr8();
+        c.Skip(sizeof(float));
+        feverTime1 = Fever(c.Str8("fever1Start"), c.Str8("fever1End"));
+        feverTime2 = Fever(c.Str8("fever2Start"), c.Str8("fever2End"));
+        feverTime3 = Fever(c.Str8("fever3Start"), c.Str8("fever3End"));
+    }
+
+    static FeverTimeData Fever(string start, string end) => new(start.Length > 0 && end.Length > 0,
+        DataAbstract.TryParseTimeSpanOver24(start) ?? default, DataAbstract.TryParseTimeSpanOver24(end) ?? default);
+}
+
+public sealed class TotalPointRankingEventV2EnemyData : DataParseAllListAbstract<int, TotalPointRankingEventV2EnemyElement>
+{
+    public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, enemy => enemy.eventID);
+
+    public List<TotalPointRankingEventV2EnemyElement> FindArray(int eventID) => FindInternal(eventID);
+
+    public TotalPointRankingEventV2EnemyElement? Find(int eventID, int mobNo) => FindArray(eventID).Find(enemy => enemy.mobNo == mobNo);
+}
+
+public sealed class TotalPointRankingEventV2EnemyElement : ITableRecord
+{
+    /// <summary>Where it is met.</summary>
+    public enum EnemyFieldType : byte
+    {
+        MobField,
+        ChallengeDungeon,
+    }
+
+    public int eventID, eventPoint, mobNo;
+
+    /// <summary>The field to which the ferry leads.</summary>
+    public int fieldNo;
+    public EnemyFieldType enemyFieldType;
+    public int dispQuestID;
+
+    /// <summary>Who leads into its dungeon.</summary>
+    public int transportNpcNo;
+
+    public void Fields(RecordCodec c)
+    {
+        c.I32(ref eventID);
+        c.I32(ref eventPoint);
+        c.I32(ref mobNo, "Monsters");
+        c.I32(ref fieldNo, "Fields");
+        c.U8(ref enemyFieldType);
+        c.I32(ref dispQuestID);
+        c.I32(ref transportNpcNo, "NPCs");
+    }
+}
+
+public sealed class TotalPointRankingEventV2PointRewardData : DataParseAllListAbstract<int, TotalPointRankingEventV2PointRewardElement>
+{
+    public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, prize => prize.eventID);
+
+    public List<TotalPointRankingEventV2PointRewardElement> FindArray(int eventID) => FindInternal(eventID);
+
+    public TotalPointRankingEventV2PointRewardElement? FindNext(int point, int eventID) => FindArray(eventID).Find(prize => prize.rewardPoint > point);
+}
+
+public sealed class TotalPointRankingEventV2PointRewardElement : ScorePointPrize;
+
+public sealed class TotalPointRankingEventV2RankingRewardData : DataParseAllListAbstract<int, TotalPointRankingEventV2RankingRewardElement>
+{
+    public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, prize => prize.eventID);
+
+    public List<TotalPointRankingEventV2RankingRewardElement> FindArray(int eventID) => FindInternal(eventID);
+}
+
+public sealed class TotalPointRankingEventV2RankingRewardElement : ScoreRankPrize
+{
+    public int rankingRewardID;
+
+    public override void Fields(RecordCodec c)
+    {
+        c.I32(ref eventID);
+        c.I32(ref rankingRewardID);
+        c.I32(ref rewardMinRank);
+        c.I32(ref rewardMaxRank);
+        Worth(c);
+    }
+}

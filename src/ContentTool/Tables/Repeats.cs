@@ -1,0 +1,50 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using ContentTool.Build;
+
+namespace ContentTool.Tables;
+
+/// <summary>
+/// Writes out what comes again and again, for tables that know no schedules. A column #repeat says how often, and after how many
+/// days: "566 x 7". Dates of such a row move on by these days, and "12+10" is a number that grows by ten each time.
+/// </summary>
+public static partial class Repeats
+{
+    const string Column = "#repeat", Dates = "yyyy/MM/dd HH:mm:ss";
+
+    public static TsvFile Unroll(StepContext context, TsvFile file)
+    {
+        var column = Array.IndexOf(file.Columns, Column);
+        if (column < 0)
+            return file;
+        var rows = new List<TsvRow>();
+        foreach (var row in file.Rows)
+        {
+            if (row.Cells[column].Length == 0)
+                rows.Add(row);
+            else if (Order().Match(row.Cells[column]) is { Success: true } order)
+            {
+                for (var i = 0; i < Whole(order.Groups[1]); i++)
+                    rows.Add(new(row.Line, Array.ConvertAll(row.Cells, cell => Later(cell, i, Whole(order.Groups[2])))));
+            }
+            else
+                context.Error(file.Name, row.Line, $"{Column}: '{row.Cells[column]}' is not written like 52 x 7.");
+        }
+        return new() { Name = file.Name, Columns = file.Columns, Rows = rows };
+    }
+
+    static string Later(string cell, int times, int days)
+    {
+        if (DateTime.TryParseExact(cell, Dates, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date))
+            return date.AddDays(times * days).ToString(Dates, CultureInfo.InvariantCulture);
+        return Growing().Match(cell) is { Success: true } number ? $"{Whole(number.Groups[1]) + times * Whole(number.Groups[2])}" : cell;
+    }
+
+    static int Whole(Group digits) => int.Parse(digits.ValueSpan, CultureInfo.InvariantCulture);
+
+    [GeneratedRegex(@"^(\d{1,4}) x (\d{1,4})$")]
+    private static partial Regex Order();
+
+    [GeneratedRegex(@"^(\d{1,8})\+(\d{1,4})$")]
+    private static partial Regex Growing();
+}

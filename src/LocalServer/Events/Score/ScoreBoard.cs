@@ -1,0 +1,73 @@
+namespace LocalServer;
+
+/// <summary>
+/// The points of a score event: who has how many, what he gets for them at once, and what his place is worth when it is over.
+/// </summary>
+/// <param name="server">Whose world it belongs to.</param>
+/// <param name="name">What its scores are kept under.</param>
+/// <param name="eventNo">The event that runs now; 0 for none. The next one has the next number.</param>
+/// <param name="pointPrizes">What points are worth in an event.</param>
+/// <param name="rankPrizes">What places are worth in it.</param>
+/// <param name="title">Over the letters about it.</param>
+/// <param name="host">Who writes them.</param>
+sealed class ScoreBoard(Server server, string name, Func<int> eventNo, Func<int, IEnumerable<ScorePointPrize>> pointPrizes,
+    Func<int, IEnumerable<ScoreRankPrize>> rankPrizes, Words title, Words host)
+{
+    /// <summary>Clients never show more.</summary>
+    const int MostRows = 100;
+
+    readonly Board board = new(server, name, eventNo, place => Pay(server, place, rankPrizes(place.Period), title, host));
+
+    public BoardPlace PlaceOf(Character character) => board.PlaceOf(character.No);
+
+    /// <summary>Adds points, and tells which prizes they have brought. Whoever calls gives them in the same <see cref="Database.Together"/>.</summary>
+    public ScorePointPrize[] Add(Character character, int points)
+    {
+        var before = board.ScoreOf(character.No);
+        board.Add(character.No, points);
+        return [.. pointPrizes(eventNo()).Where(prize => before < prize.rewardPoint && prize.rewardPoint <= before + points)];
+    }
+
+    public TotalPointRankingEventRanking[] Rows(int start, int count) => Show(board.Places().Skip(Math.Max(start, 0)).Take(Math.Clamp(count, 0, MostRows)));
+
+    /// <summary>So many places above and below somebody.</summary>
+    public TotalPointRankingEventRanking[] Around(Character character, int range)
+    {
+        range = Math.Clamp(range, 0, MostRows / 2);
+        return PlaceOf(character).Place is > 0 and var own ? Rows(own - 1 - range, Math.Min(own - 1, range) + 1 + range) : [];
+    }
+
+    /// <summary>Writes to somebody who is not waiting for it what he has won.</summary>
+    public static void Send(Server server, Character winner, IReadOnlyCollection<ScorePrize> prizes, Words title, Words reason, Words host)
+    {
+        var coins = prizes.Sum(prize => prize.rewardShopCoin);
+        server.Get<Purse>().Give(winner, coins);
+        server.Get<Letters>().Send(winner, title, new(
+            $"{reason.English}{(coins > 0 ? $"\nThere are {coins} more coins in your purse." : "")}\n\n{host.English}",
+            $"{reason.Japanese}{(coins > 0 ? $"\n賞金として、コインを{coins}枚お贈りしました。" : "")}\n\n{host.Japanese}"), ThingsOf(server, prizes));
+    }
+
+    public static IEnumerable<Item> ThingsOf(Server server, IEnumerable<ScorePrize> prizes) => prizes.SelectMany(prize => prize.items)
+        .Where(thing => thing.count > 0 && server.Tables.itemData.Find(thing.itemNo) is not null)
+        .Select(thing => new Item { No = thing.itemNo, Count = thing.count, GotAt = server.Now });
+
+    static void Pay(Server server, BoardPlace place, IEnumerable<ScoreRankPrize> prizes, Words title, Words host)
+    {
+        ScorePrize[] won = [.. prizes.Where(prize => prize.IsFor(place.Place))];
+        if (won.Length > 0 && server.Characters.Find((int)place.Owner) is { } winner)
+            Send(server, winner, won, title, new($"It is over, and with {place.Score} points you came in at number {place.Place}.",
+                $"イベントが終わり、{place.Score}ポイントで{place.Place}位になりました。"), host);
+    }
+
+    TotalPointRankingEventRanking[] Show(IEnumerable<BoardPlace> places) =>
+    [
+        .. from place in places
+        let character = server.Characters.Find((int)place.Owner)
+        where character is not null
+        select new TotalPointRankingEventRanking
+        {
+            accountNo = (int)character.Account, characterNo = character.No, characterName = character.Name,
+            rankingPoint = (int)Math.Min(place.Score, int.MaxValue), rankingRank = place.Place,
+        },
+    ];
+}

@@ -1,0 +1,121 @@
+using static InventoryUseResponsePacket;
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>Lets players collect points in rooms of their own. A day has strength for a few of them.</summary>
+public sealed class ScoreEvents : Feature
+{
+    const int MostStamina = 5, MostRefills = 3;
+
+    static readonly Words Title = new("Everybody wins!", "みんなが当たり！"), Host = new("Tombola", "トンボラ");
+
+    readonly ScoreBoard board;
+
+    public ScoreEvents(Server server) : base(server)
+    {
+        board = new(server, "score event", () => Running?.eventID ?? 0, server.Tables.totalPointRankingEventPointRewardData.FindArray,
+            server.Tables.totalPointRankingEventRankingRewardData.FindArray, Title, Host);
+        server.Get<Rooms>().AddKind(PvpRoomMode.TotalPointRanking, Make);
+        OnPlayer<TotalPointRankingEventDataInitRequest>((player, _) => Answer<TotalPointRankingEventDataInitResponse>(player, GAMEAPIRESULT_OK));
+        OnPlayer<TotalPointRankingEventStatusGetRequest>((player, _) => player.Session.Send(StatusOf(player.Character)));
+        OnPlayer<TotalPointRankingEventResultRequestPacket>((player, _) =>
+        {
+            var result = (player.Field.Room as ScoreRoom)?.Result;
+            player.Session.Send(new TotalPointRankingEventResultResponsePacket { result = result is null ? GAMEAPIRESULT_INVAILD_STATE : GAMEAPIRESULT_OK, info = result ?? default });
+        });
+        OnPlayer<TotalPointRankingEventRankingRequestPacket>((player, request) =>
+            player.Session.Send(new TotalPointRankingEventRankingResponse { dataS = board.Rows(request.startIndex, request.dataCount) }));
+        OnPlayer<TotalPointRankingEventMyRankingDataRequestPacket>((player, request) =>
+            player.Session.Send(new TotalPointRankingEventMyRankingDataResponse { dataS = board.Around(player.Character, request.dataRange) }));
+        OnPlayer<TotalPointRankingEventStaminaRecoverItemUseRequestPacket>((player, request) =>
+            player.Session.Send(new TotalPointRankingEventStaminaRecoverItemUseResponse { result = Refill(player, request.item_no) }));
+    }
+
+    TotalPointRankingEventElement? Running => Server.Tables.totalPointRankingEventData.FindFromTime(Server.EventTime.Now);
+
+    /// <summary>How many more rooms somebody can stand today.</summary>
+    public int StaminaOf(Character character) => character.ScoreRoomDay == Server.EventTime.Today ? MostStamina - character.ScoreRoomsOfDay : MostStamina;
+
+    /// <summary>Takes what one room costs.</summary>
+    public void Tire(Character character)
+    {
+        SetStamina(character, StaminaOf(character) - 1);
+        Server.Characters.Save(character);
+    }
+
+    /// <summary>Counts a room that was played, and gives what its points have brought.</summary>
+    internal TotalPointRankingEventResult Count(Character character, TotalPointRankingEventRoomElement room, double damageRate, bool isCleared)
+    {
+        // A room that outlives its event counts for nothing.
+        var running = Running?.eventID == room.eventID ? Running : null;
+        var points = running is null ? 0 : (int)Math.Round(room.ratePoint * damageRate) + (isCleared ? room.subjugationPoint : 0);
+        var bonus = running?.BonusOf(Server.Items.In((int)InventoryType.BAG, character).Select(item => item.No)) ?? 0;
+        var more = TotalPointRankingEventElement.Raise(points, bonus) - points;
+        var result = new TotalPointRankingEventResult { damageRate = (float)damageRate, rankingPoint = points, addRankingPoint = more };
+        Server.Database.Together(() =>
+        {
+            if (points > 0 && board.Add(character, points + more) is [.., var highest] prizes)
+            {
+                result.isPointRewardGet = true;
+                result.pointRewardID = highest.pointRewardID;
+                result.pointRewardShopCoin = prizes.Sum(prize => prize.rewardShopCoin);
+                Server.Get<Purse>().Give(character, result.pointRewardShopCoin);
+                result.pointRewardItemS = [.. ScoreBoard.ThingsOf(Server, prizes).GroupBy(thing => thing.No).Select(things => Give(character, things.Key, things.Sum(thing => thing.Count)))];
+            }
+        });
+        result.totalRankingPoint = (int)board.PlaceOf(character).Score;
+        return result;
+    }
+
+    TotalPointRankingEventStatusGetResponse StatusOf(Character character)
+    {
+        var place = board.PlaceOf(character);
+        return new()
+        {
+            stamina = StaminaOf(character), stamina_max = MostStamina, event_id = Running?.eventID ?? 0, ranking_point = (int)place.Score, ranking_rank = place.Place,
+            item_use_count = RefillsOf(character), item_use_count_max = MostRefills,
+        };
+    }
+
+    // The client sends a map and times, too; only the room's own row counts.
+    Room? Make(Player player, PvpMakeRoomRequest request) =>
+        Server.Tables.totalPointRankingEventRoomData.Find(request.mission_no) is { } room && room.eventID == Running?.eventID
+            && StaminaOf(player.Character) > 0 && Keepers.Near(player, NPCType.TotalPointRankingEvent).Any()
+            && (room.key_item_no == 0 || player.Bag.Free(room.key_item_no).Count > 0)
+            ? new ScoreRoom(Server, room, player.Character) : null;
+
+    Result Refill(Player player, int itemNo)
+    {
+        var character = player.Character;
+        if (Running is not { } running || Server.Tables.itemData.Find(itemNo) is not { itemsubKind: ItemElement.NewItemSubKind.TOTAL_POINT_RANKING_EVENT_STAMINA_RECOVER, itemKind: ItemElement.NewItemKind.USE }
+            || player.Bag.Free(itemNo) is not [var pile, ..])
+            return Result.NG;
+        if (RefillsOf(character) >= MostRefills)
+            return Result.NG_MAX_DEFENSE_ITEM_USE;
+        if (StaminaOf(character) >= MostStamina)
+            return Result.NG_MAX_DEFENSE_STAMINA;
+        Server.Database.Together(() =>
+        {
+            player.Bag.Take(pile, 1);
+            (character.ScoreRefills, character.ScoreRefillEvent) = (RefillsOf(character) + 1, running.eventID);
+            SetStamina(character, MostStamina);
+            Server.Characters.Save(character);
+        });
+        return Result.OK;
+    }
+
+    int RefillsOf(Character character) => character.ScoreRefillEvent == Running?.eventID ? character.ScoreRefills : 0;
+
+    void SetStamina(Character character, int stamina) => (character.ScoreRoomDay, character.ScoreRoomsOfDay) = (Server.EventTime.Today, MostStamina - stamina);
+
+    // Whoever has no room for it, or has lost the line at the very end, gets a letter.
+    TotalPointRankingEventResult.PointRewardItem Give(Character character, int no, int count)
+    {
+        var place = Server.World.Find(character.No)?.Bag.Trade([], [(Server.Tables.itemData.Find(no)!, count)], overflow: InventoryType.GARAGE);
+        if (place is null)
+            Server.Get<Letters>().Send(character, Title, new("You left without this, so I kept it for you.\n\nTombola", "お渡しできなかった景品を、預かっておきました。\n\nトンボラ"),
+                [new() { No = no, Count = count, GotAt = Server.Now }]);
+        return new() { id = no, cnt = count, sendBag = place == InventoryType.BAG, sendGarage = place == InventoryType.GARAGE, sendMail = place is null };
+    }
+}

@@ -1,0 +1,37 @@
+namespace LocalServer;
+
+/// <summary>Counts the monsters that a score event wants to have back. In some hours of the evening each counts twice.</summary>
+public sealed class ScoreHunts : Feature
+{
+    static readonly Words Title = new("They are loose", "逃げ出したものたち"), Host = new("Clarion", "クラリオン");
+
+    readonly ScoreBoard board;
+
+    public ScoreHunts(Server server) : base(server)
+    {
+        board = new(server, "score hunt", () => Running?.eventID ?? 0, server.Tables.totalPointRankingEventV2PointRewardData.FindArray,
+            server.Tables.totalPointRankingEventV2RankingRewardData.FindArray, Title, Host);
+        OnPlayer<TotalPointRankingEventV2GetStatusRequest>((player, _) =>
+        {
+            var place = board.PlaceOf(player.Character);
+            player.Session.Send(new TotalPointRankingEventV2GetStatusResponse { eventId = Running?.eventID ?? 0, rankingPoint = (int)place.Score, rankingRank = place.Place });
+        });
+        OnPlayer<TotalPointRankingEventV2RankingRequestPacket>((player, request) =>
+            player.Session.Send(new TotalPointRankingEventV2RankingResponse { dataS = board.Rows(request.startIndex, request.dataCount) }));
+        OnPlayer<TotalPointRankingEventV2MyRankingDataRequestPacket>((player, request) =>
+            player.Session.Send(new TotalPointRankingEventV2MyRankingDataResponse { dataS = board.Around(player.Character, request.dataRange) }));
+    }
+
+    TotalPointRankingEventV2Element? Running => Server.Tables.totalPointRankingEventV2Data.FindFromTime(Server.EventTime.Now);
+
+    /// <summary>Counts a monster for whoever had a part in it. Nobody hunts for Clarion who cannot know her yet.</summary>
+    public void NoteKill(Character character, int monster)
+    {
+        if (Running is not { } running || Server.Tables.totalPointRankingEventV2EnemyData.Find(running.eventID, monster) is not { } enemy
+            || !Server.Tables.npcData.FindAll(person => person.npcType == NPCType.TotalPointRankingEventV2 && person.IsForLevel(character.Level)).Any())
+            return;
+        var prizes = board.Add(character, running.IsFever(Server.EventTime.Now) ? 2 * enemy.eventPoint : enemy.eventPoint);
+        if (prizes is [.., var highest])
+            ScoreBoard.Send(Server, character, prizes, Title, new($"You have {highest.rewardPoint} points, and the islands sleep better.", $"{highest.rewardPoint}ポイントに達しました。おかげで島は静かです。"), Host);
+    }
+}

@@ -1,0 +1,51 @@
+using static PvController;
+
+/// <summary>A room at Tombola's, and the way there and back.</summary>
+public sealed class ScoreEventJourneyTests : FieldJourney
+{
+    const int LowLoom = 10001, SmallDrum = 30600;
+
+    [Fact]
+    public void OnePlaysARoomReadsWhatItBroughtAndStandsInTownAgain()
+    {
+        EnterField();
+        GrowTo(10);
+        Visit("Tombola", hasMenu: false);
+        Until(() => Scenes.FindComponent<TotalPointRankingScoreContentView>() is { pointLabel.Value: "0 points" }, "how one stands", seconds: 10);
+        Choose<FrameCategoryView>("Rooms");
+        Click(Window<TotalPointRankingCreateContentView>().okButton);
+        Choose<Button>("Close");
+        Until(() => Net.channelFieldNo == SmallDrum && IsPlaying, "the Small Drum");
+        Until(() => TotalPointRankingController.Inst!.GetState() == PvState.Playing, "the start", seconds: 10);
+        foreach (var monster in OnServer!.Field.Monsters.ToArray())
+            Wounds.Strike(OnServer, monster, monster.Hp);
+        Until(() => Scenes.FindComponent<TotalPointRankingResultContentView>() is { getPointLabel.Value: "100 points" }, "the result", seconds: 20);
+        Leave();
+        Until(() => Net.channelFieldNo == LowLoom && IsPlaying, "Low Loom");
+
+        Visit("Tombola", hasMenu: false);
+        Choose<FrameCategoryView>("Board");
+        Until(() => Scenes.FindComponents<TotalPointRankingBoardBar>().Exists(bar => bar is { myAccount: true, pointLabel.Value: "100" }), "the own place", seconds: 10);
+        Leave();
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    [Fact]
+    public void ClarionLeadsToWhoeverIsLoose()
+    {
+        EnterField();
+        GrowTo(26);
+        while (Server.Tables.totalPointRankingEventV2Data.FindFromTime(Server.EventTime.Now) is null)
+            Assert.Fail($"Nobody is loose on {Server.EventTime.Today}.");
+        var clarion = Server.Tables.npcData.Find(3202)!;
+        Travel.Send(OnServer!, new Place(clarion.fieldNo, 0, clarion.position + new Vector3(-2, 0, 0), 0));
+        Until(() => Net.channelFieldNo == clarion.fieldNo && IsPlaying, "Crosswind");
+        Visit("Clarion", hasMenu: false);
+        Choose<FrameCategoryView>("Who is loose");
+        Choose<TotalPointRankingMobBar>("The Mangle");
+        Click(Window<TotalPointRankingMobListContentView>().okButton);
+        Choose<Button>("Yes");
+        Until(() => Net.channelFieldNo == 10003 && IsPlaying, "the damp door");
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+}
