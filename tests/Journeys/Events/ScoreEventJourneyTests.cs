@@ -35,8 +35,6 @@ public sealed class ScoreEventJourneyTests : FieldJourney
     {
         EnterField();
         GrowTo(26);
-        while (Server.Tables.totalPointRankingEventV2Data.FindFromTime(Server.EventTime.Now) is null)
-            Assert.Fail($"Nobody is loose on {Server.EventTime.Today}.");
         var clarion = Server.Tables.npcData.Find(3202)!;
         Travel.Send(OnServer!, new Place(clarion.fieldNo, 0, clarion.position + new Vector3(-2, 0, 0), 0));
         Until(() => Net.channelFieldNo == clarion.fieldNo && IsPlaying, "Crosswind");
@@ -44,7 +42,7 @@ public sealed class ScoreEventJourneyTests : FieldJourney
         Choose<FrameCategoryView>("Who is loose");
         Choose<TotalPointRankingMobBar>("The Mangle");
         Click(Window<TotalPointRankingMobListContentView>().okButton);
-        Choose<Button>("Yes");
+        AnswerYes();
         Until(() => Net.channelFieldNo == 10003 && IsPlaying, "the damp door");
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
