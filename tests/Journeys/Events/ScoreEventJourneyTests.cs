@@ -1,3 +1,4 @@
+using static Morvik.AutoGuide.AutoGuidePlayerController;
 using static PvController;
 
 /// <summary>A room at Tombola's, and the way there and back.</summary>
@@ -17,9 +18,9 @@ public sealed class ScoreEventJourneyTests : FieldJourney
         Choose<Button>("Close");
         Until(() => Net.channelFieldNo == SmallDrum && IsPlaying, "the Small Drum");
         Until(() => TotalPointRankingController.Inst!.GetState() == PvState.Playing, "the start", seconds: 10);
-        foreach (var monster in OnServer!.Field.Monsters.ToArray())
-            Wounds.Strike(OnServer, monster, monster.Hp);
-        Until(() => Scenes.FindComponent<TotalPointRankingResultContentView>() is { getPointLabel.Value: "100 points" }, "the result", seconds: 20);
+        // Whoever has just met Tombola wins with the clothes in which he came to the islands.
+        Own.autoGuideController.Begin(AutoType.Hunt);
+        Until(() => Scenes.FindComponent<TotalPointRankingResultContentView>() is { getPointLabel.Value: "100 points" }, "the victory", seconds: 200);
         Leave();
         Until(() => Net.channelFieldNo == LowLoom && IsPlaying, "Low Loom");
 

@@ -1,0 +1,19 @@
+using ContentTool.Build;
+
+namespace ContentTool.Tables;
+
+public class RepeatsTests
+{
+    [Fact]
+    public void WhatComesAgainIsWrittenOutWithLaterDatesAndHigherNumbers()
+    {
+        var file = new TsvFile { Name = "events.tsv", Columns = ["no", "room", "name", "start", "#repeat"], Rows =
+        [
+            new(2, ["1+1", "12+10", "1 + 1 is two", "2026/12/27 04:00:00", "3 x 7"]), new(3, ["9", "95", "Once", "2027/01/01 00:00:00", ""]),
+        ] };
+        Assert.Equal(
+        [
+            "1|12|1 + 1 is two|2026/12/27 04:00:00", "2|22|1 + 1 is two|2027/01/03 04:00:00", "3|32|1 + 1 is two|2027/01/10 04:00:00", "9|95|Once|2027/01/01 00:00:00",
+        ], Repeats.Unroll(null!, file).Rows.Select(row => string.Join('|', row.Cells[..4])));
+    }
+}
