@@ -187,8 +187,8 @@ public sealed class FairTests : IDisposable
             .. Server.Items.In((int)InventoryType.BAG, character), .. Server.Items.In((int)InventoryType.GARAGE, character),
             .. LettersOf(character, MailGroup.Friend).Concat(LettersOf(character, MailGroup.GmPerson)).SelectMany(letter => Server.Items.In(letter.No, owner: 0)),
         ]).ToArray();
-        // Nothing lies where nobody gets at it.
-        Assert.Equal(Server.Database.Find<long>("SELECT COUNT(*) FROM items"), things.Length);
+        // Nothing lies where nobody gets at it, and what the town sells lies in no letter.
+        Assert.Equal(Server.Database.Find<long>("SELECT COUNT(*) FROM items WHERE owner >= 0"), things.Length);
         var sums = new SortedDictionary<int, long> { [0] = Characters.Sum(character => character.Money) };
         foreach (var thing in things)
         {

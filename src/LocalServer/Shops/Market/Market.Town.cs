@@ -24,6 +24,9 @@ public sealed partial class Market
         (2010046, 1, 45, 6), // masthead light
     ];
 
+    /// <summary>Who sells what the town offers. What belongs to 0 lies in letters.</summary>
+    const int Town = -1;
+
     DateOnly lookedOn;
 
     void LookAtDay()
@@ -36,15 +39,15 @@ public sealed partial class Market
             // Whoever still has a finished offer in his list learns what became of it.
             foreach (var old in offers.All.Where(offer => offer.State is Offer.Fate.Paid or Offer.Fate.TakenBack && offer.Until <= Server.Now).ToArray())
                 offers.Remove(old);
-            var ofTown = offers.All.Where(offer => offer.Seller == 0).ToArray();
+            var ofTown = offers.All.Where(offer => offer.Seller == Town).ToArray();
             if (ofTown.Any(offer => EventDay.Of(Server.EventTime.Of(offer.Since)) == today))
                 return;
             foreach (var old in ofTown)
                 Clear(old);
             var goods = townGoods.Where(thing => Server.Tables.itemData.IsExist(thing.no)).ToArray();
-            Server.Random.Shuffle(goods);
+            new Random(today.DayNumber).Shuffle(goods);
             foreach (var (no, count, price, level) in goods.Take(TownOffers))
-                Add(Server.Items.Add(new() { Place = (int)InventoryType.AUCTION, No = no, Count = count, Level = level, GotAt = Server.Now }), price);
+                Add(Server.Items.Add(new() { Owner = Town, Place = (int)InventoryType.AUCTION, No = no, Count = count, Level = level, GotAt = Server.Now }), price);
         });
         lookedOn = today;
     }
