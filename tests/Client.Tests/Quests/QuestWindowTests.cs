@@ -114,9 +114,6 @@ public sealed class QuestWindowTests : QuestTest
         // Then it asks whether the tickets are to be used.
         Answer("yesButton");
         Wait(1);
-        // Once for the quests, once for what is used up.
-        Answer("yesButton");
-        Wait(1);
         Answer("button");
         Answer("button");
         Assert.Equal([(1, true), (2, true)], server.Received.OfType<QuestFinishRequest>().Select(request => (request.quest_id, request.useOpenItem)));

@@ -84,6 +84,7 @@ public sealed class EconomyTests : IDisposable
             .Select(cost => cost.itemInfo.itemNo));
         wanted.UnionWith(Tables.achievementData.FindAll(deed => deed.canFoceClear).Select(deed => deed.forceClearItemNo));
         wanted.UnionWith(Tables.leavingSystemData.values.Select(run => run.admissionItemNo));
+        wanted.UnionWith(Tables.achievementData.FindAll(_ => true).Select(deed => deed.forceClearItemNo));
         var smith = Tables.constData;
         wanted.UnionWith([smith.arousalRiftStoneItemNo, smith.arousalCrystalItemNo, smith.evolutionSuccessItemNo]);
         wanted.UnionWith(Tables.itemData.values.Where(item => item.isMateriaFlg || item.limitOverUpgExp > 0).Select(item => item.itemNo));

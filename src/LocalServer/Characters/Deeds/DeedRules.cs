@@ -10,7 +10,11 @@ static class DeedRules
     /// <summary>One that names nothing takes everything.</summary>
     public static bool Counts(AchievementElement deed, int what) => !deed.targets.Any() || deed.targets.Contains(what);
 
-    public static bool IsMet(Player player, AchievementElement deed) => deed.showConditionAchieveIds.All(player.Character.Achievements.Contains) && deed.kind switch
+    /// <summary>Whether it can be made now, by whoever has made what comes before.</summary>
+    static bool IsOpen(Player player, AchievementElement deed) => deed.showConditionAchieveIds.All(player.Character.Achievements.Contains)
+        && player.Session.Server.EventTime.Holds(deed.activeSchedule);
+
+    public static bool IsMet(Player player, AchievementElement deed) => IsOpen(player, deed) && deed.kind switch
     {
         QuestClear => deed.targets.All(player.Character.DoneQuests.ContainsKey),
         ReachStatus => HasValues(player.Character, deed),
@@ -22,8 +26,7 @@ static class DeedRules
     public static bool CanBeBought(Player player, AchievementElement deed)
     {
         var (character, server) = (player.Character, player.Session.Server);
-        return deed.canFoceClear && IsLeft(character, deed) && server.EventTime.Holds(deed.activeSchedule)
-            && deed.showConditionAchieveIds.All(character.Achievements.Contains)
+        return deed.canFoceClear && IsLeft(character, deed) && IsOpen(player, deed)
             && (deed.clearOrder < 1 || !server.Tables.achievementData.FindAll(other => other.clearOrder >= 1 && other.clearOrder < deed.clearOrder
                 && (other.achieveGroupNo, other.categoryNo, other.categoryName) == (deed.achieveGroupNo, deed.categoryNo, deed.categoryName)).Exists(other => IsLeft(character, other)));
     }

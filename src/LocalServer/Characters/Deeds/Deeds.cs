@@ -67,7 +67,8 @@ public sealed class Deeds : Feature
         var (character, server) = (player.Character, player.Session.Server);
         server.Get<Rankings>().Note(character, kind, what, count);
         Renew(player);
-        var counting = server.Tables.achievementData.FindAll(deed => deed.kind == kind && DeedRules.IsLeft(character, deed) && DeedRules.Counts(deed, what));
+        var counting = server.Tables.achievementData.FindAll(deed => deed.kind == kind && DeedRules.IsLeft(character, deed) && DeedRules.Counts(deed, what)
+            && server.EventTime.Holds(deed.activeSchedule));
         foreach (var deed in counting)
             character.Slain[deed.achive_no] = character.Slain.GetValueOrDefault(deed.achive_no) + count;
         if (counting.Count > 0)
