@@ -40,7 +40,7 @@ public static class DungeonAutoPlayTask
         {
             if (model is not null)
                 model.Object.Destroy();
-            if (!goesOn)
+            if (!goesOn && DungeonAutoPlayConfig.isPlay)
                 DungeonAutoPlayConfig.Reset();
         }
     }

@@ -44,9 +44,9 @@ public abstract partial class RoomDetailContentViewController
         void AddLapButtons()
         {
             if (dungeonElement.directClearCost is { hasDpCost: true } or { hasGpCost: true } or { itemInfo.isValid: true })
-                PointAt(contentView.AddButton(IntegrateRoomButtonLabel2, OnClickDirectClear));
+                PointAt(contentView.AddButton(IntegrateRoomButtonLabel2, OnClickDirectClear, isMain: false));
             if (dungeonElement.enableAutoLapPlay)
-                contentView.AddButton(IntegrateRoomButtonLabel4, OnClickAutoPlay);
+                contentView.AddButton(IntegrateRoomButtonLabel4, OnClickAutoPlay, isMain: false);
         }
 
         void OnClickAutoPlay()
@@ -62,7 +62,7 @@ public abstract partial class RoomDetailContentViewController
         void AddLapButton()
         {
             if (dungeonElement.enableAutoLapPlay && META.ParseRoomComment(roomDetailInfo.comment) is { isAuto: true, replayCount: > 0 } series)
-                contentView.AddButton(IntegrateRoomButtonLabel4, () => OnClickAutoPlay(series.replayCount + 1));
+                contentView.AddButton(IntegrateRoomButtonLabel4, () => OnClickAutoPlay(series.replayCount + 1), isMain: false);
         }
 
         void OnClickAutoPlay(int most)

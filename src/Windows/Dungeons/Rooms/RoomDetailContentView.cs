@@ -7,7 +7,7 @@ public sealed class RoomDetailContentView : FrameContentViewAbstract
 {
     [Bound] Text _conditionHeader = null!, _createDetailHeader = null!, _joinDetailHeader = null!, _recruitStyleLabel = null!, _notifyLabel = null!, _createPassCodeLabel = null!;
     [Bound] LabelTextPair _conditionCellTemplate = null!;
-    [Bound] Button _buttonTemplate = null!;
+    [Bound] Button _buttonTemplate = null!, _sideButtonTemplate = null!;
 
     [field: Bound] public DungeonHeaderView header { get; } = null!;
     [field: Bound] public Text description { get; } = null!;
@@ -31,9 +31,12 @@ public sealed class RoomDetailContentView : FrameContentViewAbstract
 
     public void ClearButton() => _buttonTemplate.Object.Parent!.ClearCopies();
 
-    public Button AddButton(StringTable.TableData title, Action action)
+    /// <param name="title">What it says.</param>
+    /// <param name="action">What it does.</param>
+    /// <param name="isMain">Whether it is what one mostly comes for.</param>
+    public Button AddButton(StringTable.TableData title, Action action, bool isMain = true)
     {
-        var button = _buttonTemplate.AddCopy();
+        var button = (isMain ? _buttonTemplate : _sideButtonTemplate).AddCopy();
         button.Object.GetBelow<Text>()!.Value = StringTable.GetStringTable(title);
         button.OnClick.Add(action);
         return button;
