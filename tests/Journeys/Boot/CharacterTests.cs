@@ -67,6 +67,24 @@ public sealed class CharacterTests : Journey
     }
 
     [Fact]
+    public void OneMorePlaceInTheListIsForSale()
+    {
+        Press<TitleWindow>("tapToStartButton");
+        Told();
+        Create("Mirel");
+        Until(() => IsPlaying, "the field");
+        var account = Server.Accounts.Of(Server.World.Players.Single().Character);
+        Server.Get<Purse>().Give(account, 500);
+        NetManager.inst.LogoutStart();
+        Press(bar => bar.type == CharacterSelectBar.Type.Extension);
+        Press<WebItemDirectBuyWindow>("okButton");
+        Assert.Equal(GetStringTable(CharacterSelectUI22), Told());
+        Until(() => Open<CharacterSelectWindow>() is not null, "the list with another place");
+        Assert.Equal(5, Scenes.FindComponents<CharacterSelectBar>().Count(bar => bar.type == CharacterSelectBar.Type.Empty));
+        Assert.True(account.GivenCoins < 500);
+    }
+
+    [Fact]
     public void TheTitleHasDrawersAndAWayOut()
     {
         Press<TitleWindow>("menuButton");
