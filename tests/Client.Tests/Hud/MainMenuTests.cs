@@ -28,8 +28,8 @@ public class MainMenuTests : HudTest
     [Fact]
     public void AnEntryWithoutAWindowIsNotOfferedAndTheSettingsOpen()
     {
-        Assert.False(Entries("BORNUS").Active);
-        MainMenuExec.CreateUIManager(BORNUS);
+        Assert.False(Entries("STATUS_EFFECT").Active);
+        MainMenuExec.CreateUIManager(STATUS_EFFECT);
         Step();
         Assert.True(IsClosedDoor);
 

@@ -24,7 +24,7 @@ public sealed class TalkJourneyTests : FieldJourney
 
         // Who has nothing to offer yet says so, and lets the player go.
         var clerk = Approach("Sorrel");
-        clerk.NpcElement.npcType = NPCType.InspectionRankingBoard;
+        clerk.NpcElement.npcType = NPCType.SiegePreparation;
         Tap(clerk);
         ReadOn();
 
