@@ -1,3 +1,4 @@
+using GELM;
 using GELM.Achievement;
 using GELM.Quest;
 using META = GELM.Achievement.META;
@@ -29,6 +30,27 @@ public sealed class DeedJourneyTests : FieldJourney
         META.CreateMainWindow(FavoursOfLowLoom, null);
         Choose<Button>("Show me");
         Assert.Equal("Bells before breakfast", Window<QuestDetailView>().Object.FindDeep("titleText")!.Get<Text>()!.Value);
+    }
+
+    [Fact]
+    public void MembersFindTheDeedsOfTheirGuildAndEarnThem()
+    {
+        const int thousand = 2843;
+        EnterField();
+        Found(OnServer!);
+        Until(() => Own.guildName == "Looms", "a guild", seconds: 10);
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.GUILD);
+        Window<GuildWholeContentView>();
+        Choose<FrameCategoryView>("Deeds");
+        Window<AchievementContentView>();
+        Choose<QuestCellView>("A thousand less");
+        LocalServer.Deeds.Note(OnServer!, AchieveType.OverallSubjugate, count: 1000);
+        Until(() => Deeds.CheckAchieveClear(thousand), "news of the deed");
+        var money = OnServer!.Character.Money;
+        Choose<Button>("Take all rewards");
+        Choose<Button>("Yes");
+        Until(() => OnServer.Character.GuildRewards.Contains(thousand), "a reward");
+        Assert.True(OnServer.Character.Money > money);
     }
 
     [Fact]
