@@ -51,6 +51,11 @@ static class Ways
             if (Before(news.npcNo) is { } place)
                 yield return place;
         }
+        foreach (var guide in server.Get<ScoreHunts>().Guides)
+        {
+            if (Before(guide) is { } place)
+                yield return place;
+        }
 
         bool Leads(int field) => Places.IsShared(server, field) && Travel.IsOpen(player, field);
 

@@ -20,7 +20,8 @@ public sealed class ScoreEventJourneyTests : FieldJourney
         Until(() => TotalPointRankingController.Inst!.GetState() == PvState.Playing, "the start", seconds: 10);
         // Whoever has just met Tombola wins with the clothes in which he came to the islands.
         Own.autoGuideController.Begin(AutoType.Hunt);
-        Until(() => Scenes.FindComponent<TotalPointRankingResultContentView>() is { getPointLabel.Value: "100 points" }, "the victory", seconds: 200);
+        Until(() => Scenes.FindComponent<TotalPointRankingResultContentView>() is not null, "the result", seconds: 250);
+        Assert.Equal("100 points", Window<TotalPointRankingResultContentView>().getPointLabel.Value);
         Leave();
         Until(() => Net.channelFieldNo == LowLoom && IsPlaying, "Low Loom");
 

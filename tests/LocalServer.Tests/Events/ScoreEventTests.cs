@@ -53,7 +53,7 @@ public sealed class ScoreEventTests : IDisposable
         var blank = Room.Copy.Field.Monsters.MaxBy(monster => monster.MaxHp)!;
         var part = (double)blank.MaxHp / Room.Copy.Field.Monsters.Sum(monster => monster.MaxHp);
         Wounds.Strike(Player(peer), blank, blank.Hp);
-        Pass(181, peer);
+        Pass(241, peer);
         Assert.Equal((int)Math.Round(60 * part), Result(peer).info.rankingPoint);
         peer.Dispose();
     }

@@ -82,7 +82,7 @@ public sealed class EconomyTests : IDisposable
         wanted.UnionWith([Tables.constData.slotStoneItemNo, Tables.constData.releaseItemLvRiftStoneItemNo, .. Tables.constData.attributeItemNos]);
         wanted.UnionWith(Tables.challeDungeonData.values.SelectMany(dungeon => new[] { dungeon.createCost, dungeon.joinCost, dungeon.directClearCost })
             .Select(cost => cost.itemInfo.itemNo));
-        wanted.UnionWith(Tables.achievementData.FindAll(deed => deed.canFoceClear).Select(deed => deed.forceClearItemNo));
+        wanted.UnionWith(Tables.totalPointRankingEventRoomData.values.Select(room => room.key_item_no));
         wanted.UnionWith(Tables.leavingSystemData.values.Select(run => run.admissionItemNo));
         wanted.UnionWith(Tables.achievementData.FindAll(_ => true).Select(deed => deed.forceClearItemNo));
         var smith = Tables.constData;

@@ -22,6 +22,10 @@ public sealed class ScoreHunts : Feature
             player.Session.Send(new TotalPointRankingEventV2MyRankingDataResponse { dataS = board.Around(player.Character, request.dataRange) }));
     }
 
+    /// <summary>Who leads into the dungeons of those that are hunted now.</summary>
+    public IEnumerable<int> Guides => Running is { } running
+        ? Server.Tables.totalPointRankingEventV2EnemyData.FindArray(running.eventID).Select(enemy => enemy.transportNpcNo).Where(guide => guide > 0) : [];
+
     TotalPointRankingEventV2Element? Running => Server.Tables.totalPointRankingEventV2Data.FindFromTime(Server.EventTime.Now);
 
     /// <summary>Counts a monster for whoever had a part in it. Nobody hunts for Clarion who cannot know her yet.</summary>
