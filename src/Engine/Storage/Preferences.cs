@@ -137,7 +137,8 @@ public static class Preferences
     {
         JsonValueKind.String => value.GetString(),
         JsonValueKind.Number when value.TryGetInt32(out var whole) && !value.GetRawText().Contains('.') => whole,
-        JsonValueKind.Number => value.GetSingle(),
+        // What no fraction can hold could not be written again, and would keep all the others from being saved.
+        JsonValueKind.Number when float.IsFinite(value.GetSingle()) => value.GetSingle(),
         _ => null,
     };
 

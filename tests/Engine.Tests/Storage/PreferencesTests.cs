@@ -46,6 +46,18 @@ public class PreferencesTests : EngineTest
     }
 
     [Fact]
+    public void ANumberThatCannotBeWrittenAgainIsForgottenAlone()
+    {
+        System.IO.File.WriteAllText(File, "{\"count\": 3, \"volume\": 1e39}");
+        Preferences.Load(File);
+        Assert.Equal(0.5f, Preferences.GetFloat("volume", 0.5f));
+        Preferences.Set("other", 4);
+        Preferences.Save();
+        Preferences.Load(File);
+        Assert.Equal((3, 4), (Preferences.GetInt("count"), Preferences.GetInt("other")));
+    }
+
+    [Fact]
     public void ADraggedSettingIsWrittenOnceASecond()
     {
         GameLoop.Add(Phase.EndOfFrame, Preferences.SaveSoon);
