@@ -1,2 +1,1 @@
-public sealed class PickupEventData : ClosedTable;
 public sealed class PvPvEBattleRoyalEventData : ClosedTable;

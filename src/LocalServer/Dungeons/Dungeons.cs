@@ -75,5 +75,5 @@ public sealed partial class Dungeons : Feature
 
     /// <summary>One of the prices of a dungeon, as it is today.</summary>
     public static RoomPrice PriceOf(Server server, DungeonElement dungeon, DungeonElement.RoomCost cost) =>
-        new(Campaigns.DpOf(server, dungeon, cost.dp), cost.itemInfo.itemNo, cost.itemInfo.itemNo > 0 ? cost.itemInfo.count : 0, cost.gp);
+        new(Campaigns.DpOf(server, dungeon.campaignId, cost.dp), cost.itemInfo.itemNo, cost.itemInfo.itemNo > 0 ? cost.itemInfo.count : 0, cost.gp);
 }

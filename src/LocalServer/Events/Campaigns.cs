@@ -11,7 +11,7 @@ static class Campaigns
     /// <summary>What comes on top of a value.</summary>
     public static int Added(int value, float ratio) => (int)(RoutineCampaignElement.GetValue((long)value, ratio) - value);
 
-    /// <summary>The DP that a dungeon costs now.</summary>
-    public static int DpOf(Server server, DungeonElement dungeon, int dp) =>
-        (int)RoutineCampaignElement.GetValue((long)dp, Find(server, dungeon.campaignId)?.dpMagnification ?? 1);
+    /// <summary>A price in DP, as it is now.</summary>
+    public static int DpOf(Server server, int campaignNo, int dp) =>
+        (int)RoutineCampaignElement.GetValue((long)dp, Find(server, campaignNo)?.dpMagnification ?? 1);
 }

@@ -33,7 +33,7 @@ public sealed class PlayerPages : Feature
         "shop_information" => WebAnswer.Page(News.In(request.Language)),
         "shop_contact" => HelpPages.Contents(request.Language, Server.Tables.helpBookData),
         var page when page.StartsWith(HelpPages.Folder, StringComparison.Ordinal) => HelpPages.Find(page, request.Language),
-        var page => Server.Get<ShopPages>().Find(page, account, request) ?? WebAnswer.Page(Closed.In(request.Language)),
+        var page => SeasonPages.Find(page, request.Language) ?? Server.Get<ShopPages>().Find(page, account, request) ?? WebAnswer.Page(Closed.In(request.Language)),
     };
 
     static string Page(string title, string text) => $"""

@@ -46,9 +46,11 @@ static class Ways
             else if (Before(person) is { } place)
                 yield return place;
         }
-        foreach (var news in server.Tables.popupMessageData.values)
+        // Of whom news and events speak, to him they lead.
+        foreach (var person in server.Tables.popupMessageData.values.Select(news => news.npcNo)
+            .Concat(server.Tables.pickupEventData.elements.Select(row => row.npcNo)).Distinct())
         {
-            if (Before(news.npcNo) is { } place)
+            if (Before(person) is { } place)
                 yield return place;
         }
         foreach (var guide in server.Get<ScoreHunts>().Guides)

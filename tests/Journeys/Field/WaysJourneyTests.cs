@@ -106,6 +106,9 @@ public sealed class WaysJourneyTests : FieldJourney
     {
         EnterField();
         OnServer!.Character.Money = 30;
+        // Out of town the quick ways are for whoever holds all courses.
+        foreach (var course in StoreProduct.All.Where(product => product.IsCourse))
+            Server.Accounts.Of(OnServer.Character).Courses[course.Key] = Server.Now.AddDays(1);
         TransportWindowController.Create().UpdateContent(null, null, MainTowerTransportRequest.NoItem, null);
         Until(() => Scenes.FindComponents<TransportListCell>().Count > 1, "the destinations", seconds: 5);
         Dialog<FrameWindow>();

@@ -53,6 +53,7 @@ partial class FieldLogin
         UIManager.MainUIVisible = false;
         UIManager.inst.mainUI?.DestroyPvpPanel();
         UIManager.inst.mainUI?.DestroyEventIcon();
+        PickupEventListExec.Leave();
         UIManager.DestroyExitButton();
         GELM.DamageView.Instance.DestroyAll();
         net.isDamageAnnul = false;

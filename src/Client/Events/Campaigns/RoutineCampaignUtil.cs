@@ -16,12 +16,14 @@ public static class RoutineCampaignUtil
 
     public static RoutineCampaignElement? FindActiveCampaign(QuestElement? quest) => quest is null ? null : FindActiveCampaignById(quest.campaignId);
     public static RoutineCampaignElement? FindActiveCampaign(DungeonElement? dungeon) => dungeon is null ? null : FindActiveCampaignById(dungeon.campaignId);
+    public static RoutineCampaignElement? FindActiveCampaign(LeagueSettingElement? league) => league is null ? null : FindActiveCampaignById(league.campaignId);
 
     /// <summary>What stands above the name of somebody; empty when no campaign runs for what he offers.</summary>
     public static string GetCampaignNPCText(NPCElement? npc) => npc?.npcType switch
     {
         NPCType.Dungeon or NPCType.TechBattle or NPCType.Defense => GetCampaignDungeon(npc),
         NPCType.Quest => GetCampaignQuestNPCText(npc),
+        NPCType.League => GetCampaignLeagueNPCText(npc),
         _ => "",
     };
 
@@ -37,4 +39,8 @@ public static class RoutineCampaignUtil
 
     public static string GetCampaignDungeon(NPCElement npc) =>
         GELM.Dungeon.META.GetValidJointDungeonList(npc, GELM.Dungeon.JoinMode.Create).Exists(dungeon => FindActiveCampaign(dungeon) is not null) ? campaignTextLine : "";
+
+    /// <summary>All people of the league are marked alike.</summary>
+    public static string GetCampaignLeagueNPCText(NPCElement npc) =>
+        FindActiveCampaign(GlobalResources.instance.leagueSettingData.Find(LeagueUtilBase.EntryRule.RankMatch)) is null ? "" : campaignTextLine;
 }

@@ -25,6 +25,9 @@ public sealed class NoticeSaleExec : Component
             StartTask(Check(checkField));
     }
 
+    /// <summary>A draw that is on sale.</summary>
+    public GachaDetailInfo? FindGacha(int gachaId) => manager.allGachaInfoList.Find(gacha => gacha.gacha_id == gachaId);
+
     /// <summary>Takes the icon away.</summary>
     public void ResetIcon()
     {

@@ -47,7 +47,8 @@ public sealed partial class Leagues
     // Who falls, leaves or takes part in something else does not look for an opponent any more.
     bool MayFight(Player player) => player is { HasLeft: false, IsAlive: true } && player.Character.Copy is null && Server.Get<Rooms>().Of(player.Character) is null;
 
-    bool CanPay(Player player, LeagueSettingElement setting) => AdventurePoints.Of(player.Character, Server).points >= setting.cost_dp;
+    bool CanPay(Player player, LeagueSettingElement setting) =>
+        AdventurePoints.Of(player.Character, Server).points >= Campaigns.DpOf(Server, setting.campaignId, setting.cost_dp);
 
     void Match()
     {

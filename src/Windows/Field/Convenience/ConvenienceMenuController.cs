@@ -36,6 +36,9 @@ public sealed class ConvenienceMenuController : Component
         _contentView.closeButtonText.Value = StringTable.GetStringTable(CloseUI1);
         _contentView.closeButton.OnClick.Add(() => OnCloseWindow(true));
 
+        // Newcomers have nothing to look up there yet.
+        if (PickupEventListExec.instance is { eventList.Count: > 0 })
+            _contentView.AddCell(StringTable.GetStringTable(ConvenienceWindowUI2), () => OnClickCell(ShowEvents));
         foreach (var (name, rows) in GlobalResources.instance.systemMenusData.FindEnableElements(PlayerController.inst.playerStatus.level))
             _contentView.AddCell(name, () => OnClickCell(() => ShowCategory(name, rows)));
     }
@@ -52,6 +55,19 @@ public sealed class ConvenienceMenuController : Component
     {
         using var block = taskBlockGroup.Block(blockKey);
         yield return task();
+    }
+
+    IEnumerator ShowEvents()
+    {
+        UIUtil.Visible(_contentView, false);
+        var isGone = false;
+        var list = PickupEventListExec.createList(PickupEventListExec.instance!.eventList, isLeaving => isGone = isLeaving);
+        yield return new Until(() => !list.Exists());
+        UIManager.MainUIVisible = false;
+        if (isGone)
+            OnCloseWindow(false);
+        else
+            UIUtil.Visible(_contentView, true);
     }
 
     IEnumerator ShowCategory(string name, List<SystemMenusElement> rows)

@@ -1,0 +1,69 @@
+/// <summary>What goes on in the world for some days, and where it leads.</summary>
+public sealed class PickupEventData : DataAbstract<PickupEventElement>
+{
+    public static readonly Color defaultScheduleColor = new(110 / 255f, 1, 110 / 255f), defaultCategoryColor = Color.White;
+
+    public override bool hasUniqueKeys => true;
+
+    public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);
+}
+
+public sealed class PickupEventElement : ITableRecord
+{
+    const int VersionWithSchedule = 4;
+
+    public int eventNo;
+
+    /// <summary>Whose language it speaks: "jp", "kr", "ch", "tw", and "en" for all others.</summary>
+    public string locale = "";
+    public string title = "", titleSize = "", description = "";
+    public DateTime? startDate, endDate;
+
+    /// <summary>Who knows more; 0 for nobody.</summary>
+    public int npcNo;
+    public string detailsWebURL = "", bannerImageURL = "";
+
+    /// <summary>When it is listed.</summary>
+    public DateTime? dispStartDate, dispEndDate;
+    public int dispMinLv, dispMaxLv;
+
+    /// <summary>A draw of the paid shop; 0 for none.</summary>
+    public int gachaId;
+
+    public Color scheduleColor = PickupEventData.defaultScheduleColor, categoryColor;
+    public string? categoryName;
+
+    /// <summary>The highest comes first.</summary>
+    public int sortPriority;
+
+    public void Fields(RecordCodec c)
+    {
+        c.I32(ref eventNo);
+        c.Str8(ref locale);
+        c.Str8(ref title);
+        c.Str8(ref titleSize);
+        startDate = DataAbstract.TryParseDateTime(c.Str8(nameof(startDate)));
+        endDate = DataAbstract.TryParseDateTime(c.Str8(nameof(endDate)));
+        c.Str16(ref description);
+        c.I32(ref npcNo, "NPCs");
+        c.Str8(ref detailsWebURL);
+        c.Str8(ref bannerImageURL);
+        dispStartDate = DataAbstract.TryParseDateTime(c.Str8(nameof(dispStartDate))) ?? startDate;
+        dispEndDate = DataAbstract.TryParseDateTime(c.Str8(nameof(dispEndDate))) ?? endDate;
+        c.I16(ref dispMinLv);
+        c.I16(ref dispMaxLv);
+        c.I32(ref gachaId);
+        if (c.buildVersion >= VersionWithSchedule)
+        {
+            scheduleColor = CommonUtilBase.ParseColor_RGBA(c.Str8(nameof(scheduleColor)), PickupEventData.defaultScheduleColor);
+            categoryName = c.Str16(nameof(categoryName));
+            categoryColor = CommonUtilBase.ParseColor_RGBA(c.Str8(nameof(categoryColor)), PickupEventData.defaultCategoryColor);
+            c.I32(ref sortPriority);
+        }
+        if (sortPriority < 1)
+            sortPriority = int.MaxValue - eventNo;
+    }
+
+    /// <summary>Whether it is listed; both ends count.</summary>
+    public bool IsListed(DateTime now) => !(dispStartDate > now) && !(dispEndDate < now);
+}

@@ -1,0 +1,43 @@
+using System.Globalization;
+
+/// <summary>Tells one piece of news on entering a town, each at most once a day.</summary>
+public static class PopupMessageExec
+{
+    const string DateKey = "PopupMessageDisplayDate";
+
+    /// <summary>Whoever is younger has enough to look at.</summary>
+    internal const int FirstLevel = 10;
+
+    public static void CreatePopupMessage(FieldElement? fieldElement, DateTime serverTime)
+    {
+        if (fieldElement is null || !IsDisplayField(fieldElement) || PlayerController.inst.playerStatus.level < FirstLevel)
+            return;
+        if (GetAppropriateElement(serverTime) is { } news)
+            TweenMessageManager.Instance.AddPopupMessageQueue(new(news.message, news.npcNo, () => SaveDateTime(news.id, serverTime)));
+    }
+
+    public static bool IsDisplayField(FieldElement fieldElement) =>
+        fieldElement.field_type == FieldType.Lobby && !Morvik.CommonUtil.CheckTutorialMap(fieldElement.field_no);
+
+    public static PopupMessageElement? GetAppropriateElement(DateTime serverTime) =>
+        GlobalResources.instance.popupMessageData.values.FirstOrDefault(news => IsDisplayPeriod(news, serverTime) && news.permitLanguage.IsPermitLanguage);
+
+    public static bool IsDisplayPeriod(PopupMessageElement element, DateTime serverTime) =>
+        Parse(element.startDate, element.startTime) is { } start && start <= serverTime
+        && Parse(element.endDate, element.endTime) is { } end && end >= serverTime
+        && IsElapsedDisplayableTime(element.id, serverTime, start, end);
+
+    /// <summary>Whether it is the time of day for it, and it was not seen today. What would go past midnight is never told.</summary>
+    public static bool IsElapsedDisplayableTime(int id, DateTime serverTime, DateTime start, DateTime end)
+    {
+        var (from, to) = (serverTime.Date + start.TimeOfDay, serverTime.Date + end.TimeOfDay);
+        return !(GetSavedDateTime(id) >= from) && from <= serverTime && serverTime <= to;
+    }
+
+    public static DateTime? GetSavedDateTime(int id) => StoredTimes.Get($"{DateKey}_{id}");
+
+    public static void SaveDateTime(int id, DateTime time) => StoredTimes.Set($"{DateKey}_{id}", time);
+
+    static DateTime? Parse(string date, string time) =>
+        DateTime.TryParse($"{date} {time}", CultureInfo.InvariantCulture, DateTimeStyles.None, out var moment) ? moment : null;
+}

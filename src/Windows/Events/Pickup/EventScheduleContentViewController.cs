@@ -1,0 +1,141 @@
+using System.Collections;
+using System.Globalization;
+using static StringTable;
+
+namespace GELM.PickupEvent;
+
+/// <summary>Lays the schedule out, and opens what is chosen there.</summary>
+public sealed class EventScheduleContentViewController : FrameContentViewControllerAbstract
+{
+    const string SelectKey = "SelectEvent";
+
+    static readonly TableData[] weekdays =
+    [
+        TableData.WeekName_Sunday, TableData.WeekName_Monday, TableData.WeekName_Tuesday, TableData.WeekName_Wednesday,
+        TableData.WeekName_Thursday, TableData.WeekName_Friday, TableData.WeekName_Saturday,
+    ];
+
+    readonly Color barColorLight = Constants.pickupEventScheduleBarColorLight, barColorDark = Constants.pickupEventScheduleBarColorDark;
+    readonly Color todayBarColor = Constants.pickupEventScheduleTodayBarColor, todayTextColor = Constants.pickupEventScheduleTodayTextColor;
+
+    public EventScheduleContentView contentView => Get<EventScheduleContentView>()!;
+
+    public List<(string? categoryName, List<PickupEventElement> events)> categorizedEventList { get; private set; } = [];
+
+    static ConstData Constants => GlobalResources.instance.constData;
+
+    public static EventScheduleContentViewController Create() =>
+        UIUtil.CreateUI<EventScheduleContentView>(EventScheduleContentView.Path).Object.GetOrAdd<EventScheduleContentViewController>();
+
+    public void UpdateContent() => StartTask(UpdateContentInternal());
+
+    IEnumerator UpdateContentInternal()
+    {
+        Clear(contentView._headerContentArea.Object);
+        Clear(contentView._contentArea.Object);
+        yield return null;
+        categorizedEventList = META.Convert(PickupEventListExec.AdjustEventList(GlobalResources.instance.pickupEventData.elements));
+
+        var view = contentView._viewport.Size;
+        var (days, offset) = (Constants.pickupEventScheduleDays, Constants.pickupEventScheduleOffsetDays);
+        var dayWidth = MathF.Floor(view.X / days);
+        var (rowHeight, categoryHeight) = (HeightOf(contentView._eventBar), HeightOf(contentView._categoryLine));
+        var topMargin = (rowHeight - contentView._eventBar._background.Rect.Height) * 0.5f;
+        var height = Math.Max(view.Y, rowHeight * META.EventItemCount(categorizedEventList) + categoryHeight * META.EventCategoryCount(categorizedEventList) + topMargin);
+        contentView._contentArea.SizeDelta = new(days * dayWidth, height);
+
+        var firstDay = SceneManager.serverTimeManager.EmulationTime.Date.AddDays(-offset);
+        for (var i = 0; i < days; i++)
+            AddDay(firstDay.AddDays(i), i, isToday: i == offset, dayWidth, height);
+
+        var y = topMargin;
+        foreach (var (name, events) in categorizedEventList)
+        {
+            var line = Place(contentView._categoryLine, contentView._contentArea, 0, y, view.X, categoryHeight);
+            line._text.Value = name ?? "";
+            line._background.Color = events[0].categoryColor;
+            y += categoryHeight;
+            foreach (var row in events)
+            {
+                Place(contentView._rowBand, contentView._contentArea, 0, y, view.X, rowHeight);
+                AddBar(row, firstDay, days, dayWidth, y, rowHeight);
+                y += rowHeight;
+            }
+        }
+    }
+
+    void AddDay(DateTime day, int column, bool isToday, float width, float height)
+    {
+        var head = Place(contentView._dayHeader, contentView._headerContentArea, column * width, 0, width, contentView._headerContentArea.Height);
+        head._text.Value = string.Create(CultureInfo.InvariantCulture, $"{day.Month}/{day.Day}\n{GetStringTable(weekdays[(int)day.DayOfWeek])}");
+        head._text.Color = isToday ? todayTextColor : Color.White;
+        Place(contentView._dayColumn, contentView._contentArea, column * width, 0, width, height)._background.Color =
+            isToday ? todayBarColor : column % 2 == 0 ? barColorLight : barColorDark;
+    }
+
+    void AddBar(PickupEventElement row, DateTime firstDay, int days, float dayWidth, float y, float height)
+    {
+        var start = Math.Max(DayOf(row.startDate, firstDay, 0), 0);
+        var end = Math.Min(DayOf(row.endDate, firstDay, days), days);
+        var bar = Place(contentView._eventBar, contentView._contentArea, start * dayWidth, y, Math.Max(dayWidth * (end - start + 1), 0), height);
+        bar._text.Value = row.title;
+        bar._background.Color = row.scheduleColor;
+        bar._button.OnClick.Add(() => OnSelectEvent(row));
+        bar._banner.Object.Active = false;
+        if (row.bannerImageURL.Length > 0)
+            StartTask(ShowBanner(bar, row.bannerImageURL));
+    }
+
+    static IEnumerator ShowBanner(EventLineCell bar, string url)
+    {
+        Texture? picture = null;
+        yield return Services.httpTextureService.SendGetRequest((Texture? texture) => picture = texture, url);
+        if (picture is null || !bar.Exists())
+            yield break;
+        var padding = bar._layoutGroup.Padding;
+        var height = bar._layoutGroup.Rect.Height - padding.Top - padding.Bottom;
+        var width = height * picture.Width / picture.Height;
+        bar._banner.Texture = picture;
+        (bar._layoutElement.MinWidth, bar._layoutElement.PreferredWidth) = (width, width);
+        (bar._layoutElement.MinHeight, bar._layoutElement.PreferredHeight) = (height, height);
+        bar._banner.Object.Active = true;
+        bar._text.Object.Active = width <= bar._background.Rect.Width;
+    }
+
+    public void OnSelectEvent(PickupEventElement row) => StartTask(OnSelectEventInteranal(row));
+
+    IEnumerator OnSelectEventInteranal(PickupEventElement row)
+    {
+        if (taskBlockGroup.CheckBlock(SelectKey))
+            yield break;
+        using var block = taskBlockGroup.Block(SelectKey);
+        if (row.detailsWebURL.Length > 0)
+        {
+            yield return PickupEventWays.ShowPage(row, this, _ => { });
+            yield break;
+        }
+        PickupEventWindow detail = null!;
+        detail = PickupEventWindow.Create(_ => detail.Object.Destroy());
+        detail.SetEventInfo(row);
+        yield return Until.Gone(detail);
+    }
+
+    static int DayOf(DateTime? date, DateTime firstDay, int open) => date is { } day ? (day.Date - firstDay).Days : open;
+
+    static float HeightOf(Component template) => ((LayoutRect)template.Transform).Height;
+
+    static T Place<T>(T template, LayoutRect area, float x, float y, float width, float height) where T : Component
+    {
+        var cell = template.AddCopy(area.Object);
+        var rect = (LayoutRect)cell.Transform;
+        rect.SetFromEdge(0, x, width);
+        rect.SetFromEdge(1, y, height);
+        return cell;
+    }
+
+    static void Clear(SceneObject area)
+    {
+        foreach (var cell in area.Children.Where(cell => cell.Active).ToArray())
+            cell.Destroy();
+    }
+}

@@ -1,0 +1,23 @@
+using System.Runtime.CompilerServices;
+using GELM.PickupEvent;
+
+/// <summary>What goes on for somebody who has come far.</summary>
+static class PickupEventSample
+{
+    const int Far = 30;
+
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        WindowPreview.AddSample<EventScheduleContentView>(page =>
+        {
+            PlayerController.inst.playerStatus.level = Far;
+            page.Object.GetOrAdd<EventScheduleContentViewController>().UpdateContent();
+        });
+        WindowPreview.AddSample<PickupEventListWindow>(window =>
+        {
+            PlayerController.inst.playerStatus.level = Far;
+            window.SetEventInfo(PickupEventListExec.AdjustEventList(GlobalResources.instance.pickupEventData.elements));
+        });
+    }
+}

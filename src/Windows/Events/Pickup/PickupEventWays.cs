@@ -1,0 +1,69 @@
+using System.Collections;
+using PaidShop;
+using static StringTable;
+using static StringTable.TableData;
+
+/// <summary>Where an event leads: to somebody, or to a draw of the shop. Who names both leads to the person.</summary>
+static class PickupEventWays
+{
+    /// <summary>What the way is called; none when it leads nowhere.</summary>
+    public static string? NameOf(PickupEventElement row) =>
+        row.npcNo >= 1 ? GetStringTable(PickupEventUI1) : row.gachaId >= 1 ? GetStringTable(PickupEventUI10) : null;
+
+    /// <summary>Asks whether the player wants to go, and goes. Calls back with whether he is on his way.</summary>
+    public static void Ask(PickupEventElement row, Action<bool> onAnswer, DialogBase.BackgroundType background = DialogBase.BackgroundType.None)
+    {
+        var (title, text) = row.npcNo >= 1 ? (PickupEventUI5, PickupEventUI3) : (PickupEventUI8, PickupEventUI9);
+        YesNoDialog.Create(isYes => onAnswer(isYes && Go(row)), GetStringTable(title), GetStringTable(text), background);
+    }
+
+    /// <summary>Shows the page of an event, with a button that leads there. Calls back with whether the player has gone.</summary>
+    /// <param name="row">The event.</param>
+    /// <param name="owner">The list from which it was chosen. Nobody goes anywhere once that is closed.</param>
+    /// <param name="onEnd">Follows when the page is closed.</param>
+    public static IEnumerator ShowPage(PickupEventElement row, Component owner, Action<bool> onEnd)
+    {
+        var isGone = false;
+        var reading = CommonUtil.LoginWebShop(row.detailsWebURL);
+        yield return new Until(() => PaidShopWebViewWindow.currentInstance.Exists() || reading is null or { IsDone: true });
+        if (PaidShopWebViewWindow.currentInstance is { } page && page.Exists())
+        {
+            if (NameOf(row) is { } name)
+                page.AddCustomButton(name, Leave, PaidShopWebViewWindow.ButtonArea.Center, withClose: false);
+            yield return Until.Gone(page);
+        }
+        onEnd(isGone);
+
+        void Leave()
+        {
+            page.SetVisibilityOnWebView(false);
+            Ask(row, isLeaving =>
+            {
+                if (!page.Exists())
+                    return;
+                if (isLeaving && owner.Exists())
+                {
+                    isGone = true;
+                    page.CloseWebView();
+                }
+                else
+                    page.SetVisibilityOnWebView(true);
+            });
+        }
+    }
+
+    static bool Go(PickupEventElement row)
+    {
+        if (row.npcNo < 1)
+        {
+            var gacha = SceneManager.noticeSaleExec.FindGacha(row.gachaId);
+            ShopNews.openShop(gacha is null or { pickup_flg: true } ? PaidShopCategory.Pickup : PaidShopUtil.GetGachaCategory(gacha), row.gachaId);
+            return true;
+        }
+        if (GlobalResources.instance.npcData.Find(row.npcNo) is not { } npc || GlobalResources.instance.fieldData.Find(npc.fieldNo) is null)
+            return false;
+        CommonApi.SendClientLog($"Jump_event_npc,{row.eventNo}");
+        CommonUtil.MapChangeForNpc(npc);
+        return true;
+    }
+}

@@ -1,0 +1,38 @@
+using Engine;
+
+/// <summary>What is told once a day, and when that day begins.</summary>
+public class NewsTests : FieldTest
+{
+    const int No = 7;
+
+    static readonly PopupMessageElement news = new() { id = No, startDate = "2024/01/01", startTime = "10:00", endDate = "2024/01/31", endTime = "22:00" };
+
+    [Theory]
+    [InlineData("2024-01-15 09:59", null, false)]
+    [InlineData("2024-01-15 10:00", null, true)]
+    [InlineData("2024-01-15 21:00", "2024-01-15 10:00", false)]
+    [InlineData("2024-01-16 10:30", "2024-01-15 21:00", true)]
+    [InlineData("2024-01-16 10:30", "2024-01-16 09:00", true)]
+    [InlineData("2024-01-31 22:01", null, false)]
+    public void NewsAreToldOnceADayInTheirHours(string now, string? last, bool isTold)
+    {
+        if (last is not null)
+            PopupMessageExec.SaveDateTime(No, At(last));
+        Assert.Equal(isTold, PopupMessageExec.IsDisplayPeriod(news, At(now)));
+    }
+
+    [Theory]
+    [InlineData("2024-01-02 04:00", "2024-01-02 03:59", true)]
+    [InlineData("2024-01-02 23:59", "2024-01-02 04:00", false)]
+    [InlineData("2024-01-03 03:00", "2024-01-02 23:00", false)]
+    [InlineData("2024-01-03 03:30", "2024-01-02 03:00", true)]
+    [InlineData("2024-01-03 03:58", "2024-01-02 03:59", false)]
+    [InlineData("2024-01-02 12:00", "2024-01-05 12:00", false)]
+    public void TheCalendarOpensOnceADayThatBeginsAtFour(string now, string last, bool isDue)
+    {
+        StoredTimes.Set(PickupEventListExec.PICKUP_DISPLAY_DATE_KEY, At(last));
+        Assert.Equal(isDue, PickupEventListExec.IsElapsedDisplayableTime(At(now)));
+    }
+
+    static DateTime At(string time) => DateTime.Parse(time, System.Globalization.CultureInfo.InvariantCulture);
+}

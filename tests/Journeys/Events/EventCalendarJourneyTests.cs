@@ -1,0 +1,40 @@
+using GELM.PickupEvent;
+
+public sealed class EventCalendarJourneyTests : FieldJourney
+{
+    const int Low = 9, Grown = 12, Trigger = 602;
+
+    // A Saturday at noon.
+    protected override DateTimeOffset Beginning => new(2026, 12, 26, 12, 0, 0, TimeSpan.Zero);
+
+    [Fact]
+    public void TheCalendarOpensOnceADayForWhomeverItIsMeantAndLeadsToWhoKnowsMore()
+    {
+        EnterField();
+        OnServer!.Character.Achievements = [Trigger];
+        Return(Low);
+        Assert.Null(Scenes.FindComponent<EventScheduleContentView>());
+
+        Return(Grown);
+        Until(() => Scenes.FindComponent<EventScheduleContentView>() is not null, "the calendar", seconds: 20);
+        Settle();
+        var bars = Scenes.FindComponent<EventScheduleContentView>()!.Object.GetAllBelow<EventLineCell>(withInactive: false);
+        Click(bars.First(bar => bar._text.Value == "Daily quests pay double"));
+        Click(Dialog<PickupEventWindow>().Object.FindDeep("_joinButton")!.Get<Button>()!);
+        AnswerYes();
+        var odile = Server.Tables.npcData.Find(1)!.position;
+        Until(() => Vector3.Distance(Own.Transform.Position, odile) < 4, "Odile", seconds: 10);
+        Assert.Contains(SceneManager.npcManager.FindAll(npc => npc.NpcElement.npcNo == 1), npc => RoutineCampaignUtil.GetCampaignNPCText(npc.NpcElement).Length > 0);
+
+        Return(Grown);
+        Pass(10);
+        Assert.Null(Scenes.FindComponent<EventScheduleContentView>());
+    }
+
+    void Return(int level)
+    {
+        OnServer!.Character.Level = level;
+        LogOut();
+        EnterField();
+    }
+}
