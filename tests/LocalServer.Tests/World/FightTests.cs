@@ -266,6 +266,8 @@ public sealed class FightTests : IDisposable
         Assert.Equal(StatusApplyResponsepPacket.Result.FAILED, Spend(2, 2));
         Assert.Equal(StatusApplyResponsepPacket.Result.FAILED, Spend(-1, 1));
         Assert.Equal(StatusApplyResponsepPacket.Result.OK, Spend(0, 3));
+        // So does the window after it has taken all points back.
+        Assert.Equal(StatusApplyResponsepPacket.Result.OK, Spend(0, 0));
         status = again.Wait<ChrStatResponsePacket>(numbers => numbers.inStatPt == 0);
         Assert.Equal((4, won.inAtkToMob + 6), (status.inBaseSTR, status.inAtkToMob));
 

@@ -124,7 +124,8 @@ public sealed class Growth : Feature
         var cost = values.Sum(value => rules.enableStatusPointCost
             ? Enumerable.Range(value.value + 1, value.more).Sum(Server.Tables.statusPointCostData.GetCostPoint)
             : value.more);
-        if (cost == 0 || cost > character.StatusPoints)
+        // Whoever has just taken all points back spends none.
+        if (cost > character.StatusPoints)
             return Result.FAILED;
         character.StatusPoints -= cost;
         character.Dex += points.outDEX;
