@@ -80,7 +80,7 @@ public sealed class Identity : Feature
     }
 
     Item? Find(Player player, long uid, Predicate<ItemElement> isIt) =>
-        player.Bag.Find(uid) is { IsLocked: false } item && Server.Tables.itemData.Find(item.No) is { } kind && isIt(kind) ? item : null;
+        Server.Items.Find(player.Character, uid) is { Place: (int)InventoryType.BAG or (int)InventoryType.GARAGE, IsLocked: false } item && Server.Tables.itemData.Find(item.No) is { } kind && isIt(kind) ? item : null;
 
     void Pay(Player player, Item item) => Server.Database.Together(() =>
     {

@@ -28,12 +28,13 @@ public sealed class IdentityTests : IDisposable
     public void ANewNameTakesARibbonAndThenStaysForAWhile()
     {
         var ribbon = Give(Ribbon);
+        Player.Bag.Carry(Player.Bag.Find(ribbon)!, 1, InventoryType.GARAGE);
         Assert.Equal(GAMEAPIRESULT_CHANGENAME_DUPLICATE_NAME, Rename("wren", ribbon));
         Assert.Equal(GAMEAPIRESULT_CHANGENAME_SAME_NAME, Rename("Rowan", ribbon));
         Assert.Equal(GAMEAPIRESULT_CHANGENAME_INVALID_NAME, Rename("<b>", ribbon));
         Assert.Equal(GAMEAPIRESULT_NO_SUCH_ITEMSTACK, Rename("Briar", Give(Tea)));
         Assert.Equal(GAMEAPIRESULT_OK, Rename("Briar", ribbon));
-        Assert.Null(Player.Bag.Find(ribbon));
+        Assert.Null(running.Server.Items.Find(Player.Character, ribbon));
 
         Assert.Equal(GAMEAPIRESULT_CHANGENAME_TIME_NOT_YET, Rename("Moss", Give(Ribbon)));
         running.Now += TimeSpan.FromDays(29);
