@@ -21,6 +21,21 @@ public sealed class FeedingTests : TownTest
     }
 
     [Fact]
+    public void NowAndThenTheSameMaterialsGiveMore()
+    {
+        var (blade, thread) = (ItemOf(Blade), Give(Thread, 99));
+        ItemBuildup2Respons reply;
+        do
+        {
+            Become(blade, item => (item.Level, item.Exp) = (1, 0));
+            reply = Feed(blade, (thread, 1));
+            Assert.Equal(GAMEAPIRESULT_OK, reply.result);
+        }
+        while (reply.success_code != ItemBuildup2Respons.SUCCESS_CODE.SUCCESS_CODE_GREAT);
+        Assert.Equal(30, reply.buildup_value);
+    }
+
+    [Fact]
     public void WhatIsTooMuchComesBack()
     {
         var (blade, spool, thread) = (ItemOf(Blade), Give(Spool, 4), Give(Thread, 9));

@@ -34,10 +34,16 @@ public sealed class Feeding : Feature
         if (!EquipUpgradeUtil.CheckUpgradeTarget(record))
             return GAMEAPIRESULT_BUILD_UP_BEYOND_LIMIT;
         var offered = improvement.Materials.ToArray();
-        var result = improvement.Feed(EquipUpgradeUtil.GetExpForMax(record), EquipUpgradeUtil.IsUpgradeMaterial,
+        var room = EquipUpgradeUtil.GetExpForMax(record);
+        var result = improvement.Feed(room, EquipUpgradeUtil.IsUpgradeMaterial,
             material => EquipUpgradeUtil.CalculateUpgradeExp(material, improvement.Kind), out var gained);
         if (result != GAMEAPIRESULT_OK)
             return result;
+        if (gained < room && 100 * Server.Random.NextDouble() < Server.Tables.constData.GetValue("UpgradeGreatSuccessRate", 0.0))
+        {
+            reply.success_code = ItemBuildup2Respons.SUCCESS_CODE.SUCCESS_CODE_GREAT;
+            gained = Math.Min(gained + gained / 2, room);
+        }
         EquipUpgradeUtil.AddExp(ref record, gained);
         (improvement.Item.Level, improvement.Item.Exp) = (record.upgrade_count, record.exp);
         improvement.Price = EquipUpgradeUtil.GetUpgradeCost(
