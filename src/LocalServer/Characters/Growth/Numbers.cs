@@ -71,6 +71,7 @@ static class Numbers
         status.inAdventureMaxPoint = server.Tables.constData.maxDp;
         status.inspection = Math.Max(status.inAtkToMob, status.inMatkToMob) + status.inAddDefToMob + status.inAddMdefToMob + maxHp / 10;
         status.inspectionRank = 1 + server.World.Players.Count(other => other.Character.No != character.No && other.Status.inspection > status.inspection);
+        status.inspectionRankRate = (int)Math.Ceiling(100.0 * status.inspectionRank / (1 + server.World.Players.Count(other => other.Character.No != character.No)));
         status.inspectionDisplay = !character.HidesPower;
         return status;
     }
