@@ -19,9 +19,9 @@ public sealed class LetterStore
         database.Run("CREATE INDEX IF NOT EXISTS letter_senders ON letters (sender, kind)");
     }
 
-    public void Add(Letter letter) => letter.No = (int)database.Find<long>(
+    public void Add(Letter letter, bool isSent = true) => letter.No = (int)database.Find<long>(
         "INSERT INTO letters (kind, sender, receiver, is_sent, record) VALUES ($1, $2, $3, $4, $5) RETURNING no",
-        (int)letter.Group, letter.From, letter.To, letter.From != 0, Record.Write(letter));
+        (int)letter.Group, letter.From, letter.To, isSent && letter.From != 0, Record.Write(letter));
 
     public void Save(Letter letter) => database.Run("UPDATE letters SET record = $2 WHERE no = $1", letter.No, Record.Write(letter));
 

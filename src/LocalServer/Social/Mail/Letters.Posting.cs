@@ -50,7 +50,7 @@ public sealed partial class Letters
     {
         if (readers.Length == 0 || !IsFit(title, text))
             return GAMEAPIRESULT_INVAILD_PARAMETER;
-        if (readers.Any(reader => store.CountTo(reader, group) >= MostInBox))
+        if (group != MailGroup.Guild && readers.Any(reader => store.CountTo(reader, group) >= MostInBox))
             return GAMEAPIRESULT_TOO_MANY_AMOUNT;
         Server.Database.Together(() =>
         {
@@ -58,11 +58,22 @@ public sealed partial class Letters
             {
                 var letter = Write(own, reader, title, text);
                 (letter.Group, letter.IsForSeveral) = (group, readers.Length > 1);
-                store.Add(letter);
+                if (group == MailGroup.Guild)
+                    MakeRoom(reader);
+                // Among what the sender has written, a letter to the guild stands once.
+                store.Add(letter, isSent: group != MailGroup.Guild || reader == readers[0]);
             }
         });
         Server.Presence.Notify(readers.Select(reader => reader.No), news);
         return GAMEAPIRESULT_OK;
+    }
+
+    // A member who never looks into his box must not silence his guild.
+    void MakeRoom(Character reader)
+    {
+        var letters = store.To(reader, MailGroup.Guild);
+        if (letters.Count >= MostInBox && letters.FindLast(letter => !letter.IsProtected) is { } oldest)
+            store.DeleteFor(reader, oldest);
     }
 
     static bool IsFit(string title, string text) => title.Length <= LongestTitle && text.Length <= LongestText;
