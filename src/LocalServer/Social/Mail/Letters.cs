@@ -23,7 +23,8 @@ public sealed partial class Letters : Feature
         OnPlayer<FriendMailMultiPostRequestPacket>((player, request) => Answer<FriendMailMultiPostResponsePacket>(player, Post(player.Character, request)));
         OnPlayer<GuildAllMailRequestPacket>((player, request) => Answer<GuilAllMailResponsePacket>(player, PostToGuild(player.Character, request)));
         // There are no alliances yet, so nobody is in one.
-        OnPlayer<AllianceAllMailRequestPacket>((player, _) => Answer<AllianceAllMailResponsePacket>(player, GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD));
+        OnPlayer<AllianceAllMailRequestPacket>((player, _) => Answer<AllianceAllMailResponsePacket>(player,
+            Server.Get<Guilds>().Of(player.Character) is null ? GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD : GAMEAPIRESULT_NOT_IN_ALLIANCE));
 
         OnPlayer<MailGainItemRequest>((player, request) => Answer<MailGainItemResponse>(player, TakeOut(player, request)));
         OnPlayer<MailModifyRequest>((player, request) => Answer<MailModifyResponse>(player, Mark(player.Character, request)));
