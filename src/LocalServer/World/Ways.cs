@@ -34,6 +34,10 @@ static class Ways
             foreach (var entrance in server.Tables.fieldEntranceData.FindMapNoList(before.Field))
                 yield return Places.At(server, before.Field, entrance.field_entrance_no);
             yield return before;
+            // Halls and homes have their doors in the town, from wherever somebody came in.
+            var town = Places.Home(server).Field;
+            foreach (var entrance in server.Tables.fieldEntranceData.FindMapNoList(town))
+                yield return Places.At(server, town, entrance.field_entrance_no);
             yield break;
         }
         foreach (var hall in Halls.LedTo(player))

@@ -34,6 +34,20 @@ public sealed class GuildHouseTests : GuildTest
     }
 
     [Fact]
+    public void TheHallIsLeftByItsDoorWhereverSomebodyCameFrom()
+    {
+        const int door = 21;
+        HaveHall();
+        Go("Rowan", Hall);
+        var tables = running.Server.Tables;
+        var far = tables.fieldEntranceData.values.First(entrance => entrance.field_no != Town && Places.IsShared(running.Server, entrance.field_no));
+        PlayerOf("Rowan").Character.Before = Places.At(running.Server, far.field_no, far.field_entrance_no);
+        var place = tables.fieldEntranceData.Find(Town, door)!.position;
+        Of("Rowan").Ask<MobfieldChangeResponsePacket>(new CommandRequestPacket("mapchange", Town, place.X, place.Y, place.Z));
+        Assert.Equal(Town, Of("Rowan").Enter(isLogin: false).inFieldNumber);
+    }
+
+    [Fact]
     public void ABenchIsKeptForOneChooserAndFurnitureTakesWhatItCosts()
     {
         HaveHall();
