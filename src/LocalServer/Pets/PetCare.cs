@@ -17,7 +17,7 @@ public sealed class PetCare : Feature
     {
         if (Pets.Find(player, request.pet_uid) is not var (pet, kind))
             return GAMEAPIRESULT_INVAILD_PARAMETER;
-        if (pet.Level >= kind.max_lv || IsElsewhere(player, pet))
+        if (pet.Level >= kind.max_lv)
             return GAMEAPIRESULT_INVAILD_STATE;
         var (rules, meal, exp) = (Server.Tables.petFoodItemData.GetUseFoodElementDic(pet.No), new List<(Item pile, int count)>(), 0L);
         foreach (var portions in (request.cost_itemS ?? []).GroupBy(food => food.item_uid))

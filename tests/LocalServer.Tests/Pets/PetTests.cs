@@ -56,6 +56,10 @@ public sealed class PetTests : TownTest
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Take(owl, 0));
         Assert.Equal(["Rowan"], Listed().Single().taking_character_name);
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Peer.Ask<PetSellResponse>(new PetSellRequest([owl])).result);
+        // It eats wherever it is.
+        Running.Server.World.Find(second)!.Bag.Add(Running.Server.Tables.itemData.Find(Biscuit)!, 1);
+        var biscuit = Running.Server.Items.In((int)InventoryType.BAG, second).Find(item => item.No == Biscuit)!;
+        Assert.Equal(GAMEAPIRESULT_OK, Feed(owl, (biscuit.Uid, 1)));
     }
 
     [Fact]
