@@ -33,6 +33,7 @@ public sealed partial class Guilds
             guild.Members.Add(new() { No = founder.No, Rank = GuildRank.Master, IsScout = true, HasGarage = true, Joined = Server.Now });
             guilds.Add(guild);
             ForgetQuestions(founder);
+            Withdraw(founder);
         });
         Renew(founder.No);
         Reckon(guild);
@@ -43,6 +44,8 @@ public sealed partial class Guilds
     {
         if (LedBy(own) is not { } guild)
             return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
+        if (name == guild.Name)
+            return GAMEAPIRESULT_ALREADY_EXIST_SAME_NAME_GUILD;
         if (CheckName(name, guild) is not GAMEAPIRESULT_OK and var refusal)
             return refusal;
         if (guild.Points < Server.Tables.constData.guildNameChangePoint)

@@ -16,6 +16,8 @@ public sealed class MemberTests : GuildTest
         Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Found("Suli", "<b>Kites"));
         Assert.Equal(6000, PlayerOf("Suli").Character.Money);
         Assert.Equal(GAMEAPIRESULT_OK, Found("Suli", "Red Kites"));
+        Guilds.Of(No("Suli"))!.Points = 5000;
+        Assert.Equal(GAMEAPIRESULT_ALREADY_EXIST_SAME_NAME_GUILD, Ask<GuildNameChangeResponsePacket>("Suli", new GuildNameChangeRequestPacket("Red Kites")));
     }
 
     [Fact]
@@ -156,11 +158,17 @@ public sealed class MemberTests : GuildTest
         Assert.Equal(GAMEAPIRESULT_APPLICATION_STATE, Ask<GuildMemberAddRespons>("Rowan", new GuildMemberAddRequest(0, No("Bram"))));
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMemberAddRespons>("Rowan", new GuildMemberAddRequest(0, No("Suli"))));
         Assert.True(Of("Suli").Ask<GuildApplicationGetRespons>(new GuildApplicationGetRequest(0)).last_result);
+        Assert.Equal(GAMEAPIRESULT_APPLICATION_STATE, Ask<GuildApplicationSetRespons>("Suli", new GuildApplicationSetRequest(0, false, 0, null)));
 
         Assert.Equal(GAMEAPIRESULT_OK, Apply("Bram"));
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildApplicationRefuseRespons>("Rowan", new GuildApplicationRefuseRequest(0, No("Bram"))));
         Of("Bram").Wait<CommandPacket>(news => news.command == "guild_name_update");
         Assert.False(Of("Bram").Ask<GuildApplicationGetRespons>(new GuildApplicationGetRequest(0)).last_result);
+
+        // Whoever founds a guild of his own waits for no other.
+        Assert.Equal(GAMEAPIRESULT_OK, Apply("Ilka"));
+        Assert.Equal(GAMEAPIRESULT_OK, Found("Ilka", "Kites"));
+        Assert.Empty(Of("Rowan").Ask<GuildApplicationListRespons>(new GuildApplicationListRequest(0)).infoS!);
 
         ServerApiResult Apply(string name) => Ask<GuildApplicationSetRespons>(name, new GuildApplicationSetRequest(0, true, Looms.Id, null));
     }
@@ -189,6 +197,19 @@ public sealed class MemberTests : GuildTest
         Of("Rowan").Ask<PushNotificationGuildMessageResponsePacket>(new PushNotificationGuildMessageRequestPacket { message = "Tea!", guildId = Looms.Id });
         Hears("Suli", $"notify_friend_message {No("Rowan")} Rowan Tea!");
         Assert.Null(Of("Rowan").Take<CommandPacket>(news => news.all_args.Contains("Me!", StringComparison.Ordinal)));
+    }
+
+    [Fact]
+    public void AMemberWithAFullBoxSilencesNoGuild()
+    {
+        Join("Suli");
+        Join("Bram");
+        for (var n = 1; n <= 101; n++)
+            Assert.Equal(GAMEAPIRESULT_OK, Ask<GuilAllMailResponsePacket>("Rowan", new GuildAllMailRequestPacket($"{n}", "Tea!")));
+        var letters = Of("Suli").Ask<GuildMailResponsePacket>(new GuildMailRequestPacket { maxCount = 100 }).mailInfos!;
+        Assert.Equal((100, "101", "2"), (letters.Length, letters[0].title, letters[^1].title));
+        var sent = Of("Rowan").Ask<GuildSendMailResponsePacket>(new GuildSendMailRequestPacket { maxCount = 2 }).mailInfos!;
+        Assert.Equal(["101", "100"], sent.Select(letter => letter.title));
     }
 
     [Fact]

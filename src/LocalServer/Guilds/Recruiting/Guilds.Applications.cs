@@ -64,9 +64,10 @@ public sealed partial class Guilds
 
     ServerApiResult Withdraw(Character applicant)
     {
-        if (ApplicationOf(applicant.No) is { } application)
-            applications.Remove(application);
-        return GAMEAPIRESULT_OK;
+        if (ApplicationOf(applicant.No) is not { } application)
+            return GAMEAPIRESULT_APPLICATION_STATE;
+        applications.Remove(application);
+        return application.IsAdmitted is null ? GAMEAPIRESULT_OK : GAMEAPIRESULT_APPLICATION_STATE;
     }
 
     ServerApiResult Admit(Character scout, int no)

@@ -24,7 +24,9 @@ public sealed class GuildNameChangeWindowController : FrameWindowController
         return window;
     }
 
-    public bool CheckAvailability(string name) => _preconditionOk && name.Length > 0 && name != _baseName;
+    // Names are kept with blanks that do not break, and typed with plain ones.
+    public bool CheckAvailability(string name) =>
+        _preconditionOk && name.Length > 0 && name.Replace('\u00a0', ' ') != _baseName.Replace('\u00a0', ' ');
 
     protected override IEnumerator StartWindow()
     {

@@ -36,9 +36,13 @@ public sealed class GuildRequestCancelContentViewController : FrameContentViewCo
             yield return CommonUtilBase.WhileConnecting(CommonApi.CancelGuildApplicationStart(answer => result = answer));
             if (result == GAMEAPIRESULT_OK)
                 GuildManager.SaveGuildApplyFlag(0);
-            yield return result == GAMEAPIRESULT_OK
-                ? OkDialog.Tell(GuildDetailUI20, GuildDetailUI21)
-                : OkDialog.Tell(GuildDetailUI22, GuildDetailUI23);
+            // Whoever was answered meanwhile only needs to see how things stand.
+            if (result != GAMEAPIRESULT_APPLICATION_STATE)
+            {
+                yield return result == GAMEAPIRESULT_OK
+                    ? OkDialog.Tell(GuildDetailUI20, GuildDetailUI21)
+                    : OkDialog.Tell(GuildDetailUI22, GuildDetailUI23);
+            }
         }
         onRequestCancel.Raise();
     }
