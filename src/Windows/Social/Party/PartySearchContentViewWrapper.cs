@@ -28,11 +28,10 @@ public sealed class PartySearchContentViewWrapper : Component
         PartyAcceptInfo[] found = [];
         yield return PartyManager.GetPartyAccepttAllChannel(infos => found = infos);
         var (party, channel) = (PartyManager.inst!, NetManager.inst.channelNo);
-        var own = party.IsPartyAffiliation() ? party.partyId : 0;
         var isLocked = view.passwordViewToggle.IsOn;
         PartyAcceptInfo[] wanted =
         [
-            .. found.Where(info => info.party_no != own && info.password is { Length: > 0 } == isLocked)
+            .. found.Where(info => (party.leaderCharaNo == 0 || info.leader_no != party.leaderCharaNo) && info.password is { Length: > 0 } == isLocked)
                 .OrderBy(info => info.channel_no != channel).ThenBy(info => info.channel_no),
         ];
         party.SetAcceptInfo(wanted);
