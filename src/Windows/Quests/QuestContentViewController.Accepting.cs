@@ -98,6 +98,11 @@ public sealed partial class QuestContentViewController
 
     IEnumerator OnSelectAbortQuestInternal(QuestInfo questInfo)
     {
+        if (questInfo.element.isTargetSpDefeat && QuestMapController.instance is not null)
+        {
+            yield return OkDialog.Tell(IntegrateQuestError8);
+            yield break;
+        }
         var isSure = false;
         yield return YesNoDialog.Create(yes => isSure = yes, $"{FlatName(questInfo)}\n\n{StringTable.GetStringTable(IntegrateQuestUI3)}", Tint);
         if (!isSure)
