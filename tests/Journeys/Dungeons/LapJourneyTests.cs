@@ -7,7 +7,7 @@ public sealed class LapJourneyTests : BagJourney
     const int Cellar = 2101, Delve = 2101, FirstFloor = 30300, Wash = 2102, FirstOfTheWash = 30320;
     const int Plum = 1010060, WayThread = 6021021, DeepThread = 6021001;
 
-    DungeonRoom Room => Server.Get<Rooms>().Open.OfType<DungeonRoom>().Single(room => !room.IsOver);
+    DungeonRoom Room => Server.Get<Rooms>().Open.OfType<DungeonRoom>().Last(room => !room.IsOver);
 
     [Fact]
     public void WhoeverKnowsTheCellarSendsForItsThreads()

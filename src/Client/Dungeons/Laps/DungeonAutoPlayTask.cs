@@ -108,7 +108,7 @@ public static class DungeonAutoPlayTask
         if (!isReady)
             yield break;
         var (result, style, rounds) = (GAMEAPIRESULT_FAIL, DungeonAutoPlayConfig.recruitStyle, DungeonAutoPlayConfig.replayCount);
-        yield return model.CreateInstanceRoom(reply => result = reply.result, dungeon, GlobalResources.instance.routineCampaignData.Find(dungeon.campaignId),
+        yield return model.CreateInstanceRoom(reply => result = reply.result, dungeon, RoutineCampaignUtil.FindActiveCampaign(dungeon),
             style, "", rounds > 0, rounds, isFirstCreate: false, Constants.dungeonAutoWaitStartTime);
         if (result == GAMEAPIRESULT_OK)
             yield return model.RoomInfoList(null, isForce: true);

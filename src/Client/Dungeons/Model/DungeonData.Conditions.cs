@@ -84,7 +84,7 @@ public abstract partial class DungeonData
         yield return CharStatus(reply => status = reply, isForce: true);
         yield return InventoryInfoList(reply => items = reply, isForce: true);
         if (status is not null)
-            dest(new(cost, GlobalResources.instance.routineCampaignData.Find(dungeonElement.campaignId), status.inAdventurePoint, items));
+            dest(new(cost, RoutineCampaignUtil.FindActiveCampaign(dungeonElement), status.inAdventurePoint, items));
     }
 
     static void Tell<T>(Action<T>? dest, T? answer) where T : class
