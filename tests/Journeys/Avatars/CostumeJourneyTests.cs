@@ -57,7 +57,7 @@ public sealed class CostumeJourneyTests : BagJourney
 
         Choose<Button>("Try on and take out");
         var page = Window<AvatarPartEditContentView>();
-        foreach (var (place, costume) in ((string, string)[])[("Head", "Paper boat"), ("Top", "Festival coat")])
+        foreach (var (place, costume) in ((string, string)[])[("Head", "Paper boat"), ("Body", "Festival coat")])
         {
             Choose<EquipCategoryCell>(place);
             Choose<ItemCell>(costume);

@@ -61,7 +61,7 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
         friend.Friends.Add(own.No);
         GameSystem.inst.friendDatas.ClearFriendList();
         Pass(1);
-        Choose<Button>("Look again");
+        Choose<Button>("Refresh");
         Choose<RoomListCell>("The Great Wash");
         Choose<PlayerListCellView>("Suli");
         Window<ProfileContentView>();

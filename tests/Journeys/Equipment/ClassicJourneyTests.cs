@@ -51,7 +51,7 @@ public sealed class ClassicJourneyTests : BagJourney
         Settle();
         Click(Cell(Hood));
         Settle();
-        Choose<Button>("Level release");
+        Choose<Button>("Wear it early");
         AnswerYes();
         Until(() => Count(RiftStone) == 0, "a hood that fits", seconds: 5);
         Settle();

@@ -32,9 +32,9 @@ public sealed class SlotJourneyTests : BagJourney
         Until(() => OnServer.Status.inAtkToMob == attack + 4 && Page.itemList.GetItems(Pearl).Count == 0
             && Page.itemList.displayItemUniqueNoCount > 2, "a stronger blade", seconds: 5);
 
-        Command(Blade, "Clear a slot");
+        Command(Blade, "Take a bead out");
         Window<DetachSoulController>();
-        Command(Pearl, "Clear a slot");
+        Command(Pearl, "Take a bead out");
         AnswerYes();
         Until(() => OnServer.Status.inAtkToMob == attack && Page.itemList.GetItems(Pearl).Count == 1 && Page.itemList.GetItems(Eyelet).Count == 0,
             "the bead in the bag", seconds: 5);
@@ -64,9 +64,9 @@ public sealed class SlotJourneyTests : BagJourney
         Until(() => Worn.Slots is [{ No: Pearl }] && Page.itemList.GetItems(Pearl).Count == 0, "the bead in the blade", seconds: 5);
         Command(Tongs, "Use");
         Window<SlotDetachController>();
-        Command(Blade, "Clear a slot");
+        Command(Blade, "Take a bead out");
         Window<SelectDetachSoulController>();
-        Command(Pearl, "Clear a slot");
+        Command(Pearl, "Take a bead out");
         AnswerYes();
         Until(() => Worn.Slots is [null] && Page.itemList.GetItems(Pearl).Count == 1 && Page.itemList.GetItems(Tongs).Count == 0, "the bead in the bag", seconds: 5);
         Leave();
@@ -171,11 +171,11 @@ public sealed class SlotJourneyTests : BagJourney
         Command(Pearl, "Set a bead in");
         AnswerYes();
         Until(() => Worn.Slots is [{ No: Pearl }] && Page.itemList.displayItemUniqueNoCount > 2, "the bead in the blade", seconds: 5);
-        Command(Blade, "Clear a slot");
+        Command(Blade, "Take a bead out");
         Window<EquipSlotDetachController>();
-        Command(Tongs, "Clear a slot");
+        Command(Tongs, "Take a bead out");
         Window<SelectDetachSoulController>();
-        Command(Pearl, "Clear a slot");
+        Command(Pearl, "Take a bead out");
         AnswerYes();
         Until(() => Worn.Slots is [null] && Page.itemList.GetItems(Pearl).Count == 1 && Page.itemList.GetItems(Tongs).Count == 0, "the bead in the bag", seconds: 5);
         Leave();

@@ -81,7 +81,7 @@ public sealed class HomeJourneyTests : FieldJourney
     void GoHome()
     {
         Visit("Hazel");
-        Choose<Button>("Go home");
+        Choose<Button>("Visit my home");
         AnswerYes();
         Until(() => Net.channelFieldNo == Home && IsPlaying, "home", seconds: 60);
     }

@@ -20,7 +20,7 @@ public sealed class KeeperJourneyTests : FieldJourney
         OnServer.Bag.Add(Server.Tables.itemData.Find(Dewdrop)!, 3);
         var (friend, other) = (Befriend("Suli"), Befriend("Bram"));
         Visit("Hazel");
-        Choose<Button>("Go home");
+        Choose<Button>("Visit my home");
         AnswerYes();
         Until(() => Net.channelFieldNo == Home && IsPlaying, "home", seconds: 60);
         Visit("Bobbin", hasMenu: false);
