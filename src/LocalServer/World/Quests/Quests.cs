@@ -20,6 +20,9 @@ public sealed class Quests : Feature
         OnQuest("QuestOrderAccept", Accept);
         OnQuest("QuestOrderStop", (player, quest) =>
         {
+            // Its room would go on with nobody to pay.
+            if (server.Get<Rooms>().Of(player.Character) is QuestRoom room && room.Quest == quest && room.IsInside(player.Character))
+                return GAMEAPIRESULT_INVAILD_STATE;
             if (!player.Character.Quests.Remove(quest.questId))
                 return GAMEAPIRESULT_INVAILD_STATE;
             server.Characters.Save(player.Character);

@@ -54,7 +54,8 @@ public sealed class PetEvolutionWindowController : PetPreviewWindowControllerAbs
         var (canEvolve, isRich) = (PetUtil.CheckEvolution(pet), needs.PossessionMoney >= needs.TotalCostMoney);
         view.TotalMoneyText.Value = $"{StringTable.GetStringTable(PetSynEvoMenuUI11)}:{needs.TotalCostMoney:#,0} G";
         view.PossessionMoneyText.Value = $"{StringTable.GetStringTable(PetSynEvoMenuUI12)}:{NeedText.Mark($"{needs.PossessionMoney:#,0} G", isRich)}";
-        view.WarningText.Value = StringTable.GetStringTable(!canEvolve ? PetSynEvoMenuUI35 : !needs.IsLvEnough ? PetSynEvoMenuUI15
+        view.WarningText.Value = StringTable.GetStringTable(pet.IsOutWithSomebody && !pet.IsTakenBy(PlayerController.inst.playerNo) ? PetBoxUI38
+            : !canEvolve ? PetSynEvoMenuUI35 : !needs.IsLvEnough ? PetSynEvoMenuUI15
             : !needs.IsMaterialEnough ? PetSynEvoMenuUI17 : !isRich ? ChallengeDungeonRewardUI16 : PetSynEvoMenuUI14);
         view.GenericButton1.Interactable = canEvolve && needs.IsLvEnough && needs.IsMaterialEnough && isRich;
         view.MaterialItemText.Value = string.Join('\n', needs.NeedMaterial.Select(need => need.name));
