@@ -10,6 +10,9 @@ public abstract class ApplyWindowController : FrameWindowController
     string sendText = "";
     bool m_IsApply;
 
+    /// <summary>There is nothing more to ask: the window closes without having asked.</summary>
+    protected bool isInVain { get; set; }
+
     protected int m_PlayerNo { get; private set; }
     protected string m_PlayerName { get; private set; } = "";
 
@@ -80,5 +83,8 @@ public abstract class ApplyWindowController : FrameWindowController
             if (this.Exists())
                 Close();
         });
+        busy.Dispose();
+        if (isInVain && this.Exists())
+            Close();
     }
 }

@@ -26,6 +26,9 @@ public sealed class PartyInviteWindowController : ApplyWindowController
         if (isLogin)
             yield return FriendManager.m_inst!.PartyApplyTask_GELM(m_PlayerNo, m_PlayerName, message, act);
         else
+        {
             yield return OkDialog.Create(null, frameTitle, GetStringTable(PartyInviteUI7, Markup.Escape(m_PlayerName)));
+            isInVain = true;
+        }
     }
 }
