@@ -39,6 +39,7 @@ public sealed class Entries : Feature
             {
                 player.IsReady = true;
                 server.Presence.Arrive(player);
+                player.Bag.ShowRoom();
             }
             Deeds.Note(player, AchieveType.MapArrival, player.Field.No);
         });

@@ -38,6 +38,15 @@ public sealed class ShopTests : TownTest
     }
 
     [Fact]
+    public void WhoeverComesBackIsToldThatTheBagIsFull()
+    {
+        Player.Character.AddMoney(100_000, Running.Server);
+        Assert.Equal(GAMEAPIRESULT_OK, Buy(Blade, 97));
+        Crash();
+        Peer.Wait<BagFullIconNotifyResponsePacket>();
+    }
+
+    [Fact]
     public void OnlyWhatIsFreeCanBeSold()
     {
         Player.Bag.Add(Running.Server.Tables.itemData.Find(Wool)!, 5);

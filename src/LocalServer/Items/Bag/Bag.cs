@@ -5,7 +5,8 @@ namespace LocalServer;
 /// <summary>Puts things into a player's bag and takes them out, and tells the client when it becomes full.</summary>
 public sealed partial class Bag(Player player)
 {
-    bool wasFull;
+    // Unknown until the client was told in this field.
+    bool? wasFull;
 
     Server Server => player.Session.Server;
 
@@ -15,7 +16,9 @@ public sealed partial class Bag(Player player)
     public bool Add(ItemElement kind, int count, InventoryType place = InventoryType.BAG)
     {
         Refusal = Put(Server, player.Character, place, kind, count);
-        ShowRoom();
+        // What comes in makes no room.
+        if (wasFull != true)
+            ShowRoom();
         return Refusal == GAMEAPIRESULT_OK;
     }
 
@@ -149,7 +152,15 @@ public sealed partial class Bag(Player player)
         }
     }
 
-    void ShowRoom()
+    /// <summary>Says that a find did not fit, which holds until something leaves the bag.</summary>
+    public void TellFull()
+    {
+        wasFull = true;
+        player.Session.Send(new InventoryNotifyFullResponsePacket());
+    }
+
+    /// <summary>Shows whether the bag is full, if the client does not know it yet.</summary>
+    public void ShowRoom()
     {
         var items = Server.Items.In((int)InventoryType.BAG, player.Character);
         var isFull = items.Count >= Places(Server, player.Character, InventoryType.BAG) || WeightOf(Server, items) >= BagSize.Weight.Of(player.Character, Server);

@@ -70,7 +70,7 @@ static class Loot
     {
         var isInBag = player.Bag.Add(kind, 1);
         if (!isInBag)
-            player.Session.Send(new InventoryNotifyFullResponsePacket());
+            player.Bag.TellFull();
         if (!isInBag && (kind.isDeposit == 0 || !player.Bag.Add(kind, 1, InventoryType.GARAGE)))
         {
             server.Get<Letters>().SendOn(player.Character, kind);
