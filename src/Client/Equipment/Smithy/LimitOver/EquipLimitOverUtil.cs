@@ -11,7 +11,8 @@ public static class EquipLimitOverUtil
     public static int GetMaxLv(Bag item, DateTime now)
     {
         var most = item.tables.itemLimitOverLevelData.GetMaxLv(item, now);
-        return item.arousalCount <= item.tables.constData.limitOverStopArousalThreshold ? Math.Min(most, item.arousalCount) : most;
+        var threshold = item.tables.constData.limitOverStopArousalThreshold;
+        return threshold > 0 && item.arousalCount <= threshold ? Math.Min(most, item.arousalCount) : most;
     }
 
     /// <summary>What is said of an item that can go no further: whether it has to be awakened for that, or that was all.</summary>
