@@ -64,8 +64,7 @@ public partial class ItemCell
         for (var i = 0; i < data.attachmentIconPath.Count; i++)
         {
             var icon = i < AttachmentIconArea.Children.Count ? AttachmentIconArea.Children[i] : AttachmentInfoIcon.Object.Clone(AttachmentIconArea);
-            icon.Active = true;
-            SpritePackManager.instance.GetSprite(icon.Get<AtlasImage>()!, SpritePackManager.AtlasType.Icon, data.attachmentIconPath[i]);
+            icon.Active = SpritePackManager.instance.GetSprite(icon.Get<AtlasImage>()!, SpritePackManager.AtlasType.Icon, data.attachmentIconPath[i]);
         }
     }
 
