@@ -40,10 +40,10 @@ public static partial class META
     /// <summary>Tells how a place is opened.</summary>
     public static string LockReleaseConditionText(EquipPart part) => part switch
     {
-        _ when IsCrystal(part) => StringTable.GetStringTable(IntegrateEquipLock1, Constants.crystalCaseCompressRate),
-        _ when IsElement(part) => StringTable.GetStringTable(IntegrateEquipLock2, Constants.elementCaseCompressRate),
-        _ when IsResist(part) => StringTable.GetStringTable(IntegrateEquipLock3, Constants.resistCaseCompressRate),
-        _ when IsPet(part) && part != AccompanyPet => StringTable.GetStringTable(IntegrateEquipLock12, Constants.petCaseCompressRate),
+        _ when IsCrystal(part) => StringTable.GetStringTable(IntegrateEquipLock1, CrystalCaseUtil.GetCrystalCaseReleaseLv()),
+        _ when IsElement(part) => StringTable.GetStringTable(IntegrateEquipLock2, ElementCaseUtil.GetElementCaseReleaseLv()),
+        _ when IsResist(part) => StringTable.GetStringTable(IntegrateEquipLock3, ConditionCaseUtil.GetConditionCaseReleaseLv()),
+        _ when IsPet(part) && part != AccompanyPet => StringTable.GetStringTable(IntegrateEquipLock12),
         >= ArmorAccessory1 and <= ArmorAccessory4 => AccessoryText(part),
         ArmorAccessory5 => StringTable.GetStringTable(IntegrateEquipLock4),
         >= ArmorAccessory6 and <= JobRing5 => TriggerText(part),
