@@ -15,7 +15,12 @@ public sealed class SystemIcon : Component
 
     public void SetText() => inspectionLabelText = StringTable.GetStringTable(StringTable.TableData.RenewalMainUI42);
 
-    public void SetStatus(PlayerStatus status) => _inspectionText?.Value = $"{inspectionLabelText}{status.Inspection:#,0}";
+    public void SetStatus(PlayerStatus status)
+    {
+        // The language may have changed since.
+        SetText();
+        _inspectionText?.Value = $"{inspectionLabelText}{status.Inspection:#,0}";
+    }
 
     public void UpdateStatus(PlayerStatus status, bool isNewSet) => SetStatus(status);
 
