@@ -41,11 +41,14 @@ public partial class EquipSetViewController
                 .Select(entry => (data.avatarInventoryInfoList?.Find(item => item.itemUniqueNo == entry.Value) ?? default, entry.Key))
                 .Where(entry => entry.Item1.itemUniqueNo > 0),
         ], setNo);
+        // A costume of one piece stands on several places.
+        var takenOut = new HashSet<long>();
         foreach (var (costume, part) in wanted)
         {
-            if (data.GetItemInfoInCurrentEquipSet(part) is { itemUniqueNo: > 0 } worn)
+            if (data.GetItemInfoInCurrentEquipSet(part) is { itemUniqueNo: > 0 } worn && !replaced.Exists(item => item.itemUniqueNo == worn.itemUniqueNo))
                 replaced.Add(worn);
-            yield return data.TakeOutOfWardrobe(answer => TellMoved(answer, IntegrateEquipUI18, costume), costume);
+            if (takenOut.Add(costume.itemUniqueNo))
+                yield return data.TakeOutOfWardrobe(answer => TellMoved(answer, IntegrateEquipUI18, costume), costume);
         }
     }
 
