@@ -1,0 +1,78 @@
+using System.Collections;
+using static ServerApiResult;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace GELM;
+
+/// <summary>What was bought and not taken out yet.</summary>
+public sealed class ShopBoxData
+{
+    const int Retries = 3;
+
+    List<ShopBoxItem>? shopBoxItemList;
+    Bag[]? bagItems;
+
+    /// <param name="creationOrder">Its number in the list. The same letter can be there several times.</param>
+    /// <param name="mailID">The letter in which it lies.</param>
+    /// <param name="timeStamp">When it came.</param>
+    /// <param name="itemElement">What it is.</param>
+    /// <param name="itemCount">How many there are.</param>
+    public readonly record struct ShopBoxItem(int creationOrder, long mailID, DateTime timeStamp, ItemElement itemElement, int itemCount);
+
+    public IEnumerator GetShopBoxItems(Action<List<ShopBoxItem>> callback, bool isForceUpdate)
+    {
+        if (isForceUpdate || shopBoxItemList is null)
+        {
+            shopBoxItemList = [];
+            yield return CommonApi.MailLoadListStart(letters => shopBoxItemList = List(letters), MailGroup.Shop);
+        }
+        callback(shopBoxItemList);
+    }
+
+    public IEnumerator GetBagItems(Action<Bag[]> callback, bool isForceUpdate)
+    {
+        if (isForceUpdate || bagItems is null)
+            yield return CommonApi.GetInventoryItemListStart(reply => bagItems = reply.inBag);
+        callback(bagItems ?? []);
+    }
+
+    /// <summary>Takes some of an entry away; the last one takes the entry along.</summary>
+    public void SubShopBoxItem(int creationOrder, int subCount)
+    {
+        var index = shopBoxItemList?.FindIndex(entry => entry.creationOrder == creationOrder) ?? -1;
+        if (index < 0)
+            return;
+        var entry = shopBoxItemList![index];
+        if (entry.itemCount <= subCount)
+            shopBoxItemList.RemoveAt(index);
+        else
+            shopBoxItemList[index] = entry with { itemCount = entry.itemCount - subCount };
+    }
+
+    /// <summary>Takes something out of its letter. A busy server is asked again.</summary>
+    public static IEnumerator MailGainItemTask(Action<ServerApiResult> callback, long mailID, int amount)
+    {
+        var result = GAMEAPIRESULT_BAD_TIMING;
+        for (var i = 0; i <= Retries && result == GAMEAPIRESULT_BAD_TIMING; i++)
+        {
+            result = GAMEAPIRESULT_FAIL;
+            yield return CommonApi.MailGainItemStart(answer => result = answer, MailGroup.Shop, mailID, amount);
+        }
+        callback(result);
+    }
+
+    // What does not pile up has a cell for each piece.
+    static List<ShopBoxItem> List(MailInfo[] letters)
+    {
+        var entries = new List<ShopBoxItem>();
+        foreach (var letter in letters.Where(letter => letter.appended_item_no > 0 && letter.appended_item_count > 0))
+        {
+            if (GlobalResources.instance.itemData.Find(letter.appended_item_no) is not { } item)
+                continue;
+            var isPile = item.maxStack > 1;
+            for (var i = 0; i < (isPile ? 1 : letter.appended_item_count); i++)
+                entries.Add(new(entries.Count + 1, letter.mail_no, letter.create_time, item, isPile ? letter.appended_item_count : 1));
+        }
+        return entries;
+    }
+}

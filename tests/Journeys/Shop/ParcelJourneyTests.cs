@@ -1,0 +1,36 @@
+using GELM;
+using LocalServer;
+
+/// <summary>What was bought comes out of the parcels.</summary>
+public sealed class ParcelJourneyTests : BagJourney
+{
+    const int Ram = 6037113;
+
+    [Fact]
+    public void ParcelsStayUntilTheBagHasRoomForThem()
+    {
+        EnterField();
+        var ram = Server.Tables.itemData.Find(Ram)!;
+        Server.Get<Letters>().Deliver(Server.Accounts.Of(OnServer!.Character), [(ram, 3)]);
+        var filling = 0;
+        while (OnServer.Bag.Add(ram, 1))
+            filling++;
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.SHOP_MAIL_BOX);
+        Window<ItemListContentView>();
+        Choose<ItemCell>(ram.fullName);
+        Choose<Button>("Take it out");
+        Until(() => Messages.Contains("There is no room for it."), "a refusal", seconds: 5);
+        Assert.Equal((filling, 3), (Count(Ram), Parcels));
+
+        foreach (var thing in Server.Items.In((int)InventoryType.BAG, OnServer.Character).Where(thing => thing.No == Ram))
+            OnServer.Bag.Take(thing, 1);
+        Settle();
+        Choose<Button>("Take it out");
+        Until(() => Count(Ram) == 1 && Parcels == 2, "one of them", seconds: 5);
+        Choose<ItemCell>(ram.fullName);
+        Choose<Button>("Take out all");
+        Until(() => Count(Ram) == 3 && Parcels == 0, "the others", seconds: 5);
+    }
+
+    static int Parcels => Scenes.FindComponent<ItemListContentView>()!.itemList.displayItemUniqueNoCount;
+}
