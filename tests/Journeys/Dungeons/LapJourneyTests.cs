@@ -7,6 +7,9 @@ public sealed class LapJourneyTests : BagJourney
     const int Cellar = 2101, Delve = 2101, FirstFloor = 30300, Wash = 2102, FirstOfTheWash = 30320;
     const int Plum = 1010060, WayThread = 6021021, DeepThread = 6021001;
 
+    // A Thursday. On Mondays dungeons cost half.
+    protected override DateTimeOffset Beginning => new(2027, 1, 7, 12, 0, 0, TimeSpan.Zero);
+
     DungeonRoom Room => Server.Get<Rooms>().Open.OfType<DungeonRoom>().Last(room => !room.IsOver);
 
     [Fact]
