@@ -117,7 +117,7 @@ public sealed class SkillTreeJourneyTests : FieldJourney
         Click(Page.descriptionView.levelUpButton);
         Until(() => Page.descriptionView.levelUpButtonText.Value == "Switch off", "a warm skin", seconds: 5);
         Assert.Equal(0.25f, OnServer.Bonuses.addDefRate);
-        Assert.Contains("Goes on for 120 minutes", Page.descriptionView.descriptionText.Value);
+        Assert.Contains("Goes on for 120 min", Page.descriptionView.descriptionText.Value);
 
         // Whoever is out of breath is told, wherever he looks.
         OnServer.Character.Lasting!.Breath = 0;

@@ -26,7 +26,7 @@ public sealed class SmithyJourneyTests : BagJourney
 
         OpenBag();
         Command(Tidecutter, "Awaken");
-        Confirm("Awaken it 3 times?");
+        Confirm("Awaken it now? Times: 3.");
         Until(() => Worn.Arousals == 3 && Messages.Contains("It is awake!"), "three awakenings", seconds: 30);
         Assert.Equal((strength + 3, 3, 3, 0), (OnServer.Status.inRevisionSTR, Count(RiftStone), Count(Crystal), Count(Blade) + Count(EmberCleaver)));
 
