@@ -1,10 +1,27 @@
 namespace LocalServer;
 
 /// <summary>Whoever comes on another day finds more and learns faster for a while.</summary>
-static class DailyBonus
+sealed class DailyBonus : Feature
 {
     const int Percent = 20;
     static readonly TimeSpan Length = TimeSpan.FromMinutes(30);
+
+    // It is all that works for a while on somebody himself.
+    public DailyBonus(Server server) : base(server) => OnPlayer<BuffExListRequestPacket>((player, _) =>
+    {
+        var rest = player.Character.BonusEnd - server.Now;
+        player.Session.Send(new BuffExListResponsePacket
+        {
+            BuffEx = rest <= TimeSpan.Zero ? [] :
+            [
+                new()
+                {
+                    id = server.Tables.constData.GetValue("BuffExTweetBuffId", 0),
+                    time_abs_end = (int)Length.TotalSeconds, time_abs_use = (int)(Length - rest).TotalSeconds,
+                },
+            ],
+        });
+    });
 
     public static void Greet(Character character, Server server)
     {

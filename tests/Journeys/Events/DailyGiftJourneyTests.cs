@@ -8,6 +8,8 @@ public sealed class DailyGiftJourneyTests : FieldJourney
     public void TheSeasonGreetsTheStampFallsAndTheGiftLiesInALetter()
     {
         EnterField();
+        // By then the game knows that there is no gift for a newcomer.
+        Pass(2);
         OnServer!.Character.DoneQuests[1] = Server.EventTime.Today;
         Server.Accounts.Of(OnServer.Character).Created = Server.Now.AddDays(-2);
         LogOut();

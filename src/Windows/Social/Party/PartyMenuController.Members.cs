@@ -23,8 +23,7 @@ public partial class PartyMenuController
     void ShowMembers(PartyInfoContentView page)
     {
         page.bonusButton.OnClick.Clear();
-        page.bonusButton.OnClick.Add(() => ProfileWindowController.Create(
-            PlayerController.inst.playerNo, showCategories: [ProfileWindowController.CategoryType.CorrectionEffect], navi: frameWindowNavigation));
+        page.bonusButton.OnClick.Add(() => frameWindowNavigation.PushFrameWindow(BonusEffectController.Create(), isOverlay: false));
         page.okButtonText.Value = GetStringTable(isDissolution ? PartyInfoUI12 : PartyInfoUI7);
         page.okButton.OnClick.Clear();
         page.okButton.OnClick.Add(() => StartTask(SecedeTask()));

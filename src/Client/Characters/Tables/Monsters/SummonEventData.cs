@@ -1,13 +1,31 @@
-public sealed class SummonEventData : ClosedTable
+/// <summary>What monsters show that players have called. Nobody can call any yet.</summary>
+public sealed class SummonEventData : DataParseAllListAbstract<int, SummonEventElement>
 {
+    public override bool Create(byte[]? bytes) => Create(null, bytes, reader =>
+    {
+        reader.ReadInt();
+        return reader.ReadInt();
+    }, ReadElement, row => row.monsterNo);
+
     /// <summary>What a called monster shows on an occasion.</summary>
-    public SummonEventElement? Find(int monsterNo, SummonEventElement.EventType type) => null;
+    public SummonEventElement? Find(int monsterNo, SummonEventElement.EventType type) => FindInternal(monsterNo).Find(row => row.eventType == type);
 }
 
-public sealed class SummonEventElement
+public sealed class SummonEventElement : ITableRecord
 {
     public enum EventType { NONE, SPAWN, TEAM_OWN, TEAM_ALLY, TEAM_ENEMY }
 
+    public int id, monsterNo;
     public string effectId = "";
+    public EventType eventType;
     public float effectScale = 1;
+
+    public void Fields(RecordCodec c)
+    {
+        c.I32(ref id);
+        c.I32(ref monsterNo, "Monsters");
+        c.Str8(ref effectId, "Effects");
+        c.U8(ref eventType);
+        c.F32(ref effectScale);
+    }
 }

@@ -1,0 +1,79 @@
+using System.Runtime.CompilerServices;
+using static PacketType;
+
+static class DyxGuildBattlePackets
+{
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        PacketRegistry.Add(PACKET_TYPE_DYX_GUILD_BATTLE_GET_SCORE, () => new DyxGuildBattleGetScoreRequest(), () => new DyxGuildBattleGetScoreResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_DYX_GUILD_BATTLE_GET_RESULT, () => new DyxGuildBattleGetResultRequest(), () => new DyxGuildBattleGetResultResponsePacket());
+    }
+}
+
+public sealed class DyxGuildBattleGetScoreRequest() : EmptyRequestPacket(PACKET_TYPE_DYX_GUILD_BATTLE_GET_SCORE);
+
+/// <summary>How the own side stands in a battle of guilds. Times are seconds.</summary>
+public sealed class DyxGuildBattleGetScoreResponsePacket : ResponsePacket
+{
+    public int restTime, startRestTime;
+    public int rank, totalCoreKill;
+    public string? leaderGuildName = "";
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref restTime);
+        c.I32(ref startRestTime);
+        c.I32(ref rank);
+        c.I32(ref totalCoreKill);
+        if (c.More())
+            c.Str8(ref leaderGuildName);
+    }
+}
+
+public sealed class DyxGuildBattleGetResultRequest() : EmptyRequestPacket(PACKET_TYPE_DYX_GUILD_BATTLE_GET_RESULT);
+
+/// <summary>All sides with their guilds, and the own one.</summary>
+public sealed class DyxGuildBattleGetResultResponsePacket : ResponsePacket
+{
+    public EventPacketDefine.DyxGuildBattleScoreInfo[]? infoS;
+    public int myLeaderGuildNo, myRank, myTotalCoreKill;
+    public string? myLeaderGuildName;
+
+    public override void Body(Codec c)
+    {
+        c.List32(ref infoS, (c, ref side) =>
+        {
+            c.I32(ref side.rank);
+            c.I32(ref side.leaderGuildNo);
+            c.Str8(ref side.leaderGuildName);
+            c.I32(ref side.totalCoreKillCount);
+            c.List32(ref side.guildData, (c, ref guild) =>
+            {
+                c.I32(ref guild.guildNo);
+                c.Str8(ref guild.guildName);
+                c.I32(ref guild.coreKillCount);
+            });
+        });
+        c.I32(ref myLeaderGuildNo);
+        c.I32(ref myRank);
+        c.I32(ref myTotalCoreKill);
+        c.Str8(ref myLeaderGuildName);
+    }
+}
+
+public static partial class EventPacketDefine
+{
+    public struct DyxGuildBattleScoreInfo
+    {
+        public int rank, leaderGuildNo, totalCoreKillCount;
+        public string? leaderGuildName;
+        public DyxGuildBattleGuildInfo[]? guildData;
+    }
+
+    public struct DyxGuildBattleGuildInfo
+    {
+        public int guildNo, coreKillCount;
+        public string? guildName;
+    }
+}

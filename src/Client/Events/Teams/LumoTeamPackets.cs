@@ -1,0 +1,81 @@
+using System.Runtime.CompilerServices;
+using static PacketType;
+
+static class LumoTeamPackets
+{
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        PacketRegistry.Add(PACKET_TYPE_LUMOTEAM_GET_DETAIL, () => new LumoTeamGetTeamDetailRequest(), () => new LumoTeamGetTeamDetailResponse());
+        PacketRegistry.Add(PACKET_TYPE_LUMOTEAM_GET_SCORE, () => new LumoTeamGetTeamScoreRequest(), () => new LumoTeamGetTeamScoreResponse());
+    }
+}
+
+public sealed class LumoTeamGetTeamDetailRequest() : EmptyRequestPacket(PACKET_TYPE_LUMOTEAM_GET_DETAIL);
+
+/// <summary>The teams of an event. Times are seconds: how long it lasts, and how long until it begins.</summary>
+public sealed class LumoTeamGetTeamDetailResponse : ResponsePacket
+{
+    public int RestTime, RestStartTime;
+    public EventPacketDefine.LumoTeamDetailInfo[]? InfoS;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref RestTime);
+        c.List16(ref InfoS, (c, ref team) =>
+        {
+            c.U16(ref team.TeamType);
+            c.Str8(ref team.Name);
+            c.U8(ref team.Red);
+            c.U8(ref team.Green);
+            c.U8(ref team.Blue);
+            c.U8(ref team.Alpha);
+            c.I32(ref team.Score);
+            c.Str8(ref team.ViewIconPath);
+            c.Str8(ref team.PlayerIconPath);
+        });
+        if (c.More())
+            c.I32(ref RestStartTime);
+    }
+}
+
+public sealed class LumoTeamGetTeamScoreRequest() : EmptyRequestPacket(PACKET_TYPE_LUMOTEAM_GET_SCORE);
+
+/// <summary>How the teams stand. The server also sends it by itself.</summary>
+public sealed class LumoTeamGetTeamScoreResponse : ResponsePacket
+{
+    public int RestTime, RestStartTime;
+    public EventPacketDefine.LumoTeamScoreInfo[]? InfoS;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref RestTime);
+        c.List16(ref InfoS, (c, ref team) =>
+        {
+            c.U16(ref team.TeamType);
+            c.I32(ref team.Score);
+        });
+        if (c.More())
+            c.I32(ref RestStartTime);
+    }
+}
+
+public static partial class EventPacketDefine
+{
+    public struct LumoTeamDetailInfo
+    {
+        public GameConstants.TeamType TeamType;
+        public string? Name;
+        public byte Red, Green, Blue, Alpha;
+        public int Score;
+
+        /// <summary>The picture of the team, and the mark of its players.</summary>
+        public string? ViewIconPath, PlayerIconPath;
+    }
+
+    public struct LumoTeamScoreInfo
+    {
+        public GameConstants.TeamType TeamType;
+        public int Score;
+    }
+}

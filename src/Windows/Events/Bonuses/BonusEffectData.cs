@@ -1,0 +1,60 @@
+using System.Text;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>What a bonus does: shares in percent, and places and pieces more.</summary>
+public sealed class BonusEffectData
+{
+    public int drop, exp, jobexp;
+    public int bagCapacity, bagWeight, auctionCapacity, trade, mail;
+    public int bagStack, warehouseStack, shortCutMaxPage;
+    public bool isAllCourse, isExtendAuto;
+
+    /// <summary>Longer auto-play is no sum, and stands in its own row alone.</summary>
+    public void Add(BonusEffectData other)
+    {
+        drop += other.drop;
+        exp += other.exp;
+        jobexp += other.jobexp;
+        bagCapacity += other.bagCapacity;
+        bagWeight += other.bagWeight;
+        auctionCapacity += other.auctionCapacity;
+        trade += other.trade;
+        mail += other.mail;
+        bagStack += other.bagStack;
+        warehouseStack += other.warehouseStack;
+        shortCutMaxPage += other.shortCutMaxPage;
+        isAllCourse |= other.isAllCourse;
+    }
+
+    /// <summary>A line for each of its effects.</summary>
+    public string GetText()
+    {
+        var text = new StringBuilder();
+        Line(exp, MypageUI36, "%");
+        Line(jobexp, MypageUI37, "%");
+        if (drop > 0)
+            text.Append(GetStringTable(MypageUI15, drop)).Append('\n');
+        Line(bagCapacity, MypageUI33);
+        Line(bagWeight, MypageUI43);
+        Line(auctionCapacity, MypageUI30);
+        Line(trade, MypageUI31);
+        Line(mail, MypageUI32);
+        Line(bagStack, MypageUI28);
+        Line(warehouseStack, MypageUI29);
+        Line(shortCutMaxPage, MypageUI35);
+        if (isAllCourse)
+            text.Append(GetStringTable(MypageUI38)).Append('\n');
+        if (isExtendAuto)
+            text.Append(GetStringTable(MypageUI46)).Append('\n');
+        return text.ToString();
+
+        void Line(int value, StringTable.TableData name, string unit = "")
+        {
+            if (value > 0)
+                text.Append($"{GetStringTable(name)} +{value}{unit}\n");
+        }
+    }
+}
