@@ -29,6 +29,13 @@ public sealed class PickupEventListExec : Component
 
     public static PickupEventListExec Create() => instance.Exists() ? instance : new SceneObject(nameof(PickupEventListExec)).Add<PickupEventListExec>();
 
+    /// <summary>Reads what is written down for years while the curtain is closed and the web is asked; later it would hold up a frame.</summary>
+    public static void Prepare()
+    {
+        _ = GlobalResources.instance.pickupEventData.elements;
+        _ = GlobalResources.instance.popupMessageData.values;
+    }
+
     /// <summary>It goes with its field.</summary>
     public static void Leave()
     {

@@ -5,6 +5,7 @@ public abstract partial class DataAbstract
     public const string TimeFormat_yyyyMMdd = "yyyyMMdd";
     public const string TimeFormat_yyyyMMddHHmm = "yyyyMMddHHmm";
     public const string TimeFormat_yyyyMMddHHmmss = "yyyyMMddHHmmss";
+    public const string TimeFormat_usual = "yyyy/MM/dd HH:mm:ss";
     public const string TimeFormat_hyphen = "yyyy/MM/dd-HH:mm";
 
     /// <summary>Stand for the open ends of a period.</summary>
@@ -17,8 +18,11 @@ public abstract partial class DataAbstract
     public static DateTime ParseDateTime(string? dateString, DateTime dataEmptyTime, DateTime parseFailureTime) =>
         string.IsNullOrEmpty(dateString) ? dataEmptyTime : ParseDateTime(dateString, parseFailureTime);
 
+    // Long tables write their dates in one form, which is read much faster when it is known.
     public static DateTime? TryParseDateTime(string? dateString) =>
-        DateTime.TryParse(dateString, out var date) ? date : null;
+        string.IsNullOrEmpty(dateString) ? null
+        : DateTime.TryParseExact(dateString, TimeFormat_usual, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date)
+            || DateTime.TryParse(dateString, out date) ? date : null;
 
     public static DateTime ParseDateTime_yyyyMMdd(string? dateString, DateTime defaultTime) =>
         ParseExact(dateString, TimeFormat_yyyyMMdd, defaultTime);
