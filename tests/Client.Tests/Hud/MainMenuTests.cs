@@ -26,10 +26,9 @@ public class MainMenuTests : HudTest
     }
 
     [Fact]
-    public void AnEntryWithoutAWindowIsNotOfferedAndTheSettingsOpen()
+    public void AnEntryWithoutAWindowSaysSoAndTheSettingsOpen()
     {
-        Assert.False(Entries("STATUS_EFFECT").Active);
-        MainMenuExec.CreateUIManager(STATUS_EFFECT);
+        MainMenuExec.CreateUIManager((MainMenuExec.UIManagerKind)999);
         Step();
         Assert.True(IsClosedDoor);
 
