@@ -57,17 +57,14 @@ public sealed class SpoolJourneyTests : CaveJourney
         }, "another hum", seconds: 120);
         RunTo(At(InTheOpen, Away));
         Until(() => hurt, "the light", seconds: 2);
+        // The light is for people in better clothes.
         OnServer.Heal(OnServer.MaxHp);
 
         // Now it lies there, and a sword is enough.
         boss.Hurt(OnServer, boss.Hp - 1);
         RunTo(At(InTheOpen, 4));
         Input.SetKey(KeyCode.V, true);
-        Until(() =>
-        {
-            OnServer.Heal(OnServer.MaxHp);
-            return !boss.IsAlive;
-        }, "the right end", seconds: 20);
+        Until(() => !boss.IsAlive, "the right end", seconds: 20);
         Input.SetKey(KeyCode.V, false);
         Until(() => OnServer.Character.Quests[Untie][0] == 1, "the news of it", seconds: 5);
         Assert.NotEmpty(OnServer.Bag.Free(RightEnd));

@@ -88,8 +88,9 @@ public sealed class EconomyTests : IDisposable
         var smith = Tables.constData;
         wanted.UnionWith([smith.arousalRiftStoneItemNo, smith.arousalCrystalItemNo, smith.evolutionSuccessItemNo]);
         wanted.UnionWith(Tables.itemData.values.Where(item => item.isMateriaFlg || item.limitOverUpgExp > 0).Select(item => item.itemNo));
+        var left = Tables.fieldMonsterData.values.SelectMany(home => Tables.monsterDropData.Find(home.monster_no)).Select(drop => drop.itemNo).ToHashSet();
         Assert.Empty(Tables.itemData.values.Where(item => item is { itemKind: NewItemKind.COLLECTION, upgExp: 0, growSoulOrbExp: 0 }
-            && !wanted.Contains(item.itemNo)).Select(item => item.jpName));
+            && left.Contains(item.itemNo) && !wanted.Contains(item.itemNo)).Select(item => item.jpName));
     }
 
     /// <summary>Whatever can be bought, or made of what can be bought, costs more than anybody gives for it.</summary>

@@ -33,7 +33,7 @@ public sealed partial class JobBalanceTests(ITestOutputHelper output)
         var usual = results.Average(result => result.seconds);
         Assert.All(results, result => Assert.InRange(result.seconds / usual, 0.75, 1.25));
         // Whoever strikes from afar is hit less; nobody is hurt badly.
-        Assert.All(results, result => Assert.InRange(result.wounds, 0, 0.18));
+        Assert.All(results, result => Assert.InRange(result.wounds, 0, 0.15));
     }
 
     /// <summary>The seconds that a fight takes, and the share of its life that it costs.</summary>
