@@ -99,6 +99,7 @@ public sealed class CharacterDesk : Feature
         {
             Server.Get<Guilds>().Bequeath(character);
             Server.Get<Market>().Close(character);
+            Server.Get<Tournaments>().Leave(character);
             Server.Characters.Delete(character);
             if (account.LastCharacter == no)
                 Choose(account, 0);

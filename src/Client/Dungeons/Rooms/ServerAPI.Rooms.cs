@@ -13,7 +13,7 @@ public static partial class ServerAPI
         netManager.ExchangePacket(dest, new PvpListRequest(isInspection, organizeType, roomMode, teamType, tournamentNo, isCountMode, entryRule1, entryRule2));
 
     public static TaskHandle InstanceRoomDetail(Action<PvpRoomDetailResponsePacket> dest, long roomUid) =>
-        netManager.ExchangePacket(dest, new PvpRoomDetailRequest(roomUid));
+        netManager.ExchangePacketWithTrap(dest, new PvpRoomDetailRequest(roomUid), reply => roomUid == 0 || reply.info is null || reply.info.Value.room_uid == roomUid);
 
     public static TaskHandle InstanceRoomCreate(Action<PvpMakeRoomResponsePacket> dest, PvpMakeRoomRequest room) => netManager.ExchangePacket(dest, room);
 

@@ -11,7 +11,7 @@ public static partial class ServerAPI
 
     /// <summary>Team 0 is the own one.</summary>
     public static TaskHandle OfficialTournamentTeamInfo(Action<OffisialPvPGetTeaminfoResponse> dest, int tournamentNo, int teamNo) =>
-        netManager.ExchangePacketWithTrap(dest, new OPvPGetTeamInfoRequest(tournamentNo, teamNo), reply => teamNo < 1 || reply.infoS.team_no == teamNo);
+        netManager.ExchangePacketWithTrap(dest, new OPvPGetTeamInfoRequest(tournamentNo, teamNo), reply => teamNo < 1 || reply.infoS.team_no == teamNo || reply.infoS.team_no == 0);
 
     public static TaskHandle OfficialTournamentTeamTableInfo(Action<OPvPGetAffTableResponse> dest, int tournamentNo) =>
         netManager.ExchangePacket(dest, new OPvPGetAffTableRequest(tournamentNo));

@@ -1,0 +1,133 @@
+/// <summary>
+/// A tournament: entry, days on which everybody fights for points, the last rounds of the best. Its dates are whole days, and the last
+/// one of each belongs to it.
+/// </summary>
+public sealed partial class OfficialPvElement : ITableRecord
+{
+    const int Prizes = 5;
+
+    /// <summary>Of players or guilds; a T stands before those that end with a bracket.</summary>
+    public enum TournamentType { Pvp = 1, Gvg, TPvP, TGvG }
+
+    /// <summary>What the places from one to another bring.</summary>
+    public struct RankingReward
+    {
+        public byte lank_upper_limit, lank_lower_limit;
+        public int reward_item_no;
+        public byte reward_item_num;
+    }
+
+    /// <summary>What so many points bring.</summary>
+    public struct BattlePointReward
+    {
+        public int need_battle_point, reward_item_no;
+        public byte reward_item_num;
+    }
+
+    public int tournament_no;
+    public string tournament_name = "";
+    public DateTime tournament_start_date, tournament_end_date;
+    public string entry_description = "";
+    public DateTime qualifying_start_date, qualifying_end_date;
+    public int qualifying_rule_no;
+    public string qualifying_description = "";
+
+    /// <summary>The strongest qualify, without a battle.</summary>
+    public bool isCombatPowerQualify;
+
+    /// <summary>The arena corrects what its guests are worth.</summary>
+    public bool isStatusRestrict;
+
+    public DateTime finalselection_start_date, finalselection_end_date;
+    public int finalselection_rule_no;
+    public string finalselection_description = "";
+    public short watch_max_num;
+    public readonly RankingReward[] ranking_rewards = new RankingReward[Prizes];
+    public readonly BattlePointReward[] battle_point_rewards = new BattlePointReward[Prizes];
+    public TournamentType tournament_type;
+
+    // 0 is no limit.
+    public int limit_level_lower, limit_level_upper;
+    public int limit_guildRank_lower, limit_guildRank_upper;
+    public int limit_combatPower_lower, limit_combatPower_upper;
+    public int minPlayerRank, maxPlayerRank;
+
+    /// <summary>When the best wear their medals.</summary>
+    public DateTime medalShowStart, medalShowEnd;
+
+    /// <summary>Who tells of it.</summary>
+    public int shopNo;
+    public string permitLangCSV = "";
+
+    /// <summary>All that may be worn; nothing stands here when everything may.</summary>
+    public int[] entryApproveEquipItemNos = [];
+
+    public void Fields(RecordCodec c)
+    {
+        c.I32(ref tournament_no);
+        c.Str8(ref tournament_name, tournament_no, column: 1);
+        tournament_start_date = First(c.Str8(nameof(tournament_start_date)));
+        tournament_end_date = Last(c.Str8(nameof(tournament_end_date)));
+        c.Str16(ref entry_description, tournament_no, column: 2);
+        qualifying_start_date = First(c.Str8(nameof(qualifying_start_date)));
+        qualifying_end_date = Last(c.Str8(nameof(qualifying_end_date)));
+        c.I32(ref qualifying_rule_no, "OfficialPvRules");
+        c.Str16(ref qualifying_description, tournament_no, column: 3);
+        finalselection_end_date = Last(c.Str8(nameof(finalselection_end_date)));
+        c.I32(ref finalselection_rule_no, "OfficialPvRules");
+        c.Str16(ref finalselection_description, tournament_no, column: 4);
+        c.I16(ref watch_max_num);
+        c.Each(ranking_rewards, (c, ref reward) =>
+        {
+            c.U8(ref reward.lank_upper_limit);
+            c.U8(ref reward.lank_lower_limit);
+            c.I32(ref reward.reward_item_no, "Items");
+            c.U8(ref reward.reward_item_num);
+        });
+        c.Each(battle_point_rewards, (c, ref reward) =>
+        {
+            c.I32(ref reward.need_battle_point);
+            c.I32(ref reward.reward_item_no, "Items");
+            c.U8(ref reward.reward_item_num);
+        });
+        finalselection_start_date = First(c.Str8(nameof(finalselection_start_date)));
+        for (var i = 0; i < 4; i++)
+            c.SkipStr16();
+        c.SkipStr8();
+        c.U8(ref tournament_type);
+        c.SkipStr8();
+        c.I32(ref limit_level_lower);
+        c.I32(ref limit_level_upper);
+        c.I32(ref shopNo);
+        c.Str8(ref permitLangCSV);
+        c.I32(ref limit_guildRank_lower);
+        c.I32(ref limit_guildRank_upper);
+        c.I32(ref limit_combatPower_lower);
+        c.I32(ref limit_combatPower_upper);
+        if (c.buildVersion > 9)
+            c.Bool(ref isCombatPowerQualify);
+        if (c.buildVersion > 10)
+            c.Bool(ref isStatusRestrict);
+        if (c.buildVersion > 11)
+            entryApproveEquipItemNos = PvRuleElement.ItemNumbers(c.Str16(nameof(entryApproveEquipItemNos)));
+        if (c.buildVersion > 12)
+        {
+            c.I32(ref minPlayerRank);
+            c.I32(ref maxPlayerRank);
+        }
+        medalShowStart = DayAfter(finalselection_end_date);
+        medalShowEnd = DayAfter(tournament_end_date);
+        if (c.buildVersion > 13)
+        {
+            medalShowStart = DataAbstract.ParseDateTime_yyyyMMddHHmm(c.Str8(nameof(medalShowStart)), medalShowStart);
+            medalShowEnd = DataAbstract.ParseDateTime_yyyyMMddHHmm(c.Str8(nameof(medalShowEnd)), medalShowEnd);
+        }
+    }
+
+    static DateTime First(string day) => DataAbstract.ParseDateTime_yyyyMMdd(day, DataAbstract.UnlimitStartDate);
+
+    static DateTime Last(string day) => DataAbstract.ParseDateTime_yyyyMMdd(day, DataAbstract.UnlimitEndDate);
+
+    // What has no end has no day after it.
+    static DateTime DayAfter(DateTime day) => day < DataAbstract.UnlimitEndDate.Date ? day.AddDays(1) : DataAbstract.UnlimitEndDate;
+}

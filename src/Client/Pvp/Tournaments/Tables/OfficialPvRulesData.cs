@@ -1,0 +1,55 @@
+using System.Globalization;
+
+/// <summary>How a stage of a tournament is fought.</summary>
+public sealed class OfficialPvRulesData : DataParseAllDicAbstract<int, OfficialPvRulesElement>
+{
+    public override bool Create(byte[]? bytes) => Create("OfficialPvRules", bytes, reader => reader.ReadInt(), ReadElement, rule => rule.rule_no);
+
+    public OfficialPvRulesElement? Find(int in_rule_no) => FindInternal(in_rule_no);
+}
+
+public sealed class OfficialPvRulesElement : ITableRecord
+{
+    public int rule_no, mapNo;
+    public string description = "";
+
+    /// <summary>How long a battle lasts, and how long it waits for its teams, in seconds.</summary>
+    public int game_time, wait_time = 60;
+
+    /// <summary>How many belong to a team, and how many teams fight each other.</summary>
+    public byte team_max_num, join_team_max;
+
+    /// <summary>Between which hours there are battles.</summary>
+    public string game_start_time = "", game_end_time = "";
+
+    /// <summary>How many battles a team has.</summary>
+    public short battle_number_possible;
+    public Vector3 portal1_pop_pos, portal2_pop_pos;
+
+    public TimeSpan gameStartTime => TimeSpan.Parse(game_start_time, CultureInfo.InvariantCulture);
+    public TimeSpan gameEndTime => TimeSpan.Parse(game_end_time, CultureInfo.InvariantCulture);
+
+    // Only the time of these is ever read.
+    public DateTime gameStartDate => DateTime.MinValue + gameStartTime;
+    public DateTime gameEndDate => DateTime.MinValue + gameEndTime;
+
+    /// <summary>Whether there are battles at that time of a day.</summary>
+    public bool IsOpen(DateTime t) => gameStartTime <= t.TimeOfDay && t.TimeOfDay < gameEndTime;
+
+    public void Fields(RecordCodec c)
+    {
+        c.I32(ref rule_no);
+        c.I32(ref mapNo, "Fields");
+        c.Str16(ref description, rule_no, column: 1);
+        c.I32(ref game_time);
+        c.U8(ref team_max_num);
+        c.U8(ref join_team_max);
+        c.Str8(ref game_start_time);
+        c.Str8(ref game_end_time);
+        c.I16(ref battle_number_possible);
+        c.Vector(ref portal1_pop_pos);
+        c.Vector(ref portal2_pop_pos);
+        if (c.More)
+            c.I32(ref wait_time);
+    }
+}

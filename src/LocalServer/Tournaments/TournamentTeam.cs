@@ -1,0 +1,32 @@
+using System.Text.Json.Serialization;
+
+namespace LocalServer;
+
+/// <summary>A team that was entered for a tournament, or a guild. Whoever changes one saves it with <see cref="Tournaments.Save"/>.</summary>
+public sealed class TournamentTeam : NumberedRecord
+{
+    /// <summary>Its row of the tournaments.</summary>
+    public int Tournament;
+
+    /// <summary>The guild that it is; 0 for a team of players.</summary>
+    public int Guild;
+
+    /// <summary>The leader first, then as they came. A guild takes part with whoever belongs to it, and nobody stands here.</summary>
+    public List<int> Members = [];
+
+    /// <summary>Whether others can ask to join.</summary>
+    public bool IsRecruiting;
+
+    /// <summary>What it has won while everybody fought for points, and in how many battles.</summary>
+    public int Points, Battles;
+
+    /// <summary>What it has won in the last battles.</summary>
+    public int FinalPoints;
+
+    /// <summary>Who has read that the last battles are coming.</summary>
+    public HashSet<int> Informed = [];
+
+    /// <summary>Its number as messages carry it: in tournaments of guilds that of the guild.</summary>
+    [JsonIgnore]
+    public int Id => Guild > 0 ? Guild : (int)No;
+}

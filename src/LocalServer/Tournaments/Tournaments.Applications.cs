@@ -1,0 +1,90 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+// Whoever is alone asks other teams to take him in. He reads once what came of it.
+public sealed partial class Tournaments
+{
+    const int Accepted = 1, Refused = -1;
+
+    void Applications()
+    {
+        OnPlayer<OPvPGetCallForJobRequest>((player, request) => player.Session.Send(new OPvPGetCallForJobListResponse { infoS = Recruiting(request.tournamentNo, _ => true) }));
+        OnPlayer<OPvPFriendTeamInfoRequest>((player, request) => player.Session.Send(new OPvPFriendTeamInfoResponse
+        {
+            infoS = Recruiting(request.tournamentNo, team => team.Members.Exists(player.Character.Friends.Contains)),
+        }));
+        OnPlayer<OPvPAppRequest>((player, request) => Answer<OPvPAppResponse>(player, Apply(player.Character, request.tournamentNo, request.team_no)));
+        OnPlayer<OPvPGetAppListRequest>((player, request) => player.Session.Send(new OPvPappListResponse
+        {
+            infoS = [.. OpenFor(player.Character, request.tournamentNo).Take(byte.MaxValue).Select(application => new OfficialPvpAppData { char_no = application.Character })],
+        }));
+        OnPlayer<OPvPAnsAppResultSendRequest>((player, request) =>
+            Answer<OPvPAppResSendResponse>(player, Decide(player.Character, request.tournamentNo, request.to_char_no, request.ans)));
+        OnPlayer<OfficialPvPRecAppAnsRequest>((player, request) => player.Session.Send(new OPvPRecAppResponse { info = Tell(player.Character, request.tournamentNo) }));
+    }
+
+    OfficialPvpTeamdata[] Recruiting(int tournament, Func<TournamentTeam, bool> match) =>
+        [.. TeamsIn(tournament).Where(team => team.IsRecruiting && RoomIn(team) > 0 && match(team)).Take(byte.MaxValue).Select(Show)];
+
+    /// <summary>Who waits for the answer of the team that a character leads.</summary>
+    IEnumerable<TournamentApplication> OpenFor(Character leader, int tournament) =>
+        FindChangeable(leader, tournament) is { } team && team.Members[0] == leader.No
+            ? applications.All.Where(application => application.Team == team.No && application.IsAccepted is null) : [];
+
+    ServerApiResult Apply(Character applicant, int tournament, int teamNo)
+    {
+        if (FindChangeable(applicant, tournament) is not { } own || Find(tournament, teamNo) is not { IsRecruiting: true } team || team == own)
+            return GAMEAPIRESULT_INVAILD_STATE;
+        if (own.Members.Count > 1)
+            return GAMEAPIRESULT_OPvP_NO_ALONE;
+        if (RoomIn(team) < 1)
+            return GAMEAPIRESULT_OPvP_MEMVER_OVER;
+        if (!applications.All.Any(application => application.Team == team.No && application.Character == applicant.No && application.IsAccepted is null))
+            applications.Add(new() { Tournament = tournament, Team = team.No, Character = applicant.No });
+        return GAMEAPIRESULT_OK;
+    }
+
+    ServerApiResult Decide(Character leader, int tournament, int applicantNo, int answer)
+    {
+        if (answer is not (Accepted or Refused) || OpenFor(leader, tournament).FirstOrDefault(application => application.Character == applicantNo) is not { } application)
+            return GAMEAPIRESULT_INVAILD_STATE;
+        var team = TeamOf(leader, tournament)!;
+        if (answer == Accepted && RoomIn(team) < 1)
+            return GAMEAPIRESULT_OPvP_MEMVER_OVER;
+        Server.Database.Together(() =>
+        {
+            if (answer == Accepted)
+                Join(team, application);
+            (application.IsAccepted, application.Leader) = (answer == Accepted, leader.Name);
+            applications.Save(application);
+        });
+        return GAMEAPIRESULT_OK;
+    }
+
+    // The newcomer's own team ends. Neither he nor whoever takes him in is alone any more, so what they asked of others is over.
+    void Join(TournamentTeam team, TournamentApplication application)
+    {
+        foreach (var own in TeamsIn(team.Tournament).Where(own => own.Members.Contains(application.Character)).ToList())
+            End(own);
+        team.Members.Add(application.Character);
+        Save(team);
+        Withdraw(other => other != application && other.Tournament == team.Tournament && team.Members.Contains(other.Character));
+    }
+
+    void Withdraw(Func<TournamentApplication, bool> match)
+    {
+        foreach (var application in applications.All.Where(application => application.IsAccepted is null && match(application)).ToList())
+            applications.Remove(application);
+    }
+
+    OfficialPvPAppRecData Tell(Character applicant, int tournament)
+    {
+        var decided = applications.All.FirstOrDefault(application =>
+            application.Character == applicant.No && application.Tournament == tournament && application.IsAccepted is not null);
+        if (decided is null)
+            return default;
+        applications.Remove(decided);
+        return new() { charName = decided.Leader, rec = decided.IsAccepted is true ? Accepted : Refused };
+    }
+}

@@ -1,0 +1,94 @@
+using static ServerApiResult;
+using EquipParts = EquipListResponsePacket.EquipParts;
+
+namespace LocalServer;
+
+// Players enter a team of their own, guilds are entered by whoever speaks for them.
+public sealed partial class Tournaments
+{
+    void Entry()
+    {
+        OnPlayer<OfficialPvPTeamEntryRequestPacket>((player, request) => Answer<OffisialPvPMakeTeamResponse>(player, Enter(player, request.tournamentNo)));
+        OnPlayer<OGvGMakeRequest>((player, request) => Answer<OffisialPvPMakeTeamResponse>(player, EnterGuild(player.Character, request.tournamentNo)));
+        OnPlayer<OPvPGetTeamInfoRequest>((player, request) => player.Session.Send(new OffisialPvPGetTeaminfoResponse
+        {
+            infoS = Asked(player, request.tournamentNo, request.teamNo) is { } team ? Show(team) : default,
+        }));
+        OnPlayer<OGvGGetGuildRequest>((player, request) => player.Session.Send(new OGvGGetGuildResponse
+        {
+            info = TeamOf(player.Character, request.tournamentNo) is { Guild: > 0 } team ? Show(team) : default,
+        }));
+        OnPlayer<OPvPGetAffTableRequest>((player, request) => player.Session.Send(TeamOf(player.Character, request.tournamentNo) is { } team
+            ? new OPvPGetAffTableResponse { team_no = team.Id, possTimes = BattlesLeft(team), final_flg = IsInformed(team, player) }
+            : new()));
+        OnPlayer<OGvGGetAffTableRequest>((player, request) => player.Session.Send(new OGvGGetAffTableResponse
+        {
+            info = TeamOf(player.Character, request.tournamentNo) is { } team
+                ? new() { char_no = player.Character.No, guild_no = team.Id, possTimes = BattlesLeft(team), final_flg = IsInformed(team, player) } : default,
+        }));
+        OnPlayer<OPvPFinalFirstRequest>((player, request) =>
+        {
+            var team = TeamOf(player.Character, request.tournamentNo);
+            if (team?.Informed.Add(player.Character.No) is true)
+                Save(team);
+            Answer<OPvPFinalFirstResponse>(player, team is null ? GAMEAPIRESULT_INVAILD_STATE : GAMEAPIRESULT_OK);
+        });
+        Server.Get<Guilds>().Ending += RemoveGuild;
+        Server.Get<Guilds>().Merging += (guest, _) => RemoveGuild(guest);
+    }
+
+    static int IsInformed(TournamentTeam team, Player player) => team.Informed.Contains(player.Character.No) ? 1 : 0;
+
+    /// <summary>The team that a message names; 0 and less are the own one.</summary>
+    TournamentTeam? Asked(Player player, int tournament, int id) => id < 1 ? TeamOf(player.Character, tournament) : Find(tournament, id);
+
+    OfficialPvpTeamdata Show(TournamentTeam team)
+    {
+        Character[] members = [.. MembersOf(team)];
+        return new()
+        {
+            team_no = team.Id, team_name = NameOf(team), leader_no = members.FirstOrDefault()?.No ?? 0, leader_name = members.FirstOrDefault()?.Name,
+            score = team.Points, final_score = team.FinalPoints, member_num = members.Length, rec_flg = team.IsRecruiting ? 1 : 0,
+        };
+    }
+
+    ServerApiResult Enter(Player player, int tournament)
+    {
+        var status = player.Status;
+        if (FindOpen(tournament) is not { isPvP: true } row)
+            return GAMEAPIRESULT_INVAILD_STATE;
+        if (TeamOf(player.Character, tournament) is not null)
+            return GAMEAPIRESULT_OK;
+        if (player.Character.Level < row.limit_level_lower)
+            return GAMEAPIRESULT_OPvP_LV_TOO_LOW;
+        if (!row.Admits(player.Character.Level, status.inspection, status.equipRank) || !IsDressed(player.Character, row))
+            return row.limit_level_upper > 0 && player.Character.Level > row.limit_level_upper ? GAMEAPIRESULT_OPvP_LV_TOO_HIGH : GAMEAPIRESULT_FAIL;
+        Found(tournament, player.Character);
+        return GAMEAPIRESULT_OK;
+    }
+
+    ServerApiResult EnterGuild(Character character, int tournament)
+    {
+        if (FindOpen(tournament) is not { isPvP: false } row)
+            return GAMEAPIRESULT_INVAILD_STATE;
+        if (Server.Get<Guilds>().LedBy(character) is not { } guild || !row.AdmitsGuild(guild.Level))
+            return GAMEAPIRESULT_FAIL;
+        if (Find(tournament, guild.Id) is null)
+            teams.Add(new() { Tournament = tournament, Guild = guild.Id });
+        return GAMEAPIRESULT_OK;
+    }
+
+    /// <summary>Gives somebody a team of his own.</summary>
+    void Found(int tournament, Character character) => teams.Add(new() { Tournament = tournament, Members = [character.No] });
+
+    // Weapons and armour count, and not what adorns one.
+    bool IsDressed(Character character, OfficialPvElement row) => row.entryApproveEquipItemNos.Length == 0
+        || character.Worn.Where(worn => worn.Key <= EquipParts.Under).Select(worn => Server.Items.Find(character, worn.Value))
+            .All(item => item is null || row.entryApproveEquipItemNos.Contains(item.No));
+
+    void RemoveGuild(Guild guild)
+    {
+        foreach (var team in teams.All.Where(team => team.Guild == guild.Id).ToList())
+            teams.Remove(team);
+    }
+}

@@ -1,0 +1,77 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+// Who belongs to a team. Whoever goes, or has to, stands in a team of his own again: he stays entered.
+public sealed partial class Tournaments
+{
+    /// <summary>Takes a character that is deleted out of all teams. The next one leads, and an empty team ends.</summary>
+    public void Leave(Character character)
+    {
+        foreach (var team in teams.All.Where(team => team.Members.Contains(character.No)).ToList())
+            Remove(character.No, team);
+        foreach (var application in applications.All.Where(application => application.Character == character.No).ToList())
+            applications.Remove(application);
+    }
+
+    void Membership()
+    {
+        OnPlayer<OPvPTeamMemberRequest>((player, request) => player.Session.Send(new OPvPTeamMemberInfoResponse
+        {
+            infoS = Asked(player, request.tournamentNo, request.teamNo) is not { } team ? [] : [.. MembersOf(team).Take(byte.MaxValue)
+                .Select(member => new OfficialPvPteamMemberData { char_no = member.No, charName = member.Name, featureNo = member.Job, level = member.Level })],
+        }));
+        OnPlayer<OfficialPvPRecruitOnOffRequestPacket>((player, request) =>
+        {
+            var team = FindChangeable(player.Character, request.tournamentNo);
+            var isLeader = team?.Members[0] == player.Character.No;
+            if (isLeader)
+            {
+                team!.IsRecruiting = !team.IsRecruiting;
+                Save(team);
+            }
+            Answer<OffisialPvPRecuitFlgOnOffResponse>(player, isLeader ? GAMEAPIRESULT_OK : GAMEAPIRESULT_INVAILD_STATE);
+        });
+        OnPlayer<OPvPSecessionRequest>((player, request) => Answer<OPvPSecessionResponse>(player, Part(
+            FindChangeable(player.Character, request.tournamentNo), player.Character.No)));
+        OnPlayer<OPvPForcedSecessionRequest>((player, request) =>
+        {
+            var team = FindChangeable(player.Character, request.tournamentNo);
+            Answer<OPvPForcedSecessionResponse>(player, team?.Members[0] == player.Character.No ? Part(team, request.char_no) : GAMEAPIRESULT_INVAILD_STATE);
+        });
+    }
+
+    /// <summary>The team of players to which somebody belongs, as long as others may join and go.</summary>
+    TournamentTeam? FindChangeable(Character character, int tournament) =>
+        FindOpen(tournament) is { isPvP: true, isCombatPowerQualify: false } ? TeamOf(character, tournament) : null;
+
+    int RoomIn(TournamentTeam team) => (RuleOf(team.Tournament)?.team_max_num ?? 0) - team.Members.Count;
+
+    // A leader does not go: the others would have to do without their points, or he without his.
+    ServerApiResult Part(TournamentTeam? team, int no)
+    {
+        if (team is null || team.Members.IndexOf(no) < 1 || Server.Characters.Find(no) is not { } member)
+            return GAMEAPIRESULT_INVAILD_STATE;
+        Server.Database.Together(() =>
+        {
+            Remove(no, team);
+            Found(team.Tournament, member);
+        });
+        return GAMEAPIRESULT_OK;
+    }
+
+    void Remove(int no, TournamentTeam team)
+    {
+        team.Members.Remove(no);
+        if (team.Members.Count > 0)
+            Save(team);
+        else
+            End(team);
+    }
+
+    void End(TournamentTeam team)
+    {
+        teams.Remove(team);
+        Withdraw(application => application.Team == team.No);
+    }
+}

@@ -1,0 +1,64 @@
+namespace LocalServer;
+
+/// <summary>
+/// Who takes part in a tournament: the teams with their members, and the guilds. How they fight, and who comes how far, is a matter of its
+/// stages, which keep what a team has won in <see cref="TournamentTeam"/>.
+/// </summary>
+public sealed partial class Tournaments : Feature
+{
+    readonly NumberedRecords<TournamentTeam> teams;
+    readonly NumberedRecords<TournamentApplication> applications;
+
+    public Tournaments(Server server) : base(server)
+    {
+        teams = new(server.Database, "tournament_teams");
+        applications = new(server.Database, "tournament_applications");
+        Entry();
+        Membership();
+        Applications();
+    }
+
+    public IEnumerable<TournamentTeam> TeamsIn(int tournament) => teams.All.Where(team => team.Tournament == tournament);
+
+    /// <summary>A team by the number that messages carry.</summary>
+    public TournamentTeam? Find(int tournament, int id) => teams.All.FirstOrDefault(team => team.Tournament == tournament && team.Id == id);
+
+    /// <summary>The team of a character, or his guild if that takes part; none as long as nobody has entered him.</summary>
+    public TournamentTeam? TeamOf(Character character, int tournament) =>
+        Server.Tables.officialPvData.Find(tournament) is not { } row ? null
+        : row.isPvP ? teams.All.FirstOrDefault(team => team.Tournament == tournament && team.Members.Contains(character.No))
+        : Server.Get<Guilds>().Of(character) is { } guild ? Find(tournament, guild.Id) : null;
+
+    /// <summary>Its members, the leader first.</summary>
+    public IEnumerable<Character> MembersOf(TournamentTeam team)
+    {
+        var numbers = team.Guild > 0 ? Server.Get<Guilds>().Find(team.Guild)?.Members.Select(member => member.No) ?? [] : team.Members;
+        return numbers.Select(no => Server.Characters.Find(no)).OfType<Character>();
+    }
+
+    /// <summary>The guild's name, or that of the leader.</summary>
+    public string NameOf(TournamentTeam team) =>
+        team.Guild > 0 ? Server.Get<Guilds>().Find(team.Guild)?.Name ?? "" : MembersOf(team).FirstOrDefault()?.Name ?? "";
+
+    /// <summary>How many more battles for points it may begin.</summary>
+    public int BattlesLeft(TournamentTeam team) => RuleOf(team.Tournament) is { } rule ? Math.Max(rule.battle_number_possible - team.Battles, 0) : 0;
+
+    public void Save(TournamentTeam team) => teams.Save(team);
+
+    /// <summary>Ends all that is kept of a tournament. Its stages do this once nobody is told of it any more and all prizes are paid.</summary>
+    public void Forget(int tournament)
+    {
+        foreach (var team in TeamsIn(tournament).ToList())
+            teams.Remove(team);
+        foreach (var application in applications.All.Where(application => application.Tournament == tournament).ToList())
+            applications.Remove(application);
+    }
+
+    /// <summary>The rule by which everybody fights for points.</summary>
+    OfficialPvRulesElement? RuleOf(int tournament) =>
+        Server.Tables.officialPvData.Find(tournament) is { } row ? Server.Tables.officialPvRuleData.Find(row.qualifying_rule_no) : null;
+
+    /// <summary>The tournament, if teams can still be entered and changed.</summary>
+    OfficialPvElement? FindOpen(int tournament) =>
+        Server.Tables.officialPvData.Find(tournament) is { } row && RuleOf(tournament) is { } rule && row.IsOpenForEntry(Server.EventTime.Now, rule) ? row : null;
+}

@@ -1,0 +1,43 @@
+namespace GELM.OfficialTournament;
+
+public enum TournamentState { BeforeHolding, BegoreQualify, InQualify, BeforeFinal, InFinal, AfterHolding }
+
+// How far the tournament is, by the time that last came from the server.
+public abstract partial class TournamentData
+{
+    public DateTime currentSeverTime => SceneManager.serverTimeManager.SeverTime;
+
+    public bool isBeforeHolding => !pvpElement.AfterStart(currentSeverTime);
+    public bool isBeforeQualify => !isStartedQualify;
+    public bool isStartedQualify => pvpElement.AfterQualifying(currentSeverTime);
+    public bool isInQualify => pvpElement.InQualifying(currentSeverTime);
+    public bool isInEntry => qualifyPvRulesElement is { } rule && pvpElement.IsOpenForEntry(currentSeverTime, rule);
+    public bool isBeforeFinal => !isStartFinal;
+    public bool isStartFinal => pvpElement.finalselection_start_date <= currentSeverTime;
+    public bool isInFinal => pvpElement.InFinalselection(currentSeverTime);
+
+    /// <summary>From its last day on, as long as players are told of it.</summary>
+    public bool isAfterHolding => pvpElement.finalselection_end_date <= currentSeverTime && pvpElement.InPostPeriod(currentSeverTime);
+
+    /// <summary>Whether this is an hour of the day in which everybody may fight for points.</summary>
+    public bool inQualifyBattle => !pvpElement.isCombatPowerQualify && qualifyPvRulesElement?.IsOpen(currentSeverTime) is true;
+
+    public TournamentState tournamentState => isBeforeHolding ? TournamentState.BeforeHolding
+        : isBeforeQualify ? TournamentState.BegoreQualify
+        : isInQualify ? TournamentState.InQualify
+        : isBeforeFinal ? TournamentState.BeforeFinal
+        : isInFinal ? TournamentState.InFinal
+        : TournamentState.AfterHolding;
+
+    /// <summary>The next round of the last battles, or the first one when none is left; none when no rounds are written down.</summary>
+    public OfficialPvTournamentElement.TournamentDates? finallyNextBattleDates
+    {
+        get
+        {
+            if (pvpTournamentElement?.tournament_dates is not { Length: > 0 } rounds)
+                return null;
+            var next = Array.FindIndex(rounds, round => round.start_dates > currentSeverTime);
+            return rounds[Math.Max(next, 0)];
+        }
+    }
+}
