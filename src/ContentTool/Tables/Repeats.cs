@@ -10,7 +10,7 @@ namespace ContentTool.Tables;
 /// </summary>
 public static partial class Repeats
 {
-    const string Column = "#repeat", Dates = "yyyy/MM/dd HH:mm:ss";
+    const string Column = "#repeat";
 
     public static TsvFile Unroll(StepContext context, TsvFile file)
     {
@@ -33,17 +33,25 @@ public static partial class Repeats
         return new() { Name = file.Name, Columns = file.Columns, Rows = rows };
     }
 
-    static string Later(string cell, int times, int days)
+    static string Later(string cell, int times, int days) => Growing().Match(cell) is { Success: true } number
+        ? $"{Whole(number.Groups[1]) + times * Whole(number.Groups[2])}"
+        : Date().Replace(cell, date => Move(date.Value, times * days));
+
+    static string Move(string text, int days)
     {
-        if (DateTime.TryParseExact(cell, Dates, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date))
-            return date.AddDays(times * days).ToString(Dates, CultureInfo.InvariantCulture);
-        return Growing().Match(cell) is { Success: true } number ? $"{Whole(number.Groups[1]) + times * Whole(number.Groups[2])}" : cell;
+        var form = text.Contains('/') ? "yyyy/MM/dd" : "yyyyMMdd";
+        return DateTime.TryParseExact(text, form, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date)
+            ? date.AddDays(days).ToString(form, CultureInfo.InvariantCulture) : text;
     }
 
     static int Whole(Group digits) => int.Parse(digits.ValueSpan, CultureInfo.InvariantCulture);
 
     [GeneratedRegex(@"^(\d{1,4}) x (\d{1,4})$")]
     private static partial Regex Order();
+
+    // A day alone in its cell, or one with an hour behind it.
+    [GeneratedRegex(@"^20\d{6}$|\d{4}/\d{2}/\d{2}(?=[ -]\d{2}:\d{2})")]
+    private static partial Regex Date();
 
     [GeneratedRegex(@"^(\d{1,8})\+(\d{1,4})$")]
     private static partial Regex Growing();

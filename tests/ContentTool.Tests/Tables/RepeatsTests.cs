@@ -16,4 +16,14 @@ public class RepeatsTests
             "1|12|1 + 1 is two|2026/12/27 04:00:00", "2|22|1 + 1 is two|2027/01/03 04:00:00", "3|32|1 + 1 is two|2027/01/10 04:00:00", "9|95|Once|2027/01/01 00:00:00",
         ], Repeats.Unroll(null!, file).Rows.Select(row => string.Join('|', row.Cells[..4])));
     }
+
+    [Fact]
+    public void DaysAndHoursMoveOnInWhateverFormATableWritesThem()
+    {
+        var file = new TsvFile { Name = "cups.tsv", Columns = ["day", "rounds", "number", "#repeat"], Rows =
+        [
+            new(2, ["20261228", "2026/12/28-20:00, 2026/12/28-20:30; 2026/12/30-21:00, 2026/12/30-21:30", "20269999", "2 x 7"]),
+        ] };
+        Assert.Equal(["20270104", "2027/01/04-20:00, 2027/01/04-20:30; 2027/01/06-21:00, 2027/01/06-21:30", "20269999"], Repeats.Unroll(null!, file).Rows[1].Cells[..3]);
+    }
 }
