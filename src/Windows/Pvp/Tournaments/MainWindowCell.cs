@@ -1,0 +1,49 @@
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM.OfficialTournament;
+
+/// <summary>A tournament in a list: when it is, for whom, and how far it has come.</summary>
+public sealed class MainWindowCell : Component
+{
+    [Bound] Text _titleText = null!, _periodText = null!, _lvLimitText = null!, _statusText = null!;
+
+    [field: Bound] public Button button { get; } = null!;
+
+    public void Show(OfficialPvElement row, DateTime now)
+    {
+        _titleText.Value = row.tournament_name;
+        _periodText.Value = $"{Meta.Day(row.tournament_start_date)}～{Meta.Day(row.finalselection_end_date)}";
+        _lvLimitText.Value = LimitsOf(row);
+        _statusText.Value = GetStringTable(PhaseOf(row, now));
+        _statusText.Color = Meta.tournamentStatusColor;
+    }
+
+    internal static string LimitsOf(OfficialPvElement row)
+    {
+        string?[] lines =
+        [
+            Range(GetStringTable(Common_GuildRankLabel), row.limit_guildRank_lower, row.limit_guildRank_upper),
+            Range("LV", row.limit_level_lower, row.limit_level_upper),
+            Range(GetStringTable(Common_CombatPowerLabel), row.limit_combatPower_lower, row.limit_combatPower_upper, "#,0"),
+            Range(GetStringTable(PvRoomCreateUI45), row.minPlayerRank, row.maxPlayerRank, "#,0"),
+        ];
+        return string.Join('\n', lines.OfType<string>());
+    }
+
+    // The later ones hold as well while the earlier ones do.
+    internal static TableData PhaseOf(OfficialPvElement row, DateTime now) =>
+        row.AfterFinalselection(now) ? OfficialPvPUI7
+        : row.InFinalselection(now) ? OfficialPvPUI6
+        : row.InQualifying(now) ? OfficialPvPUI5
+        : row.InEntryPeriod(now) ? OfficialPvPUI4
+        : OfficialPvPUI3;
+
+    static string? Range(string label, int lower, int upper, string form = "0") => (lower, upper) switch
+    {
+        ( < 1, < 1) => null,
+        (_, < 1) => $"{label}:{lower.ToString(form)}～",
+        ( < 1, _) => $"{label}:～{upper.ToString(form)}",
+        _ => $"{label}:{lower.ToString(form)}～{upper.ToString(form)}",
+    };
+}

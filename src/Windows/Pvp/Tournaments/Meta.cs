@@ -1,0 +1,45 @@
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM.OfficialTournament;
+
+/// <summary>What the windows of tournaments share: where they lie, and how they write their dates.</summary>
+public static class Meta
+{
+    /// <summary>The search for a battle: rooms with less time left are left out, and so often, after so many seconds, it looks whether somebody came.</summary>
+    public const int matchingRoomRemainTime = 180, matchingCheckInterval = 2, matchingCheckTryCount = 5;
+
+    /// <summary>In which the phase of a tournament is written.</summary>
+    public static readonly Color tournamentStatusColor = new(1, 0.92156863f, 0.015686275f);
+
+    public static string LoadPrefabPath(string name) => $"GELM/OfficialTournament/{name}";
+
+    public static FieldVsRule TournamentTypeToFieldVsRule(OfficialPvElement.TournamentType type) =>
+        type is OfficialPvElement.TournamentType.Pvp or OfficialPvElement.TournamentType.TPvP ? FieldVsRule.OfficialPvP : FieldVsRule.OfficialGvG;
+
+    public static string MakeEntryScaduleText(OfficialPvElement tournament, OfficialPvRulesElement rule) =>
+        $"{GetStringTable(OfficialTournamentRuleUI11)}：{Day(tournament.qualifying_end_date)} {Time(rule.gameEndDate)}";
+
+    public static string MakeQualifyBattleScaduleText(OfficialPvElement tournament, OfficialPvRulesElement rule)
+    {
+        var days = $"{GetStringTable(OfficialTournamentRuleUI5)}：{Day(tournament.qualifying_start_date)}～{Day(tournament.qualifying_end_date)}";
+        return tournament.isCombatPowerQualify ? days
+            : $"{days}\n{GetStringTable(OfficialTournamentRuleUI6)}：{Time(rule.gameStartDate)}～{Time(rule.gameEndDate)}";
+    }
+
+    /// <summary>All rounds, two in a line.</summary>
+    public static string MakeFinallyBattleScaduleText(OfficialPvTournamentElement? rounds)
+    {
+        var texts = (rounds?.tournament_dates ?? []).Select((round, i) => MakeFinallyBattlePeriodStr(i + 1, round.start_dates, round.end_dates));
+        return string.Join('\n', texts.Chunk(2).Select(pair => string.Join('\u3000', pair)));
+    }
+
+    public static string MakeFinallyBattlePeriodStr(int matchPhase, DateTime startDate, DateTime endDate) => GetStringTable(OfficialTournamentRuleUI7, matchPhase,
+        $"{Day(startDate)} {Time(startDate)}", startDate.Date == endDate.Date ? Time(endDate) : $"{Day(endDate)} {Time(endDate)}");
+
+    public static string Day(DateTime date) => Write(date, Morvik.Core.Environment.dateCultureInfo.DateTimeFormat.MonthDayPattern);
+
+    static string Time(DateTime date) => Write(date, Morvik.Core.Environment.dateCultureInfo.DateTimeFormat.ShortTimePattern);
+
+    static string Write(DateTime date, string pattern) => date.ToString(pattern, Morvik.Core.Environment.dateCultureInfo);
+}

@@ -1,0 +1,19 @@
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM.OfficialTournament;
+
+/// <summary>One stage of a tournament: when it is, and what it is about.</summary>
+public sealed class RuleCell : Component
+{
+    [Bound] Text _titleText = null!, _periodText = null!, _descText = null!;
+
+    public void UpdateContent(string title, DateTime periodStart, DateTime periodEnd, string desc)
+    {
+        var culture = Morvik.Core.Environment.dateCultureInfo;
+        UpdateContent(title, desc);
+        _periodText.Value = $"{GetStringTable(OfficialTournamentRuleUI5)}:{periodStart.ToString("d", culture)}～{periodEnd.ToString("d", culture)}";
+    }
+
+    public void UpdateContent(string title, string desc) => (_titleText.Value, _periodText.Value, _descText.Value) = (title, "", desc);
+}

@@ -1,0 +1,103 @@
+using System.Collections;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM.OfficialTournament;
+
+/// <summary>All about one tournament. What it knows is forgotten with it.</summary>
+public sealed partial class TournamenWindowController : FrameWindowController
+{
+    /// <summary>The pages that a board of rankings shows.</summary>
+    public static readonly CategoryType[] recommentedRankingCategory = [CategoryType.TournamentGraph, CategoryType.FinallyRanking, CategoryType.QualifyingRanking];
+
+    CategoryType[] showCategoryTypes = [];
+    OfficialPvElement tournament = null!;
+    TournamentData tournamentData = null!;
+
+    public override string frameTitle => tournament.tournament_name;
+
+    /// <param name="npcElement">Who told of it.</param>
+    /// <param name="tournament">Its row.</param>
+    /// <param name="showCategoryTypes">The pages that may be shown, the one to begin with first; all of them if there are none.</param>
+    /// <param name="navigation">The windows on which it opens.</param>
+    public static TournamenWindowController Create(NPCElement? npcElement, OfficialPvElement tournament, CategoryType[] showCategoryTypes, FrameWindowNavigation? navigation = null)
+    {
+        var window = Create<TournamenWindowController>(navigation);
+        (window.tournament, window.showCategoryTypes) = (tournament, showCategoryTypes);
+        window.tournamentData = TournamentData.Create(npcElement, tournament, window.Object)
+            ?? throw new InvalidOperationException($"The tournament {tournament.tournament_no} is of no kind that the game knows.");
+        return window;
+    }
+
+    /// <summary>Begins anew: the own player takes part now, and there is more to see.</summary>
+    public void OnEntry()
+    {
+        StopAllTasks();
+        tournamentData.Clear();
+        StartTask(AddPages());
+    }
+
+    public override FrameContentViewAbstract? CreateContent(CategoryInfo info) =>
+        Array.Find(tabs, tab => (int)tab.Type == info.id)?.Create(this).Get<FrameContentViewAbstract>();
+
+    public override void OnStartContent(CategoryInfo info) => (info.contentViewController as TournamentPage)?.UpdateContent(tournamentData);
+
+    protected override IEnumerator StartWindow()
+    {
+        yield return AddPages();
+        if (currentCategoryInfo is not null)
+            frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
+    }
+
+    IEnumerator AddPages()
+    {
+        ClearCategory();
+        OfficialPvpTeamdata? team = null;
+        yield return CommonUtilBase.WhileConnecting(tournamentData.MyTeamInfo(reply => team = reply?.infoS));
+        if (team is not { } own)
+        {
+            yield return OkDialog.Create(null, frameTitle, SystemUI1);
+            Close();
+            yield break;
+        }
+        foreach (var tab in tabs.Where(tab => Allows(tab.Type) && tab.IsThere(tournamentData, own.team_no > 0)))
+            AddCategory(tab.Type, GetStringTable(tab.Name), "", UiWindowNameEnum.OfficialPvInSessionWindow).categoryView.SetIcon(tab.Icon);
+        if (tournament.entryApproveEquipItemNos.Length > 0)
+            AddCategory(ShowApprovedEquipment, CategoryType.ApproveEquipList, GetStringTable(CommonDungeonUI35)).categoryView.SetIcon("menu-equipment");
+        SelectCategory(Array.ConvertAll(showCategoryTypes, type => FindCategoryInfoById(type)).FirstOrDefault(info => info is not null) ?? categoryInfoList[0]);
+        StartTask(TellNews(own));
+    }
+
+    bool Allows(CategoryType type) => showCategoryTypes.Length == 0 || showCategoryTypes.Contains(type);
+
+    void ShowApprovedEquipment() => ItemPreviewListController.Create().UpdateContent(GetStringTable(CommonDungeonUI35),
+        tournament.entryApproveEquipItemNos.Select(no => GlobalResources.instance.itemData.Find(no)).OfType<ItemElement>().Select(item => (item, 1)), dispStack: false, frameWindowNavigation);
+
+    // One after the other: what became of the own application, and that the last battles are coming.
+    IEnumerator TellNews(OfficialPvpTeamdata own)
+    {
+        if (tournamentData.isPvP)
+        {
+            OfficialPvPAppRecData answer = default;
+            yield return tournamentData.JoinRequestReply(reply => answer = reply?.info ?? default);
+            if (answer is { charName.Length: > 0, rec: not 0 })
+                yield return OkDialog.Tell(OfficialPvPSearchUI4, AnswerText(answer.rec), Markup.Escape(answer.charName));
+        }
+        if (own.team_no < 1 || !tournamentData.isInFinal)
+            yield break;
+        var (isInformed, round) = (true, 0);
+        yield return tournamentData.TeamTableInfo(table => isInformed = table is not { final_flg: 0 });
+        yield return tournamentData.NextBattle(next => round = next?.info.round_no ?? 0, own.team_no);
+        if (isInformed || round < 1)
+            yield break;
+        yield return OkDialog.Create(null, frameTitle, GetStringTable(OfficialPvPRoomUI19));
+        tournamentData.SetFinaFlag(_ => { });
+    }
+
+    static TableData AnswerText(int answer) => answer switch
+    {
+        1 => OfficialPvPRequestUI3,
+        -1 or 2 => OfficialPvPRequestUI4,
+        _ => OfficialPvPRequestUI5,
+    };
+}

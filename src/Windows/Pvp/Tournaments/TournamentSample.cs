@@ -1,0 +1,54 @@
+using System.Runtime.CompilerServices;
+
+namespace GELM.OfficialTournament;
+
+/// <summary>Suli and Bram stand in the third place of the Twin Thread Cup.</summary>
+static class TournamentSample
+{
+    static readonly DateTime tuesday = new(2026, 3, 10, 20, 0, 0);
+
+    static readonly OfficialPvpTeamdata team = new() { team_no = 7, team_name = "Suli", leader_name = "Suli", score = 21, member_num = 2, rec_flg = 1 };
+
+    static OfficialPvElement[] Tournaments => GlobalResources.instance.officialPvData.FindInSessionTournament(tuesday, [0]);
+
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        WindowPreview.AddSample<MainWindow>(window => window.Show(Tournaments, tuesday));
+        WindowPreview.AddSample<RuleContentView>(page =>
+        {
+            var controller = page.Object.GetOrAdd<RuleContentViewController>();
+            controller.tournamentData = TournamentData.Create(null, Tournaments[^1], page.Object)!;
+            controller.ShowRules();
+            controller.ShowRewards();
+            page.entryPeriodText.Object.Active = page.entryButton.Object.Active = true;
+        });
+        WindowPreview.AddSample<TeamContentView>(page =>
+        {
+            page.Show(team, 3, isLeader: true);
+            AddMembers(page.memberListRoot, PlayerListCommandCellViewController.Create);
+        });
+        WindowPreview.AddSample<TeamSearchContentView>(page =>
+        {
+            for (var place = 1; place < 6; place++)
+            {
+                var cell = TeamCell.Create();
+                cell.Object.SetParent(page.teamListRoot, keepWorld: false);
+                cell.Show(team with { score = 24 - 3 * place }, place, 3);
+                cell.toggle.IsOn = place == 1;
+            }
+            AddMembers(page.memberListRoot, PlayerListCellViewController.Create);
+        });
+        WindowPreview.AddSample<TeamMemberContentView>(page => AddMembers(page.memberListRoot, PlayerListCommandCellViewController.Create));
+    }
+
+    static void AddMembers(SceneObject list, Func<PlayerListCellViewController> create)
+    {
+        foreach (var name in (string[])["Suli", "Bram of the Ember Steps"])
+        {
+            var card = create();
+            card.Object.SetParent(list, keepWorld: false);
+            (card.contentView.nameText.Value, card.contentView.levelText.Value) = (name, "Lv30");
+        }
+    }
+}
