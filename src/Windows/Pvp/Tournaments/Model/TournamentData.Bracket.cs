@@ -34,7 +34,8 @@ public abstract partial class TournamentData
         dest(tournamentListResponse, tournamentBlockRoot);
     }
 
-    internal static MatchingInfo? RootOf(TournamentFullListResponse list)
+    /// <summary>The final among such battles, with all that leads to it.</summary>
+    public static MatchingInfo? RootOf(TournamentFullListResponse list)
     {
         var final = FindBattle(list, 1);
         if (final.combination_no == 0)
