@@ -194,6 +194,7 @@ public static partial class GlobalResourceLoader
         new(tables.avatarNiceRankingRewardData, "data/AvatarNiceRankingReward"),
         new(tables.boxGameGachasData, "data/BoxGameGachas"),
         new(tables.boxGachaGroupData, "data/BoxGachaGroup"),
+        new(tables.gameGachaPrizeData, "data/GameGachaPrizes"),
         new(tables.featurePreviewSkillData, "data/FeaturePreviewSkill"),
         new(tables.popupMessageData, "data/PopupMessage"),
         new(tables.totalPointRankingEventV2Data, "data/TotalPointRankingEventV2"),

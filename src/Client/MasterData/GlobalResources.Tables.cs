@@ -179,6 +179,7 @@ public sealed partial class GlobalResources
     public readonly AvatarNiceRankingRewardData avatarNiceRankingRewardData = new();
     public readonly BoxGameGachasData boxGameGachasData = new();
     public readonly BoxGachaGroupData boxGachaGroupData = new();
+    public readonly GameGachaPrizeData gameGachaPrizeData = new();
     public readonly JobPreviewSkillData featurePreviewSkillData = new();
     public readonly PopupMessageData popupMessageData = new();
     public readonly TotalPointRankingEventV2Data totalPointRankingEventV2Data = new();

@@ -36,7 +36,7 @@ public sealed class PetMenuWindowController : PetPreviewWindowControllerAbstract
         AddCategory(CategoryType.Main, StringTable.GetStringTable(PetBoxUI7), PetMenuContentView.path, UiWindowNameEnum.PetManageWindow)
             .categoryView.SetIcon("menu-pets");
         // The equipment screen has the places of pets where these stand together.
-        foreach (var (category, (name, icon, open)) in others.Where(other => other.Key != CategoryType.Case || !Constants.enableIntegratePet))
+        foreach (var (category, (name, icon, open)) in others.Where(other => IsOpen(other.Key)))
             AddCategory(() => open(pets, frameWindowNavigation), category, StringTable.GetStringTable(name)).categoryView.SetIcon(icon);
         SelectCategoryById(CategoryType.Main);
         frameWindowNavigation.PushFrameWindow(this, false);
@@ -60,6 +60,13 @@ public sealed class PetMenuWindowController : PetPreviewWindowControllerAbstract
     }
 
     protected override void OnPreviewFailure(PreviewAndDetailContentView view) => view.SetDetailInfo(StringTable.GetStringTable(PetManageUI10));
+
+    static bool IsOpen(CategoryType category) => category switch
+    {
+        CategoryType.Case => !Constants.enableIntegratePet,
+        CategoryType.Copper => GlobalResources.instance.gameGachasData.FindShopNoElements(0).Count > 0,
+        _ => true,
+    };
 
     void ShowTakenPet()
     {

@@ -47,6 +47,9 @@ public sealed class EconomyTests : IDisposable
             .. Tables.guildRoomHouseRecipeData.values.Select(recipe => new Way(recipe.create_item, [])),
             .. Tables.shopProductData.values.Select(product => new Way(product.item, [])),
             .. ShopDraw.All.SelectMany(draw => Tables.shopDrawPrizeData.Find(draw.Prizes)).Select(prize => new Way(prize.item, [])),
+            .. Tables.gameGachasData.values.Select(gacha => gacha.box_id).Concat(Tables.boxGameGachasData.values.SelectMany(gacha =>
+                Tables.boxGachaGroupData.FindAll(gacha.id).Select(box => BoxDraws.NumberOf(gacha, box.boxNo))))
+                .SelectMany(box => Tables.gameGachaPrizeData.Find(box, running.Server.EventTime.Now)).Select(prize => new Way(prize.item, [])),
             new Way(Tables.constData.petCrystalItemNo, []),
             // What growth goes into when it comes out of equipment.
             .. Tables.itemData.values.Where(item => item.isArousalCase || item.isLimitoverCase || item.isRefineCase).Select(item => new Way(item.itemNo, [])),
@@ -82,6 +85,7 @@ public sealed class EconomyTests : IDisposable
         wanted.UnionWith([Tables.constData.slotStoneItemNo, Tables.constData.releaseItemLvRiftStoneItemNo, .. Tables.constData.attributeItemNos]);
         wanted.UnionWith(Tables.challeDungeonData.values.SelectMany(dungeon => new[] { dungeon.createCost, dungeon.joinCost, dungeon.directClearCost })
             .Select(cost => cost.itemInfo.itemNo));
+        wanted.UnionWith(Tables.gameGachasData.values.Select(gacha => gacha.cost_item).Concat(Tables.boxGameGachasData.values.Select(gacha => gacha.costItemNo)));
         wanted.UnionWith(Tables.totalPointRankingEventRoomData.values.Select(room => room.key_item_no));
         wanted.UnionWith(Tables.leavingSystemData.values.Select(run => run.admissionItemNo));
         wanted.UnionWith(Tables.achievementData.FindAll(_ => true).Select(deed => deed.forceClearItemNo));

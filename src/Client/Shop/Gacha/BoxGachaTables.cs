@@ -1,2 +1,62 @@
-public sealed class BoxGameGachasData : ClosedTable;
-public sealed class BoxGachaGroupData : ClosedTable;
+/// <summary>Draws out of boxes that become empty.</summary>
+public sealed class BoxGameGachasData : DataParseAllDicAbstract<int, BoxGameGachasElement>
+{
+    public override bool Create(byte[]? bytes) => Create("BoxGameGachas", bytes, reader => reader.ReadInt(), ReadElement, gacha => gacha.id);
+
+    public BoxGameGachasElement? Find(int id) => FindInternal(id);
+
+    public BoxGameGachasElement? FindShopNo(int shopNo) => values.FirstOrDefault(gacha => gacha.shopNo == shopNo);
+}
+
+public sealed class BoxGameGachasElement : ITableRecord
+{
+    /// <summary>Where the prizes go.</summary>
+    public enum SendLocation : byte
+    {
+        GMMail, BagGarage,
+    }
+
+    public int id;
+    public string title = "", name = "";
+
+    /// <summary>The thing that pays, and how many of it for each draw.</summary>
+    public int costItemNo, costItemAmount;
+    public int shopNo;
+    public bool isPetGacha;
+    public SendLocation sendLocation;
+
+    public void Fields(RecordCodec c)
+    {
+        c.I32(ref id);
+        c.Str8(ref title, id, column: 1);
+        c.Str8(ref name, id, column: 2);
+        c.I32(ref costItemNo, "Items");
+        c.I32(ref costItemAmount);
+        c.I32(ref shopNo);
+        c.Bool(ref isPetGacha);
+        c.U8(ref sendLocation);
+    }
+}
+
+/// <summary>The boxes of such a draw, and which one follows which.</summary>
+public sealed class BoxGachaGroupData : DataParseAllListAbstract<int, BoxGachaGroupElement>
+{
+    public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, box => box.id);
+
+    public List<BoxGachaGroupElement> FindAll(int id) => FindInternal(id);
+}
+
+public sealed class BoxGachaGroupElement : ITableRecord
+{
+    public int id, boxNo;
+
+    /// <summary>0 for the last one.</summary>
+    public int nextNo;
+
+    public void Fields(RecordCodec c)
+    {
+        c.I32(ref id, "BoxGameGachas");
+        c.I32(ref boxNo);
+        c.I32(ref nextNo);
+    }
+}

@@ -17,8 +17,8 @@ public sealed partial class Bag
     public int Weight => Server.Items.Amounts((int)InventoryType.BAG, player.Character)
         .Sum(pile => (Server.Tables.itemData.Find(pile.No)?.weight ?? 0) * pile.Count);
 
-    public bool HasRoom(ItemElement kind, int count) =>
-        Check(Server, player.Character, InventoryType.BAG, kind, count, weight: 0, out _) == GAMEAPIRESULT_OK;
+    public bool HasRoom(ItemElement kind, int count, InventoryType place = InventoryType.BAG) =>
+        Check(Server, player.Character, place, kind, count, weight: 0, out _) == GAMEAPIRESULT_OK;
 
     /// <summary>How many piles somebody can keep at a place.</summary>
     public static int Places(Server server, Character owner, InventoryType place) => place switch

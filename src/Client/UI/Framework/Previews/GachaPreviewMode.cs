@@ -8,6 +8,32 @@ public sealed class GachaPreviewMode : Component
     [field: Bound] public PetViewer petViewer { get; } = null!;
     [field: Bound] public ModelViewer furnitureViewer { get; } = null!;
 
+    /// <summary>Shows a thing in the way in which it looks best. False, and nothing is there, when it looks like no more than its picture.</summary>
+    public bool ShowItem(ItemElement? item)
+    {
+        if (item is { isFurniture: true })
+        {
+            BootFurnitureViewer();
+            furnitureViewer.PreviewStart(new MyRoomFurnitureStatusPreveiwInfo(item.itemNo, 0).preview_starter);
+        }
+        else if (item is { isPet: true })
+        {
+            BootPetViewer();
+            petViewer.PreviewStart(item.generalValue1);
+        }
+        else if (item is { isPrev: true })
+        {
+            BootAvatarViewer();
+            avatarViewer.ShowItem(item);
+        }
+        else
+        {
+            StopAllViewer();
+            return false;
+        }
+        return true;
+    }
+
     public void BootAvatarViewer() => Show(avatarViewer);
 
     public void BootPetViewer() => Show(petViewer);

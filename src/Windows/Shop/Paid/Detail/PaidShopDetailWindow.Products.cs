@@ -1,4 +1,3 @@
-using GELM.Preview;
 using SystemExtension.GameNumber;
 using static StringTable;
 
@@ -49,24 +48,9 @@ public partial class PaidShopDetailWindow
     // On one's own body where it can be worn, and turned by hand.
     void ShowThing(ItemElement? item)
     {
-        if (item is { isFurniture: true })
-        {
-            preview.BootFurnitureViewer();
-            preview.furnitureViewer.PreviewStart(new MyRoomFurnitureStatusPreveiwInfo(item.itemNo, 0).preview_starter);
-        }
-        else if (item is { isPrev: true, isPet: false })
-        {
-            preview.BootAvatarViewer();
-            preview.avatarViewer.ShowItem(item);
-        }
-        else
-        {
-            preview.StopAllViewer();
-            _itemImage.Object.Active = item is not null;
-            if (item is not null)
-                AtlasResources.inst.SetItemSpriteAtlas(_itemImage, item.iconPath);
-            return;
-        }
-        _itemImage.Object.Active = false;
+        var isPicture = !preview.ShowItem(item) && item is not null;
+        _itemImage.Object.Active = isPicture;
+        if (isPicture)
+            AtlasResources.inst.SetItemSpriteAtlas(_itemImage, item!.iconPath);
     }
 }

@@ -1,0 +1,146 @@
+using System.Runtime.CompilerServices;
+using static PacketType;
+
+static class BoxGachaPackets
+{
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        PacketRegistry.Add(PACKET_TYPE_BOXGACHA_GET_LINEUP_INFO, () => new BoxGachaLineupInfoRequestPacket(), () => new BoxGachaLineupInfoResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_BOXGACHA_DRAW_DO, () => new BoxGachaDrawRequestPacket(), () => new BoxGachaDrawResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_BOXGACHA_NEXT_LINEUP, () => new BoxGachaNextLineupRequestPacket(), () => new BoxGachaNextLineupResponsePacket());
+    }
+}
+
+/// <summary>Asks what is left in a box; 0 is the one out of which the player draws.</summary>
+public sealed class BoxGachaLineupInfoRequestPacket(int lineup_id, int box_no) : RequestPacket
+{
+    public int lineup_id = lineup_id, box_no = box_no;
+
+    public BoxGachaLineupInfoRequestPacket() : this(0, 0)
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_BOXGACHA_GET_LINEUP_INFO;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref lineup_id);
+        c.I32(ref box_no);
+    }
+}
+
+public sealed class BoxGachaLineupInfoResponsePacket : ResponsePacket
+{
+    public struct BoxGachaInfo
+    {
+        /// <summary>A prize, and how many pieces it is.</summary>
+        public int item_id, item_count;
+
+        /// <summary>How many of these prizes are left, and how many there were.</summary>
+        public int box_count, total_box_count;
+        public bool reset_flg;
+    }
+
+    public ServerApiResult result;
+    public int box_no;
+    public BoxGachaInfo[]? infoS = [];
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref result);
+        c.I32(ref box_no);
+        c.List16(ref infoS, (c, ref info) =>
+        {
+            c.I32(ref info.item_id);
+            c.I32(ref info.item_count);
+            c.I32(ref info.box_count);
+            c.Bool(ref info.reset_flg);
+            c.I32(ref info.total_box_count);
+        });
+    }
+}
+
+public sealed class BoxGachaDrawRequestPacket(int lineup_id, int box_no, int gacha_num) : RequestPacket
+{
+    public int lineup_id = lineup_id, box_no = box_no, gacha_num = gacha_num;
+
+    public BoxGachaDrawRequestPacket() : this(0, 0, 0)
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_BOXGACHA_DRAW_DO;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref lineup_id);
+        c.I32(ref box_no);
+        c.I32(ref gacha_num);
+    }
+}
+
+public sealed class BoxGachaDrawResponsePacket : ResponsePacket
+{
+    public struct GetPetInfo
+    {
+        public int item_no, pet_no;
+        public short amount;
+        public bool reset_flg;
+    }
+
+    public struct GetItemInfo
+    {
+        public int item_no, item_amount;
+        public bool reset_flg;
+
+        /// <summary>It lies in the garage instead of the bag.</summary>
+        public bool garage_flg;
+    }
+
+    public ServerApiResult result;
+    public GetPetInfo[]? get_pet_infoS = [];
+    public GetItemInfo[]? get_item_infoS = [];
+
+    /// <summary>What would find no room.</summary>
+    public int[]? overflowItemNoS = [];
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref result);
+        c.List16(ref get_pet_infoS, (c, ref pet) =>
+        {
+            c.I32(ref pet.item_no);
+            c.I32(ref pet.pet_no);
+            c.I16(ref pet.amount);
+            c.Bool(ref pet.reset_flg);
+        });
+        c.List16(ref get_item_infoS, (c, ref item) =>
+        {
+            c.I32(ref item.item_no);
+            c.I32(ref item.item_amount);
+            c.Bool(ref item.reset_flg);
+            c.Bool(ref item.garage_flg);
+        });
+        c.List32(ref overflowItemNoS, (c, ref no) => c.I32(ref no));
+    }
+}
+
+/// <summary>Leaves a box for the next one.</summary>
+public sealed class BoxGachaNextLineupRequestPacket(int lineup_id, int box_no) : RequestPacket
+{
+    public int lineup_id = lineup_id, box_no = box_no;
+
+    public BoxGachaNextLineupRequestPacket() : this(0, 0)
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_BOXGACHA_NEXT_LINEUP;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref lineup_id);
+        c.I32(ref box_no);
+    }
+}
+
+public sealed class BoxGachaNextLineupResponsePacket : ResultResponsePacket;

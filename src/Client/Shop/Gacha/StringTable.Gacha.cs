@@ -1,0 +1,5 @@
+public static partial class StringTable
+{
+    /// <summary>Beside a prize that is only there for a season.</summary>
+    public static string PrizeOfSeason = "";
+}

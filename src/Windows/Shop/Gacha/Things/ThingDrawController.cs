@@ -1,0 +1,101 @@
+using System.Collections;
+using static ServerApiResult;
+using static StringTable;
+using static StringTable.TableData;
+
+/// <summary>A window in which the player draws for things of bag and garage. Those that derive from it say what there is to draw, and ask the server.</summary>
+public abstract class ThingDrawController : FrameWindowController
+{
+    List<InventoryListResponsePacket.Bag> belongings = [];
+    bool isProcessing;
+
+    /// <summary>How a draw went.</summary>
+    /// <param name="Result">What the server said.</param>
+    /// <param name="Full">What would have found no room.</param>
+    protected sealed record Outcome(ServerApiResult Result, int[]? Full);
+
+    protected int shopNo { get; set; }
+    protected BoxGameGachaContentView view { get; private set; } = null!;
+    protected ItemElement? costItem { get; set; }
+
+    /// <summary>How much of it there is; what is locked stays.</summary>
+    protected int costItemPossessionCount => belongings.Where(item => item.itemNo == costItem?.itemNo).Sum(item => item.itemCount);
+
+    public override void OnStartContent(CategoryInfo info)
+    {
+        view = (BoxGameGachaContentView)info.contentView!;
+        UIUtil.Visible(view, false);
+        view.onLoadPrize.Add((cell, index) => ShowPrize(cell.Get<BoxGameGachaItemBar>()!, index));
+        Run(Open());
+    }
+
+    /// <summary>Fills the page, and shows it when there is something to draw.</summary>
+    protected abstract IEnumerator Open();
+
+    protected abstract void ShowPrize(BoxGameGachaItemBar row, int index);
+
+    /// <summary>Reads anew what there is and what the player has.</summary>
+    protected abstract IEnumerator ReupdateTask();
+
+    /// <summary>Starts what a button stands for, unless something else runs.</summary>
+    protected void Run(object task)
+    {
+        if (isProcessing)
+            return;
+        isProcessing = true;
+        StartTask(Guarded());
+
+        IEnumerator Guarded()
+        {
+            try
+            {
+                yield return task;
+            }
+            finally
+            {
+                isProcessing = false;
+            }
+        }
+    }
+
+    protected void ShowDetail(ItemElement item) => Run(Until.Gone(ItemDetailController.Create(item, frameWindowNavigation)));
+
+    protected IEnumerator UpdateInventory() =>
+        CommonUtilBase.WhileConnecting(CommonUtil.GetBagAndGarageItemList((bag, garage) => belongings = [.. bag, .. garage], isLockItem: false));
+
+    /// <param name="price">How much of the item the draws cost.</param>
+    /// <param name="times">How many they are.</param>
+    /// <param name="draw">Asks the server, and shows what came when all went well.</param>
+    protected IEnumerator GachaTask(int price, int times, Func<Action<Outcome>, IEnumerator> draw)
+    {
+        var name = costItem!.jpName;
+        if (costItemPossessionCount < price)
+        {
+            yield return OkDialog.Tell(BoxGameGachaUI9, BoxGameGachaUI11, name);
+            yield break;
+        }
+        var isSure = false;
+        yield return YesNoDialog.Create(yes => isSure = yes, GetStringTable(BoxGameGachaUI14, name, price, times));
+        if (!isSure)
+            yield break;
+        var outcome = new Outcome(GAMEAPIRESULT_FAIL, null);
+        yield return draw(answer => outcome = answer);
+        if (outcome.Result == GAMEAPIRESULT_OK)
+            yield break;
+        yield return OkDialog.Tell(BoxGameGachaUI9, outcome switch
+        {
+            { Full.Length: > 0 } => GetStringTable(BoxGameGachaUI19, Morvik.DataUtil.ItemElementToNameString(outcome.Full)),
+            { Result: GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW or GAMEAPIRESULT_INVENTRY_WEIGHT_OVER } => GetStringTable(BoxGameGachaUI13),
+            _ => GetStringTable(BoxGameGachaUI10),
+        });
+        yield return ReupdateTask();
+    }
+
+    /// <summary>What happens when the player has seen what came.</summary>
+    protected void GoOn(bool isByMail)
+    {
+        Run(ReupdateTask());
+        if (isByMail)
+            CoroutineManager.Shared.StartTask(MailMenuWindow.GetNotYetReadMail());
+    }
+}
