@@ -232,11 +232,8 @@ public sealed class EquipmentJourneyTests : BagJourney
         Until(() => Own.playerStatus.level == 5, "the level", seconds: 5);
         Give(4010061, 6);
         Give(4010031, 3);
-        Learn(TutorialActionElement.ActionType.EquipEvolution, ["0", "true"], () => Scenes.FindComponent<EquipEvolutionContentView>() is not null);
-        Click(Window<EquipEvolutionContentView>().evolutionButton);
-        AnswerYes();
-        Until(() => Own.avatarDisplay.rightweapon_id_org == Tidecutter, "another blade", seconds: 20);
-        FollowTheHand();
+        Learn(TutorialActionElement.ActionType.EquipEvolution, ["0", "true"]);
+        Until(() => Own.avatarDisplay.rightweapon_id_org == Tidecutter, "another blade", seconds: 5);
         Until(() => IsFree, "the street", seconds: 5);
     }
 

@@ -5,7 +5,7 @@ using static EquipListResponsePacket;
 public sealed class SmithyJourneyTests : BagJourney
 {
     const int Blade = 2010011, Tidecutter = 2010012, EmberCleaver = 2010013, Spool = 4030013,
-        Thimble = 4010061, LampDust = 4010031, RiftStone = 4030021, Crystal = 4030031;
+        Thimble = 4010061, LampDust = 4010031, RiftStone = 4030021, Crystal = 4030031, NightThread = 4030051;
 
     Character Me => OnServer!.Character;
     LocalServer.Item Worn => Server.Items.Find(Me, Me.Worn[EquipParts.Right])!;
@@ -40,6 +40,32 @@ public sealed class SmithyJourneyTests : BagJourney
         Until(() => Messages.Exists(message => message.Contains("<color=red>Tidecutter +3</color>")
             && message.Contains("<color=red>Kite tail x4 (0)</color>")), "what is missing", seconds: 5);
         Leave();
+    }
+
+    [Theory]
+    [InlineData(TutorialActionElement.ActionType.EquipArousal)]
+    [InlineData(TutorialActionElement.ActionType.EquipRefine)]
+    [InlineData(TutorialActionElement.ActionType.EquipLimitOver)]
+    public void AHandLeadsThroughTheWorkOfASmith(TutorialActionElement.ActionType kind)
+    {
+        EnterField();
+        Settle();
+        var blade = Worn;
+        (blade.No, blade.Arousals, blade.Level) = (Tidecutter, kind == TutorialActionElement.ActionType.EquipArousal ? 0 : 1, 10);
+        Server.Items.Save(blade);
+        (Me.Level, Me.Money) = (30, 200_000);
+        OnServer!.ShowStatus();
+        foreach (var (item, count) in new[] { (Blade, 2), (Spool, 20), (RiftStone, 9), (Crystal, 9), (Thimble, 9), (LampDust, 9), (NightThread, 9) })
+            Give(item, count);
+        Until(() => Own.playerStatus.level == 30, "the level", seconds: 5);
+        Learn(kind, ["0", "true"]);
+        Assert.True(kind switch
+        {
+            TutorialActionElement.ActionType.EquipArousal => Worn.Arousals > 0,
+            TutorialActionElement.ActionType.EquipRefine => Worn.RefineLevel > 0,
+            _ => Worn.LimitOverLevel > 0,
+        }, string.Join('|', Messages));
+        Until(() => IsFree, "the street", seconds: 5);
     }
 
     [Fact]

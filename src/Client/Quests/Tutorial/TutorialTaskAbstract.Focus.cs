@@ -36,6 +36,12 @@ public partial class TutorialTaskAbstract
         return dialog;
     }
 
+    public static CountInputDialog SetFocus(TutorialTaskAbstract? tutorialTask, CountInputDialog dialog, VEnum? nextStep)
+    {
+        tutorialTask?.SetFocus(dialog, dialog.yesButton, nextStep);
+        return dialog;
+    }
+
     public static T SetFocus<T>(TutorialTaskAbstract? tutorialTask, T dialog, VEnum? nextStep) where T : OkDialogBase
     {
         tutorialTask?.SetFocus(dialog, dialog.button, nextStep);

@@ -33,8 +33,7 @@ public sealed partial class EquipUpgradeWindowController
             lines.Add(Text(EquipLimitOverUI6));
         if (reply!.not_use_cost_items is { Length: > 0 })
             lines.Add(Text(EquipUogradeResultUI11));
-        lesson?.LeadOut();
-        return TutorialTaskAbstract.SetFocus(lesson, ItemChangeOkDialog.Create(null, Text(EquipUogradeResultUI1), string.Join('\n', lines), upgradeTarget, grown), null);
+        return ItemChangeOkDialog.Create(null, Text(EquipUogradeResultUI1), string.Join('\n', lines), upgradeTarget, grown);
     }
 
     protected override OkDialog TellFailure(ServerApiResult? code) => OkDialog.Tell(code == GAMEAPIRESULT_TOO_LOW_MONEY ? EquipUogradeResultUI6 : EquipUogradeResultUI4);
@@ -48,8 +47,7 @@ public sealed partial class EquipUpgradeWindowController
             yield return Ask(EquipUogradeCheckUI1, Text(EquipUogradeCheckUI9));
         result(isMeant);
 
-        YesNoDialog Ask(StringTable.TableData title, string question) =>
-            TutorialTaskAbstract.SetFocus(lesson, YesNoDialog.Create(isYes => isMeant = isYes, Text(title), question, BackgroundType.Tint), isYes: true, null);
+        YesNoDialog Ask(StringTable.TableData title, string question) => Lead(YesNoDialog.Create(isYes => isMeant = isYes, Text(title), question, BackgroundType.Tint));
     }
 
     internal static string LevelOf(Bag item) => $"Lv {item.upgrade_count}/{item.itemElement?.upgMaxLv} ({EquipUpgradeUtil.GetExpRatio(item)}%)";

@@ -1,4 +1,3 @@
-using System.Collections;
 using Equip;
 using static InventoryListResponsePacket;
 using static StringTable.TableData;
@@ -28,12 +27,6 @@ public sealed partial class EquipUpgradeWindowController : PaidFeedingWindowCont
         return window;
     }
 
-    protected override IEnumerator StartWindow()
-    {
-        yield return base.StartWindow();
-        Guide();
-    }
-
     protected override List<Bag> GetMaterials(InventoryType type) => dataController.GetMaterialItemList(type);
 
     protected override long WorthOf(Bag item) => EquipUpgradeUtil.CalculateUpgradeExp(item, targetElement);
@@ -52,13 +45,6 @@ public sealed partial class EquipUpgradeWindowController : PaidFeedingWindowCont
     {
         var level = growth.Level > upgradeTarget.upgrade_count ? $"<color=#00ff00>{growth.Level}</color>" : $"{growth.Level}";
         return $"Lv {level}/{growth.LastLevel} ({(int)(growth.Rate * 100)}%)";
-    }
-
-    protected override void UpdateTargetItemView(bool initialize)
-    {
-        base.UpdateTargetItemView(initialize);
-        if (!initialize)
-            Guide();
     }
 
     protected override long PricedAs(Bag item) => item.itemElement!.upgExp;

@@ -48,7 +48,9 @@ public abstract partial class FeedingWindowController
     {
         if (WhyNot(item) is { } refusal)
         {
-            yield return OkDialog.Tell(refusal);
+            yield return TutorialTaskAbstract.SetFocus(lesson, OkDialog.Tell(refusal), null);
+            lesson?.LeadOut();
+            Guide();
             yield break;
         }
         if (EquipUpgradeUtil.GetConfirmMessageOfValuableItem(item) is not { Length: > 0 } warning)
@@ -56,7 +58,7 @@ public abstract partial class FeedingWindowController
             result(true);
             yield break;
         }
-        yield return YesNoDialog.Create(result, StringTable.GetStringTable(WarehouseDepositUI14), warning, BackgroundType.Tint);
+        yield return Lead(YesNoDialog.Create(result, StringTable.GetStringTable(WarehouseDepositUI14), warning, BackgroundType.Tint));
     }
 
     /// <summary>As many as are there, can be paid and are needed; the last one may be too much.</summary>

@@ -39,11 +39,14 @@ public abstract partial class FeedingWindowController
                 else
                     EffectManager.StartSuccessEffect();
                 UISoundManager.PlaySound(UISoundManager.SoundType.BuildUp);
-                yield return TellSuccess(grown);
+                lesson?.LeadOut();
+                yield return TutorialTaskAbstract.SetFocus(lesson, TellSuccess(grown), null);
             }
             else
             {
-                yield return TellFailure(code);
+                lesson?.SetStep(TutorialTaskAbstract.BaseStep.ToClose);
+                yield return TutorialTaskAbstract.SetFocus(lesson, TellFailure(code), null);
+                Guide();
                 // Without an answer nobody knows whether it happened: what is shown would be out of date.
                 if (code is not null)
                     yield break;

@@ -81,6 +81,7 @@ public abstract partial class FeedingWindowController : ItemUpgradeContentContro
         maxUpgradeAmount = GetExpForMax();
         ShowPage(ItemUpgradeContentView.Path);
         yield return new Until(() => upgradeContentView.Exists() && targetItemCell.Exists());
+        Guide();
     }
 
     protected override IEnumerator StartContent(ItemTradeListContentView contentView)
@@ -114,6 +115,8 @@ public abstract partial class FeedingWindowController : ItemUpgradeContentContro
         after.values = [.. after.values.Select((value, i) =>
             before.values.ElementAtOrDefault(i) is { } old && old != value ? $"{old} → <color=#00ff00>{value}</color>" : value)];
         targetItemCell.SetInfo(after);
+        if (!initialize)
+            Guide();
     }
 
     /// <summary>Shows what it costs, and whether it can begin.</summary>

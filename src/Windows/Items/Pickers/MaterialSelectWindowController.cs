@@ -5,6 +5,8 @@ using Bag = InventoryListResponsePacket.Bag;
 /// <summary>Lets the player choose the piece that is to be used up.</summary>
 public sealed class MaterialSelectWindowController : TargetItemPicker<Bag?>
 {
+    static EquipUpgradeTutorialTaskBase? lesson => TutorialTaskAbstract.Running<EquipUpgradeTutorialTaskBase>();
+
     /// <summary>Calls back with the chosen piece, or with none when the player goes back.</summary>
     public static MaterialSelectWindowController Create(Action<Bag?> resultAction, IEnumerable<Bag> items, FrameWindowNavigation navigation) =>
         Create<MaterialSelectWindowController>(resultAction, [.. items], StringTable.GetStringTable(CreateUI17), navigation);
@@ -15,11 +17,13 @@ public sealed class MaterialSelectWindowController : TargetItemPicker<Bag?>
         var page = currentContent!;
         page.SortDropDown.Object.Active = page.FilterDownMenu.Object.Active = page.DisplayOptionButton.Object.Active = false;
         frameWindowNavigation.PushFrameWindow(this, false);
+        lesson?.SetFocus(frameWindow, itemList, 0, null);
     }
 
     protected override void CreateCommand(Bag item)
     {
         base.CreateCommand(item);
-        AddButton(StringTable.GetStringTable(EquipEvolutionMainUI15), item, chosen => Answer(chosen), isMain: true);
+        var button = AddButton(StringTable.GetStringTable(EquipEvolutionMainUI15), item, chosen => Answer(chosen), isMain: true);
+        lesson?.SetFocus(frameWindow, button, null);
     }
 }

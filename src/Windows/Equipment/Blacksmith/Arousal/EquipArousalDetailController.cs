@@ -12,6 +12,8 @@ public sealed class EquipArousalDetailController : FrameWindowController
     ArousalContentView page = null!;
     bool isOver;
 
+    static EquipUpgradeTutorialTaskBase? lesson => TutorialTaskAbstract.Running<EquipUpgradeTutorialTaskBase>();
+
     public override string frameTitle => Text(EquipArousalUI5);
 
     public EquipArousalDetailData data { get; private set; } = null!;
@@ -55,6 +57,8 @@ public sealed class EquipArousalDetailController : FrameWindowController
     {
         page.ShowPicked();
         page.arousalButton.Interactable = data.IsPossibleArousal();
+        if (page.arousalButton.Interactable)
+            lesson?.SetFocus(frameWindow, page.arousalButton, null);
     }
 
     IEnumerator RunTask(Func<IEnumerator> task)
@@ -69,7 +73,8 @@ public sealed class EquipArousalDetailController : FrameWindowController
     IEnumerator OnArousalButtonTask()
     {
         var isMeant = false;
-        yield return YesNoDialog.Create(yes => isMeant = yes, Text(EquipArousalUI47), Text(EquipArousalUI48), BackgroundType.Tint);
+        yield return TutorialTaskAbstract.SetFocus(
+            lesson, YesNoDialog.Create(yes => isMeant = yes, Text(EquipArousalUI47), Text(EquipArousalUI48), BackgroundType.Tint), isYes: true, null);
         if (!isMeant)
             yield break;
         (ServerApiResult? result, var isAwake) = (null, false);
@@ -82,7 +87,7 @@ public sealed class EquipArousalDetailController : FrameWindowController
             // It goes on when this window is gone.
             NetManager.inst.AvatarUpdate(PlayerController.inst);
         }
-        yield return TellResult(result, isAwake);
+        yield return TutorialTaskAbstract.SetFocus(lesson, TellResult(result, isAwake), null);
     }
 
     static OkDialog TellResult(ServerApiResult? result, bool isAwake)

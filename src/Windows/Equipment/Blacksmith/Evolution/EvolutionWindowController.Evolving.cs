@@ -33,7 +33,7 @@ public abstract partial class EvolutionWindowController
         var isMeant = false;
         yield return _evolutionSetting!.MaterialSelect(isChosen => isMeant = isChosen, frameWindowNavigation);
         if (isMeant)
-            yield return Ask(yes => isMeant = yes);
+            yield return TutorialTaskAbstract.SetFocus(lesson, Ask(yes => isMeant = yes), isYes: true, null);
         if (!isMeant)
             yield break;
 
@@ -58,14 +58,15 @@ public abstract partial class EvolutionWindowController
                 UISoundManager.PlaySound(UISoundManager.SoundType.BuildUp);
                 var dialog = TellSuccess();
                 dialog.SetItem(product!.iconPath, product.fullName, 1);
-                yield return dialog;
+                lesson?.LeadOut();
+                yield return TutorialTaskAbstract.SetFocus(lesson, dialog, null);
                 break;
             case GAMEAPIRESULT_OK:
                 EffectManager.StartFailedEffect();
-                yield return Tell(Text(EquipEvolutionResultFailUI1), mishapText);
+                yield return TutorialTaskAbstract.SetFocus(lesson, Tell(Text(EquipEvolutionResultFailUI1), mishapText), null);
                 break;
             default:
-                yield return TellFailure(reply?.result ?? GAMEAPIRESULT_FAIL);
+                yield return TutorialTaskAbstract.SetFocus(lesson, TellFailure(reply?.result ?? GAMEAPIRESULT_FAIL), null);
                 break;
         }
     }

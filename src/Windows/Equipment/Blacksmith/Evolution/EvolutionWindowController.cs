@@ -30,6 +30,8 @@ public abstract partial class EvolutionWindowController : FrameWindowController
     /// <summary>Whether nothing stands in the way.</summary>
     protected bool canEvolve { get; private set; }
 
+    static EquipUpgradeTutorialTaskBase? lesson => TutorialTaskAbstract.Running<EquipUpgradeTutorialTaskBase>();
+
     protected ItemElement? product => _evolutionSetting is { } setting ? FindItem(setting.Recipe.createProductInfos[0].item_no) : null;
 
     /// <param name="onClose">Learns that something was changed or used up, before the window is gone.</param>
@@ -64,7 +66,8 @@ public abstract partial class EvolutionWindowController : FrameWindowController
     protected override IEnumerator StartWindow()
     {
         ShowPage(pagePath);
-        yield break;
+        yield return new Until(() => page.Exists());
+        Guide();
     }
 
     protected virtual void UpdateRecipeDetailView(ClientRecipesElement recipe)
@@ -95,6 +98,19 @@ public abstract partial class EvolutionWindowController : FrameWindowController
         yield return taskBlockGroup.Blocking(TaskBlockGroup.defaultBlockKey, task);
         if (isOver)
             OnClickBackButton();
+        else
+            Guide();
+    }
+
+    // Shows a newcomer the button that does it, or the way out as long as something is missing.
+    void Guide()
+    {
+        if (!canEvolve)
+            lesson?.LeadOut();
+        if (canEvolve)
+            lesson?.SetFocus(frameWindow, page.evolutionButton, null);
+        else
+            lesson?.SetCloseFocus(this, null);
     }
 
     // The first row is the thing itself. Rows of the same item share what there is of it.

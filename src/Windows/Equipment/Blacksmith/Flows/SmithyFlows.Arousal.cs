@@ -41,12 +41,11 @@ public static partial class SmithyFlows
                 yield break;
             }
             var chosen = 0;
-            yield return CountInputDialog.Create(answer => chosen = answer.result ? Math.Clamp(answer.inputCount, 1, most) : 0,
-                most, 1, most, "", Text(EquipArousalUI73));
+            yield return AskHowOften(count => chosen = count, most, EquipArousalUI73);
             if (chosen == 0)
                 yield break;
             var isMeant = false;
-            yield return YesNoDialog.Create(answer => isMeant = answer, "",
+            yield return Ask(answer => isMeant = answer,
                 $"{StringTable.GetStringTable(EquipArousalUI75, chosen)}\n\n{Bill(plan.Stages[..chosen], plan.Money)}");
             if (!isMeant)
                 yield break;

@@ -21,12 +21,11 @@ public static partial class SmithyFlows
             yield break;
         }
         var chosen = 0;
-        yield return CountInputDialog.Create(answer => chosen = answer.result ? Math.Clamp(answer.inputCount, 1, most) : 0,
-            most, 1, most, "", Text(EquipMultiEvolutionMainUI7));
+        yield return AskHowOften(count => chosen = count, most, EquipMultiEvolutionMainUI7);
         if (chosen == 0)
             yield break;
         var isMeant = false;
-        yield return YesNoDialog.Create(answer => isMeant = answer, "",
+        yield return Ask(answer => isMeant = answer,
             $"{StringTable.GetStringTable(EquipMultiEvolutionMainUI8, chosen)}\n\n{Bill(plan, chosen, data.MyMoney)}");
         if (!isMeant)
             yield break;

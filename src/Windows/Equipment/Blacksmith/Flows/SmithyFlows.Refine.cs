@@ -29,12 +29,11 @@ public static partial class SmithyFlows
                 yield break;
             }
             var chosen = 0;
-            yield return CountInputDialog.Create(answer => chosen = answer.result ? Math.Clamp(answer.inputCount, 1, steps.Count) : 0, steps.Count, 1,
-                steps.Count, "", Text(ItemRefineUI12));
+            yield return AskHowOften(count => chosen = count, steps.Count, ItemRefineUI12);
             if (chosen == 0)
                 yield break;
             var isMeant = false;
-            yield return YesNoDialog.Create(answer => isMeant = answer, "", Bill(steps[..chosen], data.MyMoney));
+            yield return Ask(answer => isMeant = answer, Bill(steps[..chosen], data.MyMoney));
             if (!isMeant)
                 yield break;
             yield return Refine(dest, targetItemInfo, data, chosen);

@@ -20,6 +20,8 @@ public static partial class SmithyFlows
 
     static DateTime Now => SceneManager.serverTimeManager.SeverTime;
 
+    static EquipUpgradeTutorialTaskBase? Lesson => TutorialTaskAbstract.Running<EquipUpgradeTutorialTaskBase>();
+
     [ModuleInitializer]
     internal static void Register()
     {
@@ -103,6 +105,18 @@ public static partial class SmithyFlows
 
     static IEnumerator Tell(string message)
     {
-        yield return OkDialog.Create(null, "", message);
+        yield return TutorialTaskAbstract.SetFocus(Lesson, OkDialog.Create(null, "", message), null);
+    }
+
+    /// <summary>Lets the player say how often, and calls back with 0 when he would rather not.</summary>
+    static IEnumerator AskHowOften(Action<int> result, int most, StringTable.TableData question)
+    {
+        yield return TutorialTaskAbstract.SetFocus(Lesson, CountInputDialog.Create(
+            answer => result(answer.result ? Math.Clamp(answer.inputCount, 1, most) : 0), most, 1, most, "", Text(question)), null);
+    }
+
+    static IEnumerator Ask(Action<bool> result, string bill)
+    {
+        yield return TutorialTaskAbstract.SetFocus(Lesson, YesNoDialog.Create(result, "", bill), isYes: true, null);
     }
 }

@@ -69,9 +69,9 @@ public sealed class EquipLimitOverWindowController : PaidFeedingWindowController
 
     protected override IEnumerator Ask(Action<bool> answer)
     {
-        yield return YesNoDialog.Create(answer, Text(EquipLimitOverUI32),
+        yield return Lead(YesNoDialog.Create(answer, Text(EquipLimitOverUI32),
             $"{Text(EquipLimitOverUI33)}\n\n<color=#ff0000>{Text(EquipLimitOverUI34)}</color>",
-            BackgroundType.Tint);
+            BackgroundType.Tint));
     }
 
     protected override IEnumerator Send(Action<ServerApiResult?, Bag> result, List<Bag> materials) =>

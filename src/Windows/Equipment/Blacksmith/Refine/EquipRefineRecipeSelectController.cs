@@ -20,6 +20,8 @@ public sealed class EquipRefineRecipeSelectController : FrameWindowController
 
     public override string frameTitle => Text(ItemRefineUI4);
 
+    static EquipUpgradeTutorialTaskBase? lesson => TutorialTaskAbstract.Running<EquipUpgradeTutorialTaskBase>();
+
     /// <param name="onClose">Learns that something was tried, before the window is gone.</param>
     /// <param name="targetItem">The piece of equipment.</param>
     /// <param name="refineData">The own things. Whoever opened the window disposes it.</param>
@@ -46,6 +48,7 @@ public sealed class EquipRefineRecipeSelectController : FrameWindowController
         if (UpdateRecipeDetailView() is not { } refusal)
         {
             frameWindowNavigation.PushFrameWindow(this, false);
+            Guide();
             yield break;
         }
         yield return Tell(refusal);
@@ -100,13 +103,16 @@ public sealed class EquipRefineRecipeSelectController : FrameWindowController
             var (setting, isMeant) = (evolutionSetting!, false);
             yield return setting.MaterialSelect(isChosen => isMeant = isChosen, frameWindowNavigation);
             if (isMeant)
-                yield return YesNoDialog.Create(yes => isMeant = yes, Bill(setting.Recipe), BackgroundType.Tint);
+                yield return TutorialTaskAbstract.SetFocus(lesson, YesNoDialog.Create(yes => isMeant = yes, Bill(setting.Recipe), BackgroundType.Tint), isYes: true, null);
             if (!isMeant)
                 yield break;
             ItemRefineUpResponsePacket? reply = null;
             yield return CommonUtilBase.WhileConnecting(Refine(answer => reply = answer));
             if (reply is { result: GAMEAPIRESULT_OK })
+            {
                 Celebrate(reply.buildup_value > 0);
+                lesson?.LeadOut();
+            }
             else
                 yield return Tell(Text(SmithyFlows.ErrorOf(reply?.result ?? GAMEAPIRESULT_FAIL)));
             end = UpdateRecipeDetailView();
@@ -115,6 +121,19 @@ public sealed class EquipRefineRecipeSelectController : FrameWindowController
         }
         if (end is not null)
             Close();
+        else
+            Guide();
+    }
+
+    // Shows a newcomer the button that does it once, and then the way out.
+    void Guide()
+    {
+        if (!frameView.refineButton.Interactable)
+            lesson?.LeadOut();
+        if (lesson?.CheckStep(TutorialTaskAbstract.BaseStep.ToClose) is true)
+            lesson.SetCloseFocus(this, null);
+        else
+            lesson?.SetFocus(frameWindow, frameView.refineButton, null);
     }
 
     // Without an answer nobody knows whether it happened: that is looked up, too.
@@ -152,7 +171,7 @@ public sealed class EquipRefineRecipeSelectController : FrameWindowController
         EffectManager.StartSuccessEffect();
     }
 
-    static OkDialog Tell(string text) => OkDialog.Create(null, "", text, BackgroundType.TintButton);
+    static OkDialog Tell(string text) => TutorialTaskAbstract.SetFocus(lesson, OkDialog.Create(null, "", text, BackgroundType.TintButton), null);
 
     static string Text(StringTable.TableData key) => StringTable.GetStringTable(key);
 }

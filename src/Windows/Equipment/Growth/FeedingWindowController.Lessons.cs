@@ -4,9 +4,12 @@ using static TutorialTaskAbstract;
 namespace GELM;
 
 // Shows a newcomer how something is fed: choose, move, upgrade.
-public sealed partial class EquipUpgradeWindowController
+public abstract partial class FeedingWindowController
 {
-    static EquipUpgradeTutorialTask? lesson => Running<EquipUpgradeTutorialTask>();
+    static EquipUpgradeTutorialTaskBase? lesson => Running<EquipUpgradeTutorialTaskBase>();
+
+    /// <summary>Points at the answer that goes on with the lesson, if there is one.</summary>
+    protected static YesNoDialog Lead(YesNoDialog question) => TutorialTaskAbstract.SetFocus(lesson, question, isYes: true, null);
 
     protected override Button CreateMoveButton(Bag item)
     {
@@ -18,16 +21,16 @@ public sealed partial class EquipUpgradeWindowController
 
     void Guide()
     {
-        if (lesson is not { } upgrading)
+        if (lesson is not { } feeding)
             return;
         var button = upgradeContentView!.UpgradeButton;
         if (rightList.frameCount > 0 ? !button.Interactable : leftList.displayItemUniqueNoCount == 0)
-            upgrading.LeadOut();
-        if (upgrading.CheckStep(BaseStep.ToClose))
-            upgrading.SetCloseFocus(this, null);
+            feeding.LeadOut();
+        if (feeding.CheckStep(BaseStep.ToClose))
+            feeding.SetCloseFocus(this, null);
         else if (rightList.frameCount > 0)
-            upgrading.SetFocus(frameWindow, button, null);
+            feeding.SetFocus(frameWindow, button, null);
         else
-            upgrading.SetFocus(frameWindow, leftList, 0, null);
+            feeding.SetFocus(frameWindow, leftList, 0, null);
     }
 }
