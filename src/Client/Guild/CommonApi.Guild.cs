@@ -4,7 +4,9 @@ public partial class CommonApi
     public static TaskHandle MakeGuildStart(Action<ServerApiResult> dst, string name, int cost_money) =>
         Ask<GuildCreateRespons>(dst, new GuildCreateRequest(name, cost_money));
 
-    public static TaskHandle DeleteGuildStart(Action<ServerApiResult> dst) => Ask<GuildDeleteRespons>(dst, new GuildDeleteRequest(0));
+    // Whoever is in the hall of his guild is sent out of it with the answer.
+    public static TaskHandle DeleteGuildStart(Action<ServerApiResult> dst) =>
+        NetManager.inst.ExchangePacketWithTrap<GuildDeleteRespons>(reply => dst(reply.result), new GuildDeleteRequest(0));
 
     public static TaskHandle SetGuildMessageStart(Action<ServerApiResult> dst, string message) =>
         Ask<GuildInfoSetRespons>(dst, new GuildInfoSetRequest(0, 0, "", message));
@@ -14,8 +16,7 @@ public partial class CommonApi
 
     public static TaskHandle GetGuildInfoStart(Action<GuildInfo, GuildMemberInfo[]> dst, int guild_no, bool include_member,
         bool request_login = false, bool request_ability = false) =>
-        NetManager.inst.ExchangePacket<GuildInfoGetRespons>(reply => dst(reply.info, reply.member_infoS!),
-            new GuildInfoGetRequest(guild_no, include_member, request_login, request_ability));
+        GetGuildInfoStartWithTrap(dst, guild_no, include_member, request_login, request_ability);
 
     /// <summary>Waits for that guild, whichever others are asked about at the same time.</summary>
     public static TaskHandle GetGuildInfoStartWithTrap(

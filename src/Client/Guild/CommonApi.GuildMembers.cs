@@ -4,7 +4,7 @@ public partial class CommonApi
         AddGuildMemberDebugStart(dst, 0, charactor_no);
 
     public static TaskHandle RemoveGuildMemberStart(Action<ServerApiResult> dst, int charactor_no, string comment) =>
-        Ask<GuildMemberRemoveRespons>(dst, new GuildMemberRemoveRequest(0, charactor_no, comment));
+        NetManager.inst.ExchangePacketWithTrap<GuildMemberRemoveRespons>(reply => dst(reply.result), new GuildMemberRemoveRequest(0, charactor_no, comment));
 
     public static TaskHandle AskGuildInviteStart(Action<ServerApiResult> dst, int charactor_no, string message) =>
         Ask<GuildInviteAskResponsePacket>(dst, new GuildInviteAskRequest(charactor_no, message));

@@ -72,15 +72,17 @@ public sealed class GuildManager : Component
 
     static IEnumerator AskPermission()
     {
-        GuildInfo? own = null;
-        yield return CommonApi.GetGuildInfoStart((info, _) => own = info, 0, false);
-        if (own is not { guild_no: >= 0 } guild)
+        var (player, guildNo, own) = (PlayerController.inst, -1, default(GuildInfo?));
+        yield return CommonApi.GetGuildPermmisionStart((no, isScout, _) => (guildNo, permmisionFlag) = (no, isScout), player.playerNo);
+        if (guildNo == 0)
+            own = new GuildInfo();
+        else if (guildNo > 0)
+            yield return CommonApi.GetGuildInfoStart((info, _) => own = info, guildNo, false);
+        if (own is not { } guild)
             yield break;
-        var player = PlayerController.inst;
         var isNews = player.guildNo != guild.guild_no || player.guildName != (guild.name ?? "");
         (player.guildNo, player.guildName) = (guild.guild_no, guild.name ?? "");
         if (isNews)
             player.LifeBarUpdate(nameUpdate: true, iconUpdate: true);
-        yield return CommonApi.GetGuildPermmisionStart((_, isScout, _) => permmisionFlag = isScout, player.playerNo);
     }
 }

@@ -68,6 +68,7 @@ static class GuildNotifications
         else
             Show(StringTable.SystemUI19);
         GuildManager.permmisionFlag = false;
+        FriendManager.m_inst?.ApplyListRemoveGuildMaster();
         var player = PlayerController.inst;
         (player.guildName, player.guildNo, player.alliNo, player.guildJoinedTime) = ("", 0, 0, SceneManager.serverTimeManager.EmulationTime);
         player.LifeBarUpdate(nameUpdate: true, iconUpdate: true);

@@ -9,7 +9,11 @@ public sealed partial class Guilds
     {
         OnPlayer<GuildCreateRequest>((player, request) => Answer<GuildCreateRespons>(player, Found(player, NameOf(request.name))));
         OnPlayer<GuildNameChangeRequestPacket>((player, request) => Answer<GuildNameChangeResponsePacket>(player, Rename(player.Character, NameOf(request.name))));
-        OnPlayer<GuildDeleteRequest>((player, _) => Answer<GuildDeleteRespons>(player, BreakUp(player.Character)));
+        OnPlayer<GuildDeleteRequest>((player, _) =>
+        {
+            var guild = Of(player.Character);
+            AnswerAndPart<GuildDeleteRespons>(player, BreakUp(player.Character), guild, player.Character);
+        });
     }
 
     // News are cut at plain blanks.
@@ -73,7 +77,6 @@ public sealed partial class Guilds
             SendHome(guild, master);
             End(guild);
         });
-        Left?.Invoke(guild, master);
         Renew(master.No);
         return GAMEAPIRESULT_OK;
     }

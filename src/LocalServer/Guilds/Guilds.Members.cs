@@ -14,7 +14,19 @@ public sealed partial class Guilds
     {
         OnPlayer<GuildMemberAddRequest>((player, request) => Answer<GuildMemberAddRespons>(player, Admit(player.Character, request.charactor_no)));
         OnPlayer<GuildMemberRemoveRequest>((player, request) =>
-            Answer<GuildMemberRemoveRespons>(player, Remove(player.Character, request.charactor_no, Clean(request.comment, MostInComment).Replace(WideBlank, ' '))));
+        {
+            var (guild, former) = (Of(player.Character), Server.Characters.Find(request.charactor_no));
+            var result = Remove(player.Character, request.charactor_no, Clean(request.comment, MostInComment).Replace(WideBlank, ' '));
+            AnswerAndPart<GuildMemberRemoveRespons>(player, result, guild, former);
+        });
+    }
+
+    // Whoever stands in the hall is sent away with this, and hears no answer there.
+    void AnswerAndPart<T>(Player player, ServerApiResult result, Guild? guild, Character? former) where T : ResultResponsePacket, new()
+    {
+        Answer<T>(player, result);
+        if (result == GAMEAPIRESULT_OK && guild is not null && former is not null)
+            Left?.Invoke(guild, former);
     }
 
     ServerApiResult Join(Guild guild, Character newcomer)
@@ -48,13 +60,13 @@ public sealed partial class Guilds
         Server.Database.Together(() =>
         {
             Save(guild);
+            CloseAll(question => question.Guild == guild.No && question.To == no);
             if (member != actor && removed is not null)
                 Server.Get<Letters>().Send(removed, guild.Name, comment.Length > 0 ? comment
                     : new Words($"You do not belong to {guild.Name} any more.", $"{guild.Name}のメンバーではなくなりました。"));
         });
         if (removed is null)
             return GAMEAPIRESULT_OK;
-        Left?.Invoke(guild, removed);
         Server.Presence.Notify(no, "notify_character_removed_guild", guild.Name);
         Renew(no);
         Notify(guild, "notify_guild_remove", removed.Name);

@@ -132,6 +132,22 @@ public sealed class GuildHallJourneyTests : FieldJourney
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Warning && line.Subject == "room");
     }
 
+    [Fact]
+    public void WhoeverLeavesHisGuildInItsHallReadsThatAndStandsInTown()
+    {
+        BuyHall(out _, out _);
+        Settle();
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.GUILD);
+        Window<GuildWholeContentView>();
+        Settle();
+        Choose<Button>("Actions");
+        Act("Leave the guild");
+        AnswerYes();
+        Until(() => Net.channelFieldNo == Town && IsPlaying && IsFree, "the town", seconds: 30);
+        Assert.Contains("You have left Looms.", Messages);
+        Assert.Equal(0, Own.guildNo);
+    }
+
     void BuyHall(out Guest master, out Guest member)
     {
         EnterField();

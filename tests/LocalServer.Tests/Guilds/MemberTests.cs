@@ -165,6 +165,11 @@ public sealed class MemberTests : GuildTest
         Of("Bram").Wait<CommandPacket>(news => news.command == "guild_name_update");
         Assert.False(Of("Bram").Ask<GuildApplicationGetRespons>(new GuildApplicationGetRequest(0)).last_result);
 
+        // Nor does whoever is blocked by somebody who could take him in.
+        Assert.Equal(GAMEAPIRESULT_OK, Apply("Bram"));
+        Assert.Equal(GAMEAPIRESULT_OK, Of("Rowan").Ask<BlackListChangeResponsePacket>(new BlackListChangeRequest(No("Bram"), true)).result);
+        Assert.False(Of("Bram").Ask<GuildApplicationGetRespons>(new GuildApplicationGetRequest(0)).last_result);
+
         // Whoever founds a guild of his own waits for no other.
         Assert.Equal(GAMEAPIRESULT_OK, Apply("Ilka"));
         Assert.Equal(GAMEAPIRESULT_OK, Found("Ilka", "Kites"));

@@ -15,6 +15,7 @@ public sealed partial class Guilds
         OnPlayer<GuildInviteAskRequest>((player, request) => Answer<GuildInviteAskResponsePacket>(player, Invite(player.Character, request)));
         OnPlayer<GuildInviteAnswerRequest>((player, request) =>
             Answer<GuildInviteAnswerResponsePacket>(player, AnswerInvitation(player.Character, request.ask_guild_no, request.yes)));
+        Server.Get<BlackLists>().Blocked += Block;
         // After a login a client knows nothing of what it was asked before.
         Server.Presence.Arrived += player =>
         {
@@ -24,6 +25,17 @@ public sealed partial class Guilds
                     Prompt(question);
             }
         };
+    }
+
+    // Whoever is blocked gets no answer but a no, and waits no longer for one.
+    void Block(Character own, Character other)
+    {
+        if (ScoutedBy(own) is { } guild && ApplicationTo(guild, other.No) is { } application)
+        {
+            Decide(application, isAdmitted: false);
+            Renew(other.No);
+        }
+        CloseAll(question => question.To == own.No && question.From == other.No);
     }
 
     ServerApiResult Invite(Character scout, GuildInviteAskRequest request)
