@@ -13,6 +13,9 @@ public static class Chat
     {
         if (!GameSystem.inst.Exists())
             return;
+        // Own notices may have several lines.
+        if (characterNo != 0)
+            message = CommonUtilBase.ReplaceInvalidChars(message);
         if (chatType == ChatType.ANNOUNCE)
             InformTextWindow.ShowText($"{name}「{message}」", isDuplicationCheck: false, 1, 0.92f, 0.016f, 1);
         else if (isGm && (name.StartsWith("GM", StringComparison.Ordinal) || name.StartsWith("ＧＭ", StringComparison.Ordinal)))

@@ -1,14 +1,19 @@
 using System.Collections;
 using Friend;
+using static GELM.ProfileWindowController.CategoryType;
+using static PlayerSort.SortType;
 using static StringTable;
 using static StringTable.TableData;
 
 namespace GELM;
 
 /// <summary>Lists whom the player has blocked, and lets him forgive.</summary>
-public sealed class BlackListController(FriendListContentView view, BlackListContent players, FrameWindowController window)
-    : PlayerPageController(view, players, window, BlackListMainUI5)
+public sealed class BlackListController : PlayerPageController
 {
+    public BlackListController(FriendListContentView view, BlackListContent players, FrameWindowController window)
+        : base(view, players, window, BlackListMainUI5, [ENTRY, LV_ASCENDING, LV_DESCENDING, NAME, JOB]) =>
+        onClickBarEvent = player => ProfileWindowController.Create(player.inCharaNo, showCategories: [Profile, Functuins], navi: window.frameWindowNavigation);
+
     protected override void Redraw()
     {
         base.Redraw();

@@ -1,4 +1,5 @@
 using Friend;
+using static PlayerSort.SortType;
 using static StringTable.TableData;
 
 namespace GELM;
@@ -7,7 +8,7 @@ namespace GELM;
 public sealed class FriendSearchController : PlayerPageController
 {
     public FriendSearchController(FriendSearchContentView contentView, FriendSearchContent content, FrameWindowController parentController)
-        : base(contentView, content, parentController, FriendSearchUI7) =>
+        : base(contentView, content, parentController, FriendSearchUI7, [NAME, JOB, LV_ASCENDING, LV_DESCENDING]) =>
         contentView.keyWordInputField.OnEndEdit.Add(keyword =>
         {
             content.FilterdCharacterList(keyword);

@@ -7,14 +7,21 @@ namespace GELM;
 /// <summary>Lists players on a page, and says what clicks on them do.</summary>
 public abstract class PlayerPageController
 {
-    static readonly PlayerSort.SortType[] sortTypes = [ENTRY, LAST_LOGIN, LV_ASCENDING, LV_DESCENDING, NAME, JOB];
-
-    protected PlayerPageController(FriendListContentView contentView, PlayerListContent content, FrameWindowController parentController, StringTable.TableData noneText)
+    /// <param name="contentView">The page.</param>
+    /// <param name="content">The players.</param>
+    /// <param name="parentController">The window.</param>
+    /// <param name="noneText">What is said when there are none.</param>
+    /// <param name="sortTypes">The orders that make sense here; without them, those of friends.</param>
+    protected PlayerPageController(FriendListContentView contentView, PlayerListContent content, FrameWindowController parentController,
+        StringTable.TableData noneText, PlayerSort.SortType[]? sortTypes = null)
     {
+        sortTypes ??= [ENTRY, LAST_LOGIN, LV_ASCENDING, LV_DESCENDING, NAME, JOB];
         (this.contentView, this.content, this.parentController) = (contentView, content, parentController);
         onClickBarEvent = player => ProfileWindowController.Create(player.inCharaNo, navi: parentController.frameWindowNavigation);
         contentView.NoneContentText = StringTable.GetStringTable(noneText);
         contentView.PullDownMenu.AddOptions(PlayerSort.ConvertTypesToNames(sortTypes));
+        if (!sortTypes.Contains(content.CurrentSortID))
+            content.Sort(sortTypes[0]);
         contentView.PullDownMenu.SetSilently(Array.IndexOf(sortTypes, content.CurrentSortID));
         contentView.PullDownMenu.OnValueChanged.Add(option =>
         {

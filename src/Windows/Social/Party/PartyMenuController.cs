@@ -41,6 +41,13 @@ public partial class PartyMenuController : FrameWindowController
         if (!partyManager.partyInfoInitialized)
             yield return CommonUtilBase.WhileConnecting(partyManager.GetPartyInfoExec());
         yield return UpdatePartyMemberTask(null);
+        yield return ShowPages();
+        frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
+        StartTask(WatchTheEnd());
+    }
+
+    IEnumerator ShowPages()
+    {
         if (hasOthers)
             Add(Category.Search, PartyMenuUI8, "menu-party", "PartySearchContentView");
         if (memberInfos.Length > 0)
@@ -52,7 +59,18 @@ public partial class PartyMenuController : FrameWindowController
         else if (hasOthers)
             Add(Category.Create, PartyMenuUI9, "flag-green", "PartyCreateContentView");
         SelectCategory(FindCategoryInfoById((int)Category.Info) ?? categoryInfoList.FirstOrDefault());
-        frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
+    }
+
+    // The party may end, or put the player out, while he looks at it. Whoever leaves it himself leaves the window as well.
+    IEnumerator WatchTheEnd()
+    {
+        while (true)
+        {
+            yield return new Until(() => memberInfos.Length > 0 && partyManager.memberInfoS.Length == 0 && !taskBlockGroup.CheckBlock(taskBlockKey));
+            memberInfos = [];
+            ClearCategory();
+            yield return ShowPages();
+        }
     }
 
     public override void OnStartContent(CategoryInfo info)

@@ -56,6 +56,8 @@ public sealed partial class ProfileContentViewController
             var isOwn = info.character_no == PlayerController.inst.playerNo;
             SetContent(info, isOwn);
             contentView.guildInfoButton.Object.Active = useGuildInfoButton && guildNo != 0;
+            if (guildNo != 0 && guildNo == PlayerController.inst.guildNo)
+                yield return AddContribution(info.character_no);
             if (isOwn)
                 yield return AddAdventurePoints();
             StartTask(contentView.profileIcon.LoadPlayerIconImage(info.cdn_dir, isForce: false, info.character_no));
@@ -65,6 +67,18 @@ public sealed partial class ProfileContentViewController
         {
             CommonUtilBase.DeleteConnectDialog();
         }
+    }
+
+    IEnumerator AddContribution(int memberNo)
+    {
+        long? paid = null;
+        yield return CommonApi.GetGuildInfoStart((_, members) =>
+        {
+            foreach (var member in members.Where(member => member.charactor_no == memberNo))
+                paid = member.total_payment;
+        }, guildNo, include_member: true, request_ability: true);
+        if (paid is { } points)
+            AddInfoText(GetStringTable(GuildMemberInfoUI16), points.GpText().GpPrefixed());
     }
 
     IEnumerator AddAdventurePoints()

@@ -9,6 +9,9 @@ public sealed class ChatLogDrawerControl : DrawerControl
 
     float LogWindowHeightMax = 540;
 
+    /// <summary>Whether a pad was on the control that goes away. When the screen itself folds the chat, it stays where it is.</summary>
+    bool isLed;
+
     public void SetDeltaSize(float width, float height)
     {
         var size = height > LogWindowHeightMax ? LogWindowHeightMax : Math.Max(height, LogWindowHeightMin);
@@ -34,6 +37,7 @@ public sealed class ChatLogDrawerControl : DrawerControl
 
     protected override void OnOpenStart()
     {
+        isLed = IsSelected(button!);
         base.OnOpenStart();
         button!.Object.Active = false;
     }
@@ -42,11 +46,28 @@ public sealed class ChatLogDrawerControl : DrawerControl
     {
         base.OnOpenFinish();
         button!.Object.Active = false;
+        LeadTo(_extensionButton);
+    }
+
+    protected override void OnCloseStart()
+    {
+        isLed = IsSelected(_extensionButton);
+        base.OnCloseStart();
     }
 
     protected override void OnCloseFinish()
     {
         base.OnCloseFinish();
         button!.Object.Active = true;
+        LeadTo(button);
     }
+
+    void LeadTo(Selectable next)
+    {
+        if (isLed)
+            CanvasManager.instance.LeadTo(next);
+        isLed = false;
+    }
+
+    static bool IsSelected(Selectable control) => EventSystem.Current?.Selected == control.Object;
 }

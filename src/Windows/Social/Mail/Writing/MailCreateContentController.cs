@@ -9,6 +9,8 @@ namespace GELM;
 /// <summary>Lets the player write a letter on a page, send it, or keep it for later. What could not be sent is kept, too.</summary>
 public abstract class MailCreateContentController : Component
 {
+    const int MostInQuote = 500;
+
     protected MailCreateContentView view { get; private set; } = null!;
     protected FrameWindowController frameWindow { get; private set; } = null!;
 
@@ -32,8 +34,16 @@ public abstract class MailCreateContentController : Component
         own.OnStartContent();
     }
 
-    /// <summary>The words of somebody else, marked as his.</summary>
-    public static string ReplyTextSetting(string? in_text) => string.IsNullOrEmpty(in_text) ? "" : $"\n>{in_text.Replace("\n", "\n>")}";
+    /// <summary>The words of somebody else, marked as his: as many whole lines as leave room for an answer.</summary>
+    public static string ReplyTextSetting(string? in_text)
+    {
+        if (string.IsNullOrEmpty(in_text))
+            return "";
+        var quote = $"\n>{in_text.Replace("\n", "\n>")}";
+        if (quote.Length > MostInQuote)
+            quote = quote[..(quote.LastIndexOf('\n', MostInQuote) is > 0 and var end ? end : MostInQuote)];
+        return quote;
+    }
 
     protected abstract void OnStartContent();
 
