@@ -19,6 +19,11 @@ public sealed class CharacterDesk : Feature
         On<CharaDelRequest>((session, request) => session.Send(new CharaDelResponse { result = Delete(session.Account!, request.playerNo) }));
         On<AccountDailyCharacterDeleteCountRequestPacket>((session, _) =>
             session.Send(new AccountDailyCharacterDeleteCountResponsePacket { remain_count = FreePlaces }));
+        // Whoever has been through it once may have further characters.
+        On<TutorialClearCheckRequestPacket>((session, _) => session.Send(new TutorialClearCheckResponsePacket
+        {
+            result = server.Characters.Of(session.Account!).Any(character => character.Achievements.Contains(server.Tables.constData.tutorialClearAchieveNo)),
+        }));
         On<CharaChangeRequest>((session, request) =>
         {
             if (server.Characters.Find(session.Account!, request.playerNo) is not null)

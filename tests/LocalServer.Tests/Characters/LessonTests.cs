@@ -16,6 +16,15 @@ public sealed class LessonTests : TownTest
     }
 
     [Fact]
+    public void WhoeverHasACharacterMayHaveFurtherOnes()
+    {
+        using var newcomer = Peer.SignedIn(Running);
+        Assert.False(newcomer.Ask<TutorialClearCheckResponsePacket>(new TutorialClearCheckRequestPacket()).result);
+        newcomer.Create("Fern");
+        Assert.True(newcomer.Ask<TutorialClearCheckResponsePacket>(new TutorialClearCheckRequestPacket()).result);
+    }
+
+    [Fact]
     public void EveryLessonHasAnOccasionAndItsText()
     {
         var tables = Running.Server.Tables;

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Fetches the pictures of tips, each only once for this device.</summary>
+/// <summary>Fetches the pictures of tips, each only once for this device and each quality.</summary>
 public static class TipsImageManager
 {
     static string Folder => Directory.CreateDirectory(Path.Combine(UserFolders.Data, "TipsImage")).FullName;
@@ -14,7 +14,8 @@ public static class TipsImageManager
             yield break;
         }
         // Only the last part counts: the path comes from a table.
-        var file = Path.Combine(Folder, Path.GetFileName(resource_path));
+        var graphics = SceneManager.inst.graphicConfig;
+        var file = Path.Combine(Folder, Path.GetFileName(resource_path) + graphics.LowImageSuffix);
         // While a field loads frames are rare: work beside them would bring the picture long after its text.
         var picture = File.Exists(file) ? Picture.Read(File.ReadAllBytes(file), resource_path) : null;
         if (picture is null)
@@ -23,6 +24,12 @@ public static class TipsImageManager
             yield return request.Send();
             var data = request.Data;
             picture = request.Error is null ? Picture.Read(data, resource_path) : null;
+            if (picture is not null && (graphics.GetImageSize(picture.Width), graphics.GetImageSize(picture.Height)) is var (width, height)
+                && (width, height) != (picture.Width, picture.Height))
+            {
+                picture.Resample(width, height);
+                data = Picture.Write(picture);
+            }
             if (picture is not null)
                 BackgroundWork.Start(() => Keep(file, data));
         }

@@ -1,0 +1,47 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using static StringTable.TableData;
+using static TutorialActionElement;
+
+/// <summary>Fetches by itself what the player's deeds brought, and uses what makes his bag larger.</summary>
+public sealed class AchieveAutoReceiveOpenTutorialTask(TutorialActionElement element) : TutorialTaskAbstract(element)
+{
+    [ModuleInitializer]
+    internal static void Register() =>
+        TutorialFlowManager.AddLesson(ActionType.AchieveAutoReceiveOpen, element => new AchieveAutoReceiveOpenTutorialTask(element));
+
+    protected override IEnumerator Teach()
+    {
+        yield return new Until(() => Manager.HasThePlayer);
+        yield return CommonUtilBase.WhileConnecting(FetchRewards());
+        yield return CommonUtilBase.WhileConnecting(EnlargeBag());
+        MarkFinishedTutorial();
+        yield return TutorialUtil.TalkTextMessage(StringTable.GetStringTable(TutorialMessage18));
+        SetStep(BaseStep.EndTutorial);
+    }
+
+    static IEnumerator FetchRewards()
+    {
+        var deeds = GameSystem.inst.achieveData;
+        yield return deeds.ShowAchieveInfoList(_ => { }, isForce: true);
+        foreach (var deed in deeds.GainWaitAchievementInfos().Where(deed => !deed.element.rewardNeedCost))
+            yield return CommonApi.AchieveGainStart(_ => { }, deed.element.achive_no);
+        yield return deeds.ShowAchieveInfoList(_ => { }, isForce: true);
+    }
+
+    // The first refusal says that the bag cannot grow further.
+    static IEnumerator EnlargeBag()
+    {
+        InventoryListResponsePacket.Bag[] things = [];
+        yield return CommonApi.GetInventoryItemListStart(reply => things = reply.inBag ?? []);
+        foreach (var pile in things.Where(pile => GlobalResources.instance.constData.tutorialAutoUseExtendItemNos.Contains(pile.itemNo)))
+        {
+            var result = InventoryUseResponsePacket.Result.OK;
+            for (var left = pile.itemCount; left > 0 && result == InventoryUseResponsePacket.Result.OK; left--)
+            {
+                result = InventoryUseResponsePacket.Result.NG;
+                yield return CommonApi.InventoryUseStart(answer => result = answer, pile.itemUniqueNo);
+            }
+        }
+    }
+}

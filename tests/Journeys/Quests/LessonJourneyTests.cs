@@ -1,0 +1,20 @@
+/// <summary>Is taught what windows cannot show.</summary>
+public sealed class LessonJourneyTests : BagJourney
+{
+    const int WeekInTheWind = 2857, PatchPocket = 1017011;
+
+    [Fact]
+    public void AfterAWeekRewardsComeByThemselvesAndTheBagIsLarger()
+    {
+        EnterField();
+        Settle();
+        Give(PatchPocket, 2);
+        var (me, places) = (OnServer!.Character, BagSize.Places.Of(OnServer.Character, Server));
+        Server.Accounts.Of(me).Created = Server.Now - TimeSpan.FromDays(7);
+        Deeds.Look(OnServer);
+        Until(() => me.Achievements.Contains(WeekInTheWind), "a week", seconds: 5);
+        Learn(TutorialActionElement.ActionType.AchieveAutoReceiveOpen, []);
+        Assert.Equal((places + 30, 0), (BagSize.Places.Of(me, Server), Count(PatchPocket)));
+        Until(() => IsFree, "the street", seconds: 5);
+    }
+}
