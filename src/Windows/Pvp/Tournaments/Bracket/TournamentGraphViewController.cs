@@ -1,0 +1,103 @@
+/// <summary>
+/// Draws a bracket. The way of each winner is red, and who is out turns grey. Whoever lost is drawn first, so that the way of the winner
+/// lies above it.
+/// </summary>
+public sealed partial class TournamentGraphViewController : Component
+{
+    const float Out = 0.5f;
+
+    int[] highLightNos = [];
+
+    TournamentGraphView contentView => Object.Get<TournamentGraphView>()!;
+
+    /// <summary>Hears which team was pressed; none where nobody has come so far.</summary>
+    public GameEvent<EntryInfo?> onClickEntry { get; } = new();
+
+    public static TournamentGraphViewController Create() => UIUtil.CreateUI<TournamentGraphView>("GELM/TournamentGraph/TournamentGraphView").viewControler;
+
+    /// <summary>Draws it anew. Its grid needs a column for each round on both sides, one between them, and a row less than there are teams.</summary>
+    /// <param name="matchingInfoRoot">The final, with at least two rounds.</param>
+    /// <param name="highLightNos">Teams that are marked.</param>
+    public void UpdateContent(MatchingInfo matchingInfoRoot, params int[] highLightNos)
+    {
+        this.highLightNos = highLightNos;
+        contentView.Object.ClearCopies();
+        contentView.layoutGroup.ChildAlignment = Alignment.MiddleCenter;
+        contentView.graphCrownLayoutElement.AddCopy().position = new(0, -1);
+        var root = matchingInfoRoot;
+        if (root is not { child1: { } first, child2: { } second })
+            return;
+        var isFirstOut = root.loseChildInfo is null || root.loseChildInfo == first;
+        DrawSide(root, isFirstOut ? first : second);
+        DrawSide(root, isFirstOut ? second : first);
+    }
+
+    void DrawSide(MatchingInfo root, MatchingInfo side)
+    {
+        var isLeft = root.isMatchingUp(side);
+        var next = new Vector2(isLeft ? -1 : 1, 0);
+        var isWinner = side == root.winChildInfo;
+        MakeTournamentBattle(side, next, !side.isMatchingLeft(), root.winTeamNo);
+        AddNode(Vector2.Zero, isWinner, node => node.SetGraph_Ruled_UpRight(), isLeft);
+        AddNode(next, isWinner, node => node.SetGraph_F_Line_H());
+    }
+
+    // Both ways into a battle, and all that lies behind them.
+    void MakeTournamentBattle(MatchingInfo target, Vector2 at, bool isRight, int survivingTeam)
+    {
+        var reach = target.teamCount / 2;
+        var outwards = new Vector2(isRight ? 1 : -1, 0);
+        var isFirstOut = target.loseChildInfo == target.child1;
+        var isTeam1Out = target.loseTeamInfo == target.teamInfo1;
+        DrawSlot(isFirstOut ? target.child1 : target.child2, isTeam1Out ? target.teamInfo1 : target.teamInfo2, isFirst: true);
+        DrawSlot(isFirstOut ? target.child2 : target.child1, isTeam1Out ? target.teamInfo2 : target.teamInfo1, isFirst: false);
+
+        void DrawSlot(MatchingInfo? battle, EntryInfo? team, bool isFirst)
+        {
+            var isUp = battle is not null ? target.isMatchingUp(battle) : target.isEmptyTeams ? isFirst : target.isTeamUp(team);
+            var isWinner = battle is not null ? battle == target.winChildInfo : team is not null && team == target.winTeamInfo;
+            var end = at + outwards + new Vector2(0, isUp ? reach : -reach);
+            MakeTournamentGraph(reach - 1, at, isRight, isUp, isWinner);
+            if (battle is not null)
+            {
+                if (survivingTeam == 0)
+                    survivingTeam = target.winTeamNo;
+                MakeTournamentBattle(battle, end, isRight, survivingTeam);
+                return;
+            }
+            AddNode(end, isWinner, node => node.SetGraph_F_Line_H());
+            MakeTournamentEntryLabel(end + outwards, team, isRight, team is not null && (survivingTeam == 0 || survivingTeam == team.entryNo));
+        }
+    }
+
+    // The line from a battle to the row in which one of its sides stands.
+    void MakeTournamentGraph(int length, Vector2 at, bool isRight, bool isUp, bool isWinner)
+    {
+        var step = new Vector2(0, isUp ? 1 : -1);
+        AddNode(at, isWinner, node => node.SetGraph_Ruled_UpRightSide(), isRight, isUp);
+        for (var k = 1; k <= length; k++)
+            AddNode(at + k * step, isWinner, node => node.SetGraph_Graph_F_Line_V_Side(), isRight);
+        AddNode(at + (length + 1) * step, isWinner, node => node.SetGraph_H_Line_V_Side(), isRight, !isUp);
+    }
+
+    void MakeTournamentEntryLabel(Vector2 at, EntryInfo? team, bool isRight, bool isIn)
+    {
+        var label = contentView.graphEntry.AddCopy();
+        var brightness = isIn ? 1 : Out;
+        label.layoutElement.position = at;
+        label.layoutElement.anchor = isRight ? Alignment.MiddleLeft : Alignment.MiddleRight;
+        label.entryName.Value = Markup.Escape(team?.entryName ?? "");
+        label.entryName.Color = label.frameImage.Color = new(brightness, brightness, brightness, 1);
+        label.highLightImage.Enabled = team is { entryNo: > 0 } && highLightNos.Contains(team.entryNo);
+        label.button.OnClick.Add(() => onClickEntry.Raise(team));
+    }
+
+    void AddNode(Vector2 at, bool isWinner, Action<TournamentGraphNode> draw, bool isInverseX = false, bool isInverseY = false)
+    {
+        var node = contentView.graphNode.AddCopy();
+        node.layoutElement.position = at;
+        draw(node);
+        node.SetInverse(isInverseX, isInverseY);
+        node.SetWinColor(isWinner);
+    }
+}
