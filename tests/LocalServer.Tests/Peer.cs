@@ -27,6 +27,9 @@ public sealed class Peer : IDisposable
         return peer;
     }
 
+    /// <summary>Gets a token for its next connection. One lasts for half a day.</summary>
+    public void Renew() => Account = running.SignIn(Account.secret);
+
     public AuthResponse Authenticate(string version = "99.0.0") =>
         Ask<AuthResponse>(new AuthRequest { _unique_id = Account.id, _token = Account.token, _app_version = version });
 

@@ -31,6 +31,7 @@ public sealed partial class BattleRoom
 
     protected override void Describe(Character asker, ref PvpRoomDetailInfo info)
     {
+        base.Describe(asker, ref info);
         var constants = Server.Tables.constData;
         (info.TeamType, info.autoMakePvPRoomID) = ((byte)rule.teamType, AutoRoom);
         // Clients take every limit at its word.
@@ -39,7 +40,6 @@ public sealed partial class BattleRoom
             info.limit_lv_max = Math.Max(Server.Tables.levelData.lastLevel, asker.Level);
         if (info.limitPlayerRankMax <= 0)
             info.limitPlayerRankMax = constants.maxLimitPlayerRank;
-        info.winTeamIndex = winner is { } side ? Array.FindIndex(info.teamInfoS ?? [], team => team.team_type == side) : -1;
         if (rule.teamType == PvRuleElement.TeamType.FREE)
             return;
         info.search_no = GroupOf(asker, rule.teamType, Server);
@@ -66,7 +66,7 @@ public sealed partial class BattleRoom
     // Beating the same one again and again is worth nothing. A guild is paid once, whoever fought for it.
     void CountPoints()
     {
-        if (winner is null)
+        if (Winner is null)
             return;
         foreach (var side in Seats.GroupBy(seat => seat.Side).ToArray())
         {
@@ -75,7 +75,7 @@ public sealed partial class BattleRoom
             foreach (var seat in side)
             {
                 var isNew = Opponents.Meet(seat.Character, opponents, Server);
-                seat.Points = !isNew ? 0 : side.Key == winner ? PointsToWin : PointsToLose;
+                seat.Points = !isNew ? 0 : side.Key == Winner ? PointsToWin : PointsToLose;
                 if (seat.Points > 0 && (isFirst || !IsOfGuilds))
                     Server.Get<PvpPoints>().Add(seat.Character, seat.Points, IsOfGuilds);
                 isFirst = false;

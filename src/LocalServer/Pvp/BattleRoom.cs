@@ -4,18 +4,11 @@ using TeamKind = PvRuleElement.TeamType;
 
 namespace LocalServer;
 
-/// <summary>Players of different sides, who fight until one of them has won often enough, is alone, or the time is up.</summary>
-public sealed partial class BattleRoom(Server server, PvRuleElement rule, RoomTerms terms) : Room(server, PvpRoomMode.Pvp, TermsOf(server, rule, terms))
+/// <summary>A battle by one of the rules, which also ends when a side has won often enough.</summary>
+public sealed partial class BattleRoom(Server server, PvRuleElement rule, RoomTerms terms)
+    : SidedRoom(server, PvpRoomMode.Pvp, TermsOf(server, rule, terms))
 {
     const int LeastGuilds = 2, LeastOfGuilds = 10;
-
-    /// <summary>Seconds for which a lost line is forgiven.</summary>
-    const double Patience = 60;
-
-    /// <summary>Clients show the result, and leave by themselves before that.</summary>
-    const double TimeForResult = 60;
-
-    TeamType? winner;
 
     /// <summary>The row by which it opened by itself; 0 if a player made it.</summary>
     public int AutoRoom { get; init; }
@@ -23,8 +16,6 @@ public sealed partial class BattleRoom(Server server, PvRuleElement rule, RoomTe
     bool IsOfGuilds => Terms.Rule.IsGvG();
 
     public override bool IsFull => IsOfGuilds ? Seats.Count >= PvCreateUtility.GVG_MAX_ENTRY : base.IsFull;
-
-    protected override bool KeepsPlaces => false;
 
     /// <summary>With whom somebody shares a side: the number of his party or guild, 0 if he is in none. Elsewhere everybody comes alone.</summary>
     public static long GroupOf(Character character, TeamKind kind, Server server) => kind switch
@@ -65,48 +56,19 @@ public sealed partial class BattleRoom(Server server, PvRuleElement rule, RoomTe
     protected override TeamType SideFor(Character character) => rule.teamType == TeamKind.FREE ? base.SideFor(character)
         : SideOfGroup(GroupOf(character, rule.teamType, Server)) ?? FreeSide ?? TeamType.Pc;
 
-    // A map has a few entrances, whoever fights there.
-    protected override int EntranceOf(Character character, Copy floor)
+    protected override void Conclude()
     {
-        var entrances = Server.Tables.fieldEntranceData.FindMapNoList(floor.Field.No).Count(entrance => entrance.field_entrance_no > 0);
-        return SideOf(character) == TeamType.Empty ? 0 : 1 + ((int)SideOf(character) - 1) % Math.Max(entrances, 1);
-    }
-
-    // Who has a place and is not there has missed it.
-    protected override void OnStart()
-    {
-        foreach (var seat in Seats.Where(seat => !IsInside(seat.Character)).ToArray())
-            Leave(seat.Character);
-        foreach (var player in Players.Where(player => Has(player.Character)))
-            BringToEntrance(player);
-    }
-
-    protected override void OnTimeUp() => Conclude();
-
-    protected override void OnLeave(Seat seat)
-    {
-        if (IsPlaying && Seats.DistinctBy(other => other.Side).Count() < 2)
-            Conclude();
-    }
-
-    void Conclude()
-    {
-        var teams = Teams;
-        var best = teams.Select(MeritOf).DefaultIfEmpty().Max();
-        var winners = teams.Where(team => MeritOf(team) == best).ToArray();
-        winner = winners.Length == 1 ? winners[0].team_type : null;
+        Winner = BestBy(team => (team.all_kill_count, -team.all_dead_count));
         if (Terms.Rule.IsRankingRule())
             CountPoints();
         foreach (var player in Players.Where(player => Has(player.Character)))
         {
-            if (winner is not null)
-                Deeds.Note(player, player.Side == winner ? AchieveType.PvpWin : AchieveType.PvpLose, Terms.MasterNo);
+            if (Winner is not null)
+                Deeds.Note(player, player.Side == Winner ? AchieveType.PvpWin : AchieveType.PvpLose, Terms.MasterNo);
             Deeds.NoteContest(player);
         }
         Finish(TimeForResult);
     }
-
-    static (int, int) MeritOf(PvpRoomTeamInfo team) => (team.all_kill_count, -team.all_dead_count);
 
     TeamType? First => Seats.Count > 0 ? Seats.Min(seat => seat.Side) : null;
 

@@ -11,16 +11,11 @@ public sealed class PvpPoints : Feature
     {
         players = new(server, "pvp points", () => server.EventTime.WeekNo, _ => { });
         guilds = new(server, "gvg points", () => server.EventTime.WeekNo, _ => { });
-        OnPlayer<PvpTotalRankingRequest>((player, request) => player.Session.Send(new PvpTotalRankingResponsePacket
+        OnPlayer<PvpTotalRankingRequest>((player, request) => player.Session.Send(request.corse switch
         {
-            infoS = request.corse switch
-            {
-                PvpTotalRankingCorse.Person => Players(request.is_last_week, job: 0),
-                PvpTotalRankingCorse.Feature => Players(request.is_last_week, request.featureNo),
-                PvpTotalRankingCorse.Guild => Guilds(request.is_last_week),
-                // Limited matches and tournaments do not take place.
-                _ => [],
-            },
+            PvpTotalRankingCorse.OPvP or PvpTotalRankingCorse.OGvG => server.Get<TournamentStages>().Ranking(request.touNo, isFinal: false),
+            PvpTotalRankingCorse.OPvPFinal or PvpTotalRankingCorse.OGvGFinal => server.Get<TournamentStages>().Ranking(request.touNo, isFinal: true),
+            _ => new() { infoS = Ranking(request) },
         }));
         OnCommand("GetPvpScore", (session, _) => [session.Player is { } player ? players.ScoreOf(player.Character.No) : 0]);
         OnCommand("GetGuildPvpScore", (session, _) =>
@@ -35,6 +30,15 @@ public sealed class PvpPoints : Feature
         else if (Server.Get<Guilds>().Of(character) is { } guild)
             guilds.Add(guild.Id, points);
     }
+
+    PvpTotalRanking[] Ranking(PvpTotalRankingRequest request) => request.corse switch
+    {
+        PvpTotalRankingCorse.Person => Players(request.is_last_week, job: 0),
+        PvpTotalRankingCorse.Feature => Players(request.is_last_week, request.featureNo),
+        PvpTotalRankingCorse.Guild => Guilds(request.is_last_week),
+        // Limited matches do not take place.
+        _ => [],
+    };
 
     // A job stands for all that grow out of it.
     PvpTotalRanking[] Players(bool isLast, int job) => Rank(players.Places(isLast).Select(place => (place, character: Server.Characters.Find((int)place.Owner)))

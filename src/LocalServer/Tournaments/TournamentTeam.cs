@@ -20,6 +20,10 @@ public sealed class TournamentTeam : NumberedRecord
     /// <summary>What it has won while everybody fought for points, and in how many battles.</summary>
     public int Points, Battles;
 
+    /// <summary>How many of them it has won, and how much damage it has done. That decides between equals.</summary>
+    public int Wins;
+    public long Damage;
+
     /// <summary>What it has won in the last battles.</summary>
     public int FinalPoints;
 

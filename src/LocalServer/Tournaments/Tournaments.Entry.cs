@@ -81,8 +81,8 @@ public sealed partial class Tournaments
     /// <summary>Gives somebody a team of his own.</summary>
     void Found(int tournament, Character character) => teams.Add(new() { Tournament = tournament, Members = [character.No] });
 
-    // Weapons and armour count, and not what adorns one.
-    bool IsDressed(Character character, OfficialPvElement row) => row.entryApproveEquipItemNos.Length == 0
+    /// <summary>Whether somebody wears only what is allowed. Weapons and armour count, and not what adorns one.</summary>
+    public bool IsDressed(Character character, OfficialPvElement row) => row.entryApproveEquipItemNos.Length == 0
         || character.Worn.Where(worn => worn.Key <= EquipParts.Under).Select(worn => Server.Items.Find(character, worn.Value))
             .All(item => item is null || row.entryApproveEquipItemNos.Contains(item.No));
 

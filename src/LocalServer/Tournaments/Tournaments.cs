@@ -18,6 +18,9 @@ public sealed partial class Tournaments : Feature
         Applications();
     }
 
+    /// <summary>The tournaments for which somebody has entered, as long as they are not forgotten.</summary>
+    public int[] Known => [.. teams.All.Select(team => team.Tournament).Distinct()];
+
     public IEnumerable<TournamentTeam> TeamsIn(int tournament) => teams.All.Where(team => team.Tournament == tournament);
 
     /// <summary>A team by the number that messages carry.</summary>

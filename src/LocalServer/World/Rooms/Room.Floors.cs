@@ -31,7 +31,7 @@ public partial class Room
         portals.Find(portal => portal.floor.Field == field && Vector3.Distance(portal.place, touched) < 1).pass;
 
     // Who has no place looks on.
-    bool Admits(Character character) => Has(character) || Terms.Wishes.CanBeWatched && !IsOver;
+    bool Admits(Character character) => Has(character) || MayWatch(character);
 
     // Who comes back has paid already.
     bool Charge(Player player)

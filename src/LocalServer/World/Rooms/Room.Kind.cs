@@ -34,6 +34,12 @@ public partial class Room
     protected virtual TeamType SideFor(Character character) =>
         (TeamType)Enumerable.Range((int)TeamType.Pc, Terms.Sides).MinBy(side => seats.Count(seat => (int)seat.Side == side));
 
+    /// <summary>The sides of which clients are told: those on which somebody is.</summary>
+    protected virtual IEnumerable<TeamType> Sides => seats.Select(seat => seat.Side).Distinct().Order();
+
+    /// <summary>Whether somebody without a place may look on.</summary>
+    protected virtual bool MayWatch(Character character) => Terms.Wishes.CanBeWatched && !IsOver;
+
     /// <summary>At which entrance of a floor somebody arrives: each side has its own, where the field has several.</summary>
     protected virtual int EntranceOf(Character character, Copy floor) => Terms.Sides > 1 ? (int)SideOf(character) : 0;
 

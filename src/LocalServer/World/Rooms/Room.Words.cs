@@ -22,7 +22,7 @@ public partial class Room
                 rule = Terms.Rule, rule_option = Terms.RuleOption,
                 duration_sec = TimeToPlay, waitTime_sec = TimeToStart,
                 comment = Terms.Wishes.Comment, roomName = Terms.Wishes.Name, has_password = Terms.Wishes.Password.Length > 0,
-                inspection_ok = Terms.Wishes.CanBeWatched, team_capacity = Terms.Sides, team_amount = seats.Select(seat => seat.Side).Distinct().Count(),
+                inspection_ok = Terms.Wishes.CanBeWatched, team_capacity = Terms.Sides, team_amount = Sides.Count(),
                 maximum_join = Capacity, current_join = seats.Count,
             };
             Describe(ref info);
@@ -68,10 +68,10 @@ public partial class Room
     {
         get
         {
-            PvpRoomTeamInfo[] teams = Terms.Sides == 1 ? [] : [.. seats.GroupBy(seat => seat.Side).OrderBy(side => side.Key).Select(side => new PvpRoomTeamInfo
+            PvpRoomTeamInfo[] teams = Terms.Sides == 1 ? [] : [.. Sides.Select(side => (side, seats: seats.FindAll(seat => seat.Side == side))).Select(team => new PvpRoomTeamInfo
             {
-                team_type = side.Key, leader_character_no = side.First().Character.No,
-                all_kill_count = side.Sum(seat => seat.Kills), all_dead_count = side.Sum(seat => seat.Deaths), score = side.Sum(seat => seat.Score),
+                team_type = team.side, leader_character_no = team.seats.FirstOrDefault()?.Character.No ?? 0,
+                all_kill_count = team.seats.Sum(seat => seat.Kills), all_dead_count = team.seats.Sum(seat => seat.Deaths), score = team.seats.Sum(seat => seat.Score),
             })];
             foreach (ref var team in teams.AsSpan())
                 Describe(ref team);

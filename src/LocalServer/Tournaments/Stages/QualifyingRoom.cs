@@ -1,0 +1,41 @@
+using static GameConstants;
+
+namespace LocalServer;
+
+/// <summary>Two teams that found each other, and fight for points.</summary>
+public sealed class QualifyingRoom(Server server, OfficialPvElement tournament, OfficialPvRulesElement rule, Character maker)
+    : TournamentRoom(server, tournament, rule, rule.wait_time, maker)
+{
+    public override bool Welcomes(Character character) => base.Welcomes(character) && Server.Get<TournamentStages>().MayFight(character, Tournament);
+
+    protected override TournamentTeam? TeamOn(TeamType side) =>
+        Seats.FirstOrDefault(seat => seat.Side == side) is { } first ? Entered.TeamOf(first.Character, Terms.MasterNo) : null;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        Server.Database.Together(() =>
+        {
+            foreach (var team in Sides.Select(TeamOn).OfType<TournamentTeam>())
+            {
+                team.Battles++;
+                Entered.Save(team);
+            }
+        });
+    }
+
+    // Beating the same ones again and again is worth nothing.
+    protected override bool IsPaid(IReadOnlyCollection<Character> team, IReadOnlyCollection<Character> opponents) =>
+        team.Count(member => Opponents.Meet(member, opponents, Server)) > 0;
+
+    protected override void Credit(TournamentTeam team, int points, bool hasWon, long damage)
+    {
+        team.Points += points;
+        if (points > 0)
+        {
+            team.Wins += hasWon ? 1 : 0;
+            team.Damage += damage;
+        }
+        Entered.Save(team);
+    }
+}

@@ -1,0 +1,131 @@
+using static GameConstants;
+
+namespace LocalServer;
+
+/// <summary>A battle of a tournament. Each team is a side, and the one that fells the others more often has won.</summary>
+public abstract class TournamentRoom : SidedRoom
+{
+    /// <summary>Damage is told in so many parts.</summary>
+    public const int DamageUnit = 10000;
+
+    /// <summary>Seconds until it begins, once everybody is there.</summary>
+    const double TimeToLookRound = 10;
+
+    /// <summary>What a team gets for a battle, beside a point for each fall of the others.</summary>
+    const int ForFighting = 1, ForWinning = 2;
+
+    readonly Dictionary<TeamType, int> points = [];
+    bool isComplete;
+
+    protected TournamentRoom(Server server, OfficialPvElement tournament, OfficialPvRulesElement rule, double wait, Character? maker)
+        : base(server, PvpRoomMode.Officialpvp, new()
+        {
+            Field = rule.mapNo, MasterNo = tournament.tournament_no, Rule = tournament.isPvP ? FieldVsRule.OfficialPvP : FieldVsRule.OfficialGvG, Maker = maker,
+            Places = rule.team_max_num * rule.join_team_max, LeastPlayers = 2, Sides = rule.join_team_max, Wait = wait, Duration = rule.game_time,
+            PatienceLater = Patience, TimeToRise = server.Tables.constData.GetValue("PVDeathWaitSec", 10),
+            Wishes = TournamentStages.WishesOf(tournament),
+        })
+    {
+        (Tournament, Rule) = (tournament, rule);
+        Copy.Ticked += BeginWhenComplete;
+    }
+
+    protected OfficialPvElement Tournament { get; }
+    protected OfficialPvRulesElement Rule { get; }
+    protected Tournaments Entered => Server.Get<Tournaments>();
+
+    /// <summary>Which team a side is; none as long as nobody is there.</summary>
+    protected abstract TournamentTeam? TeamOn(TeamType side);
+
+    /// <summary>Notes what a team has got for the battle.</summary>
+    protected abstract void Credit(TournamentTeam team, int points, bool hasWon, long damage);
+
+    /// <summary>Whether a side gets something for it.</summary>
+    protected virtual bool IsPaid(IReadOnlyCollection<Character> team, IReadOnlyCollection<Character> opponents) => true;
+
+    public override bool Welcomes(Character character) => base.Welcomes(character) && Entered.IsDressed(character, Tournament)
+        && SideOfTeam(character) is { } side && Seats.Count(seat => seat.Side == side) < Rule.team_max_num;
+
+    public override bool IsListed(Character asker, PvpListRequest request) => request.tournamentNo == Terms.MasterNo && !IsOver;
+
+    public override bool MayStart(Character character) => false;
+
+    protected override bool MayWatch(Character character) => base.MayWatch(character)
+        && (IsInside(character) || Players.Count(player => !Has(player.Character)) < Tournament.watch_max_num);
+
+    protected override TeamType SideFor(Character character) => SideOfTeam(character) ?? TeamType.Empty;
+
+    protected override void OnFall(Player player, Actor by)
+    {
+        if (by is Player striker && by != player)
+            Find(striker.Character)?.Score += 1;
+    }
+
+    protected override void Conclude()
+    {
+        Winner = BestBy(team => (team.score, Rule.team_max_num == 1 ? team.subScore : 0));
+        Server.Database.Together(OnResult);
+        foreach (var player in Players.Where(player => Has(player.Character)))
+            Deeds.NoteContest(player);
+        Finish(TimeForResult);
+    }
+
+    /// <summary>Writes down all that follows from it, together.</summary>
+    protected virtual void OnResult()
+    {
+        foreach (var side in Seats.ToLookup(seat => seat.Side))
+        {
+            if (TeamOn(side.Key) is not { } team)
+                continue;
+            var hasWon = side.Key == Winner;
+            var isPaid = IsPaid([.. side.Select(seat => seat.Character)], [.. Seats.Where(seat => seat.Side != side.Key).Select(seat => seat.Character)]);
+            points[side.Key] = isPaid ? side.Sum(seat => seat.Score) + ForFighting + (hasWon ? ForWinning : 0) : 0;
+            Credit(team, points[side.Key], hasWon, side.Sum(seat => seat.Damage));
+        }
+    }
+
+    protected override void Describe(Character asker, ref PvpRoomDetailInfo info)
+    {
+        base.Describe(asker, ref info);
+        TellTimes(ref info.duration_sec, ref info.waitTime_sec);
+    }
+
+    // Whoever might join counts as a side.
+    protected override void Describe(ref PvpRoomInfo info)
+    {
+        info.team_amount++;
+        TellTimes(ref info.duration_sec, ref info.waitTime_sec);
+    }
+
+    protected override void Describe(ref PvpRoomTeamInfo info)
+    {
+        var side = info.team_type;
+        info.score = points.GetValueOrDefault(side, info.score);
+        info.subScore = (int)Math.Min(Seats.Where(seat => seat.Side == side).Sum(seat => seat.Damage) * DamageUnit, int.MaxValue);
+        if (TeamOn(side) is { } team)
+            (info.guild_no, info.teamName) = (team.Id, Entered.NameOf(team));
+    }
+
+    // Here the whole length is told, and the time to the start goes on below zero.
+    void TellTimes(ref int duration, ref int wait)
+    {
+        if (!IsWaiting)
+            wait = IsPlaying ? duration - Duration : -Duration;
+        duration = Duration;
+    }
+
+    TeamType? SideOfTeam(Character character)
+    {
+        var team = Entered.TeamOf(character, Terms.MasterNo);
+        var sides = Enumerable.Range((int)TeamType.Pc, Terms.Sides).Select(side => (TeamType?)side).ToArray();
+        return team is null ? null : sides.FirstOrDefault(side => TeamOn(side!.Value) == team) ?? sides.FirstOrDefault(side => TeamOn(side!.Value) is null);
+    }
+
+    void BeginWhenComplete()
+    {
+        if (!IsWaiting || isComplete || !IsFull || !Seats.All(seat => Players.Any(player => player.Character == seat.Character && player.IsReady)))
+            return;
+        isComplete = true;
+        StartIn(TimeToLookRound);
+    }
+}

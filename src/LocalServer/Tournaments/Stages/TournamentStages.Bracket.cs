@@ -1,0 +1,117 @@
+namespace LocalServer;
+
+// The best teams are drawn, and each stage of their battles opens and closes by the clock. All of it is stored, and goes on after a restart.
+public sealed partial class TournamentStages
+{
+    /// <summary>Notes who has won a battle of the bracket; nobody has when none of the teams is left. Only the first time counts.</summary>
+    public void Decide(int tournament, int battleNo, TournamentTeam? winner)
+    {
+        if (Find(tournament) is not { } bracket || bracket.Battle(battleNo) is not { Winner: null } battle)
+            return;
+        Server.Database.Together(() =>
+        {
+            Settle(bracket, battle, winner?.Id ?? 0);
+            brackets.Save(bracket);
+        });
+    }
+
+    TournamentBracket? Find(int tournament) => brackets.All.FirstOrDefault(bracket => bracket.Tournament == tournament);
+
+    void FollowTournaments()
+    {
+        foreach (var no in entered.Known)
+        {
+            var tournament = Server.Tables.officialPvData.Find(no);
+            if (tournament is not null && tournament.AfterQualifying(Now) && !tournament.InQualifying(Now) && (Find(no) ?? Draw(tournament)) is { } bracket)
+                Hold(bracket, tournament);
+            if (tournament is null || !tournament.IsBeingHeld(Now))
+                Forget(no);
+        }
+    }
+
+    OfficialPvTournamentElement.TournamentDates[] StagesOf(int tournament) => Server.Tables.officialPvTournamentData.Find(tournament)?.tournament_dates ?? [];
+
+    // The best meets the last, and the best two can only meet in the final. Free places are byes.
+    TournamentBracket? Draw(OfficialPvElement tournament)
+    {
+        var no = tournament.tournament_no;
+        var places = 1 << StagesOf(no).Length;
+        int[] teams = [.. OrderOf(no).Take(places).Select(team => team.Id)];
+        if (teams.Length < 2)
+            return null;
+        int[] order = [0];
+        while (order.Length < places)
+            order = [.. order.SelectMany(place => new[] { place, 2 * order.Length - 1 - place })];
+        var bracket = new TournamentBracket { Tournament = no, Battles = [.. Enumerable.Range(1, places - 1).Select(battle => new BracketBattle { No = battle })] };
+        var first = bracket.Battles[^(places / 2)..];
+        for (var i = 0; i < first.Count; i++)
+        {
+            first[i].Team1 = teams.ElementAtOrDefault(order[2 * i]);
+            first[i].Team2 = teams.ElementAtOrDefault(order[2 * i + 1]);
+        }
+        Server.Database.Together(() =>
+        {
+            brackets.Add(bracket);
+            foreach (var battle in first.Where(battle => battle.Team1 == 0 || battle.Team2 == 0))
+                Settle(bracket, battle, battle.Team1 + battle.Team2);
+            brackets.Save(bracket);
+        });
+        return bracket;
+    }
+
+    // The winner goes on, at once through battles to which nobody else can come.
+    void Settle(TournamentBracket bracket, BracketBattle battle, int winner)
+    {
+        battle.Winner = winner;
+        battle.End = Server.Now.ToUnixTimeSeconds();
+        if (battle.No == 1)
+        {
+            PayPrizes(bracket);
+            return;
+        }
+        var next = bracket.Battle(battle.No / 2);
+        if (battle.No % 2 == 0)
+            next.Team1 = winner;
+        else
+            next.Team2 = winner;
+        if (bracket.Battle(battle.No ^ 1).Winner is not null && (next.Team1 == 0 || next.Team2 == 0))
+            Settle(bracket, next, next.Team1 + next.Team2);
+    }
+
+    void Hold(TournamentBracket bracket, OfficialPvElement tournament)
+    {
+        foreach (var battle in bracket.Battles.Where(battle => battle is { Winner: null, Team1: > 0, Team2: > 0 }).ToArray())
+        {
+            var stage = StageOf(bracket, battle);
+            if (Now < stage.start_dates || RoomOf(bracket, battle) is not null)
+                continue;
+            TournamentTeam[] teams = [.. OrderOf(bracket.Tournament).Where(team => team.Id == battle.Team1 || team.Id == battle.Team2)];
+            if (teams.Length == 2 && RuleOf(tournament.finalselection_rule_no) is { } rule && Now.AddSeconds(rule.wait_time + rule.game_time) < stage.end_dates)
+                Open(battle, teams, tournament, rule, stage.start_dates);
+            else
+                Decide(bracket.Tournament, battle.No, teams.FirstOrDefault());
+        }
+    }
+
+    // Whoever comes back after a restart finds enough time to come.
+    void Open(BracketBattle battle, TournamentTeam[] teams, OfficialPvElement tournament, OfficialPvRulesElement rule, DateTime start)
+    {
+        var wait = Server.Tables.officialPvTournamentData.Find(tournament.tournament_no)!.wait_time - (Now - start).TotalSeconds;
+        _ = new BracketRoom(Server, tournament, rule, battle.No, teams, Math.Max(wait, rule.wait_time));
+    }
+
+    BracketRoom? RoomOf(TournamentBracket bracket, BracketBattle battle) =>
+        Server.Get<Rooms>().Open.OfType<BracketRoom>().FirstOrDefault(room => room.Terms.MasterNo == bracket.Tournament && room.BattleNo == battle.No);
+
+    OfficialPvTournamentElement.TournamentDates StageOf(TournamentBracket bracket, BracketBattle battle) => StagesOf(bracket.Tournament)[RoundOf(bracket, battle) - 1];
+
+    /// <summary>The first round is 1.</summary>
+    static int RoundOf(TournamentBracket bracket, BracketBattle battle) => BitOperations.Log2((uint)bracket.Battles.Count + 1) - BitOperations.Log2((uint)battle.No);
+
+    void Forget(int tournament) => Server.Database.Together(() =>
+    {
+        entered.Forget(tournament);
+        if (Find(tournament) is { } bracket)
+            brackets.Remove(bracket);
+    });
+}

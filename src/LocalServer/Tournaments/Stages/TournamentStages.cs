@@ -1,0 +1,66 @@
+namespace LocalServer;
+
+/// <summary>How the teams of a tournament fight: first all of them for points, then the best ones in a bracket.</summary>
+public sealed partial class TournamentStages : Feature
+{
+    const int MostRows = 1000;
+
+    readonly Tournaments entered;
+    readonly NumberedRecords<TournamentBracket> brackets;
+
+    public TournamentStages(Server server) : base(server)
+    {
+        entered = server.Get<Tournaments>();
+        brackets = new(server.Database, "tournament_brackets");
+        server.Get<Rooms>().AddKind(PvpRoomMode.Officialpvp, Make);
+        server.World.Due += FollowTournaments;
+        OnPlayer<OTPvPGetNextBattleInfoRequest>((player, request) =>
+            player.Session.Send(new OTPvPGetNextBattleInfoResponse { info = NextBattle(request.tournamentNo, request.teamNo) }));
+        OnPlayer<TournamentFullListRequest>((player, request) => player.Session.Send(Find(request.tournamentNo) is { } bracket ? Show(bracket) : new()));
+    }
+
+    DateTime Now => Server.EventTime.Now;
+
+    /// <summary>What a tournament asks of those who fight there.</summary>
+    public static RoomWishes WishesOf(OfficialPvElement tournament) => new()
+    {
+        CanBeWatched = tournament.watch_max_num > 0, Level = (tournament.limit_level_lower, tournament.limit_level_upper),
+        Power = (tournament.limit_combatPower_lower, tournament.limit_combatPower_upper), Rank = (tournament.minPlayerRank, tournament.maxPlayerRank),
+    };
+
+    /// <summary>Whether somebody may fight for points now.</summary>
+    public bool MayFight(Character character, OfficialPvElement tournament) =>
+        tournament is { isCombatPowerQualify: false } && tournament.InQualifying(Now) && RuleOf(tournament.qualifying_rule_no)?.IsOpen(Now) is true
+        && entered.TeamOf(character, tournament.tournament_no) is { } team && entered.BattlesLeft(team) > 0;
+
+    /// <summary>The teams in their order, by what they have won for points or in the bracket. In it, the number of a character is that of a team.</summary>
+    public PvpTotalRankingResponsePacket Ranking(int tournament, bool isFinal)
+    {
+        var isDuel = !isFinal && Server.Tables.officialPvData.Find(tournament) is { } row && RuleOf(row.qualifying_rule_no) is { team_max_num: 1 };
+        var teams = isFinal ? Find(tournament) is { } bracket ? OrderOf(bracket) : [] : OrderOf(tournament).Where(team => team.Battles > 0);
+        return new()
+        {
+            isExtraScore = isDuel,
+            infoS = [.. teams.Take(MostRows).Select((team, at) => new PvpTotalRanking
+            {
+                character_no = team.Id, name = entered.NameOf(team), rankingRank = at + 1, pvp_point = isFinal ? team.FinalPoints : isDuel ? team.Wins : team.Points,
+                killdeath_point = team.Points, sub_score = team.Damage * TournamentRoom.DamageUnit,
+            })],
+        };
+    }
+
+    // Map, size and times are those of the rule, whatever a client asks for.
+    Room? Make(Player player, PvpMakeRoomRequest request)
+    {
+        var character = player.Character;
+        return Server.Tables.officialPvData.Find(request.mission_no) is { } tournament && RuleOf(tournament.qualifying_rule_no) is { } rule
+            && MayFight(character, tournament) && WishesOf(tournament).Fit(character, Server) && entered.IsDressed(character, tournament)
+            ? new QualifyingRoom(Server, tournament, rule, character) : null;
+    }
+
+    OfficialPvRulesElement? RuleOf(int no) => Server.Tables.officialPvRuleData.Find(no);
+
+    /// <summary>The best first; of equals, whoever was entered first.</summary>
+    IEnumerable<TournamentTeam> OrderOf(int tournament) =>
+        entered.TeamsIn(tournament).OrderByDescending(team => team.Points).ThenByDescending(team => team.Damage).ThenBy(team => team.No);
+}

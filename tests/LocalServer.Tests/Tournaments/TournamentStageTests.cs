@@ -1,0 +1,233 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>Teams of a cup, from the first duel to the crown.</summary>
+public sealed class TournamentStageTests : IDisposable
+{
+    /// <summary>The cup for single players that begins on Monday, 4 January 2027.</summary>
+    const int Cup = 45;
+
+    const int Monday = 4, Friday = 8, Sunday = 10;
+    const int Pouch = 6036001, Crown = 6029001;
+
+    readonly RunningServer running = new(isGame: true);
+    readonly List<Fighter> fighters = [];
+
+    public TournamentStageTests() => SetClock(Monday, hour: 19);
+
+    public void Dispose()
+    {
+        fighters.ForEach(fighter => fighter.Dispose());
+        running.Dispose();
+    }
+
+    Server Server => running.Server;
+
+    BracketRoom[] BracketRooms => [.. Server.Get<Rooms>().Open.OfType<BracketRoom>().Where(room => !room.IsOver)];
+
+    [Fact]
+    public void TwoWhoLookForADuelFindEachOtherAndFightForPoints()
+    {
+        var (rowan, suli) = (Enter("Rowan"), Enter("Suli"));
+        var room = Make(rowan)!;
+        var listed = suli.Peer.Ask<PvpListRoomResponsePacket>(new PvpListRequest { serch_mode = PvpRoomMode.Officialpvp, tournamentNo = Cup, is_inspection = true }).infoS!.Single();
+        Assert.Equal((2, 180, 60, Cup), (listed.team_amount, listed.duration_sec, listed.waitTime_sec, listed.mission_no));
+        Fight(room, rowan, suli);
+        // A fall, having fought, and the victory.
+        Assert.Equal([(4, 1), (1, 0)], Ranking(isFinal: false).Select(team => (team.killdeath_point, team.pvp_point)));
+        Assert.Equal(19, rowan.Peer.Ask<OPvPGetAffTableResponse>(new OPvPGetAffTableRequest(Cup)).possTimes);
+    }
+
+    [Fact]
+    public void TheWholeLengthIsToldAndTheTimeToTheStartGoesOnBelowZero()
+    {
+        var (rowan, suli) = (Enter("Rowan"), Enter("Suli"));
+        var room = Make(rowan)!;
+        Begin(room, rowan, suli);
+        Pass(20);
+        var detail = suli.Peer.Ask<PvpRoomDetailResponsePacket>(new PvpRoomDetailRequest()).info!.Value;
+        Assert.Equal((180, true), (detail.duration_sec, detail.waitTime_sec is >= -22 and <= -20));
+        Assert.Equal(GAMEAPIRESULT_BAD_TIMING, Reserve(Enter("Linden"), room));
+    }
+
+    [Fact]
+    public void OnlyWhoHasEnteredFightsAndOnlyInTheEvening()
+    {
+        var (rowan, suli) = (Come("Rowan"), Enter("Suli"));
+        Assert.Null(Make(rowan));
+        SetClock(Monday + 1, hour: 17);
+        Assert.Null(Make(suli));
+        SetClock(Monday + 1, hour: 18);
+        var room = Make(suli)!;
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Reserve(rowan, room));
+        // Whoever only looks on has no side.
+        rowan.Go(room);
+        Assert.Equal(GameConstants.TeamType.Empty, rowan.OnServer.Side);
+    }
+
+    [Fact]
+    public void TheBestMeetTheLastAndFreePlacesAreByes()
+    {
+        var teams = Teams(5);
+        SetClock(Friday, hour: 0);
+        Assert.Equal([(1, 0, 0), (2, 1, 0), (3, 2, 3), (4, 1, 0), (5, 4, 5), (6, 2, 0), (7, 3, 0)],
+            fighters[0].Peer.Ask<TournamentFullListResponse>(new TournamentFullListRequest(Cup)).battleInfoS!.Select(battle => (battle.combination_no, PlaceOf(battle.team1), PlaceOf(battle.team2))));
+        Assert.Equal("2: 2 3 0 0", Next(2));
+        // Against whom the best one fights is not known yet.
+        Assert.Equal("2: 1 0 4 5", Next(1));
+        Assert.Equal("1: 4 5 0 0", Next(5));
+
+        int PlaceOf(int team) => teams.FindIndex(other => other.Id == team) + 1;
+
+        string Next(int place)
+        {
+            var next = fighters[0].Peer.Ask<OTPvPGetNextBattleInfoResponse>(new OTPvPGetNextBattleInfoRequest(Cup, teams[place - 1].Id));
+            return $"{next.info.round_no}: {string.Join(' ', next.teamNos.Select(PlaceOf))}";
+        }
+    }
+
+    [Fact]
+    public void WhoComesAloneHasWonAndIsPaidForBeatingNobody()
+    {
+        var teams = Teams(2);
+        SetClock(Sunday, hour: 21);
+        var room = BracketRooms.Single();
+        Assert.Equal(GAMEAPIRESULT_OK, Reserve(fighters[1], room));
+        fighters[1].Go(room);
+        Pass(620);
+        Assert.Equal([teams[1].Id, teams[0].Id], Ranking(isFinal: true).Select(team => team.character_no));
+        // Only many duels are worth something without an opponent.
+        Assert.Equal([(Pouch, 1)], PrizesOf(fighters[1]));
+    }
+
+    [Fact]
+    public void EightTeamsFightUntilOneWearsTheCrownAlsoWhenTheServerStopsInBetween()
+    {
+        var teams = Teams(8);
+        SetClock(Friday, hour: 20);
+        Assert.Equal(4, BracketRooms.Length);
+        // The last one beats the best.
+        Fight(RoomOf(teams[7]), fighters[7], fighters[0]);
+        fighters.ForEach(fighter => fighter.Dispose());
+        fighters.Clear();
+        running.Kill();
+        SetClock(Friday, hour: 20, minute: 8);
+        Assert.Equal(3, BracketRooms.Length);
+        // Nobody comes to the others, so that the better ones go on.
+        Pass(130);
+        SetClock(Sunday, hour: 19);
+        Assert.Equal(2, BracketRooms.Length);
+        Pass(620);
+        SetClock(Sunday, hour: 21);
+        Pass(620);
+        Assert.Equal([teams[1].Id, teams[3].Id], Ranking(isFinal: true).Take(2).Select(team => team.character_no));
+        SetClock(Sunday + 7, hour: 12);
+        Assert.Empty(Server.Get<Tournaments>().Known);
+    }
+
+    [Fact]
+    public void TheChampionGetsTheCrownOnce()
+    {
+        var teams = Teams(3);
+        SetClock(Sunday, hour: 19);
+        Fight(RoomOf(teams[2]), fighters[2], fighters[1]);
+        SetClock(Sunday, hour: 21);
+        Fight(RoomOf(teams[2]), fighters[2], fighters[0]);
+        running.Restart();
+        SetClock(Sunday, hour: 22);
+        Assert.Equal([(Crown, 1), (Pouch, 11)], PrizesOf(fighters[2]));
+        Assert.Equal([(Pouch, 7)], PrizesOf(fighters[0]));
+        // Nobody is paid for the last place, but for many duels.
+        Assert.Equal([(Pouch, 1)], PrizesOf(fighters[1]));
+    }
+
+    Fighter Come(string name)
+    {
+        var fighter = new Fighter(running, name);
+        fighter.OnServer.Character.Level = 30;
+        fighters.Add(fighter);
+        return fighter;
+    }
+
+    Fighter Enter(string name)
+    {
+        var fighter = Come(name);
+        Assert.Equal(GAMEAPIRESULT_OK, fighter.Peer.Ask<OffisialPvPMakeTeamResponse>(new OfficialPvPTeamEntryRequestPacket(name, Cup)).result);
+        return fighter;
+    }
+
+    // The first one has won most duels.
+    List<TournamentTeam> Teams(int count)
+    {
+        string[] names = ["Rowan", "Suli", "Linden", "Bram", "Odile", "Hazel", "Wick", "Tam"];
+        var teams = names.Take(count).Select(name => Server.Get<Tournaments>().TeamOf(Enter(name).OnServer.Character, Cup)!).ToList();
+        foreach (var (at, team) in teams.Index())
+        {
+            (team.Points, team.Battles) = (50 - at, 20);
+            Server.Get<Tournaments>().Save(team);
+        }
+        return teams;
+    }
+
+    Room? Make(Fighter maker) => maker.Peer.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest { mode = PvpRoomMode.Officialpvp, mission_no = Cup }).result == GAMEAPIRESULT_OK
+        ? Server.Get<Rooms>().Of(maker.OnServer.Character) : null;
+
+    BracketRoom RoomOf(TournamentTeam team) => BracketRooms.Single(room => room.Teams.Any(side => side.guild_no == team.Id));
+
+    static ServerApiResult Reserve(Fighter fighter, Room room) => fighter.Peer.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(room.Copy.No)).result;
+
+    void Begin(Room room, params Fighter[] both)
+    {
+        foreach (var fighter in both)
+        {
+            Assert.Equal(GAMEAPIRESULT_OK, Reserve(fighter, room));
+            fighter.Go(room);
+        }
+        Pass(12);
+        Assert.True(room.IsPlaying);
+    }
+
+    void Fight(Room room, Fighter winner, Fighter loser)
+    {
+        Begin(room, winner, loser);
+        Wounds.Strike(winner.OnServer, loser.OnServer, loser.OnServer.MaxHp);
+        Pass(190);
+        Assert.True(room.IsOver);
+        foreach (var fighter in (Fighter[])[winner, loser])
+        {
+            Travel.SendBack(fighter.OnServer);
+            fighter.Arrive();
+        }
+    }
+
+    PvpTotalRanking[] Ranking(bool isFinal) => Server.Get<TournamentStages>().Ranking(Cup, isFinal).infoS!;
+
+    (int item, int count)[] PrizesOf(Fighter fighter)
+    {
+        using var peer = Peer.SignedIn(running, fighter.Peer.Account);
+        peer.Enter(channel: 1);
+        return [.. peer.Ask<MailLoadResponse>(new MailLoadRequest(MailGroup.GmPerson)).infoS!.Where(letter => letter.appended_item_no is Crown or Pouch)
+            .Select(letter => (letter.appended_item_no, letter.appended_item_count)).Order()];
+    }
+
+    void SetClock(int day, int hour, int minute = 0)
+    {
+        running.Now = new(2027, 1, day, hour, minute, 0, TimeSpan.Zero);
+        for (var i = 0; i < 10; i++)
+            Server.Step(1);
+        fighters.ForEach(fighter => fighter.Peer.Renew());
+    }
+
+    // Lines break when nothing is said for a while.
+    void Pass(int seconds)
+    {
+        for (; seconds > 0; seconds--)
+        {
+            running.Now += TimeSpan.FromSeconds(1);
+            Server.Step(1);
+            if (seconds % 10 == 0)
+                fighters.ForEach(fighter => fighter.Hear());
+        }
+    }
+}
