@@ -16,6 +16,7 @@ static class Looks
     {
         var character = player.Character;
         var guild = player.Session.Server.Get<Guilds>().Of(character);
+        var alliance = player.Session.Server.Get<Alliances>().Of(guild);
         return new()
         {
             inSeatNumber = player.Seat,
@@ -28,6 +29,7 @@ static class Looks
             level = (short)character.Level,
             guild_no = guild?.Id ?? 0,
             guild_name = guild?.Name ?? "",
+            alli_no = alliance?.Id ?? 0,
             teamType = player.Side,
             hp_rate_100 = player.HpPercent,
             mount_id = character.Mount,

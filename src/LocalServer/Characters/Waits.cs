@@ -36,6 +36,13 @@ static class Waits
             isMended |= Ends(ref plot.Ripe, tables.guildRoomSeedItemData.Find(plot.Seed)?.GetHarvestTime());
         if (isMended)
             guilds.Save(guild);
+        var (alliances, areMended) = (server.Get<Alliances>(), false);
+        if (alliances.Of(guild) is not { } alliance)
+            return;
+        foreach (var ally in alliance.Guilds)
+            areMended |= Begins(ref ally.Joined);
+        if (areMended)
+            alliances.Save(alliance);
 
         bool Begins(ref DateTimeOffset start) => Ends(ref start, TimeSpan.Zero);
 

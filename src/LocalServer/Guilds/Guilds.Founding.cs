@@ -56,7 +56,7 @@ public sealed partial class Guilds
             return GAMEAPIRESULT_TOO_LOW_AMOUNT;
         (guild.Name, guild.Points) = (name, guild.Points - Server.Tables.constData.guildNameChangePoint);
         Save(guild);
-        guild.Members.ForEach(member => Renew(member.No));
+        Renew(guild);
         return GAMEAPIRESULT_OK;
     }
 

@@ -98,7 +98,7 @@ public sealed partial class Guilds
         (heir.Rank, heir.IsScout, heir.HasGarage) = (GuildRank.Master, true, true);
         Save(guild);
         Notify(guild, "notify_guild_info_master_change", Server.Characters.Find(heir.No)?.Name);
-        guild.Members.ForEach(member => Renew(member.No));
+        Renew(guild);
     }
 
     /// <summary>A member over whom somebody rules, as its master or deputy.</summary>

@@ -95,6 +95,9 @@ public sealed partial class Guilds : Feature
     /// <summary>Sends news to all members who are there.</summary>
     public void Notify(Guild guild, string key, params object?[] args) => Server.Presence.Notify(guild.Members.Select(member => member.No), key, args);
 
+    /// <summary>Lets clients ask anew what the members of a guild belong to.</summary>
+    public void Renew(Guild guild) => guild.Members.ForEach(member => Renew(member.No));
+
     /// <summary>Lets clients ask anew for the guild of a character: its own, and those of all who see it.</summary>
     void Renew(int characterNo)
     {

@@ -48,8 +48,7 @@ public sealed partial class SkillBattles : Feature
     {
         DungeonElement.JoinGroupType.Party => Server.Get<Parties>().Of(character) is not null,
         DungeonElement.JoinGroupType.Guild => Server.Get<Guilds>().Of(character) is not null,
-        // There are none yet.
-        DungeonElement.JoinGroupType.Alliance => false,
+        DungeonElement.JoinGroupType.Alliance => Server.Get<Alliances>().Of(character) is not null,
         _ => true,
     };
 

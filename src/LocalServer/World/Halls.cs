@@ -12,6 +12,8 @@ static class Halls
             yield return Find(player, nameof(SystemFieldQueDunReception));
         if (Keepers.Near(player, NPCType.PvTransporter).Any())
             yield return Find(player, nameof(SystemFieldPvpReception));
+        if (Keepers.Near(player, NPCType.SiegeReception).Any())
+            yield return Find(player, nameof(SystemFieldSiegeReception));
     }
 
     /// <summary>The place beside whoever led a player into the hall of the dungeons, if it names such a person on its way out.</summary>

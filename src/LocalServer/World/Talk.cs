@@ -51,6 +51,8 @@ public sealed partial class Talk : Feature
         }
         if (type == ChatType.GUILD)
             Server.Get<GuildTalk>().Keep(Server.Get<Guilds>().Of(own)!, own, text);
+        if (type == ChatType.ALLIANCE)
+            Server.Get<GuildTalk>().Keep(Server.Get<Alliances>().Of(own)!, own, text);
         var line = new ChatResponsePacket
         {
             inSeatNumber = player.Seat,
@@ -74,8 +76,7 @@ public sealed partial class Talk : Feature
         ChatType.PARTY => Server.Get<Parties>().Of(player.Character) is { } party ? Server.Get<Parties>().MembersOf(party) : [],
         ChatType.CHAT_ROOM => Server.Get<ChatGroups>().HearersOf(player.Character),
         ChatType.GUILD => Server.Get<Guilds>().Of(player.Character) is { } guild ? Server.Get<Guilds>().MembersOf(guild).Select(entry => entry.character) : null,
-        // Alliances do not exist yet, so only the speaker hears what it says to them.
-        ChatType.ALLIANCE => [],
+        ChatType.ALLIANCE => Server.Get<Alliances>().Of(player.Character) is { } alliance ? Server.Get<Alliances>().MembersOf(alliance) : null,
         _ => null,
     };
 }

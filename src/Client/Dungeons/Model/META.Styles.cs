@@ -29,9 +29,8 @@ public static partial class META
         new(RecruitStyle.Single, IntegrateRoomRecruitName_Single, needRecommendCp: false, isNotify: false, canPassCode: false),
     ];
 
-    // Alliances join the first list as soon as there are any.
     static readonly RecruitStyle[]
-        recruitStyles_new = [RecruitStyle.AnyOne, RecruitStyle.Friend, RecruitStyle.Party, RecruitStyle.Guild, RecruitStyle.Single],
+        recruitStyles_new = [RecruitStyle.AnyOne, RecruitStyle.Friend, RecruitStyle.Party, RecruitStyle.Guild, RecruitStyle.Alliance, RecruitStyle.Single],
         recruitStyles_old = [RecruitStyle.AnyOne, RecruitStyle.Party, RecruitStyle.Beginner, RecruitStyle.Expert];
 
     /// <summary>What a dungeon offers that is for everybody.</summary>
@@ -60,6 +59,7 @@ public static partial class META
     {
         RecruitStyle.Party when !IsInParty => ConditionResult.NotJoinParty,
         RecruitStyle.Guild when Own.guildNo < 1 => ConditionResult.NotJoinGuild,
+        RecruitStyle.Alliance when Own.alliNo < 1 => ConditionResult.NotJoinAlliance,
         _ => ConditionResult.None,
     };
 

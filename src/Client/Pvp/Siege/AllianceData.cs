@@ -10,6 +10,16 @@ public struct AllianceData
     /// <summary>How many guilds belong to it.</summary>
     public int alliance_cnt;
     public int delete_flg;
+
+    /// <summary>When the guild joined, in thousands of seconds since 1970; <see cref="joined"/> is easier to read.</summary>
     public long join_time;
     public SiegeFortsElement.FortsType forts_type;
+
+    /// <summary>When the guild joined, in UTC. What lies beyond all dates is long ago.</summary>
+    public readonly DateTime joined => join_time is > 0 and < Farthest ? DateTime.UnixEpoch.AddSeconds(join_time * Unit) : DateTime.MinValue;
+
+    const long Unit = 1000, Farthest = 253_402_300;
+
+    /// <summary>A moment as it travels. It is rounded up: nobody is told that a time of waiting is over before it is.</summary>
+    public static long TimeOf(DateTimeOffset moment) => (moment.ToUnixTimeSeconds() + Unit - 1) / Unit;
 }

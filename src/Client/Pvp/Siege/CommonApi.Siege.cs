@@ -17,8 +17,32 @@ public partial class CommonApi
     public static TaskHandle SiegeGetCallForJobListFromName(Action<AllianceData[]> dst, string guild_name) =>
         NetManager.inst.ExchangePacket<SiegeGetCallForJobListFromNameResponse>(reply => dst(reply.infoS!), new SiegeGetCallForJobListFromNameRequest(guild_name));
 
+    /// <summary>Begins or ends looking for guilds.</summary>
+    public static TaskHandle SiegeRecuitFlgOnOff(Action<ServerApiResult> dst) => Ask<SiegeRecuitFlgOnOffResponse>(dst, new SiegeRecuitFlgOnOffRequest());
+
+    /// <summary>Asks an alliance to take in the own guild.</summary>
+    public static TaskHandle SiegeSendApp(Action<ServerApiResult> dst, int alliance_no) => Ask<SiegeSendAppResponse>(dst, new SiegeSendAppRequest(alliance_no));
+
+    /// <summary>The guilds that would like to join the own alliance.</summary>
+    public static TaskHandle SiegeGetAppList(Action<AllianceData[]> dst) =>
+        NetManager.inst.ExchangePacket<SiegeGetAppListResponse>(reply => dst(reply.infoS!), new SiegeGetAppListRequest());
+
+    public static TaskHandle SiegeAnsAppRes(Action<ServerApiResult> dst, int ans, int to_guild_no) =>
+        Ask<SiegeAnsAppResResponse>(dst, new SiegeAnsAppResRequest(ans, to_guild_no));
+
+    /// <summary>What became of the own guild's application.</summary>
+    public static TaskHandle SiegeRecAppAns(Action<AllianceApp> dst) =>
+        NetManager.inst.ExchangePacket<SiegeRecAppAnsResponse>(reply => dst(reply.app), new SiegeRecAppAnsRequest());
+
+    public static TaskHandle SiegeAllianceRelease(Action<ServerApiResult> dst, int guild_no, int alli_no) =>
+        Ask<SiegeAllianceReleaseResponse>(dst, new SiegeAllianceReleaseRequest(guild_no, alli_no));
+
     public static TaskHandle FortInfoListingStart(Action<SiegeFortSimpleInfo[]> dst) =>
         NetManager.inst.ExchangePacket<FortInfoListResponse>(reply => dst(reply.infoS!), new FortInfoListRequest());
+
+    /// <summary>All about the fort in which the player is; none elsewhere.</summary>
+    public static TaskHandle FortInfoDetailStart(Action<SiegeFortDetailInfo?> dst) =>
+        NetManager.inst.ExchangePacket<FortInfoDetailResponse>(reply => dst(reply.info), new FortInfoDetailRequest());
 
     public static TaskHandle FortRepairStart(Action<ServerApiResult> dst, int object_id) => Command(dst, "RepareFortObj", object_id);
 }

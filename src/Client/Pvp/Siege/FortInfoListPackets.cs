@@ -7,25 +7,9 @@ public sealed class FortInfoListResponse : ResponsePacket
 
     public override void Body(Codec c)
     {
-        c.List16(ref infoS, Fort);
+        c.List16(ref infoS, SiegeFortSimpleInfo.Body);
         c.Each(infoS, (c, ref fort) => c.UnixMs(ref fort.owner_change_time));
-        c.Each(infoS, (c, ref fort) =>
-        {
-            var milliseconds = (int)fort.battle_rest_time.TotalMilliseconds;
-            c.I32(ref milliseconds);
-            fort.battle_rest_time = TimeSpan.FromMilliseconds(milliseconds);
-        });
-    }
-
-    static void Fort(Codec c, ref SiegeFortSimpleInfo fort)
-    {
-        c.I32(ref fort.fort_no);
-        c.I16(ref fort.channel_no);
-        c.Bool(ref fort.battle_exist);
-        c.I64(ref fort.battle_past_seconds);
-        c.I32(ref fort.owner_allience_no);
-        c.I32(ref fort.owner_guild_no);
-        c.Str8(ref fort.owner_guild_name);
+        c.Each(infoS, SiegeFortSimpleInfo.RestTime);
     }
 }
 
@@ -40,4 +24,22 @@ public struct SiegeFortSimpleInfo
     public bool battle_exist;
     public long battle_past_seconds;
     public TimeSpan battle_rest_time;
+
+    internal static void Body(Codec c, ref SiegeFortSimpleInfo fort)
+    {
+        c.I32(ref fort.fort_no);
+        c.I16(ref fort.channel_no);
+        c.Bool(ref fort.battle_exist);
+        c.I64(ref fort.battle_past_seconds);
+        c.I32(ref fort.owner_allience_no);
+        c.I32(ref fort.owner_guild_no);
+        c.Str8(ref fort.owner_guild_name);
+    }
+
+    internal static void RestTime(Codec c, ref SiegeFortSimpleInfo fort)
+    {
+        var milliseconds = (int)fort.battle_rest_time.TotalMilliseconds;
+        c.I32(ref milliseconds);
+        fort.battle_rest_time = TimeSpan.FromMilliseconds(milliseconds);
+    }
 }

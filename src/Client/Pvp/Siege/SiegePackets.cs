@@ -14,5 +14,12 @@ static class SiegePackets
         PacketRegistry.Add(PACKET_TYPE_SIEGE_GET_CALL_FOR_JOB_LIST, () => new SiegeGetCallForJobListRequest(), () => new SiegeGetCallForJobListResponse());
         PacketRegistry.Add(PACKET_TYPE_SIEGE_GET_CALL_FOR_JOB_LIST_FROM_NAME, () => new SiegeGetCallForJobListFromNameRequest(),
             () => new SiegeGetCallForJobListFromNameResponse());
+        PacketRegistry.Add(PACKET_TYPE_SIEGE_RECRUIT_ON_OFF, () => new SiegeRecuitFlgOnOffRequest(), () => new SiegeRecuitFlgOnOffResponse());
+        PacketRegistry.Add(PACKET_TYPE_SIEGE_SEND_APP, () => new SiegeSendAppRequest(), () => new SiegeSendAppResponse());
+        PacketRegistry.Add(PACKET_TYPE_SIEGE_GET_APP_LIST, () => new SiegeGetAppListRequest(), () => new SiegeGetAppListResponse());
+        PacketRegistry.Add(PACKET_TYPE_SIEGE_ANS_APP_RES, () => new SiegeAnsAppResRequest(), () => new SiegeAnsAppResResponse());
+        PacketRegistry.Add(PACKET_TYPE_SIEGE_REC_APP_ANS, () => new SiegeRecAppAnsRequest(), () => new SiegeRecAppAnsResponse());
+        PacketRegistry.Add(PACKET_TYPE_SIEGE_ALLIANCE_RELEASE, () => new SiegeAllianceReleaseRequest(), () => new SiegeAllianceReleaseResponse());
+        PacketRegistry.Add(PACKET_TYPE_SIEGE_INFO_DETAIL, () => new FortInfoDetailRequest(), () => new FortInfoDetailResponse());
     }
 }

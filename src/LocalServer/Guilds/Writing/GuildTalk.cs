@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Keeps what was said in guilds for those who were away.</summary>
+/// <summary>Keeps what was said in guilds and alliances for those who were away. The numbers of alliances stand below zero here.</summary>
 public sealed class GuildTalk : Feature
 {
     const int MostLines = 500;
@@ -15,21 +15,34 @@ public sealed class GuildTalk : Feature
             """);
         server.Database.Run("CREATE INDEX IF NOT EXISTS guild_talk_guilds ON guild_talk (guild, no)");
         OnPlayer<ChatLogGetRequestPacket>((player, request) => player.Session.Send(Read(player.Character, request)));
-        server.Get<Guilds>().Ending += guild => server.Database.Run("DELETE FROM guild_talk WHERE guild = $1", guild.No);
+        server.Get<Guilds>().Ending += guild => Forget(guild.No);
+        server.Get<Alliances>().Ending += alliance => Forget(-alliance.No);
     }
 
-    public void Keep(Guild guild, Character speaker, string text)
+    public void Keep(Guild guild, Character speaker, string text) => Keep(guild.No, speaker, text);
+
+    public void Keep(Alliance alliance, Character speaker, string text) => Keep(-alliance.No, speaker, text);
+
+    void Keep(long group, Character speaker, string text)
     {
         Server.Database.Run("INSERT INTO guild_talk (guild, speaker, name, text, at) VALUES ($1, $2, $3, $4, $5)",
-            guild.No, speaker.No, speaker.Name, text, Server.Now.ToUnixTimeMilliseconds());
+            group, speaker.No, speaker.Name, text, Server.Now.ToUnixTimeMilliseconds());
         Server.Database.Run("DELETE FROM guild_talk WHERE guild = $1 AND no <= (SELECT no FROM guild_talk WHERE guild = $1 ORDER BY no DESC LIMIT 1 OFFSET $2)",
-            guild.No, MostLines);
+            group, MostLines);
     }
+
+    void Forget(long group) => Server.Database.Run("DELETE FROM guild_talk WHERE guild = $1", group);
 
     // Only members read it, the newest line first.
     ChatLogGetResponsePacket Read(Character reader, ChatLogGetRequestPacket request)
     {
-        if (request.chatType != ChatType.GUILD || Server.Get<Guilds>().Of(reader) is not { } guild || guild.No != request.organizationNo)
+        long? group = request.chatType switch
+        {
+            ChatType.GUILD => Server.Get<Guilds>().Of(reader)?.No,
+            ChatType.ALLIANCE => -Server.Get<Alliances>().Of(reader)?.No,
+            _ => null,
+        };
+        if (group is not { } own || Math.Abs(own) != request.organizationNo)
             return new() { result = GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD };
         var count = Math.Clamp(request.dataCount, 0, MostLines);
         var lines = Server.Database.List("SELECT no, speaker, name, text, at FROM guild_talk WHERE guild = $1 AND ($2 = 0 OR no < $2) ORDER BY no DESC LIMIT $3",
@@ -37,7 +50,7 @@ public sealed class GuildTalk : Feature
             {
                 chatHistoryNo = row.GetInt64(0), characterNo = row.GetInt32(1), characterName = row.GetString(2), message = row.GetString(3),
                 createDate = DateTimeOffset.FromUnixTimeMilliseconds(row.GetInt64(4)).UtcDateTime,
-            }, guild.No, request.loadStartHistoryNo, count + 1);
+            }, own, request.loadStartHistoryNo, count + 1);
         return new() { result = GAMEAPIRESULT_OK, isDataContinue = lines.Count > count, chatHistoryInfo = [.. lines.Take(count)] };
     }
 }

@@ -46,11 +46,27 @@ public sealed partial class Letters
         : PostToAll(own, [.. Server.Get<Guilds>().MembersOf(guild).Select(entry => entry.character).Where(reader => reader != own)],
             MailGroup.Guild, request.title!, request.message!, "notify_guild_mail_recieve");
 
-    ServerApiResult PostToAll(Character own, Character[] readers, MailGroup group, string title, string text, string news)
+    ServerApiResult PostToAlliance(Character own, AllianceAllMailRequestPacket request)
     {
+        if (Server.Get<Guilds>().Of(own) is not { } guild)
+            return GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD;
+        if (Server.Get<Alliances>().Of(guild) is not { } alliance)
+            return GAMEAPIRESULT_NOT_IN_ALLIANCE;
+        if (alliance.Guilds.Count < 2)
+            return GAMEAPIRESULT_ONLY_ONE_ALLIANCE;
+        Character[] readers = [.. Server.Get<Alliances>().MembersOf(alliance).Where(reader => reader != own)];
+        var result = PostToAll(own, readers, MailGroup.Alliance, request.title!, request.message!, news: null);
+        if (result == GAMEAPIRESULT_OK)
+            Array.ForEach(readers, reader => Server.Presence.Send(reader.No, new AllianceMailNotifyResponsePacket()));
+        return result;
+    }
+
+    ServerApiResult PostToAll(Character own, Character[] readers, MailGroup group, string title, string text, string? news)
+    {
+        var isForAll = group is MailGroup.Guild or MailGroup.Alliance;
         if (readers.Length == 0 || !IsFit(title, text))
             return GAMEAPIRESULT_INVAILD_PARAMETER;
-        if (group != MailGroup.Guild && readers.Any(reader => store.CountTo(reader, group) >= MostInBox))
+        if (!isForAll && readers.Any(reader => store.CountTo(reader, group) >= MostInBox))
             return GAMEAPIRESULT_TOO_MANY_AMOUNT;
         Server.Database.Together(() =>
         {
@@ -58,20 +74,21 @@ public sealed partial class Letters
             {
                 var letter = Write(own, reader, title, text);
                 (letter.Group, letter.IsForSeveral) = (group, readers.Length > 1);
-                if (group == MailGroup.Guild)
-                    MakeRoom(reader);
+                if (isForAll)
+                    MakeRoom(reader, group);
                 // Among what the sender has written, a letter to the guild stands once.
-                store.Add(letter, isSent: group != MailGroup.Guild || reader == readers[0]);
+                store.Add(letter, isSent: !isForAll || reader == readers[0]);
             }
         });
-        Server.Presence.Notify(readers.Select(reader => reader.No), news);
+        if (news is not null)
+            Server.Presence.Notify(readers.Select(reader => reader.No), news);
         return GAMEAPIRESULT_OK;
     }
 
     // A member who never looks into his box must not silence his guild.
-    void MakeRoom(Character reader)
+    void MakeRoom(Character reader, MailGroup group)
     {
-        var letters = store.To(reader, MailGroup.Guild);
+        var letters = store.To(reader, group);
         if (letters.Count >= MostInBox && letters.FindLast(letter => !letter.IsProtected) is { } oldest)
             store.DeleteFor(reader, oldest);
     }

@@ -22,9 +22,7 @@ public sealed partial class Letters : Feature
         OnPlayer<MailPostRequest>((player, request) => Answer<MailPostResponse>(player, Post(player, request)));
         OnPlayer<FriendMailMultiPostRequestPacket>((player, request) => Answer<FriendMailMultiPostResponsePacket>(player, Post(player.Character, request)));
         OnPlayer<GuildAllMailRequestPacket>((player, request) => Answer<GuilAllMailResponsePacket>(player, PostToGuild(player.Character, request)));
-        // There are no alliances yet, so nobody is in one.
-        OnPlayer<AllianceAllMailRequestPacket>((player, _) => Answer<AllianceAllMailResponsePacket>(player,
-            Server.Get<Guilds>().Of(player.Character) is null ? GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD : GAMEAPIRESULT_NOT_IN_ALLIANCE));
+        OnPlayer<AllianceAllMailRequestPacket>((player, request) => Answer<AllianceAllMailResponsePacket>(player, PostToAlliance(player.Character, request)));
 
         OnPlayer<MailGainItemRequest>((player, request) => Answer<MailGainItemResponse>(player, TakeOut(player, request)));
         OnPlayer<MailModifyRequest>((player, request) => Answer<MailModifyResponse>(player, Mark(player.Character, request)));

@@ -52,6 +52,7 @@ public sealed class Profiles : Feature
             guild_name = guild?.Name,
             guild_level = guild?.Level ?? 0,
             guild_leader_no = guild?.Master.No ?? 0,
+            alli_no = Server.Get<Alliances>().Of(guild)?.Id ?? 0,
             guild_join_date = guild?.Find(character.No)!.Joined.LocalDateTime ?? default,
             level = character.Level,
             job_no = character.Job,

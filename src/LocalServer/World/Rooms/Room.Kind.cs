@@ -11,8 +11,8 @@ public partial class Room
         RecruitStyle.Party => Server.Get<Parties>().AreTogether(leader, character),
         RecruitStyle.Guild => Server.Get<Guilds>().Of(leader)?.Has(character) is true,
         RecruitStyle.Friend => leader.Friends.Contains(character.No),
-        // There are no alliances yet, so nobody is in one.
-        RecruitStyle.Alliance or RecruitStyle.Single => false,
+        RecruitStyle.Alliance => Server.Get<Alliances>().AreAllied(leader, character),
+        RecruitStyle.Single => false,
         _ => true,
     });
 

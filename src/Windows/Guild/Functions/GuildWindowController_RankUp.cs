@@ -43,7 +43,7 @@ public sealed class GuildWindowController_RankUp : GuildDataWindowController
     {
         var page = (ContractConfirmContentView)info.contentView!;
         page.conditionsTitle.Value = GetStringTable(GuildLevelUpInfoUI3, GuildRank + 1);
-        page.message.Value = GetStringTable(!Permission ? GuildInfoUI15 : NewSkills.Length > 0 ? GuildLevelUpInfoUI4 : GuildLevelUpInfoUI2, NewSkills);
+        page.message.Value = !Permission ? GuildLeadersOnly : GetStringTable(NewSkills.Length > 0 ? GuildLevelUpInfoUI4 : GuildLevelUpInfoUI2, NewSkills);
         page.inputTitleText.Object.Active = page.inputField.Object.Active = false;
         foreach (var condition in conditions)
             Add(page, condition);

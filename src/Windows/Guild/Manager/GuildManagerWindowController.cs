@@ -14,6 +14,9 @@ public sealed partial class GuildManagerWindowController : FrameWindowController
     /// <summary>What all pages know of the guild. It is loaded anew, never replaced.</summary>
     public GuildDataController dataController => _dataController ??= new();
 
+    /// <summary>The alliance of the guild; 0 for none.</summary>
+    public int allianceNo { get; private set; }
+
     public override string frameTitle => Markup.Escape(dataController.Info.name ?? "");
 
     public static GuildManagerWindowController Create(GuildDataController? dataController, FrameWindowNavigation? navi = null)
@@ -34,14 +37,21 @@ public sealed partial class GuildManagerWindowController : FrameWindowController
             Close();
             yield break;
         }
+        yield return ShowTabs();
+        frameWindowNavigation.UpdateTitle(this);
+    }
+
+    /// <summary>Shows the tabs that the guild has now, and begins with the first.</summary>
+    public IEnumerator ShowTabs()
+    {
+        yield return CommonUtilBase.WhileConnecting(CommonApi.SiegeGetAllianceInfo(alliance => allianceNo = alliance.alli_no, 0));
         ClearCategory();
         foreach (var (category, tab) in tabs)
         {
-            if (category != Category.Achieve || GlobalResources.instance.constData.enableGuildAchieve)
+            if (tab.IsShown?.Invoke(this) != false && (category != Category.Achieve || GlobalResources.instance.constData.enableGuildAchieve))
                 AddTab(category, tab);
         }
         SelectCategoryById(Category.Info);
-        frameWindowNavigation.UpdateTitle(this);
     }
 
     /// <summary>Nobody leaves a page while something still happens there.</summary>
@@ -49,7 +59,7 @@ public sealed partial class GuildManagerWindowController : FrameWindowController
 
     public override FrameContentViewAbstract? CreateContent(CategoryInfo info) => tabs[(Category)info.id].CreatePage!().Object.Get<FrameContentViewAbstract>();
 
-    public override void OnStartContent(CategoryInfo info) => ((GuildPageController)info.contentViewController!).UpdateContent();
+    public override void OnStartContent(CategoryInfo info) => (info.contentViewController as GuildPageController)?.UpdateContent();
 
     public override void OnBackController()
     {
@@ -57,9 +67,13 @@ public sealed partial class GuildManagerWindowController : FrameWindowController
             page.OnBackController();
     }
 
-    void Open(Tab tab)
+    void Choose(Tab tab)
     {
-        if (canGoBack && !opened.Exists())
+        if (!canGoBack || opened.Exists())
+            return;
+        if (tab.Act is null)
             opened = tab.OpenWindow!(dataController, frameWindowNavigation);
+        else
+            StartTask(tab.Act(this));
     }
 }

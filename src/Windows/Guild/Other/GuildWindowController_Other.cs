@@ -7,9 +7,10 @@ namespace GELM;
 /// <summary>Shows any guild: what it is, and who belongs to it.</summary>
 public sealed class GuildWindowController_Other : FrameWindowController
 {
-    public enum ContentCategory { Info, Member, Integration }
+    public enum ContentCategory { Info, Member, Integration, Alliance }
 
     GuildInfo guildInfo, ownGuild;
+    AllianceData alliance;
     GuildMemberInfo[] memberInfos = [];
 
     public int GuildNo { get; private set; }
@@ -42,6 +43,9 @@ public sealed class GuildWindowController_Other : FrameWindowController
         if (CanAskToMerge)
             AddCategory(() => StartTask(GuildMergeSystem.SendRequestTask(GuildNo)), ContentCategory.Integration, GetStringTable(GuildMergeUI1))
                 .categoryView.SetIcon("menu-party");
+        if (alliance is { alli_no: > 0, alliance_cnt: > 1 })
+            AddCategory(ContentCategory.Alliance, GetStringTable(SiegeMenuUI8), GuildAllianceContentView.Path, UiWindowNameEnum.SiegeMenuWindow_EntranceRoom)
+                .categoryView.SetIcon("flag-blue");
         SelectCategoryById(ContentCategory.Info);
     }
 
@@ -49,6 +53,8 @@ public sealed class GuildWindowController_Other : FrameWindowController
     {
         if (info.contentView is GuildInfoContentView page)
             Show(page, guildInfo, memberInfos);
+        else if (info.contentView is GuildAllianceContentView allies)
+            allies.StartTask(allies.UpdateContent(alliance, frameWindowNavigation));
         else
             Show(GuildMemberList.Of((GuildMemberContentView)info.contentView!));
     }
@@ -76,5 +82,9 @@ public sealed class GuildWindowController_Other : FrameWindowController
         yield return CommonApi.GetGuildInfoStartWithTrap((info, members) => (guildInfo, memberInfos) = (info, members), GuildNo, true, true, true);
         if (PlayerController.inst.guildNo is not 0 and var own)
             yield return CommonApi.GetGuildInfoStartWithTrap((info, _) => ownGuild = info, own, false, false, false);
+        var allianceNo = 0;
+        yield return Morvik.ServerAPI.CharacterProfile(master => allianceNo = master.info.alli_no, guildInfo.leader_no);
+        if (allianceNo > 0)
+            yield return Morvik.ServerAPI.AllianceInfo(reply => alliance = reply.info, allianceNo);
     }
 }

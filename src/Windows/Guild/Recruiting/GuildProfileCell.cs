@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>A guild in a list of those with which something can be done. Whoever lists them adds the buttons for that.</summary>
+/// <summary>A guild in a list. Whoever lists them adds buttons for what can be done with it.</summary>
 public sealed class GuildProfileCell : Component
 {
     [Bound] SceneObject commandButtonRoot = null!;
@@ -9,7 +9,16 @@ public sealed class GuildProfileCell : Component
     [field: Bound] public Toggle toggle { get; } = null!;
     public GuildInfoGetRespons? guildInfoGetRespons { get; private set; }
 
-    public static GuildProfileCell Create(SceneObject parent) => UIUtil.CreateUI<GuildProfileCell>("GELM/Guild/GuildProfileCell", parent);
+    /// <summary>Adds a guild. Where there is a navigation, its own window opens when it is chosen.</summary>
+    public static GuildProfileCell Create(SceneObject parent, GuildInfoGetRespons guild, FrameWindowNavigation? navigation = null)
+    {
+        var cell = UIUtil.CreateUI<GuildProfileCell>("GELM/Guild/GuildProfileCell", parent);
+        cell.UpdateContent(guild);
+        cell.ClearCommandButton();
+        if (navigation is not null)
+            cell.toggle.OpenGuild(guild, navigation);
+        return cell;
+    }
 
     public void UpdateContent(GuildInfoGetRespons guild)
     {
@@ -38,7 +47,23 @@ public sealed class GuildProfileSimpleCell : Component
 {
     [field: Bound] public Toggle toggle { get; } = null!;
 
-    public static GuildProfileSimpleCell Create(SceneObject parent) => UIUtil.CreateUI<GuildProfileSimpleCell>("GELM/Guild/GuildProfileSimpleCell", parent);
+    public static GuildProfileSimpleCell Create(SceneObject parent, GuildInfoGetRespons guild, FrameWindowNavigation navigation)
+    {
+        var cell = UIUtil.CreateUI<GuildProfileSimpleCell>("GELM/Guild/GuildProfileSimpleCell", parent);
+        cell.Get<GuildCard>()!.Show(guild);
+        cell.toggle.OpenGuild(guild, navigation);
+        return cell;
+    }
+}
 
-    public void SetData(GuildInfoGetRespons guild) => Get<GuildCard>()!.Show(guild);
+static class GuildRows
+{
+    /// <summary>Opens the window of a guild. The row does not stay chosen, so that it can be chosen again.</summary>
+    internal static void OpenGuild(this Toggle row, GuildInfoGetRespons guild, FrameWindowNavigation navigation) => row.OnValueChanged.Add(isOn =>
+    {
+        if (!isOn)
+            return;
+        row.SetSilently(false);
+        GuildWindowController_Other.Create(guild.info.guild_no, navigation);
+    });
 }

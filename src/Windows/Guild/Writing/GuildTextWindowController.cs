@@ -68,7 +68,7 @@ public abstract class GuildTextWindowController : FrameWindowController
                 yield break;
             yield return CommonUtilBase.WhileConnecting(Send(answer => result = answer, CommonUtilBase.ReplaceUserInputText(field.Text, permitNewLine: true)));
             if (result != GAMEAPIRESULT_OK)
-                yield return OkDialog.Create(null, frameTitle, result == GAMEAPIRESULT_PARTY_PERMISSION_ERROR ? GetStringTable(GuildInfoUI15) : SystemUI1);
+                yield return OkDialog.Create(null, frameTitle, result == GAMEAPIRESULT_PARTY_PERMISSION_ERROR ? GuildLeadersOnly : SystemUI1);
         }
         if (result == GAMEAPIRESULT_OK)
             Close();

@@ -13,5 +13,8 @@ public sealed class SiegeFortsData : DataParseAllDicAbstract<int, SiegeFortsElem
     public SiegeFortsElement? FindFromAttackFortFieldNo(int fieldNo) => FindFromFieldNo(fieldNo, true, false);
     public SiegeFortsElement? FindFromReleaseFortFieldNo(int fieldNo) => FindFromFieldNo(fieldNo, false, true);
 
+    /// <summary>Whether some forts are only for alliances that have come further.</summary>
+    public bool hasAdvanceTower => FindInternal(fort => fort.fortsType == SiegeFortsElement.FortsType.Advance) is not null;
+
     public bool IsFortField(int fieldNo) => FindFromFieldNo(fieldNo, true, true) is not null;
 }

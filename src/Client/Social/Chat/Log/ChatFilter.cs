@@ -12,9 +12,7 @@ public sealed class ChatFilter : Component
         ChatType.WORLD => HasWorldChat,
         ChatType.PARTY => MainMenuExec.HasWindow(MainMenuExec.UIManagerKind.PARTY),
         ChatType.CHAT_ROOM => MenuIconExec.HasAction(MenuIconDatas.IconKind.ChatRoom),
-        ChatType.GUILD => MainMenuExec.HasWindow(MainMenuExec.UIManagerKind.GUILD),
-        // Guilds cannot join each other yet.
-        ChatType.ALLIANCE => false,
+        ChatType.GUILD or ChatType.ALLIANCE => MainMenuExec.HasWindow(MainMenuExec.UIManagerKind.GUILD),
         _ => true,
     };
 

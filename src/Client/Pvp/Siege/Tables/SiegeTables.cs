@@ -1,2 +1,0 @@
-public sealed class SiegeTimeTableData : ClosedTable;
-public sealed class SiegeObjectData : ClosedTable;

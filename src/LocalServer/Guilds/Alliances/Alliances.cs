@@ -1,0 +1,184 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>
+/// All alliances of guilds. Each begins with one guild, which leads it from then on. As long as forts are fought over, nobody joins or leaves one.
+/// </summary>
+public sealed partial class Alliances : Feature
+{
+    const int MostListed = byte.MaxValue, MostApplicants = 50;
+
+    readonly NumberedRecords<Alliance> alliances;
+
+    public Alliances(Server server) : base(server)
+    {
+        alliances = new(server.Database, "alliances");
+        OnPlayer<SiegeMakeAllianceRequest>((player, _) => Answer<SiegeMakeAllianceResponse>(player, Found(player.Character)));
+        OnPlayer<SiegeRecuitFlgOnOffRequest>((player, _) => Answer<SiegeRecuitFlgOnOffResponse>(player, SwitchRecruiting(player.Character)));
+        OnPlayer<SiegeSendAppRequest>((player, request) => Answer<SiegeSendAppResponse>(player, Apply(player.Character, request.alliance_no)));
+        OnPlayer<SiegeAnsAppResRequest>((player, request) =>
+            Answer<SiegeAnsAppResResponse>(player, Decide(player.Character, request.res_guild_no, request.ans == SiegeAnsAppResRequest.Accept)));
+        OnPlayer<SiegeAllianceReleaseRequest>((player, _) => Answer<SiegeAllianceReleaseResponse>(player, Leave(player.Character)));
+        OnPlayer<SiegeAllianceForceReleaseRequest>((player, request) => Answer<SiegeAllianceForceReleaseResponse>(player, Expel(player.Character, request.guild_no)));
+        Showing();
+        Guilds.Ending += Forget;
+    }
+
+    /// <summary>The last guild of an alliance has gone, and the alliance ends with everything that it holds. This comes inside of the change.</summary>
+    public event Action<Alliance>? Ending;
+
+    Guilds Guilds => Server.Get<Guilds>();
+
+    int MostGuilds => Server.Tables.constData.GetValue(GameConstants.SIEGE_ALLIANCE_MAX_COUNT, 3);
+
+    public Alliance? Find(int no) => alliances.Find(no);
+
+    public void Save(Alliance alliance) => alliances.Save(alliance);
+
+    public Alliance? Of(Guild? guild) => guild is null ? null : alliances.All.FirstOrDefault(alliance => alliance.Find(guild) is not null);
+
+    public Alliance? Of(Character character) => Of(Guilds.Of(character));
+
+    public bool AreAllied(Character one, Character other) => Of(one) is { } alliance && Of(other) == alliance;
+
+    public IEnumerable<Guild> GuildsOf(Alliance alliance) => alliance.Guilds.Select(member => Guilds.Find(member.No)).OfType<Guild>();
+
+    public IEnumerable<Character> MembersOf(Alliance alliance) => GuildsOf(alliance).SelectMany(Guilds.MembersOf).Select(entry => entry.character);
+
+    bool IsFull(Alliance alliance) => alliance.Guilds.Count >= MostGuilds;
+
+    ServerApiResult Found(Character founder)
+    {
+        if (Guilds.LedBy(founder) is not { } guild)
+            return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
+        if (Of(guild) is not null)
+            return GAMEAPIRESULT_ALREADY_IN_PARTY_OR_GUILD;
+        alliances.Add(new() { Guilds = [new() { No = guild.Id, Joined = Server.Now }] });
+        Guilds.Renew(guild);
+        return GAMEAPIRESULT_OK;
+    }
+
+    ServerApiResult SwitchRecruiting(Character own)
+    {
+        if (LedBy(own) is not { } alliance)
+            return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
+        if (Server.Get<Sieges>().IsRunning)
+            return GAMEAPIRESULT_BAD_TIMING;
+        if (IsFull(alliance))
+            return GAMEAPIRESULT_TOO_MANY_AMOUNT;
+        alliance.IsRecruiting = !alliance.IsRecruiting;
+        alliances.Save(alliance);
+        return GAMEAPIRESULT_OK;
+    }
+
+    // Only who is alone can follow others.
+    ServerApiResult Apply(Character own, int allianceNo)
+    {
+        if (LedBy(own) is not { Guilds: [var guild] } before)
+            return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
+        if (Server.Get<Sieges>().IsRunning)
+            return GAMEAPIRESULT_BAD_TIMING;
+        if (Find(allianceNo) is not { IsRecruiting: true } alliance || alliance == before || IsFull(alliance))
+            return GAMEAPIRESULT_INVAILD_STATE;
+        if (alliance.Applicants.Contains(guild.No))
+            return GAMEAPIRESULT_OK;
+        if (alliance.Applicants.Count >= MostApplicants)
+            return GAMEAPIRESULT_TOO_MANY_AMOUNT;
+        alliance.Applicants.Add(guild.No);
+        alliances.Save(alliance);
+        return GAMEAPIRESULT_OK;
+    }
+
+    ServerApiResult Decide(Character own, int guildNo, bool isWelcome)
+    {
+        if (LedBy(own) is not { } alliance)
+            return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
+        if (Server.Get<Sieges>().IsRunning)
+            return GAMEAPIRESULT_BAD_TIMING;
+        if (!alliance.Applicants.Contains(guildNo) || Guilds.Find(guildNo) is not { } guild)
+            return GAMEAPIRESULT_INVAILD_PARAMETER;
+        if (isWelcome && IsFull(alliance))
+            return GAMEAPIRESULT_TOO_MANY_AMOUNT;
+        Server.Database.Together(() =>
+        {
+            alliance.Applicants.Remove(guildNo);
+            if (isWelcome)
+                Join(guild, alliance);
+            alliances.Save(alliance);
+            TellAnswer(guild, alliance, isWelcome);
+        });
+        if (isWelcome)
+            Guilds.Renew(guild);
+        return GAMEAPIRESULT_OK;
+    }
+
+    // What it had for itself ends, and so do its other applications.
+    void Join(Guild guild, Alliance alliance)
+    {
+        Forget(guild);
+        alliance.Guilds.Add(new() { No = guild.Id, Joined = Server.Now });
+        alliance.IsRecruiting &= !IsFull(alliance);
+    }
+
+    ServerApiResult Leave(Character own)
+    {
+        if (Guilds.LedBy(own) is not { } guild || Of(guild) is not { } alliance || alliance.IsLedBy(guild))
+            return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
+        if (Server.Get<Sieges>().IsRunning)
+            return GAMEAPIRESULT_BAD_TIMING;
+        Part(guild, alliance);
+        return GAMEAPIRESULT_OK;
+    }
+
+    ServerApiResult Expel(Character own, int guildNo)
+    {
+        if (LedBy(own) is not { } alliance || Guilds.Of(own)!.Master.No != own.No)
+            return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
+        if (Server.Get<Sieges>().IsRunning)
+            return GAMEAPIRESULT_BAD_TIMING;
+        if (Guilds.Find(guildNo) is not { } guild || alliance.Find(guild) is null || alliance.IsLedBy(guild))
+            return GAMEAPIRESULT_INVAILD_PARAMETER;
+        Part(guild, alliance);
+        return GAMEAPIRESULT_OK;
+    }
+
+    void Part(Guild guild, Alliance alliance)
+    {
+        alliance.Guilds.RemoveAll(member => member.No == guild.Id);
+        alliances.Save(alliance);
+        Guilds.Renew(guild);
+    }
+
+    // The guild that has been there longest leads the others from then on.
+    void Forget(Guild guild)
+    {
+        foreach (var alliance in alliances.All.Where(alliance => alliance.Applicants.Remove(guild.Id)).ToArray())
+            alliances.Save(alliance);
+        if (Of(guild) is not { } own)
+            return;
+        own.Guilds.RemoveAll(member => member.No == guild.Id);
+        if (own.Guilds.Count > 0)
+        {
+            alliances.Save(own);
+            return;
+        }
+        Ending?.Invoke(own);
+        alliances.Remove(own);
+    }
+
+    /// <summary>The alliance for which somebody may speak: as master or deputy of the guild that leads it.</summary>
+    Alliance? LedBy(Character character) => Guilds.LedBy(character) is { } guild && Of(guild) is { } alliance && alliance.IsLedBy(guild) ? alliance : null;
+
+    void TellAnswer(Guild guild, Alliance alliance, bool isWelcome)
+    {
+        var host = Guilds.Find(alliance.Guilds[0].No)?.Name ?? "";
+        guild.AllianceAnswer = new(host, isWelcome);
+        Guilds.Save(guild);
+        var text = isWelcome
+            ? new Words($"The alliance of {host} has taken your guild in.", $"「{host}」の同盟に加わりました。")
+            : new Words($"The alliance of {host} has declined to take your guild in.", $"「{host}」の同盟への参加申請は見送られました。");
+        foreach (var (member, character) in Guilds.MembersOf(guild).Where(entry => entry.member.IsLeading))
+            Server.Get<Letters>().Send(character, new Words("Your application", "同盟への申請について"), text);
+    }
+}

@@ -1,0 +1,25 @@
+namespace LocalServer;
+
+/// <summary>Who holds a fort. One that nobody ever took has no record.</summary>
+public sealed class Fort : NumberedRecord
+{
+    /// <summary>Its number in the table of forts.</summary>
+    public int Kind;
+
+    /// <summary>The alliance that holds it, and the guild that broke its core; 0 for nobody.</summary>
+    public int Alliance, Guild;
+
+    public DateTimeOffset Since;
+
+    /// <summary>How many sieges its owners have held it, one after the other.</summary>
+    public int Defences;
+
+    /// <summary>The end of the siege that they are holding it through.</summary>
+    public DateTime? Siege;
+
+    /// <summary>When the last siege was over that they held it through. Who joined them later has no part in its chest.</summary>
+    public DateTimeOffset Filled;
+
+    /// <summary>Who has taken his part out of the chest since then.</summary>
+    public HashSet<int> Served = [];
+}

@@ -1,0 +1,30 @@
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM.Siege;
+
+/// <summary>The guilds that stand together, and what their leaders can do.</summary>
+public sealed class AllianceContentView : FrameContentViewAbstract
+{
+    public const string Path = "GELM/Siege/AllianceContentView";
+
+    [field: Bound] public Text leaderGuildNameText { get; } = null!;
+    [field: Bound] public Text recruitButtonLabel { get; } = null!;
+    [field: Bound] public Button recruitButton { get; } = null!;
+    [field: Bound] public Button leaveButton { get; } = null!;
+    [field: Bound] public Button searchButton { get; } = null!;
+    [field: Bound] public Button joinRequestButton { get; } = null!;
+
+    /// <summary>Shown while guilds wait for an answer.</summary>
+    [field: Bound] public SceneObject joinRequestBadge { get; } = null!;
+    [field: Bound] public ScrollView memberList { get; } = null!;
+
+    /// <summary>Shows what the player may do now. As long as forts are fought over, nobody comes or goes.</summary>
+    public void UpdateButton(SiegeGetAllianceInfoResponse? alliance, SiegeData.Licence licence, bool isInSession, bool hasRequests)
+    {
+        recruitButton.Interactable = !isInSession && licence.speaksForAlliance && SiegeData.GetAllianceCapacity(alliance) > 0;
+        recruitButtonLabel.Value = GetStringTable(alliance?.info.recruting_flg == 1 ? OfficialPvPTeamUI4 : OfficialPvPTeamUI5);
+        leaveButton.Interactable = !isInSession && licence is { speaksForGuild: true, isLeaderGuild: false };
+        joinRequestBadge.Active = hasRequests;
+    }
+}

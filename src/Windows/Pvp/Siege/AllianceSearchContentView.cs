@@ -1,0 +1,100 @@
+using System.Collections;
+using System.Globalization;
+
+namespace GELM.Siege;
+
+public sealed class AllianceSearchContentView : FrameContentViewAbstract
+{
+    public const string Path = "GELM/Siege/AllianceSearchContentView";
+
+    [Bound] SceneObject _allianceListArea = null!, _memberListArea = null!;
+
+    [field: Bound] public InputField searchKeywordInput { get; } = null!;
+    [field: Bound] public Button searchButton { get; } = null!;
+    [field: Bound] public Button restButton { get; } = null!;
+    [field: Bound] public AllianceList allianceList { get; } = null!;
+    [field: Bound] public ScrollView memberList { get; } = null!;
+    [field: Bound] public Button joinRequestButton { get; } = null!;
+
+    // A pad cannot write what to look for.
+    public override Selectable? firstControl => allianceList.Object.GetBelow<AllianceCell>(withInactive: false)?.button ?? searchButton;
+
+    public void Show(AllianceData[] alliances)
+    {
+        _allianceListArea.Active = _memberListArea.Active = joinRequestButton.Object.Active = alliances.Length > 0;
+        allianceList.Clear();
+        allianceList.AddRangeItem(alliances);
+        allianceList.UpdateContent();
+    }
+}
+
+/// <summary>Alliances under the names of the guilds that lead them.</summary>
+public sealed class AllianceList : ListCellViewAbstract<int, AllianceData>
+{
+    /// <summary>Tells about a guild.</summary>
+    public Func<Action<GuildInfoGetRespons?>, int, bool, IEnumerator> load { get; set; } = (_, _, _) => Enumerable.Empty<object>().GetEnumerator();
+    public GameEvent<AllianceData> onSelect { get; } = new();
+
+    /// <summary>The number of the alliance that is marked.</summary>
+    public int selectedNo
+    {
+        get;
+        set
+        {
+            field = value;
+            foreach (var cell in Object.GetAllBelow<AllianceCell>())
+                cell.isSelected = cell.allianceNo == value;
+        }
+    }
+
+    protected override void OnLoadCell(SceneObject cell, int index)
+    {
+        var (view, alliance) = (cell.Get<AllianceCell>()!, allItems[displayIndexes[index]]);
+        view.Show(alliance, load(view.Show, alliance.guild_no, false));
+        view.isSelected = alliance.alli_no == selectedNo;
+        view.button.OnClick.Clear();
+        view.button.OnClick.Add(() => onSelect.Raise(alliance));
+    }
+
+    protected override void OnUnLoadCell(SceneObject cell, int index) { }
+
+    protected override bool IsFiltering(AllianceData alliance) => false;
+
+    protected override int GetKey(AllianceData alliance) => alliance.alli_no;
+}
+
+public sealed class AllianceCell : Component
+{
+    [Bound] Text _nameText = null!, _masterNameText = null!, _memberText = null!;
+    [Bound] ProfileIcon _profileIconLoader = null!;
+    TaskHandle? loading, emblem;
+
+    [field: Bound] public Button button { get; } = null!;
+    public int allianceNo { get; private set; }
+
+    public bool isSelected
+    {
+        set => Get<SelectBar>()!.selected = value;
+    }
+
+    /// <param name="alliance">What is known at once.</param>
+    /// <param name="load">Brings the guild that leads it.</param>
+    public void Show(AllianceData alliance, IEnumerator load)
+    {
+        allianceNo = alliance.alli_no;
+        _nameText.Value = Markup.Escape(alliance.guild_name ?? "");
+        _masterNameText.Value = "";
+        _memberText.Value = string.Create(CultureInfo.InvariantCulture, $"{alliance.alliance_cnt}/{SiegeData.maxAllianceMemberCount}");
+        _profileIconLoader.SetGuildIconDefault();
+        emblem?.Stop();
+        RestartTask(ref loading, load);
+    }
+
+    public void Show(GuildInfoGetRespons? guild)
+    {
+        if (guild is null)
+            return;
+        _masterNameText.Value = Markup.Escape(guild.guild_master_info.name ?? "");
+        RestartTask(ref emblem, _profileIconLoader.LoadGuildIconImage(guild.info.cdn_dir));
+    }
+}

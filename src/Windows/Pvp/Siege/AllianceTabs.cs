@@ -1,0 +1,29 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using static StringTable.TableData;
+
+namespace GELM.Siege;
+
+/// <summary>Where else alliances and forts are shown: in the window of the own guild, and on the long slate.</summary>
+static class AllianceTabs
+{
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        GuildManagerWindowController.AddAction(GuildManagerWindowController.Category.CreateAlliance, SiegeMenuUI88, "flag-blue", Found, guild => guild.allianceNo < 1);
+        GuildManagerWindowController.AddPage(GuildManagerWindowController.Category.Alliance, SiegeMenuUI8, "flag-blue",
+            () => AllianceContentViewController.Create(new(npcElement: null)), guild => guild.allianceNo > 0);
+        RankingController.AddPage(RankingController.Category.Tower, SiegeMenuUI65, "flag-blue",
+            () => TowerContentViewController.Create<TowerContentViewController>(new(npcElement: null)), (_, _) => { });
+    }
+
+    // From then on the guild has the other tab.
+    static IEnumerator Found(GuildManagerWindowController window)
+    {
+        var isFounded = false;
+        using (window.taskBlockGroup.Block())
+            yield return window.dataController.CanMakeAlliance ? SiegeMethod.CreateAlliance(answer => isFounded = answer) : OkDialog.Tell(SiegeMenuUI57, SiegeMenuUI58);
+        if (isFounded)
+            yield return window.ShowTabs();
+    }
+}

@@ -1,0 +1,25 @@
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM.Siege;
+
+/// <summary>When the next siege is, and how it goes.</summary>
+public sealed class RuleContentView : FrameContentViewAbstract
+{
+    [Bound] Text _periodText = null!, _ruleText = null!;
+
+    /// <param name="siege">None when no more sieges come.</param>
+    public static RuleContentView Create(SiegeTimeTableElement? siege)
+    {
+        var page = UIUtil.CreateUI<RuleContentView>("GELM/Siege/RuleContentView");
+        page.Show(siege);
+        return page;
+    }
+
+    public void Show(SiegeTimeTableElement? siege)
+    {
+        _periodText.Value = Compose(() => siege is null ? SiegeNoMore
+            : $"{GetStringTable(SiegeMenuUI6)}\n{siege.game_period.ToString("m", Morvik.Core.Environment.dateCultureInfo)} {siege.game_start_time:hh\\:mm}～{siege.game_end_time:hh\\:mm}");
+        _ruleText.Value = GetStringTable(SiegeMenuUI17);
+    }
+}

@@ -1,0 +1,42 @@
+namespace GELM.Siege;
+
+/// <summary>The forts, and who holds each of them.</summary>
+public sealed class TowerContentView : FrameContentViewAbstract
+{
+    public const string Path = "GELM/Siege/TowerContentView";
+
+    [field: Bound] public ScrollView scrollView { get; } = null!;
+
+    /// <summary>Tells those who are new how long they have to wait.</summary>
+    [field: Bound] public SceneObject enterPeriodArea { get; } = null!;
+    [field: Bound] public Text enterPeriodText { get; } = null!;
+}
+
+/// <summary>One fort with the guilds that hold it.</summary>
+public sealed class TowerCell : Component
+{
+    [Bound] Text _nameText = null!;
+    [Bound] Image _icon = null!;
+    [Bound] SceneObject _cellRoot = null!;
+    [Bound] SceneObject _noneText = null!;
+
+    [field: Bound] public Button button { get; } = null!;
+
+    public static TowerCell Create(SceneObject parent) => UIUtil.CreateUI<TowerCell>("GELM/Siege/TowerCell", parent);
+
+    /// <param name="element">The fort.</param>
+    /// <param name="isOwner">Whether the own alliance holds it.</param>
+    /// <param name="guilds">The guilds that hold it; none while nobody does.</param>
+    /// <param name="navigation">Where their own windows open.</param>
+    public void SetData(SiegeFortsElement element, bool isOwner, List<GuildInfoGetRespons> guilds, FrameWindowNavigation navigation)
+    {
+        _nameText.Value = isOwner ? Colored("#00ff00")
+            : element.fortsType == SiegeFortsElement.FortsType.Advance ? Colored(GlobalResources.instance.constData.advanceFortsNameColorTag) : element.fort_name;
+        _icon.Sprite = Sprites.Get("Icon", element.owner_icon_path);
+        _noneText.Active = guilds.Count == 0;
+        foreach (var guild in guilds)
+            GuildProfileSimpleCell.Create(_cellRoot, guild, navigation);
+
+        string Colored(string color) => $"<color={color}>{element.fort_name}</color>";
+    }
+}

@@ -1,0 +1,133 @@
+using System.Collections;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM.Siege;
+
+/// <summary>Leads into a fort: to fight for it, or to visit one that the own alliance holds. The server decides; the player learns here what stands against it.</summary>
+public sealed class TowerFunctionContentViewController : TowerContentViewController
+{
+    /// <summary>Seconds after which somebody who was let in would be on the way.</summary>
+    const double Patience = 5;
+
+    static DateTime Now => SceneManager.serverTimeManager.SeverTime;
+
+    protected override void OnTowerCell(SiegeData.TowerContents contents)
+    {
+        if (!taskBlockGroup.isBlocking)
+            StartTask(taskBlockGroup.Blocking(nameof(TowerFunctionContentViewController), () => FortsSelectTask(data.inSession, contents)));
+    }
+
+    IEnumerator FortsSelectTask(bool isInSession, SiegeData.TowerContents fort)
+    {
+        if (isInSession && data.npcElement?.npcType != NPCType.SiegePreparation)
+        {
+            yield return SiegeMethod.GoEntranceTask();
+            frameWindowController.ShutDown_Public();
+            yield break;
+        }
+        string? refusal = null;
+        yield return isInSession ? JoinTowerCheckTask(text => refusal = text, fort, 0) : MoveTowerCheckTask(text => refusal = text, fort);
+        if (refusal is not null)
+        {
+            yield return OkDialog.Create(null, "", refusal);
+            yield break;
+        }
+        var fieldNo = isInSession && !fort.isOwnOwner ? fort.element.fort_field_no[0] : 0;
+        if (fieldNo == 0)
+            yield return SelectFortsFieldTask(no => fieldNo = no, isInSession ? fort.element.fort_field_no : fort.element.released_field_no);
+        if (fieldNo == 0)
+            yield break;
+        var (isMeant, isElsewhere) = (false, PlannerSetting.instance.enableInternationalServer
+            && !GameConstants.IsInternationalServer(ServerInfo.currentServerInfo?.serverGroupNo ?? 0));
+        yield return YesNoDialog.Create(yes => isMeant = yes, GetStringTable(SiegeMenuUI47),
+            GetStringTable(isElsewhere ? ConnectWorldSelectUI8 : SiegeMenuUI48, fort.element.fort_name));
+        if (!isMeant)
+            yield break;
+        GuildInfoGetRespons? guild = null;
+        yield return CommonUtilBase.WhileConnecting(data.GuildInfo(reply => guild = reply, 0, forceUpdate: true));
+        if (guild is not { info.guild_no: > 0 })
+        {
+            yield return OkDialog.Tell(SiegeMenuUI50, SiegeMenuUI51);
+            yield break;
+        }
+        if (isInSession)
+            yield return JoinTowerCheckTask(text => refusal = text, fort, fieldNo);
+        if (refusal is not null)
+        {
+            yield return OkDialog.Create(null, "", refusal);
+            yield break;
+        }
+        CommonApi.MapChange(fieldNo);
+        yield return new RealSeconds(Patience);
+        yield return OkDialog.Create(null, "", StringTable.SystemUI1);
+    }
+
+    /// <summary>Finds out what stands against fighting for a fort. Calls back with that, or with none.</summary>
+    /// <param name="dst">Learns it.</param>
+    /// <param name="towerContents">The fort, as it was when it was listed.</param>
+    /// <param name="targetFieldNo">Where the player wants to go; 0 as long as nobody knows.</param>
+    IEnumerator JoinTowerCheckTask(Action<string?> dst, SiegeData.TowerContents towerContents, int targetFieldNo)
+    {
+        List<SiegeData.TowerContents> forts = [];
+        SiegeGetAllianceInfoResponse? alliance = null;
+        yield return CommonUtilBase.WhileConnecting(Load());
+        // A fort that is not there any more is closed to everybody.
+        dst(forts.Find(other => other.element == towerContents.element) is { } fort
+            ? GetRefusal(fort, alliance?.info.forts_type ?? SiegeFortsElement.FortsType.Normal, targetFieldNo) : GetStringTable(SiegeMenuUI53));
+
+        IEnumerator Load()
+        {
+            yield return data.GetTowerrContentsTask(found => forts = found, forceUpdate: true);
+            yield return data.LoadJoinDates();
+            yield return data.AllianceInfo(reply => alliance = reply, 0);
+            yield return SceneManager.serverTimeManager.UpdateSeverTimeChace();
+        }
+    }
+
+    string? GetRefusal(SiegeData.TowerContents fort, SiegeFortsElement.FortsType ownType, int targetFieldNo)
+    {
+        var (row, siege) = (fort.element, data.siegeTimeTableElement);
+        if (siege is null || Now < siege.start || siege.end.AddMinutes(-SiegeData.nonEntryTime) < Now)
+            return GetStringTable(SiegeMenuUI53);
+        if (data.wait is { } wait)
+            return TextOf(wait, isForBattle: true);
+        if (row.fortsType == SiegeFortsElement.FortsType.Advance && ownType != SiegeFortsElement.FortsType.Advance)
+            return GetStringTable(SiegeMenuUI89, row.fort_name);
+        if (GlobalResources.instance.siegeFortsData.hasAdvanceTower && row.fortsType == SiegeFortsElement.FortsType.Normal && ownType != SiegeFortsElement.FortsType.Normal)
+            return GetStringTable(SiegeMenuUI90, row.fort_name);
+        if (targetFieldNo != 0 && targetFieldNo != row.fort_field_no[0] && fort.isOtherOwner)
+            return GetStringTable(SiegeMenuUI87, row.fort_name);
+        var (interval, elapsed) = (SiegeData.resiegeIntervalTime, Now - CommonUtilBase.GetTimeOnLocale(fort.fortInfo.owner_change_time));
+        return elapsed.TotalSeconds < interval ? GetStringTable(SiegeMenuUI85, interval, Math.Max((int)(interval - elapsed.TotalSeconds), 0)) : null;
+    }
+
+    /// <summary>Finds out what stands against a visit.</summary>
+    IEnumerator MoveTowerCheckTask(Action<string?> dst, SiegeData.TowerContents fort)
+    {
+        if (!fort.isOwnOwner)
+        {
+            dst(GetStringTable(fort.isOtherOwner ? SiegeMenuUI72 : SiegeMenuUI69));
+            yield break;
+        }
+        yield return CommonUtilBase.WhileConnecting(data.LoadJoinDates());
+        if (data.wait is { } wait)
+            dst(TextOf(wait, isForBattle: false));
+    }
+
+    /// <summary>Lets the player choose among several fields. Calls back with 0 if he does not.</summary>
+    static IEnumerator SelectFortsFieldTask(Action<int> dst, int[] fieldNos)
+    {
+        var fields = Array.FindAll(fieldNos, no => no > 0);
+        if (fields.Length < 2)
+        {
+            dst(fields.FirstOrDefault());
+            yield break;
+        }
+        var chosen = -1;
+        yield return SelectValueDialog.Create((index, isChosen) => chosen = isChosen ? index : -1, "", GetStringTable(SiegeMenuUI47),
+            fields.Select(no => GlobalResources.instance.fieldData.Find(no)?.field_jname ?? ""));
+        if (chosen >= 0)
+            dst(fields[chosen]);
+    }
+}
