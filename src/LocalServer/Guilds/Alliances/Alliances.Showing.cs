@@ -34,7 +34,7 @@ public sealed partial class Alliances
     AllianceData[] Recruiting(Player player, string name)
     {
         var own = Of(player.Character);
-        return [.. alliances.All.Where(alliance => alliance.IsRecruiting && !IsFull(alliance) && alliance != own
+        return [.. All.Where(alliance => alliance.IsRecruiting && !IsFull(alliance) && alliance != own
             && GuildsOf(alliance).Any(guild => guild.Name.Contains(name, StringComparison.OrdinalIgnoreCase))).Take(MostListed).Select(Show)];
     }
 

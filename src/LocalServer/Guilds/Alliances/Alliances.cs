@@ -32,11 +32,13 @@ public sealed partial class Alliances : Feature
 
     int MostGuilds => Server.Tables.constData.GetValue(GameConstants.SIEGE_ALLIANCE_MAX_COUNT, 3);
 
+    public IReadOnlyCollection<Alliance> All => alliances.All;
+
     public Alliance? Find(int no) => alliances.Find(no);
 
     public void Save(Alliance alliance) => alliances.Save(alliance);
 
-    public Alliance? Of(Guild? guild) => guild is null ? null : alliances.All.FirstOrDefault(alliance => alliance.Find(guild) is not null);
+    public Alliance? Of(Guild? guild) => guild is null ? null : All.FirstOrDefault(alliance => alliance.Find(guild) is not null);
 
     public Alliance? Of(Character character) => Of(Guilds.Of(character));
 
@@ -153,7 +155,7 @@ public sealed partial class Alliances : Feature
     // The guild that has been there longest leads the others from then on.
     void Forget(Guild guild)
     {
-        foreach (var alliance in alliances.All.Where(alliance => alliance.Applicants.Remove(guild.Id)).ToArray())
+        foreach (var alliance in All.Where(alliance => alliance.Applicants.Remove(guild.Id)).ToArray())
             alliances.Save(alliance);
         if (Of(guild) is not { } own)
             return;

@@ -1,0 +1,97 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>Rowan leads the Looms, Suli the Kites, and Bram the Ropes.</summary>
+public sealed class AllianceTests : GuildTest
+{
+    public AllianceTests()
+    {
+        Found("Suli", "Kites");
+        Found("Bram", "Ropes");
+    }
+
+    Alliances Alliances => running.Server.Get<Alliances>();
+
+    [Fact]
+    public void AGuildFollowsAnotherOneThatTakesItIn()
+    {
+        Assert.Equal(GAMEAPIRESULT_PARTY_PERMISSION_ERROR, Make("Ilka"));
+        Join("Ilka");
+        Assert.Equal(GAMEAPIRESULT_PARTY_PERMISSION_ERROR, Make("Ilka"));
+        Assert.Equal([GAMEAPIRESULT_OK, GAMEAPIRESULT_ALREADY_IN_PARTY_OR_GUILD, GAMEAPIRESULT_OK], [Make("Rowan"), Make("Rowan"), Make("Suli")]);
+        var looms = Own("Rowan");
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Apply("Suli", looms));
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<SiegeRecuitFlgOnOffResponse>("Rowan", new SiegeRecuitFlgOnOffRequest()));
+        Assert.Equal([looms], Of("Suli").Ask<SiegeGetCallForJobListResponse>(new SiegeGetCallForJobListRequest()).infoS!.Select(alliance => alliance.alli_no));
+        Assert.Empty(Of("Suli").Ask<SiegeGetCallForJobListFromNameResponse>(new SiegeGetCallForJobListFromNameRequest("Ropes")).infoS!);
+        Assert.Equal([GAMEAPIRESULT_OK, GAMEAPIRESULT_PARTY_PERMISSION_ERROR], [Apply("Suli", looms), Apply("Bram", looms)]);
+
+        Assert.Equal(["Kites"], Of("Rowan").Ask<SiegeGetAppListResponse>(new SiegeGetAppListRequest()).infoS!.Select(guild => guild.guild_name));
+        Assert.Equal(GAMEAPIRESULT_PARTY_PERMISSION_ERROR, Answer("Ilka", isWelcome: true));
+        Assert.Equal(GAMEAPIRESULT_OK, Answer("Rowan", isWelcome: true));
+        Assert.Equal("Your application", Of("Suli").Ask<MailLoadResponse>(new MailLoadRequest(MailGroup.GmPerson)).infoS![0].title);
+
+        running.Kill();
+        Array.ForEach(["Rowan", "Suli", "Ilka"], Return);
+        Assert.Equal((looms, looms), (Own("Rowan"), Own("Suli")));
+        var guilds = Of("Suli").Ask<SiegeGetAllianceGuildResponse>(new SiegeGetAllianceGuildRequest(looms)).infoS!;
+        Assert.Equal(["Looms", "Kites"], guilds.Select(guild => guild.guild_name));
+        Assert.InRange(guilds[1].joined - running.Now.UtcDateTime, TimeSpan.Zero, TimeSpan.FromSeconds(1000));
+        Assert.Single(Alliances.All);
+
+        // Who leads an alliance cannot leave it; the others can, and can be sent away.
+        Assert.Equal(GAMEAPIRESULT_PARTY_PERMISSION_ERROR, Ask<SiegeAllianceReleaseResponse>("Rowan", new SiegeAllianceReleaseRequest()));
+        Assert.Equal(GAMEAPIRESULT_PARTY_PERMISSION_ERROR, Ask<SiegeAllianceForceReleaseResponse>("Suli", new SiegeAllianceForceReleaseRequest(Guilds.Of(No("Rowan"))!.Id, looms)));
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<SiegeAllianceForceReleaseResponse>("Rowan", new SiegeAllianceForceReleaseRequest(Guilds.Of(No("Suli"))!.Id, looms)));
+        Assert.Equal(0, Own("Suli"));
+    }
+
+    [Fact]
+    public void AlliesHearAndWriteToEachOther()
+    {
+        Assert.Equal(GAMEAPIRESULT_NOT_IN_ALLIANCE, Write("Rowan"));
+        Make("Rowan");
+        Assert.Equal(GAMEAPIRESULT_ONLY_ONE_ALLIANCE, Write("Rowan"));
+        Ally();
+        Of("Suli").Send(new ChatRequestPacket(0, " ", "Who has pegs?", ChatType.ALLIANCE));
+        Assert.Equal("Who has pegs?", Of("Rowan").Wait<ChatResponsePacket>(line => line.inChatType == ChatType.ALLIANCE).inMessage);
+        Assert.Null(Of("Bram").Take<ChatResponsePacket>(line => line.inChatType == ChatType.ALLIANCE));
+        Assert.Equal(["Who has pegs?"], Of("Rowan").Ask<ChatLogGetResponsePacket>(new ChatLogGetRequestPacket(ChatType.ALLIANCE, Own("Rowan"), 0, 10)).chatHistoryInfo!
+            .Select(line => line.message));
+        Assert.Equal(GAMEAPIRESULT_OK, Write("Rowan"));
+        Of("Suli").Wait<AllianceMailNotifyResponsePacket>();
+        Assert.Equal("Pegs", Of("Suli").Ask<AllianceMailResponsePacket>(new AllianceMailRequestPacket { maxCount = 10 }).mailInfos!.Single().title);
+    }
+
+    [Fact]
+    public void AnAllianceOutlivesTheGuildThatLedIt()
+    {
+        Make("Rowan");
+        Ally();
+        var alliance = Alliances.All.Single();
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildDeleteRespons>("Rowan", new GuildDeleteRequest(0)));
+        Assert.Equal("Kites", Of("Suli").Ask<SiegeGetAllianceInfoResponse>(new SiegeGetAllianceInfoRequest(0)).info.guild_name);
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildDeleteRespons>("Suli", new GuildDeleteRequest(0)));
+        Assert.Null(Alliances.Find(alliance.Id));
+    }
+
+    void Ally()
+    {
+        Make("Suli");
+        Ask<SiegeRecuitFlgOnOffResponse>("Rowan", new SiegeRecuitFlgOnOffRequest());
+        Apply("Suli", Own("Rowan"));
+        Assert.Equal(GAMEAPIRESULT_OK, Answer("Rowan", isWelcome: true));
+    }
+
+    int Own(string name) => Of(name).Ask<SiegeGetAllianceInfoResponse>(new SiegeGetAllianceInfoRequest(0)).info.alli_no;
+
+    ServerApiResult Make(string name) => Ask<SiegeMakeAllianceResponse>(name, new SiegeMakeAllianceRequest());
+
+    ServerApiResult Apply(string name, int alliance) => Ask<SiegeSendAppResponse>(name, new SiegeSendAppRequest(alliance));
+
+    ServerApiResult Answer(string name, bool isWelcome) =>
+        Ask<SiegeAnsAppResResponse>(name, new SiegeAnsAppResRequest(isWelcome ? SiegeAnsAppResRequest.Accept : SiegeAnsAppResRequest.Refuse, Guilds.Of(No("Suli"))!.Id));
+
+    ServerApiResult Write(string name) => Ask<AllianceAllMailResponsePacket>(name, new AllianceAllMailRequestPacket("Pegs", "Bring some."));
+}
