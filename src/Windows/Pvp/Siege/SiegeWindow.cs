@@ -57,7 +57,7 @@ public sealed class SiegeWindow : FrameWindowController
             yield return Receive(forts.Exists(fort => fort.isOwnOwner));
             yield break;
         }
-        ShutDown();
+        Close();
 
         IEnumerator Load()
         {
@@ -75,7 +75,7 @@ public sealed class SiegeWindow : FrameWindowController
         if (isInSession && !isCamp)
         {
             yield return SiegeMethod.GoEntranceTask();
-            ShutDown();
+            Close();
             yield break;
         }
         var help = isCamp ? UiWindowNameEnum.SiegeMenuWindow_PreparationRoom : UiWindowNameEnum.SiegeMenuWindow_EntranceRoom;

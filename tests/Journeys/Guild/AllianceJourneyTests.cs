@@ -1,0 +1,63 @@
+using GELM;
+using GELM.Siege;
+using static ServerApiResult;
+
+/// <summary>Two guilds stand together from now on.</summary>
+public sealed class AllianceJourneyTests : FieldJourney
+{
+    const int Crosswind = 10004;
+
+    [Fact]
+    public void TwoGuildsBecomeAllies()
+    {
+        EnterField();
+        Found(OnServer!);
+        Travel.Send(OnServer!, Places.At(Server, Crosswind, 0));
+        Until(() => Net.channelFieldNo == Crosswind && IsPlaying, "Crosswind");
+        var suli = Invite("Suli");
+        Found(Server.World.Find(suli.No)!, "Kites");
+
+        Tap(Approach("Bastion"));
+        AnswerYes();
+        Until(() => Messages.Contains("Your guild leads an alliance now."), "an alliance", seconds: 5);
+        Until(() => IsFree && Own.alliNo > 0, "the own alliance", seconds: 5);
+
+        Settle();
+        Tap(Approach("Bastion"));
+        ReadOn(() => Scenes.FindComponent<RuleContentView>() is not null);
+        Choose<FrameCategoryView>("Alliance");
+        var page = Window<AllianceContentView>();
+        Until(() => page.recruitButton.Interactable, "what a master may do", seconds: 5);
+        Assert.False(page.leaveButton.Interactable);
+        Click(page.recruitButton);
+        Until(() => Messages.Contains("Other guilds can ask to join now."), "an alliance that looks for guilds", seconds: 5);
+
+        suli.Ask<SiegeMakeAllianceResponse>(new SiegeMakeAllianceRequest());
+        Assert.Equal(GAMEAPIRESULT_OK, suli.Ask<SiegeSendAppResponse>(new SiegeSendAppRequest(Own.alliNo)).result);
+        Settle();
+        Click(page.joinRequestButton);
+        var requests = Window<AllianceJoinRequestContentView>();
+        Until(() => requests.submitButton.Interactable, "a guild that waits", seconds: 5);
+        Click(requests.submitButton);
+        Click(Dialog<YesNoCancelDialog>().ButtonOf(YesNoCancelDialog.Result.Yes));
+        Until(() => Messages.Contains("Kites belongs to your alliance now."), "an ally", seconds: 5);
+        Until(() => requests.noneText.Active, "an empty list", seconds: 5);
+        Leave();
+        Until(() => Scenes.FindComponents<GuildProfileCell>().Count == 2, "both guilds", seconds: 5);
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+
+        // Who sees one guild also finds the other.
+        Click(Scenes.FindComponents<GuildProfileCell>().Find(row => row.guildInfoGetRespons!.info.name == "Kites")!.toggle);
+        var other = Window<GuildWindowController_Other>();
+        Until(() => other.ExistsCategory(GuildWindowController_Other.ContentCategory.Alliance), "a tab for allies", seconds: 5);
+        Settle();
+        Click(other.FindCategoryInfoById(GuildWindowController_Other.ContentCategory.Alliance)!.categoryView.button);
+        Until(() => Window<GuildAllianceContentView>().Object.GetAllBelow<GuildProfileCell>(withInactive: false).Count == 2, "its allies", seconds: 5);
+        Leave();
+        Leave();
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.GUILD);
+        Choose<FrameCategoryView>("Alliance");
+        Until(() => Scenes.FindComponents<GuildProfileCell>().Count == 2, "both guilds in the window of one", seconds: 5);
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+}
