@@ -2,6 +2,7 @@
 public sealed class CraftJourneyTests : HuntJourney
 {
     const int Dewdrop = 4010011, Wool = 4010021, Tea = 1010027, Hat = 3010021, TrailKitchen = 121;
+    const int BrightThread = 4030011, BrightSkein = 4030012, LampDust = 4010031, SewingKit = 3850;
 
     static SkillTouchButtonController[] Slots => ShortCutManager.m_inst!.shortcutControllers;
 
@@ -93,6 +94,37 @@ public sealed class CraftJourneyTests : HuntJourney
         OnServer.ShowStatus();
         Press(KeyCode.Alpha1 + TurnTo(slot => slot.itemInstance?.element.itemNo == Tea), 0.1);
         Until(() => Count(Tea) == tea - 1, "a draught", seconds: 5);
+    }
+
+    [Fact]
+    public void ThingsAreTurnedIntoOthersOnTheWay()
+    {
+        EnterField();
+        Give(BrightThread, 5);
+        Give(LampDust, 1);
+        Click(UIManager.inst.mainUI!.gameObject!.FindDeep("ITEM_BAG")!.Get<Button>()!);
+        var bag = Window<ItemListContentView>();
+        Until(() => bag.itemList.displayItemUniqueNoCount > 2, "the bag", seconds: 5);
+        Settle();
+        Click(bag.itemList.dispAreaCellDic.Values.Single(cell => cell.Item.itemNo == BrightThread));
+        Settle();
+        Choose<Button>("Convert");
+        Click(Window<RecipeCategoryContentView>().createButton);
+        AnswerYes();
+        Until(() => (Count(BrightThread), Count(BrightSkein)) == (0, 1), "a skein", seconds: 5);
+        Settle();
+        for (var window = 0; window < 5 && !UIManager.MainUIVisible; window++)
+            Press(KeyCode.Escape, 0.5);
+
+        // One skill makes several things, and asks which.
+        OnServer!.Character.Skills.Add(SewingKit);
+        ShortCutManager.m_inst!.ItemCreate(new(GlobalResources.instance.skillItemData.Find(SewingKit)!));
+        var kit = Window<RecipeCategoryContentView>();
+        Choose<Toggle>("Needle and thread");
+        Choose<Toggle>("Bright thread");
+        Click(kit.createButton);
+        AnswerYes();
+        Until(() => Count(LampDust) == 0, "the end of the dust", seconds: 5);
     }
 
     /// <summary>Uses up three dewdrops at least.</summary>

@@ -14,7 +14,7 @@ public sealed class EconomyTests : IDisposable
         var keepers = Tables.fieldData.values.SelectMany(field => Tables.npcData.FindAll(field.field_no)).SelectMany(keeper => keeper.shopNos).ToHashSet();
         var goods = keepers.SelectMany(Tables.shopItemData.Find).Select(no => new Way(no, [], Tables.itemData.Find(no)!.buyPrice));
         var recipes = Tables.clientRecipesData.values.Where(recipe => recipe.usable_skill > 0 || recipe.recipeType == ClientRecipesElement.RecipeType.Evolution
-            || keepers.Contains(recipe.shop_no)).Select(recipe =>
+            || recipe.usedMaterials.Any(material => Tables.itemConvertRecipeData.Find(material.item_no) is not null) || keepers.Contains(recipe.shop_no)).Select(recipe =>
         {
             var product = recipe.createProductInfos[0];
             return new Way(product.item_no, [.. recipe.usedMaterials.Select(part => (part.item_no, (double)part.need_count))], recipe.create_cost,

@@ -33,7 +33,7 @@ static class RecipeRules
                 return recipe.recipeType is not (RecipeType.Skill or RecipeType.Evolution)
                     && Keepers.ShopsNear(player, NPCType.Blacksmith).Contains((int)EquipUpgradeCommand.AdvanceEvolution);
             case CreationMode.Npc:
-                return recipe.recipeType == RecipeType.Npc && Keepers.ShopsNear(player, NPCType.Production).Contains(recipe.shop_no);
+                return recipe.recipeType == RecipeType.Npc && (IsConversion(recipe, player) || Keepers.ShopsNear(player, NPCType.Production).Contains(recipe.shop_no));
             case CreationMode.Player:
                 return !recipe.taking && recipe.recipeType == RecipeType.Skill && Knows(player, recipe.usable_skill);
             case CreationMode.Evolution:
@@ -43,6 +43,10 @@ static class RecipeRules
                 return false;
         }
     }
+
+    /// <summary>Whether the bag offers it for its material, wherever the player is.</summary>
+    static bool IsConversion(ClientRecipesElement recipe, Player player) => recipe.usedMaterials.Any(material =>
+        player.Session.Server.Tables.itemConvertRecipeData.Find(material.item_no)?.recipeNos.Contains(recipe.recipe_no) is true);
 
     /// <summary>Whether somebody has learned a skill in this level or a higher one.</summary>
     static bool Knows(Player player, int no)
