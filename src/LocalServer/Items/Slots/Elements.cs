@@ -9,6 +9,9 @@ public sealed class Elements : Feature
 {
     const float ProtectionOfALevel = 0.02f, DamageToARace = 0.1f, ProtectionFromARace = 0.03f;
 
+    /// <summary>What it gives when all weapons and clothes have the same element.</summary>
+    const float DamageOfAgreement = 0.1f, ProtectionOfAgreement = 0.1f;
+
     public Elements(Server server) : base(server)
     {
         // What cases give comes first: this adds to it.
@@ -105,14 +108,40 @@ public sealed class Elements : Feature
             else
                 Races.ProtectionFrom(item.Race, sum) += ProtectionFromARace;
         }
+        if (Agreement(character) is not ElementType.Unattributed1 and var agreed)
+        {
+            AddShare(ref sum.highElementUpStatusS, agreed, 0, DamageOfAgreement);
+            AddShare(ref sum.highElementResistStatusS, agreed, 0, ProtectionOfAgreement);
+        }
+    }
+
+    /// <summary>The element that all weapons and clothes have from their stones, if it is one.</summary>
+    ElementType Agreement(Character character)
+    {
+        var right = Worn(EquipListResponsePacket.EquipParts.Right);
+        var isForBothHands = Server.Tables.itemData.Find(right?.No ?? 0) is { isTwoHandWeapon: true };
+        Item?[] pieces =
+        [
+            right, isForBothHands ? right : Worn(EquipListResponsePacket.EquipParts.Left), Worn(EquipListResponsePacket.EquipParts.Head),
+            Worn(EquipListResponsePacket.EquipParts.Top), Worn(EquipListResponsePacket.EquipParts.Under),
+        ];
+        var elements = pieces.Select(piece => CommonUtilBase.GetElementTypeByBuffItem(Server.Tables.itemData.Find(piece?.ElementItem ?? 0))).Distinct();
+        return elements.ToArray() is [var element] ? element : ElementType.Unattributed1;
+
+        Item? Worn(EquipListResponsePacket.EquipParts part) => Server.Items.Find(character, character.Worn.GetValueOrDefault(part));
     }
 
     static void AddProtection(ref HighElementCaseStatus[]? sums, ElementType element)
     {
-        var (kind, level) = (CommonUtilBase.GetElementLevel1(element), CommonUtilBase.GetElementLevel(element));
+        var level = CommonUtilBase.GetElementLevel(element);
+        AddShare(ref sums, element, level, level * ProtectionOfALevel);
+    }
+
+    static void AddShare(ref HighElementCaseStatus[]? sums, ElementType element, int level, float share)
+    {
+        var kind = CommonUtilBase.GetElementLevel1(element);
         var old = Array.Find(sums ?? [], sum => sum.attribute == kind);
-        sums = [.. (sums ?? []).Where(sum => sum.attribute != kind),
-            new() { attribute = kind, level = old.level + level, value = old.value + level * ProtectionOfALevel }];
+        sums = [.. (sums ?? []).Where(sum => sum.attribute != kind), new() { attribute = kind, level = old.level + level, value = old.value + share }];
     }
 
     ElementType ElementOf(Item item, ItemElement kind, bool burns) =>

@@ -11,8 +11,10 @@ public static partial class META
     {
         if (Constants.enableElementAccessory)
             return (ElementType)(Worn(ElementAccessory).itemElement?.generalValue1 ?? 0);
+        // A weapon for both hands is what the other hand holds as well.
+        var left = Worn(RightWeapon).itemElement is { isTwoHandWeapon: true } ? RightWeapon : LeftWeapon;
         ElementType[] elements =
-            [.. ((EquipPart[])[RightWeapon, LeftWeapon, ArmorHead, ArmorTop, ArmorBottom]).Select(part => CommonUtilBase.GetElementTypeByBuffItem(Worn(part).element))];
+            [.. ((EquipPart[])[RightWeapon, left, ArmorHead, ArmorTop, ArmorBottom]).Select(part => CommonUtilBase.GetElementTypeByBuffItem(Worn(part).element))];
         return Array.TrueForAll(elements, element => element == elements[0]) ? elements[0] : default;
 
         Bag Worn(EquipPart part) => map.GetValueOrDefault(part) is > 0 and var uid ? bagList.Find(item => item.itemUniqueNo == uid) : default;
