@@ -54,6 +54,15 @@ public partial class EquipContentViewController
             {
                 Dictionary<EquipPart, long> best = [];
                 yield return data.RecommendSet(found => best = found, group);
+                // What is to leave a case may take the room that something better needs.
+                if (META.IsCrystal(group) || META.IsElement(group) || META.IsResist(group) || META.IsPet(group))
+                {
+                    foreach (var part in META.FindByEquipGroup(group).Select(meta => meta.equipPart))
+                    {
+                        if (best.Count > 0 && part != EquipPart.AccompanyPet && data.GetUidInCurrentEquipSet(part) is > 0 and var old && !best.ContainsValue(old))
+                            yield return data.Undress(_ => { }, part);
+                    }
+                }
                 foreach (var (part, uid) in best.Where(pair => !IsThere(pair)))
                 {
                     isTried = true;

@@ -14,10 +14,42 @@ public partial class EquipData
         yield return CurrentEquipSet();
         if (currentEquipSet is null)
             yield break;
-        var found = equipGroup == EquipGroup.Pet
-            ? META.SearchRecommendPet(petBoxInfoList ?? [])
-            : META.SearchRecommendEquip((inventoryInfoList ?? []).FindAll(item => IsFreeFor(item, equipGroup)), equipGroup);
-        callback(found.Where(best => best.Value > 0 && CheckSlotRelease(best.Key)).ToDictionary());
+        var items = (inventoryInfoList ?? []).FindAll(item => IsFreeFor(item, equipGroup));
+        var pets = petBoxInfoList ?? [];
+        var best = Search();
+        // What no longer fits in makes room for smaller ones.
+        while (FindTooLarge(best, equipGroup) is { } tooLarge)
+        {
+            items = items.FindAll(item => item.itemUniqueNo != tooLarge);
+            pets = pets.FindAll(pet => pet.pet_uid != tooLarge);
+            best = Search();
+        }
+        callback(best);
+
+        Dictionary<EquipPart, long> Search() =>
+            (equipGroup == EquipGroup.Pet ? META.SearchRecommendPet(pets) : META.SearchRecommendEquip(items, equipGroup))
+            .Where(found => found.Value > 0 && CheckSlotRelease(found.Key)).ToDictionary();
+    }
+
+    long? FindTooLarge(Dictionary<EquipPart, long> best, EquipGroup group)
+    {
+        int? room = group switch
+        {
+            EquipGroup.Crystal => crystalCaseCapacity,
+            EquipGroup.Element => elementCaseCapacity,
+            EquipGroup.Resist => resistCaseCapacity,
+            EquipGroup.Pet => petCaseCapacity,
+            _ => null,
+        };
+        foreach (var (_, uid) in best.OrderBy(found => found.Key))
+        {
+            room -= (group == EquipGroup.Pet
+                ? petBoxInfoList?.Find(pet => pet.pet_uid == uid).petsElement?.caseCapacitySize
+                : GetInventoryInfoByUid(uid).itemElement?.caseCapacitySize) ?? 1;
+            if (room < 0)
+                return uid;
+        }
+        return null;
     }
 
     // What serves another group stays there.
