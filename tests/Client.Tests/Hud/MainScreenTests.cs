@@ -23,8 +23,10 @@ public class MainScreenTests : HudTest
         Assert.False(Asks("LogoutUI1"));
 
         Tap(KeyCode.Escape);
-        Assert.True(screen.menuIconPanel.iconDrawer.isOpen && screen.chatLog.logDrawerControl.isOpen);
-        Assert.False(Asks("LogoutUI1"));
+        Assert.True(Asks("LogoutUI1"));
+        Answer<YesNoDialog>("noButton");
+        Settle();
+        Assert.True(UIManager.MainUIVisible && screen.menuIconPanel.iconDrawer.isOpen && screen.chatLog.logDrawerControl.isOpen);
     }
 
     [Fact]

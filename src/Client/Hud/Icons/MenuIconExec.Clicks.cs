@@ -3,8 +3,6 @@ using static MenuIconDatas;
 
 public static partial class MenuIconExec
 {
-    const byte StatusHelp = 4;
-
     static readonly Dictionary<IconKind, Action> actions = [];
 
     /// <summary>Says what a click does on an icon that leads to no entry of the main menu.</summary>
@@ -25,10 +23,11 @@ public static partial class MenuIconExec
             case IconKind.Achieve: MainMenuExec.Open(MainMenuExec.UIManagerKind.ACHIEVE); break;
             case IconKind.FreeGacha: ShopNews.openShop(PaidShopCategory.Pickup, GameSystem.inst.freeGachaNo); break;
             case IconKind.Sale: ShowSale(); break;
-            case IconKind.LevelUp: ShowLevelUp(); break;
+            case IconKind.LevelUp: MainMenuExec.Open(MainMenuExec.UIManagerKind.STATUS); break;
             case IconKind.EmotionShortCutOff: SwitchEmotions(); break;
             case IconKind.HomeReturn: AskReturnHome(); break;
-            case IconKind.QuestAccept or IconKind.QuestReport: MainMenuExec.Open(MainMenuExec.UIManagerKind.QUEST); break;
+            case IconKind.QuestAccept: ShowQuests(); break;
+            case IconKind.QuestReport: MainMenuExec.Open(MainMenuExec.UIManagerKind.QUEST); break;
             case < IconKind.All when actions.TryGetValue(kind, out var action): action(); break;
             case < IconKind.All: NotOpenYet.Tell($"what the icon {kind} leads to"); break;
         }
@@ -50,10 +49,18 @@ public static partial class MenuIconExec
         DeleteIcon(IconKind.LevelUp);
     }
 
-    static void ShowLevelUp()
+    // Whoever is on no quest learns where they come from, and sees no empty window.
+    static void ShowQuests()
     {
-        MainMenuExec.Open(MainMenuExec.UIManagerKind.STATUS);
-        HelpBookManager.inst?.HelpUpdateMessage(StatusHelp);
+        UIManager.MainUIVisible = false;
+        GameSystem.inst.questData.UpdateQuestInfoListAsync(quests =>
+        {
+            if (quests.Exists(quest => quest.acceptStatus == GELM.Quest.AcceptStatus.Accept))
+                MainMenuExec.Open(MainMenuExec.UIManagerKind.QUEST);
+            else
+                GameSystem.inst.nowWindowManager = OkDialog.Create(_ => UIManager.MainUIVisible = true, "",
+                    StringTable.GetStringTable(StringTable.TableData.QuestOrderListUI3)).Object;
+        });
     }
 
     // The bar changes between skills and gestures, each time from the first page.

@@ -12,8 +12,8 @@ public partial class MainUIAbstract
     static bool isLeaving => NetManager.inst.Exists() && NetManager.inst.returnHomeDialog.Exists();
 
     /// <summary>
-    /// Closes what is open, and from the menus goes back to the character. While that is played, Escape folds the screen or
-    /// brings it back, and asks who had folded all by hand whether to log out.
+    /// Closes what is open, and from the menus goes back to the character. While that is played, Escape folds the screen, and
+    /// the next time asks whether to log out.
     /// </summary>
     public override bool OnBackKey()
     {
@@ -33,20 +33,21 @@ public partial class MainUIAbstract
             return true;
         }
         if (controlPadEnable)
-            FoldOrUnfold();
+            FoldOrAsk();
         else
             UIManager.inst.SetMainUIMenuSelectMode(false);
         return true;
     }
 
-    // What one press folds away, the next one brings back.
-    void FoldOrUnfold()
+    // Whoever stays after all finds everything as it was before the first press.
+    void FoldOrAsk()
     {
         if (_folded.Count > 0)
         {
             InformTextWindow.DeletePersistentText(_foldedLine);
             _folded.FindAll(static drawer => drawer is { isOpen: false, Object.ActiveInHierarchy: true }).ForEach(static drawer => drawer.OpenStart());
             _folded.Clear();
+            onBackMainUi.Raise();
             return;
         }
         // One press more than there were windows is meant for them, not for the screen.
