@@ -8,6 +8,18 @@ public static partial class MainMenuExec
 
     static readonly Dictionary<UIManagerKind, Entry> entries = [];
 
+    /// <summary>The page of help that a player has come to with an entry.</summary>
+    static readonly Dictionary<UIManagerKind, HelpBookManager.HelpUIReleaseCategory> helps = new()
+    {
+        [UIManagerKind.STATUS] = HelpBookManager.HelpUIReleaseCategory.Status,
+        [UIManagerKind.SKILL] = HelpBookManager.HelpUIReleaseCategory.Skill,
+        [UIManagerKind.EQUIP] = HelpBookManager.HelpUIReleaseCategory.Equip,
+        [UIManagerKind.AVATAR] = HelpBookManager.HelpUIReleaseCategory.Equip,
+        [UIManagerKind.FRIEND] = HelpBookManager.HelpUIReleaseCategory.Friend,
+        [UIManagerKind.PARTY] = HelpBookManager.HelpUIReleaseCategory.Party,
+        [UIManagerKind.GUILD] = HelpBookManager.HelpUIReleaseCategory.Guild,
+    };
+
     /// <summary>Says what an entry opens: a window that closes the others off while it is there, or none.</summary>
     public static void AddEntry(UIManagerKind kind, Func<SceneObject?> open, int fromLevel = 0) =>
         entries.Add(kind, new(open, kind is UIManagerKind.EQUIP or UIManagerKind.ITEM_BAG or UIManagerKind.ACHIEVE or UIManagerKind.CASE_SELECT, fromLevel));
@@ -41,11 +53,12 @@ public static partial class MainMenuExec
             NotOpenYet.Tell($"the window for {kind}");
             return;
         }
-        var window = entry.IsRestricted && SceneManager.inst.isStatusRestrictField
-            ? OkDialog.Tell(StringTable.TableData.OfficialPvMenuUI22).Object
-            : entry.Open();
+        var isRefused = entry.IsRestricted && SceneManager.inst.isStatusRestrictField;
+        var window = isRefused ? OkDialog.Tell(StringTable.TableData.OfficialPvMenuUI22).Object : entry.Open();
         if (window.Exists())
             GameSystem.inst.nowWindowManager = window;
+        if (!isRefused && helps.TryGetValue(kind, out var help))
+            HelpBookManager.inst?.HelpUpdateMessage((byte)help);
     }
 
     // Who goes about as something else learns why; all others see a grey button.
