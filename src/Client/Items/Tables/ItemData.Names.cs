@@ -63,6 +63,8 @@ public partial class ItemData
         [SLOT_ATTACH_EX_ACCESSORY] = ItemDetailUI103,
     };
 
+    public static string KindName(ItemElement itemElement) => NameIn(kindNames, itemElement.itemKind);
+
     public static string SubKindName(ItemElement itemElement) => SubKindName(itemElement.itemKind, itemElement.itemsubKind);
 
     public static string SubKindName(NewItemKind itemKind, NewItemSubKind subKind) => itemKind switch

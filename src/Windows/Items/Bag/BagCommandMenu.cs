@@ -25,6 +25,12 @@ public sealed class BagCommandMenu(params BagCommandMenu.Kind[] order)
         Kind.UpgradeGap, Kind.Upgrade, Kind.Evolution, Kind.Arousal, Kind.ElementStrengthening, Kind.LevelLimit, Kind.Other,
         Kind.SlotGap, Kind.GrowSoulOrb, Kind.SlotUnlock, Kind.SlotAttach, Kind.SlotDetach, Kind.PutOn, Kind.TakeOff);
 
+    /// <summary>What cannot be taken back is red, and the lock against it amber.</summary>
+    static readonly Dictionary<Kind, Color> colors = new()
+    {
+        [Kind.Sell] = Color.Rgb(0xAD2C24), [Kind.Destroy] = Color.Rgb(0xAD2C24), [Kind.Lock] = Color.Rgb(0x8A5A00),
+    };
+
     readonly Dictionary<Kind, Command> commands = [];
 
     public delegate bool Condition(ItemBagController window, Bag item);
@@ -69,8 +75,10 @@ public sealed class BagCommandMenu(params BagCommandMenu.Kind[] order)
                 continue;
             }
             var command = commands[shown[i]];
-            window.AddButton(command.Text(item), item, chosen => Start(window, command.Run(window, chosen)), command.IsActive?.Invoke(window, item) ?? true,
-                isMain: shown[i] is Kind.PutOn or Kind.Use);
+            var named = window.AddButton(command.Text(item), item, chosen => Start(window, command.Run(window, chosen)),
+                command.IsActive?.Invoke(window, item) ?? true, isMain: shown[i] is Kind.PutOn or Kind.Use);
+            if (colors.TryGetValue(shown[i], out var color))
+                named.Object.GetBelow<Text>()!.Color = color;
         }
     }
 

@@ -5,6 +5,8 @@ using static StringTable.TableData;
 /// <summary>The window of the bag.</summary>
 public partial class ItemBagController : ItemListController
 {
+    const string SORT_SETTING_KEY = "ItemBagSortSetting";
+
     /// <summary>So many lie on a pile in the garage without any bonus.</summary>
     const int GarageStack = 999;
 
@@ -47,6 +49,8 @@ public partial class ItemBagController : ItemListController
     protected override void OnCreate()
     {
         base.OnCreate();
+        if (Preferences.GetInt(SORT_SETTING_KEY, 0) == (int)SortFilterUtil.SortKind.ALPHABET_ASC)
+            sortKind = SortFilterUtil.SortKind.ALPHABET_ASC;
         validToGarage = CommonApi.isLastAuthGm || PayingCourseInfo.IsCouseType_All_(AccountInfo.inst.user_course_types);
         mapChangeItemNo = Constants.GetValue("MainTowerTransportItemNo", 0);
         var courses = AccountInfo.inst.user_course_types;
@@ -82,6 +86,7 @@ public partial class ItemBagController : ItemListController
     protected override void OnDestroy()
     {
         base.OnDestroy();
+        Preferences.Set(SORT_SETTING_KEY, (int)sortKind);
         lesson?.SetStep(TutorialTaskAbstract.BaseStep.EndTutorial);
         TaskBlockGroup.Global.UnBlock(CommonUtilBase.skillShortCutUpdateBlockKey);
         if (isRead)

@@ -23,12 +23,25 @@ static class CaseExpansion
         _ => null,
     };
 
+    // Before that it has no places, and nobody would see what he paid for.
+    static string WhenItOpens(NewItemSubKind expansion) => expansion switch
+    {
+        NewItemSubKind.CRYSTALCASE_FRAME_EXPAND => StringTable.GetStringTable(CrystalCaseMenuUI14, CrystalCaseUtil.GetCrystalCaseReleaseLv()),
+        NewItemSubKind.ELEMENTCASE_FRAME_EXPAND => StringTable.GetStringTable(ElementCaseUI27, ElementCaseUtil.GetElementCaseReleaseLv()),
+        _ => StringTable.GetStringTable(ConditionCaseUI33, ConditionCaseUtil.GetConditionCaseReleaseLv()),
+    };
+
     static IEnumerator ExpandCaseSlot(ItemBagController window, Bag item, Func<EquipListResponsePacket, int> capacityOf, int limit, float rate)
     {
         int? known = null;
         yield return CommonUtilBase.WhileConnecting(CommonApi.GetEquipInfoListStart(list => known = capacityOf(list)));
         if (known is not { } capacity)
             yield break;
+        if (capacity == 0)
+        {
+            yield return OkDialog.Create(null, "", WhenItOpens(item.itemElement!.itemsubKind));
+            yield break;
+        }
         var (element, count) = (item.itemElement!, 0);
         var step = element.generalValue1;
         if (capacity >= limit || step < 1 || limit - capacity < step)

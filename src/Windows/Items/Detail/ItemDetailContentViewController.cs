@@ -45,6 +45,7 @@ public sealed partial class ItemDetailContentViewController : FrameContentViewCo
     IEnumerator PetSetting(ItemElement item)
     {
         Show(view.petViewer);
+        view.descriptionText.Value = PetUtil.GetPetStatusEffect(PetUtil.GetPetsElement(item.generalValue1), 1);
         yield return view.petViewer.PreviewStart(item.generalValue1);
     }
 

@@ -16,6 +16,6 @@ public partial class ItemDispCheck
 
     public static DetailFilteringElement OtherCollectionGroup => new(Text(CollectBookUI17), FilteringArea.collect, Category.collect, COLLECTION,
     [
-        HOUSING_MATERIAL, GUILD_ROOM_SHORT_TIME, OTHER, GUILD_FURNITURE, Non
+        HOUSING_MATERIAL, GUILD_ROOM_SHORT_TIME, OTHER, GUILD_FURNITURE, EQ_LV_RELEASE, Non
     ]);
 }

@@ -24,8 +24,10 @@ public partial class ItemDispCheck
             : this(filterName, area, category, [kind], subKinds, specialKinds) { }
     }
 
-    /// <summary>What every list of items offers, in this order.</summary>
-    public static DetailFilteringElement[] AllGroups =>
+    /// <summary>What every list of items offers, in this order. What the world does not have has no check.</summary>
+    public static DetailFilteringElement[] AllGroups => [.. groups.Where(IsFilled)];
+
+    static DetailFilteringElement[] groups =>
     [
         UseGroup, RecoveryGroup, ExpandGroup, BullingBuffGroup, BoxGroup, ResetGroup, SlotUnlockGroup, SlotDetachGroup, ElementStrengtheningGroup, OtherUseGroup,
         SoulGroup, WeaponSoulGroup, ShieldSoulGroup, AccessorySoulGroup, HeadSoulGroup, TopBodySoulGroup, UnderBodySoulGroup, ArmorSoulGroup,
@@ -36,6 +38,12 @@ public partial class ItemDispCheck
 
     public static DetailFilteringElement[] EquipmentGroups =>
         [WeaponGroup, NormalWeaponGroup, RuneWeaponGroup, AstraWeaponGroup, ArmorGroup, NormalArmorGroup, RuneArmorGroup, AstraArmorGroup, RegistArmorGroup];
+
+    // The first check of a category stands for all of it.
+    static bool IsFilled(DetailFilteringElement group) => group is { subKinds: null, specialKinds: null }
+        || GlobalResources.instance.itemData.Find(item => (group.kinds?.Contains(item.itemKind) ?? true)
+            && (group.subKinds?.Contains(item.itemsubKind) ?? true)
+            && (group.specialKinds?.Exists(kind => ItemList.IsOf(kind, item)) ?? true)) is not null;
 
     static string Text(StringTable.TableData key) => StringTable.GetStringTable(key);
 }

@@ -45,6 +45,10 @@ public sealed partial class GarageController : ItemTradeListController
         AddCategory(0, StringTable.GetStringTable(WarehouseDepositCountUI1), contentViewPath, UiWindowNameEnum.WarehouseDepositWindow);
         SelectCategoryById(0);
         yield return CommonUtilBase.WhileConnecting(Init());
+        if (isRead)
+            yield break;
+        yield return OkDialog.Create(null, frameTitle, StringTable.SystemUI1);
+        Close();
     }
 
     protected override IEnumerator StartContent(ItemTradeListContentView contentView)
@@ -89,6 +93,8 @@ public sealed partial class GarageController : ItemTradeListController
         foreach (var request in requests)
             yield return request;
         isRead = isBagRead && isGarageRead;
+        if (!isRead)
+            yield break;
         SelectionRight();
         SortAndFiltering(true);
         SelectionLeft();

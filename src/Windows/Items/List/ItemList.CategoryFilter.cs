@@ -33,7 +33,7 @@ public partial class ItemList
         return isDescribed;
     }
 
-    static bool IsOf(SpecialKind kind, ItemElement element) => kind switch
+    internal static bool IsOf(SpecialKind kind, ItemElement element) => kind switch
     {
         SpecialKind.NormalEquip => element is { isRuneFlg: false, isAstra: false, badStatusResistCaseInFlg: false },
         SpecialKind.Rune => element.isRuneFlg,

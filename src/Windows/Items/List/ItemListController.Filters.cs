@@ -56,6 +56,7 @@ public partial class ItemListController
         menu.AddOptions(SortFilterUtil.ConvertSortKindToStrings(kinds)!);
         menu.OnValueChanged.Clear();
         menu.OnValueChanged.Add(index => SortAndFiltering(kinds[index], true));
+        menu.SetSilently(Math.Max(Array.IndexOf(kinds, sortKind), 0));
     }
 
     /// <summary>Says which kinds of items the window tells apart.</summary>

@@ -8,7 +8,6 @@ using SortKind = SortFilterUtil.SortKind;
 public abstract partial class ItemListController : FrameWindowController
 {
     public const string CONTENT_VIEW_PATH = "GELM/ItemList/ItemListContentView";
-    const string SORT_SETTING_KEY = "ItemBagSortSetting";
     const string maxColorTag = "<color=#FF0000>", endColorTag = "</color>";
 
     protected ItemListContentView? currentContent;
@@ -44,12 +43,6 @@ public abstract partial class ItemListController : FrameWindowController
         SettingFilteringType();
         foreach (var (type, kinds) in kindsOfTypes)
             filterDatas[(int)type] = kinds;
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        Preferences.Set(SORT_SETTING_KEY, (int)sortKind);
     }
 
     /// <summary>Makes the page work, all at once.</summary>

@@ -20,8 +20,7 @@ public partial class ItemSelectInventoryListController
     protected override void CreateCommand(Bag item)
     {
         base.CreateCommand(item);
-        AddButton(StringTable.GetStringTable(Common_Selection), item, chosen => MoveItem(chosen, countInputValue),
-            IsActiveMoveButton() && !(isSelectingLeft && listData.IsMaxBorderNum()));
+        AddButton(StringTable.GetStringTable(Common_Selection), item, chosen => MoveItem(chosen, countInputValue), IsActiveMoveButton());
     }
 
     protected override void OnMoveToRight(Bag item, int count) => StartTask(MoveToSelectItemListTask(item, count));
@@ -31,8 +30,13 @@ public partial class ItemSelectInventoryListController
         if (taskBlockGroup.CheckBlock(taskBlockKey))
             yield break;
         using var block = taskBlockGroup.Block(taskBlockKey);
-        if (listData.GetInventoryType_InventoryList(item.itemUniqueNo) is not { } inventory || listData.IsMaxBorderNum())
+        if (listData.GetInventoryType_InventoryList(item.itemUniqueNo) is not { } inventory)
             yield break;
+        if (listData.IsMaxBorderNum() && !IsPickedPile(item))
+        {
+            yield return OkDialog.Tell(WarehouseDepositUI20);
+            yield break;
+        }
         var isMeant = false;
         yield return MoveToSelectItemListConfirmTask(yes => isMeant = yes, item);
         if (!isMeant)
@@ -49,6 +53,10 @@ public partial class ItemSelectInventoryListController
         SelectionLeft();
         OnMoveList(entries);
     }
+
+    // It takes no further entry when more of it is picked.
+    bool IsPickedPile(Bag item) => !listData.countsPieces && !leftList.IsPseudoItem(item.itemUniqueNo)
+        && listData.GetInventoryType_SelectItemInfoList(item.itemUniqueNo) is not null;
 
     protected override void OnMoveToLeft(Bag item, int count)
     {

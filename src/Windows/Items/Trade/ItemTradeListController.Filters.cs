@@ -30,12 +30,15 @@ public partial class ItemTradeListController
         (StringTable.GetStringTable(ItemBagMenuUI11), [NewItemKind.COLLECTION]),
     ];
 
-    protected virtual void SetupSortDropdown(ItemTradeListSide side) =>
+    protected virtual void SetupSortDropdown(ItemTradeListSide side)
+    {
         SetOptions(side.sortDropDown, SortFilterUtil.ConvertSortKindToStrings(sortKinds)!, index =>
         {
             Select(side);
             SortAndFiltering(sortKinds[index], true);
         });
+        side.sortDropDown.SetSilently(Math.Max(Array.IndexOf(sortKinds, side.sortKind), 0));
+    }
 
     protected virtual void SetupFilteringDropdown(ItemTradeListSide side)
     {
