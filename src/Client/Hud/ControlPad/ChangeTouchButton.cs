@@ -5,10 +5,10 @@ public sealed class ChangeTouchButton : TouchButton
 {
     static readonly (Color face, Color text, Color outline)[] looks =
     [
-        (Color.Rgb(0xC2362D), Color.White, Color.Black),
-        (Color.Rgb(0x3C9BE6), Color.White, Color.Black),
-        (Color.Rgb(0xF5B335), Color.Black, Color.White),
-        (Color.Rgb(0x35A871), Color.Black, Color.White),
+        (Color.Rgb(0xFF0000), Color.White, Color.Black),
+        (Color.Rgb(0x0000FF), Color.White, Color.Black),
+        (Color.Rgb(0xFFEB04), Color.Black, Color.White),
+        (Color.Rgb(0x00FF00), Color.Black, Color.White),
         (Color.White, Color.Black, Color.White),
     ];
 

@@ -3,6 +3,8 @@ using System.Globalization;
 /// <summary>The button of a slot of the bar. It shows what the slot tells.</summary>
 public sealed partial class SkillTouchButton : TouchButton
 {
+    static readonly Color ITEM_COUNT_COLOR = new(0, 0.8f, 1, 1);
+    static readonly Color ITEM_COUNT_OUTLINE_COLOR = new(0, 0, 1, 1);
     static readonly Color COOLING_BACK_COLOR = new(1, 1, 1, 0.4f);
 
     static readonly Material unusable = new("UI Grey");
@@ -75,6 +77,8 @@ public sealed partial class SkillTouchButton : TouchButton
         if (text.Length == 0)
             return;
         itemCountText.Value = text;
+        itemCountText.Color = ITEM_COUNT_COLOR;
+        itemCountText.Object.GetOrAdd<TextOutline>().Color = ITEM_COUNT_OUTLINE_COLOR;
         itemCountText.Transform.LocalScale = Vector3.One;
     }
 

@@ -46,7 +46,9 @@ public sealed class ProgressPanel : Component
     // Whoever came for a ruler has nothing else to do there.
     static bool IsInFight => SceneManager.inst is { isInstanceField: true, currentField.field_type: FieldType.Mob };
 
-    static bool IsFurnishing => MyRoomEditManager.GetInstance().IsMyRoom(NetManager.inst.channelFieldNo);
+    // A guild's hall is furnished in a field of its own.
+    static bool IsFurnishing => MyRoomEditManager.GetInstance().IsMyRoom(NetManager.inst.channelFieldNo)
+        || SceneManager.inst.guildRoomLayoutNo > 0 && NetManager.inst.channelFieldNo == SceneManager.inst.guildRoomLayoutNo;
 
     public void UpdateDisp()
     {

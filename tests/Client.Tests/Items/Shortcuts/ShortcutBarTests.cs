@@ -93,15 +93,30 @@ public sealed class ShortcutBarTests : HudTest
     }
 
     [Fact]
-    public void OnlyWhoeverLaysOutTheBarTurnsToEmptyPages()
+    public void EmptyPagesArePassedOverUnlessThereIsNothingElse()
     {
         Enter();
+        Bar.ShortCutChange();
+        Assert.Equal(1, Bar.shortCutPageIndex);
+        Bar.ShortCutChange(0);
+
+        stored = new()
+        {
+            group_set_no = 1, group_set_name = "",
+            pageS = [Page(1, ShortcutKind.Jump, Leap), new() { page_no = 2, dataS = [] }, Page(3, ShortcutKind.Item, Potion)],
+        };
+        Enter(Character + 1);
+        Bar.NormalShortCutPageMax = 3;
+        Bar.ShortCutChange();
+        Assert.Equal(2, Bar.shortCutPageIndex);
         Bar.ShortCutChange();
         Assert.Equal(0, Bar.shortCutPageIndex);
         UIManager.inst.isShortcutRegist = true;
         Bar.ShortCutChange();
         UIManager.inst.isShortcutRegist = false;
         Assert.Equal(1, Bar.shortCutPageIndex);
+
+        static PageInfo Page(int no, ShortcutKind kind, int thing) => new() { page_no = no, dataS = [new() { type = kind, anything_no = thing }] };
     }
 
     [Fact]

@@ -86,12 +86,15 @@ public partial class ShortCutManager
         _ => normalShortcut,
     };
 
-    /// <summary>Turns to the next page; after the last comes the first. Only whoever lays out the bar comes to empty ones.</summary>
+    /// <summary>Turns to the next page; after the last comes the first. Only whoever lays out the bar comes to empty ones, or has nothing else.</summary>
     public void ShortCutChange()
     {
         var next = shortCutPageIndex + 1;
         while (next < ShortcutPageMax && !UIManager.inst.isShortcutRegist && IsEmpty(next))
             next++;
+        // With a single page in use the button would seem broken.
+        if (next >= ShortcutPageMax && shortCutPageIndex == 0)
+            next = 1;
         ShortCutChange(next);
     }
 
