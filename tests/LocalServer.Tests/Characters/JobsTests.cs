@@ -92,9 +92,9 @@ public sealed class JobsTests
     }
 
     [Theory]
-    [InlineData(Blade, 12, 22, 42)]
-    [InlineData(Skyarcher, 13, 23, 43)]
-    [InlineData(Threadmage, 14, 24, 44)]
+    [InlineData(Blade, 12, 22, 42, 52, 62)]
+    [InlineData(Skyarcher, 13, 23, 43, 53, 63)]
+    [InlineData(Threadmage, 14, 24, 44, 54, 64)]
     public void EveryLineLeadsUpToItsTree(params int[] line)
     {
         using var running = new RunningServer(isGame: true);

@@ -13,9 +13,9 @@ public sealed partial class JobBalanceTests(ITestOutputHelper output)
 
     internal static readonly Line[] Lines =
     [
-        new([12, 22, 42], NewItemSubKind.SWORD, Fighter.Sword, new(0, 2, 0, 0, 1)),
-        new([13, 23, 43], NewItemSubKind.TWO_HAND_BOW, new(9, (21, 1.1)), new(0, 2, 0, 0, 1)),
-        new([14, 24, 44], NewItemSubKind.CANE, new(8, (31, 1.05)), new(0, 0, 2, 0, 1)),
+        new([12, 22, 42, 52, 62], NewItemSubKind.SWORD, Fighter.Sword, new(0, 2, 0, 0, 1)),
+        new([13, 23, 43, 53, 63], NewItemSubKind.TWO_HAND_BOW, new(9, (21, 1.1)), new(0, 2, 0, 0, 1)),
+        new([14, 24, 44, 54, 64], NewItemSubKind.CANE, new(8, (31, 1.05)), new(0, 0, 2, 0, 1)),
     ];
 
     [Theory]
@@ -27,6 +27,8 @@ public sealed partial class JobBalanceTests(ITestOutputHelper output)
     [InlineData(24, 2, Shoals, Fistknot, Stiltgull)]
     [InlineData(26, 2, Heights, Needlehog, Frayling)]
     [InlineData(29, 2, Heights, Snipbeetle, Mufflox)]
+    [InlineData(30, 3, Heights, Snipbeetle, Mufflox)]
+    [InlineData(30, 4, Heights, Snipbeetle, Mufflox)]
     public void NoLineIsMuchStrongerThanTheOthers(int level, int stage, int field, int easier, int harder)
     {
         var results = Lines.Select(line => Hunt(line, line.Jobs[stage], level, field, [easier, harder])).ToArray();

@@ -42,7 +42,7 @@ public partial class ShortCutManager
     static bool IsOpen(SkillItemElement item, JobStrageInfo[] jobs, JobElement job, JobElement[] line)
     {
         var status = PlayerController.inst.playerStatus;
-        if (NodeOf(item) is not { } node || Tables.jobData.FindByJobID(node.jobNo) is not { } learnedAs || status.level < item.limitLv)
+        if (NodeOf(item, job) is not { } node || Tables.jobData.FindByJobID(node.jobNo) is not { } learnedAs || status.level < item.limitLv)
             return false;
         var isMastered = item.isMasterRegist != NoMaster
             && Array.Exists(jobs, stored => stored.is_skill_complete && stored.master_skillitem_no == item.skill_item_no);
@@ -52,8 +52,10 @@ public partial class ShortCutManager
             && status.reincarnationCount >= item.limit_reincarnation_count_min;
     }
 
-    static SkillTreeNodeElement? NodeOf(SkillItemElement skill) =>
-        Tables.skillItemData.GetLevelOneSkill(skill) is { } first ? Tables.skillTreeNodeList.FindBySkillItemNo(first.skill_item_no) : null;
+    // Late jobs go on with the trees of those before them.
+    static SkillTreeNodeElement? NodeOf(SkillItemElement skill, JobElement? job = null) => Tables.skillItemData.GetLevelOneSkill(skill) is { } first
+        ? Tables.skillTreeNodeList.Find(job?.id ?? 0).Find(node => node.skillItemNo == first.skill_item_no) ?? Tables.skillTreeNodeList.FindBySkillItemNo(first.skill_item_no)
+        : null;
 
     /// <summary>Puts the level that was learned in the place of others.</summary>
     public IEnumerator ShortcutSkillSyncLevel()
