@@ -10,6 +10,6 @@ public sealed class GoodsForOthersTests : FieldTest
     {
         (own.playerStatus.level, own.playerStatus.featureNo) = (15, Knotmage);
         var staff = new ItemElement { jpName = "Warp beam", itemKind = ItemElement.NewItemKind.WEAPON, equipLv = (short)neededLevel, equipJobIds = [job] };
-        Assert.Equal(isRed, new ItemBuyData(0).CellOf(staff).name.Contains("red"));
+        Assert.Equal(isRed, new ItemBuyData(0).CellOf(new(staff, 60)).name.Contains("red"));
     }
 }

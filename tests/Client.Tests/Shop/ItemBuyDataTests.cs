@@ -1,4 +1,4 @@
-using static ItemBuyData;
+using static BasketData;
 using static ItemElement;
 
 public class ItemBuyDataTests : ItemTest
@@ -52,11 +52,12 @@ public class ItemBuyDataTests : ItemTest
         var last = AddBasketResult.Success;
         foreach (var step in steps.Split(' '))
         {
-            var (item, count) = (Tables.itemData.Find(step[0] - '0')!, int.Parse(step[2..]));
+            var item = Tables.itemData.Find(step[0] - '0')!;
+            var (goods, count) = (new Goods(item, item.buyPrice), int.Parse(step[2..]));
             if (step[1] == '+')
-                last = data.AddBasket(item, count);
+                last = data.AddBasket(goods, count);
             else
-                data.SubBasket(item, count);
+                data.SubBasket(goods, count);
         }
         Assert.Equal((stacks, amount, result), (string.Join(' ', data.basketItemInfoList.Select(entry => entry.stack)), data.amount, last));
     }
@@ -72,7 +73,7 @@ public class ItemBuyDataTests : ItemTest
     [Fact]
     public void GoodsAreSortedByWhatTheyAre()
     {
-        Assert.Equal(["3 4", "2", "1"], data.contentDictionary.Values.Select(goods => string.Join(' ', goods.Select(item => item.itemNo))));
+        Assert.Equal(["3 4", "2", "1"], data.contentDictionary.Values.Select(goods => string.Join(' ', goods.Select(one => one.itemElement.itemNo))));
         Assert.Equal((7, 0), (data.OwnedCount(Tables.itemData.Find(Tea)!), data.OwnedCount(Tables.itemData.Find(Sword)!)));
     }
 

@@ -1,115 +1,37 @@
 using System.Collections;
-using static DialogBase;
-using static ItemBuyData;
+using static BasketData;
+using static ServerApiResult;
 using static StringTable.TableData;
 
-/// <summary>Moves goods into the basket and out again, with one click or by the detail panel, and buys it.</summary>
-public sealed partial class ItemBuyContentViewController : FrameContentViewControllerAbstract
+/// <summary>Buys what lies in the basket, for gold.</summary>
+public sealed class ItemBuyContentViewController : BasketContentViewController
 {
-    static readonly string taskBlockKey = "ItemBuyContentViewController::taskBlockKey";
+    protected override Words words => new(take: ShopBuyCountInputUI3, amount: ShopBuyCountInputUI2, have: ShopMainBuyUI2, lacking: ShopBuyCountInputUI9,
+        title: StreetStallBuyConfirmUI4, question: BuybackShopUI6, result: ShopMainBuyUI4, thanks: ShopBuyCountInputUI6);
 
-    ItemBuyContentView view = null!;
-    ItemBuyCategoryRecipeViewController categoryRecipeViewController = null!;
-    ItemBuyDetailViewController detailViewController = null!;
-    ItemBuyBasketViewController basketViewController = null!;
-    ItemBuyData data = null!;
-
-    public void SetData(ItemBuyData data)
+    protected override ItemBuyListViewController<Goods> CreateGoodsList()
     {
-        this.data = data;
-        categoryRecipeViewController.onCategoryIcon = () =>
+        var goods = Get<ItemBuyContentView>()!.categoryRecipeView.Object.Add<ItemBuyCategoryRecipeViewController>();
+        goods.onCategoryIcon = () =>
         {
             if (detailViewController.isDetailOn)
-                categoryRecipeViewController.SelectHeadRecipeCell();
+                goods.SelectHeadCell();
         };
-        categoryRecipeViewController.onRecipeCell = OnGoods;
-        categoryRecipeViewController.onPressed = basketViewController.onPressed = LeadToMoving;
-        basketViewController.onCell = OnBasketEntry;
-        basketViewController.onBuyButton = () => StartTask(OnBuyButtonTask());
-        detailViewController.valuesOf = data.ValuesOf;
-        detailViewController.cellOf = data.CellOf;
-        detailViewController.changeDetailDisplayToggle = isOn =>
-        {
-            basketViewController.ReleaseSelectCell();
-            if (isOn && !categoryRecipeViewController.SelectCurrentRecipeCell())
-                categoryRecipeViewController.SelectHeadRecipeCell();
-        };
-        categoryRecipeViewController.SetData(data);
-        basketViewController.SetData(data);
+        return goods;
     }
 
-    protected override void OnCreate()
+    protected override IEnumerator TakeTask(BasketItemInfo entry, Action<int, ServerApiResult> tell)
     {
-        view = Get<ItemBuyContentView>()!;
-        categoryRecipeViewController = view.categoryRecipeView.Object.Add<ItemBuyCategoryRecipeViewController>();
-        detailViewController = view.detailView.Object.Add<ItemBuyDetailViewController>();
-        basketViewController = view.basketView.Object.Add<ItemBuyBasketViewController>();
+        yield return CommonApi.BuyItemStart(result => tell(result == GAMEAPIRESULT_OK ? entry.stack : 0, result), entry.goods.itemElement.itemNo, entry.stack);
     }
 
-    void OnGoods(ItemElement item)
+    protected override string RefusalOf(ServerApiResult result, ItemElement item) => result switch
     {
-        basketViewController.ReleaseSelectCell();
-        if (!detailViewController.isDetailOn)
-        {
-            StartTask(AddBasketTask(item, 1));
-            return;
-        }
-        detailViewController.onMoveButton = (chosen, count) => StartTask(AddBasketTask(chosen, count));
-        detailViewController.SetData(item);
-    }
-
-    // Keys and pad go on to what can be done with it, and from there back to its row.
-    void LeadToMoving(Button row)
-    {
-        if (!detailViewController.isDetailOn)
-            return;
-        view.detailView.moveButton.Navigation.Left = row;
-        CanvasManager.instance.LeadTo(view.detailView.moveButton);
-    }
-
-    void OnBasketEntry(BasketItemInfo entry)
-    {
-        categoryRecipeViewController.ReleaseSelectCell();
-        if (!detailViewController.isDetailOn)
-        {
-            SubBasket(entry.itemElement, entry.stack);
-            return;
-        }
-        detailViewController.onMoveButton = SubBasket;
-        detailViewController.SetData(entry.itemElement, entry.stack);
-    }
-
-    IEnumerator AddBasketTask(ItemElement itemElement, int value)
-    {
-        if (taskBlockGroup.CheckBlock(taskBlockKey))
-            yield break;
-        using var block = taskBlockGroup.Block(taskBlockKey);
-        switch (data.AddBasket(itemElement, value))
-        {
-            case AddBasketResult.Success:
-                basketViewController.SetData(data);
-                break;
-            case AddBasketResult.NotEnoughMoney:
-                yield return Tell("", ShopBuyCountInputUI9);
-                break;
-            case AddBasketResult.NotEnoughFrameCount:
-                yield return Tell("", WarehouseDepositUI20);
-                break;
-        }
-    }
-
-    void SubBasket(ItemElement itemElement, int value)
-    {
-        if (taskBlockGroup.CheckBlock(taskBlockKey))
-            return;
-        using var block = taskBlockGroup.Block(taskBlockKey);
-        var selected = basketViewController.selectCellIndex;
-        data.SubBasket(itemElement, value);
-        basketViewController.SetData(data);
-        if (detailViewController.isDetailOn && !basketViewController.SelectCell(selected) && !basketViewController.SelectTailCell())
-            detailViewController.ClearDisplay();
-    }
-
-    static OkDialog Tell(string title, StringTable.TableData message) =>
-        OkDialog.Create(null, title, StringTable.GetStringTable(message), BackgroundType.TintButton);
+        GAMEAPIRESULT_TOO_LOW_MONEY => StringTable.GetStringTable(ShopBuyCountInputUI9),
+        GAMEAPIRESULT_TOO_MANY_AMOUNT => StringTable.GetStringTable(ShopBuyCountInputUI10),
+        GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW or GAMEAPIRESULT_INVENTRY_WEIGHT_OVER => StringTable.GetStringTable(ShopBuyCountInputUI7),
+        GAMEAPIRESULT_TOO_MANY_MONEY or GAMEAPIRESULT_TOO_LOW_AMOUNT or GAMEAPIRESULT_DB_FAIL or GAMEAPIRESULT_GM_PERMISSION_ERROR =>
+            StringTable.GetStringTable(ShopBuyCountInputUI8),
+        _ => StringTable.SystemUI1,
+    };
 }

@@ -1,11 +1,10 @@
 using System.Collections;
 using Equip;
-using SystemExtension.GameNumber;
 using static ItemElement;
 using Bag = InventoryListResponsePacket.Bag;
 
 /// <summary>The goods of a shop, what lies in the basket, and what the player can pay.</summary>
-public sealed partial class ItemBuyData
+public sealed class ItemBuyData : BasketData
 {
     const int DefaultMaxFrameCount = 999;
 
@@ -13,10 +12,9 @@ public sealed partial class ItemBuyData
     Bag[] bag = [];
 
     /// <param name="shopNo">The shop whose goods are listed.</param>
-    public ItemBuyData(int shopNo)
+    public ItemBuyData(int shopNo) : base(GlobalResources.instance.constData.GetValue("ItemBuyMaxFrameCount", DefaultMaxFrameCount))
     {
         var tables = GlobalResources.instance;
-        maxFrameCount = tables.constData.GetValue("ItemBuyMaxFrameCount", DefaultMaxFrameCount);
         foreach (var itemNo in tables.shopItemData.Find(shopNo))
         {
             if (tables.itemData.Find(itemNo) is not { } item)
@@ -24,7 +22,7 @@ public sealed partial class ItemBuyData
             var kinds = Kinds.Of(item);
             if (!contentDictionary.TryGetValue(kinds, out var goods))
                 contentDictionary.Add(kinds, goods = []);
-            goods.Add(item);
+            goods.Add(new(item, item.buyPrice));
         }
     }
 
@@ -39,32 +37,28 @@ public sealed partial class ItemBuyData
     }
 
     /// <summary>In the order of the shop's table.</summary>
-    public OrderedDictionary<Kinds, List<ItemElement>> contentDictionary { get; } = [];
-
-    public long haveMoney { get; private set; }
+    public OrderedDictionary<Kinds, List<Goods>> contentDictionary { get; } = [];
 
     /// <summary>How many of an item are in the bag.</summary>
     public int OwnedCount(ItemElement item) => bag.Sum(owned => owned.itemNo == item.itemNo ? owned.itemCount : 0);
 
-    /// <summary>How an item is shown that the player could buy: its name and its price tell whether that is too early, or for others.</summary>
-    public ItemCellDispData CellOf(ItemElement item)
+    /// <summary>Its name and its price tell whether it is too early for it, or for others.</summary>
+    public override ItemCellDispData CellOf(Goods goods)
     {
-        var cell = new ItemCellDispData(item, styleBonusRate: 0);
-        cell.name = NeedText.MarkWearer(cell.name, item);
-        if (item.buyPrice > haveMoney)
-            cell.overrideAmountText = NeedText.Mark(cell.buyAmount.MoneyText().MoneyPrefixed(), isEnough: false);
+        var cell = base.CellOf(goods);
+        cell.name = NeedText.MarkWearer(cell.name, goods.itemElement);
+        if (goods.price > haveMoney)
+            cell.overrideAmountText = NeedText.Mark(PriceText(goods.price), isEnough: false);
         return cell;
     }
 
-    /// <summary>What an item would give, beside what is worn in its place.</summary>
-    public IEnumerable<EquipValue> ValuesOf(ItemElement item) =>
+    /// <summary>Beside what is worn in its place.</summary>
+    public override IEnumerable<EquipValue> ValuesOf(ItemElement item) =>
         EquipValue.CompareWithWorn(ItemListController.CreateBagDataFromItemElement(0, item), bag, equipChecker);
 
-    /// <summary>Empties the basket and asks what the player has.</summary>
-    public IEnumerator InitTask()
+    public override IEnumerator InitTask()
     {
-        basketItemInfoList.Clear();
-        (amount, haveMoney) = (0, 0);
+        yield return base.InitTask();
         yield return CommonApi.GetCharaMoneyStart(reply => haveMoney = reply.inAccountMoney);
         yield return CommonApi.GetInventoryItemListStart(reply => bag = reply.inBag);
         yield return equipChecker.Initialize();

@@ -7,14 +7,11 @@ public sealed class ItemBuyDetailViewController : Component
 
     ItemBuyDetailView view = null!;
 
-    public Action<ItemElement, int>? onMoveButton { get; set; }
+    public Action<Goods, int>? onMoveButton { get; set; }
     public Action<bool>? changeDetailDisplayToggle { get; set; }
 
-    /// <summary>What an item gives to whoever wears it.</summary>
-    public Func<ItemElement, IEnumerable<EquipValue>>? valuesOf { get; set; }
-
-    /// <summary>How it is shown to whoever could buy it.</summary>
-    public Func<ItemElement, ItemCellDispData>? cellOf { get; set; }
+    /// <summary>What it knows of prices, and of what the player wears.</summary>
+    public BasketData data { get; set; } = null!;
 
     /// <summary>Whether clicks show items instead of moving them at once.</summary>
     public bool isDetailOn => view.detailDisplayToggle.IsOn;
@@ -31,21 +28,22 @@ public sealed class ItemBuyDetailViewController : Component
         }
     }
 
-    /// <param name="itemElement">The item.</param>
+    /// <param name="goods">What to show.</param>
     /// <param name="maxCount">How many of it can be moved, all of them at first; without it, one of as many as one likes.</param>
-    public void SetData(ItemElement itemElement, int? maxCount = null)
+    public void SetData(Goods goods, int? maxCount = null)
     {
+        var itemElement = goods.itemElement;
         view.chosenCell.Object.Active = true;
-        view.chosenCell.SetInfo(cellOf?.Invoke(itemElement) ?? new(itemElement, styleBonusRate: 0), ItemCell.InfoType.buy);
+        view.chosenCell.SetInfo(data.CellOf(goods));
         view.descriptionText.Value = ItemDescription.CreateDescription(itemElement);
         view.descriptionScrollView.VerticalNormalizedPosition = 1;
-        view.valueView.Show(valuesOf?.Invoke(itemElement) ?? []);
+        view.valueView.Show(data.ValuesOf(itemElement));
         SetPreview(itemElement);
         view.countInput.Object.Active = view.moveButton.Object.Active = true;
         (view.countInput.minCount, view.countInput.maxCount) = (1, maxCount ?? MostAtOnce);
         view.countInput.nowCount = maxCount ?? 1;
         view.moveButton.OnClick.Clear();
-        view.moveButton.OnClick.Add(() => onMoveButton?.Invoke(itemElement, view.countInput.nowCount));
+        view.moveButton.OnClick.Add(() => onMoveButton?.Invoke(goods, view.countInput.nowCount));
     }
 
     public void ClearDisplay()

@@ -11,15 +11,23 @@ public abstract class ItemBuyListViewController<T> : Component
     public int count => items.Count;
     public bool isSelect => selectCellIndex != -1;
 
+    /// <summary>Told what the player chooses, also when it was chosen before.</summary>
+    public Action<T>? onCell { get; set; }
+
     /// <summary>Told after the player himself has pressed a row.</summary>
     public Action<Button>? onPressed { get; set; }
 
+    protected BasketData data { get; private set; } = null!;
+
     protected abstract SmartScrollController list { get; }
 
-    protected abstract ItemCellDispData CellDataOf(T item);
+    public virtual void SetData(BasketData data) => this.data = data;
 
-    /// <summary>Told what the player chooses, also when it was chosen before.</summary>
-    protected abstract void OnSelect(T item);
+    public bool SelectHeadCell() => SelectCell(0);
+
+    public bool SelectCurrentCell() => SelectCell(selectCellIndex);
+
+    public bool SelectTailCell() => SelectCell(count - 1);
 
     /// <summary>False when there is no such row.</summary>
     public bool SelectCell(int index)
@@ -28,7 +36,7 @@ public abstract class ItemBuyListViewController<T> : Component
             return false;
         selectCellIndex = index;
         list.Reload();
-        OnSelect(items[index]);
+        onCell?.Invoke(items[index]);
         return true;
     }
 
@@ -40,6 +48,18 @@ public abstract class ItemBuyListViewController<T> : Component
         list.Reload();
     }
 
+    /// <summary>Reads anew what the rows tell: the player may have more or less than before.</summary>
+    public void UpdateCells()
+    {
+        cellData = [.. items.Select(CellDataOf)];
+        list.Reload();
+    }
+
+    protected abstract ItemCellDispData CellDataOf(T item);
+
+    /// <summary>Called when a row shows something else than before.</summary>
+    protected virtual void OnShowCell(SceneObject cell, T item) { }
+
     /// <summary>Shows other rows, of which none is chosen.</summary>
     protected void ShowItems(IReadOnlyList<T> items)
     {
@@ -50,22 +70,16 @@ public abstract class ItemBuyListViewController<T> : Component
         list.Reload();
     }
 
-    /// <summary>Reads anew what the rows tell.</summary>
-    protected void UpdateCells()
-    {
-        cellData = [.. items.Select(CellDataOf)];
-        list.Reload();
-    }
-
     protected override void OnCreate() => list.onLoadCellEvent.Add((cell, index) =>
     {
         if (index >= cellData.Length)
             return;
         cellData[index].isSelect = index == selectCellIndex;
-        cell.Get<ItemCell>()!.SetInfo(cellData[index], ItemCell.InfoType.buy, pressed =>
+        cell.GetBelow<ItemCell>()!.SetInfo(cellData[index], pressed =>
         {
             SelectCell(index);
             onPressed?.Invoke(pressed.Button);
         });
+        OnShowCell(cell, items[index]);
     });
 }
