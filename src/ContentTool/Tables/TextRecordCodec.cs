@@ -63,7 +63,7 @@ public sealed class TextRecordCodec : RecordWriter
             _ => (long.MinValue, long.MaxValue),
         };
         if (cell.Length == 0)
-            value = Column(name) == "categoryNo" ? NumberOfCategory() : 0;
+            value = Column(name) switch { "categoryNo" => NumberOfCategory(), "recyclePoint" => PointsOfItem(), _ => 0 };
         else if (type.IsEnum && Enum.TryParse(type, cell, out var named))
             value = Convert.ToInt64(named, CultureInfo.InvariantCulture);
         else if (!long.TryParse(cell, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out value))
@@ -163,6 +163,14 @@ public sealed class TextRecordCodec : RecordWriter
         foreach (var letter in $"{Cell("achieveGroupNo")}/{category}")
             number = (number ^ letter) * 16777619;
         return (int)(number % int.MaxValue) + 1;
+    }
+
+    // What can be sold can also be given for points: one for 50 gold, and ten for any costume.
+    int PointsOfItem()
+    {
+        if (Cell("isSale") != "1" || Cell("isTradeMaster") != "true" || !int.TryParse(Cell("sellPrice"), CultureInfo.InvariantCulture, out var price) || price == 0)
+            return 0;
+        return Cell("itemKind").StartsWith("AVATAR", StringComparison.Ordinal) ? 10 : price / 50;
     }
 
     string Cell(string name)

@@ -7,6 +7,9 @@ public sealed partial class Character
     /// <summary>What lies in the bank.</summary>
     public long Savings;
 
+    /// <summary>What it got for things that it did not need.</summary>
+    public int Points;
+
     /// <summary>Takes money in, as far as it can hold that.</summary>
     public void AddMoney(long money, Server server) => Money = Math.Min(Money + money, Math.Max(MostMoney(this, server), Money));
 

@@ -6,6 +6,9 @@ namespace LocalServer;
 /// <summary>Whether the things of the game hang together: where each comes from, and what it is good for.</summary>
 public sealed class EconomyTests : IDisposable
 {
+    /// <summary>Stands for a point among the things that are given and got.</summary>
+    const int Point = -1;
+
     readonly RunningServer running = new(isGame: true);
     readonly Way[] trades, finds;
 
@@ -31,7 +34,9 @@ public sealed class EconomyTests : IDisposable
         var tokens = Tables.itemData.values.Where(item => item is { isAvatar: true, isRecycle: false })
             .Select(costume => new Way(token, [(costume.itemNo, Tables.constData.GetValue(GameConstants.RECYCLE_NEED_AVATAR_COUNT, 0))]))
             .Append(new Way(token, [(Tables.constData.GetValue(GameConstants.AVATARRECYCLE_USE_ITEMNO, 0), 1)]));
-        trades = [.. goods, .. recipes, .. exchanges, .. furniture, .. made, .. remade, .. tokens];
+        var points = Tables.itemData.values.Where(item => item.recyclePoint > 0).Select(item => new Way(Point, [(item.itemNo, 1)], Made: item.recyclePoint));
+        var forPoints = Tables.recycleShopData.elements.Select(offer => new Way(offer.itemID, [(Point, offer.needPoint)]));
+        trades = [.. goods, .. recipes, .. exchanges, .. furniture, .. made, .. remade, .. tokens, .. points, .. forPoints];
         finds =
         [
             .. Tables.questData.FindAll(_ => true).SelectMany(quest => quest.rewardItems).Select(reward => new Way(reward.itemInfo.itemNo, [])),
@@ -111,6 +116,7 @@ public sealed class EconomyTests : IDisposable
             }
         }
         Assert.NotEmpty(costs);
+        costs.Remove(Point);
         Assert.Empty(costs.Where(cost => cost.Value <= Tables.itemData.Find(cost.Key)!.sellPrice).Select(cost => Tables.itemData.Find(cost.Key)!.jpName));
     }
 

@@ -85,7 +85,8 @@ public static partial class ItemDescription
             (item.growSoulOrbExp, ItemBagMenuUI58, value => value.ExpText().TrimEnd().ExpPrefixed()),
             (item.limitOverUpgExp, ItemBagMenuUI56, value => value.ExpText().TrimEnd().ExpPrefixed()),
             (item.paymentValue, ItemBagMenuUI57, value => value.GpText().TrimEnd().GpPrefixed()),
-            (item.recyclePoint, ItemBagMenuUI59, value => value.RpText().TrimEnd().RpPrefixed()),
+            // Nobody takes things for points before that.
+            (Player.level >= Constants.GetValue("RecyclePointShowLevel", 0) ? item.recyclePoint : 0, ItemBagMenuUI59, value => value.RpText().TrimEnd().RpPrefixed()),
         ])
             if (value > 0)
                 text.Append($"{Label(name)}{unit(value)}\n");

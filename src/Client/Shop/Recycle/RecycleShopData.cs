@@ -1,1 +1,41 @@
-public sealed class RecycleShopData : ClosedTable;
+/// <summary>What can be had for points. Each row counts while its dates hold, and in its languages.</summary>
+public sealed class RecycleShopData : DataAbstract<RecycleShopElement>
+{
+    public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);
+
+    /// <summary>What is on offer at a moment, in the order of the table.</summary>
+    public List<RecycleShopElement> FindAll(DateTime date) => FindAllInternal(row => row.CheckBuy(date) && row.isPermitLocal);
+
+    public RecycleShopElement? Find(int productID) => FindInternal(row => row.productID == productID);
+}
+
+/// <summary>Something that can be had for points.</summary>
+public sealed class RecycleShopElement : ITableRecord
+{
+    public int productID, itemID, needPoint;
+
+    /// <summary>The first year stands for no date.</summary>
+    public DateTime startDateTime, endDateTime;
+    public bool isSale;
+    public string permitLangCSV = "";
+
+    public int sortPriority => productID;
+    public bool isLimitedTime => endDateTime.Year > 2;
+    public bool isPermitLocal => CommonUtilBase.CheckPermitLocale(permitLangCSV);
+
+    public bool CheckBuy(DateTime time) => startDateTime < time && (!isLimitedTime || time < endDateTime);
+
+    public void Fields(RecordCodec c)
+    {
+        c.I32(ref productID);
+        c.I32(ref itemID, "Items");
+        c.I32(ref needPoint);
+        startDateTime = DataAbstract.ParseDateTime(c.Str8(nameof(startDateTime)), DateTime.MinValue);
+        endDateTime = DataAbstract.ParseDateTime(c.Str8(nameof(endDateTime)), DateTime.MinValue);
+        c.Bool(ref isSale);
+        c.Str8(ref permitLangCSV);
+    }
+
+    public override string ToString() => FormattableString.Invariant(
+        $"productID : {productID} itemID :{itemID} needPoint : {needPoint} startDateTime : {startDateTime} endDateTime : {endDateTime} isSale: {isSale}");
+}

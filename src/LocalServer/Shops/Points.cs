@@ -1,0 +1,80 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>Gives points for what nobody needs any more, and things for points.</summary>
+public sealed class Points : Feature
+{
+    public Points(Server server) : base(server)
+    {
+        OnPlayer<RecycleGetInfoRequestPacket>((player, _) =>
+            player.Session.Send(new RecycleGetInfoResponsePacket { result = GAMEAPIRESULT_OK, recyclePoint = player.Character.Points }));
+        OnPlayer<RecycleExchageItemForPointRequestPacket>((player, request) =>
+            Answer(player, new RecycleExchageItemForPointResponsePacket { result = Take(player, request.changeItems ?? []) }));
+        OnPlayer<RecycleExchagePointForItemRequestPacket>((player, request) =>
+            Answer(player, new RecycleExchagePointForItemResponsePacket { result = Give(player, request.shopId, request.count) }));
+    }
+
+    static void Answer(Player player, ResponsePacket reply)
+    {
+        player.Session.Send(reply);
+        player.ShowStatus();
+        Deeds.Look(player);
+    }
+
+    // All of it, or nothing. A large pile comes in several parts.
+    ServerApiResult Take(Player player, Recycle.ExchangeItemInfo[] parts)
+    {
+        if (!Keepers.Near(player, NPCType.Recycle).Any())
+            return GAMEAPIRESULT_INVAILD_STATE;
+        var (owner, gain, given) = (player.Character, 0L, new List<(Item item, int count)>());
+        foreach (var part in parts.GroupBy(part => part.itemUid, part => (int)part.itemCount))
+        {
+            if (Server.Items.Find(owner, part.Key) is not { Place: (int)InventoryType.BAG or (int)InventoryType.GARAGE or (int)InventoryType.AVATAR_GARAGE } item)
+                return GAMEAPIRESULT_NO_SUCH_ITEMSTACK;
+            if (Server.Tables.itemData.Find(item.No) is not { recyclePoint: > 0 } kind)
+                return GAMEAPIRESULT_ITEMMAS_PERMISSION;
+            if (item.IsLocked)
+                return GAMEAPIRESULT_ITEM_LOCKED;
+            if (player.Bag.IsInUse(item))
+                return GAMEAPIRESULT_MOVE_EQUIP_ITEM;
+            var count = part.Sum();
+            if (part.Contains(0) || count > item.Count)
+                return GAMEAPIRESULT_INVENTRY_STACK_TOO_LOW;
+            given.Add((item, count));
+            gain += (long)kind.recyclePoint * count;
+        }
+        if (given.Count == 0)
+            return GAMEAPIRESULT_TOO_LOW_AMOUNT;
+        if (owner.Points + gain > Server.Tables.constData.GetValue("RecyclePointLimit", 0))
+            return GAMEAPIRESULT_TOO_MANY_AMOUNT;
+        Server.Database.Together(() =>
+        {
+            foreach (var (item, count) in given)
+                player.Bag.Take(item, count);
+            owner.Points += (int)gain;
+            Server.Characters.Save(owner);
+        });
+        return GAMEAPIRESULT_OK;
+    }
+
+    ServerApiResult Give(Player player, int no, int count)
+    {
+        if (!Keepers.Near(player, NPCType.Recycle).Any())
+            return GAMEAPIRESULT_INVAILD_STATE;
+        if (count < 1)
+            return GAMEAPIRESULT_TOO_LOW_AMOUNT;
+        if (Server.Tables.recycleShopData.Find(no) is not { } offer || !offer.CheckBuy(Server.EventTime.Now) || Server.Tables.itemData.Find(offer.itemID) is not { } kind)
+            return GAMEAPIRESULT_INVAILD_PARAMETER;
+        var (owner, price) = (player.Character, (long)offer.needPoint * count);
+        if (owner.Points < price)
+            return GAMEAPIRESULT_TOO_LOW_COSTITEM;
+        var isGiven = Server.Database.Try(() =>
+        {
+            owner.Points -= (int)price;
+            Server.Characters.Save(owner);
+            return player.Bag.Add(kind, count, kind.isFurniture ? InventoryType.MYROOM_FURNITURE : InventoryType.BAG);
+        });
+        return isGiven ? GAMEAPIRESULT_OK : player.Bag.Refusal;
+    }
+}

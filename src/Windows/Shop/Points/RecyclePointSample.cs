@@ -1,0 +1,13 @@
+using System.Runtime.CompilerServices;
+
+/// <summary>What can be had for points today, with some of it in the basket.</summary>
+static class RecyclePointSample
+{
+    [ModuleInitializer]
+    internal static void Register() => WindowPreview.AddSample<RecyclePointTradeContentView>(page =>
+    {
+        var data = new RecyclePointTradeData { haveMoney = 3120 };
+        data.AddBasket(data.recipeInfoList[^1], 1);
+        page.Object.Add<RecyclePointTradeContentViewController>().SetData(data);
+    });
+}

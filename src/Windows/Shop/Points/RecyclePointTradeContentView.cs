@@ -1,0 +1,19 @@
+/// <summary>The page with what can be had for points.</summary>
+public sealed class RecyclePointTradeContentView : BasketContentView
+{
+    public const string path = "GELM/RecyclePoint/RecyclePointTradeContentView";
+
+    [field: Bound] public RecyclePointTradeRecipeView recipeView { get; } = null!;
+
+    public override ScrollView goodsScrollView => recipeView.recipeScrollView;
+}
+
+/// <summary>Its goods, and what narrows them down.</summary>
+public sealed class RecyclePointTradeRecipeView : Component
+{
+    [field: Bound] public DropdownWrapper itemKindFilterDropdown { get; } = null!;
+    [field: Bound] public DropdownWrapper filterDropdown { get; } = null!;
+    [field: Bound] public ScrollView recipeScrollView { get; } = null!;
+    [field: Bound] public SmartScrollController recipeScrollController { get; } = null!;
+    [field: Bound] public Text noneText { get; } = null!;
+}

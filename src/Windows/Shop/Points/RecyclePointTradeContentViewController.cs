@@ -1,0 +1,46 @@
+using System.Collections;
+using static BasketData;
+using static ServerApiResult;
+using static StringTable.TableData;
+
+/// <summary>Takes what lies in the basket for points.</summary>
+public sealed class RecyclePointTradeContentViewController : BasketContentViewController
+{
+    protected override Words words => new(take: RecyclePointUI23, amount: RecyclePointUI38, have: RecyclePointUI18, lacking: RecyclePointUI66,
+        title: Common_Confirm_Title, question: RecyclePointUI67, result: RecyclePointUI24, thanks: RecyclePointUI68);
+
+    protected override ItemBuyListViewController<Goods> CreateGoodsList()
+    {
+        var goods = Get<RecyclePointTradeContentView>()!.recipeView.Object.Add<RecyclePointTradeRecipeViewController>();
+        goods.onChangeDropdown = () =>
+        {
+            if (detailViewController.isDetailOn && !basketViewController.isSelect && !goods.SelectHeadCell())
+                detailViewController.ClearDisplay();
+        };
+        return goods;
+    }
+
+    // The count travels in a byte.
+    protected override IEnumerator TakeTask(BasketItemInfo entry, Action<int, ServerApiResult> tell)
+    {
+        var product = ((RecyclePointTradeData.RecipeInfo)entry.goods).recycleShopElement.productID;
+        var result = GAMEAPIRESULT_OK;
+        for (var left = entry.stack; left > 0 && result == GAMEAPIRESULT_OK; left -= byte.MaxValue)
+        {
+            var count = Math.Min(left, byte.MaxValue);
+            result = GAMEAPIRESULT_FAIL;
+            yield return CommonApi.RecyclePointTradeItem(reply => result = reply.result, product, count);
+            tell(result == GAMEAPIRESULT_OK ? count : 0, result);
+        }
+    }
+
+    protected override string RefusalOf(ServerApiResult result, ItemElement item) => StringTable.GetStringTable(result switch
+    {
+        GAMEAPIRESULT_TOO_MANY_AMOUNT => ShopBuyCountInputUI10,
+        GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW or GAMEAPIRESULT_INVENTRY_WEIGHT_OVER when item.isPet => RecyclePointUI57,
+        GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW or GAMEAPIRESULT_INVENTRY_WEIGHT_OVER when item.isFurniture => RecyclePointUI58,
+        GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW => RecyclePointUI54,
+        GAMEAPIRESULT_INVENTRY_WEIGHT_OVER => RecyclePointUI53,
+        _ => RecyclePointUI49,
+    });
+}

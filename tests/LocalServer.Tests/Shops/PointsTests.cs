@@ -1,0 +1,105 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>Somebody who stands before Rummage.</summary>
+public sealed class PointsTests : IDisposable
+{
+    const int Quay = 10002, Jacket = 3020061, Pin = 4010018, PaidRam = 6037113, Ribbon = 335001, Armchair = 335006, Season = 330001, Bargain = 331001;
+
+    readonly RunningServer running = new(isGame: true);
+    Peer peer;
+
+    public PointsTests()
+    {
+        peer = Peer.SignedIn(running);
+        var character = running.Server.Characters.Find(peer.Create("Rowan"))!;
+        var rummage = running.Server.Tables.npcData.FindAll(Quay).Single(person => person.npcType == NPCType.Recycle);
+        (character.Field, character.Position, character.Level) = (Quay, rummage.position, rummage.showLevel);
+        running.Server.Characters.Save(character);
+        peer.Enter(character.No, channel: 1);
+        running.EmptyBag(Player);
+    }
+
+    Player Player => running.Server.World.Players.Single();
+
+    public void Dispose()
+    {
+        peer.Dispose();
+        running.Dispose();
+    }
+
+    // A jacket that sells for 425 gold, and as many of 300 pins for 92 gold as the parts say.
+    [Theory]
+    [InlineData("255 45", GAMEAPIRESULT_OK, 8 + 300)]
+    [InlineData("1", GAMEAPIRESULT_OK, 8 + 1)]
+    [InlineData("255 46", GAMEAPIRESULT_INVENTRY_STACK_TOO_LOW)]
+    [InlineData("0", GAMEAPIRESULT_INVENTRY_STACK_TOO_LOW)]
+    [InlineData("1", GAMEAPIRESULT_ITEM_LOCKED, 0, "locked")]
+    [InlineData("1", GAMEAPIRESULT_MOVE_EQUIP_ITEM, 0, "in a set")]
+    [InlineData("1", GAMEAPIRESULT_ITEMMAS_PERMISSION, 0, "paid for")]
+    [InlineData("1", GAMEAPIRESULT_TOO_MANY_AMOUNT, 0, "rich")]
+    [InlineData("1", GAMEAPIRESULT_INVAILD_STATE, 0, "away")]
+    public void AllIsTakenOrNothing(string parts, ServerApiResult result, int gain = 0, string state = "")
+    {
+        var (jacket, pins) = (Give(Jacket, 1, InventoryType.BAG), Give(Pin, 300, InventoryType.GARAGE));
+        jacket.IsLocked = state == "locked";
+        running.Server.Items.Save(jacket);
+        if (state == "in a set")
+            Player.Character.Sets[1] = new("Old", [jacket.Uid], []);
+        var had = Player.Character.Points = state == "rich" ? 99_991 : 0;
+        Player.Save();
+        if (state == "away")
+            Player.Warp(Player.Position + new Vector3(20, 0, 0));
+        var given = parts.Split(' ').Select(count => new Recycle.ExchangeItemInfo(pins.Uid, byte.Parse(count))).Prepend(new(jacket.Uid, 1));
+        if (state == "paid for")
+            given = given.Append(new(Give(PaidRam, 1, InventoryType.BAG).Uid, 1));
+
+        Assert.Equal(result, peer.Ask<RecycleExchageItemForPointResponsePacket>(new RecycleExchageItemForPointRequestPacket([.. given])).result);
+        Crash();
+        Assert.Equal(had + gain, peer.Ask<RecycleGetInfoResponsePacket>(new RecycleGetInfoRequestPacket()).recyclePoint);
+        var isDone = result == GAMEAPIRESULT_OK;
+        Assert.Equal((isDone ? 0 : 1, isDone ? 300 - (gain - 8) : 300), (Count(Jacket, InventoryType.BAG), Count(Pin, InventoryType.GARAGE)));
+    }
+
+    // The first season and the first bargain begin at 04:00 on the first of March, 2026.
+    [Theory]
+    [InlineData(Ribbon, 3, GAMEAPIRESULT_OK, 60)]
+    [InlineData(Ribbon, 0, GAMEAPIRESULT_TOO_LOW_AMOUNT)]
+    [InlineData(Ribbon, 151, GAMEAPIRESULT_TOO_LOW_COSTITEM)]
+    [InlineData(Armchair, 1, GAMEAPIRESULT_OK, 300)]
+    [InlineData(Season, 1, GAMEAPIRESULT_OK, 2500, "2026/03/20")]
+    [InlineData(Season, 1, GAMEAPIRESULT_INVAILD_PARAMETER, 0, "2026/02/28")]
+    [InlineData(Bargain, 1, GAMEAPIRESULT_OK, 200, "2026/03/07")]
+    [InlineData(Bargain, 1, GAMEAPIRESULT_INVAILD_PARAMETER, 0, "2026/03/09")]
+    [InlineData(999, 1, GAMEAPIRESULT_INVAILD_PARAMETER)]
+    [InlineData(Season, 1, GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW, 0, "2026/03/20", true)]
+    public void ThingsCostWhatTheTableSaysWhileItOffersThem(int product, int count, ServerApiResult result, int price = 0, string day = "2026/03/20", bool isFull = false)
+    {
+        running.Now = new(DateTime.Parse(day, System.Globalization.CultureInfo.InvariantCulture), running.Now.Offset);
+        Player.Character.Points = 3000;
+        Player.Save();
+        if (isFull)
+            Give(3048011, Bag.Capacity - running.Server.Items.In((int)InventoryType.BAG, Player.Character).Count, InventoryType.BAG);
+        Assert.Equal(result, peer.Ask<RecycleExchagePointForItemResponsePacket>(new RecycleExchagePointForItemRequestPacket(product, (byte)count)).result);
+        var item = running.Server.Tables.recycleShopData.Find(product)?.itemID ?? 0;
+        Assert.Equal((3000 - price, result == GAMEAPIRESULT_OK ? count : 0),
+            (Player.Character.Points, Count(item, InventoryType.BAG) + Count(item, InventoryType.MYROOM_FURNITURE)));
+    }
+
+    Item Give(int no, int count, InventoryType place)
+    {
+        Assert.True(Player.Bag.Add(running.Server.Tables.itemData.Find(no)!, count, place));
+        return running.Server.Items.In((int)place, Player.Character).FindLast(item => item.No == no)!;
+    }
+
+    int Count(int no, InventoryType place) => running.Server.Items.In((int)place, Player.Character).Where(item => item.No == no).Sum(item => item.Count);
+
+    void Crash()
+    {
+        running.Kill();
+        peer.Dispose();
+        peer = Peer.SignedIn(running, peer.Account);
+        peer.Enter();
+    }
+}
