@@ -32,5 +32,16 @@ public sealed class ParcelJourneyTests : BagJourney
         Until(() => Count(Ram) == 3 && Parcels == 0, "the others", seconds: 5);
     }
 
+    [Fact]
+    public void TheHandLeadsFromTheMenuToTheLastParcel()
+    {
+        EnterField();
+        GrowTo(10);
+        Server.Get<Letters>().Deliver(Server.Accounts.Of(OnServer!.Character), [(Server.Tables.itemData.Find(Ram)!, 2)]);
+        Learn(TutorialActionElement.ActionType.ShopBoxReceive, []);
+        Assert.Equal(2, Count(Ram));
+        Until(() => IsFree, "the street", seconds: 5);
+    }
+
     static int Parcels => Scenes.FindComponent<ItemListContentView>()!.itemList.displayItemUniqueNoCount;
 }

@@ -13,7 +13,9 @@ public sealed partial class ShopBoxController
     IEnumerator BulkReceiptTask()
     {
         var isStop = false;
-        var progress = OkDialog.Create(_ => isStop = true, GetStringTable(NoticeMailUI38), GetStringTable(NoticeMailUI39));
+        tutorialTask?.SetUnFocus();
+        var progress = OkDialog.Create(_ => isStop = tutorialTask is null, GetStringTable(NoticeMailUI38), GetStringTable(NoticeMailUI39));
+        progress.button.Interactable = tutorialTask is null;
         List<ShopBoxItem> entries = [];
         Bag[] bag = [];
         yield return data.GetShopBoxItems(found => entries = [.. found], isForceUpdate: false);
@@ -40,10 +42,11 @@ public sealed partial class ShopBoxController
             progress.Close();
         yield return ShortCutManager.m_inst?.AllItemShortCutUpdate();
         if (taken.Count > 0)
-            yield return OkDialog.Create(null, GetStringTable(NoticeMailUI37), string.Join('\n', taken));
+            yield return TutorialTaskAbstract.SetFocus(tutorialTask, OkDialog.Create(null, GetStringTable(NoticeMailUI37), string.Join('\n', taken)), null);
         if (left.Count > 0)
-            yield return OkDialogWithList.Create(null, GetStringTable(NoticeMailUI12), "", string.Join("\n\n",
-                left.GroupBy(row => row.reason, row => row.name).Select(names => $"{GetStringTable(names.Key)}\n{string.Join('\n', names)}")));
+            yield return TutorialTaskAbstract.SetFocus(tutorialTask, OkDialogWithList.Create(null, GetStringTable(NoticeMailUI12), "", string.Join("\n\n",
+                left.GroupBy(row => row.reason, row => row.name).Select(names => $"{GetStringTable(names.Key)}\n{string.Join('\n', names)}"))), null);
+        SetToCloseTutorial();
     }
 
     // A pile in the bag is filled up; what is left waits. Beside a full one there may be room for another.

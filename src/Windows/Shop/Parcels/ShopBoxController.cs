@@ -12,6 +12,8 @@ namespace GELM;
 /// <summary>The parcels: what was bought in the paid shop waits here until a character of the account takes it out.</summary>
 public sealed partial class ShopBoxController : ItemListController
 {
+    const byte Help = 73;
+
     readonly ShopBoxData data = new();
 
     public override string frameTitle => GetStringTable(MailMenuUI16);
@@ -23,6 +25,8 @@ public sealed partial class ShopBoxController : ItemListController
 
     protected override IEnumerator StartWindow()
     {
+        HelpBookManager.inst?.HelpUpdateMessage(Help);
+        tutorialTask?.SetStep(ShopBoxReceiveTutorialTask.Step.SelectReceive);
         ShowPage(CONTENT_VIEW_PATH, UiWindowNameEnum.ShopBoxWindow);
         var view = currentContent!;
         view.weightRoot.Active = view.frameRoot.Active = view.ExtraDropDown.Object.Active = false;
@@ -32,13 +36,15 @@ public sealed partial class ShopBoxController : ItemListController
         yield return CommonUtilBase.WhileConnecting(data.GetShopBoxItems(found => entries = found, isForceUpdate: true));
         itemList.AddRangeItem(entries.Select(entry => CreateBagDataFromItemElement(entry.creationOrder, entry.itemElement, entry.itemCount)), sortKind);
         SortAndFiltering(sortKind);
+        if (entries.Count == 0)
+            SetToCloseTutorial();
     }
 
     protected override void CreateCommand(Bag item)
     {
         base.CreateCommand(item);
         AddButton(GetStringTable(NoticeMailUI7), item, chosen => Begin(() => ReceiptTask(chosen)), isMain: true);
-        AddButton(GetStringTable(NoticeMailUI37), item, _ => Begin(BulkReceiptTask));
+        Guide(AddButton(GetStringTable(NoticeMailUI37), item, _ => Begin(BulkReceiptTask)));
     }
 
     void Begin(Func<IEnumerator> task)
