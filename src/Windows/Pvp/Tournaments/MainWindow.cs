@@ -8,12 +8,14 @@ public sealed class MainWindow : UIPanel
 {
     [Bound] MainWindowCell _tournamentCellPrefab = null!;
     [Bound] Button _closeButton = null!;
+    [Bound] Text _messageText = null!;
     NPCElement npcElement = null!;
 
     public static MainWindow Create(NPCElement npcElement)
     {
         var window = UIUtil.CreatePanelUI<MainWindow>(Meta.LoadPrefabPath("MainWindowView"), CanvasManager.Layer.SceneUI);
         window.npcElement = npcElement;
+        window._messageText.Value = npcElement.message1;
         var now = SceneManager.serverTimeManager.SeverTime;
         window.Show(GlobalResources.instance.officialPvData.FindInSessionTournament(now, npcElement.shopNos), now);
         return window;

@@ -1,0 +1,70 @@
+using GELM;
+using GELM.OfficialTournament;
+
+/// <summary>A Tuesday evening in the week in which teams of two fight for a cup.</summary>
+public sealed class CupJourneyTests : FieldJourney
+{
+    const int Crosswind = 10004, TwinThreadCup = 50;
+
+    public CupJourneyTests()
+    {
+        EnterField();
+        GrowTo(30);
+        Travel.Send(OnServer!, Places.At(Server, Crosswind, 0));
+        Until(() => Net.channelFieldNo == Crosswind && IsPlaying, "Crosswind");
+    }
+
+    protected override DateTimeOffset Beginning => new(2027, 2, 9, 19, 0, 0, Clock.LocalTime.Offset);
+
+    [Fact]
+    public void APlayerEntersACupAndTakesSomebodyIntoTheTeam()
+    {
+        Until(() => IsFree, "a free moment");
+        var fanfare = Approach("Fanfare");
+        Settle();
+        Tap(fanfare);
+        Window<MainWindow>();
+        Choose<Button>("Twin Thread Cup");
+        Until(() => Page<RuleContentView>() is { entryButton.Object.Active: true }, "the way into the cup");
+        Choose<Button>("Enter");
+        Until(() => Scenes.FindComponent<OkDialog>() is not null, "the answer");
+        Assert.NotNull(Server.Get<Tournaments>().TeamOf(OnServer!.Character, TwinThreadCup));
+        Choose<Button>("Close");
+        Until(() => Scenes.FindComponent<TournamenWindowController>()!.ExistsCategory(TournamenWindowController.CategoryType.Team), "the own team");
+        Settle();
+
+        Choose<Button>("Team");
+        Until(() => Cards<TeamContentView>() is [var own] && own == Chosen.CharaName, "the own card");
+        Choose<Button>("No");
+        Until(() => Scenes.FindComponents<Text>().Exists(text => text.Value == "Yes"), "the search for members");
+        var guest = Ask();
+        Choose<Button>("Requests");
+        Until(() => Cards<TeamJoinRequestContentView>() is ["Suli"], "the request");
+        Settle();
+        Click(Page<TeamJoinRequestContentView>()!.Object.GetBelow<PlayerListCommandCellView>()!);
+        Choose<Button>("Accept");
+        Until(() => Scenes.FindComponents<Text>().Exists(text => text.Value == "Suli belongs to your team now."), "the new member");
+        Assert.Equal(Chosen.CharaName, guest.Ask<OPvPRecAppResponse>(new OfficialPvPRecAppAnsRequest(TwinThreadCup)).info.charName);
+        Choose<Button>("Close");
+        Leave();
+        Until(() => Cards<TeamContentView>() is [_, "Suli"], "both cards");
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    static string[] Cards<T>() where T : FrameContentViewAbstract =>
+        [.. (Page<T>()?.Object.GetAllBelow<PlayerListCommandCellView>() ?? []).Select(card => card.nameText.Value)];
+
+    static T? Page<T>() where T : FrameContentViewAbstract => Scenes.FindComponent<T>();
+
+    // Somebody at the right level who would like to join.
+    Guest Ask()
+    {
+        var guest = Invite("Suli");
+        var player = Server.World.Find(guest.No)!;
+        player.Character.Level = 30;
+        guest.Ask<OffisialPvPMakeTeamResponse>(new OfficialPvPTeamEntryRequestPacket("Suli", TwinThreadCup));
+        var team = Server.Get<Tournaments>().TeamOf(OnServer!.Character, TwinThreadCup)!.Id;
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, guest.Ask<OPvPAppResponse>(new OPvPAppRequest(team, TwinThreadCup)).result);
+        return guest;
+    }
+}
