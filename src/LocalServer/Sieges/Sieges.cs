@@ -8,6 +8,9 @@ public sealed partial class Sieges : Feature
 {
     readonly NumberedRecords<Fort> forts;
 
+    /// <summary>Whether a siege was running when the clock was looked at last; unknown when the server starts.</summary>
+    bool? wasRunning;
+
     public Sieges(Server server) : base(server)
     {
         forts = new(server.Database, "forts");
@@ -15,6 +18,9 @@ public sealed partial class Sieges : Feature
         OnPlayer<FortInfoDetailRequest>((player, _) => player.Session.Send(new FortInfoDetailResponse { info = Detail(player) }));
         server.Get<Alliances>().Ending += Free;
         server.World.Due += Watch;
+        Doors();
+        Guardians();
+        Chests();
     }
 
     /// <summary>The siege that runs, or else the next one.</summary>
@@ -40,6 +46,9 @@ public sealed partial class Sieges : Feature
     void Watch()
     {
         var siege = IsRunning ? Next : null;
+        if (siege is not null && wasRunning is false)
+            Server.Presence.NotifyAll("notify_siege_activate");
+        wasRunning = siege is not null;
         foreach (var fort in forts.All.Where(fort => fort.Siege != siege?.end).ToArray())
         {
             if (fort.Siege is { } end)

@@ -65,8 +65,11 @@ public abstract partial class Actor(Field place, SeatNo seat)
 
     public bool IsFriendOf(Actor other) => Side == other.Side && Side != GameConstants.TeamType.Empty;
 
+    /// <summary>Whether nothing can hurt it for now.</summary>
+    public bool IsSheltered { get; set; }
+
     /// <summary>Whether its blows count against another one. Players strike each other only where that is played, and while it is.</summary>
-    public bool MayHurt(Actor other) => Side != other.Side && Side != GameConstants.TeamType.Empty && other.Side != GameConstants.TeamType.Empty
+    public bool MayHurt(Actor other) => Side != other.Side && !other.IsSheltered && Side != GameConstants.TeamType.Empty && other.Side != GameConstants.TeamType.Empty
         && (this is not Player || other is not Player || Field.IsBattle);
 
     protected ResponsePacket WalkTo(Vector3 place) => new MoveLightResponsePacket

@@ -13,8 +13,9 @@ partial class FieldLogin
             yield break;
         }
         if (TowerAttackController.CheckSiegeField(field.field_no))
-            NotOpenYet.Tell("the battle for the fort");
-        ShowExit();
+            yield return Answer(TowerAttackController.Create());
+        else
+            ShowExit();
     }
 
     static void ShowExit()

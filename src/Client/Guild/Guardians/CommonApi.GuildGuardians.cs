@@ -31,6 +31,14 @@ public partial class CommonApi
     /// <summary>Lets one stand for the guild in place of another.</summary>
     public static TaskHandle GuildGuardianChange(Action<ServerApiResult> dst, long uid) => Ask<GuildGuardianChangeResponse>(dst, new GuildGuardianChangeRequest(uid));
 
+    /// <summary>Those that the guilds of the own alliance have appointed.</summary>
+    public static TaskHandle GuildGuardianGetInfoLAllAlli(Action<GuardianData[]> dst) =>
+        NetManager.inst.ExchangePacket<GuildGuardianGetInfoLAllAllianceResponse>(reply => dst(reply.infoS!), new GuildGuardianGetInfoLAllAllianceRequest());
+
+    /// <summary>Calls one back that has fallen in a fort.</summary>
+    public static TaskHandle GuildGuardianRebirth(Action<ServerApiResult> dst, long uid, int obj_id) =>
+        Ask<GuildGuardianRebirthResponse>(dst, new GuildGuardianRebirthRequest(uid, obj_id));
+
     public static TaskHandle GuildGuardianRelease(Action<ServerApiResult> dst, long uid) => Ask<GuildGuardianReleaseResponse>(dst, new GuildGuardianReleaseRequest(uid));
 
     public static TaskHandle GuildGuardianFacilityUp(Action<ServerApiResult> dst, int[] item_no, int[] amout, int[] type, long[] item_uid) =>

@@ -44,5 +44,10 @@ public partial class CommonApi
     public static TaskHandle FortInfoDetailStart(Action<SiegeFortDetailInfo?> dst) =>
         NetManager.inst.ExchangePacket<FortInfoDetailResponse>(reply => dst(reply.info), new FortInfoDetailRequest());
 
+    /// <summary>Takes what lies in the fort's chest for the player, into the bag or the garage.</summary>
+    public static TaskHandle FortGainItemStart(Action<ServerApiResult, MinimumItemInfo[]> dst, bool to_garage) => GameCommandApi.CallCommand(args => dst(args.Result(),
+        [.. args.Text(1).Split(';', StringSplitOptions.RemoveEmptyEntries).Select(entry => entry.Split(','))
+            .Select(pair => new MinimumItemInfo(0, pair.Int(0), pair.Int(1)))]), "GainFortRewardList", to_garage ? 1 : 0);
+
     public static TaskHandle FortRepairStart(Action<ServerApiResult> dst, int object_id) => Command(dst, "RepareFortObj", object_id);
 }

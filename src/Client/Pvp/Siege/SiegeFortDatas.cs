@@ -1,13 +1,37 @@
-/// <summary>Who holds the forts.</summary>
+using System.Collections;
+
+/// <summary>Who holds the forts, and since when the guilds of the own alliance belong to it.</summary>
 public sealed class SiegeFortDatas
 {
     public SiegeFortSimpleInfo[]? fortInfos { get; set; }
+
+    /// <summary>The guilds of the own alliance; none while it holds no fort.</summary>
+    public SiegeGetAllianceGuildResponse? myAlliInfo { get; set; }
+
     public bool isLoaded => fortInfos is not null;
 
-    public TaskHandle Update(int allianceNo) => NetManager.inst.ExchangePacket<FortInfoListResponse>(reply => fortInfos = reply.infoS, new FortInfoListRequest());
+    public TaskHandle Update(int allianceNo) => CoroutineManager.Shared.StartTask(Refresh(allianceNo));
 
-    /// <summary>Whether a player may come in where only the owners of certain forts are let in: his alliance must have won one while he was with it.</summary>
-    public bool IsPermit(int guildNo, int allianceNo, DateTime guildJoinTime, int[] fortNos) => fortNos.Length == 0
-        || guildNo > 0 && allianceNo > 0 && Array.Exists(fortInfos ?? [],
-            fort => fortNos.Contains(fort.fort_no) && fort.owner_allience_no == allianceNo && fort.owner_change_time >= guildJoinTime);
+    /// <summary>
+    /// Whether a player may come in where only the owners of certain forts are let in: his alliance must have taken one while he and his guild
+    /// belonged to it.
+    /// </summary>
+    public bool IsPermit(int guildNo, int allianceNo, DateTime guildJoinTime, int[] fortNos)
+    {
+        if (fortNos.Length == 0)
+            return true;
+        if (guildNo <= 0 || allianceNo <= 0 || fortInfos is null || myAlliInfo is null)
+            return false;
+        var guild = Array.Find(myAlliInfo.infoS!, member => member.guild_no == guildNo);
+        return guild.guild_no > 0 && fortNos.Where(no => no > 0).Any(no => Array.Find(fortInfos, fort => fort.fort_no == no) is { fort_no: > 0 } held
+            && held.owner_allience_no == allianceNo && held.owner_change_time >= guild.joined.ToLocalTime() && held.owner_change_time >= guildJoinTime);
+    }
+
+    IEnumerator Refresh(int allianceNo)
+    {
+        yield return CommonApi.FortInfoListingStart(forts => fortInfos = forts);
+        myAlliInfo = null;
+        if (allianceNo > 0 && Array.Exists(fortInfos ?? [], fort => fort.owner_allience_no == allianceNo))
+            yield return Morvik.ServerAPI.AllianceMemberInfo(reply => myAlliInfo = reply, allianceNo);
+    }
 }

@@ -1,34 +1,139 @@
-using OverheadPanel;
+using System.Collections;
+using System.Runtime.CompilerServices;
+using static PvController;
+using static StringTable;
+using static StringTable.TableData;
 
-/// <summary>The battle for a fort. What it answers to the rest of the game stands; nobody runs one yet.</summary>
-public abstract class TowerAttackController : DungeonControllerSuperClass
+/// <summary>Runs the battle for a fort, as long as the player is there. What happens is told by the server's news; the time is that of the siege.</summary>
+public sealed partial class TowerAttackController : DungeonControllerSuperClass
 {
-    /// <summary>The side of those who hold the fort.</summary>
-    const GameConstants.TeamType FortOwner = GameConstants.TeamType.Mob;
+    /// <summary>Seconds after which the server is asked again who holds the fort, and how much time is left.</summary>
+    const double GET_SERVER_TIME_INTERVAL = 300;
 
-    public override RoomType roomType => RoomType.TowerAttack;
-    public override bool isBetweenSides => true;
-    public override bool forceThroughOpc => true;
+    /// <summary>Seconds from the end until everybody goes.</summary>
+    const double EXIT_WAIT_TIME = 5;
 
-    // A tower does not heal the monsters that defend it.
-    public override bool healsMonsters => false;
-    public override float invincibleFieldInTime => Constants.invincibleSiegeFieldIn;
-    public override float invincibleReviveTime => Constants.invincibleSiegeRevive;
-    public override float? itemCoolTime => Constants.GetValue("SiegeItemUsedCoolTime", 2f);
-    public override Type returnControl => typeof(HomePointReturnControl_AutoReturn_Client);
+    const int CampEntrance = 13;
 
-    /// <summary>Whether a fort is fought for in a field.</summary>
-    public static bool CheckSiegeField(int fieldNo) =>
-        GlobalResources.instance.siegeFortsData.FindFromAttackFortFieldNo(fieldNo) is not null;
+    SiegeFortSimpleInfo fortInfo;
+    TowerAttackCountPanel? countPanel;
+    double nextLook;
 
-    /// <summary>Whether a fort opens a field to those who hold it.</summary>
-    public static bool CheckAfterSiegeField(int fieldNo) =>
-        GlobalResources.instance.siegeFortsData.FindFromReleaseFortFieldNo(fieldNo) is not null;
+    /// <summary>The battle in which the player is, if it is in one.</summary>
+    public static TowerAttackController? m_inst => Live<TowerAttackController>();
 
-    public override OverheadLifebar.NameSettingType? GetNameType(FieldPlayerController owner) =>
-        owner.teamType == PlayerController.inst.teamType ? OverheadLifebar.NameSettingType.SiegeAlly
-        : owner.teamType == FortOwner ? OverheadLifebar.NameSettingType.SiegeFortOwner : OverheadLifebar.NameSettingType.SiegeEnemy;
+    /// <summary>Whether the own alliance wants the fort, rather than holding it.</summary>
+    public bool IsAttackGuild { get; private set; } = true;
 
-    public override MiniMap.IconKind? GetIconKind(GameConstants.TeamType team) =>
-        team == PlayerController.inst.teamType ? MiniMap.IconKind.PARTY : team == FortOwner ? MiniMap.IconKind.MOB : MiniMap.IconKind.OPC;
+    public override int returnEntranceNo => CampEntrance;
+
+    protected override SceneObject? countObj => countPanel.Exists() ? countPanel.Object : null;
+    protected override Text? countLabel => countPanel?._countLabel;
+
+    static int FieldNo => NetManager.inst.channelFieldNo;
+    static SiegeFortsElement? Fort => GlobalResources.instance.siegeFortsData.FindFromAttackFortFieldNo(FieldNo);
+
+    public static IEnumerator Create() => GameSystem.inst.dungeonController is null
+        ? new SceneObject(nameof(TowerAttackController)).Add<TowerAttackController>().Init(default) : Enumerable.Empty<object>().GetEnumerator();
+
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        NpcServices.Add(NPCType.ReviveObject, (_, place) => m_inst is { IsAttackGuild: false } battle && place is NPCController point
+            ? battle.ObjReviveTask(point.siegeObjectID) : Enumerable.Empty<object>().GetEnumerator(), NpcServices.Ending.Release);
+        NetManager.AddCommand("ShowFortObj", args => m_inst?.CreateReviveObject(args.Int(0)));
+        NetManager.AddCommand("HideFortObj", args => SceneManager.npcManager.DestroyNPCBySiegeObjID(args.Int(0)));
+        NetManager.AddNotification("notify_siege_activate", _ =>
+        {
+            if (SceneManager.inst.SiegeNotifyEnable)
+                NetManager.ShowChatLine(GetStringTable(TowerAttackBattleUI9));
+        });
+        NetManager.AddNotification("notify_fort_gates_open", _ => InformTextWindow.ShowText(FortGatesOpen, isDuplicationCheck: true));
+        NetManager.AddNotification("notify_fort_owner_change", args => m_inst?.End(GetStringTable(TowerAttackBattleUI4, Markup.Escape(args.Text(2)))));
+        NetManager.AddNotification("notify_siege_finish", args =>
+            m_inst?.End(GetStringTable(TowerAttackBattleUI8, args.Text(2) is { Length: > 0 } owner ? Markup.Escape(owner) : FortGuards, Fort?.fort_name ?? "")));
+    }
+
+    protected override IEnumerator Init(PvpRoomDetailInfo detail)
+    {
+        yield return UpdateFortInfo();
+        yield return CommonApi.SiegeGetAllianceInfo(own => IsAttackGuild = own.alli_no < 1 || own.alli_no != fortInfo.owner_allience_no, 0);
+        state = PvState.Create;
+    }
+
+    protected override void OnStart()
+    {
+    }
+
+    protected override void CreateStateExec()
+    {
+        if (IsAttackGuild)
+            InformTextWindow.ShowText(GetStringTable(TowerAttackBattleUI1), isDuplicationCheck: true);
+        state = PvState.Playing;
+        CountUICreate();
+    }
+
+    protected override void PlayingStateExec()
+    {
+        ShowExitButton();
+        CountUICreate();
+        ShowCountTime();
+        if (Clock.Now >= nextLook)
+            StartTask(UpdateFortInfo());
+    }
+
+    // It goes by itself as soon as the news have been read.
+    protected override void ExitWaitStateExec()
+    {
+        if (GetCountTimeRaw() > 0)
+            return;
+        state = PvState.Non;
+        ExitStart();
+    }
+
+    protected override void CountUICreate()
+    {
+        if (countPanel.Exists())
+            return;
+        countPanel = Register<TowerAttackCountPanel>("GELM/DungeonController/TowerAttackCountPanel");
+        countPanel._nameText.Value = fortInfo.owner_guild_name is { Length: > 0 } owner ? Markup.Escape(owner) : FortGuards;
+    }
+
+    protected override void CountUIDelete()
+    {
+        base.CountUIDelete();
+        countPanel = null;
+    }
+
+    protected override IEnumerator ExitButtonExec(Action<bool> res) => AskToLeave(res, SiegeMenuUI14, SiegeMenuUI15);
+
+    protected override void ExitExec() => CommonApi.MapchangeRandomPos(FieldSpecialElement.SystemFieldSiegeReception.fieldId, PV_RETURN_CENTER_POS);
+
+    IEnumerator UpdateFortInfo()
+    {
+        nextLook = Clock.Now + GET_SERVER_TIME_INTERVAL;
+        yield return CommonApi.FortInfoListingStart(forts =>
+        {
+            fortInfo = Array.Find(forts, fort => fort.fort_no == Fort?.fort_no);
+            SetCountTime(Clock.Now, fortInfo.battle_rest_time.TotalSeconds);
+        });
+    }
+
+    void End(string news)
+    {
+        CountUIDelete();
+        UIManager.inst.AllUIDelete();
+        UIManager.MainUIVisible = false;
+        (SceneManager.invalidGamePlay, NetManager.inst.isDamageAnnul) = (true, true);
+        PlayerController.inst.DoIdling();
+        InformTextWindow.ShowText(news);
+        state = PvState.ExitWait;
+        SetCountTime(Clock.Now, EXIT_WAIT_TIME);
+    }
+}
+
+/// <summary>The time that is left, and who holds the fort.</summary>
+public sealed class TowerAttackCountPanel : Component
+{
+    [Bound] public Text _countLabel = null!, _nameText = null!;
 }

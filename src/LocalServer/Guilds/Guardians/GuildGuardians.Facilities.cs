@@ -16,7 +16,7 @@ public sealed partial class GuildGuardians
         OnPlayer<GuildGuardianFacilityUpRequest>((player, request) => Answer<GuildGuardianFacilityUpResponse>(player, Improve(player, request)));
     }
 
-    GuildGuardianFacilityBuffData BuffOf(Guild guild) => new(StepsOf(guild), Server.Tables);
+    public GuildGuardianFacilityBuffData BuffOf(Guild guild) => new(StepsOf(guild), Server.Tables);
 
     /// <summary>Where each kind stands. One that has not reached its first step is told by that step, or nobody would know its experience.</summary>
     FacilityData[] StepsOf(Guild guild) =>

@@ -103,12 +103,35 @@ public sealed partial class GuildGuardians : Feature
         return Keep(guild);
     }
 
+    /// <summary>A guardian as it stands in a fight: a match for somebody else, and better by as much as it has grown.</summary>
+    public MonsterElement? AsMonster(Guild guild, Guardian guardian, MonsterElement match)
+    {
+        if (StrengthOf(guild, guardian) is not { } strength)
+            return null;
+        var kind = Server.Tables.monsterData.Find(guardian.Monster)!;
+        var monster = kind.Clone();
+        (monster.ai_skill_set_id, monster.monsteraction_no, monster.level_no) = (match.ai_skill_set_id, match.monsteraction_no, match.level_no);
+        monster.status_mhp = (long)(match.status_mhp * Growth(strength.Hp, kind.status_mhp));
+        monster.weapon_min_atk = monster.weapon_min_magatk = (int)(match.weapon_min_atk * Growth(strength.Atk, kind.weapon_min_atk));
+        monster.weapon_max_atk = monster.weapon_max_magatk = (int)(match.weapon_max_atk * Growth(strength.MostAtk, kind.weapon_max_atk));
+        monster.protector_phydef = (int)(match.protector_phydef * Growth(strength.Def, kind.protector_phydef));
+        monster.protector_magdef = (int)(match.protector_magdef * Growth(strength.MDef, kind.protector_magdef));
+        return monster;
+
+        // However much was spent on it, a few players are a match for it still.
+        static double Growth(long now, long before) => Math.Clamp((double)now / Math.Max(before, 1), 1, 1.6);
+    }
+
+    GuardianStrength? StrengthOf(Guild guild, Guardian guardian) =>
+        Server.Tables.monsterData.Find(guardian.Monster) is { } monster && Server.Tables.guildGuardianInfoListData.Find(guardian.Monster) is { } info
+            ? GuardianStrength.Of(monster, info, guardian.Told(), BuffOf(guild)) : null;
+
     void AddGift(Character character, BuffAffectInfo sum)
     {
         if (guilds.Of(character) is not { } guild || guild.Guardians.Find(guardian => guardian.IsAppointed) is not { } guardian
-            || Server.Tables.monsterData.Find(guardian.Monster) is not { } monster || Server.Tables.guildGuardianInfoListData.Find(guardian.Monster) is not { } info)
+            || StrengthOf(guild, guardian) is not { } strength)
             return;
-        var gift = GuardianStrength.Of(monster, info, guardian.Told(), BuffOf(guild)).ForMembers;
+        var gift = strength.ForMembers;
         (sum.addMHP, sum.addHit) = (sum.addMHP + gift.Hp, sum.addHit + gift.Hit);
         (sum.addAtkToPlayer, sum.addAtkToMob) = (sum.addAtkToPlayer + gift.Atk, sum.addAtkToMob + gift.Atk);
         (sum.addMatkToPlayer, sum.addMatkToMob) = (sum.addMatkToPlayer + gift.MAtk, sum.addMatkToMob + gift.MAtk);

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-public enum OwnerKind { Character, Guild, Room }
+public enum OwnerKind { Character, Guild, Room, Fort }
 
 /// <summary>Whose copy of a field something is.</summary>
 public readonly record struct Owner(OwnerKind Kind, long No);

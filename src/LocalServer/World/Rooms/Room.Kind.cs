@@ -16,6 +16,9 @@ public partial class Room
         _ => true,
     });
 
+    /// <summary>Whether clients hear of it as a room. Some know in other ways what happens there.</summary>
+    public virtual bool IsTold => true;
+
     /// <summary>Whether it is in the list for which somebody asks.</summary>
     public virtual bool IsListed(Character asker, PvpListRequest request) =>
         request.is_inspection ? Terms.Wishes.CanBeWatched && !IsOver : Has(asker) || IsWaiting && !IsFull && Welcomes(asker);

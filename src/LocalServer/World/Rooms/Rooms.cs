@@ -100,8 +100,8 @@ public sealed class Rooms : Feature
     bool HasFriendOf(Character character, Room room) => room.Members.Any(member => member != character
         && (Server.Get<Parties>().AreTogether(character, member) || Server.Get<Guilds>().Of(character)?.Has(member) is true));
 
-    // Nobody has two places, nor one for each of his characters.
-    void Place(Character character, Room room, GameConstants.TeamType? side = null)
+    /// <summary>Gives a place to somebody. Nobody has two, nor one for each of his characters.</summary>
+    public void Place(Character character, Room room, GameConstants.TeamType? side = null)
     {
         foreach (var (former, other) in OthersOf(character).ToArray())
             former.Leave(other);
@@ -115,7 +115,7 @@ public sealed class Rooms : Feature
         .SelectMany(room => room.Members.Select(member => (room, member))).Where(seat => seat.member.Account == character.Account && seat.member != character);
 
     // 0 is the room in which the player is.
-    Room? Find(Player player, long no) => no == 0 ? player.Field.Room : rooms.Find(room => room.Copy.No == no);
+    Room? Find(Player player, long no) => (no == 0 ? player.Field.Room : rooms.Find(room => room.Copy.No == no)) is { IsTold: true } room ? room : null;
 
     MapApiResult Make(Player player, PvpMakeRoomRequest request)
     {

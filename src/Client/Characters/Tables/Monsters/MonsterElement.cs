@@ -13,6 +13,9 @@ public sealed partial class MonsterElement : TableSetMember, ITableRecord
     /// <summary>Metres within which everybody notices a player. The largest see farther: so many times their height.</summary>
     const float LeastSight = 8, SightOfHeight = 3;
 
+    /// <summary>Another one of its kind, that may be made stronger or weaker.</summary>
+    public MonsterElement Clone() => (MonsterElement)MemberwiseClone();
+
     public int monster_no;
     public string monster_jname = "";
     public string msh_name = "";

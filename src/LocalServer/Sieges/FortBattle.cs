@@ -1,0 +1,83 @@
+using static GameConstants;
+using static SiegeObjectElement;
+
+namespace LocalServer;
+
+/// <summary>
+/// The fight for a fort. It begins when the first one comes and lasts until the siege is over, or until somebody breaks the core. The owners are on
+/// the side of the guards; of all others, each alliance is on its own.
+/// </summary>
+public sealed partial class FortBattle(Server server, SiegeFortsElement kind, int seconds) : Room(server, PvpRoomMode.Pvp, new()
+{
+    Field = kind.fort_field_no[0], Places = 100, Duration = seconds, PatienceLater = 60,
+})
+{
+    /// <summary>Clients leave by themselves sooner.</summary>
+    const double TimeForNews = 10;
+
+    readonly Dictionary<int, TeamType> sides = [];
+    Monster? core;
+
+    Field Field => Copy.Field;
+    Alliance? Owners => Server.Get<Sieges>().OwnersOf(kind.fort_no);
+
+    // Whoever falls or goes out comes back through the camp.
+    protected override bool KeepsPlaces => false;
+
+    public override bool IsTold => false;
+
+    public override bool IsListed(Character asker, PvpListRequest request) => false;
+
+    protected override TeamType SideFor(Character character)
+    {
+        var alliance = Server.Get<Alliances>().Of(character);
+        if (alliance is null || alliance == Owners)
+            return TeamType.Mob;
+        return sides.TryGetValue(alliance.Id, out var side) ? side : sides[alliance.Id] = (TeamType)(sides.Count + 1);
+    }
+
+    protected override int EntranceOf(Character character, Copy floor) => SideOf(character) == TeamType.Mob ? 1 : 0;
+
+    protected override void OnStart()
+    {
+        foreach (var thing in Server.Tables.siegeObjectData.FindAll(Field.No))
+        {
+            if (thing.var_name is CORE or GateDef or Gardian)
+                Raise(thing);
+        }
+        core = standing.FirstOrDefault(entry => entry.Value.var_name == CORE).Key;
+        CallGuardians();
+        Shelter();
+    }
+
+    public override void OnArrive(Player player) => ShowFallen(player);
+
+    protected override void OnDeath(Monster monster, Player? by)
+    {
+        if (!standing.Remove(monster, out var thing))
+            return;
+        if (monster == core)
+            Conquer(by ?? monster.Wounds.MaxBy(wound => wound.Value).Key);
+        else if (thing.portalNo > 0)
+            Lose(thing);
+    }
+
+    protected override void OnTimeUp()
+    {
+        Announce("notify_siege_finish");
+        Finish(TimeForNews);
+    }
+
+    void Conquer(Player? victor)
+    {
+        if (victor is null || Server.Get<Guilds>().Of(victor.Character) is not { } guild || Server.Get<Alliances>().Of(guild) is not { } alliance)
+            return;
+        Server.Get<Sieges>().Take(kind, alliance, guild);
+        Announce("notify_fort_owner_change");
+        Finish(TimeForNews);
+    }
+
+    // Clients read only the third word.
+    void Announce(string news) => Server.Presence.Notify(Players.Select(player => player.Character.No), news, kind.fort_no, Owners?.Id ?? 0,
+        Server.Get<Sieges>().Find(kind.fort_no) is { } fort ? Server.Get<Guilds>().Find(fort.Guild)?.Name : "");
+}
