@@ -18,7 +18,7 @@ public sealed partial class FortBattle(Server server, SiegeFortsElement kind, in
     readonly Dictionary<int, TeamType> sides = [];
     Monster? core;
 
-    Field Field => Copy.Field;
+    public Field Field => Copy.Field;
     Alliance? Owners => Server.Get<Sieges>().OwnersOf(kind.fort_no);
 
     // Whoever falls or goes out comes back through the camp.

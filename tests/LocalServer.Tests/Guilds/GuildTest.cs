@@ -58,7 +58,7 @@ public abstract class GuildTest : IDisposable
     {
         var account = peers[name].Account;
         peers[name].Dispose();
-        peers[name] = Peer.SignedIn(running, account);
+        peers[name] = Peer.SignedIn(running, running.SignIn(account.secret));
         peers[name].Enter(numbers[name]);
     }
 }

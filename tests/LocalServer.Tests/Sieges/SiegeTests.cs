@@ -1,0 +1,158 @@
+using static GameConstants;
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>Two alliances on the evening of a siege: Rowan leads the Looms, Suli the Kites. Ilka joins the Looms too late.</summary>
+public sealed class SiegeTests : GuildTest
+{
+    const int Camp = 10005, SeamFort = 30500, SeamFortInPeace = 30505, Rope = 6030001;
+
+    static readonly DateTimeOffset Saturday = new(2027, 1, 2, 20, 0, 0, TimeSpan.Zero);
+
+    public SiegeTests()
+    {
+        Found("Suli", "Kites");
+        foreach (var name in (string[])["Rowan", "Suli"])
+            Assert.Equal(GAMEAPIRESULT_OK, Ask<SiegeMakeAllianceResponse>(name, new SiegeMakeAllianceRequest()));
+        foreach (var name in (string[])["Rowan", "Suli", "Ilka"])
+            PlayerOf(name).Character.Level = 30;
+        running.Now = Saturday.AddMinutes(30);
+    }
+
+    SiegeFortSimpleInfo Fort => Of("Rowan").Ask<FortInfoListResponse>(new FortInfoListRequest()).infoS![0];
+
+    [Fact]
+    public void WhoBreaksTheCoreHoldsTheFortAndFindsSomethingInItsChest()
+    {
+        var battle = GoToFight("Rowan");
+        Assert.True(GoIn("Suli"));
+        Assert.Equal((Fort.owner_guild_name, true), ("", Fort.battle_exist));
+        // Each alliance is on its own, and the guards are against all.
+        Assert.True(PlayerOf("Rowan").MayHurt(PlayerOf("Suli")));
+        Assert.All(battle.Field.Monsters, guard => Assert.False(guard.IsFriendOf(PlayerOf("Rowan"))));
+
+        var core = Core(battle);
+        Assert.False(PlayerOf("Rowan").MayHurt(core));
+        Fell("Rowan", GatesOf(battle));
+        Assert.True(PlayerOf("Rowan").MayHurt(core));
+        Fell("Rowan", [core]);
+        Assert.Contains("Looms", Of("Suli").Wait<CommandPacket>(news => news.all_args.StartsWith("notify_fort_owner_change")).all_args);
+        Assert.Equal("Looms", Fort.owner_guild_name);
+        Assert.Equal(GAMEAPIRESULT_BAD_TIMING, Ask<SiegeRecuitFlgOnOffResponse>("Rowan", new SiegeRecuitFlgOnOffRequest()));
+
+        // Nobody may try again at once. Then it is the Kites who are against all.
+        BackToCamp("Rowan");
+        BackToCamp("Suli");
+        Assert.False(GoIn("Suli"));
+        running.Now += TimeSpan.FromMinutes(2);
+        Assert.True(GoIn("Suli"));
+        Assert.True(GoIn("Rowan"));
+        Assert.Equal((TeamType.Mob, TeamType.Pc), (PlayerOf("Rowan").Side, PlayerOf("Suli").Side));
+
+        // The siege ends, also for a server that did not live to see it.
+        running.Kill();
+        running.Now = Saturday.AddMinutes(190);
+        Array.ForEach(["Rowan", "Suli"], Return);
+        Pass(4);
+        BackToCamp("Rowan");
+        BackToCamp("Suli");
+        Assert.False(GoIn("Suli", SeamFortInPeace));
+        Assert.True(GoIn("Rowan", SeamFortInPeace));
+        PlayerOf("Rowan").Warp(running.Server.Tables.npcData.Find(3004)!.position);
+        var fort = Of("Rowan").Ask<FortInfoDetailResponse>(new FortInfoDetailRequest()).info!.Value;
+        Assert.Equal((1, true), (fort.continiou_deffence_count, fort.exist_item));
+        Assert.Equal($"16 {Rope},2", Of("Rowan").Ask("GainFortRewardList", 0));
+        Assert.NotEqual("16", Of("Rowan").Ask("GainFortRewardList", 0).Split(' ')[0]);
+        Assert.Equal(2, running.Server.Items.In((int)InventoryType.BAG, PlayerOf("Rowan").Character).Where(item => item.No == Rope).Sum(item => item.Count));
+    }
+
+    [Fact]
+    public void OwnersMendWhatHasFallen()
+    {
+        var sieges = running.Server.Get<Sieges>();
+        var guild = Guilds.Of(No("Rowan"))!;
+        guild.Guardians.Add(new() { Uid = 7, Monster = 901, IsAppointed = true });
+        guild.Points = 1000;
+        sieges.Take(running.Server.Tables.siegeFortsData.Find(1)!, running.Server.Get<Alliances>().Of(guild)!, guild);
+        running.Now += TimeSpan.FromMinutes(2);
+        var battle = GoToFight("Rowan");
+        GoIn("Suli");
+        var guardian = battle.Field.Monsters.Single(monster => monster.Kind.monster_no == 901);
+        Fell("Suli", [guardian, .. GatesOf(battle)]);
+        int[] places = [Of("Rowan").Wait<CommandPacket>(news => news.command == "ShowFortObj").Arguments.Int(0), 4];
+        Assert.Equal([8, 4], places);
+        Assert.Null(Of("Suli").Take<CommandPacket>(news => news.command == "ShowFortObj"));
+
+        PlayerOf("Rowan").Warp(new(0, 0, 19));
+        PlayerOf("Suli").Warp(new(0, 0, 19));
+        Assert.Equal($"{(int)GAMEAPIRESULT_BAD_TIMING}", Of("Rowan").Ask("RepareFortObj", 4));
+        Pass(11);
+        Assert.Equal($"{(int)GAMEAPIRESULT_INVAILD_STATE}", Of("Suli").Ask("RepareFortObj", 4));
+        Assert.Equal("16", Of("Rowan").Ask("RepareFortObj", 4));
+        Assert.Equal(2, GatesOf(battle).Length);
+        Assert.False(PlayerOf("Suli").MayHurt(Core(battle)));
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildGuardianRebirthResponse>("Rowan", new GuildGuardianRebirthRequest(7, 8)));
+        Assert.Equal(700, guild.Points);
+        Assert.Contains(battle.Field.Monsters, monster => monster.Kind.monster_no == 901);
+    }
+
+    [Fact]
+    public void NewcomersAndLateOnesStayOutside()
+    {
+        Join("Ilka");
+        BackToCamp("Ilka");
+        Assert.False(GoIn("Ilka"));
+        running.Now = Saturday.AddMinutes(178);
+        BackToCamp("Rowan");
+        Assert.False(GoIn("Rowan"));
+        running.Now = Saturday.AddMinutes(176);
+        Assert.True(GoIn("Rowan"));
+    }
+
+    FortBattle GoToFight(string name)
+    {
+        BackToCamp(name);
+        Assert.True(GoIn(name));
+        return (FortBattle)PlayerOf(name).Field.Room!;
+    }
+
+    /// <summary>Stands before Mallet.</summary>
+    void BackToCamp(string name)
+    {
+        if (PlayerOf(name).Field.No != Camp)
+        {
+            Travel.Send(PlayerOf(name), Places.At(running.Server, Camp, 0));
+            Of(name).Enter();
+        }
+        PlayerOf(name).Warp(running.Server.Tables.npcData.Find(3002)!.position);
+    }
+
+    bool GoIn(string name, int field = SeamFort)
+    {
+        if (PlayerOf(name).Field.No != Camp)
+            BackToCamp(name);
+        Of(name).TakeAll();
+        Of(name).Send(new CommandRequestPacket("mapchange", field));
+        if (running.Wait(() => Of(name).Take<ResponsePacket>(packet => packet is MobfieldChangeResponsePacket or PortalTouchResposePacket), "an answer") is PortalTouchResposePacket)
+            return false;
+        Of(name).Enter();
+        return PlayerOf(name).Field.No == field;
+    }
+
+    void Fell(string name, Monster[] monsters)
+    {
+        foreach (var monster in monsters)
+            Wounds.Strike(PlayerOf(name), monster, monster.Hp);
+    }
+
+    void Pass(double seconds)
+    {
+        for (var i = 0; i < 10 * seconds; i++)
+            running.Server.Step(0.1);
+    }
+
+    static Monster Core(FortBattle battle) => battle.Field.Monsters.Single(monster => monster.Kind.monster_no == 3001);
+
+    static Monster[] GatesOf(FortBattle battle) => [.. battle.Field.Monsters.Where(monster => monster.Kind.monster_no == 3002)];
+}
