@@ -23,7 +23,7 @@ public sealed class AllianceContentView : FrameContentViewAbstract
     public void UpdateButton(SiegeGetAllianceInfoResponse? alliance, SiegeData.Licence licence, bool isInSession, bool hasRequests)
     {
         recruitButton.Interactable = !isInSession && licence.speaksForAlliance && SiegeData.GetAllianceCapacity(alliance) > 0;
-        recruitButtonLabel.Value = GetStringTable(alliance?.info.recruting_flg == 1 ? OfficialPvPTeamUI4 : OfficialPvPTeamUI5);
+        recruitButtonLabel.Value = GetStringTable(alliance?.info.recruting_flg == 1 ? GuildAsyncRecruitUI11 : GuildAsyncRecruitUI9);
         leaveButton.Interactable = !isInSession && licence is { speaksForGuild: true, isLeaderGuild: false };
         joinRequestBadge.Active = hasRequests;
     }
