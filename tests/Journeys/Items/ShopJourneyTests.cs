@@ -3,8 +3,10 @@ public sealed class ShopJourneyTests : HuntJourney
 {
     const int Town = 10001;
     const int Dewdrop = 4010011, Wool = 4010021, Jacket = 3020021, Tea = 1010027, Dagger = 2010021, Rune = 3048011;
+    const int SoftLandings = 4;
 
     Character Me => OnServer!.Character;
+    static int? WoolForQuest => GameSystem.inst.questData.FindQuestInfo(SoftLandings)?.collectProgresses[0];
     ItemElement Kind(int no) => Server.Tables.itemData.Find(no)!;
 
     [Fact]
@@ -14,9 +16,11 @@ public sealed class ShopJourneyTests : HuntJourney
         WalkToMeadow();
         while (Count(Dewdrop) == 0)
             Fight(Dewbell);
-        GoThroughPortal(Town);
-        // The rest was won before.
+        // The rest was won before, and somebody else would like to have it, too.
         Give(Wool, 40);
+        Me.Quests[SoftLandings] = [0, 0, 0];
+        GoThroughPortal(Town);
+        Until(() => WoolForQuest == 40, "the wool that the quest wants", seconds: 5);
 
         Visit("Brannock");
         Choose<Button>("Sell");
@@ -27,6 +31,7 @@ public sealed class ShopJourneyTests : HuntJourney
         Click(sale.buyButton);
         Answer<YesNoDialogMultiBlock>();
         Until(() => Count(Wool) == 0 && Count(Dewdrop) == 0, "the sale", seconds: 5);
+        Assert.Equal(0, WoolForQuest);
         Assert.Equal(money + 40 * Kind(Wool).sellPrice + won * Kind(Dewdrop).sellPrice, Me.Money);
         Until(() => sale.right.itemList.frameCount == 0, "an empty list", seconds: 5);
         Leave();

@@ -103,7 +103,11 @@ public sealed class ProductsRegistContentViewController : MarketListController
         yield return CommonUtilBase.WhileConnecting(isPremiumRegist
             ? userMarketData.PremiumRegistProducts(reply => result = reply.result, item.itemUniqueNo, amount, price)
             : userMarketData.RegistProducts(reply => result = reply.result, item.itemUniqueNo, amount, price, ticket));
-        isUpdateShortcut |= result == GAMEAPIRESULT_OK;
+        if (result == GAMEAPIRESULT_OK)
+        {
+            isUpdateShortcut = true;
+            GameSystem.inst.questData.UpdateCollectDiff(item.itemNo, -amount);
+        }
         yield return OkDialog.Tell(Common_Result, result == GAMEAPIRESULT_OK ? StreetStallSellConfirmUI7 : StreetStallSellConfirmUI11);
         yield return ResetItemList();
     }

@@ -68,6 +68,8 @@ public sealed class ProductsUnRegistController : ProductsListController
         {
             isUpdateShortcut = true;
             userMarketData.currentPoint += answer.gainMoney;
+            if (answer.gainMoney == 0)
+                GameSystem.inst.questData.UpdateCollectDiff(offer.itemNo, offer.currentItemCount);
         }
         var (message, isChanged) = answer.result switch
         {

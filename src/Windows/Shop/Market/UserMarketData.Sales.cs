@@ -27,7 +27,10 @@ public partial class UserMarketData
             else if (answer.gainMoney > 0)
                 sold.Add($"{name}  {UserMarketUtil.Coins(answer.gainMoney)}");
             else
+            {
                 expired.Add(name);
+                GameSystem.inst.questData.UpdateCollectDiff(offer.itemNo, offer.totalItemCount);
+            }
         }
         if (sold.Count + expired.Count > 0 && ShortCutManager.m_inst is { } bar)
             yield return bar.AllItemShortCutUpdate();

@@ -85,10 +85,10 @@ public sealed class RecyclePointConvertController : ItemSelectInventoryListContr
         {
             result = GAMEAPIRESULT_FAIL;
             yield return CommonApi.RecyclePointConvertPoint(reply => result = reply.result,
-                Array.ConvertAll(some, part => new Recycle.ExchangeItemInfo(part.item.itemUniqueNo, (byte)part.item.itemCount)));
+                Array.ConvertAll(some, part => new Recycle.ExchangeItemInfo(part.itemUniqueNo, (byte)part.itemCount)));
             if (result != GAMEAPIRESULT_OK)
                 break;
-            foreach (var (place, item) in some.Where(part => part.place == InventoryType.BAG))
+            foreach (var item in some)
                 GameSystem.inst.questData.UpdateCollectDiff(item.itemNo, -item.itemCount);
         }
         yield return data.UpdateTask();

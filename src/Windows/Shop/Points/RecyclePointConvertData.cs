@@ -46,12 +46,12 @@ public sealed class RecyclePointConvertData
         inventoryListData.selectItemInfoList.Sum(info => (long)(info.item.itemElement?.recyclePoint ?? 0) * info.item.itemCount);
 
     /// <summary>What was picked, in parts that a request can count.</summary>
-    public IEnumerable<(InventoryType place, Bag item)> GetExchangeItemInfos()
+    public IEnumerable<Bag> GetExchangeItemInfos()
     {
         foreach (var info in inventoryListData.selectItemInfoList)
         {
             for (var left = info.item.itemCount; left > 0; left -= byte.MaxValue)
-                yield return (info.inventoryType, info.item with { itemCount = Math.Min(left, byte.MaxValue) });
+                yield return info.item with { itemCount = Math.Min(left, byte.MaxValue) };
         }
     }
 

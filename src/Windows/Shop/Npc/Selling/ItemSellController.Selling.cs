@@ -77,6 +77,7 @@ public sealed partial class ItemSellController
         var value = GetAmount(item) * count;
         (amount, haveValue) = (amount - value, haveValue + value);
         SubItem(item, count, isUpdateDisplay: true);
+        GameSystem.inst.questData.UpdateCollectDiff(item.itemNo, -count);
         SetAmomut();
     }
 
