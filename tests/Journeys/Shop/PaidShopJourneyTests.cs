@@ -32,14 +32,22 @@ public sealed class PaidShopJourneyTests : FieldJourney
         Look(Trunk);
         Choose<PaidShopGachaButton>("Draw 10 x");
         AnswerYes();
-        Until(() => Scenes.FindComponent<GachaDirectionGrid>() is not null, "the prizes", seconds: 10);
+        SkipFilm();
+        Until(() => Cards().Length == 10, "the prizes", seconds: 10);
         Assert.Equal((350, 11), (Account.GivenCoins, Parcels().Length));
+        Pass(2);
+        Click(Cards()[0]);
+        var prize = Window<GachaResultWindow>();
+        Press(KeyCode.Escape, 0.1);
+        Until(() => !prize.Object.Active, "the cards", seconds: 5);
         Choose<Button>("Once more");
         AnswerYes();
         Until(() => Parcels().Length == 21, "ten more", seconds: 10);
-        Until(() => !Shop!.isBusy, "the new prizes", seconds: 5);
+        SkipFilm();
+        Until(() => Cards().Length == 10, "the new prizes", seconds: 10);
         Choose<Button>("Done");
         Until(() => Scenes.FindComponent<GachaDirectionGrid>() is null, "the shop", seconds: 5);
+        Pass(1);
 
         Press(KeyCode.Escape, 0.1);
         Until(() => PaidShopManager.window!.interactable, "the page", seconds: 5);
@@ -80,6 +88,19 @@ public sealed class PaidShopJourneyTests : FieldJourney
         Until(() => Messages.Count > 0, "a word about it", seconds: 60);
         Until(() => Shop is null && IsFree, "the street", seconds: 5);
     }
+
+    // First the film, then the clouds.
+    void SkipFilm()
+    {
+        for (var part = 0; part < 2; part++)
+        {
+            Until(() => Scenes.FindComponent<DirectionSkipPanel>() is not null, "something to skip", seconds: 10);
+            Pass(0.3);
+            Press(KeyCode.Escape, 0.1);
+        }
+    }
+
+    static GachaDirectionCard[] Cards() => [.. Scenes.FindComponents<GachaDirectionCard>()];
 
     void Open()
     {

@@ -22,6 +22,7 @@ public partial class UISoundManager
         [SoundType.JobChange] = new("Sound/107_SYS_JOBCHANGE"),
         [SoundType.SatusUp] = new("Sound/108_SYS_STATUSUP"),
         [SoundType.GuildeLine] = new("Sound/109_SYS_GUIDELINE"),
+        [SoundType.Gacha] = new("Sound/119_SYS_GACHA_APPEAR"),
         [SoundType.BuildUp] = new("Sound/112_SYS_BUILDUP"),
         [SoundType.SkillLearn] = new("Sound/113_SYS_LEARNING"),
         [SoundType.Equipment] = new("Sound/114_SYS_EQUIPMENT"),

@@ -1,30 +1,45 @@
 using System.Collections;
+using GachaDirection;
 
 namespace PaidShop;
 
-/// <summary>Shows what a draw of the paid shop has brought. Whoever wants a show before it lets it begin in <see cref="DirectionTask"/>.</summary>
+/// <summary>The show of a draw: a film, clouds that drift apart, and the prizes behind them. Whoever has seen it skips any of that.</summary>
 public sealed class GachaDirection : Component
 {
+    const float FadeTime = 0.4f, CloudWaitSec = 2.4f;
+
+    /// <summary>An SR now and then comes as something less, and its name a moment later.</summary>
+    const float ShareShownAsN = 0.08f, ShareShownAsR = 0.15f;
+
     /// <param name="continueOk">It can be drawn once more.</param>
     /// <param name="gemOk">Coins are shown.</param>
     /// <param name="ticketOk">Tickets are shown.</param>
     /// <param name="skipMovie">Nothing rare can come, so that a film would promise too much.</param>
-    /// <param name="skipOpen">It begins with the prizes.</param>
+    /// <param name="skipOpen">Without a film, it begins with the prizes.</param>
     public readonly record struct DispData(bool continueOk, bool gemOk, bool ticketOk, bool skipMovie, bool skipOpen);
 
     GemData gemData = null!;
+    PaidShopWindow backWindow = null!;
+    MoviePlayerBase moviePlayer = null!;
+    Image backgroundImage = null!;
     GachaDirectionGrid? openWindow;
+    DirectionSkipPanel? skipPanel;
+    SceneObject? cloudEffect;
+    SoundController? cloudSe;
+    AudioClip? musicBefore;
 
     /// <summary>Prizes are on the screen, or on their way.</summary>
     public bool isDirectioning { get; private set; }
 
     public GameEvent onClickOneMore { get; } = new();
     public GameEvent onClickClose { get; } = new();
+    public GameEvent onClickAddGem { get; } = new();
+    public GameEvent onClickKill { get; } = new();
 
-    public static GachaDirection Create(GemData gemData)
+    public static GachaDirection Create(GemData gemData, PaidShopWindow backWindow)
     {
         var direction = new SceneObject(nameof(GachaDirection)).Add<GachaDirection>();
-        direction.gemData = gemData;
+        (direction.gemData, direction.backWindow) = (gemData, backWindow);
         return direction;
     }
 
@@ -35,38 +50,166 @@ public sealed class GachaDirection : Component
     /// <summary>Clears the screen for another draw.</summary>
     public IEnumerator SleepDirectionTask()
     {
-        if (!openWindow.Exists())
-            yield break;
-        yield return UIUtil.Hide(openWindow.Object);
-        openWindow.Object.Destroy();
-        openWindow = null;
+        yield return FadeView.instance.FadeOutTask(FadeTime);
+        DestroyResource();
     }
 
     public IEnumerator EndDirectionTask()
     {
         yield return SleepDirectionTask();
+        backgroundImage.Object.Active = false;
+        UIUtil.Visible(backWindow, true);
+        BringMusicBack();
+        yield return FadeView.instance.FadeInTask(FadeTime);
         isDirectioning = false;
     }
 
     public void UpdateGem()
     {
         if (openWindow.Exists())
-            openWindow.SetGem(gemData);
+            openWindow.frameArea.SetGemValue(gemData.freeGem, gemData.paidGem, gemData.ticket);
     }
 
+    protected override void OnCreate()
+    {
+        moviePlayer = MoviePlayerBase.Create();
+        var background = new SceneObject("GachaDirectionBackground", CanvasManager.instance.GetLayer(CanvasManager.Layer.SceneUI), isUi: true);
+        background.Rect!.Fill();
+        background.Add<IgnoreSafeArea>();
+        backgroundImage = background.Add<Image>();
+        background.Active = false;
+    }
+
+    // The shop may be left at any time, also in the middle of a film.
     protected override void OnDestroy()
     {
-        if (openWindow.Exists())
-            openWindow.Object.Destroy();
+        DestroyResource();
+        if (moviePlayer.Exists())
+            moviePlayer.Object.Destroy();
+        if (backgroundImage.Exists())
+            backgroundImage.Object.Destroy();
+        if (!isDirectioning)
+            return;
+        FadeView.instance.Hide();
+        BringMusicBack();
     }
 
     IEnumerator DirectionTask(bool isContinue, GachaPurchaseInfo info, DispData dispData)
     {
         isDirectioning = true;
-        openWindow = GachaDirectionGrid.Create(info, dispData);
-        openWindow.SetGem(gemData);
-        openWindow.onClickOneMore.Add(onClickOneMore.Raise);
-        openWindow.onClickClose.Add(onClickClose.Raise);
-        yield return UIUtil.Display(openWindow.Object);
+        var (fade, color) = (FadeView.instance, dispData.skipMovie ? Color.White : Color.Black);
+        if (!isContinue)
+        {
+            fade.SetColor(color);
+            yield return fade.FadeOutTask(FadeTime);
+            UIUtil.Visible(backWindow, false);
+            musicBefore = SoundManager.instance.bgmAudioSource.Clip;
+        }
+        SoundManager.instance.BgmFadeOut(FadeTime);
+        backgroundImage.Color = color;
+        backgroundImage.Object.Active = true;
+        yield return null;
+        fade.Hide();
+
+        var highest = SetReversalRarity(info);
+        if (!dispData.skipMovie)
+            yield return ShowFilm(highest);
+        openWindow = CreateGrid(info, dispData);
+        backgroundImage.Object.Active = false;
+        if (dispData is not { skipMovie: true, skipOpen: true })
+            yield return ShowClouds();
+        openWindow.SetInfo(info);
+        PaidShopManager.tutorialTask?.SetFocus(openWindow, openWindow.closeButton, null);
+        UISoundManager.PlaySound(UISoundManager.SoundType.Gacha);
+        if (info.gacha_prize.Exists(prize => prize.rare == GachaPrize.RaritySR))
+            EffectManager.StartGachaRare2Effect();
+        yield return SoundManager.instance.BgmCrossFade("bgm/801_BGM_GACHA_RESULT");
     }
+
+    IEnumerator ShowFilm(int rarity)
+    {
+        var (isReady, isOver) = (false, false);
+        skipPanel = DirectionSkipPanel.Create(() => isOver = true);
+        yield return moviePlayer.Load(ready => isReady = ready, GetMoviePath(rarity));
+        if (isReady && !isOver)
+        {
+            var sound = SceneManager.inst.soundConfig;
+            moviePlayer.OnPlayEnd = () => isOver = true;
+            moviePlayer.Play();
+            moviePlayer.SetVolume(sound.isMuteBgm, sound.bgmVolume);
+            yield return new Until(() => isOver);
+        }
+        moviePlayer.OnPlayEnd = null;
+        moviePlayer.Unload();
+        skipPanel.Object.Destroy();
+    }
+
+    IEnumerator ShowClouds()
+    {
+        var isOver = false;
+        skipPanel = DirectionSkipPanel.Create(() => isOver = true);
+        yield return AssetBundleManager.instance.LoadAssetBundleObject((_, effect) => cloudEffect = (effect as SceneObject)?.Clone(), "effect/efc_gacya/pe_cloud");
+        if (cloudEffect is not null)
+        {
+            EffectManager.PutOnUI(cloudEffect);
+            cloudEffect.Active = true;
+        }
+        var end = Clock.Now + CloudWaitSec;
+        SoundManager.instance.AddSound2D(sound => cloudSe = sound, "Sound/120_SYS_GACHA_CLOUD", default);
+        yield return new Until(() => isOver || Clock.Now >= end);
+        if (isOver)
+        {
+            cloudEffect?.Destroy();
+            SoundManager.instance.RemoveSound(cloudSe);
+        }
+        skipPanel.Object.Destroy();
+    }
+
+    GachaDirectionGrid CreateGrid(GachaPurchaseInfo info, DispData dispData)
+    {
+        var grid = GachaDirectionGrid.Create(info.name, dispData, gemData);
+        grid.frameArea.onClickAddPaidGem.Add(onClickAddGem.Raise);
+        grid.frameArea.onClickKill.Add(onClickKill.Raise);
+        grid.onClickClose.Add(onClickClose.Raise);
+        grid.onClickContinue.Add(onClickOneMore.Raise);
+        return grid;
+    }
+
+    void DestroyResource()
+    {
+        foreach (var part in (Component?[])[openWindow, skipPanel])
+        {
+            if (part.Exists())
+                part.Object.Destroy();
+        }
+        if (cloudEffect.Exists())
+            cloudEffect.Destroy();
+        (openWindow, skipPanel, cloudEffect) = (null, null, null);
+    }
+
+    void BringMusicBack()
+    {
+        if (musicBefore is null)
+            SoundManager.instance.BgmFadeOut(FadeTime);
+        else
+            SoundManager.instance.BgmCrossFade(FadeTime, musicBefore);
+    }
+
+    /// <summary>Decides as what each prize comes, and tells the best of that.</summary>
+    static int SetReversalRarity(GachaPurchaseInfo info)
+    {
+        foreach (var prize in info.gacha_prize)
+        {
+            var luck = prize.rare == GachaPrize.RaritySR ? GameRandom.Range(0f, 1f) : 1;
+            prize.dispRare = luck < ShareShownAsN ? GachaPrize.RarityN : luck < ShareShownAsN + ShareShownAsR ? GachaPrize.RarityR : prize.rare;
+        }
+        return info.gacha_prize.Select(prize => prize.dispRare).DefaultIfEmpty().Max();
+    }
+
+    static string GetMoviePath(int rarity) => rarity switch
+    {
+        GachaPrize.RaritySR => "movie/MOR_GACYA_SR/MOR_GACYA_SR",
+        GachaPrize.RarityR => "movie/MOR_GACYA_R/MOR_GACYA_R",
+        _ => "movie/MOR_GACYA_N/MOR_GACYA_N",
+    };
 }

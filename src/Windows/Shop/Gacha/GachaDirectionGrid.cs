@@ -1,58 +1,124 @@
-using SystemExtension.GameNumber;
 using GELM;
 using static StringTable;
 using static StringTable.TableData;
 
 namespace PaidShop;
 
-/// <summary>The prizes of a draw side by side.</summary>
+/// <summary>The prizes of a draw side by side. Each can be looked at.</summary>
 public sealed class GachaDirectionGrid : UIPanel
 {
+    [Bound] SceneObject fadePanel = null!;
+    [Bound] SceneObject closeRoot = null!;
     [Bound] SceneObject cardRoot = null!;
-    [Bound] GachaDirectionCard cardTemplate = null!;
-    [Bound] Text gemText = null!;
-    [Bound] Button oneMoreButton = null!;
-    [Bound] Button closeButton = null!;
+    [Bound] Button continueButton = null!;
+    GachaResultWindow? resultWindow;
 
-    public GameEvent onClickOneMore => oneMoreButton.OnClick;
-    public GameEvent onClickClose => closeButton.OnClick;
+    [field: Bound] public PaidShopFrameArea frameArea { get; } = null!;
+    [field: Bound] public Button closeButton { get; } = null!;
 
-    public static GachaDirectionGrid Create(GachaPurchaseInfo info, GachaDirection.DispData dispData)
+    public GameEvent onClickClose { get; } = new();
+    public GameEvent onClickContinue { get; } = new();
+
+    bool isResultWindowOpend => resultWindow.Exists() && resultWindow.Object.Active;
+
+    public static GachaDirectionGrid Create(string title, GachaDirection.DispData dispData, GemData gemData)
     {
         var grid = UIUtil.CreatePanelUI<GachaDirectionGrid>("GELM/GachaDirection/DirectionGridPanel", CanvasManager.Layer.SceneUI);
-        grid.Show(info.gacha_prize, dispData.continueOk);
+        grid.frameArea.SetTitle(title);
+        grid.frameArea.SetBackButton(PaidShopFrameArea.ButtonType.Back);
+        grid.frameArea.SetLoadingState(false);
+        grid.frameArea.SetGemTitle(GetStringTable(PaidShopUI32), GetStringTable(PaidShopUI33), GetStringTable(PaidShopUI39));
+        grid.frameArea.SetGemValue(gemData.freeGem, gemData.paidGem, gemData.ticket);
+        grid.frameArea.SetGemEnable(dispData.gemOk, dispData.ticketOk);
+        grid.continueButton.Object.Active = dispData.continueOk;
         return grid;
     }
 
-    public void Show(List<GachaProductObtain> prizes, bool isRepeatable)
+    /// <summary>Lays the cards out, one after the other.</summary>
+    public void SetInfo(GachaPurchaseInfo purchaseInfo)
     {
-        foreach (var prize in prizes)
-            cardTemplate.AddCopy(cardRoot).SetInfo(prize);
-        oneMoreButton.Object.Active = isRepeatable;
+        foreach (var prize in purchaseInfo.gacha_prize)
+            GachaDirectionCard.Create(cardRoot, prize).onClick.Add(OnCardClick);
+        foreach (var part in (SceneObject[])[fadePanel, closeRoot, frameArea.Object])
+            StartTask(UIUtil.Wakeup(part));
     }
-
-    public void SetGem(GemData gems) => gemText.Value = GetStringTable(GachaSelectWindowUI40, gems.gem.DigitText(), gems.paidGem.DigitText(), gems.freeGem.DigitText());
 
     public override bool OnBackKey()
     {
-        closeButton.OnClick.Raise();
+        OnClickUnlessOpen(onClickClose);
         return true;
     }
 
     public override void SelectFirstObject() => closeButton.Select();
+
+    public override void SelectCancelObject() => closeButton.Select();
+
+    protected override void OnCreate()
+    {
+        fadePanel.Active = closeRoot.Active = frameArea.Object.Active = false;
+        closeButton.OnClick.Add(() => OnClickUnlessOpen(onClickClose));
+        frameArea.onClickClose.Add(() => OnClickUnlessOpen(onClickClose));
+        continueButton.OnClick.Add(() => OnClickUnlessOpen(onClickContinue));
+    }
+
+    protected override void OnDestroy()
+    {
+        if (resultWindow.Exists())
+            resultWindow.Object.Destroy();
+    }
+
+    // Not before the cards lie there, and not while one of them is looked at.
+    void OnClickUnlessOpen(GameEvent pressed)
+    {
+        if (closeRoot.Active && !isResultWindowOpend)
+            pressed.Raise();
+    }
+
+    void OnCardClick(GachaDirectionCard card)
+    {
+        if (GlobalResources.instance.itemData.Find(card.prizeElement.game_id) is not { } item)
+            return;
+        resultWindow ??= GachaResultWindow.Create();
+        resultWindow.SetItemInfo(item);
+        StartTask(resultWindow.OpenTask());
+    }
 }
 
-public sealed class GachaDirectionCard : Component
+/// <summary>A prize, and behind it how rare it is.</summary>
+public sealed class GachaDirectionCard : ButtonControlBase<GachaDirectionCard>
 {
-    [Bound] AtlasImage itemImage = null!;
-    [Bound] Text nameText = null!;
-    [Bound] SceneObject rareMark = null!;
+    const float NameFade = 0.4f, SurpriseDelay = 1, PaceOfCards = 0.07f;
 
-    public void SetInfo(GachaProductObtain prize)
+    [Bound] AtlasImage itemIcon = null!;
+    [Bound] Text itemNameLabel = null!;
+    [Bound] SceneObject itemIconRoot = null!;
+    [Bound] ScaleTween appearing = null!;
+
+    public GachaProductObtain prizeElement { get; private set; } = null!;
+
+    public static GachaDirectionCard Create(SceneObject parent, GachaProductObtain prize)
     {
-        if (GlobalResources.instance.itemData.Find(prize.game_id) is { } item)
-            AtlasResources.inst.SetItemSpriteAtlas(itemImage, item.iconPath);
-        nameText.Value = prize.product_name ?? "";
-        rareMark.Active = prize.rare > GachaPrize.RarityN;
+        var card = UIUtil.CreateUI<GachaDirectionCard>("GELM/GachaDirection/DirectionCard", parent);
+        card.Show(prize, wait: PaceOfCards * card.Object.SiblingIndex);
+        return card;
     }
+
+    void Show(GachaProductObtain prize, float wait)
+    {
+        prizeElement = prize;
+        if (GlobalResources.instance.itemData.Find(prize.game_id) is { } item)
+            AtlasResources.inst.SetItemSpriteAtlas(itemIcon, item.iconPath);
+        itemNameLabel.Value = prize.product_name ?? "";
+        UIUtil.CreateUI(GetBacksideEffect(prize.rare), itemIconRoot).SiblingIndex = 0;
+        appearing.Delay = wait;
+        appearing.Reset();
+        AlphaTween.Begin(itemNameLabel.Object, 0, 1, NameFade, wait + (prize.rare == prize.dispRare ? 0 : SurpriseDelay));
+    }
+
+    static string GetBacksideEffect(int rarity) => "GELM/GachaDirection/BackEffect" + rarity switch
+    {
+        GachaPrize.RaritySR => "SR",
+        GachaPrize.RarityR => "R",
+        _ => "N",
+    };
 }

@@ -38,12 +38,6 @@ static class PaidShopSample
             PaidShopDetailWindow.Create(window.detailArea).SetProductInfo(window.Object.Add<PaidShopImageManager>(), Product(6037201, 90, "For your home"));
             return window;
         });
-        WindowPreview.AddSample<GachaDirectionGrid>(grid =>
-        {
-            grid.SetGem(coins);
-            grid.Show([.. new[] { 6037122, 6037125, 6037121, 6037126, 6037112, 6037124, 6037115, 6037123, 6037114, 6037113 }.Select((no, place) =>
-                new GachaProductObtain { game_id = no, product_name = GlobalResources.instance.itemData.Find(no)?.fullName, rare = place / 4 })], isRepeatable: true);
-        });
     }
 
     static ProductData Product(int no, int price, string section, int place = 1) => new()

@@ -8,13 +8,19 @@ public partial class EffectManager
     {
         if (effectId.Length == 0 || Make(effectId) is not { } effect)
             return false;
+        PutOnUI(effect);
+        effect.Destroy(durationSeconds);
+        return true;
+    }
+
+    /// <summary>Lays an effect over the whole interface.</summary>
+    public static void PutOnUI(SceneObject effect)
+    {
         effect.SetParent(CanvasManager.instance.GetLayer(CanvasManager.Layer.UIEffect), keepWorld: false);
         effect.Transform.LocalScale *= UiScale;
         CommonApiBase.SetLayer(effect.Transform, Layers.Ui);
         foreach (var part in effect.GetAllBelow<BillBoardObject>(withInactive: false))
             part.TargetCamera = CanvasManager.instance.uiCamera;
-        effect.Destroy(durationSeconds);
-        return true;
     }
 
     public static bool StartSuccessEffect() => StartUIEffect("SUCCESS", UiSeconds);

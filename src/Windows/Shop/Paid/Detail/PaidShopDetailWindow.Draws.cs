@@ -14,7 +14,10 @@ public partial class PaidShopDetailWindow
     [Bound] SceneObject _periodSpinCountRoot = null!;
     [Bound] SceneObject _totalSpinCountRoot = null!;
 
+    ShopLineupWindow? shopLineupWindow;
+
     public GameEvent<GachaSpinData> onClickGacha { get; } = new();
+    public GameEvent onClickKill { get; } = new();
 
     /// <summary>Shows prices and limits as they are after a draw.</summary>
     public void UpdatePrice()
@@ -85,14 +88,13 @@ public partial class PaidShopDetailWindow
     }
 
     // Each prize can be looked at, and tried on.
-    static IEnumerator ListTask(GachaDetailInfo gacha)
+    IEnumerator ListTask(GachaDetailInfo gacha)
     {
         yield return PaidShopManager.LoadPrizes(gacha);
-        if (gacha.gacha_prize is not { Length: > 0 } prizes)
+        if (gacha.gacha_prize is not { Length: > 0 })
             yield break;
-        var window = ItemPreviewListController.Create();
-        window.UpdateContent(gacha.name, prizes.Select(prize => prize.game_id).Distinct(), null);
-        yield return Until.Gone(window);
+        shopLineupWindow ??= ShopLineupWindow.Create(onClickKill.Raise);
+        yield return shopLineupWindow.OpenTask(gacha);
     }
 
     static IEnumerator DetailTask(GachaDetailInfo gacha)

@@ -146,6 +146,12 @@ public sealed partial class PaidShopDetailWindow : Component
         WireProduct();
     }
 
+    protected override void OnDestroy()
+    {
+        if (shopLineupWindow.Exists())
+            shopLineupWindow.Object.Destroy();
+    }
+
     void StartFor(GachaDetailInfo? gacha, Func<GachaDetailInfo, IEnumerator> task)
     {
         if (isBusy || isManagerBusy() || gacha is null)

@@ -88,7 +88,7 @@ public sealed partial class PaidShopManager : Component
         detailWindow.Object.Active = false;
         window.detailControl = () => detailWindow.firstControl;
         HelpBookManager.inst?.HelpUpdateMessage(Help);
-        direction = GachaDirection.Create(gemData);
+        direction = GachaDirection.Create(gemData, window);
         ShowGems();
         Listen(window, detailWindow, direction);
     }
@@ -104,8 +104,11 @@ public sealed partial class PaidShopManager : Component
         detail.onClickProduct.Add((product, count) => StartFree(() => BuyItemTask(product, count)));
         detail.onClickNext.Add(() => Step(1));
         detail.onClickPrev.Add(() => Step(-1));
+        detail.onClickKill.Add(OnClickKill);
         direction.onClickOneMore.Add(OnClickDirectionOneMore);
         direction.onClickClose.Add(OnClickDirectionClose);
+        direction.onClickAddGem.Add(() => StartFree(AddGemTask));
+        direction.onClickKill.Add(OnClickKill);
     }
 
     /// <summary>Starts what a button stands for, unless something else runs.</summary>

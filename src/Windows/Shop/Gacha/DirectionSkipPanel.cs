@@ -1,0 +1,28 @@
+using GELM;
+
+namespace PaidShop;
+
+/// <summary>Lies over a film. A touch anywhere, or the back key, ends it.</summary>
+public sealed class DirectionSkipPanel : UIPanel
+{
+    [Bound] Button skipButton = null!;
+    Action resultAction = null!;
+
+    public static DirectionSkipPanel Create(Action resultAction)
+    {
+        // Films lie over windows, and the way out of them over films.
+        var panel = UIUtil.CreatePanelUI<DirectionSkipPanel>("GELM/GachaDirection/DirectionSkipPanel", CanvasManager.Layer.ConnectDialog);
+        panel.resultAction = resultAction;
+        return panel;
+    }
+
+    public override bool OnBackKey()
+    {
+        resultAction();
+        return true;
+    }
+
+    public override void SelectFirstObject() => skipButton.Select();
+
+    protected override void OnCreate() => skipButton.OnClick.Add(() => resultAction());
+}
