@@ -6,7 +6,7 @@ public static partial class AutoGuideUtils
     /// <summary>Whom to follow: the own character itself where there is nobody.</summary>
     public static FieldPlayerController FindAllyTarget() =>
         GlobalParameter.Get(ParameterType.EnableAllyCoop, true) && GlobalParameter.Get(ParameterType.EnableAllyCoopType, AllyCoopType.Party) == AllyCoopType.Party
-            ? FindPartyTarget() : PlayerController.inst;
+            ? FindPartyTarget() : DefenseController.instance?.mainTarget ?? PlayerController.inst;
 
     /// <summary>Who leads the party, if he lets himself be played, or else the first of its members who does.</summary>
     public static FieldPlayerController FindPartyTarget()

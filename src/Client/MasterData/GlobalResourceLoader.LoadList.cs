@@ -10,6 +10,7 @@ public static partial class GlobalResourceLoader
         new(tables.defMdefDamageCutData, "data/DefMdefDamageCutTable"),
         new(tables.shopProductData, "data/ShopProducts"),
         new(tables.shopDrawPrizeData, "data/ShopDrawPrizes"),
+        new(tables.defenseRouteData, "data/DefenseRoutes"),
     ];
 
     /// <summary>Every table with its resource, in the order of loading: constants first, since other tables ask them.</summary>

@@ -209,6 +209,7 @@ public sealed partial class GlobalResources
     public readonly PetConvertData petConvertData = new();
     public readonly TechnicalAutoMakeData technicalAutoMakeData = new();
     public readonly DefenseMonsterData defenseMonsterData = new();
+    public readonly DefenseRouteData defenseRouteData = new();
     public readonly RandomBoxData randomBoxData = new();
     public readonly ArousalMaterialData arousalMaterialData = new();
     public readonly StatusPointCostData statusPointCostData = new();

@@ -73,7 +73,7 @@ public sealed partial class SkillBattleRoom
                 character.LastBattlePay = today;
                 character.Money += money;
                 foreach (var (no, count) in prize!.Things)
-                    news.AddRange([no, count, (int)Give(player, no, count)]);
+                    news.AddRange([no, count, (int)Give(player, no, count, Title, Text)]);
                 tell = Growth.Grow(player, monster: null, exp, jobExp);
             }
             Server.Characters.Save(character);
@@ -84,15 +84,5 @@ public sealed partial class SkillBattleRoom
             tell();
         Deeds.Note(player, AchieveType.TechnicalBattle, battle.id);
         Deeds.Note(player, DeedFlag.Fight);
-    }
-
-    // Where something went: into the bag, the garage, or a letter.
-    InventoryType Give(Player player, int no, int count)
-    {
-        var kind = Server.Tables.itemData.Find(no)!;
-        if (player.Bag.Trade([], [(kind, count)], overflow: InventoryType.GARAGE) is { } place)
-            return place;
-        Server.Get<Letters>().Send(player.Character, Title, Text, [new() { No = no, Count = count, GotAt = Server.Now }]);
-        return InventoryType.INVALID;
     }
 }

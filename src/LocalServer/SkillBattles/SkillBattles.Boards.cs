@@ -13,7 +13,7 @@ public sealed partial class SkillBattles
 
     // Who had a part in the scores of guilds.
     readonly Dictionary<int, Board> fighters = [];
-    NumberedRecords<BattleTeam> teams = null!;
+    Teams teams = null!;
 
     /// <summary>Lets a result count for the week, if it is the best one of whoever had it.</summary>
     public void Offer(TechnicalBattleElement battle, Character[] members, long score)
@@ -26,7 +26,7 @@ public sealed partial class SkillBattles
 
     void AddBoards()
     {
-        teams = new(Server.Database, "battle_teams");
+        teams = new(Server, "battle_teams");
         foreach (var battle in Server.Tables.technicalBattleData.FindAll(battle => battle.isShowRanking))
             boards[battle.id] = new(Server, $"skill battle {battle.id}", () => Server.EventTime.WeekNo, place => Pay(battle, place), battle.isTimed);
         foreach (var battle in boards.Keys.Select(BattleOf).Where(battle => battle.joinGroupType == JoinGroupType.Guild))
@@ -93,31 +93,17 @@ public sealed partial class SkillBattles
 
     Character[] MembersOf(TechnicalBattleElement battle, long owner) => battle.joinGroupType switch
     {
-        JoinGroupType.Party => [.. (teams.Find(owner)?.Members ?? []).Select(Server.Characters.Find).OfType<Character>()],
+        JoinGroupType.Party => teams.MembersOf(owner),
         JoinGroupType.Guild => Server.Get<Guilds>().Find((int)owner) is { } guild ? [.. Server.Get<Guilds>().MembersOf(guild).Select(entry => entry.character)] : [],
         _ => Server.Characters.Find((int)owner) is { } character ? [character] : [],
     };
 
     long OwnerOf(TechnicalBattleElement battle, Character[] members) => members is not [var first, ..] ? 0 : battle.joinGroupType switch
     {
-        JoinGroupType.Party => TeamOf(members).No,
+        JoinGroupType.Party => teams.NoOf(members, boards.Values),
         JoinGroupType.Guild => Server.Get<Guilds>().Of(first)?.Id ?? 0,
         _ => first.No,
     };
-
-    // The same players are the same team, in whichever order they come. Those of whom no board knows any more are forgotten.
-    BattleTeam TeamOf(Character[] members)
-    {
-        int[] numbers = [.. members.Select(member => member.No).Order()];
-        if (teams.All.FirstOrDefault(team => team.Members.SequenceEqual(numbers)) is { } known)
-            return known;
-        var listed = boards.Values.SelectMany(board => board.Places().Concat(board.Places(isLast: true))).Select(place => place.Owner).ToHashSet();
-        foreach (var old in teams.All.Where(team => !listed.Contains(team.No)).ToArray())
-            teams.Remove(old);
-        var team = new BattleTeam { Members = numbers };
-        teams.Add(team);
-        return team;
-    }
 
     void Pay(TechnicalBattleElement battle, BoardPlace place)
     {
@@ -135,10 +121,4 @@ public sealed partial class SkillBattles
     }
 
     static GrownScore Grown(long score) => new() { score_int = (int)Math.Min(score, int.MaxValue), score_long = score };
-}
-
-/// <summary>Players who fought together as a party.</summary>
-public sealed class BattleTeam : NumberedRecord
-{
-    public int[] Members = [];
 }

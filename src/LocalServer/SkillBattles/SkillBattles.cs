@@ -44,7 +44,8 @@ public sealed partial class SkillBattles : Feature
         });
     }
 
-    bool HasGroup(Character character, DungeonElement.JoinGroupType group) => group switch
+    /// <summary>Whether somebody belongs to a group for which something is played.</summary>
+    public bool HasGroup(Character character, DungeonElement.JoinGroupType group) => group switch
     {
         DungeonElement.JoinGroupType.Party => Server.Get<Parties>().Of(character) is not null,
         DungeonElement.JoinGroupType.Guild => Server.Get<Guilds>().Of(character) is not null,

@@ -56,23 +56,23 @@ public sealed partial class Field
     {
         foreach (var home in Server.Tables.fieldMonsterData.Find(No))
         {
-            for (var left = Math.Max(home.dungeonSpownCount, 1); left > 0 && Spawn(home); left--)
+            for (var left = Math.Max(home.dungeonSpownCount, 1); left > 0 && Spawn(home) is not null; left--)
             {
             }
         }
     }
 
-    bool Spawn(FieldMonsterElement home) => Spawn(home.monster_no, home, AnywhereIn(home));
+    Monster? Spawn(FieldMonsterElement home) => Spawn(home.monster_no, home, AnywhereIn(home));
 
-    /// <summary>Brings a monster to life. One that helps another shares its home.</summary>
-    public bool Spawn(int no, FieldMonsterElement home, Vector3 place, Monster? leader = null)
+    /// <summary>Brings a monster to life, unless there are too many. One that helps another shares its home.</summary>
+    public Monster? Spawn(int no, FieldMonsterElement home, Vector3 place, Monster? leader = null, int level = 0, float? yaw = null)
     {
         if (Server.Tables.monsterData.Find(no) is not { } kind || FreeMonsterSeat() is not { } seat)
-            return false;
-        var monster = new Monster(this, seat, kind, home, place, yaw: 360 * Server.Random.NextSingle()) { Leader = leader };
+            return null;
+        var monster = new Monster(this, seat, kind, home, place, yaw ?? 360 * Server.Random.NextSingle()) { Leader = leader, Level = level };
         actors.Add(seat, monster);
         monsters.Add(monster);
-        return true;
+        return monster;
     }
 
     /// <summary>A place in the area of a monster, but not on the rocks in it, and beside nobody while there is room.</summary>

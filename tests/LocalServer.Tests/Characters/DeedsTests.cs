@@ -207,6 +207,7 @@ public sealed class DeedsTests : TownTest
             AchieveType.ItemUse => Tables.itemData.Find(no) is { itemKind: ItemElement.NewItemKind.USE },
             AchieveType.ItemCreate => Tables.clientRecipesData.Find(no) is not null,
             AchieveType.ChallengeDungeonClear => Tables.challeDungeonData.Find(no) is not null,
+            AchieveType.DefenceBattleClear => Tables.defenseData.Find(no) is not null,
             AchieveType.TechnicalBattle => Tables.technicalBattleData.Find(no) is not null,
             AchieveType.QuestClear => Tables.questData.Find(no) is not null,
             AchieveType.MultipleTypesAchieve or AchieveType.GuildMemberClearCount => Tables.achievementData.Find(no) is not null,

@@ -44,6 +44,7 @@ public sealed partial class AchievementElement
             QuestClear => tables.questData.Find(no) is { } quest ? $"{quest.categoryName} - {quest.name}" : null,
             ChangeTakePet => tables.petsData.Find(no)?.pet_name,
             ChallengeDungeonClear or ChallengeDungeonCreate => tables.challeDungeonData.Find(no)?.name,
+            DefenceBattle or DefenceBattleCreate or DefenceBattleClear => tables.defenseData.Find(no)?.name,
             TechnicalBattle or TechnicalBattleCreate => tables.technicalBattleData.Find(no)?.name,
             _ => null,
         }).OfType<string>();

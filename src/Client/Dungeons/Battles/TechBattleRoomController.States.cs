@@ -1,6 +1,5 @@
 using System.Collections;
 using GELM.Dungeon;
-using Morvik.Context.PlayerPrefsService;
 using SystemExtension.GameNumber;
 using static PvController;
 using static StringTable.TableData;
@@ -120,7 +119,6 @@ public sealed partial class TechBattleRoomController
             battleWayCountPanel.UpdateInfo(myRoomDetailInfo, TechBattleUtil.ConvertTeamRankList(myRoomDetailInfo));
     }
 
-    // Whoever plays one lap after the other reads for a few seconds; all others as long as they like.
     IEnumerator EndState()
     {
         if (PlayerController.isAutoPlaying)
@@ -129,18 +127,7 @@ public sealed partial class TechBattleRoomController
         UIManager.DestroyExitButton();
         BattleFinishUICreate();
         UIManager.MainUIVisible = false;
-        var window = openResult(this);
-        if (DungeonAutoPlayConfig.isPlay)
-        {
-            DungeonAutoPlayConfig.validReplay = true;
-            var seconds = Constants.dungeonResultAutoCloseTime;
-            InformTextWindow.ShowText(StringTable.GetStringTable(IntegrateRoomAuto11, seconds));
-            var end = new RealSeconds(seconds);
-            yield return new Until(() => !window.Exists() || end.IsDone);
-            if (window.Exists())
-                window.Destroy();
-        }
-        yield return new Until(() => !window.Exists());
+        yield return WhileReading(openResult(this));
         ExitStart();
     }
 }

@@ -3,6 +3,8 @@ public struct DefenseAllianceRanking
     public int score, allianceNo;
     public string? allianceName;
 
+    public readonly DefenseGuildRanking ConvertToGuild() => new() { score = score, guildNo = allianceNo, guildName = allianceName };
+
     internal void Body(Codec c)
     {
         c.I32(ref score);

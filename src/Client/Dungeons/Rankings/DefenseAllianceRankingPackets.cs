@@ -20,5 +20,8 @@ public sealed class DefenseAllianceRankingResponsePacket : ResponsePacket
 {
     public DefenseAllianceRanking[]? dataS = [];
 
+    /// <summary>The same as a ranking of guilds.</summary>
+    public DefenseGuildRankingResponsePacket ConvertToGuild() => new() { dataS = [.. (dataS ?? []).Select(alliance => alliance.ConvertToGuild())] };
+
     public override void Body(Codec c) => c.List16(ref dataS, (c, ref item) => item.Body(c));
 }

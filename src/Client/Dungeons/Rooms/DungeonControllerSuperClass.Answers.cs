@@ -30,6 +30,9 @@ public abstract partial class DungeonControllerSuperClass
     /// <summary>Only what players do to monsters is shown, since only that counts.</summary>
     public virtual bool hidesHitsOfMonsters => false;
 
+    /// <summary>The room has music of its own, which that of the field leaves alone.</summary>
+    public virtual bool choosesMusic => false;
+
     /// <summary>Healing also reaches the monsters of the own side.</summary>
     public virtual bool healsMonsters => true;
 

@@ -1,4 +1,5 @@
 using System.Collections;
+using Morvik.Context.PlayerPrefsService;
 using static PvController;
 using static StringTable.TableData;
 
@@ -67,6 +68,22 @@ public abstract partial class DungeonControllerSuperClass
             CommonApi.MapChange(last.lastFieldNo, last.lastPosition, last.lastAngle);
         else
             MenuIconExec.ReturnHomeExec();
+    }
+
+    /// <summary>Whoever plays one lap after the other reads the result for a few seconds; all others as long as they like.</summary>
+    protected static IEnumerator WhileReading(SceneObject? window)
+    {
+        if (DungeonAutoPlayConfig.isPlay)
+        {
+            DungeonAutoPlayConfig.validReplay = true;
+            var seconds = Constants.dungeonResultAutoCloseTime;
+            InformTextWindow.ShowText(StringTable.GetStringTable(IntegrateRoomAuto11, seconds));
+            var end = new RealSeconds(seconds);
+            yield return new Until(() => !window.Exists() || end.IsDone);
+            if (window.Exists())
+                window.Destroy();
+        }
+        yield return new Until(() => !window.Exists());
     }
 
     /// <summary>Takes the player out, without a question.</summary>

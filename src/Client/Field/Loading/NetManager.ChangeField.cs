@@ -29,7 +29,9 @@ public partial class NetManager
         SceneObject? map = null;
         yield return CommonApi.LoadMapScene(root => map = root, mapPath);
         var resources = new Dictionary<string, EngineObject?>();
-        yield return CommonApi.LoadMapResourceStart(loaded => resources = loaded, mobfieldin, [.. rooms.SelectMany(room => room.GetLoadResourcePaths())]);
+        var defence = roomDetailInfo is { roomMode: PvpRoomMode.Defense } detail ? GlobalResources.instance.defenseData.Find(detail.any_master_id) : null;
+        yield return CommonApi.LoadMapResourceStart(loaded => resources = loaded, mobfieldin,
+            [.. rooms.SelectMany(room => room.GetLoadResourcePaths()), .. defence?.GetUniqueBgmNames(field) ?? []]);
         if (!map.Exists())
         {
             errorDest(mapPath);
@@ -40,7 +42,7 @@ public partial class NetManager
             Log.Warning("field", $"{path} cannot be had.");
         progress_current++;
 
-        ShowMap(field, map!, resources);
+        ShowMap(field, map!, resources.GetValueOrDefault(DefenseController.GetInitialBgmNameOrNull(roomDetailInfo, defence) ?? FieldMusic.Of(field)) as AudioClip);
         foreach (var room in rooms)
             yield return room.Execute();
         yield return LoadPlayersProgress();
@@ -70,14 +72,14 @@ public partial class NetManager
         SceneManager.switchConditionManager.SetMapNo(fieldNo);
     }
 
-    void ShowMap(FieldElement field, SceneObject map, Dictionary<string, EngineObject?> resources)
+    void ShowMap(FieldElement field, SceneObject map, AudioClip? music)
     {
         var (manager, player) = (SceneManager.inst, PlayerController.inst);
         player.ChangeShadowObject();
         player.RaiseDust();
         manager.SyncMapAnimation(map);
         progress_current += 3;
-        if (resources.GetValueOrDefault(FieldMusic.Of(field)) is AudioClip music)
+        if (music is not null)
             SceneManager.soundManager.PlayBgm(music, checkSameClip: true);
         else
             SceneManager.soundManager.BgmFadeOut(0);

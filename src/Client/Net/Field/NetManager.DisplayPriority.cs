@@ -66,7 +66,8 @@ public partial class NetManager
     public static float CalcDisplayPriority(Vector3 position, FieldPlayerController? fieldPlayerCtrl, bool isIgnoreRange)
     {
         if (isIgnoreRange || fieldPlayerCtrl is { isPartyMember: true } or { force_send_collision: true }
-            or { eventstaff_type: not 0 } or { summonMobInfo.isSummonMob: true })
+            or { eventstaff_type: not 0 } or { summonMobInfo.isSummonMob: true }
+            || DefenseController.instance is not null && fieldPlayerCtrl is { monster: not null, teamType: GameConstants.TeamType.Pc })
             return firstDisplayPriority;
         var distance = Vector3.DistanceSquared(PlayerController.inst.Transform.Position, position);
         return distance <= displayPriorityThreshold * displayPriorityThreshold ? firstDisplayPriority : distance;

@@ -9,6 +9,9 @@ public abstract partial class Actor
 
     readonly Queue<Landing> landings = [];
 
+    /// <summary>How far from its middle it can be hit.</summary>
+    protected virtual float Radius => 0;
+
     /// <summary>Remembers at whom a blow goes that has just begun.</summary>
     protected void Aim(SkillUse use, Actor target, Vector3 aim) => landings.Enqueue(new(use, target, target.Position, aim));
 
@@ -27,7 +30,7 @@ public abstract partial class Actor
     bool MustHit(Landing landing, Blow blow, double now)
     {
         var (use, target, place, aim) = landing;
-        if (use.HasHit(target) || target is not { IsAlive: true, HasLeft: false } || !MayHurt(target) || Vector3.Distance(Position, target.Position) >= blow.Reach)
+        if (use.HasHit(target) || target is not { IsAlive: true, HasLeft: false } || !MayHurt(target) || Vector3.Distance(Position, target.Position) >= blow.Reach + target.Radius)
             return false;
         return target is not Player player || player.IsFighting(now) && Vector3.Distance(player.Position, place) < Stir && Vector3.Distance(aim, place) < Stir
             && player.KeepsSilent();

@@ -22,6 +22,8 @@ public sealed partial class Monster
     void Hunt(Actor target, double now)
     {
         stroll = default;
+        if (target == Goal && IsOnRoute(now))
+            return;
         var distance = Vector3.Distance(target.Position with { Y = 0 }, Position with { Y = 0 });
         if (Afflictions.Has(Condition.Fear) && CanMove)
             Walk(Position + (Position - target.Position with { Y = Position.Y }).Normalised() * Flight, now);
@@ -36,8 +38,9 @@ public sealed partial class Monster
     }
 
     // They take turns, and wait until the one before has its breath back: nobody could read two blows at once, and a sweep soon has a whole flock angry.
+    // A gate reads nothing.
     bool IsItsTurn(Actor target, double now) =>
-        LivesAlone || !Field.Monsters.Any(other => other != this && other.prey == target && (other.begun is not null || now < other.ready));
+        LivesAlone || target is Monster || !Field.Monsters.Any(other => other != this && other.prey == target && (other.begun is not null || now < other.ready));
 
     /// <summary>One of the skills that are ready and reach so far, and first what it has kept for now. Whoever is held does not rush.</summary>
     SkillFacts? Choose(float distance, double now)

@@ -33,9 +33,6 @@ public sealed partial class Monster
     double busyUntil, ready, nextLook, nextStroll, angryUntil;
     Vector3 stroll;
 
-    /// <summary>What it goes for as long as nobody is in its way: a gate, a core, something that is defended.</summary>
-    public Actor? Goal { get; set; }
-
     public bool CanWalk => Kind.monsteraction_no is not (Still or Rooted);
     bool CanMove => CanWalk && !Afflictions.IsRooted;
 
@@ -77,7 +74,8 @@ public sealed partial class Monster
     void Defy(Actor attacker)
     {
         wasStruck = true;
-        if ((prey is null || prey == Goal) && IsWorthIt(attacker))
+        // Whoever cannot strike back bears it.
+        if (skills.Length > 0 && (prey is null || prey == Goal) && IsWorthIt(attacker) && Resents(Temper?.Blow ?? 0))
             (prey, isReturning) = (attacker, false);
     }
 
@@ -88,14 +86,16 @@ public sealed partial class Monster
         if (prey is not null && (!IsWorthIt(prey) || HasCalmedDown(prey, now)))
             (prey, isReturning) = (null, Goal is null);
         if (prey is not null && inVain >= Patience)
-            (prey, isReturning, inVain, nextLook) = (null, true, 0, now + Calm);
+            (prey, isReturning, inVain, nextLook) = (null, Goal is null, 0, now + Calm);
+        if (prey is not null && prey != Goal && HasForgiven())
+            (prey, nextLook) = (null, now + Calm);
         prey ??= Goal is not null && IsWorthIt(Goal) ? Goal : null;
         if (prey is not null && prey != Goal || Kind.monsteraction_no != Hunts || now < nextLook)
             return prey;
         nextLook = now + 0.5;
         foreach (var player in Field.Players)
         {
-            if (Vector3.DistanceSquared(player.Position, Position) < Kind.sight * Kind.sight && IsWorthIt(player) && (LivesAlone || !IsHunted(player)))
+            if (Vector3.DistanceSquared(player.Position, Position) < Kind.sight * Kind.sight && IsWorthIt(player) && (LivesAlone || !IsHunted(player)) && Resents(Temper?.Sight ?? 0))
                 return prey = player;
         }
         return prey;

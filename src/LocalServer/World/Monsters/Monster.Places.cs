@@ -121,7 +121,8 @@ public sealed partial class Monster
         return false;
     }
 
-    bool IsBeside(Monster other) => other != this && other.IsAlive;
+    // Around a gate they stand as close as around anybody.
+    bool IsBeside(Monster other) => other != this && other != prey && other.IsAlive;
 
     static bool AreNear(Vector3 one, Vector3 other, float distance) => Vector2.DistanceSquared(new(one.X, one.Z), new(other.X, other.Z)) < distance * distance;
 

@@ -11,7 +11,7 @@ public sealed partial class Monster : Actor
         (Kind, Home, Position, Rotation) = (kind, home, position, new(0, yaw, 0));
         Status = field.Server.Tables.fieldMonsterStatusData.Find(home.mobstatus_no);
         skills = field.Server.Skills.OfMonster(kind);
-        girth = Breadth * kind.damage_area.Max(area => area.damage_radius);
+        girth = Breadth * Radius;
         closeRange = skills.Where(skill => !skill.IsFarewell).Select(skill => skill.Skill.max_range).DefaultIfEmpty().Min();
         hp = MaxHp;
         nextLook = field.Server.Time + Awakening;
@@ -25,14 +25,20 @@ public sealed partial class Monster : Actor
     /// <summary>What is special about it in this field.</summary>
     public FieldMonsterStatusElement? Status { get; }
 
-    public int Level => Status is { monsterLv: > 0 } status ? status.monsterLv : Kind.level_no;
+    public int Level
+    {
+        get => field > 0 ? field : Status is { monsterLv: > 0 } status ? status.monsterLv : Kind.level_no;
+        init;
+    }
+
     public override long MaxHp => Math.Max((long)(Kind.status_mhp * growth), 1);
     public override long Hp => hp;
     public override bool IsThere => IsAlive;
+    protected override float Radius => Kind.damage_area.Max(area => area.damage_radius);
     public override bool HasLeft => !IsAlive;
 
     /// <summary>Who does not even flinch.</summary>
-    public override bool IsSteadfast => Kind.hit_motion_enabled == 0;
+    public override bool IsSteadfast => Kind.hit_motion_enabled == 0 || IsHeavy;
 
     /// <summary>Whom it came to help.</summary>
     public Monster? Leader

@@ -60,7 +60,7 @@ public partial class Room
     {
         const double more = 0.8;
         var times = 1 + more * (Math.Max(field.Players.Count, 1) - 1);
-        foreach (var monster in field.Monsters.Where(monster => monster.Leader is null))
+        foreach (var monster in field.Monsters.Where(monster => monster.Leader is null && monster.Side == TeamType.Mob))
             monster.Grow(times);
     }
 

@@ -10,6 +10,7 @@ static class DungeonService
     {
         NpcServices.AddWindow(NPCType.Dungeon, Open);
         NpcServices.AddWindow(NPCType.TechBattle, Open);
+        NpcServices.AddWindow(NPCType.Defense, Open);
     }
 
     static SceneObject Open(NPCElement npc)

@@ -25,6 +25,8 @@ public sealed class RankingDetailWindow : FrameWindowController
         AddTab(CategoryType.Ranking, IntegrateRoomCategory9, "menu-ranking");
         if (RankingRewardContentViewController.TechnicalController.Find(dungeonElement) is not null)
             AddTab(CategoryType.TechnicalRankingReward, IntegrateRoomCategory10, "medal-1");
+        if (RankingRewardContentViewController.DefenseController.Find(dungeonElement).Count > 0)
+            AddTab(CategoryType.DefenseRankingReward, IntegrateRoomCategory10, "medal-1");
         SelectCategoryByIndex(0);
         frameWindowNavigation.UpdateTitle(this);
     }
@@ -33,6 +35,7 @@ public sealed class RankingDetailWindow : FrameWindowController
     {
         CategoryType.Ranking => RankingDetailContentViewController.Create().contentView,
         CategoryType.TechnicalRankingReward => RankingRewardContentViewController.TechnicalController.Create().contentView,
+        CategoryType.DefenseRankingReward => RankingRewardContentViewController.DefenseController.Create().contentView,
         _ => null,
     };
 

@@ -13,12 +13,20 @@ public sealed class RankingListContentViewController : FrameContentViewControlle
 
     public RankingListContentView contentView => field ??= Get<RankingListContentView>()!;
 
-    // The slate shows the rankings of whoever offers the battles.
-    static NPCElement? Keeper => GlobalResources.instance.npcData.Find(GlobalResources.instance.constData.GetValue("RankingNpcExtendTechnicalNpcNo", 0));
-
     [ModuleInitializer]
-    internal static void Register() => RankingController.AddPage(RankingController.Category.Technical, PvRunkingUI23, "ui-clock", Create,
-        (page, window) => page.UpdateContent(DungeonData.Create(Keeper!, window.Object)), () => Keeper is not null);
+    internal static void Register()
+    {
+        AddToSlate(RankingController.Category.Technical, PvRunkingUI23, "ui-clock", "RankingNpcExtendTechnicalNpcNo");
+        AddToSlate(RankingController.Category.Defense, PvRunkingUI24, "act-shield", "RankingNpcExtendDefenseNpcNo");
+    }
+
+    // The slate shows the rankings of whoever offers the battles.
+    static void AddToSlate(RankingController.Category category, StringTable.TableData title, string icon, string keeperKey)
+    {
+        RankingController.AddPage(category, title, icon, Create, (page, window) => page.UpdateContent(DungeonData.Create(Keeper()!, window.Object)), () => Keeper() is not null);
+
+        NPCElement? Keeper() => GlobalResources.instance.npcData.Find(GlobalResources.instance.constData.GetValue(keeperKey, 0));
+    }
 
     public static RankingListContentViewController Create() => RankingListContentView.Create().GetOrAddComponent<RankingListContentViewController>();
 

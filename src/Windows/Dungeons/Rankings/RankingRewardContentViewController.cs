@@ -37,6 +37,22 @@ public abstract class RankingRewardContentViewController : FrameContentViewContr
         }
     }
 
+    /// <summary>Those of a week of defences.</summary>
+    public sealed class DefenseController : RankingRewardContentViewController
+    {
+        public static DefenseController Create() => RewardContentView.Create().GetOrAddComponent<DefenseController>();
+
+        public static List<DefenseRankingRewardElement> Find(DungeonElement dungeonElement) =>
+            dungeonElement is DefenseElement ? GlobalResources.instance.defenseRankingRewardData.Find(dungeonElement.id) : [];
+
+        public override void UpdateContent(DungeonElement dungeonElement)
+        {
+            base.UpdateContent(dungeonElement);
+            foreach (var reward in Find(dungeonElement))
+                contentView.AddCell().UpdateContent(reward);
+        }
+    }
+
     void Show(TechnicalBattleRankingRewardElement? rewards)
     {
         foreach (var reward in (rewards?.rewardList ?? []).Where(reward => reward.isValid))

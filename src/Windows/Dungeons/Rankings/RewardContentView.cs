@@ -42,6 +42,14 @@ public sealed class RewardCell : Component
         _rewardText.Value = new ItemCountPair(rewardInfo.itemId, rewardInfo.itemCnt).ToString();
     }
 
+    public void UpdateContent(DefenseRankingRewardElement rewardElement)
+    {
+        _rankText.Value = StringTable.GetStringTable(Common_Rank_Show,
+            GameNumberUtil.RangeNumberText(rewardElement.reward_min_rank, rewardElement.reward_max_rank, isDigit: true, isShrink: false, isColor: false));
+        _scoreText.Object.Active = false;
+        _rewardText.Value = string.Join('\n', rewardElement.items.Select(thing => new ItemCountPair(thing.no, thing.count).ToString()).Where(text => text.Length > 0));
+    }
+
     static IEnumerable<string> Lines(DungeonClearRewardElement reward)
     {
         if (reward.exp > 0)

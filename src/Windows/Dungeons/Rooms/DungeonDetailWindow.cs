@@ -28,6 +28,8 @@ public abstract class DungeonDetailWindow : FrameWindowController
         CategoryType.ClearReward => ClearRewardContentViewController.Create().contentView,
         CategoryType.BattleWayRankingReward => RankingRewardContentViewController.BattleWayController.Create().contentView,
         CategoryType.TechnicalRankingReward => RankingRewardContentViewController.TechnicalController.Create().contentView,
+        CategoryType.DefenseRankingReward => RankingRewardContentViewController.DefenseController.Create().contentView,
+        CategoryType.Mission => DefenseMissionContentViewController.Create().contentView,
         _ => null,
     };
 
@@ -37,6 +39,8 @@ public abstract class DungeonDetailWindow : FrameWindowController
             ranks.UpdateContent(dungeonElement);
         else if (info.contentViewController is RankingRewardContentViewController places)
             places.UpdateContent(dungeonElement);
+        else if (info.contentViewController is DefenseMissionContentViewController missions)
+            missions.UpdateContent(dungeonElement);
     }
 
     protected void UpdateContentInternal(DungeonData dungeonData, DungeonElement dungeonElement)
@@ -57,6 +61,8 @@ public abstract class DungeonDetailWindow : FrameWindowController
         AddRewards(CategoryType.ClearReward, IntegrateRoomCategory5, "medal-2", ClearRewardContentViewController.Find(dungeonElement).Count > 0);
         AddRewards(CategoryType.BattleWayRankingReward, IntegrateRoomCategory11, "medal-1", RankingRewardContentViewController.BattleWayController.Find(dungeonElement) is not null);
         AddRewards(CategoryType.TechnicalRankingReward, IntegrateRoomCategory10, "medal-1", RankingRewardContentViewController.TechnicalController.Find(dungeonElement) is not null);
+        AddRewards(CategoryType.DefenseRankingReward, IntegrateRoomCategory10, "medal-1", RankingRewardContentViewController.DefenseController.Find(dungeonElement).Count > 0);
+        AddRewards(CategoryType.Mission, IntegrateRoomCategory6, "menu-quests", DefenseMissionContentViewController.Find(dungeonElement).Count > 0);
         SelectCategoryByIndex(0);
         frameWindowNavigation.UpdateTitle(this);
     }

@@ -1,0 +1,16 @@
+/// <summary>The defences: battles in which something has to be held against whoever comes for it.</summary>
+public sealed class DefenseData : DungeonData
+{
+    const string Stop = "<stop>";
+
+    public override bool Create(byte[]? bytes) => Create("Defense", bytes);
+
+    public new DefenseElement? Find(int id) => (DefenseElement?)base.Find(id);
+    public DefenseElement? Find(Predicate<DefenseElement> match) => values.Cast<DefenseElement>().FirstOrDefault(defence => match(defence));
+    public List<DefenseElement> FindAll(Predicate<DefenseElement> match) => [.. values.Cast<DefenseElement>().Where(defence => match(defence))];
+
+    /// <summary>The music that a text names: none for that of the field, an empty one for silence.</summary>
+    public static string? ParseBGM(string text) => text switch { "" => null, Stop => "", _ => OptimizeBundlePath(text) };
+
+    protected override DungeonElement ReadElement(RecordCodec codec) => ReadDeclared<DefenseElement>(codec);
+}

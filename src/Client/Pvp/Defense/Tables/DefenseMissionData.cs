@@ -1,0 +1,67 @@
+using System.Globalization;
+
+/// <summary>What can be achieved in each defence, and what it adds to the score.</summary>
+public sealed class DefenseMissionData : DataParseAllListAbstract<int, DefenseMissionElement>
+{
+    public override bool Create(byte[]? bytes) => Create("DefenseMission", bytes, ReadDefence, ReadElement, mission => mission.defenseId);
+
+    public List<DefenseMissionElement> FindAllByDefenseID(int defenseId) => FindInternal(defenseId);
+    public DefenseMissionElement? Find(int defenseId, int id) => FindInternal(defenseId).Find(mission => mission.id == id);
+
+    static int ReadDefence(BinaryStreamReader reader)
+    {
+        reader.ReadInt();
+        return reader.ReadInt();
+    }
+}
+
+public sealed class DefenseMissionElement : ITableRecord
+{
+    /// <summary>When players read of it: before and after, once it is done, or never.</summary>
+    public enum ShowType : byte { Always, Clear, Hide }
+
+    public enum MissionType : byte
+    {
+        None,
+
+        /// <summary>The main thing is still there at the end.</summary>
+        MustMission,
+
+        /// <summary>So many (`value2`) of a kind (`value1`, 0 for any) have fallen.</summary>
+        DefeatMob,
+
+        /// <summary>What the row `value1` names has this many percent (`value2`) of its life left.</summary>
+        Defense,
+
+        /// <summary>The missions `value1`, `value2` and `value3` are all done.</summary>
+        MultiMission,
+    }
+
+    int? _value1;
+
+    public int id, defenseId;
+    public string name = "";
+    public ShowType showType;
+    public MissionType missionType;
+    public string value1Str = "", value2Str = "", value3Str = "";
+    public int score;
+
+    public int value1 => _value1 ??= Number(value1Str);
+    public int value2 => Number(value2Str);
+    public int value3 => Number(value3Str);
+
+    public void Fields(RecordCodec c)
+    {
+        c.I32(ref id);
+        c.I32(ref defenseId, "Defense");
+        c.Str8(ref name, id, column: 1);
+        c.U8(ref showType);
+        c.U8(ref missionType);
+        c.Str8(ref value1Str);
+        c.Str8(ref value2Str);
+        c.Str8(ref value3Str);
+        c.I32(ref score);
+    }
+
+    static int Number(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
+}

@@ -1,0 +1,106 @@
+using static DefenseMonsterElement;
+using static GameConstants;
+
+namespace LocalServer;
+
+/// <summary>A defence: monsters come in waves for something that has to last until the time is up, or until nobody comes any more.</summary>
+public sealed partial class DefenceRoom : Room
+{
+    readonly DefenseElement defence;
+    readonly List<Wave> waves = [];
+
+    // What is held, in the order of its rows. It keeps its place when it has fallen.
+    readonly List<(DefenseMonsterElement row, Monster monster)> targets = [];
+    readonly Dictionary<Monster, DefenseMonsterElement> raiders = [];
+    double begin;
+
+    public DefenceRoom(Server server, DefenseElement defence, RoomTerms terms) : base(server, PvpRoomMode.Defense, terms)
+    {
+        this.defence = defence;
+        foreach (var row in server.Tables.defenseMonsterData.Find(defence.id))
+        {
+            if (!row.isTarget)
+                waves.Add(new(row) { Next = row.spawnBeginTime });
+            else if (Spawn(row) is { } target)
+            {
+                (target.Side, target.IsHeavy) = (TeamType.Pc, true);
+                targets.Add((row, target));
+            }
+        }
+        if (!targets.Exists(target => target.row.mobType == MonsterType.MainTarget))
+            throw new InvalidDataException($"In the defence {defence.id} there is nothing to hold: DefenseMonsters has no main target for it.");
+    }
+
+    sealed class Wave(DefenseMonsterElement row)
+    {
+        public DefenseMonsterElement Row => row;
+
+        /// <summary>Seconds after the start; none when all have come.</summary>
+        public double? Next { get; set; }
+    }
+
+    Monster Main => targets.Find(target => target.row.mobType == MonsterType.MainTarget).monster;
+
+    protected override void OnStart() => begin = Server.Time;
+
+    protected override void OnTick()
+    {
+        var time = Server.Time - begin;
+        foreach (var wave in waves.Where(wave => wave.Next <= time))
+        {
+            Send(wave.Row);
+            var next = wave.Next + wave.Row.spawnInterval;
+            wave.Next = wave.Row.spawnInterval > 0 && next <= (wave.Row.spawnEndTime > 0 ? wave.Row.spawnEndTime : Duration) ? next : null;
+        }
+        FitToGuests(Copy.Field);
+        if (!waves.Exists(wave => wave.Next is not null) && raiders.Count == 0)
+            Conclude(isHeld: true);
+    }
+
+    protected override void OnTimeUp() => Conclude(isHeld: true);
+
+    protected override void OnDeath(Monster monster, Player? by)
+    {
+        if (raiders.Remove(monster))
+            felled.Add(monster.Kind.monster_no);
+        foreach (var (raider, row) in raiders.Where(raider => raider.Key.Goal == monster))
+            raider.Goal = GoalOf(row);
+        if (monster == Main)
+            Conclude(isHeld: false);
+    }
+
+    protected override void Describe(Character asker, ref PvpRoomDetailInfo info) => info.winTeamIndex = isHeld switch { true => 0, false => 1, null => -1 };
+
+    void Send(DefenseMonsterElement row)
+    {
+        for (var i = 0; i < row.mobSpawnCount; i++)
+        {
+            if (Spawn(row) is not { } raider)
+                return;
+            raider.Goal = GoalOf(row);
+            raider.Temper = new(row.playerHate, row.playerHateAdd, row.playerHateDec, row.playerHateMax);
+            raider.IsHeavy = !row.isEnableBlow;
+            raider.Lead(Server.Tables.defenseRouteData.Find(row.rootGroupNo).Select(corner => Copy.Field.OnGround(corner.position)));
+            raiders[raider] = row;
+        }
+    }
+
+    // What a row names first, or else whatever still stands.
+    Monster GoalOf(DefenseMonsterElement row)
+    {
+        var goals = row.goals;
+        return targets.Where(target => target.monster.IsAlive).OrderBy(target => goals.IndexOf(target.row.id) is >= 0 and var at ? at : int.MaxValue)
+            .Select(target => target.monster).FirstOrDefault(Main);
+    }
+
+    Monster? Spawn(DefenseMonsterElement row)
+    {
+        // Those who come in numbers leave each other room; a ruler does not wait for his turn.
+        var home = new FieldMonsterElement
+        {
+            field_no = row.fieldNo, monster_no = row.mobNo, mobstatus_no = row.mobStatusNo, respawn_begin = row.spawnBegin, respawn_end = row.spawnEnd,
+            dungeonSpownCount = row.isBoss || row.isTarget ? 1 : Math.Max(row.mobSpawnCount, 2),
+        };
+        return Copy.Field.Spawn(row.mobNo, home, Copy.Field.AnywhereIn(home), level: row.mobLevel, yaw: row.startRotate);
+    }
+}

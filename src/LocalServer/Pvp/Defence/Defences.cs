@@ -1,0 +1,54 @@
+using GELM.Dungeon;
+
+namespace LocalServer;
+
+/// <summary>Lets players defend what others come for, and tells how each defence went.</summary>
+public sealed partial class Defences : Feature
+{
+    /// <summary>A leader may wait for others for so many seconds.</summary>
+    const int LongestWait = 1800;
+
+    public Defences(Server server) : base(server)
+    {
+        server.Get<Rooms>().AddKind(PvpRoomMode.Defense, Make);
+        // Nobody's data has to be made ready, and nobody has only so many turns.
+        OnPlayer<DefenseDataInitRequest>((player, _) => player.Session.Send(new DefenseDataInitResponse { result = ServerApiResult.GAMEAPIRESULT_OK }));
+        OnPlayer<DefenseStatusGetRequest>((player, _) => player.Session.Send(new DefenseStatusGetResponse()));
+        OnPlayer<DefenseResultRequestPacket>((player, _) =>
+        {
+            var result = (player.Field.Room as DefenceRoom)?.ResultOf(player.Character);
+            player.Session.Send(new DefenseResultResponsePacket
+            {
+                result = result is null ? ServerApiResult.GAMEAPIRESULT_INVAILD_STATE : ServerApiResult.GAMEAPIRESULT_OK, info = result ?? default,
+            });
+        });
+        OnPlayer<DefenseMobDropItemIdListRequest>((player, request) => player.Session.Send(new DefenseMobDropItemIdListResponsePacket
+        {
+            dropItemIdList = [.. Server.Tables.defenseMonsterData.Find(request.defense_id).Where(row => !row.isTarget)
+                .SelectMany(row => Server.Tables.monsterDropData.Find(row.mobNo)).Select(drop => drop.itemNo).Distinct()],
+        }));
+        AddBoards();
+    }
+
+    Room? Make(Player player, PvpMakeRoomRequest request)
+    {
+        if (Server.Tables.defenseData.Find(request.mission_no) is not { } defence || !Server.Get<Dungeons>().IsOpenTo(player, defence)
+            || !Server.Get<SkillBattles>().HasGroup(player.Character, defence.joinGroupType))
+            return null;
+        var asked = RoomWishes.Of(request, Server);
+        var limits = Dungeons.LimitsOf(defence);
+        var style = META.StyleOf(defence.joinGroupType) ?? META.ParseRoomComment(asked.Comment).recruitStyle;
+        var isAlone = defence.joinCapacity <= 1 || style == RecruitStyle.Single;
+        return new DefenceRoom(Server, defence, new()
+        {
+            Field = defence.startFieldNo, MasterNo = defence.id, Maker = player.Character, Rule = FieldVsRule.Defense,
+            Places = isAlone ? 1 : defence.joinCapacity, Wait = isAlone ? 0 : Math.Clamp(request.waitTime_sec, 0, LongestWait),
+            Duration = (int)defence.limitTime.TotalSeconds, TimeToRise = Server.Tables.constData.GetValue("PVDeathWaitSec", 10),
+            Price = Dungeons.PriceOf(Server, defence, defence.joinCost), PriceOfMaker = Dungeons.PriceOf(Server, defence, defence.createCost),
+            Wishes = limits with
+            {
+                Comment = asked.Comment, Password = asked.Password, Style = style, Power = (Math.Max(limits.Power.min, asked.Power.min), limits.Power.max),
+            },
+        });
+    }
+}

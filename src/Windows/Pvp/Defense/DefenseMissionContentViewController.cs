@@ -1,0 +1,36 @@
+using SystemExtension.GameNumber;
+using static StringTable.TableData;
+
+namespace GELM.Dungeon;
+
+/// <summary>Lists what can be achieved in a defence: first what must be, then what else counts.</summary>
+public sealed class DefenseMissionContentViewController : FrameContentViewControllerAbstract
+{
+    public ParameterListContentView contentView => field ??= Get<ParameterListContentView>()!;
+
+    public static DefenseMissionContentViewController Create() => ParameterListContentView.Create().GetOrAddComponent<DefenseMissionContentViewController>();
+
+    public static List<DefenseMissionElement> Find(DungeonElement dungeonElement) =>
+        dungeonElement is DefenseElement ? GlobalResources.instance.defenseMissionData.FindAllByDefenseID(dungeonElement.id) : [];
+
+    public void UpdateContent(DungeonElement dungeonElement)
+    {
+        var missions = Find(dungeonElement).FindAll(mission => mission.showType == DefenseMissionElement.ShowType.Always);
+        Show(IntegrateDefenseMissionLabel1, missions.FindAll(mission => mission.missionType == DefenseMissionElement.MissionType.MustMission));
+        Show(IntegrateDefenseMissionLabel2, missions.FindAll(mission => mission.missionType != DefenseMissionElement.MissionType.MustMission));
+    }
+
+    protected override void OnCreate() => contentView.attentionText.Value = StringTable.GetStringTable(IntegrateDefenseMissionAttention);
+
+    void Show(StringTable.TableData heading, List<DefenseMissionElement> missions)
+    {
+        if (missions.Count == 0)
+            return;
+        var block = contentView.parameterListView.GetGroup().GetBlock();
+        ParameterListCellPage[] pages = [block.GetPage(), block.GetPage()];
+        ParameterListView.SetHeaderLabel(pages[0], heading);
+        ParameterListView.SetValue(pages[1], [StringTable.GetStringTable(IntegrateDefenseMissionLabel3)]);
+        foreach (var mission in missions)
+            ParameterListView.SetValueWithLabel(pages, [[mission.name], [mission.score.DigitText()]]);
+    }
+}

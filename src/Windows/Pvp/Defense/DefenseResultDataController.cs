@@ -1,0 +1,59 @@
+using System.Collections;
+using static DungeonElement;
+
+/// <summary>What the result of a defence has to say: it is fetched once, for one window.</summary>
+public sealed class DefenseResultDataController
+{
+    DefenseResultResponsePacket? _defenseResult;
+    DefenseRankingResponsePacket? _defenseRanking;
+
+    // For battles of guilds and alliances, in the form of guilds.
+    DefenseGuildRankingResponsePacket? _guildRankingPacket;
+
+    public DefenseElement defenseElement { get; private set; } = null!;
+
+    public IEnumerator Load(DefenseElement element)
+    {
+        defenseElement = element;
+        _defenseResult = null;
+        _defenseRanking = null;
+        var exchanges = new List<TaskHandle>
+        {
+            CommonApi.DefenseResultGetStart(reply => _defenseResult = reply),
+            CommonApi.DefenseRankingGetStart(reply => _defenseRanking = reply, element.id),
+        };
+        if (element.joinGroupType == JoinGroupType.Guild)
+            exchanges.Add(CommonApi.DefenseGuildRankingGetStart(reply => _guildRankingPacket = reply, element.id, isLastWeek: false));
+        else if (element.joinGroupType == JoinGroupType.Alliance)
+            exchanges.Add(CommonApi.DefenseAllianceRankingGetStart(reply => _guildRankingPacket = reply.ConvertToGuild(), element.id, isLastWeek: false));
+        foreach (var exchange in exchanges)
+            yield return exchange;
+    }
+
+    public List<DefenseResult.Mission> GetMissionWithAchieved() => [.. (_defenseResult?.info.missionS ?? []).Where(mission => mission.clear)];
+    public string GetRankSpriteName() => DefenseResultUtil.GetRankSpriteName(_defenseResult?.info.rank ?? DefenseResult.Rank.INVALID);
+    public string GetRewardResultText() => DefenseResultUtil.GetRewartText(_defenseResult?.info ?? default);
+    public int GetBaseScore() => _defenseResult?.info.baseScore ?? 0;
+    public int GetScore() => _defenseResult?.info.score ?? 0;
+
+    /// <summary>The own place; 0 for none.</summary>
+    public int GetMyRanking() => _defenseRanking is { myRankData.dataNo: >= 1 } ranking ? ranking.myRankData.rankingRank : 0;
+    public int GetMyScore() => _defenseRanking is null ? 0 : _defenseRanking.isExistMyRankData ? _defenseRanking.myRankData.score : _defenseRanking.bestScore;
+
+    public int GetRankingCount() => _guildRankingPacket?.dataS!.Length ?? _defenseRanking?.dataS!.Length ?? 0;
+
+    /// <summary>A row of the ranking; an empty one beyond its end.</summary>
+    public DefenseRanking GetRankingData(int rankIndex)
+    {
+        if (rankIndex < 0 || rankIndex >= GetRankingCount())
+            return default;
+        if (_guildRankingPacket is null)
+            return _defenseRanking!.dataS![rankIndex];
+        var guild = _guildRankingPacket.dataS![rankIndex];
+        return new() { firstCharaInfo = new() { character_no = guild.guildNo, name = guild.guildName }, score = guild.score, rankingRank = rankIndex + 1 };
+    }
+
+    /// <summary>Whether the player had a part in a row: guilds go by their numbers, since the own place is that of a group.</summary>
+    public bool IsOwn(int rankIndex) => _guildRankingPacket is null ? GetMyRanking() == rankIndex + 1
+        : defenseElement.joinGroupType == JoinGroupType.Guild && GetRankingData(rankIndex).firstCharaInfo.character_no == PlayerController.inst.guildNo;
+}

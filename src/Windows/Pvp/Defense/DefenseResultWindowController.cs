@@ -1,0 +1,80 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using GELM.Dungeon;
+using SystemExtension.GameNumber;
+using static StringTable;
+using static StringTable.TableData;
+
+/// <summary>Tells how a defence went.</summary>
+public sealed class DefenseResultWindowController : FrameWindowController
+{
+    const int mostRowViews = 15;
+
+    readonly DefenseResultDataController dataController = new();
+    DefenseElement defence = null!;
+
+    public override string frameTitle => GetStringTable(DefenseUI72);
+
+    [ModuleInitializer]
+    internal static void Register() => DefenseController.openResult = defence => Create(defence).Object;
+
+    public static DefenseResultWindowController Create(DefenseElement defence, FrameWindowNavigation? navigation = null)
+    {
+        var window = Create<DefenseResultWindowController>(navigation);
+        window.defence = defence;
+        return window;
+    }
+
+    protected override IEnumerator StartWindow()
+    {
+        yield return CommonUtilBase.WhileConnecting(dataController.Load(defence));
+        ShowPage(DefenseResultContentView.Path);
+    }
+
+    public override void OnStartContent(CategoryInfo info) => Fill((DefenseResultContentView)info.contentView!, dataController);
+
+    internal static void Fill(DefenseResultContentView view, DefenseResultDataController data)
+    {
+        var defence = data.defenseElement;
+        view.rankHeaderText.Value = GetStringTable(DefenseUI78);
+        view.rewardHeaderText.Value = GetStringTable(DefenseUI80);
+        view.switchButtonText.Value = GetStringTable(DefenseUI42);
+        view.scoreText.Value = GetStringTable(DefenseUI79);
+        view.rankingHeader.Value = GetStringTable(DefenseUI74);
+        view.battleNameText.Value = META.FlatName(defence);
+        view.rewardValueText.Value = data.GetRewardResultText();
+        view.scoreValueText.Value = data.GetScore().DigitText();
+        var rank = data.GetRankSpriteName();
+        view.rankIconAtlas.Enabled = rank.Length > 0;
+        if (rank.Length > 0)
+            SpritePackManager.instance.GetSprite(view.rankIconAtlas, SpritePackManager.AtlasType.PvP, rank);
+
+        view.AddMission(GetStringTable(DefenseUI77), data.GetBaseScore().DigitText());
+        foreach (var mission in data.GetMissionWithAchieved())
+        {
+            if (GlobalResources.instance.defenseMissionData.Find(defence.id, mission.id) is { showType: not DefenseMissionElement.ShowType.Hide } row)
+                view.AddMission(row.name, mission.score.DigitText());
+        }
+        ShowRanking(view, data);
+    }
+
+    static void ShowRanking(DefenseResultContentView view, DefenseResultDataController data)
+    {
+        view.switchButton.Object.Active = data.defenseElement.isShowRanking;
+        view.switchButton.OnClick.Add(() =>
+        {
+            var showsResult = view.detailContentRoot.Active;
+            view.detailContentRoot.Active = !showsResult;
+            view.rankingContentRoot.Active = showsResult;
+            view.switchButtonText.Value = GetStringTable(showsResult ? DefenseUI72 : DefenseUI42);
+        });
+        view.rankingScroll.onLoadCellEvent.Add((cell, at) =>
+        {
+            var row = data.GetRankingData(at);
+            cell.Get<TechBattleRankingCell>()!.Show(row.rankingRank, row.firstCharaInfo.name, row.score.DigitText(), data.IsOwn(at));
+        });
+        view.rankingScroll.Show(data.GetRankingCount(), mostRowViews);
+        UIUtil.CreateUI<TechBattleRankingCell>(TechBattleRankingCell.Path, view.selfRankingCellRoot)
+            .Show(data.GetMyRanking(), GetStringTable(DefenseUI71), data.GetMyScore() is >= 1 and var own ? own.DigitText() : "---", isOwn: false);
+    }
+}

@@ -1,0 +1,52 @@
+using GELM;
+using GELM.Dungeon;
+using static GameConstants;
+using static PvController;
+
+/// <summary>A defence, from the person who asks for help to the result and the way back.</summary>
+public sealed class DefenceJourneyTests : FieldJourney
+{
+    const int Underloom = 10003, Bolster = 2601, Square = 30430;
+
+    static Monster Lamp(Player player) => player.Field.Monsters.First(monster => monster.Side == TeamType.Pc);
+
+    [Fact]
+    public void OneHoldsTheLampReadsWhatItBroughtAndStandsAgainWhereHeCameFrom()
+    {
+        EnterField();
+        GrowTo(24);
+        Travel.Send(OnServer!, new Place(Underloom, 0, Server.Tables.npcData.Find(Bolster)!.position + new Vector3(-2, 0, 1), 0));
+        Until(() => Net.channelFieldNo == Underloom && IsPlaying, "the Underloom");
+        Visit("Bolster", hasMenu: false);
+        Choose<RoomListCell>("Hold the Lamp");
+        Choose<FrameCategoryView>("Missions");
+        Until(() => Scenes.FindComponents<Text>().Exists(text => text.Value == "The lamp still burns" && text.Object.ActiveInHierarchy), "the missions", seconds: 5);
+        Choose<FrameCategoryView>("Details");
+        Click(Window<RoomDetailContentView>().firstControl!);
+        AnswerYes();
+        Until(() => Net.channelFieldNo == Square && IsPlaying, "the square at night");
+        Until(() => DefenseController.instance!.GetState() == PvState.Waiting, "time for others", seconds: 10);
+        Choose<Button>("Start");
+        Choose<Button>("Yes");
+        Until(() => DefenseController.instance!.GetState() == PvState.Playing, "the start", seconds: 10);
+        Own.autoGuideController.StopNodeForced();
+
+        // They come for the lamp, and whoever belongs to it is no prey.
+        Until(() => Scenes.FindComponents<CountPanel>().Exists(panel => panel._countLabel.Value == "The flat lamp 100%"), "how the lamp is", seconds: 10);
+        Until(() => OnServer!.Field.Monsters.Any(monster => Vector3.Distance(monster.Position, Lamp(OnServer).Position) is > 0.1f and < 3), "guests at the lamp", seconds: 40);
+        Until(() => Lamp(OnServer!).HpPercent < 100, "a blow at the lamp", seconds: 40);
+        while (DefenseController.instance!.GetState() == PvState.Playing)
+        {
+            foreach (var raider in OnServer!.Field.Monsters.Where(monster => monster.Side != TeamType.Pc).ToArray())
+                Wounds.Strike(OnServer, raider, raider.Hp);
+            Pass(1);
+        }
+        var result = Window<DefenseResultContentView>();
+        Assert.Contains("Down", result.rewardValueText.Value);
+        Click(result.switchButton);
+        Until(() => Scenes.FindComponents<TechBattleRankingCell>().Exists(cell => cell.Object.ActiveInHierarchy), "the ranking", seconds: 5);
+        Leave();
+        Until(() => Net.channelFieldNo == Underloom && IsPlaying, "the Underloom");
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+}

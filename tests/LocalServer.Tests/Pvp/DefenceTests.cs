@@ -1,0 +1,101 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>Defences: who comes, what becomes of what they want, and what it is worth to hold it.</summary>
+public sealed class DefenceTests(ITestOutputHelper output) : IDisposable
+{
+    const int Lamp = 2603, Night = 2602, Guild = 2601, Underloom = 10003, Down = 6026001;
+
+    readonly RunningServer running = new(isGame: true);
+
+    Server Server => running.Server;
+    DefenceRoom Room => Server.Get<Rooms>().Open.OfType<DefenceRoom>().Last();
+
+    public void Dispose() => running.Dispose();
+
+    // Alone, with what the shops sell, and without a thought for his health.
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void OneOfEachLineOfJobsHoldsTheLamp(int line)
+    {
+        using var rowan = Begin(Lamp, line, level: 24);
+        var attacks = Attack.Of(Server, rowan.OnServer.Character);
+        for (var ready = new Dictionary<int, double>(); Room.IsPlaying;)
+            Defend(rowan, JobBalanceTests.Lines[line].Arms, attacks, ready);
+        var result = Result(rowan);
+        output.WriteLine($"{result.rank}, {result.score} ({result.baseScore}); {string.Join(", ", result.missionS!.Where(mission => mission.clear).Select(mission => mission.id))}");
+        Assert.Equal(0, Detail(rowan).winTeamIndex);
+        Assert.InRange(result.rank, DefenseResult.Rank.SS, DefenseResult.Rank.C);
+        Assert.Equal(result.reward_itemS!.Single().cnt, Downs(rowan));
+    }
+
+    [Fact]
+    public void WhoeverStandsByLosesTheLampAndGetsNothing()
+    {
+        using var rowan = Begin(Lamp, line: 0, level: 24);
+        for (var time = 0; time < 2900 && Room.IsPlaying; time++)
+        {
+            rowan.OnServer.Heal(rowan.OnServer.MaxHp);
+            rowan.Step();
+        }
+        output.WriteLine($"{Detail(rowan).finished_time} s were left");
+        Assert.Equal(1, Detail(rowan).winTeamIndex);
+        Assert.Equal((DefenseResult.Rank.F, 0), (Result(rowan).rank, Downs(rowan)));
+    }
+
+    static int Downs(Fighter fighter) => fighter.OnServer.Bag.Free(Down).Sum(pile => pile.Count);
+    static DefenseResult Result(Fighter fighter) => fighter.Peer.Ask<DefenseResultResponsePacket>(new DefenseResultRequestPacket()).info;
+    static PvpRoomDetailInfo Detail(Fighter fighter) => fighter.Peer.Ask<PvpRoomDetailResponsePacket>(new PvpRoomDetailRequest()).info!.Value;
+
+    Fighter Begin(int defence, int line, int level)
+    {
+        var lines = JobBalanceTests.Lines;
+        var rowan = new Fighter(running, "Rowan", Underloom) { Clumsiness = 0.12, Nimbleness = 0.5, Arms = lines[line].Arms };
+        JobBalanceTests.Raise(rowan, lines[line], lines[line].Jobs[2], level);
+        rowan.Appear(Server.Tables.npcData.Find(2601)!.position);
+        Assert.Equal(GAMEAPIRESULT_OK, rowan.Peer.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest
+        {
+            mode = PvpRoomMode.Defense, mission_no = defence, comment = $"{(int)RecruitStyle.Single}",
+        }).result);
+        rowan.Go(Room);
+        for (var time = 0; time < 50 && !Room.IsPlaying; time++)
+            rowan.Step();
+        Assert.True(Room.IsPlaying);
+        return rowan;
+    }
+
+    // Whoever is nearest to the lamp comes first, and gets what is ready and reaches him.
+    void Defend(Fighter fighter, Arms arms, List<Attack> attacks, Dictionary<int, double> ready)
+    {
+        var player = fighter.OnServer;
+        if (player.Hp < player.MaxHp / 3)
+            player.Heal(player.MaxHp);
+        var lamp = player.Field.Monsters.First(monster => monster.Side == GameConstants.TeamType.Pc);
+        var next = player.Field.Monsters.Where(monster => monster.Side != lamp.Side && fighter.Sees(monster.Seat))
+            .MinBy(monster => Vector3.Distance(monster.Position, lamp.Position));
+        if (next is null || fighter.IsBusy)
+        {
+            fighter.Step();
+            return;
+        }
+        var distance = Vector3.Distance(next.Position, fighter.Position);
+        if (attacks.Find(attack => fighter.Now >= ready.GetValueOrDefault(attack.Facts.No) && attack.CanReach(distance)
+            && player.Sp >= attack.Facts.Skill.consume_skill_point) is { } skill)
+        {
+            ready[skill.Facts.No] = fighter.Now + skill.Facts.Skill.cool_time;
+            fighter.Use(next.Seat, skill.Facts.No, skill.Time, skill.Volumes);
+        }
+        else if (distance > arms.Range)
+        {
+            fighter.Walk(next.Position);
+            fighter.Step();
+        }
+        else
+        {
+            fighter.Strike(next.Seat);
+        }
+    }
+}
