@@ -122,7 +122,7 @@ public sealed class TournamentStageTests : IDisposable
         SetClock(Sunday, hour: 21);
         Pass(620);
         Assert.Equal([teams[1].Id, teams[3].Id], Ranking(isFinal: true).Take(2).Select(team => team.character_no));
-        SetClock(Sunday + 7, hour: 12);
+        SetClock(Sunday, hour: 12, months: 5);
         Assert.Empty(Server.Get<Tournaments>().Known);
     }
 
@@ -211,9 +211,9 @@ public sealed class TournamentStageTests : IDisposable
             .Select(letter => (letter.appended_item_no, letter.appended_item_count)).Order()];
     }
 
-    void SetClock(int day, int hour, int minute = 0)
+    void SetClock(int day, int hour, int minute = 0, int months = 0)
     {
-        running.Now = new(2027, 1, day, hour, minute, 0, TimeSpan.Zero);
+        running.Now = new(2027, 1 + months, day, hour, minute, 0, TimeSpan.Zero);
         for (var i = 0; i < 10; i++)
             Server.Step(1);
         fighters.ForEach(fighter => fighter.Peer.Renew());

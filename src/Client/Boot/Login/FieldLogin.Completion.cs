@@ -26,7 +26,9 @@ partial class FieldLogin
     List<TaskHandle> StartFetches()
     {
         var game = GameSystem.inst;
-        var fetches = new List<TaskHandle> { net.StartTask(game.officialPvRankingDatas.Update()), game.siegeFortDatas.Update(character.alli_no) };
+        var fetches = new List<TaskHandle> { game.siegeFortDatas.Update(character.alli_no) };
+        if (asked.isTitleLogin || !game.officialPvRankingDatas.isLoaded)
+            fetches.Add(net.StartTask(game.officialPvRankingDatas.Update()));
         if (asked.isTitleLogin && game.friendDatas.Update(forceUpdate: true) is { } friends)
             fetches.Add(friends);
         if (asked.isTitleLogin || !game.blackListDatas.IsAlreadyGet)

@@ -3,7 +3,7 @@ using static GameConstants;
 using PlayerType = PvRuleElement.PlayerType;
 
 // Some rules say as what everybody plays, and what lies on the bar. That holds from the start on.
-public sealed partial class PvController
+public partial class PvController
 {
     bool doneSetFixedSetting;
 

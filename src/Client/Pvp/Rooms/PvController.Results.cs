@@ -17,6 +17,7 @@ public partial class PvController
     public static List<TeamRank> Rank(PvpRoomDetailInfo room, bool isResult)
     {
         var teams = room.teamInfoS ?? [];
+        var isDuel = PvpCountPanel.GetSubMode(room) == PvpCountPanel.SubMode.OonO;
         return [.. teams
             .Select(team => new TeamRank(1 + teams.Where((other, i) => other.team_type != team.team_type && IsAbove(other, i == room.winTeamIndex, team)).Count(), team))
             .OrderBy(rank => rank.rank)];
@@ -25,6 +26,8 @@ public partial class PvController
         {
             if (room.roomMode == PvpRoomMode.League && isResult)
                 return hasWon;
+            if (room.roomMode == PvpRoomMode.Officialpvp)
+                return other.score > team.score || other.score == team.score && isDuel && other.subScore > team.subScore;
             var (others, own) = room.roomMode == PvpRoomMode.League ? (other.subScore, team.subScore)
                 : room.rule.IsFreeForAll() ? (other.score, team.score) : (other.all_kill_count, team.all_kill_count);
             return hasWon && room.roomMode != PvpRoomMode.League || others > own || others == own && other.all_dead_count < team.all_dead_count;
@@ -72,8 +75,11 @@ public partial class PvController
         {
             SceneManager.invalidGamePlay = false;
         }
-        ExitStart();
+        AfterResult();
     }
+
+    /// <summary>The player has read how it ended.</summary>
+    protected virtual void AfterResult() => ExitStart();
 
     PvpCountDetailPanel ShowResult()
     {

@@ -18,7 +18,10 @@ public partial class PvController
     protected override Text? countLabel => countPanel?._countLabel;
 
     /// <summary>Some battles let nobody out who fights.</summary>
-    bool MayLeave => isWatching || !IsSport && (state != PvState.Playing || !IsEvent);
+    protected virtual bool MayLeave => isWatching || !IsSport && (state != PvState.Playing || !IsEvent);
+
+    /// <summary>Whoever made the room lets it begin.</summary>
+    protected virtual bool isStartedByMaker => !IsSport && !IsLeague;
 
     bool IsEvent => Constants.GetValue("Event201502PvPID", 0) is > 0 and var id && id == myRoomDetailInfo.any_master_id;
 
@@ -53,7 +56,7 @@ public partial class PvController
     protected override void WaitingStateExec()
     {
         ShowCount();
-        if (!IsSport && !IsLeague)
+        if (isStartedByMaker)
             MemberCountCheck();
         if (isCountingDown)
             ShowCountDown();

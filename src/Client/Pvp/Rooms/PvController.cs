@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 using static FieldSpecialElement;
 
 /// <summary>Runs a room in which players of different sides fight each other.</summary>
-public sealed partial class PvController : DungeonControllerSuperClass
+public partial class PvController : DungeonControllerSuperClass
 {
     const int ReceptionEntrance = 5;
 
@@ -96,7 +96,8 @@ public sealed partial class PvController : DungeonControllerSuperClass
         m_IsWatching = PlayerController.inst.teamType == GameConstants.TeamType.Empty;
         if (m_IsWatching)
             ShortCutManager.m_inst?.IsPvpWatching = true;
-        ruleElement = GlobalResources.instance.pvRuleData.Find(detail.any_master_id);
+        if (detail.roomMode != PvpRoomMode.Officialpvp)
+            ruleElement = GlobalResources.instance.pvRuleData.Find(detail.any_master_id);
         autoCreateElement = GlobalResources.instance.pvPRoomAutoMakeData.Find(detail.autoMakePvPRoomID);
         state = detail.waitTime_sec < 1 ? PvState.Playing : PvState.Waiting;
         RoomInfoUpdate(detail);

@@ -1,19 +1,35 @@
 using System.Collections;
 
-/// <summary>The best of the last tournaments. There were none yet.</summary>
+/// <summary>The best of the last tournaments, who wear their medals for some days.</summary>
 public sealed class OfficialPvRankingDatas
 {
+    const int Best = 8;
+
     /// <summary>The teams of each tournament, the best first.</summary>
-    public Dictionary<int, List<OfficialPvPteamMemberData[]>> pvpRanking { get; } = [];
+    public Dictionary<int, List<OfficialPvPteamMemberData[]>> pvpRanking { get; private set; } = [];
 
     /// <summary>The guilds of each tournament, the best first.</summary>
-    public Dictionary<int, List<int>> gvgRanking { get; } = [];
+    public Dictionary<int, List<int>> gvgRanking { get; private set; } = [];
 
     public bool isLoaded { get; private set; }
 
+    // What was known before holds until all of it is there.
     public IEnumerator Update()
     {
-        isLoaded = true;
-        yield break;
+        Dictionary<int, List<OfficialPvPteamMemberData[]>> players = [];
+        Dictionary<int, List<int>> guilds = [];
+        foreach (var tournament in GlobalResources.instance.officialPvData.GetTournamentIconPeriod(SceneManager.serverTimeManager.SeverTime))
+        {
+            int[] teams = [];
+            yield return CommonApi.PvpGetTotalRankingStart(places => teams = [.. places.Take(Best).Select(place => place.character_no)],
+                tournament.isPvP ? PvpTotalRankingCorse.OPvPFinal : PvpTotalRankingCorse.OGvGFinal, tournament.tournament_no);
+            if (tournament.isPvP)
+                players[tournament.tournament_no] = [];
+            else
+                guilds[tournament.tournament_no] = [.. teams];
+            foreach (var team in tournament.isPvP ? teams : [])
+                yield return CommonApi.OPvPGetMemberinfo(players[tournament.tournament_no].Add, tournament.tournament_no, team);
+        }
+        (pvpRanking, gvgRanking, isLoaded) = (players, guilds, true);
     }
 }

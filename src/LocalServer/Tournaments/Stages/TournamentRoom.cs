@@ -28,6 +28,8 @@ public abstract class TournamentRoom : SidedRoom
     {
         (Tournament, Rule) = (tournament, rule);
         Copy.Ticked += BeginWhenComplete;
+        foreach (var place in (Vector3[])[rule.portal1_pop_pos, rule.portal2_pop_pos])
+            AddPortal(Copy, place, LetOut);
     }
 
     protected OfficialPvElement Tournament { get; }
@@ -119,6 +121,13 @@ public abstract class TournamentRoom : SidedRoom
         var team = Entered.TeamOf(character, Terms.MasterNo);
         var sides = Enumerable.Range((int)TeamType.Pc, Terms.Sides).Select(side => (TeamType?)side).ToArray();
         return team is null ? null : sides.FirstOrDefault(side => TeamOn(side!.Value) == team) ?? sides.FirstOrDefault(side => TeamOn(side!.Value) is null);
+    }
+
+    // Clients show the portals to those who watched, when it is over.
+    void LetOut(Player player)
+    {
+        if (IsOver)
+            Travel.SendBack(player);
     }
 
     void BeginWhenComplete()

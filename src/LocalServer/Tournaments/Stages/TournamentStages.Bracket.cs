@@ -3,6 +3,9 @@ namespace LocalServer;
 // The best teams are drawn, and each stage of their battles opens and closes by the clock. All of it is stored, and goes on after a restart.
 public sealed partial class TournamentStages
 {
+    /// <summary>The long slate tells of the last five of a kind, which come every four weeks.</summary>
+    const int DaysOfFame = 5 * 28;
+
     /// <summary>Notes who has won a battle of the bracket; nobody has when none of the teams is left. Only the first time counts.</summary>
     public void Decide(int tournament, int battleNo, TournamentTeam? winner)
     {
@@ -24,7 +27,7 @@ public sealed partial class TournamentStages
             var tournament = Server.Tables.officialPvData.Find(no);
             if (tournament is not null && tournament.AfterQualifying(Now) && !tournament.InQualifying(Now) && (Find(no) ?? Draw(tournament)) is { } bracket)
                 Hold(bracket, tournament);
-            if (tournament is null || !tournament.IsBeingHeld(Now))
+            if (tournament is null || Now > tournament.tournament_end_date.AddDays(DaysOfFame))
                 Forget(no);
         }
     }

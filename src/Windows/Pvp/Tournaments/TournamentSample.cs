@@ -42,7 +42,7 @@ static class TournamentSample
         WindowPreview.AddSample<TeamMemberContentView>(page => AddMembers(page.memberListRoot, PlayerListCommandCellViewController.Create));
     }
 
-    static void AddMembers(SceneObject list, Func<PlayerListCellViewController> create)
+    internal static void AddMembers(SceneObject list, Func<PlayerListCellViewController> create)
     {
         foreach (var name in (string[])["Suli", "Bram of the Ember Steps"])
         {

@@ -1,0 +1,67 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+
+/// <summary>Runs a battle of a tournament. It begins by itself, nobody goes who fights, and whoever watches may stay until the end.</summary>
+public sealed class OfficialPvController : PvController
+{
+    public OfficialPvElement? officialPvElement { get; private set; }
+
+    public override RoomType roomType => RoomType.OfficialPv;
+    public override bool enableNameColorChange => IsGameFighting();
+
+    // Who was let in by what he wears goes on wearing it.
+    public override bool isStatusRestrict =>
+        officialPvElement is { isStatusRestrict: true } or { entryApproveEquipItemNos.Length: > 0 } or { minPlayerRank: > 0 } or { maxPlayerRank: > 0 };
+
+    protected override bool MayLeave => isWatching;
+    protected override bool isStartedByMaker => false;
+
+    // Those who watch the last battles see them from above.
+    bool hasDrone => isWatching && (CommonApi.isLastAuthGm || officialPvElement?.InFinalselection(SceneManager.serverTimeManager.SeverTime) is true);
+
+    [ModuleInitializer]
+    internal static new void Register() => AddKind<OfficialPvController>(PvpRoomMode.Officialpvp);
+
+    protected override IEnumerator Init(PvpRoomDetailInfo detail)
+    {
+        officialPvElement = GlobalResources.instance.officialPvData.Find(detail.any_master_id);
+        return base.Init(detail);
+    }
+
+    protected override void OnStart()
+    {
+        if (isWatching)
+            ShowExitButton();
+        if (state == PvState.Waiting)
+            InformTextWindow.ShowText(StringTable.GetStringTable(StringTable.TableData.OfficialPvControllerUI1, GetCountTimeMinutesText(GetCountTime(), includeHour: false)));
+    }
+
+    protected override void CountUICreate()
+    {
+        base.CountUICreate();
+        if (hasDrone)
+            DroneCameraButtonCreate();
+    }
+
+    protected override void CountUIDelete()
+    {
+        base.CountUIDelete();
+        DroneCameraButtonDelete();
+    }
+
+    // Who fought goes home. The others find portals beside the arena, and the button.
+    protected override void AfterResult()
+    {
+        if (!isWatching)
+        {
+            base.AfterResult();
+            return;
+        }
+        ShowExitButton();
+        var isFinal = officialPvElement?.InFinalselection(SceneManager.serverTimeManager.SeverTime) is true;
+        if (GlobalResources.instance.officialPvRuleData.Find((isFinal ? officialPvElement?.finalselection_rule_no : officialPvElement?.qualifying_rule_no) ?? 0) is not { } rule)
+            return;
+        foreach (var place in (Vector3[])[rule.portal1_pop_pos, rule.portal2_pop_pos])
+            SceneManager.portalManager.AddNewEtcPortal(place, FieldSpecialElement.SystemFieldPvpReception.fieldId, 0);
+    }
+}

@@ -1,0 +1,104 @@
+using System.Collections;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM.OfficialTournament;
+
+/// <summary>Finds an opponent for the own team and leads into the battle.</summary>
+public sealed partial class MatchingWindow : UIPanel
+{
+    /// <summary>A server that lets the player into the battle sends him there within this time.</summary>
+    const float PatienceToEnter = 10;
+
+    [Bound] Text _titleLabel = null!, _ruleText = null!, _progressText = null!, _cancelButtonLabel = null!, _closeButtonLabel = null!, _okButtonLabel = null!;
+    [Bound] SceneObject _progress = null!;
+    [Bound] Button _cancelButton = null!, _closeButton = null!, _okButton = null!;
+
+    TournamentData tournamentData = null!;
+    Look look;
+
+    enum Look { Waiting, Searching, Entering }
+
+    public static MatchingWindow Create(TournamentData data)
+    {
+        var window = UIUtil.CreatePanelUI<MatchingWindow>(Meta.LoadPrefabPath("MatchingWindowView"), CanvasManager.Layer.SceneUI);
+        window.tournamentData = data;
+        if (data.currentPvRulesElement is { } rule)
+            window._ruleText.Value = GetStringTable(OfficialPvPRoomUI11, rule.team_max_num, rule.join_team_max);
+        return window;
+    }
+
+    // Nobody goes away and leaves his place taken.
+    public override bool OnBackKey()
+    {
+        if (look == Look.Waiting)
+            Object.Destroy();
+        else if (look == Look.Searching)
+            OnClickCancel();
+        return true;
+    }
+
+    public override void SelectFirstObject() => (look == Look.Searching ? _cancelButton : _okButton).Select();
+    public override void SelectCancelObject() => (look == Look.Searching ? _cancelButton : _closeButton).Select();
+
+    protected override void OnCreate()
+    {
+        UIManager.AddDeleteUIObject(Object, false);
+        _titleLabel.Value = GetStringTable(OfficialTournamentMatchingUI1);
+        _progressText.Value = GetStringTable(OfficialTournamentMatchingUI3);
+        _cancelButtonLabel.Value = GetStringTable(CancelUI1);
+        _closeButtonLabel.Value = GetStringTable(TableData.CloseUI1);
+        _okButtonLabel.Value = GetStringTable(Common_Execute_Title);
+        _okButton.OnClick.Add(() => StartTask(OnClickMatchingInternal()));
+        _closeButton.OnClick.Add(() => OnBackKey());
+        _cancelButton.OnClick.Add(OnClickCancel);
+        Show(Look.Waiting);
+    }
+
+    void Show(Look next)
+    {
+        look = next;
+        _okButton.Object.Active = _closeButton.Object.Active = look == Look.Waiting;
+        _cancelButton.Object.Active = look == Look.Searching;
+        _progress.Active = look != Look.Waiting;
+        CanvasManager.instance.LeadTo(look == Look.Searching ? _cancelButton : _okButton);
+    }
+
+    void OnClickCancel()
+    {
+        StopAllTasks();
+        StartTask(Cancel());
+
+        IEnumerator Cancel()
+        {
+            yield return CommonUtilBase.WhileConnecting(RoomClear());
+            Show(Look.Waiting);
+        }
+    }
+
+    IEnumerator OnClickMatchingInternal()
+    {
+        Show(Look.Searching);
+        var room = 0L;
+        yield return Matching(found => room = found);
+        if (room != 0)
+        {
+            Show(Look.Entering);
+            CommonApi.PvpEnterMap(room);
+            yield return new RealSeconds(PatienceToEnter);
+            yield return new Until(() => !NetManager.inst.isLoginWorking);
+        }
+        yield return RoomClear();
+        yield return OkDialog.Tell(OfficialTournamentMatchingUI1, OfficialTournamentMatchingUI4);
+        Show(Look.Waiting);
+    }
+
+    // A search that was stopped may have got a place of which this window has not heard.
+    IEnumerator RoomClear()
+    {
+        var held = 0L;
+        yield return tournamentData.RoomList(list => held = list?.reserve_map_uid ?? 0, forceUpdate: true);
+        if (held != 0)
+            yield return CommonApi.PvpCancelStart(_ => { }, held);
+    }
+}

@@ -1,0 +1,139 @@
+using System.Collections;
+using Morvik;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM.OfficialTournament;
+
+/// <summary>The page with the battles of one stage of a cup.</summary>
+public abstract partial class RoomContentViewController : TournamentPage
+{
+    /// <summary>Seconds that a battle must still have to be worth a line.</summary>
+    const int LeastTimeLeft = 10;
+
+    RoomCell? selectedCell, ownCell;
+
+    public RoomContentView contentView => Object.Get<RoomContentView>()!;
+
+    protected OfficialPvpTeamdata myTeam { get; private set; }
+
+    /// <summary>How many battles the own team may still begin.</summary>
+    protected int battlesLeft { get; private set; }
+
+    protected bool jointedTeam => myTeam.team_no > 0;
+
+    /// <summary>With fewer teams a battle is not listed. One that can still join counts.</summary>
+    protected abstract int leastTeams { get; }
+
+    int teamSize => tournamentData.currentPvRulesElement?.team_max_num ?? 1;
+
+    protected override void OnCreate()
+    {
+        var view = contentView;
+        view.teamNameLabel.Value = $"■{GetStringTable(OfficialPvPTeamUI6)}";
+        view.bpLabel.Value = $"■{GetStringTable(OfficialPvPTeamUI2)}";
+        view.qualifyRankLabel.Value = $"■{GetStringTable(OfficialPvPTeamUI7)}";
+        view.roomListLabel.Value = GetStringTable(OfficialPvPRoomUI2);
+        view.teamListLabel.Value = GetStringTable(OfficialPvPRoomUI3);
+        view.matchingButtonLabel.Value = GetStringTable(OfficialPvPRoomUI7);
+        view.watchingButtonLabel.Value = GetStringTable(OfficialPvPRoomUI5);
+        view.joinButtonLabel.Value = GetStringTable(OfficialPvPRoomUI6);
+        view.matchingButton.OnClick.Add(() => Act(OnClickMatchingInternal));
+        view.watchingButton.OnClick.Add(() => Act(OnClickWatchingButtonInternal));
+        view.joinButton.OnClick.Add(() => Act(OnClickJoinButtonInternal));
+        foreach (var part in (SceneObject[])[view.teamInfoRoot, view.roomListArea, view.teamListArea, view.matchingLabel.Object, view.matchingButton.Object, view.statusDescText.Object])
+            part.Active = false;
+    }
+
+    protected override IEnumerator UpdateContentInternal() => CommonUtilBase.WhileConnecting(Load());
+
+    /// <summary>Says when there will be battles.</summary>
+    protected abstract IEnumerator DescribeSchedule(Action<string> dst);
+
+    protected virtual void ShowMatching()
+    {
+    }
+
+    IEnumerator Load()
+    {
+        yield return tournamentData.MyTeamInfo(team => myTeam = team?.infoS ?? default);
+        if (jointedTeam)
+        {
+            yield return tournamentData.TeamTableInfo(table => battlesLeft = table?.possTimes ?? 0);
+            yield return tournamentData.Ranking(ShowTeam, tournamentData.qualifyRankingCorse);
+            ShowMatching();
+        }
+        PvpRoomInfo[]? rooms = null;
+        yield return tournamentData.RoomList(list => rooms = list?.infoS, forceUpdate: true);
+        var battles = new List<PvpRoomDetailInfo>();
+        foreach (var room in (rooms ?? []).Where(IsWorthALine))
+            yield return tournamentData.RoomDetail(reply => battles.AddRange(reply?.info is { } detail ? [detail] : []), room.room_uid, forceUpdate: true);
+        contentView.roomListArea.Active = contentView.teamListArea.Active = battles.Count > 0;
+        ListBattles(battles);
+        if (battles.Count > 0)
+            yield break;
+        var text = SystemUI1;
+        if (rooms is not null)
+            yield return DescribeSchedule(schedule => text = schedule);
+        contentView.statusDescText.Value = text;
+        contentView.statusDescText.Object.Active = true;
+    }
+
+    bool IsWorthALine(PvpRoomInfo room) => room.duration_sec + room.waitTime_sec >= LeastTimeLeft && room.team_amount >= leastTeams
+        && room.mission_no == tournamentData.pvpElement.tournament_no;
+
+    void ShowTeam(PvpTotalRankingResponsePacket? ranking)
+    {
+        contentView.teamInfoRoot.Active = true;
+        contentView.teamNameText.Value = Markup.Escape(myTeam.team_name ?? "");
+        contentView.bpText.Value = $"{myTeam.score}BP";
+        contentView.qualifyRankText.Value = DataUtil.RankText(Array.FindIndex(ranking?.infoS ?? [], team => team.character_no == myTeam.team_no) + 1);
+    }
+
+    // The own battle stands first and is chosen.
+    void ListBattles(IEnumerable<PvpRoomDetailInfo> battles)
+    {
+        contentView.roomList.Content!.Object.ClearCopies();
+        (selectedCell, ownCell) = (null, null);
+        foreach (var battle in battles.OrderBy(battle => OwnSideOf(battle) is null))
+        {
+            var cell = contentView.roomCell.AddCopy();
+            cell.Show(battle, teamSize);
+            if (OwnSideOf(battle) is not null)
+                ownCell ??= cell;
+            cell.toggle.MakeChoice(contentView.roomList, () => OnClickRoomCell(cell));
+            if (selectedCell is null)
+                cell.toggle.IsOn = true;
+        }
+    }
+
+    void OnClickRoomCell(RoomCell cell)
+    {
+        selectedCell = cell;
+        contentView.joinButton.Object.Active = cell == ownCell;
+        contentView.joinButton.Interactable = cell == ownCell && CanJoin(cell.room);
+        var list = contentView.teamList.Content!.Object;
+        list.ClearCopies();
+        foreach (var team in (cell.room.teamInfoS ?? []).Where(team => team.guild_no > 0))
+            RoomTeamBlockViewController.Create(list).UpdateContent(tournamentData, cell.room, team, teamSize, CreateCard);
+    }
+
+    PlayerListCellViewController CreateCard()
+    {
+        var card = PlayerListCellViewController.Create();
+        card.contentView.commentAreaObj.Active = false;
+        card.onClick.Add(OpenProfile);
+        return card;
+    }
+
+    PvpRoomTeamInfo? OwnSideOf(PvpRoomDetailInfo room) =>
+        jointedTeam && Array.Exists(room.teamInfoS ?? [], IsOwn) ? Array.Find(room.teamInfoS!, IsOwn) : null;
+
+    bool IsOwn(PvpRoomTeamInfo team) => team.guild_no == myTeam.team_no;
+
+    bool HasFreePlace(PvpRoomDetailInfo room) => OwnSideOf(room) is { } own && (room.playerInfoS ?? []).Count(player => player.team_type == own.team_type) < teamSize;
+
+    static bool IsInside(PvpRoomDetailInfo room) => Array.Exists(room.playerInfoS ?? [], player => player.character_no == PlayerController.inst.playerNo);
+
+    bool CanJoin(PvpRoomDetailInfo room) => tournamentData.isInQualify && tournamentData.inQualifyBattle ? battlesLeft > 0 : HasFreePlace(room) || IsInside(room);
+}
