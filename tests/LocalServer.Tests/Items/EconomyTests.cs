@@ -48,6 +48,10 @@ public sealed class EconomyTests : IDisposable
             .. Tables.leavingSystemData.values.Select(run => new Way(run.rewardItemNo, [])),
             .. Tables.userRaidData.values.SelectMany(raid => new[] { raid.ranking_reward1, raid.ranking_reward2, raid.ranking_reward3, raid.ranking_reward4 })
                 .Select(reward => new Way(reward.itemID, [])),
+            .. Tables.officialPvData.values.SelectMany(cup => cup.ranking_rewards.Select(reward => reward.reward_item_no)
+                .Concat(cup.battle_point_rewards.Select(reward => reward.reward_item_no))).Select(no => new Way(no, [])),
+            .. Tables.defenseRewardData.values.SelectMany(rank => rank.itemInfos).Select(thing => new Way(thing.itemNo, [])),
+            .. Tables.siegeFortsData.values.SelectMany(fort => fort.box_item_id).Select(no => new Way(no, [])),
             .. Tables.guildRoomSeedLotteryData.values.SelectMany(harvest => harvest.items).Where(part => part.item > 0).Select(part => new Way(part.item, [])),
             .. Tables.guildRoomHouseRecipeData.values.Select(recipe => new Way(recipe.create_item, [])),
             .. Tables.shopProductData.values.Select(product => new Way(product.item, [])),
