@@ -30,9 +30,9 @@ public sealed class RuleContentViewController : TournamentPage
     {
         ShowRules();
         ShowRewards();
+        contentView.entryPeriodText.Object.Active = tournamentData.isInEntry;
         if (!tournamentData.isInEntry)
             yield break;
-        contentView.entryPeriodText.Object.Active = true;
         var canEnter = false;
         yield return CommonUtilBase.WhileConnecting(CheckEntry(answer => canEnter = answer));
         contentView.entryButton.Object.Active = canEnter;
