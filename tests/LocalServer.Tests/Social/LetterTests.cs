@@ -103,8 +103,10 @@ public sealed class LetterTests : TownTest, IDisposable
         var gifts = OfTown(MailGroup.GmPerson).Where(letter => letter.title == "Well done").ToArray();
         Assert.Equal(3, gifts.Length);
         var before = reader.Money;
-        foreach (var gift in gifts)
-            Assert.Equal(GAMEAPIRESULT_OK, suli.Ask<MailGainItemResponse>(new MailGainItemRequest { group = MailGroup.GmPerson, id = gift.mail_no }).result);
+        reader.Money = Character.MostMoney(reader, Running.Server);
+        Assert.Equal([GAMEAPIRESULT_OK, GAMEAPIRESULT_TOO_MANY_MONEY, GAMEAPIRESULT_TOO_MANY_MONEY], gifts.Select(gift => TakeOut(gift, MailGroup.GmPerson)).Order());
+        reader.Money = before;
+        Assert.Equal([GAMEAPIRESULT_OK, GAMEAPIRESULT_OK], gifts.Select(gift => TakeOut(gift, MailGroup.GmPerson)).Where(result => result != GAMEAPIRESULT_INVAILD_PARAMETER));
         Assert.Equal((before + 70_500, 3), (reader.Money, CountOf(suliNo, Tea)));
         Assert.All(BagOf(suliNo), item => Assert.NotEqual("Gold", Running.Server.Tables.itemData.Find(item.No)!.jpName));
     }
@@ -144,7 +146,8 @@ public sealed class LetterTests : TownTest, IDisposable
         group = MailGroup.Friend, tgt_no = to ?? suliNo, title = "Tea", message = "For you", item_uid = item?.Uid ?? 0, item_count = count,
     }).result;
 
-    ServerApiResult TakeOut(MailInfo letter) => suli.Ask<MailGainItemResponse>(new MailGainItemRequest { group = MailGroup.Friend, id = letter.mail_no }).result;
+    ServerApiResult TakeOut(MailInfo letter, MailGroup group = MailGroup.Friend) =>
+        suli.Ask<MailGainItemResponse>(new MailGainItemRequest { group = group, id = letter.mail_no }).result;
 
     MailInfo[] Received() => suli.Ask<FriendMailResponsePacket>(new FriendMailRequestPacket { maxCount = 50 }).mailInfos!;
 

@@ -49,42 +49,42 @@ public sealed partial class Letters
         if (Server.Items.In(letter.No, Nobody) is not [var thing])
             return GAMEAPIRESULT_ITEM_NOTFOUND_UID;
         var count = amount == 0 ? thing.Count : Math.Min(amount, thing.Count);
-        var isMoney = MoneyItems.Contains(thing.No);
-        var isOut = Server.Database.Try(() =>
+        var result = GAMEAPIRESULT_FAIL;
+        Server.Database.Try(() =>
         {
             Lighten(letter, count);
-            return isMoney ? TakeMoney(player.Character, thing, count) : Give(player, thing, count, place);
+            result = MoneyItems.Contains(thing.No) ? TakeMoney(player.Character, thing, count) : Give(player, thing, count, place);
+            return result == GAMEAPIRESULT_OK;
         });
-        return isOut ? GAMEAPIRESULT_OK : player.Bag.Refusal;
+        return result;
     }
 
-    bool Give(Player player, Item thing, int count, InventoryType place)
+    ServerApiResult Give(Player player, Item thing, int count, InventoryType place)
     {
         var owner = player.Character;
         if (Server.Tables.itemData.Find(thing.No) is not { } kind || place == InventoryType.GARAGE && kind.isDeposit == 0)
-            return false;
+            return GAMEAPIRESULT_ITEMMAS_PERMISSION;
         if (kind.maxStack > 1 && thing.IsPlain)
         {
             if (!player.Bag.Add(kind, count, place))
-                return false;
+                return player.Bag.Refusal;
             thing.Count -= count;
+            player.Bag.Save(thing);
+            return GAMEAPIRESULT_OK;
         }
-        else
-        {
-            thing.Owner = owner.No;
-            return count == thing.Count && player.Bag.Carry(thing, count, place) is not null;
-        }
-        player.Bag.Save(thing);
-        return true;
+        if (count < thing.Count)
+            return GAMEAPIRESULT_INVAILD_PARAMETER;
+        thing.Owner = owner.No;
+        return player.Bag.Carry(thing, count, place) is not null ? GAMEAPIRESULT_OK : player.Bag.Refusal;
     }
 
-    bool TakeMoney(Character owner, Item thing, int count)
+    ServerApiResult TakeMoney(Character owner, Item thing, int count)
     {
         if (!owner.TryAddMoney(WorthOf(thing.No) * count, Server))
-            return false;
+            return GAMEAPIRESULT_TOO_MANY_MONEY;
         thing.Count -= count;
         Server.Items.Save(thing);
-        return true;
+        return GAMEAPIRESULT_OK;
     }
 
     int[] MoneyItems => Server.Tables.constData.mailMoneyItems;
