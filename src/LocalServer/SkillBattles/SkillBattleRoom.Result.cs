@@ -59,7 +59,8 @@ public sealed partial class SkillBattleRoom
         {
             result.reward_exp = (long)(battle.rewardExp * prize!.Share);
             result.reward_jexp = (long)(battle.rewardJexp * prize.Share);
-            result.reward_money = Math.Min((long)(battle.rewardMoney * prize.Share), Character.MostMoney(character, Server) - character.Money);
+            // Who has more than he can carry, since a course has ended, keeps it.
+            result.reward_money = Math.Clamp(Character.MostMoney(character, Server) - character.Money, 0, (long)(battle.rewardMoney * prize.Share));
         }
         result.best_score = best;
         var (exp, jobExp, money) = (result.reward_exp, (int)result.reward_jexp, result.reward_money);
