@@ -57,5 +57,7 @@ static class StatusPushes
         status.level = (short)level;
         PlayerController.inst.AddEffectStock(PlayerController.EffectType.LvUp);
         NextStep.TellNewLevel(PlayerController.inst, level);
+        // Some entries of the menu come with a level.
+        UIManager.inst?.mainUI?.CheckMenuButtonEnable();
     }
 }

@@ -13,13 +13,13 @@ public sealed class ShopGachaTutorialTask(TutorialActionElement element) : Tutor
     public PaidShopCategory targetCategory => PaidShopUtil.GetGachaCategory(targetGachaInfo!);
 
     [ModuleInitializer]
-    internal static void Register() => TutorialFlowManager.AddLesson(ActionType.ShopGacha, element => new ShopGachaTutorialTask(element));
+    internal static void Register() =>
+        TutorialFlowManager.AddLesson(ActionType.ShopGacha, element => new ShopGachaTutorialTask(element), hasWork: () => ShopNews.IsOpen);
 
     protected override IEnumerator Teach()
     {
         List<GachaDetailInfo>? gachas = null;
-        if (ShopNews.IsOpen)
-            yield return PaidShopUtil.GetGachaDetailList((list, _) => gachas = list, "", "", 0);
+        yield return PaidShopUtil.GetGachaDetailList((list, _) => gachas = list, "", "", 0);
         targetGachaInfo = gachas?.Find(gacha => gacha.gacha_id == ((ShopGachaAction)actionElement.action!).gachaNo && !gacha.isOverRevoling);
         // Whoever cannot draw has nothing to learn.
         if (targetGachaInfo is null)

@@ -1,0 +1,16 @@
+/// <summary>Learns where a free draw comes from, by following the hand.</summary>
+public sealed class DrawLessonJourneyTests : BagJourney
+{
+    [Fact]
+    public void TheHandLeadsToTheFirstDrawAndOutAgain()
+    {
+        EnterField();
+        GrowTo(10);
+        Learn(TutorialActionElement.ActionType.ShopGacha, ["3701"], () => Parcels() > 0);
+        FollowTheHand();
+        Until(() => IsFree, "the street", seconds: 5);
+        Assert.Equal(1, Parcels());
+    }
+
+    long Parcels() => Server.Accounts.Of(OnServer!.Character).Draws.GetValueOrDefault(3701)?.Times ?? 0;
+}
