@@ -18,11 +18,11 @@ static class GachaSample
             grid.SetInfo(Draw());
             return grid;
         });
-        // The whole show, for whoever waits long enough.
+        // The show itself, but for the film, which only a server has.
         WindowPreview.AddSample("GELM/GachaDirection/DirectionSkipPanel", () =>
         {
             var window = PaidShopWindow.Create();
-            PaidShop.GachaDirection.Create(coins, window).StartDirection(Draw(), whole);
+            PaidShop.GachaDirection.Create(coins, window).StartDirection(Draw(), whole with { skipMovie = true });
             return window;
         });
         WindowPreview.AddSample("GELM/ShopLineupWindow/ShopLineupWindow", () =>
