@@ -6,7 +6,7 @@ public sealed partial class Character
     public List<int> Gestures = [];
 }
 
-/// <summary>Everybody knows most gestures. Some are learned from things that one buys.</summary>
+/// <summary>Everybody knows most gestures. Some are learned from things that one buys, and some are thanks for a quest.</summary>
 public sealed class Gestures : Feature
 {
     public Gestures(Server server) : base(server) =>
@@ -16,7 +16,12 @@ public sealed class Gestures : Feature
                 .Select(emotion => emotion.emotion_no)],
         }));
 
-    public static bool Knows(Character character, EmotionElement emotion) => emotion.itemNumber < 1 || character.Gestures.Contains(emotion.emotion_no);
+    public static bool Knows(Character character, EmotionElement emotion) => emotion.releaseType switch
+    {
+        EmotionElement.ReleaseType.Quest => character.DoneQuests.ContainsKey(emotion.clear_quest),
+        EmotionElement.ReleaseType.Paid => character.Gestures.Contains(emotion.emotion_no),
+        _ => true,
+    };
 
     /// <summary>False for whoever knows it already, so that the thing is kept.</summary>
     public bool Learn(Character character, ItemElement thing)

@@ -153,6 +153,21 @@ public sealed class PartyJourneyTests : FieldJourney
         Until(() => Own is { isEmotioning: true, emotionEle.emotion_no: var no } && no != dance.emotion_no, "a cheer", seconds: 10);
     }
 
+    [Fact]
+    public void WhoeverLitTheLampCanHoldUpItsLight()
+    {
+        const int light = 3901, lamp = 12;
+        var suli = Invite("Suli");
+        Seen(suli);
+        var gesture = GlobalResources.instance.emotionData.Find(light)!;
+        Own.RequestEmotion(gesture);
+        Pass(1);
+        Assert.Empty(suli.Heard<EmotionResponsePacket>());
+        OnServer!.Character.DoneQuests[lamp] = new(2026, 1, 1);
+        Own.RequestEmotion(gesture);
+        Until(() => suli.Heard<EmotionResponsePacket>().Exists(seen => seen.emotion_no == light), "a light", seconds: 5);
+    }
+
     void Join(string password)
     {
         var page = Window<PartyCreateContentView>();
