@@ -119,7 +119,7 @@ static class Looks
         (look.avatarAccessoryC_no, look.avatarAccessoryD_no) = (costume[(int)AvatarParts.Accessory3], costume[(int)AvatarParts.Accessory4]);
         (look.avatarAccessoryF_no, look.avatarAccessoryG_no, look.avatarAccessoryH_no) =
             (costume[(int)AvatarParts.Accessory6], costume[(int)AvatarParts.Accessory7], costume[(int)AvatarParts.Accessory8]);
-        look.avatarAccessoryCapacity = Costumes.Accessories;
+        look.avatarAccessoryCapacity = Costumes.Accessories(character, server);
         return look;
     }
 

@@ -73,7 +73,7 @@ public sealed partial class HomeWorkshop
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         if (recipe.need_housing_level > Server.Get<MyRooms>().LevelOf(room))
             return GAMEAPIRESULT_MYROOM_NOT_ENOUGH_HOUSING_LEVEL;
-        if (place < 0 || place >= PlacesOf(room) || room.Crafts.ContainsKey(place))
+        if (place < 0 || place >= PlacesOf(character) || room.Crafts.ContainsKey(place))
             return GAMEAPIRESULT_MYROOM_INVALID_SLOT_INDEX;
         var delivered = room.Deliveries.GetValueOrDefault(recipeNo);
         if (recipe.material_items.Where((material, index) => material.IsWanted && material.item_amount > (delivered?[index] ?? 0)).Any())

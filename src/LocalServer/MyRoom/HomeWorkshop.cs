@@ -7,7 +7,7 @@ public sealed partial class HomeWorkshop : Feature
 {
     public HomeWorkshop(Server server) : base(server)
     {
-        OnPlayer<MyRoomGetCreateInfoRequestPacket>((player, _) => player.Session.Send(Tell(player.Character.MyRoom)));
+        OnPlayer<MyRoomGetCreateInfoRequestPacket>((player, _) => player.Session.Send(Tell(player.Character)));
         OnPlayer<MyRoomReceiveCreateItemRequestpacket>((player, request) =>
             Answer<MyRoomReceiveCreateItemResponsePacket>(player, HandOver(player.Character, request.create_slot_index)));
         OnPlayer<MyRoomFurnitureBuildShorteningRequestPacket>((player, request) =>
@@ -16,9 +16,10 @@ public sealed partial class HomeWorkshop : Feature
     }
 
     /// <summary>How many things can be made at once.</summary>
-    public int PlacesOf(MyRoom room) => Server.Tables.myRoomLevelUpTableData.Find(Server.Get<MyRooms>().LevelOf(room))?.create_slot_count ?? 0;
+    public int PlacesOf(Character owner) => owner.MyRoom is not { } room ? 0
+        : (Server.Tables.myRoomLevelUpTableData.Find(Server.Get<MyRooms>().LevelOf(room))?.create_slot_count ?? 0) + BagSize.Benches.Of(owner, Server);
 
-    MyRoomGetCreateInfoResponsePacket Tell(MyRoom? room) => room is null
+    MyRoomGetCreateInfoResponsePacket Tell(Character owner) => owner.MyRoom is not { } room
         ? new() { result = GAMEAPIRESULT_MYROOM_HAS_NOT_BEEN_OPENED }
         : new()
         {
@@ -29,7 +30,7 @@ public sealed partial class HomeWorkshop : Feature
                 recipe_id = craft.Value.Recipe,
                 left_time = (int)Math.Clamp(Math.Ceiling((craft.Value.End - Server.Now).TotalSeconds), 0, int.MaxValue),
             })],
-            EmptySlotIndexArray = [.. Enumerable.Range(0, PlacesOf(room)).Where(place => !room.Crafts.ContainsKey(place))],
+            EmptySlotIndexArray = [.. Enumerable.Range(0, PlacesOf(owner)).Where(place => !room.Crafts.ContainsKey(place))],
         };
 
     ServerApiResult HandOver(Character owner, int place)

@@ -25,7 +25,7 @@ public sealed class Layouts : Feature
         });
         OnPlayer<MyRoomGetHouseGarageRequestPacket>((player, _) => player.Session.Send(new MyRoomGetHouseGarageResponsePacket
         {
-            Capaciy = Bag.Capacity,
+            Capaciy = Bag.Places(server, player.Character, InventoryType.MYROOM_FURNITURE),
             BagItems = [.. server.Items.In((int)InventoryType.MYROOM_FURNITURE, player.Character)
                 .Select(item => new InventoryListResponsePacket.Bag { itemUniqueNo = item.Uid, itemNo = item.No, itemCount = item.Count })],
         }));

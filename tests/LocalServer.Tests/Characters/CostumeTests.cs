@@ -52,6 +52,21 @@ public sealed class CostumeTests : TownTest
     }
 
     [Fact]
+    public void TheThirdExtraWantsAPinAndWhatWasWornThereStays()
+    {
+        const int pin = 6039003;
+        var (tail, balloon) = (Give(Tail, 1), Give(Balloon, 1));
+        Assert.False(PutOn(tail, EquipPoint.Accessory3));
+        // In an older world everybody had four.
+        Player.Character.Costume[AvatarParts.Accessory3] = tail;
+        Assert.True(PutOn(balloon, EquipPoint.Accessory3));
+        Assert.True(TakeOff(balloon));
+        Assert.False(PutOn(tail, EquipPoint.Accessory3));
+        Assert.Equal(InventoryUseResponsePacket.Result.OK, Peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(Give(pin, 1), false, 0)).inResult);
+        Assert.True(PutOn(tail, EquipPoint.Accessory3));
+    }
+
+    [Fact]
     public void BothHandsHoldAPairButNothingBesideAParasol()
     {
         Assert.True(PutOn(Give(Ladle, 1)));

@@ -38,6 +38,19 @@ public sealed class HomeTests : TownTest
     }
 
     [Fact]
+    public void WorkshopAndStoreroomGrowByWhatIsUsedOnThem()
+    {
+        const int bench = 6039001, beam = 6039002;
+        Assert.Equal((1, 100), Size());
+        foreach (var item in (int[])[bench, bench, beam])
+            Assert.Equal(InventoryUseResponsePacket.Result.OK, Peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(Give(item, 1), false, 0)).inResult);
+        Assert.Equal((3, 120), Size());
+
+        (int, int) Size() => (Peer.Ask<MyRoomGetCreateInfoResponsePacket>(new MyRoomGetCreateInfoRequestPacket()).EmptySlotIndexArray!.Length,
+            Peer.Ask<MyRoomGetHouseGarageResponsePacket>(new MyRoomGetHouseGarageRequestPacket()).Capaciy);
+    }
+
+    [Fact]
     public void WhatIsMadeGoesOnOverARestartAndIsFetchedOnce()
     {
         Owner.MyRoom!.Crafts[0] = new() { Recipe = Recipe, End = Running.Now.AddMinutes(40) };

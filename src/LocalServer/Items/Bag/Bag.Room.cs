@@ -26,6 +26,7 @@ public sealed partial class Bag
         InventoryType.BAG => BagSize.Places.Of(owner, server),
         InventoryType.GARAGE => BagSize.GaragePlaces.Of(owner, server),
         InventoryType.AVATAR_GARAGE => Closet.Capacity,
+        InventoryType.MYROOM_FURNITURE => BagSize.Storeroom.Of(owner, server),
         _ => Capacity,
     };
 

@@ -17,9 +17,12 @@ public sealed class BagSize(NewItemSubKind expansion, string start, int usualSta
         GaragePlaces = new(NewItemSubKind.GARAGE_LIMIT_EXPAND, "GarageLimitBase", 100, "GarageLimitExtendMax"),
         GaragePiles = new(NewItemSubKind.GARAGE_ITEM_STACK_EXPAND, "GarageStackDefaultExtend", 0, "GarageStackExtendMax", PayingCourseInfo.GetGarageItemStackAddValue),
         Accessories = new(NewItemSubKind.ACCESSORY_FRAME_EXPAND, "EquipAccessoriesBase", 4, "EquipAccessoriesExtendMax"),
-        MoreExtras = new(NewItemSubKind.AVATAR_ACCESSORY_FRAME_EXPAND_678, "AvatarMoreAccessoriesBase", 0, "AvatarMoreAccessoriesExtendMax");
+        Extras = new(NewItemSubKind.AVATAR_ACCESSORY_FRAME_EXPAND, "AvatarAccessoriesBase", 4, "AvatarAccessoriesExtendMax"),
+        MoreExtras = new(NewItemSubKind.AVATAR_ACCESSORY_FRAME_EXPAND_678, "AvatarMoreAccessoriesBase", 0, "AvatarMoreAccessoriesExtendMax"),
+        Benches = new(NewItemSubKind.CreateFurnitureExtend, "HomeBenchesBase", 0, "HomeBenchesExtendMax"),
+        Storeroom = new(NewItemSubKind.MY_ROOM_FURNITURE_GARAGE_EXPAND, "HomeStoreroomBase", 100, "HomeStoreroomExtendMax");
 
-    public static BagSize[] All => [Places, Weight, Piles, GaragePlaces, GaragePiles, Accessories, MoreExtras];
+    public static BagSize[] All => [Places, Weight, Piles, GaragePlaces, GaragePiles, Accessories, Extras, MoreExtras, Benches, Storeroom];
 
     public NewItemSubKind Expansion => expansion;
 

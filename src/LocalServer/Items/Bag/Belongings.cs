@@ -32,7 +32,7 @@ public sealed class Belongings : Feature
                 reply.inEquipItemList[(int)part] = uid;
             foreach (var (part, uid) in player.Character.Costume)
                 reply.avatarItemList[(int)part] = uid;
-            (reply.equipAccessoryCapacity, reply.avatarAccessoryCapacity) = (BagSize.Accessories.Of(player.Character, server), Costumes.Accessories);
+            (reply.equipAccessoryCapacity, reply.avatarAccessoryCapacity) = (BagSize.Accessories.Of(player.Character, server), Costumes.Accessories(player.Character, server));
             // The first of them is the fifth.
             reply.is_available_avatar_accessory[0] = server.Get<Courses>().HasAll(player.Character);
             Array.Fill(reply.is_available_avatar_accessory, true, 1, BagSize.MoreExtras.Of(player.Character, server));
