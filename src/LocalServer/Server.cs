@@ -33,7 +33,7 @@ public sealed class Server : IDisposable
         var archive = TableArchive.WithPort(Path.Combine(content, TableArchive.Name), GamePort);
         Tables = LocalServer.Tables.Read(archive, content);
         Names = new(Tables, content);
-        Skills = new(Tables);
+        Skills = new(Tables, character => LentSkills.Of(character, this));
         World = new(this, content);
         Presence = new(this);
         foreach (var type in typeof(Server).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Feature)) && !type.IsAbstract))

@@ -42,6 +42,9 @@ public sealed class Item
     /// <summary>The race of monsters against which it is strong, or 0.</summary>
     public int Race;
 
+    /// <summary>When it goes back, if it is only hired and was put on.</summary>
+    public DateTimeOffset HiredUntil;
+
     public int OpenSlots;
 
     /// <summary>What lies in the open slots, by their places; none in an empty one.</summary>

@@ -50,6 +50,8 @@ public sealed class JobJourneyTests : FieldJourney
     [InlineData(3, 12, 13, "Kitearcher")]
     [InlineData(4, 12, 14, "Knotmage")]
     [InlineData(23, 18, 43, "Starfletcher")]
+    [InlineData(42, 30, 52, "Moonblade")]
+    [InlineData(54, 30, 64, "Lampwarden")]
     public void OtherLinesGoOnAtLiselotsToo(int job, int level, int next, string name)
     {
         EnterField();
@@ -59,8 +61,8 @@ public sealed class JobJourneyTests : FieldJourney
         if (!isFirst)
         {
             character.Skills.AddRange(Server.Skills.LevelsOf(job));
-            foreach (var before in (int[])[3, 13, job])
-                character.Jobs[before] = new() { IsOpen = true };
+            foreach (var before in Server.Tables.jobData.FindJobSeries(job))
+                character.Jobs[before.id] = new() { IsOpen = true };
         }
         foreach (var (item, count) in Server.Tables.secondFeatureSettingData.Find(next)!.unlockItemDict)
             OnServer.Bag.Add(Server.Tables.itemData.Find(item)!, count);
@@ -73,13 +75,18 @@ public sealed class JobJourneyTests : FieldJourney
             ReadOn(() => Scenes.FindComponent<YesNoDialog>() is not null);
             AnswerYes();
         }
-        ReadOn(() => Scenes.FindComponent<JobChangeContentView>() is not null);
+        // Whoever has come so far is not told how things stand.
+        if (level < 30)
+            ReadOn(() => Scenes.FindComponent<JobChangeContentView>() is not null);
+        else
+            Until(() => Scenes.FindComponent<JobChangeContentView>() is not null, "the jobs", seconds: 10);
         Click(Look(name).unlockButton);
         Until(() => Own.jobNo == next && Messages.Exists(message => message.Contains(name)), "the new job", seconds: 10);
         Leave();
         var first = Server.Tables.skillTreeNodeList.Find(next)[0].skillItemNo;
         Until(() => IsFree && Array.Exists(ShortCutManager.m_inst!.shortcutControllers,
-            slot => slot.skillInstance is { isLearned: true } skill && skill.SkillItemNo == first), "its first skill on the bar", seconds: 10);
+                slot => slot.skillInstance is { isLearned: true } skill && Server.Tables.skillItemData.CheckSameGroup(first, skill.SkillItemNo)),
+            "its first skill on the bar", seconds: 10);
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 

@@ -49,10 +49,33 @@ public sealed class ElementTests : TownTest
         Player.Character.Worn[EquipListResponsePacket.EquipParts.Head] = hat;
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Add(blade, EmberStone));
 
+        tables.itemData.Find(Blade)!.itemLv = 11;
         tables.jobData.FindByJobID(Player.Character.Job)!.jobRank = Equip.EquipUpgradeUtil.RankOfStrongElements;
         Assert.Equal(GAMEAPIRESULT_OK, Add(blade, EmberStone));
         Assert.DoesNotContain(hat, Player.Character.Worn.Values);
         Assert.Contains(blade, Player.Character.Worn.Values);
+    }
+
+    [Fact]
+    public void OneElementInAllWeaponsAndClothesGivesMoreThanItsParts()
+    {
+        const int Bow = 2010031, Hat = 3010021;
+        var worn = Player.Character.Worn;
+        worn[EquipListResponsePacket.EquipParts.Right] = Give(Bow, 1);
+        worn[EquipListResponsePacket.EquipParts.Head] = Give(Hat, 1);
+        worn.Remove(EquipListResponsePacket.EquipParts.Left);
+        foreach (var uid in worn.Values)
+            Become(uid, item => item.ElementItem = TideStone);
+        Assert.Equal(0.1f, Up());
+        // A bow fills both hands, but a bare head agrees with nobody.
+        worn.Remove(EquipListResponsePacket.EquipParts.Head);
+        Assert.Equal(0, Up());
+
+        float Up()
+        {
+            Player.ShowStatus();
+            return Array.Find(Player.Bonuses.highElementUpStatusS ?? [], share => share.attribute == (int)ElementType.Water1).value;
+        }
     }
 
     [Fact]

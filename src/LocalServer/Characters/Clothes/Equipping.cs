@@ -41,6 +41,7 @@ public sealed class Equipping : Feature
     /// <summary>Keeps what a player wears now, and shows it with what comes of it.</summary>
     public static void Show(Player player, bool isQuiet = false)
     {
+        Hire.Return(player);
         player.Session.Server.Characters.Save(player.Character);
         player.ShowStatus();
         if (!isQuiet)
@@ -61,8 +62,14 @@ public sealed class Equipping : Feature
             return reason;
         if (part == EquipParts.Left && !FitsBeside(Worn(character, EquipParts.Right, server), kind, character, server))
             return EquipNgReason.NgReason_DualEquip;
+        // Of each job one ring is enough.
+        if (kind.itemsubKind == ItemElement.NewItemSubKind.FEATURE_RING && character.Worn.Any(other => other.Key != part && other.Value != uid
+            && server.Tables.itemData.Find(server.Items.Find(character, other.Value)?.No ?? 0) is { itemsubKind: ItemElement.NewItemSubKind.FEATURE_RING } ring
+            && ring.generalValue1 == kind.generalValue1))
+            return EquipNgReason.NgReason_Invalid;
         TakeOff(character, uid);
         character.Worn[part] = uid;
+        Hire.Begin(item, kind, server);
         if (part == EquipParts.Right && !FitsBeside(kind, Worn(character, EquipParts.Left, server), character, server))
             character.Worn.Remove(EquipParts.Left);
         return null;

@@ -49,10 +49,28 @@ static class Wardrobe
         sum.equipRankWeapon = Rank(kind => kind.isWeapon);
         sum.equipRankArmor = Rank(kind => kind is { isWeapon: false, isAccessory: false });
         sum.equipRankAccessory = Rank(kind => kind is { isAccessory: true, itemsubKind: ItemElement.NewItemSubKind.ACCESSORY });
-        sum.equipRankExcAccessory = Rank(kind => kind is { isAccessory: true, itemsubKind: not ItemElement.NewItemSubKind.ACCESSORY });
+        sum.equipRankExcAccessory = Rank(kind => kind is
+            { isAccessory: true, itemsubKind: not (ItemElement.NewItemSubKind.ACCESSORY or ItemElement.NewItemSubKind.FEATURE_RING) });
+        sum.equipRankFeatureRing = Rank(kind => kind.itemsubKind == ItemElement.NewItemSubKind.FEATURE_RING);
+        sum.equipRankArousal = Mean(worn.Where(CanGrow).Select(item => item.Arousals));
+        sum.equipRankLimitOver = Mean(worn.Where(CanGrow).Select(item => item.LimitOverLevel));
+        sum.equipRankRefine = Mean(worn.Where(CanGrow).Select(item => item.RefineLevel));
+        sum.equipRankEquipElementLevel = Mean(worn.Where(CanGrow).Select(item =>
+            CommonUtilBase.GetElementLevel(CommonUtilBase.GetElementTypeByBuffItem(server.Tables.itemData.Find(item.ElementItem)))));
+        sum.equipRankCrystalCase = RankOf(StatusCase.Runes);
+        sum.equipRankElementCase = RankOf(StatusCase.Elements);
+        sum.equipRankResistCase = RankOf(StatusCase.Protections);
+        sum.equipRankPetCase = Mean(server.Get<Pets>().Store.InCaseOf(character).Select(pet => (int)(server.Tables.petsData.Find(pet.No)?.rank ?? 0)));
 
-        float Rank(Func<ItemElement, bool> isIt) => kinds.Where(isIt).Select(kind => (float)kind.itemLv).DefaultIfEmpty().Average();
+        float Rank(Func<ItemElement, bool> isIt) => Mean(kinds.Where(isIt).Select(kind => (int)kind.itemLv));
+
+        float RankOf(StatusCase place) => Mean(place.Uids(character, server).Select(uid => server.Items.Find(character, uid)).OfType<Item>()
+            .Select(item => (int)(server.Tables.itemData.Find(item.No)?.itemLv ?? 0)));
+
+        bool CanGrow(Item item) => server.Tables.itemData.Find(item.No) is { isMebiusFlg: true };
     }
+
+    static float Mean(IEnumerable<int> values) => values.Select(value => (float)value).DefaultIfEmpty().Average();
 
     /// <summary>Some clothes are made for one gender only.</summary>
     public static bool IsFor(int sex, ItemElement kind) => kind.gender == 0 || (int)kind.gender == sex + 1;
@@ -70,7 +88,12 @@ static class Wardrobe
         { isJewel: true } => [EquipParts.Jewel],
         _ => kind.itemsubKind switch
         {
-            ItemElement.NewItemSubKind.ACCESSORY => [.. accessories.Take(BagSize.Accessories.Of(character, server))],
+            ItemElement.NewItemSubKind.ACCESSORY =>
+            [
+                .. accessories.Take(BagSize.Accessories.Of(character, server)),
+                .. AccessoryPlaces.Open(character, EquipPart.ArmorAccessory6, EquipPart.ArmorAccessory12, server),
+            ],
+            ItemElement.NewItemSubKind.FEATURE_RING => [.. AccessoryPlaces.Open(character, EquipPart.JobRing1, EquipPart.JobRing5, server)],
             ItemElement.NewItemSubKind.PIERCE => [EquipParts.Pierce1, EquipParts.Pierce2],
             ItemElement.NewItemSubKind.NECKLACE => [EquipParts.Necklace1],
             ItemElement.NewItemSubKind.BRACELET => [EquipParts.Bracelet1, EquipParts.Bracelet2],

@@ -37,6 +37,7 @@ public sealed class Belongings : Feature
             reply.is_available_avatar_accessory[0] = server.Get<Courses>().HasAll(player.Character);
             Array.Fill(reply.is_available_avatar_accessory, true, 1, BagSize.MoreExtras.Of(player.Character, server));
             Array.Fill(reply.is_available_equip_exclusive_accessory, true);
+            AccessoryPlaces.Show(player.Character, reply.is_available_equip_accessory, server);
             ShowCases(player, reply);
             player.Session.Send(reply);
         });

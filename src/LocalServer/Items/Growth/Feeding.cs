@@ -35,7 +35,9 @@ public sealed class Feeding : Feature
             return GAMEAPIRESULT_BUILD_UP_BEYOND_LIMIT;
         var offered = improvement.Materials.ToArray();
         var room = EquipUpgradeUtil.GetExpForMax(record);
-        var result = improvement.Feed(room, EquipUpgradeUtil.IsUpgradeMaterial,
+        // Rings for jobs grow by what is made for them, and nothing else does.
+        var isRing = improvement.Kind.itemsubKind == ItemElement.NewItemSubKind.FEATURE_RING;
+        var result = improvement.Feed(room, material => EquipUpgradeUtil.IsUpgradeMaterial(material) && material.itemElement!.isFeatureRingUpgradeMaterial == isRing,
             material => EquipUpgradeUtil.CalculateUpgradeExp(material, improvement.Kind), out var gained);
         if (result != GAMEAPIRESULT_OK)
             return result;

@@ -7,7 +7,7 @@ namespace LocalServer;
 /// <summary>Elements and races of equipment: how it gets them, and what its wearer has of them.</summary>
 public sealed class Elements : Feature
 {
-    const float ProtectionOfALevel = 0.02f, DamageToARace = 0.1f, ProtectionFromARace = 0.03f;
+    const float ProtectionOfALevel = 0.02f, MostProtection = 0.1f, DamageToARace = 0.1f, ProtectionFromARace = 0.03f;
 
     /// <summary>What it gives when all weapons and clothes have the same element.</summary>
     const float DamageOfAgreement = 0.1f, ProtectionOfAgreement = 0.1f;
@@ -41,6 +41,8 @@ public sealed class Elements : Feature
         if (Server.Tables.itemData.Find(stoneNo) is not { itemsubKind: ELEMENT_GRANR } stone || CommonUtilBase.GetElementLevel1ByBuffItem(stone) == 0)
             return GAMEAPIRESULT_INVAILD_COSTITEM;
         var given = CommonUtilBase.GetElementTypeByBuffItem(stone);
+        if (kind.itemLv < CommonUtilBase.GetElementLevel(given))
+            return GAMEAPIRESULT_INVAILD_STATE;
         if (EquipUpgradeUtil.IsStrongElement(given) && !(Server.Tables.jobData.FindByJobID(player.Character.Job)?.jobRank >= EquipUpgradeUtil.RankOfStrongElements
             && EquipUpgradeUtil.CanHaveStrongElement(ItemRecords.Of(item, Server), player.Character.Job)))
             return GAMEAPIRESULT_INVAILD_STATE;
@@ -134,7 +136,7 @@ public sealed class Elements : Feature
     static void AddProtection(ref HighElementCaseStatus[]? sums, ElementType element)
     {
         var level = CommonUtilBase.GetElementLevel(element);
-        AddShare(ref sums, element, level, level * ProtectionOfALevel);
+        AddShare(ref sums, element, level, Math.Min(level * ProtectionOfALevel, MostProtection));
     }
 
     static void AddShare(ref HighElementCaseStatus[]? sums, ElementType element, int level, float share)

@@ -6,7 +6,7 @@ namespace LocalServer;
 /// </summary>
 public static class ElementWheel
 {
-    const float GainOfTheStronger = 0.2f, GainOfALevel = 0.05f, LossAgainstItself = 0.1f;
+    const float GainOfTheStronger = 0.2f, GainOfALevel = 0.05f, MostGain = 0.3f, LossAgainstItself = 0.1f;
 
     static readonly Dictionary<ElementType, ElementType> beats = new()
     {
@@ -19,7 +19,7 @@ public static class ElementWheel
     {
         var (kind, other) = ((ElementType)CommonUtilBase.GetElementLevel1(blow), (ElementType)CommonUtilBase.GetElementLevel1(target));
         return kind == ElementType.Unattributed1 ? 1
-            : beats[kind] == other ? 1 + GainOfTheStronger + GainOfALevel * (CommonUtilBase.GetElementLevel(blow) - 1)
+            : beats[kind] == other ? 1 + GainOfTheStronger + Math.Min(GainOfALevel * (CommonUtilBase.GetElementLevel(blow) - 1), MostGain)
             : kind == other ? 1 - LossAgainstItself
             : 1;
     }

@@ -12,6 +12,10 @@ public sealed class Learning : Feature
             player_no = player.Character.No,
             skillitem_noS = [.. server.Skills.Learned(player.Character)],
             charge_infoS = LastingSkills.Charge(player.Character, server),
+            featureRing_skillitem_noS = [.. LentSkills.ByRings(player.Character, server)],
+            slot_skillitem_noS = [.. LentSkills.ByThings(player.Character, server).Where(lent => lent.item.HiredUntil == default).Select(lent => lent.skill)],
+            item_learning_skill_infos = [.. LentSkills.ByThings(player.Character, server).Where(lent => lent.item.HiredUntil != default)
+                .Select(lent => new LerningSkillLoadResponsePacket.ItemLearningSkillInfo { skillitem_no = lent.skill, enable_time = lent.item.HiredUntil.LocalDateTime })],
         }));
         OnPlayer<LerningSkillLernRequest>((player, request) =>
         {

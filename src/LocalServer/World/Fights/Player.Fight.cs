@@ -134,6 +134,8 @@ public sealed partial class Player
             return;
         LastingSkills.Tick(this, Math.Min(now - recovered, 2 * RecoveryInterval));
         recovered = now;
+        if (Hire.IsOver(this))
+            Equipping.Show(this);
         Reckon();
         if (!IsAlive || Afflictions.Has(Condition.Sick) || Character.Hp is null && Character.Sp is null)
             return;

@@ -3,7 +3,9 @@ using NewItemSubKind = ItemElement.NewItemSubKind;
 namespace LocalServer;
 
 /// <summary>Knows all skills, and who can use them.</summary>
-public sealed class SkillBook(GlobalResources tables)
+/// <param name="tables">The tables of the world.</param>
+/// <param name="lent">What something that a character wears lends to it.</param>
+public sealed class SkillBook(GlobalResources tables, Func<Character, IEnumerable<int>> lent)
 {
     readonly Dictionary<int, SkillFacts> known = [];
     readonly Dictionary<int, HashSet<SkillItemElement>> sources = [];
@@ -31,7 +33,8 @@ public sealed class SkillBook(GlobalResources tables)
         var hand = right == NewItemSubKind.Non ? NewItemSubKind.KNUCKLE : right;
         var attack = tables.weaponCategoryData.Find((int)hand, pair)?.defaultSkillItemNo;
         return Sources(no).Any(item => item.skill_item_no == attack || item is { IsDefaultSKill: true, trigger: not SkillItemElement.SkillTrigger.ATTACK }
-            || IsAtHand(player.Character, item.skill_item_no) && item.IsUsedSkill((int)hand, pair, (int)left));
+            || IsAtHand(player.Character, item.skill_item_no) && item.IsUsedSkill((int)hand, pair, (int)left)
+            || lent(player.Character).Contains(item.skill_item_no));
     }
 
     /// <summary>What lies on the bar and sets off this skill; 0 for plain blows.</summary>
@@ -105,6 +108,7 @@ public sealed class SkillBook(GlobalResources tables)
         return tables.jobDefaultSkillData.Find(character.Job)
             .Concat(character.Skills.Where(no => IsOfUse(character, no)))
             .Concat(hasMastered ? character.Jobs.Values.Select(job => job.MasterSkill).Where(no => no > 0) : [])
+            .Concat(lent(character))
             .Distinct();
     }
 

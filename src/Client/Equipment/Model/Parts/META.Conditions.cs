@@ -6,7 +6,7 @@ namespace GELM.IntegrateEquip;
 // Who may wear what.
 public static partial class META
 {
-    /// <summary>From this rank on, both hands hold weapons of the same kind and job.</summary>
+    /// <summary>From this rank on, both hands hold weapons of the same kind and job. A shield suits everybody who has a hand for it.</summary>
     const int RankOfPairs = 7;
 
     /// <summary>Whether the own character may wear an item there.</summary>
@@ -37,7 +37,7 @@ public static partial class META
         var fits = ItemUtil.IsTwoHandWeapon(rightWeapon.itemsubKind) ? false
             : rightWeapon.isTwoHandWeapon ? leftWeapon.itemsubKind == rightWeapon.itemsubKind
             : leftWeapon is { isArmor: true, itemsubKind: NewItemSubKind.SHIELD } || !leftWeapon.isTwoHandWeapon;
-        return fits && (jobRank < RankOfPairs
+        return fits && (jobRank < RankOfPairs || leftWeapon.isShield
             || (leftWeapon.itemsubKind, leftWeapon.appropreFeatureNo) == (rightWeapon.itemsubKind, rightWeapon.appropreFeatureNo));
     }
 }

@@ -1,0 +1,34 @@
+using GELM.IntegrateEquip;
+using static EquipListResponsePacket;
+
+namespace LocalServer;
+
+/// <summary>Places for further accessories and for job rings. Each is opened by a quest or a deed, which a constant names.</summary>
+static class AccessoryPlaces
+{
+    const int RankOfJobRings = 7;
+
+    /// <summary>Those among some parts in which a character can wear something.</summary>
+    public static IEnumerable<EquipParts> Open(Character character, EquipPart first, EquipPart last, Server server) =>
+        META.equipPartsMetas.Where(meta => meta.equipPart >= first && meta.equipPart <= last && IsOpen(character, meta.equipPart, server))
+            .Select(meta => meta.serverEquipPart);
+
+    /// <summary>Tells the client which are open. The fifth accessory comes first, then the rings.</summary>
+    public static void Show(Character character, bool[] flags, Server server)
+    {
+        for (var part = EquipPart.JobRing1; part <= EquipPart.JobRing5; part++)
+            flags[part - EquipPart.JobRing1 + 1] = IsOpen(character, part, server);
+        for (var part = EquipPart.ArmorAccessory6; part <= EquipPart.ArmorAccessory12; part++)
+            flags[part - EquipPart.ArmorAccessory1 + 1] = IsOpen(character, part, server);
+    }
+
+    static bool IsOpen(Character character, EquipPart part, Server server)
+    {
+        var (rules, key) = (server.Tables.constData, META.ArmorAccessoryTriggerConstKey(part));
+        var no = rules.GetValue(key, 0);
+        if (no < 1 || META.IsJobRing(part) && !(server.Tables.jobData.FindByJobID(character.Job)?.jobRank >= RankOfJobRings))
+            return false;
+        var isDeed = rules.GetValue(key, index: 1, 0) != 0;
+        return isDeed ? character.Achievements.Contains(no) : character.DoneQuests.ContainsKey(no);
+    }
+}

@@ -1,0 +1,58 @@
+using static EquipListResponsePacket;
+using static EquipPutOnRequestPacket;
+using static PacketResult;
+
+namespace LocalServer;
+
+/// <summary>Some things teach their wearer as long as he wears them.</summary>
+public sealed class LentSkillTests : TownTest
+{
+    const int Moonblade = 52, Loomwarden = 62, FirstPlace = 3852, SecondPlace = 3853;
+    const int SeamRing = 6038501, KiteRing = 6038502, Seam = 3890, Lamp = 6038542, Stitch = 3892;
+
+    LerningSkillLoadResponsePacket Known => Peer.Ask<LerningSkillLoadResponsePacket>(new LerningSkillLoadRequest());
+
+    [Fact]
+    public void ASeventhJobWearsRingsInThePlacesThatItHasOpenedAndUsesTheirSkillsWithAnyWeapon()
+    {
+        var character = Player.Character;
+        (character.Level, character.Job) = (30, Moonblade);
+        character.Achievements = [FirstPlace];
+        var (seam, kite) = (Give(SeamRing, 1), Give(KiteRing, 1));
+        Give(SeamRing, 1);
+        var second = In(InventoryType.BAG).FindLast(item => item.No == SeamRing)!.Uid;
+        Assert.Equal(PACKET_RES_NG, PutOn(seam, EquipPoint.JobRing1));
+        character.Job = Loomwarden;
+        Assert.Equal(PACKET_RES_OK, PutOn(seam, EquipPoint.JobRing1));
+        Assert.Equal([Seam], Known.featureRing_skillitem_noS!);
+        var skill = Running.Server.Skills.Facts("RING_SEAM")!.No;
+        Assert.True(Running.Server.Skills.CanUse(Player, skill));
+
+        Assert.Equal(PACKET_RES_NG, PutOn(kite, EquipPoint.JobRing2));
+        character.Achievements = [FirstPlace, SecondPlace];
+        Assert.Equal(PACKET_RES_NG, PutOn(second, EquipPoint.JobRing2));
+        Assert.Equal(PACKET_RES_OK, PutOn(kite, EquipPoint.JobRing2));
+        Peer.Ask<EquipTakeOffResponsePacket>(new EquipTakeOffRequestPacket(seam, 0));
+        Assert.False(Running.Server.Skills.CanUse(Player, skill));
+    }
+
+    [Fact]
+    public void AHiredLampTeachesForAnHourAndGoesHomeThen()
+    {
+        Player.Character.Level = 10;
+        var lamp = Give(Lamp, 1);
+        Assert.Equal(PACKET_RES_OK, PutOn(lamp, EquipPoint.Jewel));
+        Assert.Equal(Stitch, Assert.Single(Known.item_learning_skill_infos!).skillitem_no);
+        Assert.Equal("3600", Peer.Ask("GetJuel2RestTime"));
+        Running.Now += TimeSpan.FromMinutes(61);
+        Running.Wait(() => Count(Lamp) == 0 ? Player : null, "the end of the hour");
+        Assert.False(Player.Character.Worn.ContainsKey(EquipParts.Jewel));
+
+        lamp = Give(Lamp, 1);
+        PutOn(lamp, EquipPoint.Jewel);
+        Peer.Ask<EquipTakeOffResponsePacket>(new EquipTakeOffRequestPacket(lamp, 0));
+        Assert.Equal(0, Count(Lamp));
+    }
+
+    PacketResult PutOn(long uid, EquipPoint point) => Peer.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(uid, point, 0)).inResult;
+}
