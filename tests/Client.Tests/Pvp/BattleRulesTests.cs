@@ -18,6 +18,7 @@ public sealed class BattleRulesTests : GameTest
     [InlineData(PvpRoomMode.League, FieldVsRule.Deathmatch, 2, true, "2 2 1")]
     [InlineData(PvpRoomMode.League, FieldVsRule.Deathmatch, -1, true, "1 1 1")]
     [InlineData(PvpRoomMode.Pvp, FieldVsRule.Deathmatch, 1, true, "2 2 3")]
+    [InlineData(PvpRoomMode.Officialpvp, FieldVsRule.OfficialPvP, 0, true, "2 2 1")]
     public void SidesAreRankedByWhatTheirRuleCounts(PvpRoomMode mode, FieldVsRule rule, int winner, bool isResult, string places)
     {
         var ranks = PvController.Rank(Room(mode, rule, winner, (5, 2), (5, 4), (3, 1)), isResult);

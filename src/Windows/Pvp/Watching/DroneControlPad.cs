@@ -1,0 +1,70 @@
+using GELM;
+using static InputController;
+using static PadInput;
+using static StringTable;
+using static StringTable.TableData;
+
+/// <summary>What steers the flying camera. Keys and pad press the same buttons.</summary>
+public sealed class DroneControlPad : UIPanel
+{
+    const float Pale = 0.35f;
+
+    [Bound] LayoutRect[] _scaleApplies = [];
+    [Bound] DroneTouchButton _upButton = null!, _downButton = null!, _ssButton = null!, _exitButton = null!, _prevButton = null!, _nextButton = null!;
+
+    /// <summary>Name the keys, for whoever has some in hand.</summary>
+    [Bound] SceneObject[] _keys = [];
+
+    [Bound] Text _playerNameLabel = null!, _ssButtonText = null!, _exitButtonText = null!;
+
+    public GameEvent onBackKey { get; } = new();
+
+    public string playerNameText
+    {
+        set => _playerNameLabel.Value = value;
+    }
+
+    /// <summary>Whoever is followed goes where he likes.</summary>
+    public bool canClimb
+    {
+        set => _upButton.GroupState.Alpha = _downButton.GroupState.Alpha = value ? 1 : Pale;
+    }
+
+    public static DroneControlPad Create() => UIUtil.CreatePanelUI<DroneControlPad>("GELM/Drone/DroneControlPad", CanvasManager.Layer.SceneUI);
+
+    public override bool OnBackKey()
+    {
+        onBackKey.Raise();
+        return true;
+    }
+
+    protected override void OnCreate()
+    {
+        foreach (var part in _scaleApplies)
+            part.LocalScale = new(MainUIConfig.padScaleTable[(int)SceneManager.inst.mainUIConfig.padScaleType]);
+        _ssButtonText.Value = GetStringTable(WatchingCamUI3);
+        _exitButtonText.Value = GetStringTable(WatchingCamUI4);
+        Bind(_upButton, ActionType.Fire3, KeyCode.Space);
+        Bind(_downButton, ActionType.Fire2, KeyCode.LeftControl);
+        Bind(_ssButton, ActionType.Fire4, KeyCode.Z);
+        Bind(_exitButton, ActionType.Fire1, KeyCode.Q);
+        Bind(_prevButton, ActionType.Fire5, KeyCode.KeypadMinus);
+        Bind(_nextButton, ActionType.Fire6, KeyCode.KeypadPlus);
+    }
+
+    protected override void OnUpdate()
+    {
+        foreach (var key in _keys)
+            key.Active = !UIManager.usesTouchLayout && !inst.isPadUsed;
+    }
+
+    // The same action may lie on another key.
+    static void Bind(TouchButton button, ActionType action, KeyCode key)
+    {
+        var source = new InputSource_Key(key);
+        button.ButtonDownEvent += () => inst.isPadUsed ? GetButtonDown(action) : source.isDown;
+        button.ButtonUpEvent += () => inst.isPadUsed ? GetButtonUp(action) : source.isUp;
+    }
+}
+
+public sealed class DroneTouchButton : TouchButton;

@@ -1,0 +1,136 @@
+using System.Runtime.CompilerServices;
+using static TouchButtonManager;
+
+/// <summary>A camera that flies over a battle for whoever watches it, or follows one player after the other. The own character stands still meanwhile.</summary>
+public sealed class DroneController : PlayerController.IRadiconController
+{
+    /// <summary>The place of the free flight among those who can be followed.</summary>
+    const int FreeCameraIndex = 0;
+
+    const float LaunchHeight = 3, HighestFlight = 30, Speed = 10;
+    const float SteepestView = 89;
+
+    static readonly int ground = Layers.Mask("Ground");
+
+    readonly PlayerController owner = PlayerController.inst;
+    readonly CapsuleController droneCC;
+    readonly DroneControlPad dronePad;
+
+    /// <summary>In the order in which they were first seen.</summary>
+    readonly List<int> playerNoList = [0];
+
+    int currentTargetIndex;
+    FieldPlayerController? followed;
+    bool isOver;
+
+    DroneController()
+    {
+        var start = GlobalResources.instance.fieldSpecialData.Find(NetManager.inst.channelFieldNo).Find(special => special.type_name == "WatchingCamDefaultPos");
+        droneCC = new SceneObject("Drone").Add(new CapsuleController { Height = 0.6f, Radius = 0.3f, StepOffset = 0, Center = Vector3.Zero });
+        droneCC.Transform.Position = start?.pos ?? owner.Transform.Position + new Vector3(0, LaunchHeight, 0);
+        droneCC.Transform.Rotation = owner.Transform.Rotation;
+        dronePad = DroneControlPad.Create();
+        dronePad.onBackKey.Add(End);
+        UIManager.MainUIVisible = false;
+        UIManager.touchScreenActive = true;
+        owner.DoIdling();
+        UpdateTarget(null);
+    }
+
+    bool IsFree => currentTargetIndex == FreeCameraIndex;
+
+    [ModuleInitializer]
+    internal static void Register() => DungeonControllerSuperClass.createDrone = () => new DroneController();
+
+    public bool Update()
+    {
+        if (isOver || !droneCC.Exists() || !dronePad.Exists() || WasReleased(ButtonType.ShortCut4))
+        {
+            End();
+            return false;
+        }
+        if (WasReleased(ButtonType.ShortCut3))
+            CommonApi.StartScreenshot(ShowControls);
+        else if (WasReleased(ButtonType.ShortCut5) || !IsFree && !followed.Exists())
+            Turn(1);
+        else if (WasReleased(ButtonType.ShortCut6))
+            Turn(-1);
+        if (IsFree)
+            droneCC.Move((owner.GetInputDirection() with { Y = Climb() }) * (float)Clock.Delta * Speed);
+        return true;
+    }
+
+    public void End()
+    {
+        if (isOver)
+            return;
+        isOver = true;
+        if (droneCC.Exists())
+            droneCC.Object.Destroy();
+        if (dronePad.Exists())
+            dronePad.Object.Destroy();
+        owner.playerCamera.SetEventTarget(null);
+        if (IsFree)
+            HoldCamera(isFree: false);
+        if (NetManager.inst.isLogin)
+            UIManager.MainUIVisible = true;
+    }
+
+    static bool WasReleased(ButtonType button) => Off((int)button);
+
+    // It sinks from where no ground can be seen.
+    float Climb()
+    {
+        var isLow = Physics.Ray(droneCC.Transform.Position, -Vector3.UnitY, HighestFlight, ground) is not null;
+        return (Press((int)ButtonType.ShortCut1) && isLow ? 1 : 0) - (Press((int)ButtonType.ShortCut2) || !isLow ? 1 : 0);
+    }
+
+    // On to the next who is still there; the free flight is one of them.
+    void Turn(int step)
+    {
+        playerNoList.AddRange(SceneManager.opcManager.opcList.Select(player => player.playerNo).Except(playerNoList).ToArray());
+        FieldPlayerController? next;
+        do
+        {
+            currentTargetIndex = (currentTargetIndex + step + playerNoList.Count) % playerNoList.Count;
+            next = IsFree ? null : SceneManager.opcManager.GetOPCByPlayerNo(playerNoList[currentTargetIndex]);
+        }
+        while (next is null && !IsFree);
+        UpdateTarget(next);
+    }
+
+    void UpdateTarget(FieldPlayerController? player)
+    {
+        followed = player;
+        if (!owner.playerCamera.isFixedCameraMode)
+            owner.playerCamera.SaveCurrentDistance();
+        HoldCamera(IsFree);
+        owner.playerCamera.SetEventTarget(player?.Object ?? droneCC.Object);
+        dronePad.playerNameText = player is null ? StringTable.GetStringTable(StringTable.TableData.WatchingCamUI2) : Markup.Escape(player.playerName);
+        dronePad.canClimb = IsFree;
+        ShowControls();
+    }
+
+    // The free flight looks from where it is, in all directions.
+    void HoldCamera(bool isFree)
+    {
+        var camera = owner.playerCamera;
+        if (isFree)
+        {
+            camera.SetFixedCameraData(0, -SteepestView, SteepestView, 0, 0);
+            camera.isFixedCameraMode = true;
+            return;
+        }
+        camera.CheckFixedCameraMode(NetManager.inst.channelFieldNo);
+        camera.LoadSavedDistance();
+    }
+
+    // A picture hides them.
+    void ShowControls()
+    {
+        if (isOver)
+            return;
+        UIManager.stickActive = IsFree;
+        UIManager.touchScreenActive = true;
+    }
+}

@@ -1,0 +1,83 @@
+using GELM.OfficialTournament;
+using static GameConstants;
+using static ServerApiResult;
+
+public sealed class MatchingTests : PlayerTest
+{
+    const int Cup = 1, OwnTeam = 7, Own = 99;
+    const TeamType Blue = TeamType.Pc + 1;
+
+    readonly List<PvpRoomInfo> rooms = [];
+    readonly Dictionary<long, PvpRoomPalyerInfo[]> players = [];
+    long held;
+
+    public MatchingTests()
+    {
+        GlobalResources.instance.officialPvRuleData.Fill(new OfficialPvRulesElement { rule_no = 1, team_max_num = 2, join_team_max = 2, game_start_time = "18:00", game_end_time = "23:00" });
+        server.Answer<OPvPGetTeamInfoRequest>(_ => new OffisialPvPGetTeaminfoResponse { infoS = new() { team_no = OwnTeam } });
+        server.Answer<PvpListRequest>(_ => new PvpListRoomResponsePacket { reserve_map_uid = held, infoS = [.. rooms] });
+        server.Answer<PvpRoomDetailRequest>(request => new PvpRoomDetailResponsePacket { info = new()
+        {
+            room_uid = request.room_uid, teamInfoS = [new() { team_type = TeamType.Pc, guild_no = OwnTeam }, new() { team_type = Blue, guild_no = 8 }],
+            playerInfoS = players.GetValueOrDefault(request.room_uid, [new() { team_type = TeamType.Pc }, new() { team_type = TeamType.Pc }]),
+        } });
+        server.Answer<PvpMakeRoomRequest>(_ =>
+        {
+            held = Own;
+            return new PvpMakeRoomResponsePacket { result_as_mapapi = MapApiResult.PACKET_RES_OK };
+        });
+        server.Answer<PvpReserveRequest>(request =>
+        {
+            held = request.room_uid;
+            return new PvpReserveResponsePacket { result = GAMEAPIRESULT_OK };
+        });
+        server.Answer<PvpReserveCancelRequest>(_ =>
+        {
+            held = 0;
+            return new PvpCancelResponsePacket { result = GAMEAPIRESULT_OK };
+        });
+    }
+
+    // A room has a number, seconds until it begins and for which it lasts, and so many teams.
+    [Theory]
+    [InlineData(Own, "")]
+    [InlineData(2, "1:59:60:2 2:60:60:2 3:60:60:2")]
+    [InlineData(3, "1:60:180:1 2:60:180:3 3:60:180:2")]
+    [InlineData(Own, "1:-10:300:2")]
+    [InlineData(50, "1:60:180:2 50:20:60:3")]
+    public void TheOwnTeamComesFirstAndThenWhoeverWaitsLongEnough(long expected, string listed)
+    {
+        players[50] = [new() { team_type = TeamType.Pc }];
+        foreach (var room in listed.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(room => Array.ConvertAll(room.Split(':'), int.Parse)))
+            rooms.Add(new() { room_uid = room[0], waitTime_sec = room[1], duration_sec = room[2], team_amount = room[3], mission_no = Cup, rule = FieldVsRule.OfficialPvP });
+        Search();
+        Assert.Equal(expected, Heard<PvpReserveRequest>().Single().room_uid);
+    }
+
+    [Fact]
+    public void WhoFindsNobodyOrChangesHisMindGivesThePlaceBack()
+    {
+        var window = Search();
+        Tap(KeyCode.Escape);
+        Play(0.5);
+        Assert.Equal((true, 0), (window.Exists(), held));
+
+        Click(Part<Button>(window, "okButton"));
+        Play(12.5);
+        Assert.Equal((7, 0), (Heard<PvpRoomDetailRequest>().Length, held));
+        Answer<OkDialog>("button");
+        Tap(KeyCode.Escape);
+        Play(0.5);
+        Assert.False(window.Exists());
+    }
+
+    MatchingWindow Search()
+    {
+        var cup = new OfficialPvElement { tournament_no = Cup, tournament_type = OfficialPvElement.TournamentType.TPvP, qualifying_rule_no = 1, finalselection_rule_no = 1 };
+        var window = MatchingWindow.Create(GELM.OfficialTournament.TournamentData.Create(null, cup, new SceneObject("cup"))!);
+        Play(0.5);
+        Click(Part<Button>(window, "okButton"));
+        Play(0.5);
+        return window;
+    }
+}

@@ -1,0 +1,100 @@
+using GELM.OfficialTournament;
+
+/// <summary>The first evening of a cup in which everybody fights alone.</summary>
+public sealed class CupDuelJourneyTests : FieldJourney
+{
+    const int Crosswind = 10004, Arena = 30450, Cup = 45, Numbers = 2_100_000_000;
+
+    public CupDuelJourneyTests()
+    {
+        EnterField();
+        GrowTo(30);
+        Travel.Send(OnServer!, Places.At(Server, Crosswind, 0));
+        Until(() => Net.channelFieldNo == Crosswind && IsPlaying, "Crosswind");
+    }
+
+    protected override DateTimeOffset Beginning => new(2027, 1, 4, 19, 0, 0, Clock.LocalTime.Offset);
+
+    [Fact]
+    public void WhoFindsAnOpponentFightsAndReadsWhereHeStands()
+    {
+        var guest = Enter("Suli");
+        var isIn = false;
+        CommonApi.MakeOfficialPvPTeam(_ => isIn = true, "", Cup);
+        Until(() => isIn, "the way into the cup");
+
+        Open();
+        Choose<FrameCategoryView>("Duels");
+        Choose<Button>("Find an opponent");
+        Choose<Button>("Go ahead");
+        Until(() => Rooms.Any(), "a room");
+        var room = Rooms.Single();
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, guest.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(room.Copy.No)).result);
+        Until(() => Net.channelFieldNo == Arena && IsPlaying, "the arena");
+        GoIn(guest, room);
+        Assert.True(Seen(guest).IsFoeOf(Own));
+        Assert.False(UIManager.existExitButton);
+        Until(() => PvController.CurrentState == PvController.PvState.Playing, "the fight", seconds: 30);
+
+        Wounds.Strike(OnServer!, Server.World.Find(guest.No)!, 100000);
+        Until(() => Scenes.FindComponent<PvpCountDetailPanel>() is not null, "the result", seconds: 200);
+        Pass(1);
+        Choose<Button>("Close");
+        Until(() => Net.channelFieldNo == Crosswind && IsPlaying, "the way back");
+
+        Open();
+        Choose<FrameCategoryView>("Points");
+        Until(() => Scenes.FindComponents<RankingBar>().Exists(bar => bar.Object.ActiveInHierarchy && bar.nameText.Value == Chosen.CharaName && bar.pointText.Value == "4BP"), "the own place");
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    [Fact]
+    public void WhoWatchesTheLastBattlesFliesOverThem()
+    {
+        GlobalResources.instance.officialPvData.Find(Cup)!.finalselection_start_date = Beginning.Date;
+        var (suli, bram) = (Enter("Suli"), Enter("Bram"));
+        suli.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest { mode = PvpRoomMode.Officialpvp, mission_no = Cup });
+        var room = Rooms.Single();
+        bram.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(room.Copy.No));
+        GoIn(suli, room);
+        GoIn(bram, room);
+
+        Open();
+        Choose<FrameCategoryView>("Duels");
+        Choose<Button>("Watch");
+        AnswerYes();
+        Until(() => Net.channelFieldNo == Arena && IsPlaying, "the arena");
+        Choose<Button>("Fly");
+        var pad = Window<DroneControlPad>();
+        var (drone, start) = (Scenes.Find("Drone")!.Transform, Scenes.Find("Drone")!.Transform.Position);
+        Press(KeyCode.Space, 0.5);
+        Assert.True(drone.Position.Y > start.Y + 3);
+        Press(KeyCode.W, 0.5);
+        Assert.True(Vector3.Distance(drone.Position with { Y = 0 }, start with { Y = 0 }) > 3);
+        Press(KeyCode.KeypadPlus, 0.1);
+        Assert.Contains(Scenes.FindComponents<Text>(), text => text.Value is "Suli" or "Bram" && text.Object.Name == "playerNameLabel");
+        Press(KeyCode.Q, 0.1);
+        Until(() => !pad.Exists() && UIManager.MainUIVisible, "the landing", seconds: 5);
+        Assert.True(UIManager.existExitButton);
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    Guest Enter(string name)
+    {
+        var guest = Invite(name);
+        Server.Characters.Find(guest.No)!.Level = 30;
+        guest.Ask<OffisialPvPMakeTeamResponse>(new OfficialPvPTeamEntryRequestPacket(name, Cup));
+        return guest;
+    }
+
+    static void GoIn(Guest guest, Room room)
+    {
+        guest.Send(new CommandRequestPacket("mapchange", Numbers + room.Copy.No));
+        guest.Wait<MobfieldChangeResponsePacket>();
+        guest.ComeBack();
+    }
+
+    IEnumerable<QualifyingRoom> Rooms => Server.Get<Rooms>().Open.OfType<QualifyingRoom>();
+
+    static void Open() => TournamenWindowController.Create(null, GlobalResources.instance.officialPvData.Find(Cup)!, []);
+}
