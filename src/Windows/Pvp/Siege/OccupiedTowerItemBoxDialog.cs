@@ -10,6 +10,7 @@ public sealed class OccupiedTowerItemBoxDialog : OkDialog
     const string Path = "GELM/OccupiedTower/OccupiedTowerItemBoxDialog";
 
     [Bound] Button _helpBookButton = null!;
+    TaskHandle? opening;
 
     enum ItemGetStatus { ItemGet, BagOver, ItemOver, Acquired, Error, Non }
 
@@ -33,7 +34,14 @@ public sealed class OccupiedTowerItemBoxDialog : OkDialog
             Object.Active = false;
             HelpContentExec.Create(_ => Object.Active = true, help!);
         });
-        StartTask(OnStartContent());
+        opening = StartTask(OnStartContent());
+    }
+
+    // Nobody closes the chest before he has seen what was in it.
+    protected override void OnClick()
+    {
+        if (opening is { IsDone: true })
+            base.OnClick();
     }
 
     IEnumerator OnStartContent()

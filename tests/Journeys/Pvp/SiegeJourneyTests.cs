@@ -1,0 +1,61 @@
+using GELM;
+using GELM.Siege;
+
+/// <summary>The last minutes of a siege, from Bastion to the chest of a fort that was taken.</summary>
+public sealed class SiegeJourneyTests : FieldJourney
+{
+    const int Crosswind = 10004, Camp = 10005, SeamFort = 30500, SeamFortInPeace = 30505, Rope = 6030001;
+
+    protected override DateTimeOffset Beginning => new(2027, 1, 2, 22, 54, 0, TimeSpan.Zero);
+
+    [Fact]
+    public void AFortIsTakenHeldAndVisited()
+    {
+        EnterField();
+        GrowTo(30);
+        var guild = Found(OnServer!);
+        CommonApi.SiegeMakeAlliance(_ => { });
+        Until(() => Own.alliNo > 0, "an alliance", seconds: 5);
+        // Both are as old as the hills.
+        (guild.Members[0].Joined, Server.Get<Alliances>().Of(guild)!.Guilds[0].Joined) = (DateTimeOffset.UnixEpoch, DateTimeOffset.UnixEpoch);
+        Travel.Send(OnServer!, Places.At(Server, Crosswind, 0));
+        Until(() => Net.channelFieldNo == Crosswind && IsPlaying, "Crosswind");
+
+        Tap(Approach("Bastion"));
+        AnswerYes();
+        Until(() => Net.channelFieldNo == Camp && IsPlaying, "the camp");
+        Visit("Mallet", hasMenu: false);
+        ReadOn(() => Scenes.FindComponents<TowerCell>().Count == 2);
+        Settle();
+        Click(Scenes.FindComponents<TowerCell>()[0].button);
+        AnswerYes();
+        Until(() => Net.channelFieldNo == SeamFort && IsPlaying, "the fort");
+        Until(() => TowerAttackController.m_inst is { IsAttackGuild: true } battle && battle.GetState() == PvController.PvState.Playing, "the battle", seconds: 10);
+        Until(() => Scenes.FindComponent<TowerAttackCountPanel>() is not null, "the time that is left", seconds: 5);
+        Assert.Equal("its guards", Scenes.FindComponent<TowerAttackCountPanel>()!._nameText.Value);
+
+        var battleField = OnServer!.Field;
+        foreach (var kind in (int[])[3002, 3001])
+        {
+            foreach (var thing in battleField.Monsters.Where(monster => monster.Kind.monster_no == kind).ToArray())
+                Wounds.Strike(OnServer, thing, thing.Hp);
+        }
+        Until(() => Net.channelFieldNo == Camp && IsPlaying, "the way back");
+        Until(() => Clock.LocalTime.Hour == 23, "the end of the siege", seconds: 400);
+        // Clients ask for the time now and then.
+        Pass(60);
+
+        Visit("Mallet", hasMenu: false);
+        ReadOn(() => Scenes.FindComponent<RuleContentView>() is not null);
+        Choose<FrameCategoryView>("Go to a fort");
+        Until(() => Scenes.FindComponents<TowerCell>().Count == 2, "the forts", seconds: 5);
+        Settle();
+        Click(Scenes.FindComponents<TowerCell>()[0].button);
+        AnswerYes();
+        Until(() => Net.channelFieldNo == SeamFortInPeace && IsPlaying, "the own fort");
+        Tap(Approach("The chest of Seam Fort"));
+        Until(() => Scenes.FindComponent<OccupiedTowerItemBoxDialog>() is { messageText.Value: "Guy rope x2" }, "ropes", seconds: 10);
+        Assert.Equal(2, Server.Items.In((int)InventoryType.BAG, OnServer!.Character).Single(item => item.No == Rope).Count);
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+}
