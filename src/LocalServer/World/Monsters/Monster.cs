@@ -65,6 +65,9 @@ public sealed partial class Monster : Actor
         if (by is Player player)
             wounds[player] = wounds.GetValueOrDefault(player) + damage;
         inVain = 0;
+        // Whoever fights its helpers first is still there, and it does not go home well.
+        if (Leader is not null)
+            Leader.inVain = 0;
         Defy(by);
     }
 
