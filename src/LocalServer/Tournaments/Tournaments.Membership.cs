@@ -32,8 +32,8 @@ public sealed partial class Tournaments
             }
             Answer<OffisialPvPRecuitFlgOnOffResponse>(player, isLeader ? GAMEAPIRESULT_OK : GAMEAPIRESULT_INVAILD_STATE);
         });
-        OnPlayer<OPvPSecessionRequest>((player, request) => Answer<OPvPSecessionResponse>(player, Part(
-            FindChangeable(player.Character, request.tournamentNo), player.Character.No)));
+        OnPlayer<OPvPSecessionRequest>((player, request) =>
+            Answer<OPvPSecessionResponse>(player, Part(FindChangeable(player.Character, request.tournamentNo), player.Character.No)));
         OnPlayer<OPvPForcedSecessionRequest>((player, request) =>
         {
             var team = FindChangeable(player.Character, request.tournamentNo);
@@ -41,16 +41,16 @@ public sealed partial class Tournaments
         });
     }
 
-    /// <summary>The team of players to which somebody belongs, as long as others may join and go.</summary>
-    TournamentTeam? FindChangeable(Character character, int tournament) =>
-        FindOpen(tournament) is { isPvP: true, isCombatPowerQualify: false } ? TeamOf(character, tournament) : null;
+    /// <summary>The team of players to which somebody belongs, as long as others may join.</summary>
+    TournamentTeam? FindChangeable(Character character, int tournament) => FindOpen(tournament) is { isPvP: true } ? TeamOf(character, tournament) : null;
 
     int RoomIn(TournamentTeam team) => (RuleOf(team.Tournament)?.team_max_num ?? 0) - team.Members.Count;
 
-    // A leader does not go: the others would have to do without their points, or he without his.
+    // A leader does not go: the others would have to do without their points, or he without his. Where their power counts, all stay together.
     ServerApiResult Part(TournamentTeam? team, int no)
     {
-        if (team is null || team.Members.IndexOf(no) < 1 || Server.Characters.Find(no) is not { } member)
+        if (team is null || team.Members.IndexOf(no) < 1 || Server.Characters.Find(no) is not { } member
+            || Server.Tables.officialPvData.Find(team.Tournament) is { isCombatPowerQualify: true })
             return GAMEAPIRESULT_INVAILD_STATE;
         Server.Database.Together(() =>
         {

@@ -5,10 +5,11 @@ namespace LocalServer;
 /// <summary>Three players in a week in which teams of two fight for a cup.</summary>
 public sealed class TournamentTeamTests : IDisposable
 {
-    const int TwinThreadCup = 50, HandMeDownCup = 46;
+    const int TwinThreadCup = 50, HandMeDownCup = 46, TallMastCup = 47;
 
     readonly RunningServer running = new(isGame: true) { Now = new(2027, 2, 9, 19, 0, 0, TimeSpan.Zero) };
     readonly Fighter rowan, suli, bram;
+    int cup = TwinThreadCup;
 
     public TournamentTeamTests() => (rowan, suli, bram) = (Come("Rowan"), Come("Suli"), Come("Bram"));
 
@@ -25,10 +26,10 @@ public sealed class TournamentTeamTests : IDisposable
     public void WhoeverIsAloneJoinsATeamAndReadsOfItOnce()
     {
         EnterAll();
-        Assert.Empty(suli.Peer.Ask<OPvPGetCallForJobListResponse>(new OPvPGetCallForJobRequest(TwinThreadCup)).infoS!);
+        Assert.Empty(suli.Peer.Ask<OPvPGetCallForJobListResponse>(new OPvPGetCallForJobRequest(cup)).infoS!);
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Apply(suli));
-        Assert.Equal(GAMEAPIRESULT_OK, rowan.Peer.Ask<OffisialPvPRecuitFlgOnOffResponse>(new OfficialPvPRecruitOnOffRequestPacket(TwinThreadCup)).result);
-        Assert.Equal("Rowan", Assert.Single(suli.Peer.Ask<OPvPGetCallForJobListResponse>(new OPvPGetCallForJobRequest(TwinThreadCup)).infoS!).team_name);
+        Assert.Equal(GAMEAPIRESULT_OK, rowan.Peer.Ask<OffisialPvPRecuitFlgOnOffResponse>(new OfficialPvPRecruitOnOffRequestPacket(cup)).result);
+        Assert.Equal("Rowan", Assert.Single(suli.Peer.Ask<OPvPGetCallForJobListResponse>(new OPvPGetCallForJobRequest(cup)).infoS!).team_name);
         Assert.Equal((GAMEAPIRESULT_OK, GAMEAPIRESULT_OK), (Apply(suli), Apply(bram)));
 
         Assert.Equal([suli.OnServer.Character.No, bram.OnServer.Character.No], Applicants());
@@ -39,7 +40,7 @@ public sealed class TournamentTeamTests : IDisposable
         Assert.Equal([("Rowan", 1), (null, 0)], new[] { Read(suli), Read(suli) });
         Assert.Equal([("Rowan", -1), (null, 0)], new[] { Read(bram), Read(bram) });
         Assert.Equal(["Rowan", "Suli"], Members(suli));
-        Assert.Equal(2, Server.Get<Tournaments>().TeamsIn(TwinThreadCup).Count());
+        Assert.Equal(2, Server.Get<Tournaments>().TeamsIn(cup).Count());
     }
 
     [Fact]
@@ -48,12 +49,12 @@ public sealed class TournamentTeamTests : IDisposable
         EnterAll();
         foreach (var leave in (Func<ServerApiResult>[])
         [
-            () => suli.Peer.Ask<OPvPSecessionResponse>(new OPvPSecessionRequest("Rowan", TwinThreadCup)).result,
-            () => rowan.Peer.Ask<OPvPForcedSecessionResponse>(new OPvPForcedSecessionRequest("Rowan", suli.OnServer.Character.No, "Suli", TwinThreadCup)).result,
+            () => suli.Peer.Ask<OPvPSecessionResponse>(new OPvPSecessionRequest("Rowan", cup)).result,
+            () => rowan.Peer.Ask<OPvPForcedSecessionResponse>(new OPvPForcedSecessionRequest("Rowan", suli.OnServer.Character.No, "Suli", cup)).result,
         ])
         {
             Join(suli);
-            Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, rowan.Peer.Ask<OPvPSecessionResponse>(new OPvPSecessionRequest("Rowan", TwinThreadCup)).result);
+            Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, rowan.Peer.Ask<OPvPSecessionResponse>(new OPvPSecessionRequest("Rowan", cup)).result);
             Assert.Equal(GAMEAPIRESULT_OK, leave());
             Assert.Equal("Rowan, Suli", string.Join(", ", Members(rowan).Concat(Members(suli))));
         }
@@ -64,9 +65,9 @@ public sealed class TournamentTeamTests : IDisposable
     public void WhoeverHasTakenSomebodyInHasAskedForNothing()
     {
         EnterAll();
-        rowan.Peer.Ask<OffisialPvPRecuitFlgOnOffResponse>(new OfficialPvPRecruitOnOffRequestPacket(TwinThreadCup));
+        rowan.Peer.Ask<OffisialPvPRecuitFlgOnOffResponse>(new OfficialPvPRecruitOnOffRequestPacket(cup));
         Apply(suli);
-        suli.Peer.Ask<OffisialPvPRecuitFlgOnOffResponse>(new OfficialPvPRecruitOnOffRequestPacket(TwinThreadCup));
+        suli.Peer.Ask<OffisialPvPRecuitFlgOnOffResponse>(new OfficialPvPRecruitOnOffRequestPacket(cup));
         Assert.Equal(GAMEAPIRESULT_OK, Apply(bram, to: suli));
         Assert.Equal(GAMEAPIRESULT_OK, Decide(suli, bram, 1));
         Assert.Empty(Applicants());
@@ -83,8 +84,8 @@ public sealed class TournamentTeamTests : IDisposable
         Server.Get<Tournaments>().Leave(leader);
         running.Restart();
         var teams = Server.Get<Tournaments>();
-        var team = teams.TeamOf(member, TwinThreadCup)!;
-        Assert.Equal(("Suli", 1, null), (teams.NameOf(team), teams.MembersOf(team).Count(), teams.TeamOf(leader, TwinThreadCup)));
+        var team = teams.TeamOf(member, cup)!;
+        Assert.Equal(("Suli", 1, null), (teams.NameOf(team), teams.MembersOf(team).Count(), teams.TeamOf(leader, cup)));
     }
 
     [Fact]
@@ -96,7 +97,7 @@ public sealed class TournamentTeamTests : IDisposable
         // Entry ends with the last duels, also for teams that would like to change.
         running.Now = new(2027, 2, 11, 23, 0, 0, TimeSpan.Zero);
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Enter(suli));
-        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, rowan.Peer.Ask<OffisialPvPRecuitFlgOnOffResponse>(new OfficialPvPRecruitOnOffRequestPacket(TwinThreadCup)).result);
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, rowan.Peer.Ask<OffisialPvPRecuitFlgOnOffResponse>(new OfficialPvPRecruitOnOffRequestPacket(cup)).result);
     }
 
     [Fact]
@@ -110,36 +111,49 @@ public sealed class TournamentTeamTests : IDisposable
         Assert.Equal(GAMEAPIRESULT_FAIL, Enter(rowan, HandMeDownCup));
     }
 
+    [Fact]
+    public void WherePowerCountsTheStrongestGoOnAndAllStayTogether()
+    {
+        (running.Now, cup) = (new(2027, 1, 19, 19, 0, 0, TimeSpan.Zero), TallMastCup);
+        EnterAll();
+        Join(suli);
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, suli.Peer.Ask<OPvPSecessionResponse>(new OPvPSecessionRequest("Rowan", cup)).result);
+        Assert.False(Server.Get<TournamentStages>().MayFight(rowan.OnServer.Character, Server.Tables.officialPvData.Find(cup)!));
+        var powers = Array.ConvertAll([rowan, suli, bram], fighter => fighter.OnServer.Status.inspection);
+        Assert.Equal([("Rowan", powers[0] + powers[1]), ("Bram", powers[2])],
+            Server.Get<TournamentStages>().Ranking(cup, isFinal: false).infoS!.Select(place => (place.name, place.pvp_point)));
+    }
+
     void EnterAll() => Assert.All([rowan, suli, bram], fighter => Assert.Equal(GAMEAPIRESULT_OK, Enter(fighter)));
 
     void Join(Fighter newcomer)
     {
-        if (!Server.Get<Tournaments>().TeamOf(rowan.OnServer.Character, TwinThreadCup)!.IsRecruiting)
-            rowan.Peer.Ask<OffisialPvPRecuitFlgOnOffResponse>(new OfficialPvPRecruitOnOffRequestPacket(TwinThreadCup));
+        if (!Server.Get<Tournaments>().TeamOf(rowan.OnServer.Character, cup)!.IsRecruiting)
+            rowan.Peer.Ask<OffisialPvPRecuitFlgOnOffResponse>(new OfficialPvPRecruitOnOffRequestPacket(cup));
         Apply(newcomer);
         Assert.Equal(GAMEAPIRESULT_OK, Decide(rowan, newcomer, 1));
     }
 
     ServerApiResult Apply(Fighter applicant, Fighter? to = null) => applicant.Peer.Ask<OPvPAppResponse>(
-        new OPvPAppRequest(Server.Get<Tournaments>().TeamOf((to ?? rowan).OnServer.Character, TwinThreadCup)!.Id, TwinThreadCup)).result;
+        new OPvPAppRequest(Server.Get<Tournaments>().TeamOf((to ?? rowan).OnServer.Character, cup)!.Id, cup)).result;
 
     IEnumerable<int> Applicants() =>
-        rowan.Peer.Ask<OPvPappListResponse>(new OPvPGetAppListRequest(TwinThreadCup)).infoS!.Select(applicant => applicant.char_no);
+        rowan.Peer.Ask<OPvPappListResponse>(new OPvPGetAppListRequest(cup)).infoS!.Select(applicant => applicant.char_no);
 
-    static ServerApiResult Enter(Fighter fighter, int cup = TwinThreadCup) =>
-        fighter.Peer.Ask<OffisialPvPMakeTeamResponse>(new OfficialPvPTeamEntryRequestPacket("Somebody else", cup)).result;
+    ServerApiResult Enter(Fighter fighter, int? other = null) =>
+        fighter.Peer.Ask<OffisialPvPMakeTeamResponse>(new OfficialPvPTeamEntryRequestPacket("Somebody else", other ?? cup)).result;
 
-    static ServerApiResult Decide(Fighter leader, Fighter applicant, int answer) =>
-        leader.Peer.Ask<OPvPAppResSendResponse>(new OPvPAnsAppResultSendRequest(applicant.OnServer.Character.No, answer, TwinThreadCup)).result;
+    ServerApiResult Decide(Fighter leader, Fighter applicant, int answer) =>
+        leader.Peer.Ask<OPvPAppResSendResponse>(new OPvPAnsAppResultSendRequest(applicant.OnServer.Character.No, answer, cup)).result;
 
-    static (string?, int) Read(Fighter applicant)
+    (string?, int) Read(Fighter applicant)
     {
-        var answer = applicant.Peer.Ask<OPvPRecAppResponse>(new OfficialPvPRecAppAnsRequest(TwinThreadCup)).info;
+        var answer = applicant.Peer.Ask<OPvPRecAppResponse>(new OfficialPvPRecAppAnsRequest(cup)).info;
         return (answer.charName is { Length: > 0 } name ? name : null, answer.rec);
     }
 
-    static string[] Members(Fighter member) =>
-        [.. member.Peer.Ask<OPvPTeamMemberInfoResponse>(new OPvPTeamMemberRequest(TwinThreadCup, -1)).infoS!.Select(player => player.charName!)];
+    string[] Members(Fighter member) =>
+        [.. member.Peer.Ask<OPvPTeamMemberInfoResponse>(new OPvPTeamMemberRequest(cup, -1)).infoS!.Select(player => player.charName!)];
 
     Fighter Come(string name)
     {

@@ -36,14 +36,15 @@ public sealed partial class TournamentStages : Feature
     /// <summary>The teams in their order, by what they have won for points or in the bracket. In it, the number of a character is that of a team.</summary>
     public PvpTotalRankingResponsePacket Ranking(int tournament, bool isFinal)
     {
-        var isDuel = !isFinal && Server.Tables.officialPvData.Find(tournament) is { } row && RuleOf(row.qualifying_rule_no) is { team_max_num: 1 };
-        var teams = isFinal ? Find(tournament) is { } bracket ? OrderOf(bracket) : [] : OrderOf(tournament).Where(team => team.Battles > 0);
+        var isByPower = !isFinal && IsByPower(tournament);
+        var isDuel = !isFinal && !isByPower && Server.Tables.officialPvData.Find(tournament) is { } row && RuleOf(row.qualifying_rule_no) is { team_max_num: 1 };
+        var teams = isFinal ? Find(tournament) is { } bracket ? OrderOf(bracket) : [] : OrderOf(tournament).Where(team => isByPower || team.Battles > 0);
         return new()
         {
             isExtraScore = isDuel,
             infoS = [.. teams.Take(MostRows).Select((team, at) => new PvpTotalRanking
             {
-                character_no = team.Id, name = entered.NameOf(team), rankingRank = at + 1, pvp_point = isFinal ? team.FinalPoints : isDuel ? team.Wins : team.Points,
+                character_no = team.Id, name = entered.NameOf(team), rankingRank = at + 1, pvp_point = isFinal ? team.FinalPoints : isByPower ? PowerOf(team) : isDuel ? team.Wins : team.Points,
                 killdeath_point = team.Points, sub_score = team.Damage * TournamentRoom.DamageUnit,
             })],
         };
@@ -60,7 +61,12 @@ public sealed partial class TournamentStages : Feature
 
     OfficialPvRulesElement? RuleOf(int no) => Server.Tables.officialPvRuleData.Find(no);
 
-    /// <summary>The best first; of equals, whoever was entered first.</summary>
-    IEnumerable<TournamentTeam> OrderOf(int tournament) =>
-        entered.TeamsIn(tournament).OrderByDescending(team => team.Points).ThenByDescending(team => team.Damage).ThenBy(team => team.No);
+    /// <summary>The best first, which in some tournaments are the strongest; of equals, whoever was entered first.</summary>
+    IEnumerable<TournamentTeam> OrderOf(int tournament) => IsByPower(tournament)
+        ? entered.TeamsIn(tournament).OrderByDescending(PowerOf).ThenBy(team => team.No)
+        : entered.TeamsIn(tournament).OrderByDescending(team => team.Points).ThenByDescending(team => team.Damage).ThenBy(team => team.No);
+
+    bool IsByPower(int tournament) => Server.Tables.officialPvData.Find(tournament) is { isCombatPowerQualify: true };
+
+    int PowerOf(TournamentTeam team) => entered.MembersOf(team).Sum(member => Server.Get<Powers>().Of(member).Value);
 }

@@ -27,10 +27,11 @@ public abstract partial class TournamentData : Component
     public PvpTotalRankingCorse qualifyRankingCorse => isPvP ? PvpTotalRankingCorse.OPvP : PvpTotalRankingCorse.OGvG;
     public PvpTotalRankingCorse finalRankingCorse => isPvP ? PvpTotalRankingCorse.OPvPFinal : PvpTotalRankingCorse.OGvGFinal;
 
-    public string entryDescription => Describe(OfficialTournamentRuleUI_1on1_Entry, OfficialTournamentRuleUI_PvP_Entry, OfficialTournamentRuleUI_GvG_Entry);
-    public string qualifyingDescription =>
-        Describe(OfficialTournamentRuleUI_1on1_Qualifying, OfficialTournamentRuleUI_PvP_Qualifying, OfficialTournamentRuleUI_GvG_Qualifying);
-    public string finalselectionDescription => Describe(OfficialTournamentRuleUI_1on1_Final, OfficialTournamentRuleUI_PvP_Final, OfficialTournamentRuleUI_GvG_Final);
+    public string entryDescription => Describe(pvpElement.entry_description, OfficialTournamentRuleUI_1on1_Entry, OfficialTournamentRuleUI_PvP_Entry, OfficialTournamentRuleUI_GvG_Entry);
+    public string qualifyingDescription => Describe(pvpElement.qualifying_description,
+        OfficialTournamentRuleUI_1on1_Qualifying, OfficialTournamentRuleUI_PvP_Qualifying, OfficialTournamentRuleUI_GvG_Qualifying);
+    public string finalselectionDescription => Describe(pvpElement.finalselection_description,
+        OfficialTournamentRuleUI_1on1_Final, OfficialTournamentRuleUI_PvP_Final, OfficialTournamentRuleUI_GvG_Final);
 
     /// <summary>None for a kind of tournament that nobody knows. It lives as long as the object that it is put on.</summary>
     public static TournamentData? Create(NPCElement? npcElement, OfficialPvElement pvpElement, SceneObject owner)
@@ -46,5 +47,7 @@ public abstract partial class TournamentData : Component
         return data;
     }
 
-    string Describe(TableData duel, TableData teams, TableData guilds) => StringTable.GetStringTable(is1on1 ? duel : isPvP ? teams : guilds);
+    // Some tournaments have rules of their own.
+    string Describe(string own, TableData duel, TableData teams, TableData guilds) =>
+        own.Length > 0 ? own : StringTable.GetStringTable(is1on1 ? duel : isPvP ? teams : guilds);
 }

@@ -66,6 +66,8 @@ public abstract class RankingContentViewControllerAbstract : TournamentPage
     {
         bar.SetInfo(index + 1, name, level, job);
         ShowPoints(bar, teams[index], ranking!.isExtraScore);
+        if (tournamentData.pvpElement.isCombatPowerQualify && !isFinal)
+            bar.pointText.Value = $"{GetStringTable(Common_CombatPowerLabel)}: {teams[index].pvp_point:#,0}";
     }
 
     void Show(PvpTotalRankingResponsePacket? reply)
