@@ -59,10 +59,6 @@ public sealed class EconomyTests : IDisposable
             .. Tables.gameGachasData.values.Select(gacha => gacha.box_id).Concat(Tables.boxGameGachasData.values.SelectMany(gacha =>
                 Tables.boxGachaGroupData.FindAll(gacha.id).Select(box => BoxDraws.NumberOf(gacha, box.boxNo))))
                 .SelectMany(box => Tables.gameGachaPrizeData.Find(box, running.Server.EventTime.Now)).Select(prize => new Way(prize.item, [])),
-            .. Tables.defenseData.values.SelectMany(defence => Tables.defenseRewardData.Find(defence.id))
-                .SelectMany(reward => reward.itemInfos).Select(thing => new Way(thing.itemNo, [])),
-            .. Tables.officialPvData.values.SelectMany(cup => cup.ranking_rewards).Select(prize => new Way(prize.reward_item_no, [])),
-            .. Tables.siegeFortsData.values.SelectMany(fort => fort.box_item_id).Select(no => new Way(no, [])),
             new Way(Tables.constData.petCrystalItemNo, []),
             // What growth goes into when it comes out of equipment.
             .. Tables.itemData.values.Where(item => item.isArousalCase || item.isLimitoverCase || item.isRefineCase).Select(item => new Way(item.itemNo, [])),

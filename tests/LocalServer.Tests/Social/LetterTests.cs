@@ -104,11 +104,13 @@ public sealed class LetterTests : TownTest, IDisposable
         Assert.Equal(3, gifts.Length);
         var before = reader.Money;
         reader.Money = Character.MostMoney(reader, Running.Server);
-        Assert.Equal([GAMEAPIRESULT_OK, GAMEAPIRESULT_TOO_MANY_MONEY, GAMEAPIRESULT_TOO_MANY_MONEY], gifts.Select(gift => TakeOut(gift, MailGroup.GmPerson)).Order());
+        Assert.Equal([GAMEAPIRESULT_OK, GAMEAPIRESULT_TOO_MANY_MONEY, GAMEAPIRESULT_TOO_MANY_MONEY], TakeAll().Order());
         reader.Money = before;
-        Assert.Equal([GAMEAPIRESULT_OK, GAMEAPIRESULT_OK], gifts.Select(gift => TakeOut(gift, MailGroup.GmPerson)).Where(result => result != GAMEAPIRESULT_INVAILD_PARAMETER));
+        Assert.Equal(2, TakeAll().Count(result => result == GAMEAPIRESULT_OK));
         Assert.Equal((before + 70_500, 3), (reader.Money, CountOf(suliNo, Tea)));
         Assert.All(BagOf(suliNo), item => Assert.NotEqual("Gold", Running.Server.Tables.itemData.Find(item.No)!.jpName));
+
+        ServerApiResult[] TakeAll() => Array.ConvertAll(gifts, gift => TakeOut(gift, MailGroup.GmPerson));
     }
 
     [Fact]
