@@ -69,6 +69,8 @@ public sealed partial class AchievementDetailView
             yield return new(element.etcRewardCount.StatusPtCountText(), Reward.Picture("menu-avatar"));
         if (element.etcRewardType == AchievementElement.EtcRewardType.SkillPoint)
             yield return new(element.etcRewardCount.SkillPtCountText(), Reward.Picture("menu-skills"));
+        if (element.resourceText is { } resource)
+            yield return new(resource, Reward.Picture("menu-gacha"));
     }
 
     /// <summary>The first of its quests that the player can take now, and who gives it.</summary>

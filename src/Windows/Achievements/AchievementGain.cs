@@ -10,6 +10,7 @@ sealed class AchievementGain
     readonly Dictionary<int, int> inBag = [], elsewhere = [];
     readonly List<((ServerApiResult result, InventoryType place) reason, AchievementElement element)> refused = [];
     readonly HashSet<int> failedItems = [];
+    readonly List<string> resources = [];
     int exp, jobExp, money, gems, tickets, statusPoints, skillPoints;
 
     public bool hasAny { get; private set; }
@@ -22,6 +23,8 @@ sealed class AchievementGain
         (gems, tickets) = (gems + element.reward_shop_coin, tickets + element.reward_gacha_ticket);
         statusPoints += element.etcRewardType == AchievementElement.EtcRewardType.StatusPoint ? element.etcRewardCount : 0;
         skillPoints += element.etcRewardType == AchievementElement.EtcRewardType.SkillPoint ? element.etcRewardCount : 0;
+        if (element.resourceText is { } resource)
+            resources.Add(resource);
         var items = place == InventoryType.BAG ? inBag : elsewhere;
         foreach (var reward in element.rewardItems.Where(reward => reward.item_no > 0))
             items[reward.item_no] = items.GetValueOrDefault(reward.item_no) + reward.item_num;
@@ -90,6 +93,8 @@ sealed class AchievementGain
             yield return Precious(StringTable.GetStringTable(AchievementMenuUI12, gems.DigitText()));
         if (tickets > 0)
             yield return Precious(StringTable.GetStringTable(AchievementMenuUI13, tickets.DigitText()));
+        foreach (var resource in resources)
+            yield return Precious(resource);
     }
 
     static string Precious(string text) => $"<color=yellow>{text}</color>";

@@ -57,6 +57,24 @@ public sealed class PaidShopJourneyTests : FieldJourney
     }
 
     [Fact]
+    public void WhoeverHasBlownOutTheCandlesMakesAWish()
+    {
+        EnterField();
+        GrowTo(15);
+        Deeds.Look(OnServer!);
+        Until(() => OnServer!.Character.Unclaimed.Contains(3511), "fifteen candles", seconds: 5);
+        CommonApi.AchieveGainStart(_ => { }, 3511);
+        Until(() => Account.Resources.GetValueOrDefault(3501) == 1, "a wish", seconds: 5);
+        Open();
+        Look(3504);
+        Choose<PaidShopGachaButton>("Draw 1 x");
+        AnswerYes();
+        SkipFilm();
+        Until(() => Cards().Length == 1, "what came of it", seconds: 10);
+        Assert.Equal((0, 1), (Account.Resources[3501], Parcels().Length));
+    }
+
+    [Fact]
     public void APadBuysWithoutLookingForTheButton()
     {
         EnterField();

@@ -1,4 +1,5 @@
 using System.Globalization;
+using SystemExtension.GameNumber;
 
 /// <summary>Something that can be achieved, and what that brings.</summary>
 public sealed partial class AchievementElement : TableSetMember, ITableRecord
@@ -57,6 +58,10 @@ public sealed partial class AchievementElement : TableSetMember, ITableRecord
     /// <summary>On which day of a character its mission begins.</summary>
     public int releaseProgressDays;
     public int clearOrder;
+
+    /// <summary>A draw that it brings, and how many of it; none for most.</summary>
+    public string? resourceText => etcRewardType == EtcRewardType.TimeLimitResource && tables.timeLimitResourceData.Find(etcRewardId) is { } resource
+        ? resource.name.KeyCountText(etcRewardCount) : null;
 
     public AchieveType achieveType => kind;
     public string achieveGroupName => _achieveGroupName.Length > 0 ? _achieveGroupName : StringTable.GetStringTable(StringTable.TableData.AchievementMenuUI1);

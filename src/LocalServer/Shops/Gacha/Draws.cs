@@ -21,6 +21,19 @@ sealed class Draws(Player player, bool isByParcel)
 
     Server Server => player.Session.Server;
 
+    /// <summary>Draws once for something that the account holds instead of the character. It arrives by parcel.</summary>
+    public ServerApiResult RunForResource(int resourceNo, int price, Func<GameGachaPrizeElement> draw)
+    {
+        var isPaid = Server.Database.Try(() =>
+        {
+            if (!Server.Get<Purse>().PayResource(Server.Accounts.Of(player.Character), resourceNo, price))
+                return false;
+            Gains.Add(Give(draw()));
+            return true;
+        });
+        return isPaid ? GAMEAPIRESULT_OK : GAMEAPIRESULT_TOO_LOW_COSTITEM;
+    }
+
     /// <summary>Draws so often: all of it is paid and given, or nothing is.</summary>
     /// <param name="costNo">What pays.</param>
     /// <param name="price">How much of it.</param>

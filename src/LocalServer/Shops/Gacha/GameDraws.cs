@@ -30,14 +30,16 @@ public sealed class GameDraws : Feature
     {
         if (Server.Tables.gameGachasData.Find(request.gacha_no) is not { } gacha || request.do_set && gacha.set_count == 0)
             return GAMEAPIRESULT_INVAILD_PARAMETER;
-        if (gacha.shopNo != Anywhere && !Keepers.ShopsNear(player, NPCType.EventCollaboGacha).Contains(gacha.shopNo))
+        var isForResource = gacha.timeLimitResourceId > 0;
+        if (gacha.shopNo != Anywhere && !isForResource && !Keepers.ShopsNear(player, NPCType.EventCollaboGacha).Contains(gacha.shopNo))
             return GAMEAPIRESULT_INVAILD_STATE;
         var prizes = PrizesOf(gacha);
         if (prizes.Count == 0)
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         var (times, price) = request.do_set ? (gacha.set_count, gacha.set_cost_amount) : ((byte)1, gacha.cost_amount);
         var draws = new Draws(player, gacha.isSendLocationGmMail);
-        var result = draws.Run(gacha.cost_item, price, prizes, times, () => Pick(prizes));
+        var result = isForResource ? draws.RunForResource(gacha.timeLimitResourceId, price, () => Pick(prizes))
+            : draws.Run(gacha.cost_item, price, prizes, times, () => Pick(prizes));
         reply.overflowItemNoS = draws.Overflow;
         reply.gain_item_infoS = [.. draws.Gains.Select(gain => new GameGachaDoResponse.GainItemInfo
         {

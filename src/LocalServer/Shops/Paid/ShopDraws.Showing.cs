@@ -14,11 +14,17 @@ public sealed partial class ShopDraws
     /// <summary>What may come, with its chances; none for a draw that is not there.</summary>
     public string? Chances(string page, string language)
     {
-        if (Array.Find(ShopDraw.All, draw => page == $"{ChancesPage}{draw.Id}") is not { } draw)
-            return null;
-        var (prizes, isBox) = (Server.Tables.shopDrawPrizeData.Find(draw.Prizes), draw.IsBox);
+        if (Server.Tables.gameGachasData.values.FirstOrDefault(gacha => page == $"{ChancesPage}{gacha.id}") is { } gacha)
+            return List(Server.Tables.gameGachaPrizeData.Find(gacha.box_id, Server.EventTime.Now).Select(prize => (prize.item, prize.share, prize.rare)), isBox: false, language);
+        return Array.Find(ShopDraw.All, draw => page == $"{ChancesPage}{draw.Id}") is { } draw
+            ? $"<p>{draw.Text.In(language)}</p>" + List(Server.Tables.shopDrawPrizeData.Find(draw.Prizes).Select(prize => (prize.item, prize.share, prize.rare)), draw.IsBox, language)
+            : null;
+    }
+
+    string List(IEnumerable<(int item, short share, byte rare)> prizes, bool isBox, string language)
+    {
         double all = prizes.Sum(prize => prize.share);
-        var text = $"<p>{draw.Text.In(language)}</p>";
+        var text = "";
         foreach (var kind in prizes.GroupBy(prize => prize.rare).OrderByDescending(kind => kind.Key))
         {
             text += $"<h2>{rarities[kind.Key].In(language)}</h2><ul>" + string.Concat(kind.Select(prize =>
