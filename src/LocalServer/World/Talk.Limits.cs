@@ -8,14 +8,14 @@ public sealed partial class Talk
 
     const double Slack = 0.8;
 
-    bool MaySpeak(Character character, ChatType type)
+    bool MaySpeak(Player player, ChatType type)
     {
-        var (rules, now) = (Server.Tables.constData, Server.Time);
+        var (character, rules, now) = (player.Character, Server.Tables.constData, Server.Time);
         if (!listeners.TryGetValue(character.No, out var listener) || listener.Spent > now + MostAtOnce - 1)
             return false;
         if (type == ChatType.SHOUT && (character.Level < rules.shoutNeedPlayerLevel || now < listener.NextShout))
             return false;
-        if (type == ChatType.WORLD && (!rules.enableWorldChat || character.Level < rules.worldNeedPlayerLevel || WaitForWorld(character) > 0))
+        if (type == ChatType.WORLD && (!rules.enableWorldChat || character.Level < rules.worldNeedPlayerLevel || WaitForWorld(character) > 0 && !UseMegaphone(player)))
             return false;
         listener.Spent = Math.Max(listener.Spent, now) + 1;
         if (type == ChatType.SHOUT)
@@ -27,6 +27,14 @@ public sealed partial class Talk
         }
         return true;
     }
+
+    // Whoever has one need not wait, and has one less.
+    bool UseMegaphone(Player player) => Server.Items.In((int)InventoryType.BAG, player.Character)
+        .Find(item => item.No == Server.Tables.constData.worldChatMegaphoneItemId) is { } megaphone && Server.Database.Try(() =>
+    {
+        player.Bag.Take(megaphone, 1);
+        return true;
+    });
 
     /// <summary>Seconds until a character may speak to the whole world again.</summary>
     int WaitForWorld(Character character) => (int)Math.Ceiling(Math.Max((character.WorldLineEnd - Server.Now).TotalSeconds, 0));

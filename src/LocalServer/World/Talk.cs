@@ -39,7 +39,7 @@ public sealed partial class Talk : Feature
         var text = Server.Tables.wordNGChatData.ChangeString(CommonUtilBase.ReplaceInvalidChars(request.outMessage ?? ""));
         if (text.Length is 0 or > MostLetters || HearersOf(player, request) is not { } hearers)
             return;
-        if (!MaySpeak(own, type))
+        if (!MaySpeak(player, type))
         {
             Server.Presence.Notify(own.No, "notify_chat_wait");
             return;

@@ -87,6 +87,13 @@ public sealed class GuildPointTests : GuildTest
         Assert.Equal("16", Of("Rowan").Ask("GuildLevelUp"));
         Assert.Equal((2, 0), (Looms.Level, Looms.Points));
         Assert.Equal("293", Of("Rowan").Ask("GuildLevelUp"));
+
+        // From the third level on it also wants to have learned something.
+        Join("Bram");
+        (Looms.Level, Looms.Points) = (3, 2000);
+        Assert.Equal("293", Of("Rowan").Ask("GuildLevelUp"));
+        Looms.Skills[GuildSkillElement.SkillKind.MHP_UP] = 2;
+        Assert.Equal("16", Of("Rowan").Ask("GuildLevelUp"));
     }
 
     [Fact]

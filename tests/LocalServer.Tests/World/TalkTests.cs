@@ -102,6 +102,9 @@ public sealed class WorldTalkTests : TownTest
         Assert.InRange(Peer.Ask<WorldRegionChatCoolTimeResponsePacket>(new WorldRegionChatCoolTimeRequestPacket()).remainigCoolTime, 1, 30);
         Crash();
         Assert.Equal(0, Say("Kites!"));
+        const int trumpet = 6039004;
+        Give(trumpet, 1);
+        Assert.Equal((1, 0, 0), (Say("Kites!"), Say("Kites!"), Count(trumpet, InventoryType.BAG)));
         Running.Now += TimeSpan.FromSeconds(30);
         Assert.Equal(1, Say("Kites!"));
     }

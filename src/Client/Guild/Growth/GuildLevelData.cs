@@ -14,10 +14,16 @@ public sealed class GuildLevelElement : ITableRecord
     /// <summary>Points, which it costs.</summary>
     public long guild_point;
 
+    /// <summary>Some skills, and how many of them have to be learned.</summary>
+    public int[] skills = new int[3];
+    public int skill_learn_cnt;
+
     public void Fields(RecordCodec c)
     {
         c.I32(ref level);
         c.I32(ref member_cnt);
         c.I64(ref guild_point);
+        c.Each(skills, (c, ref skill) => c.I32(ref skill));
+        c.I32(ref skill_learn_cnt);
     }
 }

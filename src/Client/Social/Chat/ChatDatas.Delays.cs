@@ -42,7 +42,7 @@ public partial class ChatDatas
         var constants = GlobalResources.instance.constData;
         var seconds = type switch
         {
-            ChatType.WORLD => constants.GetValue("WorldRegionChatCoolTime", 0),
+            // How long the world has to wait, the server says: a megaphone may be at hand.
             ChatType.SHOUT => constants.GetValue("Chat_Shout_InputDelaySeconds", 5f),
             ChatType.SAY => constants.GetValue("Chat_Say_InputDelaySeconds", 1f),
             _ => 0,

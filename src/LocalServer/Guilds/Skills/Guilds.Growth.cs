@@ -17,11 +17,23 @@ public sealed partial class Guilds
             return new() { result = GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD };
         if (Server.Tables.guildLevelData.Find(guild.Level + 1) is not { } next)
             return new() { result = GAMEAPIRESULT_ALREADY_MAX_GUILD_LV };
+        List<GuildLevelUpCheckInfo> conditions = [new() { condType = GuildLevelUpCondType.MEMBER, member_cnt = next.member_cnt },
+            new() { condType = GuildLevelUpCondType.GUILD_POINT, guild_point = next.guild_point }];
+        // Clients know the last level of what is learned, and look for that.
+        var skills = next.skills.Select(no => Server.Tables.guildSkillData.Find(no)).OfType<GuildSkillElement>().ToArray();
+        var learned = Array.FindAll(skills, skill => guild.LevelOf(skill.effect_kind) >= skill.effect_level);
+        if (next.skill_learn_cnt > 0)
+            conditions.Add(new()
+            {
+                condType = GuildLevelUpCondType.SKILL_LEARN, skill_learn_cnt = next.skill_learn_cnt,
+                skillarray = [.. skills.Select(skill => learned.Contains(skill)
+                    ? Server.Tables.guildSkillData.Find(skill.effect_kind, guild.LevelOf(skill.effect_kind))!.skill_no : skill.skill_no)],
+            });
         return new()
         {
-            result = guild.Members.Count >= next.member_cnt && guild.Points >= next.guild_point ? GAMEAPIRESULT_OK : GAMEAPIRESULT_NOT_CLEAR_GUILD_LVUP,
-            infoS = [new() { condType = GuildLevelUpCondType.MEMBER, member_cnt = next.member_cnt },
-                new() { condType = GuildLevelUpCondType.GUILD_POINT, guild_point = next.guild_point }],
+            result = guild.Members.Count >= next.member_cnt && guild.Points >= next.guild_point && learned.Length >= next.skill_learn_cnt
+                ? GAMEAPIRESULT_OK : GAMEAPIRESULT_NOT_CLEAR_GUILD_LVUP,
+            infoS = [.. conditions],
         };
     }
 

@@ -58,6 +58,8 @@ public sealed partial class Guilds
             case AC_JEXP_UP: sum.addJobExpRate += share; break;
             case AC_DROP_UP: sum.addItemDropRate += share; break;
             case AC_VAR_MOB2: (sum.addPhyDamageUpRate, sum.addMagDamageUpRate) = (sum.addPhyDamageUpRate + share, sum.addMagDamageUpRate + share); break;
+            case AC_VAR_PC: sum.addPlayerAtkRate += share; break;
+            case AC_VAR_PC2: sum.addPlayerDefRate += share; break;
             case AC_VAR_MOB: sum.addSellBonusRate += share; break;
             case AC_VAR_ST:
                 (sum.addStr, sum.addInt, sum.addVit) = (sum.addStr + whole, sum.addInt + whole, sum.addVit + whole);

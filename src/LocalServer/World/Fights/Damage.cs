@@ -49,8 +49,8 @@ public static class Damage
             : (by.Status.inAtkToPlayer * (1 + by.Bonuses.addPhyDamageUpRate), status.inAddPhysicDefToPlayer * Math.Max(1 + other.Bonuses.addDefRate, 0),
                 CutOf(status.inMultiplePhysicDefToPlayer, by));
         var (isCritical, element) = (IsCritical(by), ElementOf(by, area));
-        attack *= (1 + Share(by.Bonuses.highElementUpStatusS, element)) * (1 + by.Bonuses.addPlayerRaceDamageUpRate)
-            * Math.Max(1 - Share(other.Bonuses.highElementResistStatusS, element) - other.Bonuses.addPlayerRaceResistRate, 0)
+        attack *= (1 + Share(by.Bonuses.highElementUpStatusS, element)) * (1 + by.Bonuses.addPlayerRaceDamageUpRate + by.Bonuses.addPlayerAtkRate)
+            * Math.Max(1 - Share(other.Bonuses.highElementResistStatusS, element) - other.Bonuses.addPlayerRaceResistRate - other.Bonuses.addPlayerDefRate, 0)
             * area.damage_player_coefficient * (1 - cut);
         return (Amount(attack * (isCritical ? CriticalFactor : 1), area, rate, defence * (1 - cut), by.Field.Server.Random), isCritical);
     }
