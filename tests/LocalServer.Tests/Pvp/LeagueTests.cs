@@ -36,6 +36,23 @@ public sealed class LeagueTests : IDisposable
     }
 
     [Fact]
+    public void OpponentsKnowEachOthersSkillsBeforehand()
+    {
+        const int skill = 11, tea = 12;
+        var (rowan, suli) = (Come("Rowan"), Come("Suli"));
+        Assert.NotEqual(ServerApiResult.GAMEAPIRESULT_OK, Register(rowan));
+        Meet(rowan, suli);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Register(rowan));
+        var seen = Assert.Single(suli.Peer.Wait<SkillShortcutAllListResponsePacket>().shortcutArray!);
+        Assert.Equal((rowan.OnServer.Character.No, skill), (seen.characterNo, seen.skillNo));
+
+        ServerApiResult Register(Fighter fighter) => fighter.Peer.Ask<SkillShortcutRegistResponsePacket>(new SkillShortcutRegistRequestPacket
+        {
+            shortcutArray = [new() { type = ShortcutKind.Skill, skillNo = skill }, new() { type = ShortcutKind.Item, skillNo = tea }],
+        }).result;
+    }
+
+    [Fact]
     public void WhoeverGoesBeforeTheStartHasLost()
     {
         var (rowan, suli) = (Come("Rowan"), Come("Suli"));

@@ -15,6 +15,7 @@ static class PvpPushes
         AddSystemPacket<PvpNotifyResponsePacket>(PACKET_TYPE_PVP_NOTIFY, Notify);
         AddSystemPacket<TeamTypeChangeNotifyResponsePacket>(PACKET_TYPE_TEAM_TYPE_CHANGE_NOTIFY, ChangeSides);
         AddSystemPacket<PvpKillDeathCountNoticePacket>(PACKET_TYPE_PVP_KILL_DEATH_COUNT_NOTICE, TellOfDefeat);
+        AddSystemPacket<SkillShortcutAllListResponsePacket>(PACKET_TYPE_SKILL_SHORTCUT_ALL_LIST, LoadSkillsOfOthers);
     }
 
     static void Notify(PvpNotifyResponsePacket notice)
@@ -23,6 +24,18 @@ static class PvpPushes
         inst.pvpNotifyResponsePacket = room.Exists() ? null : notice;
         if (room.Exists())
             room.ResponseNotify(notice.type);
+    }
+
+    // Nobody should stand still because somebody else does something new.
+    static void LoadSkillsOfOthers(SkillShortcutAllListResponsePacket bars)
+    {
+        if (GameSystem.inst.dungeonController is not PvController { isWatching: false })
+            return;
+        foreach (var bar in (bars.shortcutArray ?? []).Where(slot => slot.type == ShortcutKind.Skill).GroupBy(slot => slot.characterNo))
+        {
+            if (SceneManager.opcManager.GetOPCByPlayerNo(bar.Key) is { } other)
+                CommonApi.LoadSkillResourceStart([.. bar.Select(slot => GlobalResources.instance.skillItemData.Find((int)slot.skillNo)).OfType<SkillItemElement>().Distinct()], other);
+        }
     }
 
     static void ChangeSides(TeamTypeChangeNotifyResponsePacket change)
