@@ -19,10 +19,7 @@ public sealed class CupDuelJourneyTests : FieldJourney
     public void WhoFindsAnOpponentFightsAndReadsWhereHeStands()
     {
         var guest = Enter("Suli");
-        var isIn = false;
-        CommonApi.MakeOfficialPvPTeam(_ => isIn = true, "", Cup);
-        Until(() => isIn, "the way into the cup");
-
+        EnterCup();
         Open();
         Choose<FrameCategoryView>("Duels");
         Choose<Button>("Find an opponent");
@@ -34,17 +31,43 @@ public sealed class CupDuelJourneyTests : FieldJourney
         GoIn(guest, room);
         Assert.True(Seen(guest).IsFoeOf(Own));
         Assert.False(UIManager.existExitButton);
+        Assert.Null(Scenes.FindComponent<MatchingWindow>());
         Until(() => PvController.CurrentState == PvController.PvState.Playing, "the fight", seconds: 30);
 
-        Wounds.Strike(OnServer!, Server.World.Find(guest.No)!, 100000);
-        Until(() => Scenes.FindComponent<PvpCountDetailPanel>() is not null, "the result", seconds: 200);
-        Pass(1);
-        Choose<Button>("Close");
-        Until(() => Net.channelFieldNo == Crosswind && IsPlaying, "the way back");
+        Win(guest);
 
         Open();
         Choose<FrameCategoryView>("Points");
         Until(() => Scenes.FindComponents<RankingBar>().Exists(bar => bar.Object.ActiveInHierarchy && bar.nameText.Value == Chosen.CharaName && bar.pointText.Value == "4BP"), "the own place");
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    [Fact]
+    public void TheLastTwoAreAwaitedOnSundayAndOneOfThemWearsTheCrown()
+    {
+        var guest = Enter("Suli");
+        EnterCup();
+        Clock.SetLocalTime(Beginning.AddDays(6).AddHours(2));
+        SceneManager.serverTimeManager.UpdateSeverTimeChace();
+        // Days later, he signs in anew.
+        guest = new(Server, Server.World.Find(guest.No)!, (condition, what) => Until(condition, what));
+        Until(() => Server.Get<LocalServer.Rooms>().Open.OfType<BracketRoom>().Any(), "the final");
+        var room = Server.Get<LocalServer.Rooms>().Open.OfType<BracketRoom>().Single();
+        Open();
+        Choose<FrameCategoryView>("Duels");
+        Choose<Button>("Take part");
+        AnswerYes();
+        Until(() => Net.channelFieldNo == Arena && IsPlaying, "the arena");
+        guest.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(room.Copy.No));
+        GoIn(guest, room);
+        Until(() => PvController.CurrentState == PvController.PvState.Playing, "the fight", seconds: 30);
+        Win(guest);
+
+        Open();
+        Choose<FrameCategoryView>("Bracket");
+        Until(() => Scenes.FindComponents<TournamentGraphEntry>().Count(team => team.Object.ActiveInHierarchy) == 8, "the bracket");
+        var champion = Scenes.FindComponents<TournamentGraphEntry>().Single(team => team.Object.ActiveInHierarchy && team.highLightImage.Enabled);
+        Assert.Equal((Chosen.CharaName, 1), (champion.entryName.Value, champion.frameImage.Color.R));
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 
@@ -77,6 +100,23 @@ public sealed class CupDuelJourneyTests : FieldJourney
         Until(() => !pad.Exists() && UIManager.MainUIVisible, "the landing", seconds: 5);
         Assert.True(UIManager.existExitButton);
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    void EnterCup()
+    {
+        var isIn = false;
+        CommonApi.MakeOfficialPvPTeam(_ => isIn = true, "", Cup);
+        Until(() => isIn, "the way into the cup");
+    }
+
+    // Fells the other one, and reads the result.
+    void Win(Guest guest)
+    {
+        Wounds.Strike(OnServer!, Server.World.Find(guest.No)!, 100000);
+        Until(() => Scenes.FindComponent<PvpCountDetailPanel>() is not null, "the result", seconds: 200);
+        Pass(1);
+        Choose<Button>("Close");
+        Until(() => Net.channelFieldNo == Crosswind && IsPlaying, "the way back");
     }
 
     Guest Enter(string name)
