@@ -71,8 +71,9 @@ public sealed class TournamentStageTests : IDisposable
     {
         var teams = Teams(5);
         SetClock(Friday, hour: 0);
+        var battles = fighters[0].Peer.Ask<TournamentFullListResponse>(new TournamentFullListRequest(Cup)).battleInfoS!;
         Assert.Equal([(1, 0, 0), (2, 1, 0), (3, 2, 3), (4, 1, 0), (5, 4, 5), (6, 2, 0), (7, 3, 0)],
-            fighters[0].Peer.Ask<TournamentFullListResponse>(new TournamentFullListRequest(Cup)).battleInfoS!.Select(battle => (battle.combination_no, PlaceOf(battle.team1), PlaceOf(battle.team2))));
+            battles.Select(battle => (battle.combination_no, PlaceOf(battle.team1), PlaceOf(battle.team2))));
         Assert.Equal("2: 2 3 0 0", Next(2));
         // Against whom the best one fights is not known yet.
         Assert.Equal("2: 1 0 4 5", Next(1));

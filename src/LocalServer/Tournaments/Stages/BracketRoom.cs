@@ -42,7 +42,12 @@ public sealed class BracketRoom(Server server, OfficialPvElement tournament, Off
         Decide(TeamOn(Winner.Value)!);
     }
 
-    protected override void OnClose() => Decide(seen.Count == 1 ? seen.Single() : teams[0]);
+    // Without a fight it is whoever is there in the end, or at least was.
+    protected override void OnClose()
+    {
+        TournamentTeam[] there = [.. Seats.Select(seat => TeamOn(seat.Side)).OfType<TournamentTeam>().Distinct()];
+        Decide(there.Length == 1 ? there[0] : seen.Count == 1 ? seen.Single() : teams[0]);
+    }
 
     void Decide(TournamentTeam winner) => Server.Get<TournamentStages>().Decide(Terms.MasterNo, battleNo, winner);
 }

@@ -10,11 +10,13 @@ public sealed partial class TournamentStages
         "タタタ！　杯が終わりました。何度も戦ってくださったお礼に、こちらをお贈りします。\n\nファンファーレ");
 
     /// <summary>The champion first, then as they went out; of those who went out together, the better one.</summary>
-    List<TournamentTeam> OrderOf(TournamentBracket bracket) => [.. OrderOf(bracket.Tournament).Select(team => (team, last: bracket.Battles.Find(battle => IsIn(battle, team))))
-        .Where(entry => entry.last is not null).OrderBy(entry => entry.last!.Winner == entry.team.Id ? 0 : entry.last.No == 1 ? 1 : BitOperations.Log2((uint)entry.last.No) + 1)
-        .Select(entry => entry.team)];
+    List<TournamentTeam> OrderOf(TournamentBracket bracket) =>
+        [.. OrderOf(bracket.Tournament).Where(team => LastOf(bracket, team) is not null).OrderBy(team => StepsToCrown(LastOf(bracket, team)!, team))];
 
-    static bool IsIn(BracketBattle battle, TournamentTeam team) => battle.Team1 == team.Id || battle.Team2 == team.Id;
+    /// <summary>The last battle to which a team came. The lower its number, the later it is.</summary>
+    static BracketBattle? LastOf(TournamentBracket bracket, TournamentTeam team) => bracket.Battles.Find(battle => battle.Team1 == team.Id || battle.Team2 == team.Id);
+
+    static int StepsToCrown(BracketBattle last, TournamentTeam team) => last.Winner == team.Id ? 0 : BitOperations.Log2((uint)last.No) + 1;
 
     // Every member gets his letters in the same step in which the final is decided. Nobody is paid for beating nobody.
     void PayPrizes(TournamentBracket bracket)
@@ -27,22 +29,31 @@ public sealed partial class TournamentStages
             var place = order.IndexOf(team) + 1;
             if (place == order.Count || team.FinalPoints == 0)
                 place = 0;
-            Item[] things = [.. ThingsFor(tournament, place, team.Points).GroupBy(thing => thing.no, thing => thing.count)
-                .Select(thing => new Item { No = thing.Key, Count = thing.Sum(), GotAt = Server.Now })];
-            if (things.Length == 0)
-                continue;
-            foreach (var member in entered.MembersOf(team))
-                Server.Get<Letters>().Send(member, Title, place > 0 ? TextFor(place) : Thanks, things.Select(thing => new Item { No = thing.No, Count = thing.Count, GotAt = thing.GotAt }));
+            var things = ThingsFor(tournament, place, team.Points);
+            foreach (var member in things.Count > 0 ? entered.MembersOf(team) : [])
+            {
+                Server.Get<Letters>().Send(member, Title, place > 0 ? TextFor(place) : Thanks,
+                    things.Select(thing => new Item { No = thing.Key, Count = thing.Value, GotAt = Server.Now }));
+            }
         }
     }
 
     // What the place brings, and the most that the points do.
-    static IEnumerable<(int no, int count)> ThingsFor(OfficialPvElement tournament, int place, int points) =>
-        tournament.ranking_rewards.Where(reward => reward.lank_upper_limit <= place && place <= reward.lank_lower_limit)
-            .Select(reward => (reward.reward_item_no, (int)reward.reward_item_num))
-            .Concat(tournament.battle_point_rewards.Where(reward => reward.need_battle_point <= points).OrderByDescending(reward => reward.need_battle_point).Take(1)
-                .Select(reward => (reward.reward_item_no, (int)reward.reward_item_num)))
-            .Where(thing => thing.Item2 > 0);
+    static Dictionary<int, int> ThingsFor(OfficialPvElement tournament, int place, int points)
+    {
+        var things = new Dictionary<int, int>();
+        foreach (var reward in tournament.ranking_rewards.Where(reward => reward.lank_upper_limit <= place && place <= reward.lank_lower_limit))
+            Add(reward.reward_item_no, reward.reward_item_num);
+        var best = tournament.battle_point_rewards.Where(reward => reward.need_battle_point <= points).MaxBy(reward => reward.need_battle_point);
+        Add(best.reward_item_no, best.reward_item_num);
+        return things;
+
+        void Add(int item, int count)
+        {
+            if (count > 0)
+                things[item] = things.GetValueOrDefault(item) + count;
+        }
+    }
 
     static Words TextFor(int place) => new(
         $"Tatata! The cup is over, and you came in at number {place}. This goes with it.\n\nFanfare",

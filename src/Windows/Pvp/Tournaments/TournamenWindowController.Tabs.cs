@@ -15,7 +15,8 @@ public sealed partial class TournamenWindowController
     [
         new(CategoryType.Rule, OfficialTournamentRuleUI1, "item-scroll", (_, _) => true, window => RuleContentViewController.Create(window.OnEntry)),
         new(CategoryType.Team, OfficialPvPTeamUI1, "menu-party", (data, hasTeam) => hasTeam && data.isPvP, _ => TeamContentViewController.Create()),
-        new(CategoryType.QualifyRoom, OfficialPvPRoomUI1, "act-attack", (data, _) => !data.pvpElement.isCombatPowerQualify && data.isInQualify, _ => QualifyRoomContentViewController.Create()),
+        new(CategoryType.QualifyRoom, OfficialPvPRoomUI1, "act-attack", (data, _) => !data.pvpElement.isCombatPowerQualify && data.isInQualify,
+            _ => QualifyRoomContentViewController.Create()),
         new(CategoryType.FinallyRoom, OfficialPvPRoomUI1, "act-attack", (data, _) => data.isInFinal, _ => FinallyRoomContentViewController.Create()),
         new(CategoryType.QualifyingRanking, OfficialPvPRankingUI2, "menu-ranking", (data, _) => data.isStartedQualify, window => window.CreateRanking(isFinal: false)),
         new(CategoryType.FinallyRanking, OfficialPvPRankingUI3, "menu-ranking", (data, _) => data.isStartFinal, window => window.CreateRanking(isFinal: true)),

@@ -54,7 +54,8 @@ public sealed class TournamentGraphTests : WindowTest
         var root = Tree(1, depth: 3);
         Assert.Equal((8, 3), (root.teamCount, root.battleCount));
         Show(root);
-        Assert.Equal([-3, -1, 1, 3, -3, -1, 1, 3], Parts().OfType<TournamentGraphEntry>().Select(label => label.layoutElement.position).OrderBy(at => at.X).ThenBy(at => at.Y).Select(at => at.Y));
+        var places = Parts().OfType<TournamentGraphEntry>().Select(label => label.layoutElement.position).OrderBy(at => at.X).ThenBy(at => at.Y);
+        Assert.Equal([-3, -1, 1, 3, -3, -1, 1, 3], places.Select(at => at.Y));
     }
 
     void Show(MatchingInfo root, params int[] marked)

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
+using static StringTable.TableData;
 
 /// <summary>Runs a battle of a tournament. It begins by itself, nobody goes who fights, and whoever watches may stay until the end.</summary>
 public sealed class OfficialPvController : PvController
@@ -33,7 +34,7 @@ public sealed class OfficialPvController : PvController
         if (isWatching)
             ShowExitButton();
         if (state == PvState.Waiting)
-            InformTextWindow.ShowText(StringTable.GetStringTable(StringTable.TableData.OfficialPvControllerUI1, GetCountTimeMinutesText(GetCountTime(), includeHour: false)));
+            InformTextWindow.ShowText(StringTable.GetStringTable(OfficialPvControllerUI1, GetCountTimeMinutesText(GetCountTime(), includeHour: false)));
     }
 
     protected override void CountUICreate()
@@ -58,8 +59,10 @@ public sealed class OfficialPvController : PvController
             return;
         }
         ShowExitButton();
-        var isFinal = officialPvElement?.InFinalselection(SceneManager.serverTimeManager.SeverTime) is true;
-        if (GlobalResources.instance.officialPvRuleData.Find((isFinal ? officialPvElement?.finalselection_rule_no : officialPvElement?.qualifying_rule_no) ?? 0) is not { } rule)
+        if (officialPvElement is not { } tournament)
+            return;
+        var ruleNo = tournament.InFinalselection(SceneManager.serverTimeManager.SeverTime) ? tournament.finalselection_rule_no : tournament.qualifying_rule_no;
+        if (GlobalResources.instance.officialPvRuleData.Find(ruleNo) is not { } rule)
             return;
         foreach (var place in (Vector3[])[rule.portal1_pop_pos, rule.portal2_pop_pos])
             SceneManager.portalManager.AddNewEtcPortal(place, FieldSpecialElement.SystemFieldPvpReception.fieldId, 0);

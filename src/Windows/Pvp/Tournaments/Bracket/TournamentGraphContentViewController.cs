@@ -64,7 +64,8 @@ public sealed class TournamentGraphContentViewController : TournamentPage
     void ShowMembers(EntryInfo entry)
     {
         var page = TeamMemberContentViewController.Create(entry.entryNo);
-        navigation.PushFrameWindow($"{GetStringTable(OfficialPvPTeamUI6)}:{Markup.Escape(entry.entryName)}", page.Object.Get<FrameContentViewAbstract>()!, helpBookElement: null);
+        var title = $"{GetStringTable(OfficialPvPTeamUI6)}:{Markup.Escape(entry.entryName)}";
+        navigation.PushFrameWindow(title, page.Object.Get<FrameContentViewAbstract>()!, helpBookElement: null);
         page.UpdateContent(tournamentData);
     }
 

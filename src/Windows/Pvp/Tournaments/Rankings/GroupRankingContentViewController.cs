@@ -42,7 +42,8 @@ public sealed class GroupRankingContentViewController : RankingContentViewContro
         OfficialPvPteamMemberData[] found = [];
         yield return tournamentData.TeamInfo(info => leader = info?.infoS.leader_no ?? 0, team);
         yield return tournamentData.TeamMemberInfo(info => found = info?.infoS ?? [], team);
-        yield return TeamMemberCards.Show(Object.Get<GroupRankingContentView>()!.memberList.Content!.Object, tournamentData, found.Select(member => member.char_no), leader, CreateCard);
+        var list = Object.Get<GroupRankingContentView>()!.memberList.Content!.Object;
+        yield return TeamMemberCards.Show(list, tournamentData, found.Select(member => member.char_no), leader, CreateCard);
     }
 
     PlayerListCellViewController CreateCard()

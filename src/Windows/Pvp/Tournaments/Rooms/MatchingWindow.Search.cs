@@ -17,8 +17,11 @@ public sealed partial class MatchingWindow
         var room = 0L;
         foreach (var candidate in rooms)
         {
+            var isOwn = false;
             if (room == 0)
-                yield return tournamentData.RoomDetail(reply => room = reply?.info is { } detail && HasPlaceBesideOwnTeam(detail) ? candidate.room_uid : 0, candidate.room_uid, forceUpdate: true);
+                yield return tournamentData.RoomDetail(reply => isOwn = reply?.info is { } detail && HasPlaceBesideOwnTeam(detail), candidate.room_uid, forceUpdate: true);
+            if (isOwn)
+                room = candidate.room_uid;
         }
         if (room == 0)
             room = Array.Find(rooms, IsOpen).room_uid;

@@ -41,7 +41,8 @@ public abstract partial class RoomContentViewController : TournamentPage
         view.matchingButton.OnClick.Add(() => Act(OnClickMatchingInternal));
         view.watchingButton.OnClick.Add(() => Act(OnClickWatchingButtonInternal));
         view.joinButton.OnClick.Add(() => Act(OnClickJoinButtonInternal));
-        foreach (var part in (SceneObject[])[view.teamInfoRoot, view.roomListArea, view.teamListArea, view.matchingLabel.Object, view.matchingButton.Object, view.statusDescText.Object])
+        SceneObject[] later = [view.teamInfoRoot, view.roomListArea, view.teamListArea, view.matchingLabel.Object, view.matchingButton.Object, view.statusDescText.Object];
+        foreach (var part in later)
             part.Active = false;
     }
 

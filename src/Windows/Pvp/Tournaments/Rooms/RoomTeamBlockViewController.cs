@@ -5,7 +5,8 @@ namespace GELM.OfficialTournament;
 /// <summary>A team of the chosen battle with its players, who can be folded away.</summary>
 public sealed class RoomTeamBlockViewController : FoldingBlockViewController
 {
-    public static RoomTeamBlockViewController Create(SceneObject parent) => UIUtil.CreateUI(Meta.LoadPrefabPath("RoomTeamBlockView"), parent).GetOrAdd<RoomTeamBlockViewController>();
+    public static RoomTeamBlockViewController Create(SceneObject parent) =>
+        UIUtil.CreateUI(Meta.LoadPrefabPath("RoomTeamBlockView"), parent).GetOrAdd<RoomTeamBlockViewController>();
 
     /// <param name="data">Knows the players.</param>
     /// <param name="room">The battle.</param>
