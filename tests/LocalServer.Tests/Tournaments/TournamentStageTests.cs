@@ -143,6 +143,28 @@ public sealed class TournamentStageTests : IDisposable
         Assert.Equal([(Pouch, 1)], PrizesOf(fighters[1]));
     }
 
+    [Fact]
+    public void AnyMemberFightsForHisGuildOnceItWasEntered()
+    {
+        const int guildCup = 48;
+        SetClock(Monday + 21, hour: 19);
+        Guild[] guilds = [.. ((string[])["Kites", "Looms"]).Select(name =>
+        {
+            var master = Come($"{name}a");
+            master.OnServer.Character.Money = 10_000_000;
+            Assert.Equal(GAMEAPIRESULT_OK, Server.Get<Guilds>().Found(master.OnServer, name));
+            var guild = Server.Get<Guilds>().Of(master.OnServer.Character)!;
+            guild.Level = 2;
+            Assert.Equal(GAMEAPIRESULT_OK, master.Peer.Ask<OffisialPvPMakeTeamResponse>(new OGvGMakeRequest(guildCup)).result);
+            return guild;
+        })];
+        var member = Come("Rowan");
+        Assert.Null(Make(member, guildCup));
+        guilds[0].Members.Add(new() { No = member.OnServer.Character.No });
+        Fight(Make(member, guildCup)!, member, fighters[1]);
+        Assert.Equal([(guilds[0].Id, 4), (guilds[1].Id, 1)], Server.Get<TournamentStages>().Ranking(guildCup, isFinal: false).infoS!.Select(team => (team.character_no, team.pvp_point)));
+    }
+
     Fighter Come(string name)
     {
         var fighter = new Fighter(running, name);
@@ -171,8 +193,11 @@ public sealed class TournamentStageTests : IDisposable
         return teams;
     }
 
-    Room? Make(Fighter maker) => maker.Peer.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest { mode = PvpRoomMode.Officialpvp, mission_no = Cup }).result == GAMEAPIRESULT_OK
-        ? Server.Get<Rooms>().Of(maker.OnServer.Character) : null;
+    Room? Make(Fighter maker, int cup = Cup)
+    {
+        var result = maker.Peer.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest { mode = PvpRoomMode.Officialpvp, mission_no = cup }).result;
+        return result == GAMEAPIRESULT_OK ? Server.Get<Rooms>().Of(maker.OnServer.Character) : null;
+    }
 
     BracketRoom RoomOf(TournamentTeam team) => BracketRooms.Single(room => room.Teams.Any(side => side.guild_no == team.Id));
 
@@ -185,7 +210,8 @@ public sealed class TournamentStageTests : IDisposable
             Assert.Equal(GAMEAPIRESULT_OK, Reserve(fighter, room));
             fighter.Go(room);
         }
-        Pass(12);
+        // Nobody waits for others when all are there.
+        Pass(room.IsFull ? 12 : 62);
         Assert.True(room.IsPlaying);
     }
 
