@@ -237,6 +237,20 @@ public sealed class EquipmentJourneyTests : BagJourney
         Until(() => IsFree, "the street", seconds: 5);
     }
 
+    [Fact]
+    public void TheSmithsOwnMenuLeadsNewcomersToTheWorkAndOutAgain()
+    {
+        EnterField();
+        (OnServer!.Character.Level, OnServer.Character.Money) = (5, 500);
+        OnServer.ShowStatus();
+        Until(() => Own.playerStatus.level == 5, "the level", seconds: 5);
+        Tap(Approach("Tolla"));
+        Until(() => Talk is not null, "a talk");
+        Learn(TutorialActionElement.ActionType.EquipEvolution, ["0", "false"]);
+        Until(() => IsFree, "the street", seconds: 5);
+        Assert.Null(GameSystem.inst.tutorialFlowManager.currentTutorialTask);
+    }
+
     void OpenGear()
     {
         Settle();

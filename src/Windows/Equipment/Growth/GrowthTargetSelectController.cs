@@ -1,12 +1,13 @@
 using System.Collections;
 using Equip;
 using static ItemDispCheck;
+using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
 /// <summary>Lists what can be made better in one way, wherever it lies, and goes on with what the player chooses.</summary>
-public abstract class GrowthTargetSelectController : ItemListController
+public abstract partial class GrowthTargetSelectController : ItemListController
 {
     int place;
 
@@ -18,6 +19,12 @@ public abstract class GrowthTargetSelectController : ItemListController
 
     /// <summary>What is said before the window closes, when there is nothing to choose. Without it the list is simply empty.</summary>
     protected virtual StringTable.TableData? emptyText => null;
+
+    /// <summary>The title of that.</summary>
+    protected virtual StringTable.TableData emptyTitle => Empty;
+
+    /// <summary>What is said when the list has opened, if anybody has written that.</summary>
+    protected virtual StringTable.TableData notice => Empty;
 
     /// <summary>Set when the player is done here. The window closes then.</summary>
     protected bool isOver { get; set; }
@@ -37,14 +44,18 @@ public abstract class GrowthTargetSelectController : ItemListController
 
     protected override IEnumerator StartWindow()
     {
+        // Whoever is refused sees no empty window behind the words.
+        UIUtil.Visible(frameWindow, false);
         var refusal = GetRefusal();
+        var refusalTitle = refusal is null ? StringTable.GetStringTable(emptyTitle) : StringTable.GetStringTable(Common_Confirm_Title);
         if (refusal is null)
             yield return CommonUtilBase.WhileConnecting(Load(checker => equipChecker = checker));
         if (refusal is null && emptyText is { } nothing && !HasTargets())
             refusal = StringTable.GetStringTable(nothing);
         if (refusal is not null)
         {
-            yield return OkDialog.Create(null, "", refusal);
+            lesson?.LeadOut();
+            yield return TutorialTaskAbstract.SetFocus(lesson, OkDialog.Create(null, refusalTitle, refusal), null);
             Close();
             yield break;
         }
@@ -60,6 +71,9 @@ public abstract class GrowthTargetSelectController : ItemListController
         extrtaDropDown.OnValueChanged.Add(List);
         Refill();
         frameWindowNavigation.PushFrameWindow(this, false);
+        if (StringTable.GetStringTable(notice) is { Length: > 0 } text)
+            yield return OkDialog.Create(null, "", text);
+        Guide();
     }
 
     protected override void CreateSortElement() => SetSortKinds(pickerSortKinds);
@@ -75,7 +89,8 @@ public abstract class GrowthTargetSelectController : ItemListController
     protected override void CreateCommand(Bag item)
     {
         base.CreateCommand(item);
-        AddButton(StringTable.GetStringTable(commandText), item, chosen => StartTask(Choose(chosen)), isMain: true);
+        commandButton = AddButton(StringTable.GetStringTable(commandText), item, chosen => StartTask(Choose(chosen)), isMain: true);
+        Guide();
     }
 
     void List(int index)
@@ -110,5 +125,7 @@ public abstract class GrowthTargetSelectController : ItemListController
             Close();
         else if (isChanged)
             Refill();
+        if (this.Exists())
+            Guide();
     }
 }

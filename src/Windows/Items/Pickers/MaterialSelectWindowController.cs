@@ -8,8 +8,9 @@ public sealed class MaterialSelectWindowController : TargetItemPicker<Bag?>
     static EquipUpgradeTutorialTaskBase? lesson => TutorialTaskAbstract.Running<EquipUpgradeTutorialTaskBase>();
 
     /// <summary>Calls back with the chosen piece, or with none when the player goes back.</summary>
-    public static MaterialSelectWindowController Create(Action<Bag?> resultAction, IEnumerable<Bag> items, FrameWindowNavigation navigation) =>
-        Create<MaterialSelectWindowController>(resultAction, [.. items], StringTable.GetStringTable(CreateUI17), navigation);
+    public static MaterialSelectWindowController Create(
+        Action<Bag?> resultAction, IEnumerable<Bag> items, FrameWindowNavigation navigation, StringTable.TableData title = CreateUI17) =>
+        Create<MaterialSelectWindowController>(resultAction, [.. items], StringTable.GetStringTable(title), navigation);
 
     protected override IEnumerator StartWindow()
     {

@@ -14,6 +14,7 @@ public class MenuWindowBase : UIPanel
     readonly List<SceneObject> _blankList = [];
     HelpBookElement? _helpBookElement;
 
+    public Button closeButton => _closeButton;
     public List<Button> buttonList => _buttonList;
     public List<SceneObject> blankList => _blankList;
     [field: Bound] public GridGroup layout { get; } = null!;

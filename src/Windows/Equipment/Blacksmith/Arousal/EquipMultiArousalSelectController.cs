@@ -9,6 +9,8 @@ namespace GELM;
 /// <summary>The same list, for awakening a thing several times in a row with all that belongs to it.</summary>
 public sealed class EquipMultiArousalSelectController : EquipArousalSelectController
 {
+    protected override StringTable.TableData notice => EquipArousalUI81;
+
     [ModuleInitializer]
     internal static new void Register() => UpgradeUISelectMenu.Add(EquipUpgradeCommand.MultiArousal, EquipArousalUI80, Create);
 

@@ -62,7 +62,10 @@ public abstract class AssignWindowController : FrameWindowController
 
     protected override IEnumerator StartWindow()
     {
+        // Whoever is refused sees no empty window behind the words.
+        UIUtil.Visible(frameWindow, false);
         var refusal = GetRefusal();
+        var title = refusal is null ? frameTitle : Text(Common_Confirm_Title);
         if (refusal is null)
         {
             yield return CommonUtilBase.WhileConnecting(data.Initialize());
@@ -71,7 +74,7 @@ public abstract class AssignWindowController : FrameWindowController
         }
         if (refusal is not null)
         {
-            yield return OkDialog.Create(null, frameTitle, refusal, BackgroundType.TintButton);
+            yield return OkDialog.Create(null, title, refusal, BackgroundType.TintButton);
             Close();
             yield break;
         }

@@ -26,7 +26,7 @@ public sealed partial class EquipBulkEvolutionDetailController
     IEnumerator MaterialSelectTask(EquipBulkEvolutionMaterialData.MaterialInfo material)
     {
         Bag? choice = null;
-        yield return MaterialSelection.Pick(item => choice = item, material.materialTargetItemList, frameWindowNavigation);
+        yield return MaterialSelection.Pick(item => choice = item, material.materialTargetItemList, frameWindowNavigation, EquipBulkEvolutionUI8);
         if (choice is not { } piece)
             yield break;
         data.MaterialSelect(material, piece);
@@ -37,7 +37,7 @@ public sealed partial class EquipBulkEvolutionDetailController
     {
         var (piece, charms) = (selected, new List<Bag>());
         if (piece.selectedItems.Count == 0 && piece.product is { } product)
-            yield return EvolutionRecipeSelectController.ChooseCharms(chosen => charms = chosen, product, piece.charmList, frameWindowNavigation);
+            yield return EvolutionRecipeSelectController.ChooseCharms(chosen => charms = chosen, product, piece.charmList, frameWindowNavigation, EquipBulkEvolutionUI9);
         data.EvoSuccessItemSelect(piece, charms);
         view.equipList.ReDisplay();
     }

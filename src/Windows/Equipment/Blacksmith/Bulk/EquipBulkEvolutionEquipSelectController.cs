@@ -19,6 +19,7 @@ public sealed class EquipBulkEvolutionEquipSelectController : EquipmentPickContr
 
     protected override IEnumerator StartWindow()
     {
+        UIUtil.Visible(frameWindow, false);
         var refusal = BlacksmithUtil.GetRefusal("EquipEvolutionReleaseLevel", BlacksmithFunctionLimitUI5);
         if (refusal is null)
         {

@@ -23,9 +23,10 @@ public sealed class EquipBulkUpgradeSelectController : BulkUpgradeSelectControll
 
     protected override IEnumerator StartWindow()
     {
+        UIUtil.Visible(frameWindow, false);
         if (EquipUpgradeFlows.GetUpgradeRefusal() is { } refusal)
         {
-            yield return OkDialog.Create(null, "", refusal);
+            yield return OkDialog.Create(null, StringTable.GetStringTable(Common_Confirm_Title), refusal);
             Close();
             yield break;
         }

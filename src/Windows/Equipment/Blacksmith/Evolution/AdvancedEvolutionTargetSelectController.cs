@@ -14,6 +14,7 @@ public sealed class AdvancedEvolutionTargetSelectController : GrowthPickerContro
     protected override StringTable.TableData commandText => UpgradeUISelectUI4;
 
     protected override StringTable.TableData? emptyText => EquipEvolutionConfirmUI7;
+    protected override StringTable.TableData emptyTitle => EquipEvolutionConfirmUI1;
 
     [ModuleInitializer]
     internal static void Register() => UpgradeUISelectMenu.Add(EquipUpgradeCommand.AdvanceEvolution, UpgradeUISelectUI4, () => Create(null));

@@ -18,7 +18,8 @@ public sealed partial class EvolutionRecipeSelectController
     }
 
     /// <summary>Lets the player give what makes it certain that something becomes a product. Calls back only when he does.</summary>
-    internal static IEnumerator ChooseCharms(Action<List<Bag>> result, ItemElement product, List<Bag> candidates, FrameWindowNavigation navigation)
+    internal static IEnumerator ChooseCharms(
+        Action<List<Bag>> result, ItemElement product, List<Bag> candidates, FrameWindowNavigation navigation, StringTable.TableData title = CreateUI17)
     {
         if (Constants is { enableFunctionalItemsAggregate: true, evolutionSuccessItemElement: { } charm })
             yield return AskForCharms(result, charm, Constants.evolutionSuccessItemCostRate * product.itemLv, candidates);
@@ -27,7 +28,7 @@ public sealed partial class EvolutionRecipeSelectController
             {
                 if (chosen is { } item)
                     result([item with { itemCount = 1 }]);
-            }, candidates, navigation);
+            }, candidates, navigation, title);
     }
 
     static IEnumerator AskForCharms(Action<List<Bag>> result, ItemElement charm, int need, List<Bag> candidates)

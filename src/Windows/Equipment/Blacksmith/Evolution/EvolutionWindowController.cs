@@ -50,7 +50,7 @@ public abstract partial class EvolutionWindowController : FrameWindowController
     {
         page = (BaseEvolutionContentView)info.contentView!;
         page.SetHeaderText(Text(headerText));
-        (page.evolutionButtonText.Value, page.productDetailButtonText.Value) = (Text(buttonText), Text(CreateUI32));
+        (page.evolutionButtonText.Value, page.productDetailButtonText.Value) = (Text(buttonText), StringTable.GetStringTable(EquipEvolutionMainUI27, CreateUI32));
         page.SetTargetInfo(_targetItem);
         page.costView.DefaultSetting();
         page.costView.SetHaveCostValue(data.MyMoney);

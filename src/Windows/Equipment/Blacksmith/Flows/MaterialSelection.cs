@@ -30,12 +30,12 @@ public static class MaterialSelection
     }
 
     // Whoever shrinks from losing a good piece chooses again.
-    internal static IEnumerator Pick(Action<Bag?> result, List<Bag> pieces, FrameWindowNavigation navigation)
+    internal static IEnumerator Pick(Action<Bag?> result, List<Bag> pieces, FrameWindowNavigation navigation, StringTable.TableData title = CreateUI17)
     {
         for (var isMeant = false; !isMeant;)
         {
             Bag? piece = null;
-            yield return MaterialSelectWindowController.Create(chosen => piece = chosen, pieces, navigation);
+            yield return MaterialSelectWindowController.Create(chosen => piece = chosen, pieces, navigation, title);
             result(piece);
             if (piece is null || EquipUpgradeUtil.GetConfirmMessageOfValuableItem(piece.Value, checkUpgrade: false) is not { Length: > 0 } warning)
                 yield break;

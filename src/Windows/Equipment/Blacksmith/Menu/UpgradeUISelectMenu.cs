@@ -14,6 +14,8 @@ public sealed partial class UpgradeUISelectMenu : UIPanelControl
 {
     static readonly Dictionary<EquipUpgradeCommand, (StringTable.TableData Text, Func<FrameWindowController> Open)> works = [];
 
+    static EquipUpgradeTutorialTaskBase? lesson => TutorialTaskAbstract.Running<EquipUpgradeTutorialTaskBase>();
+
     MenuWindowBase? window;
     FrameWindowController? opened;
     bool isSingleMenuMode;
@@ -60,10 +62,15 @@ public sealed partial class UpgradeUISelectMenu : UIPanelControl
         window.layout.CellSize = window.layout.CellSize with { X = GetCellWidth(window.layout, commands.Count / rows) };
         foreach (var command in commands)
         {
-            if (works.TryGetValue(command, out var work))
-                BlacksmithUtil.Announce(window.AddButton(StringTable.GetStringTable(work.Text), () => Open(work.Open)), command, StandsOut(command, commands, useful));
-            else
+            if (!works.TryGetValue(command, out var work))
+            {
                 window.AddBlank();
+                continue;
+            }
+            var button = window.AddButton(StringTable.GetStringTable(work.Text), () => Open(work.Open));
+            BlacksmithUtil.Announce(button, command, StandsOut(command, commands, useful));
+            if (command == lesson?.upgradeType)
+                lesson.SetFocus(window, button, null);
         }
         isSingleMenuMode = window.buttonList.Count == 1;
         if (isSingleMenuMode)
@@ -73,6 +80,7 @@ public sealed partial class UpgradeUISelectMenu : UIPanelControl
     // The menu makes room for what it opens, and comes back after it. That has brought the main screen back.
     void Open(Func<FrameWindowController> open)
     {
+        lesson?.SetUnFocus();
         UIUtil.Visible(window, false);
         opened = open();
         opened.onCloseWindowEvent.Add(ReturnSelectMenu);
@@ -87,6 +95,8 @@ public sealed partial class UpgradeUISelectMenu : UIPanelControl
             OnClickClose();
         else
             UIUtil.Visible(window, true);
+        if (window.Exists())
+            lesson?.SetFocus(window, window.closeButton, TutorialTaskAbstract.BaseStep.EndTutorial);
     }
 
     void OnClickClose() => Object.Destroy();

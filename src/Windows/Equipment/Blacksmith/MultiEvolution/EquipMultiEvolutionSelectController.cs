@@ -14,6 +14,8 @@ public sealed class EquipMultiEvolutionSelectController : GrowthPickerController
     protected override StringTable.TableData commandText => UpgradeUISelectUI3;
 
     protected override StringTable.TableData? emptyText => EquipEvolutionConfirmUI6;
+    protected override StringTable.TableData emptyTitle => EquipEvolutionConfirmUI1;
+    protected override StringTable.TableData notice => EquipMultiEvolutionMainUI14;
 
     [ModuleInitializer]
     internal static void Register() => UpgradeUISelectMenu.Add(EquipUpgradeCommand.MultiEvolution, EquipMultiEvolutionMainUI1, Create);

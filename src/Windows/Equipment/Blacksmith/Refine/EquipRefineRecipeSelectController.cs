@@ -42,6 +42,7 @@ public sealed class EquipRefineRecipeSelectController : FrameWindowController
 
     protected override IEnumerator StartWindow()
     {
+        UIUtil.Visible(frameWindow, false);
         AddCategory(0, "", "GELM/Blacksmith/Refine/EquipRefineContentView");
         SelectCategoryById(0);
         frameWindow.titleText.Value = frameTitle;

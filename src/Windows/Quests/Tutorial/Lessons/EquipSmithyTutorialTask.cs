@@ -17,9 +17,5 @@ public sealed class EquipSmithyTutorialTask(TutorialActionElement element, Equip
         static void Add(ActionType kind, EquipUpgradeCommand command) => TutorialFlowManager.AddLesson(kind, element => new EquipSmithyTutorialTask(element, command));
     }
 
-    protected override IEnumerator Teach()
-    {
-        if (action.isMenuFlow)
-            yield return LeadToMenu(MainMenuExec.UIManagerKind.EQUIP);
-    }
+    protected override IEnumerator Teach() => action.isMenuFlow ? LeadToMenu(MainMenuExec.UIManagerKind.EQUIP) : StayWithTheSmith();
 }

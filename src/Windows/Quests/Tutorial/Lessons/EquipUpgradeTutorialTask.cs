@@ -9,9 +9,5 @@ public sealed class EquipUpgradeTutorialTask(TutorialActionElement element) : Eq
     [ModuleInitializer]
     internal static void Register() => TutorialFlowManager.AddLesson(ActionType.EquipUpgrade, element => new EquipUpgradeTutorialTask(element));
 
-    protected override IEnumerator Teach()
-    {
-        if (action.isMenuFlow)
-            yield return LeadToMenu(ShortcutMenuPanel.Category.Bag);
-    }
+    protected override IEnumerator Teach() => action.isMenuFlow ? LeadToMenu(ShortcutMenuPanel.Category.Bag) : StayWithTheSmith();
 }

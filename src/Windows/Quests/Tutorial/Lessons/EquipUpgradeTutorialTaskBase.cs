@@ -1,3 +1,4 @@
+using System.Collections;
 using Equip;
 using static TutorialActionElement;
 
@@ -8,4 +9,11 @@ public abstract class EquipUpgradeTutorialTaskBase(TutorialActionElement element
 
     /// <summary>The way in which it becomes better.</summary>
     public EquipUpgradeCommand upgradeType => command;
+
+    /// <summary>The menu of a smith shows the way. Whoever is back from him has seen what there is.</summary>
+    protected IEnumerator StayWithTheSmith()
+    {
+        yield return new Until(() => Manager.HasThePlayer);
+        SetStep(BaseStep.EndTutorial);
+    }
 }
