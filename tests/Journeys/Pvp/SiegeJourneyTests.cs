@@ -32,7 +32,7 @@ public sealed class SiegeJourneyTests : FieldJourney
         Until(() => Net.channelFieldNo == SeamFort && IsPlaying, "the fort");
         Until(() => TowerAttackController.m_inst is { IsAttackGuild: true } battle && battle.GetState() == PvController.PvState.Playing, "the battle", seconds: 10);
         Until(() => Scenes.FindComponent<TowerAttackCountPanel>() is not null, "the time that is left", seconds: 5);
-        Assert.Equal("its guards", Scenes.FindComponent<TowerAttackCountPanel>()!._nameText.Value);
+        Assert.Equal("Its guards", Scenes.FindComponent<TowerAttackCountPanel>()!._nameText.Value);
 
         var battleField = OnServer!.Field;
         foreach (var kind in (int[])[3002, 3001])

@@ -70,6 +70,8 @@ public sealed partial class PlayerController : FieldPlayerController
         yield return base.UpdateGuildInfo();
         SceneManager.opcManager.opcList.ForEach(other => other.UpdateGraphicsQualityByOptionSetting());
         SceneManager.mobManager.UpdateSummonDispSetting();
+        // With an alliance there is one more channel to talk in.
+        UIManager.inst.mainUI?.UpdateSetting(SceneManager.inst.mainUIConfig);
     }
 
     protected override void OnCreate()

@@ -2,5 +2,5 @@
 public static partial class StringTable
 {
     public static string
-        SiegeNoMore = "", FortGuards = "", FortGatesOpen = "", FortGuardianReturns = "", FortGuardianPrice = "", FortGuardianComes = "", FortChestIsEmpty = "";
+        SiegeNoMore = "", FortGuards = "", FortUnowned = "", FortGatesOpen = "", FortGuardianReturns = "", FortGuardianPrice = "", FortGuardianComes = "", FortChestIsEmpty = "";
 }

@@ -96,7 +96,7 @@ public sealed partial class TowerAttackController : DungeonControllerSuperClass
         if (countPanel.Exists())
             return;
         countPanel = Register<TowerAttackCountPanel>("GELM/DungeonController/TowerAttackCountPanel");
-        countPanel._nameText.Value = fortInfo.owner_guild_name is { Length: > 0 } owner ? Markup.Escape(owner) : FortGuards;
+        countPanel._nameText.Value = fortInfo.owner_guild_name is { Length: > 0 } owner ? Markup.Escape(owner) : FortUnowned;
     }
 
     protected override void CountUIDelete()

@@ -60,7 +60,8 @@ public sealed class TowerFunctionContentViewController : TowerContentViewControl
         }
         CommonApi.MapChange(fieldNo);
         yield return new RealSeconds(Patience);
-        yield return OkDialog.Create(null, "", StringTable.SystemUI1);
+        if (NetManager.inst is { isLoginWorking: false, reloginState: NetManager.ReloginState.Observe })
+            yield return OkDialog.Tell(SiegeMenuUI49);
     }
 
     /// <summary>Finds out what stands against fighting for a fort. Calls back with that, or with none.</summary>

@@ -6,13 +6,14 @@ public sealed class ChatFilter : Component
     /// <summary>Worlds that do not talk to each other need no button for it.</summary>
     public static bool HasWorldChat => GlobalResources.instance.constData.GetValue("EnableWorldChat", false);
 
-    /// <summary>Whether there can ever be anybody in a channel.</summary>
+    /// <summary>Whether there can be anybody in a channel.</summary>
     public static bool HasListeners(ChatType type) => type switch
     {
         ChatType.WORLD => HasWorldChat,
         ChatType.PARTY => MainMenuExec.HasWindow(MainMenuExec.UIManagerKind.PARTY),
         ChatType.CHAT_ROOM => MenuIconExec.HasAction(MenuIconDatas.IconKind.ChatRoom),
-        ChatType.GUILD or ChatType.ALLIANCE => MainMenuExec.HasWindow(MainMenuExec.UIManagerKind.GUILD),
+        ChatType.GUILD => MainMenuExec.HasWindow(MainMenuExec.UIManagerKind.GUILD),
+        ChatType.ALLIANCE => PlayerController.inst is { alliNo: > 0 },
         _ => true,
     };
 
