@@ -28,9 +28,16 @@ public sealed class DefenseMissionContentViewController : FrameContentViewContro
             return;
         var block = contentView.parameterListView.GetGroup().GetBlock();
         ParameterListCellPage[] pages = [block.GetPage(), block.GetPage()];
-        ParameterListView.SetHeaderLabel(pages[0], heading);
-        ParameterListView.SetValue(pages[1], [StringTable.GetStringTable(IntegrateDefenseMissionLabel3)]);
+        AddRow(StringTable.GetStringTable(heading), StringTable.GetStringTable(IntegrateDefenseMissionLabel3)).labelText.IsBold = true;
         foreach (var mission in missions)
-            ParameterListView.SetValueWithLabel(pages, [[mission.name], [mission.score.DigitText()]]);
+            AddRow(mission.name, mission.score.DigitText());
+
+        ParameterListCell AddRow(string label, string value)
+        {
+            var cell = pages[0].GetCell();
+            cell.SetLabelText(label, null);
+            pages[1].GetCell().SetValueText(value);
+            return cell;
+        }
     }
 }

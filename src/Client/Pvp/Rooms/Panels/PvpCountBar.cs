@@ -25,6 +25,19 @@ public sealed class PvpCountBar : Component
         SelectBar.Select(this, team.team_type == PlayerController.inst.teamType);
     }
 
+    /// <summary>Shows a line that belongs to no coloured side.</summary>
+    /// <param name="place">The place; empty for none.</param>
+    /// <param name="name">Who or what is counted.</param>
+    /// <param name="score">How much of it.</param>
+    /// <param name="iconNo">The player or guild whose picture stands before it; 0 for none.</param>
+    /// <param name="isGuild">Whether that is a guild.</param>
+    public void Show(string place, string? name, string score, int iconNo, bool isGuild)
+    {
+        _flagImage.Object.Active = false;
+        (_placeText.Value, _nameText.Value, _scoreText.Value) = (place, Markup.Escape(name ?? ""), score);
+        ShowIcon(iconNo, isGuild);
+    }
+
     /// <summary>The colour of a side, where sides have one.</summary>
     internal static void SetFlag(Image image, PvpRoomDetailInfo info, GameConstants.TeamType team, Mode mode)
     {

@@ -1,0 +1,157 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using static GameConstants;
+using static PvController;
+
+/// <summary>Runs a battle of all against all, within a wall of light that closes.</summary>
+public sealed class PvPvEBattleRoyalController : PvPvEController
+{
+    const double WallInterval = 1;
+    const string Wall = "ROYAL_WALL";
+
+    PvPvEBattleRoyalCountPanel? countPanel;
+    PvpCountDetailPanel? countDetailPanel;
+    List<TeamRank> _teamRankList = [];
+    EffectController? damageAreaWallEffect;
+    double lastDamageAreaUpde;
+    bool isDamageAreaUpdating;
+
+    public static PvPvEBattleRoyalController? instance => Live<PvPvEBattleRoyalController>();
+
+    public override RoomType roomType => IsOfGuilds ? RoomType.PvPvEGuildBattleRoyal : RoomType.PvPvEBattleRoyal;
+    protected override SceneObject? countObj => countPanel.Exists() ? countPanel.Object : null;
+    protected override Text? countLabel => countPanel?._countLabel;
+
+    bool IsOfGuilds => myRoomDetailInfo.roomMode == PvpRoomMode.PvPvEGuildBattleRoyal;
+
+    [ModuleInitializer]
+    internal static void Register() => AddKind<PvPvEBattleRoyalController>(PvpRoomMode.PvPvEBattleRoyal, PvpRoomMode.PvPvEGuildBattleRoyal);
+
+    public override void RoomInfoUpdate(PvpRoomDetailInfo detail)
+    {
+        detail.teamInfoS = Standing(detail);
+        base.RoomInfoUpdate(detail);
+        _teamRankList = [.. detail.teamInfoS.Select(team => new TeamRank(1 + detail.teamInfoS.Count(other => other.all_kill_count > team.all_kill_count), team)).OrderBy(rank => rank.rank)];
+        if (!countPanel.Exists())
+            return;
+        countPanel.SetState((int)state);
+        countPanel.UpdateInfo(myRoomDetailInfo, _teamRankList);
+    }
+
+    /// <summary>The sides on which somebody has not fallen yet.</summary>
+    public static PvpRoomTeamInfo[] Standing(PvpRoomDetailInfo room) => Array.FindAll(room.teamInfoS ?? [], team => team.team_type is not (TeamType.Empty or TeamType.Mob)
+        && (room.roomMode == PvpRoomMode.PvPvEGuildBattleRoyal
+            ? Array.Exists(room.playerInfoS ?? [], player => player.team_type == team.team_type && player.all_dead_count == 0) : team.all_dead_count == 0));
+
+    protected override TaskHandle GetRoomDetailTask(Action<PvpRoomDetailInfo?> dst) => CommonApi.PvpGetRoomExtendDetailStart(dst, 0) ?? base.GetRoomDetailTask(dst);
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (!isDamageAreaUpdating && Clock.Real - lastDamageAreaUpde >= WallInterval && this.Exists())
+            StartTask(UpdateDamageAreaInternal());
+    }
+
+    protected override void EndStateExec()
+    {
+        state = PvState.Non;
+        // Whoever has fallen is on his way out.
+        if (!PlayerController.inst.isDead)
+            StartTask(ResultDisp());
+    }
+
+    protected override void CountUICreate()
+    {
+        if (countPanel.Exists())
+            return;
+        countPanel = Register<PvPvEBattleRoyalCountPanel>(PvPvEBattleRoyalCountPanel.Path);
+        countPanel.SetMode(myRoomDetailInfo.roomMode);
+        countPanel.SetState((int)state);
+        countPanel.UpdateInfo(myRoomDetailInfo, _teamRankList);
+        countPanel.onClick.Add(OnClickCountUI);
+    }
+
+    protected override void CountUIDelete()
+    {
+        base.CountUIDelete();
+        countPanel = null;
+        if (!countDetailPanel.Exists())
+            return;
+        countDetailPanel.Object.Destroy();
+        UIManager.MainUIVisible = true;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        if (damageAreaWallEffect.Exists())
+            damageAreaWallEffect.Object.Destroy();
+    }
+
+    void OnClickCountUI()
+    {
+        if (countDetailPanel.Exists() || !countPanel.Exists() || !UIManager.MainUIVisible)
+            return;
+        UIManager.MainUIVisible = false;
+        StartTask(CreateCountDetailPanel());
+    }
+
+    IEnumerator CreateCountDetailPanel()
+    {
+        yield return CommonUtilBase.WhileConnecting(GetRoomDetailTask(detail =>
+        {
+            if (detail is { } room)
+                RoomInfoUpdate(room);
+        }));
+        countDetailPanel = PvpCountDetailPanel.Create();
+        countDetailPanel.SetMode(myRoomDetailInfo, isWatching, isPlaying: true);
+        countDetailPanel.resultAction.Add(() => UIManager.MainUIVisible = true);
+        countDetailPanel.UpdateTeamList(myRoomDetailInfo, _teamRankList);
+    }
+
+    // One question at a time; an answer that never comes ends with its exchange.
+    IEnumerator UpdateDamageAreaInternal()
+    {
+        isDamageAreaUpdating = true;
+        try
+        {
+            yield return CommonApi.PvPvEBattleRoyalGetDamageIgnoreAreaInfoStart(area =>
+            {
+                if (!damageAreaWallEffect.Exists())
+                    damageAreaWallEffect = SceneManager.effectManager.MakeEffect(Wall, null, area.centerPos, Quaternion.Identity, float.MaxValue, 0, 1);
+                if (damageAreaWallEffect is not { } wall)
+                    return;
+                wall.Transform.Position = area.centerPos;
+                wall.Transform.LocalScale = new(area.radius, 1, area.radius);
+            });
+        }
+        finally
+        {
+            lastDamageAreaUpde = Clock.Real;
+            isDamageAreaUpdating = false;
+        }
+    }
+
+    IEnumerator ResultDisp()
+    {
+        CountUIDelete();
+        UIManager.DestroyExitButton();
+        SceneManager.invalidGamePlay = true;
+        try
+        {
+            PlayerController.inst.DoIdling();
+            BattleFinishUICreate();
+            yield return new Seconds(RESULTDISP_WAIT_TIME);
+            UIManager.inst.AllUIDelete();
+            UIManager.MainUIVisible = false;
+            yield return CreateCountDetailPanel();
+            var end = new Seconds(RESULT_DISP_TIME);
+            yield return new Until(() => !countDetailPanel.Exists() || end.IsDone);
+        }
+        finally
+        {
+            SceneManager.invalidGamePlay = false;
+        }
+        ExitStart();
+    }
+}

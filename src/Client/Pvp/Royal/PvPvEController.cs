@@ -1,0 +1,81 @@
+using System.Collections;
+using static PvController;
+using static StringTable.TableData;
+
+/// <summary>Runs a room in which players fight each other and monsters: it waits, is played, and ends by the server's clock.</summary>
+public abstract class PvPvEController : DungeonControllerSuperClass
+{
+    /// <summary>Seconds for those who have to go to read why.</summary>
+    const float TimeToRead = 3;
+
+    public override bool isBetweenSides => true;
+    public override bool enableNameColorChange => state is PvState.Playing or PvState.End;
+
+    // Who falls is out.
+    public override Type returnControl => typeof(HomePointReturnControl_AutoReturn_Server);
+
+    public override void RoomInfoUpdate(PvpRoomDetailInfo detail)
+    {
+        base.RoomInfoUpdate(detail);
+        if (detail.finished && state != PvState.Non)
+            state = PvState.End;
+        FollowServerClock();
+    }
+
+    public override void ResponseNotify(PvpNotifyType in_type)
+    {
+        switch (in_type)
+        {
+            case PvpNotifyType.PvpNotifyType_Start:
+                StartPlaying();
+                BattleStartUICreate();
+                CountUICreate();
+                break;
+            case PvpNotifyType.PvpNotifyType_Finish:
+                state = PvState.End;
+                break;
+            case PvpNotifyType.PvpNotifyType_Stop:
+                StartTask(KickOutExec());
+                break;
+        }
+    }
+
+    protected override IEnumerator Init(PvpRoomDetailInfo detail)
+    {
+        var (wait, time) = (detail.waitTime_sec, detail.waitTime_sec + detail.duration_sec);
+        waitMsg = StringTable.GetStringTable(PvPvEBattleRoyalFieldUI1);
+        state = wait >= 1 ? PvState.Create : time < 1 ? PvState.End : PvState.Playing;
+        SetCountTime(Clock.Now, wait >= 1 ? wait : time);
+        RoomInfoUpdate(detail);
+        yield break;
+    }
+
+    protected override void WaitingStateExec()
+    {
+        ShowCount();
+        if (GetCountTimeRaw() > 0)
+            return;
+        CountUIDelete();
+        state = PvState.Stundby;
+    }
+
+    protected override void StundbyStateExec() => CountUIDelete();
+
+    protected override void PlayingStateExec() => ShowCount();
+
+    void ShowCount()
+    {
+        ShowExitButton();
+        CountUICreate();
+        ShowCountTime();
+    }
+
+    IEnumerator KickOutExec()
+    {
+        state = PvState.Non;
+        CountUIDelete();
+        InformTextWindow.ShowText(StringTable.GetStringTable(PvControllerUI5));
+        yield return new Seconds(TimeToRead);
+        ExitStart();
+    }
+}

@@ -1,0 +1,7 @@
+namespace LocalServer;
+
+public sealed partial class Character
+{
+    /// <summary>Whether it has ever been the last one to stand.</summary>
+    public bool HasPotLid;
+}

@@ -1,0 +1,91 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>Opens battles of all against all by the clock, and lets players in.</summary>
+public sealed class Royals : Feature
+{
+    const int PotLid = 6026201;
+
+    static readonly Words
+        Title = new("One walks down", "歩いて下りたひとり"),
+        Text = new("All the others took the short way. You came down on foot, so you get to keep the lid.\n\nTumble", "ほかのみんなは近道で下りた。歩いて下りてきたのはきみだけ。だから、ふたはきみのものだよ。\n\nタンブル");
+
+    readonly HashSet<(int battle, DateTime opening)> opened = [];
+
+    public Royals(Server server) : base(server)
+    {
+        server.World.Due += OpenByTheClock;
+        OnPlayer<PvPvEBattleRoyalEventGetSearchRoomInfoRequest>((player, _) => player.Session.Send(new PvPvEBattleRoyalEventGetSearchRoomInfoResponse
+        {
+            result = Find(player.Character) is { } room ? MayEnter(player.Character, room) : GAMEAPIRESULT_PVPVE_BATTLE_ROYAL_NOT_FOUND_ROOM,
+            evendId = Find(player.Character)?.Terms.MasterNo ?? 0,
+        }));
+        OnPlayer<PvPvEBattleRoyalEventRoomEntryRequest>((player, _) => Answer<PvPvEBattleRoyalEventRoomEntryResponse>(player, Enter(player)));
+        OnPlayer<PvPvEBattleRoyalEventGetResultRequest>((player, _) =>
+            player.Session.Send(new PvPvEBattleRoyalEventGetResultResponse { rank = (player.Field.Room as RoyalRoom)?.RankOf(player.Character) ?? 0 }));
+        OnPlayer<PvPvEBattleRoyalEventGetDamageIgnoreAreaInfoRequest>((player, _) =>
+        {
+            var (center, radius) = (player.Field.Room as RoyalRoom)?.Circle ?? default;
+            player.Session.Send(new PvPvEBattleRoyalEventGetDamageIgnoreAreaInfoResponse { centerPos = center, radius = radius });
+        });
+    }
+
+    /// <summary>Gives the lid to whoever has won for the first time. Nobody is paid for beating nobody.</summary>
+    public void Honour(Character[] winners, int players)
+    {
+        foreach (var winner in winners.Length < players ? winners : [])
+        {
+            if (winner.HasPotLid)
+                continue;
+            Server.Database.Together(() =>
+            {
+                winner.HasPotLid = true;
+                Server.Characters.Save(winner);
+                Server.Get<Letters>().Send(winner, Title, Text, [new() { No = PotLid, Count = 1, GotAt = Server.Now }]);
+            });
+        }
+    }
+
+    // A room for guilds is none for whoever has no guild, as long as another one waits.
+    RoyalRoom? Find(Character character) => Server.Get<Rooms>().Open.OfType<RoyalRoom>().Where(room => room.IsWaiting)
+        .OrderBy(room => room.Mode == PvpRoomMode.PvPvEGuildBattleRoyal && Server.Get<Guilds>().Of(character) is null).FirstOrDefault();
+
+    ServerApiResult MayEnter(Character character, RoyalRoom room)
+    {
+        if (room.Has(character))
+            return GAMEAPIRESULT_OK;
+        if (room.Mode == PvpRoomMode.PvPvEGuildBattleRoyal && Server.Get<Guilds>().Of(character) is null)
+            return GAMEAPIRESULT_OK;
+        return room.FreeSideFor(character, out var isFull) is not null ? GAMEAPIRESULT_OK
+            : isFull ? GAMEAPIRESULT_PVPVE_BATTLE_ROYAL_TOO_MANY_TEAM_MEMBER : GAMEAPIRESULT_PVPVE_BATTLE_ROYAL_TOO_MANY_TEAM;
+    }
+
+    ServerApiResult Enter(Player player)
+    {
+        var character = player.Character;
+        if (!Keepers.Near(player, NPCType.PvPvEEntry).Any() || Find(character) is not { } room)
+            return GAMEAPIRESULT_PVPVE_BATTLE_ROYAL_NOT_FOUND_ROOM;
+        if (room.Mode == PvpRoomMode.PvPvEGuildBattleRoyal && Server.Get<Guilds>().Of(character) is null)
+            return GAMEAPIRESULT_FAIL;
+        if (MayEnter(character, room) is not GAMEAPIRESULT_OK and var refusal)
+            return refusal;
+        return Server.Get<Rooms>().Bring(player, room, room.Find(character)?.Side ?? room.FreeSideFor(character, out _)) ? GAMEAPIRESULT_OK : GAMEAPIRESULT_FAIL;
+    }
+
+    // A server that starts late still opens what others wait for.
+    void OpenByTheClock()
+    {
+        var now = Server.EventTime.Now;
+        foreach (var battle in Server.Tables.pvPvEBattleRoyalEventData.FindInSessions(now))
+        {
+            foreach (var opening in battle.makeRoomTimes.Select(time => now.Date + time))
+            {
+                var start = opening.AddMinutes(battle.waitTimeMin);
+                if (now >= opening && now < start && opened.Add((battle.eventId, opening)))
+                    _ = new RoyalRoom(Server, battle, (start - now).TotalSeconds);
+            }
+        }
+        opened.RemoveWhere(room => room.opening.Date < now.Date);
+    }
+}

@@ -1,0 +1,92 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using static ServerApiResult;
+using static StringTable.TableData;
+
+/// <summary>Lets players into a battle of all against all: a few questions, and no window of its own.</summary>
+public sealed class PvPvEEntryWindowController : Component
+{
+    /// <summary>Seconds after which a journey that did not begin is given up.</summary>
+    const float Patience = 10;
+
+    [ModuleInitializer]
+    internal static void Register() => NpcServices.AddWindow(NPCType.PvPvEEntry, _ => Create().Object);
+
+    public static PvPvEEntryWindowController Create() => new SceneObject(nameof(PvPvEEntryWindowController)).Add<PvPvEEntryWindowController>();
+
+    public void OnClickJoinButton() => StartTask(OnClickJoinButtonInternal());
+    public void OnClickCloseButton() => Object.Destroy();
+
+    protected override void OnStart() => StartTask(Open());
+
+    IEnumerator Open()
+    {
+        PvPvEBattleRoyalEventGetSearchRoomInfoResponse reply = new() { result = GAMEAPIRESULT_FAIL };
+        yield return CommonUtilBase.WhileConnecting(Morvik.ServerAPI.PvPvEBattleRoyalGetSearchRoomInfo(answer => reply = answer));
+        if (reply.result != GAMEAPIRESULT_OK)
+        {
+            yield return Refuse(reply.result, isEntering: false);
+            yield break;
+        }
+        if (GlobalResources.instance.pvPvEBattleRoyalEventData.Find(reply.evendId) is not { } battle)
+        {
+            yield return Refuse(PvPvEBattleRoyalError3);
+            yield break;
+        }
+        var isLetIn = true;
+        if (battle.mode == PvPvEBattleRoyalEventElement.Mode.Guild)
+            yield return CheckGuild(battle, answer => isLetIn = answer);
+        if (!isLetIn)
+        {
+            yield return Refuse(PvPvEBattleRoyalError4);
+            yield break;
+        }
+        var isJoining = false;
+        yield return YesNoDialog.Create(yes => isJoining = yes, StringTable.GetStringTable(PvPvEBattleRoyalUI1), StringTable.GetStringTable(PvPvEBattleRoyalUI2));
+        if (isJoining)
+            OnClickJoinButton();
+        else
+            OnClickCloseButton();
+    }
+
+    static IEnumerator CheckGuild(PvPvEBattleRoyalEventElement battle, Action<bool> dest)
+    {
+        if (PlayerController.inst.guildNo < 1)
+            dest(false);
+        else if (battle.isEnableRankingLimit)
+        {
+            var rank = 0;
+            yield return CommonUtilBase.WhileConnecting(Morvik.ServerAPI.MyGuildInspectionRanking(reply => rank = reply.rank));
+            dest(rank >= 1 && rank <= battle.rankingLimit);
+        }
+    }
+
+    IEnumerator OnClickJoinButtonInternal()
+    {
+        var result = GAMEAPIRESULT_FAIL;
+        yield return CommonUtilBase.WhileConnecting(CommonApi.PvPvEBattleRoyalRoomEntryStart(reply => result = reply.result));
+        if (result != GAMEAPIRESULT_OK)
+        {
+            yield return Refuse(result, isEntering: true);
+            yield break;
+        }
+        // The change of fields takes all of this away.
+        yield return new RealSeconds(Patience);
+        OnClickCloseButton();
+    }
+
+    IEnumerator Refuse(ServerApiResult result, bool isEntering) => Refuse(result switch
+    {
+        GAMEAPIRESULT_PVPVE_BATTLE_ROYAL_NOT_FOUND_ROOM => PvPvEBattleRoyalError3,
+        GAMEAPIRESULT_PVPVE_BATTLE_ROYAL_TOO_HIGH_LV => PvPvEBattleRoyalError2,
+        GAMEAPIRESULT_PVPVE_BATTLE_ROYAL_TOO_MANY_TEAM when isEntering => PvPvEBattleRoyalError5,
+        GAMEAPIRESULT_PVPVE_BATTLE_ROYAL_TOO_MANY_TEAM_MEMBER when isEntering => PvPvEBattleRoyalError6,
+        _ => PvPvEBattleRoyalError1,
+    });
+
+    IEnumerator Refuse(StringTable.TableData text)
+    {
+        yield return OkDialog.Tell(PvPvEBattleRoyalUI1, text);
+        OnClickCloseButton();
+    }
+}
