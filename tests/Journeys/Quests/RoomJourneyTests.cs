@@ -104,6 +104,32 @@ public sealed class RoomJourneyTests : FieldJourney
     }
 
     [Fact]
+    public void EachSeasonHasARoomOfItsOwn()
+    {
+        EnterField();
+        Prepare(OnServer!.Character);
+        Go(Steps);
+        Go(Town);
+        var quest = Assert.Single(Server.Tables.questData.FindAll(quest => quest.type == QuestElement.Type.Event && quest.isDuringPeriod(Server.EventTime.Now)));
+        Visit("Odile", hasMenu: false);
+        var shown = GlobalResources.instance.questData.Find(quest.questId)!;
+        Choose<QuestCellView>(shown.categoryName);
+        Choose<QuestCellView>(shown.name);
+        Choose<Button>("Take it on");
+        Choose<Button>("Yes");
+        Until(() => Net.channelFieldNo == quest.specialDefeatFieldNo && IsPlaying, "the room");
+        Choose<Button>("Start");
+        Choose<Button>("Yes");
+        Until(() => OnServer!.Field.Monsters.Count > 0, "monsters", seconds: 10);
+        while (OnServer!.Field.Monsters.Count > 0)
+            Defeat();
+        Until(() => SceneManager.portalManager.Portal.Exists(portal => portal.m_portalType == PortalController.PortalType.QUEST_MAP), "the way out", seconds: 10);
+        GoThroughPortal(Town);
+        Assert.InRange(Vector3.Distance(Own.Transform.Position, Places.At(Server, Town, 7).Position), 0, 3);
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    [Fact]
     public void WhoIsTooTiredForTheFerryEatsSomethingAndTravels()
     {
         EnterField();

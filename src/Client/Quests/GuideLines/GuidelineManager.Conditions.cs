@@ -22,7 +22,7 @@ public sealed partial class GuidelineManager
         _ => true,
     };
 
-    public bool CheckSkip(GuideLineElement? step) => step is not null && achieveData.CheckAchieveClear(step.skipTriggerId);
+    public bool CheckSkip(GuideLineElement? step) => step is not null && (achieveData.CheckAchieveClear(step.skipTriggerId) || IsOutOfSeason(step));
 
     public bool CheckQuestAccept(GuideLineElement? step) =>
         CheckGuidlineCondition(step, id => questData.CheckQuestClear(id) || questData.CheckQuestAccept(id));
@@ -32,6 +32,10 @@ public sealed partial class GuidelineManager
 
     public bool CheckQuestReport(GuideLineElement? step) => CheckGuidlineCondition(step, questData.CheckQuestClear);
     public bool CheckAchieveClear(GuideLineElement? step) => CheckGuidlineCondition(step, achieveData.CheckAchieveClear);
+
+    // Nobody could take the quest on now, and what comes after it need not wait for next year.
+    static bool IsOutOfSeason(GuideLineElement step) => step.isQuestTarget && CheckGuidlineCondition(step,
+        id => GlobalResources.instance.questData.Find(id)?.isDuringPeriod(SceneManager.serverTimeManager.EmulationTime) is false);
 
     /// <summary>Whether all that one of the ways asks for is done.</summary>
     public static bool CheckGuidlineCondition(GuideLineElement? step, Predicate<int> check) =>

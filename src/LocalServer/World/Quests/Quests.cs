@@ -7,11 +7,15 @@ public sealed class Quests : Feature
 {
     public Quests(Server server) : base(server)
     {
-        OnPlayer<QuestAcceptListRequest>((player, _) => player.Session.Send(new QuestAcceptListResponse
+        OnPlayer<QuestAcceptListRequest>((player, _) =>
         {
-            result = GAMEAPIRESULT_OK,
-            acceptInfos = [.. player.Character.Quests.Keys.Select(server.Tables.questData.Find).OfType<QuestElement>().Select(quest => Accepted(player, quest))],
-        }));
+            ForgetWhatIsOver(player.Character);
+            player.Session.Send(new QuestAcceptListResponse
+            {
+                result = GAMEAPIRESULT_OK,
+                acceptInfos = [.. player.Character.Quests.Keys.Select(server.Tables.questData.Find).OfType<QuestElement>().Select(quest => Accepted(player, quest))],
+            });
+        });
         OnPlayer<QuestClearListRequest>((player, _) => player.Session.Send(new QuestClearListResponse
         {
             result = GAMEAPIRESULT_OK,
@@ -39,6 +43,16 @@ public sealed class Quests : Feature
         }));
         OnPlayer<QuestWorldItemSendRequest>((player, _) => Answer<QuestWorldItemSendResponse>(player, GAMEAPIRESULT_INVAILD_STATE));
         OnPlayer<QuestFinishRequest>(Report);
+    }
+
+    // Clients show no quest whose season is over, so that nobody could give it up.
+    void ForgetWhatIsOver(Character character)
+    {
+        var over = character.Quests.Keys.Where(no => Server.Tables.questData.Find(no)?.isDuringPeriod(Server.EventTime.Now) is false).ToArray();
+        foreach (var no in over)
+            character.Quests.Remove(no);
+        if (over.Length > 0)
+            Server.Characters.Save(character);
     }
 
     /// <summary>Counts a monster for those who helped to defeat it.</summary>
