@@ -6,19 +6,23 @@ sealed class DailyBonus : Feature
     const int Percent = 20;
     static readonly TimeSpan Length = TimeSpan.FromMinutes(30);
 
-    // It is all that works for a while on somebody himself.
+    // With a ticket for costumes it is all that works for a while on somebody himself.
     public DailyBonus(Server server) : base(server) => OnPlayer<BuffExListRequestPacket>((player, _) =>
     {
         var rest = player.Character.BonusEnd - server.Now;
         player.Session.Send(new BuffExListResponsePacket
         {
-            BuffEx = rest <= TimeSpan.Zero ? [] :
+            BuffEx =
             [
-                new()
+                .. rest <= TimeSpan.Zero ? [] : new BuffExInfo[]
                 {
-                    id = server.Tables.constData.GetValue("BuffExTweetBuffId", 0),
-                    time_abs_end = (int)Length.TotalSeconds, time_abs_use = (int)(Length - rest).TotalSeconds,
+                    new()
+                    {
+                        id = server.Tables.constData.GetValue("BuffExTweetBuffId", 0),
+                        time_abs_end = (int)Length.TotalSeconds, time_abs_use = (int)(Length - rest).TotalSeconds,
+                    },
                 },
+                .. server.Get<Lending>().Describe(player.Character),
             ],
         });
     });

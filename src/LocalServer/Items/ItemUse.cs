@@ -41,6 +41,8 @@ public sealed class ItemUse : Feature
             return UseUp(player, item, () => Server.Get<Purse>().Cash(player.Character, kind)) ? Result.OK : Result.NG;
         if (kind.isUserRaidStart)
             return Call(player, item, kind);
+        if (kind.itemsubKind == NewItemSubKind.ACCOUNT_BUFF)
+            return UseUp(player, item, () => Server.Get<Lending>().Begin(player.Character, kind)) ? Result.OK : Result.NG;
         if (kind.isEmotion)
             return UseUp(player, item, () => Server.Get<Gestures>().Learn(player.Character, kind)) ? Result.OK : Result.NG;
         var key = (player.Character.No, item.No);

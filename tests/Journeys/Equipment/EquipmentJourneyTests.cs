@@ -42,6 +42,33 @@ public sealed class EquipmentJourneyTests : BagJourney
     }
 
     [Fact]
+    public void ALentCostumeIsWornAndGoesBack()
+    {
+        const int hat = 5110021;
+        EnterField();
+        OnServer!.Character.LentUntil = Server.Now.AddHours(1);
+        OpenGear();
+        var head = Array.Find(META.equipPartsMetas, meta => meta.equipPart == EquipPart.AvatarHead);
+        Click(Page.categoryCells.Find(cell => cell.equipGroup == head.equipGroup)!.button);
+        Settle();
+        Click(Page.equipItemCells[(int)head.cellPosition].button);
+        Settle();
+        Click(Page.equipButton);
+        Until(() => Scenes.FindComponent<ItemListContentView>() is { itemList.displayItemUniqueNoCount: > 3 }, "what is lent", seconds: 5);
+        Settle();
+        var list = Scenes.FindComponent<ItemListContentView>()!;
+        list.itemList.SelectItem(-hat, true);
+        Settle();
+        Click(list.chosen.ButtonArea.GetBelow<Button>()!);
+        Until(() => OnServer.Character.Costume.Count == 1 && Page.nameText.Value == "Paper boat", "a paper boat", seconds: 5);
+        Settle();
+        Choose<Button>("Take off");
+        Until(() => OnServer.Character.Costume.Count == 0, "a bare head", seconds: 5);
+        Assert.Empty(Server.Items.In(-1, OnServer.Character));
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    [Fact]
     public void TheBestThatTheLevelAllowsIsChosen()
     {
         EnterField();

@@ -67,6 +67,32 @@ public sealed class CostumeTests : TownTest
     }
 
     [Fact]
+    public void WithATicketEveryCostumeOfTheShopsIsLentForAWhile()
+    {
+        const int ticket = 6039005;
+        Assert.False(Borrow());
+        Assert.Equal(InventoryUseResponsePacket.Result.OK, Peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(Give(ticket, 1), false, 0)).inResult);
+        Assert.Contains(Peer.Ask<RentalAvatarDataListResponsePacket>(new RentalAvatarDataListRequestPacket()).avatarList!, costume => costume.item_no == Coat);
+        Assert.True(Borrow());
+        var coat = Assert.Single(Peer.Ask<CharacterEquipRentalAvatarListResponsePacket>(new CharacterEquipRentalAvatarListRequestPacket()).equipAvatarList!);
+        Assert.Equal((Coat, coat.unique_id), (Shown(), Assert.Single(Worn()).uid));
+        Assert.NotEqual(InventoryItemDumpResponsePacket.Result.OK,
+            Peer.Ask<InventoryItemDumpResponsePacket>(new InventoryItemDumpRequestPacket(coat.unique_id, 1, InventoryType.BAG)).result);
+
+        // What is taken off goes back, and so does everything in the end.
+        Assert.True(TakeOff(coat.unique_id));
+        Assert.Null(Running.Server.Items.Find(Player.Character, coat.unique_id));
+        Assert.True(Borrow());
+        Running.Now += TimeSpan.FromHours(3);
+        Assert.Equal(0, Shown());
+        TakeOff(0);
+        Assert.Empty(Worn());
+
+        bool Borrow() => Peer.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(0, EquipPoint.Auto, 0) { is_rental_avatar = true, rental_item_no = Coat }).inResult == PACKET_RES_OK;
+        int Shown() => Peer.Ask<CharacterLooksInfoResponsePacket>(new CharacterLooksInfoRequestPacket(Player.Character.No)).avatar_top_no;
+    }
+
+    [Fact]
     public void BothHandsHoldAPairButNothingBesideAParasol()
     {
         Assert.True(PutOn(Give(Ladle, 1)));

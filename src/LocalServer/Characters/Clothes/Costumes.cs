@@ -29,7 +29,7 @@ static class Costumes
     /// <summary>Puts a costume on a part and takes off what has no place beside it, or tells why that cannot be.</summary>
     public static EquipNgReason? PutOn(Character character, AvatarParts part, long uid, Server server)
     {
-        if (server.Items.Find(character, uid) is not { Place: (int)InventoryType.BAG } item
+        if (server.Items.Find(character, uid) is not { } item || item.Place != (int)InventoryType.BAG && !Lending.IsLentOut(item)
             || server.Tables.itemData.Find(item.No) is not { } kind || IsOver(item, kind, server))
             return EquipNgReason.NgReason_Invalid;
         if (!PartsFor(kind, character, server).Contains(part))
@@ -65,7 +65,8 @@ static class Costumes
     }
 
     static bool IsOver(Item item, ItemElement kind, Server server) =>
-        kind.gettingExpirationMinits > 0 && item.GotAt.AddMinutes(kind.gettingExpirationMinits) <= server.Now;
+        kind.gettingExpirationMinits > 0 && item.GotAt.AddMinutes(kind.gettingExpirationMinits) <= server.Now
+        || item.HiredUntil != default && item.HiredUntil <= server.Now;
 
     static AvatarParts[] PartsFor(ItemElement kind, Character character, Server server) => kind switch
     {

@@ -12,9 +12,11 @@ public sealed class Equipping : Feature
     {
         OnPlayer<EquipPutOnRequestPacket>((player, request) =>
         {
-            var kind = IsNow(request.setNo) && player.Bag.Find(request.outUniqueNo) is { } item ? server.Tables.itemData.Find(item.No) : null;
-            var isOn = kind is not null && PutOn(player.Character, kind, request.outEquipPoint, request.outUniqueNo);
-            player.Session.Send(new EquipPutOnResponsePacket { inResult = isOn ? PACKET_RES_OK : PACKET_RES_NG, inUniqueNo = request.outUniqueNo });
+            var item = !IsNow(request.setNo) ? null
+                : request.is_rental_avatar ? server.Get<Lending>().Borrow(player.Character, request.rental_item_no) : player.Bag.Find(request.outUniqueNo);
+            var kind = item is null ? null : server.Tables.itemData.Find(item.No);
+            var isOn = kind is not null && PutOn(player.Character, kind, request.outEquipPoint, item!.Uid);
+            player.Session.Send(new EquipPutOnResponsePacket { inResult = isOn ? PACKET_RES_OK : PACKET_RES_NG, inUniqueNo = item?.Uid ?? request.outUniqueNo });
             Show(player, request.outSkipChangeNotify);
             if (isOn)
                 Deeds.Note(player, kind!.isAvatar ? AchieveType.ChangeAvatar : AchieveType.ChangeEquip, kind.itemNo);
@@ -42,6 +44,7 @@ public sealed class Equipping : Feature
     public static void Show(Player player, bool isQuiet = false)
     {
         Hire.Return(player);
+        player.Session.Server.Get<Lending>().Return(player.Character);
         player.Session.Server.Characters.Save(player.Character);
         player.ShowStatus();
         if (!isQuiet)

@@ -38,9 +38,10 @@ public sealed class Hire : Feature
     }
 
     /// <summary>Whether the time of something that is worn is over.</summary>
-    public static bool IsOver(Player player) => player.Character.Worn.Any(worn => worn.Key is EquipParts.MOUNT or EquipParts.Jewel
-        && player.Session.Server.Items.Find(player.Character, worn.Value) is { } item
-        && item.HiredUntil != default && item.HiredUntil <= player.Session.Server.Now);
+    public static bool IsOver(Player player) => player.Session.Server.Get<Lending>().IsOver(player.Character)
+        || player.Character.Worn.Any(worn => worn.Key is EquipParts.MOUNT or EquipParts.Jewel
+            && player.Session.Server.Items.Find(player.Character, worn.Value) is { } item
+            && item.HiredUntil != default && item.HiredUntil <= player.Session.Server.Now);
 
     int SecondsLeft(Character character, EquipParts part) =>
         Server.Items.Find(character, character.Worn.GetValueOrDefault(part)) is { } item && item.HiredUntil > Server.Now

@@ -31,10 +31,12 @@ public partial class EquipContentViewController
         if (!isMeant)
             yield break;
         yield return CommonUtilBase.WhileConnecting(data.EquipCandidateInfoList(items => candidates = items ?? [], selectedEquipGroup, part));
-        if (candidates.Exists(item => item.itemUniqueNo != data.GetUidInCurrentEquipSet(part)))
+        List<Bag> lent = [];
+        yield return CommonUtilBase.WhileConnecting(data.LendableCostumes(items => lent = items, selectedEquipGroup, part));
+        if (lent.Count > 0 || candidates.Exists(item => item.itemUniqueNo != data.GetUidInCurrentEquipSet(part)))
         {
-            yield return EquipSelectWindowController.Create(uid => chosen = uid ?? 0, data, part, [.. candidates], frameWindowController.frameWindowNavigation);
-            if (chosen > 0)
+            yield return EquipSelectWindowController.Create(uid => chosen = uid ?? 0, data, part, [.. candidates], lent, frameWindowController.frameWindowNavigation);
+            if (chosen != 0)
                 yield return PutOn(part, chosen);
         }
         else
@@ -52,7 +54,7 @@ public partial class EquipContentViewController
 
     IEnumerator PutOnTask(EquipPart part, long uid)
     {
-        if (META.IsAvatar(part) && data.GetInventoryInfoByUid(uid).itemUniqueNo == 0)
+        if (META.IsAvatar(part) && uid > 0 && data.GetInventoryInfoByUid(uid).itemUniqueNo == 0)
         {
             var isOut = false;
             yield return TakeOutOfWardrobe(uid, () => isOut = true);
@@ -60,7 +62,7 @@ public partial class EquipContentViewController
                 yield break;
         }
         var result = GAMEAPIRESULT_FAIL;
-        yield return data.Wear(answer => result = answer, part, uid);
+        yield return uid < 0 ? data.WearLent(answer => result = answer, part, (int)-uid) : data.Wear(answer => result = answer, part, uid);
         if (result != GAMEAPIRESULT_OK)
         {
             Tell(IntegrateEquipError1);

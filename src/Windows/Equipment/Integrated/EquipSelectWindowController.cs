@@ -9,12 +9,20 @@ public sealed class EquipSelectWindowController : TargetItemPicker<long?>
 {
     EquipData data = null!;
     EquipPart part;
+    List<Bag> lent = [];
 
     /// <summary>Calls back with the chosen item, or with none when the player goes back.</summary>
-    public static EquipSelectWindowController Create(Action<long?> resultAction, EquipData data, EquipPart part, Bag[] candidates, FrameWindowNavigation navigation)
+    /// <param name="resultAction">Takes it.</param>
+    /// <param name="data">What the player has and wears.</param>
+    /// <param name="part">Where it goes.</param>
+    /// <param name="candidates">What the player has for that.</param>
+    /// <param name="lent">What he could borrow, under numbers below zero. It has a list of its own.</param>
+    /// <param name="navigation">The windows on which it opens.</param>
+    public static EquipSelectWindowController Create(Action<long?> resultAction, EquipData data, EquipPart part, Bag[] candidates, List<Bag> lent,
+        FrameWindowNavigation navigation)
     {
         var window = Create<EquipSelectWindowController>(resultAction, candidates, StringTable.GetStringTable(IntegrateEquipSelectTitle), navigation);
-        (window.data, window.part) = (data, part);
+        (window.data, window.part, window.lent) = (data, part, lent);
         return window;
     }
 
@@ -26,6 +34,25 @@ public sealed class EquipSelectWindowController : TargetItemPicker<long?>
         frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
         var page = currentContent!;
         page.FilterDownMenu.Object.Active = page.DisplayOptionButton.Object.Active = false;
+        if (lent.Count == 0)
+            yield break;
+        extrtaDropDown.Object.Active = true;
+        extrtaDropDown.ClearOptions();
+        extrtaDropDown.AddOptions([StringTable.GetStringTable(AvatarChangeUI26), StringTable.GetStringTable(AvatarChangeUI27)]);
+        extrtaDropDown.OnValueChanged.Add(List);
+        // Whoever has nothing of his own came for the others.
+        if (items.Length == 0)
+        {
+            extrtaDropDown.SetSilently(1);
+            List(1);
+        }
+    }
+
+    void List(int index)
+    {
+        itemList.ClearAllItem();
+        itemList.AddRangeItem(index == 0 ? items : [.. lent], sortKind);
+        SortAndFiltering(sortKind);
     }
 
     protected override IEnumerator FetchDescription(Action<ItemDescription.ItemDescInfo> callback, Bag item)

@@ -25,10 +25,10 @@ public partial class EquipData
         inventoryInfoList?.Add(item with { isDummy = false });
     }
 
-    /// <summary>Some jewels are gone once they are taken off.</summary>
+    /// <summary>Some jewels are gone once they are taken off, and so is what was lent.</summary>
     public void RemoveValidJewel(long uid)
     {
-        if (GetInventoryInfoByUid(uid).itemElement is { isJewel: true, generalValue1: > 0 })
+        if (GetInventoryInfoByUid(uid).itemElement is { isJewel: true, generalValue1: > 0 } || Remove(lent, uid))
             RemoveFromInventoryInfoByUid(uid);
     }
 

@@ -47,9 +47,10 @@ public sealed partial class EquipData : Component
         {
             yield return EquipChecker(isForce: isForce);
             yield return commonCase.Load(InventoryType.COMMON_CASE);
+            yield return ReadLent();
             yield return InventoryInfos(items => inventoryInfoList =
             [
-                .. items.Concat(InCommonCase).Where(item => item.itemElement is { } kind && (kind.isEquipItem || kind.isSulOrbCase)),
+                .. items.Concat(InCommonCase).Concat(lent).Where(item => item.itemElement is { } kind && (kind.isEquipItem || kind.isSulOrbCase)),
             ], isForce);
             passTimeFromInventoryUpdate.Restart();
         }

@@ -1,0 +1,47 @@
+using System.Collections;
+using static EquipPutOnRequestPacket;
+using static ServerApiResult;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace GELM.IntegrateEquip;
+
+// Costumes that are only lent, as long as the player has a ticket for that.
+public partial class EquipData
+{
+    readonly List<Bag> lent = [];
+
+    static bool AreCostumesLent => GlobalResources.instance.constData.GetValue("BuffRentalAvatarID", 0) > 0;
+
+    /// <summary>Calls back with what the player could borrow for a part; none without a ticket. What he does not wear yet has a number below zero.</summary>
+    public IEnumerator LendableCostumes(Action<List<Bag>> callback, EquipGroup group, EquipPart part)
+    {
+        var isEnabled = false;
+        if (AreCostumesLent && META.IsAvatar(part))
+            yield return CommonApi.GetRentralAvatarEnable(answer => isEnabled = answer);
+        if (isEnabled)
+            yield return CommonApi.GetRentalAvatarDetailList(reply => callback(EquipCandidateInfoList(
+                [.. reply.avatarList!.Select(costume => new Bag { itemNo = costume.item_no, itemUniqueNo = -costume.item_no, itemCount = 1 })], group, part) ?? []));
+    }
+
+    public IEnumerator WearLent(Action<ServerApiResult> callback, EquipPart part, int itemNo)
+    {
+        var result = GAMEAPIRESULT_FAIL;
+        yield return NetManager.inst.ExchangePacket<EquipPutOnResponsePacket>(reply => result = ResultOf(reply.inResult),
+            new EquipPutOnRequestPacket(0, (EquipPoint)META.ToMeta(part).equipPoint, 0) { is_rental_avatar = true, rental_item_no = itemNo });
+        if (result == GAMEAPIRESULT_OK)
+        {
+            yield return InventoryInfoList(isForce: true);
+            yield return CurrentEquipSet(isForce: true);
+        }
+        callback(result);
+    }
+
+    // What is lent and worn lies in no bag.
+    IEnumerator ReadLent()
+    {
+        lent.Clear();
+        if (AreCostumesLent)
+            yield return CommonApi.GetCharacterEquipRentalAvatarList(reply => lent.AddRange(
+                (reply?.equipAvatarList ?? []).Select(costume => new Bag { itemNo = costume.item_no, itemUniqueNo = costume.unique_id, itemCount = 1 })));
+    }
+}

@@ -1,0 +1,81 @@
+using static EquipListResponsePacket;
+
+namespace LocalServer;
+
+public sealed partial class Character
+{
+    /// <summary>Until when it may wear costumes that are only lent.</summary>
+    public DateTimeOffset LentUntil;
+}
+
+/// <summary>Lends costumes to whoever has used a ticket. They lie in no bag, so that nobody can sell them or give them away, and go back once they are taken off.</summary>
+public sealed class Lending : Feature
+{
+    const int Place = -1;
+
+    public Lending(Server server) : base(server)
+    {
+        OnPlayer<RentalAvatarDataListRequestPacket>((player, _) => player.Session.Send(new RentalAvatarDataListResponsePacket
+        {
+            avatarList = player.Character.LentUntil <= server.Now ? [] : [.. server.Tables.itemData.values.Where(IsLent)
+                .Select(kind => new RentalAvatarDataListResponsePacket.AvatarList { item_no = kind.itemNo, type_no = (int)kind.itemsubKind })],
+        }));
+        OnPlayer<CharacterEquipRentalAvatarListRequestPacket>((player, _) => player.Session.Send(new CharacterEquipRentalAvatarListResponsePacket
+        {
+            equipAvatarList = [.. server.Items.In(Place, player.Character)
+                .Select(costume => new CharacterEquipRentalAvatarListResponsePacket.EquipAvatarList { unique_id = costume.Uid, item_no = costume.No })],
+        }));
+    }
+
+    public static bool IsLentOut(Item item) => item.Place == Place;
+
+    /// <summary>Lets a character borrow for a while, or for longer than it may already.</summary>
+    public bool Begin(Character character, ItemElement ticket)
+    {
+        var start = character.LentUntil > Server.Now ? character.LentUntil : Server.Now;
+        character.LentUntil = start.AddMinutes(ticket.generalValue1);
+        foreach (var costume in Server.Items.In(Place, character))
+        {
+            costume.HiredUntil = character.LentUntil;
+            Server.Items.Save(costume);
+        }
+        Server.Characters.Save(character);
+        return true;
+    }
+
+    /// <summary>A costume for somebody to put on now; none without a ticket, or when nobody lends it.</summary>
+    public Item? Borrow(Character character, int no) => character.LentUntil <= Server.Now || Server.Tables.itemData.Find(no) is not { } kind || !IsLent(kind) ? null
+        : Server.Items.In(Place, character).Find(costume => costume.No == no)
+            ?? Server.Items.Add(new() { Owner = character.No, Place = Place, No = no, Count = 1, GotAt = Server.Now, HiredUntil = character.LentUntil });
+
+    /// <summary>Whether somebody wears what he may not wear any longer.</summary>
+    public bool IsOver(Character character) => character.LentUntil != default && character.LentUntil <= Server.Now && Server.Items.In(Place, character).Count > 0;
+
+    /// <summary>The ticket, as one of the things that work on somebody for a while.</summary>
+    public IEnumerable<BuffExInfo> Describe(Character character)
+    {
+        var rest = (int)Math.Min((character.LentUntil - Server.Now).TotalSeconds, int.MaxValue);
+        if (rest > 0)
+            yield return new()
+            {
+                id = Server.Tables.constData.GetValue("BuffRentalAvatarID", 0), time_abs_end = rest,
+                item_no = Server.Tables.itemData.values.FirstOrDefault(kind => kind.itemsubKind == ItemElement.NewItemSubKind.ACCOUNT_BUFF)?.itemNo ?? 0,
+            };
+    }
+
+    /// <summary>Sends back what is no longer worn, or was worn long enough.</summary>
+    public void Return(Character character)
+    {
+        foreach (var costume in Server.Items.In(Place, character).FindAll(costume => costume.HiredUntil <= Server.Now || !character.Costume.ContainsValue(costume.Uid)))
+        {
+            if (character.Costume.FirstOrDefault(worn => worn.Value == costume.Uid) is { Value: > 0, Key: var part })
+                character.Costume.Remove(part);
+            costume.Count = 0;
+            Server.Items.Save(costume);
+        }
+    }
+
+    // What everybody could buy, for gold or coins. What was won stays rare.
+    bool IsLent(ItemElement kind) => kind is { isAvatarArmor: true, gettingExpirationMinits: 0 }
+        && (kind.buyPrice > 0 || Server.Tables.shopProductData.values.Any(product => product.item == kind.itemNo));
+}
