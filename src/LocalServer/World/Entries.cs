@@ -26,7 +26,7 @@ public sealed class Entries : Feature
                 actor.Introduce(player.Session);
         });
         OnPlayer<ChrStatRequestPacket>((player, _) => player.ShowStatus());
-        server.Get<Bonuses>().Add((character, sum) => DailyBonus.AddTo(sum, character, server));
+        server.Get<Bonuses>().Add((character, sum) => DailyBonus.AddTo(sum, character, server), passes: true);
         OnPlayer<ChrStatMoneyRequestPacket>((player, _) => player.Session.Send(new ChrStatMoneyResponsePacket { inAccountMoney = player.Character.Money }));
         OnPlayer<CharSpecialBonusInfoRequest>((player, _) =>
         {

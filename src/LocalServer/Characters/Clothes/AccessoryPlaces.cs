@@ -13,6 +13,9 @@ static class AccessoryPlaces
         META.equipPartsMetas.Where(meta => meta.equipPart >= first && meta.equipPart <= last && IsOpen(character, meta.equipPart, server))
             .Select(meta => meta.serverEquipPart);
 
+    /// <summary>How many accessories more than others a character can wear.</summary>
+    public static int More(Character character, Server server) => Open(character, EquipPart.ArmorAccessory6, EquipPart.ArmorAccessory12, server).Count();
+
     /// <summary>Tells the client which are open. The fifth accessory comes first, then the rings.</summary>
     public static void Show(Character character, bool[] flags, Server server)
     {

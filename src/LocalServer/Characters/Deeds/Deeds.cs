@@ -7,7 +7,7 @@ public sealed class Deeds : Feature
 {
     public Deeds(Server server) : base(server)
     {
-        server.Get<Bonuses>().Add((character, sum) => DeedBoosts.AddTo(sum, character, server));
+        server.Get<Bonuses>().Add((character, sum) => DeedBoosts.AddTo(sum, character, server), passes: true);
         OnPlayer<AchieveClearListRequest>((player, request) =>
         {
             var (character, isOwn) = (player.Character, request.target_no == 0 || request.target_no == player.Character.No);

@@ -6,7 +6,7 @@ namespace LocalServer;
 /// </summary>
 public sealed class Bonuses : Feature
 {
-    readonly List<Action<Character, BuffAffectInfo>> sources = [];
+    readonly List<(Action<Character, BuffAffectInfo> add, bool passes)> sources = [];
 
     public Bonuses(Server server) : base(server) => OnPlayer<CharacterBuffAffectInfoRequestPacket>((player, _) =>
     {
@@ -15,15 +15,38 @@ public sealed class Bonuses : Feature
     });
 
     /// <summary>Adds something that gives to characters. It is asked anew after each change of what they wear, and every few seconds.</summary>
-    public void Add(Action<Character, BuffAffectInfo> source) => sources.Add(source);
+    /// <param name="source">Adds it to the sum.</param>
+    /// <param name="passes">Whether it ends by itself, as what lies on somebody for a while does. The status page can tell both apart.</param>
+    public void Add(Action<Character, BuffAffectInfo> source, bool passes = false) => sources.Add((source, passes));
 
     public BuffAffectInfo Of(Character character)
     {
         var sum = new BuffAffectInfo();
-        foreach (var source in sources)
-            source(character, sum);
+        foreach (var (add, passes) in sources)
+        {
+            var before = Values(sum);
+            add(character, sum);
+            if (passes)
+                AddPassing(sum, before);
+        }
         (sum.beforeAdjustLevelAddStr, sum.beforeAdjustLevelAddInt, sum.beforeAdjustLevelAddVit) = (sum.addStr, sum.addInt, sum.addVit);
         (sum.beforeAdjustLevelAddMen, sum.beforeAdjustLevelAddDex) = (sum.addMen, sum.addDex);
+        sum.beforeAdjustLevel_PassiveAddStr = sum.addStr - sum.beforeAdjustLevel_ActiveAddStr;
+        sum.beforeAdjustLevel_PassiveAddInt = sum.addInt - sum.beforeAdjustLevel_ActiveAddInt;
+        sum.beforeAdjustLevel_PassiveAddVit = sum.addVit - sum.beforeAdjustLevel_ActiveAddVit;
+        sum.beforeAdjustLevel_PassiveAddMen = sum.addMen - sum.beforeAdjustLevel_ActiveAddMen;
+        sum.beforeAdjustLevel_PassiveAddDex = sum.addDex - sum.beforeAdjustLevel_ActiveAddDex;
         return sum;
+    }
+
+    static (int str, int @int, int vit, int men, int dex) Values(BuffAffectInfo sum) => (sum.addStr, sum.addInt, sum.addVit, sum.addMen, sum.addDex);
+
+    static void AddPassing(BuffAffectInfo sum, (int str, int @int, int vit, int men, int dex) before)
+    {
+        sum.beforeAdjustLevel_ActiveAddStr += sum.addStr - before.str;
+        sum.beforeAdjustLevel_ActiveAddInt += sum.addInt - before.@int;
+        sum.beforeAdjustLevel_ActiveAddVit += sum.addVit - before.vit;
+        sum.beforeAdjustLevel_ActiveAddMen += sum.addMen - before.men;
+        sum.beforeAdjustLevel_ActiveAddDex += sum.addDex - before.dex;
     }
 }

@@ -66,6 +66,16 @@ static class Numbers
             inAddMdefToMob = men + gains.addMdefToMob,
             inHIT = character.Level + dex + gains.addHit,
         };
+        status.beforeAdjustLevel_PassiveAddStr = gains.beforeAdjustLevel_PassiveAddStr;
+        status.beforeAdjustLevel_PassiveAddInt = gains.beforeAdjustLevel_PassiveAddInt;
+        status.beforeAdjustLevel_PassiveAddVit = gains.beforeAdjustLevel_PassiveAddVit;
+        status.beforeAdjustLevel_PassiveAddMen = gains.beforeAdjustLevel_PassiveAddMen;
+        status.beforeAdjustLevel_PassiveAddDex = gains.beforeAdjustLevel_PassiveAddDex;
+        status.beforeAdjustLevel_ActiveAddStr = gains.beforeAdjustLevel_ActiveAddStr;
+        status.beforeAdjustLevel_ActiveAddInt = gains.beforeAdjustLevel_ActiveAddInt;
+        status.beforeAdjustLevel_ActiveAddVit = gains.beforeAdjustLevel_ActiveAddVit;
+        status.beforeAdjustLevel_ActiveAddMen = gains.beforeAdjustLevel_ActiveAddMen;
+        status.beforeAdjustLevel_ActiveAddDex = gains.beforeAdjustLevel_ActiveAddDex;
         (status.skill_point, status.max_skill_point) = Learning.SkillPoints(character, server);
         (status.inAdventurePoint, status.inAdventureHealTime) = AdventurePoints.Of(character, server);
         status.inAdventureMaxPoint = server.Tables.constData.maxDp;

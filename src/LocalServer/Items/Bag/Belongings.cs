@@ -47,7 +47,8 @@ public sealed class Belongings : Feature
             sum.addBagFrame += BagSize.Places.Growth(character) + BagSize.Places.PerkOf(character, server);
             sum.addBagFrameExtend += BagSize.Places.Growth(character);
             sum.addBagItemStack += BagSize.Piles.Of(character, server);
-            sum.addAvatarAccCap += server.Get<Courses>().HasAll(character) ? 1 : 0;
+            sum.addEquipAccCap += BagSize.Accessories.Growth(character) + AccessoryPlaces.More(character, server);
+            sum.addAvatarAccCap += BagSize.MoreExtras.Of(character, server) + (server.Get<Courses>().HasAll(character) ? 1 : 0);
             sum.addGarageFrame += BagSize.GaragePlaces.Growth(character);
             sum.addGarageItemStack += BagSize.GaragePiles.Of(character, server);
         });

@@ -16,7 +16,7 @@ public sealed class Hits : Feature
     {
         OnPlayer<HitAttackRequestPacket>((player, hit) => Judge(player, player.Field.Find(hit.out_defenderSeatNumber), player, hit));
         OnPlayer<HitDefenseRequestPacket>((player, hit) => Judge(player.Field.Find(hit.out_defenderSeatNumber), player, player, hit));
-        server.Get<Bonuses>().Add((character, sum) => server.World.Find(character.No)?.Afflictions.AddTo(sum));
+        server.Get<Bonuses>().Add((character, sum) => server.World.Find(character.No)?.Afflictions.AddTo(sum), passes: true);
     }
 
     void Judge(Actor? attacker, Actor? target, Player witness, HitReportRequestPacket hit)

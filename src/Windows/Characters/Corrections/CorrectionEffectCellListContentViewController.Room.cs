@@ -51,7 +51,7 @@ public partial class CorrectionEffectCellListContentViewController
             Whole(CorrectionEffectUI202, "", PayingCourseInfo.GetBagFrameAddValue(courses)),
             Whole(CorrectionEffectUI203, "", total.addBagFrameExtend, Limit("BagLimitExtendMax")),
             Whole(CorrectionEffectUI204, "", total.addBagFrameExtendEx, Limit("BagLimitExExtendMax")),
-            Whole(CorrectionEffectUI212, "", BuffEffectTotal(BuffExElement.BuffExEffectType.BagAdd)),
+            Whole(ItemBagMenuUI3, "", BuffEffectTotal(BuffExElement.BuffExEffectType.BagAdd)),
             Whole(CorrectionEffectUI205, "", 0),
             Whole(CorrectionEffectUI206, "", total.addGarageFrame, Limit("GarageLimitExtendMax")),
             Whole(CorrectionEffectUI207, "", 0, Limit("GarageLimitExExtendMax")),

@@ -1,3 +1,4 @@
+using SystemExtension.GameNumber;
 using static GELM.IntegrateEquip.EquipGroup;
 using static StringTable.TableData;
 
@@ -13,7 +14,7 @@ public static partial class META
             return "";
         return group switch
         {
-            Armor => $"{weapons}:{total.equipRankWeapon} {Line(IntegrateEquipRankLabel2, total.equipRankArmor)}",
+            Armor => $"{weapons}: {total.equipRankWeapon.EquipRankText()}  {Line(IntegrateEquipRankLabel2, total.equipRankArmor)}",
             Accessory1 or Accessory2 => Line(IntegrateEquipRankLabel3, total.equipRankAccessory),
             Jewelry1 or Jewelry2 => Line(IntegrateEquipRankLabel4, total.equipRankExcAccessory),
             Crystal => Line(IntegrateEquipRankLabel5, total.equipRankCrystalCase),
@@ -28,6 +29,6 @@ public static partial class META
             _ => "",
         };
 
-        static string Line(StringTable.TableData label, float rank) => $"{StringTable.GetStringTable(label)}:{rank}";
+        static string Line(StringTable.TableData label, float rank) => $"{StringTable.GetStringTable(label)}: {rank.EquipRankText()}";
     }
 }
