@@ -44,7 +44,8 @@ public sealed partial class Sieges
         var (lastMinutes, rest) = (tables.GetValue(GameConstants.SIEGE_NON_ENTRY_TIME, 3), tables.GetValue("SiegeBattleCooltimeSec", 60));
         return Next is { } siege && siege.start <= now && now <= siege.end.AddMinutes(-lastMinutes)
             && Keepers.Near(player, NPCType.SiegePreparation).Any() && IsKnown(player.Character)
-            && !(Find(kind.fort_no) is { } fort && Server.Now - fort.Since < TimeSpan.FromSeconds(rest));
+            // A clock that was ahead keeps nobody out.
+            && !(Find(kind.fort_no) is { } fort && (Server.Now - fort.Since).Duration() < TimeSpan.FromSeconds(rest));
     }
 
     bool MayVisit(Character character, SiegeFortsElement kind) =>

@@ -56,7 +56,7 @@ public sealed class GeneralAnswersTests : IDisposable
         using var peer = Peer.SignedIn(running);
         peer.Enter(peer.Create("Rowan"));
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_FAIL, peer.Ask<GoogleReviewGainResponse>(new GoogleReviewGainRequest()).result);
-        Assert.Equal("1", peer.Ask("RepareFortObj", 1));
+        Assert.Equal("1", peer.Ask("GainFortReward", 1));
         // This reply could only say yes.
         peer.Ask<ErrorResponsePacket>(new PushNotificationModeRequestPacket(), error => error.requestPacketType == PacketType.PACKET_TYPE_PUSH_NOTIFICATION_MODE);
         Assert.Empty(peer.Ask<FortInfoListResponse>(new FortInfoListRequest()).infoS!);

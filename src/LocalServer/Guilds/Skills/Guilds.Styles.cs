@@ -36,6 +36,7 @@ public sealed partial class Guilds
                 case MERCENARY: (sum.addPhyDamageUpRate, sum.addMagDamageUpRate) = (sum.addPhyDamageUpRate + first, sum.addMagDamageUpRate + first); break;
                 case MERCHANT: (sum.addSellBonusRate, sum.addItemDropRate) = (sum.addSellBonusRate + first, sum.addItemDropRate + second); break;
                 case INQUIRY: (sum.addExpRate, sum.addJobExpRate) = (sum.addExpRate + first, sum.addJobExpRate + second); break;
+                case GUARD: sum.addPlayerDefRate += first; break;
                 case SELF_PROTECT: (sum.addDefRate, sum.addMagDefRate) = (sum.addDefRate + first, sum.addMagDefRate + first); break;
             }
         });

@@ -1,13 +1,14 @@
 namespace LocalServer;
 
-// Master and deputies write to all members, wherever these are.
+// Master and deputies write to all members, wherever these are, and to those of allied guilds.
 public sealed partial class Guilds
 {
     const int MostInNews = 200;
 
     void News() => OnPlayer<PushNotificationGuildMessageRequestPacket>((player, request) =>
     {
-        if (LedBy(player.Character) is not { } guild || guild.Id != request.guildId || request.message.Length is 0 or > MostInNews)
+        if (LedBy(player.Character) is not { } own || Find(request.guildId) is not { } guild || request.message.Length is 0 or > MostInNews
+            || guild != own && !(Server.Get<Alliances>().Of(own) is { } alliance && alliance.Find(guild) is not null))
         {
             Server.Requests.General.Refuse(player.Session, request);
             return;
