@@ -22,8 +22,9 @@ static class SeasonPages
     };
 
     static readonly Words Goods = new(
-        "The shop keeps a costume for each season, on its first page. It goes when the season ends, and comes back a year later.",
-        "ショップの最初のページには、季節ごとの衣装があります。季節が終わると片付けられ、一年後にまた戻ってきます。");
+        "The shop keeps a costume for each season, on its first page, and so do Twist and Hamper on Tether Quay, among their best prizes. "
+            + "It goes when the season ends, and comes back a year later.",
+        "ショップの最初のページには、季節ごとの衣装があります。もやい埠頭のツイストとハンパーの大当たりも、季節で変わります。季節が終わると片付けられ、一年後にまた戻ってきます。");
 
     /// <summary>None for a page that belongs to somebody else.</summary>
     public static WebAnswer? Find(string page, string language)
