@@ -27,9 +27,7 @@ public sealed class CupJourneyTests : FieldJourney
         Choose<Button>("Twin Thread Cup");
         Until(() => Page<RuleContentView>() is { entryButton.Object.Active: true }, "the way into the cup");
         Choose<Button>("Enter");
-        Until(() => Scenes.FindComponent<OkDialog>() is not null, "the answer");
-        Assert.NotNull(Server.Get<Tournaments>().TeamOf(OnServer!.Character, TwinThreadCup));
-        Choose<Button>("Close");
+        Until(() => Messages.Contains("You have entered, with a team of your own. It has a page now."), "the answer");
         Until(() => Scenes.FindComponent<TournamenWindowController>()!.ExistsCategory(TournamenWindowController.CategoryType.Team), "the own team");
         Settle();
 
@@ -43,9 +41,8 @@ public sealed class CupJourneyTests : FieldJourney
         Settle();
         Click(Page<TeamJoinRequestContentView>()!.Object.GetBelow<PlayerListCommandCellView>()!);
         Choose<Button>("Accept");
-        Until(() => Scenes.FindComponents<Text>().Exists(text => text.Value == "Suli belongs to your team now."), "the new member");
+        Until(() => Messages.Contains("Suli belongs to your team now."), "the new member");
         Assert.Equal(Chosen.CharaName, guest.Ask<OPvPRecAppResponse>(new OfficialPvPRecAppAnsRequest(TwinThreadCup)).info.charName);
-        Choose<Button>("Close");
         Leave();
         Until(() => Cards<TeamContentView>() is [_, "Suli"], "both cards");
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
