@@ -27,4 +27,8 @@ public sealed partial class Account
 
     /// <summary>How many characters it ever made.</summary>
     public int MadeCharacters;
+
+    /// <summary>How many it deleted on that day.</summary>
+    public int Deletions;
+    public DateOnly DeletionDay;
 }

@@ -4,6 +4,9 @@ public sealed partial class Character
 {
     /// <summary>Its changes of name, the latest last.</summary>
     public List<NameChange> Names = [];
+
+    /// <summary>Its name is only provisional: the player has to choose one before it can enter again.</summary>
+    public bool NeedsName;
 }
 
 public sealed record NameChange(DateTimeOffset Time, string Before, string After);

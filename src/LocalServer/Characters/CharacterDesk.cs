@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace LocalServer;
 
 /// <summary>The characters of an account: who there is, who comes and who goes.</summary>
@@ -8,6 +10,9 @@ public sealed class CharacterDesk : Feature
 
     const int FirstJob = 1;
 
+    /// <summary>Nobody counts how many characters are deleted in all.</summary>
+    const int NoLimit = -1;
+
     public CharacterDesk(Server server) : base(server)
     {
         On<ChrListRequestPacket>((session, _) => List(session));
@@ -17,8 +22,12 @@ public sealed class CharacterDesk : Feature
             session.Send(new ChrAddResponsePacket { inResult = result, characterNo = no });
         });
         On<CharaDelRequest>((session, request) => session.Send(new CharaDelResponse { result = Delete(session.Account!, request.playerNo) }));
-        On<AccountDailyCharacterDeleteCountRequestPacket>((session, _) =>
-            session.Send(new AccountDailyCharacterDeleteCountResponsePacket { remain_count = FreePlaces }));
+        On<AccountDailyCharacterDeleteCountRequestPacket>((session, _) => session.Send(new AccountDailyCharacterDeleteCountResponsePacket
+        {
+            count = DeletedToday(session.Account!),
+            remain_count = NoLimit,
+        }));
+        OnCommand("RenameSelf", (session, args) => [(int)Rename(session.Account!, int.TryParse(args.ElementAtOrDefault(0), out var no) ? no : 0, args.ElementAtOrDefault(1) ?? "")]);
         // Whoever has been through it once may have further characters.
         On<TutorialClearCheckRequestPacket>((session, _) => session.Send(new TutorialClearCheckResponsePacket
         {
@@ -29,6 +38,22 @@ public sealed class CharacterDesk : Feature
             if (server.Characters.Find(session.Account!, request.playerNo) is not null)
                 Choose(session.Account!, request.playerNo);
         });
+    }
+
+    /// <summary>So many a day; none where they are not counted.</summary>
+    int MostDeletions => Server.Tables.constData.GetValue("CharacterDailyDelete", 0);
+
+    /// <summary>A name like this one that nobody has, for whoever has to choose another.</summary>
+    public static string NameLike(string name, Server server)
+    {
+        var most = server.Tables.constData.GetValue("MaxPlayerNameChar", 16);
+        for (var number = 2; ; number++)
+        {
+            var end = number.ToString(CultureInfo.InvariantCulture);
+            var like = name[..Math.Min(name.Length, most - end.Length)] + end;
+            if (!server.Characters.Exists(like))
+                return like;
+        }
     }
 
     // The client only takes looks that come before the list.
@@ -54,6 +79,7 @@ public sealed class CharacterDesk : Feature
                 inJobNo = character.Job,
                 inLv = (short)character.Level,
                 inFieldNo = character.Field,
+                need_rename = character.NeedsName,
             })],
         });
     }
@@ -61,17 +87,23 @@ public sealed class CharacterDesk : Feature
     (ChrAddResponsePacket.ChrAddResult, int) Create(Account account, ChrAddRequestPacket request)
     {
         var name = request.outName?.Trim() ?? "";
+        // Where new players begin at once, the first character is named later.
+        var isNameless = name.Length == 0 && account.MadeCharacters == 0 && Server.Tables.constData.enableAutoCreateFirstChara;
+        if (isNameless)
+            name = NameLike("Newcomer", Server);
         if (!IsName(name, Server))
             return (ChrAddResponsePacket.ChrAddResult.NAME_FAILED, 0);
         if (Server.Characters.Exists(name))
             return (ChrAddResponsePacket.ChrAddResult.NAME_EXIST, 0);
-        if (Server.Characters.Of(account).Count >= ShopGoods.PlacesOf(account) || request.outJobNo != FirstJob)
+        var most = Server.Tables.constData.characterCreateMaxCount;
+        if (Server.Characters.Of(account).Count >= ShopGoods.PlacesOf(account) || request.outJobNo != FirstJob || most > 0 && account.MadeCharacters >= most)
             return (ChrAddResponsePacket.ChrAddResult.FAILED, 0);
 
         var character = new Character
         {
             Account = account.No,
             Name = name,
+            NeedsName = isNameless,
             Created = Server.Now,
             Sex = request.outGender,
             Face = request.faceNo,
@@ -100,8 +132,12 @@ public sealed class CharacterDesk : Feature
     {
         if (Server.Characters.Find(account, no) is not { } character || Server.World.Find(no) is not null)
             return PacketResult.PACKET_RES_NG;
+        if (MostDeletions > 0 && DeletedToday(account) >= MostDeletions)
+            return PacketResult.PACKET_RES_NG;
         Server.Database.Together(() =>
         {
+            (account.Deletions, account.DeletionDay) = (DeletedToday(account) + 1, Server.EventTime.Today);
+            Server.Accounts.Save(account);
             Server.Get<Guilds>().Bequeath(character);
             Server.Get<Market>().Close(character);
             Server.Get<Tournaments>().Leave(character);
@@ -111,6 +147,20 @@ public sealed class CharacterDesk : Feature
         });
         Server.Presence.Leave(character);
         return PacketResult.PACKET_RES_OK;
+    }
+
+    int DeletedToday(Account account) => account.DeletionDay == Server.EventTime.Today ? account.Deletions : 0;
+
+    // Costs nothing, since it is not the player who wants it.
+    ServerApiResult Rename(Account account, int no, string name)
+    {
+        if (Server.Characters.Find(account, no) is not { NeedsName: true } character)
+            return ServerApiResult.GAMEAPIRESULT_FAIL;
+        if (!IsName(name, Server) || Server.Characters.Exists(name))
+            return ServerApiResult.GAMEAPIRESULT_INVAILD_PARAMETER;
+        (character.Name, character.NeedsName) = (name, false);
+        Server.Characters.Save(character);
+        return ServerApiResult.GAMEAPIRESULT_OK;
     }
 
     void Choose(Account account, int no)

@@ -21,7 +21,7 @@ public sealed class Restoring : Feature
         var account = player.Session.Account!;
         if (Server.Characters.DeletedOf(account).Find(deleted => deleted.No == request.characterNo) is not { } character)
             return GAMEAPIRESULT_INVAILD_PARAMETER;
-        if (Server.Characters.Of(account).Count >= ShopGoods.PlacesOf(account) || Server.Characters.Exists(character.Name))
+        if (Server.Characters.Of(account).Count >= ShopGoods.PlacesOf(account))
             return GAMEAPIRESULT_INVAILD_STATE;
         if (player.Bag.Find(request.itemUid) is not { IsLocked: false } item
             || Server.Tables.itemData.Find(item.No) is not { itemSubKindType: ItemElement.NewItemSubKind.RESTORATION_DELETED_CHARACTER })
@@ -29,6 +29,12 @@ public sealed class Restoring : Feature
         Server.Database.Together(() =>
         {
             player.Bag.Take(item, 1);
+            // Somebody else may have taken its name meanwhile.
+            if (Server.Characters.Exists(character.Name))
+            {
+                (character.Name, character.NeedsName) = (CharacterDesk.NameLike(character.Name, Server), true);
+                Server.Characters.Save(character);
+            }
             Server.Characters.Restore(character);
         });
         return GAMEAPIRESULT_OK;

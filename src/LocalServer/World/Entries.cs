@@ -60,6 +60,8 @@ public sealed class Entries : Feature
         LeaveBefore(session);
         if (Server.Characters.Find(account, no) is not { } character)
             return new MobfieldInResponseV2 { inResult = UnknownCharacter };
+        if (request.isLogin && character.NeedsName && character.LastVisit != default)
+            return new MobfieldInResponseV2 { inResult = UnknownCharacter };
         if (character.Hp <= 0)
         {
             // Who left while it lay there wakes up in town, unless the fallen get up where they fight.

@@ -1,3 +1,4 @@
+using System.Globalization;
 using static ServerApiResult;
 
 namespace LocalServer;
@@ -16,15 +17,39 @@ public sealed class RestoringTests : TownTest
         var kites = Give(Kite, 2);
         Assert.Equal(GAMEAPIRESULT_NO_SUCH_ITEMSTACK, CallBack(wren, Give(Tea, 1)));
         Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, CallBack(Player.Character.No, kites));
-        var other = Peer.Create("Wren");
-        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, CallBack(wren, kites));
-        Delete(other);
         Assert.Equal(2, Count(Kite));
 
         Assert.Equal(GAMEAPIRESULT_OK, CallBack(wren, kites));
         Assert.Equal(1, Count(Kite));
-        Assert.Equal(other, Deleted().Single().number);
-        Assert.Contains(Peer.Ask<ChrListResponsePacket>(new ChrListRequestPacket()).inCharaInfo!, character => character.inCharaNo == wren);
+        Assert.Empty(Deleted());
+        Assert.Equal(("Wren", false), Listed(wren));
+    }
+
+    [Fact]
+    public void WhoseNameIsTakenChoosesAnotherBeforeItComesIn()
+    {
+        var wren = Peer.Create("Wren");
+        Running.Server.Characters.Find(wren)!.LastVisit = Running.Server.Now;
+        Delete(wren);
+        Peer.Create("Wren");
+        Assert.Equal(GAMEAPIRESULT_OK, CallBack(wren, Give(Kite, 1)));
+        Assert.Equal(("Wren2", true), Listed(wren));
+        Assert.NotEqual((int)GAMEAPIRESULT_OK, Enter().inResult);
+
+        Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Rename("Wren"));
+        Assert.Equal(GAMEAPIRESULT_OK, Rename("Robin"));
+        Assert.Equal(("Robin", false), Listed(wren));
+        Assert.Equal(GAMEAPIRESULT_FAIL, Rename("Finch"));
+        Assert.Equal((int)GAMEAPIRESULT_OK, Enter().inResult);
+
+        MobfieldInResponse Enter() => Peer.Ask<MobfieldInResponse>(new MobfieldInRequest(true, isLogin: true, 1, wren, 0));
+        ServerApiResult Rename(string name) => (ServerApiResult)int.Parse(Peer.Ask("RenameSelf", wren, name), CultureInfo.InvariantCulture);
+    }
+
+    (string? name, bool needsName) Listed(int no)
+    {
+        var character = Peer.Ask<ChrListResponsePacket>(new ChrListRequestPacket()).inCharaInfo!.Single(character => character.inCharaNo == no);
+        return (character.inCharaName, character.need_rename);
     }
 
     PacketResult Delete(int no) => Peer.Ask<CharaDelResponse>(new CharaDelRequest(no)).result;
