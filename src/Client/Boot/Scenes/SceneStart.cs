@@ -26,6 +26,7 @@ public sealed class SceneStart : Component
         StringTable.uiLanguageType = Among(GameConstants.GetEnableUiLanguageTypes(false, system), ApplicationConfig.selectUILanguageType);
         StringTable.chatLanguageType = Among(GameConstants.GetEnableTranslateLanguageTypes(false, system), ApplicationConfig.chatLanguageType);
         DynamicFontController.Init();
+        EmojiRenderer.ClearCache();
 
         LanguageType Among(LanguageType[] offered, LanguageType chosen) => offered.Contains(chosen) ? chosen : system;
     }

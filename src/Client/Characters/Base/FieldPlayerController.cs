@@ -60,6 +60,7 @@ public partial class FieldPlayerController : Component
     public virtual JobElement? jobElement
     {
         get => field?.id == jobNo ? field : field = GlobalResources.instance.jobData.FindByJobID(jobNo);
+        set;
     }
 
     /// <summary>Whether it is busy; with an emotion or without.</summary>

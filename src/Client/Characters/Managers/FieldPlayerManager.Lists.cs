@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.CompilerServices;
 
 // Players who stand for a person of the field, and players whom the own one does not want to see.
 public partial class FieldPlayerManager
@@ -8,7 +9,15 @@ public partial class FieldPlayerManager
     /// <summary>As whom a member of the staff is talked to.</summary>
     public NPCElement? GetEventStaffNPC(int playerNo) => (eventStaffNPCDict ??= ReadEventStaff()).GetValueOrDefault(playerNo);
 
-    public void ClearConstCache() => eventStaffNPCDict = null;
+    [ModuleInitializer]
+    internal static void Register() => CommonUtil.OnMasterDataReloaded.Add(() => inst?.ClearConstCache());
+
+    public void ClearConstCache()
+    {
+        eventStaffNPCDict = null;
+        foreach (var player in opcManager.opcList.Append<FieldPlayerController?>(PlayerController.inst))
+            player?.jobElement = null;
+    }
 
     /// <summary>Takes out whom the player has just put on the black list. Who is taken off it comes back by itself.</summary>
     public void BlackListRegist(int player_No, bool flag)

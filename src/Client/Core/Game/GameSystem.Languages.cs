@@ -15,6 +15,7 @@ public sealed partial class GameSystem
             // The tables hold texts too: without this mark they count as changed and are loaded again.
             GlobalResources.XlsDatDateInfo = "";
             StringTable.SystemWordingDataLoad();
+            EmojiRenderer.ClearCache();
             if (NetManager.inst.isLogin)
                 NetManager.inst.ReloginStart(skipBackTitle: true);
             else

@@ -7,8 +7,8 @@ public partial class CommonUtil
     const double DownloadTimeout = 30;
     const int DownloadTries = 6;
 
-    /// <summary>What is to be done once new tables are there, by whoever keeps something made from the old ones.</summary>
-    public static readonly List<Func<IEnumerator?>> OnMasterDataReloaded = [];
+    /// <summary>What is to be done once new texts and tables are there, by whoever keeps something made from the old ones.</summary>
+    public static readonly List<Action> OnMasterDataReloaded = [];
 
     /// <summary>
     /// Fetches the setting files anew and checks whether this client may go on playing. Changed tables are loaded in
@@ -48,20 +48,32 @@ public partial class CommonUtil
     /// <summary>Fetches texts and tables and puts them in place of the old ones.</summary>
     public static IEnumerator ReloadMasterData(Action<float>? texts = null, Action<float>? tables = null)
     {
-        ZipArchive? archive = null;
-        yield return Download(StringTable.GetLanguageZipName(), request => archive = Open(request), "multilingual.zip");
-        yield return GlobalResourceLoader.LoadMultilingualData(archive!, texts);
-        yield return Download(ServerInfo.currentServerInfo!.datFileName, request => archive = Open(request));
-        yield return GlobalResourceLoader.LoadSystemData(archive!, tables);
+        byte[] file = [];
+        yield return Download(StringTable.GetLanguageZipName(), request => file = request.Data, "multilingual.zip");
+        yield return Read(archive => GlobalResourceLoader.LoadMultilingualData(archive, texts));
+        yield return Download(ServerInfo.currentServerInfo!.datFileName, request => file = request.Data);
+        yield return Read(archive => GlobalResourceLoader.LoadSystemData(archive, tables));
 
         CommonApi.UpdateServerMappingTask();
         GameConstants.ClearConstCache();
         yield return GlobalResourceLoader.LoadSysmotions(null, null, useDlFailDialog: false);
-        foreach (var task in OnMasterDataReloaded)
-            yield return task();
-    }
+        foreach (var renew in OnMasterDataReloaded)
+            renew();
 
-    static ZipArchive Open(HttpRequest request) => new(new MemoryStream(request.Data));
+        // In a task of its own, because an error in a damaged file would end this one without a word.
+        IEnumerator Read(Func<ZipArchive, IEnumerator> load)
+        {
+            var reading = NetManager.inst.StartTask(ReadAll());
+            yield return reading;
+            if (reading.Error is { } error)
+                yield return ShowErrorDialogAndQuit(StringTable.SystemUI12, error.Message);
+
+            IEnumerator ReadAll()
+            {
+                yield return load(new(new MemoryStream(file)));
+            }
+        }
+    }
 
     // The game ends when the file cannot be had.
     static IEnumerator Download(string file, Action<HttpRequest> dst, string? fallback = null)

@@ -117,9 +117,16 @@ public class SettingFileTests : ServicesTest
         Assert.Equal((7, 7), (NetManager.inst.progress_max, NetManager.inst.progress_current));
     }
 
-    [Fact]
-    public void WithoutItsTablesTheGameEndsAndTriesAgainNextTime()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WithoutItsTablesTheGameEndsAndTriesAgainNextTime(bool isDamaged)
     {
+        if (isDamaged)
+        {
+            Server.Page(Folder + "multilingual.zip", _ => (200, TestArchive.Of(("EnglishWordings", TableFile.Write([])))));
+            Server.Page(Folder + "dat.zip", _ => (200, [80, 75, 3, 4, 1]));
+        }
         new SceneObject("Net").Add<NetManager>();
         GlobalResources.XlsDatDateInfo = "old";
         Server.Page(Folder + "XlsDatRevisionInfo.txt", "new");
