@@ -7,13 +7,6 @@ public sealed partial class GameSystem
 
     bool _isExtendAuto;
 
-    /// <summary>Finds one of these items on the hidden shortcuts and answers with its unique number. The shortcuts put theirs in.</summary>
-    public static Func<IReadOnlySet<int>, long?> FindHiddenShortcutItem = _ =>
-    {
-        Log.Info("game", "Auto-play ends: there are no shortcuts yet from which an item could extend it.");
-        return null;
-    };
-
     /// <summary>Setting it takes effect once the server has answered, if it has to be asked.</summary>
     public bool isExtendAuto
     {
@@ -31,8 +24,8 @@ public sealed partial class GameSystem
             yield break;
         var isExtended = state;
         if (!state && PlayerController.isAutoPlaying && SceneManager.inst.autoPlayConfig.isAutoExntendContinue
-            && FindHiddenShortcutItem(extendItemNos) is { } uniqueNo)
-            yield return CommonApi.InventoryUseStart(result => isExtended = result == InventoryUseResponsePacket.Result.OK, uniqueNo);
+            && ShortCutManager.m_inst?.FindHiddenItem(extendItemNos) is { } ticket)
+            yield return CommonApi.InventoryUseStart(result => isExtended = result == InventoryUseResponsePacket.Result.OK, ticket.uid);
         _isExtendAuto = isExtended;
     }
 }

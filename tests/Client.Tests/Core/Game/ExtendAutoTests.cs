@@ -4,7 +4,6 @@ public class ExtendAutoTests : WindowTest
 {
     const long Ticket = 77;
 
-    readonly Func<IReadOnlySet<int>, long?> hook = GameSystem.FindHiddenShortcutItem;
     readonly FakeServer server;
 
     public ExtendAutoTests()
@@ -15,14 +14,8 @@ public class ExtendAutoTests : WindowTest
         server = new FakeServer();
         PlayerController.inst.autoGuideController.StartNode(new MoveActionNode());
         SceneManager.inst.autoPlayConfig.isAutoExntendContinue = true;
-        GameSystem.FindHiddenShortcutItem = items => items.Contains(900000490) ? Ticket : null;
+        Hide(new(new() { itemNo = 900000490 }, Ticket, 1));
         GameSystem.inst.isExtendAuto = true;
-    }
-
-    public override void Dispose()
-    {
-        GameSystem.FindHiddenShortcutItem = hook;
-        base.Dispose();
     }
 
     [Theory]
@@ -46,11 +39,13 @@ public class ExtendAutoTests : WindowTest
     [Fact]
     public void ItEndsWithoutAQuestionWhereNothingCanPay()
     {
-        GameSystem.FindHiddenShortcutItem = _ => null;
+        Hide(new(new() { itemNo = 900000490 }, Ticket, amount: 0));
         GameSystem.inst.isExtendAuto = false;
         Assert.False(GameSystem.inst.isExtendAuto);
         Assert.Empty(server.Received);
     }
+
+    static void Hide(ItemInstance item) => ShortCutManager.m_inst!.hiddenShortcut.shortcutData[0, 0] = new ItemShortcutData(item);
 
     [Fact]
     public void ALostConnectionEndsIt()

@@ -13,6 +13,9 @@ public partial class ShortCutManager
         .. Constants.autoExtendItemNos,
     ];
 
+    /// <summary>The first of these things that auto-play has at hand, if any is left.</summary>
+    public ItemInstance? FindHiddenItem(IReadOnlySet<int> items) => hiddenShortcut.items.FirstOrDefault(item => items.Contains(item.element.itemNo) && item.amount > 0);
+
     public static ItemShortcutData? GetItemShortcutData(ShortcutGroup group, Bag[]? bag, long itemUid) =>
         GetItemShortcutData(group, bag, item => item.itemUniqueNo == itemUid);
 
