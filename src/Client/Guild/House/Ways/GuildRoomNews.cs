@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Runtime.CompilerServices;
 using static ServerApiResult;
 using static StringTable;
@@ -7,14 +6,14 @@ using static StringTable.TableData;
 /// <summary>What the server tells about the hall of the guild.</summary>
 static class GuildRoomNews
 {
-    /// <summary>Seconds in which members read why the hall loads again.</summary>
-    const double Notice = 3;
+    static bool IsInHall =>
+        NetManager.inst is { isLogin: true, isLoginWorking: false } && NetManager.inst.channelFieldNo == SceneManager.inst.guildRoomNo;
 
     [ModuleInitializer]
     internal static void Register()
     {
         NetManager.AddCommand("GuildRoomOpen", args => TellOfPurchase((ServerApiResult)(args.TryInt(0) ?? 0)));
-        NetManager.AddNotification("notify_guild_layout_change", _ => NetManager.inst.StartTask(ComeBack()));
+        NetManager.AddNotification("notify_guild_layout_change", _ => TellOfChanges());
     }
 
     static void TellOfPurchase(ServerApiResult result)
@@ -34,12 +33,14 @@ static class GuildRoomNews
             DialogBase.BackgroundType.TintButton);
     }
 
-    /// <summary>Loads the hall again, with all that is new in it, unless the player has gone meanwhile.</summary>
-    static IEnumerator ComeBack()
+    // Whoever has gone by the time he has read it stays where he is.
+    static void TellOfChanges()
     {
-        InformTextWindow.ShowText(GetStringTable(MyRoomUI93), true, 1, 235 / 255f, 4 / 255f, 1);
-        yield return new RealSeconds(Notice);
-        if (NetManager.inst is { isLogin: true, isLoginWorking: false } && NetManager.inst.channelFieldNo == SceneManager.inst.guildRoomNo)
-            CommonApi.GuildRoomEntry();
+        if (IsInHall)
+            OkDialog.Create(_ =>
+            {
+                if (IsInHall)
+                    CommonApi.GuildRoomEntry();
+            }, GetStringTable(GuildRoomUI3), GetStringTable(GuildRoomUI249), GetStringTable(TableData.OkUI1), DialogBase.BackgroundType.Tint);
     }
 }
