@@ -126,22 +126,22 @@ public sealed class WaysJourneyTests : FieldJourney
         Until(() => Net.channelNo != channel && IsPlaying && UIManager.MainUIVisible, "another channel");
         Assert.Equal((Meadow, Net.channelNo), (OnServer!.Field.No, OnServer.Field.Channel));
 
-        TakeQuickWay(category: 0);
+        TakeQuickWay("Adventure");
         Until(() => Net.channelFieldNo == Town && IsPlaying, "the town");
         Assert.True(UIManager.MainUIVisible);
 
         var keeper = SceneManager.npcManager.FindAll(npc => npc.NpcElement.npcType == NPCType.Shop)[0].Transform.Position;
-        TakeQuickWay(category: 1);
+        TakeQuickWay("Shops");
         Until(() => Distance(Place, keeper) < 3 && UIManager.MainUIVisible, "the shop", seconds: 2);
         AssertNoErrors();
     }
 
     /// <summary>The first of a category.</summary>
-    void TakeQuickWay(int category)
+    void TakeQuickWay(string category)
     {
         Settle();
         Click(Scenes.FindComponent<ConvenienceIcon>()!);
-        Click(Dialog<ConvenienceView>().Object.GetAllBelow<ConvenienceWindowCell>(withInactive: false)[category]);
+        Click(Dialog<ConvenienceView>().Object.GetAllBelow<ConvenienceWindowCell>(withInactive: false).First(cell => cell.titleText.Value == category));
         Until(() => Scenes.FindComponents<ConvenienceView>().Count == 2, "the category", seconds: 2);
         Settle();
         Click(Scenes.FindComponent<ConvenienceListController>()!.Object.GetAllBelow<ConvenienceWindowCell>(withInactive: false)[0]);

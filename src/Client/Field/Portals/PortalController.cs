@@ -111,5 +111,6 @@ public class PortalController : Component
             SceneManager.portalManager.Remove(this);
     }
 
-    static bool IsDone(int questId) => questId < 1 || GameSystem.inst.questData.CheckQuestClear(questId);
+    /// <summary>Whether a quest on which a way depends is done; 0 is none.</summary>
+    public static bool IsDone(int questId) => questId < 1 || GameSystem.inst.questData.CheckQuestClear(questId);
 }

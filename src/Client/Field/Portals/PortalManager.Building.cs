@@ -18,8 +18,9 @@ public partial class PortalManager
         var portal = Build(row.position, NORMAL, Entrance, row.to_field_no, row.to_spwan_no);
         (portal.m_portal_id, portal.m_collidedDist, portal.m_IsMinimapEnable) = (row.portal_id, row.collided_dist, row.is_minimap_enable);
         (portal.UnlockQuestID1, portal.UnlockQuestID2) = (row.unlock_quest_id1, row.unlock_quest_id2);
-        if (row.effect_file_name.Length > 0)
-            portal.SetPortalEffect(row.effect_file_name);
+        // Until its quests are done it may look closed.
+        if ((row.no_release_effect_file_name.Length > 0 ? row.no_release_effect_file_name : row.effect_file_name) is { Length: > 0 } look)
+            portal.SetPortalEffect(look);
         portal.SetReleaseEffect(row.effect_file_name);
         if (row is { to_field_no: 0 } && row.to_position != Vector3.Zero)
             portal.CreateNaVMeshLink(row.to_position);

@@ -34,13 +34,13 @@ public static class GuidelineUtils
             CalculateFieldPathCost(costMap, portal, target);
         }
 
-        foreach (var portal in Tables.fieldPortalData.FindFieldIDList(fromFieldNo))
+        foreach (var portal in WaysOutOf(fromFieldNo))
             Leave(portal);
         if (SceneManager.inst.currentField?.field_no == fromFieldNo)
         {
             foreach (var portal in SceneManager.portalManager.Portal)
             {
-                if (portal.Exists() && !costMap.ContainsKey(portal.m_toFieldNo))
+                if (portal.Exists() && portal.m_unlockPortal && !costMap.ContainsKey(portal.m_toFieldNo))
                     Leave(RecordOf(portal, fromFieldNo));
             }
         }
@@ -67,7 +67,7 @@ public static class GuidelineUtils
         if (enteredPortal.to_field_no == target.TargetFieldNo)
             return;
         var (start, cost) = (GetArrival(enteredPortal), costMap[enteredPortal.to_field_no].TotalCost);
-        foreach (var portal in Tables.fieldPortalData.FindFieldIDList(enteredPortal.to_field_no))
+        foreach (var portal in WaysOutOf(enteredPortal.to_field_no))
         {
             var total = cost + Vector3.Distance(start, portal.position);
             if (portal.to_field_no == target.TargetFieldNo && target.TargetPosition is { } place)
@@ -101,6 +101,10 @@ public static class GuidelineUtils
             .Select(npc => (Person: npc, Cost: FindPath(fieldNo, own, npc.fieldNo, npc.position)))
             .Where(found => found.Cost >= 0).MinBy(found => found.Cost).Person;
     }
+
+    // Some open only with a quest.
+    static IEnumerable<FieldPortalElement> WaysOutOf(int fieldNo) => Tables.fieldPortalData.FindFieldIDList(fieldNo)
+        .Where(portal => PortalController.IsDone(portal.unlock_quest_id1) && PortalController.IsDone(portal.unlock_quest_id2));
 
     static FieldPortalElement RecordOf(PortalController portal, int fieldNo) => new()
     {
