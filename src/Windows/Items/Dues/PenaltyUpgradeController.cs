@@ -19,6 +19,7 @@ public sealed class PenaltyUpgradeController : MaterialPickController
     public override string frameTitle => StringTable.GetStringTable(PenaltyUpgradeUI_Title);
 
     protected override string templatePath => ItemSellContentView.path;
+    protected override UiWindowNameEnum helpBook => UiWindowNameEnum.PenaltyUpgrade;
 
     protected override SortKind[] sortKinds =>
     [

@@ -17,6 +17,7 @@ public abstract partial class ItemSelectInventoryListController : ItemTradeListC
 
     /// <summary>The page; windows that show more have one of their own.</summary>
     protected virtual string templatePath => contentViewPath;
+    protected virtual UiWindowNameEnum helpBook => UiWindowNameEnum.Unknown;
 
     /// <summary>What the rows of both lists show of a thing.</summary>
     protected virtual ItemCell.InfoType itemCellInfoType => ItemCell.InfoType.normal;
@@ -38,7 +39,7 @@ public abstract partial class ItemSelectInventoryListController : ItemTradeListC
     protected override IEnumerator StartWindow()
     {
         frameWindowNavigation.PushFrameWindow(this, false);
-        AddCategory(0, "", templatePath);
+        AddCategory(0, "", templatePath, helpBook);
         SelectCategoryById(0);
         yield break;
     }
