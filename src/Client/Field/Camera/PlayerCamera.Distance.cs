@@ -12,8 +12,8 @@ public partial class PlayerCamera
     static float distanceMin => SeesFar ? Constants.defaultCameraDistanceLongMin : Constants.defaultCameraDistanceShortMin;
     static float distanceMax => SeesFar ? Constants.defaultCameraDistanceLongMax : Constants.defaultCameraDistanceShortMax;
 
-    /// <summary>Begins as far away as the settings allow.</summary>
-    public void ResetDistance() => distance = savedDistance = distanceMax;
+    /// <summary>Begins as far away as the usual setting allows: whoever wants to see more goes further.</summary>
+    public void ResetDistance() => distance = savedDistance = Math.Min(distanceMax, Constants.defaultCameraDistanceShortMax);
 
     public void SaveCurrentDistance() => savedDistance = distance;
     public void LoadSavedDistance() => distance = savedDistance;
