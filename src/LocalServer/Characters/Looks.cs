@@ -27,6 +27,8 @@ static class Looks
             inProfession = character.Job,
             inPlayerNo = character.No,
             level = (short)character.Level,
+            isLevelMaxBonus = Numbers.IsComplete(character, player.Session.Server),
+            lastNiceRankingWinnersRank = player.Session.Server.Get<Contests>().LastRank(character),
             guild_no = guild?.Id ?? 0,
             guild_name = guild?.Name ?? "",
             alli_no = alliance?.Id ?? 0,

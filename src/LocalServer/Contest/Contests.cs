@@ -8,7 +8,11 @@ public sealed partial class Contests : Feature
 {
     const int MostRows = 100;
 
+    /// <summary>So many winners are seen to be winners until the next contest is over.</summary>
+    const int Medals = 10;
+
     readonly NumberedRecords<ContestEntry> entries;
+    (int Contest, int[] Characters) winners = (0, []);
 
     public Contests(Server server) : base(server)
     {
@@ -37,6 +41,14 @@ public sealed partial class Contests : Feature
         OnPlayer<AvatarNicePastRankingRequestPacket>((player, request) => player.Session.Send(Past(request.pastNum) is not 0 and var contest
             ? new AvatarNicePastRankingResponse { result = GAMEAPIRESULT_OK, rankingId = contest, dataS = Rows(contest, request.startIndex, request.dataCount) }
             : new AvatarNicePastRankingResponse { result = GAMEAPIRESULT_AVATAR_NICE_NOT_FOUND_TIME_TABLE }));
+    }
+
+    /// <summary>Its place among the best of the contest that ended last; 0 for none of them.</summary>
+    public int LastRank(Character character)
+    {
+        if (winners.Contest != Past(1))
+            winners = (Past(1), [.. Ranking(Past(1)).Where(entry => entry.Votes.Count > 0).Take(Medals).Select(entry => entry.Character)]);
+        return Array.IndexOf(winners.Characters, character.No) + 1;
     }
 
     DateTime Now => Server.EventTime.Now;

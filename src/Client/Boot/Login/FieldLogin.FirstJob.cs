@@ -59,6 +59,8 @@ partial class FieldLogin
 
     IEnumerator FillShortcuts(int job)
     {
+        // The skills that cost nothing are known at once, so that the bar can hold them.
+        yield return Morvik.CommonUtil.AutoLearnSkillMasterToZeroCost(null, job);
         InventoryListResponsePacket.Bag[] bag = [];
         yield return Answer(CommonApi.GetInventoryItemListStart(reply => bag = reply.inBag));
         if (ShortCutManager.m_inst is not { } bar)

@@ -56,6 +56,7 @@ partial class FieldLogin
         PickupEventListExec.Leave();
         UIManager.DestroyExitButton();
         GELM.DamageView.Instance.DestroyAll();
+        ExpView.Instance.DestroyAll();
         net.isDamageAnnul = false;
         net.SpecifiedSecondDamageAnnulStop();
         player.InitPC();

@@ -17,7 +17,7 @@ public partial class NetManager
             yield return StartAuth();
         CommonApi.SendClientLog(state switch
         {
-            FirstLaunchState.FinishLoading => $"loginstatus,FinishLoading,{StringTable.languageType},{GameConstants.WebAPIPlatformCode},{Device.Main.Model}",
+            FirstLaunchState.FinishLoading => $"loginstatus,FinishLoading,{StringTable.uiLanguageType},{GameConstants.WebAPIPlatformCode},{Device.Main.Model}",
             FirstLaunchState.Finish => "loginstatus,Successed",
             _ => $"loginstatus,{state}",
         });

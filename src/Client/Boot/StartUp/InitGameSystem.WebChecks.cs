@@ -45,7 +45,7 @@ public sealed partial class InitGameSystem
         yield return CommonUtil.QuitTask($"https://{host}/faq/category/?type=etc");
     }
 
-    // A player who has not registered does that first, on a page of the browser.
+    // A player who has not registered does that first. The page has to know who it is.
     static IEnumerator CheckDispTitle()
     {
         var host = GameConstants.WebAPIHttpHost;
@@ -55,8 +55,7 @@ public sealed partial class InitGameSystem
             yield return AskUntilAnswered("25", () => Services.shopWebApiService.DisplayTitle(result => answer = result, host), () => answer);
             if (answer.is_display_title)
                 yield break;
-            Device.Main.OpenAddress($"https://{host}/register/free/");
-            yield return CommonApiBase.MessageBoxTask(null, "", StringTable.SystemUI3, StringTable.RetryUI1);
+            yield return CommonUtil.ShowWebPage("/register/free/", WWWUtil.GetWebAPIRequestParamBase(), CanvasManager.Layer.Dialog);
         }
     }
 

@@ -37,6 +37,7 @@ static class PortalCommands
             portals.AddReserveNewUserRaidPortal(args.Int(3), 0, place, args.Int(4), args.Int(5), args.TryInt(6) ?? 0);
         });
         NetManager.AddCommand("delPortal_uraid", args => portals.RemoveFromPortalUserRaidUId(args.Int(0)));
+        NetManager.AddCommand("swarp", args => NetManager.inst.MoveCharacterImmediate(args.Seat(0), args.Vector(1) + Vector3.UnitY));
         NetManager.AddCommand("syswarp", args =>
         {
             var place = args.Vector(1) + Vector3.UnitY;

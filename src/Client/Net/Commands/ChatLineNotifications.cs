@@ -13,6 +13,17 @@ static class ChatLineNotifications
         Add("notify_full_disk", () => StringTable.DiskIsFull);
         NetManager.AddNotification("notify_whisper_absent", args => InformTextWindow.ShowText(StringTable.GetStringTable(WhisperChatUI11, Markup.Escape(args.Text(0)))));
         NetManager.AddNotification("notify_chat_wait", _ => InformTextWindow.ShowText(StringTable.GetStringTable(ChatWindowUI27)));
+        NetManager.AddNotification("exec_gain_exp_rate", args =>
+        {
+            StringTable.TableData? refusal = (ServerApiResult)(args.TryInt(0) ?? 0) switch
+            {
+                ServerApiResult.GAMEAPIRESULT_BEYOND_LIMIT_LEVEL => LevelUpUI1,
+                ServerApiResult.GAMEAPIRESULT_INVAILD_PARAMETER => ItemDetailUI46,
+                _ => null,
+            };
+            if (refusal is { } text)
+                InformTextWindow.ShowText(StringTable.GetStringTable(text), true, 1, 235 / 255f, 4 / 255f, 1);
+        });
         NetManager.AddNotification("notify_skill_rests", args =>
             InformTextWindow.ShowText(string.Format(StringTable.OutOfBreath, GlobalResources.instance.skillItemData.Find(args.Int(0))?.fullName)));
         NetManager.AddNotification("notify_ruler_away", args =>

@@ -4,4 +4,5 @@ public interface ILoadingWindow
     SceneObject Object { get; }
     void SetMainProgress(float value);
     void DisplayTips();
+    void ChangeLogoToLoadingImage(LoadingImageData images);
 }

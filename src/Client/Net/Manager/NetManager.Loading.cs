@@ -15,6 +15,8 @@ public partial class NetManager
         loadingWindow = OpenLoadingWindow();
         if (isMsg)
             loadingWindow?.DisplayTips();
+        else
+            loadingWindow?.ChangeLogoToLoadingImage(GlobalResources.instance.loadingImageData);
     }
 
     /// <summary>Shows the full bar for a moment.</summary>

@@ -45,6 +45,12 @@ static class QuestNews
             Say(QuestWorldItemSendUI4, quest.name);
             SceneManager.portalManager.PortalUnlockCheck();
         });
+        Add("notify_world_quest_item_clear", (quest, args) =>
+        {
+            for (var i = 0; i < quest.targetItems.Length; i++)
+                if (args.TryInt(i + 1) is not (null or 0) && quest.targetItems[i].itemElement is { } item)
+                    Say(QuestWorldItemSendUI3, item.fullName);
+        });
         Add("notify_world_boss_quest_defeat", (quest, args) =>
         {
             if (args.TryInt(1) is not { } target || quest.targetMobs.ElementAtOrDefault(target)?.monsterElement is not { } boss)

@@ -38,15 +38,6 @@ public class CharaUniqueConfig : ConfigBase
 
     public override void Replace(ConfigBase config) => voicePackId = ((CharaUniqueConfig)config).voicePackId;
 
-    /// <summary>When the player last gave the character another picture.</summary>
-    public static DateTime profileIconChangeDateTime
-    {
-        get => DateTime.TryParse(Preferences.GetText(IconKey), CultureInfo.InvariantCulture, out var time) ? time : DateTime.MinValue;
-        set => Preferences.Set(IconKey, value.ToString("O", CultureInfo.InvariantCulture));
-    }
-
-    static string IconKey => PlayerController.inst.playerNo.ToString(CultureInfo.InvariantCulture) + "ProfileIconChangeDateTime";
-
     static string? Key => PlayerController.inst.Exists() && PlayerController.inst.playerNo > 0
         ? PlayerController.inst.playerNo.ToString(CultureInfo.InvariantCulture) + "OptionSoundVoiceID"
         : null;

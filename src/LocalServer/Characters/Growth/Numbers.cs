@@ -3,6 +3,9 @@ namespace LocalServer;
 /// <summary>Works out how strong a character is.</summary>
 static class Numbers
 {
+    /// <summary>Whether it has reached the highest level that there is.</summary>
+    public static bool IsComplete(Character character, Server server) => character.Level >= server.Tables.levelData.lastLevel;
+
     /// <param name="character">The character.</param>
     /// <param name="gains">All that comes on top of what it is by itself.</param>
     /// <param name="server">The server.</param>
@@ -32,6 +35,7 @@ static class Numbers
             inJobNo = character.Job,
             mount_id = character.Mount,
             inBaseLv = (short)character.Level,
+            isLevelMaxBonus = IsComplete(character, server),
             inJobLv = (short)character.JobLevel,
             inNowExp = character.Exp,
             inNeedExp = next?.nextExp ?? 0,

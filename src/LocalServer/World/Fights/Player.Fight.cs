@@ -95,8 +95,9 @@ public sealed partial class Player
         Stay(busyUntil - Jitter);
         if (skill.cool_time > 0)
         {
-            var rested = Math.Max(now, ready.GetValueOrDefault(skill.skill_no))
-                + Math.Max(skill.cool_time * (1 - Bonuses.addCoolTimeSpeedRate) - Boost(facts, BuffExElement.BuffExEffectType.Skill_CooltimeCutDown), 0);
+            var rest = Session.Server.Tables.skillCoolTimeReduceExcludeData.IsExcludeSkill(item) ? skill.cool_time
+                : Math.Max(skill.cool_time * (1 - Bonuses.addCoolTimeSpeedRate) - Boost(facts, BuffExElement.BuffExEffectType.Skill_CooltimeCutDown), 0);
+            var rested = Math.Max(now, ready.GetValueOrDefault(skill.skill_no)) + rest;
             foreach (var level in Session.Server.Skills.LevelsWith(skill))
                 ready[level] = rested;
         }

@@ -15,6 +15,8 @@ public sealed class GrowSoulOrbWindowController : FeedingWindowController
 
     protected override StringTable.TableData commandText => GrowSoulOrbUI5;
 
+    protected override StringTable.TableData fullText => GrowSoulOrbUI3;
+
     protected override (StringTable.TableData, StringTable.TableData) wordings => (EquipUogradeItemSelectUI2, GrowSoulOrbUI10);
 
     protected override int mostPiles => GlobalResources.instance.constData.GetValue("GrowSoulOrbMaxSendItem", 99);

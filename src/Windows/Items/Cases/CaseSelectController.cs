@@ -21,7 +21,8 @@ public class CaseSelectController : Component
             UIManager.MainUIVisible = false;
             return Open(() => UIManager.MainUIVisible = true, npcNo: 0);
         });
-        NpcServices.AddWindow(NPCType.CaseManager, npc => Open(null, npc.npcNo));
+        foreach (var type in (NPCType[])[NPCType.CaseManager, NPCType.CrystalCase])
+            NpcServices.AddWindow(type, npc => Open(null, npc.npcNo), isRestricted: true);
     }
 
     public TaskHandle StartContent(Action? closeEvent, int npcNo)

@@ -72,6 +72,8 @@ public sealed class ChatLogController : FrameContentViewControllerAbstract
             if (type != ChatType.WORLD || ChatFilter.HasWorldChat)
                 contentView.pullDownMenu.AddContent(type, GetStringTable(name), filterDictionary[type]);
         }
+        var screen = CanvasManager.instance.canvas.Object.Rect;
+        contentView.pullDownMenu.SetModalCollider(screen.OffsetMin, screen.OffsetMax, screen.Position);
         contentView.pullDownMenu.OnClickBar += type =>
         {
             SetFilter((ChatType)type!);

@@ -1,4 +1,5 @@
 using System.Collections;
+using Morvik.Context.PlayerPrefsService;
 using static StringTable;
 using static StringTable.TableData;
 
@@ -23,7 +24,7 @@ public sealed partial class ProfileContentViewController
     IEnumerator UploadProfileIcon()
     {
         var interval = GlobalResources.instance.constData.GetValue("ProfileIconUploadInterval", 0);
-        var elapsed = Clock.LocalTime.DateTime - CharaUniqueConfig.profileIconChangeDateTime;
+        var elapsed = Clock.LocalTime.DateTime - CharacterConfig.profileIconChangeDateTime;
         if (!CommonApi.isLastAuthGm && elapsed.TotalDays < 1 && Math.Floor(elapsed.TotalHours) < interval)
         {
             yield return OkDialog.Tell(ProfileUI27, ProfileUI28, interval);
@@ -47,7 +48,7 @@ public sealed partial class ProfileContentViewController
         dst(error);
         if (error is { Length: > 0 })
             yield break;
-        CharaUniqueConfig.profileIconChangeDateTime = Clock.LocalTime.DateTime;
+        CharacterConfig.profileIconChangeDateTime = Clock.LocalTime.DateTime;
         yield return ShowNewIcon();
         yield return CommonApi.CharacterProfileImageUploaded(_ => { });
     }

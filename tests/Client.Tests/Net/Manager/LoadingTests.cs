@@ -7,6 +7,7 @@ public class LoadingTests : GameTest
 
         public void SetMainProgress(float value) => Progress = value;
         public void DisplayTips() => HasTips = true;
+        public void ChangeLogoToLoadingImage(LoadingImageData images) { }
     }
 
     public override void Dispose()

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 // The body in the world: it falls, is stopped and stands on the ground.
 public partial class FieldPlayerController
 {
@@ -159,6 +161,17 @@ public partial class FieldPlayerController
         var capsule = Object.Add(new CapsuleController { Mask = bodyMask, SlopeLimit = IsMob ? 89 : 90 });
         capsule.Touched += TouchObject;
         return capsule;
+    }
+
+    [ModuleInitializer]
+    internal static void Register() => NetManager.DamageAnnulEnded += () => PlayerController.inst?.RestoreObstacles();
+
+    /// <summary>Obstacles through which it could walk while nothing could hurt it stop it again.</summary>
+    public void RestoreObstacles()
+    {
+        foreach (var monster in SceneManager.mobManager.spownMonsterList)
+            if (monster.collisionCtrler?.collisionCollider is { } collider)
+                Capsule.Ignore(collider, isIgnored: false);
     }
 
     // Obstacles let their own side through, monsters always, and whoever cannot be hurt.

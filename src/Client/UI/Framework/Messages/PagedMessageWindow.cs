@@ -64,7 +64,6 @@ public partial class PagedMessageWindow : UIPanel
     {
         Object.Destroy();
         isntance = null;
-        CanvasManager.instance.SetLayerVisible(true, CanvasManager.Layer.LifeBar);
         callBack?.Invoke();
     }
 
@@ -113,6 +112,9 @@ public partial class PagedMessageWindow : UIPanel
     protected override void OnDestroy()
     {
         DestroyModels();
+        // Whoever ends the talk: names and numbers come back.
+        if (CanvasManager.instance.Exists())
+            CanvasManager.instance.SetLayerVisible(true, CanvasManager.Layer.LifeBar);
         Services.UnloadResources(true);
     }
 

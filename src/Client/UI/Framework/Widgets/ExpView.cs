@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.CompilerServices;
 
 /// <summary>Numbers of gained experience that rise over defeated monsters.</summary>
 [HookOrder(Late = 700)]
@@ -17,13 +18,16 @@ public partial class ExpView : Component
     static string DispFormat_Jexp => $"<color=#40D0FF>{{0:#,0}}{GameConstants.jexpPrefix}</color>";
     static string DispFormat_ExpJexp => DispFormat_Exp + "\n" + DispFormat_Jexp.Replace("{0", "{1");
 
+    [ModuleInitializer]
+    internal static void Register() => NetManager.CharacterLeft.Add(() => Instance.DestroyAll());
+
     public static ExpView Create() => UIUtil.CreateUI<ExpView>("GELM/ExpView/ExpView", CanvasManager.Layer.LifeBar);
 
     public void AddExpDisp(ExpResponsePacket packet, FieldPlayerController targetMob)
     {
         if (!SceneManager.inst.uiConfig.expHeadPalenShow || packet.inGotExp == 0 && packet.inGotJobExp == 0)
             return;
-        dispLabelList.Add(new(packet, targetMob.Transform.Position + new Vector3(0, targetMob.tall * 0.75f, 0)));
+        dispLabelList.Add(new(packet, targetMob.Transform.Position + new Vector3(0, targetMob.tall * (1 + targetMob.ScaleAdd) * 0.75f, 0)));
     }
 
     public void DestroyAll()
