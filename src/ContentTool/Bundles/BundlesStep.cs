@@ -14,7 +14,7 @@ public sealed class BundlesStep : IContentStep
     static readonly string Folder = GameConstants.ResourceDirPath;
 
     public string Name => "bundles";
-    public IReadOnlyList<string> Inputs => ["models", "motions", "effects", "maps", "sounds", "pictures/program", Atlases];
+    public IReadOnlyList<string> Inputs => ["models", "motions", "effects", "maps", "sounds", "pictures/program", "pictures/talks", Atlases];
     public IReadOnlyList<string> Outputs => [$"{Folder}{List}.zip"];
 
     public void Run(StepContext context)

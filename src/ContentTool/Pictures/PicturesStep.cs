@@ -20,6 +20,9 @@ public sealed class PicturesStep : IContentStep
     [
         .. Jobs(context, "pictures/program", "program/", ".bytes"),
         .. Jobs(context, "pictures/server", GameConstants.ResourceDirPath, ".webp"),
+        // What talks show becomes a bundle, and is seen while the game loads, too.
+        .. Jobs(context, "pictures/talks", $"{StepContext.Assets}/Image/", ".webp"),
+        .. Jobs(context, "pictures/talks", $"{GameConstants.ResourceDirPath}loading/", ".webp"),
     ]);
 
     static IEnumerable<BakeJob> Jobs(StepContext context, string folder, string output, string ending) =>

@@ -10,12 +10,13 @@ public static class ContentNames
     const string Atlases = "atlases/ui/SpriteAtlas", Names = "sprites/names.tsv";
 
     /// <summary>The folders that are looked into.</summary>
-    public static readonly string[] Folders = ["models", "motions", "maps", "sounds", "sprites", "atlases"];
+    public static readonly string[] Folders = ["models", "motions", "effects/aura", "maps", "sounds", "sprites", "atlases"];
 
     public static IEnumerable<(string Kind, IEnumerable<string> Names)> In(StepContext context)
     {
         var models = context.Paths("models", ModelReader.Ending);
-        yield return ("models", models);
+        // What shines around a monster is nothing but an effect.
+        yield return ("models", [.. models, .. context.Paths("effects/aura", ".xml").Select(path => "effect/aura/" + path)]);
         foreach (var kind in (string[])["monster", "pet"])
             yield return (kind + "s", models.Where(path => path.StartsWith(kind + "/", StringComparison.Ordinal)).Select(path => path.Split('/')[1]));
         yield return ("motions", Motions(context));

@@ -3,14 +3,29 @@ namespace LocalServer;
 /// <summary>The pages that the game opens with its player signed in. Features bring pages of their own.</summary>
 public sealed class PlayerPages : Feature
 {
+    /// <summary>Whoever has not seen the news of this day is shown them on the title. Change it with their text.</summary>
+    const string NewsDate = "2026/12/24";
+
+    const int FirstQuest = 1;
+
     static readonly Words
         News = new(Page("News from the islands", """
+            <h2>The great loom moves again</h2>
+            <p>By its light the quarters wake up. From level 11 on, Treadle takes you down below the square, where cellar doors have numbers
+            and the best things wait longest. From level 17 on, Wicker's basket carries you to Crosswind, where kites duel and so do people.</p>
+            <h2>Ships at the Quay</h2>
+            <p>Barter holds the string between those who make things and those who want them. You will find him from level 16 on.</p>
             <h2>The fountain runs again</h2>
             <p>Low Loom is open to travellers. Odile stands by the fountain and knows what there is to do.</p>
             <h2>Out of town</h2>
             <p>Dewbell Rise begins right behind the arch. Whoever is at home there finds the Ember Steps, and at their end the Hollow Kiln.
             Something large sleeps in it.</p>
             """), Page("島々からのお知らせ", """
+            <h2>大きな織機がまた動いています</h2>
+            <p>その光で、眠っていた街が目を覚ましました。レベル11からは、トレドルが広場の下へ案内します。番号の付いた扉の奥で、良い物ほど長く待っています。
+            レベル17からは、ウィッカーの気球でよこ風へ。凧も人も、そこで腕を競います。</p>
+            <h2>埠頭に船が着きました</h2>
+            <p>作る人と欲しい人の間で糸を持っているのがバーターです。レベル16から会えます。</p>
             <h2>噴水がまた流れています</h2>
             <p>低織りは旅人を歓迎します。何をすればいいかは、噴水のそばのオディールが知っています。</p>
             <h2>町の外へ</h2>
@@ -27,6 +42,10 @@ public sealed class PlayerPages : Feature
         OnAccountWeb("shop/login", PageOf);
         OnAccountWeb("shop/login_wv", PageOf);
     }
+
+    /// <summary>The day of the latest news; none for newcomers, who have enough to read.</summary>
+    public static string? NewsFor(Account account, Server server) =>
+        server.Characters.Of(account).Any(character => character.DoneQuests.ContainsKey(FirstQuest)) ? NewsDate : null;
 
     WebAnswer PageOf(Account account, WebRequest request) => request["redirect_page"].Trim('/') switch
     {

@@ -8,6 +8,9 @@ public static class SettingFiles
     /// <summary>Japanese players belong to the first group, all others to the second.</summary>
     public static readonly int[] Groups = [120, 140];
 
+    /// <summary>Seen behind the loading window where it shows no tips.</summary>
+    static readonly string[] LoadingPictures = ["loom", "quay", "heights"];
+
     // One page explains them all.
     static readonly string[] ShopPages = ["Pickup", "Beginner", "Equip", "Item", "Avatar", "Other", "Shop"];
 
@@ -51,15 +54,17 @@ public static class SettingFiles
                 </ServerInfo>
             """));
         var shopHelp = string.Concat(ShopPages.Select(page => $"    <ACShopHelpUrl{page}>/help/coins/</ACShopHelpUrl{page}>\n        "));
+        var pictures = string.Concat(LoadingPictures.Select(name =>
+            $"<ImageUrlData><ImgUrl>{address}{ContentFiles.Path}{GameConstants.ResourceDirPath}loading/{name}.webp</ImgUrl></ImageUrlData>"));
         var switches = $$"""
                 <IgnoreFirstOpenBrowser>true</IgnoreFirstOpenBrowser>
-                <IgnoreStartupWebApiAll>true</IgnoreStartupWebApiAll>
                 <IgnoreStartupCourseInfoWebApi>true</IgnoreStartupCourseInfoWebApi>
                 <ACShopItemIdDungeonPoint>6037002</ACShopItemIdDungeonPoint>
                 <ACShopItemIdBagFrame>6037004</ACShopItemIdBagFrame>
                 <ACShopItemIdBagWeight>6037005</ACShopItemIdBagWeight>
                 <ACShopGuideDaysInventory>7</ACShopGuideDaysInventory>
             {{shopHelp}}
+                <LoadingBackImageList>{{pictures}}</LoadingBackImageList>
                 <IgnoreAppsFlyer>true</IgnoreAppsFlyer>
                 <IgnoreFriendCode>true</IgnoreFriendCode>
                 <IgnoreUserAffiliate>true</IgnoreUserAffiliate>

@@ -11,6 +11,7 @@ public sealed partial class Field
     readonly Dictionary<int, Actor> actors = [];
     readonly List<Player> players = [];
     readonly List<Monster> monsters = [];
+    readonly List<Trap> traps = [];
     readonly MapHeights? ground;
     readonly OpenGround? openGround;
 
@@ -134,6 +135,16 @@ public sealed partial class Field
             monsters[i].Act(now);
         foreach (var player in players)
             player.Tick(now);
+        traps.RemoveAll(trap => !trap.GoOn(now));
+    }
+
+    public IEnumerable<Trap> TrapsOf(Player owner) => traps.Where(trap => trap.Owner == owner);
+
+    /// <summary>Shows a trap to all who see who laid it.</summary>
+    public void Lay(Trap trap, double now)
+    {
+        traps.Add(trap);
+        Show(trap.Owner, trap.Owner, trap.News(now));
     }
 
     /// <summary>Takes somebody away from all who see it.</summary>

@@ -162,6 +162,8 @@ public sealed partial class Player : Actor
         if (IsDistrusted && session != Session)
             session.Send(Distrust);
         Afflictions.Introduce(session, Session.Server.Time);
+        if (session != Session)
+            IntroduceAreas(session, Session.Server.Time);
     }
 
     void Look(Actor actor)

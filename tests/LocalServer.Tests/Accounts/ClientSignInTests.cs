@@ -78,7 +78,7 @@ public sealed class ClientSignInTests : IDisposable
         Run(global::CommonUtil.UpdatePlannerSettingsInfo());
         var current = ServerInfo.currentServerInfo!;
         Assert.Equal((running.Server.GamePort, running.Server.Address.Authority), (current.port, current.webAPIHttpHost));
-        Assert.True(MorvikSetting.Instance.IgnoreStartupWebApiAllOnPlatform);
+        Assert.False(MorvikSetting.Instance.IgnoreStartupWebApiAllOnPlatform);
         Assert.Equal("1.0.0", PlannerSetting.instance.version);
     }
 }

@@ -40,7 +40,7 @@ public sealed class JobsTests
     [Fact]
     public void ALaterJobTakesWhatItAsksForAndLeavesASkillOnceItIsMastered()
     {
-        const int Shearblade = 12, Stormblade = 22, Kitearcher = 13, Shears = 301, LooseSeam = 302, Pinking = 303,
+        const int Shearblade = 12, Stormblade = 22, Kitearcher = 13, Shears = 301, LooseSeam = 302, Pinking = 303, OpenHem = 3825,
             WarmShard = 4010081, LostWool = 4010021, EmberHeart = 4010041;
         using var running = new RunningServer(isGame: true);
         using var peer = Peer.SignedIn(running);
@@ -69,7 +69,7 @@ public sealed class JobsTests
         Assert.Equal(GAMEAPIRESULT_OK, Take(Shearblade));
         other.Wait<ChrInfoResponsePacket>(news => news.inSeatNumber == peer.Entry.inSeatNumber && news.inProfession == Shearblade);
 
-        character.Skills.AddRange([Shears, LooseSeam]);
+        character.Skills.AddRange([Shears, OpenHem, LooseSeam]);
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Keep(Shears));
         character.Level = 15;
         Give(EmberHeart, 5);

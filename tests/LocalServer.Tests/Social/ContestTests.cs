@@ -74,6 +74,8 @@ public sealed class ContestTests : IDisposable
         Pass();
         Assert.Equal([(Wings, 1), (GoldenButton, 3)], Rewards(rowanNo));
         Assert.Equal([(GoldenButton, 2)], Rewards(suliNo));
+        // A medal is for those whom somebody likes.
+        Assert.Equal([1, 0], new[] { rowanNo, suliNo }.Select(no => running.Server.Get<Contests>().LastRank(running.Server.Characters.Find(no)!)));
         Crash();
         Pass();
         Assert.Equal(2, Rewards(rowanNo).Length);

@@ -22,7 +22,7 @@ public sealed class WebServerTests : IDisposable
             Assert.Equal(new Uri(running.Server.Address, ContentFiles.Path), new(server.ResourceServerXmlUrl));
             Assert.Equal(running.Server.Address.Authority, server.webAPIHttpHost);
         });
-        Assert.Equal((true, 4097), (region.ForWindows!.IgnoreStartupWebApiAll, region.ForWindows.NeoAuthLoginOverloadErrorCode));
+        Assert.Equal((false, 4097), (region.ForWindows!.IgnoreStartupWebApiAll, region.ForWindows.NeoAuthLoginOverloadErrorCode));
         Assert.Equal("1.0.0", Read<PlannerSetting>($"PlannerSetting{language}.xml").version);
         Assert.Equal("0.0.0", Read<MentenansSetting>("Maintenance_PC.xml").FindAptitudeVersion(DistributionCode.Windows).version);
     }

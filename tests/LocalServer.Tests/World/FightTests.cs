@@ -320,6 +320,26 @@ public sealed class FightTests : IDisposable
     }
 
     // Walks up to the nearest monster of a kind.
+    [Fact]
+    public void WhatIsLeftBehindStrikesByItselfWhoeverStandsThereThen()
+    {
+        using var fighter = new Fighter(running, "Rowan");
+        var monster = Meet(fighter, Dewbell);
+        var (server, owner) = (running.Server, fighter.OnServer);
+        owner.Field.Lay(new(owner, server.Skills.Facts("PARCEL_1")!, fighter.PlaceOf(monster), server.Time), server.Time);
+        Wait(2.8);
+        Assert.Empty(fighter.Hits);
+        Wait(0.5);
+        Assert.Contains((monster, fighter.Seat), fighter.Hits.Select(hit => (hit.inHitSeatNumber, hit.res_owner_seat_no)));
+        Assert.Empty(owner.Field.TrapsOf(owner));
+
+        void Wait(double seconds)
+        {
+            for (var i = 0; i < seconds * 10; i++)
+                fighter.Step();
+        }
+    }
+
     static SeatNo Meet(Fighter fighter, int kind)
     {
         for (var i = 0; i < 600; i++)

@@ -3,12 +3,13 @@ namespace GELM;
 /// <summary>A list of accounts, and beside it the characters of the one that is chosen.</summary>
 public sealed class GameLaunchAccountWindow : UIPanel
 {
-    [Bound] Text _detailText = null!, _accountListTitleLabel = null!, _charaListTitleLabel = null!, _nonText = null!, _connectButtonLabel = null!;
+    [Bound] Text _detailText = null!, _accountListTitleLabel = null!, _charaListTitleLabel = null!, _nonText = null!, _connectButtonLabel = null!, _inheritButtonLabel = null!;
     [Bound] ScrollView _accountListRect = null!, _charaListRect = null!;
     [Bound] AccountListCell _accountListCellPrefab = null!;
     [Bound] CharaListCell _charaListCellPrefab = null!;
 
     [field: Bound] public Button connectButton { get; } = null!;
+    [field: Bound] public Button inheritButton { get; } = null!;
 
     public override void SelectFirstObject() => connectButton.Select();
 
@@ -41,6 +42,7 @@ public sealed class GameLaunchAccountWindow : UIPanel
         ShowSystemText(_charaListTitleLabel, "GameLaunchSettingUI7");
         ShowSystemText(_nonText, "GameLaunchSettingUI14");
         ShowSystemText(_connectButtonLabel, "GameLaunchSettingUI4");
+        ShowSystemText(_inheritButtonLabel, "GameLaunchSettingUI5");
     }
 
     // The texts of the tables are not there yet.

@@ -22,6 +22,7 @@ public sealed class GameLaunchAccountWindowController : Component
         var controller = window.Object.Add<GameLaunchAccountWindowController>();
         controller._contentView = window;
         window.connectButton.OnClick.Add(() => controller.StartTask(controller.OnClickConnectButton()));
+        window.inheritButton.OnClick.Add(() => controller.StartTask(controller.OnClickInheritButton()));
         return controller;
     }
 
@@ -63,6 +64,23 @@ public sealed class GameLaunchAccountWindowController : Component
             $"{StringTable.GetSystemString("GameLaunchSettingUI3", "")}：{account}\n", StringTable.YesNoUI1, StringTable.YesNoUI2);
         if (isChosen)
             OnClose();
+    }
+
+    /// <summary>Whoever has an account on another device may bring it here instead. The game begins anew with it.</summary>
+    IEnumerator OnClickInheritButton()
+    {
+        if (taskBlockGroup.CheckBlock(taskBlockKey))
+            yield break;
+        using var _ = taskBlockGroup.Block(taskBlockKey);
+
+        var isTransferred = false;
+        yield return InheritingManager.ExecuteSms(result => isTransferred = result);
+        if (!isTransferred)
+            yield break;
+        yield return OkDialog.Create(null, StringTable.GetSystemString("LoginUI18", ""), StringTable.GetSystemString("LoginUI19", ""),
+            StringTable.OkUI1, DialogBase.BackgroundType.TintButton);
+        PaidShopUtil.DeleteCache();
+        Services.ApplicationQuit(true);
     }
 
     void OnClose()

@@ -85,8 +85,11 @@ public partial class FieldPlayerController
         var model = avatarObject;
         AssetBundleManager.instance.LoadAssetBundleObject((_, asset) =>
         {
-            if (asset is SceneObject aura && model.Exists())
-                AvatarUtil.SetShape(aura.Clone(model), model);
+            if (asset is not SceneObject stored || !model.Exists())
+                return;
+            var aura = stored.Clone(model);
+            AvatarUtil.SetShape(aura, model);
+            aura.Active = true;
         }, path + SceneManager.inst.graphicConfig.LowMonsterSuffix, LoadPriority.Height, CacheLifeTime.Scene);
     }
 

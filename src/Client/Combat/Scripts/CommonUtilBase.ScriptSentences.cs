@@ -62,7 +62,7 @@ public partial class CommonUtilBase
         static string Value(bool isRate, string text) => ParseToText(isRate ? ParseMode.FloatRate : ParseMode.Long, text);
 
         static string JobName(string[] words) =>
-            Number(words, 1) is { } job ? GlobalResources.instance.jobData.FindByJobID(job)?.name ?? "未定義職" : "";
+            Number(words, 1) is { } job ? GlobalResources.instance.jobData.FindAll(row => row.id == job) is [var known, ..] ? known.name : "未定義職" : "";
 
         static string Compared(string name, bool isRate, bool isRegist, string[] words) => name.Length == 0 || words.Length < 3 ? ""
             : $"{name}{(isRegist ? damageRegiTypeLabel : damageUpTypeLabel)}:{Value(isRate, words[2])}";

@@ -1,6 +1,7 @@
 using System.Collections;
 using static OverheadPanel.OverheadIconCtrl.IconPositionType;
 using static OverheadPanel.OverheadIconCtrl.IconType;
+using static OfficialPvElement;
 
 namespace OverheadPanel;
 
@@ -69,7 +70,8 @@ public partial class OverheadIconCtrl
     {
         yield return new Until(() => GameSystem.inst.dungeonController is not null || !NetManager.inst.isLogin || !owner.Exists());
         ClearIcon(TEAMDEATHMATCH);
-        if (!owner.Exists() || GameSystem.inst.dungeonController is not { } room || owner.teamType == GameConstants.TeamType.Empty)
+        if (!owner.Exists() || GameSystem.inst.dungeonController is not { } room || owner.teamType == GameConstants.TeamType.Empty
+            || room is OfficialPvController { officialPvElement.tournament_type: not (TournamentType.Pvp or TournamentType.TPvP) })
             yield break;
         if (room.GetTeamIndex(owner.teamType) switch { 0 => "red", 1 => "blue", 2 => "green", _ => null } is { } color)
             AddIcon(NameLeft, $"wvw_flag_{color}", TEAMDEATHMATCH);

@@ -40,6 +40,7 @@ public sealed partial class GuidelineManager
             if (group.element.triggerAchieveNo != achieveId)
                 continue;
             group.isNew = true;
+            UISoundManager.PlaySound(UISoundManager.SoundType.GuildeLine);
             InformTextWindow.ShowText(StringTable.GetStringTable(IntegrateGuideLineDescLabel7, group.element.groupName.ToFlatText(nonBreak: true)));
             UpdateGuideLine(isFlash: false);
         }

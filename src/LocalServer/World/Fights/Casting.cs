@@ -37,6 +37,10 @@ public sealed class Casting : Feature
                 inPos = skill.outPos,
                 targetPostSelected = skill.targetPostSelected,
             });
+            if (facts.Skill.skill_type == SkillElement.SKILL_TYPE_TRAP)
+                player.Field.Lay(new(player, facts, skill.outTarget, server.Time), server.Time);
+            else if (facts.Skill.skill_type == SkillElement.SKILL_TYPE_LONGTIME)
+                player.LeaveBehind(facts.Skill, skill.outTarget, server.Time);
             if (facts.Shape > 0)
                 player.TakeShape(facts.Shape, server.Time + facts.ShapeTime);
             if (facts.Makes > 0)

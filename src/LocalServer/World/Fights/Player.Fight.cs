@@ -102,7 +102,9 @@ public sealed partial class Player
                 ready[level] = rested;
         }
         SetSp(Sp - skill.consume_skill_point);
-        Use(facts, now);
+        // Whom a trap hits, only the server finds out.
+        if (skill.skill_type != SkillElement.SKILL_TYPE_TRAP)
+            Use(facts, now);
         return true;
     }
 

@@ -1,7 +1,7 @@
 namespace LocalServer;
 
 /// <summary>A volume of a skill: how often it may hit the same target, how far away that can be, and how far apart those are that it hits.</summary>
-public sealed record Blow(AttackCollisionElement Area, int Most, float Reach, float Breadth);
+public sealed record Blow(AttackCollisionElement Area, int Most, float Reach, float Breadth, float Start);
 
 /// <summary>A skill with all that its hits are judged by.</summary>
 public sealed class SkillFacts
@@ -84,6 +84,7 @@ public sealed class SkillFacts
         var before = blows.GetValueOrDefault(volume.hit_area_no);
         if (before is not null)
             breadth = 2 * Math.Max(before.Reach, reach);
-        blows[volume.hit_area_no] = new(area, Math.Max(area.multistage_damage_count, (byte)1) + (before?.Most ?? 0), Math.Max(reach, before?.Reach ?? 0), breadth);
+        blows[volume.hit_area_no] = new(area, Math.Max(area.multistage_damage_count, (byte)1) + (before?.Most ?? 0), Math.Max(reach, before?.Reach ?? 0), breadth,
+            before?.Start ?? volume.hit_start_time + area.judgement_start_time);
     }
 }

@@ -20,7 +20,10 @@ public static partial class Meta
         yield return CommonUtilBase.WhileConnecting(
             Morvik.ServerAPI.Transport(reply => result = reply.result, destination.transportId, data.triggerItemUid));
         if (result is null or ServerApiResult.GAMEAPIRESULT_OK)
+        {
+            UISoundManager.PlaySound(UISoundManager.SoundType.Transport);
             yield return new Seconds(Patience);
+        }
         else
             yield return OkDialog.Tell(TransportUI9, TransportUI12);
         UIUtil.Visible(window.frameWindow, wasShown);

@@ -3,6 +3,9 @@ public sealed partial class JobData : DataAbstract<JobElement>
     const int NoviceId = 1;
     const int UnusedId = 255;
 
+    /// <summary>Up to here jobs build on each other.</summary>
+    const int LastJointRank = 3;
+
     public override bool hasUniqueKeys => true;
 
     public override bool Create(byte[]? bytes) => Create("Features", bytes, ReadElement);
@@ -22,9 +25,6 @@ public sealed partial class JobData : DataAbstract<JobElement>
         .DefaultIfEmpty(int.MaxValue).Min();
 
     /// <summary>The job, or the novice's for a number that no job has.</summary>
-    /// <summary>Up to here jobs build on each other.</summary>
-    const int LastJointRank = 3;
-
     public JobElement? FindByJobID(int id) =>
         id == 0 ? null : FindInternal(job => job.id == id) ?? FindInternal(job => job.id == NoviceId);
 

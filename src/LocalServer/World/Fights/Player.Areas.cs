@@ -1,0 +1,30 @@
+namespace LocalServer;
+
+// Some skills stay where they were cast. Whoever comes later has to see them, too.
+public sealed partial class Player
+{
+    readonly List<(SkillElement skill, Vector3 place, double end)> areas = [];
+
+    /// <summary>Notes a skill that stays at a place until it can be used again.</summary>
+    public void LeaveBehind(SkillElement skill, Vector3 place, double now)
+    {
+        areas.RemoveAll(area => area.skill == skill || area.end < now);
+        areas.Add((skill, place, now + skill.cool_time));
+    }
+
+    void IntroduceAreas(Session session, double now)
+    {
+        areas.RemoveAll(area => area.end < now + 1);
+        if (areas.Count > 0)
+            session.Send(new LongTimeSkillInfoPacket
+            {
+                seatNo = Seat,
+                dataS = [.. areas.Select(area => new FieldPlayerControllerInfo.LongTimeSkillInfo
+                {
+                    skillElemId = area.skill.skill_no, restTime = (long)(area.end - now), pos = area.place,
+                })],
+            });
+        foreach (var trap in Field.TrapsOf(this))
+            session.Send(trap.News(now));
+    }
+}
