@@ -48,7 +48,7 @@ static class DialogSamples
             return InformTextWindow.instance;
         });
         WindowPreview.AddSample<PagedMessageWindow>(talk => talk.SetMessageInfo(
-            "<model=npc/m_smt_0001/m_smt_0001;anchor=left>The wind tore our watch banner in the night, and every ball of wool on this island "
+            "<Image/quay><model=npc/m_smt_0001/m_smt_0001;anchor=left>The wind tore our watch banner in the night, and every ball of wool on this island "
             + "has grown legs. Bring me twelve, and I will put a new edge on that crook of yours.", "Bram, loom smith", null));
         WindowPreview.AddSample<PlayerSelectWindow>(players => players.SetList(
             [new("Mirel", 1204, 42, "Threadmage", "Online"), new("Torvan", 311, 27, "Blade", "Channel 3"), new("Suli", 98, 12, "Skyarcher", "Offline")]));

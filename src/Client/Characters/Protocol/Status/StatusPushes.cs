@@ -15,6 +15,7 @@ static class StatusPushes
         PacketRegistry.Add(PACKET_TYPE_GET_INSPECTION_DISPLAY, () => new InspectionDisplayFlagRequestPacket(), () => new InspectionDisplayFlagResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_INSPECTION_NOTIFY, () => new InspectionNotifyRequestPacket(), () => new InspectionNotifyResponsePacket());
         NetManager.AddSystemPacket<ExpResponsePacket>(PACKET_TYPE_EXP, Gain);
+        NetManager.CharacterLeft.Add(() => PlayerController.inst.IsLevelMax = PlayerController.inst.prevIsLevelMax = false);
         NetManager.AddSystemPacket<ChrStatResponsePacket>(PACKET_TYPE_CHRSTAT, Update);
         NetManager.AddSystemPacket<InspectionNotifyResponsePacket>(PACKET_TYPE_INSPECTION_NOTIFY,
             notice => TweenMessageManager.Instance.AddInspectionQueue(notice.oldInspection, notice.nowInspection));
@@ -45,6 +46,12 @@ static class StatusPushes
         if (own.playerStatus.statusPoint == 0)
             MenuIconExec.ForgetLevelUp();
         own.SetHpRate(status.inHP, status.inMaxHP);
+        // Whoever has come as far as one can shines from then on.
+        if (own.IsLevelMax != own.prevIsLevelMax && NetManager.inst is { isLogin: true, isLoginWorking: false } net)
+        {
+            own.prevIsLevelMax = own.IsLevelMax;
+            net.AvatarUpdate(own);
+        }
     }
 
     // Before the first status the level is 0, and its first value is no progress.
