@@ -80,7 +80,7 @@ public sealed class DungeonRuleTests : FieldTest
     public void AStyleThatADungeonDoesNotOfferLetsEverybodyIn()
     {
         Tables.constData.Fill(["ChallengeDungeonGroupRecruit", "true"]);
-        Assert.Equal([RecruitStyle.AnyOne, RecruitStyle.Friend, RecruitStyle.Party, RecruitStyle.Guild, RecruitStyle.Single], META.GetValidRecruitStyles(dungeon).Select(info => info.style));
+        Assert.Equal([RecruitStyle.AnyOne, RecruitStyle.Friend, RecruitStyle.Party, RecruitStyle.Guild, RecruitStyle.Alliance, RecruitStyle.Single], META.GetValidRecruitStyles(dungeon).Select(info => info.style));
         Assert.Equal((RecruitStyle.Friend, RecruitStyle.AnyOne, RecruitStyle.AnyOne), (Chosen(RecruitStyle.Friend), Chosen(RecruitStyle.Expert), Chosen((RecruitStyle)99)));
         dungeon.joinGroupType = JoinGroupType.Party;
         Assert.Equal(RecruitStyle.Party, Chosen(RecruitStyle.Friend));
