@@ -60,6 +60,7 @@ public sealed class EconomyTests : IDisposable
                 Tables.boxGachaGroupData.FindAll(gacha.id).Select(box => BoxDraws.NumberOf(gacha, box.boxNo))))
                 .SelectMany(box => Tables.gameGachaPrizeData.Find(box, running.Server.EventTime.Now)).Select(prize => new Way(prize.item, [])),
             new Way(Tables.constData.petCrystalItemNo, []),
+            new Way(Royals.PotLid, []),
             // What growth goes into when it comes out of equipment.
             .. Tables.itemData.values.Where(item => item.isArousalCase || item.isLimitoverCase || item.isRefineCase).Select(item => new Way(item.itemNo, [])),
             .. Tables.constData.mailMoneyItems.Select(no => new Way(no, [])),

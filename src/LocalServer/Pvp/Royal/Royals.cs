@@ -5,7 +5,8 @@ namespace LocalServer;
 /// <summary>Opens battles of all against all by the clock, and lets players in.</summary>
 public sealed class Royals : Feature
 {
-    const int PotLid = 6026201;
+    /// <summary>What the last one keeps.</summary>
+    public const int PotLid = 6026201;
 
     static readonly Words
         Title = new("One walks down", "歩いて下りたひとり"),
