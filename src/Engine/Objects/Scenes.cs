@@ -3,6 +3,8 @@ namespace Engine;
 /// <summary>Which scenes are loaded, and how they change.</summary>
 public static class Scenes
 {
+    const int MostEnds = 4;
+
     static readonly Dictionary<string, (Action Build, bool IsBundled)> Builders = [];
     static readonly List<Scene> Loaded = [];
     static readonly List<SceneObject> KeptRoots = [];
@@ -117,8 +119,12 @@ public static class Scenes
     internal static void Reset()
     {
         Queue.Clear();
-        foreach (var root in Roots())
-            root.DestroyNow();
+        // The end of one object may bring another one back.
+        for (var round = 0; round < MostEnds; round++)
+        {
+            foreach (var root in Roots())
+                root.DestroyNow();
+        }
         Loaded.Clear();
         KeptRoots.Clear();
         Builders.Clear();

@@ -28,6 +28,19 @@ public class LifeCycleTests : EngineTest
         protected override void OnUpdate() => throw new InvalidOperationException("broken");
     }
 
+    sealed class Heir : Component
+    {
+        protected override void OnDestroy() => new SceneObject("heir").Add<Probe>();
+    }
+
+    [Fact]
+    public void NothingOutlivesTheGameThatComesIntoBeingAtItsEnd()
+    {
+        new SceneObject("parent").Add<Heir>();
+        GameLoop.Reset();
+        Assert.Equal(["create", "enable", "disable", "destroy"], Calls);
+    }
+
     [Fact]
     public void HooksRunInTheirOrder()
     {
