@@ -64,6 +64,8 @@ public sealed class PvPvEEntryWindowController : Component
     IEnumerator OnClickJoinButtonInternal()
     {
         var result = GAMEAPIRESULT_FAIL;
+        // The server carries him off; this is where he comes back to.
+        NetManager.inst.lastEnteredInfo.SaveLastState();
         yield return CommonUtilBase.WhileConnecting(CommonApi.PvPvEBattleRoyalRoomEntryStart(reply => result = reply.result));
         if (result != GAMEAPIRESULT_OK)
         {

@@ -1,0 +1,46 @@
+using static PvController;
+
+/// <summary>A battle of all against all, from the talk with Tumble to the way back.</summary>
+public sealed class RoyalJourneyTests : FieldJourney
+{
+    const int Crosswind = 10004, Tumble = 2602, Rise = 30440, Solo = 2601;
+
+    [Fact]
+    public void OneGoesUpAndWalksDown()
+    {
+        EnterField();
+        GrowTo(29);
+        Travel.Send(OnServer!, new Place(Crosswind, 0, Server.Tables.npcData.Find(Tumble)!.position + new Vector3(-2, 0, 1), 0));
+        Until(() => Net.channelFieldNo == Crosswind && IsPlaying, "Crosswind");
+        var suli = Invite("Suli");
+        TalkToTumble<OkDialog>();
+        Until(() => Scenes.FindComponents<Text>().Exists(text => text.Value.Contains("18:30")), "when there is a way up", seconds: 5);
+        Press(KeyCode.Escape, 0.1);
+
+        var room = new RoyalRoom(Server, Server.Tables.pvPvEBattleRoyalEventData.Find(Solo)!, wait: 40);
+        TalkToTumble<YesNoDialog>();
+        AnswerYes();
+        Until(() => Net.channelFieldNo == Rise && IsPlaying, "the Rise");
+        Server.Get<Rooms>().Bring(Server.World.Find(suli.No)!, room);
+        suli.ComeBack();
+        Until(() => PvPvEBattleRoyalController.instance!.GetState() == PvState.Playing, "the start", seconds: 60);
+        Until(() => Scenes.FindComponents<PvPvEBattleRoyalCountPanel>().Count == 1, "how many still stand", seconds: 10);
+        Assert.True(Own.IsFoeOf(Others.Single()));
+
+        var other = Server.World.Find(suli.No)!;
+        Wounds.Strike(OnServer!, other, other.Hp);
+        Click(Window<PvpCountDetailPanel>().Object.FindDeep("closeButton")!.Get<Button>()!);
+        Until(() => Net.channelFieldNo == Crosswind && IsPlaying, "the way down");
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    // He has no window of his own, only questions.
+    void TalkToTumble<T>() where T : Component
+    {
+        Until(() => IsFree, "a free moment");
+        var tumble = Approach("Tumble");
+        Settle();
+        Tap(tumble);
+        ReadOn(() => Scenes.FindComponent<T>() is not null);
+    }
+}
