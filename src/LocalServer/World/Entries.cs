@@ -75,6 +75,7 @@ public sealed class Entries : Feature
         // Who only looked on in a room has nothing to go on with.
         if (request.isLogin && copy is not null && (copy.IsLeftAtLogin || copy.Field.Room?.Has(character) is false))
             copy = null;
+        var hasMissedRoom = copy is null && character.Copy is { Kind: OwnerKind.Room };
         if (copy is null && character.Copy is not null)
             Places.Before(character, Server).Put(character);
         else if (copy is null && !Places.IsShared(Server, character.Field))
@@ -93,6 +94,8 @@ public sealed class Entries : Feature
         session.Player = player;
         player.IsBeginning = request.isLogin;
         Server.Presence.Enter(player);
+        if (hasMissedRoom)
+            Server.Presence.Notify(character.No, "notify_room_missed");
         if (player.Field.Rules is not { mount_available: true })
             character.Mount = 0;
         session.Patience = PatienceInFields;

@@ -65,6 +65,34 @@ public sealed class LeagueTests : IDisposable
     }
 
     [Fact]
+    public void WhoLosesTheLineComesBackToHisSideOrHearsWhyNot()
+    {
+        var (rowan, suli) = (Come("Rowan"), Come("Suli"));
+        var room = Meet(rowan, suli);
+        room.Start();
+        var (character, side) = (suli.OnServer.Character, suli.OnServer.Side);
+        fighters.Remove(suli);
+        using var second = Return(suli.Peer, afterSeconds: 30);
+        Assert.Equal((room.Copy.Field, side), (Server.World.Find(character.No)!.Field, Server.World.Find(character.No)!.Side));
+        Assert.True(room.IsPlaying);
+
+        // After a minute the fight is lost, and after another one its room is gone.
+        using var third = Return(second, afterSeconds: 150);
+        Assert.Equal((Fighter.Field, 980), (Server.World.Find(character.No)!.Field.No, character.League.Points));
+        third.Send(new CommandRequestPacket("GetSrvTime"));
+        Assert.Equal("notify_room_missed", third.Wait<CommandPacket>(news => news.command == "syschatlog").Arguments[0]);
+
+        Peer Return(Peer former, int afterSeconds)
+        {
+            former.Dispose();
+            Pass(afterSeconds);
+            var peer = Peer.SignedIn(running, former.Account);
+            peer.Enter(channel: 1);
+            return peer;
+        }
+    }
+
+    [Fact]
     public void NobodyWaitsForEver()
     {
         var rowan = Come("Rowan");

@@ -122,7 +122,7 @@ public sealed partial class TechBattleRoomController
     IEnumerator EndState()
     {
         if (PlayerController.isAutoPlaying)
-            PlayerController.inst.autoGuideController.StopNodeForced();
+            PlayerController.inst.autoGuideController.StopNode(false);
         Count2ndUIDelete();
         UIManager.DestroyExitButton();
         BattleFinishUICreate();

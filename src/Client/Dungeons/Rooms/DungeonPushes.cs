@@ -26,6 +26,7 @@ static class DungeonPushes
     [ModuleInitializer]
     internal static void Register()
     {
+        NetManager.AddNotification("notify_room_missed", _ => InformTextWindow.ShowText(StringTable.RoomWentOn));
         PacketRegistry.Add(PACKET_TYPE_FORCE_ENEMY_REMOVE, null, () => new ForceEnemyRemoveResponse());
         NetManager.AddSystemPacket<ForceEnemyRemoveResponse>(PACKET_TYPE_FORCE_ENEMY_REMOVE, gone =>
         {

@@ -107,7 +107,7 @@ public sealed class TotalPointRankingController : DungeonControllerSuperClass
     IEnumerator End()
     {
         if (PlayerController.isAutoPlaying)
-            PlayerController.inst.autoGuideController.StopNodeForced();
+            PlayerController.inst.autoGuideController.StopNode(false);
         UIManager.DestroyExitButton();
         BattleFinishUICreate();
         UIManager.MainUIVisible = false;

@@ -144,7 +144,7 @@ public sealed partial class DefenseController : DungeonControllerSuperClass
     IEnumerator EndState()
     {
         if (PlayerController.isAutoPlaying)
-            PlayerController.inst.autoGuideController.StopNodeForced();
+            PlayerController.inst.autoGuideController.StopNode(false);
         UIManager.DestroyExitButton();
         CountUIDelete();
         Count2ndUIDelete();

@@ -10,6 +10,14 @@ public sealed class DefenseResultDataController
     // For battles of guilds and alliances, in the form of guilds.
     DefenseGuildRankingResponsePacket? _guildRankingPacket;
 
+    public DefenseResultDataController()
+    {
+    }
+
+    /// <summary>A result that is known already, without a ranking.</summary>
+    public DefenseResultDataController(DefenseElement element, DefenseResult result) =>
+        (defenseElement, _defenseResult) = (element, new() { result = ServerApiResult.GAMEAPIRESULT_OK, info = result });
+
     public DefenseElement defenseElement { get; private set; } = null!;
 
     public IEnumerator Load(DefenseElement element)
