@@ -196,7 +196,7 @@ public sealed class BattleRoomTests : IDisposable
         var room = Assert.Single(suli.Peer.Ask<PvpListRoomResponsePacket>(new PvpListRequest { search_teamType = PvRuleElement.TeamType.SEACH_ALL }).infoS!);
         Assert.InRange(room.waitTime_sec, 460, 480);
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, suli.Peer.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(room.room_uid)).result);
-        suli.Go(Server.Get<Rooms>().Open.Single());
+        suli.Go(Server.Get<Rooms>().Open.OfType<BattleRoom>().Single());
         // Nobody else came.
         Pass(480);
         Assert.Equal(PvpNotifyType.PvpNotifyType_Stop, suli.Peer.Wait<PvpNotifyResponsePacket>().type);
