@@ -18,7 +18,8 @@ public sealed partial class Guilds
         if (Of(player.Character) is not { } guild)
             return GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD;
         var member = guild.Find(player.Character.No)!;
-        if ((Server.Now - member.Joined).TotalDays < constants.deliveryGpJoinAfterDays)
+        if ((Server.Now - member.Joined).TotalDays < constants.deliveryGpJoinAfterDays
+            || constants.deliveryGpReleaseAchieveNo is > 0 and var deed && !player.Character.Achievements.Contains(deed))
             return GAMEAPIRESULT_INVAILD_STATE;
         var (given, worth) = (new List<(Item pile, int count)>(), 0L);
         foreach (var wish in wishes)

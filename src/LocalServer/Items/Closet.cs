@@ -43,7 +43,7 @@ public sealed class Closet : Feature
         {
             if (Server.Items.Find(player.Character, info.item_uid) is not { } item || item.Place != (int)from)
                 return GAMEAPIRESULT_ITEM_NOTFOUND_UID;
-            if (Server.Tables.itemData.Find(item.No) is not { isAvatar: true })
+            if (Server.Tables.itemData.Find(item.No) is not { isAvatar: true } kind || to == InventoryType.AVATAR_GARAGE && kind.isDeposit == 0)
                 return GAMEAPIRESULT_ITEMMAS_PERMISSION;
             if (info.move_count != item.Count)
                 return GAMEAPIRESULT_TOO_LOW_AMOUNT;

@@ -7,10 +7,21 @@ using static StringTable.TableData;
 /// <summary>The way to the pets. Whoever has not had one yet chooses the first.</summary>
 public sealed class PetWindowContext : UiContext
 {
+    /// <summary>There as long as the visit lasts, also while nothing is open yet.</summary>
+    readonly SceneObject visit = new(nameof(PetWindowContext));
+
     /// <summary>The window that is open now. It goes with the context.</summary>
     SceneObject? window;
 
     public static TaskHandle StartContext() => StartContext<PetWindowContext>();
+
+    /// <summary>Begins a visit from the menu, which waits for its object to go.</summary>
+    public static SceneObject Open()
+    {
+        var context = uiContextObject.Add<PetWindowContext>();
+        context.StartTask(context.Internal_ExecuteContext());
+        return context.visit;
+    }
 
     [ModuleInitializer]
     internal static void Register() => NpcServices.Add(NPCType.PetCustodian, (_, _) => Visit(), isRestricted: true);
@@ -39,6 +50,8 @@ public sealed class PetWindowContext : UiContext
     {
         if (window.Exists())
             window.Destroy();
+        if (visit.Exists())
+            visit.Destroy();
     }
 
     IEnumerator Open(FrameWindowController opened)

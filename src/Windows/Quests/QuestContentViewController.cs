@@ -69,8 +69,11 @@ public sealed partial class QuestContentViewController : FrameContentViewControl
         detail.onSelectRoomJoinEvent.Add(OnSelectRoomJoin);
         detail.onSelectRewardDetailEvent.Add(OnSelectRewardDetail);
         detail.onSelectOtherQuestDetail.Add(OnSelectOtherQuestDetail);
-        detail.onSelectAchieveDetail.Add(no => Achievement.AchievementWindows.CreateMainWindow(no, frameWindowController.frameWindowNavigation));
+        detail.onSelectAchieveDetail.Add(ShowDeed);
+        view.guideLineContentView.guideLineDetailView.onSelectTargetAchieve.Add(ShowDeed);
     }
+
+    void ShowDeed(int no) => Achievement.AchievementWindows.CreateMainWindow(no, frameWindowController.frameWindowNavigation);
 
     IEnumerator UpdateContentInternal(bool isForce, bool mayEnd)
     {

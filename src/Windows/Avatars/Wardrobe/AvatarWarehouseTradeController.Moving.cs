@@ -41,6 +41,7 @@ public partial class AvatarWarehouseTradeController
     {
         var target = isToWardrobe ? currentContent!.right : currentContent!.left;
         return isToWardrobe && equipChecker.IsUsed(item.itemUniqueNo) ? WarehouseDepositUI19
+            : isToWardrobe && element.isDeposit == 0 ? WarehouseDepositUI11
             : target.itemList.frameCount >= target.maxFrameCount ? WarehouseDepositUI20
             : !isToWardrobe && target.maxWeight > 0 && target.itemList.weight + item.itemCount * element.weight > target.maxWeight ? WarehouseDepositUI21
             : null;

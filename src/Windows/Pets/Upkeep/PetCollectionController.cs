@@ -21,13 +21,8 @@ public sealed class PetCollectionController : FrameWindowController
     public static PetCollectionController Create(FrameWindowNavigation? navi = null) => Create<PetCollectionController>(navi);
 
     [ModuleInitializer]
-    internal static void Register() => MainMenuExec.AddEntry(MainMenuExec.UIManagerKind.PET_COLLECTS, () =>
-    {
-        if (!GlobalResources.instance.constData.enableIntegratePetBox)
-            return Create().Object;
-        PetWindowContext.StartContext();
-        return null;
-    });
+    internal static void Register() => MainMenuExec.AddEntry(MainMenuExec.UIManagerKind.PET_COLLECTS,
+        () => GlobalResources.instance.constData.enableIntegratePetBox ? PetWindowContext.Open() : Create().Object);
 
     protected override IEnumerator StartWindow()
     {

@@ -17,6 +17,7 @@ public sealed class QuestDetailCell : Component
         _detailButton.Object.Active = onDetail is not null;
         if (_icon is not null)
             showIcon?.Invoke(_icon);
+        _detailButton.OnClick.Clear();
         if (onDetail is not null)
             _detailButton.OnClick.Add(onDetail);
     }

@@ -6,7 +6,8 @@ namespace GELM.GuideLine;
 public sealed class GuideLineContentView : Component
 {
     [Bound] QuestListView _groupList = null!;
-    [Bound] GuideLineDetailView _guideLineDetailView = null!;
 
-    public void UpdateContent() => _groupList.GetOrAddComponent<GuideLineContentViewController>().UpdateContent(_guideLineDetailView);
+    [field: Bound] public GuideLineDetailView guideLineDetailView { get; } = null!;
+
+    public void UpdateContent() => _groupList.GetOrAddComponent<GuideLineContentViewController>().UpdateContent(guideLineDetailView);
 }

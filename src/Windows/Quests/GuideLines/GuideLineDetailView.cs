@@ -11,13 +11,17 @@ public sealed class GuideLineDetailView : Component
     [Bound] Text _titleText = null!;
     [Bound] Text _descLabel = null!, _descText = null!;
     [Bound] SceneObject _beginConditionArea = null!;
-    [Bound] Text _beginConditionLabel = null!, _beginConditionText = null!;
+    [Bound] Text _beginConditionLabel = null!;
+    [Bound] QuestDetailCell _beginCondition = null!;
     [Bound] Text _changeButtonText = null!;
 
     GuideLineGroup? guideLineGroup;
     Action<GuideLineGroup>? onSelectChange;
 
     [field: Bound] public Button changeButton { get; } = null!;
+
+    /// <summary>Wants to know more about a deed.</summary>
+    public GameEvent<int> onSelectTargetAchieve { get; } = new();
 
     public void UpdateContent(GuideLineGroup guideLineGroup, Action<GuideLineGroup> onSelectChange)
     {
@@ -27,8 +31,9 @@ public sealed class GuideLineDetailView : Component
         _descText.Value = META.CreateGuideLineGroupDesc(element);
         var trigger = GlobalResources.instance.achievementData.Find(element.triggerAchieveNo);
         _beginConditionArea.Active = trigger is not null;
-        _beginConditionText.Value = trigger is null ? "" : trigger.name.ToFlatText(nonBreak: true);
-        _beginConditionText.Color = canBegin ? Color.White : _beginConditionLabel.Color;
+        if (trigger is not null)
+            _beginCondition.Show($"<color={(canBegin ? "white" : "red")}><size=18>{trigger.categoryName.ToFlatText(nonBreak: true)}</size>\n{trigger.name.ToFlatText(nonBreak: true)}</color>",
+                GameSystem.inst.achieveData.FindShowAchieveInfo(trigger.achive_no) is null ? null : () => onSelectTargetAchieve.Raise(trigger.achive_no));
         // There is always one that leads, so that it cannot be let go of.
         changeButton.Object.Active = guideLineGroup != GameSystem.inst.guideLineManager.activeGroup && !META.CheckClearedGuideLine(element);
         changeButton.Interactable = canBegin;
