@@ -130,6 +130,8 @@ public sealed class ItemUse : Feature
         {
             if (command.Word == Afflictions.Remedy)
                 helps |= player.Afflictions.Cure(command, now);
+            else if (command.Word == "call")
+                helps |= player.Call((int)command.Number(0), command.Number(1));
             else
             {
                 player.Afflictions.Take(command, player, 0, now);

@@ -39,11 +39,8 @@ public sealed partial class Monster
     public void Act(double now)
     {
         Afflictions.Tick(now);
-        if (Leader is { IsAlive: false } or { isReturning: true })
-        {
-            hp = 0;
-            Field.Dismiss(this);
-        }
+        if (Leader is { IsAlive: false } or { isReturning: true } || HasToGo)
+            Leave();
         if (!IsAlive)
             return;
         Land(now);
@@ -56,6 +53,8 @@ public sealed partial class Monster
         }
         if (begun is not null)
             Strike(now);
+        else if (Caller is not null)
+            Accompany(now);
         else if (isReturning)
             Return(now);
         else if (FindPrey(now) is { } target)

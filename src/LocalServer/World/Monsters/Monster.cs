@@ -62,7 +62,7 @@ public sealed partial class Monster : Actor
     {
         damage = Math.Min(damage, hp);
         hp -= damage;
-        if (by is Player player)
+        if ((by as Player ?? (by as Monster)?.Caller) is { } player)
             wounds[player] = wounds.GetValueOrDefault(player) + damage;
         inVain = 0;
         // Whoever fights its helpers first is still there, and it does not go home well.
@@ -84,6 +84,8 @@ public sealed partial class Monster : Actor
             hp_rate_100 = HpPercent,
             level = Level,
             fieldMobStatusNo = Home.mobstatus_no,
+            playerSummonerSeatNo = Caller?.Seat ?? default,
+            playerSummonerCharaNo = Caller?.Character.No ?? 0,
         });
         Afflictions.Introduce(session, Field.Server.Time);
     }
