@@ -132,6 +132,11 @@ public sealed class ItemUse : Feature
                 helps |= player.Afflictions.Cure(command, now);
             else if (command.Word == "call")
                 helps |= player.Call((int)command.Number(0), command.Number(1));
+            else if (command.Word == "transform")
+            {
+                player.TakeShape((int)command.Number(0), now + command.Number(1));
+                helps = true;
+            }
             else
             {
                 player.Afflictions.Take(command, player, 0, now);

@@ -18,7 +18,7 @@ public sealed partial class Field
     int lastMonster;
 
     /// <summary>How many there are to be fought. Helpers of others leave with them.</summary>
-    public int MonstersLeft => monsters.Count(monster => monster.Leader is null);
+    public int MonstersLeft => monsters.Count(monster => monster is { Leader: null, Caller: null });
 
     /// <summary>Takes a dead monster away. Whoever saw it goes on seeing the body for a while.</summary>
     public void Bury(Monster monster, double now)
@@ -26,7 +26,7 @@ public sealed partial class Field
         actors.Remove(monster.Seat);
         monsters.Remove(monster);
         bodies.Enqueue((now + BodyTime, monster));
-        if (monster.Leader is not null || Channel == Private)
+        if (monster is not { Leader: null, Caller: null } || Channel == Private)
             return;
         var next = now + (monster.LivesAlone ? TimeToNextRuler : TimeToNext);
         awaited.Enqueue(monster.Home, next);

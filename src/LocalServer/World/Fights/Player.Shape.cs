@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-// Some skills let their users go about as somebody else for a while.
+// Some skills and teas let whoever uses them go about as somebody else for a while.
 public sealed partial class Player
 {
     double shapeEnd;
@@ -9,7 +9,7 @@ public sealed partial class Player
     public int Shape { get; private set; }
 
     /// <summary>Whether it looks like a monster, by magic or by the rules of a battle. Then it strikes as one without a weapon of its own.</summary>
-    public bool IsMonsterShaped => Shape != 0 || Field.Room is BattleRoom battle && battle.MakesMonsterOf(Character);
+    public bool IsMonsterShaped => Field.Server.Tables.summonerTransformData.Find(Shape) is { transformType: SummonerTransformElement.TransformType.Monster } || Field.Room is BattleRoom battle && battle.MakesMonsterOf(Character);
 
     public void TakeShape(int shape, double end)
     {

@@ -113,7 +113,7 @@ public sealed partial class Monster
 
     bool IsWorthIt(Actor target)
     {
-        if (!target.IsThere || !target.IsAlive || target.HasLeft || !MayHurt(target) || target.Afflictions.Has(Change.Hiding) || target is Player { Shape: not 0 })
+        if (!target.IsThere || !target.IsAlive || target.HasLeft || !MayHurt(target) || target.Afflictions.Has(Change.Hiding) || target is Player { IsMonsterShaped: true })
             return false;
         // In a room there is nowhere to go, and whoever steps aside has not run away.
         if (Field.No >= Copies.FirstField)

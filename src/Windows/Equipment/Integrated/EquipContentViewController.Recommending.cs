@@ -32,7 +32,12 @@ public partial class EquipContentViewController
         else if (best.All(IsThere))
             yield return OkDialog.Tell(IntegrateEquipUI11);
         else
+        {
             yield return WearRecommended([selectedEquipGroup]);
+            // Whoever lets the game choose has learned it as well.
+            TutorialTaskAbstract.Running<RecommendEquipTutorialTask>()?.LeadOut();
+            Guide();
+        }
     }
 
     /// <summary>Chooses for all groups, without asking.</summary>
