@@ -1,7 +1,9 @@
+using GELM.Transport;
+
 /// <summary>Reads about things in the bag, drinks tea and opens parcels.</summary>
 public sealed class ItemUseJourneyTests : BagJourney
 {
-    const int Tea = 1010027, Parcel = 101010201, Blade = 2010011, Dagger = 2010021;
+    const int Tea = 1010027, Parcel = 101010201, Blade = 2010011, Dagger = 2010021, FerryKnot = 6038551, EmberSteps = 10102;
 
     static ItemListContentView Page => Scenes.FindComponent<ItemListContentView>()!;
 
@@ -16,6 +18,26 @@ public sealed class ItemUseJourneyTests : BagJourney
     {
         Click(Page.chosen.ButtonArea.GetAllBelow<Button>(withInactive: false).Single(button => button.Exists() && button.Object.GetBelow<Text>()!.Value == "Use"));
         Settle();
+    }
+
+    [Fact]
+    public void AKnotPaysForTheFerry()
+    {
+        EnterField();
+        (OnServer!.Character.Level, OnServer.Character.Money) = (14, 0);
+        foreach (var quest in Enumerable.Range(1, 12))
+            OnServer.Character.DoneQuests[quest] = new(2026, 1, 1);
+        OnServer.ShowStatus();
+        Give(FerryKnot, 2);
+        OpenBag();
+        Choose(FerryKnot);
+        Use();
+        Until(() => Scenes.FindComponents<TransportListCell>().Count > 1, "the destinations", seconds: 5);
+        Settle();
+        Click(Scenes.FindComponents<TransportListCell>().Single(cell => cell.fieldElement.field_no == EmberSteps));
+        AnswerYes();
+        Until(() => Net.channelFieldNo == EmberSteps && IsPlaying, "the Ember Steps");
+        Assert.Equal(1, Count(FerryKnot));
     }
 
     [Fact]

@@ -13,11 +13,17 @@ public static class CharaGenderNameChange
 
     public static IEnumerator ChangeExec()
     {
-        List<Bag> items = [];
-        yield return CommonUtilBase.WhileConnecting(CommonApi.GetInventoryItemListStart(reply => items.AddRange(reply.inBag)));
-        yield return CommonUtilBase.WhileConnecting(CommonApi.ListupGarageStart(reply => items.AddRange(reply.dataS)));
-        var mirror = items.Find(item => !item.locked && item.itemElement?.itemSubKindType == GENDER_CHANGE);
-        var ribbon = items.Find(item => !item.locked && item.itemElement?.itemSubKindType == CHARACTER_NAME_CHANGE);
+        (Bag[]? bag, Bag[]? garage) = (null, null);
+        yield return CommonUtilBase.WhileConnecting(CommonApi.ListupBagStart((items, _) => bag = items));
+        yield return CommonUtilBase.WhileConnecting(CommonApi.ListupGarageStart((items, _) => garage = items));
+        if (bag is null || garage is null)
+        {
+            yield return Tell(SystemUI1);
+            yield break;
+        }
+        Bag[] items = [.. bag, .. garage];
+        var mirror = Array.Find(items, item => !item.locked && item.itemElement?.itemSubKindType == GENDER_CHANGE);
+        var ribbon = Array.Find(items, item => !item.locked && item.itemElement?.itemSubKindType == CHARACTER_NAME_CHANGE);
         if (mirror.itemUniqueNo == 0 && ribbon.itemUniqueNo == 0)
         {
             yield return Tell(GetStringTable(CharaGenderNameChangeUI1));

@@ -95,5 +95,5 @@ public sealed class CharacterNameChange : Component
     };
 
     static int DaysOf(int seconds) => (int)MathF.Ceiling(seconds / SecondsOfADay);
-    static OkDialog Tell(string title, string message) => OkDialog.Create(null, title, message);
+    static OkDialog Tell(string title, string message) => OkDialog.Create(null, title, message, GetStringTable(CharaNameChangeUI6));
 }

@@ -12,6 +12,7 @@ public sealed class JobChangeContentView : FrameContentViewAbstract
     [field: Bound] public Text jobDescMasterText { get; } = null!;
     [field: Bound] public Text jobDescriptionText { get; } = null!;
     [field: Bound] public Text coutionText { get; } = null!;
+    [field: Bound] public ScrollView skillDescriptionScrollRect { get; } = null!;
     [field: Bound] public Text skillDescriptionText { get; } = null!;
     [field: Bound] public SceneObject skillArea { get; } = null!;
     [field: Bound] public JobSkillIcon skillIcon { get; } = null!;

@@ -55,7 +55,8 @@ public partial class JobChangeContentViewController
 
     void OnClickSkillButton(SkillItemElement skill)
     {
-        contentView.skillDescriptionText.Value = $"{skill.japanese_name}\n{skill.japanese_description}";
+        contentView.skillDescriptionText.Value = $"{skill.japanese_name}\n{new SkillDescription(skill).GetDescriptionText()}";
+        contentView.skillDescriptionScrollRect.VerticalNormalizedPosition = 1;
         RestartTask(ref performance, Perform(skill));
     }
 

@@ -6,7 +6,7 @@ using static StringTable;
 public sealed class RestoreCharacterController : FrameWindowController
 {
     long SelectItemUniqueId;
-    DeleteChrListResponse deletedChararesponse = new();
+    DeleteChrListResponse? deletedChararesponse;
     DeleteChrListResponse.DeleteCharacterInfo select;
 
     /// <summary>Told whether somebody came back, and the item is gone.</summary>
@@ -42,7 +42,8 @@ public sealed class RestoreCharacterController : FrameWindowController
         frameWindowNavigation.PushFrameWindow(this, false);
         yield return CommonUtilBase.WhileConnecting(
             NetManager.inst.ExchangePacket<DeleteChrListResponse>(reply => deletedChararesponse = reply, new DeleteChrListRequest()));
-        if (!IsForLooking && CanUseItem(deletedChararesponse) is { } refusal)
+        var refusal = deletedChararesponse is not { } deleted ? StringTable.SystemUI1 : IsForLooking ? null : CanUseItem(deleted);
+        if (refusal is not null)
         {
             yield return OkDialog.Create(null, GetStringTable(RestorationCharaUI9), refusal);
             Close(false);
@@ -62,7 +63,7 @@ public sealed class RestoreCharacterController : FrameWindowController
         });
         page.okButton.Object.Active = !IsForLooking;
         page.okButton.OnClick.Add(() => StartTask(StartRestorationProcess()));
-        page.SetList(deletedChararesponse.characterInfo!);
+        page.SetList(deletedChararesponse!.characterInfo!);
     }
 
     IEnumerator StartRestorationProcess()

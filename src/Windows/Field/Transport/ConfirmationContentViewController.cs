@@ -70,7 +70,7 @@ public sealed class ConfirmationContentViewController : FrameContentViewControll
         var status = PlayerController.inst.playerStatus;
         List<string> lines = [transportElement.name, ""], owned = [];
         Add(transportElement.needInspection, Common_CombatPowerLabel, Common_CombatPowerLabel, status.Inspection);
-        Add(transportElement.price, Common_GoldCostLabel, Common_HaveGoldLabel, status.money);
+        Add(transportData.Fare(transportElement), Common_GoldCostLabel, Common_HaveGoldLabel, status.money);
         Add(transportElement.cost_dp, Common_DpLabel, Common_DpLabel, status.currentDp);
         if (Meta.LimitLevelText(fieldElement) is { Length: > 0 } limit)
             lines.Add(NeedText.Mark(limit, fieldElement.CheckLimitLevel(status.level)));
@@ -92,7 +92,7 @@ public sealed class ConfirmationContentViewController : FrameContentViewControll
     {
         using (taskBlockGroup.Block(taskBlockKey))
         {
-            if (Meta.FindObstacle(transportElement, fieldElement) is { } obstacle)
+            if (Meta.FindObstacle(transportData, transportElement, fieldElement) is { } obstacle)
                 yield return OkDialog.Create(null, StringTable.GetStringTable(TransportUI9), obstacle);
             else if (Meta.HasDp(transportElement))
                 yield return Meta.Transport(frameWindowController, transportElement, transportData);

@@ -8,7 +8,7 @@ public static partial class Meta
         StringTable.GetStringTable(ParamName_PlayerRank) is { Length: > 0 } label ? label : StringTable.GetStringTable(CommonDungeonUI18);
 
     /// <summary>Why the player cannot go to a destination; none when only DP may be missing.</summary>
-    public static string? FindObstacle(MainTowerTransportElement destination, FieldElement field)
+    public static string? FindObstacle(TransportData transportData, MainTowerTransportElement destination, FieldElement field)
     {
         var status = PlayerController.inst.playerStatus;
         if (!destination.CheckClearCondition())
@@ -19,7 +19,7 @@ public static partial class Meta
             return StringTable.GetStringTable(Error_NotEnoughCp);
         if (!field.CheckLimitLevel(status.level))
             return StringTable.GetStringTable(TransportUI14);
-        return status.money < destination.price ? StringTable.GetStringTable(Error_NotEnoughGold) : null;
+        return status.money < transportData.Fare(destination) ? StringTable.GetStringTable(Error_NotEnoughGold) : null;
     }
 
     /// <summary>The levels for which a field is open; empty when it is for all.</summary>

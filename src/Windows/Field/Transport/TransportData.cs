@@ -23,6 +23,9 @@ public sealed class TransportData : Component
     public MainTowerTransportElement[] transportElements =>
         [.. GlobalResources.instance.mainTowerTransportData.FindAllByShopNo(npcElement?.shopNos.ToArray() ?? [0])];
 
+    /// <summary>The money for a journey; the item pays for all of it.</summary>
+    public int Fare(MainTowerTransportElement destination) => triggerItemUid == MainTowerTransportRequest.NoItem ? destination.price : 0;
+
     public static TransportData Create(SceneObject? owner) => (owner ?? new(nameof(TransportData))).Add<TransportData>();
 
     public static IEnumerator ChangeHomeField(Action<ServerApiResult> dest, int fieldNo)

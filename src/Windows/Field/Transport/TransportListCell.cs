@@ -16,7 +16,7 @@ public sealed class TransportListCell : Component
     public FieldElement fieldElement { get; private set; } = null!;
     public bool isClearCondition { get; private set; }
 
-    public void UpdateContent(MainTowerTransportElement transportElement, FieldElement fieldElement)
+    public void UpdateContent(TransportData transportData, MainTowerTransportElement transportElement, FieldElement fieldElement)
     {
         (this.transportElement, this.fieldElement) = (transportElement, fieldElement);
         isClearCondition = transportElement.CheckClearCondition();
@@ -27,8 +27,8 @@ public sealed class TransportListCell : Component
         Show(_playerRankText, rank > 0, $"{Meta.PlayerRankLabel}: {rank:#0.00}", status.playerRank >= rank);
         Show(_combatPowerText, transportElement.needInspection > 0, Line(Common_CombatPowerLabel, transportElement.needInspection.DigitText()),
             status.Inspection >= transportElement.needInspection);
-        Show(_goldCostText, transportElement.price > 0, Line(Common_GoldCostLabel, transportElement.price.MoneyText().MoneyPrefixed()),
-            status.money >= transportElement.price);
+        var fare = transportData.Fare(transportElement);
+        Show(_goldCostText, fare > 0, Line(Common_GoldCostLabel, fare.MoneyText().MoneyPrefixed()), status.money >= fare);
         Show(_dpCostText, transportElement.cost_dp > 0, Line(Common_DpLabel, transportElement.cost_dp.DpText()), status.currentDp >= transportElement.cost_dp);
 
         Show(_appropriateLevelText, fieldElement.appropriateLevel > 0, Line(QuestOrderListUI13, fieldElement.appropriateLevel.LvText()),

@@ -20,7 +20,7 @@ public partial class TransportListContentViewController
     IEnumerator Move(MainTowerTransportElement destination, FieldElement field)
     {
         using var block = taskBlockGroup.Block(taskBlockKey);
-        if (Meta.FindObstacle(destination, field) is { } obstacle)
+        if (Meta.FindObstacle(transportData, destination, field) is { } obstacle)
         {
             yield return OkDialog.Create(null, StringTable.GetStringTable(TransportUI9), obstacle);
             yield break;

@@ -53,7 +53,7 @@ public sealed partial class TransportListContentViewController : FrameContentVie
         foreach (var destination in destinations)
         {
             var cell = _contentView.cellTemplate.AddCopy(_contentView.listRoot);
-            cell.UpdateContent(destination, GlobalResources.instance.fieldData.Find(destination.mapId)!);
+            cell.UpdateContent(transportData, destination, GlobalResources.instance.fieldData.Find(destination.mapId)!);
             cell.button.OnClick.Add(() => OnClickTransportCell(cell));
             cellViewList.Add(cell);
         }

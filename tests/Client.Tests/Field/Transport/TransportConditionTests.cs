@@ -29,14 +29,14 @@ public sealed class TransportConditionTests : FieldTest
     {
         own.playerStatus.level = 5;
         (own.playerStatus.money, own.playerStatus.Inspection) = (10, 100);
-        var (destination, field) = (new MainTowerTransportElement { price = 20, needInspection = 200 }, new FieldElement { limitLevelMin = 10 });
-        var told = new List<string?> { Meta.FindObstacle(destination, field) };
+        var (paid, destination, field) = (new TransportData(), new MainTowerTransportElement { price = 20, needInspection = 200 }, new FieldElement { limitLevelMin = 10 });
+        var told = new List<string?> { Meta.FindObstacle(paid, destination, field) };
         own.playerStatus.Inspection = 200;
-        told.Add(Meta.FindObstacle(destination, field));
+        told.Add(Meta.FindObstacle(paid, destination, field));
         own.playerStatus.level = 10;
-        told.Add(Meta.FindObstacle(destination, field));
+        told.Add(Meta.FindObstacle(paid, destination, field));
         own.playerStatus.money = 20;
-        Assert.Null(Meta.FindObstacle(destination, field));
+        Assert.Null(Meta.FindObstacle(paid, destination, field));
         Assert.Equal(3, told.OfType<string>().Distinct().Count());
     }
 }
