@@ -131,6 +131,20 @@ public sealed class CaseTests : TownTest
         Assert.Equal(before.addStr, Player.Bonuses.addStr);
     }
 
+    [Fact]
+    public void BeadsInRunesCountInTheCase()
+    {
+        const int RuneOfTheKiln = 3048031, Tooth = 6038561, Crumb = 6038563;
+        var rune = Give(RuneOfTheKiln, 1);
+        Become(rune, item => (item.OpenSlots, item.Slots) = (2, [new(Tooth), new(Crumb)]));
+        var before = Player.Bonuses;
+        Assert.Equal(GAMEAPIRESULT_OK, Peer.Ask<CrystalCaseCrystallizeResponse>(new CrystalCaseCrystallizeRequest(rune, 1, 0)).result);
+        var sum = Peer.Ask<CrystalCaseGetAddStatusResponse>(new CrystalCaseGetAddStatusRequest());
+        // A rune of rank 3 lets its beads give a fifth more.
+        Assert.Equal((4, 0.024f), (sum.soulgem_add_str, sum.soulgem_add_exp_rate));
+        Assert.Equal((before.addStr + sum.add_str + 4, before.addExpRate + 0.024f), (Player.Bonuses.addStr, Player.Bonuses.addExpRate));
+    }
+
     PacketResult PutOn(long uid) => Peer.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(uid, EquipPutOnRequestPacket.EquipPoint.Auto, 0)).inResult;
 
     void Load() => Peer.Ask<CommonCaseInventoryLoadResponsePacket>(new CommonCaseInventoryLoadRequest());

@@ -4,7 +4,7 @@ using static SortFilterUtil;
 namespace LocalServer;
 
 /// <summary>Runes, which give their owner what they would give to a wearer, but for their protection.</summary>
-public sealed class RuneCase : Feature
+public sealed partial class RuneCase : Feature
 {
     public RuneCase(Server server) : base(server)
     {
@@ -57,6 +57,7 @@ public sealed class RuneCase : Feature
                 var gain = StatusValues(ref record, value);
                 (own, ofGems) = (own + ofKind + gain.own, ofGems + gain.ofGems);
             }
+            AddRates(record, sum);
         }
         return sum;
     }
@@ -74,5 +75,6 @@ public sealed class RuneCase : Feature
         (sum.addMatkToPlayer, sum.addMatkToMob) = (sum.addMatkToPlayer + gain.add_min_matk, sum.addMatkToMob + gain.add_max_matk);
         (sum.addDefToPlayer, sum.addDefToMob) = (sum.addDefToPlayer + gain.add_def, sum.addDefToMob + gain.add_def);
         (sum.addMdefToPlayer, sum.addMdefToMob) = (sum.addMdefToPlayer + gain.add_mdef, sum.addMdefToMob + gain.add_mdef);
+        AddRatesTo(sum, gain);
     }
 }

@@ -41,7 +41,7 @@ public static partial class SortFilterUtil
     public static (int own, int ofGems) StatusValues(ref Bag item, SortKind kind)
     {
         var (status, gem) = StatusOf(kind);
-        return (RandomValue(ref item, status), gem is null ? 0 : GemValue(ref item, gem));
+        return (RandomValue(ref item, status), gem is null ? 0 : GemValue(item, gem));
     }
 
     static int RandomValue(ref Bag item, RandomStatusType type)
@@ -52,19 +52,22 @@ public static partial class SortFilterUtil
         return (int)MathF.Ceiling(statuses.Sum(status => status.status_type == type ? status.status_value : 0) * rate);
     }
 
-    static int GemValue(ref Bag item, string key)
-    {
-        var tables = item.tables;
-        if (item.slot_item_no is not { Length: > 0 } gems || item.itemElement is not { } kind
-            || tables.crystalCaseSoulGemStatusAddData.Find(kind.itemLv) is not { } byRank
-            || tables.crystalCaseSoulGemEqLvStatusAddData.Find(kind.equipLv) is not { } byLevel)
-            return 0;
-        var rate = (tables.crystalCaseSoulGemBuildLvStatusAddData.Find(item.upgrade_count)?.addRate ?? 1) * (byRank.addRate * byLevel.addRate);
-        return (int)MathF.Ceiling(gems.Sum(no => tables.itemData.Find(no) is { } gem && Counts(gem, tables) ? Gains(gem.script, key).Sum(gain => rate * gain) : 0));
-    }
+    /// <summary>Those of the gems in a rune that count in its case.</summary>
+    public static IEnumerable<ItemElement> CountingGems(Bag item) => (item.slot_item_no ?? []).Select(no => item.tables.itemData.Find(no)).OfType<ItemElement>()
+        .Where(gem => gem.script.Contains(GemMark, StringComparison.Ordinal)
+            && item.tables.slotBuffData.Find(gem.generalValue1) is { isOverlap: true, isReflectedCrystalCase: true });
 
-    static bool Counts(ItemElement gem, GlobalResources tables) => gem.script.Contains(GemMark, StringComparison.Ordinal)
-        && tables.slotBuffData.Find(gem.generalValue1) is { isOverlap: true, isReflectedCrystalCase: true };
+    /// <summary>How much of what they say a rune lets its gems give.</summary>
+    public static float GemRate(Bag item) => item.itemElement is { } kind
+        && item.tables.crystalCaseSoulGemStatusAddData.Find(kind.itemLv) is { } byRank
+        && item.tables.crystalCaseSoulGemEqLvStatusAddData.Find(kind.equipLv) is { } byLevel
+        ? (item.tables.crystalCaseSoulGemBuildLvStatusAddData.Find(item.upgrade_count)?.addRate ?? 1) * (byRank.addRate * byLevel.addRate) : 0;
+
+    static int GemValue(Bag item, string key)
+    {
+        var rate = GemRate(item);
+        return (int)MathF.Ceiling(CountingGems(item).Sum(gem => Gains(gem.script, key).Sum(gain => rate * gain)));
+    }
 
     static IEnumerable<int> Gains(string script, string key) => script.Replace(GemMark + ";", "").Split(';')
         .Where(part => part.Contains(key, StringComparison.Ordinal))
