@@ -8,7 +8,7 @@ public sealed class ItemUpgradeContentView : ItemTradeListContentView
     [Bound] Button _upgradeButton = null!;
     [Bound] Text _upgradeButtonText = null!;
     [Bound] Text _amountLabel = null!, _haveMoneyLabel = null!, _amount = null!, _haveMoney = null!;
-    [Bound] Text _untilNextLevelText = null!, _currentLevelText = null!;
+    [Bound] Text _untilNextLevelText = null!, _currentLevelText = null!, _materialListTitle = null!;
     [Bound] SceneObject _targetCellContainer = null!, _expBarTransform = null!;
 
     public Button UpgradeButton => _upgradeButton;
@@ -19,6 +19,7 @@ public sealed class ItemUpgradeContentView : ItemTradeListContentView
     public Text HaveMoney => _haveMoney;
     public Text untilNextLevelText => _untilNextLevelText;
     public Text currentLevelText => _currentLevelText;
+    public Text materialListTitle => _materialListTitle;
     public SceneObject targetCellContainer => _targetCellContainer;
     public LayoutRect expBarTransform => _expBarTransform.Rect;
 }

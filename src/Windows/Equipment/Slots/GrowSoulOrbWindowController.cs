@@ -37,6 +37,12 @@ public sealed class GrowSoulOrbWindowController : FeedingWindowController
     protected override SortFilterUtil.SortKind[] CreateSortType() =>
         [SortFilterUtil.SortKind.GrowSoulOrbExp, SortFilterUtil.SortKind.CATEGORY, SortFilterUtil.SortKind.ALPHABET_ASC];
 
+    protected override IEnumerator StartContent(ItemTradeListContentView contentView)
+    {
+        yield return base.StartContent(contentView);
+        upgradeContentView!.materialListTitle.Value = StringTable.GetStringTable(GrowSoulOrbUI9);
+    }
+
     protected override List<Bag> GetMaterials(InventoryType type) => dataController.GetMaterialItemList(type);
 
     protected override long WorthOf(Bag item) => GrowSoulOrbUtil.CalculateUpgradeExp(item);

@@ -59,6 +59,11 @@ public partial class EquipData
                 META.MargeAvatarInfo(kept, costume);
                 META.OverrideCompositeEquip(kept, inventoryInfoList ?? []);
                 UpdateEquipSetName(setNo, name);
+                if (equipSetLoadResponses[setNo - 1] is { } content)
+                {
+                    equipment.CopyTo(content.equipItemList, 0);
+                    costume.CopyTo(content.avatarItemList, 0);
+                }
             }
             else
                 yield return EquipSetBySetNo(null, setNo, isForce: true);
