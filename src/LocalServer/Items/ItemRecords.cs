@@ -13,6 +13,7 @@ static class ItemRecords
         var worth = ItemWorth.Of(item, server);
         var slots = kind?.slot_cap ?? 0;
         var isGear = kind is { isWeapon: true } or { isArmor: true };
+        var isSplit = server.Tables.constData.enableSplitEquipSpecialUpgrade;
         var record = new ItemRecord
         {
             tables = server.Tables,
@@ -34,8 +35,8 @@ static class ItemRecords
             slot_cnt = item.OpenSlots,
             slot_item_no = [.. ContentOf(item, slots).Select(content => content?.No ?? 0)],
             slot_item_uid = [.. ContentOf(item, slots).Select(content => content?.Uid ?? 0)],
-            limitOverData = { isEnableLimitOver = isGear && kind!.isMebiusFlg, limitOverLevel = item.LimitOverLevel, limitOverExp = item.LimitOverExp },
-            refineData = { isEnableRefine = isGear && kind!.isMebiusFlg, refineLevel = item.RefineLevel },
+            limitOverData = { isEnableLimitOver = isGear && (isSplit ? kind!.isLimitoverCase : kind!.isMebiusFlg), limitOverLevel = item.LimitOverLevel, limitOverExp = item.LimitOverExp },
+            refineData = { isEnableRefine = isGear && (isSplit ? kind!.isRefineCase : kind!.isMebiusFlg), refineLevel = item.RefineLevel },
             growSoulOrbData = OrbOf(item.No, item.OrbLevel, item.OrbExp, server),
             enable_trade = kind is { isTradeMaster: true },
             enable_mail_attach = kind is { enable_mail_attach: true },

@@ -1,4 +1,5 @@
 using GELM;
+using GELM.IntegrateEquip;
 using static EquipListResponsePacket;
 
 /// <summary>Has the blade that he carries made better and better: star by star, past its limit, and by an echo.</summary>
@@ -29,6 +30,41 @@ public sealed class RefiningJourneyTests : BagJourney
         Assert.Equal((50L, 1, 0), (Me.Money, Count(Thimble), Count(LampDust)));
         Assert.True(OnServer.Status.inAtkToMob > attack);
         Until(() => !page.Exists(), "the list", seconds: 5);
+    }
+
+    [Fact]
+    public void RefinementThatHasAJarIsRefinedInItsCase()
+    {
+        const int jarOfShine = 3051013;
+        Begin(money: 200);
+        Set("EnableSplitEquipSpecialUpgrade", "true");
+        Give(jarOfShine, 1);
+        Give(Thimble, 3);
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.EQUIP);
+        var screen = Window<EquipContentView>();
+        Until(() => screen.equipButton.Object.ActiveInHierarchy, "the equipment", seconds: 5);
+        Settle();
+        Click(screen.categoryCells.Find(cell => cell.equipGroup == EquipGroup.Refine)!.button);
+        Settle();
+        Click(screen.equipButton);
+        var jars = Window<ItemListContentView>();
+        Until(() => jars.itemList.displayItemUniqueNoCount == 1, "the jar", seconds: 5);
+        Settle();
+        Click(jars.itemList.dispAreaCellDic.Values.Single());
+        Settle();
+        Click(jars.chosen.ButtonArea.GetBelow<Button>()!);
+        Until(() => Jar().Marks.Count == 1 && screen.nameText.Value.StartsWith("Jar of shine"), "the jar in its case", seconds: 5);
+        Leave();
+        var attack = OnServer!.Status.inAtkToMob;
+        Visit("Tolla");
+        Choose<Button>("Refine");
+        Window<ItemListContentView>();
+        Command(jarOfShine, "Refine");
+        Click(Window<EquipRefineContentView>().refineButton);
+        AnswerYes();
+        Until(() => Jar().RefineLevel == 1 && OnServer.Status.inAtkToMob > attack, "a brighter jar", seconds: 10);
+
+        LocalServer.Item Jar() => Server.Items.In((int)InventoryType.BAG, Me).Single(item => item.No == jarOfShine);
     }
 
     [Fact]

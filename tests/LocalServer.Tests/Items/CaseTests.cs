@@ -132,6 +132,31 @@ public sealed class CaseTests : TownTest
     }
 
     [Fact]
+    public void GrowthCountsInCasesOfItsOwn()
+    {
+        const int JarOfWaking = 3051011, JarOfShine = 3051013;
+        var (waking, shine) = (Give(JarOfWaking, 1), Give(JarOfShine, 1));
+        Become(waking, item => item.Arousals = 2);
+        Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Wake(0));
+        Split();
+        var before = Player.Bonuses.addStr;
+        Assert.Equal([GAMEAPIRESULT_ITEM_SLOT_FULL, GAMEAPIRESULT_OK], new[] { 5, 4 }.Select(Wake));
+        Assert.Equal(GAMEAPIRESULT_ITEMMAS_PERMISSION, Peer.Ask<ArousalCaseMarkingResponsePacket>(new ArousalCaseMarkingRequestPacket(shine)).result);
+        Assert.Equal(GAMEAPIRESULT_OK, Peer.Ask<RefineCaseMarkingResponsePacket>(new RefineCaseMarkingRequestPacket(shine)).result);
+        Crash();
+        Split();
+        Assert.True(Player.Bonuses.addStr > before);
+        var told = Peer.Ask<EquipListResponsePacket>(new EquipListRequestPacket());
+        Assert.Equal([0, 0, 0, 0, waking], told.arousalCaseAffectList!);
+        Assert.Equal([shine, 0, 0, 0, 0], told.refineCaseAffectList!);
+        Assert.Equal(GAMEAPIRESULT_OK, Peer.Ask<ArousalCaseUnMarkingResponsePacket>(new ArousalCaseUnMarkingRequestPacket(waking)).result);
+        Assert.Equal(before, Player.Bonuses.addStr);
+
+        void Split() => Running.Server.Tables.constData.FindList("EnableSplitEquipSpecialUpgrade")[0].value[0] = "true";
+        ServerApiResult Wake(int place) => Peer.Ask<ArousalCaseMarkingResponsePacket>(new ArousalCaseMarkingRequestPacket(waking, place)).result;
+    }
+
+    [Fact]
     public void BeadsInRunesCountInTheCase()
     {
         const int RuneOfTheKiln = 3048031, Tooth = 6038561, Crumb = 6038563;

@@ -58,6 +58,7 @@ public sealed class Belongings : Feature
 
     void ShowCases(Player player, EquipListResponsePacket reply)
     {
+        Server.Get<GrowthCases>().Show(player.Character, reply);
         var (character, pets) = (player.Character, Server.Get<PetCase>());
         reply.crystalCaseAffectList = StatusCase.Runes.Uids(character, Server);
         reply.elementCaseAffectList = StatusCase.Elements.Uids(character, Server);

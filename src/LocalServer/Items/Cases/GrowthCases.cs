@@ -1,0 +1,52 @@
+using static ItemElement;
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>Where awakening, levels past the limit and refinement live in things of their own, these count in three cases and grow there.</summary>
+public sealed class GrowthCases : Feature
+{
+    const int Places = 5;
+
+    public static readonly StatusCase Arousals = Of("ArousalCase", NewItemSubKind.AROUSAL_CASE_ITEM, kind => kind.isArousalCase);
+    public static readonly StatusCase LimitOvers = Of("LimitOverCase", NewItemSubKind.LIMITOVER_CASE_ITEM, kind => kind.isLimitoverCase);
+    public static readonly StatusCase Refinements = Of("RefineCase", NewItemSubKind.REFINE_CASE_ITEM, kind => kind.isRefineCase);
+
+    public GrowthCases(Server server) : base(server)
+    {
+        OnPlayer<ArousalCaseMarkingRequestPacket>((player, request) => StatusCase.Answer<ArousalCaseMarkingResponsePacket>(player, PutIn(Arousals, player, request)));
+        OnPlayer<LimitOverCaseMarkingRequestPacket>((player, request) => StatusCase.Answer<LimitOverCaseMarkingResponsePacket>(player, PutIn(LimitOvers, player, request)));
+        OnPlayer<RefineCaseMarkingRequestPacket>((player, request) => StatusCase.Answer<RefineCaseMarkingResponsePacket>(player, PutIn(Refinements, player, request)));
+        OnPlayer<ArousalCaseUnMarkingRequestPacket>((player, request) =>
+            StatusCase.Answer<ArousalCaseUnMarkingResponsePacket>(player, Arousals.Unmark(player, request.item_uid)));
+        OnPlayer<LimitOverCaseUnMarkingRequestPacket>((player, request) =>
+            StatusCase.Answer<LimitOverCaseUnMarkingResponsePacket>(player, LimitOvers.Unmark(player, request.item_uid)));
+        OnPlayer<RefineCaseUnMarkingRequestPacket>((player, request) =>
+            StatusCase.Answer<RefineCaseUnMarkingResponsePacket>(player, Refinements.Unmark(player, request.item_uid)));
+        server.Get<Bonuses>().Add((character, sum) =>
+        {
+            foreach (var item in IsUsed ? new[] { Arousals, LimitOvers, Refinements }.SelectMany(one => one.In(character, server)) : [])
+                ItemWorth.Add(item, sum, server, Corrections.Of(character, server));
+        });
+    }
+
+    bool IsUsed => Server.Tables.constData.enableSplitEquipSpecialUpgrade;
+
+    /// <summary>Tells a player what lies in them, and how much fits.</summary>
+    public void Show(Character character, EquipListResponsePacket reply)
+    {
+        if (!IsUsed)
+            return;
+        (reply.arousalCaseAffectList, reply.arousalCaseCapacity) = Contents(Arousals);
+        (reply.limitOverCaseAffectList, reply.limitOverCaseCapacity) = Contents(LimitOvers);
+        (reply.refineCaseAffectList, reply.refineCaseCapacity) = Contents(Refinements);
+
+        (List<long>, int) Contents(StatusCase one) => ([.. one.Uids(character, Server).Take(Places)], one.Size.Of(character, Server));
+    }
+
+    ServerApiResult PutIn(StatusCase to, Player player, CaseMarkingRequest request) =>
+        IsUsed ? to.Mark(player, request.item_uid, request.targetIndex) : GAMEAPIRESULT_INVAILD_PARAMETER;
+
+    // No view of the common case shows them. Their marks bear the number of what they hold.
+    static StatusCase Of(string name, NewItemSubKind holds, Predicate<ItemElement> fits) => new((InventoryType)holds, name, NewItemSubKind.Non, fits);
+}
