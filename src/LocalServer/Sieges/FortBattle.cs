@@ -12,6 +12,9 @@ public sealed partial class FortBattle(Server server, SiegeFortsElement kind, in
     Field = kind.fort_field_no[0], Places = 100, Duration = seconds, PatienceLater = 60,
 })
 {
+    /// <summary>Where the owners of a fort come in. All others begin at 0.</summary>
+    public const int OwnersEntrance = 1;
+
     /// <summary>Clients leave by themselves sooner.</summary>
     const double TimeForNews = 10;
 
@@ -36,17 +39,23 @@ public sealed partial class FortBattle(Server server, SiegeFortsElement kind, in
         return sides.TryGetValue(alliance.Id, out var side) ? side : sides[alliance.Id] = (TeamType)(sides.Count + 1);
     }
 
-    protected override int EntranceOf(Character character, Copy floor) => SideOf(character) == TeamType.Mob ? 1 : 0;
+    protected override int EntranceOf(Character character, Copy floor) => SideOf(character) == TeamType.Mob ? OwnersEntrance : 0;
 
     protected override void OnStart()
     {
         foreach (var thing in Server.Tables.siegeObjectData.FindAll(Field.No))
         {
-            if (thing.var_name is CORE or GateDef or Gardian)
+            if (thing.var_name is GateDef or Gardian)
                 Raise(thing);
         }
-        core = standing.FirstOrDefault(entry => entry.Value.var_name == CORE).Key;
         CallGuardians();
+        SetUpCore();
+    }
+
+    void SetUpCore()
+    {
+        Raise(Server.Tables.siegeObjectData.FindAll(Field.No).Find(thing => thing.var_name == CORE)!);
+        core = standing.First(entry => entry.Value.var_name == CORE).Key;
         Shelter();
     }
 
@@ -57,23 +66,32 @@ public sealed partial class FortBattle(Server server, SiegeFortsElement kind, in
         if (!standing.Remove(monster, out var thing))
             return;
         if (monster == core)
-            Conquer(by ?? monster.Wounds.MaxBy(wound => wound.Value).Key);
+            Conquer(monster, by);
         else if (thing.portalNo > 0)
             Lose(thing);
     }
 
-    protected override void OnTimeUp()
+    protected override void OnTimeUp() => End("notify_siege_finish");
+
+    // The last blow decides, or else the hardest ones. Should nobody of them have an alliance any more, another core stands there.
+    void Conquer(Monster broken, Player? last)
     {
-        Announce("notify_siege_finish");
-        Finish(TimeForNews);
+        var guild = broken.Wounds.OrderByDescending(wound => wound.Key == last).ThenByDescending(wound => wound.Value)
+            .Select(wound => Server.Get<Guilds>().Of(wound.Key.Character)).FirstOrDefault(guild => Server.Get<Alliances>().Of(guild) is not null);
+        if (guild is null)
+        {
+            SetUpCore();
+            return;
+        }
+        Server.Get<Sieges>().Take(kind, Server.Get<Alliances>().Of(guild)!, guild);
+        End("notify_fort_owner_change");
     }
 
-    void Conquer(Player? victor)
+    void End(string news)
     {
-        if (victor is null || Server.Get<Guilds>().Of(victor.Character) is not { } guild || Server.Get<Alliances>().Of(guild) is not { } alliance)
-            return;
-        Server.Get<Sieges>().Take(kind, alliance, guild);
-        Announce("notify_fort_owner_change");
+        Announce(news);
+        foreach (var player in Players.Where(player => Find(player.Character) is { Damage: > 0 }))
+            Deeds.NoteContest(player);
         Finish(TimeForNews);
     }
 

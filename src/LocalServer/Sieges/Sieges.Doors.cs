@@ -15,7 +15,8 @@ public sealed partial class Sieges
             foreach (var field in kind.released_field_no.Where(field => field > 0))
             {
                 Server.World.Copies.AddDoor(field, (player, _) => Keepers.Near(player, NPCType.SiegeReception, NPCType.SiegePreparation).Any() && MayVisit(player.Character, kind)
-                    ? Server.World.Copies.Visit(new(OwnerKind.Fort, kind.fort_no), field, character => MayVisit(character, kind)) : null);
+                    ? Server.World.Copies.Visit(new(OwnerKind.Fort, kind.fort_no), field, character => MayVisit(character, kind),
+                        copy => copy.Entrance = _ => FortBattle.OwnersEntrance) : null);
             }
         }
     }

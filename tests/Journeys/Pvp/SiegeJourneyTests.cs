@@ -53,6 +53,7 @@ public sealed class SiegeJourneyTests : FieldJourney
         Click(Scenes.FindComponents<TowerCell>()[0].button);
         AnswerYes();
         Until(() => Net.channelFieldNo == SeamFortInPeace && IsPlaying, "the own fort");
+        Assert.True(UIManager.existExitButton);
         Tap(Approach("The chest of Seam Fort"));
         Until(() => Scenes.FindComponent<OccupiedTowerItemBoxDialog>() is { messageText.Value: "Guy rope x2" }, "ropes", seconds: 10);
         Assert.Equal(2, Server.Items.In((int)InventoryType.BAG, OnServer!.Character).Single(item => item.No == Rope).Count);

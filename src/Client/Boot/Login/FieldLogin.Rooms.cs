@@ -14,6 +14,8 @@ partial class FieldLogin
         }
         if (TowerAttackController.CheckSiegeField(field.field_no))
             yield return Answer(TowerAttackController.Create());
+        else if (TowerAttackController.CheckAfterSiegeField(field.field_no))
+            TowerAttackController.ShowWayOut();
         else
             ShowExit();
     }

@@ -36,6 +36,13 @@ public sealed partial class TowerAttackController : DungeonControllerSuperClass
     public static IEnumerator Create() => GameSystem.inst.dungeonController is null
         ? new SceneObject(nameof(TowerAttackController)).Add<TowerAttackController>().Init(default) : Enumerable.Empty<object>().GetEnumerator();
 
+    /// <summary>Lets a visitor out of a fort in which nobody fights.</summary>
+    public static void ShowWayOut() => UIManager.CreateExitButton(() => YesNoDialog.Create(isMeant =>
+    {
+        if (isMeant)
+            GoToCamp();
+    }, GetStringTable(SiegeMenuUI14), GetStringTable(SiegeMenuUI15)));
+
     [ModuleInitializer]
     internal static void Register()
     {
@@ -107,7 +114,9 @@ public sealed partial class TowerAttackController : DungeonControllerSuperClass
 
     protected override IEnumerator ExitButtonExec(Action<bool> res) => AskToLeave(res, SiegeMenuUI14, SiegeMenuUI15);
 
-    protected override void ExitExec() => CommonApi.MapchangeRandomPos(FieldSpecialElement.SystemFieldSiegeReception.fieldId, PV_RETURN_CENTER_POS);
+    protected override void ExitExec() => GoToCamp();
+
+    static void GoToCamp() => CommonApi.MapchangeRandomPos(FieldSpecialElement.SystemFieldSiegeReception.fieldId, PV_RETURN_CENTER_POS);
 
     IEnumerator UpdateFortInfo()
     {

@@ -18,7 +18,7 @@ public sealed partial class Alliances
             player.Session.Send(new SiegeGetCallForJobListFromNameResponse { infoS = Recruiting(player, request.guildName ?? "") }));
         OnPlayer<SiegeGetAppListRequest>((player, _) => player.Session.Send(new SiegeGetAppListResponse
         {
-            infoS = LedBy(player.Character) is not { } alliance ? []
+            infoS = Guilds.Of(player.Character) is not { } own || Of(own) is not { } alliance || !alliance.IsLedBy(own) ? []
                 : [.. alliance.Applicants.Select(Guilds.Find).OfType<Guild>().Select(guild => new AllianceData { guild_no = guild.Id, guild_name = guild.Name })],
         }));
         OnPlayer<SiegeRecAppAnsRequest>((player, _) => player.Session.Send(new SiegeRecAppAnsResponse
