@@ -61,6 +61,17 @@ public sealed partial class FortBattle(Server server, SiegeFortsElement kind, in
 
     public override void OnArrive(Player player) => ShowFallen(player);
 
+    // Whoever strikes the core has those upon him who stand around it.
+    protected override void OnTick()
+    {
+        if (core is null)
+            return;
+        var attacker = core.Wounds.Where(wound => wound.Key.Field == Field && wound.Key.IsAlive).OrderByDescending(wound => wound.Value)
+            .Select(wound => wound.Key).FirstOrDefault();
+        foreach (var guard in standing.Keys.Where(guard => guard.CanWalk && Vector3.Distance(guard.Position, core.Position) < Reach))
+            guard.Goal = attacker;
+    }
+
     protected override void OnDeath(Monster monster, Player? by)
     {
         if (!standing.Remove(monster, out var thing))

@@ -88,7 +88,7 @@ public sealed partial class JobBalanceTests
                 Fighter.Peer.Send(new InventoryUseRequestPacket(cup.Uid, false, 0));
                 (thirsty, teas) = (now + tea.cooltime, teas + 1);
             }
-            if (Fighter.IsBusy || field.Monsters.Where(monster => Fighter.Sees(monster.Seat))
+            if (Fighter.IsBusy || field.Monsters.Where(monster => Fighter.Sees(monster.Seat) && Player.MayHurt(monster))
                 .MinBy(monster => (monster.Leader is null, Distance(monster.Seat)))?.Seat is not { } prey)
                 return;
             if (Distance(prey) > line.Arms.Range)
