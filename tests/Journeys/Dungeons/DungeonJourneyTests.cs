@@ -18,8 +18,12 @@ public sealed class DungeonJourneyTests : FieldJourney
         var before = Own.Transform.Position;
         Enter(Cellar);
         Assert.Equal((First, 90), (Net.channelFieldNo, AdventurePoints.Of(OnServer!.Character, Server).points));
-        Until(() => PagedMessageWindow.IsCreated() || CDgnController.m_inst!.GetState() == PvController.PvState.Playing, "the explanation");
+        // Whoever is alone reads to the end, although it has begun.
+        Until(() => OnServer.Field.Monsters.Count > 0, "monsters", seconds: 10);
+        Pass(1);
+        Assert.Equal((true, false), (PagedMessageWindow.IsCreated(), UIManager.MainUIVisible));
         PagedMessageWindow.DestroyWindow();
+        Until(() => UIManager.MainUIVisible, "the main screen", seconds: 1);
         Own.autoGuideController.StopNodeForced();
         Until(() => Count.EndsWith(OnServer.Field.MonstersLeft.ToString()), "how many are left", seconds: 10);
 

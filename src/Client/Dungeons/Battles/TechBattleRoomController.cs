@@ -53,7 +53,6 @@ public sealed partial class TechBattleRoomController : DungeonControllerSuperCla
     public override Type returnControl => typeof(HomePointReturnControl_AutoRevive_Server);
     protected override bool isMemberDisp => m_TechBattleElement?.joinCapacity > 1;
 
-    bool IsLaterFloor => myRoomDetailInfo.floor_id > 1;
     bool IsAutoMade => myRoomDetailInfo is { autoMakePvPRoomID: > 0 } or { autoMakeTecnicalRoomID: > 0 };
     int LimitTime => (int?)m_TechBattleElement?.limitTime.TotalSeconds ?? myRoomDetailInfo.duration_sec;
 

@@ -68,6 +68,7 @@ public sealed class CDgnController : DungeonControllerSuperClass
         if (in_type == PvpNotifyType.PvpNotifyType_Finish)
         {
             state = PvState.End;
+            BattleFinishUICreate();
             // Only now is it known how long it took.
             GetRoomDetailTask(detail =>
             {
@@ -81,7 +82,8 @@ public sealed class CDgnController : DungeonControllerSuperClass
         {
             CountUIDelete();
             StartPlaying();
-            if (m_MessageWindow.Exists())
+            // Friends wait for nobody who still reads.
+            if (m_MessageWindow.Exists() && isMemberDisp)
                 PagedMessageWindow.DestroyWindow();
             CountUICreate();
             AutoHuntButtonCreate();
@@ -196,5 +198,13 @@ public sealed class CDgnController : DungeonControllerSuperClass
         Preferences.Set(ChallengeDungeonDesc, 1);
         m_MessageWindow = PagedMessageWindow.Create(null);
         m_MessageWindow.SetMessageInfo(explanation.text, null, null);
+        StartTask(HideScreenBehind(m_MessageWindow));
+    }
+
+    static IEnumerator HideScreenBehind(PagedMessageWindow window)
+    {
+        UIManager.MainUIVisible = false;
+        yield return Until.Gone(window);
+        UIManager.MainUIVisible = true;
     }
 }

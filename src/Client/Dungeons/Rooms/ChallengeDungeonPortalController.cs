@@ -13,6 +13,8 @@ public sealed class ChallengeDungeonPortalController : PortalController
     /// <summary>At which reading of the floor's clock it opens; none if that is not shown.</summary>
     int? m_VanishTime;
 
+    bool isOpen;
+
     public override int ToFloorId
     {
         get => toFloorId;
@@ -30,6 +32,9 @@ public sealed class ChallengeDungeonPortalController : PortalController
 
     public override void SetPortalDisable(bool disable)
     {
+        isOpen = !disable;
+        if (m_Level > 0)
+            SetText();
         var own = CDgnController.m_inst?.challenge_dungeon_element;
         var effect = disable ? own?.portalEffectBeforeRelease : own?.portalEffectAfterRelease;
         if (string.IsNullOrEmpty(effect))
@@ -78,7 +83,7 @@ public sealed class ChallengeDungeonPortalController : PortalController
         var lines = new List<string>();
         if (m_Level > 0)
             lines.Add($"{StringTable.GetStringTable(ChallengeDungeonMenuUI7)}{m_Level}");
-        if (m_VanishTime is { } time)
+        if (m_VanishTime is { } time && !isOpen)
             lines.Add($"{StringTable.GetStringTable(ChallengeDungeonMenuUI8)}{DungeonControllerSuperClass.GetCountTimeMinutesText2(time)}");
         SetText(string.Join('\n', lines));
     }

@@ -3,4 +3,7 @@ public static partial class StringTable
 {
     /// <summary>Told to whoever lost the line in a room and came back too late.</summary>
     public static string RoomWentOn = "";
+
+    /// <summary>Said to whoever is in a room when its fight begins.</summary>
+    public static string FightBegins = "";
 }
