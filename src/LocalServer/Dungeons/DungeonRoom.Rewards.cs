@@ -14,6 +14,8 @@ public partial class DungeonRoom
     {
         time = (int)(1000 * (Server.Time - begin));
         Finish();
+        // Those who are further down walk out through it.
+        reached.ForEach(floor => OpenWays(floor, isCleared: true));
         foreach (var player in Players.ToArray())
             Reward(player);
     }

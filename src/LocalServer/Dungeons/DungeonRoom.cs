@@ -26,6 +26,8 @@ public sealed partial class DungeonRoom : Room
             return;
         if (IsPlaying)
             BeginFloor(here);
+        else if (IsOver)
+            OpenWays(here, isCleared: true);
         foreach (var way in here.Ways)
             TellWay(player, way);
         here.Told = null;

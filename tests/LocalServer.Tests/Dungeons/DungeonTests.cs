@@ -63,12 +63,13 @@ public sealed class DungeonTests : IDisposable
         Assert.Null(friend.Take<MobfieldChangeResponsePacket>());
         Clear(friend);
         Touch(ref friend, 4);
-        Touch(ref leader, 2);
-        Touch(ref leader, 4);
-        Assert.Equal(LastFloor, leader.Entry.inFieldNumber);
         Clear(friend);
         Assert.All([leader, friend], peer => Assert.Equal(3, Count(peer, LastingBubble)));
         Assert.All([leader, friend], peer => Assert.Contains(Wash, Player(peer).Character.DungeonTimes.Keys));
+        // When it is over, all ways are open to those who are further down.
+        Touch(ref leader, 3);
+        Touch(ref leader, 4);
+        Assert.Equal(LastFloor, leader.Entry.inFieldNumber);
         Touch(ref leader, ChallengeDungeonFloorData.EXIT_FLOOR_NO);
         Assert.Equal(Underloom, leader.Entry.inFieldNumber);
 
