@@ -145,6 +145,7 @@ public sealed class CaseTests : TownTest
         Assert.Equal(GAMEAPIRESULT_OK, Peer.Ask<RefineCaseMarkingResponsePacket>(new RefineCaseMarkingRequestPacket(shine)).result);
         Crash();
         Split();
+        Player.ShowStatus();
         Assert.True(Player.Bonuses.addStr > before);
         var told = Peer.Ask<EquipListResponsePacket>(new EquipListRequestPacket());
         Assert.Equal([0, 0, 0, 0, waking], told.arousalCaseAffectList!);
