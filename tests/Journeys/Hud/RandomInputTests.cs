@@ -52,7 +52,11 @@ public sealed class RandomInputTests : FieldJourney
                 Assert.True(tries < 60, $"There is no way back to the field after {string.Join(", ", clicked.TakeLast(25))}");
                 Pass(IsPlaying ? 0.5 : 3);
                 Talk?.OnBackGroundButton();
-                Press(KeyCode.Escape, 0.05);
+                // The shop asks whether one means it.
+                if (Scenes.FindComponent<PaidShop.PaidShopManager>() is not null && Scenes.FindComponent<YesNoDialog>() is not null)
+                    AnswerYes();
+                else
+                    Press(KeyCode.Escape, 0.05);
             }
         }
     }
