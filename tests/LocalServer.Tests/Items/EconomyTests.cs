@@ -61,6 +61,9 @@ public sealed class EconomyTests : IDisposable
                 .SelectMany(box => Tables.gameGachaPrizeData.Find(box, running.Server.EventTime.Now)).Select(prize => new Way(prize.item, [])),
             new Way(Tables.constData.petCrystalItemNo, []),
             new Way(Royals.PotLid, []),
+            // Nobody has an aura in his bag: it lies around monsters, and around whoever has reached the highest level.
+            .. Tables.monsterData.values.Select(monster => new Way(monster.aura_id, [])),
+            new Way(new AvatarDisplay().aura_id_org, []),
             // What growth goes into when it comes out of equipment.
             .. Tables.itemData.values.Where(item => item.isArousalCase || item.isLimitoverCase || item.isRefineCase).Select(item => new Way(item.itemNo, [])),
             .. Tables.constData.mailMoneyItems.Select(no => new Way(no, [])),
