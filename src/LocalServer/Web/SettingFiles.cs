@@ -55,7 +55,7 @@ public static class SettingFiles
             """));
         var shopHelp = string.Concat(ShopPages.Select(page => $"    <ACShopHelpUrl{page}>/help/coins/</ACShopHelpUrl{page}>\n        "));
         var pictures = string.Concat(LoadingPictures.Select(name =>
-            $"<ImageUrlData><ImgUrl>{address}{ContentFiles.Path}{GameConstants.ResourceDirPath}loading/{name}.webp</ImgUrl></ImageUrlData>"));
+            $"<ImageUrlData><ImgUrl>{address}{ContentFiles.Path}{GameConstants.ResourceDirPath}loading/{name}.webp</ImgUrl><mainProgressY>-328</mainProgressY><subProgressY>-382</subProgressY></ImageUrlData>"));
         var switches = $$"""
                 <IgnoreFirstOpenBrowser>true</IgnoreFirstOpenBrowser>
                 <IgnoreStartupCourseInfoWebApi>true</IgnoreStartupCourseInfoWebApi>

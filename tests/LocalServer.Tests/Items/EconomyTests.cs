@@ -66,6 +66,9 @@ public sealed class EconomyTests : IDisposable
             new Way(new AvatarDisplay().aura_id_org, []),
             // What growth goes into when it comes out of equipment.
             .. Tables.itemData.values.Where(item => item.isArousalCase || item.isLimitoverCase || item.isRefineCase).Select(item => new Way(item.itemNo, [])),
+            // What only shines around somebody.
+            new Way(Tables.constData.GetValue("LvCounterStopAuraID", 5041853), []),
+            .. Tables.fieldMonsterData.values.Select(home => new Way(Tables.monsterData.Find(home.monster_no)?.aura_id ?? 0, [])),
             .. Tables.constData.mailMoneyItems.Select(no => new Way(no, [])),
             .. Tables.leagueRankingRewardData.FindAll(LEAGUE_MODE.RANK, RANKING_MODE.TOTAL)
                 .SelectMany(reward => reward.Items(Tables.itemData)).Select(item => new Way(item.no, [])),
