@@ -46,6 +46,24 @@ public sealed class RestoringTests : TownTest
         ServerApiResult Rename(string name) => (ServerApiResult)int.Parse(Peer.Ask("RenameSelf", wren, name), CultureInfo.InvariantCulture);
     }
 
+    [Fact]
+    public void WhoeverBeginsAtOnceIsNamedTheSecondTime()
+    {
+        using var newcomer = Peer.SignedIn(Running);
+        Assert.Equal(ChrAddResponsePacket.ChrAddResult.NAME_FAILED, Begin().inResult);
+        Running.Server.Tables.constData.FindList("EnableAutoCreateFirstChara")[0].value[0] = "true";
+        var no = Begin().characterNo;
+        Assert.Equal(ChrAddResponsePacket.ChrAddResult.NAME_FAILED, Begin().inResult);
+        Assert.Equal((int)GAMEAPIRESULT_OK, newcomer.Enter(no).inResult);
+
+        using var again = Peer.SignedIn(Running, newcomer.Account);
+        Assert.NotEqual((int)GAMEAPIRESULT_OK, again.Enter(no).inResult);
+        Assert.Equal((int)GAMEAPIRESULT_OK, int.Parse(again.Ask("RenameSelf", no, "Thistle"), CultureInfo.InvariantCulture));
+        Assert.Equal((int)GAMEAPIRESULT_OK, again.Enter(no).inResult);
+
+        ChrAddResponsePacket Begin() => newcomer.Ask<ChrAddResponsePacket>(new ChrAddRequestPacket("", 1, 5, 3, 4, 1, 5, 0));
+    }
+
     (string? name, bool needsName) Listed(int no)
     {
         var character = Peer.Ask<ChrListResponsePacket>(new ChrListRequestPacket()).inCharaInfo!.Single(character => character.inCharaNo == no);

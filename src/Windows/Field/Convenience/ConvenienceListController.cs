@@ -8,7 +8,7 @@ namespace GELM;
 public sealed partial class ConvenienceListController : Component
 {
     const string blockKey = "OnClickCell";
-    static readonly Color Closed = new(0.5f, 0.5f, 0.5f);
+    static readonly Color Closed = new(0.86f, 0.85f, 0.82f), ClosedText = new(0.42f, 0.42f, 0.46f);
 
     readonly TaskBlockGroup taskBlockGroup = new();
     ConvenienceView _contentView = null!;
@@ -34,7 +34,7 @@ public sealed partial class ConvenienceListController : Component
             var isOpen = CheckConditionClear(row);
             var cell = _contentView.AddCell(row.name, () => OnSelectCell(row, isOpen));
             if (!isOpen)
-                cell.titleText.Color = cell.button.TargetGraphic!.Color = Closed;
+                (cell.button.TargetGraphic!.Color, cell.titleText.Color) = (Closed, ClosedText);
         }
         _contentView.scrollRect.VerticalNormalizedPosition = 1;
     }
@@ -65,7 +65,10 @@ public sealed partial class ConvenienceListController : Component
         using var block = taskBlockGroup.Block(blockKey);
         var people = GlobalResources.instance.npcData;
         if (!isOpen)
-            yield return MoveToNpc(people.Find(row.transportNPCNo), ConditionText(row));
+        {
+            var helper = people.Find(row.transportNPCNo);
+            yield return MoveToNpc(helper, ConditionText(row) + (helper is null ? "" : "\n" + StringTable.GetStringTable(SystemMenuUI3, helper.name)));
+        }
         else if (row.functionType == SystemMenusElement.FunctionType.NPC
             && people.Find(npc => npc.npcType == (NPCType)row.npcType && npc.shopNos.Contains(row.number)) is { } keeper)
             yield return UseNpc(keeper);
