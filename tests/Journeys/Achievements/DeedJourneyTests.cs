@@ -63,11 +63,21 @@ public sealed class DeedJourneyTests : FieldJourney
         Click(row.favoriteButton!);
         Until(() => Deeds.favoriteCategoryCount == 1, "a mark", seconds: 5);
         Leave();
+        OpenQuests();
+        Click(Window<QuestContentView>().Object.GetAllBelow<QuestCellView>().Find(cell => cell is { titleText.Value: "Low Loom", favoriteButton: not null })!.favoriteButton!);
+        Until(() => GameSystem.inst.questData.favoriteCategoryCount == 1, "a mark on quests", seconds: 5);
+        Leave();
         LogOut();
         EnterField();
         META.CreateMainWindow(0, null);
         Window<AchievementContentView>();
         Choose<QuestCellView>("Favourites (1/10)");
         Until(() => Scenes.FindComponents<QuestCellView>().Exists(cell => cell.titleText.Value.EndsWith("Manners")), "the marked category", seconds: 5);
+        Leave();
+        OpenQuests();
+        Click(Window<QuestContentView>().Object.GetAllBelow<QuestCellView>().Find(cell => cell.titleText.Value.StartsWith("Favourites"))!.cellButton);
+        Until(() => Scenes.FindComponents<QuestCellView>().Exists(cell => cell.titleText.Value.EndsWith("Low Loom")), "the marked quests", seconds: 5);
     }
+
+    static void OpenQuests() => GELM.Quest.META.CreateMainWindow(GlobalResources.instance.npcData.Find(1)!, null);
 }

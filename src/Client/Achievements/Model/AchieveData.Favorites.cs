@@ -15,8 +15,7 @@ public sealed partial class AchieveData
         {
             var marked = favoriteCategoryNos = [];
             if (GlobalResources.instance.constData.enableAchieveFavorite)
-                yield return CommonApi.AchievCategoryFavoriteList(reply =>
-                    marked.AddRange(reply.achieve_category_favorite_infoS!.Select(info => info.achieveCategoryNo)));
+                yield return FavoriteCategories.Fetch(marked, no => GlobalResources.instance.achievementData.Find(deed => deed.categoryNo == no) is not null);
         }
         dest?.Invoke(favoriteCategoryNos);
     }

@@ -4,6 +4,10 @@ using static StringTable.TableData;
 /// <summary>Marks categories of quests and achievements.</summary>
 public static class FavoriteCategories
 {
+    /// <summary>Fetches the marks that were set before. Those of quests and achievements come together; a window takes its own.</summary>
+    public static TaskHandle Fetch(List<int> marked, Predicate<int> isOwn) => CommonApi.AchievCategoryFavoriteList(reply =>
+        marked.AddRange(reply.achieve_category_favorite_infoS!.Select(info => info.achieveCategoryNo).Where(no => isOwn(no))));
+
     /// <summary>Has the server keep a mark or take it away, and tells whether it did.</summary>
     public static IEnumerator Mark(Action<bool> dest, List<int> marked, int categoryNo, bool isFavorite)
     {

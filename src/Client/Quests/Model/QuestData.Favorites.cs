@@ -9,13 +9,14 @@ public sealed partial class QuestData
 
     public int favoriteCategoryCount => _favoriteCategoryNos?.Count ?? 0;
 
-    /// <summary>Starts without marks; they are not fetched.</summary>
     public IEnumerator FavoriteCategoryNos(Action<List<int>>? dest = null, bool isForce = false)
     {
         if (isForce || _favoriteCategoryNos is null)
-            _favoriteCategoryNos = [];
-        if (GlobalResources.instance.constData.enableAchieveFavorite)
-            yield return null;
+        {
+            var marked = _favoriteCategoryNos = [];
+            if (GlobalResources.instance.constData.enableAchieveFavorite)
+                yield return FavoriteCategories.Fetch(marked, no => GlobalResources.instance.questData.Find(no)?.categoryNo == no);
+        }
         dest?.Invoke(_favoriteCategoryNos);
     }
 

@@ -149,6 +149,9 @@ public sealed partial class QuestData : Component
         });
         onUpdateTrackingQuest.Raise(trackingQuestInfo?.element.questId ?? 0);
         foreach (var quest in questInfoList)
+        {
+            quest.isFavorite = _favoriteCategoryNos?.Contains(quest.element.categoryNo) is true;
             AddNotifyReportReserveQuest(quest);
+        }
     }
 }

@@ -4,10 +4,16 @@ public sealed class QuestData : DataParseRecordDicAbstract<int, QuestElement>
     /// <summary>What the quests parsed so far want collected, or shown before they are given; <see cref="FindAll"/> parses them all.</summary>
     public HashSet<int> useTargetItemNoList { get; } = [];
 
+    Dictionary<string, int>? categories;
+
     public override bool Create(byte[]? bytes) => Create("Quests", bytes, reader => reader.ReadInt(), ReadElement, quest => quest.questId);
 
     public QuestElement? Find(int questId) => FindInternal(questId);
     public List<QuestElement> FindAll(Predicate<QuestElement> match) => FindAllInternal(match);
+
+    /// <summary>A category has no number in the table: that of its first quest stands for it. 0 for none.</summary>
+    public int NumberOf(string category) => category.Length == 0 ? 0 : (categories ??= FindAll(_ => true).GroupBy(quest => quest.categoryName)
+        .ToDictionary(quests => quests.Key, quests => quests.Min(quest => quest.questId))).GetValueOrDefault(category);
 
     public bool ExistsTargetItemNo(int itemNo) => useTargetItemNoList.Contains(itemNo);
 
@@ -15,6 +21,7 @@ public sealed class QuestData : DataParseRecordDicAbstract<int, QuestElement>
     {
         base.Clear();
         useTargetItemNoList.Clear();
+        categories = null;
     }
 
     protected override QuestElement ReadElement(RecordCodec codec)

@@ -15,11 +15,13 @@ public sealed partial class QuestElement : TableSetMember, ITableRecord
     /// <summary>The shop at which it is offered; below 1 for any.</summary>
     public int shopNo;
 
-    // The table has no groups and no numbers of categories.
+    // The table has no groups.
     public string groupName = "";
     public int groupNo;
     public string categoryName = "";
-    public int categoryNo;
+
+    /// <summary>The same in every language.</summary>
+    public int categoryNo => tables.questData.NumberOf(categoryName);
 
     /// <summary>The highest comes first.</summary>
     public int sortPriority;

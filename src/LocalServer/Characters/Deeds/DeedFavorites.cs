@@ -4,7 +4,7 @@ namespace LocalServer;
 
 public sealed partial class Character
 {
-    /// <summary>The categories of achievements that its player has marked.</summary>
+    /// <summary>The categories of achievements and quests that its player has marked.</summary>
     public List<int> FavoriteCategories = [];
 }
 
@@ -33,12 +33,15 @@ public sealed class DeedFavorites : Feature
         var marked = character.FavoriteCategories;
         if (marked.Contains(category))
             return GAMEAPIRESULT_OK;
-        if (category < 1 || Server.Tables.achievementData.Find(deed => deed.categoryNo == category) is null)
+        if (category < 1 || !IsOfDeeds(category) && Server.Tables.questData.Find(category)?.categoryNo != category)
             return GAMEAPIRESULT_INVAILD_PARAMETER;
-        if (marked.Count >= Server.Tables.constData.achieveFavoriteMax)
+        // Each window counts its own.
+        if (marked.Count(no => IsOfDeeds(no) == IsOfDeeds(category)) >= Server.Tables.constData.achieveFavoriteMax)
             return GAMEAPIRESULT_TOO_MANY_AMOUNT;
         marked.Add(category);
         Server.Characters.Save(character);
         return GAMEAPIRESULT_OK;
     }
+
+    bool IsOfDeeds(int category) => Server.Tables.achievementData.Find(deed => deed.categoryNo == category) is not null;
 }
