@@ -37,6 +37,7 @@ static class Looks
             mount_id = character.Mount,
             summoner_transform_id = player.Shape,
             soloRankingTrophyId = character.Trophy,
+            missionStartDate = DeedRules.FirstDay(character, player.Session.Server),
             autorun_status = player.AutoState,
         };
     }

@@ -121,6 +121,46 @@ public sealed class DeedsTests : TownTest
     }
 
     [Fact]
+    public void SomeDeedsWaitForTheirDay()
+    {
+        const int sunday = 2821, dungeon = 2101, secondDay = 2862, wave = 1;
+        Player.Character.Achievements = [.. Tables.achievementData.Find(sunday)!.showConditionAchieveIds];
+        var isSunday = Running.Server.EventTime.Today.DayOfWeek == DayOfWeek.Sunday;
+        Running.Now += TimeSpan.FromDays(isSunday ? 1 : 0);
+        // The day on which somebody came first is the first one.
+        Running.Server.Accounts.Of(Player.Character).Created = Running.Server.Now;
+        Do();
+        Assert.False(Clears().ContainsKey(sunday) || Clears().ContainsKey(secondDay));
+        Running.Now += TimeSpan.FromDays(1);
+        Do();
+        Assert.True(Clears().ContainsKey(secondDay));
+        while (Running.Server.EventTime.Today.DayOfWeek != DayOfWeek.Sunday)
+            Running.Now += TimeSpan.FromDays(1);
+        Do();
+        Assert.True(Clears().ContainsKey(sunday));
+
+        void Do()
+        {
+            Deeds.Note(Player, AchieveType.ChallengeDungeonClear, dungeon);
+            Deeds.Note(Player, AchieveType.EmotionPlay, wave, 3);
+        }
+    }
+
+    [Fact]
+    public void HoursThatWerePlayedCount()
+    {
+        const int tenHours = 2859;
+        Player.Character.MinutesPlayed = 9 * 60 + 59;
+        Assert.Equal(9, Progress(tenHours));
+        for (var second = 0; second < 66; second += 3)
+        {
+            Running.Server.Step(3);
+            Peer.Ask<AchieveStatusListResponsePacket>(new AchieveStatusListRequest());
+        }
+        Assert.True(Clears().ContainsKey(tenHours));
+    }
+
+    [Fact]
     public void AShortCutFinishesADeed()
     {
         const int shortCut = 6028001, wave = 33, dance = 34, fiftyThings = 64, lantern = 2831, snowLantern = 6037208;
@@ -165,9 +205,12 @@ public sealed class DeedsTests : TownTest
         var most = Tables.constData.achieveFavoriteMax;
         Assert.All(categories[..most], no => Assert.Equal(GAMEAPIRESULT_OK, Mark(no)));
         Assert.Equal((GAMEAPIRESULT_TOO_MANY_AMOUNT, GAMEAPIRESULT_INVAILD_PARAMETER), (Mark(categories[most]), Mark(0)));
+        // Quests have stars of their own.
+        var quests = Tables.questData.FindAll(quest => quest.categoryName.Length > 0)[0].categoryNo;
+        Assert.Equal(GAMEAPIRESULT_OK, Mark(quests));
         Assert.Equal(GAMEAPIRESULT_OK, Peer.Ask<AchievCategoryFavoriteRegistCancelResponsePacket>(new AchievCategoryFavoriteRegistCacncelRequest(categories[0])).result);
         Crash();
-        Assert.Equal(categories[1..most], Peer.Ask<AchievCategoryFavoriteListResponsePacket>(new AchievCategoryFavoriteListRequest())
+        Assert.Equal([.. categories[1..most], quests], Peer.Ask<AchievCategoryFavoriteListResponsePacket>(new AchievCategoryFavoriteListRequest())
             .achieve_category_favorite_infoS!.Select(info => info.achieveCategoryNo));
 
         ServerApiResult Mark(int no) => Peer.Ask<AchievCategoryFavoriteRegistResponsePacket>(new AchievCategoryFavoriteRegistRequest(no)).result;
@@ -188,7 +231,8 @@ public sealed class DeedsTests : TownTest
         AchieveType.SystemFlag => deed.achive_no == Tables.constData.tutorialClearAchieveNo || deed.achive_no == Tables.constData.firstPetAchieveNo,
         AchieveType.OverallSubjugate or AchieveType.OverallDead or AchieveType.ItemBuy or AchieveType.Money or AchieveType.LearnSkill
             or AchieveType.ChangeAvatar or AchieveType.ChangeEquip or AchieveType.StatusEdit or AchieveType.CrystalCase or AchieveType.ElementCase
-            or AchieveType.AccountCreatingElapsedDays => deed.denominatorValue > 0,
+            or AchieveType.AccountCreatingElapsedDays or AchieveType.TotalPlayTime or AchieveType.ReachedEquipRank or AchieveType.ReachedWeaponRank
+            or AchieveType.ReachedArmorRank => deed.denominatorValue > 0,
         // Any dungeon will do.
         AchieveType.ChallengeDungeonClear when !deed.targets.Any() => deed.denominatorValue > 0,
         AchieveType.ReachStatus => deed.value[0].Split('&').Length == 5,

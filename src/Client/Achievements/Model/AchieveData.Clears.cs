@@ -21,7 +21,7 @@ public sealed partial class AchieveData
         if (FindAchieveInfo(achieveNo) is not { } info)
             return;
         // What returns each day is made anew.
-        if (info is { isComplete: true, element: { isDailyReset: true } or { isWeeklyReset: true } })
+        if (info is { isComplete: true, element: { isDailyReset: true } or { isWeeklyReset: true } or { isMonthlyReset: true } })
             info.clearInfo = null;
         info.ForceClear();
         AddNewAchieve(info);

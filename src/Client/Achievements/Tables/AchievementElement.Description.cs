@@ -25,7 +25,7 @@ public sealed partial class AchievementElement
 
     public bool hasReward => Array.Exists(rewardItems, reward => reward is { item_no: > 0, item_num: > 0 } && tables.itemData.Find(reward.item_no) is not null)
         || reward_money > 0 || reward_exp > 0 || reward_jexp > 0 || reward_shop_coin > 0 || reward_gacha_ticket > 0
-        || etcRewardType is EtcRewardType.StatusPoint or EtcRewardType.SkillPoint && etcRewardCount > 0;
+        || etcRewardCount > 0 && (etcRewardType is EtcRewardType.StatusPoint or EtcRewardType.SkillPoint || resourceText is not null);
 
     /// <summary>Missions begin some days after the character itself did.</summary>
     public bool isMissionDuringPeriod(DateTime now, DateTime accountOrigin) => releaseProgressDays < 1

@@ -7,7 +7,7 @@ public sealed partial class Character
     /// <summary>The achievements whose rewards it has not taken yet.</summary>
     public HashSet<int> Unclaimed = [];
 
-    /// <summary>Those of them that were made before the day or week in which they can be made again.</summary>
+    /// <summary>Those of them that were made before the day, week or month in which they can be made again.</summary>
     public HashSet<int> Overdue = [];
 
     /// <summary>What it has taken for many achievements.</summary>
@@ -19,6 +19,6 @@ public sealed partial class Character
     /// <summary>How often it has done what achievements ask for.</summary>
     public Dictionary<int, int> Slain = [];
 
-    /// <summary>The day on which those were renewed last that return each day or week.</summary>
+    /// <summary>The day on which those were renewed last that return each day, week or month.</summary>
     public DateOnly DeedDay;
 }

@@ -10,9 +10,17 @@ static class DeedRules
     /// <summary>One that names nothing takes everything.</summary>
     public static bool Counts(AchievementElement deed, int what) => !deed.targets.Any() || deed.targets.Contains(what);
 
+    /// <summary>Whether what somebody does today counts for it. Some have a day of the week, others wait for somebody's third or fifth day.</summary>
+    public static bool IsItsTime(Character character, AchievementElement deed, Server server) => server.EventTime.Holds(deed.activeSchedule)
+        && (deed.week == AchievementElement.Week.None || (int)deed.week == (int)server.EventTime.Today.DayOfWeek + 1)
+        && deed.isMissionDuringPeriod(server.EventTime.Now, FirstDay(character, server));
+
+    /// <summary>When its player came here for the first time.</summary>
+    public static DateTime FirstDay(Character character, Server server) => server.EventTime.Of(server.Accounts.Of(character).Created);
+
     /// <summary>Whether it can be made now, by whoever has made what comes before.</summary>
     static bool IsOpen(Player player, AchievementElement deed) => deed.showConditionAchieveIds.All(player.Character.Achievements.Contains)
-        && player.Session.Server.EventTime.Holds(deed.activeSchedule);
+        && IsItsTime(player.Character, deed, player.Session.Server);
 
     public static bool IsMet(Player player, AchievementElement deed) => IsOpen(player, deed) && deed.kind switch
     {
@@ -54,6 +62,10 @@ static class DeedRules
             AchieveType.ElementCase => StatusCase.Elements.In(character, player.Session.Server).Count,
             AccountCreatingElapsedDays => (long)(player.Session.Server.Now - player.Session.Server.Accounts.Of(character).Created).TotalDays,
             ReachedCombatPower => player.Status.inspection,
+            ReachedEquipRank => (long)player.Status.equipRank,
+            ReachedWeaponRank => (long)player.Bonuses.equipRankWeapon,
+            ReachedArmorRank => (long)player.Bonuses.equipRankArmor,
+            TotalPlayTime => character.MinutesPlayed / 60,
             OverallAchive => character.Achievements.Count(no => player.Session.Server.Tables.achievementData.Find(no) is { hide: not AchievementElement.NeverListed }),
             _ => character.Slain.GetValueOrDefault(deed.achive_no),
         };

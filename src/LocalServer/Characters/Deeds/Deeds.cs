@@ -68,7 +68,7 @@ public sealed class Deeds : Feature
         server.Get<Rankings>().Note(character, kind, what, count);
         Renew(player);
         var counting = server.Tables.achievementData.FindAll(deed => deed.kind == kind && DeedRules.IsLeft(character, deed) && DeedRules.Counts(deed, what)
-            && server.EventTime.Holds(deed.activeSchedule));
+            && DeedRules.IsItsTime(character, deed, server));
         foreach (var deed in counting)
             character.Slain[deed.achive_no] = character.Slain.GetValueOrDefault(deed.achive_no) + count;
         if (counting.Count > 0)
@@ -108,8 +108,9 @@ public sealed class Deeds : Feature
         if (last == today)
             return;
         var isNewWeek = last == default || EventDay.WeekOf(last) != EventDay.WeekOf(today);
+        var isNewMonth = (last.Year, last.Month) != (today.Year, today.Month);
         character.DeedDay = today;
-        var returning = server.Tables.achievementData.FindAll(deed => deed.isDailyReset || deed.isWeeklyReset && isNewWeek);
+        var returning = server.Tables.achievementData.FindAll(deed => deed.isDailyReset || deed.isWeeklyReset && isNewWeek || deed.isMonthlyReset && isNewMonth);
         foreach (var deed in returning.Where(deed => character.Unclaimed.Contains(deed.achive_no)))
             PayLate(player, deed);
         var renewed = returning.ConvertAll(deed => deed.achive_no).FindAll(no => !character.Unclaimed.Contains(no));

@@ -1,0 +1,32 @@
+namespace LocalServer;
+
+public sealed partial class Character
+{
+    public int MinutesPlayed;
+}
+
+/// <summary>Counts how long everybody plays, and where.</summary>
+public sealed class PlayTime : Feature
+{
+    const int MinutesOfHour = 60, MinuteInMilliseconds = 60_000;
+
+    int lastMinute;
+
+    public PlayTime(Server server) : base(server) => server.World.Due += Count;
+
+    void Count()
+    {
+        var minute = (int)(Server.Time / 60);
+        if (minute == lastMinute)
+            return;
+        lastMinute = minute;
+        foreach (var player in Server.World.Players.ToArray())
+        {
+            player.Character.MinutesPlayed++;
+            Server.Characters.SaveSoon(player.Character);
+            Server.Get<Rankings>().Count(player.Character, TotalRankingElement.RankingType.SpecificFieldLoginTime, player.Field.No, MinuteInMilliseconds);
+            if (player.Character.MinutesPlayed % MinutesOfHour == 0)
+                Deeds.Look(player);
+        }
+    }
+}
