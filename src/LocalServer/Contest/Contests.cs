@@ -109,6 +109,7 @@ public sealed partial class Contests : Feature
         if (!entry.Votes.TryAdd(voter.Account, voter.No))
             return GAMEAPIRESULT_AVATAR_NICE_ALREADY_VOTE;
         entries.Save(entry);
+        Server.Get<Rankings>().Count(character, TotalRankingElement.RankingType.AvatarRanking);
         return GAMEAPIRESULT_OK;
     }
 

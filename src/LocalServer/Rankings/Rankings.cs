@@ -27,6 +27,11 @@ public sealed partial class Rankings : Feature
         [SpecificFieldDeathCount] = new("falls", "倒れた回数"),
         [AllMonsterExpeditionCount] = new("monsters", "モンスター討伐"),
         [PlayerRank] = new("the rank of gear", "装備ランク"),
+        [SpecificDungeonClearCount] = new("finished dungeons", "ダンジョン達成"),
+        [SpecificFieldLoginTime] = new("time spent on the square", "広場で過ごした時間"),
+        [AvatarRanking] = new("likes for a look", "装いへの「いいね」"),
+        [BattleRoyalRanking] = new("rivals outlasted", "先に落ちたライバル"),
+        [OfficialTournamentRanking] = new("cup battles won", "カップ戦の勝利"),
     };
 
     // What achievements count as well.
@@ -36,6 +41,7 @@ public sealed partial class Rankings : Feature
         [AchieveType.OverallDead] = [SpecificFieldDeathCount],
         [AchieveType.ItemUse] = [SpecificItemUseCount],
         [AchieveType.ItemCreate] = [SpecificRecipeCraftingCount],
+        [AchieveType.ChallengeDungeonClear] = [SpecificDungeonClearCount],
     };
 
     readonly List<(TotalRankingElement row, Board board)> rankings = [];

@@ -50,9 +50,10 @@ static class Ways
             else if (Before(person) is { } place)
                 yield return place;
         }
-        // Of whom news and events speak, to him they lead.
+        // Of whom news, events and rankings speak, to him they lead.
         foreach (var person in server.Tables.popupMessageData.values.Select(news => news.npcNo)
-            .Concat(server.Tables.pickupEventData.elements.Select(row => row.npcNo)).Distinct())
+            .Concat(server.Tables.pickupEventData.elements.Select(row => row.npcNo))
+            .Concat(server.Tables.soloRankingData.values.Select(ranking => ranking.transferNpcNo)).Distinct())
         {
             if (Before(person) is { } place)
                 yield return place;

@@ -27,6 +27,9 @@ public abstract partial class TotalRankingElement : ITableRecord
 
     public abstract bool isGuild { get; }
 
+    /// <summary>The person to whom its button leads, or 0.</summary>
+    public int transferNpcNo => functionType == FunctionType.NpcTransfer && int.TryParse(functionValue, out var npc) ? npc : 0;
+
     public void Fields(RecordCodec c)
     {
         c.I32(ref id);

@@ -145,6 +145,8 @@ public sealed class RoyalRoom : Room
         var winners = sides.Count(side => side.Sum(seat => seat.Kills) == best) == 1 ? sides[0].Select(seat => seat.Character).ToArray() : [];
         Finish(TimeForResult);
         Server.Get<Royals>().Honour(winners, ranks.Count);
+        foreach (var (character, rank) in ranks.Where(place => place.Value < ranks.Count))
+            Server.Get<Rankings>().Count(character, TotalRankingElement.RankingType.BattleRoyalRanking, count: ranks.Count - rank);
         foreach (var player in Players.Where(player => ranks.ContainsKey(player.Character)).ToArray())
             Deeds.NoteContest(player);
     }

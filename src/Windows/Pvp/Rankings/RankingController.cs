@@ -23,6 +23,9 @@ public sealed class RankingController : FrameWindowController
         Tounament,
     }
 
+    /// <summary>The menu knows of rankings as soon as their slate is seen.</summary>
+    internal const int SlateFromLevel = 28;
+
     static readonly Category[] order =
     [
         Category.TotalRanking, Category.TotalRanking_Guild, Category.PlayerBattlePower, Category.GuildBattlePower, Category.PvP, Category.GvG,
@@ -57,7 +60,7 @@ public sealed class RankingController : FrameWindowController
     {
         NpcServices.AddWindow(NPCType.RankingBoard, _ => Create().Object);
         NpcServices.AddWindow(NPCType.InspectionRankingBoard, _ => Create().Object);
-        MainMenuExec.AddEntry(MainMenuExec.UIManagerKind.RANKING, () => Create().Object);
+        MainMenuExec.AddEntry(MainMenuExec.UIManagerKind.RANKING, () => Create().Object, SlateFromLevel);
     }
 
     protected override IEnumerator StartWindow()

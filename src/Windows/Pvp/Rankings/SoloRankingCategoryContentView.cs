@@ -65,8 +65,7 @@ public sealed class SoloRankingCategoryContentViewController : FrameContentViewC
     {
         cell.Show(ranking, data);
         Wire(cell.cellButton, isShown: true, () => SoloRankingBoardController.Create(data, ranking, window.frameWindowNavigation));
-        // The window of tournaments adds its own way in.
-        Wire(cell.detailButton, ranking.rankingType == RankingType.AvatarRanking, () => AvatarRankingWindowController.Create(window.frameWindowNavigation));
+        Wire(cell.detailButton, ranking.rankingType is RankingType.AvatarRanking or RankingType.OfficialTournamentRanking, () => ShowMore(ranking.rankingType));
         Wire(cell.functionButton, ranking.functionType != FunctionType.None, () => StartTask(Lead(ranking)));
     }
 
@@ -75,6 +74,23 @@ public sealed class SoloRankingCategoryContentViewController : FrameContentViewC
         button.Object.Active = isShown;
         button.OnClick.Clear();
         button.OnClick.Add(open);
+    }
+
+    void ShowMore(RankingType kind)
+    {
+        var tables = GlobalResources.instance;
+        if (kind == RankingType.AvatarRanking)
+            AvatarRankingWindowController.Create(window.frameWindowNavigation);
+        else if (tables.npcData.Find(tables.constData.GetValue("RankingNpcExtendTounamentNpcNo", 0)) is { } herald)
+            StartTask(ShowCups(herald));
+    }
+
+    // Their list is no page among others: it takes the place of this window for a while.
+    IEnumerator ShowCups(NPCElement herald)
+    {
+        UIUtil.Visible(window.frameWindow, false);
+        yield return Until.Gone(OfficialTournament.MainWindow.Create(herald));
+        UIUtil.Visible(window.frameWindow, true);
     }
 
     IEnumerator Lead(TotalRankingElement ranking)

@@ -45,7 +45,7 @@ public sealed class SoloRankingCategoryController : TotalRankingCategoryControll
     {
         RankingController.AddWindow(RankingController.Category.TotalRanking, SoloRankingUI15, "medal-1", navi => Create(navi),
             () => GlobalResources.instance.constData.enableSoloRanking);
-        MainMenuExec.AddEntry(MainMenuExec.UIManagerKind.RANKING2, () => Create().Object);
+        MainMenuExec.AddEntry(MainMenuExec.UIManagerKind.RANKING2, () => Create().Object, RankingController.SlateFromLevel);
     }
 }
 

@@ -39,8 +39,7 @@ public abstract class TotalRankingData
     public List<TotalRankingElement> GetRankingElementList(string category) => Categories.Find(group => group.category == category).elements ?? [];
 
     /// <summary>To whom the button of a ranking leads.</summary>
-    public static NPCElement? GetTransferNpcElement(TotalRankingElement ranking) =>
-        ranking.functionType == FunctionType.NpcTransfer && int.TryParse(ranking.functionValue, out var npc) ? GlobalResources.instance.npcData.Find(npc) : null;
+    public static NPCElement? GetTransferNpcElement(TotalRankingElement ranking) => GlobalResources.instance.npcData.Find(ranking.transferNpcNo);
 
     /// <summary>Calls back with the places of a ranking, or with none.</summary>
     public IEnumerator GetTotalRankingInfoResponse(Action<TotalRankingRankInfoResponsePacket?> callBack, int rankingId, bool currentPeriod) =>
