@@ -20,7 +20,12 @@ public static class PopupMessageExec
         fieldElement.field_type == FieldType.Lobby && !Morvik.CommonUtil.CheckTutorialMap(fieldElement.field_no);
 
     public static PopupMessageElement? GetAppropriateElement(DateTime serverTime) =>
-        GlobalResources.instance.popupMessageData.values.FirstOrDefault(news => IsDisplayPeriod(news, serverTime) && news.permitLanguage.IsPermitLanguage);
+        GlobalResources.instance.popupMessageData.values.FirstOrDefault(news =>
+            IsDisplayPeriod(news, serverTime) && news.permitLanguage.IsPermitLanguage && IsKnown(news.npcNo));
+
+    // News of somebody who is not there yet would lead to an empty place.
+    static bool IsKnown(int npcNo) =>
+        GlobalResources.instance.npcData.Find(npcNo)?.IsForLevel(PlayerController.inst.playerStatus.level) ?? true;
 
     public static bool IsDisplayPeriod(PopupMessageElement element, DateTime serverTime) =>
         Parse(element.startDate, element.startTime) is { } start && start <= serverTime

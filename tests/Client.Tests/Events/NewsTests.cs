@@ -22,6 +22,18 @@ public class NewsTests : FieldTest
     }
 
     [Theory]
+    [InlineData(19, 8)]
+    [InlineData(20, 7)]
+    public void NobodyHearsOfPeopleWhoWaitForAHigherLevel(int level, int told)
+    {
+        GlobalResources.instance.npcData.Fill(new NPCElement { npcNo = 70, showLevel = 20 });
+        GlobalResources.instance.popupMessageData.Fill<PopupMessageElement>(
+            new() { id = 7, startDate = "2024/01/01", endDate = "2024/02/01 23:59", npcNo = 70 }, new() { id = 8, startDate = "2024/01/01", endDate = "2024/02/01 23:59" });
+        PlayerController.inst.playerStatus.level = (short)level;
+        Assert.Equal(told, PopupMessageExec.GetAppropriateElement(At("2024-01-15 12:00"))?.id);
+    }
+
+    [Theory]
     [InlineData("2024-01-02 04:00", "2024-01-02 03:59", true)]
     [InlineData("2024-01-02 23:59", "2024-01-02 04:00", false)]
     [InlineData("2024-01-03 03:00", "2024-01-02 23:00", false)]

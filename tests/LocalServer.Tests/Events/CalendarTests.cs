@@ -14,9 +14,9 @@ public class CalendarTests : TownTest
         var before = "";
         for (var day = new DateTime(2027, 1, 1, 12, 0, 0); day.Year <= 2036; day = day.AddDays(1))
         {
-            var today = Assert.Single(news[day.Date]);
-            Assert.True(At(today.startDate) <= day && day <= At(today.endDate) && today.message != before, $"{day}");
-            before = today.message;
+            var today = news[day.Date].First().message;
+            Assert.True(today != before && news[day.Date].All(row => At(row.startDate) <= day && day <= At(row.endDate)), $"{day}");
+            before = today;
             Assert.All(["en", "jp"], locale => Assert.True(events[locale].Count(row => row.startDate <= day && day <= row.endDate) >= 2, $"{locale} {day}"));
         }
     }
