@@ -17,7 +17,9 @@ public sealed class EventCalendarJourneyTests : FieldJourney
         Assert.Null(Scenes.FindComponent<EventScheduleContentView>());
 
         Return(Grown);
-        Until(() => Scenes.FindComponent<EventScheduleContentView>() is not null, "the calendar", seconds: 20);
+        Press(KeyCode.W, seconds: 5);
+        Assert.Null(Scenes.FindComponent<EventScheduleContentView>());
+        Until(() => Scenes.FindComponent<EventScheduleContentView>() is not null, "the calendar, now that one stands about", seconds: 20);
         Settle();
         var bars = Scenes.FindComponent<EventScheduleContentView>()!.Object.GetAllBelow<EventLineCell>(withInactive: false);
         Click(bars.First(bar => bar._text.Value == "Daily quests pay double"));

@@ -6,6 +6,9 @@ public sealed class PickupEventListExec : Component
 {
     public const string PICKUP_DISPLAY_DATE_KEY = "PickupDisplayDate";
 
+    /// <summary>So many seconds somebody has to stand about, and so long after an arrival that may still begin.</summary>
+    const double rest = 2, patience = 30;
+
     ConvenienceIcon? eventIcon;
 
     public static PickupEventListExec? instance { get; private set; }
@@ -104,18 +107,30 @@ public sealed class PickupEventListExec : Component
     static bool isCreateSystemMenuIcon() => IsCreateIcon()
         && (PayingCourseInfo.IsCouseType_All_(AccountInfo.inst.user_course_types) || SceneManager.inst.currentField is { field_type: FieldType.Lobby });
 
-    // Whoever is taught, fights or reads something is left alone; the next arrival will do.
+    // It opens for whoever stands about. Who walks, is taught, fights or reads something is left alone, and the next arrival will do.
     static IEnumerator ShowOnceADay()
     {
-        if (instance is not { eventList.Count: > 0 } events || !IsElapsedDisplayableTime(Now) || !IsTriggerAchieveClear() || !IsFree)
+        if (instance is not { eventList.Count: > 0 } events || !IsElapsedDisplayableTime(Now) || !IsTriggerAchieveClear())
             yield break;
+        var (end, freeSince, place) = (Clock.Now + patience, Clock.Now, Place);
+        while (Clock.Now < freeSince + rest)
+        {
+            yield return null;
+            if (Clock.Now > end || !events.Exists())
+                yield break;
+            if (!IsFree || Place != place)
+                (freeSince, place) = (Clock.Now, Place);
+        }
         events.ShowWindow();
         SaveDisplayDateTime();
     }
 
+    static Vector3 Place => PlayerController.inst.Transform.Position;
+
     static bool IsFree => UIManager.MainUIVisible && !GameSystem.inst.nowWindowManager.Exists() && !PagedMessageWindow.IsCreated()
+        && !SceneManager.inst.mapNamePlateObj.Exists() && !TweenMessageManager.IsBusy && !InformTextWindow.isTelling
         && GameSystem.inst.tutorialFlowManager.currentTutorialTask is null && !GameSystem.inst.activeConveniWindow
-        && PlayerController.inst is { isDead: false, foes.MayComeSoon: false } && !PlayerController.isAutoPlaying;
+        && PlayerController.inst is { isDead: false, isAnyAction: false, foes.MayComeSoon: false } && !PlayerController.isAutoPlaying;
 
     void AddIcon(ConvenienceIcon icon, Action open)
     {
