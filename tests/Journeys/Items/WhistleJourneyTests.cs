@@ -13,7 +13,8 @@ public sealed class WhistleJourneyTests : BagJourney
         Give(Whistle, 1);
         Use(Whistle);
         Until(() => Helper?.Caller == OnServer, "a ram", seconds: 5);
-        Until(() => SceneManager.mobManager.spownMonsterList.Exists(monster => monster.summonMobInfo.ownerCharaNo == Own.playerNo), "the ram in the meadow", seconds: 10);
+        Until(() => SceneManager.mobManager.spownMonsterList.Exists(monster =>
+            monster.summonMobInfo.ownerCharaNo == Own.playerNo && monster.SummonIdentifyEffect.Exists()), "the ram in the meadow, marked as one's own", seconds: 10);
 
         // What its caller struck it strikes as well, and that counts for him.
         var prey = OnServer!.Field.Monsters.Where(monster => monster != Helper).MinBy(monster => Vector3.Distance(monster.Position, OnServer.Position))!;

@@ -1,4 +1,4 @@
-/// <summary>What monsters show that players have called. Nobody can call any yet.</summary>
+/// <summary>What monsters show that players have called.</summary>
 public sealed class SummonEventData : DataParseAllListAbstract<int, SummonEventElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader =>
