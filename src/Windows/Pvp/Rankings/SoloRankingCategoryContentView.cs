@@ -108,5 +108,6 @@ public sealed class SoloRankingCategoryContentViewController : FrameContentViewC
             yield break;
         PlayerController.inst.autoGuideController.StopNode(false);
         CommonUtil.MapChangeForNpc(npc);
+        window.ShutDown_Public();
     }
 }
