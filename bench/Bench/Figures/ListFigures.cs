@@ -3,13 +3,14 @@ using LocalServer;
 /// <summary>The windows with the longest lists, in the running game.</summary>
 static class ListFigures
 {
-    const int Count = 500;
+    const int Count = 500, Names = 1000;
 
     public static IEnumerable<Figure> Take()
     {
         using var player = new Collector();
         foreach (var (window, slowest) in player.Frames)
             yield return new($"{window}: choosing, searching, sorting {Count} things", slowest, "ms", 4);
+        yield return new($"Scrolling through a ranking of {Names} names", player.Scroll(), "ms", 4);
     }
 
     sealed class Collector : FieldJourney
@@ -81,6 +82,19 @@ static class ListFigures
             }.Max();
             window.Object.Destroy();
             Settle();
+        }
+
+        public double Scroll()
+        {
+            Server.Database.Together(() =>
+            {
+                for (var i = 0; i < Names; i++)
+                    Server.Characters.Add(new() { Account = OnServer!.Character.Account, Name = $"Kite {i}" });
+            });
+            RankingController.Create();
+            Until(() => Scenes.FindComponent<RankingContentView>()?.smartScrollController.contentCount == Names, "the names");
+            var view = Scenes.FindComponent<RankingContentView>()!.smartScrollController.scrollRect;
+            return SlowestFrame(i => view.VerticalNormalizedPosition = i * 7 % Times / (float)Times);
         }
 
         /// <summary>Milliseconds of the slowest of the frames that follow something; of many times the middle one, as other work may run beside it.</summary>
