@@ -46,6 +46,34 @@ public sealed class RankingJourneyTests : FieldJourney
             "the title above the other head", seconds: 10);
     }
 
+    [Fact]
+    public void ARankingLeadsToWhereItIsDecided()
+    {
+        EnterField();
+        OnServer!.Character.Level = 30;
+        OnServer.ShowStatus();
+        var rankings = SoloRankingCategoryController.Create();
+        Choose<FrameCategoryView>("Against others");
+        Click(Row("Cup battles won").detailButton);
+        Until(() => UIUtil.IsVisible(Scenes.FindComponent<GELM.OfficialTournament.MainWindow>()), "the cups");
+        Press(KeyCode.Escape, 0.1);
+        Until(() => UIUtil.IsVisible(rankings.frameWindow), "the rankings again");
+        Click(Row("Cup battles won").functionButton);
+        Choose<Button>("Yes");
+        Until(() => !rankings.Exists() && Own.Exists() && OnServer?.Field.No == 10004, "Crosswind");
+        var fanfare = Server.Tables.npcData.Find(2901)!;
+        Assert.True(System.Numerics.Vector3.Distance(OnServer!.Position, fanfare.position) < 4);
+
+        SoloRankingCategoryCell Row(string name)
+        {
+            SoloRankingCategoryCell? row = null;
+            Until(() => (row = Scenes.FindComponents<SoloRankingCategoryCell>().Find(cell => UIUtil.IsVisible(cell)
+                && cell.Object.FindDeep("rankingNameText")!.Get<Text>()!.Value == name)) is not null, name);
+            Settle();
+            return row!;
+        }
+    }
+
     static List<RankingBar> Rows<TPage>() where TPage : Component =>
         [.. Scenes.FindComponent<TPage>()?.Object.GetBelow<SmartScrollController>()!.cellViewList.Select(cell => cell.Get<RankingBar>()!) ?? []];
 }
