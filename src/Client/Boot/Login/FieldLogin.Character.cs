@@ -13,7 +13,8 @@ partial class FieldLogin
         player.seatId = net.m_seatNo = entry.inSeatNumber;
         if (ZovPushService.pushDeviceToken is { Length: > 0 } device)
             CommonApi.SetupPushNotificatinos(null, device, (short)SceneManager.inst.notifyConfig.userPushNotify);
-        yield return Services.shopWebApiService.CheckOpenBrowser(_ => { }, GameConstants.WebAPIHttpHost);
+        // It keeps the token of the web fresh. Nobody stands before the door because the web is silent.
+        net.StartTask(Services.shopWebApiService.CheckOpenBrowser(_ => { }, GameConstants.WebAPIHttpHost));
         player.InitPassibInfo();
         player.InitBufInfo();
         player.InitServerStatus();

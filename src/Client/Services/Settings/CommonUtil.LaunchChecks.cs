@@ -5,6 +5,9 @@ namespace Morvik;
 // Whether anybody may play now. Where not, the player reads why and the game ends.
 public static partial class CommonUtil
 {
+    /// <summary>So many seconds players wait for a silent web. Then the game's own server says whether it is open.</summary>
+    const double Patience = 3;
+
     public static IEnumerator CheckEmergencyStop(Action<bool> dest, Func<IEnumerator>? preStopAction = null)
     {
         yield return Services.mentenansSettingService.Refresh(null, true);
@@ -21,7 +24,10 @@ public static partial class CommonUtil
     public static IEnumerator CheckMentenans(Action<bool> dest)
     {
         var isClosed = false;
-        yield return Services.shopWebApiService.CheckGameMaintenance(result => isClosed = result.is_game_maintenance, GameConstants.WebAPIHttpHost);
+        var question = CoroutineManager.Shared.StartTask(
+            Services.shopWebApiService.CheckGameMaintenance(result => isClosed = result.is_game_maintenance, GameConstants.WebAPIHttpHost));
+        var deadline = new RealSeconds(Patience);
+        yield return new Until(() => question.IsDone || deadline.IsDone);
         if (!isClosed)
         {
             dest(false);

@@ -71,6 +71,15 @@ public class MaintenanceTests : ServicesTest
         Assert.Equal((isOpen, !isOpen), (mayPlay, GameLoop.IsQuitting));
     }
 
+    [Fact]
+    public void ASilentWebHoldsNobodyUp()
+    {
+        Server.Page("/torvane/gamemaintenance/", _ => null);
+        var (mayPlay, begin) = (false, Clock.Now);
+        Run(Morvik.CommonUtil.CheckMentenans(isClosed => mayPlay = !isClosed));
+        Assert.True(mayPlay && Clock.Now - begin < 10, $"After {Clock.Now - begin} seconds: {mayPlay}");
+    }
+
     [Theory]
     [InlineData("0.0.1", false)]
     [InlineData("900.0", true)]
