@@ -3,9 +3,9 @@ using BenchmarkDotNet.Running;
 
 // Journeys go back to the state in which their module finds the game: that has to be untouched.
 RuntimeHelpers.RunModuleConstructor(typeof(Journey).Module.ModuleHandle);
-if (args.Length == 0)
-    FigureTable.Print();
-else if (args is [WaitFigures.Word])
+if (args is [WaitFigures.Word])
     WaitFigures.Play();
+else if (!args.Any(word => word.StartsWith('-')))
+    FigureTable.Print(args);
 else
     BenchmarkSwitcher.FromAssembly(typeof(FigureTable).Assembly).Run(args);

@@ -6,17 +6,20 @@ static class FightFigures
     public static IEnumerable<Figure> Take()
     {
         using var battle = new Battle();
+        yield return new("A frame of the town, seen past all that stands there", battle.Before.Milliseconds, "ms", 1);
         yield return new($"A frame of a field in which {Fighters} characters fight, each beside a pet", battle.Frame.Milliseconds, "ms", 4);
         yield return new("It allocates", battle.Frame.Bytes, "bytes", 20_000);
     }
 
     sealed class Battle : FieldJourney
     {
-        public readonly (double Milliseconds, double Bytes) Frame;
+        public readonly (double Milliseconds, double Bytes) Before, Frame;
 
         public Battle()
         {
             EnterField();
+            Settle();
+            Before = Measure.Frame();
             var fighters = Enumerable.Range(0, Fighters).Select(MakeFighter).ToList();
             var kinds = GlobalResources.instance.petCollectsData.elements;
             for (var i = 0; i < Fighters; i++)

@@ -17,14 +17,15 @@ public static class FigureTable
         DataFigures.ScriptedGame, ServerFigures.Take, MarketFigures.Take, PictureFigures.Take, WaitFigures.Take,
     ];
 
-    public static void Print()
+    /// <summary>Takes all figures, or those of some files, by the beginnings of their names.</summary>
+    public static void Print(params string[] files)
     {
         Log.Written += line =>
         {
             if (line.Level == LogLevel.Error)
                 Console.Error.WriteLine(line.Text);
         };
-        foreach (var part in Parts)
+        foreach (var part in Parts.Where(part => files.Length == 0 || files.Any(part.Method.DeclaringType!.Name.StartsWith)))
         {
             foreach (var figure in part())
             {

@@ -33,6 +33,20 @@ readonly struct Triangle(Vector3 a, Vector3 b, Vector3 c)
         return distance > 0 && distance <= length;
     }
 
+    /// <summary>Whether a beam goes through it within its own length, from whichever side.</summary>
+    public bool IsCrossed(in Beam beam)
+    {
+        var (ab, ac, from) = (_b - _a, _c - _a, beam.Origin - _a);
+        var across = Vector3.Cross(beam.Direction, ac);
+        var facing = Vector3.Dot(ab, across);
+        var u = Vector3.Dot(from, across) / facing;
+        if (!(u >= 0 && u <= 1))
+            return false;
+        var turned = Vector3.Cross(from, ab);
+        var v = Vector3.Dot(beam.Direction, turned) / facing;
+        return v >= 0 && u + v <= 1 && Vector3.Dot(ac, turned) / facing is >= 0 and <= 1;
+    }
+
     /// <summary>The point of the face that is nearest to another.</summary>
     public Vector3 Nearest(Vector3 to)
     {

@@ -47,6 +47,28 @@ sealed class TriangleTree
         return normal != default;
     }
 
+    /// <summary>Whether a line between two places goes through any of them, from whichever side.</summary>
+    public bool Crosses(Vector3 from, Vector3 to)
+    {
+        var beam = new Beam(from, to - from);
+        for (var i = 0; i < _boxes.Length;)
+        {
+            ref readonly var box = ref _boxes[i];
+            if (!box.Bounds.Meets(beam, 1))
+            {
+                i = box.Next;
+                continue;
+            }
+            foreach (ref readonly var triangle in _triangles.AsSpan(box.First, box.Count))
+            {
+                if (triangle.IsCrossed(beam))
+                    return true;
+            }
+            i++;
+        }
+        return false;
+    }
+
     public void FindNear(Vector3 middle, float distance, List<Contact> found)
     {
         for (var i = 0; i < _boxes.Length;)

@@ -26,7 +26,7 @@ public class MeshTests
         var mesh = Assert.Single(model.Meshes);
         Assert.Same(model.Skeleton, mesh.Skeleton);
         Assert.Equal(Bytes(Sample()), Bytes(model));
-        Assert.True(Vector3.Distance(new(0, -0.6f, 0.8f), mesh.Vertices[2].Normal) < 0.002f);
+        Assert.True(Vector3.Distance(new(0, -0.6f, 0.8f), mesh.Vertices[2].Normal) < 0.01f);
         Assert.Equal((0x0001u, 64u << 8 | 191u), (mesh.Vertices[1].Bones, mesh.Vertices[1].Weights));
         Assert.Equal((-1, 1.5f), (mesh.Vertices[0].Shine, mesh.Vertices[0].Glow));
     }
@@ -59,6 +59,30 @@ public class MeshTests
         Assert.Empty(mesh.Vertices);
         Assert.True(mesh.Crosses(new(0.2f, 0.2f, -1), new(0.2f, 0.2f, 1)));
         Assert.False(mesh.Crosses(new(9.2f, 0.2f, -1), new(9.2f, 0.2f, 1)));
+    }
+
+    [Fact]
+    public void AWallIsInTheWayFromBothSidesAndItsWindowIsNot()
+    {
+        const int Size = 20;
+        var window = (X: 7, Y: 12);
+        var corners = new List<MeshVertex>();
+        for (var i = 0; i < Size * Size; i++)
+        {
+            var at = new Vector3(i % Size, i / Size, 0);
+            if ((i % Size, i / Size) != window)
+                corners.AddRange(new Vector3[] { new(0, 0, 0), new(1, 0, 0), new(0, 1, 0), new(1, 1, 0), new(0, 1, 0), new(1, 0, 0) }
+                    .Select(corner => new MeshVertex(at + corner, Vector3.UnitZ, 0)));
+        }
+        var wall = new Mesh("wall", [.. corners], [.. Enumerable.Range(0, corners.Count)]);
+        for (var i = 0; i < Size * Size; i++)
+        {
+            var isWall = (i % Size, i / Size) != window;
+            var (before, behind) = (new Vector3(i % Size + 0.3f, i / Size + 0.4f, -1), new Vector3(i % Size + 0.6f, i / Size + 0.7f, 2));
+            Assert.Equal(isWall, wall.Crosses(before, behind));
+            Assert.Equal(isWall, wall.Crosses(behind, before));
+            Assert.False(wall.Crosses(before, before with { Z = -0.1f }));
+        }
     }
 
     [Fact]

@@ -12,6 +12,7 @@ public sealed class Mesh : EngineObject
 
     MeshLevel[] _levels = [];
     Vector3[]? _outline;
+    TriangleTree? _tree;
 
     public Mesh(string name = "") => Name = name;
 
@@ -59,7 +60,7 @@ public sealed class Mesh : EngineObject
     public void Upload()
     {
         Measure();
-        _outline = null;
+        (_outline, _tree) = (null, null);
         Version++;
     }
 
@@ -93,22 +94,9 @@ public sealed class Mesh : EngineObject
     /// <summary>Whether a line between two places goes through its outline, from whichever side.</summary>
     internal bool Crosses(Vector3 from, Vector3 to)
     {
-        var (way, corners) = (to - from, _outline ??= MakeOutline());
-        for (var i = 0; i < corners.Length; i += 3)
-        {
-            var a = corners[i];
-            var (ab, ac, start) = (corners[i + 1] - a, corners[i + 2] - a, from - a);
-            var across = Vector3.Cross(way, ac);
-            var facing = Vector3.Dot(ab, across);
-            var u = Vector3.Dot(start, across) / facing;
-            if (!(u >= 0 && u <= 1))
-                continue;
-            var turned = Vector3.Cross(start, ab);
-            var v = Vector3.Dot(way, turned) / facing;
-            if (v >= 0 && u + v <= 1 && Vector3.Dot(ac, turned) / facing is >= 0 and <= 1)
-                return true;
-        }
-        return false;
+        // Most meshes are never in the way of anything and need no tree.
+        _tree ??= new(_outline ??= MakeOutline(), [.. Enumerable.Range(0, _outline.Length)]);
+        return _tree.Crosses(from, to);
     }
 
     Vector3[] MakeOutline()
