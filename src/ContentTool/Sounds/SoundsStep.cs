@@ -26,8 +26,8 @@ public sealed class SoundsStep : IContentStep
 
     static BakeJob Job(string content, string path, string[] shared)
     {
-        var isMusic = ScoreReader.KindOf(content, path) == ScoreKind.Music;
-        return new($"{StepContext.Assets}/{path}{(isMusic ? ".ogg" : ".wav")}", [ScoreReader.FileOf(path), .. shared], report =>
+        var isLoop = ScoreReader.KindOf(content, path) != ScoreKind.Effect;
+        return new($"{StepContext.Assets}/{path}{(isLoop ? ".ogg" : ".wav")}", [ScoreReader.FileOf(path), .. shared], report =>
         {
             var isSound = true;
             var score = ScoreReader.Read(content, path, fault =>
@@ -38,7 +38,12 @@ public sealed class SoundsStep : IContentStep
             if (!isSound)
                 return [];
             var (left, right) = Studio.Record(score);
-            return isMusic ? VorbisWriter.WriteLoop(left, right, Studio.Rate) : WaveWriter.Write(Middle(left, right), Studio.Rate, score.Kind == ScoreKind.Surround);
+            if (score.Kind == ScoreKind.Effect)
+                return WaveWriter.Write(Middle(left, right), Studio.Rate);
+            // What is heard from a place has no sides of its own; packed, a second channel that is the same takes no room.
+            if (score.Kind == ScoreKind.Surround)
+                left = right = Middle(left, right);
+            return VorbisWriter.WriteLoop(left, right, Studio.Rate);
         });
     }
 

@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>A sound, 16 bits a sample. Long ones stay packed in memory, and each sounding unpacks what is heard next.</summary>
 public sealed class AudioClip : EngineObject
 {
+    /// <summary>Names the sample with which an Ogg Vorbis file goes on after its end.</summary>
+    public const string LoopTag = "LOOPSTART";
+
     const double LongestUnpacked = 5, PieceLength = 0.1;
 
     readonly short[] _samples = [];
@@ -18,6 +21,7 @@ public sealed class AudioClip : EngineObject
     {
         using var reader = new VorbisReader(new MemoryStream(file));
         (Name, Channels, Rate, Frames) = (name, Math.Min(2, reader.Channels), reader.SampleRate, (int)reader.TotalSamples);
+        IsLoop = reader.Tags.All.ContainsKey(LoopTag);
         var beginning = new AudioStream(this, file, Length > LongestUnpacked ? (int)(Rate * PieceLength) : Frames);
         if (beginning.Damage is { } damage)
             throw new InvalidDataException(damage);

@@ -12,9 +12,7 @@ static class WaveFile
         if (file.Length < 12 || !file.StartsWith("RIFF"u8) || !file[8..].StartsWith("WAVE"u8))
             throw new InvalidDataException("it is neither Ogg Vorbis nor WAV");
 
-        const int loopCount = 28;
         int format = 0, channels = 0, rate = 0, bits = 0;
-        var isLoop = false;
         for (var rest = file[12..]; rest.Length >= 8;)
         {
             var length = (int)Math.Min(BinaryPrimitives.ReadUInt32LittleEndian(rest[4..]), (uint)rest.Length - 8);
@@ -28,13 +26,11 @@ static class WaveFile
                 if (format == Extended && length >= 26)
                     format = BinaryPrimitives.ReadUInt16LittleEndian(chunk[24..]);
             }
-            else if (rest.StartsWith("smpl"u8) && length >= loopCount + sizeof(int))
-                isLoop = BinaryPrimitives.ReadInt32LittleEndian(chunk[loopCount..]) > 0;
             else if (rest.StartsWith("data"u8))
             {
                 if (channels is < 1 or > 2 || rate <= 0 || format is not (1 or Fractions) || bits is not (8 or 16 or 24 or 32))
                     throw new InvalidDataException($"its form (kind {format}, {channels} channels, {bits} bits, {rate} Hz) is not supported");
-                return new AudioClip(name, Convert(chunk, bits / 8, format == Fractions, channels), channels, rate) { IsLoop = isLoop };
+                return new AudioClip(name, Convert(chunk, bits / 8, format == Fractions, channels), channels, rate);
             }
             rest = rest[Math.Min(rest.Length, 8 + length + (length & 1))..];
         }

@@ -40,8 +40,8 @@ public sealed class AssetBundle : EngineObject
         {
             foreach (var (name, bytes) in files)
             {
-                // Pictures and sounds are packed already.
-                var entry = archive.CreateEntry(name, Path.GetExtension(name) is ".model" or ".map" or ".object"
+                // Pictures and long sounds are packed already.
+                var entry = archive.CreateEntry(name, Path.GetExtension(name) is ".model" or ".map" or ".object" or ".wav"
                     ? CompressionLevel.Optimal : CompressionLevel.NoCompression);
                 // The time of the build would make every bundle another one.
                 entry.LastWriteTime = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);

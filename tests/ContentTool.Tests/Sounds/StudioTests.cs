@@ -85,14 +85,15 @@ public sealed class StudioTests : IDisposable
     }
 
     [Theory]
-    [InlineData("effect", false)]
-    [InlineData("surround", true)]
-    public void TheGameKnowsWhatGoesOnForEver(string kind, bool isLoop)
+    [InlineData("effect", "wav", 1, false)]
+    [InlineData("surround", "ogg", 2, true)]
+    [InlineData("music", "ogg", 2, true)]
+    public void TheGameKnowsWhatGoesOnForEver(string kind, string ending, int channels, bool isLoop)
     {
         _content.Write("sounds/a.score", $"{kind}\ninstrument a\nsine 1\na: C8");
         Assert.True(_content.Build(new SoundsStep()), _content.Log);
-        var clip = AudioClip.Read("a", File.ReadAllBytes(Path.Combine(_content.Baked, "assets/a.wav")));
-        Assert.Equal((1, isLoop), (clip.Channels, clip.IsLoop));
+        var clip = AudioClip.Read("a", File.ReadAllBytes(Path.Combine(_content.Baked, $"assets/a.{ending}")));
+        Assert.Equal((channels, isLoop), (clip.Channels, clip.IsLoop));
         Assert.InRange(clip.Length, 1, 4);
     }
 

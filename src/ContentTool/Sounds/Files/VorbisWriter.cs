@@ -1,23 +1,26 @@
+using Engine;
 using OggVorbisEncoder;
 
 namespace ContentTool.Sounds;
 
-/// <summary>Packs music to a tenth of its size.</summary>
+/// <summary>Packs what goes on for long to a tenth of its size.</summary>
 public static class VorbisWriter
 {
     /// <summary>The encoder swallows as many samples at the beginning.</summary>
     const int Swallowed = 1024;
 
-    const float Quality = 0.3f;
+    const float Quality = 0.1f;
 
-    /// <summary>Packs music that begins anew at its end: it goes on there as if it had never stopped.</summary>
+    /// <summary>Packs a sound that begins anew at its end: it goes on there as if it had never stopped.</summary>
     public static byte[] WriteLoop(float[] left, float[] right, int rate)
     {
         var info = VorbisInfo.InitVariableBitRate(2, rate, Quality);
+        var comments = new Comments();
+        comments.AddTag(AudioClip.LoopTag, "0");
         var stream = new OggStream(serialNumber: 1);
         using var file = new MemoryStream();
         stream.PacketIn(HeaderPacketBuilder.BuildInfoPacket(info));
-        stream.PacketIn(HeaderPacketBuilder.BuildCommentsPacket(new()));
+        stream.PacketIn(HeaderPacketBuilder.BuildCommentsPacket(comments));
         stream.PacketIn(HeaderPacketBuilder.BuildBooksPacket(info));
         WritePages(flush: true);
 

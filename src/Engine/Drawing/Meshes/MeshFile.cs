@@ -3,10 +3,16 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Reads and writes meshes: name, levels, corners and indices as they lie in memory, little-endian.</summary>
+/// <summary>Reads and writes meshes: name, levels, indices, and the corners column by column, since what is alike packs best side by side.</summary>
 public static class MeshFile
 {
-    const uint Mark = 0x3148534D;
+    const uint Mark = 0x3248534D;
+
+    /// <summary>Steps to a metre in which places are kept, and those from the middle to the edge for normals: nobody sees what lies between.</summary>
+    const float Fineness = 4096, NormalFineness = 255;
+
+    /// <summary>A corner in numbers, the first of which are its place and its normal.</summary>
+    const int Size = MeshVertex.Size / sizeof(int), FirstOther = 4;
 
     public static void Write(BinaryWriter to, Mesh mesh)
     {
@@ -15,10 +21,28 @@ public static class MeshFile
         to.Write(mesh.Skeleton is not null);
         to.Write(mesh.Levels.Length);
         to.Write(MemoryMarshal.AsBytes(mesh.Levels));
-        to.Write(mesh.VertexCount);
-        to.Write(MemoryMarshal.AsBytes(mesh.Vertices.AsSpan(0, mesh.VertexCount)));
-        to.Write(mesh.IndexCount);
-        to.Write(MemoryMarshal.AsBytes(mesh.Indices.AsSpan(0, mesh.IndexCount)));
+        PackedNumbers.Write(to, mesh.Indices.AsSpan(0, mesh.IndexCount));
+        var corners = mesh.Vertices.AsSpan(0, mesh.VertexCount);
+        var column = new int[corners.Length];
+        for (var axis = 0; axis < 3; axis++)
+        {
+            for (var i = 0; i < column.Length; i++)
+                column[i] = (int)MathF.Round(corners[i].Position[axis] * Fineness);
+            PackedNumbers.Write(to, column);
+        }
+        for (var axis = 0; axis < 2; axis++)
+        {
+            for (var i = 0; i < column.Length; i++)
+                column[i] = (int)MathF.Round(Unfold(corners[i].Normal)[axis] * NormalFineness);
+            PackedNumbers.Write(to, column);
+        }
+        var values = MemoryMarshal.Cast<MeshVertex, int>(corners);
+        for (var other = FirstOther; other < Size; other++)
+        {
+            for (var i = 0; i < column.Length; i++)
+                column[i] = values[i * Size + other];
+            PackedNumbers.Write(to, column);
+        }
     }
 
     /// <summary>Reads a mesh; the skeleton is the one that its corners were bound to.</summary>
@@ -31,8 +55,8 @@ public static class MeshFile
         if (isBound && skeleton is null)
             throw new InvalidDataException($"Mesh '{name}' is bound to bones, but no skeleton came with it.");
         var levels = ReadBlock<MeshLevel>(from, name);
-        var vertices = ReadBlock<MeshVertex>(from, name);
-        var indices = ReadBlock<int>(from, name);
+        var indices = PackedNumbers.Read(from, name);
+        var vertices = ReadVertices(from, name);
         if (!AreBelow(indices, vertices.Length))
             throw new InvalidDataException($"Mesh '{name}' names corners beyond the {vertices.Length} that it has.");
         foreach (var level in levels)
@@ -41,6 +65,48 @@ public static class MeshFile
                 throw new InvalidDataException($"A level of mesh '{name}' lies outside its {indices.Length} indices.");
         }
         return new(name, vertices, indices, levels) { Skeleton = isBound ? skeleton : null, IsFinished = true };
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    static MeshVertex[] ReadVertices(BinaryReader from, string name)
+    {
+        var column = PackedNumbers.Read(from, name);
+        var vertices = new MeshVertex[column.Length];
+        for (var axis = 0; axis < 3; axis++)
+        {
+            for (var i = 0; i < vertices.Length; i++)
+                vertices[i].Position[axis] = column[i] / Fineness;
+            column = ReadNext();
+        }
+        var second = ReadNext();
+        for (var i = 0; i < vertices.Length; i++)
+            vertices[i].Normal = Fold(new Vector2(column[i], second[i]) / NormalFineness);
+        var values = MemoryMarshal.Cast<MeshVertex, int>(vertices.AsSpan());
+        for (var other = FirstOther; other < Size; other++)
+        {
+            column = ReadNext();
+            for (var i = 0; i < vertices.Length; i++)
+                values[i * Size + other] = column[i];
+        }
+        return vertices;
+
+        int[] ReadNext() => PackedNumbers.Read(from, name) is var next && next.Length == vertices.Length ? next
+            : throw new InvalidDataException($"Mesh '{name}' is damaged: its corners are not whole. Building the content again mends it.");
+    }
+
+    /// <summary>Lays all directions on a square: the upper half in its middle, the lower half folded out over its corners.</summary>
+    static Vector2 Unfold(Vector3 normal)
+    {
+        var size = Math.Abs(normal.X) + Math.Abs(normal.Y) + Math.Abs(normal.Z);
+        var flat = new Vector2(normal.X, normal.Z) / Math.Max(size, 1e-6f);
+        return normal.Y >= 0 ? flat : new(MathF.CopySign(1 - Math.Abs(flat.Y), flat.X), MathF.CopySign(1 - Math.Abs(flat.X), flat.Y));
+    }
+
+    static Vector3 Fold(Vector2 flat)
+    {
+        var height = 1 - Math.Abs(flat.X) - Math.Abs(flat.Y);
+        var below = Math.Max(-height, 0);
+        return Vector3.Normalize(new(flat.X - MathF.CopySign(below, flat.X), height, flat.Y - MathF.CopySign(below, flat.Y)));
     }
 
     /// <summary>Whether all indices name one of so many corners.</summary>
