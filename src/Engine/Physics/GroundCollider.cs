@@ -3,6 +3,9 @@ namespace Engine;
 /// <summary>The ground of a map, which faces up.</summary>
 public sealed class GroundCollider : Collider
 {
+    /// <summary>What rounding may take away on the way over a large map.</summary>
+    const float Margin = 0.01f;
+
     /// <summary>Its heights, in the space of the world.</summary>
     [Bound]
     public MapHeights Heights = null!;
@@ -34,13 +37,20 @@ public sealed class GroundCollider : Collider
         var at = beam.Origin + beam.Direction * start;
         var (column, row) = (Math.Clamp((int)at.X, 0, Heights.Columns - 2), Math.Clamp((int)at.Z, 0, Heights.Rows - 2));
         var (right, up) = (direction.X >= 0 ? 1 : -1, direction.Z >= 0 ? 1 : -1);
-        var across = (column + (right + 1) / 2 - beam.Origin.X) * beam.Inverse.X;
-        var along = (row + (up + 1) / 2 - beam.Origin.Z) * beam.Inverse.Z;
+        // Who goes straight down stays in his cell, even on its border.
+        var across = direction.X == 0 ? float.MaxValue : (column + (right + 1) / 2 - beam.Origin.X) * beam.Inverse.X;
+        var along = direction.Z == 0 ? float.MaxValue : (row + (up + 1) / 2 - beam.Origin.Z) * beam.Inverse.Z;
         var world = new Beam(origin, direction);
-        while (!Meets(world, column, row, length, out distance, out normal))
+        while (true)
         {
-            if (!(MathF.Min(across, along) <= end))
+            // Most cells lie far below a ray that goes along the land.
+            var leave = MathF.Min(across, along);
+            var lowest = origin.Y + direction.Y * (direction.Y < 0 ? MathF.Min(leave, length) : start);
+            if (lowest <= Highest(column, row) + Margin && Meets(world, column, row, length, out distance, out normal))
+                return true;
+            if (!(leave <= end))
                 return false;
+            start = leave;
             if (across < along)
                 (column, across) = (column + right, across + MathF.Abs(beam.Inverse.X));
             else
@@ -48,7 +58,6 @@ public sealed class GroundCollider : Collider
             if (column < 0 || row < 0 || column > Heights.Columns - 2 || row > Heights.Rows - 2)
                 return false;
         }
-        return true;
     }
 
     /// <inheritdoc/>
@@ -61,6 +70,13 @@ public sealed class GroundCollider : Collider
         Meets(new(middle with { Y = height + 1 }, -Vector3.UnitY), Math.Min(column, Heights.Columns - 2), Math.Min(row, Heights.Rows - 2), 2, out _, out var normal);
         if (Math.Abs(above * normal.Y) <= distance)
             found.Add(new(middle - normal * (above * normal.Y), normal));
+    }
+
+    /// <summary>The height of a cell's highest corner.</summary>
+    float Highest(int column, int row)
+    {
+        var near = Heights.Values.Slice(row * Heights.Columns + column);
+        return MathF.Max(MathF.Max(near[0], near[1]), MathF.Max(near[Heights.Columns], near[Heights.Columns + 1]));
     }
 
     bool Meets(in Beam beam, int column, int row, float length, out float distance, out Vector3 normal)

@@ -40,6 +40,34 @@ public sealed class PhysicsTests : EngineTest
     }
 
     [Fact]
+    public void RaysAlongTheLandMeetItLikeTheFacesThatOneSees()
+    {
+        const int size = 30;
+        GameRandom.Seed(3);
+        var heights = Enumerable.Range(0, size * size).Select(_ => GameRandom.Range(20f, 24)).ToArray();
+        var corners = heights.Select((height, i) => new Vector3(i % size, height, i / size)).ToArray();
+        var indices = new List<int>();
+        for (var cell = 0; cell < size * (size - 1); cell++)
+        {
+            var (a, b, c, d) = (cell, cell + 1, cell + size, cell + size + 1);
+            if (b % size > 0)
+                indices.AddRange(MapHeights.FallsFromLeft(cell % size, cell / size) ? [a, c, b, b, c, d] : [a, c, d, a, d, b]);
+        }
+        new SceneObject("land") { Layer = Layers.Find("Work") }.Add(new GroundCollider { Heights = new(Vector2.Zero, 1, size, heights) });
+        new SceneObject("faces") { Layer = Layers.Find("Background") }.Add<MeshCollider>().Set(corners, [.. indices]);
+        var hits = 0;
+        for (var i = 0; i < 500; i++)
+        {
+            var from = new Vector3(GameRandom.Range(-5f, 35), GameRandom.Range(23f, 28), GameRandom.Range(-5f, 35));
+            var way = new Vector3(GameRandom.Range(-1f, 1), GameRandom.Range(-0.3f, 0.1f), GameRandom.Range(-1f, 1));
+            var hit = Engine.Physics.Ray(from, way, 40, Layers.Mask("Work"));
+            Assert.Equal(Engine.Physics.Ray(from, way, 40, Layers.Mask("Background"))?.Distance ?? -1, hit?.Distance ?? -1, 0.001f);
+            hits += hit.HasValue ? 1 : 0;
+        }
+        Assert.InRange(hits, 100, 450);
+    }
+
+    [Fact]
     public void ManyTrianglesAnswerLikeEachOfThem()
     {
         GameRandom.Seed(5);
