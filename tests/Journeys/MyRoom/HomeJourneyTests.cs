@@ -13,7 +13,8 @@ public sealed class HomeJourneyTests : FieldJourney
     {
         EnterField();
         (Owner.Level, Owner.Money) = (10, 5000);
-        OnServer!.Bag.Add(Server.Tables.itemData.Find(Thimble)!, 3);
+        OnServer!.Bag.Add(Server.Tables.itemData.Find(Thimble)!, 1);
+        Server.Get<Purse>().Give(Owner, 10);
         OnServer.ShowStatus();
         Tap(Approach("Hazel"));
         ReadOn(() => Scenes.FindComponent<MyRoomOpenWindow>() is not null);
@@ -41,15 +42,17 @@ public sealed class HomeJourneyTests : FieldJourney
         Assert.Equal(2500 - price + Server.Tables.itemData.Find(110011)!.sellPrice, Owner.Money);
         Leave();
 
-        // Something is being made: help makes it ready, and it can be fetched.
+        // Something is being made: help makes it ready, what is missing of it can be bought, and it can be fetched.
         Owner.MyRoom!.Crafts[0] = new() { Recipe = 1, End = Server.Now.AddMinutes(20) };
         Leave();
         Visit("Bobbin", hasMenu: false);
         Choose<Button>("Ready sooner");
         Choose<Button>("Use");
+        Choose<Button>("Buy");
         Choose<Button>("Fetch it");
         Until(() => Store.Exists(item => item.No == Banner), "a banner", seconds: 5);
-        Assert.Equal(1, Server.Items.In((int)InventoryType.BAG, Owner).Single(item => item.No == Thimble).Count);
+        Assert.Equal(8, Server.Accounts.Of(Owner).GivenCoins);
+        Assert.DoesNotContain(Server.Items.In((int)InventoryType.BAG, Owner), item => item.No == Thimble);
         Leave();
 
         HaveGuests();

@@ -28,6 +28,19 @@ public abstract partial class PartsSetController
                 : META.LockReleaseConditionText(part));
     }
 
+    // It comes with all courses of the shop.
+    IEnumerator FullJoinBonusLeadTask()
+    {
+        var isWanted = false;
+        yield return YesNoDialog.Create(yes => isWanted = yes, StringTable.GetStringTable(EquipMainUI27), META.LockReleaseConditionText(AvatarAccessory5),
+            StringTable.GetStringTable(EquipMainUI29), StringTable.CloseUI1, DialogBase.BackgroundType.Tint);
+        if (!isWanted)
+            yield break;
+        yield return PaidShop.PaidShopManager.Visit(this, PaidShopCategory.Shop);
+        yield return CommonUtilBase.WhileConnecting(data.CurrentEquipSet(isForce: true));
+        UpdateContent(selectingParts);
+    }
+
     IEnumerator Extend(EquipPart part, long uid, string name)
     {
         var (isMeant, isOpen, title) = (false, false, StringTable.GetStringTable(ItemCheckUI1));

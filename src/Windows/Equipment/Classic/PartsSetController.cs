@@ -82,7 +82,7 @@ public abstract partial class PartsSetController : FrameWindowController
         if (data.CheckSlotRelease(part))
             SelectParts(part);
         else
-            StartCommand(ExtendParts(part));
+            StartCommand(part == EquipPart.AvatarAccessory5 && ShopNews.IsOpen ? FullJoinBonusLeadTask() : ExtendParts(part));
     }
 
     // What is worn there is chosen first, or else the first of the list.

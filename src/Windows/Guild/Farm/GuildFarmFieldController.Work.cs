@@ -81,13 +81,20 @@ public partial class GuildFarmFieldController
         yield return CreateShortenWindow();
         if (param.shortningItemUseInputAmount is not (> 0 and var wanted))
             yield break;
-        if (param.PilesOf(item.itemNo).Sum(pile => pile.itemCount) < wanted)
+        var piles = param.PilesOf(item.itemNo).ToArray();
+        if (piles.Sum(pile => pile.itemCount) < wanted)
         {
-            yield return Tell(GetStringTable(MyRoomUI23, item.jpName));
-            yield break;
+            if (!TimeSavers.IsShopOpen)
+            {
+                yield return Tell(GetStringTable(MyRoomUI23, item.jpName));
+                yield break;
+            }
+            yield return TimeSavers.Get(bought => piles = bought, item, wanted);
+            if (piles.Length == 0)
+                yield break;
         }
         var result = GAMEAPIRESULT_OK;
-        yield return CommonUtilBase.WhileConnecting(PieceByPiece.Use(answer => result = answer, param.PilesOf(item.itemNo), wanted,
+        yield return CommonUtilBase.WhileConnecting(PieceByPiece.Use(answer => result = answer, piles, wanted,
             (piece, dest) => CommonApi.GuildRoomFarmTimeItem(dest, GuildFarmFacilityData.facilityId, (int)param.farmKind, situation.id, piece)));
         if (result != GAMEAPIRESULT_OK)
             yield return Tell(GetStringTable(SystemExtUI2));

@@ -44,8 +44,8 @@ public sealed class GuildFarmFieldTimeShortenController : FrameWindowController
         var held = param.PilesOf(item.itemNo).Sum(pile => pile.itemCount);
         page.haveAmountValueLabel.Value = NeedText.Mark($"{held}", held > 0);
         page.useAmountInput.minCount = 1;
-        // Nobody sells more of them here.
-        page.useAmountInput.maxCount = Math.Min(CountFor(param.selectSituation!.rest_time, item.generalValue1), Math.Max(held, 1));
+        var useful = CountFor(param.selectSituation!.rest_time, item.generalValue1);
+        page.useAmountInput.maxCount = TimeSavers.IsShopOpen ? useful : Math.Min(useful, Math.Max(held, 1));
         page.useAmountInput.nowCount = page.useAmountInput.maxCount;
         page.okButton.OnClick.Add(() =>
         {

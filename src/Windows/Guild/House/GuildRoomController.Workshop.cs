@@ -80,6 +80,8 @@ public sealed partial class GuildRoomController
             param.PilesOf(itemNo).Sum(pile => pile.itemCount));
         if (count == 0)
             yield break;
+        // Some of them may have been bought just now.
+        yield return CommonUtilBase.WhileConnecting(param.UpdateBagItems());
         yield return CommonUtilBase.WhileConnecting(PieceByPiece.Use(answer => result = answer, param.PilesOf(itemNo), count,
             (piece, dest) => CommonApi.GuildRoomHouseTimeItem(dest, bench.frame_index, piece)));
         if (result != GAMEAPIRESULT_OK)

@@ -23,10 +23,11 @@ public sealed partial class MyRoomRecipeSelectController
         yield return CommonUtilBase.WhileConnecting(Create());
         if (hasPlace && result == GAMEAPIRESULT_OK)
             SoundManager.AddWorkSound("Sound/308_CARPENTER");
-        yield return OkDialog.Create(null, GetStringTable(MyRoomUI42),
-            refused.Length > 0 ? GetStringTable(MyRoomUI51, refused)
-            : !hasPlace ? GetStringTable(MyRoomUI46)
-            : GetStringTable(result == GAMEAPIRESULT_OK ? MyRoomUI44 : MyRoomUI45, name), BackgroundType.TintButton);
+        if (refused.Length == 0 && !hasPlace)
+            yield return OfferTime();
+        else
+            yield return OkDialog.Create(null, GetStringTable(MyRoomUI42), refused.Length > 0 ? GetStringTable(MyRoomUI51, refused)
+                : GetStringTable(result == GAMEAPIRESULT_OK ? MyRoomUI44 : MyRoomUI45, name), BackgroundType.TintButton);
         yield return CommonUtilBase.WhileConnecting(UpdateHousingInfo());
         ShowProducts();
 
@@ -50,6 +51,19 @@ public sealed partial class MyRoomRecipeSelectController
             (hasPlace, result) = (true, GAMEAPIRESULT_FAIL);
             yield return CommonApi.CreateStartMyRoomRecipe(answer => result = answer, recipe.id, places[0]);
         }
+    }
+
+    // The shop has what makes a bench free sooner.
+    IEnumerator OfferTime()
+    {
+        var isWanted = false;
+        if (ShopNews.IsOpen)
+            yield return YesNoDialog.Create(yes => isWanted = yes, GetStringTable(MyRoomUI42), GetStringTable(MyRoomUI46), GetStringTable(MyRoomUI4),
+                StringTable.CloseUI1, BackgroundType.Tint);
+        else
+            yield return OkDialog.Tell(MyRoomUI42, MyRoomUI46);
+        if (isWanted)
+            yield return PaidShop.PaidShopManager.Visit(this, PaidShopCategory.Pickup);
     }
 
     /// <summary>Hands in exactly what is missing of a material, or nothing.</summary>

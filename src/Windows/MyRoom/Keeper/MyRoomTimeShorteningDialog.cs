@@ -20,7 +20,7 @@ public sealed class MyRoomTimeShorteningDialog : UIPanel
     public static MyRoomTimeShorteningDialog Create() =>
         UIUtil.CreatePanelUI<MyRoomTimeShorteningDialog>("GELM/MyRoom/MyRoomTimeShorteningDialog", CanvasManager.Layer.SceneUI);
 
-    /// <summary>Lets the player choose how many pieces he uses, as far as they are of use. The callback hears nothing when he uses none.</summary>
+    /// <summary>Lets the player choose how many pieces he uses, as far as they are of use, and buy those that he lacks. The callback hears nothing when he uses none.</summary>
     /// <param name="callback">Takes the number.</param>
     /// <param name="item">What makes it ready sooner.</param>
     /// <param name="end">When it is ready by itself.</param>
@@ -29,18 +29,19 @@ public sealed class MyRoomTimeShorteningDialog : UIPanel
     {
         if (item is null || MyRoomController.GetAvailableShorteningItemNum(end - Clock.LocalTime.DateTime, item) is not (> 0 and var useful))
             yield break;
-        if (held == 0)
+        var isShopOpen = TimeSavers.IsShopOpen;
+        if (held == 0 && !isShopOpen)
         {
             yield return OkDialog.Tell(GuildRoomUI140, MyRoomUI23, item.jpName);
             yield break;
         }
-        var dialog = Create();
-        dialog.SetInfo((isYes, count) =>
-        {
-            if (isYes)
-                callback(count);
-        }, item, end, held, Math.Min(useful, held));
+        var (dialog, chosen) = (Create(), 0);
+        dialog.SetInfo((isYes, count) => chosen = isYes ? count : 0, item, end, held, isShopOpen ? useful : Math.Min(useful, held));
         yield return Until.Gone(dialog);
+        if (chosen > held)
+            yield return TimeSavers.Get(piles => chosen = piles.Length > 0 ? chosen : 0, item, chosen);
+        if (chosen > 0)
+            callback(chosen);
     }
 
     /// <param name="onButtonEvent">Told once whether to use them, and how many.</param>

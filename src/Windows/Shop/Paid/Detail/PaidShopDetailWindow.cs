@@ -79,6 +79,7 @@ public sealed partial class PaidShopDetailWindow : Component
         _descriptionText.Value = info.explain1 is { Length: > 0 } and not "0" ? info.explain1
             : item is null ? ""
             : item.isVoice || item.isEmotion ? item.jpDescription
+            : item.isFurniture ? ItemDescription.CreateFurnitureDescription(item)
             : ItemDescription.CreateDescription(item);
         _listButton.Object.Active = _detailButton.Object.Active = _gachaRoot.Active = false;
         _buyRoot.Active = true;

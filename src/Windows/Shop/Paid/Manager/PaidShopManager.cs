@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Runtime.CompilerServices;
 using static StringTable;
 using static StringTable.TableData;
@@ -49,6 +50,17 @@ public sealed partial class PaidShopManager : Component
         var manager = new SceneObject(nameof(PaidShopManager)).Add<PaidShopManager>();
         (manager.resultAction, manager.defaultCategory, manager.defaultProductId) = (resultAction, defaultCategory, defaultProductId);
         return manager;
+    }
+
+    /// <summary>Leads from a window into the shop, and back to it.</summary>
+    public static IEnumerator Visit(FrameWindowControllerAbstract from, PaidShopCategory category)
+    {
+        UIUtil.Visible(from.frameWindow, false);
+        yield return Until.Gone(Create(null, category));
+        if (!from.Exists())
+            yield break;
+        UIManager.MainUIVisible = false;
+        UIUtil.Visible(from.frameWindow, true);
     }
 
     /// <summary>Coins that were bought look different where only they pay.</summary>
@@ -112,7 +124,7 @@ public sealed partial class PaidShopManager : Component
     }
 
     /// <summary>Starts what a button stands for, unless something else runs.</summary>
-    void StartFree(Func<System.Collections.IEnumerator> task)
+    void StartFree(Func<IEnumerator> task)
     {
         if (!isBusy && detailWindow is not { isBusy: true })
             StartTask(task());
