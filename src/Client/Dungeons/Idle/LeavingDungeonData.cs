@@ -32,8 +32,6 @@ public sealed partial class LeavingDungeonData : Component
             yield return GetContentsListTask(null, isForceUpdate: true);
     }
 
-    public IEnumerator UpdateSelectDataTask(Contents selectData) => UpdateSelectDataTask([selectData]);
-
     /// <summary>Looks anew at what is missing for these.</summary>
     public IEnumerator UpdateSelectDataTask(IReadOnlyCollection<Contents> selectDatas)
     {

@@ -96,7 +96,8 @@ public sealed class LeavingDungeonContentViewController : FrameContentViewContro
         {
             yield return StartDpRecover();
             yield return CommonUtilBase.WhileConnecting(data.GetDPTask(null, isForceUpdate: true));
-            yield return data.UpdateSelectDataTask(contents);
+            yield return data.UpdateSelectDataTask([contents, .. contentsList]);
+            ReDisplay();
         }
         if (contents.failedResult != Contents.FailedResult.None)
         {
