@@ -5,7 +5,7 @@ using Morvik.Context.PlayerPrefsService;
 public sealed class LapJourneyTests : BagJourney
 {
     const int Cellar = 2101, Delve = 2101, FirstFloor = 30300, Wash = 2102, FirstOfTheWash = 30320;
-    const int Plum = 1010060, WayThread = 6021021, DeepThread = 6021001;
+    const int Plum = 1010060, WayThread = 6021021, Bubble = 6021002;
 
     // A Thursday. On Mondays dungeons cost half.
     protected override DateTimeOffset Beginning => new(2027, 1, 7, 12, 0, 0, TimeSpan.Zero);
@@ -13,26 +13,24 @@ public sealed class LapJourneyTests : BagJourney
     DungeonRoom Room => Server.Get<Rooms>().Open.OfType<DungeonRoom>().Last(room => !room.IsOver);
 
     [Fact]
-    public void WhoeverKnowsTheCellarSendsForItsThreads()
+    public void WhoeverKnowsTheWashSendsForItsBubbles()
     {
         GoToDelve();
-        var character = OnServer!.Character;
-        character.DungeonTimes[Cellar] = 60_000;
-        AdventurePoints.Take(character, 85, Server);
-        Give(WayThread, 3);
+        OnServer!.Character.DungeonTimes[Wash] = 60_000;
+        Give(WayThread, 9);
         Give(Plum, 1);
 
-        Visit("Delve", hasMenu: false);
-        Choose<RoomListCell>("The Button Cellar");
+        Visit("A damp door", hasMenu: false);
+        Choose<RoomListCell>("The Great Wash");
         Choose<Button>("Send for it");
-        // Fifteen DP and a plum are enough for three.
+        // A hundred DP are enough for five. The plum for the sixth can be eaten only when some of them are gone.
         var question = Dialog<CountInputDialog>();
         question.countInput.nowCount = 9;
-        Assert.Equal(3, question.countInput.nowCount);
-        Assert.Contains("Way thread x 3", question.messageText.Value.Replace('\u00a0', ' '));
+        Assert.Equal(6, question.countInput.nowCount);
+        Assert.Contains("Way thread x 6", question.messageText.Value.Replace('\u00a0', ' '));
         Click(question.yesButton);
-        Until(() => Messages.Exists(text => text.Contains("Deep thread x 6")), "what came up", seconds: 10);
-        Assert.Equal((6, 0, 0), (Count(DeepThread), Count(WayThread), Count(Plum)));
+        Until(() => Messages.Exists(text => text.Contains("Lasting bubble x 12")), "what came up", seconds: 10);
+        Assert.Equal((12, 3, 0), (Count(Bubble), Count(WayThread), Count(Plum)));
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 
@@ -61,6 +59,10 @@ public sealed class LapJourneyTests : BagJourney
         GoToDelve();
         Visit("Delve", hasMenu: false);
         Choose<RoomListCell>("The Button Cellar");
+        // Whoever thinks better of it has begun nothing.
+        Choose<Button>("Several rounds");
+        Answer(rounds: 3, isSure: false);
+        Until(() => !DungeonAutoPlayConfig.isPlay, "no rounds", seconds: 1);
         Choose<Button>("Several rounds");
         Answer(rounds: 3);
         Until(() => Net.channelFieldNo == FirstFloor && IsPlaying, "the first round");
@@ -111,12 +113,13 @@ public sealed class LapJourneyTests : BagJourney
         leader.ComeBack();
     }
 
-    void Answer(int rounds)
+    void Answer(int rounds, bool isSure = true)
     {
         var question = Dialog<CountInputDialog>();
         question.countInput.nowCount = rounds;
         Click(question.yesButton);
-        AnswerYes();
+        var confirmation = Dialog<YesNoDialog>();
+        Click(isSure ? confirmation.yesButton : confirmation.noButton);
     }
 
     // As if all was done, and the last portal touched.

@@ -6,9 +6,18 @@ namespace GELM.Dungeon;
 /// <summary>Uses what restores DP, one kind after the other, and tells the player of it.</summary>
 public static class DpRemedies
 {
-    /// <param name="isRestored">Whether all of it could be used.</param>
-    /// <param name="remedies">What is used.</param>
-    public static IEnumerator Use(Action<bool> isRestored, IEnumerable<ItemCountPair> remedies)
+    /// <summary>Restores what the player still lacks for one round. Calls back with whether he can pay for it now.</summary>
+    public static IEnumerator RestoreForOne(Action<bool> isRestored, DungeonData model, DungeonElement dungeon, JoinMode joinMode)
+    {
+        PlayBudget? budget = null;
+        yield return model.Budget(found => budget = found, dungeon, META.GetCost(dungeon, joinMode));
+        if (budget?.LimitTo(1).count == 1)
+            yield return Use(isRestored, budget.RemediesFor(1));
+        else
+            isRestored(false);
+    }
+
+    static IEnumerator Use(Action<bool> isRestored, IEnumerable<ItemCountPair> remedies)
     {
         var result = GAMEAPIRESULT_OK;
         foreach (var remedy in remedies)

@@ -169,12 +169,7 @@ public static class DungeonAutoPlayTask
         ConditionResult? result = null;
         yield return model.CheckCondition(found => result = found, dungeon, room, joinMode);
         if (result == ConditionResult.NotEnoughDp)
-        {
-            PlayBudget? budget = null;
-            yield return model.Budget(found => budget = found, dungeon, META.GetCost(dungeon, joinMode));
-            if (budget?.LimitTo(1).count == 1)
-                yield return DpRemedies.Use(isRestored => result = isRestored ? ConditionResult.None : result, budget.RemediesFor(1));
-        }
+            yield return DpRemedies.RestoreForOne(isRestored => result = isRestored ? ConditionResult.None : result, model, dungeon, joinMode);
         dest(result == ConditionResult.None);
         if (result is { } obstacle and not ConditionResult.None)
             yield return Fail(notice, $"{GetStringTable(IntegrateRoomAuto1)}\n{META.ConditionResultText(obstacle)}");

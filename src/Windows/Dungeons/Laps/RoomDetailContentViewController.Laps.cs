@@ -1,4 +1,5 @@
 using System.Collections;
+using Morvik.Context.PlayerPrefsService;
 using static StringTable.TableData;
 
 namespace GELM.Dungeon;
@@ -9,7 +10,7 @@ public abstract partial class RoomDetailContentViewController
     static ConstData Constants => GlobalResources.instance.constData;
 
     /// <summary>Asks how often. Calls back with 0 if the player takes it back, or cannot pay even once.</summary>
-    IEnumerator RePlayCountSelect(Action<int, PlayBudget> dest, int roomMaxCount, JoinMode joinMode, ItemCountPair[] rewardItems)
+    IEnumerator RePlayCountSelect(Action<int> dest, int roomMaxCount, JoinMode joinMode, ItemCountPair[] rewardItems)
     {
         PlayBudget? budget = null;
         yield return CommonUtilBase.WhileConnecting(dungeonData.Budget(found => budget = found, dungeonElement, META.GetCost(dungeonElement, joinMode)));
@@ -26,7 +27,7 @@ public abstract partial class RoomDetailContentViewController
         dialog.countInput.onValueChangedEvent.Add(now => dialog.messageText.Value = budget.TextOf(now, rewardItems));
         PointAt(dialog);
         yield return dialog;
-        dest(count, budget);
+        dest(count);
     }
 
     /// <summary>Asks how many rounds, and begins the first one.</summary>
@@ -34,9 +35,17 @@ public abstract partial class RoomDetailContentViewController
     {
         var count = 0;
         using (taskBlockGroup.Block())
-            yield return RePlayCountSelect((chosen, _) => count = chosen, most, joinMode, []);
+            yield return RePlayCountSelect(chosen => count = chosen, most, joinMode, []);
         if (count > 0)
             setOut(count - 1);
+    }
+
+    /// <summary>Goes into the first of several rounds, or the only one. The window is gone by then: whoever still sees it has not got there.</summary>
+    static IEnumerator BeginRounds(int laps, IEnumerator way)
+    {
+        DungeonAutoPlayConfig.replayCount = laps;
+        yield return way;
+        DungeonAutoPlayConfig.replayCount = 0;
     }
 
     public sealed partial class CreateController

@@ -28,31 +28,32 @@ public abstract partial class RoomDetailContentViewController
                 yield return Tell(RefusalText(obstacle));
             else if (lack is not null)
             {
-                var (count, budget) = (0, (PlayBudget?)null);
-                yield return RePlayCountSelect((chosen, found) => (count, budget) = (chosen, found), Constants.dungeonSkipReplayMax, JoinMode.Skip,
-                    dungeonElement.directClearRewardInfos);
+                var count = 0;
+                yield return RePlayCountSelect(chosen => count = chosen, Constants.dungeonSkipReplayMax, JoinMode.Skip, dungeonElement.directClearRewardInfos);
                 if (count > 0)
-                    yield return ClearQuickly(count, budget!);
+                    yield return ClearQuickly(count);
             }
             PointAtTheWayOut();
         }
 
-        IEnumerator ClearQuickly(int count, PlayBudget budget)
+        IEnumerator ClearQuickly(int count)
         {
             lesson?.MarkFinishedTutorial();
             var (successes, result, rewards) = (0, GAMEAPIRESULT_FAIL, new List<GetItemInfo>());
             var progress = WindowDialog.Create("", ProgressText(0, count), DialogBase.BackgroundType.Tint);
             try
             {
-                // What is missing for all of them is restored at once; each is paid for by itself.
                 var isReady = true;
-                yield return DpRemedies.Use(isRestored => isReady = isRestored, budget.RemediesFor(count));
                 while (isReady && successes < count)
                 {
-                    yield return META.CheckValidAndAbort(isValid => isReady = isValid, dungeonData.npcElement, dungeonElement, JoinMode.Create);
+                    yield return CheckValidAndAbort(isValid => isReady = isValid, JoinMode.Create);
+                    if (!isReady)
+                        yield break;
+                    result = GAMEAPIRESULT_FAIL;
+                    // Nobody can have DP for all of them at once.
+                    yield return DpRemedies.RestoreForOne(isRestored => isReady = isRestored, dungeonData, dungeonElement, JoinMode.Skip);
                     if (!isReady)
                         break;
-                    result = GAMEAPIRESULT_FAIL;
                     yield return NetManager.inst.ExchangePacket<ChallengeDungeonQuickClearResponsePacket>(reply =>
                     {
                         result = reply.result;

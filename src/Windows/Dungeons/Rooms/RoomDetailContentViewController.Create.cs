@@ -63,12 +63,7 @@ public abstract partial class RoomDetailContentViewController
                 SetOut(laps: 0);
         }
 
-        // The first of several rounds, or the only one.
-        void SetOut(int laps)
-        {
-            DungeonAutoPlayConfig.replayCount = laps;
-            StartTask(OnClickCreateInternal());
-        }
+        void SetOut(int laps) => StartTask(BeginRounds(laps, OnClickCreateInternal()));
 
         IEnumerator OnClickCreateInternal()
         {

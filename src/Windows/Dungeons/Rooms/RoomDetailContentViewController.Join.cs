@@ -52,11 +52,7 @@ public abstract partial class RoomDetailContentViewController
                 SetOut(laps: 0);
         }
 
-        void SetOut(int laps)
-        {
-            DungeonAutoPlayConfig.replayCount = laps;
-            StartTask(OnClickJoinInternal());
-        }
+        void SetOut(int laps) => StartTask(BeginRounds(laps, OnClickJoinInternal()));
 
         IEnumerator OnClickJoinInternal()
         {
