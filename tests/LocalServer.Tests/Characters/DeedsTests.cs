@@ -161,6 +161,20 @@ public sealed class DeedsTests : TownTest
     }
 
     [Fact]
+    public void SomeDeedsAreMadeOnceForAllCharactersOfAnAccount()
+    {
+        const int aWeek = 2857;
+        Running.Now += TimeSpan.FromDays(8);
+        Deeds.Look(Player);
+        Assert.False(Clears()[aWeek]);
+        // Another character of the same account looks.
+        (Player.Character.Achievements, Player.Character.Unclaimed) = ([], []);
+        Deeds.Look(Player);
+        Assert.DoesNotContain(aWeek, Player.Character.Achievements);
+        Assert.True(Clears()[aWeek]);
+    }
+
+    [Fact]
     public void AShortCutFinishesADeed()
     {
         const int shortCut = 6028001, wave = 33, dance = 34, fiftyThings = 64, lantern = 2831, snowLantern = 6037208;

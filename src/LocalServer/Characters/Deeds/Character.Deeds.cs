@@ -22,3 +22,9 @@ public sealed partial class Character
     /// <summary>The day on which those were renewed last that return each day, week or month.</summary>
     public DateOnly DeedDay;
 }
+
+public sealed partial class Account
+{
+    /// <summary>What counts for all of its characters.</summary>
+    public HashSet<int> Achievements = [];
+}

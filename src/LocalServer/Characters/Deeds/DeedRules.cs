@@ -5,7 +5,11 @@ namespace LocalServer;
 /// <summary>What counts for an achievement, and when it is made.</summary>
 static class DeedRules
 {
-    public static bool IsLeft(Character character, AchievementElement deed) => !deed.isGuildAchieve && !character.Achievements.Contains(deed.achive_no);
+    public static bool IsLeft(Character character, AchievementElement deed, Server server) => !deed.isGuildAchieve && !character.Achievements.Contains(deed.achive_no)
+        && !(deed.isAccountAchieve && MadeByOthers(character, server).Contains(deed.achive_no));
+
+    /// <summary>What counts for all characters of an account, and was made with another one.</summary>
+    public static IEnumerable<int> MadeByOthers(Character character, Server server) => server.Accounts.Of(character).Achievements.Except(character.Achievements);
 
     /// <summary>One that names nothing takes everything.</summary>
     public static bool Counts(AchievementElement deed, int what) => !deed.targets.Any() || deed.targets.Contains(what);
@@ -34,9 +38,9 @@ static class DeedRules
     public static bool CanBeBought(Player player, AchievementElement deed)
     {
         var (character, server) = (player.Character, player.Session.Server);
-        return deed.canFoceClear && IsLeft(character, deed) && IsOpen(player, deed)
+        return deed.canFoceClear && IsLeft(character, deed, server) && IsOpen(player, deed)
             && (deed.clearOrder < 1 || !server.Tables.achievementData.FindAll(other => other.clearOrder >= 1 && other.clearOrder < deed.clearOrder
-                && (other.achieveGroupNo, other.categoryNo, other.categoryName) == (deed.achieveGroupNo, deed.categoryNo, deed.categoryName)).Exists(other => IsLeft(character, other)));
+                && (other.achieveGroupNo, other.categoryNo, other.categoryName) == (deed.achieveGroupNo, deed.categoryNo, deed.categoryName)).Exists(other => IsLeft(character, other, server)));
     }
 
     // As the client lists them: a value that is 0 may be anything.

@@ -19,12 +19,12 @@ public sealed class Deeds : Feature
                 clear_achieveS = !isOwn ? [] : [.. character.Achievements.Select(no => new AchieveClearInfo
                 {
                     achive_no = no, gained = !character.Unclaimed.Contains(no),
-                }), .. GuildDeeds.Clears(player)],
+                }), .. DeedRules.MadeByOthers(character, server).Select(no => new AchieveClearInfo { achive_no = no, gained = true }), .. GuildDeeds.Clears(player)],
             });
         });
         OnPlayer<AchieveStatusListRequest>((player, _) => player.Session.Send(new AchieveStatusListResponsePacket
         {
-            dataS = [.. server.Tables.achievementData.FindAll(deed => DeedRules.IsLeft(player.Character, deed))
+            dataS = [.. server.Tables.achievementData.FindAll(deed => DeedRules.IsLeft(player.Character, deed, server))
                 .Select(deed => new AchieveStatus { achive_no = deed.achive_no, value_a = DeedRules.Progress(player, deed) })
                 .Concat(GuildDeeds.Statuses(player)).Where(status => status.value_a > 0)],
         }));
@@ -67,7 +67,7 @@ public sealed class Deeds : Feature
         var (character, server) = (player.Character, player.Session.Server);
         server.Get<Rankings>().Note(character, kind, what, count);
         Renew(player);
-        var counting = server.Tables.achievementData.FindAll(deed => deed.kind == kind && DeedRules.IsLeft(character, deed) && DeedRules.Counts(deed, what)
+        var counting = server.Tables.achievementData.FindAll(deed => deed.kind == kind && DeedRules.IsLeft(character, deed, server) && DeedRules.Counts(deed, what)
             && DeedRules.IsItsTime(character, deed, server));
         foreach (var deed in counting)
             character.Slain[deed.achive_no] = character.Slain.GetValueOrDefault(deed.achive_no) + count;
@@ -95,8 +95,8 @@ public sealed class Deeds : Feature
     /// <summary>Finds what has been achieved. One can be the last that another one asks for.</summary>
     public static void Look(Player player)
     {
-        var deeds = player.Session.Server.Tables.achievementData;
-        while (deeds.FindAll(deed => DeedRules.IsLeft(player.Character, deed) && DeedRules.IsMet(player, deed)).Count(deed => Clear(player, deed)) > 0)
+        var server = player.Session.Server;
+        while (server.Tables.achievementData.FindAll(deed => DeedRules.IsLeft(player.Character, deed, server) && DeedRules.IsMet(player, deed)).Count(deed => Clear(player, deed)) > 0)
         {
         }
     }
@@ -150,7 +150,7 @@ public sealed class Deeds : Feature
         var (character, server) = (player.Character, player.Session.Server);
         var place = InventoryType.BAG;
         Action? show = null;
-        var isDone = DeedRules.IsLeft(character, deed) && server.Database.Try(() =>
+        var isDone = DeedRules.IsLeft(character, deed, server) && server.Database.Try(() =>
         {
             player.Bag.Trade(DeedRewards.Price(player, deed, price), []);
             if (deed.isImmediate && DeedRewards.Pay(player, deed, out place, out show) != GAMEAPIRESULT_OK)
@@ -159,6 +159,8 @@ public sealed class Deeds : Feature
             character.Slain.Remove(deed.achive_no);
             if (!deed.isImmediate)
                 character.Unclaimed.Add(deed.achive_no);
+            if (deed.isAccountAchieve && server.Accounts.Of(character) is var account && account.Achievements.Add(deed.achive_no))
+                server.Accounts.Save(account);
             DeedBoosts.Give(character, deed, server);
             server.Characters.Save(character);
             return true;
