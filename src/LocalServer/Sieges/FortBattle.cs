@@ -108,5 +108,5 @@ public sealed partial class FortBattle(Server server, SiegeFortsElement kind, in
 
     // Clients read only the third word.
     void Announce(string news) => Server.Presence.Notify(Players.Select(player => player.Character.No), news, kind.fort_no, Owners?.Id ?? 0,
-        Server.Get<Sieges>().Find(kind.fort_no) is { } fort ? Server.Get<Guilds>().Find(fort.Guild)?.Name : "");
+        Server.Get<Sieges>().HolderOf(kind.fort_no)?.Name ?? "");
 }

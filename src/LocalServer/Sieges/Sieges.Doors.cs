@@ -27,13 +27,12 @@ public sealed partial class Sieges
         var fort = forts.All.FirstOrDefault(fort => fort.Kind == kind.fort_no);
         var isNew = fort is null;
         fort ??= new() { Kind = kind.fort_no };
-        (fort.Alliance, fort.Guild, fort.Since, fort.Defences, fort.Siege, fort.Served) = (alliance.Id, guild.Id, Server.Now, 0, Next?.end, []);
+        (fort.Alliance, fort.Guild, fort.Since, fort.Defences, fort.Siege, fort.Served) = (alliance.Id, guild.Id, Server.Now, 0, IsRunning ? Next!.end : null, []);
         if (isNew)
             forts.Add(fort);
         else
             forts.Save(fort);
-        foreach (var field in kind.released_field_no.Where(field => field > 0))
-            SendAway(Server.World.Copies.Find(new(OwnerKind.Fort, kind.fort_no), field));
+        SendStrangersAway();
         // The banner of a fort hangs over all who hold it.
         foreach (var owner in Server.Get<Alliances>().GuildsOf(alliance))
             Server.Get<Guilds>().Renew(owner);
@@ -70,10 +69,13 @@ public sealed partial class Sieges
         return battle.Copy;
     }
 
-    void SendAway(Copy? copy)
+    // Somebody may have left his guild, or his guild its alliance, or they have lost the fort.
+    void SendStrangersAway()
     {
-        var camp = SystemFieldSiegeReception.fieldId;
-        foreach (var player in copy?.Field.Players.ToArray() ?? [])
-            Travel.Send(player, Places.Around(Server, camp, player.Character.Channel, PvController.PV_RETURN_CENTER_POS));
+        foreach (var player in Server.World.Players.Where(IsStranger).ToArray())
+            Travel.Send(player, Places.Around(Server, SystemFieldSiegeReception.fieldId, player.Character.Channel, PvController.PV_RETURN_CENTER_POS));
     }
+
+    bool IsStranger(Player player) => player.Field.Room is FortBattle ? Server.Get<Alliances>().Of(player.Character) is null
+        : player.Character.Copy is { Kind: OwnerKind.Fort } && Server.World.Copies.Of(player.Character) is null;
 }

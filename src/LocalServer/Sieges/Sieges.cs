@@ -35,6 +35,15 @@ public sealed partial class Sieges : Feature
 
     public Alliance? OwnersOf(int kind) => Find(kind) is { } fort ? Server.Get<Alliances>().Find(fort.Alliance) : null;
 
+    /// <summary>The guild for which a fort is named: the one that broke its core, or whoever leads the alliance since that has gone.</summary>
+    public Guild? HolderOf(int kind)
+    {
+        if (OwnersOf(kind) is not { } owners)
+            return null;
+        var guild = Find(kind)!.Guild;
+        return Server.Get<Guilds>().Find(owners.Guilds.Exists(member => member.No == guild) ? guild : owners.Guilds[0].No);
+    }
+
     // An alliance that is no more leaves its forts to their guards. This is a part of its end.
     void Free(Alliance alliance)
     {
@@ -42,7 +51,7 @@ public sealed partial class Sieges : Feature
             forts.Remove(fort);
     }
 
-    /// <summary>Notes who holds a fort through a siege, and counts it when that is over.</summary>
+    /// <summary>Notes who holds a fort through a siege, and counts it when that is over. Whoever has no business there any more has to go.</summary>
     void Watch()
     {
         var siege = IsRunning ? Next : null;
@@ -59,18 +68,20 @@ public sealed partial class Sieges : Feature
             fort.Siege = siege?.end;
             forts.Save(fort);
         }
+        SendStrangersAway();
     }
 
     SiegeFortSimpleInfo Show(SiegeFortsElement kind)
     {
-        var (fort, siege, now) = (Find(kind.fort_no), IsRunning ? Next : null, Server.EventTime.Now);
+        var (fort, holder) = (Find(kind.fort_no), HolderOf(kind.fort_no));
+        var (siege, now) = (IsRunning ? Next : null, Server.EventTime.Now);
         return new()
         {
             fort_no = kind.fort_no, channel_no = 1,
             battle_exist = siege is not null, battle_past_seconds = siege is null ? 0 : (long)(now - siege.start).TotalSeconds,
             battle_rest_time = siege is null ? TimeSpan.Zero : siege.end - now,
-            owner_allience_no = fort?.Alliance ?? 0, owner_guild_no = fort?.Guild ?? 0,
-            owner_guild_name = fort is null ? "" : Server.Get<Guilds>().Find(fort.Guild)?.Name,
+            owner_allience_no = fort?.Alliance ?? 0, owner_guild_no = holder?.Id ?? 0,
+            owner_guild_name = holder?.Name ?? "",
             owner_change_time = fort?.Since.UtcDateTime ?? default,
         };
     }

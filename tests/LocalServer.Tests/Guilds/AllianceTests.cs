@@ -70,10 +70,31 @@ public sealed class AllianceTests : GuildTest
         Make("Rowan");
         Ally();
         var alliance = Alliances.All.Single();
+        running.Server.Get<Sieges>().Take(running.Server.Tables.siegeFortsData.Find(1)!, alliance, Looms);
+        Assert.Equal("Looms", Fort());
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildDeleteRespons>("Rowan", new GuildDeleteRequest(0)));
+        Assert.Equal("Kites", Fort());
         Assert.Equal("Kites", Of("Suli").Ask<SiegeGetAllianceInfoResponse>(new SiegeGetAllianceInfoRequest(0)).info.guild_name);
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildDeleteRespons>("Suli", new GuildDeleteRequest(0)));
         Assert.Null(Alliances.Find(alliance.Id));
+        Assert.Equal("", Fort());
+
+        string? Fort() => Of("Suli").Ask<FortInfoListResponse>(new FortInfoListRequest()).infoS![0].owner_guild_name;
+    }
+
+    // Otherwise a guild would leave those behind whom it has just taken in.
+    [Fact]
+    public void WhoeverTakesAnotherGuildInNoLongerAsksOthers()
+    {
+        foreach (var name in (string[])["Rowan", "Suli", "Bram"])
+        {
+            Make(name);
+            Ask<SiegeRecuitFlgOnOffResponse>(name, new SiegeRecuitFlgOnOffRequest());
+        }
+        Assert.Equal([GAMEAPIRESULT_OK, GAMEAPIRESULT_OK], [Apply("Suli", Own("Bram")), Apply("Rowan", Own("Bram"))]);
+        Assert.Equal(GAMEAPIRESULT_OK, Apply("Suli", Own("Rowan")));
+        Assert.Equal(GAMEAPIRESULT_OK, Answer("Rowan", isWelcome: true));
+        Assert.Empty(Of("Bram").Ask<SiegeGetAppListResponse>(new SiegeGetAppListRequest()).infoS!);
     }
 
     void Ally()

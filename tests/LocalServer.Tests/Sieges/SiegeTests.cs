@@ -116,6 +116,19 @@ public sealed class SiegeTests : GuildTest
         Assert.True(GoIn("Rowan"));
     }
 
+    [Fact]
+    public void WhoLeavesHisGuildLeavesTheFort()
+    {
+        Join("Ilka");
+        Looms.Find(No("Ilka"))!.Joined -= TimeSpan.FromDays(2);
+        GoToFight("Rowan");
+        GoToFight("Ilka");
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMemberRemoveRespons>("Ilka", new GuildMemberRemoveRequest(0, No("Ilka"), "")));
+        Pass(10);
+        Of("Ilka").Enter();
+        Assert.Equal((Camp, SeamFort), (PlayerOf("Ilka").Field.No, PlayerOf("Rowan").Field.No));
+    }
+
     FortBattle GoToFight(string name)
     {
         BackToCamp(name);

@@ -115,10 +115,11 @@ public sealed partial class Alliances : Feature
         return GAMEAPIRESULT_OK;
     }
 
-    // What it had for itself ends, and so do its other applications.
+    // What it had for itself ends. Neither of both is alone any more, so that nothing is left of what they asked of others.
     void Join(Guild guild, Alliance alliance)
     {
         Forget(guild);
+        Withdraw(alliance.Guilds[0].No);
         alliance.Guilds.Add(new() { No = guild.Id, Joined = Server.Now });
         alliance.IsRecruiting &= !IsFull(alliance);
     }
@@ -155,8 +156,7 @@ public sealed partial class Alliances : Feature
     // The guild that has been there longest leads the others from then on.
     void Forget(Guild guild)
     {
-        foreach (var alliance in All.Where(alliance => alliance.Applicants.Remove(guild.Id)).ToArray())
-            alliances.Save(alliance);
+        Withdraw(guild.Id);
         if (Of(guild) is not { } own)
             return;
         own.Guilds.RemoveAll(member => member.No == guild.Id);
@@ -167,6 +167,12 @@ public sealed partial class Alliances : Feature
         }
         Ending?.Invoke(own);
         alliances.Remove(own);
+    }
+
+    void Withdraw(int guildNo)
+    {
+        foreach (var alliance in All.Where(alliance => alliance.Applicants.Remove(guildNo)).ToArray())
+            alliances.Save(alliance);
     }
 
     /// <summary>The alliance for which somebody may speak: as master or deputy of the guild that leads it.</summary>
