@@ -39,6 +39,16 @@ public sealed class TournamentStageTests : IDisposable
         Assert.Equal(19, rowan.Peer.Ask<OPvPGetAffTableResponse>(new OPvPGetAffTableRequest(Cup)).possTimes);
     }
 
+    // Both were told that nobody is there.
+    [Fact]
+    public void TwoWhoOpenADuelAtTheSameMomentMeetInIt()
+    {
+        var room = Make(Enter("Rowan"));
+        Assert.NotNull(room);
+        Assert.Same(room, Make(Enter("Suli")));
+        Assert.NotSame(room, Make(Enter("Linden")));
+    }
+
     [Fact]
     public void TheWholeLengthIsToldAndTheTimeToTheStartGoesOnBelowZero()
     {

@@ -6,17 +6,25 @@ namespace LocalServer;
 public sealed class QualifyingRoom(Server server, OfficialPvElement tournament, OfficialPvRulesElement rule, Character maker)
     : TournamentRoom(server, tournament, rule, rule.wait_time, maker)
 {
+    /// <summary>As they were when it began. Whoever changes his team meanwhile takes nothing along.</summary>
+    readonly Dictionary<TeamType, TournamentTeam> fighting = [];
+
     public override bool Welcomes(Character character) => base.Welcomes(character) && Server.Get<TournamentStages>().MayFight(character, Tournament);
 
-    protected override TournamentTeam? TeamOn(TeamType side) =>
-        Seats.FirstOrDefault(seat => seat.Side == side) is { } first ? Entered.TeamOf(first.Character, Terms.MasterNo) : null;
+    protected override TournamentTeam? TeamOn(TeamType side) => fighting.GetValueOrDefault(side) ??
+        (Seats.FirstOrDefault(seat => seat.Side == side) is { } first ? Entered.TeamOf(first.Character, Terms.MasterNo) : null);
 
     protected override void OnStart()
     {
         base.OnStart();
+        foreach (var side in Sides)
+        {
+            if (TeamOn(side) is { } team)
+                fighting[side] = team;
+        }
         Server.Database.Together(() =>
         {
-            foreach (var team in Sides.Select(TeamOn).OfType<TournamentTeam>())
+            foreach (var team in fighting.Values)
             {
                 team.Battles++;
                 Entered.Save(team);

@@ -27,7 +27,8 @@ public sealed partial class TournamentStages
             var tournament = Server.Tables.officialPvData.Find(no);
             if (tournament is not null && tournament.AfterQualifying(Now) && !tournament.InQualifying(Now) && (Find(no) ?? Draw(tournament)) is { } bracket)
                 Hold(bracket, tournament);
-            if (tournament is null || Now > tournament.tournament_end_date.AddDays(DaysOfFame))
+            // Whoever comes back after half a year still gets his prizes first.
+            if (tournament is null || Now > tournament.tournament_end_date.AddDays(DaysOfFame) && Find(no)?.Battle(1) is not { Winner: null })
                 Forget(no);
         }
     }

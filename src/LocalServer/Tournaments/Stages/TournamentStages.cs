@@ -56,8 +56,12 @@ public sealed partial class TournamentStages : Feature
         var character = player.Character;
         return Server.Tables.officialPvData.Find(request.mission_no) is { } tournament && RuleOf(tournament.qualifying_rule_no) is { } rule
             && MayFight(character, tournament) && WishesOf(tournament).Fit(character, Server) && entered.IsDressed(character, tournament)
-            ? new QualifyingRoom(Server, tournament, rule, character) : null;
+            ? FindOpen(character, tournament) ?? new QualifyingRoom(Server, tournament, rule, character) : null;
     }
+
+    // Two who begin to look for each other at the same moment both believe that nobody is there.
+    QualifyingRoom? FindOpen(Character character, OfficialPvElement tournament) => Server.Get<Rooms>().Open.OfType<QualifyingRoom>()
+        .FirstOrDefault(room => room.Terms.MasterNo == tournament.tournament_no && room is { IsWaiting: true, IsFull: false } && room.Welcomes(character));
 
     OfficialPvRulesElement? RuleOf(int no) => Server.Tables.officialPvRuleData.Find(no);
 
