@@ -26,7 +26,8 @@ public sealed class EventCalendarJourneyTests : FieldJourney
         Click(Dialog<PickupEventWindow>().Object.FindDeep("_joinButton")!.Get<Button>()!);
         AnswerYes();
         var odile = Server.Tables.npcData.Find(1)!.position;
-        Until(() => Vector3.Distance(Own.Transform.Position, odile) < 4, "Odile", seconds: 10);
+        Until(() => Vector3.Distance(Own.Transform.Position, odile) < 4 && UIManager.MainUIVisible && Scenes.FindComponent<EventScheduleContentView>() is null,
+            "Odile, and nothing in front of her", seconds: 10);
         Assert.Contains(SceneManager.npcManager.FindAll(npc => npc.NpcElement.npcNo == 1), npc => RoutineCampaignUtil.GetCampaignNPCText(npc.NpcElement).Length > 0);
 
         Return(Grown);

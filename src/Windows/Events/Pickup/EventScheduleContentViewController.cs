@@ -18,6 +18,9 @@ public sealed class EventScheduleContentViewController : FrameContentViewControl
     readonly Color barColorLight = Constants.pickupEventScheduleBarColorLight, barColorDark = Constants.pickupEventScheduleBarColorDark;
     readonly Color todayBarColor = Constants.pickupEventScheduleTodayBarColor, todayTextColor = Constants.pickupEventScheduleTodayTextColor;
 
+    /// <summary>Closes the schedule for whoever has gone to somebody, who may stand in the same field.</summary>
+    public Action? onLeave { get; set; }
+
     public EventScheduleContentView contentView => Get<EventScheduleContentView>()!;
 
     public List<(string? categoryName, List<PickupEventElement> events)> categorizedEventList { get; private set; } = [];
@@ -108,14 +111,22 @@ public sealed class EventScheduleContentViewController : FrameContentViewControl
     {
         if (taskBlockGroup.CheckBlock(SelectKey))
             yield break;
-        using var block = taskBlockGroup.Block(SelectKey);
-        if (row.detailsWebURL.Length > 0)
-        {
-            yield return PickupEventWays.ShowPage(row, this, _ => { });
-            yield break;
-        }
+        var isGone = false;
+        using (taskBlockGroup.Block(SelectKey))
+            yield return row.detailsWebURL.Length > 0 ? PickupEventWays.ShowPage(row, this, isLeaving => isGone = isLeaving) : ShowDetail(row, isLeaving => isGone = isLeaving);
+        // Below the shop it waits.
+        if (isGone && row.npcNo > 0)
+            onLeave?.Invoke();
+    }
+
+    static IEnumerator ShowDetail(PickupEventElement row, Action<bool> onEnd)
+    {
         PickupEventWindow detail = null!;
-        detail = PickupEventWindow.Create(_ => detail.Object.Destroy());
+        detail = PickupEventWindow.Create(result =>
+        {
+            detail.Object.Destroy();
+            onEnd(result != PickupEventWindow.ResultActionType.Cancel);
+        });
         detail.SetEventInfo(row);
         yield return Until.Gone(detail);
     }

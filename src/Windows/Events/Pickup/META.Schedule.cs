@@ -3,11 +3,17 @@ namespace GELM.PickupEvent;
 /// <summary>Opens the schedule of events, and puts them in order for it.</summary>
 public static class META
 {
-    public static FrameWindowController ShowWindow()
+    /// <param name="onLeave">Told when the player has gone to somebody who knows more. The window closes by itself then.</param>
+    public static FrameWindowController ShowWindow(Action? onLeave = null)
     {
         var schedule = EventScheduleContentViewController.Create();
         var window = FrameWindowSingleView.Create(StringTable.GetStringTable(StringTable.TableData.PickupEventUI12), schedule.contentView, helpBookElement: null);
         window.frameWindowNavigation.PushFrameWindow(window, isOverlay: false);
+        schedule.onLeave = () =>
+        {
+            onLeave?.Invoke();
+            window.Close();
+        };
         schedule.UpdateContent();
         return window;
     }

@@ -17,7 +17,7 @@ public sealed class PickupEventListWindow : UIPanel
 
     [ModuleInitializer]
     internal static void Register() => PickupEventListExec.createList = (events, onClose) => GlobalResources.instance.constData.enablePickupEventSchedule
-        ? GELM.PickupEvent.META.ShowWindow().Object
+        ? GELM.PickupEvent.META.ShowWindow(() => onClose(true)).Object
         : Show(events, onClose).Object;
 
     /// <param name="closeWindowFunc">Told whether the player has gone to an event. It has to take the window away.</param>

@@ -64,6 +64,8 @@ static class PickupEventWays
             return false;
         CommonApi.SendClientLog($"Jump_event_npc,{row.eventNo}");
         CommonUtil.MapChangeForNpc(npc);
+        // Within one field no arrival brings it back.
+        UIManager.MainUIVisible = true;
         return true;
     }
 }

@@ -63,11 +63,13 @@ public sealed class ConvenienceMenuController : Component
         var isGone = false;
         var list = PickupEventListExec.createList(PickupEventListExec.instance!.eventList, isLeaving => isGone = isLeaving);
         yield return new Until(() => !list.Exists());
-        UIManager.MainUIVisible = false;
         if (isGone)
+        {
             OnCloseWindow(false);
-        else
-            UIUtil.Visible(_contentView, true);
+            yield break;
+        }
+        UIManager.MainUIVisible = false;
+        UIUtil.Visible(_contentView, true);
     }
 
     IEnumerator ShowCategory(string name, List<SystemMenusElement> rows)
