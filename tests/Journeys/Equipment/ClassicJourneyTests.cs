@@ -67,6 +67,24 @@ public sealed class ClassicJourneyTests : BagJourney
     }
 
     [Fact]
+    public void AClosedPlaceForAnExtraLeadsToTheShopAndBack()
+    {
+        EnterField();
+        GrowTo(10);
+        Open(MainMenuExec.UIManagerKind.AVATAR);
+        Settle();
+        Page.GetPartsBar(EquipPart.AvatarAccessory5).Button.OnClick.Raise();
+        Choose<Button>("See the shop");
+        Until(() => PaidShop.PaidShopManager.window is { currentPage: not null }, "the shop", seconds: 10);
+        Pass(1);
+        Press(KeyCode.Escape, 0.1);
+        AnswerYes();
+        Until(() => PaidShop.PaidShopManager.window is null && !UIManager.MainUIVisible, "the costumes", seconds: 10);
+        Settle();
+        Close();
+    }
+
+    [Fact]
     public void AnOwlGivesWayToAHatAndCostumesHaveSetsToo()
     {
         EnterField();
