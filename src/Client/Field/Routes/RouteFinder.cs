@@ -14,7 +14,8 @@ public sealed partial class RouteFinder
 
     static int _search;
 
-    readonly PriorityQueue<WalkPlace, float> _open = new();
+    /// <summary>Ordered by centimetres: whole numbers are compared sooner than others.</summary>
+    readonly PriorityQueue<WalkPlace, int> _open = new();
     readonly List<(Vector3 Center, float Reach)> _bodies = [];
     readonly HashSet<Vector3> _landings = [];
 
@@ -110,7 +111,7 @@ public sealed partial class RouteFinder
         if (place.Way <= way || place.IsDone || place.IsTaken && before is not null)
             return;
         (place.Before, place.Way, place.IsLanding) = (before, way, isLanding);
-        _open.Enqueue(place, way + RestOf(place) * Greed);
+        _open.Enqueue(place, (int)((way + RestOf(place) * Greed) * 100));
     }
 
     float RestOf(WalkPlace place)
