@@ -6,18 +6,37 @@ public sealed class DuelBalanceTests
     const int Own = 30400, Equal = 30407, Fights = 40;
 
     [Theory]
-    [InlineData(Own, 17, 17)]
-    [InlineData(Own, 30, 30)]
-    [InlineData(Equal, 20, 20)]
-    [InlineData(Equal, 30, 30)]
-    public void NoLineAlwaysWinsAndNobodyFallsBeforeHeCanAnswer(int field, int level, int other)
+    [InlineData(Own, "17")]
+    [InlineData(Own, "30")]
+    [InlineData(Own, "30/7")]
+    [InlineData(Equal, "17")]
+    [InlineData(Equal, "20")]
+    [InlineData(Equal, "30")]
+    [InlineData(Equal, "30/7")]
+    public void NoLineAlwaysWinsAndNobodyFallsBeforeHeCanAnswer(int field, string strength)
     {
         foreach (var (first, second) in new[] { (0, 1), (0, 2), (1, 2) })
         {
-            var duels = Duels.Fight(field, (first, second), (level, other), Fights);
+            var duels = Duels.Fight(field, Strength.Read(first, strength), Strength.Read(second, strength), Fights);
             Assert.InRange(duels.Wins, 0.15, 0.85);
             Assert.InRange(duels.Usual, 20, 60);
             Assert.InRange(duels.HardestBlow, 0, 1 / 3.0);
         }
+    }
+
+    [Fact]
+    public void TheLeagueMakesAllEquallyStrong()
+    {
+        using var running = new RunningServer(isGame: true);
+        var arena = running.Server.Tables.leagueSettingData.Find(LeagueUtilBase.EntryRule.RankMatch)!.fieldNo;
+        var room = new Room(running.Server, PvpRoomMode.Pvp, new() { Field = arena, Places = 2, Sides = 2, Wait = 1000, Duration = 1000 });
+        using var young = new Duellist(running, new(Line: 0, Level: 17), seed: 1);
+        using var old = new Duellist(running, new(Line: 0, Level: 30), seed: 2);
+        foreach (var duellist in new[] { young, old })
+        {
+            room.Take(duellist.Player.Character);
+            duellist.Enter(room);
+        }
+        Assert.Equal((old.Player.MaxHp, old.Player.Status.inAtkToPlayer), (young.Player.MaxHp, young.Player.Status.inAtkToPlayer));
     }
 }

@@ -5,6 +5,7 @@ sealed class Duellist : IDisposable
 {
     const float Speed = 4.9f;
     const double Tick = 0.1, Tired = 0.6;
+    const int Physical = 1, Healing = 3;
 
     readonly Fighter fighter;
     readonly JobBalanceTests.Line line;
@@ -16,11 +17,13 @@ sealed class Duellist : IDisposable
     double free;
     int blow;
 
-    public Duellist(RunningServer running, JobBalanceTests.Line line, int level, int seed)
+    public Duellist(RunningServer running, Strength strength, int seed)
     {
-        (this.line, chance) = (line, new(seed));
+        (line, chance) = (JobBalanceTests.Lines[strength.Line], new(seed));
         fighter = new(running, $"Rowan{seed}") { Arms = line.Arms };
-        JobBalanceTests.Raise(fighter, line, line.Jobs[level < 12 ? 0 : level < 20 ? 1 : 2], level);
+        JobBalanceTests.Raise(fighter, line, strength.JobIn(running.Server), strength.Level);
+        if (strength.Rank == Strength.LastRank)
+            PutOnTheBest();
         attacks = Attack.Of(running.Server, Player.Character);
         cures = [.. running.Server.Skills.AtHand(Player.Character).Select(no => running.Server.Tables.skillItemData.Find(no)!)
             .Where(skill => skill.trigger == SkillItemElement.SkillTrigger.ACTIVE).Select(skill => running.Server.Skills.Facts(skill.charge0_normal_skill_id))
@@ -118,6 +121,21 @@ sealed class Duellist : IDisposable
 
     AttackCollisionElement? CureOf(SkillFacts facts) => facts.Skill.hit_group_no.Where(group => group > 0)
         .SelectMany(Player.Field.Server.Tables.attackCollisionGroupData.Find).Select(volume => facts.Find(volume.hit_area_no)?.Area).FirstOrDefault(area => area is { isHealSkill: true });
+
+    // What only the last jobs have: the mightiest weapon of all, and a ring with a skill of another line.
+    void PutOnTheBest()
+    {
+        var tables = Player.Field.Server.Tables;
+        Player.Character.Achievements = [tables.constData.GetValue("EquipAccessoriesExpansion6TriggerQuestNo", 0)];
+        var weapon = tables.itemData.values.Where(item => item.itemsubKind == line.Weapon && Equipping.IsFor(Player.Character.Job, item, Player.Field.Server))
+            .MaxBy(item => item.itemLv)!;
+        // Blades and arrows borrow a blow, and mages something that heals.
+        var wish = line.Points.outINT > 0 ? Healing : Physical;
+        var ring = tables.featureRingSkillData.values.First(lent => tables.skillItemData.Find(lent.skillItemNo)!.damageType == wish);
+        foreach (var kind in new[] { weapon, tables.itemData.Find(ring.itemNo)! })
+            JobBalanceTests.PutOn(fighter, kind);
+        Player.ShowStatus();
+    }
 
     static double TimeOf(SkillFacts facts) => facts.Skill.spellcasting_time + facts.Skill.invoke_time + facts.Skill.stiffen_time;
 }

@@ -1,7 +1,7 @@
 namespace LocalServer;
 
 /// <summary>Lets two lines of jobs fight each other again and again in one of the arenas.</summary>
-public sealed record Duels(string First, string Second, double Wins, double Shortest, double Usual, double Longest, double HardestBlow)
+public sealed record Duels(double Wins, double Shortest, double Usual, double Longest, double HardestBlow)
 {
     const double MostTime = 300;
 
@@ -9,16 +9,16 @@ public sealed record Duels(string First, string Second, double Wins, double Shor
     public static int Lines => JobBalanceTests.Lines.Length;
 
     /// <param name="field">The arena.</param>
-    /// <param name="lines">Which two.</param>
-    /// <param name="levels">Their levels.</param>
+    /// <param name="one">Who fights.</param>
+    /// <param name="other">Against whom.</param>
     /// <param name="fights">How often they meet.</param>
-    public static Duels Fight(int field, (int, int) lines, (int, int) levels, int fights)
+    public static Duels Fight(int field, Strength one, Strength other, int fights)
     {
         using var running = new RunningServer(isGame: true);
         var chance = new Random(5);
         var room = new Room(running.Server, PvpRoomMode.Pvp, new() { Field = field, Places = 2, Sides = 2, Wait = 1000, Duration = int.MaxValue });
-        using var first = new Duellist(running, JobBalanceTests.Lines[lines.Item1], levels.Item1, seed: 1);
-        using var second = new Duellist(running, JobBalanceTests.Lines[lines.Item2], levels.Item2, seed: 2);
+        using var first = new Duellist(running, one, seed: 1);
+        using var second = new Duellist(running, other, seed: 2);
         foreach (var duellist in new[] { first, second })
         {
             room.Take(duellist.Player.Character);
@@ -38,9 +38,9 @@ public sealed record Duels(string First, string Second, double Wins, double Shor
             {
                 running.Server.Step(0.1);
                 // Nobody always strikes first.
-                var (one, other) = chance.Next(2) == 0 ? (first, second) : (second, first);
-                one.Act(other.Player);
-                other.Act(one.Player);
+                var (quicker, slower) = chance.Next(2) == 0 ? (first, second) : (second, first);
+                quicker.Act(slower.Player);
+                slower.Act(quicker.Player);
                 if ((int)((running.Server.Time - start) * 10) % 50 == 0)
                 {
                     first.Hear();
@@ -51,9 +51,6 @@ public sealed record Duels(string First, string Second, double Wins, double Shor
             times.Add(running.Server.Time - start);
         }
         times.Sort();
-        return new(NameOf(lines.Item1, levels.Item1), NameOf(lines.Item2, levels.Item2), (double)wins / fights, times[fights / 10], times[fights / 2], times[fights * 9 / 10],
-            Math.Max(first.HardestBlow, second.HardestBlow));
-
-        static string NameOf(int line, int level) => $"{JobBalanceTests.Lines[line].Weapon} {level}";
+        return new((double)wins / fights, times[fights / 10], times[fights / 2], times[fights * 9 / 10], Math.Max(first.HardestBlow, second.HardestBlow));
     }
 }

@@ -112,12 +112,7 @@ public sealed partial class JobBalanceTests(ITestOutputHelper output)
         foreach (var item in server.Tables.shopItemData.values.Select(shop => server.Tables.itemData.Find(shop.shopItemNo)).OfType<ItemElement>()
             .Where(item => item.equipLv <= level && Equipping.IsFor(job, item, server) && (item.itemsubKind == line.Weapon || item.isHead || item.isTop || item.isBottom))
             .GroupBy(item => item.itemsubKind).Select(kind => kind.MaxBy(item => item.buyPrice)!))
-        {
-            player.Bag.Add(item, 1);
-            var uid = server.Items.In((int)InventoryType.BAG, character).FindLast(thing => thing.No == item.itemNo)!.Uid;
-            Assert.Equal(PacketResult.PACKET_RES_OK,
-                fighter.Peer.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(uid, EquipPutOnRequestPacket.EquipPoint.Auto, 0)).inResult);
-        }
+            PutOn(fighter, item);
         foreach (var tree in server.Tables.jobData.FindSkillJobs(job))
         {
             foreach (var skill in server.Skills.LevelsOf(tree.id).Select(no => server.Tables.skillItemData.Find(no)!)
@@ -125,6 +120,15 @@ public sealed partial class JobBalanceTests(ITestOutputHelper output)
                 character.Skills.Add(skill.skill_item_no);
         }
         player.ShowStatus();
+    }
+
+    internal static void PutOn(Fighter fighter, ItemElement kind)
+    {
+        var player = fighter.OnServer;
+        player.Bag.Add(kind, 1);
+        var uid = player.Field.Server.Items.In((int)InventoryType.BAG, player.Character).FindLast(thing => thing.No == kind.itemNo)!.Uid;
+        Assert.Equal(PacketResult.PACKET_RES_OK,
+            fighter.Peer.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(uid, EquipPutOnRequestPacket.EquipPoint.Auto, 0)).inResult);
     }
 
     static void Recover(Player player)
