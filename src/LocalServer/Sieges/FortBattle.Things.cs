@@ -16,6 +16,9 @@ public sealed partial class FortBattle
 
     readonly Dictionary<Monster, SiegeObjectElement> standing = [];
 
+    /// <summary>The guardians that were called, by the numbers of their guilds.</summary>
+    readonly Dictionary<int, Monster> guardians = [];
+
     /// <summary>What has fallen and can be raised, with the time at which it fell.</summary>
     readonly List<(SiegeObjectElement thing, double time)> fallen = [];
 
@@ -30,18 +33,21 @@ public sealed partial class FortBattle
         return GAMEAPIRESULT_OK;
     }
 
+    /// <summary>Whether the guardian of a guild is there.</summary>
+    public bool IsGuardedBy(Guild guild) => guardians.TryGetValue(guild.Id, out var guardian) && standing.ContainsKey(guardian);
+
     /// <summary>Calls a guardian back that has fallen, for points of the player's guild.</summary>
     public ServerApiResult Recall(Player player, long uid, int place)
     {
         if (WhyNot(player, place, GuildGardian, out var places) is var refusal && refusal != GAMEAPIRESULT_OK)
             return refusal;
         var sieges = Server.Get<Sieges>();
-        if (sieges.GuardiansOf(player.Character).FirstOrDefault(guardian => guardian.guardian.Uid == uid) is not { guild: not null } called)
+        if (sieges.GuardiansOf(player.Character).FirstOrDefault(entry => entry.guardian.Uid == uid && !IsGuardedBy(entry.guild)) is not { guild: not null } called)
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         if (!Server.Get<Guilds>().Spend(Server.Get<Guilds>().Of(player.Character)!, sieges.PriceOf(called.guardian, player.Character)))
             return GAMEAPIRESULT_TOO_LOW_AMOUNT;
         Call(places[0], called);
-        Recover(places);
+        Recover([places[0]]);
         return GAMEAPIRESULT_OK;
     }
 
@@ -81,7 +87,10 @@ public sealed partial class FortBattle
     {
         if (Server.Tables.monsterData.Find(place.MobNos[0]) is { } match && Server.Get<GuildGuardians>().AsMonster(called.guild, called.guardian, match) is { } kind
             && Field.Summon(kind, place.positions[0], place.rotates[0]) is { } monster)
+        {
             standing.Add(monster, place);
+            guardians[called.guild.Id] = monster;
+        }
     }
 
     void Lose(SiegeObjectElement thing)

@@ -31,5 +31,7 @@ public sealed partial class Sieges
     public int PriceOf(Guardian guardian, Character character) => Server.Tables.guildGuardianInfoListData.Find(guardian.Monster) is not { } info ? 0
         : info.PriceToReturn(Server.Get<GuildGuardians>().BuffOf(Server.Get<Guilds>().Of(character)!).revivalGp, GuardiansOf(character).Count(), Server.Tables.constData);
 
-    GuardianData[] Told(Player player) => [.. GuardiansOf(player.Character).Select(entry => entry.guardian.Told())];
+    // Clients offer to call back the first one.
+    GuardianData[] Told(Player player) => [.. GuardiansOf(player.Character)
+        .OrderBy(entry => player.Field.Room is FortBattle battle && battle.IsGuardedBy(entry.guild)).Select(entry => entry.guardian.Told())];
 }

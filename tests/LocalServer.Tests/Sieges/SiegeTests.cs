@@ -104,6 +104,30 @@ public sealed class SiegeTests : GuildTest
     }
 
     [Fact]
+    public void TheGuardianOfEachGuildIsCalledBackByItself()
+    {
+        var (sieges, alliance) = (running.Server.Get<Sieges>(), running.Server.Get<Alliances>().Of(Looms)!);
+        Found("Bram", "Ropes");
+        alliance.Guilds.Add(new() { No = Guilds.Of(No("Bram"))!.Id, Joined = running.Now });
+        foreach (var guild in running.Server.Get<Alliances>().GuildsOf(alliance))
+            guild.Guardians.Add(new() { Uid = 1, Monster = 901, IsAppointed = true });
+        Looms.Points = 5000;
+        sieges.Take(running.Server.Tables.siegeFortsData.Find(1)!, alliance, Looms);
+        running.Now += TimeSpan.FromMinutes(2);
+        var battle = GoToFight("Rowan");
+        GoIn("Suli");
+        Fell("Suli", GuardiansOf(battle));
+        PlayerOf("Rowan").Warp(new(0, 0, 19));
+        Pass(11);
+        for (var called = 1; called <= 2; called++)
+        {
+            Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildGuardianRebirthResponse>("Rowan", new GuildGuardianRebirthRequest(1, 8)));
+            Assert.Equal(called, GuardiansOf(battle).Length);
+        }
+        Assert.Equal(GAMEAPIRESULT_BAD_TIMING, Ask<GuildGuardianRebirthResponse>("Rowan", new GuildGuardianRebirthRequest(1, 8)));
+    }
+
+    [Fact]
     public void NewcomersAndLateOnesStayOutside()
     {
         Join("Ilka");
@@ -172,6 +196,8 @@ public sealed class SiegeTests : GuildTest
     }
 
     static Monster Core(FortBattle battle) => battle.Field.Monsters.Single(monster => monster.Kind.monster_no == 3001);
+
+    static Monster[] GuardiansOf(FortBattle battle) => [.. battle.Field.Monsters.Where(monster => monster.Kind.monster_no == 901)];
 
     static Monster[] GatesOf(FortBattle battle) => [.. battle.Field.Monsters.Where(monster => monster.Kind.monster_no == 3002)];
 }
