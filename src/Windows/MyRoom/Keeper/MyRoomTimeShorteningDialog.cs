@@ -35,7 +35,8 @@ public sealed class MyRoomTimeShorteningDialog : UIPanel
             yield return OkDialog.Tell(GuildRoomUI140, MyRoomUI23, item.jpName);
             yield break;
         }
-        var (dialog, chosen) = (Create(), 0);
+        var chosen = 0;
+        var dialog = Create();
         dialog.SetInfo((isYes, count) => chosen = isYes ? count : 0, item, end, held, isShopOpen ? useful : Math.Min(useful, held));
         yield return Until.Gone(dialog);
         if (chosen > held)
