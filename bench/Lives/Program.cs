@@ -4,6 +4,7 @@ using System.IO.Compression;
 
 // Each line of jobs from the first step to a level, by hand, by itself and unwisely. Names a line, or none for all, and whose luck they have:
 // Lives [LEVEL [LINE [SEED]]].
+// With --evenings first it goes on at level 30, an hour each evening, alone and with friends: --evenings [DAYS [LINE [alone or friends]]].
 // With --client first the game itself plays, led by its guide, and tells where somebody would have had to help: --client [LEVEL [LINE [FIRST LEVEL]]].
 const double Longest = 900;
 if (args is ["--client", .. var rest])
@@ -16,18 +17,31 @@ if (args is ["--client", .. var rest])
     }
     return;
 }
-var untilLevel = args.Length > 0 ? int.Parse(args[0], CultureInfo.InvariantCulture) : 30;
-var seed = args.Length > 2 ? int.Parse(args[2], CultureInfo.InvariantCulture) : 1;
 StringTable.uiLanguageType = LanguageType.English;
 using (var world = new RunningServer(isGame: true))
 using (var texts = ZipFile.OpenRead(Path.Combine(world.Content, StringTable.GetLanguageZipName())))
 {
     Finish(GlobalResourceLoader.LoadMultilingualData(texts, null));
 }
+if (args is ["--evenings", .. var wishes])
+{
+    var days = wishes.Length > 0 ? int.Parse(wishes[0], CultureInfo.InvariantCulture) : 28;
+    foreach (var calling in Calling.All.Where(calling => wishes.Length < 2 || calling.Name == wishes[1]))
+    {
+        // The sixth and the seventh job want what lies below the loom.
+        var last = calling.Jobs[^1];
+        var grown = calling with { Jobs = [.. calling.Jobs, last + 10, last + 20] };
+        foreach (var hasFriends in wishes.Length < 3 ? [false, true] : (bool[])[wishes[2] == "friends"])
+            PlayEvenings(grown, days, hasFriends);
+    }
+    return;
+}
+var untilLevel = args.Length > 0 ? int.Parse(args[0], CultureInfo.InvariantCulture) : 30;
+var seed = args.Length > 2 ? int.Parse(args[2], CultureInfo.InvariantCulture) : 1;
 var lives = new List<(string name, Diary diary)>();
 foreach (var calling in Calling.All.Where(calling => args.Length < 2 || calling.Name == args[1]))
 {
-    foreach (var manner in Enum.GetValues<Manner>())
+    foreach (var manner in (Manner[])[Manner.ByHand, Manner.ByItself, Manner.Unwise])
     {
         using var running = new RunningServer(isGame: true, seed);
         using var player = new Traveller(running, calling, manner);
@@ -59,6 +73,26 @@ static string Summary(Diary diary, int level)
     var (falls, wait) = (diary.Entries.Count(entry => entry.Level == level && entry.Kind == Diary.Kind.Fall), diary.LongestWait(level));
     return string.Create(CultureInfo.InvariantCulture, $"{diary.Entries.Find(entry => entry.Kind == Diary.Kind.Level && entry.Level >= level)?.Minutes:0} min")
         + (falls > 0 ? $", fell {falls}" : "") + (wait > Diary.Patience ? $", dull {wait:0}" : "");
+}
+
+// From the first evening of a year on, a Friday.
+static void PlayEvenings(Calling calling, int days, bool hasFriends)
+{
+    using var running = new RunningServer(isGame: true);
+    using var player = new Traveller(running, calling, Manner.Practised);
+    player.GrowUp(level: 30, spent: 120_000, money: 160_000);
+    var friends = hasFriends ? new[] { "Bram", "Suli" }.Select(name => Befriend(running, name)).ToArray() : [];
+    Console.WriteLine($"\n{calling.Name}{(hasFriends ? ", with friends" : "")}\n\nday          earned    spent     gold coins      eyes threads, and what is new");
+    for (var (day, evening) = (1, running.Now.Date.AddHours(19)); day <= days; day++)
+        Console.WriteLine(player.PlayEvening(new(evening.AddDays(day), TimeSpan.Zero), minutes: 60, friends));
+    Console.WriteLine($"\n{string.Join('\n', player.Trips)}");
+}
+
+static LocalServer.Character Befriend(RunningServer running, string name)
+{
+    using var fighter = new Fighter(running, name);
+    fighter.OnServer.Character.Level = 30;
+    return fighter.OnServer.Character;
 }
 
 static void Finish(IEnumerator loading)

@@ -98,6 +98,26 @@ public sealed class Fighter : IDisposable
         }
     }
 
+    /// <summary>Lets time go by in larger steps, and comes to no harm meanwhile.</summary>
+    public void Wait(double seconds)
+    {
+        for (var end = now + seconds; now < end;)
+        {
+            for (var pause = Math.Min(end, now + 10); now < pause; now++)
+                running.Server.Step(1);
+            // A room may have sent it away meanwhile.
+            if (running.Server.World.Find(Peer.Entry.inCharacterNumber) is not { } player)
+            {
+                Arrive();
+                return;
+            }
+            player.Heal(player.MaxHp);
+            threats.Clear();
+            Hear();
+            threats.Clear();
+        }
+    }
+
     /// <summary>Appears in another field, as after a portal.</summary>
     public void Go(int field)
     {

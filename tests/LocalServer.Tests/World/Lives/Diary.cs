@@ -16,6 +16,9 @@ public sealed class Diary
     public List<Entry> Entries { get; } = [];
     public IEnumerable<Foe> Foes => foes.Values;
 
+    /// <summary>How long a fight against a kind takes; none before the first one.</summary>
+    public double? UsualTime(int kind) => foes.TryGetValue(kind, out var foe) ? foe.Seconds / foe.Fights : null;
+
     public void Note(Entry entry) => Entries.Add(entry);
 
     /// <summary>Keeps how a fight went; true for the first one against this kind.</summary>

@@ -1,4 +1,7 @@
 namespace LocalServer;
 
-/// <summary>How somebody plays: with breaks and a step aside; as the game does for its player; or wearing what was good five levels ago, and drinking late.</summary>
-public enum Manner { ByHand, ByItself, Unwise }
+/// <summary>
+/// How somebody plays: with breaks and a step aside; as the game does for its player; wearing what was good five levels ago, and
+/// drinking late; or as people do who know each way and each monster.
+/// </summary>
+public enum Manner { ByHand, ByItself, Unwise, Practised }

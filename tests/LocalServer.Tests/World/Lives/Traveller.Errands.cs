@@ -68,7 +68,7 @@ public sealed partial class Traveller
     }
 
     IEnumerable<NPCElement> Keepers(int field) => Tables.npcData.FindAll(field)
-        .Where(keeper => keeper.npcType is NPCType.Shop or NPCType.WeaponShop or NPCType.ArmorShop);
+        .Where(keeper => keeper.npcType is NPCType.Shop or NPCType.WeaponShop or NPCType.ArmorShop && running.Server.EventTime.Holds(keeper.activeSchedule));
 
     IEnumerable<(NPCElement keeper, ItemElement kind)> Wishes(int town) => Keepers(town)
         .SelectMany(keeper => keeper.shopNos.SelectMany(Tables.shopItemData.Find).Select(no => (keeper, kind: Tables.itemData.Find(no)!)))
@@ -92,7 +92,7 @@ public sealed partial class Traveller
 
     void Sell()
     {
-        foreach (var item in Bag.Where(item => KindOf(item).isSale == 1 && !Player.Bag.IsWorn(item)))
+        foreach (var item in Bag.Where(item => KindOf(item).isSale == 1 && !Player.Bag.IsWorn(item) && !(IsPractised && IsFromTheDeep(item.No))))
         {
             var kind = KindOf(item);
             var spare = kind.itemKind == NewItemKind.COLLECTION && kind.upgExp == 0 ? item.Count - Needed(item.No)
@@ -101,6 +101,7 @@ public sealed partial class Traveller
             if (spare > 0)
                 fighter.Peer.Ask<SelResponsePacket>(new SelRequestPacket(item.Uid, spare));
         }
+        Reckon();
     }
 
     /// <summary>How many of a thing somebody may still want: whoever gave a quest, the next job, a skill, a pet, or a workshop.</summary>

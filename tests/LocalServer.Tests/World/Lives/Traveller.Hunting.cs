@@ -12,7 +12,7 @@ public sealed partial class Traveller
     List<Attack> attacks = [];
 
     /// <summary>Seconds between two fights.</summary>
-    double Breath => manner == Manner.ByItself ? 1 : 6;
+    double Breath => manner switch { Manner.ByItself => 1, Manner.Practised => 2, _ => 6 };
 
     /// <summary>The share of its life below which it drinks.</summary>
     double Thirst => manner == Manner.Unwise ? 0.05 : 0.45;
@@ -50,7 +50,7 @@ public sealed partial class Traveller
     void Fight(SeatNo prey)
     {
         var kind = (Here.Find(prey) as Monster)?.Kind;
-        if (kind is null)
+        if (kind is null || IsPractised && FightAsEver(prey, kind))
             return;
         var (begun, worst) = (fighter.Now, 0.0);
         fighter.Hits.Clear();

@@ -22,6 +22,8 @@ public sealed partial class Traveller
     {
         if (TreatsOf(keeper).MaxBy(kind => kind.buyPrice) is not { } wish)
             return false;
+        if (IsPractised)
+            TidyUp();
         Buy(wish, 1);
         Enjoy();
         return true;

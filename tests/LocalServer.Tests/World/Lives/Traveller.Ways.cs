@@ -13,6 +13,11 @@ public sealed partial class Traveller
     /// <summary>Goes to a field by the shortest way that is open; false when none is.</summary>
     bool GoTo(int field)
     {
+        if (IsPractised && Here.No != field)
+        {
+            fighter.Go(field);
+            Rest(KnownWay);
+        }
         while (Here.No != field)
         {
             if (NextLeg(field) is not { } leg || !leg.Begin())
@@ -27,6 +32,13 @@ public sealed partial class Traveller
     /// <summary>Walks somewhere, and fights whoever is at its heels; false when it fell on the way.</summary>
     bool GoTo(Vector3 place, float near = 1)
     {
+        if (IsPractised)
+        {
+            var seconds = Flat(place - fighter.Position) / MetresPerSecond;
+            fighter.Appear(place);
+            Rest(seconds);
+            return true;
+        }
         for (var way = Footpath.Find(Here, fighter.Position, place); way.Count > 0 && Flat(place - fighter.Position) > near;)
         {
             if (fighter.Hp <= 0)

@@ -17,7 +17,7 @@ public sealed partial class Traveller : IDisposable
     readonly Fighter fighter;
     readonly Calling calling;
     readonly Manner manner;
-    readonly DateTimeOffset start;
+    DateTimeOffset start;
     int level = 1;
 
     /// <param name="running">The world.</param>
@@ -27,7 +27,10 @@ public sealed partial class Traveller : IDisposable
     {
         (this.running, this.calling, this.manner, start) = (running, calling, manner, running.Now);
         var isAutomatic = manner == Manner.ByItself;
-        fighter = new(running, calling.Name, Town) { Clumsiness = isAutomatic ? 0.05 : 0.12, Nimbleness = isAutomatic ? 0 : 0.35 };
+        fighter = new(running, calling.Name, Town)
+        {
+            Clumsiness = isAutomatic ? 0.05 : 0.12, Nimbleness = manner switch { Manner.ByItself => 0, Manner.Practised => 0.85, _ => 0.35 }, StepsAside = IsPractised,
+        };
         Note(Kind.Place, Here.Rules!.field_jname);
         Rest(Welcome);
     }
@@ -46,6 +49,7 @@ public sealed partial class Traveller : IDisposable
     {
         while (Level < untilLevel && Minutes < longest)
         {
+            Reckon();
             // What comes back with time does so here, too.
             running.Now = start + TimeSpan.FromMinutes(Minutes);
             if (fighter.Hp <= 0)
@@ -92,6 +96,11 @@ public sealed partial class Traveller : IDisposable
 
     void Rest(double seconds)
     {
+        if (IsPractised)
+        {
+            fighter.Wait(seconds);
+            return;
+        }
         for (var end = fighter.Now + seconds; fighter.Now < end && fighter.Hp > 0;)
             fighter.Step();
     }

@@ -1,0 +1,181 @@
+using static LocalServer.Diary;
+using static ServerApiResult;
+
+namespace LocalServer;
+
+// What it does once it has come as far as levels go: an hour each evening.
+public sealed partial class Traveller
+{
+    /// <summary>Seconds for a way that it knows, and for a fight in the league with the wait before it.</summary>
+    const double KnownWay = 45, Duel = 240;
+
+    const int NightNurse = 2201, Nap = 2202, WayThread = 6021021, Eye = 6021003, WeaversStair = 2103, GreatWash = 2102;
+
+    /// <summary>DP for a fight in the league.</summary>
+    const int Entry = 5;
+
+    /// <summary>What a piece is worth to the level of housing. It has one made each day, without being shown at it.</summary>
+    const int Piece = 30;
+
+    readonly HashSet<string> known = [];
+    readonly Dictionary<string, (int times, double minutes, long gold)> trips = [];
+    long counted;
+
+    bool IsPractised => manner == Manner.Practised;
+
+    /// <summary>Gold that came in and went out this evening.</summary>
+    long Earned { get; set; }
+    long Spent { get; set; }
+
+    /// <summary>Has behind it what belongs to the levels before.</summary>
+    /// <param name="level">How far it has come.</param>
+    /// <param name="spent">What it has spent on the way.</param>
+    /// <param name="money">What it has left.</param>
+    public void GrowUp(int level, long spent, long money)
+    {
+        (Character.Level, Character.StatusPoints, Character.Money, Character.JobExp) = (level, 3 * (level - 1), spent, 1000 * level);
+        foreach (var job in calling.Jobs.Where(job => Tables.secondFeatureSettingData.Find(job)?.unlockLevel is null or < 30))
+        {
+            (Character.Job, Character.Jobs[job]) = (job, new() { IsOpen = true });
+            Character.Skills.AddRange(running.Server.Skills.LevelsOf(job).Where(no => !Character.Skills.Contains(no) && Tables.skillItemData.Find(no)!.limitLv <= level));
+        }
+        foreach (var quest in Tables.questData.FindAll(quest => quest.repeatType == QuestElement.RepeatType.Normal && int.Parse(quest.recommendLevel) <= level))
+            Character.DoneQuests[quest.questId] = new(2026, 1, 1);
+        Character.Achievements = [.. Tables.achievementData.FindAll(deed => deed.kind == AchieveType.NpcTalk).Select(deed => deed.achive_no)];
+        visited.UnionWith(Tables.fieldData.values.Select(field => field.field_no).Where(no => Places.IsShared(running.Server, no)));
+        (this.level, strolls) = (level, level);
+        running.Server.Characters.Save(Character);
+        Player.ShowStatus();
+        Grow();
+        foreach (var town in Towns.ToArray())
+            RunErrands(town);
+        Exercise();
+        known.UnionWith(Diary.Entries.Select(entry => entry.What));
+        Character.Money = counted = money;
+    }
+
+    /// <summary>Plays for so many minutes, and says what that brought.</summary>
+    /// <param name="evening">When it begins.</param>
+    /// <param name="minutes">How long it lasts.</param>
+    /// <param name="friends">Against whom it fights in the league.</param>
+    public string PlayEvening(DateTimeOffset evening, double minutes, Character[] friends)
+    {
+        (start, Earned, Spent) = (evening - TimeSpan.FromMinutes(Minutes), 0, 0);
+        running.Now = evening;
+        fighter.Peer.Renew();
+        Rest(5);
+        var (end, coins, before) = (Minutes + minutes, Coins, Diary.Entries.Count);
+        fighter.Peer.Ask<LoginBonusGetResponsePacket>(new LoginBonusGetRequestPacket());
+        RunErrands(Town);
+        TidyUp();
+        Character.MyRoom?.Exp += Piece;
+        SendSomebody();
+        foreach (var friend in friends)
+            Compete(friend);
+        foreach (var dungeon in Tonight(friends.Length > 0).ToArray())
+        {
+            if (Minutes + 10 < end)
+                Delve(dungeon);
+        }
+        Play(int.MaxValue, end);
+        Reckon();
+        var news = Diary.Entries.Skip(before).Where(entry => entry.Kind is Kind.Fall || entry.Kind <= Kind.Thing && known.Add(entry.What)).Select(entry => entry.What);
+        return FormattableString.Invariant($"{running.Server.EventTime.Today:ddd d MMM} {Earned,8} {Spent,8} {Character.Money,8} {Coins - coins,4} {Coins,5} ")
+            + FormattableString.Invariant($"{Count(item => item.No == Eye),3} {Count(item => item.No == WayThread),3}  {string.Join(", ", news)}");
+    }
+
+    /// <summary>What a time in each dungeon takes and brings on average.</summary>
+    public IEnumerable<string> Trips => trips.Select(trip => FormattableString.Invariant(
+        $"{trip.Key}: {trip.Value.times} times, {trip.Value.minutes / trip.Value.times:0.0} minutes, {trip.Value.gold / trip.Value.times} gold"));
+
+    /// <summary>What Ferrule and the last jobs want is never sold.</summary>
+    static bool IsFromTheDeep(int item) => item / 1000 == WayThread / 1000;
+
+    int Coins => running.Server.Accounts.Of(Character).GivenCoins;
+
+    /// <summary>Counts what has come in or gone out since the last time.</summary>
+    void Reckon()
+    {
+        var change = Character.Money - counted;
+        (Earned, Spent, counted) = (Earned + Math.Max(change, 0), Spent + Math.Max(-change, 0), Character.Money);
+    }
+
+    /// <summary>What it has fought often enough falls after the usual time.</summary>
+    bool FightAsEver(SeatNo prey, MonsterElement kind)
+    {
+        if (Diary.UsualTime(kind.monster_no) is not { } seconds)
+            return false;
+        Rest(seconds + Breath);
+        if (Here.Find(prey) is Monster { IsAlive: true } monster)
+            Wounds.Strike(Player, monster, monster.Hp);
+        fighter.Hear();
+        return true;
+    }
+
+    /// <summary>Puts away what nobody asks for, and fetches what did not fit into its bag.</summary>
+    void TidyUp()
+    {
+        Sell();
+        foreach (var item in Bag.Where(item => !Player.Bag.IsWorn(item) && !IsFromTheDeep(item.No) && Needed(item.No) == 0
+            && KindOf(item).itemsubKind != ItemElement.NewItemSubKind.ENHANCE_STONE).ToArray())
+            Player.Bag.Take(item, item.Count);
+        foreach (var item in running.Server.Items.In((int)InventoryType.GARAGE, Character).Where(item => IsFromTheDeep(item.No)).ToArray())
+        {
+            Player.Bag.Add(KindOf(item), item.Count);
+            Player.Bag.Take(item, item.Count);
+        }
+    }
+
+    void SendSomebody()
+    {
+        Visit(NightNurse);
+        fighter.Peer.Ask<LeavingDungeonFinishResponsePacket>(new LeavingDungeonFinishRequestPacket(Nap));
+        fighter.Peer.Ask<LeavingDungeonStartResponsePacket>(new LeavingDungeonStartRequestPacket(Nap, Tables.leavingSystemData.Find(Nap)!.leavingTime));
+    }
+
+    void Compete(Character friend)
+    {
+        Rest(Duel);
+        AdventurePoints.Take(Character, Entry, running.Server);
+        running.Server.Get<Leagues>().Settle(Character, friend, score: running.Server.Random.Next(2), stake: 40);
+        Deeds.NoteContest(Player);
+    }
+
+    /// <summary>The Stair before all others, the cupboard of the day, and what friends go to.</summary>
+    IEnumerable<DungeonElement> Tonight(bool hasFriends) => Tables.challeDungeonData.values
+        .Where(dungeon => dungeon.lvLimitMin <= Level && (hasFriends || dungeon.id != GreatWash)).OrderByDescending(dungeon => dungeon.id == WeaversStair);
+
+    void Delve(DungeonElement dungeon)
+    {
+        if (Dungeons.PriceOf(running.Server, dungeon, dungeon.createCost).Dp > AdventurePoints.Of(Character, running.Server).points || !Visit(dungeon.shopNo)
+            || fighter.Peer.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest
+            { mode = PvpRoomMode.Challenge, mission_no = dungeon.id, comment = "0", waitTime_sec = 60 }).result != GAMEAPIRESULT_OK)
+            return;
+        fighter.Go(running.Server.Get<Rooms>().Of(Character)!);
+        fighter.Peer.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest());
+        var (begun, money) = (Minutes, Character.Money);
+        while (running.Server.Get<Rooms>().Of(Character) is DungeonRoom)
+        {
+            var floor = Here;
+            while (fighter.Hp > 0 && Here == floor && Here.Monsters.Where(monster => monster.IsAlive).MinBy(monster => Flat(monster.Position - fighter.Position)) is { } monster)
+            {
+                GoTo(monster.Position);
+                Fight(monster.Seat);
+            }
+            if (fighter.Hp <= 0 || Here != floor)
+            {
+                Note(Kind.Fall, $"{(fighter.Hp <= 0 ? "falls" : "is too late")} on floor {floor.No} of {dungeon.name}");
+                if (fighter.Hp <= 0)
+                    GetUp();
+                return;
+            }
+            Rest(2);
+            var way = Tables.fieldPortalData.FindFieldIDList(Here.No)[0].position;
+            fighter.Appear(way);
+            fighter.Leave(new PortalTouchRequestPacket(way));
+        }
+        Note(Kind.Place, dungeon.name);
+        var (times, minutes, gold) = trips.GetValueOrDefault(dungeon.name);
+        trips[dungeon.name] = (times + 1, minutes + Minutes - begun, gold + Character.Money - money);
+    }
+}
