@@ -116,7 +116,7 @@ public sealed partial class Traveller
     void TidyUp()
     {
         Sell();
-        foreach (var item in Bag.Where(item => !Player.Bag.IsWorn(item) && !IsFromTheDeep(item.No) && Needed(item.No) == 0
+        foreach (var item in Bag.Where(item => !Player.Bag.IsWorn(item) && !IsRemedy(item) && !IsFromTheDeep(item.No) && Needed(item.No) == 0
             && KindOf(item).itemsubKind != ItemElement.NewItemSubKind.ENHANCE_STONE).ToArray())
             Player.Bag.Take(item, item.Count);
         foreach (var item in running.Server.Items.In((int)InventoryType.GARAGE, Character).Where(item => IsFromTheDeep(item.No)).ToArray())
