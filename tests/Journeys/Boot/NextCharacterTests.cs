@@ -6,6 +6,9 @@ public sealed class NextCharacterTests : FieldJourney
     /// <summary>What each login makes anew before anybody asks for it.</summary>
     static readonly string[] Renewed = ["GameSystem.inst.guideLineManager.", "GameSystem.inst.questData."];
 
+    /// <summary>Until when something lasts, by the clock of the server: whether it does is what counts.</summary>
+    const string Ends = "PlayerController.inst.bonusEnds[";
+
     /// <summary>Before what the game knows when somebody has left it and nobody plays.</summary>
     const string Left = "left: ";
 
@@ -39,6 +42,8 @@ public sealed class NextCharacterTests : FieldJourney
         var memory = GameMemory.Read();
         Step();
         restless.UnionWith(Differences(memory, GameMemory.Read()));
+        foreach (var path in memory.Keys.Where(path => path.StartsWith(Ends, StringComparison.Ordinal)).ToArray())
+            memory[path] = "";
         LogOut();
         // What each login fetches anew would hide what the last character left there.
         foreach (var (path, value) in GameMemory.Read()

@@ -67,7 +67,7 @@ public sealed class KeeperJourneyTests : FieldJourney
 
     void ChooseCottage()
     {
-        Until(() => Scenes.FindComponents<MyRoomGarageToggleBar>().Count == 4, "all homes", seconds: 5);
+        Until(() => Scenes.FindComponents<MyRoomGarageToggleBar>().Count == 5, "all homes", seconds: 5);
         Settle();
         Click(Scenes.FindComponents<MyRoomGarageToggleBar>()[2]);
     }
