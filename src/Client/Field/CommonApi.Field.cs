@@ -23,12 +23,15 @@ public partial class CommonApi
     public static TaskHandle ChangeHomeStart(Action<ServerApiResult> dst, int map_no, int entrance_no) =>
         GameCommandApi.CallCommand(args => dst(args.Result()), "ChangeHome", map_no, entrance_no);
 
-    /// <summary>Tells the server how far the player sees.</summary>
+    /// <summary>Tells the server how far the player sees, and lets go only of what is farther away.</summary>
     public static void SetObjRecieveRadius(float distance)
     {
-        if (SceneManager.inst.isInstanceField && SceneManager.inst.currentField?.field_rule != FieldVsRule.PvP)
+        if (SceneManager.inst.isInstanceField && !OPCManager.inst.IsPvpField)
             distance = GlobalResources.instance.constData.GetValue("MaxInstanceDistance", 60f);
-        GameCommandApi.RequestCommand("SetObjRecieveRadius", distance + ReceiveMargin);
+        var radius = distance + ReceiveMargin;
+        if (PlayerController.inst is { } own)
+            own.xxxx_recieve_radius = radius;
+        GameCommandApi.RequestCommand("SetObjRecieveRadius", radius);
     }
 
     public static void MapChange(int map_no, int entrance_no = 0)

@@ -7,7 +7,7 @@ public sealed class Transport : Feature
     public Transport(Server server) : base(server) => OnPlayer<MainTowerTransportRequest>((player, request) => server.Database.Together(() =>
     {
         var destination = server.Tables.mainTowerTransportData.Find(request.transport_id);
-        var result = destination is null ? ServerApiResult.GAMEAPIRESULT_INVAILD_PARAMETER
+        var result = destination is null || IsOnlyRead(destination) ? ServerApiResult.GAMEAPIRESULT_INVAILD_PARAMETER
             : !IsUnlocked(player, destination) ? ServerApiResult.GAMEAPIRESULT_INVAILD_STATE
             : !Travel.IsOpen(player, destination.mapId) ? ServerApiResult.GAMEAPIRESULT_TOO_LOW_LV
             : Charge(player, destination, request.item_uid);
@@ -17,6 +17,10 @@ public sealed class Transport : Feature
         Travel.Send(player, Places.At(server, destination!.mapId, 0));
         server.Characters.Save(player.Character);
     }));
+
+    // The book of monsters lists fields in the same table. Nobody takes anybody there for that.
+    bool IsOnlyRead(MainTowerTransportElement destination) =>
+        destination.shop_no != 0 && destination.shop_no == Server.Tables.constData.GetValue("MobBookFieldListShopNo", 0);
 
     static bool IsUnlocked(Player player, MainTowerTransportElement destination)
     {

@@ -38,7 +38,7 @@ public sealed class FieldTransportActionNode : JourneyBaseActionNode
     public static MainTowerTransportElement? FindFree(int fieldNo)
     {
         var status = PlayerController.inst.playerStatus;
-        return GlobalResources.instance.mainTowerTransportData.FindByMapId(fieldNo) is { price: < 1, cost_dp: < 1 } ferry
+        return GlobalResources.instance.mainTowerTransportData.FindByMapIdWithShopNo(0, fieldNo) is { price: < 1, cost_dp: < 1 } ferry
             && GlobalResources.instance.fieldData.Find(fieldNo) is { } field && field.CheckLimitLevel(status.level)
             && status.Inspection >= ferry.needInspection && ferry.CheckClearCondition() ? ferry : null;
     }
@@ -71,7 +71,7 @@ public sealed class WarpToNpcActionNode : JourneyBaseActionNode
     protected override IEnumerator Travel()
     {
         if (PersonSearch.Find(TargetFindType, TargetNPCNo, TargetFieldType, TargetFieldNo, TargetShopNo, TargetNPCType) is not { } person
-            || GlobalResources.instance.mainTowerTransportData.FindByMapId(person.fieldNo) is { } ferry && !ferry.CheckClearCondition())
+            || GlobalResources.instance.mainTowerTransportData.FindByMapIdWithShopNo(0, person.fieldNo) is { } ferry && !ferry.CheckClearCondition())
             yield break;
         var isLeaving = false;
         yield return MenuIconExec.TransportCountDownDialog(isRunOut => isLeaving = isRunOut,

@@ -17,6 +17,7 @@ public sealed class RoyalRoom : Room
 
     readonly PvPvEBattleRoyalEventElement battle;
     readonly Dictionary<Character, int> ranks = [];
+    readonly Dictionary<Character, TeamType> fallen = [];
     readonly List<(Player player, double time)> leaving = [];
     readonly (Vector3 center, float radius) first;
     Vector3 last;
@@ -34,6 +35,8 @@ public sealed class RoyalRoom : Room
         var center = places.Aggregate(Vector3.Zero, (sum, place) => sum + place) / Math.Max(places.Length, 1);
         first = (Copy.Field.OnGround(center), places.Select(place => Vector3.Distance(place, center)).DefaultIfEmpty(SmallestRadius).Max() + SmallestRadius);
         last = first.center;
+        // Whoever falls last goes home as well.
+        Copy.Ticked += SendFallenHome;
     }
 
     bool IsOfGuilds => Mode == PvpRoomMode.PvPvEGuildBattleRoyal;
@@ -85,7 +88,7 @@ public sealed class RoyalRoom : Room
             BringToEntrance(player);
     }
 
-    protected override void OnTick()
+    void SendFallenHome()
     {
         foreach (var (player, _) in leaving.FindAll(entry => Server.Time >= entry.time && !entry.player.HasLeft))
         {
@@ -93,18 +96,27 @@ public sealed class RoyalRoom : Room
             Travel.SendBack(player);
         }
         leaving.RemoveAll(entry => Server.Time >= entry.time);
+    }
+
+    protected override void OnTick()
+    {
         if (Server.Time < nextHarm)
             return;
         nextHarm = Server.Time + 1;
         var (center, radius) = Circle;
         var harm = float.Lerp(LeastHarm, MostHarm, Math.Min((float)((Server.Time - begin) / Duration), 1));
         foreach (var player in Players.Where(player => player.IsAlive && Vector3.Distance(player.Position with { Y = 0 }, center with { Y = 0 }) > radius).ToArray())
-            Wounds.Strike(player, player, Math.Max((long)(harm * player.MaxHp), 1));
+        {
+            // The last but one may just have fallen.
+            if (IsPlaying)
+                Wounds.Strike(player, player, Math.Max((long)(harm * player.MaxHp), 1));
+        }
     }
 
     protected override void OnFall(Player player, Actor by)
     {
         leaving.Add((player, Server.Time + Server.Tables.constData.GetValue("PVDeathWaitSec", 10)));
+        fallen[player.Character] = SideOf(player.Character);
         GoOut(player.Character);
     }
 
@@ -141,8 +153,11 @@ public sealed class RoyalRoom : Room
         {
             foreach (var seat in side)
                 ranks[seat.Character] = 1 + sides.Count(other => other.Sum(mate => mate.Kills) > side.Sum(mate => mate.Kills));
+            // A guild has its place together, whoever of it still stands.
+            foreach (var (comrade, _) in fallen.Where(entry => entry.Value == side.Key))
+                ranks[comrade] = ranks[side.First().Character];
         }
-        var winners = sides.Count(side => side.Sum(seat => seat.Kills) == best) == 1 ? sides[0].Select(seat => seat.Character).ToArray() : [];
+        var winners = sides.Count(side => side.Sum(seat => seat.Kills) == best) == 1 ? ranks.Where(place => place.Value == 1).Select(place => place.Key).ToArray() : [];
         Finish(TimeForResult);
         Server.Get<Royals>().Honour(winners, ranks.Count);
         foreach (var (character, rank) in ranks.Where(place => place.Value < ranks.Count))

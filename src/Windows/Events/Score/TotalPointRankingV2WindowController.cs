@@ -83,7 +83,7 @@ public sealed class TotalPointRankingV2WindowController : ScoreWindowController
 
     // The ferry knows by itself whether it is a quest or a deed that opens a way.
     static MainTowerTransportElement? CheckTransMobField(TotalPointRankingEventV2EnemyElement enemy) =>
-        GlobalResources.instance.mainTowerTransportData.FindByMapId(enemy.fieldNo) is { } ferry && ferry.CheckClearCondition() ? ferry : null;
+        GlobalResources.instance.mainTowerTransportData.FindByMapIdWithShopNo(0, enemy.fieldNo) is { } ferry && ferry.CheckClearCondition() ? ferry : null;
 
     static NPCElement? CheckTransChallengeDungeon(TotalPointRankingEventV2EnemyElement enemy) =>
         GlobalResources.instance.npcData.Find(enemy.transportNpcNo) is { } person && GlobalResources.instance.fieldData.Find(person.fieldNo) is not null ? person : null;

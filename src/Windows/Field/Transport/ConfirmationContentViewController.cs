@@ -27,7 +27,7 @@ public sealed class ConfirmationContentViewController : FrameContentViewControll
 
     public void UpdateContent(TransportData transportData, int transportNo)
     {
-        if (GlobalResources.instance.mainTowerTransportData.FindByMapId(transportNo) is { } destination)
+        if (GlobalResources.instance.mainTowerTransportData.FindByMapIdWithShopNo(0, transportNo) is { } destination)
             UpdateContent(transportData, destination);
     }
 

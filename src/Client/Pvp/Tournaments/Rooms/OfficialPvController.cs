@@ -58,6 +58,8 @@ public sealed class OfficialPvController : PvController
             base.AfterResult();
             return;
         }
+        // The result closes by itself as well.
+        UIManager.MainUIVisible = true;
         ShowExitButton();
         if (officialPvElement is not { } tournament)
             return;

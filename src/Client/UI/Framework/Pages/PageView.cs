@@ -180,6 +180,7 @@ public sealed partial class PageView : Component
         Log.Warning("pages", $"{url} cannot be shown: {reason}.");
         _waiting.Active = false;
         ShowFailure();
+        TellWays();
         _receiver.CallOnError(url);
     }
 }

@@ -14,7 +14,7 @@ public sealed partial class BuybackShopController
         rightList.ClearAllItem();
         leftList.ClearAllItem();
         foreach (var item in allSellItems)
-            leftList.AddItem(item with { itemUniqueNo = NumberOf(item) });
+            leftList.AddItem(item);
         foreach (var side in (ItemTradeListSide[])[itemSellContentView.right, itemSellContentView.left])
         {
             Select(side);
@@ -61,9 +61,9 @@ public sealed partial class BuybackShopController
     {
         foreach (var item in items)
         {
-            if (!Array.Exists(allSellItems, sale => NumberOf(sale) == item.itemUniqueNo))
+            if (!Array.Exists(allSellItems, sale => sale.itemUniqueNo == item.itemUniqueNo))
                 continue;
-            var sale = Array.Find(allSellItems, sale => NumberOf(sale) == item.itemUniqueNo);
+            var sale = Array.Find(allSellItems, sale => sale.itemUniqueNo == item.itemUniqueNo);
             var reply = new ItemSellHistoryBuybackResponsePacket { result = GAMEAPIRESULT_FAIL };
             yield return CommonApi.ItemSellHistoryBuyback(answer => reply = answer, sale.sellHistoryData.historyIndex, sale.itemUniqueNo, sale.itemNo);
             if (reply.result != GAMEAPIRESULT_OK)
@@ -81,9 +81,6 @@ public sealed partial class BuybackShopController
                 yield return bar.AllItemShortCutUpdate();
         }
     }
-
-    // Several sales of one thing are rows of their own.
-    static long NumberOf(Bag sale) => sale.sellHistoryData.historyIndex + 1;
 
     static OkDialog Tell(string message) => OkDialog.Create(null, Text(BuybackShopUI5), message, BackgroundType.TintButton);
 

@@ -56,6 +56,11 @@ public sealed partial class BuybackShopController : ItemTradeListController
 
     protected override void SortAndFiltering(SortKind kind, bool isUpdateScrollValue)
     {
+        if (!isSelectingLeft)
+        {
+            base.SortAndFiltering(kind, isUpdateScrollValue);
+            return;
+        }
         selectingItemList.Sort(ComparisonOf(sortings[itemSellContentView.left.sortDropDown.Value].kind));
         selectingSide.Filter(isUpdateScrollValue);
     }
