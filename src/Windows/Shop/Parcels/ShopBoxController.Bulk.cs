@@ -46,6 +46,9 @@ public sealed partial class ShopBoxController
         if (left.Count > 0)
             yield return TutorialTaskAbstract.SetFocus(tutorialTask, OkDialogWithList.Create(null, GetStringTable(NoticeMailUI12), "", string.Join("\n\n",
                 left.GroupBy(row => row.reason, row => row.name).Select(names => $"{GetStringTable(names.Key)}\n{string.Join('\n', names)}"))), null);
+        // The server lists so many at a time.
+        if (itemList.GetAllItems().Count == 0)
+            yield return FillTask();
         SetToCloseTutorial();
     }
 

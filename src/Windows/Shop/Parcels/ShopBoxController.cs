@@ -32,12 +32,17 @@ public sealed partial class ShopBoxController : ItemListController
         view.weightRoot.Active = view.frameRoot.Active = view.ExtraDropDown.Object.Active = false;
         // Nobody knows yet whether it is empty.
         view.itemList.noneText?.Object.Active = false;
+        yield return FillTask();
+        if (itemList.GetAllItems().Count == 0)
+            SetToCloseTutorial();
+    }
+
+    IEnumerator FillTask()
+    {
         List<ShopBoxItem> entries = [];
         yield return CommonUtilBase.WhileConnecting(data.GetShopBoxItems(found => entries = found, isForceUpdate: true));
         itemList.AddRangeItem(entries.Select(entry => CreateBagDataFromItemElement(entry.creationOrder, entry.itemElement, entry.itemCount)), sortKind);
         SortAndFiltering(sortKind);
-        if (entries.Count == 0)
-            SetToCloseTutorial();
     }
 
     protected override void CreateCommand(Bag item)

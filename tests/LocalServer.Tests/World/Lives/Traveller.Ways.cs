@@ -97,7 +97,7 @@ public sealed partial class Traveller
             yield return new(Places.At(running.Server, portal.to_field_no, portal.to_spwan_no), Flat(portal.position - from.Position) / MetresPerSecond + Loading,
                 () => GoTo(portal.position, 2) && Leave(new PortalTouchRequestPacket(portal.position)));
         yield return new(Places.HomeOf(Character, running.Server), Loading, () => Leave(new CommandRequestPacket("mapchange", Character.HomeField)));
-        foreach (var ferry in Tables.mainTowerTransportData.values.Where(ferry => ferry.price <= Character.Money / 10 && visited.Contains(ferry.mapId)
+        foreach (var ferry in Tables.mainTowerTransportData.values.Where(ferry => ferry.shop_no == 0 && ferry.price <= Character.Money / 10 && visited.Contains(ferry.mapId)
             && AdventurePoints.Of(Character, running.Server).points >= ferry.cost_dp && Player.Status.inspection >= ferry.needInspection))
             yield return new(Places.At(running.Server, ferry.mapId, 0), Boarding + Loading, () => Leave(new MainTowerTransportRequest(ferry.transportId)));
     }
