@@ -3,7 +3,7 @@ using Morvik.AutoGuide.ActionNode;
 namespace Morvik.AutoGuide;
 
 /// <summary>Plays for the player: steps graphs a few times a second, and says in every frame what they want of the character.</summary>
-public partial class AutoGuideController : Component
+public class AutoGuideController : Component
 {
     readonly List<AutoGuideStatus> actionNodeList = [];
     readonly Stopwatch updateStopWatch = Stopwatch.StartNew();
@@ -100,4 +100,152 @@ public partial class AutoGuideController : Component
     }
 
     static int Percent(long value, long most) => most == 0 ? 0 : (int)MathF.Ceiling((float)value / most * 100);
+
+    // Whom to leave alone: those that cannot be reached, those that are far too strong, and everybody else while it is wounded.
+
+    const double LeftAloneTime = 15;
+
+    /// <summary>Percent of its health below which it begins no new fight, and from which it does so again.</summary>
+    const int Wounded = 40, Rested = 80;
+
+    /// <summary>Percent of its health from which on it cares only for those that it looks for.</summary>
+    const int Sound = 60;
+
+    /// <summary>Metres within which a monster gives it no rest.</summary>
+    const float AtItsHeels = 8;
+
+    /// <summary>The action of monsters that hunt whom they notice.</summary>
+    internal const int Hunts = 4;
+
+    // Whoever stands behind a rock stays the nearest: without a memory one would run against the rock for ever.
+    readonly Dictionary<FieldPlayerController, double> _leftAlone = [];
+
+    /// <summary>It lets its wounds heal.</summary>
+    public bool IsResting { get; private set; }
+
+    /// <summary>Thinks of others for a while.</summary>
+    public void LeaveAlone(FieldPlayerController target)
+    {
+        foreach (var (other, until) in _leftAlone)
+        {
+            if (until < Clock.Now)
+                _leftAlone.Remove(other);
+        }
+        _leftAlone[target] = Clock.Now + LeftAloneTime;
+    }
+
+    /// <summary>Whether it begins a fight with a monster.</summary>
+    public bool Dares(FieldPlayerController monster) =>
+        !IsResting && monster.stBaseLevel <= StrongestLevel && !HasLostTo(monster.monster?.monster_no ?? 0) && !IsLeftAlone(monster);
+
+    /// <summary>Whether a monster leaves it no choice. Whoever has run from one does not go back to it.</summary>
+    public bool IsAttackedBy(FieldPlayerController monster) => Owner.foes.IsAttacker(monster) && !IsLeftAlone(monster)
+        && (!IsResting || Vector3.Distance(Owner.Transform.Position, monster.Transform.Position) < AtItsHeels);
+
+    /// <summary>Whether it fights a monster that it does not look for. A herd in the way comes back as fast as it falls, so whoever is well runs past it.</summary>
+    public bool IsHeldUpBy(FieldPlayerController monster) => IsAttackedBy(monster) && GlobalParameter.Get(ParameterType.PlayerHPRate, 100) < Sound;
+
+    /// <summary>Whether it is better to run: there must be health left for that, too.</summary>
+    public bool IsLosingTo(FieldPlayerController monster) => IsResting && 2 * monster.stHpRate > GlobalParameter.Get(ParameterType.PlayerHPRate, 100);
+
+    bool IsLeftAlone(FieldPlayerController monster) => _leftAlone.TryGetValue(monster, out var until) && Clock.Now < until;
+
+    void FeelWounds(int healthRate)
+    {
+        var wasResting = IsResting;
+        IsResting = healthRate < (wasResting ? Rested : Wounded);
+        if (IsResting && !wasResting && IsRunning)
+            LearnFromWounds();
+    }
+
+    // What the running graphs want, as one player with one pair of hands. It is asked in every frame.
+
+    /// <summary>Whether it knows what to do now; whoever does not is stopped by the first portal.</summary>
+    public virtual bool HasSimulateInput => Any(status => status.HasSimulateInput);
+
+    /// <summary>Whether it means to go through the portals that it touches.</summary>
+    public virtual bool usePortal => Any(status => status.userPortal);
+
+    /// <summary>Where to walk. Whoever uses a skill decides that alone, otherwise who was started last.</summary>
+    public virtual Vector3 SimulateInputDirection
+    {
+        get
+        {
+            var direction = Vector3.Zero;
+            foreach (var status in actionNodeList)
+            {
+                if (status.SimulateInputSkill is not null)
+                    return status.SimulateInputDirection;
+                if (status.SimulateInputDirection is var way && way != Vector3.Zero)
+                    direction = way;
+            }
+            return direction;
+        }
+        set
+        {
+            foreach (var status in actionNodeList)
+                status.SimulateInputDirection = value;
+        }
+    }
+
+    public virtual SkillInstance? SimulateInputSkill => FindSkillUser()?.SimulateInputSkill;
+    public virtual FieldPlayerController? SimulateInputSkillTarget => FindSkillUser()?.SimulateInputSkillTarget;
+
+    AutoGuideStatus? FindSkillUser() => actionNodeList.Find(status => status.SimulateInputSkill is not null);
+
+    bool Any(Predicate<AutoGuideStatus> check) => actionNodeList.Exists(check);
+
+    // What it learns from fights that went badly. With the next level all of it is forgotten.
+
+    /// <summary>By so many levels weaker are those whom it looks for then.</summary>
+    const int Lesson = 2;
+
+    /// <summary>Whoever has to rest after fewer fights hunts badly; so often that may be chance.</summary>
+    const int GoodHunt = 3, MostBadHunts = 2;
+
+    /// <summary>Rulers are well again when it comes back. After so many vain fights it needs another level.</summary>
+    const int MostFlights = 2;
+
+    /// <summary>From whom it had to run, on which level, and how often.</summary>
+    readonly Dictionary<int, (int Level, int Times)> _flights = [];
+    (int Level, int Times) _lessons;
+    int _wins, _badHunts;
+
+    /// <summary>The highest level of monsters that it dares to fight.</summary>
+    public int StrongestLevel => Owner.playerStatus.level + GlobalResources.instance.constData.autoPlayLevelsAbove - Lesson * LessonsOf(_lessons);
+
+    // In a room there is nobody else to grow by.
+    static bool IsInOpenField => SceneManager.inst.currentField is { field_no: < SceneManager.FirstInstanceField };
+
+    /// <summary>Whether it has to grow before it goes to a ruler again.</summary>
+    public bool HasLostTo(int monsterNo) => LessonsOf(_flights.GetValueOrDefault(monsterNo)) >= MostFlights;
+
+    public void NoteWin() => _wins++;
+
+    /// <summary>Notes a fight that it ends by running. Of a herd there are weaker ones to begin with.</summary>
+    public void LearnFromFlight(FieldPlayerController monster)
+    {
+        if (!IsInOpenField || monster.monster is not { monster_no: var kind } || GuidePrey.IsHerd(SceneManager.inst.currentField!.field_no, kind))
+            return;
+        _flights[kind] = Learn(_flights.GetValueOrDefault(kind));
+        if (HasLostTo(kind))
+            InformTextWindow.ShowText(string.Format(StringTable.MonsterTooStrong, monster.playerName));
+    }
+
+    protected void LearnFromFall() => _lessons = Learn(_lessons);
+
+    void LearnFromWounds()
+    {
+        _badHunts = _wins < GoodHunt && IsInOpenField ? _badHunts + 1 : 0;
+        _wins = 0;
+        if (_badHunts < MostBadHunts)
+            return;
+        _badHunts = 0;
+        LearnFromFall();
+        InformTextWindow.ShowText(Owner.playerStatus.statusPoint > 0 ? string.Format(StringTable.GuideSeeksWeakerSpendPoints, Owner.playerStatus.statusPoint) : StringTable.GuideSeeksWeaker);
+    }
+
+    (int, int) Learn((int Level, int Times) before) => (Owner.playerStatus.level, LessonsOf(before) + 1);
+
+    int LessonsOf((int Level, int Times) lessons) => lessons.Level == Owner.playerStatus.level ? lessons.Times : 0;
 }

@@ -1,12 +1,14 @@
 using System.Collections;
+using GELM.Quest;
 using Morvik.AutoGuide.ActionNode;
 using static Morvik.AutoGuide.AutoGuideNodePresets;
+using static Morvik.AutoGuide.ParameterType;
 using static StringTable.TableData;
 
 namespace Morvik.AutoGuide;
 
 /// <summary>Plays the own character in one of two ways, until the player wants it back or there is nothing left to do.</summary>
-public partial class AutoGuidePlayerController : AutoGuideController
+public class AutoGuidePlayerController : AutoGuideController
 {
     public enum AutoType { None, GuideAndQuest, Hunt }
 
@@ -128,4 +130,148 @@ public partial class AutoGuidePlayerController : AutoGuideController
         AutoType.GuideAndQuest => SceneManager.inst.showAutoGuideButton,
         _ => false,
     };
+
+    // Who lets the character play does not look into the bag, and hears in time that it fills.
+
+    const double LooksEvery = 60;
+    const int LittleRoom = 10, HeavyPercent = 90;
+
+    double _nextLook;
+    bool _hasToldOfBag;
+
+    void WatchBag()
+    {
+        if (!IsRunning || Clock.Now < _nextLook)
+            return;
+        _nextLook = Clock.Now + LooksEvery;
+        StartTask(LookIntoBag());
+    }
+
+    IEnumerator LookIntoBag()
+    {
+        InventoryListResponsePacket? bag = null;
+        yield return CommonApi.GetInventoryItemListStart(reply => bag = reply);
+        if (bag is null)
+            yield break;
+        var weight = bag.inBag.Sum(item => (long)(item.itemElement?.weight ?? 0) * item.itemCount);
+        var isFilling = bag.inBagFrameCount - bag.inBag.Length <= LittleRoom || weight * 100 >= (long)Owner.playerStatus.maxWeight * HeavyPercent;
+        if (isFilling && !_hasToldOfBag)
+            InformTextWindow.ShowText(StringTable.BagFills);
+        _hasToldOfBag = isFilling;
+    }
+
+    // What it cannot do is left to the player, until something has changed. Otherwise it would follow and give up the same quest for ever.
+
+    /// <summary>Quests, how far each was, and the player's level then.</summary>
+    readonly Dictionary<int, (int Progress, int Level)> _givenUp = [];
+
+    /// <summary>To whom it has led the player for something that only he can do, and his level then. Until the next one it does what it can do alone.</summary>
+    readonly Dictionary<int, int> _handedOver = [];
+
+    /// <summary>Rulers whom it has left to the player, and his level then.</summary>
+    readonly Dictionary<int, int> _leftFights = [];
+
+    int _growsOnLevel;
+
+    int Level => Owner.playerStatus.level;
+
+    public bool HasGivenUp => _givenUp.Values.Any(when => when.Level == Level);
+
+    public void GiveUp(QuestInfo quest) => _givenUp[quest.element.questId] = (quest.progressTotalCount, Level);
+
+    public bool HasGivenUpOn(QuestInfo quest) => _givenUp.TryGetValue(quest.element.questId, out var when) && when == (quest.progressTotalCount, Level);
+
+    public void NoteHandOver(int person) => _handedOver[person] = Level;
+
+    public bool HasHandedOver(NPCElement? person) => person is null || _handedOver.TryGetValue(person.npcNo, out var level) && level == Level;
+
+    public void NoteLeftFight(int ruler) => _leftFights[ruler] = Level;
+
+    public bool HasLeftFight(int ruler) => _leftFights.TryGetValue(ruler, out var level) && level == Level;
+
+    /// <summary>It hunts only to grow, for a new level may bring new quests.</summary>
+    public bool IsGrowing => _growsOnLevel == Level;
+
+    public void Grow() => _growsOnLevel = Level;
+
+    // Whoever falls goes on with the same thing.
+    void ForgetTries(bool isKill)
+    {
+        _givenUp.Clear();
+        if (isKill)
+            return;
+        _leftFights.Clear();
+        _growsOnLevel = 0;
+    }
+
+    // The player takes over for a moment.
+
+    /// <summary>Lets the player do something by hand, and begins anew after that; a negative time is the usual one.</summary>
+    public virtual void PauseAndRestart(float duration)
+    {
+        // What a node changes by itself is no reason to begin anew.
+        if (savedFirstNode is null || AutoGuideStatus.Current is not null)
+            return;
+        if (MainNode?.CurrentActionNode is LeaveFightActionNode)
+        {
+            StopNode(false);
+            return;
+        }
+        GlobalParameter.Set(ParameterType.AutoOriginPosition, Owner.Transform.Position);
+        if (MainNode?.CurrentActionNode is PauseActionNode pause)
+        {
+            pause.Duration = duration;
+            pause.OnStart();
+        }
+        else
+            StartNode(new PauseActionNode(duration) { nextNode = new CustomFunctionActionNode(GoOn) });
+    }
+
+    /// <summary>Goes on after a revival. Whoever hunted and was carried home walks back.</summary>
+    public void GoOnAfterFall(int fieldNo)
+    {
+        if (CurrentAutoType != AutoType.Hunt || SceneManager.inst.currentField?.field_no == fieldNo)
+        {
+            Begin(CurrentAutoType);
+            return;
+        }
+        // Nobody hunts in a town, but everybody may be led.
+        CurrentAutoType = AutoType.GuideAndQuest;
+        RefreshGlobalParameters();
+        StartNode(AutoGuideNodePresets.CreateWayBack(fieldNo, new CustomFunctionActionNode(HuntAgain)));
+        ShowState();
+    }
+
+    IActionNode? HuntAgain(ref IActionNode? lastNode)
+    {
+        Begin(AutoType.Hunt);
+        return null;
+    }
+
+    IActionNode? GoOn(ref IActionNode? lastNode)
+    {
+        savedFirstNode = null;
+        Begin(CurrentAutoType);
+        return null;
+    }
+
+    // What the player has set for auto-play.
+
+    public override void RefreshGlobalParameters()
+    {
+        base.RefreshGlobalParameters();
+        var (settings, constants) = (SceneManager.inst.autoPlayConfig, GlobalResources.instance.constData);
+        GlobalParameter.Set(IsAllCouseType, PayingCourseInfo.IsCouseType_All_(AccountInfo.inst.user_course_types));
+        GlobalParameter.Set(EnableAllyCoop, settings.enableAllyCoop);
+        GlobalParameter.Set(EnableAllyCoopType, Morvik.CommonUtil.GetAutoPlayAllyCoopType());
+        GlobalParameter.Set(IsUsePotion, settings.isUsePotionInBag);
+        GlobalParameter.Set(AutoHpPotionThreshold, settings.useHpPotionThreshold);
+        GlobalParameter.Set(AutoSpPotionThreshold, settings.useSpPotionThreshold);
+        GlobalParameter.Set(EnableShortcutAutoChange, settings.enableShortcutAutoChange && (constants.isAbolitionAutoExtend || GameSystem.inst.isExtendAuto));
+        GlobalParameter.Set(AllySearchRange, settings.allyCheckDistance);
+        GlobalParameter.Set(AllyApproachRange, settings.allyApproachDistance);
+        GlobalParameter.Set(DefenseTargetSearchRange, settings.defenseTargetCheckDistance);
+        GlobalParameter.Set(DefenseMainMosterSearchRange, constants.defenseMainMobSearchDistance);
+        GlobalParameter.Set(DefenseSubMosterSearchRange, constants.defenseSubMobSearchDistance);
+    }
 }

@@ -1,7 +1,9 @@
+using System.IO.Compression;
+
 namespace ContentTool.Build;
 
 /// <summary>What a step works with.</summary>
-public sealed partial class StepContext(string content, string output, string inputHash, TextWriter log)
+public sealed class StepContext(string content, string output, string inputHash, TextWriter log)
 {
     /// <summary>Everything below this folder of the output is packed under its own path, without the ending.</summary>
     public const string Assets = "assets";
@@ -44,5 +46,19 @@ public sealed partial class StepContext(string content, string output, string in
     {
         ErrorCount++;
         log.WriteLine($"{file}{(line > 0 ? $"({line})" : "")}: error: {message}");
+    }
+
+    /// <summary>Writes a zip archive that depends on its content only.</summary>
+    public void WriteArchive(string name, IEnumerable<(string Name, byte[] Bytes)> files)
+    {
+        using var zip = new ZipArchive(File.Create(OutputPath(name)), ZipArchiveMode.Create);
+        foreach (var (file, bytes) in files)
+        {
+            var entry = zip.CreateEntry(file);
+            // The time of the build would make every archive another one.
+            entry.LastWriteTime = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
+            using var stream = entry.Open();
+            stream.Write(bytes);
+        }
     }
 }

@@ -1,9 +1,10 @@
+using static ChallengeDungeonQuickClearResponsePacket;
 using static ServerApiResult;
 
 namespace LocalServer;
 
 /// <summary>Lets players into dungeons, as the tables and whoever offers them say.</summary>
-public sealed partial class Dungeons : Feature
+public sealed class Dungeons : Feature
 {
     /// <summary>A leader may wait for others for so many seconds.</summary>
     const int LongestWait = 1800;
@@ -76,4 +77,35 @@ public sealed partial class Dungeons : Feature
     /// <summary>One of the prices of a dungeon, as it is today.</summary>
     public static RoomPrice PriceOf(Server server, DungeonElement dungeon, DungeonElement.RoomCost cost) =>
         new(Campaigns.DpOf(server, dungeon.campaignId, cost.dp), cost.itemInfo.itemNo, cost.itemInfo.itemNo > 0 ? cost.itemInfo.count : 0, cost.gp);
+
+    // Whoever has been through may send for what lies at the end.
+
+    ServerApiResult ClearQuickly(Player player, int no, out GetItemInfo[]? got)
+    {
+        got = [];
+        var character = player.Character;
+        if (Server.Tables.challeDungeonData.Find(no) is not { } dungeon || !character.DungeonTimes.ContainsKey(no) || !IsOpenTo(player, dungeon))
+            return GAMEAPIRESULT_INVAILD_STATE;
+        var rewards = dungeon.directClearRewardInfos.Where(thing => thing is { itemNo: > 0, count: > 0 }).ToArray();
+        if (rewards.Length == 0)
+            return GAMEAPIRESULT_INVAILD_STATE;
+        var price = PriceOf(Server, dungeon, dungeon.directClearCost);
+        var piles = price.Count > 0 ? player.Bag.Free(price.Item) : [];
+        if (piles.Sum(pile => pile.Count) < price.Count)
+            return GAMEAPIRESULT_TOO_LOW_COSTITEM;
+        if (AdventurePoints.Of(character, Server).points < price.Dp)
+            return GAMEAPIRESULT_INVAILD_STATE;
+        InventoryType? place = null;
+        var isDone = Server.Database.Try(() =>
+        {
+            AdventurePoints.Take(character, price.Dp, Server);
+            place = player.Bag.Trade([.. Bag.Part(piles, price.Count)], rewards.Select(thing => (Server.Tables.itemData.Find(thing.itemNo)!, thing.count)),
+                overflow: InventoryType.GARAGE);
+            return place is not null;
+        });
+        if (!isDone)
+            return player.Bag.Refusal;
+        got = [.. rewards.Select(thing => new GetItemInfo { item_no = thing.itemNo, item_amount = thing.count, garage_flg = place == InventoryType.GARAGE })];
+        return GAMEAPIRESULT_OK;
+    }
 }

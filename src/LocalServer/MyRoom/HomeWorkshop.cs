@@ -3,7 +3,7 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>Keeps what is being made in homes, which goes on while nobody is there, and hands it over.</summary>
-public sealed partial class HomeWorkshop : Feature
+public sealed class HomeWorkshop : Feature
 {
     public HomeWorkshop(Server server) : base(server)
     {
@@ -76,5 +76,106 @@ public sealed partial class HomeWorkshop : Feature
             Server.Characters.Save(player.Character);
         });
         return GAMEAPIRESULT_OK;
+    }
+
+    // What is handed in for furniture, and its making. What was handed in stays with the recipe until that is made.
+
+    void TakeOrders()
+    {
+        OnPlayer<MyRoomGetDeliveryInfoRequestPacket>((player, _) => player.Session.Send(Tell(player.Character.MyRoom?.Deliveries)));
+        OnPlayer<MyRoomDeliveryItemRequestPacket>((player, request) =>
+            Answer<MyRoomDeliveryItemResponsePacket>(player, HandIn(player, request.recipe_id, request.items!)));
+        OnPlayer<MyRoomStartCreateRequestPacket>((player, request) =>
+        {
+            Answer<MyRoomStartCreateResponsePacket>(player, Start(player, request.recipe_id, request.create_slot_index));
+            player.ShowStatus();
+        });
+    }
+
+    static MyRoomGetDeliveryInfoResponsePacket Tell(Dictionary<int, int[]>? deliveries) => new()
+    {
+        result = deliveries is null ? GAMEAPIRESULT_MYROOM_HAS_NOT_BEEN_OPENED : deliveries.Count == 0 ? GAMEAPIRESULT_MYROOM_DELIVER_STATUS_EMPTY : GAMEAPIRESULT_OK,
+        DeliveryInfoArray = [.. (deliveries ?? []).Select(recipe => new MyRoomDeliveryInfo { recipe_id = recipe.Key, amount_array = recipe.Value })],
+    };
+
+    ServerApiResult HandIn(Player player, int recipeNo, MyRoomDeliveryItemInfo[] items)
+    {
+        if (player.Character.MyRoom is not { } room)
+            return GAMEAPIRESULT_MYROOM_HAS_NOT_BEEN_OPENED;
+        if (FindOffer(player, room, recipeNo) is not { } recipe || items.Length == 0 || items.DistinctBy(item => item.unique_item_id).Count() < items.Length)
+            return GAMEAPIRESULT_INVAILD_PARAMETER;
+        int[] delivered = [.. room.Deliveries.GetValueOrDefault(recipeNo) ?? new int[MyRoomRecipeElement.kMaxMaterialItemCount]];
+        var given = new List<(Item pile, int count)>();
+        foreach (var item in items)
+        {
+            if (Server.Items.Find(player.Character, item.unique_item_id) is not { } pile || item.count < 1 || item.count > pile.Count
+                || !player.Bag.Free(pile.No).Exists(free => free.Uid == pile.Uid))
+                return GAMEAPIRESULT_TOO_LOW_COSTITEM;
+            if (!Add(recipe, delivered, pile.No, item.count))
+                return GAMEAPIRESULT_INVAILD_PARAMETER;
+            given.Add((pile, item.count));
+        }
+        Server.Database.Together(() =>
+        {
+            foreach (var (pile, count) in given)
+                player.Bag.Take(pile, count);
+            room.Deliveries[recipeNo] = delivered;
+            Server.Characters.Save(player.Character);
+        });
+        return GAMEAPIRESULT_OK;
+    }
+
+    /// <summary>Adds a material wherever the recipe still lacks it. False if that is less than there is.</summary>
+    static bool Add(MyRoomRecipeElement recipe, int[] delivered, int material, int count)
+    {
+        for (var place = 0; place < delivered.Length; place++)
+        {
+            var wanted = recipe.material_items[place];
+            if (!wanted.IsWanted || wanted.item_id != material)
+                continue;
+            var part = Math.Min(count, wanted.item_amount - delivered[place]);
+            (delivered[place], count) = (delivered[place] + part, count - part);
+        }
+        return count == 0;
+    }
+
+    ServerApiResult Start(Player player, int recipeNo, int place)
+    {
+        var character = player.Character;
+        if (character.MyRoom is not { } room)
+            return GAMEAPIRESULT_MYROOM_HAS_NOT_BEEN_OPENED;
+        if (FindOffer(player, room, recipeNo) is not { } recipe)
+            return GAMEAPIRESULT_INVAILD_PARAMETER;
+        if (recipe.need_housing_level > Server.Get<MyRooms>().LevelOf(room))
+            return GAMEAPIRESULT_MYROOM_NOT_ENOUGH_HOUSING_LEVEL;
+        if (place < 0 || place >= PlacesOf(character) || room.Crafts.ContainsKey(place))
+            return GAMEAPIRESULT_MYROOM_INVALID_SLOT_INDEX;
+        var delivered = room.Deliveries.GetValueOrDefault(recipeNo);
+        if (recipe.material_items.Where((material, index) => material.IsWanted && material.item_amount > (delivered?[index] ?? 0)).Any())
+            return GAMEAPIRESULT_MYROOM_NOT_YET_DERIVERY;
+        if (character.Money < recipe.cost)
+            return GAMEAPIRESULT_TOO_LOW_MONEY;
+        Server.Database.Together(() =>
+        {
+            character.Money -= recipe.cost;
+            room.Deliveries.Remove(recipeNo);
+            room.Crafts[place] = new() { Recipe = recipeNo, End = Server.Now + recipe.create_time };
+            Server.Characters.Save(character);
+        });
+        return GAMEAPIRESULT_OK;
+    }
+
+    /// <summary>A recipe that the player can see now.</summary>
+    MyRoomRecipeElement? FindOffer(Player player, MyRoom room, int recipeNo)
+    {
+        if (Server.Tables.myRoomRecipeData.Find(recipeNo) is not { } recipe || Server.Tables.myRoomRecipeCategoryData.Find(recipe.category) is not { } category)
+            return null;
+        // Headings tell the level from which something in them can be made; whoever is below it may look, and hand in materials.
+        var isOpen = category.IsOpen(int.MaxValue, Server.EventTime.Now) && (category.key_item == 0 || Held(category.key_item) > 0);
+        var possible = Server.Tables.myRoomRecipeData.FindAll(
+            recipe.category, [new(recipe.key_item.item_id, Held(recipe.key_item.item_id))], [.. room.Deliveries.Keys]);
+        return isOpen && possible.Contains(recipe) ? recipe : null;
+
+        int Held(int item) => player.Bag.Free(item).Sum(pile => pile.Count);
     }
 }

@@ -1,10 +1,13 @@
+using static FieldSpecialElement;
+using static ServerApiResult;
+
 namespace LocalServer;
 
 /// <summary>
 /// The evenings on which alliances fight over forts. Whoever breaks the core of one holds it, until somebody else does. Owners who hold it when
 /// the evening is over may visit it, and find something in its chest.
 /// </summary>
-public sealed partial class Sieges : Feature
+public sealed class Sieges : Feature
 {
     readonly NumberedRecords<Fort> forts;
 
@@ -93,4 +96,142 @@ public sealed partial class Sieges : Feature
         var fort = Find(kind.fort_no);
         return new() { simple = Show(kind), continiou_deffence_count = fort?.Defences ?? 0, exist_item = fort is not null && HasPart(player.Character, fort) };
     }
+
+    // What a fort gives to those who have held it.
+
+    void Chests() => OnCommand("GainFortRewardList", (session, args) => session.Player is { } player
+        ? Open(player, args.Int(0) == 0 ? InventoryType.BAG : InventoryType.GARAGE) : [(int)GAMEAPIRESULT_FAIL, ""]);
+
+    // Who came later has not held it.
+    bool HasPart(Character character, Fort fort) => fort.Defences > 0 && !fort.Served.Contains(character.No)
+        && Server.Get<Guilds>().Of(character) is { } guild && guild.Find(character.No)!.Joined <= fort.Filled
+        && Server.Get<Alliances>().Find(fort.Alliance)?.Find(guild) is { } ally && ally.Joined <= fort.Filled;
+
+    // Each siege in a row adds one.
+    object[] Open(Player player, InventoryType place)
+    {
+        if (Server.Tables.siegeFortsData.FindFromReleaseFortFieldNo(player.Field.No) is not { } kind || Find(kind.fort_no) is not { } fort || !HasPart(player.Character, fort)
+            || !Keepers.Near(player, NPCType.OccupiedTowerItemBox).Any())
+            return [(int)GAMEAPIRESULT_INVAILD_STATE, ""];
+        var rank = Math.Min(fort.Defences, SiegeFortsElement.DEFENSE_RANK_MAX);
+        if (Server.Tables.itemData.Find(kind.box_item_id[rank - 1]) is not { } item)
+            return [(int)GAMEAPIRESULT_FAIL, ""];
+        var isTaken = Server.Database.Try(() =>
+        {
+            fort.Served.Add(player.Character.No);
+            forts.Save(fort);
+            return player.Bag.Add(item, rank + 1, place);
+        });
+        return isTaken ? [(int)GAMEAPIRESULT_OK, $"{item.itemNo},{rank + 1}"] : [(int)player.Bag.Refusal, ""];
+    }
+
+    // Who is let into a fort, and when.
+
+    readonly Dictionary<int, FortBattle> battles = [];
+
+    void Doors()
+    {
+        foreach (var kind in Kinds)
+        {
+            Server.World.Copies.AddDoor(kind.fort_field_no[0], (player, _) => MayFight(player, kind) ? Join(player, kind) : null);
+            foreach (var field in kind.released_field_no.Where(field => field > 0))
+            {
+                Server.World.Copies.AddDoor(field, (player, _) => Keepers.Near(player, NPCType.SiegeReception, NPCType.SiegePreparation).Any() && MayVisit(player.Character, kind)
+                    ? Server.World.Copies.Visit(new(OwnerKind.Fort, kind.fort_no), field, character => MayVisit(character, kind),
+                        copy => copy.Entrance = _ => FortBattle.OwnersEntrance) : null);
+            }
+        }
+    }
+
+    /// <summary>Gives a fort to whoever has broken its core. Those before them have to go.</summary>
+    public void Take(SiegeFortsElement kind, Alliance alliance, Guild guild)
+    {
+        var fort = forts.All.FirstOrDefault(fort => fort.Kind == kind.fort_no);
+        var isNew = fort is null;
+        fort ??= new() { Kind = kind.fort_no };
+        (fort.Alliance, fort.Guild, fort.Since, fort.Defences, fort.Siege, fort.Served) = (alliance.Id, guild.Id, Server.Now, 0, IsRunning ? Next!.end : null, []);
+        if (isNew)
+            forts.Add(fort);
+        else
+            forts.Save(fort);
+        SendStrangersAway();
+        // The banner of a fort hangs over all who hold it.
+        foreach (var owner in Server.Get<Alliances>().GuildsOf(alliance))
+            Server.Get<Guilds>().Renew(owner);
+    }
+
+    bool MayFight(Player player, SiegeFortsElement kind)
+    {
+        var (now, tables) = (Server.EventTime.Now, Server.Tables.constData);
+        var (lastMinutes, rest) = (tables.GetValue(GameConstants.SIEGE_NON_ENTRY_TIME, 3), tables.GetValue("SiegeBattleCooltimeSec", 60));
+        return Next is { } siege && siege.start <= now && now <= siege.end.AddMinutes(-lastMinutes)
+            && Keepers.Near(player, NPCType.SiegePreparation).Any() && IsKnown(player.Character)
+            // A clock that was ahead keeps nobody out.
+            && !(Find(kind.fort_no) is { } fort && (Server.Now - fort.Since).Duration() < TimeSpan.FromSeconds(rest));
+    }
+
+    bool MayVisit(Character character, SiegeFortsElement kind) =>
+        Server.Get<Alliances>().Of(character) is { } alliance && alliance == OwnersOf(kind.fort_no) && IsKnown(character);
+
+    /// <summary>Whether somebody has been with his guild, and that with its alliance, for long enough.</summary>
+    bool IsKnown(Character character) => Server.Get<Guilds>().Of(character) is { } guild && Server.Get<Alliances>().Of(guild)?.Find(guild) is { } ally
+        && FortWait.Of(ally.Joined.UtcDateTime, guild.Find(character.No)!.Joined.UtcDateTime, Server.Now.UtcDateTime, Server.Tables.constData.siegeFortsJoinNeedPassDay) is null;
+
+    // The first one who comes finds all guards at their places.
+    Copy Join(Player player, SiegeFortsElement kind)
+    {
+        if (battles.GetValueOrDefault(kind.fort_no) is { IsPlaying: true } battle)
+        {
+            Server.Get<Rooms>().Place(player.Character, battle);
+            return battle.Copy;
+        }
+        battle = battles[kind.fort_no] = new(Server, kind, (int)(Next!.end - Server.EventTime.Now).TotalSeconds);
+        Server.Get<Rooms>().Place(player.Character, battle);
+        battle.Start();
+        return battle.Copy;
+    }
+
+    // Somebody may have left his guild, or his guild its alliance, or they have lost the fort.
+    void SendStrangersAway()
+    {
+        foreach (var player in Server.World.Players.Where(IsStranger).ToArray())
+            Travel.Send(player, Places.Around(Server, SystemFieldSiegeReception.fieldId, player.Character.Channel, PvController.PV_RETURN_CENTER_POS));
+    }
+
+    bool IsStranger(Player player) => player.Field.Room is FortBattle ? Server.Get<Alliances>().Of(player.Character) is null
+        : player.Character.Copy is { Kind: OwnerKind.Fort } && Server.World.Copies.Of(player.Character) is null;
+
+    // The guardians that guilds have appointed stand in the forts of their alliance.
+
+    void Guardians()
+    {
+        OnPlayer<GuildGuardianGetInfoLAlliRequest>((player, _) => player.Session.Send(new GuildGuardianGetInfoLAlliResponse { infoS = Told(player) }));
+        OnPlayer<GuildGuardianGetInfoLAllAllianceRequest>((player, _) => player.Session.Send(new GuildGuardianGetInfoLAllAllianceResponse { infoS = Told(player) }));
+        OnPlayer<GuildGuardianRebirthRequest>((player, request) => Answer<GuildGuardianRebirthResponse>(player,
+            player.Field.Room is FortBattle battle ? battle.Recall(player, request.uid, request.obj_id) : ServerApiResult.GAMEAPIRESULT_INVAILD_STATE));
+        OnPlayerCommand("RepareFortObj", (player, args) =>
+            player.Field.Room is FortBattle battle ? battle.Mend(player, args.Int(0)) : ServerApiResult.GAMEAPIRESULT_INVAILD_STATE);
+    }
+
+    /// <summary>One of each guild that has one.</summary>
+    public IEnumerable<(Guild guild, Guardian guardian)> GuardiansOf(Alliance alliance)
+    {
+        foreach (var guild in Server.Get<Alliances>().GuildsOf(alliance))
+        {
+            if (guild.Guardians.Find(guardian => guardian.IsAppointed) is { } guardian)
+                yield return (guild, guardian);
+        }
+    }
+
+    /// <summary>Those whom somebody can call back, and first that of his own guild.</summary>
+    public IEnumerable<(Guild guild, Guardian guardian)> GuardiansOf(Character character) => Server.Get<Alliances>().Of(character) is { } alliance
+        ? GuardiansOf(alliance).OrderByDescending(entry => entry.guild.Has(character)) : [];
+
+    /// <summary>What it costs somebody's guild to call one back. The more stand in a fort, the more each costs.</summary>
+    public int PriceOf(Guardian guardian, Character character) => Server.Tables.guildGuardianInfoListData.Find(guardian.Monster) is not { } info ? 0
+        : info.PriceToReturn(Server.Get<GuildGuardians>().BuffOf(Server.Get<Guilds>().Of(character)!).revivalGp, GuardiansOf(character).Count(), Server.Tables.constData);
+
+    // Clients offer to call back the first one.
+    GuardianData[] Told(Player player) => [.. GuardiansOf(player.Character)
+        .OrderBy(entry => player.Field.Room is FortBattle battle && battle.IsGuardedBy(entry.guild)).Select(entry => entry.guardian.Told())];
 }

@@ -4,7 +4,7 @@ using static TechnicalBattleElement;
 namespace LocalServer;
 
 /// <summary>A battle of skill: it counts how many fall, how hard one strikes, or how fast one is.</summary>
-public sealed partial class SkillBattleRoom : Room
+public sealed class SkillBattleRoom : Room
 {
     const double NewsInterval = 1;
 
@@ -90,4 +90,148 @@ public sealed partial class SkillBattleRoom : Room
             Wishes = terms.Wishes with { Level = limits.Level, Power = (Math.Max(limits.Power.min, terms.Wishes.Power.min), limits.Power.max) },
         };
     }
+
+    // How it went, and what that is worth. The first battle of a day pays.
+
+    static readonly Words
+        Title = new("From the kitchen", "厨房より"),
+        Text = new("You were quicker than your bag. This did not fit in.\n\nTempo", "きみの速さに、バッグが追いつかなかったよ。入らなかった分を送るね。\n\nテンポ");
+
+    readonly Dictionary<Character, TechnicalBattleResult> results = [];
+
+    public TechnicalBattleResult? ResultOf(Character character) => results.TryGetValue(character, out var result) ? result : null;
+
+    void Conclude()
+    {
+        var time = (long)(1000 * (Server.Time - begin));
+        var score = TechBattleUtil.ScoreAsKillCount(Rule) ? kills : TechBattleUtil.ScoreAsDamage(Rule) ? Damage : time;
+        foreach (var field in Players.Select(player => player.Field).Distinct())
+            field.Monsters.ToList().ForEach(field.Dismiss);
+        var players = Players.Where(player => Has(player.Character)).OrderBy(player => LeftOf(player.Character)).ToArray();
+        for (var i = 0; i < players.Length; i++)
+        {
+            // Nobody is paid for beating nobody. Who gave up was beaten, too.
+            var prize = Rule != RuleType.BattleWay ? PrizeOf(score) : winner is not null && i < Seats.Count - 1 ? PrizeOfPlace(i + 1) : null;
+            var result = new TechnicalBattleResult { kill_count = (int)kills, past_time_ms = time, damageBattleScore = Damage };
+            Reward(players[i], score, prize, ref result);
+            results[players[i].Character] = result;
+        }
+        if (score > 0)
+            Server.Get<SkillBattles>().Offer(battle, [.. players.Select(player => player.Character)], score);
+        Finish();
+    }
+
+    sealed record Prize(double Share, IEnumerable<(int no, int count)> Things);
+
+    // The lowest rank still gets a twelfth of what the highest does.
+    Prize? PrizeOf(long score)
+    {
+        const double least = 1 / 12d;
+        const int ranks = DungeonClearRewardElement.Rank.E - DungeonClearRewardElement.Rank.SSS;
+        var isTime = battle.isTimed;
+        var reached = Server.Tables.technicalBattleRewardData.Find(battle.id)
+            .Where(row => isTime ? score <= 1000 * row.scoreThreshold : score >= row.scoreThreshold).MinBy(row => row.scoreRank);
+        return reached is null ? null : new(1 - (1 - least) * (reached.scoreRank - DungeonClearRewardElement.Rank.SSS) / ranks,
+            reached.itemInfos.Where(thing => thing is { itemNo: > 0, count: > 0 }).Select(thing => (thing.itemNo, thing.count)));
+    }
+
+    Prize? PrizeOfPlace(int place) => Server.Tables.technicalBattleWayRankingRewardData.Find(battle.id) is not { } prizes ? null
+        : new(1d / place, prizes.rewardList.Where(prize => prize.isValid && prize.IsFor(place)).Select(prize => (prize.itemId, prize.itemCnt)));
+
+    void Reward(Player player, long score, Prize? prize, ref TechnicalBattleResult result)
+    {
+        var (character, today) = (player.Character, Server.EventTime.Today);
+        var best = character.BattleScores.TryGetValue(battle.id, out var former) ? battle.isTimed ? Math.Min(former, score) : Math.Max(former, score) : score;
+        var pays = prize is not null && character.LastBattlePay != today;
+        if (pays)
+        {
+            result.reward_exp = (long)(battle.rewardExp * prize!.Share);
+            result.reward_jexp = (long)(battle.rewardJexp * prize.Share);
+            // Who has more than he can carry, since a course has ended, keeps it.
+            result.reward_money = Math.Clamp(Character.MostMoney(character, Server) - character.Money, 0, (long)(battle.rewardMoney * prize.Share));
+        }
+        result.best_score = best;
+        var (exp, jobExp, money) = (result.reward_exp, (int)result.reward_jexp, result.reward_money);
+        var news = new List<object?>();
+        var tell = () => { };
+        Server.Database.Together(() =>
+        {
+            character.BattleScores[battle.id] = best;
+            if (pays)
+            {
+                character.LastBattlePay = today;
+                character.Money += money;
+                foreach (var (no, count) in prize!.Things)
+                    news.AddRange([no, count, (int)Give(player, no, count, Title, Text)]);
+                tell = Growth.Grow(player, monster: null, exp, jobExp);
+            }
+            Server.Characters.Save(character);
+        });
+        if (news.Count > 0)
+            Server.Presence.Notify(character.No, "notify_techbtl_gain", [.. news]);
+        if (pays)
+            tell();
+        Deeds.Note(player, AchieveType.TechnicalBattle, battle.id);
+        Deeds.Note(player, DeedFlag.Fight);
+    }
+
+    // Some battles lead along a way, through one field or several, and end at its last portal.
+
+    readonly List<int> reached = [];
+    double? leftAt;
+    Vector3 goal;
+    Character? winner;
+
+    // Whose machine needs long for the next field is no slower for it.
+    public override void OnArrive(Player player)
+    {
+        if (Rule == RuleType.FreeWay && leftAt is { } time)
+            begin += Server.Time - time;
+        leftAt = null;
+    }
+
+    void AddWay(Copy copy, TechnicalBattleFloorElement floor)
+    {
+        if (reached.Contains(floor.floor_id))
+            return;
+        reached.Add(floor.floor_id);
+        copy.FloorId = floor.floor_id;
+        if (Server.Tables.fieldPortalData.FindFieldIDList(floor.field_no) is not [var portal, ..])
+            throw new InvalidDataException($"The battle {battle.id} ends nowhere: field {floor.field_no} has no portal.");
+        goal = portal.position;
+        AddPortal(copy, portal.position, player => Pass(player, floor));
+    }
+
+    void Pass(Player player, TechnicalBattleFloorElement floor)
+    {
+        if (!IsPlaying || Find(player.Character) is not { } seat)
+            return;
+        if (Server.Tables.technicalBattleFloorData.Find(battle.id, floor.moveToFlooorId) is not { } next)
+        {
+            winner = player.Character;
+            Conclude();
+            return;
+        }
+        var isNew = !reached.Contains(next.floor_id);
+        var copy = OpenFloor(next.field_no, next.floor_id);
+        AddWay(copy, next);
+        if (isNew)
+            copy.Field.Populate();
+        if (!Travel.Send(player, copy))
+            return;
+        seat.Floor = copy;
+        leftAt = Server.Time;
+    }
+
+    // Everybody is a side of his own, and has so many hundredths of a metre before him.
+    protected override void Describe(ref PvpRoomTeamInfo info)
+    {
+        var side = info.team_type;
+        if (Rule != RuleType.BattleWay || Seats.FirstOrDefault(seat => seat.Side == side)?.Character is not { } runner)
+            return;
+        info.teamName = runner.Name;
+        info.subScore = LeftOf(runner);
+    }
+
+    int LeftOf(Character runner) => runner == winner ? 0 : (int)(100 * Vector3.Distance(Server.World.Find(runner.No)?.Position ?? runner.Position, goal));
 }

@@ -1,9 +1,10 @@
 using GELM.Dungeon;
+using static DungeonElement;
 
 namespace LocalServer;
 
 /// <summary>Lets players into battles of skill, opens those that begin by the clock, and tells how each one went.</summary>
-public sealed partial class SkillBattles : Feature
+public sealed class SkillBattles : Feature
 {
     /// <summary>A leader may wait for others for so many seconds.</summary>
     const int LongestWait = 1800;
@@ -74,4 +75,123 @@ public sealed partial class SkillBattles : Feature
         }
         opened.RemoveWhere(room => room.opening.Date < now.Date);
     }
+
+    // Who was best in a week: a player, a party or a guild, as the battle is for.
+
+    const int MostRows = 100;
+
+    static readonly Words Title = new("The pan is hot, the slate is full", "石板が埋まりました");
+
+    readonly Dictionary<int, Board> boards = [];
+
+    // Who had a part in the scores of guilds.
+    readonly Dictionary<int, Board> fighters = [];
+    Teams teams = null!;
+
+    /// <summary>Lets a result count for the week, if it is the best one of whoever had it.</summary>
+    public void Offer(TechnicalBattleElement battle, Character[] members, long score)
+    {
+        if (boards.TryGetValue(battle.id, out var board) && OwnerOf(battle, members) is > 0 and var owner)
+            board.Offer(owner, score);
+        if (fighters.TryGetValue(battle.id, out var shares))
+            Array.ForEach(members, member => shares.Offer(member.No, score));
+    }
+
+    void AddBoards()
+    {
+        teams = new(Server, "battle_teams");
+        foreach (var battle in Server.Tables.technicalBattleData.FindAll(battle => battle.isShowRanking))
+            boards[battle.id] = new(Server, $"skill battle {battle.id}", () => Server.EventTime.WeekNo, place => Pay(battle, place), battle.isTimed);
+        foreach (var battle in boards.Keys.Select(BattleOf).Where(battle => battle.joinGroupType == JoinGroupType.Guild))
+            fighters[battle.id] = new(Server, $"skill battle {battle.id} fighters", () => Server.EventTime.WeekNo, _ => { }, battle.isTimed);
+        OnPlayer<TechnicalBattleGuildMemberListRequest>((player, request) => player.Session.Send(new TechnicalBattleGuildMemberListResponsePacket
+        {
+            infoS = [.. FightersOf(request.tech_id, request.guild_no, request.is_last_week).Take(MostRows).Select(fighter => new TechnicalBattleMemberListResponse.MemberInfo
+            {
+                character_no = fighter.No, character_level = fighter.Level, job_no = fighter.Job, name = fighter.Name,
+            })],
+        }));
+        OnPlayer<TechnicalBattleRankingRequestPacket>((player, request) => player.Session.Send(Ranking(request.tech_id, request.is_last_week)));
+        OnPlayer<TechnicalBattleBestRankingListRequest>((player, request) => player.Session.Send(new TechnicalBattleBestRankingListResponsePacket
+        {
+            infoS = [.. boards.Where(board => (int)BattleOf(board.Key).joinGroupType == request.course)
+                .Select(board => (board.Key, score: BestOf(player.Character, BattleOf(board.Key), board.Value.Places(request.is_last_week)))).Where(row => row.score > 0)
+                .Select(row => new TechnicalBattleBestRankingInfo { id = row.Key, min = Grown(row.score), max = Grown(row.score) })],
+        }));
+        OnPlayer<TechnicalBattleClearListRequestPacket>((player, _) => player.Session.Send(new TechnicalBattleClearListResponsePacket
+        {
+            infoS = [.. player.Character.BattleScores.Select(best => new TechnicalBattleClearInfo { id = best.Key, points = Grown(best.Value) })],
+        }));
+    }
+
+    IEnumerable<Character> FightersOf(int battle, int guildNo, bool isLast) =>
+        Server.Get<Guilds>().Find(guildNo) is not { } guild || !fighters.TryGetValue(battle, out var shares) ? []
+        : shares.Places(isLast).Select(place => Server.Characters.Find((int)place.Owner)).OfType<Character>().Where(guild.Has);
+
+    TechnicalBattleElement BattleOf(int no) => Server.Tables.technicalBattleData.Find(no)!;
+
+    TechnicalBattleRankingResponsePacket Ranking(int no, bool isLast)
+    {
+        var ranking = new TechnicalBattleRankingResponsePacket();
+        if (!boards.TryGetValue(no, out var board))
+            return ranking;
+        var places = board.Places(isLast).Take(MostRows).Select(place => (place, members: MembersOf(BattleOf(no), place.Owner))).Where(row => row.members.Length > 0).ToArray();
+        switch (BattleOf(no).joinGroupType)
+        {
+            case JoinGroupType.Single:
+                ranking.single_dataS = [.. places.Select(row => new TechnicalBattleRankingSingle
+                {
+                    character_no = row.members[0].No, job_no = row.members[0].Job, level = row.members[0].Level, name = row.members[0].Name, points = Grown(row.place.Score),
+                })];
+                break;
+            case JoinGroupType.Party:
+                ranking.multi_dataS = [.. places.Select(row => new TechnicalBattleRankingMulti
+                {
+                    memberS = [.. row.members.Select(member => new TechnicalBattleRankingMulti.Info { character_no = member.No, job_no = member.Job, level = member.Level, name = member.Name })],
+                    points = Grown(row.place.Score),
+                })];
+                break;
+            case JoinGroupType.Guild:
+                ranking.guild_dataS = [.. places.Select(row => new TechnicalBattleRankingGuild
+                {
+                    guild_no = (int)row.place.Owner, guild_name = Server.Get<Guilds>().Find((int)row.place.Owner)!.Name, points = Grown(row.place.Score),
+                })];
+                break;
+        }
+        return ranking;
+    }
+
+    long BestOf(Character character, TechnicalBattleElement battle, IReadOnlyList<BoardPlace> places) =>
+        places.FirstOrDefault(place => MembersOf(battle, place.Owner).Contains(character))?.Score ?? 0;
+
+    Character[] MembersOf(TechnicalBattleElement battle, long owner) => battle.joinGroupType switch
+    {
+        JoinGroupType.Party => teams.MembersOf(owner),
+        JoinGroupType.Guild => Server.Get<Guilds>().Find((int)owner) is { } guild ? [.. Server.Get<Guilds>().MembersOf(guild).Select(entry => entry.character)] : [],
+        _ => Server.Characters.Find((int)owner) is { } character ? [character] : [],
+    };
+
+    long OwnerOf(TechnicalBattleElement battle, Character[] members) => members is not [var first, ..] ? 0 : battle.joinGroupType switch
+    {
+        JoinGroupType.Party => teams.NoOf(members, boards.Values),
+        JoinGroupType.Guild => Server.Get<Guilds>().Of(first)?.Id ?? 0,
+        _ => first.No,
+    };
+
+    void Pay(TechnicalBattleElement battle, BoardPlace place)
+    {
+        var things = (Server.Tables.technicalBattleRankingRewardData.Find(battle.id)?.rewardList ?? []).Where(prize => prize.isValid && prize.IsFor(place.Place)).ToArray();
+        var trophies = Server.Tables.soloRankingTrophyData.values.Where(trophy => trophy.rankingId == battle.id && trophy.rank == place.Place).Select(trophy => trophy.id).ToArray();
+        if (things.Length == 0 && trophies.Length == 0)
+            return;
+        foreach (var winner in MembersOf(battle, place.Owner))
+        {
+            winner.Trophies.UnionWith(trophies);
+            Server.Characters.Save(winner);
+            Server.Get<Letters>().Send(winner, Title, new($"In last week's battles you came in at number {place.Place}. I have kept something warm for you.\n\nTempo",
+                $"先週の腕くらべで、きみは{place.Place}位だったよ。温かいうちにどうぞ。\n\nテンポ"), things.Select(prize => new Item { No = prize.itemId, Count = prize.itemCnt, GotAt = Server.Now }));
+        }
+    }
+
+    static GrownScore Grown(long score) => new() { score_int = (int)Math.Min(score, int.MaxValue), score_long = score };
 }

@@ -1,8 +1,10 @@
 using System.Globalization;
 using SystemExtension.GameNumber;
+using static AchieveType;
+using static StringTable.TableData;
 
 /// <summary>Something that can be achieved, and what that brings.</summary>
-public sealed partial class AchievementElement : TableSetMember, ITableRecord
+public sealed class AchievementElement : TableSetMember, ITableRecord
 {
     public enum EtcRewardType { None, TimeLimitResource = 101, StatusPoint, SkillPoint }
 
@@ -169,5 +171,109 @@ public sealed partial class AchievementElement : TableSetMember, ITableRecord
         var number = (short)(value ? 1 : 0);
         c.I16(ref number, name: name);
         value = number != 0;
+    }
+
+    // What an achievement tells of itself, and what it brings.
+
+    /// <summary>What the table says, or else what follows from what it asks for.</summary>
+    public string description => _description ??= (originDescription.Length > 0 ? originDescription : autoCreateDescription)
+        + (isAccountAchieve ? $"\n\n{StringTable.GetStringTable(AchievementDataUI1)}" : "");
+
+    public string autoCreateDescription
+    {
+        get
+        {
+            var template = StringTable.GetStringTable($"AchieveDescTemplate{(int)kind}");
+            if (template.Length == 0)
+                return "";
+            if (kind == ItemCreate)
+                return RecipeDescription(template);
+            return GetAchieveMetaInfo(kind).conditionParamIndex is >= 0 and var index && value[index].Length == 0 ? ""
+                : string.Format(CultureInfo.InvariantCulture, template, denominatorValue, string.Join('\n', TargetNames())).TrimEnd();
+        }
+    }
+
+    public bool hasReward => Array.Exists(rewardItems, reward => reward is { item_no: > 0, item_num: > 0 } && tables.itemData.Find(reward.item_no) is not null)
+        || reward_money > 0 || reward_exp > 0 || reward_jexp > 0 || reward_shop_coin > 0 || reward_gacha_ticket > 0
+        || etcRewardCount > 0 && (etcRewardType is EtcRewardType.StatusPoint or EtcRewardType.SkillPoint || resourceText is not null);
+
+    /// <summary>Missions begin some days after the character itself did.</summary>
+    public bool isMissionDuringPeriod(DateTime now, DateTime accountOrigin) => releaseProgressDays < 1
+        || (now.AddHours(GameConstants.GameDateOffset(ServerInfo.currentServerInfo is { isDevelopServer: true })).Date - accountOrigin.Date).Days + 1
+            >= releaseProgressDays;
+
+    IEnumerable<string> TargetNames() =>
+        kind == ReachStatus ? StatusValues() : targets.Select(no => kind switch
+        {
+            SpecificSubjugate or SpecificSubjugateMulti => tables.monsterData.Find(no)?.monster_jname,
+            MapArrival or PvpWinWithField or PvpLoseWithField => tables.fieldData.Find(no)?.field_jname,
+            NpcTalk => tables.npcData.Find(no) is { } npc && tables.fieldData.Find(npc.fieldNo) is { } field ? $"{field.field_jname} - {npc.name}" : null,
+            EmotionPlay => tables.emotionData.Find(no)?.emotion_name,
+            MultipleTypesAchieve or GuildMemberClearCount => tables.achievementData.Find(no) is { } other ? $"{other.categoryName} - {other.name}" : null,
+            JobChange => tables.jobData.FindByJobID(no)?.name,
+            QuestClear => tables.questData.Find(no) is { } quest ? $"{quest.categoryName} - {quest.name}" : null,
+            ChangeTakePet => tables.petsData.Find(no)?.pet_name,
+            ChallengeDungeonClear or ChallengeDungeonCreate => tables.challeDungeonData.Find(no)?.name,
+            DefenceBattle or DefenceBattleCreate or DefenceBattleClear => tables.defenseData.Find(no)?.name,
+            TechnicalBattle or TechnicalBattleCreate => tables.technicalBattleData.Find(no)?.name,
+            _ => null,
+        }).OfType<string>();
+
+    IEnumerable<string> StatusValues() => value[0].Split('&', StringSplitOptions.RemoveEmptyEntries).Select(Number)
+        .Zip([StatusMainUI12, StatusMainUI14, StatusMainUI13, StatusMainUI16, StatusMainUI15])
+        .Where(status => status.First > 0).Select(status => $"{StringTable.GetStringTable(status.Second)}:{status.First}");
+
+    string RecipeDescription(string template) =>
+        tables.clientRecipesData.Find(Number(value[0])) is { } recipe && tables.itemData.Find(Number(value[1])) is { } item
+            ? string.Join('\n', template, $"{StringTable.GetStringTable(AchieveDescRecipeCategory)}:{recipe.category_name}",
+                $"{StringTable.GetStringTable(AchieveDescRecipeName)}:{recipe.recipe_name}", $"{StringTable.GetStringTable(AchieveDescRecipeResultItem)}:{item.jpName}")
+            : "";
+
+    // Where each kind of achievement keeps what it asks for.
+
+    /// <summary>The places in <see cref="value"/> of the number to reach and of what counts for it; -1 for none.</summary>
+    public readonly record struct AchieveMetaInfo(int progressParamIndex, int conditionParamIndex, string conditionSeparator = "");
+
+    /// <summary>The monsters, fields or other things that count, by their numbers.</summary>
+    public IEnumerable<int> targets => GetAchieveMetaInfo(kind) is { conditionParamIndex: >= 0 and var index } meta
+        ? value[index].Split(meta.conditionSeparator, StringSplitOptions.RemoveEmptyEntries).Select(Number).Where(no => no > 0)
+        : [];
+
+    long simulateDenominatorValue => GetAchieveMetaInfo(kind) is { progressParamIndex: >= 0 and var index }
+        && long.TryParse(value[index], CultureInfo.InvariantCulture, out var number) ? number : 0;
+
+    public static AchieveMetaInfo GetAchieveMetaInfo(AchieveType kind) => kind switch
+    {
+        SpecificSubjugate or OverallDead or EmotionPlay or (>= MissionClearTime and <= UseIosReview)
+        or VirtualCurrency or TargetAttackHit or ExplicitItemBuy => new(1, 0),
+        ItemUse => new(1, 0, "&"),
+        PvpSubjugate or PvpDead or DefenceBattle or TechnicalBattle or ChallengeDungeonClear or PvpWinWithField or PvpLoseWithField or SpecificSubjugateMulti
+            or (>= ChallengeDungeonCreate and <= DefenceBattleClear) or GuildMemberClearCount => new(1, 0, "|"),
+        MapArrival or NpcTalk or JobChange => new(-1, 0, "|"),
+        MultipleTypesAchieve or ReachStatus or QuestClear or ChangeTakePet => new(-1, 0, "&"),
+        AccountCreateBeforeDate or ItemCreate => new(-1, 0),
+        LeagueWinCount => new(1, -1),
+        _ => new(0, -1),
+    };
+
+    static int Number(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
+
+    // Some achievements can be made by spending an item, others ask for one when their reward is taken.
+
+    /// <summary>Whether an item makes it at once.</summary>
+    public bool canFoceClear => !isGuildAchieve && !rewardNeedCost && forceClearItemNo > 0 && forceClearItemAmount > 0;
+
+    /// <summary>Whether that takes less the further somebody is.</summary>
+    public bool canOpenItemReduce => canFoceClear && isOpenItemReduce && kind != AchieveType.MultipleTypesAchieve;
+
+    /// <summary>How many items make it at once for somebody who has come so far.</summary>
+    public int ForceClearItemCount(long progress)
+    {
+        if (!canFoceClear)
+            return 0;
+        if (!canOpenItemReduce || denominatorValue <= 0 || progress <= 0)
+            return forceClearItemAmount;
+        var left = Math.Max(denominatorValue - progress, 0);
+        return (int)((left * forceClearItemAmount + denominatorValue - 1) / denominatorValue);
     }
 }

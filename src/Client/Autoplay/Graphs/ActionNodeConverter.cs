@@ -1,5 +1,8 @@
-using System.Text;
+using System.Globalization;
+using System.Reflection;
 using System.Text.Json;
+using System.Text.RegularExpressions;
+using System.Text;
 using Morvik.AutoGuide.ActionNode;
 
 namespace Morvik.AutoGuide;
@@ -45,4 +48,82 @@ public static partial class ActionNodeConverter
         node.GetProperty("nodeType").GetString()!, node.GetProperty("parameters").Clone());
 
     static int Number(JsonElement parent, string name) => parent.GetProperty(name).GetInt32();
+
+    // The members of nodes, which a graph sets by their names.
+
+    /// <summary>The type of a member that a graph may set; none where a node has no such member.</summary>
+    public static Type? GetMemberType(Type node, string name) => node.GetField(name)?.FieldType ?? FindProperty(node, name)?.PropertyType;
+
+    /// <summary>Whether a member holds other nodes: those that follow, or those that are told something.</summary>
+    public static bool IsLink(Type member)
+    {
+        var type = member.GetElementType() ?? member;
+        return type == typeof(IActionNode) || type.IsGenericType && type.GetGenericTypeDefinition() == typeof(IDeliverablesAction<>);
+    }
+
+    /// <summary>Puts in what the game says now for each {P:Name}.</summary>
+    public static string ReplaceParameter(string inputString) =>
+        Placeholder().Replace(inputString,
+            match => Convert.ToString(GlobalParameter.Get(Enum.Parse<ParameterType>(match.Groups[1].Value)),
+                CultureInfo.InvariantCulture)!);
+
+    static void SetMemberValue(IActionNode node, JsonProperty parameter, Dictionary<int, IActionNode> nodes)
+    {
+        if (GetMemberType(node.GetType(), parameter.Name) is not { } type)
+            return;
+        try
+        {
+            var value = ConvertFromParameter(type, parameter.Value, nodes);
+            if (node.GetType().GetField(parameter.Name) is { } field)
+                field.SetValue(node, value);
+            else
+                FindProperty(node.GetType(), parameter.Name)!.SetValue(node, value);
+        }
+        catch (Exception fault) when (fault is FormatException or InvalidCastException or ArgumentException or OverflowException)
+        {
+            throw new FormatException($"{parameter.Name}: '{parameter.Value}' does not fit: {Describe(type)}.", fault);
+        }
+    }
+
+    static object? ConvertFromParameter(Type memberType, JsonElement value, Dictionary<int, IActionNode> nodes)
+    {
+        var type = Nullable.GetUnderlyingType(memberType) ?? memberType;
+        if (type.GetElementType() is { } part)
+        {
+            var parts = value.ValueKind == JsonValueKind.Array ? value.EnumerateArray().ToArray() : [];
+            var list = Array.CreateInstance(part, parts.Length);
+            for (var i = 0; i < parts.Length; i++)
+                list.SetValue(ConvertFromParameter(part, parts[i], nodes), i);
+            return list;
+        }
+        if (value.ValueKind == JsonValueKind.Null)
+            return null;
+        var text = ReplaceParameter(value.ToString());
+        return type switch
+        {
+            _ when IsLink(type) => nodes.GetValueOrDefault(int.Parse(text, CultureInfo.InvariantCulture)),
+            { IsEnum: true } => Enum.Parse(type, text),
+            _ when type == typeof(DialogFocusActionNode.DialogInfo) => DialogFocusActionNode.DialogInfo.Parse(text),
+            _ when type == typeof(Vector2) => Numbers(text, 2) is var two ? new Vector2(two[0], two[1]) : null,
+            _ when type == typeof(Vector3) => Numbers(text, 3) is var three ? new Vector3(three[0], three[1], three[2]) : null,
+            _ => Convert.ChangeType(text, type, CultureInfo.InvariantCulture),
+        };
+    }
+
+    static float[] Numbers(string text, int count) => text.Split(',') is var parts && parts.Length >= count
+        ? [.. parts.Take(count).Select(part => float.Parse(part, CultureInfo.InvariantCulture))]
+        : throw new FormatException();
+
+    // A class may have a member of its own in the place of its base's.
+    static PropertyInfo? FindProperty(Type node, string name) => node.GetProperties().FirstOrDefault(property => property.Name == name && property.CanWrite);
+
+    static string Describe(Type type) => (type.GetElementType() ?? Nullable.GetUnderlyingType(type) ?? type) switch
+    {
+        { IsEnum: true } names => $"one of {string.Join(", ", Enum.GetNames(names))}",
+        var link when IsLink(link) => link == typeof(IActionNode) ? "a node" : $"a node that takes a {link.GetGenericArguments()[0].Name}",
+        var other => other.Name,
+    };
+
+    [GeneratedRegex("{P:([A-Za-z0-9_]+)}")]
+    private static partial Regex Placeholder();
 }

@@ -6,7 +6,7 @@ namespace Morvik.AutoGuide.ActionNode;
 /// Walks to a place, through as many fields as it takes. It ends with each change of fields:
 /// whoever wants to go on begins it again there.
 /// </summary>
-public abstract partial class MoveBaseActionNode : IActionNode, IMoveableAction, IThreadedAction, ISkillUsableAction
+public abstract class MoveBaseActionNode : IActionNode, IMoveableAction, IThreadedAction, ISkillUsableAction
 {
     /// <summary>Nobody walks so far between two ticks: he was carried.</summary>
     const float Carried = 5;
@@ -138,5 +138,67 @@ public abstract partial class MoveBaseActionNode : IActionNode, IMoveableAction,
         fieldRootNodeStack.Clear();
         _way.Stop();
         (isChangeTarget, _isWalking, isStopingAtPortal, _isStepingAside, _attempts) = (false, false, false, false, 0);
+    }
+
+    // It jumps where the way leads over something, and rolls past whoever stands in it.
+
+    public virtual SkillInstance? simulateInputSkill =>
+        CanJump && AutoGuideUtils.CheckCanUseSpecialSkill(Owner.hidenJumpSkillButton, Owner.DefaultJumpSkill) ? Owner.DefaultJumpSkill
+        : IsHeldUp && AutoGuideUtils.CheckCanUseSpecialSkill(Owner.hidenStepSkillButton, Owner.DefaultStepSkill) ? Owner.DefaultStepSkill
+        : null;
+
+    bool CanJump => _way.landing is { } landing && NavMeshJumpArea.Current is { } area && area.CanJump(Owner.Transform.Position, landing);
+
+    bool IsHeldUp => _isWalking && !isStopingAtPortal && Owner.moveCancelTime >= Constants.GetValue("AutoPlayVoidanceWaitTime", 0.03f);
+
+    // How it gets through the portals on its way.
+
+    const float SamePlace = 1;
+
+    /// <summary>A portal that does not open after so many tries is closed to this character.</summary>
+    const int MostTouches = 3;
+
+    bool isStopingAtPortal, _isStepingAside;
+    double _touchedAt;
+    int _attempts;
+
+    static ConstData Constants => GlobalResources.instance.constData;
+
+    /// <summary>Only the portal to which the way leads, not those that lie on it.</summary>
+    public virtual bool usePortal =>
+        SceneManager.portalManager.GetCollidedPortal(Owner.Transform.Position) is { } portal
+        && (portal == currentTargetPortal || portal.navMeshlink is not null && _way.landing is not null);
+
+    /// <summary>The portal that comes next; none in the field where the way ends.</summary>
+    public PortalController? currentTargetPortal => fieldRootNodeStack.Count > 1 && fieldRootNodeStack.Peek().TargetPosition is { } place
+        ? SceneManager.portalManager.GetNear(place, SamePlace) : null;
+
+    void GoThrough(Vector3 place)
+    {
+        var reach = currentTargetPortal?.m_collidedDist ?? SamePlace;
+        // Whoever reads or writes does not want to be carried off.
+        isStopingAtPortal = !AutoGuideUtils.isMainScreenQuiet
+            && Vector3.Distance(_place, place) < reach + Constants.GetValue("AutoPlayStopPortalDistance", 3f);
+        if (isStopingAtPortal || !HasStopped(place, reach / 2))
+            _touchedAt = Clock.Now;
+        else if (_isStepingAside)
+            (_isStepingAside, _isWalking) = (false, false);
+        else if (!_hasArrived)
+            (isBlocked, isFinish) = (true, true);
+        else if (Clock.Now > _touchedAt + Constants.portalTouchInterval)
+            StepAside(place);
+    }
+
+    /// <summary>Steps out of the portal, to touch it anew.</summary>
+    void StepAside(Vector3 place)
+    {
+        if (++_attempts == MostTouches)
+        {
+            (isBlocked, isFinish) = (true, true);
+            return;
+        }
+        var aside = Vector3.Transform(Vector3.UnitZ, Angles.Yaw(GameRandom.Range(0f, 360f)));
+        _isStepingAside = true;
+        _way.Go(_place, place + aside * Constants.GetValue("AutoPlayPortalTurnBackDistance", 3f));
     }
 }

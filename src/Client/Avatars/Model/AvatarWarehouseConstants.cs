@@ -1,4 +1,7 @@
-public static partial class AvatarWarehouseConstants
+using static ServerApiResult;
+using static StringTable.TableData;
+
+public static class AvatarWarehouseConstants
 {
     /// <summary>By what the costume store can be narrowed down.</summary>
     public enum ItemCategory
@@ -31,4 +34,31 @@ public static partial class AvatarWarehouseConstants
         COMPOSITE_TOP_UNDER,
         COMPOSITE_ALL,
     }
+
+    // In the order of the categories; they were not numbered in that order.
+    static readonly StringTable.TableData[] categoryNames =
+    [
+        AvatarWarehouseUI41, AvatarWarehouseUI42, AvatarWarehouseUI43, AvatarWarehouseUI44, AvatarWarehouseUI45, AvatarWarehouseUI46, AvatarWarehouseUI47,
+        AvatarWarehouseUI48, AvatarWarehouseUI49, AvatarWarehouseUI50, AvatarWarehouseUI51, AvatarWarehouseUI81, AvatarWarehouseUI52, AvatarWarehouseUI53,
+        AvatarWarehouseUI54, AvatarWarehouseUI83, AvatarWarehouseUI55, AvatarWarehouseUI56, AvatarWarehouseUI57, AvatarWarehouseUI58, AvatarWarehouseUI59,
+        AvatarWarehouseUI60, AvatarWarehouseUI61, AvatarWarehouseUI64, AvatarWarehouseUI63, AvatarWarehouseUI62, AvatarWarehouseUI65,
+    ];
+
+    /// <summary>So many costumes move with one request.</summary>
+    public static int GetMaxForOneTransfer() => GlobalResources.instance.constData.GetValue(GameConstants.AVATAR_WAREHOUSE_ONE_TRANSFER_MAX, 30);
+
+    /// <summary>So many come out of the box of the paid shop at once.</summary>
+    public static int GetMaxTransferfromShop() => GlobalResources.instance.constData.GetValue(GameConstants.AVATAR_WAREHOUSE_SHOP_ONE_TRANSFER_MAX, 50);
+
+    /// <summary>Says how it went to put costumes away out of the bag and out of the garage.</summary>
+    public static string GetDepositErrorText(ServerApiResult bagResult, ServerApiResult warehouseResult) => StringTable.GetStringTable(
+        bagResult == GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW || warehouseResult == GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW ? AvatarWarehouseUI26
+        : bagResult == GAMEAPIRESULT_OK ? AvatarWarehouseUI29
+        : warehouseResult == GAMEAPIRESULT_OK ? AvatarWarehouseUI28
+        : AvatarWarehouseUI27);
+
+    public static string ConvertItemCategoryToString(ItemCategory category) =>
+        Enum.IsDefined(category) ? StringTable.GetStringTable(categoryNames[(int)category]) : "";
+
+    public static string[] ConvertItemCategoryToStrings(ItemCategory[] categories) => Array.ConvertAll(categories, ConvertItemCategoryToString);
 }

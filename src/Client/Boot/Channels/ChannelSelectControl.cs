@@ -1,8 +1,10 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 using static StringTable.TableData;
+using static StringTable;
 
 /// <summary>Lets the player choose a channel of a field, and before the login a world. Its object is there until that is done.</summary>
-public sealed partial class ChannelSelectControl : UIPanelControl
+public sealed class ChannelSelectControl : UIPanelControl
 {
     const int FullLoad = 100, LastOpenField = 29999;
 
@@ -107,4 +109,50 @@ public sealed partial class ChannelSelectControl : UIPanelControl
         if (window.Exists())
             window.Object.Destroy();
     }
+
+    [ModuleInitializer]
+    internal static void AddToMenu() => MainMenuExec.AddEntry(MainMenuExec.UIManagerKind.CHANNEL, () =>
+    {
+        UIManager.MainUIVisible = false;
+        var control = ExecInGame(PlayerController.inst.playerNo, NetManager.inst.channelFieldNo, NetManager.inst.channelNo);
+        control.destAction = isTaken => UIManager.MainUIVisible |= !isTaken;
+        return control.Object;
+    });
+
+    /// <summary>A world with the channels of one of its fields.</summary>
+    public struct WorldAndChannel
+    {
+        public int groupNo;
+        public string? worldName;
+        public MobfieldInfo[]? infos;
+    }
+
+    // Some fields belong to a world that the players of all groups share.
+
+    static WorldAndChannel Home => new() { groupNo = NetManager.originServerGroupNo, worldName = GetStringTable(ConnectWorldSelectUI3) };
+
+    static WorldAndChannel[] WorldsFor(int fieldNo)
+    {
+        if (!isWorldSelect)
+            return [Home];
+        var shared = new WorldAndChannel { groupNo = GameConstants.internationalServerGroupNo, worldName = GetStringTable(ConnectWorldSelectUI2) };
+        var isSharedOnly = GlobalResources.instance.fieldData.IsInternationalSpecialMap(fieldNo)
+            && MorvikSetting.Instance.GetDataOnPlatform() is not { ForceSelectInternationalServer: true };
+        return isSharedOnly ? [shared] : [Home, shared];
+    }
+
+    static IEnumerator FetchChannels(int groupNo, int fieldNo, Action<MobfieldInfo[]> dst)
+    {
+        if (isWorldSelect)
+            CommonApi.OverWriteCurrentServerInfo(groupNo);
+        MobfieldInfo[]? infos = null;
+        yield return NetManager.inst.StartAuth();
+        yield return CommonApi.GetMobfieldInfoStart(answer => infos = answer, fieldNo);
+        NetManager.inst.EndAuth();
+        dst(OrRecovery(infos));
+    }
+
+    // A place to begin is offered even when nobody knows the channels.
+    static MobfieldInfo[] OrRecovery(MobfieldInfo[]? infos) => infos is { Length: > 0 } ? infos
+        : [new() { field_no = GlobalResources.instance.constData.GetValue("RecoveryFieldNo", 10002), channel = 1 }];
 }

@@ -1,5 +1,8 @@
+using System.Collections;
+using static SummonEventElement.EventType;
+
 /// <summary>The monsters near the own player.</summary>
-public sealed partial class MobManager : Component
+public sealed class MobManager : Component
 {
     readonly CharacterList _monsters = new("SpownMonsterRoot");
     readonly Stopwatch mobExistUpdateSw = Stopwatch.StartNew();
@@ -86,4 +89,93 @@ public sealed partial class MobManager : Component
         var reach = GameConstants.Keep("ClientConst_AdjustDisplayDistanceLongRangeMonster", 100f);
         return reach * reach + GameConstants.Keep("ClientConst_AdjustDisplayDistanceBossMonster", 20f);
     }
+
+    // The models of monsters and mounts. They outlast a field, so that the next one begins sooner.
+
+    readonly ModelCache _monsterModels = new(name => $"{GameConstants.RESOURCE_PATH_MOB}{name}/{name}{LowSuffix}");
+    readonly ModelCache _mountModels = new(name => name + LowSuffix);
+
+    static string LowSuffix => SceneManager.inst.graphicConfig.LowMonsterSuffix;
+
+    public SceneObject? GetMonsterMesh(string meshName) => _monsterModels.Find(meshName);
+    public SceneObject? GetMountMesh(string meshName) => _mountModels.Find(meshName);
+
+    /// <summary>The model if it is in memory; if not, it will be soon.</summary>
+    public SceneObject? GetMonsterMeshOrLoad(string meshName)
+    {
+        var mesh = GetMonsterMesh(meshName);
+        if (mesh is null)
+            StartTask(LoadMonsterResourceToCache(meshName));
+        return mesh;
+    }
+
+    public IEnumerator LoadMonsterResourceToCache(string meshName) => _monsterModels.Load(meshName);
+    public IEnumerator LoadMountResourceToCache(string meshName) => _mountModels.Load(meshName);
+
+    public void AddMonsterCache(string meshName, SceneObject model) => _monsterModels.Add(meshName, model);
+
+    public void ClearCache()
+    {
+        _monsterModels.Clear();
+        _mountModels.Clear();
+    }
+
+    void TrimModels()
+    {
+        var constants = GlobalResources.instance.constData;
+        _monsterModels.Trim(constants.GetValue("ClientConst_MobModelCashCount", 50));
+        _mountModels.Trim(constants.GetValue("ClientConst_MountModelCashCount", 10));
+    }
+
+    // Monsters that players have called: how they come, and whose they are.
+
+    const float spawnEffectTime = 10;
+
+    readonly Dictionary<int, EffectElement?> summonSpawnEffectCache = [];
+
+    /// <summary>Shows that an own monster arrives.</summary>
+    public void ExecuteSummonMobSpawnEvent(FieldPlayerController character)
+    {
+        if (!character.summonMobInfo.isOwnSummonMob || character.monster is not { } kind)
+            return;
+        if (!summonSpawnEffectCache.TryGetValue(kind.monster_no, out var effect))
+            summonSpawnEffectCache[kind.monster_no] = effect = GlobalResources.instance.summonEventData.Find(kind.monster_no, SPAWN) is { } row
+                ? GlobalResources.instance.effectData.Find(row.effectId)
+                : null;
+        var place = character.viewModelTrans ?? character.Transform;
+        EffectManager.instance.GetEffectObject(effect, place.Position, place.Rotation, spawnEffectTime, 0, 1, null);
+    }
+
+    /// <summary>Marks on whose side a called monster is.</summary>
+    public void ExecuteSummonMobTeamEvent(FieldPlayerController character)
+    {
+        if (!character.summonMobInfo.isSummonMob || character.monster is not { } kind)
+            return;
+        var type = character.summonMobInfo.isOwnSummonMob ? TEAM_OWN : character.teamType == PlayerController.inst.teamType ? TEAM_ALLY : TEAM_ENEMY;
+        if (character.SummonIdentifyEffect.Exists() && character.SummonIdentifyEffectEventType == type
+            || GlobalResources.instance.summonEventData.Find(kind.monster_no, type) is not { } row
+            || EffectManager.instance.GetSystemEffectObjectByID(row.effectId) is not { } marker)
+            return;
+        if (character.SummonIdentifyEffect.Exists())
+            character.SummonIdentifyEffect.Destroy();
+        (character.SummonIdentifyEffect, character.SummonIdentifyEffectEventType) = (marker, type);
+        marker.SetParent(character.Object, keepWorld: false);
+        marker.Transform.LocalPosition = Vector3.Zero;
+        marker.Transform.LocalScale *= row.effectScale;
+    }
+
+    public void UpdateSummonMobTeamEvent() => spownMonsterList.ForEach(ExecuteSummonMobTeamEvent);
+
+    /// <summary>Shows or hides a character as the settings for called monsters want it.</summary>
+    public void ExecuteSummonMobDispEvent(FieldPlayerController character)
+    {
+        UpdatePermission(character);
+        character.isRendering &= !character.isHiding && character.isPermitDispSummon;
+        CommonUtilBase.RenderChange(character.Object, character.isRendering);
+    }
+
+    public void UpdateSummonDispSetting() => spownMonsterList.ForEach(UpdatePermission);
+
+    static void UpdatePermission(FieldPlayerController character) =>
+        character.isPermitDispSummon = SceneManager.inst.graphicConfig.GetSummonMobDraw(character, OPCManager.inst.IsPvpField);
 }

@@ -1,5 +1,5 @@
 /// <summary>The other players near the own one.</summary>
-public sealed partial class OPCManager : Component
+public sealed class OPCManager : Component
 {
     const double opcExistUpdateWaitTime = 1;
 
@@ -70,5 +70,137 @@ public sealed partial class OPCManager : Component
             CreateDrawOPCList();
         }
         DropOldLooks();
+    }
+
+    // Who may be shown at all, and the looks of those who are not there yet.
+
+    const double lookLifeTime = 30;
+    const int leastPersons = 25;
+
+    readonly List<AvatarInfo> avatarInfoTemp = [];
+
+    /// <summary>A look that came before its owner.</summary>
+    public readonly record struct AvatarInfo(SeatNo seatId, AvatarDisplay disp, byte rightWepCate, byte leftWepCate, double available);
+
+    /// <summary>Whether players fight each other here.</summary>
+    public bool IsPvpField { get; private set; }
+
+    static bool isWatchMode => PlayerController.inst.teamType == GameConstants.TeamType.Empty;
+    static int MAX_PVP_PERSON_NUM => isWatchMode ? GameConstants.Keep("MaxPvpWatchPersonNum", 20) : GameConstants.Keep("MaxPvpPersonNum", 20);
+
+    /// <summary>Notes what kind of field this is, and how many others are let in.</summary>
+    public void CheckPvField()
+    {
+        IsPvpField = SceneManager.inst.currentField is { } field && (field.field_rule != FieldVsRule.PvM || TowerAttackController.CheckSiegeField(field.field_no))
+            || GameSystem.inst.dungeonController is { isBetweenSides: true };
+        NetManager.inst.opcDispMaxCount = IsPvpField ? MAX_PVP_PERSON_NUM : Math.Max(GetDrawPersonNum(), leastPersons);
+    }
+
+    /// <summary>Whoever only watches a battle is not seen by those who fight.</summary>
+    public bool IsSpectator(GameConstants.TeamType? team) => IsPvpField && !isWatchMode && team == GameConstants.TeamType.Empty;
+
+    /// <summary>Whether the own player does not want to meet somebody here.</summary>
+    public static bool CheckAddBlackListRegist(int playerNo) =>
+        GameSystem.inst.blackListDatas is var list && list.Contains(playerNo) && list.isBackListUndispField;
+
+    /// <summary>Keeps the look of somebody for a while, until it is told who it is.</summary>
+    public void AddAvatarInfoTemp(SeatNo seatId, AvatarDisplay avatar, byte rightWepCate, byte leftWepCate)
+    {
+        RemoveAvatarInfoTemp(seatId);
+        avatarInfoTemp.Add(new(seatId, avatar, rightWepCate, leftWepCate, Clock.Now + lookLifeTime));
+    }
+
+    public void RemoveAvatarInfoTemp(SeatNo seatId)
+    {
+        for (var i = avatarInfoTemp.Count - 1; i >= 0; i--)
+        {
+            if (avatarInfoTemp[i].seatId == seatId)
+                avatarInfoTemp.RemoveAt(i);
+        }
+    }
+
+    AvatarInfo? TakeAvatarInfoTemp(SeatNo seatId)
+    {
+        var at = avatarInfoTemp.FindIndex(look => look.seatId == seatId);
+        AvatarInfo? found = at < 0 ? null : avatarInfoTemp[at];
+        RemoveAvatarInfoTemp(seatId);
+        return found;
+    }
+
+    void DropOldLooks()
+    {
+        for (var i = avatarInfoTemp.Count - 1; i >= 0; i--)
+        {
+            if (avatarInfoTemp[i].available <= Clock.Now)
+                avatarInfoTemp.RemoveAt(i);
+        }
+    }
+
+    // Who of the other players is drawn: the nearest ones, as many as the settings want.
+
+    static readonly Comparison<FieldPlayerController> byDistance = (a, b) => DistanceTo(a).CompareTo(DistanceTo(b));
+
+    public static float DrawDistance => SceneManager.inst.graphicConfig.drawDistance switch
+    {
+        GraphicConfig.DrawDistanceType.Long => 40,
+        GraphicConfig.DrawDistanceType.Middle => 30,
+        _ => 20,
+    };
+
+    public float GetDrawDist() => !IsPvpField ? DrawDistance
+        : isWatchMode ? GameConstants.Keep("MaxPvpWatchDistance", 80f) : GameConstants.Keep("MaxPvpDistance", 40f);
+
+    public int GetDrawPersonNum() => IsPvpField ? MAX_PVP_PERSON_NUM : SceneManager.inst.graphicConfig.drawNum switch
+    {
+        GraphicConfig.DrawNumType.Middle => 10,
+        GraphicConfig.DrawNumType.High => 20,
+        GraphicConfig.DrawNumType.High2 => 50,
+        _ => 0,
+    };
+
+    public void CreateDrawOPCList()
+    {
+        CheckPvField();
+        var (reach, most, shown) = (GetDrawDist(), GetDrawPersonNum(), 0);
+        if (most > 0)
+            opcList.Sort(byDistance);
+        foreach (var player in opcList)
+        {
+            if (!player.Exists())
+                continue;
+            var isChosen = player.eventstaff_type != 0 || (most == 0 ? player.isPartyMember : shown < most && DistanceTo(player) <= reach * reach);
+            if (!isChosen)
+                Hide(player);
+            else
+            {
+                Show(player);
+                shown++;
+            }
+        }
+    }
+
+    static float DistanceTo(FieldPlayerController player) =>
+        player.Exists() ? Vector3.DistanceSquared(player.Transform.Position, PlayerController.inst.Transform.Position) : float.MaxValue;
+
+    static void Show(FieldPlayerController player)
+    {
+        if (player.isRendering || player.isHiding)
+            return;
+        Draw(player, true);
+        if (!player.isSheathe && player.isEmotioning)
+            player.WeaponDispChange(false);
+    }
+
+    static void Hide(FieldPlayerController player)
+    {
+        if (player.isRendering || player.IsModelRender)
+            Draw(player, false);
+    }
+
+    static void Draw(FieldPlayerController player, bool isDrawn)
+    {
+        CommonUtilBase.RenderChange(player.Object, isDrawn);
+        player.isRendering = isDrawn;
+        player.PetCtrl?.isVisible = isDrawn;
     }
 }

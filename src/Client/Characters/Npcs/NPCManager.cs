@@ -1,5 +1,8 @@
+using System.Collections;
+using MyRoomEdit;
+
 /// <summary>The people and things of the field that can be talked to.</summary>
-public sealed partial class NPCManager : Component
+public sealed class NPCManager : Component
 {
     const double RENDER_CHECK_INTERVAL = 1, DISP_CHECK_INTERVAL = 1;
 
@@ -94,4 +97,95 @@ public sealed partial class NPCManager : Component
         if (GameSystem.inst.questData.GetQuestProgress(quest) >= 1)
             CheckDisp(NPCConditionType.QUEST_PROGRESS_HUNDRED);
     }
+
+    // Who comes into the field, and who leaves it again.
+
+    /// <summary>Places somebody, unless this player does not meet him. <see cref="InitEmptyNPCTask"/> brings him to life.</summary>
+    public NPCController? CreateEmptyNPC(NPCElement row)
+    {
+        if (!row.isPermitLocale || IsOfAnotherRoom(row) || !IsForPlayer(row))
+            return null;
+        var npc = new SceneObject("NPC" + row.name, spownNpcRoot) { Layer = MorvikLayerMask.inst.RECEIVE_LIGHT }.Add<NPCController>();
+        (npc.NpcElement, npc.isRendering, npc.Enabled) = (row, false, false);
+        npcList.Add(npc);
+        onAdd.Raise(npc);
+        return npc;
+    }
+
+    /// <summary>Brings somebody to life. There is no call when he leaves before he is complete.</summary>
+    public IEnumerator InitEmptyNPCTask(Action<NPCController?>? callback, NPCController? npc)
+    {
+        if (npc is null)
+        {
+            callback?.Invoke(null);
+            yield break;
+        }
+        npc.Enabled = true;
+        npc.Init(npc.NpcElement);
+        yield return npc.LoadModel();
+        if (!npc.Exists())
+            yield break;
+        // Nobody appears out of thin air a second after the player.
+        npc.CheckDispAtLevelAndTime();
+        npc.SetVisible(true);
+        callback?.Invoke(npc);
+    }
+
+    /// <summary>Lets somebody look at all his conditions.</summary>
+    public IEnumerator CheckDisp(NPCController npc)
+    {
+        if (npc.Exists())
+            npc.CheckDisp(NPCConditionType.NON);
+        yield break;
+    }
+
+    public TaskHandle AddNewNPCStart(Action<NPCController?>? callback, NPCElement row) => StartTask(InitEmptyNPCTask(callback, CreateEmptyNPC(row)));
+
+    /// <summary>Adds somebody while the field is played.</summary>
+    public IEnumerator AddNPCTask(Action<NPCController?>? callback, NPCElement? row)
+    {
+        if (row is null)
+        {
+            callback?.Invoke(null);
+            yield break;
+        }
+        if (row.resident_effect_id.Length > 0)
+            yield return EffectManager.instance.LoadEffectResource(null, GlobalResources.instance.effectData.Find(row.resident_effect_id), isResident: false);
+        yield return AddNewNPCStart(callback, row);
+    }
+
+    /// <summary>Adds a thing of a siege once.</summary>
+    public IEnumerator AddNPCTaskSiegeObj(Action<NPCController?>? callback, NPCElement? row, int objID) =>
+        AddOnce(npc => npc.siegeObjectID == objID, callback, row);
+
+    /// <summary>Adds the reward of a raid once.</summary>
+    public IEnumerator AddNPCTaskUserRaidReward(Action<NPCController?>? callback, NPCElement? row, int raid_uid) =>
+        AddOnce(npc => npc.userRaidUID == raid_uid, callback, row);
+
+    public void DestroyNPC(NPCController npc)
+    {
+        npcList.Remove(npc);
+        if (npc.Exists())
+            npc.Object.Destroy();
+    }
+
+    public void DestroyNPC(int npcNo) => FindAll(npc => npc.NpcElement.npcNo == npcNo).ForEach(DestroyNPC);
+
+    public void DestroyNPCBySiegeObjID(int obj_id)
+    {
+        if (npcList.FindLast(npc => npc.siegeObjectID == obj_id) is { } npc)
+            DestroyNPC(npc);
+    }
+
+    IEnumerator AddOnce(Predicate<NPCController> isIt, Action<NPCController?>? callback, NPCElement? row)
+    {
+        if (Find(isIt) is null)
+            yield return AddNPCTask(callback, row);
+    }
+
+    static bool IsOfAnotherRoom(NPCElement row) => row.npcType == NPCType.MyRoom && MyRoomEditManager.GetInstance().owner != PlayerController.inst.playerNo;
+
+    /// <summary>Whether somebody can be there for the player at all. Nobody has a rank in the battles of the worlds yet.</summary>
+    public static bool IsForPlayer(NPCElement row) => GlobalResources.instance.npcFilterData.IsDisplay(
+        row.npcNo, wvw_rank: 0, PlayerController.inst.ReincarnationCount, PlayerController.inst.playerStatus.level);
 }

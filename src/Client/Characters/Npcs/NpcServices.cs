@@ -1,7 +1,10 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
+using GachaDirection;
+using static StringTable.TableData;
 
 /// <summary>What people of the field do for the player, by their kind. Every feature adds what it opens.</summary>
-public static partial class NpcServices
+public static class NpcServices
 {
     /// <summary>What happens when somebody has done his work.</summary>
     public enum Ending
@@ -48,5 +51,81 @@ public static partial class NpcServices
         {
             window.Destroy();
         }
+    }
+
+    // People who show a film. It covers everything and ends early when the player touches it.
+
+    static IEnumerator ShowFilm(NPCElement npc)
+    {
+        // The path, the seconds for which the server is to wait, and the number that the person names.
+        if (GlobalResources.instance.constData.FindList("CollaboMovieName").Find(row => row.GetValue<int>(index: 2) == npc.shopNo) is not { } film)
+            yield break;
+        var player = MoviePlayerBase.Create();
+        var night = new SceneObject("Night", CanvasManager.instance.GetLayer(CanvasManager.Layer.UIEffect), isUi: true);
+        try
+        {
+            CommonApi.SetServerSessionTimeOut(film.GetValue<int>(index: 1));
+            Cover(night, player.Stop);
+            var isThere = false;
+            yield return player.Load(answer => isThere = answer, film.value[0] ?? "");
+            if (!isThere)
+                Log.Warning("people", $"{npc.name} cannot show the film '{film.value[0]}': it is missing.");
+            else
+            {
+                player.Play();
+                yield return new Until(() => !player.isPlaying);
+            }
+        }
+        finally
+        {
+            player.Object.Destroy();
+            night.Destroy();
+            CommonApi.SetServerSessionTimeOut(0);
+        }
+    }
+
+    static void Cover(SceneObject night, Action onTouch)
+    {
+        night.Rect!.Fill();
+        night.Add<IgnoreSafeArea>();
+        night.Add<Image>().Color = Color.Black;
+        night.Add<Button>().OnClick.Add(onTouch);
+    }
+
+    // People who lead to a page, to a film or to an account.
+
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        Add(NPCType.LaunchBrowser, (npc, _) => OpenBrowser(AddressOf(npc)), Ending.Release);
+        Add(NPCType.WebView, (npc, _) => OpenPage(AddressOf(npc)), Ending.Release);
+        Add(NPCType.Advertising, (npc, _) => ShowFilm(npc), Ending.Release);
+        Add(NPCType.ZovAccountNpc, (_, _) => LinkAccount(), Ending.Release);
+    }
+
+    static string AddressOf(NPCElement npc) => GlobalResources.instance.npcUrlData.Find(npc.shopNo) ?? "";
+
+    static IEnumerator OpenBrowser(string address)
+    {
+        if (address.Length > 0)
+            Device.Main.OpenAddress(address);
+        yield break;
+    }
+
+    static IEnumerator OpenPage(string address)
+    {
+        if (address.Length > 0)
+            yield return CommonUtil.LoginWebShop(address);
+    }
+
+    static IEnumerator LinkAccount()
+    {
+        yield return OkDialog.Tell(Common_Confirm_Title, Common_NeedDravonoAccountError);
+        var isChanged = false;
+        yield return InheritingManager.ExecuteSms(result => isChanged = result);
+        if (!isChanged)
+            yield break;
+        PaidShopUtil.DeleteCache();
+        yield return Morvik.DialogUtil.ApplicationCloseDialog();
     }
 }

@@ -3,7 +3,7 @@ using static BuffExElement;
 namespace SkillBoost;
 
 /// <summary>Which skills are stronger for a while, in what, and for how long still.</summary>
-public sealed partial class SkillBoostInfo
+public sealed class SkillBoostInfo
 {
     /// <summary>What a boosted skill gains.</summary>
     public sealed record skillBoostBuffList(int skillNo, List<BuffExElement> buffList);
@@ -111,4 +111,20 @@ public sealed partial class SkillBoostInfo
         if (GetCoolLimitTime() <= 0)
             Enter(SKILLBOOST_STATE.NONE);
     }
+
+    // In seconds of the unscaled clock; the ratios are what is left, from 1 to 0.
+
+    public double GetStartTime() => startTime;
+
+    public float GetBoostLimitTime() => (float)(boostLimitTime - (Clock.Now - startTime));
+    public float GetBoostLimitRatio() => Ratio(GetBoostLimitTime(), boostTime);
+    public double GetBoostStartTime() => startTime - (boostTime - boostLimitTime);
+
+    public float GetCoolLimitTime() => (float)(coolLimitTime - (Clock.Now - startTime));
+    public float GetCoolLimitTimeRatio() => Ratio(GetCoolLimitTime(), coolTime);
+    public double GetCoolStartTime() => startTime - (coolTime - coolLimitTime);
+    public double GetCoolEndTime() => startTime + coolLimitTime;
+
+    // The server may set no end, or no time at all.
+    static float Ratio(float left, float whole) => whole > 0 ? Math.Clamp(left / whole, 0, 1) : 0;
 }

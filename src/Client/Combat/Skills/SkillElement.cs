@@ -1,5 +1,7 @@
+using static AttackCollisionElement;
+
 /// <summary>What a skill costs, how long it takes, whom it reaches and how it looks.</summary>
-public sealed partial class SkillElement : TableSetMember, ITableRecord
+public sealed class SkillElement : TableSetMember, ITableRecord
 {
     public const int HIT_GROUP_ELEMENT_MAX = 10, SKILL_MOTION_ELEMENT_MAX = 10;
 
@@ -105,5 +107,81 @@ public sealed partial class SkillElement : TableSetMember, ITableRecord
             c.U8(ref characteristicType);
         }
         autoSkillTarget = AutoPlaySkillTarget(this);
+    }
+
+    public const byte SKILL_TYPE_NORMAL = 1, SKILL_TYPE_AIR_TO_GROUND = 2, SKILL_TYPE_HOVER = 3, SKILL_TYPE_LONGTIME = 4, SKILL_TYPE_TRAP = 5,
+        SKILL_TYPE_CREATE = 6;
+
+    public const byte DERIVATION_TYPE_EMPTY = 0, DERIVATION_TYPE_CONTINUOUS = 1, DERIVATION_TYPE_COMBINATION = 2,
+        DERIVATION_TYPE_COUNTER_PHYSICAL = 3, DERIVATION_TYPE_COUNTER_MAGIC = 4;
+
+    public const byte ADJUSTMENT_TARGET_EMPTY = 0, ADJUSTMENT_TARGET_ENEMY = 1, ADJUSTMENT_TARGET_FRIEND = 2, ADJUSTMENT_TARGET_ENEMY_FRIEND = 3,
+        ADJUSTMENT_TARGET_COORDINATE_SELECTING = 4, ADJUSTMENT_TARGET_INPUT_DIRECTION = 5;
+
+    public const byte ADJUSTMENT_TYPE_NO = 0, ADJUSTMENT_TYPE_MELEE = 1, ADJUSTMENT_TYPE_RANGED = 2;
+
+    public enum AutoSkillType { None, Attack, Heal, Buff }
+
+    public enum AutoSkillRange { None, Melee_MELEE, Range }
+
+    public enum AutoSkillTarget { None, Ally, Enemy, Self, AllySelf, Party, PartySelf }
+
+    // What belongs to a skill: those that follow it, its effects, and whom it is for.
+
+    /// <summary>The skills that follow one after the other. A loop in the table ends.</summary>
+    public static List<SkillElement> GetDeriveSkills(SkillElement? skill, int right, int left)
+    {
+        var chain = new List<SkillElement>();
+        while (skill is { derivation_skill_id.Length: > 0 }
+            && skill.tables.skillData.Find(skill.derivation_skill_id, right, left) is { } next && !chain.Contains(next))
+            chain.Add(skill = next);
+        return chain;
+    }
+
+    /// <summary>The skills of some identifiers, then all that follow them, each once.</summary>
+    public static List<SkillElement> GetSkillElementsAddDeriveSkills(IEnumerable<string> skillIds, int right = 0, int left = 0)
+    {
+        var skills = skillIds.Select(id => GlobalResources.instance.skillData.Find(id, right, left)).OfType<SkillElement>().Distinct().ToList();
+        return [.. skills.Concat(skills.SelectMany(skill => GetDeriveSkills(skill, right, left))).Distinct()];
+    }
+
+    /// <summary>All effects that some skills show.</summary>
+    public static List<EffectElement> GetEffectsBySkills(IEnumerable<SkillElement?> skills)
+    {
+        var (effects, areas) = (new List<string>(), new List<long>());
+        foreach (var skill in skills.OfType<SkillElement>())
+        {
+            foreach (var motion in skill.skill_motion_by_weapon().OfType<SkillMotionElement>())
+                effects.AddRange([motion.adjustment_effect_id, motion.spellcasting_effect_id, motion.invoke_effect_id]);
+            foreach (var group in skill.hit_group_no.Where(group => group > 0))
+                areas.AddRange(GlobalResources.instance.attackCollisionGroupData.Find(group).Select(volume => volume.hit_area_no));
+        }
+        foreach (var area in areas.Distinct().Select(GlobalResources.instance.attackCollisionData.Find).OfType<AttackCollisionElement>())
+            effects.AddRange([area.display_effect_id, area.damage_effect_id]);
+        return [.. effects.Distinct().Select(GlobalResources.instance.effectData.Find).OfType<EffectElement>()];
+    }
+
+    /// <summary>Whom auto-play uses a skill on. Where the table does not say it, its first volume that does harm or good tells.</summary>
+    public static AutoSkillTarget AutoPlaySkillTarget(SkillElement skill)
+    {
+        if (skill.autoSkillTarget != 0 || !skill.tables.constData.isAutoSkillTargetCalc)
+            return skill.autoSkillTarget;
+        var area = skill.hit_group_no.SelectMany(group => skill.tables.attackCollisionGroupData.Find(group))
+            .Select(volume => skill.tables.attackCollisionData.Find(volume.hit_area_no))
+            .FirstOrDefault(area => area is { judgement_exist_time: > 0 }
+                && (area.damage_player_coefficient != 0 || area.damage_monster_coefficient != 0)
+                && (area.hit_target & HIT_TARGET_MASK_ExFRIEND) == 0);
+        return area is null ? skill.autoSkillTarget : TargetOf(area.hit_target);
+    }
+
+    static AutoSkillTarget TargetOf(int mask)
+    {
+        var isSelf = (mask & HIT_TARGET_MASK_SELF) != 0;
+        return isSelf && (mask & HIT_TARGET_MASK_PT) != 0 ? AutoSkillTarget.PartySelf
+            : isSelf && (mask & HIT_TARGET_MASK_FRIEND) != 0 ? AutoSkillTarget.AllySelf
+            : isSelf ? AutoSkillTarget.Self
+            : (mask & HIT_TARGET_MASK_FRIEND) != 0 ? AutoSkillTarget.Ally
+            : (mask & HIT_TARGET_MASK_PT) != 0 ? AutoSkillTarget.Party
+            : AutoSkillTarget.Enemy;
     }
 }

@@ -1,6 +1,6 @@
 namespace Morvik;
 
-public static partial class SortUtil
+public static class SortUtil
 {
     /// <summary>Every list passes true for isSameChange; items with equal keys have no order of their own either way.</summary>
     public static void SortNumberAsc<T>(T[] items, Func<T, int> func, bool isSameChange) => items.AsSpan().Sort(By(func));
@@ -27,4 +27,30 @@ public static partial class SortUtil
     static Comparison<T> By<T, TKey>(Func<T, TKey> key) => (a, b) => Comparer<TKey>.Default.Compare(key(a), key(b));
 
     static Comparison<T> Down<T, TKey>(Func<T, TKey> key) => (a, b) => Comparer<TKey>.Default.Compare(key(b), key(a));
+
+    public enum SortType
+    {
+        Default,
+        Name,
+        LvAsc,
+        LvDesc,
+        Job,
+        id,
+        LoginAsc,
+        LoginDesc,
+        RareAsc,
+        RareDesc,
+        RankingEntryAsc,
+        RankingEntryDesc,
+        NicePointAsc,
+        NicePointDesc,
+    }
+
+    public static string[] SortTitles(IEnumerable<SortType> types) =>
+        [.. types.Where(Enum.IsDefined).Select(SortTitle)];
+
+    public static string SortTitle(SortType type) => StringTable.GetStringTable($"SortName{(Enum.IsDefined(type) ? (int)type : 0) + 1}");
+
+    /// <summary>The kind that a drop-down's title stands for.</summary>
+    public static SortType SortTitle(string name) => Enum.GetValues<SortType>().FirstOrDefault(type => SortTitle(type) == name);
 }

@@ -1,5 +1,5 @@
 /// <summary>Runs reserved events, each in the first frame in which it is ready.</summary>
-public sealed partial class GameEventManager : Component
+public sealed class GameEventManager : Component
 {
     // Slots are emptied and used again, so that events may be reserved while others run.
     readonly List<GameEventNodeAbstrace?> eventNodeList = [];
@@ -39,5 +39,17 @@ public sealed partial class GameEventManager : Component
                 eventNodeList[i] = null;
             }
         }
+    }
+
+    public abstract class GameEventNodeAbstrace
+    {
+        public GameEventManager manager => SceneManager.gameEventManager;
+
+        /// <summary>Drops the event when the field changes.</summary>
+        public bool resetOnChangeSecene { get; protected set; }
+
+        public bool isFire { get; protected set; }
+
+        public abstract void EventAction();
     }
 }

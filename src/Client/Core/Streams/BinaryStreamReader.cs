@@ -1,7 +1,9 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using System.Text;
 
 /// <summary>Reads the big-endian fields of master-data and wording files.</summary>
-public sealed partial class BinaryStreamReader(
+public sealed class BinaryStreamReader(
     Stream input, Encoding? encoding = null, bool changeByteOrder = true, bool keepStream = false) : IDisposable
 {
     Stream? _stream = input;
@@ -60,4 +62,94 @@ public sealed partial class BinaryStreamReader(
     }
 
     public void Dispose() => Close();
+
+    /// <summary>One big-endian number; zero when the stream ends within it.</summary>
+    public static T Read<T>(Stream stream) where T : unmanaged, IConvertible
+    {
+        Span<byte> bytes = stackalloc byte[Unsafe.SizeOf<T>()];
+        if (stream.ReadAtLeast(bytes, bytes.Length, throwOnEndOfStream: false) < bytes.Length)
+            return default;
+        bytes.Reverse();
+        return MemoryMarshal.Read<T>(bytes);
+    }
+
+    /// <summary>A 16-bit count and as many big-endian numbers; those that the stream no longer holds are zero.</summary>
+    public static T[] ReadArray<T>(Stream stream) where T : unmanaged, IConvertible
+    {
+        var count = Read<short>(stream);
+        if (count < 0)
+            throw new InvalidDataException($"An array has {count} elements.");
+        var size = Unsafe.SizeOf<T>();
+        var bytes = new byte[count * size];
+        if (stream.ReadAtLeast(bytes, bytes.Length, throwOnEndOfStream: false) < size)
+            return [];
+        return MemoryMarshal.Cast<byte, T>(BinaryStreamUtil.ChangeByteOrder(bytes, 0, size, count)).ToArray();
+    }
+
+    public int Read(byte[] buffer, int offset, int size, int count, bool ignoreByteOrder = false)
+    {
+        var read = stream.ReadAtLeast(buffer.AsSpan(offset, size * count), size * count, throwOnEndOfStream: false);
+        if (read < size)
+            return 0;
+        if (isChangeByteOrder && !ignoreByteOrder)
+            BinaryStreamUtil.ChangeByteOrder(buffer, offset, size, count);
+        return read;
+    }
+
+    public T? Read<T>(Func<byte[], T> converter, int size, bool ignoreByteOrder = false)
+    {
+        var bytes = new byte[size];
+        return Read(bytes, 0, size, 1, ignoreByteOrder) == 0 ? default : converter(bytes);
+    }
+
+    public T[] Read<T>(Func<byte[], T> converter, int size, int count, bool ignoreByteOrder = false)
+    {
+        var bytes = new byte[size * count];
+        return Read(bytes, 0, size, count, ignoreByteOrder) == 0 ? [] : [.. bytes.Chunk(size).Select(converter)];
+    }
+
+    public bool ReadBool() => ReadByte() != 0;
+    public byte ReadByte() => Read<byte>(stream);
+    public sbyte ReadSByte() => Read<sbyte>(stream);
+    public char ReadChar() => Read<char>(stream);
+    public short ReadShort() => Read<short>(stream);
+    public ushort ReadUShort() => Read<ushort>(stream);
+    public int ReadInt() => Read<int>(stream);
+    public uint ReadUInt() => Read<uint>(stream);
+    public long ReadLong() => Read<long>(stream);
+    public ulong ReadULong() => Read<ulong>(stream);
+    public float ReadFloat() => Read<float>(stream);
+    public double ReadDouble() => Read<double>(stream);
+    public Vector3 ReadVector3() => new(ReadFloat(), ReadFloat(), ReadFloat());
+    public Color32 ReadColor32() => new(ReadByte(), ReadByte(), ReadByte(), ReadByte());
+
+    public bool[] ReadBools() => Array.ConvertAll(ReadBytes(), b => b != 0);
+    public byte[] ReadBytes() => ReadArray<byte>(stream);
+    public sbyte[] ReadSBytes() => ReadArray<sbyte>(stream);
+    public char[] ReadChars() => ReadArray<char>(stream);
+    public short[] ReadShorts() => ReadArray<short>(stream);
+    public ushort[] ReadUShorts() => ReadArray<ushort>(stream);
+    public int[] ReadInts() => ReadArray<int>(stream);
+    public uint[] ReadUInts() => ReadArray<uint>(stream);
+    public long[] ReadLongs() => ReadArray<long>(stream);
+    public ulong[] ReadULongs() => ReadArray<ulong>(stream);
+    public float[] ReadFloats() => ReadArray<float>(stream);
+    public double[] ReadDoubles() => ReadArray<double>(stream);
+
+    public string? ReadShortString() => ReadString(isLongLen: false);
+    public string? ReadString() => ReadString(isLongLen: true);
+
+    /// <summary>A text with its byte count in front; null when the stream ends within it.</summary>
+    public string? ReadString(bool isLongLen)
+    {
+        int count = isLongLen ? ReadUShort() : ReadByte();
+        if (count == 0)
+            return "";
+        Span<byte> bytes = count <= 1024 ? stackalloc byte[count] : new byte[count];
+        return stream.ReadAtLeast(bytes, count, throwOnEndOfStream: false) < count ? null : encoding.GetString(bytes);
+    }
+
+    public void SkipShortString() => SkipString(isLongLen: false);
+    public void SkipString() => SkipString(isLongLen: true);
+    public void SkipString(bool isLongLen) => Skip(isLongLen ? ReadUShort() : ReadByte());
 }

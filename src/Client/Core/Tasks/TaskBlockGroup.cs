@@ -5,7 +5,7 @@ using SystemExtension.Collections.Generic.LinkedList;
 /// Busy marks, each filed under a key. A task that must not run twice at once checks its key, files a mark and
 /// disposes it when it ends.
 /// </summary>
-public partial class TaskBlockGroup : IDisposable
+public class TaskBlockGroup : IDisposable
 {
     public const string defaultBlockKey = "__DefaultBlockKey__";
 
@@ -47,4 +47,27 @@ public partial class TaskBlockGroup : IDisposable
     }
 
     public virtual void ClearBlock() => _blockNodeList.Clear();
+
+    public static class Global
+    {
+        static readonly TaskBlockGroup globalGroup = new();
+
+        public static bool CheckBlock(object key) => globalGroup.CheckBlock(key);
+
+        public static TaskBlockNode Block(object key) => globalGroup.Block(key);
+
+        public static void UnBlock(object key) => globalGroup.UnBlock(key);
+    }
+
+    public class TaskBlockNode(TaskBlockGroup group, object key) : IDisposable
+    {
+        public virtual void Dispose()
+        {
+            group.UnBlock(blockKey);
+            blockKey = null;
+        }
+
+        public virtual TaskBlockGroup group { get; set; } = group;
+        public virtual object? blockKey { get; set; } = key;
+    }
 }

@@ -1,8 +1,10 @@
-using static StringTable.TableData;
+using Equip;
 using Bag = InventoryListResponsePacket.Bag;
+using static Equip.EquipUpgradeCommand;
+using static StringTable.TableData;
 
 /// <summary>What the windows that make things better have in common.</summary>
-public static partial class BlacksmithUtil
+public static class BlacksmithUtil
 {
     /// <summary>The name of a place where things lie; empty for one that players do not see.</summary>
     public static string InventoryTypeToString(InventoryType type) => type switch
@@ -35,4 +37,32 @@ public static partial class BlacksmithUtil
     public static bool CheckEvoSuccessItem(Bag bag, int minLevel) => !bag.locked && (GlobalResources.instance.constData.enableFunctionalItemsAggregate
         ? bag.itemNo > 0 && bag.itemNo == GlobalResources.instance.constData.evolutionSuccessItemNo
         : bag.itemElement is { itemsubKind: ItemElement.NewItemSubKind.EQUIP_EVO_SUCCESS_ITEM } element && element.generalValue1 >= minLevel);
+
+    // Work that characters grow into: it is offered from the beginning, in a low voice and with the level that it wants.
+
+    const float LowVoice = 0.55f;
+
+    /// <summary>Writes what a button does, and from which level on as long as the own character has not reached that.</summary>
+    /// <param name="button">The button, with its text.</param>
+    /// <param name="command">What it does.</param>
+    /// <param name="isUseful">Whether there is something that it can be done with.</param>
+    public static void Announce(Button button, EquipUpgradeCommand command, bool isUseful = true)
+    {
+        var (caption, level) = (button.Object.GetBelow<Text>()!, OpensAt(command));
+        var isOpen = PlayerController.inst.playerStatus.level >= level;
+        if (!isOpen)
+            caption.Value += $" Lv{level}";
+        if (!isOpen || !isUseful)
+            caption.Alpha = LowVoice;
+    }
+
+    static int OpensAt(EquipUpgradeCommand command) => GlobalResources.instance.constData.GetValue(command switch
+    {
+        Evolution or BulkEvolution or MultiEvolution => "EquipEvolutionReleaseLevel",
+        Arousal or MultiArousal => "EquipArousalReleaseLebel",
+        ItemRefine or MultiItemRefine => "ItemRefineReleaseLevel",
+        Inheritance => "EquipInheritReleaseLevel",
+        LimitOver => "EquipLimitOverReleaseLevel",
+        _ => "",
+    }, 0);
 }

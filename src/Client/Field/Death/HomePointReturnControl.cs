@@ -1,5 +1,5 @@
 /// <summary>Leads the question that dead players are asked. Each field has its own; the time to answer runs out.</summary>
-public abstract partial class HomePointReturnControl : Component
+public abstract class HomePointReturnControl : Component
 {
     public const int AUTO_PV_WAIT_TIME = 10, AUTO_RETURN_WAIT_TIME = 180;
 
@@ -74,5 +74,32 @@ public abstract partial class HomePointReturnControl : Component
     {
         returnAction(answer);
         Exit();
+    }
+
+    /// <summary>The kind of question that the current field asks.</summary>
+    public static Type GetControlType()
+    {
+        var field = SceneManager.inst.currentField;
+        return constants.eachFieldReviveMode ? TypeByField(field) : GameSystem.inst.dungeonController?.returnControl ?? TypeByEvent(field);
+    }
+
+    static Type TypeByField(FieldElement? field) => field switch
+    {
+        not { isRevive: true } => typeof(HomePointReturnControl_AutoReturn_Server),
+        { reviveItemMo: < 1 } => typeof(HomePointReturnControl_AutoRevive_Server),
+        _ => typeof(HomePointReturnControl_ManualRevive_Item),
+    };
+
+    static Type TypeByEvent(FieldElement? field)
+    {
+        var isTeamEvent = LumoEventMenuManager.isRunning;
+        return field switch
+        {
+            _ when isTeamEvent && PlayerController.inst.eventstaff_type <= 0 => typeof(HomePointReturnControl_AutoReturn_Server),
+            _ when isTeamEvent || field is { field_type: FieldType.WvW } => typeof(HomePointReturnControl_AutoRevive_Server),
+            { field_rule: FieldVsRule.PvP, field_type: not FieldType.OfficialPvP } => typeof(HomePointReturnControl_ManualRevive_PvP),
+            { is_revive: true } => typeof(HomePointReturnControl_ManualRevive_Item),
+            _ => typeof(HomePointReturnControl_Unrevive),
+        };
     }
 }

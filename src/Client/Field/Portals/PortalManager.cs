@@ -1,5 +1,8 @@
+using static PortalController.PortalType;
+using static PortalLooksType;
+
 /// <summary>The portals of the current field.</summary>
-public sealed partial class PortalManager : Component
+public sealed class PortalManager : Component
 {
     public const string RELESE_PORTAL_EFF_NAME = "pe_portal2_up", NOT_RELESE_PORTAL_EFF_NAME = "pe_portal5";
 
@@ -83,4 +86,193 @@ public sealed partial class PortalManager : Component
 
     static bool IsWithin(PortalController portal, Vector3 pos, float radius) =>
         portal.Exists() && Vector3.Distance(portal.Transform.Position, pos) <= radius;
+
+    // Where portals come from: the tables, the server, and the ends of rooms.
+
+    /// <summary>A portal of the tables; none while it is not its time. It stays closed until it is checked.</summary>
+    public PortalController? AddNewPortal(FieldPortalElement row)
+    {
+        if (!row.isDispTimeLimit || IsTimeOf(row))
+            return CreateNormalPortal(row);
+        reserve_potalList.Add(new() { reserve_type = PortalCreateReserve.ReserveType.TIME_LIMIT, pos = row.position, portalEle = row });
+        return null;
+    }
+
+    public PortalController CreateNormalPortal(FieldPortalElement row)
+    {
+        var portal = Build(row.position, NORMAL, Entrance, row.to_field_no, row.to_spwan_no);
+        (portal.m_portal_id, portal.m_collidedDist, portal.m_IsMinimapEnable) = (row.portal_id, row.collided_dist, row.is_minimap_enable);
+        (portal.UnlockQuestID1, portal.UnlockQuestID2) = (row.unlock_quest_id1, row.unlock_quest_id2);
+        // Until its quests are done it may look closed.
+        if ((row.no_release_effect_file_name.Length > 0 ? row.no_release_effect_file_name : row.effect_file_name) is { Length: > 0 } look)
+            portal.SetPortalEffect(look);
+        portal.SetReleaseEffect(row.effect_file_name);
+        if (row is { to_field_no: 0 } && row.to_position != Vector3.Zero)
+            portal.CreateNaVMeshLink(row.to_position);
+        if (row.disp_name_tall > 0)
+            portal.m_DispNameTall = row.disp_name_tall;
+        portal.SetText(row.disp_name);
+        if (row.isDispTimeLimit)
+            portal.m_dispEndDate = row.dispEndDate;
+        return AddPortal(portal);
+    }
+
+    public PortalController AddNewPortal(int toField, int toEnt, Vector3 pos, PortalLooksType looks = Entrance) =>
+        AddPortal(CreatePortal(pos, NORMAL, looks, toField, toEnt));
+
+    public PortalController AddNewPortal(int portalId, int toField, int toEnt, Vector3 pos, Vector3? sendPos = null)
+    {
+        var portal = CreatePortal(pos, NORMAL, Entrance, toField, toEnt);
+        (portal.m_portal_id, portal.sendPosition) = (portalId, sendPos);
+        if (portal.inFieldTeleport)
+            portal.CreateNaVMeshLink(sendPos!.Value);
+        return AddPortal(portal);
+    }
+
+    public PortalController AddNewMyTowerPortal(Vector3 pos) => AddPortal(CreatePortal(pos, MYTOWER, Entrance, 0, 0));
+    public PortalController AddNewEvolutionPortal(Vector3 pos, int toField, int toEnt) => AddPortal(CreatePortal(pos, EVOLUTION, Entrance, toField, toEnt));
+    public PortalController AddNewMapQuestPortal(Vector3 pos, int toField, int toEnt) => AddPortal(CreatePortal(pos, QUEST_MAP, Entrance, toField, toEnt));
+    public PortalController AddNewEtcPortal(Vector3 pos, int toField, int toEnt) => AddPortal(CreatePortal(pos, ETC, Entrance, toField, toEnt));
+
+    public PortalController AddNewGraidQuestNextPortal(Vector3 pos, int toField, int toEnt, int nextQuestId)
+    {
+        var portal = CreatePortal(pos, GRAID_QUEST_NEXT, Entrance, toField, toEnt);
+        portal.m_NextQuestID = nextQuestId;
+        return AddPortal(portal);
+    }
+
+    /// <summary>The way to another floor of a dungeon. The server decides to which.</summary>
+    public PortalController AddNewChallengePortal(int toField, int toEnt, Vector3 pos)
+    {
+        var portal = CreatePortal(pos, CHALLENGE, Entrance, 0, toEnt);
+        portal.SetPortalDisable(true);
+        return AddPortal(portal);
+    }
+
+    /// <summary>Builds a portal that is open but not registered yet.</summary>
+    public PortalController CreatePortal(Vector3 pos, PortalController.PortalType type, PortalLooksType looks, int toField, int toEnt)
+    {
+        var portal = Build(pos, type, looks, toField, toEnt);
+        portal.DispPortal(true);
+        return portal;
+    }
+
+    static PortalController Build(Vector3 pos, PortalController.PortalType type, PortalLooksType looks, int toField, int toEnt)
+    {
+        var spot = new SceneObject(type switch
+        {
+            NORMAL => $"portal({toField}:{toEnt})",
+            MYTOWER => "portal(MyTowerExit)",
+            EVOLUTION => "portal(Evolution)",
+            QUEST_MAP => "portal(QuestMap)",
+            CHALLENGE => "portal(Challenge)",
+            GRAID_QUEST_NEXT => "portal(GraidQuestNext)",
+            USER_RAID => "portal(UserRaid)",
+            _ => "portal(Etc)",
+        });
+        var portal = type == CHALLENGE ? spot.Add<ChallengeDungeonPortalController>() : spot.Add<PortalController>();
+        portal.Transform.Position = pos;
+        (portal.m_portalType, portal.m_toFieldNo, portal.m_toEntransNo) = (type, toField, toEnt);
+        portal.SetPortalEffect(looks);
+        return portal;
+    }
+
+    static bool IsTimeOf(FieldPortalElement row) =>
+        SceneManager.serverTimeManager.EmulationTime is var now && now >= row.dispStartDate && now <= row.dispEndDate;
+
+    // The server names some portals by a place near them.
+
+    const float nearDistance = 5;
+
+    /// <summary>Replaces the portal near a place by one that looks otherwise.</summary>
+    public void ChangeNearPortal(Vector3 pos, PortalLooksType looks)
+    {
+        if (portalList.Find(near => near.Exists() && Vector3.Distance(near.Transform.Position, pos) < nearDistance) is not { } portal || portal.m_locksType == looks)
+            return;
+        AddNewPortal(portal.m_toFieldNo, portal.m_toEntransNo, portal.Transform.Position, looks);
+        portalList.Remove(portal);
+        portal.Object.DestroyNow();
+    }
+
+    /// <summary>Shows whether a portal can be used; there is one from then on.</summary>
+    public void SetPortalDisableNear(Vector3 pos, float radius, bool disable)
+    {
+        var portal = GetNear(pos, radius) ?? AddPortal(CreatePortal(pos, GameSystem.inst.dungeonController is { hasFloors: true } ? CHALLENGE : NORMAL, PortalLooksType.Entrance, 0, 0));
+        portal.SetPortalDisable(disable);
+    }
+
+    /// <summary>Lets a portal lead to a floor of the dungeon; there is one from then on.</summary>
+    public void SetPortalFloorIdNear(Vector3 pos, float radius, int floorId)
+    {
+        var old = GetNear(pos, radius);
+        var portal = old is { m_portalType: CHALLENGE }
+            ? old
+            : AddNewChallengePortal(0, old?.m_toEntransNo ?? 0, old?.Transform.Position ?? pos);
+        portal.ToFloorId = floorId;
+        if (old is not null && old != portal)
+            Remove(old);
+    }
+
+    // Portals that wait: for their time, or for the player to step aside.
+
+    public sealed record PortalCreateReserve
+    {
+        public enum ReserveType { USER_RAID, TIME_LIMIT }
+
+        public ReserveType reserve_type;
+        public Vector3 pos;
+        public int toField, toEnt;
+        public string name = "";
+        public float DispNameTall;
+        public int raid_uid, raid_id;
+
+        /// <summary>Nobody finds himself in a portal that was not there.</summary>
+        public float create_skip_dist = 2;
+        public FieldPortalElement? portalEle;
+    }
+
+    readonly List<PortalCreateReserve> reserve_potalList = [];
+
+    public void AddReserveNewUserRaidPortal(int toField, int toEnt, Vector3 pos, int raidUid, int receptionIndex, int raidId = 0)
+    {
+        if (portalList.Exists(portal => portal.m_UserRaidUID == raidUid) || reserve_potalList.Exists(reserve => reserve.raid_uid == raidUid))
+            return;
+        reserve_potalList.Add(new()
+        {
+            pos = pos, toField = toField, toEnt = toEnt, raid_uid = raidUid, raid_id = raidId, DispNameTall = 2.5f,
+            name = StringTable.GetStringTable(StringTable.TableData.UserRaidUI1, receptionIndex),
+        });
+    }
+
+    void BuildReserved()
+    {
+        if (reserve_potalList.Count == 0 || !PlayerController.inst.Exists())
+            return;
+        for (var i = reserve_potalList.Count - 1; i >= 0; i--)
+        {
+            var reserve = reserve_potalList[i];
+            if (reserve.portalEle is { } past && past.dispEndDate < SceneManager.serverTimeManager.EmulationTime)
+                reserve_potalList.RemoveAt(i);
+            else if (Vector3.Distance(PlayerController.inst.Transform.Position, reserve.pos) > reserve.create_skip_dist && TryBuild(reserve))
+                reserve_potalList.RemoveAt(i);
+        }
+    }
+
+    bool TryBuild(PortalCreateReserve reserve)
+    {
+        if (reserve.portalEle is { } row)
+        {
+            if (!IsTimeOf(row))
+                return false;
+            CreateNormalPortal(row).UnlockCheck();
+            return true;
+        }
+        var portal = CreatePortal(reserve.pos, PortalController.PortalType.USER_RAID, PortalLooksType.Entrance, reserve.toField, reserve.toEnt);
+        (portal.m_UserRaidUID, portal.m_DispNameTall) = (reserve.raid_uid, reserve.DispNameTall);
+        if (GlobalResources.instance.userRaidData.Find(reserve.raid_id) is { portal_effect: { Length: > 0 } effect })
+            portal.SetPortalEffect(effect);
+        portal.SetText(reserve.name);
+        AddPortal(portal);
+        return true;
+    }
 }

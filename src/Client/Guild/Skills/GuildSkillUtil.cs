@@ -1,11 +1,12 @@
 using System.Collections;
 using System.Globalization;
 using SystemExtension.GameNumber;
+using static GuildSkillElement.SkillKind;
 using static GuildSkillElement;
 using static StringTable.TableData;
 
 /// <summary>What the skills of a guild do and cost. The server asks the same rules.</summary>
-public static partial class GuildSkillUtil
+public static class GuildSkillUtil
 {
     const string EnableTime = "GuildSkillEnableTime";
     const int MinutesOfHour = 60;
@@ -62,4 +63,68 @@ public static partial class GuildSkillUtil
             yield return CommonApi.GuildStyleUseCheckStart((_, _, share, _) => rate += share, GuildStyleElement.EffectType.MERCHANT);
         callback(rate);
     }
+
+    // What windows say about a skill.
+
+    /// <summary>What a newer skill does when so many members count.</summary>
+    public static string GetSkillEffectValue(GuildSkillElement element, int effectiveNum)
+    {
+        var value = element.effect_valueToFloat * effectiveNum;
+        return element.effect_kind switch
+        {
+            AC_VAR_ST => $"{Text(GuildSkillMenuUI14)}:{value.ToString("+#,0;-#,0;0", CultureInfo.InvariantCulture)}",
+            AC_VAR_EXP or AC_VAR_PC or AC_VAR_MOB or AC_VAR_MOB2 or AC_VAR_PC2 =>
+                $"{Text(GuildSkillMenuUI13)}:{value.ToString("+0.00;-0.00;0.00", CultureInfo.InvariantCulture)}%",
+            _ => "",
+        };
+    }
+
+    public static string GetSkillEffectText(GuildSkillElement.SkillKind kind) => kind switch
+    {
+        AC_VAR_EXP => Text(GuildSkillMenuUI15),
+        AC_VAR_ST => Text(GuildSkillMenuUI16),
+        AC_VAR_PC => Text(GuildSkillMenuUI17),
+        AC_VAR_MOB => Text(GuildSkillMenuUI18),
+        AC_VAR_MOB2 => Text(GuildSkillMenuUI24),
+        AC_VAR_PC2 => Text(GuildSkillMenuUI23),
+        _ => "",
+    };
+
+    /// <summary>All about a newer skill.</summary>
+    public static string GetDescriptionOfUsedSkill(GuildSkillElement element, int effectiveNum, int guildLv, long guildPoint, bool isLearn)
+    {
+        var lines = new List<string>();
+        if (effectiveNum > 0)
+            lines.AddRange([StringTable.GetStringTable(GuildSkillMenuUI4, Marked(GetSkillUseDP(element, effectiveNum), guildPoint)), ""]);
+        if (CostOf(element, guildLv, isLearn) is { } cost)
+            lines.AddRange([$"{Text(isLearn ? GuildSkillDetailUI7 : GuildSkillDetailUI4)}:{Marked(cost, guildPoint)}", ""]);
+        lines.Add(GetSkillEffectText(element.effect_kind));
+        if (effectiveNum > 0)
+            lines.Add(GetSkillEffectValue(element, effectiveNum));
+        return string.Join('\n', [.. lines, "", element.skill_description]);
+    }
+
+    /// <summary>All about one of the others.</summary>
+    public static string GetDescriptionOfOldType(GuildSkillElement element, int guildLv, long guildPoint, int loginNum, bool isLearn)
+    {
+        var text = "";
+        if (isLearn && element.skill_type == GuildSkillElement.SkillType.Active)
+            text = StringTable.GetStringTable(GuildSkillMenuUI4, Marked(element.use_cost_point, guildPoint)) + "\n"
+                + StringTable.GetStringTable(GuildSkillMenuUI3,
+                    NeedText.Mark($"{loginNum}", loginNum >= element.available_loguin_num), element.available_loguin_num) + "\n\n";
+        if (CostOf(element, guildLv, isLearn) is { } cost)
+            text += $"{Text(isLearn ? GuildSkillDetailUI7 : GuildSkillDetailUI4)}:{Marked(cost, guildPoint)}\n\n";
+        return text + element.skill_description;
+    }
+
+    /// <summary>What the next step costs; none when the guild cannot take it yet, or there is none.</summary>
+    static long? CostOf(GuildSkillElement element, int guildLv, bool isLearn)
+    {
+        var next = isLearn ? GlobalResources.instance.guildSkillData.Find(element.effect_kind, element.effect_level + 1) : element;
+        return guildLv >= next?.learn_guild_lv ? next.cost_point : null;
+    }
+
+    static string Marked(long cost, long points) => NeedText.Mark($"{cost:#,0}", points >= cost);
+
+    static string Text(StringTable.TableData key) => StringTable.GetStringTable(key);
 }

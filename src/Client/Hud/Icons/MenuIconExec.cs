@@ -1,7 +1,12 @@
+using System.Collections;
 using System.Runtime.CompilerServices;
+using SystemExtension.String;
+using Morvik.Context.PlayerPrefsService;
+using static MenuIconDatas;
+using static StringTable.TableData;
 
 /// <summary>Adds and removes the notices of the main screen.</summary>
-public static partial class MenuIconExec
+public static class MenuIconExec
 {
     public static MenuIconDatas? menuIconDatas => GameSystem.inst.Exists() ? GameSystem.inst.menuIconDatas : null;
 
@@ -63,4 +68,172 @@ public static partial class MenuIconExec
         else
             DeleteIcon(kind);
     }
+
+    static readonly Dictionary<IconKind, Action> actions = [];
+
+    /// <summary>Says what a click does on an icon that leads to no entry of the main menu.</summary>
+    public static void AddAction(IconKind kind, Action action) => actions.Add(kind, action);
+
+    /// <summary>Whether an icon leads anywhere yet.</summary>
+    public static bool HasAction(IconKind kind) => actions.ContainsKey(kind);
+
+    /// <summary>Runs what an icon stands for, unless a window is open.</summary>
+    public static void IconClickAction(IconKind kind, bool forceExec)
+    {
+        if (menuIconDatas is null || !forceExec && GameSystem.inst.nowWindowManager.Exists())
+            return;
+        switch (kind)
+        {
+            case IconKind.Mail: MainMenuExec.Open(MainMenuExec.UIManagerKind.MAIL); break;
+            case IconKind.Apply: MainMenuExec.Open(MainMenuExec.UIManagerKind.APPLY); break;
+            case IconKind.Achieve: MainMenuExec.Open(MainMenuExec.UIManagerKind.ACHIEVE); break;
+            case IconKind.FreeGacha: ShopNews.openShop(PaidShopCategory.Pickup, GameSystem.inst.freeGachaNo); break;
+            case IconKind.Sale: ShowSale(); break;
+            case IconKind.LevelUp: MainMenuExec.Open(MainMenuExec.UIManagerKind.STATUS); break;
+            case IconKind.EmotionShortCutOff: SwitchEmotions(); break;
+            case IconKind.HomeReturn: AskReturnHome(); break;
+            case IconKind.QuestAccept: ShowQuests(); break;
+            case IconKind.QuestReport: MainMenuExec.Open(MainMenuExec.UIManagerKind.QUEST); break;
+            case < IconKind.All when actions.TryGetValue(kind, out var action): action(); break;
+            case < IconKind.All: NotOpenYet.Tell($"what the icon {kind} leads to"); break;
+        }
+    }
+
+    static void ShowSale()
+    {
+        DeleteIcon(IconKind.Sale);
+        ShopNews.openShop(PaidShopCategory.Beginner, null);
+        CommonApi.ConfirmNewSale();
+    }
+
+    /// <summary>The notice of a new level stays until all of its points have found their place.</summary>
+    public static void ForgetLevelUp()
+    {
+        if (!CharacterConfig.isShowLevelUpIcon)
+            return;
+        CharacterConfig.isShowLevelUpIcon = false;
+        DeleteIcon(IconKind.LevelUp);
+    }
+
+    // Whoever is on no quest learns where they come from, and sees no empty window.
+    static void ShowQuests()
+    {
+        UIManager.MainUIVisible = false;
+        GameSystem.inst.questData.UpdateQuestInfoListAsync(quests =>
+        {
+            if (quests.Exists(quest => quest.acceptStatus == GELM.Quest.AcceptStatus.Accept))
+                MainMenuExec.Open(MainMenuExec.UIManagerKind.QUEST);
+            else
+                GameSystem.inst.nowWindowManager = OkDialog.Create(_ => UIManager.MainUIVisible = true, "",
+                    StringTable.GetStringTable(StringTable.TableData.QuestOrderListUI3)).Object;
+        });
+    }
+
+    // The bar changes between skills and gestures, each time from the first page.
+    static void SwitchEmotions()
+    {
+        if (ShortCutManager.m_inst is not { } bar)
+            return;
+        var mode = bar.Mode;
+        bar.ShortCutChange(0);
+        bar.Mode = mode == ShortcutMode.Emotion ? ShortcutMode.Normal : ShortcutMode.Emotion;
+        if (bar.Mode != ShortcutMode.Emotion || !menuIconDatas!.isShowEmotionShortcutDesc)
+            return;
+        menuIconDatas.isShowEmotionShortcutDesc = false;
+        GameSystem.inst.nowWindowManager = OkDialog.Create(null, StringTable.GetStringTable(StringTable.TableData.EmotionShortcutDescUI1),
+            StringTable.GetStringTable(StringTable.TableData.EmotionShortcutDescUI2), DialogBase.BackgroundType.InvisibleButton).Object;
+    }
+
+    // Whoever goes elsewhere without walking has some seconds to think again.
+
+    static int UsualWait => GlobalResources.instance.constData.GetValue("HomeReturnWaitSec", 5);
+
+    /// <summary>Goes home after some seconds. The callback follows whether the player has stayed or not.</summary>
+    public static void ReturnHomeCountDown(Action? onFinish, int? waitSec = null)
+    {
+        var seconds = waitSec ?? UsualWait;
+        if (seconds <= 0)
+        {
+            End(isLeaving: true);
+            return;
+        }
+        CountDownOkDialog.Create(left => End(left is null), StringTable.GetStringTable(RandomDungeonMainUI16), StringTable.GetStringTable(ReturnHomeUI1),
+            StringTable.GetStringTable(QuestDetailUI27), seconds, DialogBase.BackgroundType.None);
+
+        void End(bool isLeaving)
+        {
+            if (isLeaving)
+                ReturnHomeExec();
+            else
+                StopAutoGuide();
+            onFinish?.Invoke();
+        }
+    }
+
+    public static void ReturnHomeExec() => CommonApi.MapChange(NetManager.inst.homeFieldNo, NetManager.inst.homeEntranceNo);
+
+    /// <summary>Calls back with whether the time ran out without a word of the player.</summary>
+    public static IEnumerator TransportCountDownDialog(Action<bool>? onFinish, string messsage, int? waitSec = null)
+    {
+        var seconds = waitSec ?? UsualWait;
+        var isLeaving = true;
+        if (seconds > 0)
+        {
+            var dialog = CountDownOkDialog.Create(left => isLeaving = left is null, "", messsage,
+                StringTable.GetStringTable(QuestDetailUI27), seconds, DialogBase.BackgroundType.None);
+            try
+            {
+                yield return dialog;
+            }
+            finally
+            {
+                // Whoever is stopped meanwhile stays.
+                if (dialog.Exists())
+                    dialog.Object.Destroy();
+            }
+        }
+        onFinish?.Invoke(isLeaving);
+    }
+
+    /// <summary>Has the character carried to another field. Calls back with whether it is on its way.</summary>
+    public static IEnumerator TargetFieldTransportCountDown(Action<bool>? onFinish, MainTowerTransportElement transportElement, long itemUid, int? waitSec = null)
+    {
+        var field = GlobalResources.instance.fieldData.Find(transportElement.mapId);
+        var isLeaving = false;
+        yield return TransportCountDownDialog(isRunOut => isLeaving = isRunOut,
+            StringTable.GetStringTable(TransporterUI7, field?.field_jname.ToFlatText(nonBreak: true)), waitSec);
+        // Without an answer nobody has left.
+        var result = ServerApiResult.GAMEAPIRESULT_FAIL;
+        if (isLeaving)
+            yield return Morvik.ServerAPI.Transport(reply => result = reply.result, transportElement.transportId, itemUid);
+        onFinish?.Invoke(result == ServerApiResult.GAMEAPIRESULT_OK);
+    }
+
+    static void AskReturnHome()
+    {
+        var fields = GlobalResources.instance.fieldData;
+        if ((fields.Find(NetManager.inst.homeFieldNo) ?? fields.Find(GlobalResources.instance.constData.homeFieldNo)) is not { } home)
+            return;
+        YesNoDialog.Create(isLeaving =>
+        {
+            if (!isLeaving)
+            {
+                ShowMainScreen();
+                return;
+            }
+            StopAutoGuide();
+            ReturnHomeCountDown(ShowMainScreen);
+        }, StringTable.GetStringTable(RandomDungeonMainUI16), StringTable.GetStringTable(QuestConfirmUI14, home.field_jname),
+            StringTable.GetStringTable(TransporterNpcMenuUI2), StringTable.GetStringTable(CancelUI1), DialogBase.BackgroundType.None);
+        UIManager.MainUIVisible = false;
+        UIManager.stickActive = true;
+    }
+
+    static void StopAutoGuide()
+    {
+        if (PlayerController.isAutoPlaying)
+            PlayerController.inst.autoGuideController.StopNodeOnError(StringTable.GetStringTable(AutoGuideUI1));
+    }
+
+    static void ShowMainScreen() => UIManager.MainUIVisible = true;
 }

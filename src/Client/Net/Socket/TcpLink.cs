@@ -1,12 +1,12 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Net;
 using System.Net.Sockets;
+using System.Net;
 
 /// <summary>
 /// One TCP connection, seen from either end. No call waits: connecting goes on beside the game, receiving takes what
 /// has arrived, and what the network does not take yet is kept for later.
 /// </summary>
-public sealed partial class TcpLink
+public sealed class TcpLink
 {
     const int MostUnsent = 16 << 20;
 
@@ -108,5 +108,114 @@ public sealed partial class TcpLink
             Close(e);
         }
         return true;
+    }
+
+    // Tries the addresses of a host one after the other. Each look at the state takes the next step.
+
+    const int SocketBufferSize = 1 << 20;
+
+    readonly Queue<IPAddress> addresses = new();
+    readonly int port;
+    readonly double connectUntil;
+    BackgroundWork<IPAddress[]>? resolving;
+    Socket? connecting;
+
+    /// <summary>Starts to connect, and gives up after so many seconds.</summary>
+    public TcpLink(string host, int port, double timeout = 10)
+    {
+        this.port = port;
+        connectUntil = Clock.Now + timeout;
+        if (IPAddress.TryParse(host, out var address))
+            addresses.Enqueue(address);
+        else
+            resolving = BackgroundWork.Start(() => Resolve(host));
+        TryNext(new SocketException((int)SocketError.HostNotFound));
+    }
+
+    public bool Connecting
+    {
+        get
+        {
+            if (connecting is null && resolving is null)
+                return false;
+            if (resolving is { IsDone: true })
+                Resolved(resolving.Result);
+            else if (connecting is not null && (connecting.Poll(0, SelectMode.SelectWrite) || connecting.Poll(0, SelectMode.SelectError)))
+                Answered(connecting);
+            if (connecting is null && resolving is null)
+                return false;
+            if (Clock.Now >= connectUntil)
+                Close(new TimeoutException("The server did not answer in time."));
+            return Error is null;
+        }
+    }
+
+    static IPAddress[] Resolve(string host)
+    {
+        try
+        {
+            return Dns.GetHostAddresses(host);
+        }
+        catch (SocketException)
+        {
+            return [];
+        }
+    }
+
+    void Resolved(IPAddress[] found)
+    {
+        resolving = null;
+        foreach (var address in found)
+            addresses.Enqueue(address);
+        TryNext(new SocketException((int)SocketError.HostNotFound));
+    }
+
+    void Answered(Socket candidate)
+    {
+        var error = (int)candidate.GetSocketOption(SocketOptionLevel.Socket, SocketOptionName.Error)!;
+        if (error == 0 && candidate.Connected)
+        {
+            connecting = null;
+            SetUp(candidate);
+            return;
+        }
+        candidate.Dispose();
+        TryNext(new SocketException((int)SocketError.ConnectionRefused));
+    }
+
+    void TryNext(Exception lastError)
+    {
+        connecting = null;
+        while (connecting is null && resolving is null)
+        {
+            if (!addresses.TryDequeue(out var address))
+            {
+                Close(lastError);
+                return;
+            }
+            connecting = new Socket(address.AddressFamily, SocketType.Stream, ProtocolType.Tcp) { Blocking = false };
+            try
+            {
+                connecting.Connect(address, port);
+            }
+            catch (SocketException e) when (e.SocketErrorCode is SocketError.WouldBlock or SocketError.InProgress)
+            {
+            }
+            catch (SocketException e)
+            {
+                connecting.Dispose();
+                (connecting, lastError) = (null, e);
+            }
+        }
+    }
+
+    void SetUp(Socket connected)
+    {
+        connected.Blocking = false;
+        // Messages are small, and each counts at once: nothing waits to travel with the next.
+        connected.NoDelay = true;
+        connected.SendBufferSize = SocketBufferSize;
+        connected.ReceiveBufferSize = SocketBufferSize;
+        socket = connected;
     }
 }

@@ -3,7 +3,7 @@ using static ServerApiResult;
 using static StringTable.TableData;
 
 /// <summary>The rules of the league that need no server.</summary>
-public sealed partial class LeagueUtil : LeagueUtilBase
+public sealed class LeagueUtil : LeagueUtilBase
 {
     const string Form = "yyyy/MM/dd HH:mm:ss";
     const int OlderRanks = 2, NewerRanks = 3;
@@ -67,4 +67,60 @@ public sealed partial class LeagueUtil : LeagueUtilBase
         GAMEAPIRESULT_LEAGUE_GV_ENTRY_LOW_MEMBER => StringTable.GetStringTable(LeagueMenuUI27),
         _ => StringTable.SystemUI1,
     };
+
+    public enum LeagueRank
+    {
+        Rank_None,
+        Rank_E,
+        Rank_D,
+        Rank_C,
+        Rank_B,
+        Rank_A,
+        Rank_S,
+        Rank_SS,
+        Rank_SSS,
+    }
+
+    /// <summary>Whatever is no rank counts as the lowest one.</summary>
+    public static string GetRankText(LeagueRank rank) =>
+        rank is > LeagueRank.Rank_E and <= LeagueRank.Rank_SSS ? $"{rank}"["Rank_".Length..] : "E";
+
+    public static void SetRankSprite(Image image, LeagueRank rank) =>
+        SpritePackManager.instance.GetSprite(image, SpritePackManager.AtlasType.PvP, $"pvp_{GetRankText(rank).ToLowerInvariant()}");
+
+    // Fights that others can watch.
+
+    /// <summary>A fight with both who are in it.</summary>
+    public sealed class LeagueInspectionInfo
+    {
+        public PvpRoomInfo roomInfo;
+
+        /// <summary>Missing when nobody knows the room any more.</summary>
+        public PvpRoomDetailInfo? roomDetailInfo;
+
+        /// <summary>How each player stands, and what he has won, in the order of the room.</summary>
+        public LeagueStatusGetResponse?[]? leagueStatusS;
+        public LeagueResultGetResponse?[]? leagueResultS;
+    }
+
+    /// <summary>Both sides of a fight, as they are read.</summary>
+    public readonly record struct WachingPlayerInfo(WachingPlayerInfo.Info player1, WachingPlayerInfo.Info player2)
+    {
+        public readonly record struct Info(string rankingRank, string name, LeagueRank rank);
+    }
+
+    /// <summary>A place among all, or a line for whoever has none.</summary>
+    public static string PlaceText(int place) => place < 1 ? "－" : $"{place}";
+
+    public static WachingPlayerInfo GetWachingPlayerInfo(LeagueInspectionInfo info)
+    {
+        return new(Side(0), Side(1));
+
+        WachingPlayerInfo.Info Side(int at)
+        {
+            var status = info.leagueStatusS?.ElementAtOrDefault(at);
+            var player = (info.roomDetailInfo?.playerInfoS ?? []).ElementAtOrDefault(at);
+            return new(PlaceText(status?.total_ranking_rank ?? -1), player.name ?? "", status?.rank ?? LeagueRank.Rank_E);
+        }
+    }
 }

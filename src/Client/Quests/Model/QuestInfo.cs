@@ -1,7 +1,10 @@
+using SystemExtension.GameNumber;
+using Bag = InventoryListResponsePacket.Bag;
+
 namespace GELM.Quest;
 
 /// <summary>A quest, and how far the own character is with it.</summary>
-public sealed partial class QuestInfo
+public sealed class QuestInfo
 {
     bool? _canDirectClear;
 
@@ -58,4 +61,88 @@ public sealed partial class QuestInfo
 
     public void QuestAcceptReserve() => (acceptStatus, isReserveAccept) = (AcceptStatus.Accept, true);
     public void QuestReport() => (acceptStatus, isWaitReport) = (AcceptStatus.Reported, false);
+
+    public int targetTotalCount => element.targetMobs.Where(mob => mob.isValid).Sum(mob => mob.count)
+        + element.targetItems.Where(item => item.isValid).Sum(item => item.count)
+        + element.targetAchieves.Count(achievement => achievement.isValid);
+
+    public int progressTotalCount => defeatProgresses.Sum()
+        + element.targetItems.Select((item, i) => item.isValid ? Math.Min(collectProgresses[i], item.count) : 0).Sum()
+        + achieveProgresses.Count(isDone => isDone);
+
+    /// <summary>From 0 to 1: neither bound as long as something is done and something is left.</summary>
+    public double progressPercent
+    {
+        get
+        {
+            var (done, needed) = (progressTotalCount, targetTotalCount);
+            return isClear || done <= 0 ? 0 : done >= needed ? 1 : Math.Clamp((double)done / needed, 0.01, 0.99);
+        }
+    }
+
+    // Each tells whether anything changed.
+    public bool UpdateCollectDiff(int itemNo, int diffCount) => Collect((_, item, have) => item.itemNo == itemNo ? have + diffCount : have);
+    public bool UpdateCollectCount(int itemNo, int count) => Collect((_, item, have) => item.itemNo == itemNo ? count : have);
+    public bool UpdateCollectCount(int[] collectCounts) => Collect((i, _, have) => Math.Max(have, collectCounts[i]));
+
+    /// <summary>An item that the list lacks keeps its count.</summary>
+    public bool UpdateCollectCount(IReadOnlyCollection<Bag> inventoryInfoList) => Collect((_, item, have) =>
+        inventoryInfoList.Any(stack => stack.itemNo == item.itemNo) ? inventoryInfoList.Where(stack => stack.itemNo == item.itemNo).Sum(stack => stack.itemCount) : have);
+
+    public bool UpdateDefeatDiff(int monsterNo, int diffCount) => Defeat((_, mob, have) => mob.monsterNo == monsterNo ? have + diffCount : have);
+    public bool UpdateDefeatCount(int monsterNo, int count) => Defeat((_, mob, have) => mob.monsterNo == monsterNo ? count : have);
+    public bool UpdateDefeatCount(int[] defeatCounts) => Defeat((i, _, have) => Math.Max(have, defeatCounts[i]));
+
+    public bool UpdateAchieveClear(int achieveNo) => element.isTargetAchieve && Update(achieveProgresses, (i, isDone) =>
+        isDone || element.targetAchieves[i] is { isValid: true } achievement && achievement.achieveNo == achieveNo);
+
+    bool Collect(Func<int, ItemCountPair, int, int> count) => element.isTargetCollect && Update(collectProgresses, (i, have) =>
+        element.targetItems[i] is { isValid: true } item ? count(i, item, have) : have);
+
+    bool Defeat(Func<int, MonsterCountPair, int, int> count) => element.isTargetDefeat && Update(defeatProgresses, (i, have) =>
+        element.targetMobs[i] is { isValid: true } mob ? Math.Clamp(count(i, mob, have), 0, mob.count) : have);
+
+    bool Update<T>(T[] progresses, Func<int, T, T> next)
+    {
+        var before = progresses.ToArray();
+        for (var i = 0; i < progresses.Length; i++)
+            progresses[i] = next(i, before[i]);
+        if (progresses.SequenceEqual(before))
+            return false;
+        OnUpdateProgress();
+        return true;
+    }
+
+    void OnUpdateProgress()
+    {
+        _progressText = "";
+        isWaitReport = progressPercent >= 1;
+    }
+
+    // Empty when it has to be written anew.
+    string _progressText = "";
+    string? _questDescription;
+
+    public string questDescription => _questDescription ??= element.isAccountType ? $"{element.description}\n\n{META.accountQuestAttention}" : element.description;
+
+    /// <summary>A line for each thing to collect, then for each monster to defeat. Nobody counts them for a quest that is done.</summary>
+    public string progressText => _progressText.Length > 0 ? _progressText : _progressText = string.Join('\n', Lines()).TrimEnd();
+
+    IEnumerable<string> Lines()
+    {
+        foreach (var (item, counted) in element.targetItems.Zip(collectProgresses))
+        {
+            var have = isClear ? item.count : counted;
+            if (element.isTargetCollect && item.isValid)
+                yield return $"{item.itemElement!.fullName} "
+                    + $"(<color={(have < item.count ? "red" : "white")}>{Math.Min(have, item.count).DigitText()}</color>/{item.count.DigitText()})";
+        }
+        foreach (var (mob, done) in element.targetMobs.Zip(defeatProgresses))
+        {
+            if (element.isTargetDefeat && mob.isValid)
+                yield return $"{mob.monsterElement!.monster_jname} ({(isClear ? mob.count : done).DigitText()}/{mob.count.DigitText()})";
+        }
+        if (element.isTargetSpDefeat)
+            yield return META.spDefeatQuestAttention;
+    }
 }

@@ -1,7 +1,10 @@
 using System.Collections;
+using System.Globalization;
+using System.Text;
+using Morvik.Context;
 
 /// <summary>Downloads that are tried several times.</summary>
-public static partial class WWWUtil
+public static class WWWUtil
 {
     const double RetryWait = 3;
 
@@ -59,4 +62,103 @@ public static partial class WWWUtil
         }
         dstIsTimeout(operation.IsTimedOut);
     }
+
+    const double SettingFileTimeout = 30;
+
+    public static (string Host, string Path)? GetHostPathByFullPath(string? url)
+    {
+        if (string.IsNullOrEmpty(url))
+            return null;
+        var start = url.IndexOf("://", StringComparison.Ordinal) is var scheme and >= 0 ? scheme + 3 : 0;
+        var slash = url.IndexOf('/', start);
+        return slash < 0 ? (url[start..], "") : (url[start..slash], url[slash..]);
+    }
+
+    /// <summary>Fetches a text, in three attempts at most. The callback gets the text, the error and the status of the last one.</summary>
+    public static IEnumerator HttpRequestWithRetryTask(Action<string?, string?, string?> callback, string url, Dictionary<string, string>? headers)
+    {
+        var (host, path) = GetHostPathByFullPath(url) ?? ("", "");
+        return HttpRequestTask(callback, url.StartsWith("https://", StringComparison.Ordinal), host, path, null, headers, 2, SettingFileTimeout);
+    }
+
+    /// <summary>Sends a form, or gets a text when there is none, again after each failure until the retries are used up.</summary>
+    public static IEnumerator HttpRequestTask(Action<string?, string?, string?> callback, bool useHttps, string host, string uri,
+        string? postParam, Dictionary<string, string>? headers, int retryCountMax, double timeoutTime)
+    {
+        var url = $"{(useHttps ? "https" : "http")}://{host}{uri}";
+        for (var retries = 0; ; retries++)
+        {
+            using var request = postParam is null ? HttpRequest.Get(url) : HttpRequest.Post(url, Encoding.ASCII.GetBytes(postParam));
+            if (postParam is not null)
+                request.SetHeader("Content-type", "application/x-www-form-urlencoded");
+            foreach (var (name, value) in headers ?? [])
+                request.SetHeader(name, value);
+            request.Timeout = timeoutTime;
+            yield return request.Send();
+
+            var error = request.IsTimedOut ? $"Timeout: {url}"
+                : request.Error is not null ? $"Error uri:{url} info:{request.Error} responseCode:{request.Status}"
+                : null;
+            var isLast = retries >= retryCountMax || request.IsTimedOut && MorvikSetting.Instance.GetDataOnPlatform() is { IgnoreWebApiOnTimeout: true };
+            if (error is null || isLast)
+            {
+                callback(error is null ? request.Text : null, error, request.IsTimedOut ? null : request.Status.ToString(CultureInfo.InvariantCulture));
+                yield break;
+            }
+            yield return new RealSeconds(1);
+        }
+    }
+
+    // The game's web API: forms that carry the player's account.
+
+    /// <summary>The fields that every form begins with. Append others as "&amp;" and <see cref="HttpUtil.FormField"/>.</summary>
+    public static string GetWebAPIRequestParamBase() => string.Join('&',
+        HttpUtil.FormField("dravono_id", AccountInfo.inst.unique_id),
+        HttpUtil.FormField("dravono_token", AccountInfo.inst.token),
+        HttpUtil.FormField("platform_code", GameConstants.WebAPIPlatformCode),
+        HttpUtil.FormField("distribution_code", GameConstants.WebAPIDistributionCode));
+
+    /// <summary>Sends a form to the web API. A token that has expired is renewed once, and the form sent again with the new one.</summary>
+    public static IEnumerator WebAPIRequestTask(Action<string?, string?, string?> callback, string host, string uri, string? postParam,
+        int retryCnt = 0, double timeoutTime = 15)
+    {
+        if (!HasAccount(postParam))
+        {
+            callback(null, "Invalid DravonoID or Token.", null);
+            yield break;
+        }
+        var isRefreshed = false;
+        for (var retries = 0; ; retries++)
+        {
+            string? text = null, error = null, status = null;
+            yield return HttpRequestTask((t, e, s) => (text, error, status) = (t, e, s), true, host, uri, postParam, null, 0, timeoutTime);
+
+            if (status == "401" && !isRefreshed && Field(postParam, "dravono_token") is { } expired)
+            {
+                isRefreshed = true;
+                // Another request may have renewed it meanwhile.
+                if (expired == CurrentToken)
+                    yield return ZovAuthService.RefreshToken(_ => { });
+                if (expired != CurrentToken)
+                {
+                    postParam = postParam!.Replace("dravono_token=" + expired, "dravono_token=" + CurrentToken);
+                    continue;
+                }
+            }
+            if (error is null || status == "401" || retries >= retryCnt)
+            {
+                callback(text, error, status);
+                yield break;
+            }
+            yield return new RealSeconds(1);
+        }
+    }
+
+    static string CurrentToken => Uri.EscapeDataString(AccountInfo.inst.token);
+
+    static bool HasAccount(string? form) =>
+        Field(form, "dravono_id") is null or { Length: 10 or 11 } && Field(form, "dravono_token") is not "";
+
+    static string? Field(string? form, string name) =>
+        form?.Split('&').FirstOrDefault(field => field.StartsWith(name + "=", StringComparison.Ordinal))?[(name.Length + 1)..];
 }

@@ -4,7 +4,7 @@ using System.Text.Json;
 using Morvik.Context.PlayerPrefsService;
 
 /// <summary>The paid courses that the account holds, as the web says.</summary>
-public sealed partial class PayingCourseInfo
+public sealed class PayingCourseInfo
 {
     /// <summary>The first course comes in two prices, which bring the same.</summary>
     [Flags]
@@ -100,5 +100,94 @@ public sealed partial class PayingCourseInfo
         }
         if (!is_pending)
             ApplicationConfig.isAccountHoldingShow = false;
+    }
+
+    // What the account keeps of its courses.
+
+    public const string course300TimeKey = "LimitTimeCourse300", course500TimeKey = "LimitTimeCourse500",
+        course700TimeKey = "LimitTimeCourse700", course1YearTimeKey = "LimitTimeCourse1Year";
+
+    static readonly (COURSE_TYPE type, string key)[] ends =
+    [
+        (COURSE_TYPE.NORMAL_300, course300TimeKey), (COURSE_TYPE.NORMAL_500, course500TimeKey),
+        (COURSE_TYPE.NORMAL_700, course700TimeKey), (COURSE_TYPE.NORMAL_1Year, course1YearTimeKey),
+    ];
+
+    /// <summary>Calls back with whether anything has changed. That counts as yes when nobody could tell, so that the server reckons anew.</summary>
+    public static IEnumerator UpdateCourseInfo(Action<bool>? dst, Component owner)
+    {
+        var info = new PayingCourseInfo();
+        yield return Request(info, owner);
+        var account = AccountInfo.inst;
+        if (info.IsRequestError)
+        {
+            account.is_charged_course = true;
+            dst?.Invoke(true);
+            yield break;
+        }
+        var isChanged = account.user_course_types != info.CourseTypes;
+        (account.user_course_types, account.is_charged_course, account.is_course_pending) = (info.CourseTypes, info.IsCourseType, info.is_pending);
+        DateTime?[] limits = [info.TimeLimit_Normal300, info.TimeLimit_Normal500, info.TimeLimit_Normal700, info.TimeLimit_Normal1Year];
+        foreach (var ((_, key), end) in ends.Zip(limits))
+        {
+            if (end is { } date)
+                Preferences.Set(key, date.ToString("s", CultureInfo.InvariantCulture));
+            else
+                Preferences.Delete(key);
+        }
+        dst?.Invoke(isChanged);
+    }
+
+    /// <summary>Calls back with the courses that count today: one that has ended does so until midnight.</summary>
+    public static TaskHandle GetEnableCourseType_1Day(Action<int>? dst, int courseType) => CommonApi.GetServerTimeOnLocale(now =>
+    {
+        foreach (var (type, key) in ends)
+        {
+            var isHeld = type == COURSE_TYPE.NORMAL_300 ? IsFirst(courseType) : Has(courseType, type);
+            if (!isHeld && DateTime.TryParse(Preferences.GetText(key), CultureInfo.InvariantCulture, out var end) && now < end.Date.AddDays(1))
+                courseType |= (int)type;
+        }
+        dst?.Invoke(courseType);
+    });
+
+    // What courses bring. The server asks the same with tables of its own.
+
+    public static bool IsCourseType_(int courseTypes) => courseTypes != 0;
+    public static bool IsCourseType_Normal300_(int courseTypes) => Has(courseTypes, COURSE_TYPE.NORMAL_300);
+    public static bool IsCourseType_Normal350_(int courseTypes) => Has(courseTypes, COURSE_TYPE.NORMAL_350);
+    public static bool IsCourseType_Normal500_(int courseTypes) => Has(courseTypes, COURSE_TYPE.NORMAL_500);
+    public static bool IsCourseType_Normal700_(int courseTypes) => Has(courseTypes, COURSE_TYPE.NORMAL_700);
+    public static bool IsCourseType_Normal1Year_(int courseTypes) => Has(courseTypes, COURSE_TYPE.NORMAL_1Year);
+
+    /// <summary>Whether every monthly course is among them.</summary>
+    public static bool IsCouseType_All_(int courseTypes) => IsFirst(courseTypes) && IsCourseType_Normal500_(courseTypes) && IsCourseType_Normal700_(courseTypes);
+
+    public static int GetBagItemStackAddValue(int courseTypes) => GetBagItemStackAddValue(courseTypes, GlobalResources.instance);
+    public static int GetGarageItemStackAddValue(int courseTypes) => GetGarageItemStackAddValue(courseTypes, GlobalResources.instance);
+    public static int GetBagLimitWeightAddValue(int courseTypes) => GetBagLimitWeightAddValue(courseTypes, GlobalResources.instance);
+    public static int GetBagFrameAddValue(int courseTypes) => GetBagFrameAddValue(courseTypes, GlobalResources.instance);
+
+    public static int GetBagItemStackAddValue(int courseTypes, GlobalResources tables) => Perk(courseTypes, "ShopCourseBuf{0}_BagItemStack", tables);
+    public static int GetGarageItemStackAddValue(int courseTypes, GlobalResources tables) => Perk(courseTypes, "ShopCourseBuf{0}_WarehouseItemStack", tables);
+    public static int GetBagLimitWeightAddValue(int courseTypes, GlobalResources tables) => Perk(courseTypes, "ShopCourseBuf{0}_BagWeightLimit", tables);
+
+    /// <summary>The table spells these constants in its own way.</summary>
+    public static int GetBagFrameAddValue(int courseTypes, GlobalResources tables) => Perk(courseTypes, "ShopCouseBuf{0}_BagLimit", tables);
+
+    static bool Has(int courseTypes, COURSE_TYPE course) => (courseTypes & (int)course) != 0;
+
+    static bool IsFirst(int courseTypes) => IsCourseType_Normal300_(courseTypes) || IsCourseType_Normal350_(courseTypes);
+
+    // Every course adds its own, and all of them together once more.
+    static int Perk(int courseTypes, string name, GlobalResources tables)
+    {
+        if (courseTypes == 0)
+            return 0;
+        (bool IsHeld, string Course)[] courses =
+        [
+            (IsFirst(courseTypes), "300"), (IsCourseType_Normal500_(courseTypes), "500"), (IsCourseType_Normal700_(courseTypes), "700"),
+            (IsCourseType_Normal1Year_(courseTypes), "Year"), (IsCouseType_All_(courseTypes), "All"),
+        ];
+        return courses.Where(one => one.IsHeld).Sum(one => tables.constData.GetValue(name.Replace("{0}", one.Course), 0));
     }
 }

@@ -1,7 +1,11 @@
+using System.Collections;
 using System.Runtime.CompilerServices;
+using static ServerApiResult;
+using static StringTable.TableData;
+using static StringTable;
 
 /// <summary>The friend list, kept between two looks at it.</summary>
-public sealed partial class FriendDatas
+public sealed class FriendDatas
 {
     const double UpdateInterval = 30;
 
@@ -45,4 +49,24 @@ public sealed partial class FriendDatas
 
     [ModuleInitializer]
     internal static void Register() => NetManager.CharacterLeft.Add(() => GameSystem.inst.friendDatas.ClearFriendList());
+
+    // Parting with a friend.
+
+    /// <summary>Ends a friendship, if the player is sure.</summary>
+    public IEnumerator RemoveTask(int playerNo, string name)
+    {
+        var (isSure, result) = (false, GAMEAPIRESULT_FAIL);
+        name = Markup.Escape(name);
+        yield return YesNoDialog.Create(isYes => isSure = isYes, GetStringTable(FriendRemoveUI1), GetStringTable(FriendRemoveUI2, name));
+        if (!isSure)
+            yield break;
+        yield return CommonUtilBase.WhileConnecting(CommonApi.DelFriend(answer => result = answer, playerNo));
+        var isDone = result == GAMEAPIRESULT_OK;
+        if (isDone)
+        {
+            DeleteFriend(playerNo);
+            SceneManager.opcManager.GetOPCByPlayerNo(playerNo)?.UpdateGraphicsQualityByOptionSetting();
+        }
+        yield return OkDialog.Tell(isDone ? FriendRemoveUI1 : FriendRemoveUI6, isDone ? FriendRemoveUI5 : FriendRemoveUI7, name);
+    }
 }

@@ -1,10 +1,11 @@
 using System.Collections;
+using GELM.Preview;
 
 /// <summary>
 /// Shows the picture that players have given their character or their guild, or else the character's face. Without any the
 /// widget is off, and what lies behind it in the window is seen.
 /// </summary>
-public partial class ProfileIcon : Component
+public class ProfileIcon : Component
 {
     const string playerFile = "/profile.png", guildFile = "/guild_icon.png", smallGuildFile = "/guild_overhead_icon.png";
 
@@ -65,4 +66,81 @@ public partial class ProfileIcon : Component
         if (m_iconImage.Exists())
             (m_iconImage.Texture, m_iconImage.Enabled) = (picture, picture.Exists());
     }
+
+    // All pictures that were seen, until the next field.
+
+    const double Timeout = 30;
+    const int Tries = 2, FacePixels = 160;
+
+    static readonly KeptFetch<int, string> playerFolders = new((no, keep) => CommonApi.GetCharacterProfileStart(reply => keep(reply.info.cdn_dir ?? ""), no));
+
+    static readonly KeptFetch<int, string> guildFolders = new((no, keep) => CommonApi.GetGuildCdnPathStartWithTrap(reply =>
+        keep(reply.result == ServerApiResult.GAMEAPIRESULT_OK ? reply.path ?? "" : ""), no));
+
+    static readonly KeptFetch<string, Texture> pictures = new(Download, picture => picture.Destroy());
+
+    static readonly KeptFetch<string, Texture> contestPictures = new(Download, picture => picture.Destroy());
+
+    static readonly KeptFetch<int, Texture> faces = new(TakeFace, face => face.Destroy());
+
+    public static void ClearGuildSmallIconCache(string cdnDir) => pictures.Forget(cdnDir + smallGuildFile);
+    public static void ClearGuildIconCache(string cdnDir) => pictures.Forget(cdnDir + guildFile);
+
+    /// <summary>Finds the picture of a guild for whatever else shows it, if it has one.</summary>
+    public static IEnumerator GetGuildPicture(Action<Texture?> callback, int guildNo)
+    {
+        string? folder = null;
+        yield return guildFolders.Get(found => folder = found, guildNo);
+        if (!string.IsNullOrEmpty(folder))
+            yield return pictures.Get(callback, folder + guildFile);
+    }
+
+    /// <summary>Frees the pictures of contests.</summary>
+    public static void ClearAvatarPreviewCache() => contestPictures.ForgetAll();
+
+    /// <summary>Frees all pictures, and forgets where they lay.</summary>
+    public static void ClearCache()
+    {
+        pictures.ForgetAll();
+        contestPictures.ForgetAll();
+        faces.ForgetAll();
+        playerFolders.ForgetAll();
+        guildFolders.ForgetAll();
+    }
+
+    static IEnumerator TakeFace(int playerNo, Action<Texture> keep)
+    {
+        CharacterLooksInfoResponsePacket? looks = null;
+        yield return Morvik.ServerAPI.CharacterLooksInfoRequest(reply => looks = reply, playerNo);
+        if (looks is { result: ServerApiResult.GAMEAPIRESULT_OK })
+            yield return FacePicture.Take(keep, new AvatarDisplay(looks, AvatarUtil.GetEquipId), FacePixels, height: 1.34f, reach: 0.46f, Color.Rgb(0x8FC7DE));
+    }
+
+    static IEnumerator Download(string path, Action<Texture> keep) => WWWUtil.LoadWWW((string? _, byte[]? data) =>
+    {
+        if (UIUtil.ReadPNG(data) is { } picture)
+            keep(picture);
+    }, MorvikSetting.Instance.UploadedImageCdnUrl + path, null, null, Timeout, Tries);
+
+    // How somebody takes part in a contest.
+
+    /// <summary>Whoever has shown nothing of himself before has a place for pictures only since he takes part.</summary>
+    public IEnumerator LoadAvatarContestPreviewImage(int playerNo, int rankingId, int entryId)
+    {
+        string? folder = null;
+        SetAvatarPreviewDefault();
+        yield return playerFolders.Get(found => folder = found, playerNo);
+        if (string.IsNullOrEmpty(folder))
+            yield return playerFolders.Get(found => folder = found, playerNo, isForce: true);
+        yield return LoadAvatarContestPreviewImage(folder, rankingId, entryId);
+    }
+
+    public IEnumerator LoadAvatarContestPreviewImage(string? cdnDir, int rankingId, int entryId)
+    {
+        SetAvatarPreviewDefault();
+        if (!string.IsNullOrEmpty(cdnDir))
+            yield return contestPictures.Get(Show, $"{cdnDir}/{AvatarNiceEntryData.PictureName(rankingId, entryId)}");
+    }
+
+    public void SetAvatarPreviewDefault() => Show(null);
 }

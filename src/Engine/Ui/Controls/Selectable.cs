@@ -4,7 +4,7 @@ namespace Engine;
 public enum ControlState { Normal, Hovered, Pressed, Selected, Disabled }
 
 /// <summary>A control that can be pressed and selected.</summary>
-public partial class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit, ISelect, IDeselect, IMove
+public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit, ISelect, IDeselect, IMove
 {
     bool _isHovered, _isPressed, _isSelected;
 
@@ -115,5 +115,109 @@ public partial class Selectable : Component, IPointerDown, IPointerUp, IPointerE
         // A control may be filled before it is added to its object.
         if (Object is not null)
             Look.Show(this, State);
+    }
+
+    const float Overlapping = 0.2f;
+
+    /// <summary>The control that keys or pad reach from here in a direction, or none.</summary>
+    public Selectable? FindNeighbour(MoveDirection direction)
+    {
+        var named = direction switch
+        {
+            MoveDirection.Left => Navigation.Left,
+            MoveDirection.Up => Navigation.Up,
+            MoveDirection.Right => Navigation.Right,
+            MoveDirection.Down => Navigation.Down,
+            _ => null,
+        };
+        if (named.Exists() && named.CanBeReached)
+            return named;
+        return Navigation.Mode == NavigationMode.Automatic ? FindNearest(direction) : null;
+    }
+
+    /// <summary>
+    /// The control below an object that can be used now, by keys and pad as well, and lies nearest to a screen point. Nobody
+    /// comes to a text by chance.
+    /// </summary>
+    public static Selectable? FindNearest(SceneObject below, Vector2 screen) => below.GetAllBelow<Selectable>(withInactive: false)
+        .FindAll(control => control is not (ScrollBar or InputField) && control.Object.HasRect && control.CanBeReached
+            && control.Get<GroupState>() is not { BlocksInput: false } && !IsScrolledAway(control, from: null))
+        .MinBy(control => Vector2.Distance(Center(ScreenArea(control.Object.Rect)), screen));
+
+    /// <summary>Whether keys and pad may come here at all.</summary>
+    protected internal virtual bool CanBeReached => IsActive && IsInteractable && Navigation.Mode != NavigationMode.None;
+
+    Selectable? FindNearest(MoveDirection direction)
+    {
+        var way = direction switch
+        {
+            MoveDirection.Left => -Vector2.UnitX,
+            MoveDirection.Up => Vector2.UnitY,
+            MoveDirection.Right => Vector2.UnitX,
+            MoveDirection.Down => -Vector2.UnitY,
+            _ => Vector2.Zero,
+        };
+        if (way == Vector2.Zero || !Object.HasRect)
+            return null;
+        var list = Object.GetAbove<ScrollView>();
+        list?.CatchUp();
+        var (min, max) = ScreenArea(Object.Rect);
+        var from = (min + max) / 2 + way * (max - min) / 2;
+        var (best, bestRank, bestScore) = (default(Selectable), Rank.None, 0f);
+        var others = Object.GetAbove<FocusScope>() is { } scope
+            ? scope.Object.GetAllBelow<Selectable>(withInactive: false)
+            : Canvas.All.SelectMany(canvas => canvas.Object.GetAllBelow<Selectable>(withInactive: false));
+        foreach (var other in others)
+        {
+            if (other == this || !other.Object.HasRect || !other.CanBeReached)
+                continue;
+            var (otherMin, otherMax) = ScreenArea(other.Object.Rect);
+            var offset = (otherMin + otherMax) / 2 - from;
+            var ahead = Vector2.Dot(way, offset);
+            if (ahead <= 0)
+                continue;
+            // Near and straight ahead is best: the farther aside, the more its distance counts. What overlaps lies hardly aside.
+            var gap = Vector2.Max(Vector2.Max(otherMin - max, min - otherMax), Vector2.Zero);
+            var aside = Vector2.Dot(Vector2.One - Vector2.Abs(way), gap + Vector2.Abs(offset) * Overlapping);
+            var score = ahead / (ahead * ahead + aside * aside);
+            var rank = RankOf(other, list, Vector2.Dot(Vector2.Abs(way), gap), Vector2.Dot(Vector2.One - Vector2.Abs(way), gap));
+            if ((rank > bestRank || rank == bestRank && score > bestScore) && !IsScrolledAway(other, list))
+                (best, bestRank, bestScore) = (other, rank, score);
+        }
+        return best;
+    }
+
+    enum Rank { None, Beside, Ahead, NextRow }
+
+    // A list is walked to its end before it is left. What reaches back beside this control, as a wide row below a button does, lies in another direction.
+    static Rank RankOf(Selectable other, ScrollView? list, float gapAhead, float gapAside) =>
+        gapAside > 0 ? gapAhead > 0 ? Rank.Ahead : Rank.Beside
+        : list is not null && other.Object.GetAbove<ScrollView>() == list ? Rank.NextRow
+        : Rank.Ahead;
+
+    // What a list hides is reached from within that list alone.
+    static bool IsScrolledAway(Selectable control, ScrollView? from)
+    {
+        if (control.Object.GetAbove<ScrollView>() is not { } list || list == from)
+            return false;
+        var (min, max) = ScreenArea(list.View);
+        var center = Center(ScreenArea(control.Object.Rect));
+        return center != Vector2.Clamp(center, min, max);
+    }
+
+    static Vector2 Center((Vector2 Min, Vector2 Max) area) => (area.Min + area.Max) / 2;
+
+    static (Vector2 Min, Vector2 Max) ScreenArea(LayoutRect rect)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        rect.GetWorldCorners(corners);
+        var camera = rect.Object.GetAbove<Canvas>()?.Camera;
+        var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        foreach (var corner in corners)
+        {
+            var point = ScreenSpace.FromWorld(corner, camera);
+            (min, max) = (Vector2.Min(min, point), Vector2.Max(max, point));
+        }
+        return (min, max);
     }
 }

@@ -1,3 +1,4 @@
+using ItemRecord = InventoryListResponsePacket.Bag;
 using static ServerApiResult;
 
 namespace LocalServer;
@@ -7,7 +8,7 @@ namespace LocalServer;
 /// <see cref="Run"/>, which finds the thing and what was named to pay for it, asks the rule of the request, and then lets
 /// all of it happen, or nothing.
 /// </summary>
-public sealed partial class Improvement
+public sealed class Improvement
 {
     readonly Player player;
     readonly bool isWorn;
@@ -125,5 +126,83 @@ public sealed partial class Improvement
         foreach (var no in Materials.Select(material => material.pile.No).Distinct())
             Quests.CountItem(player, no);
         Deeds.Note(player, AchieveType.EquipUpgrade, Item.No);
+    }
+
+    // What rules take for it.
+
+    /// <summary>Uses up so many of an item, from wherever they lie; false when there are too few that nobody would miss.</summary>
+    public bool Use(int itemNo, int count)
+    {
+        var piles = player.Bag.Free(itemNo).FindAll(pile => pile.Uid != Item.Uid && !Materials.Exists(material => material.pile.Uid == pile.Uid));
+        if (piles.Sum(pile => pile.Count) < count)
+            return false;
+        Materials.AddRange(Bag.Part(piles, count));
+        return true;
+    }
+
+    /// <summary>Uses up what the player chose for it: so many stones, or a single thing that is made for this and serves the level of the equipment.</summary>
+    public ServerApiResult Pay(int itemNo, ItemElement.NewItemSubKind tool, int stoneNo, int stones)
+    {
+        if (player.Session.Server.Tables.itemData.Find(itemNo) is not { } kind)
+            return GAMEAPIRESULT_INVAILD_COSTITEM;
+        var isTool = kind is { isWeapon: false, isArmor: false } && kind.itemsubKind == tool && Equip.EquipUpgradeUtil.ServesLevel(kind, Kind);
+        return itemNo != stoneNo && !isTool ? GAMEAPIRESULT_INVAILD_COSTITEM
+            : Use(itemNo, itemNo == stoneNo ? stones : 1) ? GAMEAPIRESULT_OK
+            : GAMEAPIRESULT_TOO_LOW_COSTITEM;
+    }
+
+    /// <summary>Takes one of the named materials after the other until there is no room for more. The rest stays with its owner.</summary>
+    /// <param name="room">How much the thing can still take in.</param>
+    /// <param name="isMaterial">Whether it can be fed with that.</param>
+    /// <param name="worthOf">What one piece gives.</param>
+    /// <param name="gained">What it gets.</param>
+    public ServerApiResult Feed(long room, Predicate<ItemRecord> isMaterial, Func<ItemRecord, long> worthOf, out long gained)
+    {
+        gained = 0;
+        for (var i = 0; i < Materials.Count; i++)
+        {
+            var (pile, count) = Materials[i];
+            var material = ItemRecords.Of(pile, player.Session.Server);
+            if (!isMaterial(material))
+                return GAMEAPIRESULT_INVAILD_COSTITEM;
+            var worth = worthOf(material);
+            var used = (int)Math.Clamp((room - gained + worth - 1) / worth, 0, count);
+            Materials[i] = (pile, used);
+            gained += worth * used;
+        }
+        return gained == 0 ? GAMEAPIRESULT_TOO_LOW_COSTITEM : GAMEAPIRESULT_OK;
+    }
+
+    // What recipes ask for.
+
+    /// <summary>Whether the player has the level from which on this may be done.</summary>
+    public bool IsReleased(string constant) => player.Character.Level >= player.Session.Server.Tables.constData.GetValue(constant, 0);
+
+    /// <summary>Uses of what the player named what a recipe asks for, and no more; false when that is too little.</summary>
+    /// <param name="rows">The item of each row, how many, and how far it must have been upgraded.</param>
+    public bool Spend(IEnumerable<(int itemNo, int count, int level)> rows)
+    {
+        var (server, spent) = (player.Session.Server, new List<(Item pile, int count)>());
+        foreach (var (itemNo, count, level) in rows)
+        {
+            if (server.Tables.itemData.Find(itemNo) is not { } wanted)
+                return false;
+            var need = count;
+            for (var i = 0; i < Materials.Count && need > 0; i++)
+            {
+                var (pile, rest) = Materials[i];
+                if (rest < 1 || !RecipeUtil.IsMaterial(ItemRecords.Of(pile, server), wanted, level))
+                    continue;
+                var part = Math.Min(rest, need);
+                Materials[i] = (pile, rest - part);
+                spent.Add((pile, part));
+                need -= part;
+            }
+            if (need > 0)
+                return false;
+        }
+        Materials.Clear();
+        Materials.AddRange(spent);
+        return true;
     }
 }

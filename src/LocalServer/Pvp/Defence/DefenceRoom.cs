@@ -1,10 +1,11 @@
+using static DefenseMissionElement;
 using static DefenseMonsterElement;
 using static GameConstants;
 
 namespace LocalServer;
 
 /// <summary>A defence: monsters come in waves for something that has to last until the time is up, or until nobody comes any more.</summary>
-public sealed partial class DefenceRoom : Room
+public sealed class DefenceRoom : Room
 {
     readonly DefenseElement defence;
     readonly List<Wave> waves = [];
@@ -102,5 +103,96 @@ public sealed partial class DefenceRoom : Room
             dungeonSpownCount = row.isBoss || row.isTarget ? 1 : Math.Max(row.mobSpawnCount, 2),
         };
         return Copy.Field.Spawn(row.mobNo, home, Copy.Field.AnywhereIn(home), level: row.mobLevel, yaw: row.startRotate);
+    }
+
+    // How it went, and what that is worth.
+
+    /// <summary>Points for each who has fallen, for each second, and for each percent of life that is left.</summary>
+    const int PointsForDefeat = 10, PointsForSecond = 1, PointsForLife = 5;
+
+    static readonly Words
+        Title = new("Down, from under the lamp", "灯の下の綿毛"),
+        Text = new("You held it, and your bag was full. I swept this up for you.\n\nBolster", "守りきったね。バッグがいっぱいだったから、掃き集めておいたよ。\n\nボルスター");
+
+    readonly List<int> felled = [];
+    readonly Dictionary<Character, DefenseResult?> results = [];
+    DefenseResult result;
+    bool? isHeld;
+
+    /// <summary>What it brought somebody; nothing as long as it is fought, and to whoever had no place at the end.</summary>
+    public DefenseResult? ResultOf(Character character) => results.GetValueOrDefault(character);
+
+    // Whoever lost the line in the last moment gets his part as soon as he is there.
+    public override void OnArrive(Player player)
+    {
+        if (isHeld is not null)
+            Reward(player);
+    }
+
+    void Conclude(bool isHeld)
+    {
+        this.isHeld = isHeld;
+        var missions = Missions();
+        var baseScore = PointsForDefeat * felled.Count + PointsForSecond * (int)(Server.Time - begin) + PointsForLife * Main.HpPercent;
+        var score = baseScore + missions.Where(mission => mission.clear).Sum(mission => mission.score);
+        var rank = Server.Tables.defenseRewardData.Find(defence.id).Where(row => score >= row.scoreThreshold).MinBy(row => row.scoreRank);
+        result = new()
+        {
+            score = score, baseScore = baseScore, rank = rank is null ? DefenseResult.Rank.F : (DefenseResult.Rank)rank.scoreRank, missionS = missions,
+            reward_exp = (int)(rank?.exp ?? 0), reward_jexp = (int)(rank?.jexp ?? 0),
+            reward_itemS = [.. (rank?.itemInfos ?? []).Where(thing => thing is { itemNo: > 0, count: > 0 })
+                .Select(thing => new DefenseResult.RewardItem { id = thing.itemNo, cnt = thing.count })],
+        };
+        foreach (var raider in raiders.Keys)
+            Copy.Field.Dismiss(raider);
+        raiders.Clear();
+        foreach (var seat in Seats)
+            results[seat.Character] = null;
+        Server.Get<Defences>().Offer(defence, [.. results.Keys], score);
+        Finish();
+        foreach (var player in Players.ToArray())
+            Reward(player);
+    }
+
+    // Later missions may ask for earlier ones.
+    DefenseResult.Mission[] Missions()
+    {
+        var done = new HashSet<int>();
+        var missions = Server.Tables.defenseMissionData.FindAllByDefenseID(defence.id);
+        foreach (var mission in missions.Where(mission => mission.missionType switch
+        {
+            MissionType.MustMission => isHeld is true,
+            MissionType.DefeatMob => felled.Count(kind => mission.value1 == 0 || kind == mission.value1) >= mission.value2,
+            MissionType.Defense => targets.Exists(target => target.row.id == mission.value1 && target.monster.HpPercent >= mission.value2),
+            MissionType.MultiMission => new[] { mission.value1, mission.value2, mission.value3 }.All(other => other == 0 || done.Contains(other)),
+            _ => false,
+        }))
+            done.Add(mission.id);
+        return [.. missions.Select(mission => new DefenseResult.Mission { id = mission.id, score = mission.score, clear = done.Contains(mission.id) })];
+    }
+
+    void Reward(Player player)
+    {
+        var character = player.Character;
+        if (!results.TryGetValue(character, out var known) || known is not null)
+            return;
+        var own = result with { reward_itemS = [.. result.reward_itemS!] };
+        var tell = () => { };
+        Server.Database.Together(() =>
+        {
+            foreach (ref var thing in own.reward_itemS.AsSpan())
+            {
+                var place = Give(player, thing.id, thing.cnt, Title, Text);
+                (thing.sendBag, thing.sendGarage, thing.sendMail) = (place == InventoryType.BAG, place == InventoryType.GARAGE, place == InventoryType.INVALID);
+            }
+            character.DefenceScores[defence.id] = Math.Max(character.DefenceScores.GetValueOrDefault(defence.id), own.score);
+            tell = Growth.Grow(player, monster: null, own.reward_exp, own.reward_jexp);
+            Server.Characters.Save(character);
+        });
+        results[character] = own;
+        tell();
+        Deeds.Note(player, AchieveType.DefenceBattle, defence.id);
+        if (isHeld is true)
+            Deeds.Note(player, AchieveType.DefenceBattleClear, defence.id);
     }
 }

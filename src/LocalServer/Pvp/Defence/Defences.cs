@@ -1,9 +1,10 @@
 using GELM.Dungeon;
+using static DungeonElement;
 
 namespace LocalServer;
 
 /// <summary>Lets players defend what others come for, and tells how each defence went.</summary>
-public sealed partial class Defences : Feature
+public sealed class Defences : Feature
 {
     /// <summary>A leader may wait for others for so many seconds.</summary>
     const int LongestWait = 1800;
@@ -50,5 +51,93 @@ public sealed partial class Defences : Feature
                 Comment = asked.Comment, Password = asked.Password, Style = style, Power = (Math.Max(limits.Power.min, asked.Power.min), limits.Power.max),
             },
         });
+    }
+
+    // Who held out best in a week: the players together, and for some defences their guild.
+
+    const int MostRows = 100;
+
+    static readonly Words Title = new("The lamp remembers you", "灯は覚えています");
+
+    readonly Dictionary<int, Board> boards = [], guildBoards = [];
+    Teams teams = null!;
+
+    /// <summary>Lets a result count for the week, if it is the best one of those who had it.</summary>
+    public void Offer(DefenseElement defence, Character[] members, int score)
+    {
+        if (members is not [var first, ..] || !boards.TryGetValue(defence.id, out var board))
+            return;
+        board.Offer(teams.NoOf(members, boards.Values), score);
+        if (guildBoards.TryGetValue(defence.id, out var guilds) && Server.Get<Guilds>().Of(first) is { } guild)
+            guilds.Offer(guild.Id, score);
+    }
+
+    void AddBoards()
+    {
+        teams = new(Server, "defence_teams");
+        foreach (var defence in Server.Tables.defenseData.FindAll(defence => defence.isShowRanking))
+        {
+            var isOfGuilds = defence.joinGroupType == JoinGroupType.Guild;
+            boards[defence.id] = new(Server, $"defence {defence.id}", () => Server.EventTime.WeekNo, place =>
+            {
+                if (!isOfGuilds)
+                    Pay(defence, place, teams.MembersOf(place.Owner));
+            });
+            if (isOfGuilds)
+                guildBoards[defence.id] = new(Server, $"defence {defence.id} guilds", () => Server.EventTime.WeekNo, place => Pay(defence, place,
+                    Server.Get<Guilds>().Find((int)place.Owner) is { } guild ? [.. Server.Get<Guilds>().MembersOf(guild).Select(entry => entry.character)] : []));
+        }
+        OnPlayer<DefenseRankingRequestPacket>((player, request) => player.Session.Send(Ranking(player.Character, request.defense_id, request.is_last_week)));
+        OnPlayer<DefenseRankingDetailRequestPacket>((player, request) => player.Session.Send(new DefenseRankingDetailResponsePacket
+        {
+            dataS = [.. PlacesOf(boards, request.defense_id, request.is_last_week).Where(place => place.Owner == request.data_no)
+                .SelectMany(place => teams.MembersOf(place.Owner)).Select(InfoOf)],
+        }));
+        OnPlayer<DefenseGuildRankingRequestPacket>((player, request) => player.Session.Send(new DefenseGuildRankingResponsePacket
+        {
+            dataS = [.. GuildsIn(request.defense_id, request.is_last_week).Take(MostRows)
+                .Select(row => new DefenseGuildRanking { score = (int)row.place.Score, guildNo = row.guild.Id, guildName = row.guild.Name })],
+        }));
+        // There are no alliances that defend together.
+        OnPlayer<DefenseAllianceRankingRequestPacket>((player, _) => player.Session.Send(new DefenseAllianceRankingResponsePacket()));
+    }
+
+    static IReadOnlyList<BoardPlace> PlacesOf(Dictionary<int, Board> boards, int defence, bool isLast) =>
+        boards.TryGetValue(defence, out var board) ? board.Places(isLast) : [];
+
+    DefenseRankingResponsePacket Ranking(Character asker, int defence, bool isLast)
+    {
+        var rows = Groups(defence, isLast).ToArray();
+        var own = Array.Find(rows, row => row.members.Contains(asker));
+        return new()
+        {
+            dataS = [.. rows.Take(MostRows).Select(row => RowOf(row.place, row.members))],
+            isExistMyRankData = own.members is not null, myRankData = own.members is null ? default : RowOf(own.place, own.members),
+            bestScore = asker.DefenceScores.GetValueOrDefault(defence),
+        };
+    }
+
+    // Where guilds are ranked, each stands there with those who did best for it.
+    IEnumerable<(BoardPlace place, Character[] members)> Groups(int defence, bool isLast)
+    {
+        var groups = PlacesOf(boards, defence, isLast).Select(place => (place, members: teams.MembersOf(place.Owner))).Where(row => row.members.Length > 0).ToArray();
+        return !guildBoards.ContainsKey(defence) ? groups : GuildsIn(defence, isLast).Select(row =>
+            Array.Find(groups, group => row.guild.Has(group.members[0])) is { members: not null } best ? (best.place with { Place = row.place.Place }, best.members) : (row.place with { Owner = 0 }, []));
+    }
+
+    IEnumerable<(BoardPlace place, Guild guild)> GuildsIn(int defence, bool isLast) => PlacesOf(guildBoards, defence, isLast)
+        .Select(place => (place, guild: Server.Get<Guilds>().Find((int)place.Owner)!)).Where(row => row.guild is not null);
+
+    static DefenseRanking RowOf(BoardPlace place, Character[] members) =>
+        new() { firstCharaInfo = members is [var first, ..] ? InfoOf(first) : default, score = (int)place.Score, rankingRank = place.Place, dataNo = (int)place.Owner };
+
+    static DefenseRanking.CharaInfo InfoOf(Character member) => new() { character_no = member.No, job_no = member.Job, level = member.Level, name = member.Name };
+
+    void Pay(DefenseElement defence, BoardPlace place, Character[] winners)
+    {
+        var things = Server.Tables.defenseRankingRewardData.Find(defence.id).Where(prize => prize.IsFor(place.Place)).SelectMany(prize => prize.items).ToArray();
+        foreach (var winner in things.Length > 0 ? winners : [])
+            Server.Get<Letters>().Send(winner, Title, new($"Last week you came in at number {place.Place}. Here, something soft to sit down on.\n\nBolster",
+                $"先週、きみたちは{place.Place}位だったよ。腰を下ろすのに、ふかふかのものをどうぞ。\n\nボルスター"), things.Select(thing => new Item { No = thing.no, Count = thing.count, GotAt = Server.Now }));
     }
 }

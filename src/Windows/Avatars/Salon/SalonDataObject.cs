@@ -4,7 +4,7 @@ using static Morvik.Util.SalonUtil;
 namespace Morvik.Salon;
 
 /// <summary>What a hairdresser offers to the own character, and what the player has picked of it.</summary>
-public sealed partial class SalonDataObject
+public sealed class SalonDataObject
 {
     readonly AvatarDisplay m_originalAvatar = new(), m_editAvatar = new();
     readonly SalonEditData[] m_editData = Array.ConvertAll(Enum.GetValues<SalonType>(), type => new SalonEditData(null, type));
@@ -112,4 +112,27 @@ public sealed partial class SalonDataObject
     // Nobody keeps a sword before the face at the hairdresser's.
     void LayDown() => (m_editAvatar.head_id_org, m_editAvatar.rightweapon_id_org, m_editAvatar.leftweapon_id_org) =
         (m_displayHeadArmor ? m_originalAvatar.head_id_org : 0, 0, 0);
+
+    /// <summary>What the character has of a kind, and what the player has picked. Both are none where nothing is offered.</summary>
+    public sealed class SalonEditData(IHairSatonTypeElement? element, SalonType type)
+    {
+        IHairSatonTypeElement? originalElement = element, editElement = element;
+
+        public SalonType Type => type;
+        public bool IsChanged => editElement != originalElement;
+        public int OriginalID => originalElement?.ID ?? -1;
+
+        public IHairSatonTypeElement? Element
+        {
+            get => editElement;
+            set => editElement = value;
+        }
+
+        /// <summary>What the server is told.</summary>
+        public int SendChangeID => IsChanged ? editElement!.ID
+            : type == SalonType.FaceType ? HairSalonModifyRequest.UnchangedFace : HairSalonModifyRequest.Unchanged;
+
+        public void Reset() => editElement = originalElement;
+        public void ReflectForOriginal() => originalElement = editElement;
+    }
 }

@@ -1,11 +1,14 @@
 using System.Collections;
 using GELM.IntegrateEquip;
-using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 using SortKind = SortFilterUtil.SortKind;
+using SoundType = UISoundManager.SoundType;
+using static GELM.IntegrateEquip.EquipPart;
+using static ServerApiResult;
+using static StringTable.TableData;
 
 /// <summary>The classic way to dress: the player chooses a place, then something that fits there. Equipment and costumes have a screen each.</summary>
-public abstract partial class PartsSetController : FrameWindowController
+public abstract class PartsSetController : FrameWindowController
 {
     EquipSetManager manager = null!;
 
@@ -111,4 +114,114 @@ public abstract partial class PartsSetController : FrameWindowController
         if (!isChanged)
             yield return OkDialog.Tell(BlackListReportUI9);
     }
+
+    // Places that are closed. Some open with a thing made for that.
+
+    static int GetExtendItemNo(EquipPart part) => part switch
+    {
+        >= ArmorAccessory1 and <= ArmorAccessory4 => Constants.GetValue("EquipAccessoryExtendItemNo", 0),
+        >= AvatarAccessory1 and <= AvatarAccessory4 => Constants.GetValue(GameConstants.AVATAR_ACCESSORY_EXTEND_ITEMNO, 0),
+        >= AvatarAccessory6 and <= AvatarAccessory8 => Constants.GetValue(META.AvatarAccessoryTriggerConstKey(part), index: 1, 0),
+        _ => 0,
+    };
+
+    IEnumerator ExtendParts(EquipPart part)
+    {
+        Bag[] owned = [];
+        yield return CommonUtilBase.WhileConnecting(data.InventoryInfos(items => owned = items, isForce: true));
+        owned = Array.FindAll(owned, item => item.itemNo == GetExtendItemNo(part));
+        if (Array.Find(owned, item => !item.locked) is { itemElement: { } element } free)
+            yield return Extend(part, free.itemUniqueNo, element.jpName);
+        else
+            yield return OkDialog.Create(null, StringTable.GetStringTable(Common_Confirm_Title), owned is [var locked, ..]
+                ? StringTable.GetStringTable(ItemCheckUI30, locked.itemElement!.jpName)
+                : META.LockReleaseConditionText(part));
+    }
+
+    // It comes with all courses of the shop.
+    IEnumerator FullJoinBonusLeadTask()
+    {
+        var isWanted = false;
+        yield return YesNoDialog.Create(yes => isWanted = yes, StringTable.GetStringTable(EquipMainUI27), META.LockReleaseConditionText(AvatarAccessory5),
+            StringTable.GetStringTable(EquipMainUI29), StringTable.CloseUI1, DialogBase.BackgroundType.Tint);
+        if (!isWanted)
+            yield break;
+        yield return PaidShop.PaidShopManager.Visit(this, PaidShopCategory.Shop);
+        yield return CommonUtilBase.WhileConnecting(data.CurrentEquipSet(isForce: true));
+        UpdateContent(selectingParts);
+    }
+
+    IEnumerator Extend(EquipPart part, long uid, string name)
+    {
+        var (isMeant, isOpen, title) = (false, false, StringTable.GetStringTable(ItemCheckUI1));
+        yield return YesNoDialog.Create(yes => isMeant = yes, title,
+            $"{StringTable.GetStringTable(ItemCheckUI7, name)}\n{StringTable.GetStringTable(ItemCheckUI11)}", DialogBase.BackgroundType.Tint);
+        if (!isMeant)
+            yield break;
+        yield return CommonUtilBase.WhileConnecting(Use());
+        yield return OkDialog.Create(null, title, isOpen ? StringTable.GetStringTable(GuildSkillMenuUI11, name) : StringTable.GetStringTable(ItemCheckUI12));
+        // Some open in their order, whichever was pressed.
+        UpdateContent(data.CheckSlotRelease(part) ? part : selectingParts);
+
+        IEnumerator Use()
+        {
+            yield return CommonApi.InventoryUseStart(result => isOpen = result == InventoryUseResponsePacket.Result.OK, uid);
+            yield return data.CurrentEquipSet(isForce: true);
+        }
+    }
+
+    // The chosen thing: what it is like, how it looks, and that it is put on or taken off.
+
+    /// <summary>Adds what can be done with the chosen thing, apart from wearing it.</summary>
+    protected virtual void AddCommands(Bag item)
+    {
+    }
+
+    void ShowItem(Bag item)
+    {
+        var chosen = view.chosen;
+        chosen.Clear();
+        if (item.itemElement is null)
+            return;
+        var worn = data.GetItemInfoInCurrentEquipSet(selectingParts);
+        chosen.Show(item, view.itemList, (callback, shown) =>
+            ItemDescription.SetDescription(callback, shown, data.equipListResponse, worn.itemUniqueNo, worn.itemNo, ItemDescription.SpecialFlag.None));
+        chosen.TryOn(item, META.SiteOf(selectingParts), data.CurrentEquipAvatarDisplay());
+        var isWorn = worn.itemUniqueNo == item.itemUniqueNo;
+        // Some are gone once they are taken off.
+        if (!isWorn || !IsLostWhenOff(worn))
+            chosen.AddButton(StringTable.GetStringTable(isWorn ? EquipChangeUI3 : EquipChangeUI2), item,
+                one => StartCommand(isWorn ? TakeOff(selectingParts) : PutOn(selectingParts, one)), isActive: true, isMain: true);
+        AddCommands(item);
+    }
+
+    IEnumerator PutOn(EquipPart part, Bag item)
+    {
+        var (isMeant, result) = (!IsLostWhenOff(data.GetItemInfoInCurrentEquipSet(part)), GAMEAPIRESULT_FAIL);
+        if (!isMeant)
+            yield return YesNoDialog.Create(yes => isMeant = yes, StringTable.GetStringTable(EquipChangeUI1),
+                StringTable.GetStringTable(EquipChangeUI13), DialogBase.BackgroundType.Tint);
+        if (!isMeant)
+            yield break;
+        yield return CommonUtilBase.WhileConnecting(data.Wear(answer => result = answer, part, item.itemUniqueNo));
+        yield return Tell(result, SoundType.Equipment, item.isRestrictEquip ? EquipMainUI25 : EquipMainUI13, WearingCommands.Refusal(item));
+    }
+
+    IEnumerator TakeOff(EquipPart part)
+    {
+        var result = GAMEAPIRESULT_FAIL;
+        yield return CommonUtilBase.WhileConnecting(data.Undress(answer => result = answer, part));
+        yield return Tell(result, SoundType.Disarmament, EquipMainUI12, StringTable.GetStringTable(BlackListReportUI9));
+    }
+
+    // Something may have changed, even if it failed in the end.
+    IEnumerator Tell(ServerApiResult result, SoundType sound, StringTable.TableData success, string failure)
+    {
+        UpdateContent(selectingParts);
+        if (result == GAMEAPIRESULT_OK)
+            UISoundManager.PlaySound(sound);
+        yield return OkDialog.Create(null, frameTitle, result == GAMEAPIRESULT_OK ? StringTable.GetStringTable(success) : failure);
+    }
+
+    static bool IsLostWhenOff(Bag item) => item.itemElement is { isJewel: true, generalValue1: > 0 };
 }

@@ -1,11 +1,15 @@
+using System.Collections;
 using Equip;
+using static DialogBase;
 using static InventoryListResponsePacket;
+using static ItemBuildup2Respons.SUCCESS_CODE;
+using static ServerApiResult;
 using static StringTable.TableData;
 
 namespace GELM;
 
 /// <summary>The window in which equipment gains levels by what it is fed, for a price that goes by what the materials are worth to anything.</summary>
-public sealed partial class EquipUpgradeWindowController : PaidFeedingWindowController
+public sealed class EquipUpgradeWindowController : PaidFeedingWindowController
 {
     EquipUpgradeDataController dataController = null!;
 
@@ -50,4 +54,48 @@ public sealed partial class EquipUpgradeWindowController : PaidFeedingWindowCont
     protected override long PricedAs(Bag item) => item.itemElement!.upgExp;
 
     protected override long GetCost(long amount) => EquipUpgradeUtil.GetUpgradeCost(amount, GlobalResources.instance);
+
+    /// <summary>From this rank on, the player is asked about equipment that he feeds.</summary>
+    static readonly int DISP_NOTICE_ITEM_RANK = 6;
+
+    ItemBuildup2Respons? reply;
+
+    protected override bool isExcellent => reply?.success_code == SUCCESS_CODE_GREAT;
+
+    protected override IEnumerator Ask(Action<bool> answer) => Confirm(answer, rightList.GetAllItems());
+
+    protected override IEnumerator Send(Action<ServerApiResult?, Bag> result, List<Bag> materials) => dataController.StartUpgrade((answer, item) =>
+    {
+        reply = answer;
+        result(answer?.result, item);
+    }, upgradeTarget, materials.ConvertAll(item => item.itemUniqueNo), materials.ConvertAll(item => item.itemCount));
+
+    protected override OkDialog TellSuccess(Bag grown)
+    {
+        var lines = new List<string> { Text(isExcellent ? EquipUogradeResultUI7 : EquipUogradeResultUI2), "",
+            $"{LevelOf(upgradeTarget)} → <color=#ffff00>{LevelOf(grown)}</color>" };
+        if (grown.upgrade_count > upgradeTarget.upgrade_count)
+            lines.Add(Text(EquipLimitOverUI6));
+        if (reply!.not_use_cost_items is { Length: > 0 })
+            lines.Add(Text(EquipUogradeResultUI11));
+        return ItemChangeOkDialog.Create(null, Text(EquipUogradeResultUI1), string.Join('\n', lines), upgradeTarget, grown);
+    }
+
+    protected override OkDialog TellFailure(ServerApiResult? code) => OkDialog.Tell(code == GAMEAPIRESULT_TOO_LOW_MONEY ? EquipUogradeResultUI6 : EquipUogradeResultUI4);
+
+    /// <summary>Asks whether some materials shall be used up, and once more when one of them is precious.</summary>
+    internal static IEnumerator Confirm(Action<bool> result, IEnumerable<Bag> materials)
+    {
+        var isMeant = false;
+        yield return Ask(ValuableItemConfirmationUI9, $"{Text(ValuableItemConfirmationUI10)}\n\n<color=#ff0000>{Text(ValuableItemConfirmationUI11)}</color>");
+        if (isMeant && materials.Any(item => item.itemElement is { isEquipItem: true } element && element.itemLv >= DISP_NOTICE_ITEM_RANK))
+            yield return Ask(EquipUogradeCheckUI1, Text(EquipUogradeCheckUI9));
+        result(isMeant);
+
+        YesNoDialog Ask(StringTable.TableData title, string question) => Lead(YesNoDialog.Create(isYes => isMeant = isYes, Text(title), question, BackgroundType.Tint));
+    }
+
+    internal static string LevelOf(Bag item) => $"Lv {item.upgrade_count}/{item.itemElement?.upgMaxLv} ({EquipUpgradeUtil.GetExpRatio(item)}%)";
+
+    static string Text(StringTable.TableData key) => StringTable.GetStringTable(key);
 }

@@ -1,11 +1,12 @@
 using System.Collections;
-using static StringTable;
+using static BuffExElement.BuffExEffectType;
 using static StringTable.TableData;
+using static StringTable;
 
 namespace GELM;
 
 /// <summary>Lists what helps the player, and above it all of that together.</summary>
-public sealed partial class BonusEffectContentViewController : FrameContentViewControllerAbstract
+public sealed class BonusEffectContentViewController : FrameContentViewControllerAbstract
 {
     readonly List<BonusEffectBarController> barControllerList = [];
     BonusEffectContentView view = null!;
@@ -88,5 +89,127 @@ public sealed partial class BonusEffectContentViewController : FrameContentViewC
         var bar = row.Object.GetOrAdd<BonusEffectBarController>();
         barControllerList.Add(bar);
         return bar;
+    }
+
+    // What the account has: its courses, and what works for a while.
+
+    public enum CourseType { Course300, Course500, Course700, CourseAll, Course1Year }
+
+    /// <summary>A course while its row is put together.</summary>
+    sealed class Course(CourseType type, StringTable.TableData name, int buffId)
+    {
+        public readonly CourseType type = type;
+        public readonly StringTable.TableData name = name;
+        public readonly int buffId = buffId;
+        public BuffExInfo? buff;
+        public bool isTimeHidden;
+    }
+
+    static ConstData Constants => GlobalResources.instance.constData;
+
+    IEnumerator GetBuffExBarDataListTask(Action<List<BarData>> callBack, BuffExListResponsePacket buffExListPacket)
+    {
+        Course[] courses =
+        [
+            new(CourseType.Course300, MypageUI18, Constants.GetValue("BuffExAccountCourse300", 1201)),
+            new(CourseType.Course500, MypageUI19, Constants.GetValue("BuffExAccountCourse500", 1202)),
+            new(CourseType.Course700, MypageUI20, Constants.GetValue("BuffExAccountCourse700", 1203)),
+            new(CourseType.Course1Year, MypageUI40, Constants.GetValue("BuffExAccountCourse1Year", 1204)),
+        ];
+        var buffs = buffExListPacket.BuffEx ?? [];
+        foreach (var buff in buffs)
+        {
+            if (Array.Find(courses, course => course.buffId == buff.id) is { } course)
+                course.buff = buff;
+        }
+        // Ends of courses are dates of the game's events.
+        var now = SceneManager.serverTimeManager.EmulationTime;
+        yield return CommonApi.GetServerTimeOnLocale(time => now = time);
+        var paid = new PayingCourseInfo();
+        yield return PayingCourseInfo.Request(paid, GameSystem.inst);
+        if (!paid.IsRequestError)
+        {
+            Hold(courses[0], paid.IsCourseType_Normal300 || paid.IsCourseType_Normal350, paid.TimeLimit_Normal300, now);
+            Hold(courses[1], paid.IsCourseType_Normal500, paid.TimeLimit_Normal500, now);
+            Hold(courses[2], paid.IsCourseType_Normal700, paid.TimeLimit_Normal700, now);
+            Hold(courses[3], paid.IsCourseType_Normal1Year, paid.TimeLimit_Normal1Year, now);
+        }
+
+        var rows = courses.Where(course => course.buff is not null).Select(RowOf).ToList();
+        if (courses.Take(3).All(course => course.buff is not null))
+        {
+            var all = new BarData { name = GetStringTable(MypageUI34), timeHide = true };
+            all.bonusEffectData.Add(GetCourseData(CourseType.CourseAll));
+            rows.Insert(3, all);
+        }
+        rows.AddRange(buffs.Where(buff => !Array.Exists(courses, course => course.buffId == buff.id)
+            && GlobalResources.instance.buffExData.Find(buff.id).FirstOrDefault()?.effect_type != Script).Select(RowOf));
+        callBack(rows);
+    }
+
+    static void Hold(Course course, bool isHeld, DateTime? end, DateTime now)
+    {
+        if (!isHeld)
+            return;
+        var buff = course.buff ?? new();
+        if (end is not { } limit)
+            course.isTimeHidden = true;
+        else if ((int)(limit - now).TotalSeconds is var rest && rest > buff.time_abs_end - buff.time_abs_use)
+            (buff.time_abs_end, buff.time_abs_use) = (rest, 0);
+        course.buff = buff;
+    }
+
+    static BarData RowOf(Course course)
+    {
+        var row = new BarData
+        {
+            name = GetStringTable(course.name), timeHide = course.isTimeHidden,
+            timeAbsEnd = course.buff!.Value.time_abs_end, timeAbsUse = course.buff.Value.time_abs_use,
+        };
+        row.bonusEffectData.Add(GetCourseData(course.type));
+        return row;
+    }
+
+    static BarData RowOf(BuffExInfo buff)
+    {
+        var row = new BarData
+        {
+            name = NameOf(buff), timeEnd = buff.time_end, timeUse = buff.time_use, timeAbsEnd = buff.time_abs_end, timeAbsUse = buff.time_abs_use,
+        };
+        var effects = row.bonusEffectData;
+        foreach (var effect in GlobalResources.instance.buffExData.Find(buff.id))
+        {
+            switch (effect.effect_type)
+            {
+                case Exp: effects.exp = effect.effect_value; break;
+                case JobExp: effects.jobexp = effect.effect_value; break;
+                case Drop: effects.drop = effect.effect_value; break;
+                case BagAdd: effects.bagCapacity = effect.effect_value; break;
+                case ExtendAuto: effects.isExtendAuto = true; break;
+            }
+        }
+        return row;
+    }
+
+    static string NameOf(BuffExInfo buff) =>
+        GlobalResources.instance.itemData.Find(buff.item_no) is
+            { itemsubKind: ItemElement.NewItemSubKind.ACCOUNT_BUFF or ItemElement.NewItemSubKind.BILLING_BUFF } item ? item.jpName
+        : buff.id == Constants.GetValue("BuffExTweetBuffId", 0) ? GetStringTable(MypageUI24) : "";
+
+    // The names of the constants are spelled in two ways.
+    static BonusEffectData GetCourseData(CourseType type)
+    {
+        var word = type switch { CourseType.CourseAll => "All", CourseType.Course1Year => "Year", _ => type.ToString()["Course".Length..] };
+        return new()
+        {
+            drop = Value("ShopCouseBuf", "_DropRate100"), exp = Value("ShopCouseBuf", "_ExpRate100"), jobexp = Value("ShopCouseBuf", "_JobExpRate100"),
+            bagCapacity = Value("ShopCouseBuf", "_BagLimit"), bagWeight = Value("ShopCourseBuf", "_BagWeightLimit"),
+            auctionCapacity = Value("ShopCourseBuf", "_AddAuctionDisplay"), trade = Value("ShopCourseBuf", "_AddTradeLimit"),
+            mail = Value("ShopCourseBuf", "_AddMailAppendLimit"), bagStack = Value("ShopCourseBuf", "_BagItemStack"),
+            warehouseStack = Value("ShopCourseBuf", "_WarehouseItemStack"), isAllCourse = type == CourseType.CourseAll,
+            shortCutMaxPage = type == CourseType.CourseAll ? Constants.GetValue("ShortcutPageMax", 1, 0) - Constants.GetValue("ShortcutPageMax", 0, 0) : 0,
+        };
+
+        int Value(string family, string suffix) => Constants.GetValue(family + word + suffix, 0);
     }
 }

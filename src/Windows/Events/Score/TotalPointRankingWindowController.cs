@@ -1,11 +1,11 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
-using static StringTable;
-using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
+using static StringTable.TableData;
+using static StringTable;
 
 /// <summary>The window of a score event that is played in rooms.</summary>
-public sealed partial class TotalPointRankingWindowController : ScoreWindowController
+public sealed class TotalPointRankingWindowController : ScoreWindowController
 {
     TotalPointRankingEventStatusGetResponse eventStatus = new();
     TotalPointRankingEventElement? eventElement;
@@ -57,4 +57,112 @@ public sealed partial class TotalPointRankingWindowController : ScoreWindowContr
     }
 
     TaskHandle LoadStatus() => CommonApi.TotalPointRankingEventStatusGetStart(reply => eventStatus = reply);
+
+    // The rooms: what each asks for and gives, and the way in.
+
+    /// <summary>A server that lets the player in sends him there within this time.</summary>
+    const float Patience = 10;
+
+    void ShowRooms(TotalPointRankingCreateContentView page)
+    {
+        page.okButtonText.Value = GetStringTable(TotalPointRankingEventMakeRoomUI7);
+        var bars = new List<SceneObject>();
+        foreach (var room in GlobalResources.instance.totalPointRankingEventRoomData.FindArrayFromEventID(eventStatus.event_id))
+        {
+            var bar = page.levelBar.AddCopy();
+            bar.GetBelow<Text>()!.Value = room.roomName;
+            bar.Get<Button>()!.OnClick.Add(() => Choose(page, bars, bar, room));
+            bars.Add(bar);
+        }
+        page.okButton.Interactable = bars.Count > 0;
+        if (bars.Count > 0)
+            bars[0].Get<Button>()!.OnClick.Raise();
+    }
+
+    void Choose(TotalPointRankingCreateContentView page, List<SceneObject> bars, SceneObject chosen, TotalPointRankingEventRoomElement room)
+    {
+        foreach (var bar in bars)
+            SelectBar.Select(bar, bar == chosen);
+        ShowConditions(page, room);
+        page.okButton.OnClick.Clear();
+        page.okButton.OnClick.Add(() => StartOnce(() => Enter(page, room)));
+    }
+
+    void ShowConditions(TotalPointRankingCreateContentView page, TotalPointRankingEventRoomElement room)
+    {
+        foreach (var cell in page.conditionRoot.GetAllBelow<TotalPointRankingCell>())
+            cell.Object.Destroy();
+        Tell(GetStringTable(TotalPointRankingEventMakeRoomUI1), $"{TotalPointRankingEventElement.Raise(room.ratePoint + room.subjugationPoint, bonusRate)}");
+        if (bonusRate > 0)
+            Tell("", GetStringTable(TotalPointRankingEventMakeRoomUI2, bonusRate));
+        Tell(GetStringTable(TotalPointRankingEventMakeRoomUI3), $"{TimeSpan.FromSeconds(room.limitTimeSec):c}");
+        Tell(GetStringTable(TotalPointRankingEventMakeRoomUI4), $"{room.suppositionInspection}");
+        Tell(GetStringTable(TotalPointRankingEventMakeRoomUI5), $"{eventStatus.stamina}/{eventStatus.stamina_max}");
+        if (room.key_item_no > 0)
+            Tell(GetStringTable(TotalPointRankingEventMakeRoomUI12), GlobalResources.instance.itemData.Find(room.key_item_no)?.jpName ?? "");
+
+        void Tell(string title, string value) => UIUtil.CreateUI<TotalPointRankingCell>(TotalPointRankingCell.resourcePath, page.conditionRoot).SetText(title, value);
+    }
+
+    IEnumerator Enter(TotalPointRankingCreateContentView page, TotalPointRankingEventRoomElement room)
+    {
+        var isReady = room.key_item_no == 0;
+        if (!isReady)
+            yield return AskForKey(answer => isReady = answer, room.key_item_no);
+        if (isReady && eventStatus.stamina < 1)
+        {
+            yield return OkDialog.Tell(TotalPointRankingEventMakeRoomUI10, TotalPointRankingEventMakeRoomUI11);
+            yield return Refill(answer => isReady = answer);
+            if (page.Exists())
+                ShowConditions(page, room);
+        }
+        if (!isReady)
+            yield break;
+
+        long uid = 0;
+        yield return CommonUtilBase.WhileConnecting(MakeRoom(room, made => uid = made));
+        if (uid == 0)
+        {
+            yield return OkDialog.Tell(DefenseUI33, DefenseUI40);
+            yield break;
+        }
+        yield return OkDialog.Tell(TotalPointRankingEventMakeRoomUI8, TotalPointRankingEventMakeRoomUI9);
+        CommonApi.PvpEnterMap(uid);
+        yield return new RealSeconds(Patience);
+        Object.Destroy();
+    }
+
+    static IEnumerator MakeRoom(TotalPointRankingEventRoomElement room, Action<long> dst)
+    {
+        var result = ServerApiResult.GAMEAPIRESULT_FAIL;
+        yield return CommonApi.TotalPointRankingEventMakeRoomStart(answer => result = answer, room);
+        if (result == ServerApiResult.GAMEAPIRESULT_OK)
+            yield return CommonApi.TotalPointRankingEventListRoomStart((own, _) => dst(own), 0);
+    }
+
+    // The door takes any free one, from the bag or the garage.
+    IEnumerator AskForKey(Action<bool> dst, int itemNo)
+    {
+        var name = GlobalResources.instance.itemData.Find(itemNo)?.jpName ?? "";
+        if (bags.Concat(garages).Any(item => item.itemNo == itemNo && !item.locked))
+            yield return YesNoDialog.Create(dst, GetStringTable(TotalPointRankingEventMainUI1), GetStringTable(TechBattleMenuUI33, name));
+        else
+            yield return OkDialog.Tell(TotalPointRankingEventMakeRoomUI10, CommonDungeonUI3, name);
+    }
+
+    IEnumerator Refill(Action<bool> dst)
+    {
+        UIUtil.Visible(frameWindow.Object, false);
+        try
+        {
+            yield return TotalPointRankingStaminaControl.Run(dst, [.. bags, .. garages], eventStatus);
+        }
+        finally
+        {
+            if (frameWindow.Exists())
+                UIUtil.Visible(frameWindow.Object, true);
+        }
+        UIManager.MainUIVisible = false;
+        yield return CommonUtilBase.WhileConnecting(LoadStatus());
+    }
 }

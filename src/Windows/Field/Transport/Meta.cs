@@ -1,10 +1,11 @@
+using System.Collections;
 using static MainTowerTransportElement;
 using static StringTable.TableData;
 
 namespace GELM.Transport;
 
 /// <summary>What opens a destination of the transporters, and how that is told.</summary>
-public static partial class Meta
+public static class Meta
 {
     const string Red = "red", Yellow = "yellow";
 
@@ -58,4 +59,72 @@ public static partial class Meta
     static int? RankOf(int id, ConditionType type) =>
         type == ConditionType.Achievement && GlobalResources.instance.achievementData.Find(id) is { kind: AchieveType.ReachedEquipRank } rank
             ? (int)rank.denominatorValue : null;
+
+    /// <summary>A server that lets the player go sends it there within this time.</summary>
+    const float Patience = 10;
+
+    public static bool HasDp(MainTowerTransportElement destination) => PlayerController.inst.playerStatus.currentDp >= destination.cost_dp;
+
+    /// <summary>Goes, and brings the window back when that comes to nothing.</summary>
+    public static IEnumerator Transport(FrameWindowControllerAbstract window, MainTowerTransportElement destination, TransportData data)
+    {
+        var wasShown = UIUtil.IsVisible(window.frameWindow);
+        UIUtil.Visible(window.frameWindow, false);
+        // The ferry may leave before its answer is read.
+        ServerApiResult? result = null;
+        yield return CommonUtilBase.WhileConnecting(
+            Morvik.ServerAPI.Transport(reply => result = reply.result, destination.transportId, data.triggerItemUid));
+        if (result is null or ServerApiResult.GAMEAPIRESULT_OK)
+        {
+            UISoundManager.PlaySound(UISoundManager.SoundType.Transport);
+            yield return new Seconds(Patience);
+        }
+        else
+            yield return OkDialog.Tell(TransportUI9, TransportUI12);
+        UIUtil.Visible(window.frameWindow, wasShown);
+    }
+
+    /// <summary>Lets the player restore its DP with what it carries.</summary>
+    public static IEnumerator RecoverDp(FrameWindowControllerAbstract window, bool isFailInDP, Action<bool> onClose)
+    {
+        var wasShown = UIUtil.IsVisible(window.frameWindow);
+        UIUtil.Visible(window.frameWindow, false);
+        yield return DpRecoverWindowController.Run(onClose, isFailInDP);
+        UIUtil.Visible(window.frameWindow, wasShown);
+    }
+
+    public static string PlayerRankLabel =>
+        StringTable.GetStringTable(ParamName_PlayerRank) is { Length: > 0 } label ? label : StringTable.GetStringTable(CommonDungeonUI18);
+
+    /// <summary>Why the player cannot go to a destination; none when only DP may be missing.</summary>
+    public static string? FindObstacle(TransportData transportData, MainTowerTransportElement destination, FieldElement field)
+    {
+        var status = PlayerController.inst.playerStatus;
+        if (!destination.CheckClearCondition())
+            return $"{StringTable.GetStringTable(TransportUI5)}\n\n{CreateClearConditionText(destination)}";
+        if (status.playerRank < SearchPlayerRankCondition(destination))
+            return StringTable.GetStringTable(Error_NotEnoughPlayerRank);
+        if (status.Inspection < destination.needInspection)
+            return StringTable.GetStringTable(Error_NotEnoughCp);
+        if (!field.CheckLimitLevel(status.level))
+            return StringTable.GetStringTable(TransportUI14);
+        return status.money < transportData.Fare(destination) ? StringTable.GetStringTable(Error_NotEnoughGold) : null;
+    }
+
+    /// <summary>The levels for which a field is open; empty when it is for all.</summary>
+    public static string LimitLevelText(FieldElement field)
+    {
+        var label = StringTable.GetStringTable(TechBattleMenuUI23);
+        return (field.limitLevelMin > 0, field.limitLevelMax > 0) switch
+        {
+            (false, true) => $"{label}:Lv1～Lv{field.limitLevelMax}",
+            (true, false) => $"{label}:Lv{field.limitLevelMin}～",
+            (true, true) => $"{label}:Lv{field.limitLevelMin}～Lv{field.limitLevelMax}",
+            _ => "",
+        };
+    }
+
+    /// <summary>Monsters leave less behind for players who are far above them.</summary>
+    public static bool IsTooEasy(FieldElement field) => field is { isLobby: false, appropriateLevel: > 0 }
+        && PlayerController.inst.playerStatus.level >= field.appropriateLevel + GlobalResources.instance.constData.fieldAppropriateLevelThreshold;
 }

@@ -1,11 +1,13 @@
 using System.Collections;
-using static StringTable;
+using static DialogBase;
+using static ServerApiResult;
 using static StringTable.TableData;
+using static StringTable;
 
 namespace GELM;
 
 /// <summary>Shows the guardians of a guild. Its master and deputies raise them, appoint one, or let one go.</summary>
-public sealed partial class GuildGuardianCageContentViewController : FrameContentViewControllerAbstract
+public sealed class GuildGuardianCageContentViewController : FrameContentViewControllerAbstract
 {
     GuildGuardianCageContentView view = null!;
     GuildGuardianData data = null!;
@@ -66,4 +68,96 @@ public sealed partial class GuildGuardianCageContentViewController : FrameConten
             view.appointmentButton.Interactable = guardian.guardianData.taking_state == 0;
         });
     }
+
+    // What is done with a guardian.
+
+    void LevelUp(GuildGuardianBreedingData guardian)
+    {
+        var popup = GuildGuardianLevelUpPopupView.Create(guardian, data.gp);
+        popup.onSubmitButton = count => Run(() => LevelUpTask(popup, guardian, count));
+    }
+
+    void StatusUp(GuildGuardianBreedingData guardian)
+    {
+        var popup = GuildGuardianStatusUpPopupView.Create(guardian);
+        popup.onSubmitButton = points => Run(() => StatusUpTask(popup, points));
+    }
+
+    /// <summary>Raises a guardian level by level, up to the first that fails.</summary>
+    IEnumerator LevelUpTask(GuildGuardianPopupView popup, GuildGuardianBreedingData guardian, int count)
+    {
+        var isMeant = false;
+        yield return Confirm(yes => isMeant = yes, GetStringTable(Common_Confirm_Title),
+            GetStringTable(GuildGuardianUI43, guardian.name, count, $"{guardian.GetNeedGP(count):#,0}"));
+        if (!isMeant)
+            yield break;
+        var (result, levels) = (GAMEAPIRESULT_OK, 0);
+        yield return CommonUtilBase.WhileConnecting(Raise());
+        if (levels > 0)
+            SoundManager.AddWorkSound($"Sound/monster/{guardian.monsterElement?.msh_name}_voice");
+        var level = guardian.currentLevelsElement.level;
+        var message = $"{GuildGuardianRefusal.GetText(result, GuildGuardianUI60)}\n\n"
+            + $"{GetStringTable(GuildGuardianUI61)} {level} {GetStringTable(GuildGuardianUI62)} {level + levels}";
+        yield return OkDialog.Create(null, GetStringTable(GuildGuardianUI33), message);
+        popup.Close();
+        yield return UpdateTask();
+
+        IEnumerator Raise()
+        {
+            for (; levels < count && result == GAMEAPIRESULT_OK; levels += result == GAMEAPIRESULT_OK ? 1 : 0)
+            {
+                result = GAMEAPIRESULT_FAIL;
+                yield return CommonApi.GuildGuardianLvUp(answer => result = answer, guardian.guardianData.uid);
+            }
+        }
+    }
+
+    /// <param name="popup">Stays open when the points cannot be spent so.</param>
+    /// <param name="wish">The guardian with the points that it is to have.</param>
+    IEnumerator StatusUpTask(GuildGuardianPopupView popup, GuardianData wish)
+    {
+        var (isMeant, result) = (false, GAMEAPIRESULT_FAIL);
+        yield return CommonUtilBase.WhileConnecting(CommonApi.GuildGuardianStUpConfirm((answer, _) => result = answer, wish.uid, wish.mhp, wish.atk,
+            wish.matk, wish.def, wish.mdef, wish.cri));
+        if (result != GAMEAPIRESULT_OK)
+        {
+            yield return OkDialog.Create(null, GetStringTable(GuildGuardianUI34), GuildGuardianRefusal.GetText(result, GuildGuardianUI41));
+            yield break;
+        }
+        yield return Confirm(yes => isMeant = yes, GetStringTable(Common_Confirm_Title), GetStringTable(GuildGuardianUI63)).ForGood();
+        if (!isMeant)
+            yield break;
+        yield return Send(GetStringTable(GuildGuardianUI34), GetStringTable(GuildGuardianUI41),
+            answer => CommonApi.GuildGuardianStUp(answer, wish.uid, wish.mhp, wish.atk, wish.matk, wish.def, wish.mdef, wish.cri));
+        popup.Close();
+    }
+
+    IEnumerator AppointmentTask(GuildGuardianBreedingData guardian)
+    {
+        var isMeant = false;
+        yield return Confirm(yes => isMeant = yes, GetStringTable(GuildGuardianUI12), GetStringTable(GuildGuardianUI29, guardian.name));
+        if (isMeant)
+            yield return Send(GetStringTable(GuildGuardianUI12), GetStringTable(GuildGuardianUI30, guardian.name),
+                answer => CommonApi.GuildGuardianChange(answer, guardian.guardianData.uid));
+    }
+
+    IEnumerator DeleteTask(GuildGuardianBreedingData guardian)
+    {
+        var isMeant = false;
+        yield return Confirm(yes => isMeant = yes, GetStringTable(GuildGuardianUI13), GetStringTable(GuildGuardianUI31, guardian.name)).ForGood();
+        if (isMeant)
+            yield return Send(GetStringTable(GuildGuardianUI13), GetStringTable(GuildGuardianUI32, guardian.name),
+                answer => CommonApi.GuildGuardianRelease(answer, guardian.guardianData.uid));
+    }
+
+    /// <summary>Asks the server for something, tells what has come of it, and shows how things are now.</summary>
+    IEnumerator Send(string title, string success, Func<Action<ServerApiResult>, TaskHandle> request)
+    {
+        var result = GAMEAPIRESULT_FAIL;
+        yield return CommonUtilBase.WhileConnecting(request(answer => result = answer));
+        yield return OkDialog.Create(null, title, result == GAMEAPIRESULT_OK ? success : GuildGuardianRefusal.GetText(result));
+        yield return UpdateTask();
+    }
+
+    static YesNoDialog Confirm(Action<bool> answer, string title, string message) => YesNoDialog.Create(answer, title, message, BackgroundType.Tint);
 }

@@ -1,5 +1,7 @@
+using static ItemDispCheck;
+
 /// <summary>The page with a list of items, what narrows it down, and what there is to know and to do about the chosen one.</summary>
-public partial class ItemListContentView : FrameContentViewAbstract
+public class ItemListContentView : FrameContentViewAbstract
 {
     [Bound] Button _optionButton = null!;
     [Bound] SceneObject[] _filteringArea = new SceneObject[(int)ItemDispCheck.FilteringArea.max];
@@ -45,5 +47,29 @@ public partial class ItemListContentView : FrameContentViewAbstract
     {
         OptionView.Active = OptionScrollBar.Active = isShown;
         Desc.Active = Command.Active = !isShown;
+    }
+
+    public ItemDispChecks itemDispButtons { get; } = [];
+
+    public ItemDispCheck AddFilteringButton(DetailFilteringElement filteringElement, Action<ItemDispCheck> action)
+    {
+        _filteringCategory[(int)filteringElement.category].Active = true;
+        return itemDispButtons.Add(filteringElement, FilteringButtonTemplate, _filteringArea[(int)filteringElement.area], action);
+    }
+
+    // What windows add to the page.
+
+    public void ResetContentList()
+    {
+        foreach (var child in ContentArea.Children.ToArray())
+            child.Destroy();
+    }
+
+    /// <summary>Shows an item that is not in the list.</summary>
+    public ItemCell AddBar(ItemCellDispData data, Action<ItemCell>? buttonAction = null)
+    {
+        var cell = ContentBarTemplate.AddCopy(ContentArea);
+        cell.SetInfo(data, buttonAction);
+        return cell;
     }
 }

@@ -1,9 +1,14 @@
+using System.Collections;
 using Equip;
 using Bag = InventoryListResponsePacket.Bag;
 using TeamType = PvRuleElement.TeamType;
+using static DialogBase.BackgroundType;
+using static FieldVsRule;
+using static ServerApiResult;
+using static StringTable.TableData;
 
 /// <summary>Which rooms a player sees and may enter, and what the windows of rooms say and ask.</summary>
-public static partial class PvEntryUtility
+public static class PvEntryUtility
 {
     /// <summary>Of which rooms the list tells.</summary>
     public enum RoomCategory { All, Free, Party, Guild, Team_Death_Match }
@@ -73,6 +78,180 @@ public static partial class PvEntryUtility
             && info is { waitTime_sec: <= 0, has_password: false } && info.current_join < info.maximum_join
             && level >= detail.limit_lv_min && level <= detail.limit_lv_max && CheckLocale(detail);
     }
+
+    // What several windows of rooms ask the player or the server.
+
+    /// <summary>How many of the own party are there.</summary>
+    public static IEnumerator GetPartyMemberCount(Action<int> result)
+    {
+        var count = 0;
+        yield return CommonApi.GetPartyMemberListStart((members, _) => count = members.Count(member => member.logined));
+        result(count);
+    }
+
+    public static IEnumerator GetGuildMemberCount(Action<int> result)
+    {
+        var count = 0;
+        yield return CommonApi.GetGuildInfoStart((_, members) => count = members.Count(member => member.login_active), 0, include_member: true, request_login: true);
+        result(count);
+    }
+
+    /// <summary>The room in which the player has a place; 0 for none.</summary>
+    public static IEnumerator GetEntredRoomUniqueId(Action<long> result)
+    {
+        long uid = 0;
+        foreach (var isCountMode in (bool[])[false, true])
+        {
+            if (uid == 0)
+                yield return CommonApi.PvpListRoomStart((reserved, _) => uid = reserved, 0, TeamType.SEACH_INVALID, isCountMode);
+        }
+        result(uid);
+    }
+
+    /// <summary>The rooms of a category, those that look for allies first.</summary>
+    public static IEnumerator GetRoomList(Action<List<PvpRoomInfo>> result, RoomCategory searchCategory)
+    {
+        PvpRoomInfo[] rooms = [];
+        yield return CommonApi.PvpListRoomStart((_, found) => rooms = found, 0, GetSeachTeamType(searchCategory), is_count_mode: false);
+        result([.. rooms.OrderByDescending(room => room.find_ally)]);
+    }
+
+    /// <summary>Gives the own place back, if the player means it.</summary>
+    public static IEnumerator EntryCancel(Action<bool> close, long roomUid)
+    {
+        var isMeant = false;
+        yield return YesNoDialog.Create(yes => isMeant = yes, Text(PvRoomDetailUI21), Text(PvRoomDetailUI23), Text(PvRoomDetailUI24), Text(PvRoomSearchUI19), None);
+        if (!isMeant)
+        {
+            close(false);
+            yield break;
+        }
+        var result = GAMEAPIRESULT_FAIL;
+        yield return CommonUtilBase.WhileConnecting(CommonApi.PvpCancelStart(answer => result = answer, roomUid));
+        yield return Tell(PvRoomDetailUI21, result == GAMEAPIRESULT_OK ? PvRoomDetailUI22 : PvRoomDetailUI20);
+        close(result == GAMEAPIRESULT_OK);
+    }
+
+    /// <summary>Asks for the password until it is right or the player gives up.</summary>
+    public static IEnumerator CheckPassword(Action<bool> close, string? password)
+    {
+        var isOpen = string.IsNullOrEmpty(password);
+        while (!isOpen)
+        {
+            TextInputDialog.Result? entry = null;
+            yield return TextInputDialog.Create(answer => entry = answer, Text(PvRoomCreateUI22), Text(PvRoomCreateUI23), Text(StreetStallPassInputUI3));
+            if (entry is not { result: true })
+                break;
+            isOpen = entry.input == password;
+            if (!isOpen)
+                yield return Tell(PvRoomDetailUI18, PvRoomDetailUI28, InvisibleButton);
+        }
+        close(isOpen);
+    }
+
+    /// <summary>Whoever looks after the rooms that open by themselves may do so on one channel only. Offers to go there.</summary>
+    public static IEnumerator CheckAutoCreateSupportCh(Action<bool> dest, NPCElement? npcElement)
+    {
+        var (constants, channel) = (Tables.constData, Tables.constData.autoCreatePvpDispCh);
+        if (!IsAutoRoomNpc(npcElement) || !constants.enableAutoCreateSplit || channel < 1 || channel == NetManager.inst.channelNo)
+        {
+            dest(true);
+            yield break;
+        }
+        var isGoing = false;
+        yield return YesNoDialog.Create(yes => isGoing = yes, "", StringTable.GetStringTable(PvRoomCreateUI48, channel));
+        if (isGoing)
+            yield return NetManager.inst.ChannelChange(channel);
+        dest(false);
+    }
+
+    /// <summary>Whether somebody looks after the rooms that open by themselves.</summary>
+    internal static bool IsAutoRoomNpc(NPCElement? npc) => npc is not null && npc.npcNo == Tables.constData.autoCreatePvpDispNpc;
+
+    internal static OkDialog Tell(StringTable.TableData title, StringTable.TableData message, DialogBase.BackgroundType background = None) =>
+        OkDialog.Create(null, Text(title), Text(message), background);
+
+    // What the windows of rooms say.
+
+    public static string ConvertToRoomCategory(RoomCategory category) => category switch
+    {
+        RoomCategory.All => Text(PvRoomSearchUI7),
+        RoomCategory.Free => Text(PvRoomSearchUI33),
+        RoomCategory.Party => Text(PvRoomCreateUI38),
+        RoomCategory.Guild => Text(PvRoomSearchUI8),
+        RoomCategory.Team_Death_Match => Text(PvRoomSearchUI9),
+        _ => "",
+    };
+
+    public static List<string> ConvertToRoomCategories(IEnumerable<RoomCategory> categories) => [.. categories.Select(ConvertToRoomCategory)];
+
+    public static string GetRuleName(PvpRoomInfo room) => GetRuleName(room.rule, room.teamType);
+
+    public static string GetRuleName(PvpRoomDetailInfo detail) => GetRuleName(detail.rule, (TeamType)detail.TeamType);
+
+    public static string GetRuleName(FieldVsRule rule, TeamType teamType) => rule switch
+    {
+        GvG => Text(PvRoomSearchUI12),
+        Deathmatch => Text(teamType == TeamType.PARTY ? PvRoomSearchUI34 : PvRoomSearchUI9),
+        LeaderKill => Text(PvRoomSearchUI10),
+        Hunt => Text(PvRoomSearchUI11),
+        Subjugation => Text(PvRoomSearchUI23),
+        Sphere => Text(PvRoomSearchUI22),
+        FFA => Text(PvRoomSearchUI33),
+        DamageFFA => Text(PvRoomSearchUI35),
+        YukiGassenFFA => Text(PvRoomSearchUI36),
+        YukiGassenTeam => Text(PvRoomSearchUI37),
+        YukiGassenGuild => Text(PvRoomSearchUI38),
+        YukiGassenSubjugation => Text(PvRoomSearchUI39),
+        YukiGassenSuddenDeath => Text(PvRoomSearchUI40),
+        DeathmatchRanking => Text(PvRoomSearchUI42),
+        GvGRanking => Text(PvRoomSearchUI43),
+        EventTeamDamagePoint => Text(PvRoomSearchUI48),
+        LimitedGvGRanking => Text(PvRoomSearchUI49),
+        _ => "",
+    };
+
+    /// <summary>Who stands together on a side.</summary>
+    public static string TeamTypeToString(TeamType type) =>
+        Text(type switch { TeamType.PARTY => PvRoomCreateUI38, TeamType.GUILD => PvRoomCreateUI39, _ => PvRoomCreateUI37 });
+
+    public static string TeamTypeRuleToString(TeamType type) =>
+        Text(type switch { TeamType.PARTY => PvRoomDetailUI36, TeamType.GUILD => PvRoomDetailUI37, _ => PvRoomDetailUI35 });
+
+    /// <summary>For how long, and how often one has to win.</summary>
+    public static List<KeyValuePair<string, string>> GetDescRule(PvpRoomDetailInfo detail)
+    {
+        var hasKills = detail.rule is GvG or Deathmatch or LeaderKill or DeathmatchRanking or GvGRanking or LimitedGvGRanking;
+        if (!hasKills && detail.rule is not (Hunt or Subjugation or Sphere or FFA or DamageFFA or YukiGassenSubjugation))
+            return [];
+        KeyValuePair<string, string> time = new(Text(PvRoomDetailUI12), $"{detail.duration_sec / 60}{Text(PvRoomDetailUI15)}");
+        var kills = detail.rule_option == PvCreateUtility.INFINITY_KILL_NUM ? PvCreateUtility.INFINITY_KILL_TEXT : $"{detail.rule_option}";
+        return hasKills ? [time, new(Text(PvRoomDetailUI13), kills + Text(PvRoomDetailUI14))] : [time];
+    }
+
+    /// <summary>What its maker called it, or else its rule.</summary>
+    public static string GetString_RoomName(PvpRoomDetailInfo detail) =>
+        detail.roomName is { Length: > 0 } name ? Markup.Escape(name) : Tables.pvRuleData.Find(detail.any_master_id)?.jpName ?? "";
+
+    public static string GetString_RoomJoinMember(int max, int current) => $"{Text(PvRoomDetailUI1)}:{current}/{max}";
+
+    public static string GetString_RoomJoinMember(PvpRoomInfo room) => GetString_RoomJoinMember(CapacityOf(room.rule, room.maximum_join), room.current_join);
+
+    public static string GetString_RoomJoinMember(PvpRoomDetailInfo detail) =>
+        GetString_RoomJoinMember(CapacityOf(detail.rule, detail.maximum_join), detail.playerInfoS?.Length ?? 0);
+
+    /// <summary>How long a room still waits, or is still played.</summary>
+    public static string GetString_RoomTimer(int time, bool inWait)
+    {
+        var span = TimeSpan.FromSeconds(time);
+        var (colour, label) = inWait ? ("#ffff00", PvRoomSearchUI53) : ("#00ff00", PvRoomSearchUI54);
+        return $"<color={colour}>{Text(label)}</color>\n{span.Hours:00}:{span.Minutes:00}:{span.Seconds:00}";
+    }
+
+    /// <summary>How many all guilds together may send, where the room only says it of each.</summary>
+    internal static int CapacityOf(FieldVsRule rule, int maximum) => rule.IsGvG() ? PvCreateUtility.GVG_MAX_ENTRY : maximum;
+
+    static string Text(StringTable.TableData key) => StringTable.GetStringTable(key);
 }
 
 public static class PvpExtension

@@ -1,9 +1,11 @@
+using SystemExtension.GameNumber;
+using SystemExtension.String;
 using static StringTable.TableData;
 
 namespace GELM.Quest;
 
 /// <summary>All about the chosen quest, and what can be done with it where the window was opened.</summary>
-public sealed partial class QuestDetailView : FactsViewAbstract
+public sealed class QuestDetailView : FactsViewAbstract
 {
     [Bound] SceneObject _content = null!;
     [Bound] ScrollView _scrollRect = null!;
@@ -73,4 +75,145 @@ public sealed partial class QuestDetailView : FactsViewAbstract
             _ => "",
         });
     }
+
+    [Bound] Button _acceptButton = null!, _abortButton = null!, _reportButton = null!, _payableReportButton = null!, _roomJoinButton = null!, _trackingButton = null!;
+    [Bound] Text _acceptButtonText = null!, _abortButtonText = null!, _reportButtonText = null!, _payableReportButtonText = null!,
+        _roomJoinButtonText = null!, _trackingButtonText = null!;
+
+    // The rows in which they stand.
+    [Bound] SceneObject _asideButtons = null!, _mainButtons = null!;
+
+    // Raised when the player wants something done. The window does it.
+    public GameEvent<QuestInfo> onSelectAcceptQuestEvent { get; } = new();
+    public GameEvent<QuestInfo> onSelectAbortQuestEvent { get; } = new();
+    public GameEvent<QuestInfo> onSelectReportQuestEvent { get; } = new();
+    public GameEvent<QuestInfo> onSelectPayableReportQuestEvent { get; } = new();
+    public GameEvent<QuestInfo, PvpRoomDetailInfo?> onSelectRoomJoinEvent { get; } = new();
+    public GameEvent<QuestInfo, ItemElement> onSelectRewardDetailEvent { get; } = new();
+    public GameEvent<QuestInfo> onSelectOtherQuestDetail { get; } = new();
+    public GameEvent<int> onSelectAchieveDetail { get; } = new();
+
+    /// <summary>What the player most likely wants to do.</summary>
+    public Button? firstButton =>
+        Array.Find([_acceptButton, _reportButton, _roomJoinButton, _trackingButton, _abortButton, _payableReportButton], button => button.Object.ActiveInHierarchy);
+
+    /// <summary>Takes or reports the quest, when one of that can be done.</summary>
+    public Button? questButton => Array.Find([_acceptButton, _reportButton], button => button.Object.ActiveInHierarchy);
+
+    public void UpdateTrackingButton() => _trackingButtonText.Value = StringTable.GetStringTable(IsTracked ? IntegrateQuestButtonText7 : IntegrateQuestButtonText8);
+
+    public void OnClickTrackingButton()
+    {
+        questData.SetTrackingQuest(IsTracked ? null : questInfo);
+        UpdateTrackingButton();
+    }
+
+    bool IsTracked => questInfo is { } quest && questData.trackingQuestId == quest.element.questId;
+
+    void PrepareButtons()
+    {
+        Prepare(_acceptButton, _acceptButtonText, IntegrateQuestButtonText1, onSelectAcceptQuestEvent.Raise);
+        Prepare(_abortButton, _abortButtonText, IntegrateQuestButtonText2, onSelectAbortQuestEvent.Raise);
+        Prepare(_reportButton, _reportButtonText, IntegrateQuestButtonText3, onSelectReportQuestEvent.Raise);
+        Prepare(_payableReportButton, _payableReportButtonText, IntegrateQuestButtonText4, onSelectPayableReportQuestEvent.Raise);
+        Prepare(_roomJoinButton, _roomJoinButtonText, IntegrateQuestButtonText6, quest => onSelectRoomJoinEvent.Raise(quest, roomDetailInfo));
+        _trackingButton.OnClick.Add(OnClickTrackingButton);
+    }
+
+    void Prepare(Button button, Text label, StringTable.TableData text, Action<QuestInfo> action)
+    {
+        label.Value = StringTable.GetStringTable(text);
+        button.OnClick.Add(() => action(questInfo!));
+    }
+
+    void ShowButtons(QuestInfo quest)
+    {
+        var (element, isFree, isAccepted) = (quest.element, !META.CheckDirectClearGroup(groupKey) && roomDetailInfo is null, quest.acceptStatus == AcceptStatus.Accept);
+        // Whoever did not give it does not take it back.
+        var isHere = isFree && isAccepted && npcElement?.ContainShopNo(element.shopNo) == true;
+        var canBegin = isFree && quest.acceptStatus == AcceptStatus.NoAccept && npcElement is not null;
+        Show(_acceptButton, canBegin);
+        Show(_abortButton, isFree && isAccepted);
+        Show(_trackingButton, isFree && isAccepted && element.enableTrackProgress);
+        Show(_reportButton, isHere && META.CanReport(quest, npcElement));
+        Show(_payableReportButton, META.CheckDirectClearGroup(groupKey) || (isHere || canBegin) && quest.canForceClearWithOrder);
+        Show(_roomJoinButton, element.isTargetSpDefeat && (isHere || roomDetailInfo is not null && !META.CheckDirectClearGroup(groupKey)));
+        UpdateTrackingButton();
+        foreach (var row in (SceneObject[])[_asideButtons, _mainButtons])
+            row.Active = row.Children.Any(button => button.Active);
+    }
+
+    static void Show(Button button, bool isShown) => button.Object.Active = isShown;
+
+    // What there is to know about a quest, line by line. A line can lead to an item or to another quest.
+
+    IEnumerable<(string, Action?)> Progress(QuestInfo quest)
+    {
+        if (quest.isClear || !quest.element.isTargetAchieve)
+        {
+            if (quest.progressText.Length > 0)
+                yield return (quest.progressText, null);
+        }
+        else
+        {
+            foreach (var (achievement, isDone) in quest.element.targetAchieves.Zip(quest.achieveProgresses))
+            {
+                if (!achievement.isValid)
+                    continue;
+                var deeds = GameSystem.inst.achieveData;
+                var progress = deeds.FindAchieveInfo(achievement.achieveNo) is { } info ? $"({info.progressText})" : "";
+                yield return (Colored(isDone, achievement.achieveElement!.name.ToFlatText(nonBreak: true) + progress),
+                    deeds.FindShowAchieveInfo(achievement.achieveNo) is null ? null : () => onSelectAchieveDetail.Raise(achievement.achieveNo));
+            }
+        }
+        if (quest is { acceptStatus: AcceptStatus.Accept, isWaitReport: true } && META.FindListener(quest.element) is { } listener
+            && listener.npcNo != npcElement?.npcNo)
+            yield return (StringTable.GetStringTable(QuestProgressUI6, listener.name), null);
+    }
+
+    IEnumerable<(string, Action?)> Conditions(QuestInfo quest)
+    {
+        var (element, level) = (quest.element, PlayerController.inst.playerStatus.level);
+        foreach (var (range, label) in new[] { (element.showLvRange, IntegrateQuestLabel6), (element.raidJoinLvRange, IntegrateQuestLabel7) })
+        {
+            if (range.isValid)
+                yield return ($"{StringTable.GetStringTable(label)} {Colored(range.InRange(level, true, true), META.LevelText(range))}", null);
+        }
+        if (element.keyItemInfo is { isValid: true, itemElement: { } key } needed)
+        {
+            var have = questData.FindInventoryInfo(needed.itemNo).itemCount;
+            yield return ($"{StringTable.GetStringTable(IntegrateQuestLabel1)}:{key.fullName.ToFlatText(nonBreak: true)}"
+                + $"({Colored(have >= needed.count, have.DigitText())}/{needed.count.DigitText()})", () => onSelectRewardDetailEvent.Raise(quest, key));
+        }
+        foreach (var id in element.triggerQuestIds.Where(id => id > 0))
+        {
+            if (GlobalResources.instance.questData.Find(id) is not { } trigger)
+                continue;
+            var (isClear, other) = (questData.CheckQuestClear(id), questData.FindQuestInfo(id));
+            yield return (Colored(isClear, StringTable.GetStringTable(IntegrateQuestLabel8, trigger.name.ToFlatText(nonBreak: true))),
+                isClear || other is null ? null : () => onSelectOtherQuestDetail.Raise(other));
+        }
+    }
+
+    IEnumerable<Reward> Rewards(QuestInfo quest)
+    {
+        var (element, campaign) = (quest.element, quest.campaignElement);
+        foreach (var reward in element.rewardItems.Where(reward => element.isShowRewardItem && reward.isValid))
+        {
+            var item = reward.itemInfo.itemElement!;
+            yield return Reward.Item($"{reward}", item, () => onSelectRewardDetailEvent.Raise(quest, item));
+        }
+        if (element.isShowRewardMoney)
+            yield return Reward.Money(element.rewardMoneyRange.MoneyText(campaign));
+        if (element.isShowRewardExp)
+            yield return Reward.Exp(element.rewardExpRange.ExpText(campaign));
+        if (element.isShowRewardJexp)
+            yield return Reward.Jexp(element.rewardJexpRange.JexpText(campaign));
+        if (element.isShowRewardCurrency)
+            yield return Reward.Gems(element.rewardShopCoin);
+        if (element.isShowRewardTicket)
+            yield return Reward.Tickets(element.rewardGachaTicket);
+    }
+
+    static string Colored(bool isMet, string text) => $"<color={(isMet ? "white" : "red")}>{text}</color>";
 }

@@ -1,9 +1,18 @@
 using System.Collections;
+using SystemExtension.GameNumber;
 using Equip;
+using Morvik;
 using Bag = InventoryListResponsePacket.Bag;
+using SubKind = ItemElement.NewItemSubKind;
+using static AuctionOrder;
+using static ItemElement.NewItemSubKind;
+using static ItemElement;
+using static ItemListController;
+using static ServerApiResult;
+using static StringTable.TableData;
 
 /// <summary>What the windows of one visit to the market share.</summary>
-public partial class UserMarketData : Component
+public class UserMarketData : Component
 {
     // Whoever closes the market and opens it again has to wait as well.
     static DateTime _lastSearchTime;
@@ -59,4 +68,173 @@ public partial class UserMarketData : Component
     /// <summary>Whether the time of an offer is over.</summary>
     public static bool IsExpired(AuctionDisplayInfo offer, DateTime now) =>
         CommonUtilBase.GetTimeOnLocale(CommonUtilBase.UnixTimeStampToDateTime(offer.expireDate)) <= now;
+
+    // What of the own bag can be offered.
+
+    public IEnumerator GetRegistableDataTask(Action<RegistableData> callBack)
+    {
+        Bag[]? bag = null;
+        AuctionDisplayInfo[]? own = null;
+        yield return CommonApi.GetInventoryItemListStart(reply => bag = reply.inBag);
+        yield return GetOwnRegistedProductsList(offers => own = offers);
+        if (bag is null || own is null)
+            yield break;
+        List<Bag> items = [], tickets = [];
+        yield return GetRegistableItemListTask(found => items = found, bag);
+        yield return GetPremiumTicketListTask(found => tickets = found, bag);
+        callBack(new(items, tickets.Count > 0 ? tickets[0].itemUniqueNo : null, Math.Max(0, registableNum - own.Length)));
+    }
+
+    /// <summary>What belongs to one character for good stays with it.</summary>
+    public IEnumerator GetRegistableItemListTask(Action<List<Bag>> callBack, Bag[]? bagItems = null) => GetFilterItemListTask(callBack,
+        item => item.itemNo != premiumTicketItemNo && item is { itemElement.isTradeMaster: true, tradeState: not (2 or 3), _released_character_no: 0 }, bagItems);
+
+    public IEnumerator GetPremiumTicketListTask(Action<List<Bag>> callBack, Bag[]? bagItems = null) =>
+        GetFilterItemListTask(callBack, item => item.itemNo == premiumTicketItemNo, bagItems);
+
+    /// <summary>Calls back with what is neither locked nor in use, and passes a test.</summary>
+    public IEnumerator GetFilterItemListTask(Action<List<Bag>> callBack, Predicate<Bag>? func, Bag[]? bagItems)
+    {
+        if (bagItems is null)
+            yield return CommonApi.GetInventoryItemListStart(reply => bagItems = reply.inBag);
+        ConsumableEquipChecker? checker = null;
+        yield return GetEquipCheckerTask(found => checker = found, isForce: false);
+        if (bagItems is not null && checker is not null)
+            callBack([.. bagItems.Where(item => !item.locked && !checker.CheckConsumable(item.itemUniqueNo) && (func?.Invoke(item) ?? true))]);
+    }
+
+    /// <summary>What is in use is asked once, or anew where that is forced.</summary>
+    public IEnumerator GetEquipCheckerTask(Action<ConsumableEquipChecker> callBack, bool isForce)
+    {
+        if (isForce || _equipChecker is null)
+        {
+            var checker = _equipChecker ?? new();
+            yield return checker.Initialize();
+            _equipChecker = checker;
+        }
+        callBack(_equipChecker);
+    }
+
+    // What can be looked for, and how what is found is sorted.
+
+    static readonly Dictionary<FilteringType, SubKind[]> filteringSubKindDic = new()
+    {
+        [FilteringType.ASTERISK] = [Non],
+        [FilteringType.WEAPON] = [Non, SHORT_SWORD, SWORD, TWO_HAND_SWORD, GUN, TWO_HAND_BOW, ONE_HAND_CANE, CANE, SPEAR, KNUCKLE],
+        [FilteringType.ARMOR] =
+            [Non, HEAD, TOP_BODY, UNDER_BODY, ACCESSORY, PIERCE, NECKLACE, BRACELET, ANKLET, CROWN, BELT, ELEMENT_ACCESSORY],
+        [FilteringType.AvatarWeapon] =
+            [Non, SHORT_SWORD, SWORD, TWO_HAND_SWORD, BLUNT, AX, GUN, TWO_HAND_GUN, TWO_HAND_BOW, ONE_HAND_CANE, CANE, TWO_HAND_SPEAR, SPEAR, MAGIC_TOOL, KNUCKLE],
+        [FilteringType.AvatarArmor] =
+        [
+            Non, HEAD, TOP_BODY, UNDER_BODY, COMPOSITE_HEAD_TOP_UNDER, COMPOSITE_HEAD_TOP, COMPOSITE_TOP_UNDER, COMPOSITE_ALL, ACCESSORY, SHIELD,
+        ],
+    };
+
+    public static AuctionOrder[] sortTypes { get; } =
+        [DisplayNoDesc, CategoryAsc, CategoryDesc, ItemNoAsc, ItemNoDesc, PriceAsc, PriceDesc, UnitPriceAsc, UnitPriceDesc];
+
+    public static SubKind[] GetFilteringSubKinds(FilteringType type) => filteringSubKindDic.GetValueOrDefault(type, filteringSubKindDic[FilteringType.ASTERISK]);
+
+    // What the windows ask the server. Without an answer, whoever asked gets none.
+
+    const int itemNoMaxSearchNum = 255;
+
+    // As long as the numbers of many items are asked for, one question after the other.
+    const float pauseBetweenSearches = 0.1f;
+
+    /// <summary>Calls back with what others offer, in order.</summary>
+    public virtual IEnumerator GetRegistedProductsList(Action<AuctionDisplayInfo[]> callBack, ProductsSearchData searchData)
+    {
+        IEnumerable<int[]> batches = searchData.itemNoList is { } numbers ? numbers.Chunk(itemNoMaxSearchNum) : [[]];
+        List<AuctionDisplayInfo> found = [];
+        foreach (var batch in batches)
+        {
+            UserMarketProductsSearchResponse? answer = null;
+            yield return ServerAPI.UserMarketRegistedList(reply => answer = reply, RequestOf(searchData, batch, searchCount - found.Count));
+            if (answer is null)
+                yield break;
+            found.AddRange(answer.infoS ?? []);
+            if (found.Count >= searchCount)
+                break;
+            if (batch.Length == itemNoMaxSearchNum)
+                yield return new Seconds(pauseBetweenSearches);
+        }
+        callBack([.. UserMarketRules.Sort(found, searchData.auctionOrder, GlobalResources.instance.itemData)]);
+    }
+
+    /// <summary>Calls back with the own offers, in the order in which they were made.</summary>
+    public virtual IEnumerator GetOwnRegistedProductsList(Action<AuctionDisplayInfo[]> callBack)
+    {
+        yield return ServerAPI.UserMarketRegistedList(reply => callBack(reply.infoS ?? []), new() { onlyOwn = true, limit = searchCount });
+    }
+
+    public IEnumerator RegistProducts(Action<UserMarketRegistProductsResponse> callBack, long itemUid, int amount, long price, long premiumUid)
+    {
+        yield return ServerAPI.UserMarketRegistProducts(callBack, new() { itemUid = itemUid, amount = amount, price = price, premiumUid = premiumUid, password = "" });
+    }
+
+    /// <summary>Offers something to the chosen few.</summary>
+    public IEnumerator PremiumRegistProducts(Action<UserMarketRegistProductsResponse> callBack, long itemUid, int amount, long price)
+    {
+        yield return ServerAPI.UserMarketRegistProducts(callBack, new() { itemUid = itemUid, amount = amount, price = price, isPremiumBuyer = true, password = "" });
+    }
+
+    public IEnumerator UnRegistProductsTask(Action<UserMarketUnRegistProductsResponse> callBack, long productsNo)
+    {
+        yield return ServerAPI.UserMarketUnRegistProducts(callBack, productsNo);
+    }
+
+    public IEnumerator BuyProducts(Action<UserMarketBuyProductsResponse> callBack, long productsNo, long premiumUid)
+    {
+        yield return ServerAPI.UserMarketBuyProducts(callBack, new() { productsNo = productsNo, premiumUid = premiumUid, password = "" });
+    }
+
+    static UserMarketProductsSearchRequest RequestOf(ProductsSearchData search, int[] itemNos, int limit)
+    {
+        var request = new UserMarketProductsSearchRequest { limit = limit, order = search.auctionOrder, searchItemNos = itemNos };
+        if (search.itemKindList is not { Count: > 0 } kinds)
+            return request;
+        var isAny = search.itemSubKind == 0;
+        request.fullCategoryMin = (int)kinds.Min() * 1000 + (int)search.itemSubKind;
+        request.fullCategoryMax = (int)kinds.Max() * 1000 + (isAny ? (int)Enum.GetValues<NewItemSubKind>().Max() : (int)search.itemSubKind);
+        return request;
+    }
+
+    // What came of the own offers since the last visit.
+
+    /// <summary>Fetches the coins for what was sold, and what nobody wanted. Calls back with what there is to tell.</summary>
+    public IEnumerator SalesCollectionTask(Action<string> callBack)
+    {
+        AuctionDisplayInfo[] own = [];
+        yield return GetOwnRegistedProductsList(offers => own = offers);
+        List<string> sold = [], expired = [], failed = [];
+        foreach (var offer in own)
+        {
+            var isSold = offer.currentItemCount < 1;
+            if (!isSold && !IsExpired(offer, currentSeverTime))
+                continue;
+            var answer = new UserMarketUnRegistProductsResponse { result = GAMEAPIRESULT_FAIL };
+            yield return UnRegistProductsTask(reply => answer = reply, offer.productsNo);
+            if (offer.itemElement?.fullName.KeyCountText(offer.totalItemCount) is not { } name)
+                continue;
+            if (answer.result != GAMEAPIRESULT_OK)
+                failed.Add(name);
+            // It may have been sold at the last moment.
+            else if (answer.gainMoney > 0)
+                sold.Add($"{name}  {UserMarketUtil.Coins(answer.gainMoney)}");
+            else
+            {
+                expired.Add(name);
+                GameSystem.inst.questData.UpdateCollectDiff(offer.itemNo, offer.totalItemCount);
+            }
+        }
+        if (sold.Count + expired.Count > 0 && ShortCutManager.m_inst is { } bar)
+            yield return bar.AllItemShortCutUpdate();
+        callBack(string.Join("\n\n", new[] { Block(StreetStallSelectUI14, sold), Block(StreetStallSelectUI15, expired), Block(StreetStallSelectUI16, failed) }
+            .Where(block => block.Length > 0)));
+    }
+
+    static string Block(StringTable.TableData title, List<string> lines) =>
+        lines.Count == 0 ? "" : string.Join('\n', lines.Prepend(StringTable.GetStringTable(title)));
 }

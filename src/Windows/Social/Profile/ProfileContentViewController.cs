@@ -1,11 +1,14 @@
 using System.Collections;
-using static StringTable;
+using Morvik.Context.PlayerPrefsService;
+using static GetCharacterProfileRespons;
 using static StringTable.TableData;
+using static StringTable;
+using static SystemExtension.GameNumber.Extension;
 
 namespace GELM;
 
 /// <summary>Tells who a player is. Of oneself, picture and words can be changed here.</summary>
-public sealed partial class ProfileContentViewController : FrameContentViewControllerAbstract
+public sealed class ProfileContentViewController : FrameContentViewControllerAbstract
 {
     ProfileContentView? _contentView;
 
@@ -65,5 +68,158 @@ public sealed partial class ProfileContentViewController : FrameContentViewContr
         yield return CommonApi.SetCharacterProfileStart(answer => result = answer, words);
         if (result != ServerApiResult.GAMEAPIRESULT_OK)
             yield return OkDialog.Create(null, GetStringTable(ProfileUI1), SystemUI1);
+    }
+
+    // What it tells.
+
+    public void ClearInfoText()
+    {
+        foreach (var row in contentView.infoAreaRoot.Children)
+        {
+            if (row != contentView.infoTextTemplate.Object)
+                row.Destroy();
+        }
+    }
+
+    public void AddInfoText(string labelStr, string textStr) => contentView.infoTextTemplate.AddCopy(contentView.infoAreaRoot).SetText(labelStr, textStr);
+
+    /// <summary>Shows what is known of a player, without asking for more.</summary>
+    public void SetContent(CharacterProfileInfo info, bool isOwn)
+    {
+        (playerNo, guildNo) = (info.character_no, info.guild_no);
+        ClearInfoText();
+        ShowOwn(isOwn);
+        AddInfoText(GetStringTable(ProfileUI2), Markup.Escape(info.character_name ?? ""));
+        AddInfoText(GetStringTable(ProfileUI9), info.character_no.DigitText());
+        AddInfoText(GetStringTable(ProfileUI10), isOwn || info.release_enabled ? info.inspection_index.CpText() : GetStringTable(FriendProfileUI16));
+        if (info.equipRank > 0)
+            AddInfoText(GetStringTable(StatusMainUI44), info.equipRank.EquipRankText());
+        AddInfoText(GetStringTable(ProfileUI14), info.level.LvText());
+        AddInfoText(GetStringTable(ProfileUI3), GlobalResources.instance.jobData.GetFullName(info.job_no));
+        AddInfoText(GetStringTable(ProfileUI4), info.guild_name is { Length: > 0 } guild ? Markup.Escape(guild) : GetStringTable(ProfileUI5));
+        if (isOwn)
+        {
+            AddInfoText(GetStringTable(ProfileUI13), Morvik.DateUtil.DateTextFromSeconds(info.create_date));
+            AddInfoText(GetStringTable(ProfileUI11), PlayerController.inst.playerStatus.money.MoneyText().MoneyPrefixed());
+        }
+        contentView.introductionInput.SetText(GlobalResources.instance.wordNGChatData.ChangeString(info.message ?? ""));
+        contentView.introductionInput.Object.Active = isOwn || info.message is { Length: > 0 };
+    }
+
+    IEnumerator UpdateContentInternal(int targetPlayerNo, bool useGuildInfoButton)
+    {
+        ClearInfoText();
+        CommonUtilBase.CreateConnectDialog();
+        try
+        {
+            GetCharacterProfileRespons? profile = null;
+            yield return CommonApi.GetCharacterProfileStart(reply => profile = reply, targetPlayerNo);
+            if (profile is not { info: var info })
+                yield break;
+            var isOwn = info.character_no == PlayerController.inst.playerNo;
+            SetContent(info, isOwn);
+            contentView.guildInfoButton.Object.Active = useGuildInfoButton && guildNo != 0;
+            if (guildNo != 0 && guildNo == PlayerController.inst.guildNo)
+                yield return AddContribution(info.character_no);
+            if (isOwn)
+                yield return AddAdventurePoints();
+            StartTask(contentView.profileIcon.LoadPlayerIconImage(info.cdn_dir, isForce: false, info.character_no));
+            yield return ShowFigure();
+        }
+        finally
+        {
+            CommonUtilBase.DeleteConnectDialog();
+        }
+    }
+
+    IEnumerator AddContribution(int memberNo)
+    {
+        long? paid = null;
+        yield return CommonApi.GetGuildInfoStart((_, members) =>
+        {
+            foreach (var member in members.Where(member => member.charactor_no == memberNo))
+                paid = member.total_payment;
+        }, guildNo, include_member: true, request_ability: true);
+        if (paid is { } points)
+            AddInfoText(GetStringTable(GuildMemberInfoUI16), points.GpText().GpPrefixed());
+    }
+
+    IEnumerator AddAdventurePoints()
+    {
+        ChrStatResponsePacket? status = null;
+        yield return CommonApi.GetCharaStatusStart(reply => status = reply);
+        if (status is { inAdventureMaxPoint: > 0 })
+            AddInfoText(GetStringTable(ProfileUI12), $"{status.inAdventurePoint.DpText()}/{status.inAdventureMaxPoint.DpText()}");
+    }
+
+    IEnumerator ShowFigure()
+    {
+        CharacterLooksInfoResponsePacket? looks = null;
+        yield return Morvik.ServerAPI.CharacterLooksInfoRequest(reply => looks = reply, playerNo);
+        if (looks is { result: ServerApiResult.GAMEAPIRESULT_OK })
+            contentView.avatarViewer.PreviewStart(new AvatarDisplay(looks, AvatarUtil.GetEquipId));
+    }
+
+    // The own picture.
+
+    const int IconSize = 128;
+
+    IEnumerator OnClickCustomProfileIconInternal()
+    {
+        var choice = YesNoCancelDialog.Result.Cancel;
+        yield return YesNoCancelDialog.Create(chosen => choice = chosen, GetStringTable(ProfileUI19), GetStringTable(ProfileUI32),
+            GetStringTable(ProfileUI19), GetStringTable(ProfileUI31), GetStringTable(CancelUI1));
+        if (choice == YesNoCancelDialog.Result.Yes)
+            yield return UploadProfileIcon();
+        else if (choice == YesNoCancelDialog.Result.No)
+            yield return DeleteProfileIcon();
+    }
+
+    IEnumerator UploadProfileIcon()
+    {
+        var interval = GlobalResources.instance.constData.GetValue("ProfileIconUploadInterval", 0);
+        var elapsed = Clock.LocalTime.DateTime - CharacterConfig.profileIconChangeDateTime;
+        if (!CommonApi.isLastAuthGm && elapsed.TotalDays < 1 && Math.Floor(elapsed.TotalHours) < interval)
+        {
+            yield return OkDialog.Tell(ProfileUI27, ProfileUI28, interval);
+            yield break;
+        }
+        Texture? picture = null;
+        yield return Morvik.ImageUtil.GalleryImageCrop(IconSize, IconSize, chosen => picture = chosen);
+        if (picture is null)
+            yield break;
+        var error = (string?)"Err";
+        yield return CommonUtilBase.WhileConnecting(Send(picture, answer => error = answer));
+        picture.Destroy();
+        if (error is { Length: > 0 })
+            yield return OkDialog.Tell(ProfileUI29, ProfileUI30);
+    }
+
+    IEnumerator Send(Texture picture, Action<string?> dst)
+    {
+        var error = (string?)"Err";
+        yield return CommonUtil.ShopImageUpload(answer => error = answer, playerNo, Picture.Write(picture), "profile.png");
+        dst(error);
+        if (error is { Length: > 0 })
+            yield break;
+        CharacterConfig.profileIconChangeDateTime = Clock.LocalTime.DateTime;
+        yield return ShowNewIcon();
+        yield return CommonApi.CharacterProfileImageUploaded(_ => { });
+    }
+
+    // The main screen shows it, too, and both ask for it once.
+    IEnumerator ShowNewIcon()
+    {
+        yield return contentView.profileIcon.LoadPlayerIconImage(playerNo, isForce: true);
+        UIManager.inst.mainUI?.LoadCharacterIcon();
+    }
+
+    IEnumerator DeleteProfileIcon()
+    {
+        var result = ServerApiResult.GAMEAPIRESULT_FAIL;
+        yield return CommonUtilBase.WhileConnecting(CommonApi.CharacterProfileImageCancelUploaded(answer => result = answer));
+        if (result == ServerApiResult.GAMEAPIRESULT_OK)
+            yield return ShowNewIcon();
+        yield return OkDialog.Tell(ProfileUI31, GetStringTable(result == ServerApiResult.GAMEAPIRESULT_OK ? ProfileUI33 : ProfileUI34));
     }
 }

@@ -1,8 +1,9 @@
 using System.Collections;
+using System.Globalization;
 using static StringTable.TableData;
 
 /// <summary>Lets a player make a room in which others fight him, within what its rule allows.</summary>
-public static partial class PvCreateUtility
+public static class PvCreateUtility
 {
     /// <summary>How the choice reads that lets a battle last as long as there is time, and what is sent for it.</summary>
     public const string INFINITY_KILL_TEXT = "∞";
@@ -45,5 +46,150 @@ public static partial class PvCreateUtility
             limit_reincarnation_count_max = Tables.constData.GetValue("MaxReincarnation", -1),
             limitPlayerRankMin = setting.minPlayerRank, limitPlayerRankMax = setting.maxPlayerRank,
         });
+    }
+
+    /// <summary>The hours of the day in which a rule is offered that has some.</summary>
+    public sealed class LimitedGvgPeriod
+    {
+        public int ruleId;
+        public DateTime startTime, endTime;
+
+        public bool isInPeriod => CheckInPeriod(SceneManager.serverTimeManager.SeverTime);
+
+        /// <summary>Those of today, as the constants have them.</summary>
+        public static LimitedGvgPeriod Create()
+        {
+            if (Tables.constData.Find("LimitedRankingMatchTimePeriod") is not { } row)
+                return new();
+            var today = SceneManager.serverTimeManager.SeverTime.Date;
+            return new() { ruleId = row.GetValue<int>(), startTime = today + TimeOf(row.value[1]), endTime = today + TimeOf(row.value[2]) };
+        }
+
+        public bool CheckInPeriod(DateTime now) => now >= startTime && now < endTime;
+
+        public bool IsLimited(int id) => id == ruleId && !isInPeriod;
+
+        static TimeSpan TimeOf(string? text) => TimeSpan.Parse(text ?? "", CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>What a rule lets the maker of a room choose. Texts and values of a choice stand at the same place.</summary>
+    public sealed class RoomEditData
+    {
+        const int UsualRankingWait = 5;
+
+        public readonly List<string> mapNames = [], personNums = [], killNums = [], waitTimes = [], timeLimits = [];
+        public readonly List<int> mapList = [], personList = [], killList = [], waitList = [], limitList = [];
+
+        public RoomEditData(PvRuleElement element, GlobalResources tables)
+        {
+            foreach (var field in element.mapList.Select(tables.fieldData.Find).OfType<FieldElement>())
+            {
+                Add(mapNames, mapList, field.field_jname, field.field_no);
+                isRanked |= field.field_rule.IsRankingRule();
+            }
+            editRoomName = !isRanked && !element.isNotEditRoomName;
+            editStartTime = !isRanked && !element.isNotEditPlayTime;
+            editPass = !isRanked && !element.isNotEditPassword;
+            canWatch = element.isWatch;
+            editWatch = !isRanked && canWatch;
+            editLevel = !isRanked && !element.isNotEditLevel;
+            editPlayerRank = !isRanked && !element.isNotEditPlayerRank;
+
+            foreach (var places in element.personNumList.Where(places => places > 0))
+                Add(personNums, personList, Text(places), places);
+            foreach (var kills in element.killNumList.Where(kills => kills > 0))
+            {
+                if (kills == PvRuleElement.NoKillLimit)
+                    Add(killNums, killList, INFINITY_KILL_TEXT, INFINITY_KILL_NUM);
+                else
+                    Add(killNums, killList, Text(kills), kills);
+            }
+            foreach (var minutes in element.limitTimeList.Where(minutes => minutes > 0))
+                Add(timeLimits, limitList, Text(minutes), minutes);
+            foreach (var minutes in editStartTime ? StartWaitMinutesAry : [tables.constData.GetValue("PvRankingRuleWaitTime", UsualRankingWait)])
+                Add(waitTimes, waitList, Text(minutes), minutes);
+        }
+
+        /// <summary>What is won there counts for the week, so that nobody bends the terms.</summary>
+        public bool isRanked { get; }
+
+        public bool editRoomName { get; set; }
+        public bool editStartTime { get; set; }
+        public bool editPass { get; set; }
+        public bool editWatch { get; set; }
+        public bool editLevel { get; set; }
+        public bool editPlayerRank { get; set; }
+        public bool canWatch { get; set; }
+
+        public bool editMapSelect => mapNames.Count > 0;
+        public bool editPerson => personNums.Count > 0;
+        public bool editKill => killNums.Count > 0;
+        public bool editTimeLimit => timeLimits.Count > 0;
+
+        public int GetMapId(int index) => mapList.ElementAtOrDefault(index);
+        public int GetPersonNum(int index) => personList.ElementAtOrDefault(index);
+        public int GetKillNum(int index) => killList.ElementAtOrDefault(index);
+        public int GetTimeLimit(int index) => limitList.ElementAtOrDefault(index);
+        public int GetWaitTime(int index) => waitList.ElementAtOrDefault(index);
+
+        static void Add(List<string> names, List<int> values, string name, int value)
+        {
+            names.Add(name);
+            values.Add(value);
+        }
+
+        static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>What the maker of a room has chosen so far. Times are minutes until it is sent, then seconds.</summary>
+    public sealed class RoomSettings
+    {
+        public PvRuleElement element = null!;
+        public int master_id;
+        public string roomName = "";
+        public int mapNo, rule;
+        public int maxPerson, limitTime, killNum, startTime;
+        public string passWord = "";
+        public int limitLowLevel, limitHighLevel;
+        public int minPlayerRank, maxPlayerRank;
+
+        /// <summary>Between these both ranks stay.</summary>
+        public int minPlayerRankLimit, maxPlayerRankLimit;
+        public bool isWatch;
+        public PvRuleElement.TeamType teamType;
+        public bool countMode;
+        public RoomEditData editData = null!;
+
+        /// <summary>Begins with the first choice of each kind, and lets in as many as the rule does.</summary>
+        public void Init(PvRuleElement element)
+        {
+            (this.element, master_id, teamType) = (element, element.id, element.teamType);
+            editData = new(element, Tables);
+            (limitLowLevel, limitHighLevel) = (PvRuleElement.DEFAULT_LOW_LIMIT_LEVEL, HighestLevel);
+            var highestRank = Tables.constData.maxLimitPlayerRank;
+            (minPlayerRankLimit, maxPlayerRankLimit) = element.hasPlayerRankLimit ? (element.minPlayerRank, element.maxPlayerRank) : (0, highestRank);
+            minPlayerRank = FitNumberRange(0, minPlayerRankLimit, maxPlayerRankLimit);
+            maxPlayerRank = FitNumberRange(highestRank, minPlayerRankLimit, maxPlayerRankLimit);
+            (countMode, roomName, isWatch) = (false, "", editData.canWatch);
+            mapNo = editData.GetMapId(0);
+            maxPerson = editData.GetPersonNum(0);
+            killNum = editData.GetKillNum(0);
+            limitTime = editData.GetTimeLimit(0);
+            startTime = editData.GetWaitTime(0);
+        }
+
+        /// <summary>Once, right before it is sent.</summary>
+        public void Adjust()
+        {
+            var fieldRule = Tables.fieldData.Find(mapNo)?.field_rule ?? default;
+            rule = (int)fieldRule;
+            startTime *= 60;
+            limitTime *= 60;
+            if (fieldRule.IsRankingRule())
+                roomName = "";
+            else if (string.IsNullOrEmpty(roomName))
+                roomName = StringTable.GetStringTable(PvRoomCreateUI42, PlayerController.inst.playerName);
+            passWord ??= "";
+        }
     }
 }

@@ -1,7 +1,7 @@
 using System.Globalization;
 
 /// <summary>A lesson: what starts it, what it teaches, and for whom it comes too late.</summary>
-public sealed partial class TutorialActionElement : ITableRecord
+public sealed class TutorialActionElement : ITableRecord
 {
     const int ActionParameters = 1, SkipConditions = 3;
 
@@ -32,4 +32,155 @@ public sealed partial class TutorialActionElement : ITableRecord
     static int Number(string[] pieces, int index) => pieces.Length > index ? int.Parse(pieces[index], CultureInfo.InvariantCulture) : 0;
     static float Metres(string piece) => float.Parse(piece, CultureInfo.InvariantCulture);
     static int NumberOrZero(string piece) => int.TryParse(piece, CultureInfo.InvariantCulture, out var number) ? number : 0;
+
+    // What a lesson teaches.
+
+    public enum ActionType
+    {
+        Empty = -1,
+        None,
+        RecommendEquip,
+        EquipUpgrade,
+        EquipEvolution,
+        QuestAccept,
+        QuestReport,
+        ShopGacha,
+        ShopBoxReceive,
+        StatusUp,
+        SkillLearn = 10,
+        EquipArousal,
+        EquipRefine,
+        EquipLimitOver,
+        SkillShortcut,
+        RecommendAutoEquip,
+        AchieveAutoReceiveOpen,
+        AchieveAutoReceive,
+        DungeonSkip,
+        WordingsTalk,
+    }
+
+    public class Action
+    {
+        public ActionType actionType { get; private set; }
+
+        public static Action Create(ActionType type, string[] parameters)
+        {
+            var made = type switch
+            {
+                ActionType.WordingsTalk => new WordingsTalkAction(parameters),
+                ActionType.EquipUpgrade or ActionType.EquipEvolution or ActionType.EquipArousal or ActionType.EquipRefine or ActionType.EquipLimitOver =>
+                    new EquipUpgradeAction(parameters),
+                ActionType.ShopGacha => new ShopGachaAction(parameters),
+                ActionType.DungeonSkip => new DungeonSkipAction(parameters),
+                _ => new Action(),
+            };
+            made.actionType = type;
+            return made;
+        }
+    }
+
+    public sealed class WordingsTalkAction(string[] parameters) : Action
+    {
+        public StringTable.TableData wordingsKey { get; } =
+            parameters.Length > 0 && Enum.TryParse<StringTable.TableData>(parameters[0], out var key) ? key : default;
+    }
+
+    public sealed class ShopGachaAction(string[] parameters) : Action
+    {
+        /// <summary>What is drawn.</summary>
+        public int gachaNo { get; } = Number(parameters, 0);
+    }
+
+    public sealed class EquipUpgradeAction(string[] parameters) : Action
+    {
+        /// <summary>Where the thing is worn that shall become better.</summary>
+        public EquipListResponsePacket.EquipParts equipPartId { get; } = (EquipListResponsePacket.EquipParts)Number(parameters, 0);
+
+        /// <summary>Whether the way begins at the main menu.</summary>
+        public bool isMenuFlow { get; } = parameters.Length > 1 && bool.Parse(parameters[1]);
+    }
+
+    public sealed class DungeonSkipAction(string[] parameters) : Action
+    {
+        public int dungeonNo { get; } = Number(parameters, 0);
+    }
+
+    // What starts a lesson.
+
+    public enum TriggerType { None, NpcTalk, AreaIn, TutorialEnd, QuestAccept, QuestReport, NpcAreaIn, FieldIn, AchieveClear }
+
+    /// <summary>One that never comes.</summary>
+    public class Trigger
+    {
+        public TriggerType triggerType { get; private set; }
+
+        public static Trigger Create(TriggerType type, string[] parameters)
+        {
+            Trigger made = type switch
+            {
+                TriggerType.NpcTalk => new NpcTalkTrigger { npcNo = Number(parameters, 0) },
+                TriggerType.TutorialEnd => new TutorialEndTrigger { tutorialNo = Number(parameters, 0) },
+                TriggerType.QuestAccept => new QuestAcceptTrigger { questNo = Number(parameters, 0) },
+                TriggerType.QuestReport => new QuestReportTrigger { questNo = Number(parameters, 0) },
+                TriggerType.FieldIn => new FieldInTrigger { fieldNo = Number(parameters, 0) },
+                TriggerType.AchieveClear => new AchieveClearTrigger { achieveNo = Number(parameters, 0) },
+                TriggerType.NpcAreaIn => parameters.Length < 2 ? new NpcAreaInTrigger()
+                    : new NpcAreaInTrigger { npcNo = Number(parameters, 0), areaRadius = Metres(parameters[1]) },
+                TriggerType.AreaIn => parameters.Length < 5 ? new AreaInTrigger { fieldNo = Number(parameters, 0) }
+                    : new AreaInTrigger
+                    {
+                        fieldNo = Number(parameters, 0),
+                        centerPosition = new(Metres(parameters[1]), Metres(parameters[2]), Metres(parameters[3])),
+                        areaRadius = Metres(parameters[4]),
+                    },
+                _ => new(),
+            };
+            if (made.GetType() != typeof(Trigger))
+                made.triggerType = type;
+            return made;
+        }
+    }
+
+    public sealed class NpcTalkTrigger : Trigger
+    {
+        public int npcNo { get; init; }
+    }
+
+    public sealed class AreaInTrigger : Trigger
+    {
+        public int fieldNo { get; init; }
+        public Vector3 centerPosition { get; init; }
+        public float areaRadius { get; init; }
+    }
+
+    public sealed class TutorialEndTrigger : Trigger
+    {
+        public int tutorialNo { get; init; }
+    }
+
+    public sealed class QuestAcceptTrigger : Trigger
+    {
+        public int questNo { get; init; }
+    }
+
+    public sealed class QuestReportTrigger : Trigger
+    {
+        public int questNo { get; init; }
+    }
+
+    public sealed class NpcAreaInTrigger : Trigger
+    {
+        public int npcNo { get; init; }
+        public float areaRadius { get; init; }
+    }
+
+    public sealed class FieldInTrigger : Trigger
+    {
+        public int fieldNo { get; init; }
+    }
+
+    public sealed class AchieveClearTrigger : Trigger
+    {
+        public int achieveNo { get; init; }
+    }
 }

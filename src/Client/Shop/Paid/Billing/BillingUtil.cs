@@ -1,11 +1,14 @@
 using System.Collections;
+using System.Globalization;
 using Morvik.Context;
+using static StringTable.TableData;
+using static StringTable;
 
 /// <summary>
 /// Buys for money through a store: the player pays there, the web credits the receipt, and only then the store forgets the
 /// purchase. So one that was interrupted comes back whenever billing opens.
 /// </summary>
-public static partial class BillingUtil
+public static class BillingUtil
 {
     // The server waits so long for whoever looks at the store instead of the game.
     const int sessionTimeOut = 300;
@@ -112,5 +115,108 @@ public static partial class BillingUtil
         {
             isPurchaseTasking = false;
         }
+    }
+
+    // How a purchase that went wrong is told.
+
+    public enum PaymentRequestResult
+    {
+        success, failed, cancelled, unpaidReceiptExist, paymentNotAllowed, productInactive, registReceiptError, registSubscriptionError,
+        registConsumableError, webServerError, connectionError, registeredReceipt, daysOver, unknown, none,
+    }
+
+    public static string GetPaymentResultTitle(PaymentRequestResult result) => result switch
+    {
+        PaymentRequestResult.success => GetStringTable(BillingUI5),
+        PaymentRequestResult.failed or PaymentRequestResult.unpaidReceiptExist or PaymentRequestResult.paymentNotAllowed
+            or PaymentRequestResult.productInactive => GetStringTable(BillingUI13),
+        PaymentRequestResult.registReceiptError or PaymentRequestResult.registSubscriptionError or PaymentRequestResult.registConsumableError
+            or PaymentRequestResult.webServerError or PaymentRequestResult.connectionError => GetStringTable(BillingUI10),
+        _ => "",
+    };
+
+    /// <summary>Empty where the player knows already.</summary>
+    public static string GetPaymentResultMessage(PaymentRequestResult result) => result switch
+    {
+        PaymentRequestResult.success => GetStringTable(BillingUI4),
+        PaymentRequestResult.failed => GetStringTable(BillingUI11),
+        PaymentRequestResult.unpaidReceiptExist => GetStringTable(BillingUI1),
+        PaymentRequestResult.paymentNotAllowed => GetStringTable(BillingUI2),
+        PaymentRequestResult.productInactive => GetStringTable(BillingUI3),
+        PaymentRequestResult.registReceiptError => GetStringTable(BillingUI6),
+        PaymentRequestResult.registSubscriptionError => GetStringTable(BillingUI7),
+        PaymentRequestResult.registConsumableError => GetStringTable(BillingUI8),
+        PaymentRequestResult.webServerError => GetStringTable(BillingUI9),
+        PaymentRequestResult.connectionError => SystemUI1,
+        PaymentRequestResult.daysOver => GetStringTable(BillingUI14),
+        PaymentRequestResult.unknown => ErrorUI2,
+        _ => "",
+    };
+
+    public static IEnumerator ShowRequestBillingResultDialog(PaymentRequestResult result, string productId)
+    {
+        if (GetPaymentResultMessage(result) is { Length: > 0 } message)
+            yield return ShowMessageDialog(GetPaymentResultTitle(result), message);
+    }
+
+    public static IWait ShowMessageDialog(string title, string message)
+    {
+        CommonUtilBase.DeleteConnectDialog();
+        return CommonApiBase.MessageBoxTask(title, message);
+    }
+
+    // How what was paid arrives.
+
+    // The web's own code is added. Below stand the codes of the store.
+    const int notRegistered = 777_000_000;
+
+    /// <summary>Brings all that was paid and has not arrived. Calls back with the number of purchases that could not be delivered.</summary>
+    public static IEnumerator RequestConsumeAllTask(Action<int>? dst_fail_count)
+    {
+        if (isConsumeTasking)
+            yield break;
+        isConsumeTasking = true;
+        var failed = 0;
+        try
+        {
+            while (CanUseBilling() && failed < android_purchaseS.Count)
+            {
+                var result = 0;
+                yield return RequestConsumeTaskForGoogleplay(code => result = code, android_purchaseS[failed]);
+                // What has arrived has left the list.
+                if (result != 0)
+                    failed++;
+            }
+        }
+        finally
+        {
+            isConsumeTasking = false;
+        }
+        dst_fail_count?.Invoke(failed);
+    }
+
+    /// <summary>Calls back with 0 when the web has credited a purchase and the store has forgotten it. Otherwise it stays with the store.</summary>
+    public static IEnumerator RequestConsumeTaskForGoogleplay(Action<int> dst, PurchaseObject purchase)
+    {
+        string? answer = null;
+        yield return AndroidBillingUtilProttype.purchase_register_googleplay_in_app_billingTask(code => answer = code, purchase, host);
+        var result = 0;
+        if (!PaymentCodeGooglePlay.IsPermitConsumeCode(answer))
+            result = notRegistered + (int.TryParse(answer, NumberStyles.Integer, CultureInfo.InvariantCulture, out var code) ? Math.Abs(code) : 1);
+        else if (!purchase.isCourse)
+            yield return AndroidBillingUtilProttype.consumeAsync(consumed => result = consumed, purchase);
+        if (answer == PaymentCodeGooglePlay.SUCCESS && ServerInfo.currentServerInfo is not { isDevelopServer: true })
+            yield return SendPaymentTrackForGoogleplay(purchase.productId);
+        if (result == 0)
+            android_purchaseS.Remove(purchase);
+        dst(result);
+    }
+
+    static IEnumerator SendPaymentTrackForGoogleplay(string productId)
+    {
+        if (AndroidBillingUtilProttype.GetProductInfoByList(productId) is null)
+            yield return AndroidBillingUtilProttype.getProductInfo(productId);
+        if (AndroidBillingUtilProttype.GetProductInfoByList(productId) is { } product)
+            Services.appsFlyerService.SendPurchase(product.itemPrice, product.itemName, product.productId, product.itemPriceCurrency);
     }
 }

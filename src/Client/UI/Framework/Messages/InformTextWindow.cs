@@ -1,5 +1,7 @@
+using static StringTable.TableData;
+
 /// <summary>Short lines that tell what has just happened. Many call it from everywhere, so that it comes when it is first needed.</summary>
-public partial class InformTextWindow : Component
+public class InformTextWindow : Component
 {
     const string UI_PATH = "GELM/InformTextWindow/InformTextWindow";
     const float CONTENT_LIFE_TIME = 3, TIME_FOR_LETTER = 0.06f;
@@ -77,5 +79,125 @@ public partial class InformTextWindow : Component
         originText.Object.Active = false;
         this.GroupState.Alpha = 0;
         this.GroupState.BlocksInput = false;
+    }
+
+    // What the player got, found or made.
+
+    static readonly Color RareColor = new(1, 0.92156863f, 0.015686275f);
+
+    /// <summary>Something that was dropped. Ordinary things are told only to those who want that; the chat remembers all.</summary>
+    public static void ShowGainItemWindow(ItemElement? element, int itemCnt, bool isGarage)
+    {
+        if (element is null)
+            return;
+        var text = Count(StringTable.GetStringTable(isGarage ? ItemGainUI2 : ItemGainUI1, element.fullName), itemCnt);
+        if (element.IsRareDrop)
+            ShowText(text, false, RareColor.R, RareColor.G, RareColor.B, RareColor.A);
+        else if (SceneManager.inst.Exists() && SceneManager.inst.notifyConfig.rareAllDropNotify)
+            ShowText(text);
+        Chat.AddSystemMessage(text);
+    }
+
+    /// <summary>Something that was made; without an item the work has failed.</summary>
+    public static void ShowGainItemWindow(ItemElement? element, int itemCnt)
+    {
+        if (element is null)
+        {
+            ShowText(StringTable.GetStringTable(ItemCreateSkillUI3));
+            return;
+        }
+        ShowText(Count(StringTable.GetStringTable(ItemCreateSkillUI2, element.fullName), itemCnt));
+        if (GameSystem.inst.Exists())
+            GameSystem.inst.questData.UpdateCollectDiff(element.itemNo, itemCnt);
+    }
+
+    static string Count(string text, int count) => count > 1 ? $"{text} x {count}" : text;
+
+    // How the lines come, age and go.
+
+    const float StartOfJammedLine = CONTENT_LIFE_TIME / 2, EndOfComing = 0.5f, Air = 8;
+
+    sealed class DispContent
+    {
+        public Element element;
+        public Text text = null!;
+
+        // How high it is when it is whole, and how long it has been there. Without a life time it stays.
+        public float height, passTime, lifeTime;
+        public int keyNo;
+        public bool delete;
+    }
+
+    protected override void OnUpdate()
+    {
+        var hasNews = requestList.Count > 0 && !TweenMessageManager.IsBusy;
+        isJam = hasNews && contentList.Count == CONTENT_DISP_MAX;
+        if (isJam)
+            contentList[0].delete = true;
+        contentList.RemoveAll(RemoveCheckOrUpdate);
+        persistentContentList.RemoveAll(RemoveCheckOrUpdate);
+        if (hasNews && contentList.Count < CONTENT_DISP_MAX)
+        {
+            contentList.Add(GenerateContents(requestList[0], TimeToRead(requestList[0].rawText)));
+            requestList.RemoveAt(0);
+            for (var i = 0; i < contentList.Count; i++)
+                contentList[i].text.Object.SiblingIndex = i;
+        }
+        var count = contentList.Count + persistentContentList.Count;
+        if (count == 0 != (allCount == 0))
+            this.GroupState.Alpha = count == 0 ? 0 : 1;
+        allCount = count;
+    }
+
+    bool RemoveCheckOrUpdate(DispContent line)
+    {
+        if (line.delete || line.lifeTime > 0 && line.passTime > line.lifeTime)
+        {
+            DeleteContents(line);
+            return true;
+        }
+        line.passTime += (float)Clock.Delta;
+        if (isJam && !line.element.isPersistent)
+            line.passTime = Math.Max(line.passTime, EndOfComing);
+        UpdateText(line);
+        return false;
+    }
+
+    static float TimeToRead(string text) => Math.Max(CONTENT_LIFE_TIME, EastAsianWidth.GetStringByte(text) * TIME_FOR_LETTER);
+
+    DispContent GenerateContents(Element element, float lifeTime)
+    {
+        var text = poolContentQueue.Count > 0 ? poolContentQueue.Dequeue() : originText.Object.Clone(parentTrans).Get<Text>()!;
+        (text.Value, text.Color) = (element.rawText, element.textColor);
+        var line = new DispContent
+        {
+            element = element, text = text, keyNo = contentKeyNo++, lifeTime = lifeTime,
+            height = Text.Try(element.rawText, originText.Settings, new(parentTrans.Rect.Width, float.PositiveInfinity)).Extent.Y + Air,
+            passTime = isJam && !element.isPersistent ? StartOfJammedLine : 0,
+        };
+        UpdateText(line);
+        text.Object.SiblingIndex = parentTrans.Children.Count;
+        text.Object.Active = true;
+        return line;
+    }
+
+    void UpdateText(DispContent line)
+    {
+        var (alpha, height) = (1f, 1f);
+        if (!line.element.isPersistent)
+            (alpha, height) = (alphaFadeCurve.At(line.passTime / line.lifeTime), heightFadeCurve.At(line.passTime / line.lifeTime));
+        line.text.GroupState.Alpha = alpha;
+        line.text.Get<LayoutElement>()!.PreferredHeight = line.height * height;
+    }
+
+    void DeleteContents(DispContent line)
+    {
+        if (poolContentQueue.Count >= CONTENT_POOL_MAX)
+        {
+            line.text.Object.Destroy();
+            return;
+        }
+        line.text.Object.Active = false;
+        poolContentQueue.Enqueue(line.text);
     }
 }

@@ -1,7 +1,7 @@
 using System.Collections;
 
 /// <summary>A task that yields a dialog goes on when the dialog is gone.</summary>
-public abstract partial class DialogBase : UIPanel, IWait
+public abstract class DialogBase : UIPanel, IWait
 {
     readonly List<(Button button, Action onClick)> _wired = [];
     bool _isClosing;
@@ -110,5 +110,38 @@ public abstract partial class DialogBase : UIPanel, IWait
     {
         yield return UIUtil.Hide(Object);
         Object.Destroy();
+    }
+
+    public enum BackgroundType
+    {
+        None,
+        Tint,
+        TintButton,
+        Invisible,
+        InvisibleButton,
+    }
+
+    public virtual void SetBackgroundType(BackgroundType type)
+    {
+        var image = backgroundButton.Get<Image>()!;
+        switch (type)
+        {
+            case BackgroundType.Tint or BackgroundType.TintButton:
+                image.Color = UIUtil.DefaultTintColor;
+                backgroundButton.Enabled = type == BackgroundType.TintButton;
+                break;
+            case BackgroundType.Invisible:
+                image.Color = Color.Clear;
+                backgroundButton.Enabled = false;
+                break;
+            case BackgroundType.InvisibleButton:
+                image.Color = Color.Clear;
+                backgroundButton.Object.Active = true;
+                backgroundButton.Enabled = true;
+                break;
+            default:
+                backgroundButton.Object.Active = false;
+                break;
+        }
     }
 }

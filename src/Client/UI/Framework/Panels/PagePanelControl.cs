@@ -1,5 +1,5 @@
 /// <summary>Pages of a panel, of which one is open. They slide and fade by their tweens.</summary>
-public partial class PagePanelControl : Component
+public class PagePanelControl : Component
 {
     public sealed class Event : GameEvent<int>;
 
@@ -93,5 +93,119 @@ public partial class PagePanelControl : Component
             return;
         onPageChanged.Raise(currentIndex);
         endEventRequest = false;
+    }
+
+    [Bound]
+    public sealed class Page
+    {
+        [Bound] public SceneObject contentPanel = null!;
+        [Bound] public AlphaTween? alphaTween;
+        [Bound] public PositionTween? positionTween;
+
+        public Vector3 openFrom { get; private set; }
+        public Vector3 closeTo { get; private set; }
+
+        /// <summary>Its end is that of the page's movement.</summary>
+        public Tween? longestTween { get; private set; }
+
+        public LayoutRect contentRectTra => contentPanel.LayoutRect;
+        public GroupState contentGroupState => contentPanel.GroupState;
+
+        public void SetUp(bool flipX, bool flipY)
+        {
+            longestTween = alphaTween;
+            if (positionTween is not null)
+            {
+                openFrom = positionTween.From;
+                closeTo = openFrom * new Vector3(flipX ? -1 : 1, flipY ? -1 : 1, 1);
+                if (alphaTween is null || alphaTween.Duration <= positionTween.Duration)
+                    longestTween = positionTween;
+            }
+            contentGroupState.BlocksInput = false;
+            contentPanel.Active = false;
+        }
+
+        /// <summary>The start of the position tween is where the page comes from or goes to.</summary>
+        public void Play(bool forward, Vector3 outside, Action onFinish)
+        {
+            positionTween?.From = outside;
+            if (longestTween is null)
+            {
+                onFinish();
+                return;
+            }
+            longestTween.OnFinished.Clear();
+            longestTween.OnFinished.Add(onFinish);
+            Play(alphaTween, forward);
+            Play(positionTween, forward);
+        }
+
+        public void Jump(float factor, Vector3 outside)
+        {
+            positionTween?.From = outside;
+            Jump(alphaTween, factor);
+            Jump(positionTween, factor);
+            longestTween?.OnFinished.Clear();
+        }
+
+        static void Play(Tween? tween, bool forward)
+        {
+            if (forward)
+                tween?.PlayForward();
+            else
+                tween?.PlayReverse();
+        }
+
+        static void Jump(Tween? tween, float factor)
+        {
+            tween?.Sample(factor);
+            tween?.Enabled = false;
+        }
+    }
+
+    protected virtual void OnOpenStart(Page? page)
+    {
+        if (page is null)
+            return;
+        page.contentPanel.Active = true;
+        page.Play(forward: true, page.openFrom, () => OnOpenFinish(page));
+    }
+
+    protected virtual void OnOpenFinish(Page page)
+    {
+        page.contentGroupState.BlocksInput = true;
+        ReportEnd();
+    }
+
+    protected virtual void OnCloseStart(Page? page)
+    {
+        if (page is null)
+            return;
+        page.contentGroupState.BlocksInput = false;
+        page.Play(forward: false, page.closeTo, () => OnCloseFinish(page));
+    }
+
+    protected virtual void OnCloseFinish(Page page)
+    {
+        page.contentPanel.Active = false;
+        ReportEnd();
+    }
+
+    protected virtual void OnOpenImmediate(Page? page)
+    {
+        if (page is null)
+            return;
+        page.contentPanel.Active = true;
+        page.Jump(1, page.openFrom);
+        OnOpenFinish(page);
+    }
+
+    protected virtual void OnCloseImmediate(Page? page)
+    {
+        if (page is null)
+            return;
+        page.contentGroupState.BlocksInput = false;
+        page.Jump(0, page.closeTo);
+        OnCloseFinish(page);
     }
 }

@@ -1,7 +1,7 @@
 namespace Morvik.Util;
 
 /// <summary>Reaches the parts of a window by name. Whoever sets a window up keeps what it found.</summary>
-public static partial class GelmUtil
+public static class GelmUtil
 {
     public static readonly string pathSeparator = "/";
     public static readonly char[] pathSeparatorChar = [pathSeparator[0]];
@@ -96,4 +96,127 @@ public static partial class GelmUtil
         }
         return true;
     }
+
+    // Components of the part at a path; without a path it is the object itself.
+
+    public static bool HasComponent(Type type, SceneObject? obj, string name = "") => GetComponent(type, obj, name).Exists();
+
+    public static Component? GetComponent(Type type, SceneObject? obj, string name = "") => GetComponents(type, obj, name).FirstOrDefault();
+
+    public static Component[] GetComponents(Type type, SceneObject? obj, string name = "") => OfType(type, GetChild(obj, name)?.Components);
+
+    public static Component? GetComponentOrAdd(Type type, SceneObject? obj, string name = "") => AddComponent(type, obj, name);
+
+    public static Component? AddComponent(Type type, SceneObject? obj, string name = "", bool isRedundance = false) =>
+        (isRedundance ? null : GetComponent(type, obj, name)) ?? GetChild(obj, name)?.Add((Component)Activator.CreateInstance(type)!);
+
+    public static void RemoveComponent(Type type, SceneObject? obj, string name = "") => GetComponent(type, obj, name)?.Remove();
+
+    public static Component? GetComponentInParent(Type type, SceneObject? obj, string name = "") =>
+        GetComponentsInParent(type, obj, name).FirstOrDefault();
+
+    public static Component[] GetComponentsInParent(Type type, SceneObject? obj, string name = "", bool includeNonActive = false)
+    {
+        var found = new List<Component>();
+        for (var at = GetChild(obj, name); at is not null; at = at.Parent)
+        {
+            if (includeNonActive || at.ActiveInHierarchy)
+                found.AddRange(OfType(type, at.Components));
+        }
+        return [.. found];
+    }
+
+    public static Component? GetComponentInChildren(Type type, SceneObject? obj, string name = "") =>
+        GetComponentsInChildren(type, obj, name).FirstOrDefault();
+
+    public static Component[] GetComponentsInChildren(Type type, SceneObject? obj, string name = "", bool includeNonActive = false) =>
+        OfType(type, GetChild(obj, name)?.GetAllBelow<Component>(includeNonActive));
+
+    public static Component? GetComponentInParentIgnoreSelf(Type type, SceneObject? obj, string name = "") =>
+        GetComponentsInParentIgnoreSelf(type, obj, name, includeNonActive: true)?.FirstOrDefault();
+
+    /// <summary>None, and not an empty list, when there is no such component at all.</summary>
+    public static Component[]? GetComponentsInParentIgnoreSelf(Type type, SceneObject? obj, string name = "", bool includeNonActive = false) =>
+        GetComponentsInParent(type, obj, name, includeNonActive) is { Length: > 0 } found ? NotOn(GetChild(obj, name), found) : null;
+
+    public static Component? GetComponentInChildrenIgnoreSelf(Type type, SceneObject? obj, string name = "") =>
+        GetComponentsInChildrenIgnoreSelf(type, obj, name, includeNonActive: true).FirstOrDefault();
+
+    public static Component[] GetComponentsInChildrenIgnoreSelf(Type type, SceneObject? obj, string name = "", bool includeNonActive = false) =>
+        NotOn(GetChild(obj, name), GetComponentsInChildren(type, obj, name, includeNonActive));
+
+    /// <summary>Passes over parts of that name that lack the component, and goes on inside them.</summary>
+    public static Component? FindComponent(Type type, SceneObject? obj, string name, bool isSelf = false)
+    {
+        if (!obj.Exists() || name.Length == 0)
+            return null;
+        return (isSelf && obj.Name == name ? GetComponent(type, obj) : null) ?? FindBelow(obj, name.Split(pathSeparatorChar), part => GetComponent(type, part));
+    }
+
+    static Component[] OfType(Type type, IEnumerable<Component>? components) =>
+        components?.Where(c => type.IsInstanceOfType(c) && !c.IsDying).ToArray() ?? [];
+
+    static Component[] NotOn(SceneObject? self, Component[] components) => Array.FindAll(components, c => c.Object != self);
+
+    /// <summary>Brings a child into view and returns the position that it set: 1 puts the child's top at the top of the view, 0 its bottom at the bottom.</summary>
+    public static float ScrollToChil(ScrollView scrollRect, SceneObject go, float align)
+    {
+        var (contentHeight, viewHeight) = (scrollRect.Content!.Height, scrollRect.View.Height);
+        if (contentHeight <= viewHeight)
+            return 0;
+        var area = go.Rect.Area;
+        var bottom = contentHeight + go.Rect.LocalPosition.Y + area.Y;
+        var position = Math.Clamp((bottom + align * (area.Height - viewHeight)) / (contentHeight - viewHeight), 0, 1);
+        scrollRect.VerticalNormalizedPosition = position;
+        return position;
+    }
+
+    // The same with the type written as a type argument, on objects and on the objects of components.
+
+    public static bool HasComponent<T>(SceneObject? obj, string name = "") where T : class => HasComponent(typeof(T), obj, name);
+    public static T? GetComponent<T>(SceneObject? obj, string name = "") where T : class => GetComponent(typeof(T), obj, name) as T;
+    public static T[] GetComponents<T>(SceneObject? obj, string name = "") where T : class => Cast<T>(GetComponents(typeof(T), obj, name));
+    public static T? GetComponentOrAdd<T>(SceneObject? obj, string name = "") where T : class => GetComponentOrAdd(typeof(T), obj, name) as T;
+    public static T? AddComponent<T>(SceneObject? obj, string name = "", bool isRedundance = false) where T : class =>
+        AddComponent(typeof(T), obj, name, isRedundance) as T;
+    public static void RemoveComponent<T>(SceneObject? obj, string name = "") where T : class => RemoveComponent(typeof(T), obj, name);
+    public static T? GetComponentInParent<T>(SceneObject? obj, string name = "") where T : class => GetComponentInParent(typeof(T), obj, name) as T;
+    public static T[] GetComponentsInParent<T>(SceneObject? obj, string name = "", bool includeNonActive = false) where T : class =>
+        Cast<T>(GetComponentsInParent(typeof(T), obj, name, includeNonActive));
+    public static T? GetComponentInChildren<T>(SceneObject? obj, string name = "") where T : class => GetComponentInChildren(typeof(T), obj, name) as T;
+    public static T[] GetComponentsInChildren<T>(SceneObject? obj, string name = "", bool includeNonActive = false) where T : class =>
+        Cast<T>(GetComponentsInChildren(typeof(T), obj, name, includeNonActive));
+    public static T? GetComponentInParentIgnoreSelf<T>(SceneObject? obj, string name = "") where T : class => GetComponentInParentIgnoreSelf(typeof(T), obj, name) as T;
+    public static T[] GetComponentsInParentIgnoreSelf<T>(SceneObject? obj, string name = "", bool includeNonActive = false) where T : class =>
+        Cast<T>(GetComponentsInParentIgnoreSelf(typeof(T), obj, name, includeNonActive));
+    public static T? GetComponentInChildrenIgnoreSelf<T>(SceneObject? obj, string name = "") where T : class =>
+        GetComponentInChildrenIgnoreSelf(typeof(T), obj, name) as T;
+    public static T[] GetComponentsInChildrenIgnoreSelf<T>(SceneObject? obj, string name = "", bool includeNonActive = false) where T : class =>
+        Cast<T>(GetComponentsInChildrenIgnoreSelf(typeof(T), obj, name, includeNonActive));
+    public static T? FindComponent<T>(SceneObject? obj, string name, bool isSelf = false) where T : class => FindComponent(typeof(T), obj, name, isSelf) as T;
+
+    public static bool HasComponent<T>(Component? component, string name = "") where T : class => HasComponent<T>(ObjectOf(component), name);
+    public static T? GetComponent<T>(Component? component, string name = "") where T : class => GetComponent<T>(ObjectOf(component), name);
+    public static T[] GetComponents<T>(Component? component, string name = "") where T : class => GetComponents<T>(ObjectOf(component), name);
+    public static T? GetComponentOrAdd<T>(Component? component, string name = "") where T : class => GetComponentOrAdd<T>(ObjectOf(component), name);
+    public static T? AddComponent<T>(Component? component, string name = "", bool isRedundance = false) where T : class =>
+        AddComponent<T>(ObjectOf(component), name, isRedundance);
+    public static void RemoveComponent<T>(Component? component, string name = "") where T : class => RemoveComponent<T>(ObjectOf(component), name);
+    public static T? GetComponentInParent<T>(Component? component, string name = "") where T : class => GetComponentInParent<T>(ObjectOf(component), name);
+    public static T[] GetComponentsInParent<T>(Component? component, string name = "", bool includeNonActive = false) where T : class =>
+        GetComponentsInParent<T>(ObjectOf(component), name, includeNonActive);
+    public static T? GetComponentInChildren<T>(Component? component, string name = "") where T : class => GetComponentInChildren<T>(ObjectOf(component), name);
+    public static T[] GetComponentsInChildren<T>(Component? component, string name = "", bool includeNonActive = false) where T : class =>
+        GetComponentsInChildren<T>(ObjectOf(component), name, includeNonActive);
+    public static T? GetComponentInParentIgnoreSelf<T>(Component? component, string name = "") where T : class =>
+        GetComponentInParentIgnoreSelf<T>(ObjectOf(component), name);
+    public static T[] GetComponentsInParentIgnoreSelf<T>(Component? component, string name = "", bool includeNonActive = false) where T : class =>
+        GetComponentsInParentIgnoreSelf<T>(ObjectOf(component), name, includeNonActive);
+    public static T? GetComponentInChildrenIgnoreSelf<T>(Component? component, string name = "") where T : class =>
+        GetComponentInChildrenIgnoreSelf<T>(ObjectOf(component), name);
+    public static T[] GetComponentsInChildrenIgnoreSelf<T>(Component? component, string name = "", bool includeNonActive = false) where T : class =>
+        GetComponentsInChildrenIgnoreSelf<T>(ObjectOf(component), name, includeNonActive);
+    public static T? FindComponent<T>(Component? component, string name, bool isSelf = false) where T : class => FindComponent<T>(ObjectOf(component), name, isSelf);
+
+    static T[] Cast<T>(Component[]? found) where T : class => found is null ? [] : Array.ConvertAll(found, c => (T)(object)c);
 }

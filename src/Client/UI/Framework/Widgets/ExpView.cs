@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 /// <summary>Numbers of gained experience that rise over defeated monsters.</summary>
 [HookOrder(Late = 700)]
-public partial class ExpView : Component
+public class ExpView : Component
 {
     static ExpView? instance;
 
@@ -44,4 +44,67 @@ public partial class ExpView : Component
         (true, false) => string.Format(CultureInfo.InvariantCulture, DispFormat_Exp, packet.inGotExp),
         _ => string.Format(CultureInfo.InvariantCulture, DispFormat_ExpJexp, packet.inGotExp, packet.inGotJobExp),
     };
+
+    // Seconds that a label waits, and is seen.
+    const float waitTime = 0.2f, viewTime = 1;
+
+    const float RisePerSecond = 135;
+
+    sealed class DispLabel(ExpResponsePacket packet, Vector3 position)
+    {
+        public readonly ExpResponsePacket packet = packet;
+        public readonly Vector3 position = position;
+        public Text? label;
+        public float lifeTime;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (dispLabelList.Count == 0 || Camera.Main is not { } mainCamera)
+            return;
+        createdThisFrame = false;
+        dispLabelList.RemoveAll(entry => !Advance(entry, mainCamera));
+    }
+
+    // False when the label is gone. One is made in a frame, so that a whole group of monsters does not cost a long one.
+    bool Advance(DispLabel entry, Camera mainCamera)
+    {
+        if (entry.label is null)
+        {
+            if (!createdThisFrame)
+                CreateLabel(entry);
+            return true;
+        }
+        if (entry.lifeTime >= viewTime)
+        {
+            entry.label.Object.Destroy();
+            return false;
+        }
+        entry.label.Object.Active = entry.lifeTime > 0 && Place(entry, mainCamera);
+        entry.lifeTime += (float)Clock.Delta;
+        return true;
+    }
+
+    void CreateLabel(DispLabel entry)
+    {
+        var made = labelTemplate.Object.Clone(Object);
+        made.Active = false;
+        entry.label = made.Get<Text>()!;
+        entry.label.Value = GetDispString(entry.packet);
+        entry.lifeTime = -waitTime;
+        createdThisFrame = true;
+    }
+
+    // False when the place is not on the screen.
+    bool Place(DispLabel entry, Camera mainCamera)
+    {
+        var point = mainCamera.WorldToScreen(entry.position);
+        if (point.Z <= 0 || point.X < 0 || point.Y < 0 || point.X > Screen.Main.Width || point.Y > Screen.Main.Height
+            || !ScreenSpace.TryGetLocal(Object.Rect, new(point.X, point.Y), CanvasManager.instance.uiCamera, out var local))
+            return false;
+        entry.label!.Rect.LocalPosition = new(local.X, local.Y + entry.lifeTime * RisePerSecond, 0);
+        // Whole until 0.8 seconds, then it fades.
+        entry.label.Alpha = Math.Clamp((viewTime - entry.lifeTime) * 4.5f + 0.1f, 0, 1);
+        return true;
+    }
 }

@@ -1,12 +1,15 @@
 using System.Collections;
+using GELM.Quest;
+using static InventoryListResponsePacket;
 using static ServerApiResult;
+using static SkillLevelUpData;
 using static SkillMenuListData;
 using static SkillTreeRegistData;
-using static StringTable;
 using static StringTable.TableData;
+using static StringTable;
 
 /// <summary>Tells the server what the player has planned for its skills.</summary>
-public static partial class SkillMenuMethod
+public static class SkillMenuMethod
 {
     /// <param name="isSuccess">Whether everything was learned.</param>
     /// <param name="isUpdate">Whether the server was asked at all, so that its word has to be heard anew.</param>
@@ -115,4 +118,154 @@ public static partial class SkillMenuMethod
     static OkDialog Tell(TableData message) => Tell(GetStringTable(message));
 
     static OkDialog Tell(string message) => OkDialog.Create(null, GetStringTable(SkillDetailUI15), message);
+
+    // What a skill asks for, and how the player hears what is missing.
+
+    /// <summary>How many of an item a level costs, and how many there are.</summary>
+    public readonly record struct ItemPossessionNum(int need, int possession);
+
+    static GlobalResources Tables => GlobalResources.instance;
+
+    public static List<(ItemElement, ItemPossessionNum)> GetItemPossessionNumList(
+        SkillItemElement skillItemElement, IReadOnlyList<Bag>? bagItems, IReadOnlyList<Bag>? garageItems)
+    {
+        var (no, need) = (skillItemElement.costItemID, skillItemElement.costItemNum);
+        return no == 0 || need < 1 || Tables.itemData.Find(no) is not { } item ? [] : [(item, new(need, Count(bagItems) + Count(garageItems)))];
+
+        // What is locked is not paid with.
+        int Count(IReadOnlyList<Bag>? items) => items?.Where(pile => pile.itemNo == no && !pile.locked).Sum(pile => pile.itemCount) ?? 0;
+    }
+
+    public static List<(SkillItemElement, bool)> GetPreconditionSkillLearnList(SkillItemElement skillItemElement, LearnSkillDatas learnSkillDatas) =>
+        [.. Find(skillItemElement.precondition_skill_item_no, skillItemElement).Select(skill => (skill, learnSkillDatas.GetIsLearn(skill)))];
+
+    public static List<(SkillItemElement, bool)> GetExclusiveSkillLearnList(SkillItemElement skillItemElement, LearnSkillDatas learnSkillDatas) =>
+        [.. Find(skillItemElement.banSkillItemNos, skillItemElement).Select(skill => (skill, learnSkillDatas.GetIsLearn(skill)))];
+
+    /// <summary>Calls back with whether nothing is missing.</summary>
+    public static IEnumerator ConfirmPreconditionFailedResultTask(Action<bool>? callBack, SkillLevelUpData levelUpData, bool isPreview,
+        FrameWindowControllerAbstract? frameWindowController)
+    {
+        var failed = levelUpData.GetPreconditionFailedResult(false, isPreview);
+        var message = failed switch
+        {
+            PreconditionFailedResult.None => "",
+            PreconditionFailedResult.JobExp => GetStringTable(SkillDetailUI14),
+            PreconditionFailedResult.LearnLevel => GetStringTable(SkillDetailUI12),
+            PreconditionFailedResult.SkillPoint => GetStringTable(SkillDetailUI29),
+            PreconditionFailedResult.ItemPossessionNum => GetStringTable(SkillDetailUI30),
+            PreconditionFailedResult.PreconditionSkill =>
+                GetStringTable(SkillDetailUI13, levelUpData.preconditionSkillLearnList.Find(before => !before.isLearn).skill.fullName),
+            PreconditionFailedResult.ExclusiveSkill => GetStringTable(SkillDetailUI35, levelUpData.exclusiveSkillLearnList.Find(other => other.isLearn).skill.fullName),
+            _ => Tables.questData.Find(levelUpData.preconditionQuestNo) is { } quest ? GetStringTable(SkillDetailUI32, quest.name) : "",
+        };
+        if (failed == PreconditionFailedResult.PreconditionQuest
+            && Tables.questData.Find(levelUpData.preconditionQuestNo) is { } missing && GELM.Quest.META.FindGiver(missing) is { } giver)
+            yield return OfferQuest(missing, giver, message, frameWindowController?.frameWindowNavigation);
+        else if (message.Length > 0)
+            yield return Tell(message);
+        callBack?.Invoke(failed == PreconditionFailedResult.None);
+    }
+
+    static IEnumerable<SkillItemElement> Find(IEnumerable<int> numbers, SkillItemElement asking) =>
+        numbers.Where(no => no > 0).Select(no => Tables.skillItemData.Find(no, asking.representLearnJobNo)).OfType<SkillItemElement>();
+
+    /// <summary>Learns skills one after the other and brings the bar in line. Calls back with whether all were learned.</summary>
+    public static IEnumerator LearnTask(Action<bool>? callBack, int jobNo, SkillItemElement[] elements)
+    {
+        var result = GAMEAPIRESULT_OK;
+        SceneManager.invalidGamePlay = true;
+        try
+        {
+            var player = PlayerController.inst;
+            player.StopSkill(false);
+            yield return new Until(() => !player.skillContoroler.isAttacking());
+            if (elements.Length < 2)
+                yield return CommonUtilBase.WhileConnecting(LearnAll(last => result = last, jobNo, elements, null));
+            else
+            {
+                var progress = WindowDialog.Create("", "");
+                try
+                {
+                    yield return LearnAll(last => result = last, jobNo, elements, progress);
+                }
+                finally
+                {
+                    progress.Object.Destroy();
+                }
+            }
+            var isSuccess = result == GAMEAPIRESULT_OK;
+            if (isSuccess)
+                UISoundManager.PlaySound(UISoundManager.SoundType.SkillLearn);
+            yield return OkDialog.Create(null, GetStringTable(SkillDetailUI15),
+                isSuccess ? GetStringTable(SkillDetailUI18) + WhereOnTheBar(elements) : GetStringTable(SkillDetailUI19));
+        }
+        finally
+        {
+            SceneManager.invalidGamePlay = false;
+        }
+        callBack?.Invoke(result == GAMEAPIRESULT_OK);
+    }
+
+    /// <summary>Tells where to find what does not lie on the first page of the bar.</summary>
+    static string WhereOnTheBar(SkillItemElement[] learned)
+    {
+        var places = ShortCutManager.m_inst?.currentShortcuts?.GetIndexs_NodeSkillItemElementList(learned);
+        return places is [{ page: > 0 and var page }, ..] ? $"\n\n{TutorialUtil.ForDevice(string.Format(StringTable.SkillLiesOnPage, page + 1))}" : "";
+    }
+
+    static IEnumerator LearnAll(Action<ServerApiResult> callBack, int jobNo, SkillItemElement[] elements, WindowDialog? progress)
+    {
+        var (result, told) = (GAMEAPIRESULT_OK, double.NegativeInfinity);
+        for (var i = 0; i < elements.Length && result == GAMEAPIRESULT_OK; i++)
+        {
+            if (progress is not null && Clock.Now - told >= 1)
+            {
+                progress.SetMessage($"{GetStringTable(SkillDetailUI44)}\n{i}/{elements.Length}");
+                told = Clock.Now;
+            }
+            result = GAMEAPIRESULT_FAIL;
+            yield return CommonApi.LerningSkillLernStart(answer => result = answer, elements[i].skill_item_no);
+            if (result != GAMEAPIRESULT_OK)
+                break;
+            yield return KeepMaster(jobNo, elements[i]);
+            if (ShortCutManager.m_inst is { } slots)
+                yield return slots.ReplaceSameTreeNodeSkill(elements[i], isLearned: true);
+        }
+        if (ShortCutManager.m_inst is { } bar)
+        {
+            yield return bar.ShortcutSkillLearningCheck();
+            yield return bar.SaveCurrentShortcut_NormalShortcut();
+        }
+        callBack(result);
+    }
+
+    /// <summary>Whoever has mastered the level below masters the new one.</summary>
+    static IEnumerator KeepMaster(int jobNo, SkillItemElement learned)
+    {
+        var lower = Tables.skillItemData.FindTargetLevelSkill(learned, learned.skill_level - 1);
+        if (lower.Count == 0)
+            yield break;
+        JobStrageRespons.JobStrageInfo[] jobs = [];
+        yield return CommonApi.GetJobStrageList(list => jobs = list);
+        if (Array.Exists(jobs, job => job.job_no == jobNo && lower.Exists(skill => skill.skill_item_no == job.master_skillitem_no)))
+            yield return CommonApi.ModifyJobStrageInfo(_ => { }, jobNo, learned.skill_item_no);
+    }
+
+    // A quest that has to be done before a skill can be learned is shown where somebody gives it.
+
+    static IEnumerator OfferQuest(QuestElement quest, NPCElement giver, string message, FrameWindowNavigation? navigation)
+    {
+        var isWanted = false;
+        yield return YesNoDialog.Create(yes => isWanted = yes, "", message, GetStringTable(QuestNpcUI3), GetStringTable(TableData.CloseUI1));
+        if (!isWanted)
+            yield break;
+        if (quest.triggerQuestIds.Exists(trigger => trigger > 0 && !LearnSkillDatas.IsClearQuest(trigger)))
+        {
+            yield return Tell(message);
+            yield break;
+        }
+        var window = META.CreateMainWindow(giver, quest.questId, navigation);
+        yield return Until.Gone(window);
+    }
 }

@@ -1,10 +1,12 @@
 using System.Collections;
 using static SkillTreeCorrelationDiagram;
-using static StringTable;
+using static SkillTreeDescriptionViewController;
+using static SkillTreeRegistData;
 using static StringTable.TableData;
+using static StringTable;
 
 /// <summary>Draws a tree of skills and lets the player choose among them.</summary>
-public sealed partial class SkillTreeContentViewController : FrameContentViewControllerAbstract
+public sealed class SkillTreeContentViewController : FrameContentViewControllerAbstract
 {
     static readonly Vector2 spacing = new(40, 20);
 
@@ -137,5 +139,154 @@ public sealed partial class SkillTreeContentViewController : FrameContentViewCon
         descriptionVC.isOpen = isOn;
         if (view.scrollView.HorizontalBar is { Object.Active: true } && position >= 0.98f)
             this.DoEndOfFrame(() => view.scrollView.HorizontalNormalizedPosition = position);
+    }
+
+    // Changes the plan, and tells the server of it.
+
+    void SetupButtons(SkillTreeNodeContents contents)
+    {
+        if (contents.learnedElement is { } learned && !Plan.IsBrought(learned))
+            descriptionVC.SetupLevelDownButton(() => Run(() => OnLevelDownButtonTask(Plan.GetLevelDownResultInfo(learned, IsBulk, data.isPreviewMode))),
+                SkillDetailUI38, ButtonType.Normal);
+        else
+            descriptionVC.SetupLevelDownButton(null, SkillDetailUI38, ButtonType.Hide);
+        if (contents.learnedElement is { IsManualPassive: true } lasting && data.IsLearned(lasting))
+            SetupSwitch(lasting);
+        else if (contents.state == SkillTreeNodeContents.State.SkillMaster)
+            descriptionVC.SetupLevelUpButton(null, SkillDetailUI22, ButtonType.Blackout);
+        else
+            descriptionVC.SetupLevelUpButton(() => Run(() => OnLevelUpButtonTask(
+                [.. contents.nextLevelElementList.Select(level => Plan.GetLevelUpResultInfo(level, IsBulk, data.isPreviewMode))])), SkillDetailUI23, ButtonType.Normal);
+    }
+
+    /// <summary>What works by itself is switched at once; that is no part of the plan.</summary>
+    void SetupSwitch(SkillItemElement skill)
+    {
+        var isOn = data.GetRefreshSkillData(skill)?.IsUsing() ?? false;
+        descriptionVC.SetupLevelUpButton(() => Run(() => SwitchTask(skill, !isOn)), isOn ? SkillRefreshUI2 : SkillRefreshUI1, ButtonType.Normal);
+    }
+
+    IEnumerator SwitchTask(SkillItemElement skill, bool isOn)
+    {
+        var result = ServerApiResult.GAMEAPIRESULT_FAIL;
+        yield return CommonUtilBase.WhileConnecting(data.SwitchTask(answer => result = answer, skill, isOn));
+        if (result != ServerApiResult.GAMEAPIRESULT_OK)
+            yield return OkDialog.Tell(Common_Error_Title, Common_Error_Default);
+        ReSelect();
+    }
+
+    /// <summary>Starts a task unless another one runs. Meanwhile the tree cannot be left.</summary>
+    void Run(Func<IEnumerator> task)
+    {
+        if (!taskBlockGroup.isBlocking)
+            StartTask(taskBlockGroup.Blocking(TaskBlockGroup.defaultBlockKey, task));
+    }
+
+    IEnumerator OnLevelDownButtonTask(LevelDownResultInfo resultInfo)
+    {
+        if (resultInfo.failedResult is not (LevelDownResultInfo.FailedResult.None or LevelDownResultInfo.FailedResult.Learn))
+        {
+            yield return OkDialog.Create(null, "", GetStringTable(resultInfo.failedResult switch
+            {
+                LevelDownResultInfo.FailedResult.SkillResetItem => SkillDetailUI40,
+                LevelDownResultInfo.FailedResult.PreconditionSkill => SkillDetailUI41,
+                _ => SkillDetailUI61,
+            }));
+            yield break;
+        }
+        var isOk = false;
+        yield return PopupTask(ok => isOk = ok, resultInfo.GetAllLearnInfo(), isForced: false);
+        if (!isOk)
+            yield break;
+        if (resultInfo.failedLevelUpData is { } failed)
+        {
+            yield return Explain(failed);
+            yield break;
+        }
+        Plan.RegistSkills(data.UpdateSkillTreeNodeContents, resultInfo);
+        Refresh();
+    }
+
+    IEnumerator OnLevelUpButtonTask(LevelUpResultInfo[] resultInfoList)
+    {
+        var chosen = resultInfoList is [var only] ? only : null;
+        if (resultInfoList.Length > 1)
+        {
+            var window = SkillLevelUpController.Create(result => chosen = result, resultInfoList);
+            frameWindowController.frameWindowNavigation.PushFrameWindow(window, false);
+            yield return Until.Gone(window);
+        }
+        if (chosen is null)
+            yield break;
+        // What is missing is shown in any case.
+        var isOk = false;
+        yield return PopupTask(ok => isOk = ok, chosen.GetAllLearnInfo(), isForced: chosen.failedLevelUpData is not null);
+        if (!isOk)
+            yield break;
+        if (chosen.failedLevelUpData is { } failed)
+        {
+            yield return Explain(failed);
+            yield break;
+        }
+        Plan.RegistSkills(data.UpdateSkillTreeNodeContents, chosen);
+        Refresh();
+    }
+
+    IEnumerator Explain(SkillLevelUpData failed) => SkillMenuMethod.ConfirmPreconditionFailedResultTask(null, failed, data.isPreviewMode, frameWindowController);
+
+    /// <summary>Shows the levels of a change with what each asks for, if the player wants to see that. Calls back with whether it may be made.</summary>
+    IEnumerator PopupTask(Action<bool> callBack, AllLearnInfo levels, bool isForced)
+    {
+        if (!isForced && (levels.skillLevelUpDataList.Count == 0 || !view.popupDisplayToggle.IsOn))
+        {
+            callBack(true);
+            yield break;
+        }
+        var isOk = false;
+        var popup = SkillLevelUpPopupController.Create();
+        popup.SetupSkillLevelUpData(levels);
+        popup.SetupOkButton(() =>
+        {
+            isOk = true;
+            popup.Close();
+        }, isBlackout: levels.failedStartIndex >= 0);
+        yield return Until.Gone(popup);
+        callBack(isOk);
+    }
+
+    IEnumerator OnSubmitButtonTask()
+    {
+        SkillMenuMethod.AllLearnResult result = default;
+        yield return SkillMenuMethod.StartAllLearn(learned => result = learned, Plan, frameWindowController.frameWindowNavigation);
+        if (result.isUpdate)
+            yield return UpdateTask();
+    }
+
+    IEnumerator UpdateTask()
+    {
+        var (isComplete, before) = (false, data.keys.ToArray());
+        yield return CommonUtilBase.WhileConnecting(data.UpdateTask(complete => isComplete = complete));
+        if (!isComplete)
+            yield return OkDialog.Tell(Common_Error_Title, Common_Error_Default);
+        // What was learned may have brought new skills to light.
+        else if (!before.SequenceEqual(data.keys))
+            yield return BuildTask();
+        Refresh();
+    }
+
+    /// <summary>Asks what shall become of the plan, and goes on unless the player wants to stay.</summary>
+    public void ConfirmPlan(Action onAgreement) => StartTask(ConfirmPlanTask(onAgreement));
+
+    IEnumerator ConfirmPlanTask(Action onAgreement)
+    {
+        var answer = YesNoCancelDialog.Result.Cancel;
+        using (taskBlockGroup.Block())
+        {
+            yield return YesNoCancelDialog.Create(result => answer = result, GetStringTable(SkillDetailUI69));
+            if (answer == YesNoCancelDialog.Result.Yes)
+                yield return OnSubmitButtonTask();
+        }
+        if (answer == YesNoCancelDialog.Result.No || answer == YesNoCancelDialog.Result.Yes && !hasPlan)
+            onAgreement();
     }
 }

@@ -1,12 +1,14 @@
 using System.Collections;
+using SystemExtension.GameNumber;
 using Equip;
-using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
+using static DialogBase;
+using static StringTable.TableData;
 
 namespace GELM;
 
 /// <summary>Lets a piece of equipment grow up. It stays the same thing, and on whoever wears it.</summary>
-public sealed partial class EvolutionRecipeSelectController : EvolutionWindowController
+public sealed class EvolutionRecipeSelectController : EvolutionWindowController
 {
     EquipEvolutionDataObject _evolutionData = null!;
     EquipEvolutionContentView _contentView = null!;
@@ -59,4 +61,87 @@ public sealed partial class EvolutionRecipeSelectController : EvolutionWindowCon
 
     protected override OkDialogWithItem TellSuccess() => OkDialogWithItem.Create(null, Text(EquipEvolutionResultSuccessUI1),
         StringTable.GetStringTable(EquipEvolutionResultSuccessUI2, _targetItem.itemElement?.fullName));
+
+    // What may fail can be made certain.
+
+    IEnumerator OnSecureEvolutionButtonTask()
+    {
+        List<Bag>? secureItems = null;
+        yield return ChooseCharms(chosen => secureItems = chosen, product!, _evolutionData.GenerateSuccessItemList(_evolutionSetting!.Recipe), frameWindowNavigation);
+        if (secureItems is not null)
+            yield return EvolutionTask(secureItems);
+    }
+
+    /// <summary>Lets the player give what makes it certain that something becomes a product. Calls back only when he does.</summary>
+    internal static IEnumerator ChooseCharms(
+        Action<List<Bag>> result, ItemElement product, List<Bag> candidates, FrameWindowNavigation navigation, StringTable.TableData title = CreateUI17)
+    {
+        if (Constants is { enableFunctionalItemsAggregate: true, evolutionSuccessItemElement: { } charm })
+            yield return AskForCharms(result, charm, Constants.evolutionSuccessItemCostRate * product.itemLv, candidates);
+        else
+            yield return MaterialSelectWindowController.Create(chosen =>
+            {
+                if (chosen is { } item)
+                    result([item with { itemCount = 1 }]);
+            }, candidates, navigation, title);
+    }
+
+    static IEnumerator AskForCharms(Action<List<Bag>> result, ItemElement charm, int need, List<Bag> candidates)
+    {
+        var (used, missing) = (new List<Bag>(), need);
+        foreach (var item in candidates.TakeWhile(_ => missing > 0))
+        {
+            used.Add(item with { itemCount = Math.Min(item.itemCount, missing) });
+            missing -= used[^1].itemCount;
+        }
+        object[] numbers = [charm.fullName, NeedText.Mark(need.ItemCountText(), missing <= 0), candidates.Sum(item => item.itemCount).ItemCountText()];
+        if (missing > 0)
+        {
+            yield return OkDialog.Create(null, "", StringTable.GetStringTable(EquipEvolutionConfirmUI11, numbers), BackgroundType.TintButton);
+            yield break;
+        }
+        var isMeant = false;
+        yield return YesNoDialog.Create(yes => isMeant = yes, StringTable.GetStringTable(EquipEvolutionConfirmUI12, numbers), BackgroundType.Tint);
+        if (isMeant)
+            result(used);
+    }
+
+    // What the player should know before he does it.
+
+    void ShowWarnings()
+    {
+        List<string> lines = [Text(canEvolve ? EquipEvolutionMainUI5 : EquipEvolutionMainUI6), .. GetNotes()];
+        if (_evolutionData.GetBonusInfo(_evolutionSetting!.Recipe.recipe_no, out var restTime))
+            lines.Insert(0, RecipeUtil.BonusTimeText(restTime));
+        _contentView.SetWorningText(string.Join('\n', lines));
+    }
+
+    // The last second is shown as well, so that the time does not stand still when it is over.
+    IEnumerator UpdateBonusTime()
+    {
+        var hadBonus = false;
+        while (true)
+        {
+            var hasBonus = _evolutionSetting is { } setting && _evolutionData.GetBonusInfo(setting.Recipe.recipe_no, out _);
+            if (hasBonus || hadBonus)
+                ShowWarnings();
+            hadBonus = hasBonus;
+            yield return new Seconds(1);
+        }
+    }
+
+    IEnumerable<string> GetNotes()
+    {
+        var (recipe, target) = (_evolutionSetting!.Recipe, _targetItem.itemElement);
+        if (recipe.recipe_description.Length > 0)
+            yield return recipe.recipe_description;
+        var job = PlayerController.inst.playerStatus.featureNo;
+        if (product is { } made && target?.CheckEquipJobAllTree(job) != false && !made.CheckEquipJobAllTree(job))
+            yield return Text(EquipEvolutionMainUI26);
+        if (recipe.isResetRandomStatus)
+            yield return Text(EquipEvolutionMainUI25);
+        if (Constants.enableEvolutionItemBuildLvReset && Text(EquipEvolutionMainUI28) is { Length: > 0 } lower
+            && product?.upgMaxLv < recipe.createMaterialInfos[0].item_level)
+            yield return $"{lower}(Lv{recipe.createMaterialInfos[0].item_level} -> {product.upgMaxLv})";
+    }
 }

@@ -10,7 +10,7 @@ namespace GELM;
 /// Stands behind a smith as long as the player is there: asks what he wants done, and opens that. Every kind of work adds its own
 /// button beside its window, in a module initialiser.
 /// </summary>
-public sealed partial class UpgradeUISelectMenu : UIPanelControl
+public sealed class UpgradeUISelectMenu : UIPanelControl
 {
     static readonly Dictionary<EquipUpgradeCommand, (StringTable.TableData Text, Func<FrameWindowController> Open)> works = [];
 
@@ -100,4 +100,73 @@ public sealed partial class UpgradeUISelectMenu : UIPanelControl
     }
 
     void OnClickClose() => Object.Destroy();
+
+    // What a smith offers, and where it stands.
+
+    const float WidestRow = 1790;
+
+    static ConstData Constants => GlobalResources.instance.constData;
+
+    /// <summary>A smith who names what he does has it all in one row; whoever names nothing does all the usual work.</summary>
+    internal static (int Rows, List<EquipUpgradeCommand> Commands) GetLayout(NPCElement? npc) => npc is { shopNos.Count: > 1 }
+        ? (1, [.. Enum.GetValues<EquipUpgradeCommand>().Where(command => npc.shopNos.Contains((int)command) && (command == Blank || works.ContainsKey(command)))])
+        : Constants.enable7thFeature
+        ? (3,
+        [
+            Upgrade, Evolution, Arousal, ItemRefine, Blank,
+            BulkUpgrade, BulkEvolution, MultiArousal, Constants.enableMultiItemRefine ? MultiItemRefine : Blank, Blank,
+            JobRingUpgrade, MultiEvolution, LimitOver, GrowSoulOrb, Inheritance,
+        ])
+        : (3,
+        [
+            Upgrade, Evolution, Arousal, ItemRefine,
+            BulkUpgrade, BulkEvolution, MultiArousal, Constants.enableMultiItemRefine ? MultiItemRefine : Blank,
+            Inheritance, MultiEvolution, LimitOver, GrowSoulOrb,
+        ]);
+
+    /// <summary>How wide the buttons of a menu may be, so that all columns stay on the screen.</summary>
+    internal static float GetCellWidth(GridGroup grid, int columns) => columns switch
+    {
+        0 => grid.CellSize.X,
+        _ => Math.Min(columns == 1 ? 800 : 500, (WidestRow + grid.Spacing.X) / columns - grid.Spacing.X),
+    };
+
+    // Tells every character once that things can be awakened.
+
+    const string ToldKey = "ReleaseShowEquipArousal";
+
+    static IEnumerator CheckEquipArousalRelease()
+    {
+        ChrStatResponsePacket? status = null;
+        yield return CommonUtilBase.WhileConnecting(CommonApi.GetCharaStatusStart(reply => status = reply));
+        var key = ToldKey + PlayerController.inst.playerNo;
+        if (status is null || status.inBaseLv < Constants.GetValue("EquipArousalReleaseLebel", 0) && status.inReincarnationCount == 0
+            || Preferences.GetInt(key, -1) != -1)
+            yield break;
+        Preferences.Set(key, 1);
+        yield return OkDialog.Tell(EquipArousalUI1, EquipArousalUI51);
+    }
+
+    // What a smith can do for what is worn stands out; all else is written in a low voice.
+
+    static IEnumerator FindUseful(HashSet<EquipUpgradeCommand> useful)
+    {
+        using var things = new InventoryDataController(InventoryType.BAG);
+        yield return CommonUtilBase.WhileConnecting(things.Initialize());
+        var worn = things.Search(item => things.EquipChecker.IsUsedEquip(item.itemUniqueNo));
+        useful.UnionWith(worn.SelectMany(item => EquipUpgradeUtil.CreateEquipArmorCommand(item, things.EquipChecker)));
+    }
+
+    // Where a smith offers to do it once, doing it many times comes second.
+    static bool StandsOut(EquipUpgradeCommand command, List<EquipUpgradeCommand> offered, HashSet<EquipUpgradeCommand> useful) =>
+        SingleOf(command) is var single && useful.Contains(single) && (single == command || !offered.Contains(single));
+
+    static EquipUpgradeCommand SingleOf(EquipUpgradeCommand command) => command switch
+    {
+        BulkUpgrade => Upgrade,
+        BulkEvolution or MultiEvolution => Evolution,
+        MultiArousal => Arousal,
+        MultiItemRefine => ItemRefine,
+        _ => command,
+    };
 }

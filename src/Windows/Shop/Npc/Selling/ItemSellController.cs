@@ -1,10 +1,11 @@
 using System.Collections;
+using SortKind = SortFilterUtil.SortKind;
+using static DialogBase;
 using static InventoryListResponsePacket;
 using static StringTable.TableData;
-using SortKind = SortFilterUtil.SortKind;
 
 /// <summary>The window in which the player picks what a shop takes, out of bag and garage, and sells all of it at once.</summary>
-public sealed partial class ItemSellController : ItemTradeListController
+public sealed class ItemSellController : ItemTradeListController
 {
     static readonly string taskBlockKey = "ItemSellController::taskBlockKey";
 
@@ -75,4 +76,180 @@ public sealed partial class ItemSellController : ItemTradeListController
     long GetAmount(Bag item) => IsForPoints ? item.itemElement?.paymentValue ?? 0 : GuildSkillUtil.PriceWith(styleBonusRate, item.itemElement?.sellPrice ?? 0);
 
     void SetAmomut() => itemSellContent.ShowMoney(amount, haveValue, maxValue < amount + haveValue, IsForPoints);
+
+    // What can be sold, from the bag or from the garage.
+
+    void CreateInventoryTypeElement()
+    {
+        var menu = itemSellContent.left.extraDropDown;
+        menu.Object.Active = true;
+        SetOptions(menu, [StringTable.GetStringTable(SubMenuUI8), StringTable.GetStringTable(WarehouseDepositUI13)],
+            index => StartTask(CommonUtilBase.WhileConnecting(Fetch(isGarage: index > 0))));
+    }
+
+    IEnumerator Fetch(bool isGarage)
+    {
+        if (isGarage)
+            yield return CommonApi.ListupGarageStart((items, capacity) => ChengeInventoryType(items, InventoryType.GARAGE, capacity));
+        else
+            yield return CommonApi.ListupBagStart((items, capacity) => ChengeInventoryType(items, InventoryType.BAG, capacity));
+    }
+
+    /// <summary>Lists what lies in one place. What is picked from the other stays picked.</summary>
+    void ChengeInventoryType(IEnumerable<Bag> bags, InventoryType inventoryType, int maxFrame)
+    {
+        currentInventoryType = inventoryType;
+        SelectionLeft();
+        leftList.ClearAllItem();
+        foreach (var item in bags.Where(CanBeSold))
+        {
+            var picked = rightList.GetItem(item.itemUniqueNo, isLeaderOnly: false).itemCount;
+            if (picked < item.itemCount)
+                leftList.AddItem(inventoryType, item with { itemCount = item.itemCount - picked });
+        }
+        itemSellContent.left.maxFrameCount = maxFrame;
+        SortAndFiltering(true);
+        UpdateBagInfo();
+    }
+
+    bool CanBeSold(Bag item) => !item.locked && item.itemElement is { isSale: not 0 } element && GetAmount(item) > 0
+        && !equipChecker.CheckConsumable(item.itemUniqueNo)
+        && !(element.itemKind == ItemElement.NewItemKind.USE && ShortCutManager.m_inst is { } bar && bar.normalShortcut.IsRegistered(item.itemUniqueNo));
+
+    protected override void MoveItem(Bag item, int count) => StartTask(MoveItemTask(item, count));
+
+    protected override void OnMoveToRight(Bag item, int count)
+    {
+        amount += GetAmount(item) * count;
+        base.OnMoveToRight(item, count);
+    }
+
+    protected override void OnMoveToLeft(Bag item, int count)
+    {
+        amount -= GetAmount(item) * count;
+        SelectionRight();
+        if (rightList.ContainsItem_Detail(item.itemUniqueNo, isLeaderOnly: false).inventoryType == currentInventoryType)
+            OnMoveList(item, count);
+        else
+        {
+            // It returns to a place that is not shown.
+            SubItem(item, count, isUpdateDisplay: true);
+            SortAndFiltering(true);
+        }
+    }
+
+    protected override void MoveListAfterProcess() => SetAmomut();
+
+    IEnumerator MoveItemTask(Bag item, int count)
+    {
+        if (taskBlockGroup.CheckBlock(taskBlockKey))
+            yield break;
+        using var block = taskBlockGroup.Block(taskBlockKey);
+        if (!isSelectingLeft)
+        {
+            OnMoveToLeft(item, count);
+            SetAmomut();
+            yield break;
+        }
+        if (GetAmount(item) is > 0 and var worth)
+            count = (int)Math.Min(count, maxTransactionValue / worth);
+        if (count < 1)
+        {
+            yield return IsForPoints ? OkDialog.Tell(GuildPointGetDetailUI17, GuildPointGetDetailUI19) : OkDialog.Tell(ShopMainSellUI9, ShopMainSellUI17);
+            yield break;
+        }
+        var room = itemSellContent.right.maxFrameCount - rightList.frameCount;
+        if (leftList.IsPseudoItem(item.itemUniqueNo))
+            count = Math.Min(count, room);
+        if (room < 1 && !rightList.ContainsItem(item.itemUniqueNo))
+        {
+            yield return OkDialog.Tell(WarehouseDepositUI18, WarehouseDepositUI20);
+            yield break;
+        }
+        var isMeant = true;
+        if (Equip.EquipUpgradeUtil.GetConfirmMessageOfValuableItem(item) is { Length: > 0 } warning)
+            yield return YesNoDialog.Create(isYes => isMeant = isYes, StringTable.GetStringTable(WarehouseDepositUI14), warning, BackgroundType.Tint);
+        if (isMeant)
+            OnMoveToRight(item, count);
+    }
+
+    IEnumerator OnSellCommandTask()
+    {
+        if (taskBlockGroup.CheckBlock(taskBlockKey))
+            yield break;
+        using var block = taskBlockGroup.Block(taskBlockKey);
+        if (maxValue < amount + haveValue)
+        {
+            yield return OkDialog.Tell(ShopMainSellUI9, ShopSellCountInputUI7);
+            yield break;
+        }
+        var items = rightList.GetAllItems();
+        var isMeant = false;
+        yield return Ask(IsForPoints ? $"{Text(ValuableItemConfirmationUI6)}\n\n{Lines(items)}"
+            : $"{Text(ShopSellCountInputUI18)}\n{Text(Common_Warning_CellItem)}\n\n{Lines(items)}");
+        var valuables = items.FindAll(item => ValuableItemFinder.IsModified(item) != ValuableItemFinder.ModifiedType.None);
+        if (isMeant && valuables.Count > 0)
+        {
+            var warning = Text(IsForPoints ? ValuableItemConfirmationUI7 : ValuableItemConfirmationUI4);
+            yield return Ask($"{Text(ValuableItemConfirmationUI1)}\n\n<color=#ff0000>{warning}</color>\n\n"
+                + $"{Text(ShopSellCountInputUI18)}\n\n{Lines(valuables)}");
+        }
+        if (!isMeant)
+            yield break;
+
+        var isSold = false;
+        yield return CommonUtilBase.WhileConnecting(IsForPoints ? GiveAll(items, () => isSold = true) : SellAll(items, () => isSold = true));
+        if (isSold && !IsForPoints)
+            UISoundManager.PlaySound(UISoundManager.SoundType.Buy);
+        SelectionLeft();
+        leftList.InitialSelectionSetting(leftList.GetSelectItemUniqueNos(), isUpdateScrollValue: false);
+        yield return IsForPoints ? OkDialog.Tell(GuildPointGetDetailUI4, isSold ? GuildPointGetDetailUI11 : GuildPointGetDetailUI20)
+            : OkDialog.Tell(ShopSellCountInputUI5, isSold ? ShopSellCountInputUI6 : ShopSellCountInputUI7);
+
+        YesNoDialogMultiBlock Ask(string question) =>
+            YesNoDialogMultiBlock.Create(isYes => isMeant = isYes, Text(IsForPoints ? GuildPointGetDetailUI17 : ShopSellCountInputUI10), question, BackgroundType.Tint);
+    }
+
+    /// <summary>Sells some at a time, up to the first that is refused. What is sold leaves the list, whatever becomes of the rest.</summary>
+    IEnumerator SellAll(List<Bag> items, Action onSold)
+    {
+        SelectionRight();
+        var wishes = items.ConvertAll(item => new ItemUidAndAmount { itemUid = item.itemUniqueNo, amount = item.itemCount });
+        foreach (var some in wishes.Chunk(Math.Max(GlobalResources.instance.constData.GetValue(GameConstants.SELL_ITEM_NUM, 1), 1)))
+        {
+            SellSomeItemsResponsePacket? reply = null;
+            yield return CommonApi.SelSomeItemsStart(answer => reply = answer, [.. some]);
+            foreach (var sold in reply?.successSellItems ?? [])
+                TakeOut(rightList.GetItem(sold.itemUid, isLeaderOnly: false), sold.amount);
+            if (reply?.result != ServerApiResult.GAMEAPIRESULT_OK)
+                yield break;
+        }
+        onSold();
+    }
+
+    /// <summary>The guild takes all of it, or nothing.</summary>
+    IEnumerator GiveAll(List<Bag> items, Action onGiven)
+    {
+        var result = ServerApiResult.GAMEAPIRESULT_FAIL;
+        yield return CommonApi.PaymentListGuildStart(answer => result = answer,
+            [.. items.Select(item => new GuildPaymentListRequest.ListInfo { uid = item.itemUniqueNo, count = item.itemCount })]);
+        if (result != ServerApiResult.GAMEAPIRESULT_OK)
+            yield break;
+        SelectionRight();
+        items.ForEach(item => TakeOut(item, item.itemCount));
+        onGiven();
+    }
+
+    void TakeOut(Bag item, int count)
+    {
+        var value = GetAmount(item) * count;
+        (amount, haveValue) = (amount - value, haveValue + value);
+        SubItem(item, count, isUpdateDisplay: true);
+        GameSystem.inst.questData.UpdateCollectDiff(item.itemNo, -count);
+        SetAmomut();
+    }
+
+    static string Lines(List<Bag> items) => string.Join('\n', CommonUtil.MargeInventoryInfoToItemElement(items));
+
+    static string Text(StringTable.TableData key) => StringTable.GetStringTable(key);
 }
