@@ -30,10 +30,14 @@ public sealed partial class GuidedLife
     /// <summary>Has done, learned and earned what belongs to the levels before.</summary>
     void GrowUp(int level)
     {
-        (Me.Level, Me.StatusPoints, Me.Money, Me.JobExp) = (level, 3 * (level - 1), 1000 * level, 500 * level);
+        Me.Level = level;
+        Me.StatusPoints = 3 * (level - 1);
+        Me.Money = 1000 * level;
+        Me.JobExp = 500 * level;
         foreach (var job in calling.Jobs.Where(job => (Tables.secondFeatureSettingData.Find(job)?.unlockLevel ?? Tables.constData.firstJobChangeLevel) <= level))
         {
-            (Me.Job, Me.Jobs[job]) = (job, new() { IsOpen = true });
+            Me.Job = job;
+            Me.Jobs[job] = new() { IsOpen = true };
             Me.Skills.AddRange(Server.Skills.LevelsOf(job).Where(no => !Me.Skills.Contains(no) && Tables.skillItemData.Find(no)!.limitLv <= level));
         }
         foreach (var quest in Tables.questData.FindAll(quest => quest.repeatType == QuestElement.RepeatType.Normal && int.Parse(quest.recommendLevel) < level))
@@ -78,7 +82,8 @@ public sealed partial class GuidedLife
 
     static IEnumerator WearTheBest()
     {
-        var (isChanged, data) = (false, EquipData.Create());
+        var isChanged = false;
+        var data = EquipData.Create();
         yield return data.InventoryInfoList();
         foreach (var group in (EquipGroup[])[EquipGroup.Armor, EquipGroup.Accessory1, EquipGroup.Jewelry1, EquipGroup.Jewelry2])
         {
@@ -134,7 +139,8 @@ public sealed partial class GuidedLife
 
     void TakeJob(int job, bool isLater)
     {
-        var (opened, taken) = (ServerApiResult.GAMEAPIRESULT_FAIL, ServerApiResult.GAMEAPIRESULT_FAIL);
+        var opened = ServerApiResult.GAMEAPIRESULT_FAIL;
+        var taken = ServerApiResult.GAMEAPIRESULT_FAIL;
         if (isLater)
             Do(CommonApi.LiberationJobStart(answer => opened = answer, job));
         Do(CommonApi.JobChangeStart(reply => taken = reply.result, job));

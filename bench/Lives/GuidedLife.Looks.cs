@@ -19,9 +19,13 @@ public sealed partial class GuidedLife
     void WatchLooks()
     {
         var isBusy = Own.skillContoroler.isAttacking() || Own.isAnyAction || !Guide.IsRunning || Own.isDead || !IsFree;
-        var (place, yaw) = (Own.Transform.Position, Angles.ToDegrees(Own.Transform.Rotation).Y);
+        var place = Own.Transform.Position;
+        var yaw = Angles.ToDegrees(Own.Transform.Rotation).Y;
         if (isBusy || Guide.SimulateInputDirection == Vector3.Zero || Vector3.Distance(place, _pushedAt) > Stir)
-            (_pushedAt, _pushedSince) = (place, Clock.Now);
+        {
+            _pushedAt = place;
+            _pushedSince = Clock.Now;
+        }
         else if (Clock.Now > _pushedSince + LongPush)
             _pushedSince = Look("runs against something");
         if (isBusy || Guide.SimulateInputDirection != Vector3.Zero || Guide.MainNode?.CurrentActionNode is not AttackTargetActionNode)
@@ -29,11 +33,18 @@ public sealed partial class GuidedLife
         else if (Clock.Now > _doubtsSince + LongDoubt)
             _doubtsSince = Look("stands before an enemy");
         if (isBusy || Vector3.Distance(place, _turnedAt) > 2 * Stir || Clock.Now > _turnedSince + LongTurn)
-            (_turnedAt, _turnedSince, _turn) = (place, Clock.Now, 0);
+        {
+            _turnedAt = place;
+            _turnedSince = Clock.Now;
+            _turn = 0;
+        }
         _turn += MathF.Abs(Angles.Difference(_yaw, yaw));
         _yaw = yaw;
         if (_turn > Circle)
-            (_turnedSince, _turn) = (Look("turns on the spot"), 0);
+        {
+            _turnedSince = Look("turns on the spot");
+            _turn = 0;
+        }
     }
 
     /// <summary>What each skill takes from those whom it is for, in percent of their life for each second that it lasts.</summary>
@@ -41,7 +52,8 @@ public sealed partial class GuidedLife
     {
         var foe = Guide.SimulateInputSkillTarget is { IsMob: true } target ? target : _foe;
         var loss = foe == _foe && foe.Exists() ? Math.Max(_foeHealth - foe.stHpRate, 0) : 0;
-        (_foe, _foeHealth) = (foe, foe.Exists() ? foe.stHpRate : 0);
+        _foe = foe;
+        _foeHealth = foe.Exists() ? foe.stHpRate : 0;
         if (Own.skillContoroler.isAttacking() && Own.skillContoroler.usingSkillItemNo is > 0 and var skill)
             _skill = skill;
         if (_skill == 0 || !Guide.IsRunning)

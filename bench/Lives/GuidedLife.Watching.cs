@@ -45,7 +45,8 @@ public sealed partial class GuidedLife
             Note($"level {_level = Level}");
         if (_field != Net.channelFieldNo)
         {
-            (_field, _looksAt) = (Net.channelFieldNo, 0);
+            _field = Net.channelFieldNo;
+            _looksAt = 0;
             Note($"enters {SceneManager.inst.currentField?.field_jname}");
         }
         Listen();
@@ -57,7 +58,8 @@ public sealed partial class GuidedLife
             Note($"STOPPED: {_type}, {Describe()}");
             _hunting = Clock.Now + Break;
         }
-        (_wasRunning, _type) = (Guide.IsRunning, Guide.CurrentAutoType);
+        _wasRunning = Guide.IsRunning;
+        _type = Guide.CurrentAutoType;
         _work[Work] = _work.GetValueOrDefault(Work) + Clock.Delta;
         WatchSteps();
         WatchLooks();
@@ -85,10 +87,17 @@ public sealed partial class GuidedLife
         var gain = (Own.playerStatus.experience, quest?.element.questId ?? 0, quest?.progressTotalCount ?? 0, Net.channelFieldNo);
         _fights += gain.experience > _gain.Experience ? 1 : 0;
         if (gain != _gain || Own.isDead)
-            (_gain, _gainedAt) = (gain, Clock.Now);
+        {
+            _gain = gain;
+            _gainedAt = Clock.Now;
+        }
         var wounds = Guide.SimulateInputSkillTarget is { IsMob: true } target ? target.stHpRate : 0;
         if (Vector3.Distance(Own.Transform.Position, _place) > Near || Own.isDead || !Guide.IsRunning || _gainedAt == Clock.Now || wounds != _wounds)
-            (_place, _stoodSince, _wounds) = (Own.Transform.Position, Clock.Now, wounds);
+        {
+            _place = Own.Transform.Position;
+            _stoodSince = Clock.Now;
+            _wounds = wounds;
+        }
         if (Clock.Now > _stoodSince + LongStand)
         {
             Note($"STANDS still: {Describe()}");

@@ -95,7 +95,8 @@ public sealed partial class GuidedLife : FieldJourney
 
     void Note(string what)
     {
-        var (place, quest) = (Own.Transform.Position, Quests.trackingQuestInfo);
+        var place = Own.Transform.Position;
+        var quest = Quests.trackingQuestInfo;
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
             $"{Minutes,6:0.0}  {Level,2}  {SceneManager.inst.currentField?.field_jname,-18} {place.X,5:0} {place.Z,4:0}  "
             + $"{quest?.element.questId,4}  {what}"));

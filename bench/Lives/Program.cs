@@ -70,7 +70,8 @@ for (var level = 2; level <= untilLevel; level++)
 
 static string Summary(Diary diary, int level)
 {
-    var (falls, wait) = (diary.Entries.Count(entry => entry.Level == level && entry.Kind == Diary.Kind.Fall), diary.LongestWait(level));
+    var falls = diary.Entries.Count(entry => entry.Level == level && entry.Kind == Diary.Kind.Fall);
+    var wait = diary.LongestWait(level);
     return string.Create(CultureInfo.InvariantCulture, $"{diary.Entries.Find(entry => entry.Kind == Diary.Kind.Level && entry.Level >= level)?.Minutes:0} min")
         + (falls > 0 ? $", fell {falls}" : "") + (wait > Diary.Patience ? $", dull {wait:0}" : "");
 }

@@ -4,14 +4,16 @@ using LocalServer;
 // Each line of jobs against each other one, some hundred times in an arena: Sparring [FIELD [LEVEL [OTHER LEVEL [FIGHTS]]]]. 30/7 is level 30 with a
 // seventh job, and with what only that can wear.
 // Equals should fight for 20 to 60 seconds, no blow take more than a third of a life, and each line win 40 to 60 of a hundred times.
-var (field, fights) = (Number(0, 30406), Number(3, 200));
+var field = Number(0, 30406);
+var fights = Number(3, 200);
 var level = args.ElementAtOrDefault(1) ?? "20";
 Console.WriteLine("                                         wins    seconds (10 %, half, 90 %)   hardest blow");
 for (var line = 0; line < Duels.Lines; line++)
 {
     for (var second = line; second < Duels.Lines; second++)
     {
-        var (one, other) = (Strength.Read(line, level), Strength.Read(second, args.ElementAtOrDefault(2) ?? level));
+        var one = Strength.Read(line, level);
+        var other = Strength.Read(second, args.ElementAtOrDefault(2) ?? level);
         var duels = Duels.Fight(field, one, other, fights);
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
             $"{one,-18} {other,-18} {duels.Wins,6:0 %} {duels.Shortest,10:0} {duels.Usual,6:0} {duels.Longest,6:0} {duels.HardestBlow,20:0 %}"));

@@ -37,7 +37,8 @@ public sealed unsafe class SdlDevice(SdlWindow window, GlDevice graphics, string
             using var wanted = SDL_GetPreferredLocales();
             if (wanted is not { Count: > 0 })
                 return base.Locale;
-            var (spoken, country) = (PtrToStringUTF8(wanted[0].language), PtrToStringUTF8(wanted[0].country));
+            var spoken = PtrToStringUTF8(wanted[0].language);
+            var country = PtrToStringUTF8(wanted[0].country);
             return country is null ? spoken ?? base.Locale : $"{spoken}-{country}";
         }
     }

@@ -14,7 +14,8 @@ public sealed unsafe class SdlEvents : IDisposable
 
     public SdlEvents(SdlWindow window, SdlSound? sound)
     {
-        (_window, _sound) = (window, sound);
+        _window = window;
+        _sound = sound;
         SDL_SetHint(SDL_HINT_KEYCODE_OPTIONS, "french_numbers,latin_letters"u8);
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD))
             Log.Warning("input", $"Game pads cannot be used: {SDL_GetError()}");

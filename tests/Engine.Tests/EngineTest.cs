@@ -30,7 +30,10 @@ public abstract partial class EngineTest : IDisposable
         Preferences.Unload();
         UserFolders.Use(null);
         GameRandom.Seed(1);
-        (Screen.Main, Device.Main, ProgramFiles.Folder, AudioMixer.Volume) = (new(), new(), AppContext.BaseDirectory, 1);
+        Screen.Main = new();
+        Device.Main = new();
+        ProgramFiles.Folder = AppContext.BaseDirectory;
+        AudioMixer.Volume = 1;
         ForgetGame();
     }
 

@@ -10,7 +10,8 @@ public sealed class Guest
     /// <param name="beside">Whom it joins, if not everybody in town.</param>
     public Guest(LocalServer.Server server, string name, Action<Func<bool>, string> wait, int? port = null, Player? beside = null)
     {
-        (this.wait, this.port) = (wait, port ?? server.GamePort);
+        this.wait = wait;
+        this.port = port ?? server.GamePort;
         var account = server.Accounts.Create(server.Now);
         Account = (account.Id, server.Secrets.Give(account, SecretKind.Token));
         Connect();
@@ -18,7 +19,8 @@ public sealed class Guest
         if (beside is not null)
         {
             var character = server.Characters.Find(account, No)!;
-            (character.Field, character.Position) = (beside.Field.No, beside.Position);
+            character.Field = beside.Field.No;
+            character.Position = beside.Position;
             server.Characters.Save(character);
         }
         Send(new CharaChangeRequest(No));
@@ -28,7 +30,9 @@ public sealed class Guest
     /// <summary>A second game with the account and the character of somebody who plays already.</summary>
     public Guest(LocalServer.Server server, Player player, Action<Func<bool>, string> wait)
     {
-        (this.wait, port, No) = (wait, server.GamePort, player.Character.No);
+        this.wait = wait;
+        port = server.GamePort;
+        No = player.Character.No;
         var account = player.Session.Account!;
         Account = (account.Id, server.Secrets.Give(account, SecretKind.Token));
         Connect();

@@ -53,7 +53,8 @@ public sealed class RunningServer : IDisposable
     /// <summary>Starts anew from what is on the disk at this moment, as after a crash.</summary>
     public void Kill()
     {
-        var (data, copy) = (Path.Combine(folder, "data"), Path.Combine(folder, "copy"));
+        var data = Path.Combine(folder, "data");
+        var copy = Path.Combine(folder, "copy");
         Directory.CreateDirectory(copy);
         foreach (var file in Directory.GetFiles(data))
             File.Copy(file, Path.Combine(copy, Path.GetFileName(file)));

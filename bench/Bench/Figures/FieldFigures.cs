@@ -15,7 +15,9 @@ static class FieldFigures
             map.ApplyLight();
         }
         var camera = new SceneObject("camera").Add<Camera>();
-        (camera.Mask, camera.Transform.Position, camera.Transform.LocalAngles) = (-1, new(0, 12, -30), new(20, 0, 0));
+        camera.Mask = -1;
+        camera.Transform.Position = new(0, 12, -30);
+        camera.Transform.LocalAngles = new(20, 0, 0);
         WindowPreview.Place(InterfaceFigures.MainScreen);
         var walkers = Enumerable.Range(0, Characters).Select(MakeWalker).ToList();
         StepUntil(() => walkers.TrueForAll(walker => !walker.isLoading));

@@ -51,7 +51,9 @@ static class ListFigures
                 OnServer!.Bag.Add(kinds[i % kinds.Length], 1);
             foreach (var (no, item) in Server.Items.In((int)InventoryType.BAG, OnServer!.Character).Where(item => kinds.Any(kind => kind.itemNo == item.No)).Index())
             {
-                (item.Level, item.Exp, item.Arousals) = (9, no, 1);
+                item.Level = 9;
+                item.Exp = no;
+                item.Arousals = 1;
                 Server.Items.Save(item);
             }
         }

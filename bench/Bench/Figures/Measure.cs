@@ -10,14 +10,19 @@ static class Measure
     /// <summary>Milliseconds and allocated bytes of the middle one of many frames; what runs beside it on the machine shall not count.</summary>
     public static (double Milliseconds, double Bytes) Frame(Action? before = null, int frames = 600)
     {
-        var (times, bytes) = (new double[frames], new double[frames]);
+        var times = new double[frames];
+        var bytes = new double[frames];
         for (var i = -frames; i < frames; i++)
         {
             before?.Invoke();
-            var (start, allocated) = (System.Diagnostics.Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
+            var start = System.Diagnostics.Stopwatch.GetTimestamp();
+            var allocated = GC.GetAllocatedBytesForCurrentThread();
             GameLoop.Step();
             if (i >= 0)
-                (times[i], bytes[i]) = (System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread() - allocated);
+            {
+                times[i] = System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+                bytes[i] = GC.GetAllocatedBytesForCurrentThread() - allocated;
+            }
         }
         Array.Sort(times);
         Array.Sort(bytes);

@@ -103,7 +103,8 @@ static class WaitFigures
         void Tell(string what)
         {
             Say(_longest.Where.Length > 0 ? $"{what}, {_longest.Where}" : what, _longest.Time, "ms", Jerk);
-            (_longest, _where) = (default, "");
+            _longest = default;
+            _where = "";
         }
 
         void OpenAll()

@@ -16,13 +16,17 @@ public class Questions
         GameLoop.Reset();
         GameRandom.Seed(1);
         var heights = Enumerable.Range(0, Size * Size).Select(i => MathF.Sin(i % Size * 0.1f) * MathF.Cos(i / Size * 0.13f) * 4);
-        var (corners, indices) = (new List<Vector3>(), new List<int>());
+        var corners = new List<Vector3>();
+        var indices = new List<int>();
         for (var thing = 0; thing < Things; thing++)
         {
-            var (x, z) = (GameRandom.Range(0f, 200f), GameRandom.Range(0f, 200f));
+            var x = GameRandom.Range(0f, 200f);
+            var z = GameRandom.Range(0f, 200f);
             for (var side = 0; side < 5; side++)
             {
-                var (first, a, b) = (corners.Count, side * MathF.Tau / 5, (side + 1) * MathF.Tau / 5);
+                var first = corners.Count;
+                var a = side * MathF.Tau / 5;
+                var b = (side + 1) * MathF.Tau / 5;
                 corners.AddRange([new(x + MathF.Sin(a), -5, z + MathF.Cos(a)), new(x + MathF.Sin(a), 5, z + MathF.Cos(a)),
                     new(x + MathF.Sin(b), -5, z + MathF.Cos(b)), new(x + MathF.Sin(b), 5, z + MathF.Cos(b))]);
                 indices.AddRange([first, first + 1, first + 2, first + 2, first + 1, first + 3]);

@@ -27,20 +27,27 @@ public class CanvasFrames
         _list = new SceneObject("list", root, isUi: true);
         _list.Rect.Fill();
         var grid = _list.Add<GridGroup>();
-        (grid.CellSize, grid.Spacing, grid.Constraint, grid.ConstraintCount) = (new(184, 36), new(6), GridConstraint.Columns, 10);
+        grid.CellSize = new(184, 36);
+        grid.Spacing = new(6);
+        grid.Constraint = GridConstraint.Columns;
+        grid.ConstraintCount = 10;
         var page = new Texture(1024, 1024, "page");
         Sprite frame = new(page, "frame", 0, 0, 72, 72) { Border = new(28) }, icon = new(page, "icon", 100, 0, 64, 64);
         for (var i = 0; i < Rows; i++)
         {
             var row = Add("row", _list, frame, ImageType.Sliced).Object;
             var group = row.Add<HorizontalGroup>();
-            (group.ControlsWidth, group.ControlsHeight, group.Spacing, group.Padding) = (true, true, 4, new(4, 4, 4, 4));
+            group.ControlsWidth = true;
+            group.ControlsHeight = true;
+            group.Spacing = 4;
+            group.Padding = new(4, 4, 4, 4);
             for (var n = 0; n < 5; n++)
                 Add("icon", row, icon, ImageType.Simple).Object.Add<LayoutElement>().PreferredWidth = 10;
             for (var n = 0; n < 2; n++)
             {
                 var text = new SceneObject("text", row, isUi: true).Add<Text>();
-                (text.Value, text.FontSize) = ($"{i} x", 18);
+                text.Value = $"{i} x";
+                text.FontSize = 18;
                 _texts.Add(text);
             }
         }
@@ -89,7 +96,8 @@ public class CanvasFrames
     Image Add(string name, SceneObject parent, Sprite sprite, ImageType type)
     {
         var image = new SceneObject(name, parent, isUi: true).Add<Image>();
-        (image.Sprite, image.Type) = (sprite, type);
+        image.Sprite = sprite;
+        image.Type = type;
         _pictures.Add(image);
         return image;
     }

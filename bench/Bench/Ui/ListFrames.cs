@@ -22,9 +22,13 @@ public class ListFrames
         view.Add<RectMask>();
         var scroll = view.Add<ScrollView>();
         scroll.Content = new SceneObject("content", view, isUi: true).Rect;
-        (scroll.Content.AnchorMin, scroll.Content.AnchorMax, scroll.Content.Pivot) = (new(0, 1), new(1, 1), new(0.5f, 1));
+        scroll.Content.AnchorMin = new(0, 1);
+        scroll.Content.AnchorMax = new(1, 1);
+        scroll.Content.Pivot = new(0.5f, 1);
         var group = scroll.Content.Object.Add<VerticalGroup>();
-        (group.ControlsHeight, group.ControlsWidth, group.ExpandsWidth) = (true, true, true);
+        group.ControlsHeight = true;
+        group.ControlsWidth = true;
+        group.ExpandsWidth = true;
 
         string[] names = [.. Enumerable.Range(0, Rows).Select(row => $"Row {row:0000}")];
         _list = view.Add<SmartScrollController>();

@@ -260,7 +260,8 @@ public class AutoGuidePlayerController : AutoGuideController
     public override void RefreshGlobalParameters()
     {
         base.RefreshGlobalParameters();
-        var (settings, constants) = (SceneManager.inst.autoPlayConfig, GlobalResources.instance.constData);
+        var settings = SceneManager.inst.autoPlayConfig;
+        var constants = GlobalResources.instance.constData;
         GlobalParameter.Set(IsAllCouseType, PayingCourseInfo.IsCouseType_All_(AccountInfo.inst.user_course_types));
         GlobalParameter.Set(EnableAllyCoop, settings.enableAllyCoop);
         GlobalParameter.Set(EnableAllyCoopType, Morvik.CommonUtil.GetAutoPlayAllyCoopType());

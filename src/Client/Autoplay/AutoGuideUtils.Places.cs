@@ -11,7 +11,8 @@ public static partial class AutoGuideUtils
     /// <summary>A place in the area of a monster on which somebody can stand; none where only rocks were found.</summary>
     public static Vector3? AnywhereIn(FieldMonsterElement area)
     {
-        var (from, to) = (area.respawn_begin, area.respawn_end);
+        var from = area.respawn_begin;
+        var to = area.respawn_end;
         for (var i = 0; i < PlaceTries; i++)
         {
             var place = from + (to - from) * new Vector3(GameRandom.Value, 0.5f, GameRandom.Value);

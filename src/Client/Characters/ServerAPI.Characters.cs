@@ -40,7 +40,8 @@ public static partial class ServerAPI
         IEnumerator Recover()
         {
             const string word = "HealAdventurePoint";
-            var (result, answers) = (ServerApiResult.GAMEAPIRESULT_OK, 0);
+            var result = ServerApiResult.GAMEAPIRESULT_OK;
+            var answers = 0;
             yield return netManager.ExchangePacketParallelWithTrap<CommandPacket>(reply =>
             {
                 answers++;

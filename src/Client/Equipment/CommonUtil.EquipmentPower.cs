@@ -48,17 +48,24 @@ public partial class CommonUtil
     /// <summary>Works out what an item gives as it is now. Past its last level it goes on growing as before.</summary>
     public static void UpdateEquipParam(ref Bag item)
     {
-        var (level, refinings) = (item.upgrade_count + item.limitOverData.limitOverLevel, item.refineData.refineLevel);
+        var level = item.upgrade_count + item.limitOverData.limitOverLevel;
+        var refinings = item.refineData.refineLevel;
         if (item.itemElement is { isWeapon: true } weapon)
         {
             CalcWeaponParam(weapon, level, out var atkToPlayer, out var atkToMob, out var matkToPlayer, out var matkToMob);
-            (item.atkToPlayer, item.atkToMob, item.matkToPlayer, item.matkToMob) = (Refined(atkToPlayer), Refined(atkToMob), Refined(matkToPlayer), Refined(matkToMob));
+            item.atkToPlayer = Refined(atkToPlayer);
+            item.atkToMob = Refined(atkToMob);
+            item.matkToPlayer = Refined(matkToPlayer);
+            item.matkToMob = Refined(matkToMob);
         }
         else if (item.itemElement is { isArmor: true } armour)
         {
             CalcClothParam(armour, level, out var defToPlayer, out var mdefToPlayer);
             CalcClothParamToMob(armour, level, out var defToMob, out var mdefToMob);
-            (item.defToPlayer, item.mdefToPlayer, item.defToMob, item.mdefToMob) = (Refined(defToPlayer), Refined(mdefToPlayer), Refined(defToMob), Refined(mdefToMob));
+            item.defToPlayer = Refined(defToPlayer);
+            item.mdefToPlayer = Refined(mdefToPlayer);
+            item.defToMob = Refined(defToMob);
+            item.mdefToMob = Refined(mdefToMob);
         }
 
         int Refined(int value) => CommonUtil.Refined(value, refinings);

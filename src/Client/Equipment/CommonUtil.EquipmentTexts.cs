@@ -10,11 +10,14 @@ public partial class CommonUtil
     public static string GetWeaponParamText(ItemInfoWeaponResponsePacket? packet, ItemElement? ele)
     {
         var level = packet is not null && ele is not null ? packet.inUpgradeCount : 1;
-        var (gain, magicGain) = (Gain(ele?.upgPhysicUpVal ?? 0, level), Gain(ele?.upgMagicUpVal ?? 0, level));
-        var (atk, matk) = (ele?.atkToPlayer ?? packet!.inAtkToPlayer, ele?.matkToPlayer ?? packet!.inMatkToPlayer);
+        var gain = Gain(ele?.upgPhysicUpVal ?? 0, level);
+        var magicGain = Gain(ele?.upgMagicUpVal ?? 0, level);
+        var atk = ele?.atkToPlayer ?? packet!.inAtkToPlayer;
+        var matk = ele?.matkToPlayer ?? packet!.inMatkToPlayer;
         if (!SplitsParams)
             return (Line(TableData.StatusMainUI17, atk, gain) + Line(TableData.StatusMainUI18, matk, magicGain)).TrimEnd();
-        var (mobAtk, mobMatk) = (ele?.atkToMob ?? packet!.inAtkToMob, ele?.matkToMob ?? packet!.inMatkToMob);
+        var mobAtk = ele?.atkToMob ?? packet!.inAtkToMob;
+        var mobMatk = ele?.matkToMob ?? packet!.inMatkToMob;
         return (Attack(TableData.ParamName_ToPlayerPrefix, atk, matk) + Attack(TableData.ParamName_ToMonsterPrefix, mobAtk, mobMatk)).TrimEnd();
 
         // Weapons without an attack of a kind hold a 1 there.

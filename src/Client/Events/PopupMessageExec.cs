@@ -35,7 +35,8 @@ public static class PopupMessageExec
     /// <summary>Whether it is the time of day for it, and it was not seen today. What would go past midnight is never told.</summary>
     public static bool IsElapsedDisplayableTime(int id, DateTime serverTime, DateTime start, DateTime end)
     {
-        var (from, to) = (serverTime.Date + start.TimeOfDay, serverTime.Date + end.TimeOfDay);
+        var from = serverTime.Date + start.TimeOfDay;
+        var to = serverTime.Date + end.TimeOfDay;
         return !(GetSavedDateTime(id) >= from) && from <= serverTime && serverTime <= to;
     }
 

@@ -13,7 +13,8 @@ public partial class NetManager
         if ((homeFieldNo, homeEntranceNo) != (lobby, entrance))
         {
             CommonApi.ChangeHomeStart(_ => { }, lobby, entrance);
-            (homeFieldNo, homeEntranceNo) = (lobby, entrance);
+            homeFieldNo = lobby;
+            homeEntranceNo = entrance;
         }
         result?.Invoke();
     }

@@ -28,9 +28,18 @@ public partial class NetManager
         public void SaveLastState()
         {
             if (SceneManager.inst.currentField is { } field && PlayerController.inst is { } player)
-                (lastFieldNo, lastPosition, lastAngle) = (field.field_no, player.Transform.Position, player.Transform.WorldAngles.Y);
+            {
+                lastFieldNo = field.field_no;
+                lastPosition = player.Transform.Position;
+                lastAngle = player.Transform.WorldAngles.Y;
+            }
         }
 
-        public void ResetLastState() => (lastFieldNo, lastPosition, lastAngle) = (0, Vector3.Zero, 0);
+        public void ResetLastState()
+        {
+            lastFieldNo = 0;
+            lastPosition = Vector3.Zero;
+            lastAngle = 0;
+        }
     }
 }

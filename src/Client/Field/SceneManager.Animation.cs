@@ -19,7 +19,10 @@ public partial class SceneManager
         if (!syncTimeAnimation.Exists())
             return;
         if (isPause)
-            (sleepStartTime, sleepStartDateTime) = (Clock.Real, serverTimeManager.EmulationTime);
+        {
+            sleepStartTime = Clock.Real;
+            sleepStartDateTime = serverTimeManager.EmulationTime;
+        }
         else
             syncTimeAnimation.Seek(sleepStartDateTime.AddSeconds(Clock.Real - sleepStartTime));
     }

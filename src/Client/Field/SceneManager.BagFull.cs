@@ -51,7 +51,8 @@ public partial class SceneManager
                 $"<color=yellow>{StringTable.GetStringTable(ACShopItemBuyUI1)}</color>", StringTable.GetStringTable(ACShopGuideUI2));
             if (!isWanted)
                 yield break;
-            (invalidGamePlay, UIManager.MainUIVisible) = (true, false);
+            invalidGamePlay = true;
+            UIManager.MainUIVisible = false;
             InventoryListResponsePacket.Bag[] bought = [];
             yield return WebItemBuyAndReceiveControl.Create(items => bought = items, ProductSituationCodeType.inventory_expand, item,
                 StringTable.GetStringTable(ACShopMainUI5), false);
@@ -61,7 +62,10 @@ public partial class SceneManager
         finally
         {
             if (invalidGamePlay)
-                (invalidGamePlay, UIManager.MainUIVisible) = (false, true);
+            {
+                invalidGamePlay = false;
+                UIManager.MainUIVisible = true;
+            }
             IsOpenGuideInventoryACShop = false;
         }
     }

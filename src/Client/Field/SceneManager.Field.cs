@@ -97,7 +97,8 @@ public partial class SceneManager
         portalManager.Reset();
         objectManager.Reset();
         gameEventManager.Reset();
-        (inst.currentField, inst.roomDetailInfo) = (null, null);
+        inst.currentField = null;
+        inst.roomDetailInfo = null;
         ResetInventoryNotifyFullMessage();
         serverTimeManager.Reset();
         noticeSaleExec.ResetIcon();

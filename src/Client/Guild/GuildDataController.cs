@@ -59,7 +59,8 @@ public sealed class GuildDataController
     /// <summary>Works out what the player may do as one of these members.</summary>
     public void Take(GuildInfo info, GuildMemberInfo[] members)
     {
-        (Info, _members) = (info, members);
+        Info = info;
+        _members = members;
         var own = PlayerController.inst.playerNo;
         IsLeader = IsBelong && Info.leader_no == own;
         IsSubLeader = IsBelong && Array.Exists(_members, member => member.charactor_no == own && member.sub_leader_flg == GuildMemberInfo.Deputy);
@@ -72,7 +73,8 @@ public sealed class GuildDataController
         var table = GlobalResources.instance.guildSkillData;
         ActiveSkills = Array.FindAll(LearnActiveSkill, skill => skill.enable_time.Ticks > 0);
         LearnSkillElements = [.. LearnActiveSkill.Select(skill => table.Find(skill.skill_no)).OfType<GuildSkillElement>()];
-        (AllActiveSkillElements, AllPassiveSkillElements) = ([], []);
+        AllActiveSkillElements = [];
+        AllPassiveSkillElements = [];
         for (var kind = SkillKind.None; kind < SkillKind.Max; kind++)
         {
             var learned = Info.LevelOf(kind) is { } level ? table.Find(kind, level) : LearnSkillElements.Find(skill => skill.effect_kind == kind);

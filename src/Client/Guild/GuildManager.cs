@@ -51,7 +51,9 @@ public sealed class GuildManager : Component
     {
         if (LoadGuildApplyFlag() < 1)
             yield break;
-        var (guild, isAdmitted, name) = (0, (bool?)null, "");
+        var guild = 0;
+        var isAdmitted = (bool?)null;
+        var name = "";
         yield return CommonApi.GetGuildApplicationStart((isOpen, guild_no, answer) => (guild, isAdmitted) = (guild_no, isOpen ? null : answer));
         if (isAdmitted is null)
             yield break;
@@ -72,7 +74,9 @@ public sealed class GuildManager : Component
 
     static IEnumerator AskPermission()
     {
-        var (player, guildNo, own) = (PlayerController.inst, -1, default(GuildInfo?));
+        var player = PlayerController.inst;
+        var guildNo = -1;
+        var own = default(GuildInfo?);
         yield return CommonApi.GetGuildPermmisionStart((no, isScout, _) => (guildNo, permmisionFlag) = (no, isScout), player.playerNo);
         if (guildNo == 0)
             own = new GuildInfo();
@@ -81,7 +85,8 @@ public sealed class GuildManager : Component
         if (own is not { } guild)
             yield break;
         var isNews = player.guildNo != guild.guild_no || player.guildName != (guild.name ?? "");
-        (player.guildNo, player.guildName) = (guild.guild_no, guild.name ?? "");
+        player.guildNo = guild.guild_no;
+        player.guildName = guild.name ?? "";
         if (isNews)
             player.LifeBarUpdate(nameUpdate: true, iconUpdate: true);
     }

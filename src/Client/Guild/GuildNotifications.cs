@@ -70,7 +70,10 @@ static class GuildNotifications
         GuildManager.permmisionFlag = false;
         FriendManager.m_inst?.ApplyListRemoveGuildMaster();
         var player = PlayerController.inst;
-        (player.guildName, player.guildNo, player.alliNo, player.guildJoinedTime) = ("", 0, 0, SceneManager.serverTimeManager.EmulationTime);
+        player.guildName = "";
+        player.guildNo = 0;
+        player.alliNo = 0;
+        player.guildJoinedTime = SceneManager.serverTimeManager.EmulationTime;
         player.LifeBarUpdate(nameUpdate: true, iconUpdate: true);
     }
 

@@ -24,7 +24,8 @@ public static partial class GlobalResourceLoader
 
         IEnumerator Fetch()
         {
-            var (wanted, returned) = (missing, 0);
+            var wanted = missing;
+            var returned = 0;
             missing = [];
             foreach (var row in wanted)
                 MotionManager.instance.GetAnimationClip(clip =>

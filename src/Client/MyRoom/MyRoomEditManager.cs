@@ -35,5 +35,11 @@ public sealed class MyRoomEditManager : RoomTools
     }, character_id);
 
     public bool IsMyRoom(int field_no) => field_no == m_field_no;
-    public void Clear() => (m_field_no, owner, is_layout_room, roomTypeElement) = (0, 0, false, null);
+    public void Clear()
+    {
+        m_field_no = 0;
+        owner = 0;
+        is_layout_room = false;
+        roomTypeElement = null;
+    }
 }

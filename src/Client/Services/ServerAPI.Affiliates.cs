@@ -9,7 +9,8 @@ public static partial class ServerAPI
     /// <summary>Registers the device with the partner programme; calls back with the page to open, or with nothing.</summary>
     public static IEnumerator AffiliateRegister(Action<string> dest)
     {
-        var (device, page) = (PluginUtil.GetDeviceUid(), "");
+        var device = PluginUtil.GetDeviceUid();
+        var page = "";
         using var digest = SHA256.Create();
         var token = digest.ComputeHash(device + ServiceHosts.Key("affiliateSalt"));
         yield return Services.httpService.SendGetRequest(answer => HttpUtil.ReadJson(answer, json =>

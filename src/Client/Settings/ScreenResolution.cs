@@ -28,7 +28,8 @@ public static class ScreenResolution
     {
         get
         {
-            var (width, height) = (Screen.Main.Width, Screen.Main.Height);
+            var width = Screen.Main.Width;
+            var height = Screen.Main.Height;
             return safeArea / new Vector4(width, height, width, height);
         }
     }

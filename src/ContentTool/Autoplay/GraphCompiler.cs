@@ -61,7 +61,8 @@ sealed class GraphCompiler(StepContext context, string file)
 
     JsonObject Write(JsonProperty node)
     {
-        var (type, parameters) = (node.Value.GetProperty(TypeKey).GetString()!, new JsonObject());
+        var type = node.Value.GetProperty(TypeKey).GetString()!;
+        var parameters = new JsonObject();
         var kind = ActionNodeType.Find(type)?.Invoke().GetType();
         if (kind is null)
             Fault(node.Name, $"There is no node of the type '{type}'. Those that there are: {string.Join(", ", ActionNodeType.GetKeyList().Order())}.");

@@ -28,7 +28,8 @@ public sealed class BakeCache(StepContext context, string kind, string sources =
             File.Delete(old);
         }
         var faults = new List<TextFault>();
-        var (done, silence) = (0, Stopwatch.StartNew());
+        var done = 0;
+        var silence = Stopwatch.StartNew();
         // The longest begin first, one at a time, so that no core is left with a row of them at the end.
         var order = jobs.OrderByDescending(job => job.Inputs.Sum(input => new FileInfo(Path.Combine(context.Content, input)).Length));
         Parallel.ForEach(Partitioner.Create(order, EnumerablePartitionerOptions.NoBuffering), job =>
@@ -51,7 +52,8 @@ public sealed class BakeCache(StepContext context, string kind, string sources =
 
     List<TextFault> Bake(BakeJob job, string marks)
     {
-        var (output, mark) = (context.OutputPath(job.Output), Path.Combine(marks, MarkOf(job.Output)));
+        var output = context.OutputPath(job.Output);
+        var mark = Path.Combine(marks, MarkOf(job.Output));
         var content = $"{job.Output}\n{Hash(job.Inputs)}";
         if (File.Exists(output) && File.Exists(mark) && File.ReadAllText(mark) == content)
             return [];

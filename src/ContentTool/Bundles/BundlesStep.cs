@@ -49,7 +49,8 @@ public sealed class BundlesStep : IContentStep
     // A bundle bears the time of its source, so that only what has changed is packed again.
     static string Pack(StepContext context, string path, string file)
     {
-        var (bundle, changed) = (context.OutputPath(PathOf(path)), File.GetLastWriteTimeUtc(file));
+        var bundle = context.OutputPath(PathOf(path));
+        var changed = File.GetLastWriteTimeUtc(file);
         if (!File.Exists(bundle) || File.GetLastWriteTimeUtc(bundle) != changed)
         {
             File.WriteAllBytes(bundle, AssetBundle.Write((Path.GetFileName(file), File.ReadAllBytes(file))));

@@ -50,7 +50,8 @@ public sealed class EffectsStep : IContentStep
             return;
         // It begins when somebody shows it.
         effect.Active = false;
-        var (file, bytes) = (context.OutputPath(FileOf(path)), StoredObject.Write(effect));
+        var file = context.OutputPath(FileOf(path));
+        var bytes = StoredObject.Write(effect);
         if (!File.Exists(file) || !File.ReadAllBytes(file).AsSpan().SequenceEqual(bytes))
             File.WriteAllBytes(file, bytes);
     }

@@ -46,10 +46,13 @@ public sealed class Afar
         var given = mesh.Levels.Length > 0 ? mesh.Levels.ToArray() : [new(0, mesh.IndexCount, 0)];
         if (isBackdrop && given.Length > 1)
             given = [given[1] with { Distance = 0 }, .. given[2..]];
-        var (vertices, indices, levels) = (new List<MeshVertex>(), new List<int>(), new List<MeshLevel>());
+        var vertices = new List<MeshVertex>();
+        var indices = new List<int>();
+        var levels = new List<MeshLevel>();
         for (var i = 0; i < given.Length; i++)
         {
-            var (from, to) = (given[i].Distance, i + 1 < given.Length ? given[i + 1].Distance : float.MaxValue);
+            var from = given[i].Distance;
+            var to = i + 1 < given.Length ? given[i + 1].Distance : float.MaxValue;
             var seen = Sides.Seen(mesh, given[i]);
             Add(from, i == 0 ? mesh.Indices.AsSpan(given[0].FirstIndex, given[0].IndexCount).ToArray() : seen, mesh.Vertices);
             foreach (var distance in Distances.Where(d => d > from * Apart && d * Apart < to && levels[^1].IndexCount > Few * 3))
@@ -82,7 +85,10 @@ public sealed class Afar
 
     Afar(MeshVertex[] vertices, int[] indices, float tolerance)
     {
-        (_vertices, _looks, _points, _tolerance) = (vertices, [.. indices], new int[indices.Length], tolerance);
+        _vertices = vertices;
+        _looks = [.. indices];
+        _points = new int[indices.Length];
+        _tolerance = tolerance;
         var known = new Dictionary<(int, int, int), int>();
         for (var i = 0; i < indices.Length; i++)
         {
@@ -96,7 +102,10 @@ public sealed class Afar
             _points[i] = point;
         }
         var count = _places.Count;
-        (_planes, _isGone, _versions, _isDead) = (new Quadric[count], new bool[count], new int[count], new bool[indices.Length / 3]);
+        _planes = new Quadric[count];
+        _isGone = new bool[count];
+        _versions = new int[count];
+        _isDead = new bool[indices.Length / 3];
         _triangles = [.. Enumerable.Range(0, count).Select(_ => new List<int>(6))];
         var edges = new Dictionary<(int, int), (int Triangle, int Uses)>();
         for (var t = 0; t < _isDead.Length; t++)
@@ -109,8 +118,11 @@ public sealed class Afar
             }
             for (var i = 0; i < 3; i++)
             {
-                var (a, b) = (t * 3 + i, t * 3 + (i + 1) % 3);
-                var (at, left, right) = (_places[_points[a]], _places[_points[b]], _places[_points[t * 3 + (i + 2) % 3]]);
+                var a = t * 3 + i;
+                var b = t * 3 + (i + 1) % 3;
+                var at = _places[_points[a]];
+                var left = _places[_points[b]];
+                var right = _places[_points[t * 3 + (i + 2) % 3]];
                 // Faces count by their angle there, however many triangles they have.
                 var angle = MathF.Acos(Math.Clamp(Vector3.Dot((left - at).Normalised(), (right - at).Normalised()), -1, 1)) * 2 / MathF.PI;
                 _planes[_points[a]].Add(normal, at, angle);
@@ -140,7 +152,9 @@ public sealed class Afar
                 Move(move.From, move.To);
         }
         LeaveOutCrumbs();
-        var (corners, numbers, triangles) = (new List<MeshVertex>(), new Dictionary<(int, int), int>(), new List<int>());
+        var corners = new List<MeshVertex>();
+        var numbers = new Dictionary<(int, int), int>();
+        var triangles = new List<int>();
         for (var i = 0; i < _points.Length; i++)
         {
             if (_isDead[i / 3])
@@ -196,7 +210,8 @@ public sealed class Afar
     /// <summary>How much colours and light differ.</summary>
     float Difference(int look, int other)
     {
-        var (a, b) = (_vertices[look], _vertices[other]);
+        var a = _vertices[look];
+        var b = _vertices[other];
         return look == other ? 0 : (Math.Abs((int)(a.Color & 255) - (int)(b.Color & 255)) + Math.Abs((int)(a.Color >> 8 & 255) - (int)(b.Color >> 8 & 255))
             + Math.Abs((int)(a.Color >> 16 & 255) - (int)(b.Color >> 16 & 255)) + Math.Abs((int)(a.Color >> 24) - (int)(b.Color >> 24)) * 0.5f) / 255 + MathF.Abs(a.Glow - b.Glow);
     }
@@ -207,7 +222,8 @@ public sealed class Afar
         if (_isGone[point])
             return;
         var tolerance = MathF.Min(_tolerance, Thickness(point));
-        var (best, to) = (tolerance * tolerance, -1);
+        var best = tolerance * tolerance;
+        var to = -1;
         var contrast = Contrast(point);
         foreach (var t in _triangles[point])
         {
@@ -220,7 +236,10 @@ public sealed class Afar
                 var shade = Difference(_looks[CornerAt(t, point)], _looks[i]);
                 var cost = _planes[point].Error(_places[other]) + away * (0.002f + 0.05f * shade * shade + 0.1f * contrast * contrast);
                 if (cost < best && CanMove(point, other))
-                    (best, to) = (cost, other);
+                {
+                    best = cost;
+                    to = other;
+                }
             }
         }
         if (to >= 0)
@@ -254,11 +273,15 @@ public sealed class Afar
     {
         foreach (var t in _triangles[from])
         {
-            var (a, b, c) = (_points[t * 3], _points[t * 3 + 1], _points[t * 3 + 2]);
+            var a = _points[t * 3];
+            var b = _points[t * 3 + 1];
+            var c = _points[t * 3 + 2];
             if (a == to || b == to || c == to)
                 continue;
             var before = Vector3.Cross(_places[b] - _places[a], _places[c] - _places[a]);
-            var (x, y, z) = (_places[a == from ? to : a], _places[b == from ? to : b], _places[c == from ? to : c]);
+            var x = _places[a == from ? to : a];
+            var y = _places[b == from ? to : b];
+            var z = _places[c == from ? to : c];
             var after = Vector3.Cross(y - x, z - x);
             if (Vector3.Dot(before, after) < 0.4f * before.Length() * after.Length() || after.LengthSquared() < 1e-14f)
                 return false;
@@ -285,12 +308,16 @@ public sealed class Afar
             }
             // Smooth surfaces stay smooth; hard edges keep the look of each face.
             ref var look = ref _looks[CornerAt(t, from)];
-            var (own, closest) = (look, 0.35f);
+            var own = look;
+            var closest = 0.35f;
             foreach (var other in looks)
             {
                 var difference = Difference(own, other) + 1 - Vector3.Dot(_vertices[own].Normal, _vertices[other].Normal);
                 if (difference < closest)
-                    (look, closest) = (other, difference);
+                {
+                    look = other;
+                    closest = difference;
+                }
             }
             _points[CornerAt(t, from)] = to;
             _triangles[to].Add(t);
@@ -318,7 +345,13 @@ public sealed class Afar
             _constant += w * w * weight;
         }
 
-        public void Add(in Quadric q) => (_diagonal, _rest, _linear, _constant) = (_diagonal + q._diagonal, _rest + q._rest, _linear + q._linear, _constant + q._constant);
+        public void Add(in Quadric q)
+        {
+            _diagonal = _diagonal + q._diagonal;
+            _rest = _rest + q._rest;
+            _linear = _linear + q._linear;
+            _constant = _constant + q._constant;
+        }
 
         public readonly float Error(Vector3 p) =>
             MathF.Max(0, Vector3.Dot(_diagonal, p * p) + 2 * (Vector3.Dot(_rest, new(p.X * p.Y, p.Y * p.Z, p.Z * p.X)) + Vector3.Dot(_linear, p)) + _constant);

@@ -67,7 +67,8 @@ public sealed class MapBuilder(Land land)
         var corners = ring.SelectMany(c => new Vector3[] { new(c.X, bottom, c.Y), new(c.X, top, c.Y) }).ToArray();
         AddSurface("Background", corners, [.. Enumerable.Range(0, ring.Count).SelectMany(i =>
         {
-            var (a, b) = (i * 2, (i + 1) % ring.Count * 2);
+            var a = i * 2;
+            var b = (i + 1) % ring.Count * 2;
             return new[] { a, b + 1, a + 1, a, b, b + 1 };
         })]);
     }
@@ -104,7 +105,8 @@ public sealed class MapBuilder(Land land)
         var indices = new List<int>();
         for (var i = 0; i < ring.Length; i++)
         {
-            var (a, b) = (i * 2, (i + 1) % ring.Length * 2);
+            var a = i * 2;
+            var b = (i + 1) % ring.Length * 2;
             indices.AddRange([a, a + 1, b + 1, a, b + 1, b]);
         }
         for (var i = 1; hasLid && i < ring.Length - 1; i++)

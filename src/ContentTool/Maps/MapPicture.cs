@@ -11,20 +11,25 @@ public static class MapPicture
     /// <summary>The pixels of an area in the game's space, the lowest row first.</summary>
     public static Texture Draw(MapBuilder map, Vector2 low, Vector2 high)
     {
-        var (width, height) = ((int)MathF.Ceiling((high.X - low.X) * Scale), (int)MathF.Ceiling((high.Y - low.Y) * Scale));
-        var (tops, pixels) = (new float[width * height], new uint[width * height]);
+        var width = (int)MathF.Ceiling((high.X - low.X) * Scale);
+        var height = (int)MathF.Ceiling((high.Y - low.Y) * Scale);
+        var tops = new float[width * height];
+        var pixels = new uint[width * height];
         Parallel.For(0, tops.Length, i =>
         {
-            var (x, z) = (-(low.X + (i % width + 0.5f) / Scale), low.Y + (i / width + 0.5f) / Scale);
+            var x = -(low.X + (i % width + 0.5f) / Scale);
+            var z = low.Y + (i / width + 0.5f) / Scale;
             var normal = map.Land.Normal(x, z);
             if (map.Land.ToEdge(x, z) < 0 && map.Land.ToPier(x, z) > 0)
             {
                 // Beyond the land there is nothing, and the picture is open.
-                (tops[i], pixels[i]) = (float.MaxValue, 0);
+                tops[i] = float.MaxValue;
+                pixels[i] = 0;
                 return;
             }
             var color = map.Land.ToShore(x, z) < -0.9f ? Land.Rgb(0x5fb0c0) : map.Land.Color(x, z, normal);
-            (tops[i], pixels[i]) = (map.Land.Height(x, z), Pixel(color, Sketch.Mirror(normal)));
+            tops[i] = map.Land.Height(x, z);
+            pixels[i] = Pixel(color, Sketch.Mirror(normal));
         });
         foreach (var thing in map.Things.Where(t => t.Shader is "Solid" or "Foliage" or "Crown" || map.Meshes[t.Mesh].Name == "paving"))
         {
@@ -40,26 +45,35 @@ public static class MapPicture
             var count = mesh.Levels.Length > 0 ? mesh.Levels[0].IndexCount : mesh.IndexCount;
             for (var i = 0; i < count; i += 3)
             {
-                var (a, b, c) = (mesh.Vertices[mesh.Indices[i]], mesh.Vertices[mesh.Indices[i + 1]], mesh.Vertices[mesh.Indices[i + 2]]);
-                var (p, q, r) = (ToPicture(a.Position), ToPicture(b.Position), ToPicture(c.Position));
+                var a = mesh.Vertices[mesh.Indices[i]];
+                var b = mesh.Vertices[mesh.Indices[i + 1]];
+                var c = mesh.Vertices[mesh.Indices[i + 2]];
+                var p = ToPicture(a.Position);
+                var q = ToPicture(b.Position);
+                var r = ToPicture(c.Position);
                 var area = (q.X - p.X) * (r.Z - p.Z) - (q.Z - p.Z) * (r.X - p.X);
                 // What looks down is never seen from above.
                 if (MathF.Abs(area) < 1e-4f || a.Normal.Y < 0 && b.Normal.Y < 0)
                     continue;
                 var color = new Vector3(a.Color & 255, a.Color >> 8 & 255, a.Color >> 16 & 255) / 255;
                 var pixel = Pixel(color, Vector3.TransformNormal(a.Normal, place).Normalised());
-                var (left, right) = (Math.Max(0, (int)MathF.Min(p.X, MathF.Min(q.X, r.X))), Math.Min(width - 1, (int)MathF.Max(p.X, MathF.Max(q.X, r.X))));
-                var (bottom, top) = (Math.Max(0, (int)MathF.Min(p.Z, MathF.Min(q.Z, r.Z))), Math.Min(height - 1, (int)MathF.Max(p.Z, MathF.Max(q.Z, r.Z))));
+                var left = Math.Max(0, (int)MathF.Min(p.X, MathF.Min(q.X, r.X)));
+                var right = Math.Min(width - 1, (int)MathF.Max(p.X, MathF.Max(q.X, r.X)));
+                var bottom = Math.Max(0, (int)MathF.Min(p.Z, MathF.Min(q.Z, r.Z)));
+                var top = Math.Min(height - 1, (int)MathF.Max(p.Z, MathF.Max(q.Z, r.Z)));
                 for (var z = bottom; z <= top; z++)
                 {
                     for (var x = left; x <= right; x++)
                     {
-                        var (u, v) = (x + 0.5f - p.X, z + 0.5f - p.Z);
-                        var (s, t) = ((u * (r.Z - p.Z) - v * (r.X - p.X)) / area, (v * (q.X - p.X) - u * (q.Z - p.Z)) / area);
+                        var u = x + 0.5f - p.X;
+                        var v = z + 0.5f - p.Z;
+                        var s = (u * (r.Z - p.Z) - v * (r.X - p.X)) / area;
+                        var t = (v * (q.X - p.X) - u * (q.Z - p.Z)) / area;
                         var up = p.Y + (q.Y - p.Y) * s + (r.Y - p.Y) * t;
                         if (s < 0 || t < 0 || s + t > 1 || up < tops[z * width + x])
                             continue;
-                        (tops[z * width + x], pixels[z * width + x]) = (up, pixel);
+                        tops[z * width + x] = up;
+                        pixels[z * width + x] = pixel;
                     }
                 }
             }

@@ -17,7 +17,8 @@ public sealed partial class MapReader
     void ReadModel(SourceLine line)
     {
         var name = line.Word("The name of the model");
-        var (at, turn) = (Spot(line), line.HasNumber ? -line.Float("") : 0);
+        var at = Spot(line);
+        var turn = line.HasNumber ? -line.Float("") : 0;
         at.Y += _map.Raised(at.X, at.Z);
         var size = line.HasNumber ? line.Positive("The size") : 1;
         at.Y += line.HasNumber ? line.Float("") : 0;

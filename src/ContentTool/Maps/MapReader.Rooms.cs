@@ -12,7 +12,8 @@ public sealed partial class MapReader
         if (_land.Chamber is not { } size)
             return;
         const float reach = 0.15f;
-        var (x, z) = (size.X / 2 - reach, size.Y / 2 - reach);
+        var x = size.X / 2 - reach;
+        var z = size.Y / 2 - reach;
         _map.AddBorder([new(x, -z), new(x, z), new(-x, z), new(-x, -z)]);
         for (var i = -x; i <= x; i++)
         {
@@ -34,7 +35,8 @@ public sealed partial class MapReader
             sketch.Box(new(0, top - depth, side * (half.Y + thick)), new(half.X + thick * 2, depth, thick), 0.02f, Timber);
         }
         var boards = new Sketch { IsCoarse = true };
-        var (from, wide) = (-half.Y - thick * 2, half.X + thick * 2);
+        var from = -half.Y - thick * 2;
+        var wide = half.X + thick * 2;
         for (var i = 0; i < porch / plank; i++)
             boards.Box(new(0, top - 0.06f, from - (i + 0.5f) * plank), new(wide, 0.04f, plank / 2 - 0.008f), 0, Planks * (0.92f + 0.16f * Noise.Chance(i, 4, 9)));
         boards.Box(new(0, top - 0.12f, from - porch / 2), new(wide - 0.05f, 0.06f, porch / 2 - 0.05f), 0, Timber * 0.6f);

@@ -16,7 +16,9 @@ public sealed partial class MapReader
 
     void ReadPaving(SourceLine line)
     {
-        var (middle, inner, rings) = (Spot(line), line.Positive("The inner radius"), (int)line.Positive("The rings"));
+        var middle = Spot(line);
+        var inner = line.Positive("The inner radius");
+        var rings = (int)line.Positive("The rings");
         for (var part = 0; part < Street.PavingParts; part++)
             _map.Place(_map.Add("paving", (Street.Paving(inner, rings, part, isCoarse: false), 0), (Street.Paving(inner, rings, part, isCoarse: true), NoEdges)), "Ground", middle, distance: 120, castsShadow: false);
         var reach = inner + (rings - 0.5f) * 0.66f;
@@ -35,7 +37,8 @@ public sealed partial class MapReader
     /// <summary>house x z, width, height of the walls, depth, plaster, roof..light, doors. It looks at the middle of the square, or where it is turned.</summary>
     void ReadHouse(SourceLine line)
     {
-        var (at, size) = (Spot(line, -0.05f), line.Vector("The size"));
+        var at = Spot(line, -0.05f);
+        var size = line.Vector("The size");
         var wall = Rgb(line, "The plaster");
         var (roof, light) = Rgbs(line, "The roof");
         var colors = new HouseColors(wall, roof, light, Rgb(line, "The doors"));
@@ -50,14 +53,16 @@ public sealed partial class MapReader
 
     void ReadTower(SourceLine line)
     {
-        var (at, scale) = (Spot(line, -0.05f), line.Positive("The size"));
+        var at = Spot(line, -0.05f);
+        var scale = line.Positive("The size");
         _map.Place(_map.Add("tower", (Tower.Build(isCoarse: false), 0), (Tower.Build(isCoarse: true), NoEdges), (Tower.BuildFlat(), FlatPieces), (Tower.BuildShape(), MereShape)), "Solid", at, 0, scale, 0);
         _map.AddPillar(at, Tower.Radius * scale, 10, sides: 12);
     }
 
     void ReadStall(SourceLine line)
     {
-        var (at, turn) = (Spot(line, 0.05f), -line.Float("The turn"));
+        var at = Spot(line, 0.05f);
+        var turn = -line.Float("The turn");
         _map.Place(Shared("stall", Street.Stall), "Solid", at, turn);
         _map.AddBlock(at, 1.25f, 0.7f, 0.9f, turn);
     }
@@ -72,7 +77,8 @@ public sealed partial class MapReader
     /// <summary>crate x z, its turn, and its height where it stands on others.</summary>
     void ReadCrate(SourceLine line)
     {
-        var (at, turn) = (Spot(line, 0.03f), -line.Float("The turn"));
+        var at = Spot(line, 0.03f);
+        var turn = -line.Float("The turn");
         at.Y += line.HasNumber ? line.Float("") : 0;
         _map.Place(Shared("crate", Street.Crate), "Solid", at, turn);
         _map.AddBlock(at, 0.33f, 0.33f, 0.6f, turn);
@@ -80,7 +86,8 @@ public sealed partial class MapReader
 
     void ReadPot(SourceLine line)
     {
-        var (at, plant) = (Spot(line, 0.03f), line.Has("rose") ? "rosepot" : "pot");
+        var at = Spot(line, 0.03f);
+        var plant = line.Has("rose") ? "rosepot" : "pot";
         _map.Place(Shared("flower pot", Street.Pot), "Solid", at, 0);
         PlaceTree(plant, at + new Vector3(0, 0.40f, 0), at.X * 57, 1, castsTrunk: false);
         _map.AddPillar(at, 0.45f, 1);
@@ -98,7 +105,8 @@ public sealed partial class MapReader
 
     void ReadBunting(SourceLine line)
     {
-        var (way, sketch) = (Way(line), new Sketch());
+        var way = Way(line);
+        var sketch = new Sketch();
         var middle = _land.Place(way[0].X, way[0].Y);
         for (var i = 0; i < way.Count - 1; i++)
             Street.AddBunting(sketch, _land.Place(way[i].X, way[i].Y, 2.75f) - middle, _land.Place(way[i + 1].X, way[i + 1].Y, 2.75f) - middle);
@@ -112,7 +120,8 @@ public sealed partial class MapReader
         _map.Place(Street.Fence(_land, middle, way), "fence", "Solid", middle, 100);
         for (var i = 0; i < way.Count - 1; i++)
         {
-            var (between, along) = ((way[i] + way[i + 1]) / 2, way[i + 1] - way[i]);
+            var between = (way[i] + way[i + 1]) / 2;
+            var along = way[i + 1] - way[i];
             _map.AddBlock(_land.Place(between.X, between.Y), 0.08f, along.Length() / 2, 1.2f, MathF.Atan2(along.X, along.Y) * 180 / MathF.PI, hasLid: false);
             var across = Vector2.Normalize(new(along.Y, -along.X)) * RunUp;
             AddJump(_land.Place(between.X - across.X, between.Y - across.Y), _land.Place(between.X + across.X, between.Y + across.Y));

@@ -47,7 +47,8 @@ public sealed partial class MapReader
     void ReadPlace(SourceLine line)
     {
         var kind = line.Kind;
-        var (name, at) = (line.Word("The name"), Spot(line));
+        var name = line.Word("The name");
+        var at = Spot(line);
         at.Y += _map.Raised(at.X, at.Z);
         if (_places.Exists(p => p.Kind == kind && p.Name == name))
             throw line.Fault($"There is a place '{kind} {name}' already.");
@@ -58,20 +59,23 @@ public sealed partial class MapReader
     /// <summary>spawn NAME x z, and the size of the area in which the monsters appear.</summary>
     void ReadSpawn(SourceLine line)
     {
-        var (name, middle) = (line.Word("Who appears"), Spot(line));
+        var name = line.Word("Who appears");
+        var middle = Spot(line);
         _places.Add(new("spawn", name, Sketch.Mirror(middle), 0, new(line.Positive("The width"), 0, line.Positive("The depth"))));
     }
 
     void ReadSound(SourceLine line)
     {
-        var (path, source) = (line.Word("The path of the sound"), Spot(line, 1));
+        var path = line.Word("The path of the sound");
+        var source = Spot(line, 1);
         _places.Add(new("sound", path, Sketch.Mirror(source), 0, new(line.Positive("How far it is heard"))));
     }
 
     /// <summary>effect PATH x z, and if it needs them its height above the ground and its turn.</summary>
     void ReadEffect(SourceLine line)
     {
-        var (path, at) = (line.Word("The path of the effect"), Spot(line));
+        var path = line.Word("The path of the effect");
+        var at = Spot(line);
         at.Y += line.HasNumber ? line.Float("") : 0;
         AddEffect(path, at, line.HasNumber ? line.Float("") : 0);
     }

@@ -20,7 +20,8 @@ public sealed partial class MapReader
             ReadRaft(line);
         else if (line.Has("scene"))
         {
-            var (path, stage) = (line.Word("The path of the scene's template"), Spot(line));
+            var path = line.Word("The path of the scene's template");
+            var stage = Spot(line);
             _places.Add(new("scene", path, Sketch.Mirror(stage), line.Float("The turn"), default));
         }
         else
@@ -37,7 +38,8 @@ public sealed partial class MapReader
 
     void ReadLookout(SourceLine line)
     {
-        var (place, turn) = (Spot(line), -line.Float("The turn"));
+        var place = Spot(line);
+        var turn = -line.Float("The turn");
         _map.Place(Lookout.Build(), "lookout", "Solid", place, 140, turn);
         _map.Place(Lookout.Flags(), "bunting", "Foliage", place, 90, turn);
         const float rail = 0.08f;
@@ -61,8 +63,10 @@ public sealed partial class MapReader
         // Bodies walk on the edges of the steps, as on a slope. It goes on below the platform, so that nobody falls in between.
         void AddRamp()
         {
-            var (top, foot) = (Lookout.Step(0), Lookout.Step(Lookout.Steps - 1));
-            var (side, inner) = (new Vector3(Lookout.StairHalf, 0, 0), top with { Z = Lookout.Half - 0.1f });
+            var top = Lookout.Step(0);
+            var foot = Lookout.Step(Lookout.Steps - 1);
+            var side = new Vector3(Lookout.StairHalf, 0, 0);
+            var inner = top with { Z = Lookout.Half - 0.1f };
             Vector3[] edges =
             [
                 inner - side, inner + side, top - side, top + side, foot - side, foot + side, top with { Y = -1 } - side, top with { Y = -1 } + side,
@@ -78,15 +82,19 @@ public sealed partial class MapReader
 
     void AddJump(Vector3 from, Vector3 to, bool isOneWay = false)
     {
-        var (start, way) = (Sketch.Mirror(from), Sketch.Mirror(to - from));
+        var start = Sketch.Mirror(from);
+        var way = Sketch.Mirror(to - from);
         _places.Add(new("jump", isOneWay ? "down" : "", start, MathF.Atan2(way.X, way.Z) * 180 / MathF.PI, new(1, way.Y, new Vector2(way.X, way.Z).Length())));
     }
 
     /// <summary>A floor that rests at each end of its way and crosses the water in between.</summary>
     void ReadRaft(SourceLine line)
     {
-        var (name, travel, rest) = (line.Word("The name"), line.Positive("The seconds of the way"), line.Positive("The seconds at each end"));
-        var (from, to) = (At(line), At(line));
+        var name = line.Word("The name");
+        var travel = line.Positive("The seconds of the way");
+        var rest = line.Positive("The seconds at each end");
+        var from = At(line);
+        var to = At(line);
         if (Hour % (2 * (travel + rest)) != 0)
             throw line.Fault($"There and back take {2 * (travel + rest)} seconds. An hour must hold that a whole number of times.");
         _map.Add(name, (Raft.Build(), 0));

@@ -11,7 +11,9 @@ public sealed partial class MapReader
     /// <summary>forest COUNT AREA KIND ...: the first kind is the most common, the others stand in groves.</summary>
     void ScatterTrees(SourceLine line)
     {
-        var (count, area, kinds) = ((int)line.Positive("The number"), Area(line), new List<string>());
+        var count = (int)line.Positive("The number");
+        var area = Area(line);
+        var kinds = new List<string>();
         while (!line.IsEnd || kinds.Count == 0)
             kinds.Add(TreeKindOf(line));
         Scatter(count, area, (at, random) => AddForestTree(at, random, kinds));
@@ -23,7 +25,8 @@ public sealed partial class MapReader
     /// <summary>bushes COUNT AREA [KIND]</summary>
     void ScatterBushes(SourceLine line)
     {
-        var (count, area) = ((int)line.Positive("The number"), Area(line));
+        var count = (int)line.Positive("The number");
+        var area = Area(line);
         var kind = line.IsEnd ? "bush" : TreeKindOf(line);
         Scatter(count, area, (at, random) => AddBush(at, random, kind));
     }

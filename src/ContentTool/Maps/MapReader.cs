@@ -26,7 +26,8 @@ public sealed partial class MapReader
 
     MapReader(string content, Action<TextFault> report)
     {
-        (_content, _report) = (content, report);
+        _content = content;
+        _report = report;
         _map = new(_land);
     }
 
@@ -111,7 +112,9 @@ public sealed partial class MapReader
             _land.Soil = Rgbs(line, "The soil");
         else if (line.Has("square"))
         {
-            var (middle, inner, outer) = (At(line), line.Positive("Where it ends"), line.Positive("Where the hills begin"));
+            var middle = At(line);
+            var inner = line.Positive("Where it ends");
+            var outer = line.Positive("Where the hills begin");
             _land.Square = inner < outer ? (middle, inner, outer) : throw line.Fault("The hills have to begin farther away than the square ends.");
         }
         else if (line.Has("pond"))
@@ -159,15 +162,20 @@ public sealed partial class MapReader
     MapHeights Heights(Vector2 low, Vector2 high)
     {
         const float pair = LandMesher.Step * 2;
-        var (column, row) = ((int)MathF.Floor(low.X / pair) * 2, (int)MathF.Floor(low.Y / pair) * 2);
-        var (columns, rows) = ((int)MathF.Ceiling(high.X / LandMesher.Step) - column + 1, (int)MathF.Ceiling(high.Y / LandMesher.Step) - row + 1);
-        var (values, floors) = (new float[columns * rows], new byte[columns * rows]);
+        var column = (int)MathF.Floor(low.X / pair) * 2;
+        var row = (int)MathF.Floor(low.Y / pair) * 2;
+        var columns = (int)MathF.Ceiling(high.X / LandMesher.Step) - column + 1;
+        var rows = (int)MathF.Ceiling(high.Y / LandMesher.Step) - row + 1;
+        var values = new float[columns * rows];
+        var floors = new byte[columns * rows];
         System.Threading.Tasks.Parallel.For(0, values.Length, i =>
         {
-            var (x, z) = (-(column + i % columns) * LandMesher.Step, (row + i / columns) * LandMesher.Step);
+            var x = -(column + i % columns) * LandMesher.Step;
+            var z = (row + i / columns) * LandMesher.Step;
             var paving = _map.Raised(x, z);
             var floor = _land.Floor(x, z);
-            (values[i], floors[i]) = (_land.Height(x, z) + paving, (byte)(paving > 0 && floor != MapFloor.Planks ? MapFloor.Stone : floor));
+            values[i] = _land.Height(x, z) + paving;
+            floors[i] = (byte)(paving > 0 && floor != MapFloor.Planks ? MapFloor.Stone : floor);
         });
         return new(new Vector2(column, row) * LandMesher.Step, LandMesher.Step, columns, values) { Floors = floors };
     }
@@ -192,7 +200,8 @@ public sealed partial class MapReader
     /// <summary>An area in the game's space.</summary>
     static (Vector2 Low, Vector2 High) Area(SourceLine line)
     {
-        var (a, b) = (line.Pair("One corner"), line.Pair("The other corner"));
+        var a = line.Pair("One corner");
+        var b = line.Pair("The other corner");
         return a == b ? throw line.Fault("The area is empty.") : (Vector2.Min(a, b), Vector2.Max(a, b));
     }
 

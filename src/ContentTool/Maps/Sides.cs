@@ -36,7 +36,9 @@ static class Sides
             Fill(nearest, turned[i], turned[i + 1], turned[i + 2]);
         for (var i = 0; i < turned.Length; i += 3)
         {
-            var (a, b, c) = (turned[i], turned[i + 1], turned[i + 2]);
+            var a = turned[i];
+            var b = turned[i + 1];
+            var c = turned[i + 2];
             if (!isSeen[i / 3] && Facing(a, b, c) > 0 && (IsFree(0.34f, 0.33f) || IsFree(0.8f, 0.1f) || IsFree(0.1f, 0.8f) || IsFree(0.1f, 0.1f) || IsFree(0.48f, 0.48f) || IsFree(0.48f, 0.04f) || IsFree(0.04f, 0.48f)))
                 isSeen[i / 3] = true;
 
@@ -55,14 +57,18 @@ static class Sides
         var area = Facing(a, b, c);
         if (area <= 1e-6f)
             return;
-        var (left, right) = ((int)MathF.Ceiling(MathF.Min(a.X, MathF.Min(b.X, c.X)) - 0.5f), (int)MathF.Floor(MathF.Max(a.X, MathF.Max(b.X, c.X)) - 0.5f));
-        var (bottom, top) = ((int)MathF.Ceiling(MathF.Min(a.Y, MathF.Min(b.Y, c.Y)) - 0.5f), (int)MathF.Floor(MathF.Max(a.Y, MathF.Max(b.Y, c.Y)) - 0.5f));
+        var left = (int)MathF.Ceiling(MathF.Min(a.X, MathF.Min(b.X, c.X)) - 0.5f);
+        var right = (int)MathF.Floor(MathF.Max(a.X, MathF.Max(b.X, c.X)) - 0.5f);
+        var bottom = (int)MathF.Ceiling(MathF.Min(a.Y, MathF.Min(b.Y, c.Y)) - 0.5f);
+        var top = (int)MathF.Floor(MathF.Max(a.Y, MathF.Max(b.Y, c.Y)) - 0.5f);
         for (var y = bottom; y <= top; y++)
         {
             for (var x = left; x <= right; x++)
             {
                 var p = new Vector3(x + 0.5f, y + 0.5f, 0);
-                var (u, v, w) = (Facing(p, b, c) / area, Facing(a, p, c) / area, Facing(a, b, p) / area);
+                var u = Facing(p, b, c) / area;
+                var v = Facing(a, p, c) / area;
+                var w = Facing(a, b, p) / area;
                 if (u < 0 || v < 0 || w < 0)
                     continue;
                 ref var known = ref nearest[y * Pixels + x];

@@ -42,7 +42,8 @@ public static class ModelBaker
     /// <summary>What somebody finds on a thing of a room: seats, places for other things, and its own body.</summary>
     static IEnumerable<ModelPlace> Places(ModelPlan plan)
     {
-        var (scenery, size) = (plan.Scenery, plan.Size);
+        var scenery = plan.Scenery;
+        var size = plan.Size;
         foreach (var (place, turn) in scenery.Spots)
             yield return new("PedestalLocation", Sketch.Mirror(place) * size, -turn);
         foreach (var (place, turn) in scenery.Seats)

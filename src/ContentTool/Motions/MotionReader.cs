@@ -73,8 +73,10 @@ public sealed class MotionReader
     void ReadMotion(SourceLine line)
     {
         Finish();
-        var (name, length) = (line.Word("The motion's name"), line.Positive("The length"));
-        var (isLoop, isMirrored) = (line.Has("loop"), line.Has("mirror"));
+        var name = line.Word("The motion's name");
+        var length = line.Positive("The length");
+        var isLoop = line.Has("loop");
+        var isMirrored = line.Has("mirror");
         var footing = line.Has("stand") ? Footing.Stands : line.Has("fall") ? Footing.Falls : Footing.Free;
         if (_motions.Exists(m => m.Name == name))
             throw line.Fault($"There is a motion '{name}' already.");
@@ -115,6 +117,7 @@ public sealed class MotionReader
         foreach (var (bone, leader) in _followers)
             _motion.Follow(bone, leader);
         _motions.Add(_motion);
-        (_motion, _model) = (null, null);
+        _motion = null;
+        _model = null;
     }
 }

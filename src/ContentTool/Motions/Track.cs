@@ -30,7 +30,10 @@ public sealed class Track
 
     Vector3 Between(int from, float time, float length, bool isLoop)
     {
-        var (before, a, b, after) = (Key(from - 1, length, isLoop), Key(from, length, isLoop), Key(from + 1, length, isLoop), Key(from + 2, length, isLoop));
+        var before = Key(from - 1, length, isLoop);
+        var a = Key(from, length, isLoop);
+        var b = Key(from + 1, length, isLoop);
+        var after = Key(from + 2, length, isLoop);
         var span = b.Time - a.Time;
         var t = (time - a.Time) / span;
         var result = Vector3.Zero;

@@ -15,7 +15,8 @@ public sealed class PageWriter(int side)
     /// <summary>Puts a picture on a page and tells where its upper left corner lies.</summary>
     public (int Page, int X, int Y) Add(SpritePicture picture)
     {
-        var (wide, high) = (picture.Width + Margin * 2, picture.Height + Margin * 2);
+        var wide = picture.Width + Margin * 2;
+        var high = picture.Height + Margin * 2;
         if (wide > side || high > side)
             throw new ArgumentException($"A picture of {picture.Width} x {picture.Height} does not fit on a page of {side} x {side}.");
         for (var page = 0; ; page++)

@@ -50,7 +50,8 @@ public sealed class SpritePicture(int width, int height)
         {
             if (source[i] >> 24 != 0)
                 continue;
-            var (x, y) = (i % width, i / width);
+            var x = i % width;
+            var y = i / width;
             uint red = 0, green = 0, blue = 0, count = 0;
             for (var near = Math.Max(0, y - 1); near <= Math.Min(height - 1, y + 1); near++)
             {
@@ -59,7 +60,10 @@ public sealed class SpritePicture(int width, int height)
                     var pixel = source[near * width + beside];
                     if (pixel >> 24 == 0)
                         continue;
-                    (red, green, blue, count) = (red + (pixel & 255), green + (pixel >> 8 & 255), blue + (pixel >> 16 & 255), count + 1);
+                    red = red + (pixel & 255);
+                    green = green + (pixel >> 8 & 255);
+                    blue = blue + (pixel >> 16 & 255);
+                    count = count + 1;
                 }
             }
             if (count > 0)

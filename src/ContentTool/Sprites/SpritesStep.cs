@@ -124,7 +124,8 @@ public sealed class SpritesStep : IContentStep
             if (!places.TryGetValue(source, out var found))
                 return;
             var ((page, x, y), picture) = found;
-            var (detail, insets) = (source.Detail * scale, source.Insets);
+            var detail = source.Detail * scale;
+            var insets = source.Insets;
             index.Append(CultureInfo.InvariantCulture, $"{atlas}\t{name}\t{page}\t{x}\t{pages.HeightOf(page) - y - picture.Height}\t{picture.Width}\t{picture.Height}\t");
             index.Append(CultureInfo.InvariantCulture, $"{insets[0] * detail}\t{insets[3] * detail}\t{insets[2] * detail}\t{insets[1] * detail}\t{detail}\n");
         }

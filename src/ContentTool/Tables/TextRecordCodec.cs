@@ -25,7 +25,9 @@ public sealed class TextRecordCodec : RecordWriter
 
     public TextRecordCodec(DataAbstract table, BinaryStreamWriter writer, TsvFile text, StepContext context, JapaneseWords? japanese = null) : base(table, writer)
     {
-        (_text, _context, _japanese) = (text, context, japanese);
+        _text = text;
+        _context = context;
+        _japanese = japanese;
         for (var i = 0; i < text.Columns.Length; i++)
         {
             // Such columns are notes for the people who write the tables.
@@ -48,7 +50,9 @@ public sealed class TextRecordCodec : RecordWriter
 
     public void Begin(TsvRow row)
     {
-        (_row, FirstValue, _items) = (row, null, null);
+        _row = row;
+        FirstValue = null;
+        _items = null;
         _replaced.Clear();
     }
 
@@ -98,7 +102,8 @@ public sealed class TextRecordCodec : RecordWriter
     protected override string Text(string? value, bool isLong, string? refersTo, string name)
     {
         var cell = Cell(name);
-        var (length, most) = (Encoding.UTF8.GetByteCount(cell), isLong ? ushort.MaxValue : byte.MaxValue);
+        var length = Encoding.UTF8.GetByteCount(cell);
+        var most = isLong ? ushort.MaxValue : byte.MaxValue;
         if (length > most)
         {
             Error(name, $"The text has {length} bytes; {most} fit.");

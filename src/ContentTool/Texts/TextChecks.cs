@@ -74,7 +74,8 @@ public static partial class TextChecks
         {
             return "has a brace without its partner; a brace to be shown is written twice";
         }
-        var (own, english) = (PlaceholdersOf(text), PlaceholdersOf(row.Texts[LanguageType.English]));
+        var own = PlaceholdersOf(text);
+        var english = PlaceholdersOf(row.Texts[LanguageType.English]);
         return own == english ? null : $"has the placeholders {own}, but the English one has {english}";
     }
 

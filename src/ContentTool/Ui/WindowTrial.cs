@@ -28,7 +28,8 @@ static class WindowTrial
 
     public static void End()
     {
-        (Templates.TextOf, Text.Renewed) = (null, null);
+        Templates.TextOf = null;
+        Text.Renewed = null;
         GameLoop.Reset();
     }
 

@@ -14,7 +14,8 @@ public sealed class WindowsStep : IContentStep
 
     public void Run(StepContext context)
     {
-        var (source, target) = (Path.Combine(context.Content, "ui"), Path.Combine(context.Output, "ui"));
+        var source = Path.Combine(context.Content, "ui");
+        var target = Path.Combine(context.Output, "ui");
         if (Directory.Exists(target))
             Directory.Delete(target, recursive: true);
         Directory.CreateDirectory(target);

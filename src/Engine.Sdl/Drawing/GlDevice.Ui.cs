@@ -44,7 +44,9 @@ public sealed unsafe partial class GlDevice
             }
             if (isFirst || run.Texture != texture)
                 BindTexture(run.Texture.IsDestroyed ? Texture.White : run.Texture, GlUnits.Source);
-            (isFirst, material, texture) = (false, run.Material, run.Texture);
+            isFirst = false;
+            material = run.Material;
+            texture = run.Texture;
             _gl.DrawElements(PrimitiveType.Triangles, (uint)run.IndexCount, DrawElementsType.UnsignedInt, (void*)(run.FirstIndex * 4L));
             DrawCalls++;
             Triangles += run.IndexCount / 3;
@@ -55,8 +57,10 @@ public sealed unsafe partial class GlDevice
     /// <summary>Cuts to a rectangle in canvas units; false when nothing of it is on the picture.</summary>
     bool SetClip(Vector4 clip, in Matrix4x4 toScreen, (int Width, int Height) size)
     {
-        var (a, b) = (Vector2.Transform(new(clip.X, clip.Y), toScreen), Vector2.Transform(new(clip.Z, clip.W), toScreen));
-        var (low, high) = ((Vector2.Min(a, b) + Vector2.One) / 2, (Vector2.Max(a, b) + Vector2.One) / 2);
+        var a = Vector2.Transform(new(clip.X, clip.Y), toScreen);
+        var b = Vector2.Transform(new(clip.Z, clip.W), toScreen);
+        var low = (Vector2.Min(a, b) + Vector2.One) / 2;
+        var high = (Vector2.Max(a, b) + Vector2.One) / 2;
         var left = (int)MathF.Round(Math.Clamp(low.X, 0, 1) * size.Width);
         var bottom = (int)MathF.Round(Math.Clamp(low.Y, 0, 1) * size.Height);
         var width = (int)MathF.Round(Math.Clamp(high.X, 0, 1) * size.Width) - left;

@@ -119,7 +119,9 @@ public sealed unsafe partial class GlDevice
             var own = NeedsOf(batch, pass);
             if (batch.Shader != shader || own != needs)
             {
-                (shader, needs, material) = (batch.Shader, own, null);
+                shader = batch.Shader;
+                needs = own;
+                material = null;
                 Use(ProgramFor(shader, pass, needs));
                 SetState(batch, pass);
             }
@@ -253,7 +255,10 @@ public sealed unsafe partial class GlDevice
     void MakeShadowMap(int size)
     {
         if (_shadowMap == 0)
-            (_shadowMap, _shadowTarget) = (_gl.GenTexture(), _gl.GenFramebuffer());
+        {
+            _shadowMap = _gl.GenTexture();
+            _shadowTarget = _gl.GenFramebuffer();
+        }
         _shadowSize = size;
         _gl.ActiveTexture(TextureUnit.Texture0 + GlUnits.Shadow);
         _gl.BindTexture(TextureTarget.Texture2D, _shadowMap);

@@ -18,13 +18,17 @@ public sealed unsafe partial class GlDevice : IDrawDevice
     /// <summary>Takes over a context that is current on this thread.</summary>
     public GlDevice(GL gl, Screen screen)
     {
-        (_gl, _screen, _programs) = (gl, screen, new(gl));
+        _gl = gl;
+        _screen = screen;
+        _programs = new(gl);
         Renderer = gl.GetStringS(StringName.Renderer) ?? "";
         IsSoftware = Renderer.Contains("llvmpipe") || Renderer.Contains("softpipe") || Renderer.Contains("SwiftShader");
         if (IsSoftware)
             FreedMemory.Keep();
         _empty = gl.GenVertexArray();
-        (_view, _data, _dataTexture) = (gl.GenBuffer(), gl.GenBuffer(), gl.GenTexture());
+        _view = gl.GenBuffer();
+        _data = gl.GenBuffer();
+        _dataTexture = gl.GenTexture();
         gl.FrontFace(FrontFaceDirection.CW);
         gl.DepthFunc(DepthFunction.Lequal);
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
@@ -47,7 +51,11 @@ public sealed unsafe partial class GlDevice : IDrawDevice
 
     public void Begin()
     {
-        (DrawCalls, Triangles, UploadedBytes, _handedOver, _hasScreen) = (0, 0, 0, 0, false);
+        DrawCalls = 0;
+        Triangles = 0;
+        UploadedBytes = 0;
+        _handedOver = 0;
+        _hasScreen = false;
         FreeSome();
     }
 

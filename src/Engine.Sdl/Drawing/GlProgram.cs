@@ -15,7 +15,8 @@ sealed class GlProgram
     {
         var where = $"{program} ({features})";
         var head = "#version 330 core\n" + string.Concat(features.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(f => $"#define {f}\n"));
-        var (first, second) = (Compile(gl, ShaderType.VertexShader, head, vertex, where), Compile(gl, ShaderType.FragmentShader, head, fragment, where));
+        var first = Compile(gl, ShaderType.VertexShader, head, vertex, where);
+        var second = Compile(gl, ShaderType.FragmentShader, head, fragment, where);
         Id = gl.CreateProgram();
         gl.AttachShader(Id, first);
         gl.AttachShader(Id, second);

@@ -60,7 +60,9 @@ sealed unsafe class GlTexture(GL gl, Texture owner) : IGlThing
     long Send(Texture texture)
     {
         var isNew = (_width, _height) != (texture.Width, texture.Height);
-        (_version, _width, _height) = (texture.Version, texture.Width, texture.Height);
+        _version = texture.Version;
+        _width = texture.Width;
+        _height = texture.Height;
         if (isNew)
             gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)_width, (uint)_height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
         var sent = 0L;
@@ -91,7 +93,8 @@ sealed unsafe class GlTexture(GL gl, Texture owner) : IGlThing
 
     void SetFilter(bool isSmooth, bool repeats, bool hasSmaller)
     {
-        var (soft, small) = (isSmooth ? GLEnum.Linear : GLEnum.Nearest, hasSmaller ? GLEnum.LinearMipmapLinear : isSmooth ? GLEnum.Linear : GLEnum.Nearest);
+        var soft = isSmooth ? GLEnum.Linear : GLEnum.Nearest;
+        var small = hasSmaller ? GLEnum.LinearMipmapLinear : isSmooth ? GLEnum.Linear : GLEnum.Nearest;
         var edge = (int)(repeats ? GLEnum.Repeat : GLEnum.ClampToEdge);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)small);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)soft);
@@ -108,8 +111,11 @@ sealed unsafe class GlTexture(GL gl, Texture owner) : IGlThing
         var isCut = gl.IsEnabled(EnableCap.ScissorTest);
         gl.Disable(EnableCap.ScissorTest);
         FreeTargets();
-        (_width, _height, _samples) = (texture.Width, texture.Height, texture.Samples);
-        var (width, height) = ((uint)_width, (uint)_height);
+        _width = texture.Width;
+        _height = texture.Height;
+        _samples = texture.Samples;
+        var width = (uint)_width;
+        var height = (uint)_height;
         if (Id == 0)
             Id = gl.GenTexture();
         gl.BindTexture(TextureTarget.Texture2D, Id);
@@ -167,7 +173,11 @@ sealed unsafe class GlTexture(GL gl, Texture owner) : IGlThing
         gl.DeleteFramebuffer(_sampled);
         gl.DeleteRenderbuffer(_sampledColor);
         gl.DeleteRenderbuffer(_depth);
-        (_plain, _sampled, _sampledColor, _depth, _isStale) = (0, 0, 0, 0, false);
+        _plain = 0;
+        _sampled = 0;
+        _sampledColor = 0;
+        _depth = 0;
+        _isStale = false;
     }
 }
 

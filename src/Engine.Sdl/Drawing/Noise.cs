@@ -16,7 +16,9 @@ static class Noise
         {
             for (var x = 0; x < Size; x++)
             {
-                var (sum, share, cells) = (0f, 0.5f, 8);
+                var sum = 0f;
+                var share = 0.5f;
+                var cells = 8;
                 for (var octave = 0; octave < 5; octave++, share *= 0.55f, cells *= 2)
                     sum += share * At((float)x / Size * cells, (float)y / Size * cells, cells, octave + 7);
                 var t = Math.Clamp((sum / 1.05f - 0.3f) / 0.55f, 0, 1);
@@ -49,9 +51,12 @@ static class Noise
 
     static float At(float x, float y, int cells, int seed)
     {
-        var (left, low) = ((int)x, (int)y);
-        var (across, up) = (x - left, y - low);
-        (across, up) = (across * across * (3 - 2 * across), up * up * (3 - 2 * up));
+        var left = (int)x;
+        var low = (int)y;
+        var across = x - left;
+        var up = y - low;
+        across = across * across * (3 - 2 * across);
+        up = up * up * (3 - 2 * up);
         float Chance(int i, int j) => Hash((left + i) % cells, (low + j) % cells, seed);
         return float.Lerp(float.Lerp(Chance(0, 0), Chance(1, 0), across), float.Lerp(Chance(0, 1), Chance(1, 1), across), up);
     }

@@ -151,7 +151,11 @@ public sealed partial class Animator : Component
     {
         var isAlone = !IsPlaying;
         if (!state.IsPlaying)
-            (state.IsPlaying, state.Time, state.Weight) = (true, state.Speed < 0 ? state.Length : 0, 0);
+        {
+            state.IsPlaying = true;
+            state.Time = state.Speed < 0 ? state.Length : 0;
+            state.Weight = 0;
+        }
         _current = state;
         if (seconds <= 0 || isAlone)
         {
@@ -160,7 +164,8 @@ public sealed partial class Animator : Component
                 if (other != state)
                     End(other);
             }
-            (state.Weight, state.FadePerSecond) = (1, 0);
+            state.Weight = 1;
+            state.FadePerSecond = 0;
             return;
         }
         foreach (var other in _states)
@@ -208,5 +213,11 @@ public sealed partial class Animator : Component
         return left / MathF.Abs(state.Speed);
     }
 
-    static void End(MotionState state) => (state.IsPlaying, state.Weight, state.FadePerSecond, state.Time) = (false, 0, 0, 0);
+    static void End(MotionState state)
+    {
+        state.IsPlaying = false;
+        state.Weight = 0;
+        state.FadePerSecond = 0;
+        state.Time = 0;
+    }
 }

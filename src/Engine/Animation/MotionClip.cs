@@ -19,7 +19,10 @@ public sealed class MotionClip : EngineObject
 
     public MotionClip(string name, float length, WrapMode wrap, params ReadOnlySpan<MotionTrack> tracks)
     {
-        (Name, Length, Wrap, Tracks) = (name, Math.Max(length, 0.001f), wrap, [.. tracks]);
+        Name = name;
+        Length = Math.Max(length, 0.001f);
+        Wrap = wrap;
+        Tracks = [.. tracks];
         foreach (var track in Tracks)
             Samples = Math.Max(Samples, Math.Max(track.Turns.Length, Math.Max(track.Moves.Length, track.Scales.Length)));
         foreach (var track in Tracks)
@@ -63,7 +66,9 @@ public sealed class MotionClip : EngineObject
     {
         if (from.ReadUInt32() != Mark)
             throw new InvalidDataException("This is no motion, or one of another version. Building the content again mends it.");
-        var (name, length, wrap) = (from.ReadString(), from.ReadSingle(), (WrapMode)from.ReadByte());
+        var name = from.ReadString();
+        var length = from.ReadSingle();
+        var wrap = (WrapMode)from.ReadByte();
         var tracks = new MotionTrack[from.ReadUInt16()];
         for (var i = 0; i < tracks.Length; i++)
         {

@@ -30,7 +30,9 @@ public sealed class Rig : Component
             // Bones rest without a turn, so that taking the rest pose away is one subtraction.
             ref readonly var world = ref (_bones[i] ?? Transform).WorldReference;
             var rest = bones[i].Position;
-            var (x, y, z) = (new Vector3(world.M11, world.M21, world.M31), new Vector3(world.M12, world.M22, world.M32), new Vector3(world.M13, world.M23, world.M33));
+            var x = new Vector3(world.M11, world.M21, world.M31);
+            var y = new Vector3(world.M12, world.M22, world.M32);
+            var z = new Vector3(world.M13, world.M23, world.M33);
             rows[i * 3] = new(x, world.M41 - Vector3.Dot(x, rest));
             rows[i * 3 + 1] = new(y, world.M42 - Vector3.Dot(y, rest));
             rows[i * 3 + 2] = new(z, world.M43 - Vector3.Dot(z, rest));

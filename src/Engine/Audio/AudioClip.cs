@@ -14,13 +14,22 @@ public sealed class AudioClip : EngineObject
     readonly byte[]? _file;
 
     /// <summary>A sound of one or two channels, their samples in turn.</summary>
-    public AudioClip(string name, short[] samples, int channels, int rate) =>
-        (Name, _samples, Channels, Rate, Frames) = (name, samples, channels, rate, samples.Length / channels);
+    public AudioClip(string name, short[] samples, int channels, int rate)
+    {
+        Name = name;
+        _samples = samples;
+        Channels = channels;
+        Rate = rate;
+        Frames = samples.Length / channels;
+    }
 
     AudioClip(string name, byte[] file)
     {
         using var reader = new VorbisReader(new MemoryStream(file));
-        (Name, Channels, Rate, Frames) = (name, Math.Min(2, reader.Channels), reader.SampleRate, (int)reader.TotalSamples);
+        Name = name;
+        Channels = Math.Min(2, reader.Channels);
+        Rate = reader.SampleRate;
+        Frames = (int)reader.TotalSamples;
         IsLoop = reader.Tags.All.ContainsKey(LoopTag);
         var beginning = new AudioStream(this, file, Length > LongestUnpacked ? (int)(Rate * PieceLength) : Frames);
         if (beginning.Damage is { } damage)

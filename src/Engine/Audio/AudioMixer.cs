@@ -29,7 +29,9 @@ public static class AudioMixer
             {
                 var voice = Voices[i];
                 var gain = voice.Source is null || i >= MostAudible ? Vector2.Zero : voice.Source.Hear(voice.Volume) * Volume;
-                (voice.WantedLeft, voice.WantedRight, voice.Pitch) = (gain.X, gain.Y, voice.Source?.Pitch ?? voice.Pitch);
+                voice.WantedLeft = gain.X;
+                voice.WantedRight = gain.Y;
+                voice.Pitch = voice.Source?.Pitch ?? voice.Pitch;
                 if (voice.Damage is { } damage && voice.Source is not null)
                 {
                     Log.Warning("sound", $"The rest of '{voice.Clip.Name}' cannot be played: {damage}");
@@ -39,7 +41,11 @@ public static class AudioMixer
                     voice.Advance(Clock.Delta);
                 // Only what goes on is faded; a new sound keeps its full attack.
                 if (voice.IsFresh)
-                    (voice.Left, voice.Right, voice.IsFresh) = (gain.X, gain.Y, false);
+                {
+                    voice.Left = gain.X;
+                    voice.Right = gain.Y;
+                    voice.IsFresh = false;
+                }
             }
             Sweep();
         }

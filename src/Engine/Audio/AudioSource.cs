@@ -107,7 +107,8 @@ public sealed class AudioSource : Component
         lock (AudioMixer.Gate)
             if (IsPlaying)
                 _voice!.Source = null;
-        (_voice, _start) = (null, 0);
+        _voice = null;
+        _start = 0;
     }
 
     protected override void OnDisable()

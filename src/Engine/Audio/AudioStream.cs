@@ -14,8 +14,11 @@ sealed class AudioStream
     /// <summary>Begins with the first piece; all have so many frames.</summary>
     public AudioStream(AudioClip clip, byte[] file, int length)
     {
-        (_clip, _file, _reader) = (clip, file, Read(file));
-        (End, _samples) = (length, new short[(length + 1) * clip.Channels]);
+        _clip = clip;
+        _file = file;
+        _reader = Read(file);
+        End = length;
+        _samples = new short[(length + 1) * clip.Channels];
         Unpack(0, _samples);
         _opening = _samples[..clip.Channels];
     }
@@ -39,7 +42,8 @@ sealed class AudioStream
     {
         var known = frame == End ? Piece[^_clip.Channels..] : [];
         known.CopyTo(_samples);
-        (First, End) = (frame, Math.Min(frame + _samples.Length / _clip.Channels - 1, _clip.Frames));
+        First = frame;
+        End = Math.Min(frame + _samples.Length / _clip.Channels - 1, _clip.Frames);
         var ending = End == _clip.Frames ? _opening : [];
         ending.CopyTo(Piece[^ending.Length..]);
         Unpack(frame + known.Length / _clip.Channels, Piece[known.Length..^ending.Length]);
@@ -48,7 +52,8 @@ sealed class AudioStream
     // What the file lacks is silent.
     void Unpack(int frame, Span<short> samples)
     {
-        var (own, stored) = (_clip.Channels, _reader.Channels);
+        var own = _clip.Channels;
+        var stored = _reader.Channels;
         try
         {
             // The reader only finds its way forwards.

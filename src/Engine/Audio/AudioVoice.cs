@@ -66,7 +66,8 @@ sealed class AudioVoice(AudioClip clip, AudioSource source, float volume, double
                 if (at < _stream.First || at >= _stream.End)
                     _stream.MoveTo(at);
                 samples = _stream.Samples;
-                (begin, end) = (_stream.First, _stream.End);
+                begin = _stream.First;
+                end = _stream.End;
             }
             at = (at - begin) * channels;
             var next = at + channels < samples.Length ? at + channels : IsLooping ? 0 : at;
@@ -75,6 +76,7 @@ sealed class AudioVoice(AudioClip clip, AudioSource source, float volume, double
             output[2 * i + 1] += float.Lerp(samples[at + second], samples[next + second], between) * right / short.MaxValue;
             Position += step;
         }
-        (Left, Right) = (WantedLeft, WantedRight);
+        Left = WantedLeft;
+        Right = WantedRight;
     }
 }

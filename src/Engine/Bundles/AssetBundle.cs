@@ -62,7 +62,10 @@ public sealed class AssetBundle : EngineObject
         var asset = file.Asset ?? Load(name, file.Ending, file.Bytes);
         // Nobody changes or frees these: the first one serves all, and its file is not needed any more.
         if (asset is Model or AudioClip)
-            (file.Asset, file.Bytes) = (asset, []);
+        {
+            file.Asset = asset;
+            file.Bytes = [];
+        }
         return asset;
     }
 

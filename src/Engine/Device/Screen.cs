@@ -48,7 +48,11 @@ public class Screen
     public virtual void Resize(int width, int height) => SetSize(width, height);
 
     /// <summary>Notes the size that the picture has now.</summary>
-    protected void SetSize(int width, int height) => (Width, Height) = (Math.Max(1, width), Math.Max(1, height));
+    protected void SetSize(int width, int height)
+    {
+        Width = Math.Max(1, width);
+        Height = Math.Max(1, height);
+    }
 }
 
 /// <summary>How the picture follows a device that is turned.</summary>

@@ -23,11 +23,16 @@ public sealed class FiguresOverlay : Component
         Object.Add<CanvasScaler>();
         Object.Add<Canvas>().Order = short.MaxValue;
         var back = new SceneObject("back", Object, isUi: true).Add<Image>();
-        (back.Color, back.IsHit) = (new(0, 0, 0, 0.7f), false);
-        (back.Rect.AnchorMin, back.Rect.AnchorMax, back.Rect.Pivot, back.Rect.SizeDelta) = (new(0, 1), Vector2.One, new(0, 1), new(0, 78));
+        back.Color = new(0, 0, 0, 0.7f);
+        back.IsHit = false;
+        back.Rect.AnchorMin = new(0, 1);
+        back.Rect.AnchorMax = Vector2.One;
+        back.Rect.Pivot = new(0, 1);
+        back.Rect.SizeDelta = new(0, 78);
         _text = new SceneObject("figures", back.Object, isUi: true).Add<Text>();
         _text.Rect.Fill(4);
-        (_text.FontSize, _text.IsHit) = (16, false);
+        _text.FontSize = 16;
+        _text.IsHit = false;
     }
 
     protected override void OnEnable() => FrameFigures.IsOn = true;

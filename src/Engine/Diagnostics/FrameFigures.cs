@@ -57,9 +57,11 @@ public static class FrameFigures
         else
         {
             Spent.CopyTo(Before);
-            (_compiled, _collected) = (JitInfo.GetCompilationTime(currentThread: true).TotalSeconds, GC.GetTotalPauseDuration().TotalSeconds);
+            _compiled = JitInfo.GetCompilationTime(currentThread: true).TotalSeconds;
+            _collected = GC.GetTotalPauseDuration().TotalSeconds;
         }
-        (_phase, _since) = (phase, now);
+        _phase = phase;
+        _since = now;
     }
 
     internal static void EndFrame()
@@ -82,6 +84,9 @@ public static class FrameFigures
     static void Restart()
     {
         Array.Clear(Spent);
-        (_frames, _begun, _messages, _bytes) = (0, Clock.Real, Messages, GC.GetAllocatedBytesForCurrentThread());
+        _frames = 0;
+        _begun = Clock.Real;
+        _messages = Messages;
+        _bytes = GC.GetAllocatedBytesForCurrentThread();
     }
 }

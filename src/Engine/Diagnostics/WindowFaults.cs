@@ -32,7 +32,8 @@ public static class WindowFaults
         {
             for (var k = i + 1; k < written.Count; k++)
             {
-                var (under, over) = (written[i], written[k]);
+                var under = written[i];
+                var over = written[k];
                 if (Meet(under.ink, over.ink) && !IsCovered(under.text.Object, over.text.Object))
                     yield return new(over.text.Object, $"'{over.text.Value}' is written over '{under.text.Value}'.");
             }
@@ -66,14 +67,19 @@ public static class WindowFaults
     /// <summary>Where the letters of a text are, in the world.</summary>
     static (Vector2 Min, Vector2 Max, float Line) InkOf(Text text)
     {
-        var (min, max) = (new Vector2(float.PositiveInfinity), new Vector2(float.NegativeInfinity));
+        var min = new Vector2(float.PositiveInfinity);
+        var max = new Vector2(float.NegativeInfinity);
         foreach (var letter in text.Layout.Characters)
-            (min, max) = (Vector2.Min(min, letter.Min), Vector2.Max(max, letter.Max));
+        {
+            min = Vector2.Min(min, letter.Min);
+            max = Vector2.Max(max, letter.Max);
+        }
         if (min.X > max.X)
             return default;
         var corner = text.Rect.Area.Min;
-        var (low, high, line) = (text.Rect.ToWorld(new(corner + min, 0)), text.Rect.ToWorld(new(corner + max, 0)),
-            text.Rect.ToWorld(new(corner + min + new Vector2(0, text.Layout.CaretHeight), 0)));
+        var low = text.Rect.ToWorld(new(corner + min, 0));
+        var high = text.Rect.ToWorld(new(corner + max, 0));
+        var line = text.Rect.ToWorld(new(corner + min + new Vector2(0, text.Layout.CaretHeight), 0));
         return (new(low.X, low.Y), new(high.X, high.Y), line.Y - low.Y);
     }
 
@@ -112,7 +118,8 @@ public static class WindowFaults
 
     static bool IsCut(Text text)
     {
-        var (needed, given) = (text.Layout.Extent, text.Rect.Size);
+        var needed = text.Layout.Extent;
+        var given = text.Rect.Size;
         // A label without a width stands around a point.
         var isWide = needed.X > given.X + Tolerance && (given.X > 0 || text.Wraps);
         return !text.Layout.IsComplete || isWide || needed.Y > given.Y + Tolerance;

@@ -13,7 +13,8 @@ public sealed class Bloom : Component, IImageEffect
     public void Apply(RenderTexture source, RenderTexture target)
     {
         var device = Graphics.Device!;
-        var (a, b) = (RenderTexture.Borrow(source.Width / 4, source.Height / 4), RenderTexture.Borrow(source.Width / 4, source.Height / 4));
+        var a = RenderTexture.Borrow(source.Width / 4, source.Height / 4);
+        var b = RenderTexture.Borrow(source.Width / 4, source.Height / 4);
         _bright.Set("_Threshold", Threshold);
         device.Copy(source, a, _bright);
         for (var pass = 0; pass < 4; pass++)

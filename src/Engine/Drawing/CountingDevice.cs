@@ -15,7 +15,12 @@ public sealed class CountingDevice : IDrawDevice
     /// <summary>Pictures and meshes that were drawn and are still there.</summary>
     public IEnumerable<EngineObject> Held => _uploaded.Select(entry => entry.Key).Where(thing => !thing.IsDestroyed);
 
-    public void Begin() => (DrawCalls, Triangles, UploadedBytes) = (0, 0, 0);
+    public void Begin()
+    {
+        DrawCalls = 0;
+        Triangles = 0;
+        UploadedBytes = 0;
+    }
 
     public void Draw(DrawView view)
     {

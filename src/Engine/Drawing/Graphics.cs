@@ -34,7 +34,9 @@ public static class Graphics
     {
         RenderTexture.DropSpare();
         WorldPicture.Reset();
-        (Device, Quality, RenderScale) = (null, DrawQuality.High, 1);
+        Device = null;
+        Quality = DrawQuality.High;
+        RenderScale = 1;
         AutoQuality.Reset();
         SceneSettings.Reset();
     }

@@ -10,7 +10,11 @@ public sealed class Material : EngineObject
     int _lookVersion = -1;
     Vector4 _color, _flash;
 
-    public Material(string shader) => (_shader, Kind) = (shader, Shaders.Find(shader));
+    public Material(string shader)
+    {
+        _shader = shader;
+        Kind = Shaders.Find(shader);
+    }
 
     /// <summary>The shader's name; an unknown or empty one draws nothing.</summary>
     public string Shader
@@ -87,7 +91,8 @@ public sealed class Material : EngineObject
             _flash = Get("_DamageEffectColor");
             _lookVersion = Version;
         }
-        (color, flash) = (_color, _flash);
+        color = _color;
+        flash = _flash;
     }
 
     static (Vector2, Vector2) Split(Vector4 v) => (new(v.X, v.Y), new(v.Z, v.W));

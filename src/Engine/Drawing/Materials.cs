@@ -33,14 +33,16 @@ public static class Materials
     {
         if (picture.Split('/') is [var atlas, var name] && Sprites.Has(atlas, name))
         {
-            var (sprite, place) = (Sprites.Get(atlas, name), Sprites.Get(atlas, name).Uv);
+            var sprite = Sprites.Get(atlas, name);
+            var place = Sprites.Get(atlas, name).Uv;
             material.SetTexture("_MainTex", sprite.Texture);
             material.SetPlacement("_MainTex", new(place.Width, place.Height), new(place.X, place.Y));
             return true;
         }
         if (ProgramFiles.Read(picture) is not { } file || Picture.Read(file, picture) is not { } texture)
             return false;
-        (texture.HasSmallerCopies, texture.IsFinished) = (true, true);
+        texture.HasSmallerCopies = true;
+        texture.IsFinished = true;
         material.SetTexture(material.Kind!.Has("_HoleTex") ? "_HoleTex" : "_MainTex", texture);
         return true;
     }

@@ -18,7 +18,8 @@ public static class Picture
     /// <summary>The pixels of an opened file, the bottom row first, or none when it is damaged.</summary>
     internal static unsafe uint[]? ReadPixels(SKCodec codec)
     {
-        var (width, height) = (codec.Info.Width, codec.Info.Height);
+        var width = codec.Info.Width;
+        var height = codec.Info.Height;
         var pixels = new uint[width * height];
         fixed (uint* first = pixels)
         {

@@ -7,7 +7,9 @@ public sealed class RenderTexture : Texture
 
     public RenderTexture(int width, int height, string name = "", bool hasDepth = true) : base(name)
     {
-        (Width, Height, HasDepth) = (Math.Max(1, width), Math.Max(1, height), hasDepth);
+        Width = Math.Max(1, width);
+        Height = Math.Max(1, height);
+        HasDepth = hasDepth;
     }
 
     public bool HasDepth { get; }
@@ -20,7 +22,8 @@ public sealed class RenderTexture : Texture
     {
         if ((width, height) == (Width, Height))
             return;
-        (Width, Height) = (Math.Max(1, width), Math.Max(1, height));
+        Width = Math.Max(1, width);
+        Height = Math.Max(1, height);
         Upload();
     }
 
@@ -30,7 +33,8 @@ public sealed class RenderTexture : Texture
     /// <summary>A picture for use within one frame's passes; give it back with <see cref="Return"/>.</summary>
     public static RenderTexture Borrow(int width, int height, bool hasDepth = false)
     {
-        (width, height) = (Math.Max(1, width), Math.Max(1, height));
+        width = Math.Max(1, width);
+        height = Math.Max(1, height);
         for (var i = 0; i < Spare.Count; i++)
         {
             if ((Spare[i].Width, Spare[i].Height, Spare[i].HasDepth) != (width, height, hasDepth))

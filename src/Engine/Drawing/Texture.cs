@@ -7,14 +7,19 @@ public class Texture : EngineObject
 
     public Texture(int width, int height, string name = "")
     {
-        (Width, Height, Name) = (width, height, name);
+        Width = width;
+        Height = height;
+        Name = name;
         Pixels = new uint[width * height];
     }
 
     /// <summary>A picture of these pixels, which belong to it from now on.</summary>
     public Texture(int width, uint[] pixels, string name)
     {
-        (Width, Height, Name, Pixels) = (width, pixels.Length / width, name, pixels);
+        Width = width;
+        Height = pixels.Length / width;
+        Name = name;
+        Pixels = pixels;
         Upload();
     }
 
@@ -58,9 +63,14 @@ public class Texture : EngineObject
         for (var row = 0; row < height; row++)
             pixels.Slice(row * width, width).CopyTo(Pixels.AsSpan((y + row) * Width + x, width));
         if (_right == 0)
-            (_left, _bottom) = (x, y);
-        (_left, _bottom) = (Math.Min(_left, x), Math.Min(_bottom, y));
-        (_right, _top) = (Math.Max(_right, x + width), Math.Max(_top, y + height));
+        {
+            _left = x;
+            _bottom = y;
+        }
+        _left = Math.Min(_left, x);
+        _bottom = Math.Min(_bottom, y);
+        _right = Math.Max(_right, x + width);
+        _top = Math.Max(_top, y + height);
     }
 
     /// <summary>Hands the pixels as they are now to the drawing device.</summary>
@@ -68,7 +78,12 @@ public class Texture : EngineObject
     {
         // Pixels written without SetBlock may be anywhere.
         if (_right == 0)
-            (_left, _bottom, _right, _top) = (0, 0, Width, Height);
+        {
+            _left = 0;
+            _bottom = 0;
+            _right = Width;
+            _top = Height;
+        }
         Version++;
     }
 
@@ -77,11 +92,15 @@ public class Texture : EngineObject
     {
         if (Pixels is not { } old)
             throw new InvalidOperationException($"Texture '{Name}' keeps no pixels and cannot be resized.");
-        var (columns, rows) = (Width, Height);
-        (Width, Height, Pixels) = (width, height, new uint[width * height]);
+        var columns = Width;
+        var rows = Height;
+        Width = width;
+        Height = height;
+        Pixels = new uint[width * height];
         for (var i = 0; i < Pixels.Length; i++)
         {
-            var (x, y) = ((i % width + 0.5f) * columns / width - 0.5f, (i / width + 0.5f) * rows / height - 0.5f);
+            var x = (i % width + 0.5f) * columns / width - 0.5f;
+            var y = (i / width + 0.5f) * rows / height - 0.5f;
             Pixels[i] = Mix(Mix(At(x, y), At(x + 1, y), x), Mix(At(x, y + 1), At(x + 1, y + 1), x), y);
         }
         Upload();
@@ -90,7 +109,8 @@ public class Texture : EngineObject
 
         static uint Mix(uint a, uint b, float place)
         {
-            var (part, mixed) = (place - MathF.Floor(place), 0u);
+            var part = place - MathF.Floor(place);
+            var mixed = 0u;
             for (var shift = 0; shift < 32; shift += 8)
                 mixed |= (uint)(float.Lerp(a >> shift & 255, b >> shift & 255, part) + 0.5f) << shift;
             return mixed;
@@ -101,7 +121,10 @@ public class Texture : EngineObject
     public virtual TextureBlock[] TakeBlocks(bool isNew)
     {
         var (x, y, width, height) = isNew || _right == 0 ? (0, 0, Width, Height) : (_left, _bottom, _right - _left, _top - _bottom);
-        (_left, _bottom, _right, _top) = (0, 0, 0, 0);
+        _left = 0;
+        _bottom = 0;
+        _right = 0;
+        _top = 0;
         if (Pixels is null)
             return [];
         if (IsFinished)

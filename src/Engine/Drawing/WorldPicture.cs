@@ -22,12 +22,14 @@ static class WorldPicture
         if (scale == 1 && Graphics.Quality is { Samples: 1, Softens: false } && !_isPending && !camera.IsResting && !ImagePasses.Has(camera))
             return null;
         var (width, height) = Graphics.Device!.Size;
-        (width, height) = (Math.Max(1, (int)(width * scale)), Math.Max(1, (int)(height * scale)));
+        width = Math.Max(1, (int)(width * scale));
+        height = Math.Max(1, (int)(height * scale));
         _drawn ??= new(width, height, "world");
         _drawn.Resize(width, height);
         // What several cameras draw together belongs to none of them.
         _camera = _isPending ? null : camera;
-        (_isPending, _keptFor) = (true, null);
+        _isPending = true;
+        _keptFor = null;
         return _drawn;
     }
 
@@ -57,7 +59,11 @@ static class WorldPicture
     {
         _drawn?.Destroy();
         _kept?.Destroy();
-        (_drawn, _kept, _keptFor, _camera, _isPending) = (null, null, null, null, false);
+        _drawn = null;
+        _kept = null;
+        _keptFor = null;
+        _camera = null;
+        _isPending = false;
     }
 
     static void Keep(Camera camera)

@@ -89,7 +89,10 @@ public sealed class HttpRequest(string method, string url, byte[]? body = null) 
         if (_transfer is not { IsDone: false } running)
             return false;
         if (running.Progress > _lastProgress)
-            (_lastProgress, _lastGrowth) = (running.Progress, Clock.Real);
+        {
+            _lastProgress = running.Progress;
+            _lastGrowth = Clock.Real;
+        }
         if (Timeout <= 0 || Clock.Real - _lastGrowth <= Timeout)
             return false;
         running.Abort();

@@ -16,7 +16,8 @@ sealed class HttpTransfer
 
     public HttpTransfer(string method, string url, byte[]? body, Dictionary<string, string> headers, long mostBytes, Action ended)
     {
-        (_sent, _mostBytes) = (new(headers), mostBytes);
+        _sent = new(headers);
+        _mostBytes = mostBytes;
         Task.Run(async () =>
         {
             try
@@ -25,7 +26,9 @@ sealed class HttpTransfer
             }
             catch (Exception e)
             {
-                (Status, Body, Error) = (0, [], Describe(e));
+                Status = 0;
+                Body = [];
+                Error = Describe(e);
             }
             _isDone = true;
             ended();

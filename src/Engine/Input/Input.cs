@@ -171,10 +171,17 @@ public static partial class Input
         else if (down)
             LeaveMouse();
         if (down && key == (int)KeyCode.Mouse0)
-            (_pressPlace, MouseTravel) = (MousePosition, 0);
+        {
+            _pressPlace = MousePosition;
+            MouseTravel = 0;
+        }
     }
 
-    static void UseMouse() => (IsMouseAway, _mouseUsed) = (false, Clock.Now);
+    static void UseMouse()
+    {
+        IsMouseAway = false;
+        _mouseUsed = Clock.Now;
+    }
 
     static void LeaveMouse() =>
         IsMouseAway |= Clock.Now - _mouseUsed > MouseRest && !IsHeld(KeyCode.Mouse0) && !IsHeld(KeyCode.Mouse1) && !IsHeld(KeyCode.Mouse2);

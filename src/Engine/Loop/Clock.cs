@@ -74,8 +74,16 @@ public static class Clock
 
     internal static void Reset()
     {
-        (Now, Delta, GameTime, FixedNow, Frame, Scale) = (0, 0, 0, 0, 0, 1);
-        (TargetFrameRate, FixedDelta, _realTime, _localTime) = (60, 0.02, null, null);
+        Now = 0;
+        Delta = 0;
+        GameTime = 0;
+        FixedNow = 0;
+        Frame = 0;
+        Scale = 1;
+        TargetFrameRate = 60;
+        FixedDelta = 0.02;
+        _realTime = null;
+        _localTime = null;
         _start = new(2027, 1, 1, 12, 0, 0, TimeSpan.Zero);
     }
 }

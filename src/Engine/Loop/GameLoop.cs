@@ -80,7 +80,10 @@ public static class GameLoop
         foreach (var list in Systems)
             list.Clear();
         Graphics.Reset();
-        (MayQuit, Paused, IsQuitting, _fixedRest) = (null, null, false, 0);
+        MayQuit = null;
+        Paused = null;
+        IsQuitting = false;
+        _fixedRest = 0;
         Clock.Reset();
     }
 

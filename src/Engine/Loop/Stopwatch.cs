@@ -35,7 +35,11 @@ public sealed class Stopwatch
     }
 
     /// <summary>Stops it and forgets the time.</summary>
-    public void Reset() => (IsRunning, _before) = (false, 0);
+    public void Reset()
+    {
+        IsRunning = false;
+        _before = 0;
+    }
 
     /// <summary>Begins again at nothing.</summary>
     public void Restart()

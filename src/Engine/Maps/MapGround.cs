@@ -64,7 +64,9 @@ public sealed partial class MapGround
     {
         if (from.ReadUInt32() != Mark)
             throw new InvalidDataException("This is no map, or one of another version. Building the content again mends it.");
-        var (name, music, corner) = (from.ReadString(), from.ReadString(), MeshFile.ReadBlock<Vector2>(from, "map")[0]);
+        var name = from.ReadString();
+        var music = from.ReadString();
+        var corner = MeshFile.ReadBlock<Vector2>(from, "map")[0];
         var heights = new MapHeights(corner, from.ReadSingle(), from.ReadInt32(), MeshFile.ReadBlock<float>(from, name))
         {
             Floors = MeshFile.ReadBlock<byte>(from, name),
@@ -79,7 +81,9 @@ public sealed partial class MapGround
         var places = new MapPlace[from.ReadInt32()];
         for (var i = 0; i < places.Length; i++)
         {
-            var (kind, called, vectors) = (from.ReadString(), from.ReadString(), MeshFile.ReadBlock<Vector3>(from, name));
+            var kind = from.ReadString();
+            var called = from.ReadString();
+            var vectors = MeshFile.ReadBlock<Vector3>(from, name);
             places[i] = new(kind, called, vectors[0], from.ReadSingle(), vectors[1]);
         }
         return new() { Name = name, Music = music, Heights = heights, Things = things, Places = places };

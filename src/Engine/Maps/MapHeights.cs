@@ -13,7 +13,11 @@ public sealed class MapHeights
     {
         if (step <= 0 || columns < 2 || values.Length < columns * 2 || values.Length % columns != 0)
             throw new ArgumentException("The ground needs two rows and two columns at least.");
-        (Corner, Step, Columns, Rows, _values) = (corner, step, columns, values.Length / columns, values);
+        Corner = corner;
+        Step = step;
+        Columns = columns;
+        Rows = values.Length / columns;
+        _values = values;
     }
 
     /// <summary>The place of the first value; x and z.</summary>
@@ -32,7 +36,8 @@ public sealed class MapHeights
     /// <summary>What lies nearest to a place.</summary>
     public MapFloor FloorAt(float x, float z)
     {
-        var (column, row) = ((int)MathF.Round((x - Corner.X) / Step), (int)MathF.Round((z - Corner.Y) / Step));
+        var column = (int)MathF.Round((x - Corner.X) / Step);
+        var row = (int)MathF.Round((z - Corner.Y) / Step);
         var place = row * Columns + column;
         return column >= 0 && column < Columns && place >= 0 && place < Floors.Length ? (MapFloor)Floors[place] : MapFloor.Grass;
     }
@@ -40,13 +45,19 @@ public sealed class MapHeights
     /// <summary>The height of a place, or none beyond the ground. It lies on the same triangles that are seen and walked on.</summary>
     public float? At(float x, float z)
     {
-        var (u, v) = ((x - Corner.X) / Step, (z - Corner.Y) / Step);
+        var u = (x - Corner.X) / Step;
+        var v = (z - Corner.Y) / Step;
         if (!(u >= 0 && v >= 0 && u <= Columns - 1 && v <= Rows - 1))
             return null;
-        var (column, row) = (Math.Min((int)u, Columns - 2), Math.Min((int)v, Rows - 2));
-        (u, v) = (u - column, v - row);
+        var column = Math.Min((int)u, Columns - 2);
+        var row = Math.Min((int)v, Rows - 2);
+        u = u - column;
+        v = v - row;
         var first = row * Columns + column;
-        var (a, b, c, d) = (_values[first], _values[first + 1], _values[first + Columns], _values[first + Columns + 1]);
+        var a = _values[first];
+        var b = _values[first + 1];
+        var c = _values[first + Columns];
+        var d = _values[first + Columns + 1];
         if (FallsFromLeft(column, row))
             return u + v <= 1 ? a + (b - a) * u + (c - a) * v : d + (c - d) * (1 - u) + (b - d) * (1 - v);
         return u > v ? a + (b - a) * u + (d - b) * v : a + (d - c) * u + (c - a) * v;
@@ -55,7 +66,10 @@ public sealed class MapHeights
     /// <summary>The two faces of a cell.</summary>
     internal (Triangle First, Triangle Second) Cell(int column, int row)
     {
-        var (a, b, c, d) = (Point(column, row), Point(column + 1, row), Point(column, row + 1), Point(column + 1, row + 1));
+        var a = Point(column, row);
+        var b = Point(column + 1, row);
+        var c = Point(column, row + 1);
+        var d = Point(column + 1, row + 1);
         return FallsFromLeft(column, row) ? (new(a, c, b), new(b, c, d)) : (new(a, c, d), new(a, d, b));
     }
 

@@ -28,7 +28,11 @@ public sealed class MapScene : EngineObject
 {
     const uint Mark = 0x3253504D;
 
-    public MapScene(MapGround ground) => (Name, Ground) = (ground.Name, ground);
+    public MapScene(MapGround ground)
+    {
+        Name = ground.Name;
+        Ground = ground;
+    }
 
     public MapGround Ground { get; }
 
@@ -93,7 +97,12 @@ public sealed class MapScene : EngineObject
         SceneSettings.Daylight = Daylight;
         SceneSettings.Fog = Fog.HasValue;
         if (Fog is { } fog)
-            (SceneSettings.FogMode, SceneSettings.FogColor, SceneSettings.FogStart, SceneSettings.FogEnd) = (FogMode.Linear, fog.Color, fog.Start, fog.End);
+        {
+            SceneSettings.FogMode = FogMode.Linear;
+            SceneSettings.FogColor = fog.Color;
+            SceneSettings.FogStart = fog.Start;
+            SceneSettings.FogEnd = fog.End;
+        }
     }
 
     Daylight Daylight => Time switch { "dusk" => Daylight.Dusk, "night" => Daylight.Night, "cave" => Daylight.Cave, _ => Daylight.Day };

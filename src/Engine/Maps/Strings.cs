@@ -8,7 +8,8 @@ public static class Strings
     /// <summary>Leaves the radius of each string in its corners: below zero, in the place of a picture, which strings do not have.</summary>
     public static void Mark(Mesh mesh)
     {
-        var (corners, indices) = (mesh.Vertices, mesh.Indices);
+        var corners = mesh.Vertices;
+        var indices = mesh.Indices;
         var parts = new int[corners.Length];
         for (var i = 0; i < parts.Length; i++)
             parts[i] = i;
@@ -19,11 +20,14 @@ public static class Strings
             parts[PartOf(indices[i + 2])] = part;
         }
 
-        var (volumes, surfaces) = (new float[corners.Length], new float[corners.Length]);
+        var volumes = new float[corners.Length];
+        var surfaces = new float[corners.Length];
         for (var i = 0; i < indices.Length; i += 3)
         {
             var part = PartOf(indices[i]);
-            var (a, b, c) = (corners[indices[i]].Position, corners[indices[i + 1]].Position, corners[indices[i + 2]].Position);
+            var a = corners[indices[i]].Position;
+            var b = corners[indices[i + 1]].Position;
+            var c = corners[indices[i + 2]].Position;
             var face = Vector3.Cross(b - a, c - a);
             surfaces[part] += face.Length() / 2;
             volumes[part] += Vector3.Dot(a - corners[part].Position, face) / 6;

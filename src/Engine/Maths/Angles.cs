@@ -21,7 +21,8 @@ public static class Angles
         if (MathF.Abs(forward.Y) > 0.99999f)
         {
             var right = Vector3.Transform(Vector3.UnitX, q);
-            (yaw, roll) = (MathF.Atan2(-right.Z, right.X), 0);
+            yaw = MathF.Atan2(-right.Z, right.X);
+            roll = 0;
         }
         else
         {
@@ -64,7 +65,8 @@ public static class Angles
     /// <summary>The shortest rotation from one direction to another.</summary>
     public static Quaternion Between(Vector3 from, Vector3 to)
     {
-        var (a, b) = (from.Normalised(), to.Normalised());
+        var a = from.Normalised();
+        var b = to.Normalised();
         var dot = Vector3.Dot(a, b);
         if (dot < -0.99999f)
         {

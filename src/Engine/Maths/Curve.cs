@@ -46,10 +46,12 @@ public sealed class Curve(params CurveKey[] keys)
         {
             if (time >= keys[i].Time)
                 continue;
-            var (a, b) = (keys[i - 1], keys[i]);
+            var a = keys[i - 1];
+            var b = keys[i];
             var length = b.Time - a.Time;
             var t = (time - a.Time) / length;
-            var (square, cube) = (t * t, t * t * t);
+            var square = t * t;
+            var cube = t * t * t;
             return (2 * cube - 3 * square + 1) * a.Value + (cube - 2 * square + t) * a.SlopeAfter * length
                 + (3 * square - 2 * cube) * b.Value + (cube - square) * b.SlopeBefore * length;
         }

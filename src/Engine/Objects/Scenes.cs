@@ -128,7 +128,9 @@ public static class Scenes
         Loaded.Clear();
         KeptRoots.Clear();
         Builders.Clear();
-        (_active, Unloading, Opened) = (new Scene(""), null, null);
+        _active = new Scene("");
+        Unloading = null;
+        Opened = null;
     }
 
     static void Run(SceneLoad load)

@@ -52,7 +52,8 @@ public sealed class StoredObject : EngineObject
             var fields = Cloning.BoundFields(component.GetType());
             for (var left = from.ReadUInt16(); left > 0; left--)
             {
-                var (name, length) = (from.ReadString(), from.ReadInt32());
+                var name = from.ReadString();
+                var length = from.ReadInt32();
                 var next = from.BaseStream.Position + length;
                 if (Array.Find(fields, f => Cloning.BoundName(f) == name) is { } field)
                     field.SetValue(component, StoredValues.Read(from, field.FieldType, things));

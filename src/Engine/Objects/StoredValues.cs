@@ -79,7 +79,8 @@ static class StoredValues
             return ((SceneObject)things[from.ReadInt32()]).Transform;
         if (type.IsAssignableTo(typeof(IList)))
         {
-            var (count, itemType) = (from.ReadInt32(), ItemType(type));
+            var count = from.ReadInt32();
+            var itemType = ItemType(type);
             var items = Array.CreateInstance(itemType, count);
             for (var i = 0; i < count; i++)
                 items.SetValue(Read(from, itemType, things), i);

@@ -40,7 +40,8 @@ public class Transform
     /// <summary>Sets the whole local placement in one step.</summary>
     public void Place(Vector3 position, Quaternion rotation, Vector3 scale)
     {
-        (_rotation, _scale) = (rotation, scale);
+        _rotation = rotation;
+        _scale = scale;
         LocalPosition = position;
     }
 
@@ -124,7 +125,9 @@ public class Transform
     /// <summary>Takes over the local placement of another.</summary>
     public virtual void CopyFrom(Transform other)
     {
-        (_position, _rotation, _scale) = (other._position, other._rotation, other._scale);
+        _position = other._position;
+        _rotation = other._rotation;
+        _scale = other._scale;
         Changed();
     }
 

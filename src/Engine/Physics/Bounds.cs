@@ -11,7 +11,8 @@ readonly record struct Bounds(Vector3 Min, Vector3 Max)
     /// <summary>Where a beam enters through the sides of each axis, and from where on it is behind one.</summary>
     public float Cross(in Beam beam, out Vector3 enter)
     {
-        var (a, b) = ((Min - beam.Origin) * beam.Inverse, (Max - beam.Origin) * beam.Inverse);
+        var a = (Min - beam.Origin) * beam.Inverse;
+        var b = (Max - beam.Origin) * beam.Inverse;
         enter = Vector3.Min(a, b);
         var leave = Vector3.Max(a, b);
         return MathF.Min(leave.X, MathF.Min(leave.Y, leave.Z));

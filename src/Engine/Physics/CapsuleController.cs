@@ -46,7 +46,8 @@ public sealed class CapsuleController : Component
     /// <summary>Moves the body as far as it gets.</summary>
     public void Move(Vector3 motion)
     {
-        (IsGrounded, IsBlocked) = (false, false);
+        IsGrounded = false;
+        IsBlocked = false;
         _touched.Clear();
         var foot = Center - new Vector3(0, Height / 2, 0);
         var feet = Transform.Position + foot;

@@ -24,7 +24,8 @@ public sealed class GroundCollider : Collider
     /// <inheritdoc/>
     protected internal override bool Ray(Vector3 origin, Vector3 direction, float length, out float distance, out Vector3 normal)
     {
-        (distance, normal) = (0, default);
+        distance = 0;
+        normal = default;
         var corner = new Vector3(Heights.Corner.X, 0, Heights.Corner.Y);
         var beam = new Beam((origin - corner) / Heights.Step, direction / Heights.Step);
         var area = new Bounds(new(0, -float.MaxValue, 0), new(Heights.Columns - 1, float.MaxValue, Heights.Rows - 1));
@@ -35,8 +36,10 @@ public sealed class GroundCollider : Collider
 
         // From cell to cell, over whichever border comes first.
         var at = beam.Origin + beam.Direction * start;
-        var (column, row) = (Math.Clamp((int)at.X, 0, Heights.Columns - 2), Math.Clamp((int)at.Z, 0, Heights.Rows - 2));
-        var (right, up) = (direction.X >= 0 ? 1 : -1, direction.Z >= 0 ? 1 : -1);
+        var column = Math.Clamp((int)at.X, 0, Heights.Columns - 2);
+        var row = Math.Clamp((int)at.Z, 0, Heights.Rows - 2);
+        var right = direction.X >= 0 ? 1 : -1;
+        var up = direction.Z >= 0 ? 1 : -1;
         // Who goes straight down stays in his cell, even on its border.
         var across = direction.X == 0 ? float.MaxValue : (column + (right + 1) / 2 - beam.Origin.X) * beam.Inverse.X;
         var along = direction.Z == 0 ? float.MaxValue : (row + (up + 1) / 2 - beam.Origin.Z) * beam.Inverse.Z;
@@ -52,9 +55,15 @@ public sealed class GroundCollider : Collider
                 return false;
             start = leave;
             if (across < along)
-                (column, across) = (column + right, across + MathF.Abs(beam.Inverse.X));
+            {
+                column = column + right;
+                across = across + MathF.Abs(beam.Inverse.X);
+            }
             else
-                (row, along) = (row + up, along + MathF.Abs(beam.Inverse.Z));
+            {
+                row = row + up;
+                along = along + MathF.Abs(beam.Inverse.Z);
+            }
             if (column < 0 || row < 0 || column > Heights.Columns - 2 || row > Heights.Rows - 2)
                 return false;
         }
@@ -66,7 +75,8 @@ public sealed class GroundCollider : Collider
         if (Heights.At(middle.X, middle.Z) is not { } height)
             return;
         var above = middle.Y - height;
-        var (column, row) = ((int)((middle.X - Heights.Corner.X) / Heights.Step), (int)((middle.Z - Heights.Corner.Y) / Heights.Step));
+        var column = (int)((middle.X - Heights.Corner.X) / Heights.Step);
+        var row = (int)((middle.Z - Heights.Corner.Y) / Heights.Step);
         Meets(new(middle with { Y = height + 1 }, -Vector3.UnitY), Math.Min(column, Heights.Columns - 2), Math.Min(row, Heights.Rows - 2), 2, out _, out var normal);
         if (Math.Abs(above * normal.Y) <= distance)
             found.Add(new(middle - normal * (above * normal.Y), normal));

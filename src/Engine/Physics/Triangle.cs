@@ -15,7 +15,8 @@ readonly struct Triangle(Vector3 a, Vector3 b, Vector3 c)
     /// <summary>Where a beam meets it within a length, counted in the beam's directions.</summary>
     public bool Meets(in Beam beam, float length, out float distance)
     {
-        var (ab, ac) = (_b - _a, _c - _a);
+        var ab = _b - _a;
+        var ac = _c - _a;
         var across = Vector3.Cross(beam.Direction, ac);
         var facing = Vector3.Dot(ab, across);
         distance = 0;
@@ -36,7 +37,9 @@ readonly struct Triangle(Vector3 a, Vector3 b, Vector3 c)
     /// <summary>Whether a beam goes through it within its own length, from whichever side.</summary>
     public bool IsCrossed(in Beam beam)
     {
-        var (ab, ac, from) = (_b - _a, _c - _a, beam.Origin - _a);
+        var ab = _b - _a;
+        var ac = _c - _a;
+        var from = beam.Origin - _a;
         var across = Vector3.Cross(beam.Direction, ac);
         var facing = Vector3.Dot(ab, across);
         var u = Vector3.Dot(from, across) / facing;
@@ -53,7 +56,9 @@ readonly struct Triangle(Vector3 a, Vector3 b, Vector3 c)
         var flat = to - Normal * Vector3.Dot(to - _a, Normal);
         if (IsInside(flat, _a, _b) && IsInside(flat, _b, _c) && IsInside(flat, _c, _a))
             return flat;
-        var (ab, bc, ca) = (OnEdge(to, _a, _b), OnEdge(to, _b, _c), OnEdge(to, _c, _a));
+        var ab = OnEdge(to, _a, _b);
+        var bc = OnEdge(to, _b, _c);
+        var ca = OnEdge(to, _c, _a);
         var nearest = Vector3.DistanceSquared(ab, to) <= Vector3.DistanceSquared(bc, to) ? ab : bc;
         return Vector3.DistanceSquared(nearest, to) <= Vector3.DistanceSquared(ca, to) ? nearest : ca;
     }

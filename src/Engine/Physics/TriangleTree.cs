@@ -28,7 +28,8 @@ sealed class TriangleTree
 
     public bool Ray(in Beam beam, float length, out float distance, out Vector3 normal)
     {
-        (distance, normal) = (length, default);
+        distance = length;
+        normal = default;
         for (var i = 0; i < _boxes.Length;)
         {
             ref readonly var box = ref _boxes[i];
@@ -40,7 +41,10 @@ sealed class TriangleTree
             foreach (ref readonly var triangle in _triangles.AsSpan(box.First, box.Count))
             {
                 if (triangle.Meets(beam, distance, out var nearer))
-                    (distance, normal) = (nearer, triangle.Normal);
+                {
+                    distance = nearer;
+                    normal = triangle.Normal;
+                }
             }
             i++;
         }
@@ -91,9 +95,13 @@ sealed class TriangleTree
 
     void Divide(List<Box> boxes, Vector3[] middles, int first, int count)
     {
-        var (bounds, spread) = (Bounds.Nothing, Bounds.Nothing);
+        var bounds = Bounds.Nothing;
+        var spread = Bounds.Nothing;
         for (var i = first; i < first + count; i++)
-            (bounds, spread) = (bounds.With(_triangles[i].Bounds), spread.With(new(middles[i], middles[i])));
+        {
+            bounds = bounds.With(_triangles[i].Bounds);
+            spread = spread.With(new(middles[i], middles[i]));
+        }
         var own = boxes.Count;
         boxes.Add(new(bounds, first, count <= MostInABox ? count : 0, 0));
         if (count > MostInABox)
@@ -110,7 +118,8 @@ sealed class TriangleTree
     {
         var size = spread.Max - spread.Min;
         var axis = size.X >= size.Y && size.X >= size.Z ? 0 : size.Y >= size.Z ? 1 : 2;
-        var (border, next) = ((spread.Min[axis] + spread.Max[axis]) / 2, first);
+        var border = (spread.Min[axis] + spread.Max[axis]) / 2;
+        var next = first;
         for (var i = first; i < first + count; i++)
         {
             if (middles[i][axis] >= border)

@@ -28,7 +28,8 @@ public sealed class ShelfPacker(int width, int height, bool isSorted = false)
         {
             if (_top + high > height || wide > width)
             {
-                (x, y) = (0, 0);
+                x = 0;
+                y = 0;
                 return false;
             }
             best = _shelves.Count;
@@ -36,7 +37,8 @@ public sealed class ShelfPacker(int width, int height, bool isSorted = false)
             _top += high;
         }
         var found = _shelves[best];
-        (x, y) = (found.Used, found.Y);
+        x = found.Used;
+        y = found.Y;
         _shelves[best] = found with { Used = found.Used + wide };
         return true;
     }

@@ -19,7 +19,8 @@ public static class Preferences
     {
         Finish();
         Values.Clear();
-        (_path, _isChanged) = (path, false);
+        _path = path;
+        _isChanged = false;
         try
         {
             if (File.Exists(path))
@@ -37,7 +38,8 @@ public static class Preferences
     {
         Finish();
         Values.Clear();
-        (_path, _isChanged) = (null, false);
+        _path = null;
+        _isChanged = false;
     }
 
     /// <summary>The number stored under a key; the fallback when there is none or something else is stored.</summary>
@@ -80,7 +82,8 @@ public static class Preferences
     {
         if (!_isChanged || _path is not { } path)
             return;
-        (_isChanged, _savedAt) = (false, Clock.Now);
+        _isChanged = false;
+        _savedAt = Clock.Now;
         var content = Write().ToArray();
         _writing = _writing.ContinueWith(_ => Write(path, content), TaskScheduler.Default);
     }

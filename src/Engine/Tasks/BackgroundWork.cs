@@ -19,7 +19,11 @@ public sealed class BackgroundWork<T> : IWait
         });
     }
 
-    internal BackgroundWork(T result) => (_result, _isDone) = (result, true);
+    internal BackgroundWork(T result)
+    {
+        _result = result;
+        _isDone = true;
+    }
 
     public bool IsDone => _isDone;
 

@@ -12,7 +12,8 @@ sealed partial class TemplateReader
     /// <summary>Reads where an object stands and takes those settings out.</summary>
     static void Place(SceneObject thing, List<Setting> settings)
     {
-        var (x, y) = (new Extent { AnchorMax = 1 }, new Extent { AnchorMax = 1 });
+        var x = new Extent { AnchorMax = 1 };
+        var y = new Extent { AnchorMax = 1 };
         Vector2? pivot = null;
         settings.RemoveAll(setting =>
         {
@@ -21,17 +22,24 @@ sealed partial class TemplateReader
             switch (setting.Name)
             {
                 case "at" when Numbers(setting, 4) is [var left, var top, var width, var height]:
-                    (x.First, y.First, x.Size, y.Size) = (left, top, width, height);
+                    x.First = left;
+                    y.First = top;
+                    x.Size = width;
+                    y.Size = height;
                     return true;
                 case "size" when Numbers(setting, 2) is [var width, var height]:
-                    (x.Size, y.Size) = (width, height);
+                    x.Size = width;
+                    y.Size = height;
                     return true;
                 case "fill":
                     var edges = setting.Value.Length == 0 ? [0] : Numbers(setting, 1, 4);
                     (x.First, y.First, x.Last, y.Last) = edges.Length == 4 ? (edges[0], edges[1], edges[2], edges[3]) : (edges[0], edges[0], edges[0], edges[0]);
                     return true;
                 case "anchor" when Numbers(setting, 4) is [var left, var top, var right, var bottom]:
-                    (x.AnchorMin, x.AnchorMax, y.AnchorMin, y.AnchorMax) = (left, right, top, bottom);
+                    x.AnchorMin = left;
+                    x.AnchorMax = right;
+                    y.AnchorMin = top;
+                    y.AnchorMax = bottom;
                     return true;
                 case "left":
                     x.First = Numbers(setting, 1)[0];
@@ -83,8 +91,10 @@ sealed partial class TemplateReader
         // Templates count from the top, as one reads; rectangles from the bottom.
         var (top, bottom, pivotY, offsetTop, offsetBottom) = Solve(y);
         rect.Pivot = pivot ?? new(pivotX, 1 - pivotY);
-        (rect.AnchorMin, rect.AnchorMax) = (new(left, 1 - bottom), new(right, 1 - top));
-        (rect.OffsetMin, rect.OffsetMax) = (new(offsetLeft, -offsetBottom), new(offsetRight, -offsetTop));
+        rect.AnchorMin = new(left, 1 - bottom);
+        rect.AnchorMax = new(right, 1 - top);
+        rect.OffsetMin = new(offsetLeft, -offsetBottom);
+        rect.OffsetMax = new(offsetRight, -offsetTop);
     }
 
     /// <summary>Anchors, pivot, and the offsets of both ends from their anchors.</summary>
@@ -97,7 +107,8 @@ sealed partial class TemplateReader
             return (e.AnchorMin, e.AnchorMin, 0, start, start + size);
         if (e.Last is { } end)
             return (e.AnchorMax, e.AnchorMax, 1, -end - size, -end);
-        var (middle, offset) = ((e.AnchorMin + e.AnchorMax) / 2, e.Offset ?? 0);
+        var middle = (e.AnchorMin + e.AnchorMax) / 2;
+        var offset = e.Offset ?? 0;
         return (middle, middle, 0.5f, offset - size / 2, offset + size / 2);
     }
 

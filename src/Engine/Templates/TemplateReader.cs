@@ -151,7 +151,10 @@ sealed partial class TemplateReader(Theme theme, string file, SceneObject shelf)
     static TemplatePlace PlaceOf(XElement element, TemplateScope scope)
     {
         while (scope is { User: { } user, Outer: { } outer })
-            (element, scope) = (user, outer);
+        {
+            element = user;
+            scope = outer;
+        }
         return new(scope.File, Theme.LineOf(element));
     }
 

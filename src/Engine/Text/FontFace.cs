@@ -11,14 +11,16 @@ public sealed class FontFace
 
     internal FontFace(SKTypeface typeface, byte number)
     {
-        (Typeface, Number) = (typeface, number);
+        Typeface = typeface;
+        Number = number;
         _tables = new Face(ReadTable) { UnitsPerEm = Math.Max(1, typeface.UnitsPerEm) };
         Shaper = new HarfBuzzSharp.Font(_tables);
         Shaper.SetFunctionsOpenType();
         Shaper.SetScale(_tables.UnitsPerEm, _tables.UnitsPerEm);
         Unit = 1f / _tables.UnitsPerEm;
         Drawer = new SKFont(typeface, 1000) { Subpixel = true, Hinting = SKFontHinting.Slight, Edging = SKFontEdging.Antialias };
-        (Ascent, Descent) = (-Drawer.Metrics.Ascent / 1000, Drawer.Metrics.Descent / 1000);
+        Ascent = -Drawer.Metrics.Ascent / 1000;
+        Descent = Drawer.Metrics.Descent / 1000;
     }
 
     internal SKTypeface Typeface { get; }

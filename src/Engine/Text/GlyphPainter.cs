@@ -23,12 +23,16 @@ static class GlyphPainter
         font.MeasureText(glyph, out var bounds, paint);
         if (bounds.IsEmpty)
         {
-            (offset, width, height) = (default, 0, 0);
+            offset = default;
+            width = 0;
+            height = 0;
             return default;
         }
         var shift = key.Shift / 4f;
-        var (left, top) = ((int)MathF.Floor(bounds.Left) - 1, (int)MathF.Floor(bounds.Top) - 1);
-        (width, height) = ((int)MathF.Ceiling(bounds.Right + shift) + 1 - left, (int)MathF.Ceiling(bounds.Bottom) + 1 - top);
+        var left = (int)MathF.Floor(bounds.Left) - 1;
+        var top = (int)MathF.Floor(bounds.Top) - 1;
+        width = (int)MathF.Ceiling(bounds.Right + shift) + 1 - left;
+        height = (int)MathF.Ceiling(bounds.Bottom) + 1 - top;
         offset = new(left, -(top + height));
         Reserve(width, height);
         using (var canvas = new SKCanvas(_canvas))
@@ -60,7 +64,8 @@ static class GlyphPainter
     {
         if (width <= _canvas.Width && height <= _canvas.Height)
             return;
-        var (wide, high) = (Math.Max(width, _canvas.Width), Math.Max(height, _canvas.Height));
+        var wide = Math.Max(width, _canvas.Width);
+        var high = Math.Max(height, _canvas.Height);
         _canvas.Dispose();
         _canvas = new(new SKImageInfo(wide, high, SKColorType.Alpha8, SKAlphaType.Premul));
         _pixels = new uint[wide * high];

@@ -60,7 +60,8 @@ public static class Markup
             {
                 if (open[i].Kind != closed)
                     continue;
-                (style, depth) = (open[i].Before, i);
+                style = open[i].Before;
+                depth = i;
                 break;
             }
             return end + 1;

@@ -27,7 +27,8 @@ public sealed partial class TextLayout
     /// <summary>Finds the largest whole size between the smallest and the wished one at which everything fits.</summary>
     void Shrink(float smallest)
     {
-        var (low, high) = (smallest, Size);
+        var low = smallest;
+        var high = Size;
         if (Fits(high))
             return;
         while (high - low > 1)
@@ -82,7 +83,10 @@ public sealed partial class TextLayout
     int BreakLine(int start, float widest, float enough)
     {
         var letters = _text.Letters;
-        var (width, chance, phrase, phraseWidth) = (0f, -1, -1, 0f);
+        var width = 0f;
+        var chance = -1;
+        var phrase = -1;
+        var phraseWidth = 0f;
         var at = start;
         for (; at < letters.Length && _text.Characters[at] != '\n'; at++)
         {
@@ -93,7 +97,10 @@ public sealed partial class TextLayout
             {
                 chance = at;
                 if (letter.StartsPhrase)
-                    (phrase, phraseWidth) = (at, width);
+                {
+                    phrase = at;
+                    phraseWidth = width;
+                }
             }
             if (width + letter.Width > widest && !letter.IsBlank && at > start)
             {
@@ -123,7 +130,8 @@ public sealed partial class TextLayout
         var letters = _text.Letters;
         while (end > start && letters[end - 1].IsBlank)
             end--;
-        var (width, scale) = (0f, 0f);
+        var width = 0f;
+        var scale = 0f;
         for (var i = start; i < end; i++)
         {
             width += letters[i].Width;

@@ -26,7 +26,9 @@ public sealed partial class TextLayout
         };
         if (!float.IsFinite(top))
             top = height;
-        var (widest, baseline, isBehindTab) = (0f, top, false);
+        var widest = 0f;
+        var baseline = top;
+        var isBehindTab = false;
         IsComplete = shown == _spans.Count;
         for (var i = 0; i < shown; i++)
         {
@@ -81,7 +83,8 @@ public sealed partial class TextLayout
     {
         var letters = _text.Letters;
         var dots = DotsWidth();
-        var (end, width) = (span.End, span.Width);
+        var end = span.End;
+        var width = span.Width;
         while (end > span.Start && (width + dots) * Size > _box.X + Tolerance)
         {
             width -= letters[--end].Width;
@@ -117,7 +120,10 @@ public sealed partial class TextLayout
                 if (!letter.IsBlank)
                     Place(new(glyph.Id, face, run.Style, x + glyph.X * Size, baseline + glyph.Y * Size));
                 else if (room > 0 && _source[letter.Source] == '\t')
-                    (x, room) = (x + room, 0);
+                {
+                    x = x + room;
+                    room = 0;
+                }
                 x += glyph.Advance * Size;
             }
         }

@@ -17,7 +17,8 @@ public sealed partial class TextLayout
                     var letter = _text.Letters[i];
                     if (!letter.StartsCluster || letter.IsBlank)
                         continue;
-                    var (left, bottom) = (letter.Left, _lines[line].Baseline - MainFace.Descent * Size);
+                    var left = letter.Left;
+                    var bottom = _lines[line].Baseline - MainFace.Descent * Size;
                     yield return new(letter.Source, new(left, bottom), new(left + letter.Width * Size, bottom + LineHeight * Size));
                 }
             }
@@ -62,7 +63,8 @@ public sealed partial class TextLayout
         while (line < _lines.Count - 1 && point.Y < _lines[line].Baseline - MainFace.Descent * Size)
             line++;
         var span = _spans[line];
-        var (best, distance) = (_lines[line].Start, float.PositiveInfinity);
+        var best = _lines[line].Start;
+        var distance = float.PositiveInfinity;
         for (var i = span.Start; i <= span.Next; i++)
         {
             if (i < _text.Count && !_text.Letters[i].StartsCluster || i == span.Next && i > span.Start && _text.Characters[i - 1] == '\n')
@@ -71,7 +73,8 @@ public sealed partial class TextLayout
             var away = MathF.Abs(CaretAt(source).X - point.X);
             if (i == span.Next && line < _lines.Count - 1 || away >= distance)
                 continue;
-            (best, distance) = (source, away);
+            best = source;
+            distance = away;
         }
         return best;
     }

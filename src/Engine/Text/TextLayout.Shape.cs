@@ -51,7 +51,9 @@ public sealed partial class TextLayout
     /// <summary>A title whose font lacks one letter is set in the other font as a whole.</summary>
     void ChooseFont()
     {
-        (_font, _sizeFactor, _isBold) = (_settings.Font, 1, _settings.IsBold || _settings.Font.IsAlwaysBold);
+        _font = _settings.Font;
+        _sizeFactor = 1;
+        _isBold = _settings.IsBold || _settings.Font.IsAlwaysBold;
         if (_font.WholeFallback is not { } other)
             return;
         var face = _font.Face(_isBold);
@@ -104,7 +106,10 @@ public sealed partial class TextLayout
             }
             _scripts[i] = script;
             if (units == 2)
-                (letters[i + 1].Face, _scripts[i + 1]) = (letter.Face, script);
+            {
+                letters[i + 1].Face = letter.Face;
+                _scripts[i + 1] = script;
+            }
             before = c;
             i += units;
         }
@@ -135,7 +140,9 @@ public sealed partial class TextLayout
     void ShapeRun(int start, int end)
     {
         var letters = _text.Letters;
-        var (face, level, style) = (Fonts.Get(letters[start].Face), letters[start].Level, letters[start].Style);
+        var face = Fonts.Get(letters[start].Face);
+        var level = letters[start].Level;
+        var style = letters[start].Style;
         Shaper.ClearContents();
         Shaper.AddUtf16(_text.Characters, start, end - start);
         Shaper.Direction = level % 2 == 1 ? Direction.RightToLeft : Direction.LeftToRight;

@@ -46,7 +46,9 @@ public sealed partial class TextLayout
         var sameShape = _isShaped && text == _source && IsShapedAlike(settings, _settings);
         if (sameShape && settings == _settings && box == _box)
             return;
-        (_source, _settings, _box) = (text, settings, box);
+        _source = text;
+        _settings = settings;
+        _box = box;
         if (!sameShape)
             Shape();
         _isShaped = true;

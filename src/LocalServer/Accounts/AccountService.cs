@@ -38,7 +38,8 @@ public sealed class AccountService : Feature
     // From now on the device opens the account that gave the passcode. Its former one is left to its own transfer code.
     WebAnswer TakeOver(WebRequest request)
     {
-        var (secret, passcode) = (request["secret"], request["passcode"]);
+        var secret = request["secret"];
+        var passcode = request["passcode"];
         if (secret.Length < LeastSecret || Server.Accounts.Find(Server.Secrets.Check(SecretKind.Passcode, passcode)) is not { } account)
             return WebAnswer.Unauthorized;
         Server.Database.Together(() =>

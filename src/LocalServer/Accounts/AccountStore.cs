@@ -51,7 +51,8 @@ public sealed class AccountStore
         if (known.TryGetValue(row.GetInt64(0), out var account))
             return account;
         account = Record.Read<Account>(row.GetString(2));
-        (account.No, account.Id) = (row.GetInt64(0), row.GetString(1));
+        account.No = row.GetInt64(0);
+        account.Id = row.GetString(1);
         return known[account.No] = account;
     }, values);
 }

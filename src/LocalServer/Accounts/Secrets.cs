@@ -28,7 +28,8 @@ public sealed class Secrets
 
     public Secrets(Database database, Func<DateTimeOffset> clock)
     {
-        (this.database, this.clock) = (database, clock);
+        this.database = database;
+        this.clock = clock;
         database.Run("""
             CREATE TABLE IF NOT EXISTS secrets (digest TEXT PRIMARY KEY, account INTEGER NOT NULL, kind INTEGER NOT NULL, expires INTEGER NOT NULL)
             WITHOUT ROWID

@@ -10,7 +10,9 @@ public static class TransferCodes
         if (!File.Exists(Server.WorldIn(data)))
             yield break;
         using var database = new Database(Server.WorldIn(data));
-        var (accounts, characters, secrets) = (new AccountStore(database), new CharacterStore(database), new Secrets(database, () => DateTimeOffset.Now));
+        var accounts = new AccountStore(database);
+        var characters = new CharacterStore(database);
+        var secrets = new Secrets(database, () => DateTimeOffset.Now);
         foreach (var account in accounts.All())
         {
             if (characters.Of(account) is not { Count: > 0 } own)

@@ -47,7 +47,8 @@ public sealed class TransferPages : Feature
         var code = string.Concat(request["code"].Where(char.IsLetterOrDigit)).ToUpperInvariant();
         if (Server.Accounts.Find(Server.Secrets.Check(SecretKind.TransferCode, code)) is not { } account)
             return AskCode(request, new("No account has this code, or it has run out. Please look at it again.", "このコードのアカウントがないか、期限が切れています。もう一度ご確認ください。"));
-        var (id, passcode) = (WebUtility.HtmlEncode(account.Id), $"at={Server.Secrets.Give(account, SecretKind.Passcode)}&amp;");
+        var id = WebUtility.HtmlEncode(account.Id);
+        var passcode = $"at={Server.Secrets.Give(account, SecretKind.Passcode)}&amp;";
         return Page(request, new(
             $"This device gets the account {id}.</p><p>{Link(passcode, "Load it")}",
             $"この端末でアカウント {id} を使えるようにします。</p><p>{Link(passcode, "読み込む")}"));

@@ -20,7 +20,11 @@ public sealed class Board
     /// <param name="isLowestFirst">Whether the lowest score is the best one, as with times.</param>
     public Board(Server server, string name, Func<int> period, Action<BoardPlace> pay, bool isLowestFirst = false)
     {
-        (this.server, this.name, this.period, this.pay, this.isLowestFirst) = (server, name, period, pay, isLowestFirst);
+        this.server = server;
+        this.name = name;
+        this.period = period;
+        this.pay = pay;
+        this.isLowestFirst = isLowestFirst;
         server.Database.Run("""
             CREATE TABLE IF NOT EXISTS board_scores (board TEXT, period INTEGER, owner INTEGER, score INTEGER, reached INTEGER, is_paid INTEGER,
                 PRIMARY KEY (board, period, owner)) WITHOUT ROWID

@@ -64,7 +64,8 @@ public sealed class AdventurePoints : Feature
     // What was gained of the next one is kept.
     static void Set(Character character, int points, TimeSpan next, Server server)
     {
-        (character.Dp, character.DpTime) = (points, server.Now - (next > TimeSpan.Zero ? TimeForOne - next : TimeSpan.Zero));
+        character.Dp = points;
+        character.DpTime = server.Now - (next > TimeSpan.Zero ? TimeForOne - next : TimeSpan.Zero);
         server.Characters.Save(character);
     }
 }

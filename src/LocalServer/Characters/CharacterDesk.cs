@@ -118,7 +118,8 @@ public sealed class CharacterDesk : Feature
         Server.Database.Together(() =>
         {
             Places.Home(Server).Put(character);
-            (character.HomeField, character.HomeEntrance) = (character.Field, Places.Home(Server).Entrance);
+            character.HomeField = character.Field;
+            character.HomeEntrance = Places.Home(Server).Entrance;
             Server.Characters.Add(character);
             Wardrobe.DressNewcomer(character, Server);
             Server.Characters.Save(character);
@@ -136,7 +137,8 @@ public sealed class CharacterDesk : Feature
             return PacketResult.PACKET_RES_NG;
         Server.Database.Together(() =>
         {
-            (account.Deletions, account.DeletionDay) = (DeletedToday(account) + 1, Server.EventTime.Today);
+            account.Deletions = DeletedToday(account) + 1;
+            account.DeletionDay = Server.EventTime.Today;
             Server.Accounts.Save(account);
             Server.Get<Guilds>().Bequeath(character);
             Server.Get<Market>().Close(character);
@@ -158,7 +160,8 @@ public sealed class CharacterDesk : Feature
             return ServerApiResult.GAMEAPIRESULT_FAIL;
         if (!IsName(name, Server) || Server.Characters.Exists(name))
             return ServerApiResult.GAMEAPIRESULT_INVAILD_PARAMETER;
-        (character.Name, character.NeedsName) = (name, false);
+        character.Name = name;
+        character.NeedsName = false;
         Server.Characters.Save(character);
         return ServerApiResult.GAMEAPIRESULT_OK;
     }

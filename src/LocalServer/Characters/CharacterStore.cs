@@ -68,8 +68,13 @@ public sealed class CharacterStore
             known.Remove(character.No);
             return;
         }
-        (stored.Hp, stored.Sp, stored.Mount) = (character.Hp, character.Sp, character.Mount);
-        (stored.Field, stored.Channel, stored.Position, stored.Rotation) = (character.Field, character.Channel, character.Position, character.Rotation);
+        stored.Hp = character.Hp;
+        stored.Sp = character.Sp;
+        stored.Mount = character.Mount;
+        stored.Field = character.Field;
+        stored.Channel = character.Channel;
+        stored.Position = character.Position;
+        stored.Rotation = character.Rotation;
         Record.Copy(stored, character);
         character.Name = name;
     }
@@ -104,7 +109,9 @@ public sealed class CharacterStore
         if (known.TryGetValue(row.GetInt32(0), out var character))
             return character;
         character = Record.Read<Character>(row.GetString(3));
-        (character.No, character.Account, character.Name) = (row.GetInt32(0), row.GetInt64(1), row.GetString(2));
+        character.No = row.GetInt32(0);
+        character.Account = row.GetInt64(1);
+        character.Name = row.GetString(2);
         return known[character.No] = character;
     }
 }

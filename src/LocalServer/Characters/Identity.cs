@@ -60,7 +60,10 @@ public sealed class Identity : Feature
             return new() { result = GAMEAPIRESULT_NO_SUCH_ITEMSTACK };
         character.Sex = 1 - character.Sex;
         if (Server.Tables.jobExampleAvatarData.Find(1, character.Sex) is { avatarDisplay: var usual })
-            (character.Face, character.Hair) = (usual.face_id_org, usual.hair_id_org);
+        {
+            character.Face = usual.face_id_org;
+            character.Hair = usual.hair_id_org;
+        }
         // What was made for the other body does not fit this one.
         Undress(character, character.Worn);
         Undress(character, character.Costume);

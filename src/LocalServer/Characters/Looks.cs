@@ -56,7 +56,8 @@ static class Looks
     {
         if (character is null)
             return new() { result = ServerApiResult.GAMEAPIRESULT_FAIL };
-        var (worn, costume) = (Worn(character, server), Costumes.Shown(character, server));
+        var worn = Worn(character, server);
+        var costume = Costumes.Shown(character, server);
         return new()
         {
             result = ServerApiResult.GAMEAPIRESULT_OK,
@@ -89,7 +90,8 @@ static class Looks
     /// <summary>What it wears, for those who know the character already.</summary>
     public static EquipReloadResponse Changed(Player player)
     {
-        var (worn, costume) = (Worn(player.Character, player.Session.Server), Costumes.Shown(player.Character, player.Session.Server));
+        var worn = Worn(player.Character, player.Session.Server);
+        var costume = Costumes.Shown(player.Character, player.Session.Server);
         var change = new EquipReloadResponse
         {
             seatId = player.Seat,
@@ -110,18 +112,30 @@ static class Looks
 
     static T Dress<T>(T look, Character character, Server server) where T : ChrAvatarLook
     {
-        var (worn, costume) = (Worn(character, server), Costumes.Shown(character, server));
-        (look.inSex_no, look.inFace_no, look.inHair_no) = (character.Sex, character.Face, character.Hair);
-        (look.inHair_color_no, look.inBody_color_no) = (character.HairColor, character.SkinColor);
-        (look.inHead_no, look.inTops_no, look.inBottoms_no) = (worn[EquipParts.Head], worn[EquipParts.Top], worn[EquipParts.Under]);
-        (look.inRightweapon_no, look.inLeftweapon_no) = (worn[EquipParts.Right], worn[EquipParts.Left]);
-        (look.avatarHead_no, look.avatarTops_no, look.avatarBottoms_no) =
-            (costume[(int)AvatarParts.Head], costume[(int)AvatarParts.Top], costume[(int)AvatarParts.Under]);
-        (look.avatarRightweapon_no, look.avatarLeftweapon_no) = (costume[(int)AvatarParts.Right], costume[(int)AvatarParts.Left]);
-        (look.avatarAccessoryA_no, look.avatarAccessoryB_no) = (costume[(int)AvatarParts.Accessory1], costume[(int)AvatarParts.Accessory2]);
-        (look.avatarAccessoryC_no, look.avatarAccessoryD_no) = (costume[(int)AvatarParts.Accessory3], costume[(int)AvatarParts.Accessory4]);
-        (look.avatarAccessoryF_no, look.avatarAccessoryG_no, look.avatarAccessoryH_no) =
-            (costume[(int)AvatarParts.Accessory6], costume[(int)AvatarParts.Accessory7], costume[(int)AvatarParts.Accessory8]);
+        var worn = Worn(character, server);
+        var costume = Costumes.Shown(character, server);
+        look.inSex_no = character.Sex;
+        look.inFace_no = character.Face;
+        look.inHair_no = character.Hair;
+        look.inHair_color_no = character.HairColor;
+        look.inBody_color_no = character.SkinColor;
+        look.inHead_no = worn[EquipParts.Head];
+        look.inTops_no = worn[EquipParts.Top];
+        look.inBottoms_no = worn[EquipParts.Under];
+        look.inRightweapon_no = worn[EquipParts.Right];
+        look.inLeftweapon_no = worn[EquipParts.Left];
+        look.avatarHead_no = costume[(int)AvatarParts.Head];
+        look.avatarTops_no = costume[(int)AvatarParts.Top];
+        look.avatarBottoms_no = costume[(int)AvatarParts.Under];
+        look.avatarRightweapon_no = costume[(int)AvatarParts.Right];
+        look.avatarLeftweapon_no = costume[(int)AvatarParts.Left];
+        look.avatarAccessoryA_no = costume[(int)AvatarParts.Accessory1];
+        look.avatarAccessoryB_no = costume[(int)AvatarParts.Accessory2];
+        look.avatarAccessoryC_no = costume[(int)AvatarParts.Accessory3];
+        look.avatarAccessoryD_no = costume[(int)AvatarParts.Accessory4];
+        look.avatarAccessoryF_no = costume[(int)AvatarParts.Accessory6];
+        look.avatarAccessoryG_no = costume[(int)AvatarParts.Accessory7];
+        look.avatarAccessoryH_no = costume[(int)AvatarParts.Accessory8];
         look.avatarAccessoryCapacity = Costumes.Accessories(character, server);
         return look;
     }

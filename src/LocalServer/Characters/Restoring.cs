@@ -32,7 +32,8 @@ public sealed class Restoring : Feature
             // Somebody else may have taken its name meanwhile.
             if (Server.Characters.Exists(character.Name))
             {
-                (character.Name, character.NeedsName) = (CharacterDesk.NameLike(character.Name, Server), true);
+                character.Name = CharacterDesk.NameLike(character.Name, Server);
+                character.NeedsName = true;
                 Server.Characters.Save(character);
             }
             Server.Characters.Restore(character);

@@ -20,7 +20,9 @@ public sealed class Salon : Feature
 
     ServerApiResult Change(Player player, HairSalonModifyRequest wish)
     {
-        var (tables, character, picks) = (Server.Tables, player.Character, new List<IHairSatonTypeElement?>());
+        var tables = Server.Tables;
+        var character = player.Character;
+        var picks = new List<IHairSatonTypeElement?>();
         if (wish.new_hair_type != Unchanged)
             picks.Add(tables.charaHairTypeList.Find(wish.new_hair_type)?.sex == character.Sex ? tables.hairSalonTypeData.Find(wish.new_hair_type) : null);
         if (wish.color_type != Unchanged)

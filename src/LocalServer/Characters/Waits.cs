@@ -9,7 +9,8 @@ static class Waits
     /// <summary>Mends the waits of a character that comes into a field, and those of its guild.</summary>
     public static void Mend(Character character, Server server)
     {
-        var (tables, guilds) = (server.Tables, server.Get<Guilds>());
+        var tables = server.Tables;
+        var guilds = server.Get<Guilds>();
         var isMended = Begins(ref character.DpTime) | Ends(ref character.WorldLineEnd, TimeSpan.FromSeconds(tables.constData.worldInputDelaySeconds));
         if (character.Lasting is { } skill)
             isMended |= Begins(ref skill.Rests);
@@ -36,7 +37,8 @@ static class Waits
             isMended |= Ends(ref plot.Ripe, tables.guildRoomSeedItemData.Find(plot.Seed)?.GetHarvestTime());
         if (isMended)
             guilds.Save(guild);
-        var (alliances, areMended) = (server.Get<Alliances>(), false);
+        var alliances = server.Get<Alliances>();
+        var areMended = false;
         if (alliances.Of(guild) is not { } alliance)
             return;
         foreach (var ally in alliance.Guilds)

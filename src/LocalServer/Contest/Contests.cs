@@ -84,7 +84,11 @@ public sealed class Contests : Feature
             Number = entries.All.Where(other => other.Contest == contest).Select(other => other.Number).DefaultIfEmpty().Max() + 1,
         };
         entry.Name = character.Name;
-        (entry.Sex, entry.Face, entry.Hair, entry.HairColor, entry.SkinColor) = (character.Sex, character.Face, character.Hair, character.HairColor, character.SkinColor);
+        entry.Sex = character.Sex;
+        entry.Face = character.Face;
+        entry.Hair = character.Hair;
+        entry.HairColor = character.HairColor;
+        entry.SkinColor = character.SkinColor;
         entry.Equipment = new int[(int)EquipParts.Max];
         foreach (var (place, uid) in character.Worn)
             entry.Equipment[(int)place] = Server.Items.Find(character, uid)?.No ?? 0;
@@ -153,9 +157,10 @@ public sealed class Contests : Feature
     {
         var places = Server.Tables.avatarNiceRankingRewardData.Find(contest.rankingRewardTableID)
             .FindAll(reward => reward.reward_min_rank <= rank && rank <= reward.reward_max_rank);
-        var (coins, things) = (places.Sum(reward => reward.shopCoin), places.SelectMany(reward => reward.items)
+        var coins = places.Sum(reward => reward.shopCoin);
+        var things = places.SelectMany(reward => reward.items)
             .Where(item => item.count > 0 && Server.Tables.itemData.Find(item.itemNo) is not null)
-            .Select(item => new Item { No = item.itemNo, Count = item.count, GotAt = Server.Now }).ToArray());
+            .Select(item => new Item { No = item.itemNo, Count = item.count, GotAt = Server.Now }).ToArray();
         if ((things.Length > 0 || coins > 0) && Server.Characters.Find(entry.Character) is { } winner)
         {
             Server.Get<Purse>().Give(winner, coins);

@@ -22,7 +22,8 @@ public sealed partial class Guilds
     /// <summary>Lets somebody found a guild, for what that takes.</summary>
     public ServerApiResult Found(Player player, string name)
     {
-        var (founder, constants) = (player.Character, Server.Tables.constData);
+        var founder = player.Character;
+        var constants = Server.Tables.constData;
         var result = Of(founder) is not null ? GAMEAPIRESULT_ALREADY_IN_PARTY_OR_GUILD
             : founder.Level < constants.guildCreateNeedLv ? GAMEAPIRESULT_TOO_LOW_LV
             : founder.Money < constants.guildCreateCostMoney ? GAMEAPIRESULT_TOO_LOW_MONEY
@@ -54,7 +55,8 @@ public sealed partial class Guilds
             return refusal;
         if (guild.Points < Server.Tables.constData.guildNameChangePoint)
             return GAMEAPIRESULT_TOO_LOW_AMOUNT;
-        (guild.Name, guild.Points) = (name, guild.Points - Server.Tables.constData.guildNameChangePoint);
+        guild.Name = name;
+        guild.Points = guild.Points - Server.Tables.constData.guildNameChangePoint;
         Save(guild);
         Renew(guild);
         return GAMEAPIRESULT_OK;

@@ -64,7 +64,8 @@ public sealed partial class Guilds
         Server.Database.Together(() =>
         {
             var part = Server.Items.Split(pile, (int)count);
-            (part.Owner, part.Place) = (guild.Owner, Place);
+            part.Owner = guild.Owner;
+            part.Place = Place;
             player.Bag.Save(part);
         });
         return GAMEAPIRESULT_OK;

@@ -15,7 +15,8 @@ public sealed partial class Guilds
         OnPlayer<GuildMemberAddRequest>((player, request) => Answer<GuildMemberAddRespons>(player, Admit(player.Character, request.charactor_no)));
         OnPlayer<GuildMemberRemoveRequest>((player, request) =>
         {
-            var (guild, former) = (Of(player.Character), Server.Characters.Find(request.charactor_no));
+            var guild = Of(player.Character);
+            var former = Server.Characters.Find(request.charactor_no);
             var result = Remove(player.Character, request.charactor_no, Clean(request.comment, MostInComment).Replace(WideBlank, ' '));
             AnswerAndPart<GuildMemberRemoveRespons>(player, result, guild, former);
         });

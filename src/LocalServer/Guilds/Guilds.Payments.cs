@@ -21,7 +21,8 @@ public sealed partial class Guilds
         if ((Server.Now - member.Joined).TotalDays < constants.deliveryGpJoinAfterDays
             || constants.deliveryGpReleaseAchieveNo is > 0 and var deed && !player.Character.Achievements.Contains(deed))
             return GAMEAPIRESULT_INVAILD_STATE;
-        var (given, worth) = (new List<(Item pile, int count)>(), 0L);
+        var given = new List<(Item pile, int count)>();
+        var worth = 0L;
         foreach (var wish in wishes)
         {
             if (WhyNot(player, wish, out var pile, out var each) is not GAMEAPIRESULT_OK and var refusal)
@@ -39,7 +40,8 @@ public sealed partial class Guilds
         Server.Database.Together(() =>
         {
             player.Bag.Trade(given, []);
-            (guild.Points, member.Paid) = (guild.Points + worth, member.Paid + worth);
+            guild.Points = guild.Points + worth;
+            member.Paid = member.Paid + worth;
             Save(guild);
         });
         Deeds.Note(player, DeedFlag.GuildGift, given.Sum(part => part.count));

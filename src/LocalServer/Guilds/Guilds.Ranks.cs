@@ -20,7 +20,8 @@ public sealed partial class Guilds
         if (Ruled(own, request.charactor_no, out var guild) is not { } member)
             return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
         var isNews = member.IsScout != request.scout_permission;
-        (member.IsScout, member.HasGarage) = (request.scout_permission, request.garage_permission);
+        member.IsScout = request.scout_permission;
+        member.HasGarage = request.garage_permission;
         Save(guild!);
         if (isNews)
             Server.Presence.Notify(member.No, "notify_character_changed_guild_permission");
@@ -95,7 +96,9 @@ public sealed partial class Guilds
         guild.Master.Rank = GuildRank.Member;
         guild.Members.Remove(heir);
         guild.Members.Insert(0, heir);
-        (heir.Rank, heir.IsScout, heir.HasGarage) = (GuildRank.Master, true, true);
+        heir.Rank = GuildRank.Master;
+        heir.IsScout = true;
+        heir.HasGarage = true;
         Save(guild);
         Notify(guild, "notify_guild_info_master_change", Server.Characters.Find(heir.No)?.Name);
         Renew(guild);

@@ -21,7 +21,8 @@ public sealed class Boxes : Feature
         });
         OnPlayer<OpenSomeSetBoxsPacket>((player, request) =>
         {
-            var (reply, gains) = (new OpenSomeSetBoxsResponsePacket(), new Dictionary<int, int>());
+            var reply = new OpenSomeSetBoxsResponsePacket();
+            var gains = new Dictionary<int, int>();
             for (reply.result = Check(player, request); reply.result == GAMEAPIRESULT_OK && reply.openSuccessCount < request.amount; reply.openSuccessCount++)
             {
                 if (Open(player, player.Bag.Find(request.item_uid)!) is not { } gained)

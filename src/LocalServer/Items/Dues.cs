@@ -19,7 +19,8 @@ public sealed class Dues : Feature
 
     ServerApiResult Pay(Player player, PenaltyItemPayRequestPacket request)
     {
-        var (character, piles) = (player.Character, new List<(Item pile, int count)>());
+        var character = player.Character;
+        var piles = new List<(Item pile, int count)>();
         var result = Improvement.Take(player, request.costs ?? [], piles);
         if (result != GAMEAPIRESULT_OK)
             return result;

@@ -50,13 +50,17 @@ static class ItemRecords
         };
         if (kind is { isWeapon: true })
         {
-            (record.atkToPlayer, record.atkToMob) = (worth.addAtkToPlayer, worth.addAtkToMob);
-            (record.matkToPlayer, record.matkToMob) = (worth.addMatkToPlayer, worth.addMatkToMob);
+            record.atkToPlayer = worth.addAtkToPlayer;
+            record.atkToMob = worth.addAtkToMob;
+            record.matkToPlayer = worth.addMatkToPlayer;
+            record.matkToMob = worth.addMatkToMob;
         }
         else if (kind is { isArmor: true })
         {
-            (record.defToPlayer, record.defToMob) = (worth.addDefToPlayer, worth.addDefToMob);
-            (record.mdefToPlayer, record.mdefToMob) = (worth.addMdefToPlayer, worth.addMdefToMob);
+            record.defToPlayer = worth.addDefToPlayer;
+            record.defToMob = worth.addDefToMob;
+            record.mdefToPlayer = worth.addMdefToPlayer;
+            record.mdefToMob = worth.addMdefToMob;
         }
         return record;
 

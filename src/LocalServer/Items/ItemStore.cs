@@ -42,7 +42,8 @@ public sealed class ItemStore
             if (database.List(Select + "uid = $1", Row, item.Uid) is not [var stored])
                 return;
             Record.Copy(stored, item);
-            (item.Owner, item.Place) = (stored.Owner, stored.Place);
+            item.Owner = stored.Owner;
+            item.Place = stored.Place;
         }
     }
 
@@ -53,7 +54,9 @@ public sealed class ItemStore
             return pile;
         var part = new Item();
         Record.Copy(pile, part);
-        (part.Owner, part.Place, part.Count) = (pile.Owner, pile.Place, count);
+        part.Owner = pile.Owner;
+        part.Place = pile.Place;
+        part.Count = count;
         pile.Count -= count;
         Save(pile);
         return Add(part);
@@ -79,7 +82,9 @@ public sealed class ItemStore
     static Item Row(SqliteDataReader row)
     {
         var item = Record.Read<Item>(row.GetString(3));
-        (item.Uid, item.Owner, item.Place) = (row.GetInt64(0), row.GetInt32(1), row.GetInt32(2));
+        item.Uid = row.GetInt64(0);
+        item.Owner = row.GetInt32(1);
+        item.Place = row.GetInt32(2);
         return item;
     }
 }

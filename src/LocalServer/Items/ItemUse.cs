@@ -125,7 +125,8 @@ public sealed class ItemUse : Feature
     // A remedy that finds nothing to end is kept for later.
     static bool Applies(Player player, ItemElement kind)
     {
-        var (now, helps) = (player.Session.Server.Time, false);
+        var now = player.Session.Server.Time;
+        var helps = false;
         foreach (var command in ScriptCommand.Read(kind.script))
         {
             if (command.Word == Afflictions.Remedy)

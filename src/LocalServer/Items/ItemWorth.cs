@@ -21,7 +21,8 @@ static partial class ItemWorth
         if (server.Tables.itemData.Find(item.No) is not { } kind)
             return;
         // Past its last level a thing goes on growing as before.
-        var (beyond, refinings) = (item.LimitOverLevel, item.RefineLevel);
+        var beyond = item.LimitOverLevel;
+        var refinings = item.RefineLevel;
         if (corrections is not null)
         {
             beyond = beyond * (kind.isWeapon ? corrections.limitover_atk_rate : corrections.limitover_def_rate) / 100;

@@ -35,7 +35,9 @@ public sealed class SoldItems : Feature
             player.Bag.Take(item, count);
             item = server.Items.Add(new() { Owner = item.Owner, No = item.No, Count = count, GotAt = item.GotAt });
         }
-        (item.Place, item.SoldFor, item.SoldAt) = ((int)InventoryType.ITEM_SELL_HISTORY, price, server.Now);
+        item.Place = (int)InventoryType.ITEM_SELL_HISTORY;
+        item.SoldFor = price;
+        item.SoldAt = server.Now;
         player.Bag.Save(item);
         foreach (var old in Of(player).OrderBy(item => item.SoldAt).SkipLast(Capacity))
         {
@@ -51,10 +53,12 @@ public sealed class SoldItems : Feature
             return GAMEAPIRESULT_ITEM_NOTFOUND_UID;
         if (character.Money < item.SoldFor)
             return GAMEAPIRESULT_TOO_LOW_MONEY;
-        var (count, price) = (item.Count, item.SoldFor);
+        var count = item.Count;
+        var price = item.SoldFor;
         var isBack = Server.Database.Try(() =>
         {
-            (item.SoldFor, item.SoldAt) = (0, default);
+            item.SoldFor = 0;
+            item.SoldAt = default;
             if (player.Bag.Carry(item, count, InventoryType.BAG) is null)
             {
                 reply.sendGarage = Server.Tables.itemData.Find(item.No) is { isDeposit: > 0 } && player.Bag.Carry(item, count, InventoryType.GARAGE) is not null;

@@ -23,7 +23,8 @@ public sealed class HomeShop : Feature
 
     ServerApiResult Buy(Player player, int productNo, int count)
     {
-        var (character, homes) = (player.Character, Server.Get<MyRooms>());
+        var character = player.Character;
+        var homes = Server.Get<MyRooms>();
         if (!homes.IsAtHome(player))
             return GAMEAPIRESULT_INVAILD_STATE;
         if (count is < 1 or > MostAtOnce)

@@ -134,7 +134,8 @@ public sealed class HomeWorkshop : Feature
             if (!wanted.IsWanted || wanted.item_id != material)
                 continue;
             var part = Math.Min(count, wanted.item_amount - delivered[place]);
-            (delivered[place], count) = (delivered[place] + part, count - part);
+            delivered[place] = delivered[place] + part;
+            count = count - part;
         }
         return count == 0;
     }

@@ -21,7 +21,8 @@ sealed class LayoutPlan
     /// <summary>Begins with the room as it is.</summary>
     public LayoutPlan(Server server, IFurnishedRoom room)
     {
-        (this.server, this.room) = (server, room);
+        this.server = server;
+        this.room = room;
         foreach (var item in server.Items.In((int)room.Layout, room.Owner))
         {
             if (KindOf(item) is { } kind)
@@ -79,7 +80,8 @@ sealed class LayoutPlan
             var place = (int)(spot is null ? room.Store : room.Layout);
             if ((item.Place, item.Spot) == (place, spot))
                 continue;
-            (item.Place, item.Spot) = (place, spot);
+            item.Place = place;
+            item.Spot = spot;
             server.Items.Save(item);
         }
     });
@@ -116,7 +118,8 @@ sealed class LayoutPlan
     /// <summary>Whether nothing stands in the way of anything else. That is asked at the end, since two pieces that change places meet on their way.</summary>
     bool IsClear()
     {
-        var (floor, taken) = (new GridWorld(), new HashSet<(PlacementCategory, long, int)>());
+        var floor = new GridWorld();
+        var taken = new HashSet<(PlacementCategory, long, int)>();
         foreach (var (uid, (kind, spot)) in pieces)
         {
             if (kind.is_pattern)

@@ -46,7 +46,8 @@ public sealed class MyRooms : Feature
 
     ServerApiResult Open(Player player, int typeNo)
     {
-        var (character, constants) = (player.Character, Server.Tables.constData);
+        var character = player.Character;
+        var constants = Server.Tables.constData;
         if (character.MyRoom is { } room)
             return OpenAnother(player, room, typeNo);
         if (typeNo != constants.GetValue("MyRoomDefaultType", 0) || Server.Tables.myRoomTypeData.Find(typeNo) is not { } type)

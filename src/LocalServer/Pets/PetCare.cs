@@ -19,7 +19,9 @@ public sealed class PetCare : Feature
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         if (pet.Level >= kind.max_lv)
             return GAMEAPIRESULT_INVAILD_STATE;
-        var (rules, meal, exp) = (Server.Tables.petFoodItemData.GetUseFoodElementDic(pet.No), new List<(Item pile, int count)>(), 0L);
+        var rules = Server.Tables.petFoodItemData.GetUseFoodElementDic(pet.No);
+        var meal = new List<(Item pile, int count)>();
+        var exp = 0L;
         foreach (var portions in (request.cost_itemS ?? []).GroupBy(food => food.item_uid))
         {
             if (Server.Items.Find(player.Character, portions.Key) is not { } pile || !rules.TryGetValue(pile.No, out var rule)
@@ -35,7 +37,8 @@ public sealed class PetCare : Feature
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         var (level, rest, span) = kind.LevelAfter(pet.Level, pet.Exp, exp);
         var isStronger = level > pet.Level;
-        (pet.Level, pet.Exp) = (level, span - rest);
+        pet.Level = level;
+        pet.Exp = span - rest;
         Server.Database.Together(() =>
         {
             player.Bag.Trade(meal, []);
@@ -63,7 +66,9 @@ public sealed class PetCare : Feature
             given.AddRange(Bag.Part(piles, need.need_cnt));
         }
         // It begins anew, at what it could do before.
-        (pet.No, pet.Level, pet.Exp) = (next.pet_no, 1, 0);
+        pet.No = next.pet_no;
+        pet.Level = 1;
+        pet.Exp = 0;
         // Whoever has become too large for his place in a case leaves it.
         if (next.caseCapacitySize > kind.caseCapacitySize)
             pet.CaseOf = 0;

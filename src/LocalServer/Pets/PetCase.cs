@@ -22,9 +22,13 @@ public sealed class PetCase : Feature
         server.Get<Bonuses>().Add((character, sum) =>
         {
             var gain = Sum(character);
-            (sum.addMHP, sum.addMSP) = (sum.addMHP + gain.add_hp, sum.addMSP + gain.add_sp);
-            (sum.addStr, sum.addInt, sum.addVit) = (sum.addStr + gain.add_str, sum.addInt + gain.add_int, sum.addVit + gain.add_vit);
-            (sum.addMen, sum.addDex) = (sum.addMen + gain.add_men, sum.addDex + gain.add_dex);
+            sum.addMHP = sum.addMHP + gain.add_hp;
+            sum.addMSP = sum.addMSP + gain.add_sp;
+            sum.addStr = sum.addStr + gain.add_str;
+            sum.addInt = sum.addInt + gain.add_int;
+            sum.addVit = sum.addVit + gain.add_vit;
+            sum.addMen = sum.addMen + gain.add_men;
+            sum.addDex = sum.addDex + gain.add_dex;
             sum.addPetCaseFrame += Size.Growth(character);
         });
     }
@@ -42,7 +46,8 @@ public sealed class PetCase : Feature
 
     ServerApiResult PutIn(Player player, long uid, int place)
     {
-        var (pets, character) = (Server.Get<Pets>(), player.Character);
+        var pets = Server.Get<Pets>();
+        var character = player.Character;
         if (pets.Find(player, uid) is not var (pet, kind))
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         if (pet.Taker != 0 || pets.OwnerOfCase(pet) is not null)
@@ -59,7 +64,8 @@ public sealed class PetCase : Feature
         {
             if (former is not null)
                 Leave(former);
-            (pet.CaseOf, pet.CasePlace) = (character.No, place);
+            pet.CaseOf = character.No;
+            pet.CasePlace = place;
             pets.Store.Save(pet);
         });
         return GAMEAPIRESULT_OK;
@@ -76,7 +82,8 @@ public sealed class PetCase : Feature
 
     void Leave(Pet pet)
     {
-        (pet.CaseOf, pet.CasePlace) = (0, 0);
+        pet.CaseOf = 0;
+        pet.CasePlace = 0;
         Server.Get<Pets>().Store.Save(pet);
     }
 
@@ -87,9 +94,13 @@ public sealed class PetCase : Feature
         {
             if (Server.Tables.petsData.Find(pet.No)?.StatusAt(pet.Level) is not { } gain)
                 continue;
-            (sum.add_hp, sum.add_sp) = (sum.add_hp + gain.add_hp, sum.add_sp + gain.add_sp);
-            (sum.add_str, sum.add_int, sum.add_vit) = (sum.add_str + gain.add_str, sum.add_int + gain.add_int, sum.add_vit + gain.add_vit);
-            (sum.add_men, sum.add_dex) = (sum.add_men + gain.add_men, sum.add_dex + gain.add_dex);
+            sum.add_hp = sum.add_hp + gain.add_hp;
+            sum.add_sp = sum.add_sp + gain.add_sp;
+            sum.add_str = sum.add_str + gain.add_str;
+            sum.add_int = sum.add_int + gain.add_int;
+            sum.add_vit = sum.add_vit + gain.add_vit;
+            sum.add_men = sum.add_men + gain.add_men;
+            sum.add_dex = sum.add_dex + gain.add_dex;
         }
         return sum;
     }

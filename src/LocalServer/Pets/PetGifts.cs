@@ -17,7 +17,8 @@ public sealed class PetGifts : Feature
 
     ServerApiResult Give(Player player, int no)
     {
-        var (consts, character) = (Server.Tables.constData, player.Character);
+        var consts = Server.Tables.constData;
+        var character = player.Character;
         if (!consts.firstGiftPets.Contains(no))
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         if (character.Achievements.Contains(consts.firstPetAchieveNo))

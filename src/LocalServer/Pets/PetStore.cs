@@ -48,7 +48,9 @@ public sealed class PetStore
     static Pet Row(SqliteDataReader row)
     {
         var pet = Record.Read<Pet>(row.GetString(2));
-        (pet.Uid, pet.Account, pet.Taker) = (row.GetInt64(0), row.GetInt64(1), row.GetInt32(3));
+        pet.Uid = row.GetInt64(0);
+        pet.Account = row.GetInt64(1);
+        pet.Taker = row.GetInt32(3);
         return pet;
     }
 }

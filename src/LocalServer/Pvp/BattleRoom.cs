@@ -121,7 +121,8 @@ public sealed class BattleRoom(Server server, PvRuleElement rule, RoomTerms term
     {
         base.Describe(asker, ref info);
         var constants = Server.Tables.constData;
-        (info.TeamType, info.autoMakePvPRoomID) = ((byte)rule.teamType, AutoRoom);
+        info.TeamType = (byte)rule.teamType;
+        info.autoMakePvPRoomID = AutoRoom;
         // Clients take every limit at its word.
         info.limit_lv_min = Math.Max(info.limit_lv_min, PvRuleElement.DEFAULT_LOW_LIMIT_LEVEL);
         if (info.limit_lv_max <= 0)
@@ -144,7 +145,10 @@ public sealed class BattleRoom(Server server, PvRuleElement rule, RoomTerms term
         if (Terms.Rule.IsRankingRule())
             info.rankingScore = Seats.Where(seat => seat.Side == side).Max(seat => seat.Points);
         if (rule.teamType == PvRuleElement.TeamType.GUILD && Server.Get<Guilds>().Find((int)GroupOn(side)) is { } guild)
-            (info.guild_no, info.teamName) = (guild.Id, guild.Name);
+        {
+            info.guild_no = guild.Id;
+            info.teamName = guild.Name;
+        }
     }
 
     Character? LeaderOf(TeamType side) => leaders.GetValueOrDefault(side) is { } next && Has(next) ? next : Seats.FirstOrDefault(seat => seat.Side == side)?.Character;

@@ -16,11 +16,13 @@ public sealed class Battles : Feature
     // Only what the rule offers, whatever a client sends.
     Room? Make(Player player, PvpMakeRoomRequest request)
     {
-        var (character, tables) = (player.Character, Server.Tables);
+        var character = player.Character;
+        var tables = Server.Tables;
         if (tables.pvRuleData.Find(request.mission_no) is not { } rule || !IsOffered(rule, player) || !rule.CheckPlayerRankLimit(player.Status.equipRank))
             return null;
         var choices = new PvCreateUtility.RoomEditData(rule, tables);
-        var (minutes, wait) = (request.timeLimit_sec / 60, request.waitTime_sec / 60);
+        var minutes = request.timeLimit_sec / 60;
+        var wait = request.waitTime_sec / 60;
         if (!choices.mapList.Contains(request.map_no) || !choices.personList.Contains(request.maximum_jon) || !choices.waitList.Contains(wait)
             || !choices.limitList.Contains(minutes) || choices.editKill && !choices.killList.Contains(request.rule_option)
             || BattleRoom.GroupOf(character, rule.teamType, Server) == 0)

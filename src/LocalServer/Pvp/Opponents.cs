@@ -14,7 +14,10 @@ public static class Opponents
     {
         var counts = Count(character, opponents, server);
         if (character.LastBattle != server.EventTime.Today)
-            (character.LastBattle, character.Met) = (server.EventTime.Today, []);
+        {
+            character.LastBattle = server.EventTime.Today;
+            character.Met = [];
+        }
         foreach (var other in opponents)
             character.Met[other.No] = character.Met.GetValueOrDefault(other.No) + 1;
         server.Characters.Save(character);

@@ -27,7 +27,9 @@ public sealed class Points : Feature
     {
         if (!Keepers.Near(player, NPCType.Recycle).Any())
             return GAMEAPIRESULT_INVAILD_STATE;
-        var (owner, gain, given) = (player.Character, 0L, new List<(Item item, int count)>());
+        var owner = player.Character;
+        var gain = 0L;
+        var given = new List<(Item item, int count)>();
         foreach (var part in parts.GroupBy(part => part.itemUid, part => (int)part.itemCount))
         {
             if (Server.Items.Find(owner, part.Key) is not { Place: (int)InventoryType.BAG or (int)InventoryType.GARAGE or (int)InventoryType.AVATAR_GARAGE } item)
@@ -66,7 +68,8 @@ public sealed class Points : Feature
             return GAMEAPIRESULT_TOO_LOW_AMOUNT;
         if (Server.Tables.recycleShopData.Find(no) is not { } offer || !offer.CheckBuy(Server.EventTime.Now) || Server.Tables.itemData.Find(offer.itemID) is not { } kind)
             return GAMEAPIRESULT_INVAILD_PARAMETER;
-        var (owner, price) = (player.Character, (long)offer.needPoint * count);
+        var owner = player.Character;
+        var price = (long)offer.needPoint * count;
         if (owner.Points < price)
             return GAMEAPIRESULT_TOO_LOW_COSTITEM;
         var isGiven = Server.Database.Try(() =>

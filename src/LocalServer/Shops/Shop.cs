@@ -13,7 +13,8 @@ public sealed class Shop : Feature
         OnPlayer<SelRequestPacket>((player, request) => Answer(player, new SelResponsePacket { result = Sell(player, request.item_uid, request.amount).result }));
         OnPlayer<SellSomeItemsRequestPacket>((player, request) =>
         {
-            var (sold, result) = (new List<SellItemData>(), GAMEAPIRESULT_INVAILD_PARAMETER);
+            var sold = new List<SellItemData>();
+            var result = GAMEAPIRESULT_INVAILD_PARAMETER;
             foreach (var wish in request.items ?? [])
             {
                 (result, var itemNo) = Sell(player, wish.itemUid, wish.amount);

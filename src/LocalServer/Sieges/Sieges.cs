@@ -66,7 +66,8 @@ public sealed class Sieges : Feature
             if (fort.Siege is { } end)
             {
                 fort.Defences++;
-                (fort.Filled, fort.Served) = (Server.EventTime.MomentOf(end), []);
+                fort.Filled = Server.EventTime.MomentOf(end);
+                fort.Served = [];
             }
             fort.Siege = siege?.end;
             forts.Save(fort);
@@ -76,8 +77,10 @@ public sealed class Sieges : Feature
 
     SiegeFortSimpleInfo Show(SiegeFortsElement kind)
     {
-        var (fort, holder) = (Find(kind.fort_no), HolderOf(kind.fort_no));
-        var (siege, now) = (IsRunning ? Next : null, Server.EventTime.Now);
+        var fort = Find(kind.fort_no);
+        var holder = HolderOf(kind.fort_no);
+        var siege = IsRunning ? Next : null;
+        var now = Server.EventTime.Now;
         return new()
         {
             fort_no = kind.fort_no, channel_no = 1,
@@ -149,7 +152,12 @@ public sealed class Sieges : Feature
         var fort = forts.All.FirstOrDefault(fort => fort.Kind == kind.fort_no);
         var isNew = fort is null;
         fort ??= new() { Kind = kind.fort_no };
-        (fort.Alliance, fort.Guild, fort.Since, fort.Defences, fort.Siege, fort.Served) = (alliance.Id, guild.Id, Server.Now, 0, IsRunning ? Next!.end : null, []);
+        fort.Alliance = alliance.Id;
+        fort.Guild = guild.Id;
+        fort.Since = Server.Now;
+        fort.Defences = 0;
+        fort.Siege = IsRunning ? Next!.end : null;
+        fort.Served = [];
         if (isNew)
             forts.Add(fort);
         else
@@ -162,8 +170,10 @@ public sealed class Sieges : Feature
 
     bool MayFight(Player player, SiegeFortsElement kind)
     {
-        var (now, tables) = (Server.EventTime.Now, Server.Tables.constData);
-        var (lastMinutes, rest) = (tables.GetValue(GameConstants.SIEGE_NON_ENTRY_TIME, 3), tables.GetValue("SiegeBattleCooltimeSec", 60));
+        var now = Server.EventTime.Now;
+        var tables = Server.Tables.constData;
+        var lastMinutes = tables.GetValue(GameConstants.SIEGE_NON_ENTRY_TIME, 3);
+        var rest = tables.GetValue("SiegeBattleCooltimeSec", 60);
         return Next is { } siege && siege.start <= now && now <= siege.end.AddMinutes(-lastMinutes)
             && Keepers.Near(player, NPCType.SiegePreparation).Any() && IsKnown(player.Character)
             // A clock that was ahead keeps nobody out.

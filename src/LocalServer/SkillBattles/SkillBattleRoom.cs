@@ -140,7 +140,8 @@ public sealed class SkillBattleRoom : Room
 
     void Reward(Player player, long score, Prize? prize, ref TechnicalBattleResult result)
     {
-        var (character, today) = (player.Character, Server.EventTime.Today);
+        var character = player.Character;
+        var today = Server.EventTime.Today;
         var best = character.BattleScores.TryGetValue(battle.id, out var former) ? battle.isTimed ? Math.Min(former, score) : Math.Max(former, score) : score;
         var pays = prize is not null && character.LastBattlePay != today;
         if (pays)
@@ -151,7 +152,9 @@ public sealed class SkillBattleRoom : Room
             result.reward_money = Math.Clamp(Character.MostMoney(character, Server) - character.Money, 0, (long)(battle.rewardMoney * prize.Share));
         }
         result.best_score = best;
-        var (exp, jobExp, money) = (result.reward_exp, (int)result.reward_jexp, result.reward_money);
+        var exp = result.reward_exp;
+        var jobExp = (int)result.reward_jexp;
+        var money = result.reward_money;
         var news = new List<object?>();
         var tell = () => { };
         Server.Database.Together(() =>

@@ -76,7 +76,10 @@ public sealed class Presence(Server server)
     public void Part(Player player)
     {
         if (visitors.TryGetValue(player.Character.No, out var visitor) && visitor.Player == player)
-            (visitor.Player, visitor.Seen) = (null, server.Time);
+        {
+            visitor.Player = null;
+            visitor.Seen = server.Time;
+        }
     }
 
     /// <summary>A character does not come back for now.</summary>

@@ -14,7 +14,8 @@ public static class WorldCopy
     /// <exception cref="InvalidDataException">The world is damaged, and there is no good copy.</exception>
     public static string? Mend(string folder)
     {
-        var (world, copy) = (Server.WorldIn(folder), CopyIn(folder));
+        var world = Server.WorldIn(folder);
+        var copy = CopyIn(folder);
         var isNew = !HasContent(world) && !File.Exists(copy);
         if (isNew || CharactersIn(world) is { } characters && (characters > 0 || CharactersIn(copy) is null or 0))
             return null;
@@ -39,7 +40,8 @@ public static class WorldCopy
     /// <summary>Takes the copy anew. Without room for it the old one stays.</summary>
     public static void Take(Server server, string folder)
     {
-        var (copy, begun) = (CopyIn(folder), CopyIn(folder) + ".new");
+        var copy = CopyIn(folder);
+        var begun = CopyIn(folder) + ".new";
         try
         {
             File.Delete(begun);

@@ -56,7 +56,8 @@ public sealed partial class Tournaments
         {
             if (answer == Accepted)
                 Join(team, application);
-            (application.IsAccepted, application.Leader) = (answer == Accepted, leader.Name);
+            application.IsAccepted = answer == Accepted;
+            application.Leader = leader.Name;
             applications.Save(application);
         });
         return GAMEAPIRESULT_OK;

@@ -21,7 +21,8 @@ public sealed class WebServer : IDisposable
 
     public WebServer(int port, ContentFiles files, WebCalls calls)
     {
-        (this.files, this.calls) = (files, calls);
+        this.files = files;
+        this.calls = calls;
         var builder = WebApplication.CreateSlimBuilder();
         builder.Logging.ClearProviders();
         builder.Services.AddSingleton<IHostLifetime, NoLifetime>();

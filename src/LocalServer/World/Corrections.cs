@@ -20,7 +20,8 @@ static class Corrections
     {
         status.inMaxHP = Within(status.inMaxHP, limits.adjust_min_hp, limits.adjust_max_hp);
         status.inMaxSP = Within(status.inMaxSP, limits.adjust_min_sp, limits.adjust_max_sp);
-        (status.inHP, status.inSP) = (Math.Min(character.Hp ?? int.MaxValue, status.inMaxHP), Math.Min(character.Sp ?? int.MaxValue, status.inMaxSP));
+        status.inHP = Math.Min(character.Hp ?? int.MaxValue, status.inMaxHP);
+        status.inSP = Math.Min(character.Sp ?? int.MaxValue, status.inMaxSP);
         status.inAtkToPlayer = Within(status.inAtkToPlayer, limits.adjust_min_minatk, limits.adjust_max_minatk);
         status.inAtkToMob = Within(status.inAtkToMob, limits.adjust_min_maxatk, limits.adjust_max_maxatk);
         status.inMatkToPlayer = Within(status.inMatkToPlayer, limits.adjust_min_minmatk, limits.adjust_max_minmatk);

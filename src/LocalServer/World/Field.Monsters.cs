@@ -80,7 +80,8 @@ public sealed partial class Field
     {
         const int tries = 20;
         const float beside = 2.5f;
-        var (from, to) = (home.respawn_begin, home.respawn_end);
+        var from = home.respawn_begin;
+        var to = home.respawn_end;
         var found = from;
         for (var i = 0; i < tries; i++)
         {

@@ -17,7 +17,10 @@ public sealed partial class Field
 
     public Field(Server server, int no, int channel)
     {
-        (Server, No, Channel, Rules) = (server, no, channel, server.Tables.fieldData.Find(no));
+        Server = server;
+        No = no;
+        Channel = channel;
+        Rules = server.Tables.fieldData.Find(no);
         Capacity = Rules is { capacity: > 0 } rules ? rules.capacity : UsualCapacity;
         ground = Rules is null ? null : server.World.Grounds.Of(Rules.landscape);
         openGround = ground is null ? null : new(ground, server.Tables.fieldEntranceData.FindMapNoList(no).Select(entrance => entrance.position));

@@ -60,7 +60,8 @@ public sealed class OpenGround
 
     int Nearest(Vector3 place)
     {
-        var (column, row) = ((int)MathF.Round((place.X - ground.Corner.X) / ground.Step), (int)MathF.Round((place.Z - ground.Corner.Y) / ground.Step));
+        var column = (int)MathF.Round((place.X - ground.Corner.X) / ground.Step);
+        var row = (int)MathF.Round((place.Z - ground.Corner.Y) / ground.Step);
         return column >= 0 && column < ground.Columns && row >= 0 && row < ground.Rows ? row * ground.Columns + column : -1;
     }
 }

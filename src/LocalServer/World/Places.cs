@@ -4,8 +4,13 @@ namespace LocalServer;
 public readonly record struct Place(int Field, int Entrance, Vector3 Position, float Yaw)
 {
     /// <summary>Puts a character there, into the field that everybody shares.</summary>
-    public void Put(Character character) =>
-        (character.Field, character.Position, character.Rotation, character.Copy) = (Field, Position, new(0, Yaw, 0), null);
+    public void Put(Character character)
+    {
+        character.Field = Field;
+        character.Position = Position;
+        character.Rotation = new(0, Yaw, 0);
+        character.Copy = null;
+    }
 }
 
 /// <summary>Finds places by what the tables say about them.</summary>

@@ -22,7 +22,11 @@ public sealed partial class Player : Actor
 
     public Player(Field field, SeatNo seat, Session session, Character character) : base(field, seat)
     {
-        (Session, Character, Position, Rotation, moved) = (session, character, character.Position, character.Rotation, session.Server.Time);
+        Session = session;
+        Character = character;
+        Position = character.Position;
+        Rotation = character.Rotation;
+        moved = session.Server.Time;
         Reckon();
         toldPower = (Status.inspection, Status.equipRank);
         Bag = new(this);
@@ -68,7 +72,9 @@ public sealed partial class Player : Actor
             return false;
         }
         reach -= way;
-        (Position, Rotation, IsUnsaved) = (position, rotation, true);
+        Position = position;
+        Rotation = rotation;
+        IsUnsaved = true;
         return true;
     }
 
@@ -78,7 +84,9 @@ public sealed partial class Player : Actor
     /// <summary>Appears elsewhere in its field. What its client still tells of the old place no longer counts.</summary>
     public void Warp(Vector3 position)
     {
-        (Position, IsUnsaved, reach) = (position, true, 0);
+        Position = position;
+        IsUnsaved = true;
+        reach = 0;
         Session.Send(Whither);
         Field.Tell(this, Whither);
     }
@@ -145,7 +153,9 @@ public sealed partial class Player : Actor
 
     public void SaveSoon()
     {
-        (Character.Position, Character.Rotation, IsUnsaved) = (Position, Rotation, false);
+        Character.Position = Position;
+        Character.Rotation = Rotation;
+        IsUnsaved = false;
         Session.Server.Characters.SaveSoon(Character);
     }
 

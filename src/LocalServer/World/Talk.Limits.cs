@@ -10,7 +10,9 @@ public sealed partial class Talk
 
     bool MaySpeak(Player player, ChatType type)
     {
-        var (character, rules, now) = (player.Character, Server.Tables.constData, Server.Time);
+        var character = player.Character;
+        var rules = Server.Tables.constData;
+        var now = Server.Time;
         if (!listeners.TryGetValue(character.No, out var listener) || listener.Spent > now + MostAtOnce - 1)
             return false;
         if (type == ChatType.SHOUT && (character.Level < rules.shoutNeedPlayerLevel || now < listener.NextShout))

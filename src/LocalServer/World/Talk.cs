@@ -35,7 +35,8 @@ public sealed partial class Talk : Feature
 
     void Say(Player player, ChatRequestPacket request)
     {
-        var (own, type) = (player.Character, request.outChatType);
+        var own = player.Character;
+        var type = request.outChatType;
         var text = Server.Tables.wordNGChatData.ChangeString(CommonUtilBase.ReplaceInvalidChars(request.outMessage ?? ""));
         if (text.Length is 0 or > MostLetters || HearersOf(player, request) is not { } hearers)
             return;

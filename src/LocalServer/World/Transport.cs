@@ -44,7 +44,8 @@ public sealed class Transport : Feature
     // All of the price is paid, or nothing.
     ServerApiResult Charge(Player player, MainTowerTransportElement destination, long item)
     {
-        var (character, result) = (player.Character, ServerApiResult.GAMEAPIRESULT_OK);
+        var character = player.Character;
+        var result = ServerApiResult.GAMEAPIRESULT_OK;
         Server.Database.Try(() =>
         {
             var price = item == MainTowerTransportRequest.NoItem ? Math.Max(destination.price, 0) : 0;

@@ -67,9 +67,13 @@ public sealed class Travel : Feature
     // Whoever falls wakes up where he was last among people.
     static void NoteTown(Player player)
     {
-        var (character, field) = (player.Character, player.Field);
+        var character = player.Character;
+        var field = player.Field;
         if (field.Rules is { field_type: FieldType.Lobby } && character.Copy is null)
-            (character.Town, character.TownEntrance) = (field.No, Places.Nearest(field.Server, field.No, player.Position));
+        {
+            character.Town = field.No;
+            character.TownEntrance = Places.Nearest(field.Server, field.No, player.Position);
+        }
     }
 
     static void Move(Player player)
@@ -147,7 +151,8 @@ public sealed class Travel : Feature
         // Nobody is at home among monsters.
         if (Server.Tables.fieldData.Find(field) is not { field_type: FieldType.Lobby } || !Places.IsShared(Server, field))
             return ServerApiResult.GAMEAPIRESULT_INVAILD_PARAMETER;
-        (character.HomeField, character.HomeEntrance) = (field, entrance);
+        character.HomeField = field;
+        character.HomeEntrance = entrance;
         Server.Characters.Save(character);
         return ServerApiResult.GAMEAPIRESULT_OK;
     }

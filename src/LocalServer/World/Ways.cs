@@ -26,7 +26,8 @@ static class Ways
 
     static IEnumerable<Place> All(Player player)
     {
-        var (server, character) = (player.Session.Server, player.Character);
+        var server = player.Session.Server;
+        var character = player.Character;
         yield return Places.HomeOf(character, server);
         if (character.Copy is not null)
         {

@@ -34,7 +34,9 @@ public sealed partial class AchievementContentViewController
     {
         if (groupIndex == selectedGroupIndex)
             return;
-        (selectedGroupIndex, selectedCategoryIndex, selectedAchieveIndex) = (groupIndex, -1, -1);
+        selectedGroupIndex = groupIndex;
+        selectedCategoryIndex = -1;
+        selectedAchieveIndex = -1;
         UpdateGroupContent();
     }
 
@@ -42,7 +44,8 @@ public sealed partial class AchievementContentViewController
     {
         if (selectIndex == selectedCategoryIndex)
             return;
-        (selectedCategoryIndex, selectedAchieveIndex) = (selectIndex, -1);
+        selectedCategoryIndex = selectIndex;
+        selectedAchieveIndex = -1;
         UpdateCategoryContent();
     }
 
@@ -100,7 +103,8 @@ public sealed partial class AchievementContentViewController
     // What the player has looked at is no longer new once it looks at something else.
     void LeaveLast()
     {
-        var (last, now) = (lastSelectAchieveNo, selectedAchieveInfo?.element.achive_no ?? 0);
+        var last = lastSelectAchieveNo;
+        var now = selectedAchieveInfo?.element.achive_no ?? 0;
         lastSelectAchieveNo = now;
         if (last != now)
             achieveData.RemoveNewAchieve(last);

@@ -64,7 +64,8 @@ public sealed partial class AchievementContentViewController
     {
         foreach (var info in waiting)
         {
-            var (element, reply) = (info.element, new AchieveGainResponsePacket { result = ServerApiResult.GAMEAPIRESULT_FAIL });
+            var element = info.element;
+            var reply = new AchieveGainResponsePacket { result = ServerApiResult.GAMEAPIRESULT_FAIL };
             yield return CommonApi.AchieveGainStart(answer => reply = answer, element.achive_no);
             if (reply.result != ServerApiResult.GAMEAPIRESULT_OK)
             {

@@ -47,7 +47,8 @@ public sealed partial class AchievementContentViewController : FrameContentViewC
     {
         // What was made or taken stands elsewhere now. Whoever has just come looks for a reward.
         var chosen = targetAchieveElement ?? selectedAchieveInfo?.element ?? achievements.Find(info => info.hasGainWaitReward)?.element;
-        (achieveInfoList, achieveQuotaInfoList) = (achievements, quotas);
+        achieveInfoList = achievements;
+        achieveQuotaInfoList = quotas;
         currentGroupedInfoList = META.Convert(achievements, isGuildAchieve);
         ShowAll(chosen);
     }

@@ -19,8 +19,11 @@ sealed class AchievementGain
     public void Add(AchievementElement element, InventoryType place)
     {
         hasAny = true;
-        (exp, jobExp, money) = (exp + element.reward_exp, jobExp + element.reward_jexp, money + element.reward_money);
-        (gems, tickets) = (gems + element.reward_shop_coin, tickets + element.reward_gacha_ticket);
+        exp = exp + element.reward_exp;
+        jobExp = jobExp + element.reward_jexp;
+        money = money + element.reward_money;
+        gems = gems + element.reward_shop_coin;
+        tickets = tickets + element.reward_gacha_ticket;
         statusPoints += element.etcRewardType == AchievementElement.EtcRewardType.StatusPoint ? element.etcRewardCount : 0;
         skillPoints += element.etcRewardType == AchievementElement.EtcRewardType.SkillPoint ? element.etcRewardCount : 0;
         if (element.resourceText is { } resource)
@@ -35,7 +38,9 @@ sealed class AchievementGain
     {
         hasAny = true;
         var more = reward.addCampaignReward;
-        (exp, jobExp, money) = (exp + reward.add_exp + more.exp, jobExp + reward.add_jexp + more.jexp, money + reward.add_money + more.money);
+        exp = exp + reward.add_exp + more.exp;
+        jobExp = jobExp + reward.add_jexp + more.jexp;
+        money = money + reward.add_money + more.money;
         foreach (var (thing, isGiven, isInBag) in quest.rewardItems.Zip((bool[])[reward.item1_get, reward.item2_get, reward.item3_get],
             [reward.item1_send_bag, reward.item2_send_bag, reward.item3_send_bag]))
         {

@@ -47,7 +47,8 @@ static class WearingCommands
     /// <summary>Says why an item cannot be worn, as far as that is known here.</summary>
     public static string Refusal(Bag item)
     {
-        var (element, player) = (item.itemElement!, PlayerController.inst);
+        var element = item.itemElement!;
+        var player = PlayerController.inst;
         var reasons = new List<StringTable.TableData>();
         if (!META.CheckEquipCondition(item, EquipGroup.Armor))
             reasons.Add(EquipMainUI22);

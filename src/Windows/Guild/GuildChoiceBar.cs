@@ -15,9 +15,11 @@ public sealed class GuildChoiceBar : TextSubtitleToggleBar
     /// <param name="share">How far it has come; none for what does not grow.</param>
     public void Show(string title, string subTitle, SpriteAtlas? atlas, string picture, double? share = null)
     {
-        (titleText.Value, subTitleText.Value) = (title, subTitle);
+        titleText.Value = title;
+        subTitleText.Value = subTitle;
         subTitleText.Object.Active = subTitle.Length > 0;
-        (icon.atlas, icon.spriteName) = (atlas, picture);
+        icon.atlas = atlas;
+        icon.spriteName = picture;
         gauge.Object.Active = share is not null;
         gauge.Show(share ?? 0);
     }

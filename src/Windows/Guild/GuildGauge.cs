@@ -6,5 +6,9 @@ public sealed class GuildGauge : Component
     [Bound] Image _fill = null!;
     [Bound] Text _value = null!;
 
-    public void Show(double share, string text = "") => (_fill.FillAmount, _value.Value) = ((float)share, text);
+    public void Show(double share, string text = "")
+    {
+        _fill.FillAmount = (float)share;
+        _value.Value = text;
+    }
 }

@@ -122,7 +122,8 @@ public sealed class ChosenItemView : Component
 
     void Tell(ItemDescInfo info)
     {
-        (itemDescInfo, attDeltaTime) = (info, 0);
+        itemDescInfo = info;
+        attDeltaTime = 0;
         DescriptionText.Value = info.desc;
     }
 
@@ -174,7 +175,8 @@ public sealed class ChosenItemView : Component
         SetPermitPreview(element is { isPrev: true } or { isFurniture: true });
         if (element is { isFurniture: true })
         {
-            (previewMode, previewEnable) = (PreviewMode.Furniture, true);
+            previewMode = PreviewMode.Furniture;
+            previewEnable = true;
             _furnitureViewer.PreviewStart(new MyRoomFurnitureStatusPreveiwInfo(element.itemNo, 0).preview_starter);
         }
         if (element is not { isPrev: true, isFurniture: false })
@@ -196,7 +198,8 @@ public sealed class ChosenItemView : Component
         if (item.itemElement is not { } element || !element.isPrev && element.GetModelPath(look.sex_no).Length == 0)
             return;
         SetPermitPreview(true);
-        (previewMode, previewEnable) = (PreviewMode.Avatar, element.isDefaultPreview);
+        previewMode = PreviewMode.Avatar;
+        previewEnable = element.isDefaultPreview;
         if (element.isMountKeyItem)
             ModelViewer.ShowItem(element);
         else if (item.IsValidityItem(SceneManager.serverTimeManager.SeverTime))

@@ -19,7 +19,8 @@ public abstract class FurnitureStageContentView : FrameContentViewAbstract
         get => _previewRootObj.Active;
         set
         {
-            (_previewRootObj.Active, _descriptionRootObj.Active) = (value, !value);
+            _previewRootObj.Active = value;
+            _descriptionRootObj.Active = !value;
             _descSwitchButtonText.Value = StringTable.GetStringTable(value ? GuildRoomUI35 : GuildRoomUI36);
         }
     }

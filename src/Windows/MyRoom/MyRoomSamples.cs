@@ -37,7 +37,8 @@ static class MyRoomSamples
             foreach (var piece in GlobalResources.instance.furnitureData.values.Take(12))
             {
                 var row = UIUtil.CreateUI<MyRoomGarageToggleBar>(MyRoomGarageToggleBar.templatePath, page.barScrollView.Content!.Object);
-                (row.text.Value, row.markText.Object.Active) = (piece.name, piece.id < 200000);
+                row.text.Value = piece.name;
+                row.markText.Object.Active = piece.id < 200000;
                 row.ShowPicture(GlobalResources.instance.itemData.Find(piece.id)?.iconPath ?? "");
             }
             page.ShowFurniture(TeaTable);
@@ -64,7 +65,8 @@ static class MyRoomSamples
         {
             foreach (var type in GlobalResources.instance.myRoomTypeData.values)
             {
-                var (level, money) = (StringTable.GetStringTable(MyRoomUI58, type.cost_level), StringTable.GetStringTable(MyRoomUI11, type.cost_money));
+                var level = StringTable.GetStringTable(MyRoomUI58, type.cost_level);
+                var money = StringTable.GetStringTable(MyRoomUI11, type.cost_money);
                 MyRoomRoomChangeController.AddBar(page.scrollView, type, type.myroom_type_id == 1,
                     $"\n{level} {StringTable.GetStringTable(MyRoomUI12)} {money}");
             }
@@ -74,7 +76,8 @@ static class MyRoomSamples
     static TextSubtitleToggleBar AddRow(ScrollView list, string title, string subTitle)
     {
         var row = UIUtil.CreateUI<TextSubtitleToggleBar>(TextSubtitleToggleBar.templatePath, list.Content!.Object);
-        (row.titleText.Value, row.subTitleText.Value) = (title, subTitle);
+        row.titleText.Value = title;
+        row.subTitleText.Value = subTitle;
         return row;
     }
 }

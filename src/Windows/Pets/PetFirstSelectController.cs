@@ -58,7 +58,9 @@ public sealed class PetFirstSelectController : FrameWindowController
     {
         using (taskBlockGroup.Block())
         {
-            var (gain, isMeant, result) = ("", false, GAMEAPIRESULT_FAIL);
+            var gain = "";
+            var isMeant = false;
+            var result = GAMEAPIRESULT_FAIL;
             yield return CommonUtilBase.WhileConnecting(CommonApi.PetGetStatusEffectStart(
                 info => gain = info is { } values ? PetUtil.GetPetStatusWording(values, true) : "", ele.pet_no, 1));
             yield return YesNoDialog.Create(isYes => isMeant = isYes, StringTable.GetStringTable(PetManageUI14),
@@ -123,7 +125,9 @@ public sealed class PetFirstSelectBar : ButtonControlBase<PetFirstSelectBar>
         {
             field = value;
             _preview.enablePreview = value is not null;
-            (_nameLabel.Value, _rankLabel.Value, _descLabel.Value) = (value?.pet_name ?? "", value is null ? "" : $"{value.rank}", value?.pet_desc ?? "");
+            _nameLabel.Value = value?.pet_name ?? "";
+            _rankLabel.Value = value is null ? "" : $"{value.rank}";
+            _descLabel.Value = value?.pet_desc ?? "";
             if (value is null)
                 return;
             _preview.PreviewStart(value);

@@ -65,14 +65,17 @@ public sealed class PetSelectWindowController : PetPreviewWindowControllerAbstra
     IEnumerator PetStrollTask(PetContentCellViewController cell)
     {
         using var block = taskBlockGroup.Block();
-        var (pet, before, isMeant) = (cell.PetData, pets.TakePet, true);
+        var pet = cell.PetData;
+        var before = pets.TakePet;
+        var isMeant = true;
         var name = pet.petsElement?.pet_name ?? "";
         if (before?.petsElement is { } other)
             yield return YesNoDialog.Create(isYes => isMeant = isYes, StringTable.GetStringTable(PetBoxUI7),
                 StringTable.GetStringTable(PetBoxUI8, other.pet_name, name), BackgroundType.Tint);
         if (!isMeant)
             yield break;
-        var (result, gain) = (GAMEAPIRESULT_FAIL, "");
+        var result = GAMEAPIRESULT_FAIL;
+        var gain = "";
         yield return CommonUtilBase.WhileConnecting(Take());
         ShowAnew(before?.pet_uid ?? 0);
         ShowAnew(pet.pet_uid);
@@ -92,7 +95,8 @@ public sealed class PetSelectWindowController : PetPreviewWindowControllerAbstra
     IEnumerator PetLeaveTask(PetContentCellViewController cell)
     {
         using var block = taskBlockGroup.Block();
-        var (pet, result) = (cell.PetData, GAMEAPIRESULT_FAIL);
+        var pet = cell.PetData;
+        var result = GAMEAPIRESULT_FAIL;
         yield return CommonUtilBase.WhileConnecting(pets.ChangeTaking(answer => result = answer, pet.pet_uid, false, 0));
         ShowAnew(pet.pet_uid);
         OnClickPetCell(cell);

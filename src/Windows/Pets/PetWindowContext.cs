@@ -28,7 +28,8 @@ public sealed class PetWindowContext : UiContext
 
     protected override IEnumerator ExecuteContext()
     {
-        var (consts, hasPet) = (GlobalResources.instance.constData, default(bool?));
+        var consts = GlobalResources.instance.constData;
+        var hasPet = default(bool?);
         yield return CommonUtilBase.WhileConnecting(CommonApi.AchieveGetClearInfoListStart(cleared =>
             hasPet = Array.Exists(cleared, deed => deed.achive_no == consts.firstPetAchieveNo)));
         if (hasPet is not { } isKnown)

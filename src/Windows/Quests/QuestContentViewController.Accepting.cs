@@ -29,7 +29,8 @@ public sealed partial class QuestContentViewController
             yield return OkDialog.Create(null, "", $"{StringTable.GetStringTable(IntegrateQuestError15)}\n\n{META.GetErrorText(obstacle)}");
             yield break;
         }
-        var (choice, isDone) = (YesNoCancelDialog.Result.Cancel, false);
+        var choice = YesNoCancelDialog.Result.Cancel;
+        var isDone = false;
         if (META.CanReport(questInfo, npcElement))
         {
             var dialog = YesNoCancelDialog.Create(answer => choice = answer, "", StringTable.GetStringTable(IntegrateQuestUI10),

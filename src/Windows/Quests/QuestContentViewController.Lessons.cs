@@ -17,7 +17,8 @@ public sealed partial class QuestContentViewController
     {
         if (Running<QuestAcceptTutorialTask>() is not { } lesson)
             return;
-        var (window, detail) = (frameWindowController.frameWindow, contentView.detailView);
+        var window = frameWindowController.frameWindow;
+        var detail = contentView.detailView;
         // Whoever had all that was asked for need not come back for it.
         var isDone = npcElement is not null && selectedQuestInfo is { acceptStatus: AcceptStatus.Accept } taken && META.CanReport(taken, npcElement);
         if (lesson.CheckStep(BaseStep.ToClose) && !isDone)

@@ -37,7 +37,9 @@ public sealed partial class QuestContentViewController
 
     void GoOn()
     {
-        (selectedGroupIndex, selectedCategoryIndex, selectedQuestIndex) = (-1, -1, -1);
+        selectedGroupIndex = -1;
+        selectedCategoryIndex = -1;
+        selectedQuestIndex = -1;
         StartTask(UpdateContentInternal(isForce: false, mayEnd: true));
     }
 
@@ -47,7 +49,9 @@ public sealed partial class QuestContentViewController
     {
         if (groupIndex == selectedGroupIndex)
             return;
-        (selectedGroupIndex, selectedCategoryIndex, selectedQuestIndex) = (groupIndex, -1, -1);
+        selectedGroupIndex = groupIndex;
+        selectedCategoryIndex = -1;
+        selectedQuestIndex = -1;
         UpdateGroupContent();
         Guide();
     }
@@ -56,7 +60,8 @@ public sealed partial class QuestContentViewController
     {
         if (selectIndex == selectedCategoryIndex)
             return;
-        (selectedCategoryIndex, selectedQuestIndex) = (selectIndex, -1);
+        selectedCategoryIndex = selectIndex;
+        selectedQuestIndex = -1;
         UpdateCategoryContent();
     }
 
@@ -108,7 +113,8 @@ public sealed partial class QuestContentViewController
 
     void UpdateCategoryContent()
     {
-        var (group, categories) = (currentGroupPair.key, currentGroupPair.categories);
+        var group = currentGroupPair.key;
+        var categories = currentGroupPair.categories;
         selectedCategoryIndex = Clamp(selectedCategoryIndex, categories);
         contentView.questContentArea.Active = categories.Count > 0;
         contentView.emptyText.Object.Active = categories.Count == 0;

@@ -111,8 +111,11 @@ public sealed class ConfigEditManager : Component
         // Whatever shows something by a setting looks at it again here.
         live.mainUIConfig.onUpdate.Raise(live.mainUIConfig);
         if (ShortCutManager.m_inst is { } bar)
-            (bar.NormalShortCutPageMax, bar.EmoShortCutPageMax, bar.slotNum) =
-                (live.controlConfig.skillShortcutPage, live.controlConfig.emotionShortcutPage, live.controlConfig.shortcutSlotNum);
+        {
+            bar.NormalShortCutPageMax = live.controlConfig.skillShortcutPage;
+            bar.EmoShortCutPageMax = live.controlConfig.emotionShortcutPage;
+            bar.slotNum = live.controlConfig.shortcutSlotNum;
+        }
         yield return SceneManager.uiSoundManager.LoadSystem2DSound();
         ScreenSettings.Apply(live.graphicConfig, live.etcConfig);
         PadInput.SaveKeyConfig();
@@ -195,7 +198,8 @@ public sealed class ConfigEditManager : Component
     IEnumerator Initialize(Action? destAction, bool fromTitle)
     {
         isBusy = true;
-        (this.destAction, this.fromTitle) = (destAction, fromTitle);
+        this.destAction = destAction;
+        this.fromTitle = fromTitle;
         setting = new(fromTitle);
         yield return CommonUtilBase.WhileConnecting(setting.Load());
         setting.onClickClearCache.Add(OnClickClearCache);

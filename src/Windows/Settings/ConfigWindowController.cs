@@ -29,7 +29,10 @@ public sealed class ConfigWindowController : FrameWindowControllerAbstract
     {
         // A little closer together, all tabs are in view.
         if (frameWindow.categoryContentArea?.Object.Get<VerticalGroup>() is { } tabs)
-            (tabs.Spacing, tabs.Padding) = (TabSpacing, new(0, 0, FirstTab, 0));
+        {
+            tabs.Spacing = TabSpacing;
+            tabs.Padding = new(0, 0, FirstTab, 0);
+        }
         for (var i = 0; i < param.pages.Length; i++)
         {
             var page = param.pages[i];

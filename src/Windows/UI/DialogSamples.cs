@@ -59,7 +59,8 @@ static class DialogSamples
     {
         group.SetHeaderText("Strength");
         var block = group.GetBlock();
-        var (names, values) = (block.GetPage(), block.GetPage());
+        var names = block.GetPage();
+        var values = block.GetPage();
         foreach (var (name, value) in new[] { ("Attack", "1,204"), ("Magic attack", "311"), ("Defence", "980"), ("Critical hits", "12 %") })
         {
             names.GetCell().SetLabelText(name);

@@ -28,7 +28,8 @@ public sealed class AchieveDataTests : AchievementTest
         Deeds.AchieveClear(1);
         Deeds.AchieveClear(1);
         Deeds.AchieveClear(2);
-        var (one, two) = (Deeds.FindAchieveInfo(1)!, Deeds.FindAchieveInfo(2)!);
+        var one = Deeds.FindAchieveInfo(1)!;
+        var two = Deeds.FindAchieveInfo(2)!;
         Assert.Equal((true, false, 2), (one.isShowNew, two.isShowNew, Deeds.newAchieveList.Count));
         Assert.Equal((true, true), (two.isComplete, MenuIconExec.IsExistsIcon(MenuIconDatas.IconKind.Achieve)));
         Deeds.ReceiptReward(one);
@@ -67,7 +68,8 @@ public sealed class AchieveDataTests : AchievementTest
         AchievementInfo Info(int no, string category, int order = 0, bool isClear = false, bool isGained = false)
         {
             var deed = Deed(no, $"{no}", category);
-            (deed.sortPriority, deed.clearOrder) = (no, order);
+            deed.sortPriority = no;
+            deed.clearOrder = order;
             return new(deed) { clearInfo = isClear ? new() { gained = isGained } : null };
         }
 

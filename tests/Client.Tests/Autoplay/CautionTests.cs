@@ -17,10 +17,12 @@ public sealed class CautionTests : FightTest
     public void ItBeginsNoFightThatItWouldLose(short level, int health, bool isAttacked, bool isFought)
     {
         own.playerStatus.level = 5;
-        (own.playerStatus.maxHp, own.playerStatus.hp) = (100, health);
+        own.playerStatus.maxHp = 100;
+        own.playerStatus.hp = health;
         Runner.RefreshGlobalParameters();
         var enemy = Enemy(new(0, 0, 4));
-        (enemy.monster, enemy.stBaseLevel) = (new() { monster_no = 1 }, level);
+        enemy.monster = new() { monster_no = 1 };
+        enemy.stBaseLevel = level;
         if (isAttacked)
             own.foes.NoteAttack(enemy);
         Assert.Equal(isFought, AutoGuideUtils.DistanceSortedMobList(own).Contains(enemy));
@@ -33,11 +35,16 @@ public sealed class CautionTests : FightTest
     [InlineData(50, true)]
     public void WhoIsWellRunsPastThoseThatItDoesNotLookFor(int health, bool isFought)
     {
-        (own.playerStatus.level, own.playerStatus.maxHp, own.playerStatus.hp) = (5, 100, health);
+        own.playerStatus.level = 5;
+        own.playerStatus.maxHp = 100;
+        own.playerStatus.hp = health;
         Runner.RefreshGlobalParameters();
-        var (wanted, other) = (Enemy(new(0, 0, 9)), Enemy(new(0, 0, 2)));
-        (wanted.monster, wanted.stBaseLevel) = (new() { monster_no = 1 }, 5);
-        (other.monster, other.stBaseLevel) = (new() { monster_no = 2 }, 5);
+        var wanted = Enemy(new(0, 0, 9));
+        var other = Enemy(new(0, 0, 2));
+        wanted.monster = new() { monster_no = 1 };
+        wanted.stBaseLevel = 5;
+        other.monster = new() { monster_no = 2 };
+        other.stBaseLevel = 5;
         own.foes.NoteAttack(other);
         Assert.Same(isFought ? other : wanted, AutoGuideUtils.DistanceSortedMobList(own, new HashSet<int> { 1 })[0]);
     }
@@ -45,7 +52,8 @@ public sealed class CautionTests : FightTest
     [Fact]
     public void WhoHasToRestAgainAndAgainLooksForWeakerOnesUntilTheNextLevel()
     {
-        (own.playerStatus.level, own.playerStatus.maxHp) = (5, 100);
+        own.playerStatus.level = 5;
+        own.playerStatus.maxHp = 100;
         Runner.StartNode(new WaitForSecondsActionNode { Duration = 99 });
         Hunt(wins: 5);
         Hunt(wins: 1);

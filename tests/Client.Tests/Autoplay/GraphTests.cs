@@ -41,8 +41,10 @@ public sealed class GraphTests : PlayerTest
     [Fact]
     public void NodesFollowEachOtherWithoutEverHoldingTheFrame()
     {
-        var (first, second) = (New("a"), New("b", updates: 1));
-        (first.nextNode, second.nextNode) = (new Fork(true) { TrueNode = second }, new Fork(false));
+        var first = New("a");
+        var second = New("b", updates: 1);
+        first.nextNode = new Fork(true) { TrueNode = second };
+        second.nextNode = new Fork(false);
         Runner.StartNode(first);
         Play(0.3);
         Assert.Equal(["start a", "finish a", "end a", "start b", "update b", "finish b", "end b"], log);
@@ -104,7 +106,8 @@ public sealed class GraphTests : PlayerTest
     [InlineData(false)]
     public void ANodeMayEndOrReplaceItsOwnGraph(bool isReplaced)
     {
-        var (first, other) = (New("a", updates: 1), New("other", updates: 9));
+        var first = New("a", updates: 1);
+        var other = New("other", updates: 9);
         first.nextNode = New("never");
         first.whenUpdated = () =>
         {

@@ -20,7 +20,8 @@ public sealed class AvatarWarehouseTests : FieldTest
         server.Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { maxSplit = 1 });
         server.Answer<GarageListByPageRequest>(_ => new GarageListByPageResponsePacket { maxSplit = 1 });
         server.Answer<AvatarGarageGetInfoRequestPacket>(_ => new AvatarGarageGetInfoResponsePacket { capacity = 7 });
-        var (data, told) = (new AvatarWarehouseDataObject(), GAMEAPIRESULT_FAIL);
+        var data = new AvatarWarehouseDataObject();
+        var told = GAMEAPIRESULT_FAIL;
         var task = CoroutineManager.Shared.StartTask(
             data.DepositRequest(answer => told = answer, [.. Enumerable.Range(1, count).Select(uid => (long)uid)], InventoryType.BAG));
         for (var frame = 0; frame < 300 && !task.IsDone; frame++)

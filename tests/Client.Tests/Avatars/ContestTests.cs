@@ -16,7 +16,8 @@ public sealed class ContestTests : HudTest
     public void AContestEndsAtItsLastMoment(int seconds, int running, int past)
     {
         Calendar.Fill(new AvatarNiceRankingTimeTableElement { rankingID = 1 });
-        (Calendar.Find(1)!.startDate, Calendar.Find(1)!.endDate) = (noon.AddDays(-7), noon);
+        Calendar.Find(1)!.startDate = noon.AddDays(-7);
+        Calendar.Find(1)!.endDate = noon;
         var now = noon.AddSeconds(seconds);
         Assert.Equal((running, past), (Calendar.FindFromTime(now)?.rankingID ?? 0, Calendar.FindPastFromTime(now).Count));
         Assert.Equal(running == 1, Calendar.CheckActiveContest(1, now));
@@ -45,7 +46,8 @@ public sealed class ContestTests : HudTest
         page.Object.SetParent(CanvasManager.instance.GetLayer(CanvasManager.Layer.Dialog), keepWorld: false);
         Settle();
         Assert.Equal([0, 100, 200], asked);
-        (page.contentView.searchKeywordInput.Text, page.contentView.genderDropdown.Value) = (keyword, (int)gender);
+        page.contentView.searchKeywordInput.Text = keyword;
+        page.contentView.genderDropdown.Value = (int)gender;
         page.UpdateRankingList();
         Settle();
         var shown = page.Object.GetAllBelow<AvatarRankingContentCellController>(withInactive: false);

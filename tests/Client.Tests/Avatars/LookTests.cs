@@ -35,7 +35,8 @@ public sealed class LookTests : WindowTest
             AvatarUtil.GetResourceList(look, useLowQuality: false));
 
         // One suit covers everything; a bow leaves no hand for the shield.
-        (look.tops_id_org, look.rightweapon_id_org) = (Suit, Bow);
+        look.tops_id_org = Suit;
+        look.rightweapon_id_org = Bow;
         Assert.Equal([$"item/{Suit}_low", $"item/{Ring}_low", $"item/{Bow}_low"], AvatarUtil.GetResourceList(look, useLowQuality: true));
     }
 
@@ -44,7 +45,8 @@ public sealed class LookTests : WindowTest
     public void WhatShinesAroundAPartStaysWhereItBelongs()
     {
         var body = new SceneObject("body");
-        var (hips, hand) = (new SceneObject("Hips", body), new SceneObject("LeftWeapon", body));
+        var hips = new SceneObject("Hips", body);
+        var hand = new SceneObject("LeftWeapon", body);
         var rig = body.Add<Rig>();
         var blade = new SceneObject("blade");
         var sparks = new SceneObject("efc_180", blade);

@@ -19,7 +19,11 @@ public sealed class SalonWindowTests : HudTest
         Tables.hairSalonColorData.Fill(
             new HairSalonColorListElement { hair_color_id = Copper, price = 40 }, new HairSalonColorListElement { hair_color_id = Rose, price = 40 });
         var look = PlayerController.inst.avatarDisplay;
-        (look.sex_no, look.hair_id_org, look.hair_color_id_org, look.head_id_org, look.rightweapon_id_org) = (1, Bob, Copper, Wardrobe.Cap, Wardrobe.Sword);
+        look.sex_no = 1;
+        look.hair_id_org = Bob;
+        look.hair_color_id_org = Copper;
+        look.head_id_org = Wardrobe.Cap;
+        look.rightweapon_id_org = Wardrobe.Sword;
         server.Answer<ChrStatRequestPacket>(_ => new ChrStatResponsePacket { inAccountMoney = money })
             .Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { dataS = [], capacity = 9 })
             .Answer<GarageListByPageRequest>(_ => new GarageListByPageResponsePacket { dataS = [], capacity = 9 })

@@ -6,7 +6,8 @@ public sealed class GameStartTests : GameTest
     public override void Dispose()
     {
         base.Dispose();
-        (Templates.TextOf, Text.Renewed) = (null, null);
+        Templates.TextOf = null;
+        Text.Renewed = null;
         Templates.Folder = "content/ui";
         ProgramFiles.Folder = _programFolder;
         Directory.Delete(_folder, recursive: true);

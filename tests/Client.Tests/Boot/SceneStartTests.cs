@@ -33,7 +33,8 @@ public sealed class SceneStartTests : GameTest
     public void AChoiceCountsWhereItIsOffered(string locale, LanguageType ui, LanguageType chat, LanguageType system, LanguageType uiNow, LanguageType chatNow, int group)
     {
         Device.Main = new Machine(locale);
-        (ApplicationConfig.selectUILanguageType, ApplicationConfig.chatLanguageType) = (ui, chat);
+        ApplicationConfig.selectUILanguageType = ui;
+        ApplicationConfig.chatLanguageType = chat;
         var isNext = false;
         Scenes.Define("SceneGameLogo", () => isNext = true);
         Scenes.Load(nameof(SceneStart));

@@ -47,7 +47,9 @@ public sealed class DungeonRuleTests : FieldTest
     [Fact]
     public void WhatIsPaidIsNotAskedForAgain()
     {
-        (dungeon.createCost.dp, dungeon.createCost.gp, dungeon.createCost.itemInfo) = (50, 100, new(Ticket, 9));
+        dungeon.createCost.dp = 50;
+        dungeon.createCost.gp = 100;
+        dungeon.createCost.itemInfo = new(Ticket, 9);
         Assert.Equal(None, Check(new() { paid_cost_dp = true, paid_cost_gp = true, paid_cost_item = true }));
     }
 

@@ -43,7 +43,8 @@ public sealed class BulkEvolutionPlanTests : FieldTest
     {
         data.InventoryController.AddToList([Own(7, Wool, 4)], GARAGE);
         var plan = new EquipBulkEvolutionDetailData(pieces, data);
-        var (sword, bow) = (plan.contentsList[0], plan.contentsList[1]);
+        var sword = plan.contentsList[0];
+        var bow = plan.contentsList[1];
         Assert.Equal([(3L, 3), (7, 2)], sword.materialInfoList[0].useItemList.Select(item => (item.itemUniqueNo, item.itemCount)));
         Assert.Equal((2, false), (bow.materialInfoList[0].haveCount, bow.IsHaveMaterialItems()));
         Assert.Equal((40, false), (plan.totalCost, plan.isCanEvolution));
@@ -146,7 +147,9 @@ public sealed class BulkEvolutionPlanTests : FieldTest
         {
             recipe_no = no, recipeType = ClientRecipesElement.RecipeType.Evolution, is_origin_check = true, hide = 2, create_cost = cost, releas_level_max = 999,
         };
-        (recipe.createMaterialInfos[0].item_no, recipe.createMaterialInfos[0].need_count, recipe.createProductInfos[0].item_no) = (from, 1, to);
+        recipe.createMaterialInfos[0].item_no = from;
+        recipe.createMaterialInfos[0].need_count = 1;
+        recipe.createProductInfos[0].item_no = to;
         for (var i = 0; i < materials.Length; i++)
             (recipe.createMaterialInfos[i + 1].item_no, recipe.createMaterialInfos[i + 1].need_count) = materials[i];
         return recipe;

@@ -115,7 +115,8 @@ public sealed class EquipDataTests : ItemTest
     [Fact]
     public void TheBestIsWhatTheLevelAllowsAndGoesTogether()
     {
-        (Tables.itemData.Find(GreatBlade)!.equipLv, PlayerController.inst.playerNo) = (5, 7);
+        Tables.itemData.Find(GreatBlade)!.equipLv = 5;
+        PlayerController.inst.playerNo = 7;
         var best = META.SearchRecommendEquip(
             [
                 Item(OldBlade, Blade) with { atkToPlayer = 5 },

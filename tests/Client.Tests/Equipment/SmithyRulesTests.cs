@@ -122,7 +122,9 @@ public sealed class SmithyRulesTests : ItemTest
     static ClientRecipesElement Step(int from, int to, float chance)
     {
         var recipe = Evolution(from, to);
-        (recipe.create_cost, recipe.createMaterialInfos[0].item_level, recipe.createProductInfos[0].probability) = (50, 3, chance);
+        recipe.create_cost = 50;
+        recipe.createMaterialInfos[0].item_level = 3;
+        recipe.createProductInfos[0].probability = chance;
         recipe.createMaterialInfos[1] = new() { item_no = Wool, need_count = 2 };
         return recipe;
     }
@@ -130,7 +132,9 @@ public sealed class SmithyRulesTests : ItemTest
     static ClientRecipesElement Evolution(int from, int to)
     {
         var recipe = new ClientRecipesElement { recipe_no = 1, recipeType = ClientRecipesElement.RecipeType.Evolution, is_origin_check = true, hide = 2 };
-        (recipe.createMaterialInfos[0].item_no, recipe.createMaterialInfos[0].need_count, recipe.createProductInfos[0].item_no) = (from, 1, to);
+        recipe.createMaterialInfos[0].item_no = from;
+        recipe.createMaterialInfos[0].need_count = 1;
+        recipe.createProductInfos[0].item_no = to;
         return recipe;
     }
 }

@@ -38,7 +38,8 @@ public sealed class UpgradeRulesTests : ItemTest
     [Fact]
     public void WhatIsAddedInPartsIsAddedAtOnce()
     {
-        var (parts, whole) = (new Bag { itemNo = Sword, upgrade_count = 1, arousal_count = 7 }, new Bag { itemNo = Sword, upgrade_count = 1, arousal_count = 7 });
+        var parts = new Bag { itemNo = Sword, upgrade_count = 1, arousal_count = 7 };
+        var whole = new Bag { itemNo = Sword, upgrade_count = 1, arousal_count = 7 };
         for (var i = 0; i < 33; i++)
             EquipUpgradeUtil.AddExp(ref parts, 13);
         EquipUpgradeUtil.AddExp(ref whole, 33 * 13);

@@ -17,7 +17,8 @@ public class TapManagerTests : GameTest
         Vector2[] all = [new(100, 100), .. way, way is [.., var last] ? last : new(100, 100)];
         for (var i = 0; i < all.Length; i++)
         {
-            var (isFirst, isLast) = (i == 0, i == all.Length - 1);
+            var isFirst = i == 0;
+            var isLast = i == all.Length - 1;
             Input.MoveMouse(all[i]);
             if (isFirst || isLast)
                 Input.SetKey(KeyCode.Mouse0, isFirst);

@@ -9,7 +9,8 @@ public class HudLayoutTests : HudTest
     /// <summary>What is seen of a part, in pixels. Lists and the picture of the map are cut to their frames.</summary>
     static Rectangle SeenOf(SceneObject part)
     {
-        var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        var min = new Vector2(float.MaxValue);
+        var max = new Vector2(float.MinValue);
         Span<Vector3> corners = stackalloc Vector3[4];
         foreach (var graphic in part.GetAllBelow<Graphic>(withInactive: false))
         {

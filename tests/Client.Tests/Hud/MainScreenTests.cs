@@ -98,9 +98,11 @@ public class MainScreenTests : HudTest
     [InlineData(MainUIConfig.ChatLogAlphaType.Alpha100, 1)]
     public void TheSettingsReachTheirParts(MainUIConfig.ChatLogAlphaType chat, float alpha)
     {
-        var (setting, field) = (SceneManager.inst.mainUIConfig, new FieldElement());
+        var setting = SceneManager.inst.mainUIConfig;
+        var field = new FieldElement();
         SceneManager.inst.currentField = field;
-        (setting.chatLogAlphaType, setting.padScaleType) = (chat, MainUIConfig.PadScaleType.Small);
+        setting.chatLogAlphaType = chat;
+        setting.padScaleType = MainUIConfig.PadScaleType.Small;
         setting.onUpdate.Raise(setting);
         Assert.Equal(alpha, Part<Image>("LogPanel").Alpha);
         Assert.Equal(0.8f, screen.Object.FindDeep("skillRoot")!.Transform.LocalScale.X);
@@ -117,7 +119,8 @@ public class MainScreenTests : HudTest
     [Fact]
     public void OthersPutTheirIconsAndPanelsOnIt()
     {
-        var (sale, panel) = (new SceneObject("sale", isUi: true), new SceneObject("panel", isUi: true));
+        var sale = new SceneObject("sale", isUi: true);
+        var panel = new SceneObject("panel", isUi: true);
         screen.RegistEventIcon(EventIconGridType.Sale, sale);
         screen.RegistPvpPanel(panel);
         screen.pvpPanelActive = true;

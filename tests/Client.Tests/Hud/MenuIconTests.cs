@@ -53,7 +53,8 @@ public class MenuIconTests : HudTest
     [InlineData(true, false)]
     public void TheWayHomeCanBeCalledOff(bool staysHere, bool leaves)
     {
-        (net.homeFieldNo, net.homeEntranceNo) = (10001, 1);
+        net.homeFieldNo = 10001;
+        net.homeEntranceNo = 1;
         var isOver = false;
         MenuIconExec.ReturnHomeCountDown(() => isOver = true, waitSec: 1);
         Settle();

@@ -27,7 +27,8 @@ public sealed class NextStepTests : HudTest
     public void ASkillThatHadToWaitIsAnnouncedOnce()
     {
         var own = PlayerController.inst;
-        (own.playerStatus.featureNo, own.playerStatus.jobExperience) = (Job, 50);
+        own.playerStatus.featureNo = Job;
+        own.playerStatus.jobExperience = 50;
         NextStep.TellNewLevel(own, 2);
         NextStep.TellNewLevel(own, 2);
         NextStep.TellJobExperience(own);
@@ -45,7 +46,9 @@ public sealed class NextStepTests : HudTest
     {
         server.Answer<LerningSkillLoadRequest>(_ => new LerningSkillLoadResponsePacket { skillitem_noS = isLearned ? [11] : [] });
         var own = PlayerController.inst;
-        (own.playerStatus.featureNo, own.playerStatus.level, own.playerStatus.jobExperience) = (Job, 3, 50);
+        own.playerStatus.featureNo = Job;
+        own.playerStatus.level = 3;
+        own.playerStatus.jobExperience = 50;
         game.StartTask(NextStep.RecallAwaited(own));
         Settle();
         own.playerStatus.jobExperience = 60;
@@ -61,7 +64,8 @@ public sealed class NextStepTests : HudTest
     {
         Tables.jobData.Fill(new JobElement { id = 3 }, new JobElement { id = 13, formerJobId = 3, name = "Kitearcher" });
         Tables.secondFeatureSettingData.Fill(new SecondFeatureSettingElement { jobId = 13, unlockLevel = 12 });
-        (StringTable.NextJob, StringTable.JobIsReady) = ("{0} {1}", "now {1}");
+        StringTable.NextJob = "{0} {1}";
+        StringTable.JobIsReady = "now {1}";
         Assert.Equal(line, NextStep.FindJob(level, 3));
     }
 

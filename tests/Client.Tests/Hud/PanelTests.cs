@@ -26,7 +26,8 @@ public class PanelTests : HudTest
     public void AFollowedQuestCountsItsTargets()
     {
         net.channelFieldNo = 10001;
-        var (quest, text) = (new QuestElement { targetType = QuestElement.TargetType.SpecialDefeat }, Part<Text>("QuestText"));
+        var quest = new QuestElement { targetType = QuestElement.TargetType.SpecialDefeat };
+        var text = Part<Text>("QuestText");
         screen.progressPanel.OnUpdateTrackingQuest(new QuestInfo { element = quest });
         Assert.True(text.Object.ActiveInHierarchy);
 

@@ -5,7 +5,9 @@ public class StatusBarTests : HudTest
 
     static void Grow(short level, long exp)
     {
-        (own.playerStatus.level, own.playerStatus.experience, own.playerStatus.needExperience) = (level, exp, 100);
+        own.playerStatus.level = level;
+        own.playerStatus.experience = exp;
+        own.playerStatus.needExperience = 100;
         own.playerStatus.Inspection++;
     }
 
@@ -35,7 +37,9 @@ public class StatusBarTests : HudTest
     [Fact]
     public void NothingIsLeftToGainAtTheLastLevel()
     {
-        (own.playerStatus.maxHp, own.playerStatus.experience, own.playerStatus.needExperience) = (0, 5, 0);
+        own.playerStatus.maxHp = 0;
+        own.playerStatus.experience = 5;
+        own.playerStatus.needExperience = 0;
         screen.status.SetStatus(own.playerStatus);
         Assert.Equal((0, 0), (Exp.FillAmount, Part<Image>("hpImage").FillAmount));
     }

@@ -41,7 +41,8 @@ public class TableFileTests
         static byte[] File(byte revision, params string[] elements)
         {
             var file = TableFile.Write([.. elements.Select(hex => Convert.FromHexString(hex.Replace(" ", "")))]);
-            (file[4], file[5]) = (1, revision);
+            file[4] = 1;
+            file[5] = revision;
             return file;
         }
 
@@ -53,7 +54,8 @@ public class TableFileTests
         Assert.Equal(7, nodes.Find(0x103).Single().skillItemNo);
 
         var jobs = new SecondFeatureSettingData();
-        var (upToLevel, upToJobs) = ("00000014", new string('0', 2 * 169));
+        var upToLevel = "00000014";
+        var upToJobs = new string('0', 2 * 169);
         jobs.Create(File(4, $"03 {upToLevel} {upToJobs} 00000009"));
         Assert.Equal((20, 9), (jobs.Find(3)!.unlockLevel, jobs.Find(3)!.forceUnlockItemNo));
         jobs.Create(File(5, $"00 {upToLevel} {upToJobs} 00000103 00000009"));

@@ -32,7 +32,8 @@ public sealed class RoomGridTests
     [InlineData("##/##", 2, "##/##", 2, 0, 2, false)]
     public void OnlyTakenCellsOfTheSameLayerStandInTheWay(string standing, byte layer, string moved, int x, int y, byte movedLayer, bool isInTheWay)
     {
-        var (floor, block) = (Floor(8, 8), Block(moved, x, y, movedLayer));
+        var floor = Floor(8, 8);
+        var block = Block(moved, x, y, movedLayer);
         Assert.True(floor.AddBlock(1, Block(standing, category: layer)));
         Assert.False(floor.AddBlock(1, block));
         Assert.Equal(isInTheWay, floor.IsOverlapping(block));

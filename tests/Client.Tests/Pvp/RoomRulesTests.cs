@@ -19,8 +19,11 @@ public sealed class RoomRulesTests : FieldTest
     static PvRuleElement Rule(int map)
     {
         var rule = new PvRuleElement { id = 1, mapNo = map, isWatch = true };
-        (rule.personNumList[0], rule.personNumList[1]) = (2, 6);
-        (rule.killNumList[0], rule.killNumList[1], rule.killNumList[2]) = (3, 5, PvRuleElement.NoKillLimit);
+        rule.personNumList[0] = 2;
+        rule.personNumList[1] = 6;
+        rule.killNumList[0] = 3;
+        rule.killNumList[1] = 5;
+        rule.killNumList[2] = PvRuleElement.NoKillLimit;
         rule.limitTimeList[0] = 15;
         return rule;
     }

@@ -89,7 +89,9 @@ public sealed class QuestDataTests : QuestTest
     {
         var quest = Collect(1, 5);
         quest.rewardItems[1].itemInfo = new(Wool, 2);
-        var (done, other, wool) = (Have(quest), Have(Collect(2, 9)), Have(Collect(3, 3, Wool), AcceptStatus.NoAccept));
+        var done = Have(quest);
+        var other = Have(Collect(2, 9));
+        var wool = Have(Collect(3, 3, Wool), AcceptStatus.NoAccept);
         Quests.UpdateCollectDiff(Dew, 7);
         Assert.True(Quests.SetTrackingQuest(done));
         events.Clear();

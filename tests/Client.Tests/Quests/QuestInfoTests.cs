@@ -21,7 +21,8 @@ public sealed class QuestInfoTests : QuestTest
     public void KillsStayWithinWhatIsAskedAndThingsDoNot()
     {
         var element = Defeat(1, 10);
-        (element.targetType, element.targetItems[0]) = (QuestElement.TargetType.DefeatCollect, new(Dew, 5));
+        element.targetType = QuestElement.TargetType.DefeatCollect;
+        element.targetItems[0] = new(Dew, 5);
         var quest = new QuestInfo { element = element };
         Assert.False(quest.UpdateDefeatDiff(Ram, 1));
         Assert.True(quest.UpdateDefeatCount([15, 3, 0]));

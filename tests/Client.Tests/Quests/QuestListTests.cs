@@ -22,7 +22,9 @@ public sealed class QuestListTests : QuestTest
     {
         var first = Have(Defeat(1, 1), AcceptStatus.NoAccept);
         var element = Defeat(2, 1);
-        (element.shopNo, element.showLvRange, element.showNoAcceptEndDate) = (Shop + 1, new(6, 0), new DateTime(2000, 1, 1));
+        element.shopNo = Shop + 1;
+        element.showLvRange = new(6, 0);
+        element.showNoAcceptEndDate = new DateTime(2000, 1, 1);
         element.triggerQuestIds.AddRange([0, 1]);
         var quest = Have(element);
         Assert.Equal(QuestCondition.OutOfPeriod | QuestCondition.NotMachShopNo | QuestCondition.NotEnoughLv | QuestCondition.NotClearTriggerQuest,
@@ -31,7 +33,10 @@ public sealed class QuestListTests : QuestTest
         Assert.Equal("IntegrateQuestError9\nIntegrateQuestError11",
             GetErrorText(QuestCondition.NotEnoughLv | QuestCondition.OutOfPeriod | QuestCondition.NotCanAcceptState));
 
-        (element.shopNo, element.showLvRange, element.showNoAcceptEndDate, element.showIgnoreTrigger) = (Shop, new(5, 5), null, true);
+        element.shopNo = Shop;
+        element.showLvRange = new(5, 5);
+        element.showNoAcceptEndDate = null;
+        element.showIgnoreTrigger = true;
         Assert.Equal(QuestCondition.None, CheckShowCondition(quest, keeper));
         Assert.Equal(QuestCondition.NotMachShopNo, CheckShowCondition(quest, null));
         Assert.Equal(QuestCondition.None, CheckShowCondition(quest, new()));
@@ -48,7 +53,9 @@ public sealed class QuestListTests : QuestTest
     public void SomebodyHasNewsWhileThereIsAQuestToTakeOrToReport(AcceptStatus status, int level, int kills, bool hasNews)
     {
         var element = Defeat(1, 1);
-        (element.shopNo, element.showLvRange, element.showNoAcceptList) = (Shop, new(level, 0), true);
+        element.shopNo = Shop;
+        element.showLvRange = new(level, 0);
+        element.showNoAcceptList = true;
         Have(element, status).UpdateDefeatDiff(Bell, kills);
         Assert.Equal(hasNews, HasNewsFrom(keeper));
     }
@@ -57,7 +64,8 @@ public sealed class QuestListTests : QuestTest
     public void NobodyWaitsForWhatThePlayerCouldNotTakeOnYet()
     {
         var element = Defeat(1, 1);
-        (element.shopNo, element.showLvRange) = (Shop, new(6, 0));
+        element.shopNo = Shop;
+        element.showLvRange = new(6, 0);
         Have(element, AcceptStatus.NoAccept).isWaitReport = true;
         Assert.False(HasNewsFrom(keeper));
         element.showLvRange = new(5, 0);
@@ -82,7 +90,10 @@ public sealed class QuestListTests : QuestTest
         QuestInfo Add(int id, AcceptStatus status, string category, int priority, bool isListed = true)
         {
             var element = Defeat(id, 1);
-            (element.categoryName, element.sortPriority, element.showNoAcceptList, element.shopNo) = (category, priority, isListed, Shop);
+            element.categoryName = category;
+            element.sortPriority = priority;
+            element.showNoAcceptList = isListed;
+            element.shopNo = Shop;
             return Have(element, status);
         }
 
@@ -107,7 +118,10 @@ public sealed class QuestListTests : QuestTest
     public void OnlyAcceptedQuestsRunOut()
     {
         var now = new DateTime(2027, 1, 1);
-        var (late, open, over, done) = (Have(Defeat(1, 1)), Have(Defeat(2, 1)), Have(Defeat(3, 1)), Have(Defeat(4, 1), AcceptStatus.Reported));
+        var late = Have(Defeat(1, 1));
+        var open = Have(Defeat(2, 1));
+        var over = Have(Defeat(3, 1));
+        var done = Have(Defeat(4, 1), AcceptStatus.Reported);
         late.endOfTime = done.endOfTime = now.AddSeconds(-1);
         open.endOfTime = now.AddSeconds(1);
         over.element.endDate = now.AddDays(-1);

@@ -157,8 +157,10 @@ public sealed class QuestWindowTests : QuestTest
             StringTable.SetStringTable(key, text);
         var reply = new QuestFinishResponse { rewardInfo = new() { add_exp = 100, add_money = 5, item1_get = true, addCampaignReward = new() { exp = 10 } } };
         var quest = Defeat(1, 3);
-        (quest.showRewardType, quest.rewardExpRange) = (QuestElement.ShowRewardType.All, new(100, 100));
-        (quest.rewardItems[0].itemInfo, quest.rewardItems[0].rate) = (new(Dew, 2), 100);
+        quest.showRewardType = QuestElement.ShowRewardType.All;
+        quest.rewardExpRange = new(100, 100);
+        quest.rewardItems[0].itemInfo = new(Dew, 2);
+        quest.rewardItems[0].rate = 100;
 
         Assert.Equal("Quest 1\n\n110\nDew x 2|--|Quest 1\n\n110\nDew x 2|--|All\n\n220\nDew x 4", Told(quest, quest));
         Assert.Equal("Quest 2\n\nnothing", Told(Defeat(2, 3)));
@@ -201,7 +203,9 @@ public sealed class QuestWindowTests : QuestTest
 
     static QuestElement Offer(QuestElement quest, int shopNo = Here)
     {
-        (quest.shopNo, quest.categoryName, quest.showNoAcceptList) = (shopNo, "Low Loom", true);
+        quest.shopNo = shopNo;
+        quest.categoryName = "Low Loom";
+        quest.showNoAcceptList = true;
         return quest;
     }
 

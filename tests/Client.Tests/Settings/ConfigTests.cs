@@ -79,7 +79,9 @@ public class ConfigTests : SettingsTest
     static FieldPlayerController Character(Who who)
     {
         var player = PlayerController.inst;
-        (player.playerType, player.playerNo, player.guildNo) = (GameConstants.PlayerType.Pc, 1, 7);
+        player.playerType = GameConstants.PlayerType.Pc;
+        player.playerNo = 1;
+        player.guildNo = 7;
         if (who == Who.Self)
             return player;
         var other = new SceneObject(who.ToString()).Add<FieldPlayerController>();

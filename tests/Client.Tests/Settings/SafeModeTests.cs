@@ -8,7 +8,8 @@ public class SafeModeTests : SettingsTest
     public SafeModeTests()
     {
         camera = new SceneObject("Main Camera").Add<Camera>();
-        (AudioMixer.Volume, camera.Mask) = (0.8f, 5);
+        AudioMixer.Volume = 0.8f;
+        camera.Mask = 5;
         window = ButterySafeModeWindow.Create();
         Step(2);
     }
@@ -72,7 +73,8 @@ public class SafeModeTests : SettingsTest
     public void TheBatteryIsShown(float level, bool isCharging, string text)
     {
         StringTable.SetStringTable(StringTable.TableData.SafeButteryModeUI05, "charging");
-        (Device.Main.BatteryLevel, Device.Main.IsCharging) = (level, isCharging);
+        Device.Main.BatteryLevel = level;
+        Device.Main.IsCharging = isCharging;
         Step();
         Assert.Equal(text, Part<Text>(window, "butteryTextLabel").Value);
     }

@@ -145,7 +145,8 @@ public class SettingsWindowTests : SettingsTest
     public void MonstersThatOthersHaveCalledGoWhenNobodyWantsToSeeThem()
     {
         var called = new SceneObject("owl").Add<FieldPlayerController>();
-        (called.playerType, called.summonMobInfo) = (GameConstants.PlayerType.Mob, new SummonMobInfo(2));
+        called.playerType = GameConstants.PlayerType.Mob;
+        called.summonMobInfo = new SummonMobInfo(2);
         called.ResetAliveTime();
         SceneManager.mobManager.spownMonsterList.Add(called);
         var visit = Open(fromTitle: false);
@@ -173,7 +174,8 @@ public class SettingsWindowTests : SettingsTest
     [Fact]
     public void AnotherLanguageEndsTheVisitButKeepsWhatWasEdited()
     {
-        var (region, language) = (StringTable.languageType, StringTable.uiLanguageType);
+        var region = StringTable.languageType;
+        var language = StringTable.uiLanguageType;
         try
         {
             StringTable.languageType = StringTable.uiLanguageType = LanguageType.English;
@@ -190,7 +192,8 @@ public class SettingsWindowTests : SettingsTest
         }
         finally
         {
-            (StringTable.languageType, StringTable.uiLanguageType) = (region, language);
+            StringTable.languageType = region;
+            StringTable.uiLanguageType = language;
             // The new login has begun.
             SceneManager.invalidGamePlay = false;
         }

@@ -8,7 +8,8 @@ public sealed class GoodsForOthersTests : FieldTest
     [InlineData(15, Loommage, true)]
     public void WhatThePlayerCannotWearYetIsRedBeforeHePays(int neededLevel, int job, bool isRed)
     {
-        (own.playerStatus.level, own.playerStatus.featureNo) = (15, Knotmage);
+        own.playerStatus.level = 15;
+        own.playerStatus.featureNo = Knotmage;
         var staff = new ItemElement { jpName = "Warp beam", itemKind = ItemElement.NewItemKind.WEAPON, equipLv = (short)neededLevel, equipJobIds = [job] };
         Assert.Equal(isRed, new ItemBuyData(0).CellOf(new(staff, 60)).name.Contains("red"));
     }

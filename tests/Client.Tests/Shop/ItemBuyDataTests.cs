@@ -53,7 +53,8 @@ public class ItemBuyDataTests : ItemTest
         foreach (var step in steps.Split(' '))
         {
             var item = Tables.itemData.Find(step[0] - '0')!;
-            var (goods, count) = (new Goods(item, item.buyPrice), int.Parse(step[2..]));
+            var goods = new Goods(item, item.buyPrice);
+            var count = int.Parse(step[2..]);
             if (step[1] == '+')
                 last = data.AddBasket(goods, count);
             else
@@ -66,7 +67,8 @@ public class ItemBuyDataTests : ItemTest
     public void GoodsTellWhatTheyGive()
     {
         var hat = Tables.itemData.Find(Hat)!;
-        (hat.defToMob, hat.mdefToMob) = (4, 3);
+        hat.defToMob = 4;
+        hat.mdefToMob = 3;
         Assert.Equal([4, 3], data.ValuesOf(hat).Select(value => value.now));
     }
 

@@ -45,7 +45,8 @@ public sealed class PaidShopTests : ServicesTest
         var window = PaidShopWindow.Create();
         ProductData[] products = [Sale(1, isPickup: true), Sale(2, isPickup: true), Sale(3, isPickup: true), Sale(4, end: new(2030, 1, 1))];
         GachaDetailInfo pets = new() { gacha_id = 5, category = (int)GachaCategory.Pet }, special = new() { gacha_id = 6, category = 35 };
-        (products[1].purchase_limit, products[1].purchase_number) = (1, 1);
+        products[1].purchase_limit = 1;
+        products[1].purchase_number = 1;
         window.SetInfo(window.Object.Add<PaidShopImageManager>(), [pets, special], [.. products], null, null);
         Assert.Equal([PaidShopCategory.Pickup, PaidShopCategory.Category35, PaidShopCategory.Beginner, PaidShopCategory.Other, PaidShopCategory.Shop],
             window.categoryArea.categoryList.ConvertAll(tab => tab.type));

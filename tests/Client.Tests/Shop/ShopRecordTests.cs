@@ -24,7 +24,8 @@ public sealed class ShopRecordTests : FieldTest
 
         // Details of products write their dates in another way, and English players read other hours.
         StringTable.languageType = LanguageType.English;
-        var (listed, detail) = (new ProductData(), new ProductDetailData());
+        var listed = new ProductData();
+        var detail = new ProductDetailData();
         listed.SetData(Json("""{"sale_limit_date": "2024-05-30 18:05:00", "purchase_limit": 0, "purchase_number": 5}"""), 2);
         detail.SetData(Json("""{"sale_limit_date": "2024-05-30 18:05:00"}"""));
         Assert.Equal((new DateTime(2024, 5, 30, 9, 5, 0), null), (listed.sale_limit_date, detail.sale_limit_date));
@@ -69,7 +70,8 @@ public sealed class ShopRecordTests : FieldTest
     [Fact]
     public void FreeDrawsTellWhenTheLastIsGoneAndWhenThereAreSomeAgain()
     {
-        var (free, told) = (new FreeGachaRemainData(2), new List<bool>());
+        var free = new FreeGachaRemainData(2);
+        var told = new List<bool>();
         free.onSpinChanged.Add(told.Add);
         foreach (var left in new[] { 1, 0, 0, 3 })
             free.remainCount = left;

@@ -32,7 +32,9 @@ public sealed class ContentBuildTests : IDisposable
     [Fact]
     public void RunsAStepOnlyWhenSomethingChanged()
     {
-        var (step, one, result) = (new CopyStep(), Path.Combine(_folder, "one.txt"), Path.Combine(_folder, "baked/out/all.txt"));
+        var step = new CopyStep();
+        var one = Path.Combine(_folder, "one.txt");
+        var result = Path.Combine(_folder, "baked/out/all.txt");
         File.WriteAllText(one, "a");
         Assert.True(Build(step) && Build(step));
         Assert.Equal(1, step.Runs);

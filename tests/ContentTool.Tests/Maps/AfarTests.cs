@@ -23,7 +23,8 @@ public sealed class AfarTests
         {
             var corners = far.Indices.AsSpan(level.FirstIndex, level.IndexCount).ToArray().Select(i => far.Vertices[i]).ToList();
             Assert.DoesNotContain(corners, c => c.Color == MeshVertex.Pack(hidden));
-            var (pole, walls) = (corners.FindAll(c => c.Position.X < -2), corners.FindAll(c => c.Position.X > -2));
+            var pole = corners.FindAll(c => c.Position.X < -2);
+            var walls = corners.FindAll(c => c.Position.X > -2);
             Assert.Equal(4, pole.Max(c => c.Position.Y), 0.1f);
             Assert.True(pole.Max(c => c.Position.X) - pole.Min(c => c.Position.X) > 0.03f && pole.Max(c => c.Position.Z) - pole.Min(c => c.Position.Z) > 0.03f);
             Assert.Equal((1f, 1f, 2f), (walls.Max(c => c.Position.X), -walls.Min(c => c.Position.Z), MathF.Round(walls.Max(c => c.Position.Y), 2)), (a, b) =>

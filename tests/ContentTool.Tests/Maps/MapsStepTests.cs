@@ -36,7 +36,9 @@ public sealed class MapsStepTests : IDisposable
         float? highest = null;
         for (var i = 0; i < indices.Length; i += 3)
         {
-            var (a, b, c) = (corners[indices[i]], corners[indices[i + 1]], corners[indices[i + 2]]);
+            var a = corners[indices[i]];
+            var b = corners[indices[i + 1]];
+            var c = corners[indices[i + 2]];
             var normal = Vector3.Cross(b - a, c - a);
             if (normal.Y <= 1e-6f)
                 continue;
@@ -57,7 +59,8 @@ public sealed class MapsStepTests : IDisposable
         var random = new Random(1);
         for (var i = 0; i < 200; i++)
         {
-            var (x, z) = (-9 + 17 * random.NextSingle(), -7 + 16 * random.NextSingle());
+            var x = -9 + 17 * random.NextSingle();
+            var z = -7 + 16 * random.NextSingle();
             var height = map.Ground.Heights.At(x, z);
             Assert.NotNull(height);
             Assert.Contains(seen, s => Plumb(x - s.Position.X, z - s.Position.Z, Array.ConvertAll(s.Mesh.Vertices, v => v.Position),
@@ -98,7 +101,9 @@ public sealed class MapsStepTests : IDisposable
         // A wall stops whoever comes from the side to which it faces.
         bool IsStopped(Vector3 from, Vector3 way, float within) => surfaces.Any(things => Enumerable.Range(0, things.Indices.Length / 3).Any(i =>
         {
-            var (a, b, c) = (things.Corners[things.Indices[i * 3]], things.Corners[things.Indices[i * 3 + 1]], things.Corners[things.Indices[i * 3 + 2]]);
+            var a = things.Corners[things.Indices[i * 3]];
+            var b = things.Corners[things.Indices[i * 3 + 1]];
+            var c = things.Corners[things.Indices[i * 3 + 2]];
             var normal = Vector3.Cross(b - a, c - a);
             var steep = Vector3.Dot(normal, way);
             var at = from + way * (steep < 0 ? Vector3.Dot(normal, a - from) / steep : -1);

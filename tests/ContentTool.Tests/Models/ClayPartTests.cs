@@ -14,7 +14,8 @@ public class ClayPartTests
     {
         var random = new Random(seed);
         List<Shape> shapes = [.. Enumerable.Range(0, 40).Select(i => Some(random, i))];
-        var (small, huge) = (new ClayPart("small") { Shapes = shapes, Cell = 0.02f }.Ready(), new ClayPart("huge") { Shapes = shapes, Cell = 100 }.Ready());
+        var small = new ClayPart("small") { Shapes = shapes, Cell = 0.02f }.Ready();
+        var huge = new ClayPart("huge") { Shapes = shapes, Cell = 100 }.Ready();
 
         for (var i = 0; i < 50_000; i++)
         {

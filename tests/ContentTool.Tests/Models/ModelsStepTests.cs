@@ -32,10 +32,13 @@ public sealed class ModelsStepTests : IDisposable
             ball Hips 0 .5 0 .3 .2 .3
             """).Meshes.Single();
 
-        var (volume, edges) = (0.0, new Dictionary<(int, int), int>());
+        var volume = 0.0;
+        var edges = new Dictionary<(int, int), int>();
         for (var i = 0; i < (mesh.Levels.Length > 0 ? mesh.Levels[0].IndexCount : mesh.IndexCount); i += 3)
         {
-            var (a, b, c) = (mesh.Indices[i], mesh.Indices[i + 1], mesh.Indices[i + 2]);
+            var a = mesh.Indices[i];
+            var b = mesh.Indices[i + 1];
+            var c = mesh.Indices[i + 2];
             volume += Vector3.Dot(mesh.Vertices[a].Position, Vector3.Cross(mesh.Vertices[b].Position, mesh.Vertices[c].Position)) / 6;
             foreach (var (from, to) in new[] { (a, b), (b, c), (c, a) })
                 edges[(from, to)] = edges.GetValueOrDefault((from, to)) + 1;

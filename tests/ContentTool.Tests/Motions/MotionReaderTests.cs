@@ -52,7 +52,8 @@ public sealed class MotionReaderTests : IDisposable
         Bake("motion walk 1 loop mirror\n0: LeftArm -60 0 20, Hips @ .1 0 0\n.25: LeftArm 10 0 0");
         for (var time = 0f; time < 0.5f; time += 0.13f)
         {
-            var (left, right) = (From("LeftHand", "LeftArm", "walk", time), From("RightHand", "RightArm", "walk", time + 0.5f));
+            var left = From("LeftHand", "LeftArm", "walk", time);
+            var right = From("RightHand", "RightArm", "walk", time + 0.5f);
             Assert.Equal(0, Vector3.Distance(left, right with { X = -right.X }), 0.01f);
         }
     }

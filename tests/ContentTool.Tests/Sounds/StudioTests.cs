@@ -23,7 +23,8 @@ public sealed class StudioTests : IDisposable
         for (var i = 0; i < sound.Length; i++)
         {
             var (s, c) = Math.SinCos(2 * Math.PI * hertz * i / Studio.Rate);
-            (sine, cosine) = (sine + s * sound[i], cosine + c * sound[i]);
+            sine = sine + s * sound[i];
+            cosine = cosine + c * sound[i];
         }
         return Math.Sqrt(sine * sine + cosine * cosine) / sound.Length;
     }
@@ -70,7 +71,8 @@ public sealed class StudioTests : IDisposable
     {
         const int length = 40123;
         float[] Tone(double hertz) => [.. Enumerable.Range(0, length).Select(i => 0.4f * (float)Math.Sin(2 * Math.PI * Math.Round(hertz) * i / length))];
-        var (left, right) = (Tone(551), Tone(827));
+        var left = Tone(551);
+        var right = Tone(827);
         using var reader = new VorbisReader(new MemoryStream(VorbisWriter.WriteLoop(left, right, Studio.Rate)));
         Assert.Equal((2, Studio.Rate, length), (reader.Channels, reader.SampleRate, reader.TotalSamples));
         var samples = new float[2 * length];

@@ -99,7 +99,8 @@ public sealed class TableCompilerTests : IDisposable
         if (further is not null)
             File.WriteAllText(Path.Combine(folder, "Samples/strings.tsv"), further.Replace('|', '\t'));
         File.WriteAllText(Path.Combine(_folder, "Samples"), "no\tname\ticon\n1\tdrum\tsun\n2\tlute\tsun");
-        var (table, japanese) = (new SampleData(), JapaneseWords.Read(_context, "Samples")!);
+        var table = new SampleData();
+        var japanese = JapaneseWords.Read(_context, "Samples")!;
         _compiler.Compile("Samples", table, [TsvFile.Read(_context, "Samples")], japanese);
         return (table, japanese);
     }

@@ -55,7 +55,9 @@ public class AudioSourceTests : EngineTest
         Assert.Equal(0.25f, _source.Time, 3);
 
         var other = _source.Object.Add<AudioSource>();
-        (other.Clip, other.Loop, other.Time) = (_source.Clip, true, _source.Time);
+        other.Clip = _source.Clip;
+        other.Loop = true;
+        other.Time = _source.Time;
         other.Play();
         _source.Clip = new("next", new short[1000], 1, 1000);
         _source.Play();
@@ -67,7 +69,8 @@ public class AudioSourceTests : EngineTest
     public void OnceMoreDoesNotDisturbWhatPlays()
     {
         AudioMixer.HasCard = true;
-        (_source.Volume, _source.Loop) = (0.25f, true);
+        _source.Volume = 0.25f;
+        _source.Loop = true;
         _source.Play();
         _source.PlayOnce(Second, 0.5f);
         GameLoop.Step();
@@ -85,7 +88,9 @@ public class AudioSourceTests : EngineTest
     {
         AudioMixer.HasCard = true;
         new SceneObject("ears").Add<AudioListener>();
-        (_source.SpatialBlend, _source.MaxDistance, _source.Transform.Position) = (1, 25, new(x, 0, z));
+        _source.SpatialBlend = 1;
+        _source.MaxDistance = 25;
+        _source.Transform.Position = new(x, 0, z);
         _source.Play();
         GameLoop.Step();
         var heard = Hear();
@@ -132,7 +137,9 @@ public class AudioSourceTests : EngineTest
         var clip = AudioClip.Read("glide", file);
         var whole = new AudioStream(clip, file, clip.Frames).Samples;
         // So fast that each sample that goes out is one of the file.
-        (_source.Clip, _source.Loop, _source.Pitch) = (clip, true, AudioMixer.Rate / (float)clip.Rate);
+        _source.Clip = clip;
+        _source.Loop = true;
+        _source.Pitch = AudioMixer.Rate / (float)clip.Rate;
         var heard = new float[clip.Rate * 4];
         foreach (var start in new[] { 5, 0.3f, 4.1f })
         {

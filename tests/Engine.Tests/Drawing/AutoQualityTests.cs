@@ -19,14 +19,19 @@ public class AutoQualityTests : EngineTest
 
     static int ChangesIn(double seconds, Machine machine, double rest = 0.001)
     {
-        var (changes, before) = (0, Graphics.Quality);
+        var changes = 0;
+        var before = Graphics.Quality;
         while (seconds > 0)
         {
-            var (takes, prepares) = (machine.Takes, machine.Prepares);
+            var takes = machine.Takes;
+            var prepares = machine.Prepares;
             AutoQuality.Note(rest, takes, prepares);
             seconds -= Math.Max(takes + rest, 1 / 60.0);
             if (Graphics.Quality != before)
-                (changes, before) = (changes + 1, Graphics.Quality);
+            {
+                changes = changes + 1;
+                before = Graphics.Quality;
+            }
         }
         return changes;
     }

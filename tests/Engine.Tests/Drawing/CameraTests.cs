@@ -5,7 +5,8 @@ public class CameraTests : EngineTest
     static Camera Make(bool isOrthographic = false, Viewport? part = null)
     {
         var camera = new SceneObject("camera") { Tag = Camera.MainTag, Transform = { LocalPosition = new(3, 2, -5), LocalAngles = new(10, 35, 0) } }.Add<Camera>();
-        (camera.IsOrthographic, camera.Viewport) = (isOrthographic, part ?? Viewport.Whole);
+        camera.IsOrthographic = isOrthographic;
+        camera.Viewport = part ?? Viewport.Whole;
         return camera;
     }
 

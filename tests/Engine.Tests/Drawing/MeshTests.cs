@@ -78,7 +78,8 @@ public class MeshTests
         for (var i = 0; i < Size * Size; i++)
         {
             var isWall = (i % Size, i / Size) != window;
-            var (before, behind) = (new Vector3(i % Size + 0.3f, i / Size + 0.4f, -1), new Vector3(i % Size + 0.6f, i / Size + 0.7f, 2));
+            var before = new Vector3(i % Size + 0.3f, i / Size + 0.4f, -1);
+            var behind = new Vector3(i % Size + 0.6f, i / Size + 0.7f, 2);
             Assert.Equal(isWall, wall.Crosses(before, behind));
             Assert.Equal(isWall, wall.Crosses(behind, before));
             Assert.False(wall.Crosses(before, before with { Z = -0.1f }));

@@ -15,7 +15,8 @@ public sealed class MeshTintsTests
     [Fact]
     public void FlushedSkinIsRedderAndDarkStrandsAreDarker()
     {
-        var (skin, hair) = (Color.Rgb(0xe0c0a0), Color.Rgb(0x8090a0));
+        var skin = Color.Rgb(0xe0c0a0);
+        var hair = Color.Rgb(0x8090a0);
         uint Of(Vector3 mark) => MeshTints.Apply(MeshVertex.Pack(mark), skin, hair);
         Assert.True((Of(MeshTints.Skin(0.4f)) >> 8 & 255) < (Of(MeshTints.Skin(0)) >> 8 & 255));
         Assert.Equal(0x80 / 2.0, Of(MeshTints.Hair(0.5f)) & 255, 2.0);

@@ -24,7 +24,8 @@ sealed class SeenDevice : IDrawDevice
     {
         Batches.AddRange(view.Batches);
         Shadows.AddRange(view.Shadows);
-        (Data, Light) = (view.Data[..view.DataCount], view.Light);
+        Data = view.Data[..view.DataCount];
+        Light = view.Light;
     }
 
     public void Draw(UiDrawList list, RenderTexture? target = null) { }

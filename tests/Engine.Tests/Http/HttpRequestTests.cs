@@ -97,7 +97,8 @@ public sealed class HttpRequestTests : EngineTest
         {
             return;
         }
-        var (request, response) = (context.Request, context.Response);
+        var request = context.Request;
+        var response = context.Response;
         switch (request.Url!.AbsolutePath)
         {
             case "/silent":

@@ -96,7 +96,10 @@ public class LifeCycleTests : EngineTest
         var template = new SceneObject("template", isActive: false);
         var inner = new SceneObject("inner", template);
         var holder = template.Add<Holder>();
-        (holder.Inner, holder.Outside, holder.Parts, holder.Runtime) = (inner.Add<Probe>(), outside, [inner, outside], 7);
+        holder.Inner = inner.Add<Probe>();
+        holder.Outside = outside;
+        holder.Parts = [inner, outside];
+        holder.Runtime = 7;
         template.Transform.LocalPosition = new(1, 2, 3);
 
         var copy = template.Clone(outside);

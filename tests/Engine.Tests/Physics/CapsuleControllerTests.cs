@@ -104,7 +104,8 @@ public sealed class CapsuleControllerTests : EngineTest
         var gate = AddBox(new(12, 1, 10), new(1, 2, 20));
         var area = AddBox(new(6, 1, 10), new(2, 2, 20));
         area.IsTrigger = true;
-        var (left, touched) = (new List<string>(), new List<Collider>());
+        var left = new List<string>();
+        var touched = new List<Collider>();
         area.Object.Add<ExitSensor>().Left += body => left.Add(body.Name);
         _body.Touched += touched.Add;
 

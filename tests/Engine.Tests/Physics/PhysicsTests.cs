@@ -49,7 +49,10 @@ public sealed class PhysicsTests : EngineTest
         var indices = new List<int>();
         for (var cell = 0; cell < size * (size - 1); cell++)
         {
-            var (a, b, c, d) = (cell, cell + 1, cell + size, cell + size + 1);
+            var a = cell;
+            var b = cell + 1;
+            var c = cell + size;
+            var d = cell + size + 1;
             if (b % size > 0)
                 indices.AddRange(MapHeights.FallsFromLeft(cell % size, cell / size) ? [a, c, b, b, c, d] : [a, c, d, a, d, b]);
         }
@@ -88,10 +91,13 @@ public sealed class PhysicsTests : EngineTest
         Build("Work", corners);
         foreach (var triangle in corners.Chunk(3))
             Build("Background", triangle);
-        var (together, alone, hits) = (Layers.Mask("Work"), Layers.Mask("Background"), 0);
+        var together = Layers.Mask("Work");
+        var alone = Layers.Mask("Background");
+        var hits = 0;
         for (var i = 0; i < 300; i++)
         {
-            var (from, to) = (new Vector3(Any(25), Any(25), Any(25)), new Vector3(Any(1), Any(1), Any(1)));
+            var from = new Vector3(Any(25), Any(25), Any(25));
+            var to = new Vector3(Any(1), Any(1), Any(1));
             var hit = Engine.Physics.Ray(from, to, 60, together);
             hits += hit.HasValue ? 1 : 0;
             Assert.Equal(Engine.Physics.Ray(from, to, 60, alone)?.Point, hit?.Point);

@@ -125,7 +125,8 @@ public sealed class TemplateTests : EngineTest
     public void PlacesAreCountedFromTheUpperLeft(string place, float x, float y, float width, float height)
     {
         var made = Make($"<Object size='400 300'><Object name='part' {place}/></Object>");
-        var (part, parent) = (made.Find("part")!.Rect, made.Rect);
+        var part = made.Find("part")!.Rect;
+        var parent = made.Rect;
         var corner = part.Area.Min + new Vector2(part.LocalPosition.X, part.LocalPosition.Y) - parent.Area.Min;
         Assert.Equal((new Vector2(x, y), new Vector2(width, height)), (corner, part.Size));
     }

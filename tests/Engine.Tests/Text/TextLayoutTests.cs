@@ -136,7 +136,8 @@ public class TextLayoutTests : EngineTest
     public void TheTextStandsWhereItIsAligned(Alignment alignment, float x, float y)
     {
         var layout = Lay("ab", new() { Alignment = alignment }, 200, 100);
-        var (first, last) = (layout.Characters.First(), layout.Characters.Last());
+        var first = layout.Characters.First();
+        var last = layout.Characters.Last();
         Assert.Equal((200 - layout.Extent.X) * x, first.Min.X, 0.01f);
         Assert.Equal((100 - layout.Extent.Y) * y, first.Min.Y, 0.01f);
         Assert.Equal(0, Vector2.Distance(first.Min + layout.Extent, last.Max), 0.01f);

@@ -68,7 +68,8 @@ public class TextTests : EngineTest
         // The texture's part is as high as the quad on the screen: one pixel stays one pixel.
         float PixelHeight()
         {
-            var (list, page) = (_canvas.DrawList, _canvas.DrawList.Runs[0].Texture);
+            var list = _canvas.DrawList;
+            var page = _canvas.DrawList.Runs[0].Texture;
             var onScreen = (list.Vertices[1].Position.Y - list.Vertices[0].Position.Y) * _canvas.PixelsPerUnit;
             Assert.Equal(onScreen, (list.Vertices[1].TexCoord.Y - list.Vertices[0].TexCoord.Y) * page.Height, 0.01f);
             return onScreen;
@@ -79,9 +80,15 @@ public class TextTests : EngineTest
     public void LabelsOfARowShrinkTogetherAndGrowAgain()
     {
         _canvas.Object.Add<EvenTexts>();
-        var (small, large) = (Add("Bag"), Add("Into the garage, all of it"));
+        var small = Add("Bag");
+        var large = Add("Into the garage, all of it");
         foreach (var text in (Engine.Text[])[small, large])
-            (text.FontSize, text.SmallestSize, text.Wraps, text.Rect.SizeDelta) = (26, 14, false, new(200, 40));
+        {
+            text.FontSize = 26;
+            text.SmallestSize = 14;
+            text.Wraps = false;
+            text.Rect.SizeDelta = new(200, 40);
+        }
         Step();
         Assert.InRange(small.Layout.Size, 14, 20);
         Assert.Equal(large.Layout.Size, small.Layout.Size, 0.5f);
@@ -103,7 +110,8 @@ public class TextTests : EngineTest
         var text = Add("ab");
         text.Color = Color.White;
         var outline = text.Object.Add<TextOutline>();
-        (outline.Color, outline.Thickness) = (Color.Black, 3);
+        outline.Color = Color.Black;
+        outline.Thickness = 3;
         GameLoop.Step();
         var colors = _canvas.DrawList.Vertices[.._canvas.DrawList.VertexCount].Select(v => v.Color).Distinct();
         Assert.Equal([Color.Black.Packed, Color.White.Packed], colors);
@@ -114,7 +122,8 @@ public class TextTests : EngineTest
     public void ItsSizeFollowsTheText()
     {
         var text = Add("one two three");
-        var (width, height) = (text.PreferredWidth, text.PreferredHeight);
+        var width = text.PreferredWidth;
+        var height = text.PreferredHeight;
         text.Rect.SizeDelta = new(width / 2, 10);
         Assert.Equal(width, text.PreferredWidth);
         Assert.InRange(text.PreferredHeight, height * 1.9f, height * 3.1f);
@@ -127,8 +136,11 @@ public class TextTests : EngineTest
         var shown = new Dictionary<TexturePage, uint[]>();
         TexturePage[] shared = [Sprites(), Sprites()];
         GlyphAtlas.Share(shared.Select(p => (p, 100)));
-        var (kept, changing) = (Add("H"), Add(""));
-        (kept.FontSize, changing.FontSize, changing.HasMarkup) = (150, 180, false);
+        var kept = Add("H");
+        var changing = Add("");
+        kept.FontSize = 150;
+        changing.FontSize = 180;
+        changing.HasMarkup = false;
         GameLoop.Step();
         var pixels = Letter();
         var pages = 0;
@@ -159,10 +171,12 @@ public class TextTests : EngineTest
 
         uint[] Letter()
         {
-            var (list, page) = (_canvas.DrawList, (TexturePage)_canvas.DrawList.Runs[0].Texture);
+            var list = _canvas.DrawList;
+            var page = (TexturePage)_canvas.DrawList.Runs[0].Texture;
             var all = Show(page);
             Vector2 size = new(page.Width, page.Height);
-            var (from, to) = (list.Vertices[0].TexCoord * size, list.Vertices[2].TexCoord * size);
+            var from = list.Vertices[0].TexCoord * size;
+            var to = list.Vertices[2].TexCoord * size;
             return [.. Enumerable.Range((int)from.Y, (int)(to.Y - from.Y)).SelectMany(y => all[(y * page.Width + (int)from.X)..(y * page.Width + (int)to.X)])];
         }
     }

@@ -41,8 +41,10 @@ public class ControlTests : UiTest
         Sprite own = new(White.Sprite.Texture, "own", 0, 0, 1, 1), grey = new(White.Sprite.Texture, "grey", 0, 0, 1, 1);
         var button = Control<Button>("ok", 0, 0);
         var image = button.Get<Image>()!;
-        (image.Sprite, button.TargetGraphic) = (own, image);
-        (button.Look.DisabledSprite, button.Look.Sink) = (grey, 3);
+        image.Sprite = own;
+        button.TargetGraphic = image;
+        button.Look.DisabledSprite = grey;
+        button.Look.Sink = 3;
         button.Interactable = false;
         Assert.Same(grey, image.Sprite);
         button.Interactable = true;
@@ -85,7 +87,8 @@ public class ControlTests : UiTest
     {
         var slider = Control<Slider>("volume", 100, 0, 200, 20);
         slider.Handle = Box("handle", 0, 0, 0, 20, slider.Object).Rect;
-        (slider.Max, slider.WholeNumbers) = (10, true);
+        slider.Max = 10;
+        slider.WholeNumbers = true;
         var values = new List<float>();
         slider.OnValueChanged.Add(values.Add);
         Pull(new(180, 10), new(500, 10), frames: 4);

@@ -80,7 +80,10 @@ public class DrawingTests : UiTest
     public void AFilledPictureShowsItsPart(FillMethod method, bool backwards, float amount, float width, float height)
     {
         var image = Picture("gauge", 0, 0, 100, 100);
-        (image.Type, image.FillMethod, image.FillsBackwards, image.FillAmount) = (ImageType.Filled, method, backwards, amount);
+        image.Type = ImageType.Filled;
+        image.FillMethod = method;
+        image.FillsBackwards = backwards;
+        image.FillAmount = amount;
         var list = Drawn();
         var points = list.Vertices[..list.VertexCount].Select(v => v.Position).ToArray();
         Assert.Equal((width, height), (points.Max(p => p.X) - points.Min(p => p.X), points.Max(p => p.Y) - points.Min(p => p.Y)));
@@ -94,7 +97,8 @@ public class DrawingTests : UiTest
         {
             for (var corner = 0; corner < 4; corner++)
             {
-                var (a, b) = (points[i + corner], points[i + (corner + 1) % 4]);
+                var a = points[i + corner];
+                var b = points[i + (corner + 1) % 4];
                 area += (b.X - a.X) * (a.Y + b.Y) / 2;
             }
         }
@@ -119,7 +123,9 @@ public class DrawingTests : UiTest
     {
         var behind = new SceneObject("behind", isUi: true).Add<Canvas>();
         var camera = new SceneObject("camera").Add<Camera>();
-        (camera.IsOrthographic, camera.OrthographicSize, camera.Transform.Position) = (true, 1, new(5, 0, 0));
+        camera.IsOrthographic = true;
+        camera.OrthographicSize = 1;
+        camera.Transform.Position = new(5, 0, 0);
         behind.Camera = camera;
         var hidden = Box("hidden", 0, 0, 100, 100, behind.Object).Add<Image>();
         Step();

@@ -12,7 +12,8 @@ public class InputFieldTests : UiTest
     {
         _field = Control<InputField>("name", 100, 100, 300, 40);
         _shown = Box("text", 0, 0, 300, 40, _field.Object).Add<Text>();
-        (_field.TextDisplay, _shown.IsHit) = (_shown, false);
+        _field.TextDisplay = _shown;
+        _shown.IsHit = false;
         _field.Placeholder = Box("hint", 0, 0, 300, 40, _field.Object).Add<Image>();
         _field.Placeholder.IsHit = false;
         _field.OnValueChanged.Add(_changes.Add);
@@ -83,7 +84,8 @@ public class InputFieldTests : UiTest
     [InlineData(ContentType.Standard, 3, "a👩‍👧", "a")]
     public void OnlyWhatFitsIsTaken(ContentType type, int limit, string typed, string expected)
     {
-        (_field.ContentType, _field.CharacterLimit) = (type, limit);
+        _field.ContentType = type;
+        _field.CharacterLimit = limit;
         _field.Activate();
         Input.Type(typed);
         Step();

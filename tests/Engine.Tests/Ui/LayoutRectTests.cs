@@ -31,7 +31,8 @@ public class LayoutRectTests : UiTest
     [Fact]
     public void AnotherParentKeepsThePlaceInTheWorldOrTheLocalValues()
     {
-        var (a, b) = (Box("a", 100, 100, 50, 50), Box("b", 500, 300, 50, 50));
+        var a = Box("a", 100, 100, 50, 50);
+        var b = Box("b", 500, 300, 50, 50);
         var child = Box("child", 5, 5, 10, 10, a);
         child.SetParent(b, keepWorld: false);
         Assert.Equal(new(505, 305, 0), child.Rect.Position);

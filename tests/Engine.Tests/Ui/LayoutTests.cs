@@ -6,7 +6,9 @@ public class LayoutTests : UiTest
     {
         var cell = Box("cell", 0, 0, 50, 20, parent);
         var element = cell.Add<LayoutElement>();
-        (element.MinWidth, element.PreferredWidth, element.FlexibleWidth) = (min, preferred, flexible);
+        element.MinWidth = min;
+        element.PreferredWidth = preferred;
+        element.FlexibleWidth = flexible;
         return cell;
     }
 
@@ -18,7 +20,8 @@ public class LayoutTests : UiTest
     {
         var row = Box("row", 0, 0, width + 20, 40);
         var group = row.Add<HorizontalGroup>();
-        (group.ControlsWidth, group.Spacing) = (true, 10);
+        group.ControlsWidth = true;
+        group.Spacing = 10;
         var cells = new[] { Cell(row, 50, 100), Cell(row, 50, 100), Cell(row, 0, 0, 1) };
         Step();
         Assert.Equal([first, second, third], cells.Select(c => MathF.Round(c.Rect.Width)));
@@ -29,7 +32,8 @@ public class LayoutTests : UiTest
     {
         var column = Box("column", 0, 0, 200, 10);
         var group = column.Add<VerticalGroup>();
-        (group.Spacing, group.Padding) = (5, new(0, 0, 10, 10));
+        group.Spacing = 5;
+        group.Padding = new(0, 0, 10, 10);
         column.Add<SizeFitter>().FitsHeight = true;
         var cells = Enumerable.Range(0, 4).Select(_ => Cell(column)).ToArray();
         Step();
@@ -71,7 +75,11 @@ public class LayoutTests : UiTest
     {
         var area = Box("grid", 0, 0, 331, 300);
         var grid = area.Add<GridGroup>();
-        (grid.Constraint, grid.ConstraintCount, grid.FillsColumns, grid.Spacing, grid.Padding) = (constraint, count, columns, new(10), new(1, 0, 0, 0));
+        grid.Constraint = constraint;
+        grid.ConstraintCount = count;
+        grid.FillsColumns = columns;
+        grid.Spacing = new(10);
+        grid.Padding = new(1, 0, 0, 0);
         var cells = Enumerable.Range(0, 5).Select(_ => Cell(area)).ToArray();
         Step();
         Assert.Equal((x, y - 100), (cells[2].Rect.AnchoredPosition.X, cells[2].Rect.AnchoredPosition.Y));
@@ -81,7 +89,8 @@ public class LayoutTests : UiTest
     public void AspectIsKeptInsideTheParent()
     {
         var fitter = Box("picture", 0, 0, 1, 1, Box("frame", 0, 0, 400, 100)).Add<AspectFitter>();
-        (fitter.Mode, fitter.Ratio) = (AspectMode.FitInParent, 2);
+        fitter.Mode = AspectMode.FitInParent;
+        fitter.Ratio = 2;
         Step();
         Assert.Equal(new(200, 100), fitter.Object.Rect.Size);
         fitter.Mode = AspectMode.EnvelopeParent;

@@ -53,7 +53,8 @@ public class PointerTests : UiTest
     public void AClickReachesTheButtonInFrontAndOnlyWhileItReacts()
     {
         var clicks = "";
-        var (back, front) = (Control<Button>("back", 100, 100), Control<Button>("front", 150, 100));
+        var back = Control<Button>("back", 100, 100);
+        var front = Control<Button>("front", 150, 100);
         back.OnClick.Add(() => clicks += "b");
         front.OnClick.Add(() => clicks += "f");
         Click(170, 120);

@@ -13,7 +13,9 @@ public class ScrollViewTests : UiTest
         _list = view.Add<ScrollView>();
         var content = new SceneObject("content", view, isUi: true);
         _list.Content = content.Rect;
-        (content.Rect.AnchorMin, content.Rect.AnchorMax, content.Rect.Pivot) = (new(0, 1), new(1, 1), new(0.5f, 1));
+        content.Rect.AnchorMin = new(0, 1);
+        content.Rect.AnchorMax = new(1, 1);
+        content.Rect.Pivot = new(0.5f, 1);
         content.Rect.SizeDelta = Vector2.Zero;
         content.Add<VerticalGroup>();
         content.Add<SizeFitter>().FitsHeight = true;
@@ -101,7 +103,8 @@ public class ScrollViewTests : UiTest
     public void KeysComeToTheBarOnlyWhereThereAreNoRows()
     {
         var bar = _list.VerticalBar = Control<ScrollBar>("bar", 280, 0, 20, 500, _list.Object);
-        var (aside, row) = (Control<Button>("aside", 400, 400), _list.Content!.Object.GetAllBelow<Button>()[0]);
+        var aside = Control<Button>("aside", 400, 400);
+        var row = _list.Content!.Object.GetAllBelow<Button>()[0];
         Assert.Same(aside, row.FindNeighbour(MoveDirection.Right));
         foreach (var each in _list.Content.Object.GetAllBelow<Button>())
             each.Interactable = false;
@@ -122,7 +125,8 @@ public class ScrollViewTests : UiTest
     [Fact]
     public void KeysStayInALineAlthoughSomethingWideBelowIsNearer()
     {
-        var (tab, button) = (Control<Button>("tab", 600, 700), Control<Button>("button", 1500, 700));
+        var tab = Control<Button>("tab", 600, 700);
+        var button = Control<Button>("button", 1500, 700);
         Control<Button>("row", 600, 640, 1000);
         Assert.Same(button, tab.FindNeighbour(MoveDirection.Right));
     }

@@ -23,7 +23,8 @@ public abstract class UiTest : EngineTest
         var thing = new SceneObject(name, parent ?? Canvas.Object, isUi: true);
         var rect = thing.Rect;
         rect.AnchorMin = rect.AnchorMax = rect.Pivot = Vector2.Zero;
-        (rect.AnchoredPosition, rect.SizeDelta) = (new(x, y), new(width, height));
+        rect.AnchoredPosition = new(x, y);
+        rect.SizeDelta = new(width, height);
         return thing;
     }
 

@@ -23,7 +23,8 @@ public sealed class AutoPlayJourneyTests : HuntJourney
 
         // The player's own steps come first, and then it goes on.
         Until(() => !Own.isAnyAction, "a free moment");
-        var (before, experience) = (Own.Transform.Position, Own.playerStatus.experience);
+        var before = Own.Transform.Position;
+        var experience = Own.playerStatus.experience;
         Press(KeyCode.S, 1);
         Assert.True(Vector3.Distance(before, Own.Transform.Position) > 2);
         Until(() => Own.playerStatus.experience > experience, "another fight", seconds: 40);
@@ -70,7 +71,8 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         var character = Server.Characters.Find(Chosen.PlayerNo)!;
         foreach (var quest in Enumerable.Range(1, 12).Append(Costume))
             character.DoneQuests[quest] = new(2026, 1, 1);
-        (character.Level, character.Quests[FarLight]) = (20, new int[3]);
+        character.Level = 20;
+        character.Quests[FarLight] = new int[3];
         Server.Characters.Save(character);
         EnterField();
         Travel.Send(OnServer!, Places.At(Server, Ledge, 1));
@@ -106,7 +108,8 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         // All that is left of the chapter is somebody to walk with.
         foreach (var quest in Enumerable.Range(1, 12).Append(Costume))
             character.DoneQuests[quest] = new(2026, 1, 1);
-        (character.Level, character.Quests[Companion]) = (10, new int[3]);
+        character.Level = 10;
+        character.Quests[Companion] = new int[3];
         Server.Characters.Save(character);
         EnterField();
         Settle();

@@ -7,7 +7,8 @@ public sealed class ContestJourneyTests : BagJourney
     public void TheLookThatIsLikedWins()
     {
         EnterField();
-        var (suli, mirel) = (Invite("Suli"), Invite("Mirel"));
+        var suli = Invite("Suli");
+        var mirel = Invite("Mirel");
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, suli.Ask<AvatarNiceRankingEntryResponse>(new AvatarNiceRankingEntryRequest()).result);
         Visit("Encore", hasMenu: false);
         Choose<FrameCategoryView>("Take part");

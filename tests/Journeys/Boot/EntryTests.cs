@@ -53,7 +53,8 @@ public sealed class EntryTests : FieldJourney
         ];
         foreach (var (answers, expected) in cases)
         {
-            var (asked, code) = (0, 0);
+            var asked = 0;
+            var code = 0;
             Server.Requests.Swallows = (session, request) =>
             {
                 if (request is not AuthRequest || asked == answers.Length)

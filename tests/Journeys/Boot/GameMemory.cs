@@ -24,7 +24,9 @@ public static class GameMemory
 
     public static Dictionary<string, string> Read()
     {
-        var (found, seen, queue) = (new Dictionary<string, string>(), new HashSet<object>(ReferenceEqualityComparer.Instance), new Queue<(object Thing, string Path)>());
+        var found = new Dictionary<string, string>();
+        var seen = new HashSet<object>(ReferenceEqualityComparer.Instance);
+        var queue = new Queue<(object Thing, string Path)>();
         foreach (var type in Game.SelectMany(part => part.GetTypes()).Where(type => !type.ContainsGenericParameters && !type.Name.StartsWith('<')))
         {
             foreach (var field in type.GetFields(Own).Where(field => field is { IsStatic: true, IsLiteral: false }))

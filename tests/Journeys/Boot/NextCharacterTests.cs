@@ -18,7 +18,8 @@ public sealed class NextCharacterTests : FieldJourney
     [Fact]
     public void ACharacterInheritsNothing()
     {
-        var (next, before) = (Chosen, Make("Torvan"));
+        var next = Chosen;
+        var before = Make("Torvan");
         var first = Visit(next);
         var again = Visit(next);
         Enrich(before);
@@ -58,7 +59,10 @@ public sealed class NextCharacterTests : FieldJourney
     void Enrich(PlayerInfo who)
     {
         var character = Server.Characters.Find(who.PlayerNo)!;
-        (character.Level, character.Money, character.StatusPoints, character.JobLevel) = (40, 12345, 7, 12);
+        character.Level = 40;
+        character.Money = 12345;
+        character.StatusPoints = 7;
+        character.JobLevel = 12;
         character.BlackList = [Chosen.PlayerNo];
         character.Achievements = [.. Server.Tables.achievementData.elements.Keys.Take(50)];
         character.Unclaimed = [.. character.Achievements.Take(10)];

@@ -42,7 +42,9 @@ public sealed class GrowthJourneyTests : HuntJourney
         EnterField();
         Settle();
         var character = OnServer!.Character;
-        (character.Level, character.Str, character.StatusPoints) = (11, 31, 0);
+        character.Level = 11;
+        character.Str = 31;
+        character.StatusPoints = 0;
         OnServer.Bag.Add(Server.Tables.itemData.Find(SecondThoughts)!, 1);
         MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.STATUS);
         OpenPoints();

@@ -10,7 +10,9 @@ public sealed class JobJourneyTests : FieldJourney
     {
         EnterField();
         var character = OnServer!.Character;
-        (character.Job, character.Level, character.JobExp) = (Blade, 12, 2000);
+        character.Job = Blade;
+        character.Level = 12;
+        character.JobExp = 2000;
         OnServer.Bag.Add(Server.Tables.itemData.Find(WarmShard)!, 8);
         OnServer.Bag.Add(Server.Tables.itemData.Find(LostWool)!, 19);
         OnServer.ShowStatus();
@@ -56,7 +58,9 @@ public sealed class JobJourneyTests : FieldJourney
     {
         EnterField();
         var character = OnServer!.Character;
-        (character.Job, character.Level, character.JobExp) = (job, level, 1500);
+        character.Job = job;
+        character.Level = level;
+        character.JobExp = 1500;
         var isFirst = job < 10;
         if (!isFirst)
         {

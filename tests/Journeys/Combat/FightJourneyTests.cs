@@ -10,7 +10,8 @@ public sealed class FightJourneyTests : HuntJourney
         EnterField();
         WalkToMeadow();
 
-        var (money, experience) = (Own.playerStatus.money, Own.playerStatus.experience);
+        var money = Own.playerStatus.money;
+        var experience = Own.playerStatus.experience;
         Fight(Dewbell);
         Until(() => Own.playerStatus.experience > experience && Own.playerStatus.money > money, "the reward", seconds: 1);
         while (Own.playerStatus.level == 1)
@@ -64,7 +65,8 @@ public sealed class FightJourneyTests : HuntJourney
         var enemy = Approach(Dewbell);
         var seat = enemy.seatId;
         var guest = new Guest(Server, "Suli", (condition, what) => Until(condition, what), beside: OnServer);
-        var (seen, heard) = (new List<(long, int, SeatNo)>(), new List<(long, int, SeatNo)>());
+        var seen = new List<(long, int, SeatNo)>();
+        var heard = new List<(long, int, SeatNo)>();
         Net.packetRecieveEvent += (_, packet) => Note(seen, packet as HitSkillResponsePacket);
 
         guest.Send(new InvokeSkillRequestPacket(Blow, enemy.Transform.Position, enemy.Transform.Position, true));

@@ -13,7 +13,8 @@ public sealed class SkillJourneyTests : HuntJourney
         Fight(Dewbell);
         Until(() => Own.playerStatus.jobExperience > 0, "job experience", seconds: 1);
         // Some fights later.
-        (OnServer!.Character.Level, OnServer.Character.JobExp) = (2, 70);
+        OnServer!.Character.Level = 2;
+        OnServer.Character.JobExp = 70;
         GoThroughPortal(Town);
 
         var page = OpenSkills();
@@ -47,7 +48,8 @@ public sealed class SkillJourneyTests : HuntJourney
     {
         Input.AttachPad(0);
         EnterField();
-        (OnServer!.Character.Level, OnServer.Character.JobExp) = (2, 70);
+        OnServer!.Character.Level = 2;
+        OnServer.Character.JobExp = 70;
         var page = OpenSkills();
         for (var steps = 0; steps < 9 && (EventSystem.Current!.Selected?.Get<SkillMenuBar>() is not { } bar || !IsDeepBreath(bar)); steps++)
             Tap(PadAxis.CrossY, -1);

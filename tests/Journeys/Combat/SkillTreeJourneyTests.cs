@@ -157,7 +157,9 @@ public sealed class SkillTreeJourneyTests : FieldJourney
     {
         EnterField();
         var character = OnServer!.Character;
-        (character.Level, character.Job, character.JobExp) = (level, Dawnblade, jobExp);
+        character.Level = level;
+        character.Job = Dawnblade;
+        character.JobExp = jobExp;
         character.Jobs[Dawnblade] = new() { IsOpen = true };
         Server.Characters.Save(character);
         OnServer.ShowStatus();

@@ -27,7 +27,8 @@ public sealed class DungeonJourneyTests : FieldJourney
         Own.autoGuideController.StopNodeForced();
         Until(() => Count.EndsWith(OnServer.Field.MonstersLeft.ToString()), "how many are left", seconds: 10);
 
-        var (easy, hard) = (Portal(2), Portal(3));
+        var easy = Portal(2);
+        var hard = Portal(3);
         Assert.NotEqual(easy.overheadPanel!.Object.GetBelow<Text>()!.Color, hard.overheadPanel!.Object.GetBelow<Text>()!.Color);
         // The harder way is closed for a minute.
         Pass(60);

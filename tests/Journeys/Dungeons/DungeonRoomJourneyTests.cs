@@ -15,7 +15,8 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
     public void OneSetsOutWithTheParty()
     {
         GoToDelve();
-        var (suli, bram) = (Invite("Suli"), Invite("Bram"));
+        var suli = Invite("Suli");
+        var bram = Invite("Bram");
         GrowUp(suli, bram);
         CommonApi.AskPartyInviteStart((_, _) => { }, suli.No, "");
         Until(() => suli.Heard<PartyInvitePromptRespons>().Count > 0, "an invitation", seconds: 5);
@@ -52,7 +53,8 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
         GoToDelve();
         var suli = Invite("Suli");
         GrowUp(suli);
-        var (own, friend) = (OnServer!.Character, Server.Characters.Find(suli.No)!);
+        var own = OnServer!.Character;
+        var friend = Server.Characters.Find(suli.No)!;
         Open(suli, RecruitStyle.Friend);
         AdventurePoints.Take(own, 100, Server);
         OnServer.Bag.Add(Server.Tables.itemData.Find(Plum)!, 2);

@@ -214,7 +214,8 @@ public sealed class AwakeningJourneyTests : BagJourney
 
     void BeFarAlong()
     {
-        (Me.Level, Me.Money) = (20, 20000);
+        Me.Level = 20;
+        Me.Money = 20000;
         OnServer!.ShowStatus();
         Until(() => Own.playerStatus.level == 20, "the level", seconds: 5);
     }

@@ -56,7 +56,8 @@ public sealed class BulkJourneyTests : BagJourney
         EnterField();
         Settle();
         var guest = Invite("Suli");
-        (Me.Level, Me.Money) = (5, 500);
+        Me.Level = 5;
+        Me.Money = 500;
         OnServer!.ShowStatus();
         Until(() => Own.playerStatus.level == 5, "the level", seconds: 5);
         Give(Bow, 2);

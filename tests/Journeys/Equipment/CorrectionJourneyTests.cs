@@ -17,7 +17,8 @@ public sealed class CorrectionJourneyTests : FieldJourney
         MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.EQUIP);
         Until(() => Equipment.Exists() && Equipment.equipButton.Object.ActiveInHierarchy, "the equipment", seconds: 5);
         Settle();
-        var (before, gain) = (Effects(), Server.Tables.itemData.Find(Ring)!.adjustHP);
+        var before = Effects();
+        var gain = Server.Tables.itemData.Find(Ring)!.adjustHP;
 
         Click(Equipment.categoryCells.Single(cell => cell.equipGroup == EquipGroup.Accessory1).button);
         Settle();

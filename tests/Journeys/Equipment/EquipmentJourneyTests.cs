@@ -16,7 +16,8 @@ public sealed class EquipmentJourneyTests : BagJourney
         Settle();
         OnServer!.Character.Level = 3;
         OnServer.Bag.Add(Kind(Bow), 1);
-        var (before, power) = (OnServer.Status.inAtkToMob, Own.playerStatus.Inspection);
+        var before = OnServer.Status.inAtkToMob;
+        var power = Own.playerStatus.Inspection;
         OpenGear();
         Click(Page.equipButton);
         Until(() => Scenes.FindComponent<ItemListContentView>() is { itemList.displayItemUniqueNoCount: 2 }, "what there is to choose", seconds: 5);
@@ -116,7 +117,8 @@ public sealed class EquipmentJourneyTests : BagJourney
     public void PetsComeAlongAndDreamInTheirPlaces()
     {
         EnterField();
-        var (pets, own) = (Server.Get<LocalServer.Pets>(), OnServer!.Character);
+        var pets = Server.Get<LocalServer.Pets>();
+        var own = OnServer!.Character;
         Assert.True(pets.Give(own, Dozekit) && pets.Give(own, Humbee));
         OpenGear();
         Page.categoryScrollRect.VerticalNormalizedPosition = 0;
@@ -234,7 +236,8 @@ public sealed class EquipmentJourneyTests : BagJourney
     public void AHandLeadsThroughTheLessonsOfGear(TutorialActionElement.ActionType kind, params string[] parameters)
     {
         EnterField();
-        (OnServer!.Character.Level, OnServer.Character.Money) = (5, 500);
+        OnServer!.Character.Level = 5;
+        OnServer.Character.Money = 500;
         OnServer.ShowStatus();
         Until(() => Own.playerStatus.level == 5, "the level", seconds: 5);
         Give(Tidecutter, 1);
@@ -254,7 +257,8 @@ public sealed class EquipmentJourneyTests : BagJourney
         var blade = Server.Items.Find(own, own.Worn[EquipListResponsePacket.EquipParts.Right])!;
         blade.Level = 5;
         Server.Items.Save(blade);
-        (own.Level, own.Money) = (5, 500);
+        own.Level = 5;
+        own.Money = 500;
         OnServer.ShowStatus();
         Until(() => Own.playerStatus.level == 5, "the level", seconds: 5);
         Give(4010061, 6);
@@ -268,7 +272,8 @@ public sealed class EquipmentJourneyTests : BagJourney
     public void TheSmithsOwnMenuLeadsNewcomersToTheWorkAndOutAgain()
     {
         EnterField();
-        (OnServer!.Character.Level, OnServer.Character.Money) = (5, 500);
+        OnServer!.Character.Level = 5;
+        OnServer.Character.Money = 500;
         OnServer.ShowStatus();
         Until(() => Own.playerStatus.level == 5, "the level", seconds: 5);
         Tap(Approach("Tolla"));

@@ -116,7 +116,8 @@ public sealed class RefiningJourneyTests : BagJourney
         Leave();
         Me.Money = 150;
         Work("Sing in an echo", "Choose an echo");
-        var (page, strength) = (Window<EquipInheritContentView>(), OnServer!.Status.inRevisionSTR);
+        var page = Window<EquipInheritContentView>();
+        var strength = OnServer!.Status.inRevisionSTR;
         Assert.Contains(page.afterItemCell.Data!.values, value => value.Contains("STR"));
         Click(page.okButton);
         AnswerYes();
@@ -129,7 +130,8 @@ public sealed class RefiningJourneyTests : BagJourney
     {
         EnterField();
         Settle();
-        (Me.Level, Me.Money) = (10, money);
+        Me.Level = 10;
+        Me.Money = money;
         OnServer!.ShowStatus();
         var blade = Worn;
         blade.Arousals = 2;

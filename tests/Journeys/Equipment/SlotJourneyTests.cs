@@ -101,7 +101,8 @@ public sealed class SlotJourneyTests : BagJourney
     {
         EnterField();
         var blade = Worn;
-        (blade.OpenSlots, blade.Slots) = (1, [new(SleepingBell, 9999)]);
+        blade.OpenSlots = 1;
+        blade.Slots = [new(SleepingBell, 9999)];
         Server.Items.Save(blade);
         Give(Hum, 5);
         OpenBag();
@@ -187,7 +188,8 @@ public sealed class SlotJourneyTests : BagJourney
         EnterField();
         Set("EnableSplitEquipSpecialUpgrade", "true");
         var blade = Worn;
-        (blade.Arousals, blade.RefineLevel) = (2, 1);
+        blade.Arousals = 2;
+        blade.RefineLevel = 1;
         Server.Items.Save(blade);
         Visit("Garnet");
         Choose<Button>("Take growth out");

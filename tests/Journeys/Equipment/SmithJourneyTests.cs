@@ -27,7 +27,8 @@ public sealed class SmithJourneyTests : BagJourney
     public void ABladeGrowsUpTwiceInARow()
     {
         EnterField();
-        (Me.Level, Me.Money) = (20, 9000);
+        Me.Level = 20;
+        Me.Money = 9000;
         OnServer!.ShowStatus();
         var uid = Worn.Uid;
         foreach (var (item, count) in new[] { (Spool, 20), (Thimble, 6), (LampDust, 3), (4010071, 8), (4010081, 3), (Knot, 9) })
@@ -52,10 +53,12 @@ public sealed class SmithJourneyTests : BagJourney
     public void WhatMayFailIsMadeCertainOutOfTheBag()
     {
         EnterField();
-        (Me.Level, Me.Money) = (20, 9000);
+        Me.Level = 20;
+        Me.Money = 9000;
         OnServer!.ShowStatus();
         var blade = Worn;
-        (blade.No, blade.Level) = (Tidecutter, 8);
+        blade.No = Tidecutter;
+        blade.Level = 8;
         Server.Items.Save(blade);
         Give(4010071, 8);
         Give(4010081, 3);
@@ -77,7 +80,8 @@ public sealed class SmithJourneyTests : BagJourney
     public void WhatIsMeltedDownGivesSomethingNewOrNothing()
     {
         EnterField();
-        (Me.Level, Me.Money) = (20, 9000);
+        Me.Level = 20;
+        Me.Money = 9000;
         OnServer!.ShowStatus();
         Give(Tidecutter, 2);
         foreach (var old in Server.Items.In((int)InventoryType.BAG, Me).Where(item => item.No == Tidecutter))

@@ -18,7 +18,8 @@ public sealed class SmithyJourneyTests : BagJourney
         var blade = Worn;
         blade.No = Tidecutter;
         Server.Items.Save(blade);
-        (Me.Level, Me.Money) = (20, 20000);
+        Me.Level = 20;
+        Me.Money = 20000;
         OnServer!.ShowStatus();
         foreach (var (item, count) in new[] { (Blade, 2), (EmberCleaver, 1), (Spool, 20), (RiftStone, 9), (Crystal, 9), (Thimble, 9), (LampDust, 9) })
             Give(item, count);
@@ -51,9 +52,12 @@ public sealed class SmithyJourneyTests : BagJourney
         EnterField();
         Settle();
         var blade = Worn;
-        (blade.No, blade.Arousals, blade.Level) = (Tidecutter, kind == TutorialActionElement.ActionType.EquipArousal ? 0 : 1, 10);
+        blade.No = Tidecutter;
+        blade.Arousals = kind == TutorialActionElement.ActionType.EquipArousal ? 0 : 1;
+        blade.Level = 10;
         Server.Items.Save(blade);
-        (Me.Level, Me.Money) = (30, 200_000);
+        Me.Level = 30;
+        Me.Money = 200_000;
         OnServer!.ShowStatus();
         foreach (var (item, count) in new[] { (Blade, 2), (Spool, 20), (RiftStone, 9), (Crystal, 9), (Thimble, 9), (LampDust, 9), (NightThread, 9) })
             Give(item, count);
@@ -74,7 +78,8 @@ public sealed class SmithyJourneyTests : BagJourney
         EnterField();
         Settle();
         var guest = Invite("Suli");
-        (Me.Level, Me.Money) = (5, 500);
+        Me.Level = 5;
+        Me.Money = 500;
         OnServer!.ShowStatus();
         var blade = Worn;
         blade.Level = 5;

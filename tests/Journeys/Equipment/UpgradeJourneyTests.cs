@@ -18,7 +18,8 @@ public sealed class UpgradeJourneyTests : BagJourney
         Settle();
         OnServer!.Bag.Add(Server.Tables.itemData.Find(Thread)!, 12);
         Me.Money = 60;
-        var (blade, attack) = (Worn.Uid, OnServer.Status.inAtkToMob);
+        var blade = Worn.Uid;
+        var attack = OnServer.Status.inAtkToMob;
         OpenBag();
         Command(Blade, "Upgrade");
 
@@ -79,11 +80,14 @@ public sealed class UpgradeJourneyTests : BagJourney
         Settle();
         var guest = new Guest(Server, "Suli", (condition, what) => Until(condition, what));
         var sword = Worn;
-        (sword.Level, sword.Exp, sword.Options) = (7, 33, [new(InventoryListResponsePacket.RandomStatusType.STATUS_TYPE_STR, 5)]);
+        sword.Level = 7;
+        sword.Exp = 33;
+        sword.Options = [new(InventoryListResponsePacket.RandomStatusType.STATUS_TYPE_STR, 5)];
         Server.Items.Save(sword);
         Me.Money = 5000;
         OnServer!.ShowStatus();
-        var (attack, power) = (OnServer.Status.inAtkToMob, PowerSeenBy(guest));
+        var attack = OnServer.Status.inAtkToMob;
+        var power = PowerSeenBy(guest);
 
         OpenBag();
         Command(Blade, "Take off");

@@ -19,7 +19,8 @@ public sealed class TokyoJourneyTests : FieldJourney
     {
         EnterField();
         Assert.Equal((Saturday, Saturday), (OfClient(), OfServer()));
-        var (client, server) = (0.0, 0.0);
+        var client = 0.0;
+        var server = 0.0;
         Until(() =>
         {
             client = client == 0 && OfClient() == Sunday ? Clock.Now : client;

@@ -53,7 +53,8 @@ public sealed class LoftJourneyTests : CaveJourney
         Travel.Send(OnServer, Places.At(Server, Loft, 0));
         Until(() => Net.channelFieldNo == Loft && IsPlaying, "the loft");
         var boss = OnServer.Field.Monsters.Single(monster => monster.Kind.monster_no == Selvage);
-        var (begun, hurt) = (0, false);
+        var begun = 0;
+        var hurt = false;
         Net.packetRecieveEvent += (_, packet) =>
         {
             if (packet is InvokeSkillWithDirectionResponsePacket skill)

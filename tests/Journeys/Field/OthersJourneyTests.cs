@@ -27,13 +27,15 @@ public sealed class OthersJourneyTests : FieldJourney
     public void WhoeverArrivesSeesWhoRidesAndWhoGoesAboutAsAMonster()
     {
         GoTo(Meadow);
-        var (rider, mage) = (Invite("Suli"), Invite("Vero"));
+        var rider = Invite("Suli");
+        var mage = Invite("Vero");
         InField(rider).Mount(Cloudram);
         InField(mage).TakeShape(1, Server.Time + 600);
         GoTo(Town);
         GoTo(Meadow);
         Until(() => Others.Count == 2, "both");
-        var (riding, changed) = (Seen(rider), Seen(mage));
+        var riding = Seen(rider);
+        var changed = Seen(mage);
         Until(() => riding.mountParam?.playerObject?.Get<Animator>() is { } figure && figure.IsPlayingClip("cm_ride"), "a rider");
         Until(() => changed.isTransformed && changed.monster is not null, "a monster");
 

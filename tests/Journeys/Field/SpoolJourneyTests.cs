@@ -31,7 +31,8 @@ public sealed class SpoolJourneyTests : CaveJourney
         Travel.Send(OnServer, Places.At(Server, Spool, 0));
         Until(() => Net.channelFieldNo == Spool && IsPlaying, "the Spool");
         var boss = OnServer.Field.Monsters.Single(monster => monster.Kind.monster_no == GreatTangle);
-        var (begins, hurt) = (0, false);
+        var begins = 0;
+        var hurt = false;
         Net.packetRecieveEvent += (_, packet) =>
         {
             begins += packet is InvokeSkillWithDirectionResponsePacket { inSkillID: Wave } ? 1 : 0;

@@ -15,7 +15,8 @@ public sealed class FarmJourneyTests : FieldJourney
         Found(OnServer);
         suli = Invite("Suli");
         Guild.Members.Add(new() { No = suli.No });
-        (Guild.House, Guild.Points) = (new(), 500);
+        Guild.House = new();
+        Guild.Points = 500;
         CommonApi.GuildRoomFacilityRental(_ => { }, Place, Terraces, 2, bNewRental: true);
         Until(() => Guild.Rentals.Count == 1, "a farm", seconds: 5);
         CommonApi.GuildRoomFacilityEntry((_, room, plots, parts) =>
@@ -135,7 +136,8 @@ public sealed class FarmJourneyTests : FieldJourney
     public void AFarmThatIsWorkedGrowsAndItsHarvestFitsIntoTheGarage()
     {
         var farm = Guild.Farms[Terraces];
-        (farm.Exp[kField], farm.Exp[kMine]) = (199, 179);
+        farm.Exp[kField] = 199;
+        farm.Exp[kMine] = 179;
         Server.World.Find(suli.No)!.Character.Money = 100;
         suli.Ask<GuildRoomFarmPlantSeedResponsePacket>(new GuildRoomFarmPlantSeedPacket(Terraces, (int)kField, 0, 4610101, 0));
         Plot(kField, 0).Ripe = Plot(kMine, 0).Ripe = Server.Now;

@@ -19,7 +19,8 @@ public sealed class GuildHallJourneyTests : FieldJourney
     {
         BuyHall(out _, out var member);
         GoIn(member);
-        (House.Stock[Stone], House.Stock[Wood]) = (50, 50);
+        House.Stock[Stone] = 50;
+        House.Stock[Wood] = 50;
         OnServer!.Bag.Add(Server.Tables.itemData.Find(Thimble)!, 20);
 
         Visit("Hob", hasMenu: false);
@@ -48,7 +49,8 @@ public sealed class GuildHallJourneyTests : FieldJourney
         Click(Scenes.FindComponents<GuildRoomFarmBar>()[0].button);
         Until(() => House.Crafts.Count == 0, "an empty bench", seconds: 5);
 
-        var (piece, points) = (Server.Items.In((int)InventoryType.GUILD_FURNITURE, Looms.Owner).Single(), Looms.Points);
+        var piece = Server.Items.In((int)InventoryType.GUILD_FURNITURE, Looms.Owner).Single();
+        var points = Looms.Points;
         Settle();
         Choose<Button>(GetStringTable(GuildRoomUI29));
         var page = Window<ItemSellContentView>();
@@ -151,11 +153,13 @@ public sealed class GuildHallJourneyTests : FieldJourney
     void BuyHall(out Guest master, out Guest member)
     {
         EnterField();
-        (master, member) = (Invite("Suli"), Invite("Bram"));
+        master = Invite("Suli");
+        member = Invite("Bram");
         var guild = Found(Server.World.Find(master.No)!);
         guild.Members.Add(new() { No = Own.playerNo, Rank = GuildRank.Deputy });
         guild.Members.Add(new() { No = member.No });
-        (guild.Level, guild.Points) = (2, 3000);
+        guild.Level = 2;
+        guild.Points = 3000;
         Server.Get<Guilds>().Save(guild);
         CommonApi.GuildRoomOpenStart();
         Until(() => Messages.Exists(message => message.Contains("has a hall now")), "a hall", seconds: 5);

@@ -12,7 +12,8 @@ public sealed class GuildWindowJourneyTests : FieldJourney
     [Fact]
     public void AMasterLeadsHisGuildBeforeTheEyesOfItsMembers()
     {
-        var (suli, bram) = (Invite("Suli"), Invite("Bram"));
+        var suli = Invite("Suli");
+        var bram = Invite("Bram");
         Found(OnServer!);
         Join(suli);
         Join(bram);

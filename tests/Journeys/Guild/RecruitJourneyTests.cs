@@ -12,7 +12,8 @@ public sealed class RecruitJourneyTests : FieldJourney
     public void WhoeverFoundsAGuildFindsMembers()
     {
         var own = OnServer!.Character;
-        (own.Level, own.Money) = (10, 6000);
+        own.Level = 10;
+        own.Money = 6000;
         OnServer!.ShowStatus();
         Visit("Garland", hasMenu: false);
         Choose<Button>("New guild");
@@ -45,7 +46,8 @@ public sealed class RecruitJourneyTests : FieldJourney
     {
         var suli = Invite("Suli", inTown: true);
         var master = Server.Characters.Find(suli.No)!;
-        (master.Level, master.Money) = (10, 5000);
+        master.Level = 10;
+        master.Money = 5000;
         Server.Get<Guilds>().Found(Server.World.Find(suli.No)!, "Looms");
         Visit("Garland", hasMenu: false);
         var search = Window<GuildSearchContentView>();

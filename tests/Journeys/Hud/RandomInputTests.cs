@@ -27,7 +27,8 @@ public sealed class RandomInputTests : FieldJourney
                 Input.TurnWheel(new(0, GameRandom.Range(-2, 3)));
             for (var frame = GameRandom.Range(1, 12); frame > 0; frame--)
                 Step();
-            var (place, eye) = (Own.Transform.Position, Camera.Main!.Transform.Position);
+            var place = Own.Transform.Position;
+            var eye = Camera.Main!.Transform.Position;
             Assert.True(float.IsFinite(eye.LengthSquared()) && MathF.Abs(place.Y) < 30, $"at {place}, seen from {eye}");
         }
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
@@ -40,7 +41,8 @@ public sealed class RandomInputTests : FieldJourney
         EnterField();
         Found(OnServer!);
         Invite("Suli");
-        var (chance, clicked) = (new Random(1), new List<string>());
+        var chance = new Random(1);
+        var clicked = new List<string>();
         for (var (end, n) = (Clock.Now + minutes * 60, 1); Clock.Now < end; n++)
         {
             ClickAnything(chance, clicked);

@@ -24,7 +24,8 @@ public sealed class ItemUseJourneyTests : BagJourney
     public void AKnotPaysForTheFerry()
     {
         EnterField();
-        (OnServer!.Character.Level, OnServer.Character.Money) = (14, 0);
+        OnServer!.Character.Level = 14;
+        OnServer.Character.Money = 0;
         foreach (var quest in Enumerable.Range(1, 12))
             OnServer.Character.DoneQuests[quest] = new(2026, 1, 1);
         OnServer.ShowStatus();
@@ -50,7 +51,8 @@ public sealed class ItemUseJourneyTests : BagJourney
 
         // Beside the blade that is worn.
         Choose(Dagger);
-        var (own, other) = (Server.Tables.itemData.Find(Blade)!, Server.Tables.itemData.Find(Dagger)!);
+        var own = Server.Tables.itemData.Find(Blade)!;
+        var other = Server.Tables.itemData.Find(Dagger)!;
         Until(() => Page.chosen.DescriptionText.Value.Contains($"ATK:<color=aqua>{other.atkToPlayer} (+{other.atkToPlayer - own.atkToPlayer})</color>"),
             "the better value", seconds: 5);
         Assert.Contains($"<color=red>{other.equipLv}</color>", Page.chosen.DescriptionText.Value);

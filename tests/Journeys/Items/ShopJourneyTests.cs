@@ -25,7 +25,8 @@ public sealed class ShopJourneyTests : HuntJourney
         Visit("Brannock");
         Choose<Button>("Sell");
         var sale = Window<ItemSellContentView>();
-        var (won, money) = (Count(Dewdrop), Me.Money);
+        var won = Count(Dewdrop);
+        var money = Me.Money;
         foreach (var name in (string[])["Lost wool", "Dewdrop"])
             Move(sale.left.itemList, name);
         Click(sale.buyButton);

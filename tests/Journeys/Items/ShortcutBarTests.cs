@@ -21,7 +21,8 @@ public sealed class ShortcutBarTests : FieldJourney
         OnServer!.Hurt(100, Clock.Now);
         OnServer.ShowStatus();
         Until(() => Own.playerStatus.hp == OnServer.Hp, "the wound", seconds: 2);
-        var (potion, hp) = (Slots[SlotOf(ShortcutKind.Item)], OnServer.Hp);
+        var potion = Slots[SlotOf(ShortcutKind.Item)];
+        var hp = OnServer.Hp;
         var count = potion.itemInstance!.amount;
         PressSlot(SlotOf(ShortcutKind.Item));
         Until(() => potion.itemInstance!.amount == count - 1, "a potion less", seconds: 3);

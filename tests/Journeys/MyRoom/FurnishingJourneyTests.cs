@@ -78,7 +78,8 @@ public sealed class FurnishingJourneyTests : FieldJourney
         friend.Wait<CommandPacket>(news => news.all_args.Contains("notify_myroom_layout_change"));
         var seen = friend.Ask<MyRoomGetLayoutInfoResponsePacket>(new MyRoomGetLayoutInfoRequestPacket(owner.No)).Infos!;
         Assert.Equal([Walls, Picture, Rug, Table, Pot, Stool], seen.Select(info => info.item_no).Order());
-        var (onTable, standing) = (seen.Single(info => info.item_no == Pot), seen.Single(info => info.item_no == Table));
+        var onTable = seen.Single(info => info.item_no == Pot);
+        var standing = seen.Single(info => info.item_no == Table);
         Assert.Equal((table.furniture.uid, 2, 90, 90), (onTable.parent_item_unique_id, onTable.placement_no, onTable.direction, standing.direction));
         Assert.InRange(standing.client_pos_x, 1, 3);
         Assert.NotEqual(-1, seen.Single(info => info.item_no == Rug).client_pos_x);

@@ -12,7 +12,8 @@ public sealed class HomeJourneyTests : FieldJourney
     public void AHomeIsBoughtAndLivedInAndFriendsLeaveWithTheOwner()
     {
         EnterField();
-        (Owner.Level, Owner.Money) = (10, 5000);
+        Owner.Level = 10;
+        Owner.Money = 5000;
         OnServer!.Bag.Add(Server.Tables.itemData.Find(Thimble)!, 1);
         Server.Get<Purse>().Give(Owner, 10);
         OnServer.ShowStatus();
@@ -91,7 +92,8 @@ public sealed class HomeJourneyTests : FieldJourney
 
     void HaveGuests()
     {
-        var (friend, stranger) = (Invite("Suli", inTown: true), Invite("Bram", inTown: true));
+        var friend = Invite("Suli", inTown: true);
+        var stranger = Invite("Bram", inTown: true);
         Owner.Friends.Add(friend.No);
         Server.Characters.Find(friend.No)!.Friends.Add(Owner.No);
         Owner.MyRoom!.Guests.Add(friend.No);

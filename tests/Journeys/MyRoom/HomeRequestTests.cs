@@ -8,7 +8,8 @@ public sealed class HomeRequestTests : FieldJourney
     {
         EnterField();
         var owner = OnServer!.Character;
-        (owner.Level, owner.Money) = (10, 50_000);
+        owner.Level = 10;
+        owner.Money = 50_000;
         var friend = Invite("Suli");
         owner.Friends.Add(friend.No);
         Server.Characters.Find(friend.No)!.Friends.Add(owner.No);

@@ -18,7 +18,8 @@ public sealed class KeeperJourneyTests : FieldJourney
         Owner.Money = 10_000;
         OnServer!.Bag.Add(Server.Tables.itemData.Find(Wool)!, 6);
         OnServer.Bag.Add(Server.Tables.itemData.Find(Dewdrop)!, 3);
-        var (friend, other) = (Befriend("Suli"), Befriend("Bram"));
+        var friend = Befriend("Suli");
+        var other = Befriend("Bram");
         Visit("Hazel");
         Choose<Button>("Visit my home");
         AnswerYes();

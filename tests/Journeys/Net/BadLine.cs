@@ -14,7 +14,11 @@ public sealed class BadLine(TcpSocketWrapper line) : SocketWrapper
     public override bool Connecting => line.Connecting;
 
     /// <summary>Chooses what happens to the next reply of a class.</summary>
-    public void Spoil(Type reply, Harm how) => (victim, harm) = (reply, how);
+    public void Spoil(Type reply, Harm how)
+    {
+        victim = reply;
+        harm = how;
+    }
 
     public override bool setupSocket(string connect_url, int Port) => line.setupSocket(connect_url, Port);
     public override void closeSocket() => line.closeSocket();

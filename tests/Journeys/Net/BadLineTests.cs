@@ -88,7 +88,8 @@ public sealed class BadLineTests : EngineTest
         {
             var line = Connect();
             Stock();
-            var (before, answers) = (Books(), 0);
+            var before = Books();
+            var answers = 0;
             line.Spoil(reply, harm);
             var exchange = start(this, () => answers++);
             Until(() => exchange.IsDone, $"the end of an exchange whose reply is {harm}");
@@ -129,7 +130,9 @@ public sealed class BadLineTests : EngineTest
         StockForGrowth();
         Mark(Tides, InventoryType.COMMON_CASE_ELE);
         Mark(Stone, InventoryType.COMMON_CASE_BADST_RES);
-        (Player.Character.Money, Player.Character.Savings, Player.Character.Level) = (1000, 1000, 10);
+        Player.Character.Money = 1000;
+        Player.Character.Savings = 1000;
+        Player.Character.Level = 10;
         Player.Character.Skills.Add(TrailKitchen);
         server.Tables.clientRecipesData.Find(TeaOfOnesOwn)!.createProductInfos[0].probability = 100;
         Player.Save();
@@ -233,7 +236,9 @@ public sealed class BadLineTests : EngineTest
         foreach (var item in new[] { Blade, Thread, Thimble, LampDust, KiteTail, RiftStone, Crystal, NightThread, Echo, Eyelet, Pearl, TideStone })
             Bag.Add(server, Player.Character, InventoryType.BAG, server.Tables.itemData.Find(item)!, item is Blade or Echo ? 1 : 9);
         var twin = Twin;
-        (twin.Level, twin.OpenSlots, twin.Slots) = (5, 1, [new(Pearl)]);
+        twin.Level = 5;
+        twin.OpenSlots = 1;
+        twin.Slots = [new(Pearl)];
         server.Items.Save(twin);
     }
 

@@ -31,7 +31,8 @@ public sealed class RestartTests : FieldJourney
             Fight(ref struck);
             return Status.experience > 0;
         }, "the end of a monster");
-        var (kept, place) = (Kept, Own.Transform.Position);
+        var kept = Kept;
+        var place = Own.Transform.Position;
 
         process.Kill();
         // The player is quicker than the server, which needs a moment to start.

@@ -15,7 +15,8 @@ public sealed class SeenWalkTests : FieldJourney
     {
         EnterField();
         Until(() => Vector3.Distance(OnServer!.Position, Own.Transform.Position) < 0.01f, "the first report");
-        var (start, place) = (Clock.Now, Own.Transform.Position);
+        var start = Clock.Now;
+        var place = Own.Transform.Position;
         Server.Requests.Swallows = (_, request) =>
         {
             if (request is MoveDetailRequestPacket or JumpRequestPacket or RollingRequestPacket)
@@ -33,7 +34,10 @@ public sealed class SeenWalkTests : FieldJourney
         Until(() => SceneManager.opcManager.opcList is [{ IsModelRender: true } one]
             && Vector3.Distance(one.avatarObject!.Transform.Position, place) < 0.2f, "another player");
         var other = SceneManager.opcManager.opcList[0];
-        var (last, speed, way, highest) = (other.avatarObject!.Transform.Position, Vector3.Zero, 0f, 0f);
+        var last = other.avatarObject!.Transform.Position;
+        var speed = Vector3.Zero;
+        var way = 0f;
+        var highest = 0f;
         (start, var sent) = (Clock.Now, 0);
         for (var end = start + walk.Sum(part => part.seconds) + 1; Clock.Now < end;)
         {
@@ -43,7 +47,9 @@ public sealed class SeenWalkTests : FieldJourney
             var now = (other.avatarObject!.Transform.Position - last) with { Y = 0 } / (float)Clock.Delta;
             Assert.True((now - speed).Length() < 1.2f, $"from {speed} to {now} in one frame");
             Assert.True(Vector3.Dot(now, speed) > -0.1f, $"back from {speed} to {now}");
-            (last, speed, way) = (other.avatarObject.Transform.Position, now, way + now.Length() * (float)Clock.Delta);
+            last = other.avatarObject.Transform.Position;
+            speed = now;
+            way = way + now.Length() * (float)Clock.Delta;
             highest = Math.Max(highest, last.Y - (CommonUtilBase.GetGroundHeight(last, 10) ?? last.Y));
         }
         Assert.InRange(way, 35, 65);

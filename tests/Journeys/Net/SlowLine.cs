@@ -24,7 +24,8 @@ public sealed class SlowLine : IDisposable
     {
         while (listener.Pending())
         {
-            var (caller, server) = (new TcpLink(listener.AcceptSocket()), new TcpLink("127.0.0.1", target));
+            var caller = new TcpLink(listener.AcceptSocket());
+            var server = new TcpLink("127.0.0.1", target);
             lanes.Add(new(caller, server));
             lanes.Add(new(server, caller));
         }

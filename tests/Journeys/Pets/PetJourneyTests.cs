@@ -243,7 +243,8 @@ public sealed class PetJourneyTests : FieldJourney
         var character = OnServer!.Character;
         Assert.True(Pets.Give(character, Dozekit));
         var pet = Owned[0];
-        (pet.Level, pet.Taker) = (10, character.No);
+        pet.Level = 10;
+        pet.Taker = character.No;
         Pets.Store.Save(pet);
         Pets.Show(OnServer);
         Until(() => OwnPet is { petElement.pet_no: Dozekit }, "the pet", seconds: 5);

@@ -75,7 +75,8 @@ public sealed class CupDuelJourneyTests : FieldJourney
     public void WhoWatchesTheLastBattlesFliesOverThem()
     {
         GlobalResources.instance.officialPvData.Find(Cup)!.finalselection_start_date = Beginning.Date;
-        var (suli, bram) = (Enter("Suli"), Enter("Bram"));
+        var suli = Enter("Suli");
+        var bram = Enter("Bram");
         suli.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest { mode = PvpRoomMode.Officialpvp, mission_no = Cup });
         var room = Rooms.Single();
         bram.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(room.Copy.No));
@@ -89,7 +90,8 @@ public sealed class CupDuelJourneyTests : FieldJourney
         Until(() => Net.channelFieldNo == Arena && IsPlaying, "the arena");
         Choose<Button>("Fly");
         var pad = Window<DroneControlPad>();
-        var (drone, start) = (Scenes.Find("Drone")!.Transform, Scenes.Find("Drone")!.Transform.Position);
+        var drone = Scenes.Find("Drone")!.Transform;
+        var start = Scenes.Find("Drone")!.Transform.Position;
         Press(KeyCode.Space, 0.5);
         Assert.True(drone.Position.Y > start.Y + 3);
         Press(KeyCode.W, 0.5);

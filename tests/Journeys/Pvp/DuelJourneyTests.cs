@@ -32,7 +32,8 @@ public sealed class DuelJourneyTests : FieldJourney
         victim.Hurt(victim.Hp - 1, Server.Time);
         Until(() => Vector3.Distance(opponent.Transform.Position, Own.Transform.Position) < 3, "the opponent", seconds: 5);
         Tap(opponent);
-        var (nextBlow, lowest) = (Clock.Now, OnServer.Hp);
+        var nextBlow = Clock.Now;
+        var lowest = OnServer.Hp;
         Until(() =>
         {
             if (Clock.Now > nextBlow)

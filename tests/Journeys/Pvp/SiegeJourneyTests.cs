@@ -17,7 +17,8 @@ public sealed class SiegeJourneyTests : FieldJourney
         CommonApi.SiegeMakeAlliance(_ => { });
         Until(() => Own.alliNo > 0, "an alliance", seconds: 5);
         // Both are as old as the hills.
-        (guild.Members[0].Joined, Server.Get<Alliances>().Of(guild)!.Guilds[0].Joined) = (DateTimeOffset.UnixEpoch, DateTimeOffset.UnixEpoch);
+        guild.Members[0].Joined = DateTimeOffset.UnixEpoch;
+        Server.Get<Alliances>().Of(guild)!.Guilds[0].Joined = DateTimeOffset.UnixEpoch;
         Travel.Send(OnServer!, Places.At(Server, Crosswind, 0));
         Until(() => Net.channelFieldNo == Crosswind && IsPlaying, "Crosswind");
 

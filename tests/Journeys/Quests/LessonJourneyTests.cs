@@ -9,7 +9,8 @@ public sealed class LessonJourneyTests : BagJourney
         EnterField();
         Settle();
         Give(PatchPocket, 2);
-        var (me, places) = (OnServer!.Character, BagSize.Places.Of(OnServer.Character, Server));
+        var me = OnServer!.Character;
+        var places = BagSize.Places.Of(OnServer.Character, Server);
         Server.Accounts.Of(me).Created = Server.Now - TimeSpan.FromDays(7);
         Deeds.Look(OnServer);
         Until(() => me.Achievements.Contains(WeekInTheWind), "a week", seconds: 5);

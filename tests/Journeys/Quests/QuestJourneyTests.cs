@@ -23,7 +23,8 @@ public sealed class QuestJourneyTests : HuntJourney
         for (var i = 0; i < 3; i++)
             Fight(Dewbell);
         Until(() => Followed == "All done. Tell Odile!", "the end of the quest", seconds: 2);
-        var (money, parcels) = (Own.playerStatus.money, Parcels);
+        var money = Own.playerStatus.money;
+        var parcels = Parcels;
 
         GoThroughPortal(Town);
         // The fountain is in the way.

@@ -24,7 +24,8 @@ public sealed class RoomJourneyTests : FieldJourney
         Assert.Empty(OnServer.Field.Monsters);
 
         // A friend has the quest, too; a stranger has no place.
-        var (friend, stranger) = (Invite("Suli"), Invite("Bram"));
+        var friend = Invite("Suli");
+        var stranger = Invite("Bram");
         stranger.Send(new CommandRequestPacket("mapchange", RoomNumbers + Room!.Copy.No));
         stranger.Ask<PortalTouchResposePacket>(new CommandRequestPacket("GetSrvTime"));
         var listed = Assert.Single(friend.Ask<PvpListRoomResponsePacket>(new PvpListRequest { serch_mode = PvpRoomMode.MapQuest }).infoS!);
@@ -134,7 +135,9 @@ public sealed class RoomJourneyTests : FieldJourney
     {
         EnterField();
         Prepare(OnServer!.Character);
-        (OnServer.Character.Money, OnServer.Character.Dp, OnServer.Character.DpTime) = (100, 2, Server.Now);
+        OnServer.Character.Money = 100;
+        OnServer.Character.Dp = 2;
+        OnServer.Character.DpTime = Server.Now;
         OnServer.Bag.Add(Server.Tables.itemData.Find(Plum)!, 3);
         OnServer.ShowStatus();
         GELM.Transport.TransportWindowController.Create().UpdateContent(null, null, MainTowerTransportRequest.NoItem, null);

@@ -97,7 +97,8 @@ public sealed class ChatJourneyTests : FieldJourney
     [Fact]
     public void ARoomIsFoundAndLastsUntilItsLeaderGoes()
     {
-        var (suli, mirel) = (Invite("Suli"), Invite("Mirel"));
+        var suli = Invite("Suli");
+        var mirel = Invite("Mirel");
         Server.Characters.Find(suli.No)!.Level = 5;
         var no = suli.Ask<ChatGroupCreateResponsePacket>(new ChatGroupCreateRequest("Kites <b>only</b>", "kite", 1, 1, 10)).info.groupNo;
         OpenRooms();
@@ -156,7 +157,8 @@ public sealed class ChatJourneyTests : FieldJourney
 
     void Befriend(Guest guest)
     {
-        var (own, other) = (OnServer!.Character, Server.Characters.Find(guest.No)!);
+        var own = OnServer!.Character;
+        var other = Server.Characters.Find(guest.No)!;
         own.Friends.Add(other.No);
         other.Friends.Add(own.No);
         Server.Characters.Save(own);

@@ -12,7 +12,8 @@ public sealed class MailJourneyTests : FieldJourney
     {
         EnterField();
         suli = Invite("Suli");
-        var (own, other) = (OnServer!.Character, Server.Characters.Find(suli.No)!);
+        var own = OnServer!.Character;
+        var other = Server.Characters.Find(suli.No)!;
         own.Friends.Add(other.No);
         other.Friends.Add(own.No);
         Server.Characters.Save(own);
@@ -34,7 +35,8 @@ public sealed class MailJourneyTests : FieldJourney
         Click(Window<MailListContentView>().BulkReceiptButton);
         Until(() => Messages.Count == 2, "the gift", seconds: 10);
         Leave();
-        var (had, no) = (CountOf(Chosen.PlayerNo), Chosen.PlayerNo);
+        var had = CountOf(Chosen.PlayerNo);
+        var no = Chosen.PlayerNo;
         LogOut();
         Assert.Equal(GAMEAPIRESULT_OK, Post(3));
 

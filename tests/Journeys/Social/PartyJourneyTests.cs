@@ -13,7 +13,8 @@ public sealed class PartyJourneyTests : FieldJourney
     [Fact]
     public void ARecruitAboveALeadersHeadLeadsIntoHisParty()
     {
-        var (suli, bram) = (Invite("Suli"), Invite("Bram"));
+        var suli = Invite("Suli");
+        var bram = Invite("Bram");
         suli.Send(new PartyInviteAskRequest(bram.No, ""));
         Until(() => bram.Heard<PartyInvitePromptRespons>().Count > 0, "an invitation", seconds: 5);
         bram.Ask<PartyInviteAnswerRespons>(new PartyInviteAnswerRequest(suli.No, true));

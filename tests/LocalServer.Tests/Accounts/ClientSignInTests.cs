@@ -57,7 +57,8 @@ public sealed class ClientSignInTests : IDisposable
     public void APlayerKeepsTheAccountAndItsTokenIsRenewed()
     {
         Run(SignIn(AuthResultCode.SUCCESS_NEW));
-        var (id, token) = (AccountInfo.inst.unique_id, AccountInfo.inst.token);
+        var id = AccountInfo.inst.unique_id;
+        var token = AccountInfo.inst.token;
 
         running.Now += TimeSpan.FromDays(1);
         string? answer = null;

@@ -8,7 +8,8 @@ public sealed class AdventurePointTests : TownTest
         const int plum = 1010060;
         Give(plum, 2);
         Assert.Equal($"{(int)ServerApiResult.GAMEAPIRESULT_INVAILD_STATE}", Peer.Ask("HealAdventurePoint", plum));
-        (Player.Character.Dp, Player.Character.DpTime) = (1, Running.Server.Now);
+        Player.Character.Dp = 1;
+        Player.Character.DpTime = Running.Server.Now;
         Assert.Equal("16", Peer.Ask("HealAdventurePoint", plum));
         Crash();
         Assert.Equal((1, 1 + Running.Server.Tables.itemData.Find(plum)!.generalValue1), (Count(plum), AdventurePoints.Of(Player.Character, Running.Server).points));

@@ -17,7 +17,9 @@ public sealed class CostumeTests : TownTest
         using var other = Peer.SignedIn(Running);
         other.Enter(other.Create("Linden"), channel: 1);
         other.Wait<MoveLightResponsePacket>(move => move.inSeatNumber == Peer.Entry.inSeatNumber);
-        var (coat, tail, power) = (Give(Coat, 1), Give(Tail, 1), Peer.Ask<ChrStatResponsePacket>(new ChrStatRequestPacket()).inMaxHP);
+        var coat = Give(Coat, 1);
+        var tail = Give(Tail, 1);
+        var power = Peer.Ask<ChrStatResponsePacket>(new ChrStatRequestPacket()).inMaxHP;
 
         Assert.True(PutOn(coat));
         var seen = other.Wait<EquipReloadResponse>(worn => worn.seatId == Peer.Entry.inSeatNumber);
@@ -55,7 +57,8 @@ public sealed class CostumeTests : TownTest
     public void TheThirdExtraWantsAPinAndWhatWasWornThereStays()
     {
         const int pin = 6039003;
-        var (tail, balloon) = (Give(Tail, 1), Give(Balloon, 1));
+        var tail = Give(Tail, 1);
+        var balloon = Give(Balloon, 1);
         Assert.False(PutOn(tail, EquipPoint.Accessory3));
         // In an older world everybody had four.
         Player.Character.Costume[AvatarParts.Accessory3] = tail;
@@ -119,9 +122,13 @@ public sealed class CostumeTests : TownTest
     [Fact]
     public void ASetHasAHalfForTheCostume()
     {
-        var (blade, coat, owl) = (Give(Blade, 1), Give(Coat, 1), Give(Owl, 1));
-        var (equipment, costume) = (new long[(int)EquipParts.Max], new long[(int)AvatarParts.Max]);
-        (equipment[(int)EquipParts.Right], costume[(int)AvatarParts.Top]) = (blade, coat);
+        var blade = Give(Blade, 1);
+        var coat = Give(Coat, 1);
+        var owl = Give(Owl, 1);
+        var equipment = new long[(int)EquipParts.Max];
+        var costume = new long[(int)AvatarParts.Max];
+        equipment[(int)EquipParts.Right] = blade;
+        costume[(int)AvatarParts.Top] = coat;
         Peer.Ask<EquipSetSaveResponse>(new EquipSetSaveRequest(1, "Feast", equipment, costume));
         Assert.True(PutOn(owl));
         Peer.Ask<EquipSetEquipResponse>(new EquipSetEquipRequest(1, isEquipOnly: true));
@@ -135,7 +142,8 @@ public sealed class CostumeTests : TownTest
     [Fact]
     public void AnotherBodyTakesOffWhatDoesNotFitIt()
     {
-        var (coat, mirror) = (Give(Coat, 1), Give(101010102, 1));
+        var coat = Give(Coat, 1);
+        var mirror = Give(101010102, 1);
         var kind = Running.Server.Tables.itemData.Find(Coat)!;
         kind.gender = (ItemElement.EquipGender)(2 - Player.Character.Sex);
         Assert.False(PutOn(coat));
@@ -148,7 +156,9 @@ public sealed class CostumeTests : TownTest
     [Fact]
     public void TheWardrobeTakesAllOrNothing()
     {
-        var (coat, ears, blade) = (Give(Coat, 1), Give(Ears, 1), Give(Blade, 1));
+        var coat = Give(Coat, 1);
+        var ears = Give(Ears, 1);
+        var blade = Give(Blade, 1);
         Assert.Equal(GAMEAPIRESULT_ITEMMAS_PERMISSION, Put(coat, blade));
         Assert.True(PutOn(ears));
         Assert.Equal(GAMEAPIRESULT_MOVE_EQUIP_ITEM, Put(coat, ears));

@@ -62,7 +62,10 @@ public sealed class DeedsTests : TownTest
 
         const int bitOfEverything = 2854;
         var character = Player.Character;
-        (character.Str, character.Int, character.Vit, character.Men) = (5, 9, 5, 5);
+        character.Str = 5;
+        character.Int = 9;
+        character.Vit = 5;
+        character.Men = 5;
         Deeds.Look(Player);
         Assert.False(Clears().ContainsKey(bitOfEverything));
         character.Dex = 5;
@@ -72,7 +75,8 @@ public sealed class DeedsTests : TownTest
         // Points that were earned stay when all are taken back.
         var points = Player.Character.StatusPoints;
         Assert.Equal(GAMEAPIRESULT_OK, Fetch(TenCandles).result);
-        (Player.Character.Str, Player.Character.StatusPoints) = (2, points);
+        Player.Character.Str = 2;
+        Player.Character.StatusPoints = points;
         Assert.True(Growth.TakeBack(Player));
         Assert.Equal(points + 1, Player.Character.StatusPoints);
     }
@@ -168,7 +172,8 @@ public sealed class DeedsTests : TownTest
         Deeds.Look(Player);
         Assert.False(Clears()[aWeek]);
         // Another character of the same account looks.
-        (Player.Character.Achievements, Player.Character.Unclaimed) = ([], []);
+        Player.Character.Achievements = [];
+        Player.Character.Unclaimed = [];
         Deeds.Look(Player);
         Assert.DoesNotContain(aWeek, Player.Character.Achievements);
         Assert.True(Clears()[aWeek]);

@@ -16,7 +16,9 @@ public sealed class EquippingTests : TownTest
         using var other = Peer.SignedIn(Running);
         other.Enter(other.Create("Linden"), channel: 1);
         other.Wait<MoveLightResponsePacket>(move => move.inSeatNumber == Peer.Entry.inSeatNumber);
-        var (cap, bow, before) = (Give(Cap, 1), Give(Bow, 1), Peer.Ask<ChrStatResponsePacket>(new ChrStatRequestPacket()));
+        var cap = Give(Cap, 1);
+        var bow = Give(Bow, 1);
+        var before = Peer.Ask<ChrStatResponsePacket>(new ChrStatRequestPacket());
 
         Assert.True(PutOn(cap));
         Assert.Equal(Cap, other.Wait<EquipReloadResponse>(worn => worn.seatId == Peer.Entry.inSeatNumber).CapsItemNo);
@@ -36,7 +38,9 @@ public sealed class EquippingTests : TownTest
     [Fact]
     public void NobodyWearsWhatIsNotMadeForIt()
     {
-        var (dagger, bow, staff) = (Give(Dagger, 1), Give(Bow, 1), Give(Staff, 1));
+        var dagger = Give(Dagger, 1);
+        var bow = Give(Bow, 1);
+        var staff = Give(Staff, 1);
         Assert.False(PutOn(dagger));
         Player.Character.Level = 3;
         Assert.True(PutOn(dagger));
@@ -51,7 +55,9 @@ public sealed class EquippingTests : TownTest
     public void TheLeftHandFollowsTheRightOne()
     {
         Player.Character.Level = 3;
-        var (blade, dagger, bow) = (Give(Blade, 1), Give(Dagger, 1), Give(Bow, 1));
+        var blade = Give(Blade, 1);
+        var dagger = Give(Dagger, 1);
+        var bow = Give(Bow, 1);
         Assert.True(PutOn(blade) && PutOn(dagger, EquipPoint.LeftWeapon));
         Assert.Equal([(EquipParts.Right, blade), (EquipParts.Left, dagger)], Hands());
         Assert.True(PutOn(bow));
@@ -77,9 +83,12 @@ public sealed class EquippingTests : TownTest
     public void SetsAreKeptAndPutOnAgain()
     {
         Player.Character.Level = 3;
-        var (blade, bow, cap) = (Give(Blade, 1), Give(Bow, 1), Give(Cap, 1));
+        var blade = Give(Blade, 1);
+        var bow = Give(Bow, 1);
+        var cap = Give(Cap, 1);
         var worn = new long[(int)EquipParts.Max];
-        (worn[(int)EquipParts.Right], worn[(int)EquipParts.Head]) = (bow, cap);
+        worn[(int)EquipParts.Right] = bow;
+        worn[(int)EquipParts.Head] = cap;
         Assert.Equal([ServerApiResult.GAMEAPIRESULT_OK, ServerApiResult.GAMEAPIRESULT_EQUIP_SET_OUT_OF_RANGE_SET_NO],
             new[] { 2, 4 }.Select(no => Peer.Ask<EquipSetSaveResponse>(new EquipSetSaveRequest(no, "Hunt", worn, null)).result));
         Assert.True(PutOn(blade));
@@ -96,9 +105,11 @@ public sealed class EquippingTests : TownTest
     [Fact]
     public void ASetOutlivesItsThingsAndLeavesTheBagInCharge()
     {
-        var (blade, cap) = (Give(Blade, 1), Give(Cap, 1));
+        var blade = Give(Blade, 1);
+        var cap = Give(Cap, 1);
         var worn = new long[(int)EquipParts.Max];
-        (worn[(int)EquipParts.Right], worn[(int)EquipParts.Head]) = (blade, cap);
+        worn[(int)EquipParts.Right] = blade;
+        worn[(int)EquipParts.Head] = cap;
         Peer.Ask<EquipSetSaveResponse>(new EquipSetSaveRequest(2, "Hunt", worn, null));
         Peer.Ask<InventoryItemDumpResponsePacket>(new InventoryItemDumpRequestPacket(cap, 1, InventoryType.BAG));
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Peer.Ask<EquipSetSaveResponse>(new EquipSetSaveRequest(2, "Work", worn, null)).result);
@@ -112,7 +123,9 @@ public sealed class EquippingTests : TownTest
     [Fact]
     public void AThingMayBeForSomebodyElseOrAheadOfItsWearer()
     {
-        var (mine, other, bow) = (Give(Blade, 1), Give(Cap, 1), Give(Bow, 1));
+        var mine = Give(Blade, 1);
+        var other = Give(Cap, 1);
+        var bow = Give(Bow, 1);
         Become(mine, item => item.BoundTo = Player.Character.No);
         Become(other, item => item.BoundTo = Player.Character.No + 1);
         Assert.Equal([true, false, false], new[] { mine, other, bow }.Select(uid => PutOn(uid)));

@@ -27,11 +27,15 @@ public sealed class GrowthTests : IDisposable
     public void PointsComeBackForNothingAtFirstAndForACupLater()
     {
         var character = Player.Character;
-        (character.Level, character.Str, character.StatusPoints) = (10, 20, 8);
+        character.Level = 10;
+        character.Str = 20;
+        character.StatusPoints = 8;
         Assert.Equal("16", peer.Ask("BeginnerStatusReset"));
         Assert.Equal((1, 27), (character.Str, character.StatusPoints));
 
-        (character.Level, character.Str, character.StatusPoints) = (11, 31, 0);
+        character.Level = 11;
+        character.Str = 31;
+        character.StatusPoints = 0;
         Assert.NotEqual("16", peer.Ask("BeginnerStatusReset"));
         Player.Bag.Add(running.Server.Tables.itemData.Find(SecondThoughts)!, 2);
         Assert.Equal(Result.OK, Drink());

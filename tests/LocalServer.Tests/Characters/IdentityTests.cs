@@ -48,7 +48,8 @@ public sealed class IdentityTests : IDisposable
     [Fact]
     public void AMirrorShowsTheOtherGenderOnce()
     {
-        var (mirror, before) = (Give(Mirror), Player.Character.Sex);
+        var mirror = Give(Mirror);
+        var before = Player.Character.Sex;
         using var other = Peer.SignedIn(running);
         other.Enter(other.Create("Fern"), channel: 1);
         other.Wait<MoveLightResponsePacket>(move => move.inSeatNumber == peer.Entry.inSeatNumber);

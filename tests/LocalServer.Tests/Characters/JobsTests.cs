@@ -15,7 +15,8 @@ public sealed class JobsTests
         var character = running.Server.World.Players.Single().Character;
         ServerApiResult Take(int job) => peer.Ask<JobChangeRespons>(new JobChangeRequest(job)).result;
 
-        (character.Level, character.JobExp) = (4, 70);
+        character.Level = 4;
+        character.JobExp = 70;
         Assert.Equal(GAMEAPIRESULT_TOO_LOW_LV, Take(Blade));
         character.Level = 5;
         Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Take(Unknown));
@@ -50,7 +51,9 @@ public sealed class JobsTests
         other.Wait<MoveLightResponsePacket>(move => move.inSeatNumber == peer.Entry.inSeatNumber);
         var player = running.Server.World.Players.Single(player => player.Character.Name == "Rowan");
         var character = player.Character;
-        (character.Job, character.Level, character.JobExp) = (Blade, 12, 1499);
+        character.Job = Blade;
+        character.Level = 12;
+        character.JobExp = 1499;
 
         Assert.Equal(GAMEAPIRESULT_BUFFEX_TOO_LOW_JEXP, Open(Blade));
         character.JobExp = 1600;
@@ -100,11 +103,14 @@ public sealed class JobsTests
         using var running = new RunningServer(isGame: true);
         using var peer = Peer.SignedIn(running);
         peer.Enter(peer.Create("Rowan"), channel: 1);
-        var (player, tables, skills) = (running.Server.World.Players.Single(), running.Server.Tables, running.Server.Skills);
+        var player = running.Server.World.Players.Single();
+        var tables = running.Server.Tables;
+        var skills = running.Server.Skills;
         var character = player.Character;
         character.Level = 5;
         Assert.Equal(GAMEAPIRESULT_OK, Take(line[0]));
-        (character.Level, character.JobExp) = (12, 1500);
+        character.Level = 12;
+        character.JobExp = 1500;
         Assert.Equal(GAMEAPIRESULT_OK, Open(line[0]));
         foreach (var job in line[1..])
         {

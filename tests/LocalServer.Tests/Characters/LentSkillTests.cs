@@ -16,9 +16,11 @@ public sealed class LentSkillTests : TownTest
     public void ASeventhJobWearsRingsInThePlacesThatItHasOpenedAndUsesTheirSkillsWithAnyWeapon()
     {
         var character = Player.Character;
-        (character.Level, character.Job) = (30, Moonblade);
+        character.Level = 30;
+        character.Job = Moonblade;
         character.Achievements = [FirstPlace];
-        var (seam, kite) = (Give(SeamRing, 1), Give(KiteRing, 1));
+        var seam = Give(SeamRing, 1);
+        var kite = Give(KiteRing, 1);
         Give(SeamRing, 1);
         var second = In(InventoryType.BAG).FindLast(item => item.No == SeamRing)!.Uid;
         Assert.Equal(PACKET_RES_NG, PutOn(seam, EquipPoint.JobRing1));

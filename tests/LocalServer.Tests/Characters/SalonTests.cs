@@ -8,7 +8,11 @@ public sealed class SalonTests : TownTest
 
     public SalonTests()
     {
-        (Player.Character.Sex, Player.Character.Hair, Player.Character.HairColor, Player.Character.Face, Player.Character.SkinColor) = (1, 5, 8, 4, 6);
+        Player.Character.Sex = 1;
+        Player.Character.Hair = 5;
+        Player.Character.HairColor = 8;
+        Player.Character.Face = 4;
+        Player.Character.SkinColor = 6;
         Visit(NPCType.HairSalon);
     }
 
@@ -33,7 +37,8 @@ public sealed class SalonTests : TownTest
             LeaveTown();
         Assert.Equal(result, Ask(hair, color, skin, face, withStone));
         Crash();
-        var (now, isDone) = (Player.Character, result == GAMEAPIRESULT_OK);
+        var now = Player.Character;
+        var isDone = result == GAMEAPIRESULT_OK;
         Assert.Equal(moneyThen, now.Money);
         Assert.Equal((isDone && hair != 0 ? hair : 5, isDone && color != 0 ? color : 8, isDone && skin != 0 ? skin : 6, isDone && face != -1 ? face : 4),
             (now.Hair, now.HairColor, now.SkinColor, now.Face));
@@ -43,7 +48,9 @@ public sealed class SalonTests : TownTest
     public void SomeStylesAskForADeedAndForThings()
     {
         var braids = Running.Server.Tables.hairSalonTypeData.Find(Braids)!;
-        (braids.clear_quest, braids.item_no, braids.item_cnt) = (1, Dewdrop, 3);
+        braids.clear_quest = 1;
+        braids.item_no = Dewdrop;
+        braids.item_cnt = 3;
         Give(Dewdrop, 2);
         Assert.Equal(GAMEAPIRESULT_NOT_CLEAR_TRIGGER, Ask(Braids));
         Player.Character.DoneQuests[1] = default;

@@ -5,13 +5,16 @@ public sealed class WaitTests : TownTest
     [Fact]
     public void WhoWasAYearAheadForADayWaitsNoLongerThanOthers()
     {
-        var (character, today) = (Player.Character, Running.Now);
+        var character = Player.Character;
+        var today = Running.Now;
         var recipe = Running.Server.Tables.myRoomRecipeData.values.First();
         var guild = new Guild { Name = "Looms", Members = { new() { No = character.No, Joined = today.AddYears(1) } } };
         var plot = new FarmPlot { Seed = Running.Server.Tables.guildRoomSeedItemData.GetTreeSeedID(), Ripe = today.AddYears(1) };
         guild.Farms[1] = new() { Plots = { plot } };
         new NumberedRecords<Guild>(Running.Server.Database, "guilds").Add(guild);
-        (character.Dp, character.DpTime, character.WorldLineEnd) = (1, today.AddYears(1), today.AddYears(1));
+        character.Dp = 1;
+        character.DpTime = today.AddYears(1);
+        character.WorldLineEnd = today.AddYears(1);
         character.Names.Add(new(today.AddYears(1), "Rown", "Rowan"));
         character.MyRoom = new() { Crafts = { [0] = new() { Recipe = recipe.id, End = today.AddYears(1) }, [1] = new() { Recipe = recipe.id, End = today.AddSeconds(1) } } };
         Player.Save();

@@ -36,7 +36,8 @@ public sealed class DungeonTests : IDisposable
     [Fact]
     public void FriendsGoOnWhereTheyWerePayOnceAndAreRewardedOnceADay()
     {
-        var (leader, friend) = (Arrive("Rowan", 20), Arrive("Suli", 20));
+        var leader = Arrive("Rowan", 20);
+        var friend = Arrive("Suli", 20);
         foreach (var peer in new[] { leader, friend })
             peer.Ask<AchieveEventResponsePacket>(new AchieveEventRequest(AchieveEvent.NPC_TALK, DampDoor));
         Assert.Equal(GAMEAPIRESULT_OK, Make(leader, Wash));

@@ -17,7 +17,9 @@ public sealed class RaidTests : IDisposable
     [Fact]
     public void WhoeverHelpsIsPaidOnceByWhatHeDid()
     {
-        var (caller, friend, idler) = (Arrive("Rowan", Shoals), Arrive("Suli", Heights), Arrive("Bram", Heights));
+        var caller = Arrive("Rowan", Shoals);
+        var friend = Arrive("Suli", Heights);
+        var idler = Arrive("Bram", Heights);
         Assert.Equal(GAMEAPIRESULT_USERRAID_NOT_ACCEPT, caller.Ask<UserRaidStartUIDResponsePacket>(new UserRaidStartUIDRequestPacket()).result);
         var uid = Call(caller);
         Assert.Equal(GAMEAPIRESULT_OK, Make(caller, uid));
@@ -37,7 +39,8 @@ public sealed class RaidTests : IDisposable
         Pass(1);
         Assert.True(room.IsOver);
 
-        var (first, second) = (Fetch(friend, uid), Fetch(caller, uid));
+        var first = Fetch(friend, uid);
+        var second = Fetch(caller, uid);
         Assert.Equal((1, 8, 12000), (first.reward_info.reward_rank, Count(friend, Feather), first.reward_info.add_money));
         Assert.Equal((2, 5, 15000), (second.reward_info.reward_rank, Count(caller, Feather), second.reward_info.add_money));
         Assert.All([friend, idler], peer => Assert.Equal(GAMEAPIRESULT_USERRAID_ALREADY_REWARD_GET, Fetch(peer, uid).result));

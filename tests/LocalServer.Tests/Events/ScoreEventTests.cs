@@ -74,7 +74,8 @@ public sealed class ScoreEventTests : IDisposable
     [Fact]
     public void TheBestOfAWeekArePaidOnceAlsoWhenTheServerWasOff()
     {
-        var (rowan, suli) = (Arrive("Rowan"), Arrive("Suli"));
+        var rowan = Arrive("Rowan");
+        var suli = Arrive("Suli");
         Play(ref rowan, SmallDrum, suli);
         Play(ref suli, SmallDrum, rowan);
         GoToTombola(ref suli);

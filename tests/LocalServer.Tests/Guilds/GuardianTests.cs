@@ -67,7 +67,8 @@ public sealed class GuardianTests : GuildTest
         Assert.Equal(GAMEAPIRESULT_OK, Train(6, 4));
         Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Train(4, 6));
 
-        var (hp, other) = (PlayerOf("Suli").Status.inMaxHP, PlayerOf("Bram").Status.inMaxHP);
+        var hp = PlayerOf("Suli").Status.inMaxHP;
+        var other = PlayerOf("Bram").Status.inMaxHP;
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildGuardianChangeResponse>("Rowan", new GuildGuardianChangeRequest(guardian.Uid)));
         var gift = (running.Server.Tables.monsterData.Find(guardian.Monster)!.status_mhp
             + (long)(6 * running.Server.Tables.guildGuardianInfoListData.Find(guardian.Monster)!.hp)) / 100;
@@ -114,7 +115,9 @@ public sealed class GuardianTests : GuildTest
         Guilds.Save(Looms);
         Found("Bram", "Kites");
         var kites = Guilds.All.First(guild => guild.Name == "Kites");
-        (kites.TakesGuilds, kites.Facilities[eType.HP], kites.LastGuardian) = (true, 20, 7);
+        kites.TakesGuilds = true;
+        kites.Facilities[eType.HP] = 20;
+        kites.LastGuardian = 7;
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMergeAskResponsePacket>("Rowan", new GuildMergeAskRequestPacket(kites.Id)));
         var asked = Of("Bram").Wait<GuildMergePromptResponsePacket>();
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMergeAnswerResponsePacket>("Bram", new GuildMergeAnswerRequestPacket(asked.ask_chara_no, asked.ask_guild_no, true)));

@@ -11,7 +11,8 @@ public sealed class GuildFarmTests : GuildTest
     public GuildFarmTests()
     {
         Join("Suli");
-        (Looms.House, Looms.Points) = (new(), 500);
+        Looms.House = new();
+        Looms.Points = 500;
     }
 
     Server Server => running.Server;
@@ -129,7 +130,8 @@ public sealed class GuildFarmTests : GuildTest
         HaveFarm();
         PlayerOf("Suli").Character.Money = 100;
         Plant("Suli", 0, CabbageSeeds);
-        (Looms.Points, Looms.RentalPlaces) = (100, [2]);
+        Looms.Points = 100;
+        Looms.RentalPlaces = [2];
         Found("Bram", "Kites");
         var kites = Guilds.Of(No("Bram"))!;
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMergeAskResponsePacket>("Rowan", new GuildMergeAskRequestPacket(kites.Id)));

@@ -19,7 +19,8 @@ public sealed class GuildHouseTests : GuildTest
         Assert.Equal(Code(GAMEAPIRESULT_PARTY_PERMISSION_ERROR), Of("Suli").Ask("GuildRoomOpen"));
         Looms.Find(No("Suli"))!.Rank = GuildRank.Deputy;
         Assert.Equal(Code(GAMEAPIRESULT_TOO_LOW_LV), Of("Suli").Ask("GuildRoomOpen"));
-        (Looms.Level, Looms.Points) = (2, 499);
+        Looms.Level = 2;
+        Looms.Points = 499;
         Assert.Equal(Code(GAMEAPIRESULT_TOO_LOW_AMOUNT), Of("Suli").Ask("GuildRoomOpen"));
         Refused("Suli", Hall);
         Looms.Points = 700;
@@ -60,7 +61,8 @@ public sealed class GuildHouseTests : GuildTest
         Assert.Equal(GAMEAPIRESULT_GUILD_ROOM_ALREADY_USE, Choose("Suli"));
         Assert.Equal(GAMEAPIRESULT_GUILD_ROOM_ALREADY_USE, Make("Suli", 60));
         Assert.Equal(GAMEAPIRESULT_TOO_LOW_COSTITEM, Make("Rowan", 60));
-        (House.Stock[Stone], House.Stock[Wood]) = (10, 20);
+        House.Stock[Stone] = 10;
+        House.Stock[Wood] = 20;
         foreach (var points in (int[])[-1, 5, 301, int.MaxValue])
             Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Make("Rowan", points));
         var before = Looms.Points;
@@ -76,7 +78,8 @@ public sealed class GuildHouseTests : GuildTest
         Assert.Equal((HOUSNG_SLOT_STATE_USE, true), (bench.state, bench.left_time is > 1700 and <= 1800));
         PlayerOf("Ilka").Bag.Add(running.Server.Tables.itemData.Find(Thimble)!, 9);
         Assert.Equal(Code(GAMEAPIRESULT_INVAILD_STATE), Of("Ilka").Ask("GuildRoomTakeFurniture", 1));
-        var (minutes, used) = (running.Server.Tables.itemData.Find(Thimble)!.generalValue1, 0);
+        var minutes = running.Server.Tables.itemData.Find(Thimble)!.generalValue1;
+        var used = 0;
         while (Hurry() == GAMEAPIRESULT_OK)
             used++;
         Assert.Equal(Math.Ceiling(30.0 / minutes), used);
@@ -99,7 +102,9 @@ public sealed class GuildHouseTests : GuildTest
     public void OneFurnishesTheHallAndItCountsAsAWhole()
     {
         HaveHall();
-        var (table, vase, banner) = (Get(Table), Get(Vase), Get(Banner));
+        var table = Get(Table);
+        var vase = Get(Vase);
+        var banner = Get(Banner);
         Go("Ilka", Hall);
         Refused("Ilka", Furnishing);
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Furnish("Rowan", true));
@@ -140,12 +145,16 @@ public sealed class GuildHouseTests : GuildTest
         HaveHall();
         Found("Bram", "Kites");
         var kites = Guilds.Of(No("Bram"))!;
-        (kites.Level, kites.Points) = (2, 500);
+        kites.Level = 2;
+        kites.Points = 500;
         Of("Bram").Ask("GuildRoomOpen");
-        var (own, others) = (Layout("Bram").Length, Layout("Rowan").Length);
-        (House.Stock[Wood], kites.House!.Stock[Wood]) = (150, 120);
+        var own = Layout("Bram").Length;
+        var others = Layout("Rowan").Length;
+        House.Stock[Wood] = 150;
+        kites.House!.Stock[Wood] = 120;
         House.Crafts[1] = new() { Recipe = 103, End = running.Now.AddHours(1) };
-        (House.Benches, kites.House.Benches) = ([2, 3], [2]);
+        House.Benches = [2, 3];
+        kites.House.Benches = [2];
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMergeAskResponsePacket>("Rowan", new GuildMergeAskRequestPacket(kites.Id)));
         var asked = Of("Bram").Wait<GuildMergePromptResponsePacket>();
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMergeAnswerResponsePacket>("Bram", new GuildMergeAnswerRequestPacket(asked.ask_chara_no, asked.ask_guild_no, true)));
@@ -163,7 +172,8 @@ public sealed class GuildHouseTests : GuildTest
         Join("Suli");
         Join("Ilka");
         Looms.Find(No("Suli"))!.Rank = GuildRank.Deputy;
-        (Looms.Level, Looms.Points) = (2, 5000);
+        Looms.Level = 2;
+        Looms.Points = 5000;
         Of("Rowan").Ask("GuildRoomOpen");
     }
 

@@ -40,7 +40,8 @@ public sealed class GuildPointTests : GuildTest
 
         Assert.Equal(GAMEAPIRESULT_OK, Learn("Rowan", Tales));
         Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Use(7));
-        var (points, exp) = (Looms.Points, PlayerOf("Suli").Bonuses.addExpRate);
+        var points = Looms.Points;
+        var exp = PlayerOf("Suli").Bonuses.addExpRate;
         Looms.Points = 29;
         Assert.Equal(GAMEAPIRESULT_TOO_LOW_AMOUNT, Use(3600));
         Looms.Points = points;
@@ -90,7 +91,8 @@ public sealed class GuildPointTests : GuildTest
 
         // From the third level on it also wants to have learned something.
         Join("Bram");
-        (Looms.Level, Looms.Points) = (3, 2000);
+        Looms.Level = 3;
+        Looms.Points = 2000;
         Assert.Equal("293", Of("Rowan").Ask("GuildLevelUp"));
         Looms.Skills[GuildSkillElement.SkillKind.MHP_UP] = 2;
         Assert.Equal("16", Of("Rowan").Ask("GuildLevelUp"));
@@ -99,7 +101,8 @@ public sealed class GuildPointTests : GuildTest
     [Fact]
     public void TheGarageKeepsThingsForThoseWhoMayUseIt()
     {
-        var (server, rowan) = (running.Server, PlayerOf("Rowan"));
+        var server = running.Server;
+        var rowan = PlayerOf("Rowan");
         Join("Suli");
         server.Tables.guildSkillData.Find(Seats)!.effect_kind = GuildSkillElement.SkillKind.GARAGE;
         Looms.Skills[GuildSkillElement.SkillKind.GARAGE] = 1;

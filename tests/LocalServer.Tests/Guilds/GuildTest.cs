@@ -35,7 +35,8 @@ public abstract class GuildTest : IDisposable
 
     protected ServerApiResult Found(string founder, string name)
     {
-        (PlayerOf(founder).Character.Level, PlayerOf(founder).Character.Money) = (10, 6000);
+        PlayerOf(founder).Character.Level = 10;
+        PlayerOf(founder).Character.Money = 6000;
         return Ask<GuildCreateRespons>(founder, new GuildCreateRequest(name, 0));
     }
 

@@ -95,7 +95,8 @@ public sealed class MemberTests : GuildTest
     {
         Join("Suli");
         Found("Bram", "Kites");
-        (Looms.Points, Guilds.Of(No("Bram"))!.Points) = (100, 40);
+        Looms.Points = 100;
+        Guilds.Of(No("Bram"))!.Points = 40;
         var thing = running.Server.Items.Add(new() { No = 4010021, Count = 3, Owner = Looms.Owner, Place = (int)InventoryType.GUILD_GARAGE });
         Assert.Equal(GAMEAPIRESULT_PARTY_PERMISSION_ERROR, Ask<GuildMergeAskResponsePacket>("Suli", new GuildMergeAskRequestPacket(Guilds.Of(No("Bram"))!.Id)));
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMergeAskResponsePacket>("Rowan", new GuildMergeAskRequestPacket(Guilds.Of(No("Bram"))!.Id)));

@@ -40,7 +40,9 @@ public sealed class BagTests : TownTest
     [Fact]
     public void ABagGrowsUpToItsLimit()
     {
-        var (pockets, straps, twine) = (Give(Pocket, 2), Give(Strap, 20), Give(Twine, 1));
+        var pockets = Give(Pocket, 2);
+        var straps = Give(Strap, 20);
+        var twine = Give(Twine, 1);
         Player.Character.Expansions[ItemElement.NewItemSubKind.BAG_LIMIT_EXPAND] = 390;
         Assert.Equal([Result.OK, Result.NG_MAX_EXPAND], [Use(pockets), Use(pockets)]);
         Assert.Equal([Result.OK, Result.OK], [Use(straps), Use(twine)]);
@@ -56,7 +58,8 @@ public sealed class BagTests : TownTest
     [Fact]
     public void ASummerLiftsItsFinderALevelAndAPurseHoldsGold()
     {
-        var (summers, purses) = (Give(Summer, 12), Give(Purse, 2));
+        var summers = Give(Summer, 12);
+        var purses = Give(Purse, 2);
         Assert.Equal([Result.OK, Result.OK], [Use(summers), Use(summers)]);
         Assert.Equal((3, 0L), (Player.Character.Level, Player.Character.Exp));
         Player.Character.Level = 12;
@@ -72,7 +75,8 @@ public sealed class BagTests : TownTest
     public void FindsThatFitNowhereComeInOneLetter()
     {
         using var fighter = new Fighter(Running, "Bram");
-        var (finder, server) = (fighter.OnServer, Running.Server);
+        var finder = fighter.OnServer;
+        var server = Running.Server;
         foreach (var place in (InventoryType[])[InventoryType.BAG, InventoryType.GARAGE])
             Assert.True(finder.Bag.Add(server.Tables.itemData.Find(Rune)!, Bag.Capacity - server.Items.In((int)place, finder.Character).Count, place));
         for (var i = 0; i < 8; i++)

@@ -26,7 +26,8 @@ public sealed class BoxTests : TownTest
     [Fact]
     public void AParcelStaysClosedWithoutRoom()
     {
-        var (parcels, lucky) = (Give(Parcel, 3), Give(LuckyParcel, 2));
+        var parcels = Give(Parcel, 3);
+        var lucky = Give(LuckyParcel, 2);
         FillBag();
         Assert.Equal((GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW, 0), Open(parcels, 2));
         Assert.Equal(Result.NG_INVENTRY_OVER, Peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(parcels, false, 0)).inResult);

@@ -12,7 +12,8 @@ public sealed class CaseTests : TownTest
     [Fact]
     public void ThingsCountWhereverTheyLie()
     {
-        var (ring, charm) = (Give(EmberRing, 1), Give(Charm, 1));
+        var ring = Give(EmberRing, 1);
+        var charm = Give(Charm, 1);
         Load();
         Assert.Equal(GAMEAPIRESULT_OK, PutIn(charm));
         Assert.Equal([GAMEAPIRESULT_ITEMMAS_PERMISSION, GAMEAPIRESULT_OK, GAMEAPIRESULT_COMMON_CASE_ALREADY_MARKING], new[] { ring, charm, charm }.Select(Protect));
@@ -107,7 +108,8 @@ public sealed class CaseTests : TownTest
     [Fact]
     public void TheCommonCaseTakesOnlyWhatBelongsThere()
     {
-        var (ring, wool) = (Give(EmberRing, 1), Give(Wool, 1));
+        var ring = Give(EmberRing, 1);
+        var wool = Give(Wool, 1);
         Assert.Equal(GAMEAPIRESULT_COMMON_CASE_NOT_LOAD, PutIn(ring));
         Assert.Equal(GAMEAPIRESULT_COMMON_CASE_NOT_LOAD, Peer.Ask<CommonCaseLoadCheckResponsePacket>(new CommonCaseLoadCheckRequest()).result);
         Load();
@@ -135,7 +137,8 @@ public sealed class CaseTests : TownTest
     public void GrowthCountsInCasesOfItsOwn()
     {
         const int JarOfWaking = 3051011, JarOfShine = 3051013;
-        var (waking, shine) = (Give(JarOfWaking, 1), Give(JarOfShine, 1));
+        var waking = Give(JarOfWaking, 1);
+        var shine = Give(JarOfShine, 1);
         Become(waking, item => item.Arousals = 2);
         Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Wake(0));
         Split();

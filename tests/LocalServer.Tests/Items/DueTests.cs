@@ -14,7 +14,8 @@ public sealed class DueTests : TownTest
     {
         Visit(NPCType.Production);
         Owe(new(PenaltyType.Delivery, Dewdrop, 10), new(PenaltyType.Delivery, Wool, 1));
-        var (dew, wool) = (Give(Dewdrop, 14), Give(Wool, 5));
+        var dew = Give(Dewdrop, 14);
+        var wool = Give(Wool, 5);
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, MakeTea());
         Assert.Equal(GAMEAPIRESULT_TOO_MANY_AMOUNT, Pay(PenaltyType.Delivery, (dew, 11)));
         Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Pay(PenaltyType.Upgrade, (dew, 1)));
@@ -37,7 +38,8 @@ public sealed class DueTests : TownTest
     public void TheLastThingMayBeWorthMoreThanWhatIsOwed()
     {
         Owe(new Due(PenaltyType.Upgrade, 0, 50));
-        var (thread, wool) = (Give(Thread, 9), Give(Wool, 1));
+        var thread = Give(Thread, 9);
+        var wool = Give(Wool, 1);
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Feed());
         Assert.Equal(GAMEAPIRESULT_INVAILD_COSTITEM, Pay(PenaltyType.Upgrade, (wool, 1)));
         Assert.Equal(GAMEAPIRESULT_OK, Pay(PenaltyType.Upgrade, (thread, 3)));

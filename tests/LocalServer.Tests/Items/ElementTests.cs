@@ -11,7 +11,8 @@ public sealed class ElementTests : TownTest
     [Fact]
     public void AStoneGivesAnElementAndASparkRaisesItForAWhile()
     {
-        var (blade, money) = (ItemOf(Blade), Player.Character.Money);
+        var blade = ItemOf(Blade);
+        var money = Player.Character.Money;
         Give(TideStone, 1);
         Give(TideSpark, 2);
         Give(EmberSpark, 1);
@@ -82,7 +83,8 @@ public sealed class ElementTests : TownTest
     public void ABladeWithWaterHurtsWhatBurns()
     {
         const int Meadow = 10101, Kilnwalker = 4;
-        var (tables, plain) = (Running.Server.Tables, 0d);
+        var tables = Running.Server.Tables;
+        var plain = 0d;
         var home = tables.fieldMonsterData.Find(Meadow).Find(home => home.monster_no == Kilnwalker)!;
         var monster = new Monster(Player.Field, default, tables.monsterData.Find(Kilnwalker)!, home, default, 0);
         Become(ItemOf(Blade), item => item.Level = 100);

@@ -9,8 +9,10 @@ public sealed class FeedingTests : TownTest
     [Fact]
     public void ABladeGrowsByWhatItIsFed()
     {
-        var (blade, thread) = (ItemOf(Blade), Give(Thread, 5));
-        var (attack, money) = (Player.Status.inAtkToMob, Player.Character.Money);
+        var blade = ItemOf(Blade);
+        var thread = Give(Thread, 5);
+        var attack = Player.Status.inAtkToMob;
+        var money = Player.Character.Money;
         var reply = Feed(blade, (thread, 3));
         Assert.Equal((GAMEAPIRESULT_OK, 60, 0), (reply.result, reply.buildup_value, reply.not_use_cost_items!.Length));
         Assert.Equal((3, 15L), (Item(blade).Level, Item(blade).Exp));
@@ -23,7 +25,8 @@ public sealed class FeedingTests : TownTest
     [Fact]
     public void NowAndThenTheSameMaterialsGiveMore()
     {
-        var (blade, thread) = (ItemOf(Blade), Give(Thread, 99));
+        var blade = ItemOf(Blade);
+        var thread = Give(Thread, 99);
         ItemBuildup2Respons reply;
         do
         {
@@ -38,8 +41,11 @@ public sealed class FeedingTests : TownTest
     [Fact]
     public void WhatIsTooMuchComesBack()
     {
-        var (blade, spool, thread) = (ItemOf(Blade), Give(Spool, 4), Give(Thread, 9));
-        var (money, reply) = (Player.Character.Money, Feed(blade, (spool, 4), (thread, 9)));
+        var blade = ItemOf(Blade);
+        var spool = Give(Spool, 4);
+        var thread = Give(Thread, 9);
+        var money = Player.Character.Money;
+        var reply = Feed(blade, (spool, 4), (thread, 9));
         Assert.Equal([(spool, 2), (thread, 9)], reply.not_use_cost_items!.Select(left => (left.item_uid, left.item_amount)));
         Assert.Equal((10, 0L, 2, 9, money - 500), (Item(blade).Level, Item(blade).Exp, Count(Spool), Count(Thread), Player.Character.Money));
         Assert.Equal(GAMEAPIRESULT_BUILD_UP_BEYOND_LIMIT, Feed(blade, (thread, 1)).result);
@@ -48,7 +54,10 @@ public sealed class FeedingTests : TownTest
     [Fact]
     public void NothingIsFedThatIsNotFree()
     {
-        var (blade, thread, cap, wool) = (ItemOf(Blade), Give(Thread, 5), Give(Cap, 1), Give(Wool, 1));
+        var blade = ItemOf(Blade);
+        var thread = Give(Thread, 5);
+        var cap = Give(Cap, 1);
+        var wool = Give(Wool, 1);
         Assert.Equal(GAMEAPIRESULT_INVAILD_COSTITEM, Feed(blade, (blade, 1)).result);
         Assert.Equal(GAMEAPIRESULT_INVAILD_COSTITEM, Feed(blade, (thread, 1), (thread, 1)).result);
         Assert.Equal(GAMEAPIRESULT_INVAILD_COSTITEM, Feed(blade, (wool, 1)).result);

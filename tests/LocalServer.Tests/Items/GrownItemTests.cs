@@ -13,8 +13,14 @@ public sealed class GrownItemTests : TownTest
         var blade = Give(Tidecutter, 1);
         Become(blade, item =>
         {
-            (item.Level, item.Exp, item.Arousals, item.RefineLevel, item.Race, item.LiftedFor) = (4, 12, 1, 2, 3, Player.Character.No);
-            (item.Slots, item.Options) = ([null, new(Tea, 77, 5, 6)], [new(InventoryListResponsePacket.RandomStatusType.STATUS_TYPE_STR, 9)]);
+            item.Level = 4;
+            item.Exp = 12;
+            item.Arousals = 1;
+            item.RefineLevel = 2;
+            item.Race = 3;
+            item.LiftedFor = Player.Character.No;
+            item.Slots = [null, new(Tea, 77, 5, 6)];
+            item.Options = [new(InventoryListResponsePacket.RandomStatusType.STATUS_TYPE_STR, 9)];
         });
         var before = Kept();
         var suli = Peer.SignedIn(Running);
@@ -50,8 +56,8 @@ public sealed class GrownItemTests : TownTest
 
         (int, float, int) Seen()
         {
-            var (profile, looks) = (suli.Ask<GetCharacterProfileRespons>(new GetCharacterProfileRequest(Player.Character.No)).info,
-                suli.Ask<CharacterLooksInfoResponsePacket>(new CharacterLooksInfoRequestPacket(Player.Character.No)));
+            var profile = suli.Ask<GetCharacterProfileRespons>(new GetCharacterProfileRequest(Player.Character.No)).info;
+            var looks = suli.Ask<CharacterLooksInfoResponsePacket>(new CharacterLooksInfoRequestPacket(Player.Character.No));
             return (profile.inspection_index, profile.equipRank, looks.equip_right_weapon_no);
         }
 

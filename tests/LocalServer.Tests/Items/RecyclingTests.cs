@@ -13,7 +13,11 @@ public sealed class RecyclingTests : TownTest
     [Fact]
     public void ThreeFreeCostumesMakeAGoldenButton()
     {
-        var (boat, ears, tail, crown, blade) = (Give(Boat, 1), Give(Ears, 1), Give(Tail, 1), Give(Crown, 1), Give(Blade, 1));
+        var boat = Give(Boat, 1);
+        var ears = Give(Ears, 1);
+        var tail = Give(Tail, 1);
+        var crown = Give(Crown, 1);
+        var blade = Give(Blade, 1);
         Assert.All((long[][])[[boat, ears], [boat, ears, ears], [boat, ears, blade], [boat, ears, crown]],
             given => Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, TakeApart(given)));
         Become(tail, item => item.IsLocked = true);
@@ -34,7 +38,10 @@ public sealed class RecyclingTests : TownTest
     [Fact]
     public void ACoatBecomesAnotherWithWhatItsRecipeWants()
     {
-        var (coat, boat, ears, tail) = (Give(Coat, 1), Give(Boat, 1), Give(Ears, 1), Give(Tail, 1));
+        var coat = Give(Coat, 1);
+        var boat = Give(Boat, 1);
+        var ears = Give(Ears, 1);
+        var tail = Give(Tail, 1);
         Assert.All((long[][])[[coat, boat], [coat, boat, tail], [boat, coat, ears], [coat, coat, boat]],
             given => Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Remake(given)));
         Assert.Equal(GAMEAPIRESULT_OK, Remake(coat, boat, ears));

@@ -50,7 +50,8 @@ public sealed class RefusedGrowthTests : TownTest
             Stock();
             if (lack == Lack.Materials)
                 Running.EmptyBag(Player);
-            (Player.Character.Money, Player.Character.Level) = (lack == Lack.Money ? 1 : 5000, lack == Lack.Level ? 1 : 20);
+            Player.Character.Money = lack == Lack.Money ? 1 : 5000;
+            Player.Character.Level = lack == Lack.Level ? 1 : 20;
             var before = Books();
             Assert.NotEqual((lack, GAMEAPIRESULT_OK), (lack, ask(this, lack == Lack.Thing ? stranger.Worn[EquipParts.Right] : blade)));
             Assert.Equal((lack, before), (lack, Books()));
@@ -63,7 +64,8 @@ public sealed class RefusedGrowthTests : TownTest
     void Stock()
     {
         Running.EmptyBag(Player);
-        (Player.Character.Money, Player.Character.Level) = (5000, 20);
+        Player.Character.Money = 5000;
+        Player.Character.Level = 20;
         blade = Player.Character.Worn[EquipParts.Right];
         foreach (var item in new[] { Thread, Thimble, LampDust, KiteTail, RiftStone, Crystal, NightThread, Pearl, TideStone })
             Give(item, 9);

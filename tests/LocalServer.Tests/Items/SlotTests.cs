@@ -13,7 +13,8 @@ public sealed class SlotTests : TownTest
     [Fact]
     public void ABeadInABladeMakesItsOwnerStrongerUntilItIsTakenOut()
     {
-        var (blade, attack) = (ItemOf(Blade), Attack);
+        var blade = ItemOf(Blade);
+        var attack = Attack;
         Give(Pearl, 2);
         Assert.Equal(GAMEAPIRESULT_ITEM_SLOT_FULL, SetIn(blade, Pearl));
         Assert.Equal(GAMEAPIRESULT_TOO_LOW_COSTITEM, Open(blade, Eyelet));
@@ -32,7 +33,8 @@ public sealed class SlotTests : TownTest
     [Fact]
     public void NothingIsPaidForWhatCannotBe()
     {
-        var (blade, coat) = (ItemOf(Blade), Give(Tidecutter, 1));
+        var blade = ItemOf(Blade);
+        var coat = Give(Tidecutter, 1);
         Give(Eyelet, 9);
         Give(Awl, 1);
         Give(Button, 1);
@@ -55,7 +57,9 @@ public sealed class SlotTests : TownTest
     [Fact]
     public void ABeadThatGrewInABladeComesOutOfItAsItIs()
     {
-        var (blade, bell, hum) = (ItemOf(Blade), Give(SleepingBell, 1), Give(Hum, 40));
+        var blade = ItemOf(Blade);
+        var bell = Give(SleepingBell, 1);
+        var hum = Give(Hum, 40);
         Give(Eyelet, 5);
         Open(blade, Eyelet);
         Assert.Equal((GAMEAPIRESULT_OK, 40), Feed(bell, 0, (hum, 2)));
@@ -75,7 +79,8 @@ public sealed class SlotTests : TownTest
     [Fact]
     public void OfSomeBeadsOnlyOneCounts()
     {
-        var (blade, dexterity) = (Give(Tidecutter, 1), Player.Status.inRevisionDEX);
+        var blade = Give(Tidecutter, 1);
+        var dexterity = Player.Status.inRevisionDEX;
         Become(blade, item => (item.OpenSlots, item.LiftedFor) = (2, Player.Character.No));
         Player.Character.Job = 2;
         Peer.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(blade, EquipPutOnRequestPacket.EquipPoint.Auto, 0));

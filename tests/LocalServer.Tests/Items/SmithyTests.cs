@@ -19,7 +19,8 @@ public sealed class SmithyTests : TownTest
     public void AWornBladeBecomesAnotherAndStaysWhatItIs()
     {
         var blade = ItemOf(Blade);
-        var (thimbles, dust) = (Give(Thimble, 10), Give(LampDust, 3));
+        var thimbles = Give(Thimble, 10);
+        var dust = Give(LampDust, 3);
         Assert.Equal(GAMEAPIRESULT_TOO_LOW_LV, Evolve(201, blade, thimbles, dust).result);
         Become(blade, item => (item.Level, item.Arousals, item.ElementItem) = (6, 1, 7));
         Assert.Equal(GAMEAPIRESULT_TOO_LOW_COSTITEM, Evolve(201, blade, thimbles).result);
@@ -48,7 +49,10 @@ public sealed class SmithyTests : TownTest
     [Fact]
     public void AnEvolutionMayFailUnlessKnotsHoldIt()
     {
-        var (blade, tails, shards, knots) = (Give(Tidecutter, 1), Give(KiteTail, 99), Give(Shard, 99), Give(Knot, 9));
+        var blade = Give(Tidecutter, 1);
+        var tails = Give(KiteTail, 99);
+        var shards = Give(Shard, 99);
+        var knots = Give(Knot, 9);
         Become(blade, item => item.Level = 8);
         Running.Server.Tables.clientRecipesData.Find(202)!.createProductInfos[0].probability = 0;
         var failed = Evolve(202, blade, tails, shards);
@@ -63,7 +67,9 @@ public sealed class SmithyTests : TownTest
     [Fact]
     public void OnlyASmithMeltsThingsDownForNewOnes()
     {
-        var (blade, crystals, dust) = (Give(Tidecutter, 1), Give(Crystal, 6), Give(LampDust, 12));
+        var blade = Give(Tidecutter, 1);
+        var crystals = Give(Crystal, 6);
+        var dust = Give(LampDust, 12);
         Become(blade, item => item.Level = 10);
         Running.Server.Tables.clientRecipesData.Find(231)!.createProductInfos[0].probability = 100;
         Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Melt().result);
@@ -81,7 +87,10 @@ public sealed class SmithyTests : TownTest
     [Fact]
     public void AnAwakenedBladeLendsStrengthAndBeginsAnew()
     {
-        var (blade, equal, rift, crystal) = (ItemOf(Blade), Give(Tidecutter, 1), Give(RiftStone, 5), Give(Crystal, 5));
+        var blade = ItemOf(Blade);
+        var equal = Give(Tidecutter, 1);
+        var rift = Give(RiftStone, 5);
+        var crystal = Give(Crystal, 5);
         Assert.Equal(GAMEAPIRESULT_TOO_LOW_LV, Awaken(blade, equal, (rift, 1), (crystal, 1)));
         Become(blade, item => item.Level = 5);
         Assert.Equal(GAMEAPIRESULT_INVAILD_COSTITEM, Awaken(blade, equal, (rift, 1), (crystal, 1)));
@@ -100,7 +109,9 @@ public sealed class SmithyTests : TownTest
     [Fact]
     public void RefiningGoesAsFarAsAwakening()
     {
-        var (blade, thimbles, dust) = (ItemOf(Blade), Give(Thimble, 20), Give(LampDust, 9));
+        var blade = ItemOf(Blade);
+        var thimbles = Give(Thimble, 20);
+        var dust = Give(LampDust, 9);
         Assert.Equal(GAMEAPIRESULT_BUILD_UP_BEYOND_LIMIT, Refine(blade, (thimbles, 3)).result);
         Become(blade, item => item.Arousals = 2);
         Assert.Equal(GAMEAPIRESULT_INVENTRY_STACK_TOO_LOW, Refine(blade, (thimbles, 2)).result);
@@ -115,7 +126,8 @@ public sealed class SmithyTests : TownTest
     [Fact]
     public void NightThreadsLeadPastTheLastLevel()
     {
-        var (blade, thread) = (ItemOf(Blade), Give(NightThread, 30));
+        var blade = ItemOf(Blade);
+        var thread = Give(NightThread, 30);
         Assert.Equal(GAMEAPIRESULT_BUILD_UP_BEYOND_LIMIT, Feed(5).result);
         Become(blade, item => item.Arousals = 1);
         var attack = Player.Status.inAtkToMob;
@@ -131,7 +143,9 @@ public sealed class SmithyTests : TownTest
     [Fact]
     public void AnEchoIsSungIntoABlade()
     {
-        var (blade, echo, wool) = (ItemOf(Blade), Give(Echo, 1), Give(Wool, 1));
+        var blade = ItemOf(Blade);
+        var echo = Give(Echo, 1);
+        var wool = Give(Wool, 1);
         Assert.Equal(GAMEAPIRESULT_MATERIA_NOT_COST_ITEM, Sing(blade, wool));
         Assert.Equal(GAMEAPIRESULT_MATERIA_NOT_TARGET_ITEM, Sing(Give(Tea, 1), echo));
         var strength = Player.Status.inRevisionSTR;
@@ -148,11 +162,15 @@ public sealed class SmithyTests : TownTest
     [InlineData(20, 29, GAMEAPIRESULT_TOO_LOW_MONEY)]
     public void WhoeverLacksLevelOrMoneyLosesNothing(int level, long money, ServerApiResult refusal)
     {
-        var (blade, equal, rift, crystal) = (ItemOf(Blade), Give(Blade, 1), Give(RiftStone, 1), Give(Crystal, 1));
+        var blade = ItemOf(Blade);
+        var equal = Give(Blade, 1);
+        var rift = Give(RiftStone, 1);
+        var crystal = Give(Crystal, 1);
         equal = In(InventoryType.BAG).FindLast(item => item.No == Blade)!.Uid;
         Become(blade, item => item.Level = 5);
         Become(equal, item => item.Level = 5);
-        (Player.Character.Level, Player.Character.Money) = (level, money);
+        Player.Character.Level = level;
+        Player.Character.Money = money;
         Assert.Equal(refusal, Awaken(blade, equal, (rift, 1), (crystal, 1)));
         Assert.Equal((0, 2, 1, 1, money), (Item(blade).Arousals, Count(Blade), Count(RiftStone), Count(Crystal), Player.Character.Money));
     }

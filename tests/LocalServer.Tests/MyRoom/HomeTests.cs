@@ -94,9 +94,11 @@ public sealed class HomeTests : TownTest
         Assert.Equal((3, 5), (Count(Wool), Count(Dewdrop)));
 
         var recipe = Running.Server.Tables.myRoomRecipeData.Find(Recipe)!;
-        (Owner.Money, recipe.need_housing_level) = (100, 2);
+        Owner.Money = 100;
+        recipe.need_housing_level = 2;
         Assert.Equal(GAMEAPIRESULT_MYROOM_NOT_ENOUGH_HOUSING_LEVEL, Make());
-        (Owner.Money, recipe.need_housing_level) = (59, 1);
+        Owner.Money = 59;
+        recipe.need_housing_level = 1;
         Assert.Equal(GAMEAPIRESULT_TOO_LOW_MONEY, Make());
         Owner.Money = 100;
         Assert.Equal(GAMEAPIRESULT_MYROOM_INVALID_SLOT_INDEX, Make(place: 1));
@@ -127,7 +129,8 @@ public sealed class HomeTests : TownTest
         GoHome(Room + 4);
         Assert.Equal([lantern], In(InventoryType.MYROOM_FURNITURE).Select(item => item.Uid));
         var stove = In(InventoryType.MYROOM_LAYOUT).First(item => item.No == Stove);
-        (stove.Place, stove.Spot) = ((int)InventoryType.MYROOM_FURNITURE, null);
+        stove.Place = (int)InventoryType.MYROOM_FURNITURE;
+        stove.Spot = null;
         Running.Server.Items.Save(stove);
         Assert.Equal(GAMEAPIRESULT_ITEMMAS_PERMISSION, Sell(stove.Uid));
 

@@ -13,7 +13,10 @@ public sealed class LayoutTests : TownTest
     public void FurnitureStandsOnlyWhereItFits()
     {
         GoToWork();
-        var (bed, picture, lamp, pot) = (Get(Bed), Get(Picture), Get(Lamp), Get(Pot));
+        var bed = Get(Bed);
+        var picture = Get(Picture);
+        var lamp = Get(Lamp);
+        var pot = Get(Pot);
         // The cabin has 10 columns, 8 rows, 9 places on its walls and 5 on its ceiling.
         foreach (var (item, x, y, angle, fits) in new[]
         {
@@ -35,7 +38,11 @@ public sealed class LayoutTests : TownTest
     public void NothingIsLostThatIsCoveredOrLosesWhatItStandsOn()
     {
         GoToWork();
-        var (table, pot, bed, first, second) = (Get(Table), Get(Pot), Get(Bed), Get(Walls), Get(OtherWalls));
+        var table = Get(Table);
+        var pot = Get(Pot);
+        var bed = Get(Bed);
+        var first = Get(Walls);
+        var second = Get(OtherWalls);
         Assert.Equal(GAMEAPIRESULT_MYROOM_INVALID_LAYOUT_TYPE, Put(pot, on: table, place: 1));
         Put(table, 0, 0);
         Assert.Equal(GAMEAPIRESULT_OK, Put(pot, on: table, place: 1));
@@ -69,7 +76,10 @@ public sealed class LayoutTests : TownTest
     public void AHomeIsFurnishedAsAWholeOrNotAtAll()
     {
         GoToWork();
-        var (bed, table, picture, other) = (Get(Bed), Get(Table), Get(Picture), Get(Picture));
+        var bed = Get(Bed);
+        var table = Get(Table);
+        var picture = Get(Picture);
+        var other = Get(Picture);
         Put(bed, 0, 0);
         Put(table, 3, 0);
         Put(picture, 1);

@@ -23,7 +23,8 @@ public sealed class PetTests : TownTest
     {
         using var other = Peer.SignedIn(Running);
         other.Enter(other.Create("Suli"), channel: 1);
-        var (owl, cat) = (Own(Bobbin), Own(Dozekit));
+        var owl = Own(Bobbin);
+        var cat = Own(Dozekit);
         var hp = Player.Status.inMaxHP;
         Meet("Suli");
 
@@ -66,7 +67,8 @@ public sealed class PetTests : TownTest
     public void FoodGoesIntoLevelsAndWhatIsTooMuchIsLost()
     {
         var owl = Own(Bobbin);
-        var (biscuits, buns) = (Give(Biscuit, 60), Give(CloudBun, 2));
+        var biscuits = Give(Biscuit, 60);
+        var buns = Give(CloudBun, 2);
         Assert.Equal(GAMEAPIRESULT_INVENTRY_STACK_TOO_LOW, Feed(owl, (biscuits, 61)));
         Assert.Equal(GAMEAPIRESULT_NO_SUCH_ITEMSTACK, Feed(owl, (Give(Blade, 1), 1)));
         Assert.Equal(GAMEAPIRESULT_OK, Feed(owl, (biscuits, 1), (buns, 2)));
@@ -101,7 +103,9 @@ public sealed class PetTests : TownTest
     [Fact]
     public void LockedPetsStayAndOthersBringMoneyOrAKeepsake()
     {
-        var (locked, sold, old) = (Own(Bobbin), Own(Dozekit), Own(Humbee, level: 10));
+        var locked = Own(Bobbin);
+        var sold = Own(Dozekit);
+        var old = Own(Humbee, level: 10);
         Peer.Ask<PetChangeStateResponse>(new PetChangeStateRequest(locked, true, null));
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Peer.Ask<PetSellResponse>(new PetSellRequest([sold, locked])).result);
         Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Peer.Ask<PetSellResponse>(new PetSellRequest([sold, sold])).result);
@@ -121,7 +125,8 @@ public sealed class PetTests : TownTest
     [Fact]
     public void WhoDreamsInTheCaseGivesItsStrengthAndStays()
     {
-        var (owl, cat) = (Own(Bobbin, level: 10), Own(Dozekit));
+        var owl = Own(Bobbin, level: 10);
+        var cat = Own(Dozekit);
         var hp = Player.Bonuses.addMHP;
         Assert.Equal([GAMEAPIRESULT_OK, GAMEAPIRESULT_INVAILD_STATE, GAMEAPIRESULT_OK], new[] { owl, owl, cat }.Select(PutIn));
         var gain = Peer.Ask<PetCaseGetStatusEffectResponse>(new PetCaseGetStatusEffectRequest()).info.add_hp;

@@ -86,7 +86,9 @@ public sealed class BattleRoomTests : IDisposable
         fighters.ForEach(fighter => fighter.Go(room));
         Assert.True(room.MayStart(fighters[0].OnServer.Character));
         room.Start();
-        var (rowan, suli, bram) = (fighters[0], fighters[1], fighters[3]);
+        var rowan = fighters[0];
+        var suli = fighters[1];
+        var bram = fighters[3];
         Fell(bram, by: rowan);
         Assert.Equal((0, suli.OnServer.Character.No), Side(suli));
         Fell(suli, by: rowan);
@@ -170,7 +172,8 @@ public sealed class BattleRoomTests : IDisposable
     [Fact]
     public void AtWeekendsEverybodyFightsAsADewbell()
     {
-        var (swordBlow, daggerBlow) = (1, Server.Skills.Facts("DAGGER_1")!.No);
+        var swordBlow = 1;
+        var daggerBlow = Server.Skills.Facts("DAGGER_1")!.No;
         running.Now = new(2027, 1, 2, 3, 50, 0, TimeSpan.Zero);
         var rowan = Come("Rowan");
         rowan.OnServer.Character.Level = 17;

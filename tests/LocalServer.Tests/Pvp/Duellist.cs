@@ -19,7 +19,8 @@ sealed class Duellist : IDisposable
 
     public Duellist(RunningServer running, Strength strength, int seed)
     {
-        (line, chance) = (JobBalanceTests.Lines[strength.Line], new(seed));
+        line = JobBalanceTests.Lines[strength.Line];
+        chance = new(seed);
         fighter = new(running, $"Rowan{seed}") { Arms = line.Arms };
         JobBalanceTests.Raise(fighter, line, strength.JobIn(running.Server), strength.Level);
         if (strength.Rank == Strength.LastRank)
@@ -60,7 +61,8 @@ sealed class Duellist : IDisposable
     /// <summary>A tenth of a second.</summary>
     public void Act(Player other)
     {
-        var (player, now) = (Player, Player.Field.Server.Time);
+        var player = Player;
+        var now = Player.Field.Server.Time;
         Land(other, now);
         if (!player.IsAlive || !other.IsAlive || now < free || player.Afflictions.IsHelpless)
             return;

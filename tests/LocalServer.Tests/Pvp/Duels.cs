@@ -25,7 +25,8 @@ public sealed record Duels(double Wins, double Shortest, double Usual, double Lo
             duellist.Enter(room);
         }
         room.Start();
-        var (wins, times) = (0, new List<double>());
+        var wins = 0;
+        var times = new List<double>();
         for (var fight = 0; fight < fights; fight++)
         {
             foreach (var (duellist, entrance) in new[] { (first, 1), (second, 2) })

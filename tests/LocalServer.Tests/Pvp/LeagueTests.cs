@@ -22,7 +22,8 @@ public sealed class LeagueTests : IDisposable
     [Fact]
     public void WhoFallsLosesAsManyPointsAsTheOtherOneWins()
     {
-        var (rowan, suli) = (Come("Rowan"), Come("Suli"));
+        var rowan = Come("Rowan");
+        var suli = Come("Suli");
         var room = Meet(rowan, suli);
         Assert.Equal(PvpNotifyType_CountDownStart, rowan.Peer.Wait<PvpNotifyResponsePacket>().type);
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, rowan.Peer.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest(0)).result);
@@ -39,7 +40,8 @@ public sealed class LeagueTests : IDisposable
     public void OpponentsKnowEachOthersSkillsBeforehand()
     {
         const int skill = 11, tea = 12;
-        var (rowan, suli) = (Come("Rowan"), Come("Suli"));
+        var rowan = Come("Rowan");
+        var suli = Come("Suli");
         Assert.NotEqual(ServerApiResult.GAMEAPIRESULT_OK, Register(rowan));
         Meet(rowan, suli);
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Register(rowan));
@@ -55,7 +57,8 @@ public sealed class LeagueTests : IDisposable
     [Fact]
     public void WhoeverGoesBeforeTheStartHasLost()
     {
-        var (rowan, suli) = (Come("Rowan"), Come("Suli"));
+        var rowan = Come("Rowan");
+        var suli = Come("Suli");
         Meet(rowan, suli);
         Travel.SendBack(suli.OnServer);
         Pass(1);
@@ -67,10 +70,12 @@ public sealed class LeagueTests : IDisposable
     [Fact]
     public void WhoLosesTheLineComesBackToHisSideOrHearsWhyNot()
     {
-        var (rowan, suli) = (Come("Rowan"), Come("Suli"));
+        var rowan = Come("Rowan");
+        var suli = Come("Suli");
         var room = Meet(rowan, suli);
         room.Start();
-        var (character, side) = (suli.OnServer.Character, suli.OnServer.Side);
+        var character = suli.OnServer.Character;
+        var side = suli.OnServer.Side;
         fighters.Remove(suli);
         using var second = Return(suli.Peer, afterSeconds: 30);
         Assert.Equal((room.Copy.Field, side), (Server.World.Find(character.No)!.Field, Server.World.Find(character.No)!.Side));
@@ -118,7 +123,9 @@ public sealed class LeagueTests : IDisposable
     [Fact]
     public void AWeekBringsRewardsOnceToThoseWhoFoughtOften()
     {
-        var (rowan, suli, bram) = (Come("Rowan").OnServer.Character, Come("Suli").OnServer.Character, Come("Bram").OnServer.Character);
+        var rowan = Come("Rowan").OnServer.Character;
+        var suli = Come("Suli").OnServer.Character;
+        var bram = Come("Bram").OnServer.Character;
         for (var fight = 0; fight < 10; fight++)
             Server.Get<Leagues>().Settle(rowan, suli, score: 1, stake: 40);
         Server.Get<Leagues>().Settle(bram, suli, score: 1, stake: 40);
@@ -136,7 +143,8 @@ public sealed class LeagueTests : IDisposable
     [Fact]
     public void TheSameOpponentCostsAndCountsThreeTimesADay()
     {
-        var (rowan, suli) = (Come("Rowan"), Come("Suli"));
+        var rowan = Come("Rowan");
+        var suli = Come("Suli");
         for (var fight = 0; fight < 3; fight++)
             Server.Get<Leagues>().Settle(rowan.OnServer.Character, suli.OnServer.Character, score: 0.5f, stake: 40);
         var room = Meet(rowan, suli);

@@ -15,8 +15,10 @@ public sealed class RankingTests : IDisposable
 
     public RankingTests()
     {
-        (rowan, suli) = (Peer.SignedIn(running), Peer.SignedIn(running));
-        (rowanNo, suliNo) = (rowan.Create("Rowan"), suli.Create("Suli"));
+        rowan = Peer.SignedIn(running);
+        suli = Peer.SignedIn(running);
+        rowanNo = rowan.Create("Rowan");
+        suliNo = suli.Create("Suli");
         rowan.Enter(rowanNo);
         suli.Enter(suliNo);
     }

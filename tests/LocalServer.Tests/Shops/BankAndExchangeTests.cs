@@ -17,7 +17,8 @@ public sealed class BankAndExchangeTests : TownTest
     [InlineData(999_999_999, 500, -1, GAMEAPIRESULT_TOO_MANY_MONEY)]
     public void MoneyMoves(long carried, long saved, long amount, ServerApiResult result, long? carriedThen = null, long? savedThen = null)
     {
-        (Player.Character.Money, Player.Character.Savings) = (carried, saved);
+        Player.Character.Money = carried;
+        Player.Character.Savings = saved;
         Player.Save();
         Assert.Equal(result, amount > 0
             ? Peer.Ask<BankDepositResponse>(new BankDepositRequest(amount)).result

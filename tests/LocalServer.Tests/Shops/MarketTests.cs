@@ -10,7 +10,11 @@ public sealed class MarketTests : IDisposable
     readonly RunningServer running = new(isGame: true);
     Peer seller, buyer;
 
-    public MarketTests() => (seller, buyer) = (Enter("Rowan"), Enter("Suli"));
+    public MarketTests()
+    {
+        seller = Enter("Rowan");
+        buyer = Enter("Suli");
+    }
 
     Player Rowan => Find("Rowan");
     Player Suli => Find("Suli");
@@ -26,8 +30,11 @@ public sealed class MarketTests : IDisposable
     public void ABladeStaysWhatItHasBecomeAndIsPaidAfterACrash()
     {
         var blade = Give(Rowan, Blade);
-        (blade.Level, blade.Arousals, blade.Race) = (7, 2, 3);
-        (blade.OpenSlots, blade.Slots) = (1, [new(1042011)]);
+        blade.Level = 7;
+        blade.Arousals = 2;
+        blade.Race = 3;
+        blade.OpenSlots = 1;
+        blade.Slots = [new(1042011)];
         running.Server.Items.Save(blade);
         Assert.Equal(GAMEAPIRESULT_OK, Offer(blade.Uid, 1, 100));
 
@@ -78,7 +85,8 @@ public sealed class MarketTests : IDisposable
                 OfferTea(1, 5);
         }
         var tea = Give(Rowan, Tea, 10);
-        (tea.IsLocked, tea.BoundTo) = (state == "locked", state == "bound" ? Rowan.Character.No : 0);
+        tea.IsLocked = state == "locked";
+        tea.BoundTo = state == "bound" ? Rowan.Character.No : 0;
         running.Server.Items.Save(tea);
         if (state == "away")
             Rowan.Warp(Rowan.Position + new Vector3(20, 0, 0));
@@ -89,7 +97,10 @@ public sealed class MarketTests : IDisposable
     [Fact]
     public void WhoeverComesTooLateIsToldWhy()
     {
-        var (sold, withdrawn, late, dear) = (OfferTea(1, 5), OfferTea(1, 6), OfferTea(1, 7), OfferTea(1, 501));
+        var sold = OfferTea(1, 5);
+        var withdrawn = OfferTea(1, 6);
+        var late = OfferTea(1, 7);
+        var dear = OfferTea(1, 501);
         Assert.Equal(GAMEAPIRESULT_OK, Buy(sold).result);
         Assert.Equal((GAMEAPIRESULT_AUCTION_SOLD_OUT, 0), Buy(sold));
         Assert.Equal(GAMEAPIRESULT_OK, TakeBack(withdrawn).result);
@@ -122,7 +133,8 @@ public sealed class MarketTests : IDisposable
     [Fact]
     public void WhoeverIsDeletedLeavesNothingOnTheMarket()
     {
-        var (sold, open) = (OfferTea(1, 100), OfferTea(2, 50));
+        var sold = OfferTea(1, 100);
+        var open = OfferTea(2, 50);
         Buy(sold);
         var rowan = Rowan.Character;
         running.Server.Get<Market>().Close(rowan);
@@ -164,7 +176,8 @@ public sealed class MarketTests : IDisposable
         ];
         foreach (var (search, prices) in cases)
         {
-            (search.limit, search.searchItemNos) = (50, [Tea, Blade]);
+            search.limit = 50;
+            search.searchItemNos = [Tea, Blade];
             Assert.Equal(prices, Search(search).Select(offer => offer.price));
         }
     }
@@ -213,7 +226,8 @@ public sealed class MarketTests : IDisposable
     void Crash()
     {
         running.Kill();
-        (seller, buyer) = (Again(seller), Again(buyer));
+        seller = Again(seller);
+        buyer = Again(buyer);
 
         Peer Again(Peer peer)
         {
@@ -236,7 +250,9 @@ public sealed class MarketTests : IDisposable
         var peer = Peer.SignedIn(running);
         var character = running.Server.Characters.Find(peer.Create(name))!;
         var barter = running.Server.Tables.npcData.FindAll(Quay).Single(person => person.npcType == NPCType.StreetStall);
-        (character.Field, character.Position, character.Level) = (Quay, barter.position, barter.showLevel);
+        character.Field = Quay;
+        character.Position = barter.position;
+        character.Level = barter.showLevel;
         running.Server.Characters.Save(character);
         running.Server.Get<Purse>().Give(character, 500);
         peer.Enter(character.No, channel: 1);

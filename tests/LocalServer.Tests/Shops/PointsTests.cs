@@ -15,7 +15,9 @@ public sealed class PointsTests : IDisposable
         peer = Peer.SignedIn(running);
         var character = running.Server.Characters.Find(peer.Create("Rowan"))!;
         var rummage = running.Server.Tables.npcData.FindAll(Quay).Single(person => person.npcType == NPCType.Recycle);
-        (character.Field, character.Position, character.Level) = (Quay, rummage.position, rummage.showLevel);
+        character.Field = Quay;
+        character.Position = rummage.position;
+        character.Level = rummage.showLevel;
         running.Server.Characters.Save(character);
         peer.Enter(character.No, channel: 1);
         running.EmptyBag(Player);
@@ -42,7 +44,8 @@ public sealed class PointsTests : IDisposable
     [InlineData("1", GAMEAPIRESULT_INVAILD_STATE, 0, "away")]
     public void AllIsTakenOrNothing(string parts, ServerApiResult result, int gain = 0, string state = "")
     {
-        var (jacket, pins) = (Give(Jacket, 1, InventoryType.BAG), Give(Pin, 300, InventoryType.GARAGE));
+        var jacket = Give(Jacket, 1, InventoryType.BAG);
+        var pins = Give(Pin, 300, InventoryType.GARAGE);
         jacket.IsLocked = state == "locked";
         running.Server.Items.Save(jacket);
         if (state == "in a set")

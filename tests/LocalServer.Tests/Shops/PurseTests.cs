@@ -89,8 +89,11 @@ public sealed class PurseTests : TownTest
     {
         const int deedNo = 752, draw = 7;
         var deed = Server.Tables.achievementData.Find(deedNo)!;
-        (deed.reward_shop_coin, deed.reward_gacha_ticket) = (5, 1);
-        (deed.etcRewardType, deed.etcRewardId, deed.etcRewardCount) = (AchievementElement.EtcRewardType.TimeLimitResource, draw, 2);
+        deed.reward_shop_coin = 5;
+        deed.reward_gacha_ticket = 1;
+        deed.etcRewardType = AchievementElement.EtcRewardType.TimeLimitResource;
+        deed.etcRewardId = draw;
+        deed.etcRewardCount = 2;
         Player.Character.Unclaimed.Add(deedNo);
         Assert.Equal(GAMEAPIRESULT_OK, Peer.Ask<AchieveGainResponsePacket>(new AchieveGainRequest(deedNo)).result);
         Assert.NotEqual(GAMEAPIRESULT_OK, Peer.Ask<AchieveGainResponsePacket>(new AchieveGainRequest(deedNo)).result);

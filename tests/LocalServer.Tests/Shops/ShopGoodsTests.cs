@@ -30,7 +30,8 @@ public sealed class ShopGoodsTests : TownTest
     {
         Server.Get<Purse>().Credit(Account, 3000);
         Running.Now = new(2027, 1, 10, 12, 0, 0, TimeSpan.Zero);
-        var (winter, goods) = (Revision(), Products());
+        var winter = Revision();
+        var goods = Products();
         Assert.Equal("2027-02-27", goods.First(product => product.GetProperty("product_id").GetInt32() == SnowKnight).GetProperty("purchase_end_date").GetString());
         Assert.Equal(("10000", "20001"), (Buy(SnowKnight), Buy(KiteRunner)));
         Running.Now = new(2027, 2, 28, 12, 0, 0, TimeSpan.Zero);

@@ -15,7 +15,9 @@ public sealed class ThingDrawTests : IDisposable
         peer = Peer.SignedIn(running);
         var character = running.Server.Characters.Find(peer.Create("Rowan"))!;
         var hamper = running.Server.Tables.npcData.FindAll(Quay).Single(person => person.npcType == NPCType.BoxGameGacha);
-        (character.Field, character.Position, character.Level) = (Quay, hamper.position, hamper.showLevel);
+        character.Field = Quay;
+        character.Position = hamper.position;
+        character.Level = hamper.showLevel;
         running.Server.Characters.Save(character);
         peer.Enter(character.No, channel: 1);
         running.EmptyBag(Rowan);
@@ -37,7 +39,9 @@ public sealed class ThingDrawTests : IDisposable
     public void PrizesComeAsOftenAsTheListSays(int no)
     {
         const int times = 100_000;
-        var (gacha, now, draws) = (Tables.gameGachasData.Find(no)!, running.Server.EventTime.Now, running.Server.Get<GameDraws>());
+        var gacha = Tables.gameGachasData.Find(no)!;
+        var now = running.Server.EventTime.Now;
+        var draws = running.Server.Get<GameDraws>();
         var prizes = Tables.gameGachaPrizeData.Find(gacha.box_id, now);
         var drawn = Enumerable.Range(0, times).CountBy(_ => draws.Pick(prizes).item).ToDictionary();
         var listed = peer.Ask<GameGachaListLineupResponse>(new GameGachaListRequest(no)).dataS!;

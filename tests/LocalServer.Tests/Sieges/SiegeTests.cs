@@ -106,7 +106,8 @@ public sealed class SiegeTests : GuildTest
     [Fact]
     public void TheGuardianOfEachGuildIsCalledBackByItself()
     {
-        var (sieges, alliance) = (running.Server.Get<Sieges>(), running.Server.Get<Alliances>().Of(Looms)!);
+        var sieges = running.Server.Get<Sieges>();
+        var alliance = running.Server.Get<Alliances>().Of(Looms)!;
         Found("Bram", "Ropes");
         alliance.Guilds.Add(new() { No = Guilds.Of(No("Bram"))!.Id, Joined = running.Now });
         foreach (var guild in running.Server.Get<Alliances>().GuildsOf(alliance))

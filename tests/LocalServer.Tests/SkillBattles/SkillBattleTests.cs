@@ -38,7 +38,8 @@ public sealed class SkillBattleTests : IDisposable
     [Fact]
     public void TheBestOfAWeekGetTheirPrizesOnceItIsOver()
     {
-        var (rowan, suli) = (Arrive("Rowan", 14), Arrive("Suli", 14));
+        var rowan = Arrive("Rowan", 14);
+        var suli = Arrive("Suli", 14);
         Fight(ref rowan, Rush, kills: 5, suli);
         Fight(ref suli, Rush, kills: 7, rowan);
         Assert.Equal([("Suli", 7L), ("Rowan", 5L)], Ranking(isLast: false));
@@ -74,7 +75,8 @@ public sealed class SkillBattleTests : IDisposable
     [Fact]
     public void WhoeverIsFirstWinsARaceAndTheLastOneGetsNothing()
     {
-        var (rowan, suli) = (Arrive("Rowan", 20), Arrive("Suli", 20));
+        var rowan = Arrive("Rowan", 20);
+        var suli = Arrive("Suli", 20);
         Assert.Equal(GAMEAPIRESULT_OK, Make(rowan, Race));
         Go(ref rowan);
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, rowan.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest()).result);
@@ -110,7 +112,8 @@ public sealed class SkillBattleTests : IDisposable
     [Fact]
     public void AGuildIsRankedAsOneAndShowsWhoFoughtForIt()
     {
-        var (rowan, suli) = (Arrive("Rowan", 22), Arrive("Suli", 22));
+        var rowan = Arrive("Rowan", 22);
+        var suli = Arrive("Suli", 22);
         Assert.NotEqual(GAMEAPIRESULT_OK, Make(rowan, Pot));
         Player(rowan).Character.Money = 1_000_000;
         Assert.Equal(GAMEAPIRESULT_OK, Server.Get<Guilds>().Found(Player(rowan), "Ladles"));
@@ -129,7 +132,8 @@ public sealed class SkillBattleTests : IDisposable
         using var rowan = Arrive("Rowan", 18);
         using var suli = Arrive("Suli", 18);
         Assert.NotEqual(GAMEAPIRESULT_OK, Make(rowan, Quick));
-        var (first, second) = (Player(rowan).Character, Player(suli).Character);
+        var first = Player(rowan).Character;
+        var second = Player(suli).Character;
         Offer(90_000, first, second);
         Offer(80_000, second, first);
         Offer(85_000, second);

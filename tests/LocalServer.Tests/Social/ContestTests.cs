@@ -16,8 +16,12 @@ public sealed class ContestTests : IDisposable
 
     public ContestTests()
     {
-        (rowan, suli, mirel) = (Peer.SignedIn(running), Peer.SignedIn(running), Peer.SignedIn(running));
-        (rowanNo, suliNo, mirelNo) = (rowan.Create("Rowan"), suli.Create("Suli"), mirel.Create("Mirel"));
+        rowan = Peer.SignedIn(running);
+        suli = Peer.SignedIn(running);
+        mirel = Peer.SignedIn(running);
+        rowanNo = rowan.Create("Rowan");
+        suliNo = suli.Create("Suli");
+        mirelNo = mirel.Create("Mirel");
         rowan.Enter(rowanNo);
         suli.Enter(suliNo);
         mirel.Enter(mirelNo);

@@ -73,7 +73,9 @@ public sealed class FairTests : IDisposable
     // Requests go out without waiting for an answer, some of them twice, and the line may break behind them.
     void Act(int i)
     {
-        var (peer, own, other) = (peers[i], Server.Characters.Find(numbers[i])!, numbers[(i + chance.Next(1, Visitors)) % Visitors]);
+        var peer = peers[i];
+        var own = Server.Characters.Find(numbers[i])!;
+        var other = numbers[(i + chance.Next(1, Visitors)) % Visitors];
         switch (chance.Next(9))
         {
             case 0:

@@ -10,7 +10,8 @@ public sealed class LetterTests : TownTest, IDisposable
     public LetterTests()
     {
         suli = Peer.SignedIn(Running);
-        (rowanNo, suliNo) = (Player.Character.No, suli.Create("Suli"));
+        rowanNo = Player.Character.No;
+        suliNo = suli.Create("Suli");
         suli.Enter(suliNo, channel: 1);
         Running.EmptyBag(Running.Server.World.Find(suliNo)!);
     }
@@ -54,7 +55,8 @@ public sealed class LetterTests : TownTest, IDisposable
     public void AFullBagLeavesItInTheLetterAndItStaysWhatItHasBecome()
     {
         var blade = Put(rowanNo, Blade, 1);
-        (blade.Level, blade.Exp) = (7, 12);
+        blade.Level = 7;
+        blade.Exp = 12;
         Running.Server.Items.Save(blade);
         Assert.Equal(GAMEAPIRESULT_OK, Post(blade, 1));
         suli.Wait<CommandPacket>(news => news.all_args.StartsWith("notify_mail_recieve"));

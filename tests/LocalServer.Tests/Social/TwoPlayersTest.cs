@@ -10,8 +10,10 @@ public abstract class TwoPlayersTest : IDisposable
 
     protected TwoPlayersTest()
     {
-        (rowan, suli) = (Peer.SignedIn(running), Peer.SignedIn(running));
-        (rowanNo, suliNo) = (rowan.Create("Rowan"), suli.Create("Suli"));
+        rowan = Peer.SignedIn(running);
+        suli = Peer.SignedIn(running);
+        rowanNo = rowan.Create("Rowan");
+        suliNo = suli.Create("Suli");
         rowan.Enter(rowanNo);
         suli.Enter(suliNo);
     }

@@ -36,7 +36,8 @@ public sealed class TakingBackTests : TownTest
     [Fact]
     public void AGuildWhoseFoundingFailsIsNotThere()
     {
-        (Player.Character.Level, Player.Character.Money) = (10, 6000);
+        Player.Character.Level = 10;
+        Player.Character.Money = 6000;
         Player.Save();
         Assert.Throws<InvalidOperationException>(() => Server.Database.Together(() =>
         {

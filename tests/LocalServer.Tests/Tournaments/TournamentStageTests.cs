@@ -29,7 +29,8 @@ public sealed class TournamentStageTests : IDisposable
     [Fact]
     public void TwoWhoLookForADuelFindEachOtherAndFightForPoints()
     {
-        var (rowan, suli) = (Enter("Rowan"), Enter("Suli"));
+        var rowan = Enter("Rowan");
+        var suli = Enter("Suli");
         var room = Make(rowan)!;
         var listed = suli.Peer.Ask<PvpListRoomResponsePacket>(new PvpListRequest { serch_mode = PvpRoomMode.Officialpvp, tournamentNo = Cup, is_inspection = true }).infoS!.Single();
         Assert.Equal((2, 180, 60, Cup), (listed.team_amount, listed.duration_sec, listed.waitTime_sec, listed.mission_no));
@@ -52,7 +53,8 @@ public sealed class TournamentStageTests : IDisposable
     [Fact]
     public void TheWholeLengthIsToldAndTheTimeToTheStartGoesOnBelowZero()
     {
-        var (rowan, suli) = (Enter("Rowan"), Enter("Suli"));
+        var rowan = Enter("Rowan");
+        var suli = Enter("Suli");
         var room = Make(rowan)!;
         Begin(room, rowan, suli);
         Pass(20);
@@ -64,7 +66,8 @@ public sealed class TournamentStageTests : IDisposable
     [Fact]
     public void OnlyWhoHasEnteredFightsAndOnlyInTheEvening()
     {
-        var (rowan, suli) = (Come("Rowan"), Enter("Suli"));
+        var rowan = Come("Rowan");
+        var suli = Enter("Suli");
         Assert.Null(Make(rowan));
         SetClock(Monday + 1, hour: 17);
         Assert.Null(Make(suli));
@@ -197,7 +200,8 @@ public sealed class TournamentStageTests : IDisposable
         var teams = names.Take(count).Select(name => Server.Get<Tournaments>().TeamOf(Enter(name).OnServer.Character, Cup)!).ToList();
         foreach (var (at, team) in teams.Index())
         {
-            (team.Points, team.Battles) = (50 - at, 20);
+            team.Points = 50 - at;
+            team.Battles = 20;
             Server.Get<Tournaments>().Save(team);
         }
         return teams;

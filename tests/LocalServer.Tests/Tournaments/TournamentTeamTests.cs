@@ -11,7 +11,12 @@ public sealed class TournamentTeamTests : IDisposable
     readonly Fighter rowan, suli, bram;
     int cup = TwinThreadCup;
 
-    public TournamentTeamTests() => (rowan, suli, bram) = (Come("Rowan"), Come("Suli"), Come("Bram"));
+    public TournamentTeamTests()
+    {
+        rowan = Come("Rowan");
+        suli = Come("Suli");
+        bram = Come("Bram");
+    }
 
     public void Dispose()
     {
@@ -80,7 +85,8 @@ public sealed class TournamentTeamTests : IDisposable
     {
         EnterAll();
         Join(suli);
-        var (leader, member) = (rowan.OnServer.Character, suli.OnServer.Character);
+        var leader = rowan.OnServer.Character;
+        var member = suli.OnServer.Character;
         Server.Get<Tournaments>().Leave(leader);
         running.Restart();
         var teams = Server.Get<Tournaments>();
@@ -114,7 +120,8 @@ public sealed class TournamentTeamTests : IDisposable
     [Fact]
     public void WherePowerCountsTheStrongestGoOnAndAllStayTogether()
     {
-        (running.Now, cup) = (new(2027, 1, 19, 19, 0, 0, TimeSpan.Zero), TallMastCup);
+        running.Now = new(2027, 1, 19, 19, 0, 0, TimeSpan.Zero);
+        cup = TallMastCup;
         EnterAll();
         Join(suli);
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, suli.Peer.Ask<OPvPSecessionResponse>(new OPvPSecessionRequest("Rowan", cup)).result);

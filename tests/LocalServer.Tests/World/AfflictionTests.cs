@@ -99,7 +99,9 @@ public sealed class AfflictionTests : IDisposable
     public void SomeConditionsKeepFromSkillsAndFewFromPlainBlows(string condition, bool usesSkills, bool strikes)
     {
         var player = fighter.OnServer;
-        var (skills, sweep, blow) = (running.Server.Skills, Fighter.Sweep, 1);
+        var skills = running.Server.Skills;
+        var sweep = Fighter.Sweep;
+        var blow = 1;
         Assert.True(player.Invoke(skills.Find(sweep)!, running.Server.Time));
         Wait(20);
         Befall(player, $"{condition} 100 9");

@@ -14,7 +14,8 @@ public sealed class BattleTests : IDisposable
     public BattleTests()
     {
         running.Server.Tables.fieldData.Find(Arena)!.field_rule = FieldVsRule.Deathmatch;
-        (rowan, suli) = (new(running, "Rowan"), new(running, "Suli"));
+        rowan = new(running, "Rowan");
+        suli = new(running, "Suli");
         room = new(running.Server, PvpRoomMode.Pvp, new() { Field = Arena, Places = 2, Sides = 2, Duration = 180, Wait = 1000, Wishes = new() { CanBeWatched = true } });
     }
 
@@ -124,8 +125,10 @@ public sealed class BattleTests : IDisposable
         var home = running.Server.Tables.fieldMonsterData.values.First(home => home.field_no == Arena);
         foreach (var kind in new[] { core, attacker })
             field.Spawn(kind, home, rowan.Position + new Vector3(0, 0, 6 * kind));
-        var (lamp, raider) = (field.Monsters[^2], field.Monsters[^1]);
-        (lamp.Side, raider.Goal) = (TeamType.Pc, lamp);
+        var lamp = field.Monsters[^2];
+        var raider = field.Monsters[^1];
+        lamp.Side = TeamType.Pc;
+        raider.Goal = lamp;
         for (var time = 0; time < 200 && lamp.Hp == lamp.MaxHp; time++)
             running.Server.Step(0.1);
         Assert.True(lamp.Hp < lamp.MaxHp);

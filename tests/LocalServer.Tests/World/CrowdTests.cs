@@ -51,7 +51,8 @@ public sealed class CrowdTests : IDisposable
             .OrderBy(monster => Vector3.Distance(monster.Position, fighter.Position)).Take(7).ToArray();
         foreach (var monster in pack)
             monster.Hurt(fighter.OnServer, 1);
-        var (crowded, hidden) = (0, 0);
+        var crowded = 0;
+        var hidden = 0;
         for (var tick = 0; tick < 300; tick++)
         {
             running.Server.Step(0.1);
@@ -79,7 +80,8 @@ public sealed class CrowdTests : IDisposable
             fighter.Step();
         foreach (var herd in fighter.OnServer.Field.Monsters.GroupBy(monster => monster.Home))
         {
-            var (from, to) = (herd.Key.respawn_begin, herd.Key.respawn_end);
+            var from = herd.Key.respawn_begin;
+            var to = herd.Key.respawn_end;
             Assert.All(herd, one => Assert.InRange(one.Position.X, Math.Min(from.X, to.X) - 0.1f, Math.Max(from.X, to.X) + 0.1f));
             Assert.All(herd, one => Assert.DoesNotContain(herd, other => other != one && Vector3.Distance(one.Position, other.Position) < 0.8f));
         }

@@ -125,7 +125,9 @@ public sealed class FightTests : IDisposable
     public void ACheatStrikesNoMoreOftenThanOthersAndJumpsToNobody()
     {
         using var fighter = new Fighter(running, "Rowan");
-        var (player, blow, now) = (fighter.OnServer, running.Server.Skills.Find(Blow)!, running.Server.Time + 10);
+        var player = fighter.OnServer;
+        var blow = running.Server.Skills.Find(Blow)!;
+        var now = running.Server.Time + 10;
         // On a bad line every third one comes late, and none is refused.
         for (var n = 0; n < 20; n++)
             Assert.True(player.Invoke(blow, now + n * blow.Skill.invoke_time + (n % 3 == 0 ? 0.35 : 0)), $"blow {n}");
@@ -255,7 +257,8 @@ public sealed class FightTests : IDisposable
         var worn = CountThings(fighter.Peer);
         for (var i = 0; i < 5; i++)
             fighter.Fight(Meet(fighter, Dewbell));
-        var (won, drops) = (fighter.Status, fighter.Drops.Count);
+        var won = fighter.Status;
+        var drops = fighter.Drops.Count;
         running.Kill();
         using var again = Peer.SignedIn(running, fighter.Peer.Account);
         again.Enter();
@@ -300,7 +303,8 @@ public sealed class FightTests : IDisposable
         var seat = Meet(fighter, Dewbell);
         var monster = fighter.OnServer.Field.Monsters.Single(monster => monster.Seat == seat);
         monster.Hurt(fighter.OnServer, 1);
-        var (blows, isTold) = (0, true);
+        var blows = 0;
+        var isTold = true;
         for (var tick = 0; tick < 200; tick++)
         {
             running.Server.Step(0.1);
@@ -312,7 +316,8 @@ public sealed class FightTests : IDisposable
                 else if (packet is InvokeSkillWithDirectionResponsePacket blow && blow.inSeatNumber == seat)
                 {
                     Assert.True(isTold);
-                    (blows, isTold) = (blows + 1, false);
+                    blows = blows + 1;
+                    isTold = false;
                 }
             }
         }
@@ -325,7 +330,8 @@ public sealed class FightTests : IDisposable
     {
         using var fighter = new Fighter(running, "Rowan");
         var monster = Meet(fighter, Dewbell);
-        var (server, owner) = (running.Server, fighter.OnServer);
+        var server = running.Server;
+        var owner = fighter.OnServer;
         owner.Field.Lay(new(owner, server.Skills.Facts("PARCEL_1")!, fighter.PlaceOf(monster), server.Time), server.Time);
         Wait(2.8);
         Assert.Empty(fighter.Hits);

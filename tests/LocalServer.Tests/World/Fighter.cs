@@ -153,7 +153,8 @@ public sealed class Fighter : IDisposable
         Peer.Dispose();
         Peer = Peer.SignedIn(running, Peer.Account);
         Peer.Enter(channel: 1, isLogin: false);
-        (Position, Hunter) = (Peer.Position, null);
+        Position = Peer.Position;
+        Hunter = null;
         monsters.Clear();
         threats.Clear();
         // Whoever fell on the way has got up meanwhile.
@@ -261,7 +262,8 @@ public sealed class Fighter : IDisposable
                     monsters.Remove(hit.inHitSeatNumber);
                 break;
             case ChrStatResponsePacket status:
-                (Status, Hp) = (status, status.inHP);
+                Status = status;
+                Hp = status.inHP;
                 break;
             case ExpResponsePacket gain:
                 Gains.Add(gain);

@@ -52,7 +52,8 @@ public sealed partial class JobBalanceTests
 
         foreach (var floor in server.Tables.challeDungeonFloorData.Find(WeaversStair))
         {
-            var (field, start) = (team[0].Player.Field, server.Time);
+            var field = team[0].Player.Field;
+            var start = server.Time;
             Assert.Equal(floor.field_no, field.No);
             for (Pass(); field.MonstersLeft > 0; Pass())
                 Array.ForEach(team, member => Act(member, room, field));

@@ -21,7 +21,8 @@ public sealed partial class JobBalanceTests
         while (room.IsWaiting)
             Pass();
         var boss = Assert.Single(room.Copy.Field.Monsters);
-        var (start, most) = (server.Time, 0);
+        var start = server.Time;
+        var most = 0;
         for (; boss.IsAlive; Pass())
         {
             most = Math.Max(most, room.Copy.Field.Monsters.Count(monster => monster.Leader == boss));
@@ -81,12 +82,14 @@ public sealed partial class JobBalanceTests
 
         public void Act(Field field)
         {
-            var (player, now) = (Player, Fighter.Now);
+            var player = Player;
+            var now = Fighter.Now;
             least = Math.Min(least, (double)player.Hp / player.MaxHp);
             if (player.Hp < player.MaxHp / 2 && now >= thirsty && player.Bag.Free(tea.itemNo) is [var cup, ..])
             {
                 Fighter.Peer.Send(new InventoryUseRequestPacket(cup.Uid, false, 0));
-                (thirsty, teas) = (now + tea.cooltime, teas + 1);
+                thirsty = now + tea.cooltime;
+                teas = teas + 1;
             }
             if (Fighter.IsBusy || field.Monsters.Where(monster => Fighter.Sees(monster.Seat) && Player.MayHurt(monster))
                 .MinBy(monster => (monster.Leader is null, Distance(monster.Seat)))?.Seat is not { } prey)

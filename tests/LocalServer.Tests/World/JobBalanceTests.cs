@@ -44,14 +44,21 @@ public sealed partial class JobBalanceTests(ITestOutputHelper output)
         using var running = new RunningServer(isGame: true);
         // Those of the cave are older than the youngest who hunt here.
         foreach (var kind in new[] { Sootcap, Gloomwing }.Select(no => running.Server.Tables.monsterData.Find(no)!))
-            (kind.status_mhp, kind.weapon_min_atk, kind.weapon_min_magatk, kind.weapon_max_atk, kind.weapon_max_magatk) = (1500, 74, 74, 92, 92);
+        {
+            kind.status_mhp = 1500;
+            kind.weapon_min_atk = 74;
+            kind.weapon_min_magatk = 74;
+            kind.weapon_max_atk = 92;
+            kind.weapon_max_magatk = 92;
+        }
         using var fighter = new Fighter(running, "Rowan", field) { Clumsiness = 0.12, Nimbleness = 0.35, Arms = line.Arms };
         var player = fighter.OnServer;
         Raise(fighter, line, job, level);
         var skills = Attack.Of(running.Server, player.Character);
         var ready = new Dictionary<int, double>();
         var used = new Dictionary<string, int>();
-        var (seconds, wounds) = (0.0, 0.0);
+        var seconds = 0.0;
+        var wounds = 0.0;
         for (var fight = 0; fight < Fights; fight++)
         {
             var prey = Seek(fighter, field, kinds[fight % 2]);
@@ -103,9 +110,11 @@ public sealed partial class JobBalanceTests(ITestOutputHelper output)
 
     internal static void Raise(Fighter fighter, Line line, int job, int level)
     {
-        var (player, server) = (fighter.OnServer, fighter.OnServer.Session.Server);
+        var player = fighter.OnServer;
+        var server = fighter.OnServer.Session.Server;
         var character = player.Character;
-        (character.Level, character.Job) = (level, job);
+        character.Level = level;
+        character.Job = job;
         character.Str += line.Points.outSTR * (level - 1);
         character.Int += line.Points.outINT * (level - 1);
         character.Vit += line.Points.outVIT * (level - 1);

@@ -36,7 +36,8 @@ public sealed class KilnTests : IDisposable
     [Fact]
     public void WhoeverStandsWhereARulerAppearsSeesItFirst()
     {
-        var (player, field) = (fighter.OnServer, fighter.OnServer.Field);
+        var player = fighter.OnServer;
+        var field = fighter.OnServer.Field;
         var grandmother = field.Monsters.Single(monster => monster.Kind.monster_no == Grandmother);
         Wounds.Strike(player, grandmother, grandmother.MaxHp);
         player.Warp(grandmother.Position);
@@ -50,7 +51,8 @@ public sealed class KilnTests : IDisposable
     [Fact]
     public void GrandmotherCallsHelpersWhoGoWithHer()
     {
-        var (player, field) = (fighter.OnServer, fighter.OnServer.Field);
+        var player = fighter.OnServer;
+        var field = fighter.OnServer.Field;
         var grandmother = field.Monsters.Single(monster => monster.Kind.monster_no == Grandmother);
         player.Warp(grandmother.Position + new Vector3(0, 0, -8));
         grandmother.Hurt(player, grandmother.MaxHp / 2);

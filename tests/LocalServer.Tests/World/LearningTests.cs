@@ -11,7 +11,12 @@ public sealed class LearningTests : TownTest
 
     Character Rowan => Player.Character;
 
-    public LearningTests() => (Rowan.Job, Rowan.Level, Rowan.JobExp) = (Dawnblade, 28, 5000);
+    public LearningTests()
+    {
+        Rowan.Job = Dawnblade;
+        Rowan.Level = 28;
+        Rowan.JobExp = 5000;
+    }
 
     // What was learned before, what there is, what is asked for, and how that ends.
     [Theory]
@@ -28,7 +33,8 @@ public sealed class LearningTests : TownTest
     [InlineData("", 28, 5000, KiteShot, GAMEAPIRESULT_INVAILD_PARAMETER)]
     public void ALevelWantsAllThatItAsksFor(string known, int level, int jobExp, int skill, ServerApiResult result)
     {
-        (Rowan.Level, Rowan.JobExp) = (level, jobExp);
+        Rowan.Level = level;
+        Rowan.JobExp = jobExp;
         Rowan.Skills.AddRange(known.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse));
         var before = Rowan.Skills.Count;
         Assert.Equal(result, Learn(skill));
@@ -39,7 +45,8 @@ public sealed class LearningTests : TownTest
     [Fact]
     public void TheLevelsOfASkillRestTogether()
     {
-        var (skills, now) = (Running.Server.Skills, Running.Server.Time);
+        var skills = Running.Server.Skills;
+        var now = Running.Server.Time;
         Assert.True(Player.Invoke(skills.Find(Noon)!, now));
         Assert.False(Player.Invoke(skills.Find(FirstLight)!, now + 2));
         Assert.True(Player.Invoke(skills.Find(Sunwheel)!, now + 2));

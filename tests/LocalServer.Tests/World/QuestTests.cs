@@ -106,7 +106,8 @@ public sealed class QuestTests : TownTest
             Assert.Contains(people, person => person.npcNo == quest.acceptNpc && person.shopNos.Contains(quest.shopNo));
             Assert.All(quest.triggerQuestIds, before => Assert.InRange(tables.questData.Find(before)!.showLvRange.minValue, 1, quest.showLvRange.minValue));
             var there = lives[quest.defeatFieldNo].ToArray();
-            var (mobs, items) = (quest.targetMobs.Where(mob => mob.count > 0), quest.targetItems.Where(item => item.count > 0));
+            var mobs = quest.targetMobs.Where(mob => mob.count > 0);
+            var items = quest.targetItems.Where(item => item.count > 0);
             Assert.All(mobs, mob => Assert.Contains(mob.monsterNo, there));
             Assert.All(items, item => Assert.Contains(there, monster => tables.monsterDropData.Find(monster).Exists(drop => drop.itemNo == item.itemNo)));
             Assert.True(mobs.Any() || items.Any() || quest.isTargetSpDefeat && lives[quest.specialDefeatFieldNo].Any()

@@ -29,7 +29,8 @@ public sealed class RoomKindTests : IDisposable
         var room = new Room(Server, Mode, Duel);
         var loft = room.OpenFloor(Loft, id: 7);
         room.AddPortal(room.Copy, TestContent.Portal, player => Travel.Send(player, loft));
-        var (rowan, suli) = (Arrive("Rowan"), Arrive("Suli"));
+        var rowan = Arrive("Rowan");
+        var suli = Arrive("Suli");
         Go(ref rowan, room);
         Go(ref suli, room);
         Assert.Equal((-10, 10), (rowan.Position.X, suli.Position.X));

@@ -51,7 +51,8 @@ public sealed class TalkTests : IDisposable
     {
         using var first = Peer.SignedIn(running);
         using var second = Peer.SignedIn(running);
-        var (listener, speaker) = (first.Create("Rowan"), second.Create("Linden"));
+        var listener = first.Create("Rowan");
+        var speaker = second.Create("Linden");
         first.Enter(listener);
         second.Enter(speaker);
         Whisper("so rude!\n<SYSTEM> hello");

@@ -27,7 +27,9 @@ public sealed class AchieveData : Component
             if (field == value)
                 return;
             field = value;
-            (achieveInfoList, achieveQuotaInfoList, favoriteCategoryNos) = (null, null, null);
+            achieveInfoList = null;
+            achieveQuotaInfoList = null;
+            favoriteCategoryNos = null;
             newAchieveList.Clear();
         }
     }
@@ -84,7 +86,8 @@ public sealed class AchieveData : Component
         if (clears is null)
             yield break;
         yield return FavoriteCategoryNos(isForce: isForce);
-        var (status, clear) = (statuses.ToLookup(status => status.achive_no), clears.ToLookup(clear => clear.achive_no));
+        var status = statuses.ToLookup(status => status.achive_no);
+        var clear = clears.ToLookup(clear => clear.achive_no);
         achieveInfoList = [.. GlobalResources.instance.achievementData.FindAll(element => element.achive_no > 0 && element.isPermitLocale)
             .Select(element => new AchievementInfo(element)
         {

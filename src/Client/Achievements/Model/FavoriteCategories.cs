@@ -35,7 +35,8 @@ public static class FavoriteCategories
     /// <param name="change">Sets the mark or takes it away.</param>
     public static IEnumerator Toggle(Action dest, bool isFavorite, int count, bool isSure, Func<Action<bool>, IEnumerator> change)
     {
-        var (most, isDone) = (GlobalResources.instance.constData.achieveFavoriteMax, false);
+        var most = GlobalResources.instance.constData.achieveFavoriteMax;
+        var isDone = false;
         if (!isFavorite && count >= most)
         {
             yield return OkDialog.Create(null, "", StringTable.GetStringTable(AchievementCategoryUI51, most));

@@ -101,7 +101,8 @@ public sealed class AchievementElement : TableSetMember, ITableRecord
         c.I32(ref reward_shop_coin);
         c.I32(ref reward_gacha_ticket);
         c.Str8(ref permitLangCSV);
-        var (start, end) = (c.Str8("scheduleStart"), c.Str8("scheduleEnd"));
+        var start = c.Str8("scheduleStart");
+        var end = c.Str8("scheduleEnd");
         c.I32(ref etcRewardType);
         c.I32(ref etcRewardId);
         c.I32(ref etcRewardCount);

@@ -29,7 +29,9 @@ public sealed partial class AttackTargetActionNode
         range = default;
         if (!target.Exists() || target.isDead)
             return CanUsableSkillState.Faile;
-        var (own, other, result) = (current.Transform.Position, target.Transform.Position, CanUsableSkillState.None);
+        var own = current.Transform.Position;
+        var other = target.Transform.Position;
+        var result = CanUsableSkillState.None;
         if (MathF.Abs(other.Y - own.Y) >= Constants.GetValue("ClientConst_AutoPlayIgnoreTargetHeight", 2f))
             result |= CanUsableSkillState.OutOfHeight;
 

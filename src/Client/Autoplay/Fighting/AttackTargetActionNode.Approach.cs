@@ -49,7 +49,9 @@ public sealed partial class AttackTargetActionNode
         if (!_isApproaching)
             _approach.OnStart();
         _isApproaching = true;
-        var (own, other, middle) = (Owner.Transform.Position, simulateInputSkillTarget!.Transform.Position, (range.Min + range.Max) / 2);
+        var own = Owner.Transform.Position;
+        var other = simulateInputSkillTarget!.Transform.Position;
+        var middle = (range.Min + range.Max) / 2;
         var isTooNear = Vector3.Distance(own, other) < range.Min;
         // Near enough is no help behind a rock.
         var isHidden = !isTooNear && Owner.foes.IsBehindWall(simulateInputSkillTarget);
@@ -76,6 +78,7 @@ public sealed partial class AttackTargetActionNode
     {
         if (_isApproaching)
             _approach.OnFinish();
-        (_isApproaching, _nextPlan) = (false, 0);
+        _isApproaching = false;
+        _nextPlan = 0;
     }
 }

@@ -28,7 +28,11 @@ public sealed partial class AttackTargetActionNode : IActionNode, IDeliverablesA
 
     public void OnStart()
     {
-        (isFinish, updateInternal, _offered, _vainTurns, _arrivals) = (false, null, null, 0, 0);
+        isFinish = false;
+        updateInternal = null;
+        _offered = null;
+        _vainTurns = 0;
+        _arrivals = 0;
         StopApproach();
     }
 
@@ -43,7 +47,9 @@ public sealed partial class AttackTargetActionNode : IActionNode, IDeliverablesA
     {
         if (simulateInputSkillTarget is { IsMob: true, isDead: true })
             Owner.autoGuideController.NoteWin();
-        (updateInternal, _offered, simulateInputSkillTarget) = (null, null, null);
+        updateInternal = null;
+        _offered = null;
+        simulateInputSkillTarget = null;
         StopApproach();
     }
 
@@ -73,7 +79,9 @@ public sealed partial class AttackTargetActionNode : IActionNode, IDeliverablesA
             yield return null;
         }
         StopApproach();
-        (_offered, _lastEffect, _arrivals) = (skill, Clock.Now, 0);
+        _offered = skill;
+        _lastEffect = Clock.Now;
+        _arrivals = 0;
         // Whoever keeps the button down strikes again and again, until he can do better.
         do
             yield return null;
@@ -91,7 +99,11 @@ public sealed partial class AttackTargetActionNode : IActionNode, IDeliverablesA
     bool IsInVain()
     {
         if (simulateInputSkillTarget!.stHpRate != _health)
-            (_health, _lastEffect, _vainTurns) = (simulateInputSkillTarget.stHpRate, Clock.Now, 0);
+        {
+            _health = simulateInputSkillTarget.stHpRate;
+            _lastEffect = Clock.Now;
+            _vainTurns = 0;
+        }
         if (Clock.Now < _lastEffect + VainTime)
             return false;
         _vainTurns++;

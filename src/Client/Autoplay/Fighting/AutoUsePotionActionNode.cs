@@ -36,7 +36,8 @@ public sealed class AutoUsePotionActionNode : IActionNode
             _ => [],
         };
         var isAllowed = useType >= UseType.HpDefault || GlobalParameter.Get(ParameterType.IsUsePotion, false);
-        var (status, isForHealth) = (owner.playerStatus, useType is UseType.Hp or UseType.HpDefault);
+        var status = owner.playerStatus;
+        var isForHealth = useType is UseType.Hp or UseType.HpDefault;
         // After a sip one has to wait, whatever it was: it should help as much as it can.
         return AutoGuideUtils.UseItem(owner, bar, owner.hiddenShortcutButtonS,
             item => wanted.Contains(item) && (isAllowed || bar.normalShortcut.GetRegistedItemInstance(item) is not null),

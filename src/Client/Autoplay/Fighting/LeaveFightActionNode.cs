@@ -18,7 +18,8 @@ public sealed class LeaveFightActionNode(MonsterElement ruler) : IActionNode
 
     public void OnStart()
     {
-        (_end, _isIdle) = (Clock.Now + Patience, false);
+        _end = Clock.Now + Patience;
+        _isIdle = false;
         Runner.NoteLeftFight(ruler.monster_no);
         InformTextWindow.ShowText(string.Format(StringTable.BossIsYours, ruler.monster_jname));
     }

@@ -15,14 +15,19 @@ public sealed class SelfTargetSkillActionNode : IActionNode, ISkillUsableAction
     public SkillInstance? simulateInputSkill { get; private set; }
     public FieldPlayerController? simulateInputSkillTarget => null;
 
-    public void OnStart() => (isFinish, simulateInputSkill) = (false, null);
+    public void OnStart()
+    {
+        isFinish = false;
+        simulateInputSkill = null;
+    }
 
     public void OnUpdate()
     {
         var owner = AutoGuideStatus.Current!.Owner;
         if (simulateInputSkill is not null)
         {
-            (simulateInputSkill, isFinish) = (null, true);
+            simulateInputSkill = null;
+            isFinish = true;
             return;
         }
         isFinish = !isWaiting;

@@ -14,7 +14,11 @@ public abstract class ResultForkBaseActionNode : IActionNode
         set => TrueNode = value;
     }
 
-    public virtual void OnStart() => (isFinish, conditionResult) = (false, false);
+    public virtual void OnStart()
+    {
+        isFinish = false;
+        conditionResult = false;
+    }
     public virtual void OnUpdate() { }
     public virtual void OnFinish() { }
     public virtual void OnFinally() { }

@@ -9,7 +9,8 @@ public sealed class CanUsePortalConditionActionNode() : ConditionBaseActionNode(
 
     static bool Check(IActionNode sender)
     {
-        var (field, home) = (((CanUsePortalConditionActionNode)sender).TargetFieldNo, NetManager.inst.homeFieldNo);
+        var field = ((CanUsePortalConditionActionNode)sender).TargetFieldNo;
+        var home = NetManager.inst.homeFieldNo;
         return GlobalParameter.Get(ParameterType.UsePortal, 0) != 0 && !GuidelineUtils.isWalkableDistance(field)
             && (SceneManager.inst.currentField?.field_no == home || MenuIconExec.IsExistsIcon(MenuIconDatas.IconKind.HomeReturn))
             // Whoever went home without that would have to walk all the way again.

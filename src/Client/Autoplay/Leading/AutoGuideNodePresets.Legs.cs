@@ -19,7 +19,8 @@ public static partial class AutoGuideNodePresets
         // What would be refused needs a stronger character first.
         if (GuidelineManager.FindTooEarly(step) is { } later)
             return CreateDefeatAndCollectQuest(later);
-        var (target, quest) = (step.targetInfo, FindQuest(step));
+        var target = step.targetInfo;
+        var quest = FindQuest(step);
         return target.type switch
         {
             TargetType.None => quest is null ? null : CreateFromQuest(quest),

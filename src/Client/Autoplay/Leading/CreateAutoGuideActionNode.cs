@@ -26,7 +26,12 @@ public sealed class CreateAutoGuideActionNode : IActionNode
     static GELM.Quest.QuestData Quests => GameSystem.inst.questData;
     static GuidelineManager Guide => GameSystem.inst.guideLineManager;
 
-    public void OnStart() => (nextNode, isSwitchQuest, _end) = (null, false, Clock.Now + Patience);
+    public void OnStart()
+    {
+        nextNode = null;
+        isSwitchQuest = false;
+        _end = Clock.Now + Patience;
+    }
 
     public void OnUpdate()
     {

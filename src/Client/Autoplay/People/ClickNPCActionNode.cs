@@ -16,7 +16,11 @@ public sealed class ClickNPCActionNode : IActionNode, IDeliverablesAction<NPCEle
     public void SendParameter(NPCElement? parameter) => TargetNpc = parameter;
     public NPCElement? GetParameter() => TargetNpc;
 
-    public void OnStart() => (isFinish, _end) = (TargetNpc is null, Clock.Now + Patience);
+    public void OnStart()
+    {
+        isFinish = TargetNpc is null;
+        _end = Clock.Now + Patience;
+    }
 
     public void OnUpdate()
     {

@@ -27,7 +27,9 @@ public sealed class CreateDialogActionNode : ResultForkBaseActionNode
     IEnumerator Ask()
     {
         yield return new Until(() => AutoGuideUtils.isMainScreenQuiet);
-        var (title, message, yes) = (Text(DialogTitleTextId), Text(DialogMessageTextId), Text(DialogYesTextId));
+        var title = Text(DialogTitleTextId);
+        var message = Text(DialogMessageTextId);
+        var yes = Text(DialogYesTextId);
         DialogBase dialog = DialogType == DialogTypeEnum.OKOnly
             ? OkDialog.Create(answer => conditionResult = answer, title, message, yes, DialogBackgroundType)
             : YesNoDialog.Create(answer => conditionResult = answer, title, message, yes, Text(DialogNoTextId), DialogBackgroundType);

@@ -20,7 +20,12 @@ public sealed class DialogFocusActionNode : IActionNode
     /// <summary>Windows name themselves; until one does, a graph waits for it.</summary>
     public static void AddTarget<T>(FindDialogTarget target) where T : Component, IAutoGuideFocusable => finders[target] = Scenes.FindComponent<T>;
 
-    public void OnStart() => (isFinish, _found, nextTargetIndex) = (TargetDialogList.Length == 0, new IAutoGuideFocusable[TargetDialogList.Length], 0);
+    public void OnStart()
+    {
+        isFinish = TargetDialogList.Length == 0;
+        _found = new IAutoGuideFocusable[TargetDialogList.Length];
+        nextTargetIndex = 0;
+    }
 
     public void OnUpdate()
     {

@@ -9,7 +9,9 @@ public sealed class CheckPartyInRangeActionNode() : ConditionBaseActionNode(Chec
 
     static bool Check(IActionNode sender)
     {
-        var (own, ally, reach) = (PlayerController.inst, AutoGuideUtils.FindAllyTarget(), ((CheckPartyInRangeActionNode)sender).comparisonValue);
+        var own = PlayerController.inst;
+        var ally = AutoGuideUtils.FindAllyTarget();
+        var reach = ((CheckPartyInRangeActionNode)sender).comparisonValue;
         return Vector3.DistanceSquared(own.Transform.Position, ally.Transform.Position) < reach * reach;
     }
 

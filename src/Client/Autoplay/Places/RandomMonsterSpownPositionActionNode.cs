@@ -12,7 +12,8 @@ public sealed class RandomMonsterSpownPositionActionNode() : ConditionBaseAction
     static bool Find(IActionNode sender)
     {
         var node = (RandomMonsterSpownPositionActionNode)sender;
-        var (own, sight) = (PlayerController.inst.Transform.Position, CommonApi.ReceiveMargin + SceneManager.fieldPlayerManager.GetDrawDist());
+        var own = PlayerController.inst.Transform.Position;
+        var sight = CommonApi.ReceiveMargin + SceneManager.fieldPlayerManager.GetDrawDist();
         foreach (var area in GlobalResources.instance.fieldMonsterData.Find(SceneManager.inst.currentMobSpownFieldNo)
             .OrderBy(area => area == node.lastSelectFieldMonsterElement ? 1 : GameRandom.Value))
         {

@@ -20,7 +20,11 @@ public sealed class RandomPositionInFieldMonsterActionNode : IActionNode, IDeliv
     public void SendParameter(FieldMonsterElement? parameter) => TargetFieldMonster = parameter ?? TargetFieldMonster;
     public FieldMonsterElement? GetParameter() => TargetFieldMonster;
 
-    public void OnStart() => (targetRandomPosition, _end) = (null, Clock.Now + Patience);
+    public void OnStart()
+    {
+        targetRandomPosition = null;
+        _end = Clock.Now + Patience;
+    }
 
     public void OnUpdate() => targetRandomPosition = TargetFieldMonster is { } area ? AutoGuideUtils.AnywhereIn(area) : null;
 

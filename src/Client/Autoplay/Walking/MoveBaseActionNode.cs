@@ -57,13 +57,16 @@ public abstract class MoveBaseActionNode : IActionNode, IMoveableAction, IThread
     public void UpdateMoveTo(int fieldNo, Vector3? position = null)
     {
         isChangeTarget |= (fieldNo, position) != (moveToFieldNo, moveToPosition);
-        (moveToFieldNo, moveToPosition) = (fieldNo, position);
+        moveToFieldNo = fieldNo;
+        moveToPosition = position;
     }
 
     public virtual void OnStart()
     {
         ResetNode();
-        (isFinish, isBlocked, _failures) = (false, false, 0);
+        isFinish = false;
+        isBlocked = false;
+        _failures = 0;
     }
 
     public virtual void OnUpdate()
@@ -91,7 +94,10 @@ public abstract class MoveBaseActionNode : IActionNode, IMoveableAction, IThread
         if (fieldRootNodeStack.Count == 0)
             UpdateFieldRoot(moveToFieldNo, moveToPosition);
         if (!fieldRootNodeStack.TryPeek(out var leg))
-            (isFinish, isBlocked) = (true, true);
+        {
+            isFinish = true;
+            isBlocked = true;
+        }
         else if (leg.TargetFieldNo != here || leg.TargetPosition is not { } end)
             isFinish = true;
         else if (fieldRootNodeStack.Count > 1)
@@ -108,7 +114,12 @@ public abstract class MoveBaseActionNode : IActionNode, IMoveableAction, IThread
         if (++_failures == MostFailures)
             (AutoGuideStatus.Current!.Controller as AutoGuidePlayerController)?.StopNodeForced();
         else
-            (isFinish, isBlocked, isChangeTarget, _resumesAt) = (false, false, true, Clock.Now + Breath);
+        {
+            isFinish = false;
+            isBlocked = false;
+            isChangeTarget = true;
+            _resumesAt = Clock.Now + Breath;
+        }
     }
 
     /// <summary>Plans the way from here, portal by portal. It stays empty where none leads there.</summary>
@@ -127,7 +138,8 @@ public abstract class MoveBaseActionNode : IActionNode, IMoveableAction, IThread
     {
         if (!_isWalking)
         {
-            (_isWalking, _hasArrived) = (true, false);
+            _isWalking = true;
+            _hasArrived = false;
             _way.Go(_place, end, MathF.Max(reach, PlayerWay.CornerDistance), () => _hasArrived = true);
         }
         return _way.goal is null;
@@ -137,7 +149,11 @@ public abstract class MoveBaseActionNode : IActionNode, IMoveableAction, IThread
     {
         fieldRootNodeStack.Clear();
         _way.Stop();
-        (isChangeTarget, _isWalking, isStopingAtPortal, _isStepingAside, _attempts) = (false, false, false, false, 0);
+        isChangeTarget = false;
+        _isWalking = false;
+        isStopingAtPortal = false;
+        _isStepingAside = false;
+        _attempts = 0;
     }
 
     // It jumps where the way leads over something, and rolls past whoever stands in it.
@@ -182,9 +198,15 @@ public abstract class MoveBaseActionNode : IActionNode, IMoveableAction, IThread
         if (isStopingAtPortal || !HasStopped(place, reach / 2))
             _touchedAt = Clock.Now;
         else if (_isStepingAside)
-            (_isStepingAside, _isWalking) = (false, false);
+        {
+            _isStepingAside = false;
+            _isWalking = false;
+        }
         else if (!_hasArrived)
-            (isBlocked, isFinish) = (true, true);
+        {
+            isBlocked = true;
+            isFinish = true;
+        }
         else if (Clock.Now > _touchedAt + Constants.portalTouchInterval)
             StepAside(place);
     }
@@ -194,7 +216,8 @@ public abstract class MoveBaseActionNode : IActionNode, IMoveableAction, IThread
     {
         if (++_attempts == MostTouches)
         {
-            (isBlocked, isFinish) = (true, true);
+            isBlocked = true;
+            isFinish = true;
             return;
         }
         var aside = Vector3.Transform(Vector3.UnitZ, Angles.Yaw(GameRandom.Range(0f, 360f)));

@@ -15,9 +15,17 @@ public struct AvatarNiceEntryData
     public AvatarNiceEntryData(AvatarNiceRanking row)
     {
         isEntry = true;
-        (entryNo, characterNo, nicePoint) = (row.entryNo, row.characterNo, row.rankingPoint);
-        (genderTypeNo, faceTypeNo, hairTypeNo, hairColorNo, bodyColorNo) = (row.genderTypeNo, row.faceTypeNo, row.hairTypeNo, row.hairColorNo, row.bodyColorNo);
-        (equipItemNoS, avatarItemNoS, votedCharacterNoS) = (row.equipItemNoS, row.avatarItemNoS, []);
+        entryNo = row.entryNo;
+        characterNo = row.characterNo;
+        nicePoint = row.rankingPoint;
+        genderTypeNo = row.genderTypeNo;
+        faceTypeNo = row.faceTypeNo;
+        hairTypeNo = row.hairTypeNo;
+        hairColorNo = row.hairColorNo;
+        bodyColorNo = row.bodyColorNo;
+        equipItemNoS = row.equipItemNoS;
+        avatarItemNoS = row.avatarItemNoS;
+        votedCharacterNoS = [];
     }
 
     /// <summary>What the file with the picture of an entry is called.</summary>

@@ -48,8 +48,12 @@ public class AvatarDisplay : TableSetMember
     /// <summary>Takes over another look, but for its aura.</summary>
     public void set(AvatarDisplay x)
     {
-        (sex_no, face_id_org, hair_id_org, isPrevModel) = (x.sex_no, x.face_id_org, x.hair_id_org, x.isPrevModel);
-        (body_color_id_org, hair_color_id_org) = (x.body_color_id_org, x.hair_color_id_org);
+        sex_no = x.sex_no;
+        face_id_org = x.face_id_org;
+        hair_id_org = x.hair_id_org;
+        isPrevModel = x.isPrevModel;
+        body_color_id_org = x.body_color_id_org;
+        hair_color_id_org = x.hair_color_id_org;
         SetEquipItemIds(x.head_id_org, x.tops_id_org, x.bottoms_id_org, x.rightweapon_id_org, x.leftweapon_id_org,
             x.acce1_id_org, x.acce2_id_org, x.acce3_id_org, x.acce4_id_org, x.acce5_id_org, x.acce6_id_org, x.acce7_id_org, x.acce8_id_org);
     }
@@ -85,9 +89,19 @@ public class AvatarDisplay : TableSetMember
         int head, int tops, int bottoms, int right, int left,
         int acce1, int acce2, int acce3, int acce4, int acce5, int acce6, int acce7, int acce8)
     {
-        (head_id_org, tops_id_org, bottoms_id_org, rightweapon_id_org, leftweapon_id_org) = (head, tops, bottoms, right, left);
-        (acce1_id_org, acce2_id_org, acce3_id_org, acce4_id_org) = (acce1, acce2, acce3, acce4);
-        (acce5_id_org, acce6_id_org, acce7_id_org, acce8_id_org) = (acce5, acce6, acce7, acce8);
+        head_id_org = head;
+        tops_id_org = tops;
+        bottoms_id_org = bottoms;
+        rightweapon_id_org = right;
+        leftweapon_id_org = left;
+        acce1_id_org = acce1;
+        acce2_id_org = acce2;
+        acce3_id_org = acce3;
+        acce4_id_org = acce4;
+        acce5_id_org = acce5;
+        acce6_id_org = acce6;
+        acce7_id_org = acce7;
+        acce8_id_org = acce8;
     }
 
     // A look is made from what a message says; the chooser decides between the costume and what is worn below it.
@@ -100,7 +114,11 @@ public class AvatarDisplay : TableSetMember
         int sex, int face, int hair, int head, int tops, int bottoms, int bodyColor, int hairColor, int right, int left,
         int acce1, int acce2, int acce3, int acce4, int acce5, int acce6, int acce7, int acce8)
     {
-        (sex_no, face_id_org, hair_id_org, body_color_id_org, hair_color_id_org) = (sex, face, hair, bodyColor, hairColor);
+        sex_no = sex;
+        face_id_org = face;
+        hair_id_org = hair;
+        body_color_id_org = bodyColor;
+        hair_color_id_org = hairColor;
         SetEquipItemIds(head, tops, bottoms, right, left, acce1, acce2, acce3, acce4, acce5, acce6, acce7, acce8);
     }
 

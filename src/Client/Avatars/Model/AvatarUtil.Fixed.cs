@@ -35,7 +35,8 @@ public partial class AvatarUtil
         if (registry.GetMonsterMesh(monsterElement.msh_name) is not { } mesh || !targetPlayer.Exists() || !targetPlayer.Object.ActiveInHierarchy
             || index != targetPlayer.avatarGenerateIndex)
             yield break;
-        (targetPlayer.rightEquipWeaponType, targetPlayer.dualEquipWeaponType) = (1, 0);
+        targetPlayer.rightEquipWeaponType = 1;
+        targetPlayer.dualEquipWeaponType = 0;
         targetPlayer.SetAvatar(mesh.Clone(), targetPlayer.avatarDisplay, SceneManager.inst.graphicConfig.GetAvatarQuality(targetPlayer),
             addAnimation: false, fixedType);
         targetPlayer.BecomeMonster(monsterElement);

@@ -15,7 +15,8 @@ public partial class AvatarUtil
         }
         void AddItem(ItemElement? item) => Add(item?.GetModelPath(avatarDisplay.sex_no));
 
-        var (tops, head) = (Item(avatarDisplay.tops_id_org), Item(avatarDisplay.head_id_org));
+        var tops = Item(avatarDisplay.tops_id_org);
+        var head = Item(avatarDisplay.head_id_org);
         AddItem(tops);
         var covers = paths.Count > 0 ? tops!.itemsubKind : default;
         var coversHead = covers is COMPOSITE_HEAD_TOP_UNDER or COMPOSITE_ALL or COMPOSITE_HEAD_TOP;
@@ -31,7 +32,8 @@ public partial class AvatarUtil
             Add(GlobalResources.instance.charaHairTypeList.Find(avatarDisplay.hair_id_org)?.resourcePath);
         Add(GlobalResources.instance.charaFaceTypeList.Find(avatarDisplay.face_id_org)?.resourcePath);
 
-        var (right, left) = (Item(avatarDisplay.rightweapon_id_org), Item(avatarDisplay.leftweapon_id_org));
+        var right = Item(avatarDisplay.rightweapon_id_org);
+        var left = Item(avatarDisplay.leftweapon_id_org);
         AddItem(right);
         if (right is { dualEquip: true } && left is { dualEquip: true } or { isShield: true })
             AddItem(left);

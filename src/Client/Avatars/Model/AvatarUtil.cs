@@ -69,7 +69,8 @@ public partial class AvatarUtil : AvatarUtilBase
 
     public static void SetWeaponTypes(FieldPlayerController player, AvatarDisplay look, byte right, byte left)
     {
-        (player.rightEquipWeaponType, player.leftEquipWeaponType) = (right, left);
+        player.rightEquipWeaponType = right;
+        player.leftEquipWeaponType = left;
         player.dualEquipWeaponType = ItemUtil.GetDualTypeByCategory((ItemElement.NewItemSubKind)right, (ItemElement.NewItemSubKind)left);
         player.rightAvatarWeaponType = (byte)ItemUtil.GetWeaponCategory(look.rightweapon_id_org);
         player.leftAvatarWeaponType = (byte)ItemUtil.GetLeftWeaponCategory(look.leftweapon_id_org);

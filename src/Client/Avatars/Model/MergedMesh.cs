@@ -21,7 +21,8 @@ public sealed class MergedMesh : Component
         var finest = sources.MaxBy(source => source.Levels.Length)!;
         for (var level = 0; level < Math.Max(1, finest.Levels.Length); level++)
         {
-            var (first, distance) = (indices.Count, finest.Levels.Length > 0 ? finest.Levels[level].Distance : 0);
+            var first = indices.Count;
+            var distance = finest.Levels.Length > 0 ? finest.Levels[level].Distance : 0;
             for (var i = 0; i < sources.Length; i++)
             {
                 foreach (var index in IndicesOf(sources[i], distance))

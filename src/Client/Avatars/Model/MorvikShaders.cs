@@ -24,7 +24,8 @@ public static class MorvikShaders
         foreach (var kind in (string[])["", "_blink", "_Scl", "_Rim", "_Cutout", "_VertexOffset", "_Screen"])
         {
             var preview = Preview + (kind == "_blink" ? "_Blink" : kind);
-            (previewShaderReplaceDict[Usual + kind], previewShaderReplaceDict[Usual + kind + Low]) = (preview, preview + Low);
+            previewShaderReplaceDict[Usual + kind] = preview;
+            previewShaderReplaceDict[Usual + kind + Low] = preview + Low;
         }
         var body = Shaders.Find("Character")!;
         foreach (var (field, preview) in previewShaderReplaceDict)

@@ -41,7 +41,8 @@ public static class ResourcePathConverter
         {
             if (name[^1] is < 'a' or > 'i')
                 return 0;
-            (variant, name) = (name[^1] - 'a' + 1, name[..^2]);
+            variant = name[^1] - 'a' + 1;
+            name = name[..^2];
         }
         var words = name.Split('_');
         var site = Array.FindIndex(sites, kind => kind.Ending == '_' + words[^1]);
@@ -60,8 +61,10 @@ public static class ResourcePathConverter
     /// <summary>Where the model of a number lies; none for a number that stands for no part.</summary>
     public static string? PartIdToPath(long id)
     {
-        var (variant, site) = ((int)(id / kColCoefficient % 10), (int)(id / kSiteCoefficient % 100));
-        var (kind, sex) = ((int)(id / kJobCoefficient % 100), (int)(id / kSexCoefficient % 10));
+        var variant = (int)(id / kColCoefficient % 10);
+        var site = (int)(id / kSiteCoefficient % 100);
+        var kind = (int)(id / kJobCoefficient % 100);
+        var sex = (int)(id / kSexCoefficient % 10);
         var kinds = site == WeaponSite ? wepSymbols : jobSymbols;
         if (site < 1 || site >= sites.Length || kind >= kinds.Length || sex >= sexSymbols.Length)
             return null;

@@ -164,7 +164,8 @@ public static class avatargen
             if (asset is not SceneObject lights || part.Find(m_effectBaseObjectName) is not null)
                 return;
             var own = lights.Clone(part);
-            (own.Name, own.Active) = (m_effectBaseObjectName, true);
+            own.Name = m_effectBaseObjectName;
+            own.Active = true;
         }, effects, LoadPriority.Normal, CacheLifeTime.Scene);
     }
 

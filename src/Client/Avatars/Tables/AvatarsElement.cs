@@ -7,14 +7,16 @@ public sealed class AvatarsElement : ITableRecord
     {
         var look = avatarDisplay;
         look.tables = c.Table.tables;
-        var (bodyColor, hairColor) = (look.body_color_id_org, look.hair_color_id_org);
+        var bodyColor = look.body_color_id_org;
+        var hairColor = look.hair_color_id_org;
         c.I32(ref id);
         c.U8(ref look.sex_no);
         c.U8(ref look.face_id_org);
         c.U8(ref bodyColor);
         c.I16(ref look.hair_id_org);
         c.U8(ref hairColor);
-        (look.body_color_id_org, look.hair_color_id_org) = (bodyColor, hairColor);
+        look.body_color_id_org = bodyColor;
+        look.hair_color_id_org = hairColor;
         Worn(c, look);
         if (c.More)
             MoreAccessories(c, look);

@@ -9,7 +9,9 @@ public sealed class CharacterColorElement : ITableRecord
         c.U8(ref id);
         c.SkipStr8();
         c.Str8(ref name, id, column: 1);
-        var (red, green, blue) = (ToByte(color.R), ToByte(color.G), ToByte(color.B));
+        var red = ToByte(color.R);
+        var green = ToByte(color.G);
+        var blue = ToByte(color.B);
         c.U8(ref red);
         c.U8(ref green);
         c.U8(ref blue);

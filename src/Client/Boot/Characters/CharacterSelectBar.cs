@@ -34,8 +34,11 @@ public sealed class CharacterSelectBar : ButtonControlBase<CharacterSelectBar>
 
     void Show(Type type, ChrListResponsePacket.LoginCharacterInfo record, string name, Color color)
     {
-        (this.type, info) = (type, record);
-        (_nameLabel.Value, _nameLabel.Color, _profileLabel.Value) = (name, color, "");
+        this.type = type;
+        info = record;
+        _nameLabel.Value = name;
+        _nameLabel.Color = color;
+        _profileLabel.Value = "";
         _lockIcon.Active = type == Type.Extension;
         _profileRoot.Active = type == Type.Chara;
     }

@@ -24,7 +24,8 @@ public sealed partial class CharacterSelectControl
     IEnumerator CharaDeleteTask()
     {
         var title = GetStringTable(CharacterSelectUI9);
-        var (target, name) = (selectCharaInfo, Markup.Escape(selectCharaInfo.inCharaName ?? ""));
+        var target = selectCharaInfo;
+        var name = Markup.Escape(selectCharaInfo.inCharaName ?? "");
         var isGoingOn = false;
         yield return CheckTutorial(() => isGoingOn = true);
         if (isGoingOn && deleteInfoRes is not null)

@@ -70,7 +70,8 @@ public sealed partial class CharacterSelectControl
             });
             yield break;
         }
-        (character.need_rename, character.inCharaName) = (false, name);
+        character.need_rename = false;
+        character.inCharaName = name;
         var characters = Characters.charaListRes!.inCharaInfo!;
         characters[Array.FindIndex(characters, entry => entry.inCharaNo == character.inCharaNo)] = character;
         SetCharaList();

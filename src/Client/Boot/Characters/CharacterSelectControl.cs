@@ -27,7 +27,8 @@ public sealed partial class CharacterSelectControl : TaskControl
         FadeView.instance.Show();
         var net = NetManager.inst;
         net.CreateLoadingWindow(false);
-        (net.progress_max, net.progress_current) = (1, 0);
+        net.progress_max = 1;
+        net.progress_current = 0;
         yield return CommonUtil.CheckMorvikSettingTask();
         SoundManager.instance.PlayTitleBgm();
         if (ServerInfo.currentServerInfo!.serverGroupNo != NetManager.originServerGroupNo)

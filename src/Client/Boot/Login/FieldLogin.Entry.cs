@@ -37,7 +37,8 @@ partial class FieldLogin
                 yield break;
             }
             // Why the game is closed is only told to those who are in.
-            (criticalText, isClosedForOthers) = (null, false);
+            criticalText = null;
+            isClosedForOthers = false;
             if (reply is null)
                 tries++;
             else
@@ -77,7 +78,8 @@ partial class FieldLogin
     // A list that does not name the process which sent it, as it was reached, is damaged: nobody could log in by it any more.
     void Keep(GetProcessMappingResponse reply)
     {
-        var (server, processes) = (ServerInfo.currentServerInfo!, new ServerMappingInfoList(reply.infoS));
+        var server = ServerInfo.currentServerInfo!;
+        var processes = new ServerMappingInfoList(reply.infoS);
         if (reply.isWhole && processes.GetHost(net.hostAndPort.port, default) is { host: not null } sender
             && sender == server.serverMappingInfoList.GetHost(net.hostAndPort.port, default))
             server.serverMappingInfoList = processes;
@@ -88,7 +90,8 @@ partial class FieldLogin
         switch (reply.inResult)
         {
             case OtherProcess when ++redirects <= MostRedirects:
-                (mapNo, port) = (reply.inFieldNumber, reply.inPort);
+                mapNo = reply.inFieldNumber;
+                port = reply.inPort;
                 break;
             case NoPlace or Busy when ++retries <= MostRetries:
                 yield return new RealSeconds(RetryPause);

@@ -14,7 +14,8 @@ partial class FieldLogin
         JobStrageRespons.JobStrageInfo[]? had = null;
         yield return Answer(CommonApi.GetJobStrageList(list => had = list));
         bool Had(int job) => Array.Exists(had, entry => entry.job_no == job);
-        var (own, level) = (player.jobElement, player.playerStatus.level);
+        var own = player.jobElement;
+        var level = player.playerStatus.level;
         if (had is null || Had(first) || own is null || own.jobRank >= target.jobRank)
             yield break;
 

@@ -42,7 +42,10 @@ partial class FieldLogin
     {
         net.b_login_task_working = net.isLoginProgress = true;
         if (asked.info is { } info)
-            (player.playerNo, player.playerName) = (info.PlayerNo, info.CharaName ?? "");
+        {
+            player.playerNo = info.PlayerNo;
+            player.playerName = info.CharaName ?? "";
+        }
         net.fieldChangePacket = null;
         net.ForgetRoom();
         net.isLogined = false;

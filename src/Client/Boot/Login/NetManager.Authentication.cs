@@ -96,8 +96,13 @@ public partial class NetManager
             return reply.inResult is AuthResponse.RESULT_MAINTENANCE or AuthResponse.RESULT_NOT_ENOUGH_VERSION ? reply.inResult : AuthFailed;
         socketWapper = connection;
         hostAndPort = connection.ConnectToHost;
-        (banLv, dispBanLv, isBanAccountMove, isInspection) = (reply.inBanLevelNo, reply.banLevel, reply.isBanAccountMove, reply.isInspection);
-        (banLostHour, banTradeLostHour, banStartTime) = (reply.banLostHour, reply.banTradeLostHour, reply.banStartTime);
+        banLv = reply.inBanLevelNo;
+        dispBanLv = reply.banLevel;
+        isBanAccountMove = reply.isBanAccountMove;
+        isInspection = reply.isInspection;
+        banLostHour = reply.banLostHour;
+        banTradeLostHour = reply.banTradeLostHour;
+        banStartTime = reply.banStartTime;
         if (DateTime.TryParse(reply.accountCreateTime, CultureInfo.InvariantCulture, DateTimeStyles.None, out var created))
             firstBootDateTime = created;
         termAgreeTime = reply.tosAgreeTime;

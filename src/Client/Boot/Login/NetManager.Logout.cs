@@ -23,7 +23,10 @@ public partial class NetManager
         DestroyReturnHomeDialog();
         var fade = StartTask(FadeOutTask());
         SceneManager.soundManager.BgmFadeOut(fadeTime);
-        (m_seatNo, isLogined, channelFieldNo, isMapStackHomeReturnReqesting) = (0, false, 0, false);
+        m_seatNo = 0;
+        isLogined = false;
+        channelFieldNo = 0;
+        isMapStackHomeReturnReqesting = false;
         if (FriendManager.m_inst is { } friends && friends.GuildChangeMasterForceNoAnswer())
             yield return new RealSeconds(DeclinePause);
         SendPacket(new MobfieldOutRequest());
@@ -39,7 +42,8 @@ public partial class NetManager
         CommonUtilBase.DeleteConnectDialog();
         UIManager.MainUIVisible = false;
         CreateLoadingWindow(false);
-        (progress_max, progress_current) = (1, 0);
+        progress_max = 1;
+        progress_current = 0;
         yield return CommonUtil.CheckMorvikSettingTask();
         progress_current = progress_max;
         DestroyLoadingWindow();

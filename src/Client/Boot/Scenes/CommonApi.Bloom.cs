@@ -10,7 +10,9 @@ public partial class CommonApi
         else if (SceneRenderSettings.inst is { bloomNotUsed: false } scene)
         {
             var bloom = camera.Object.GetOrAdd<Bloom>();
-            (bloom.Enabled, bloom.Threshold, bloom.Intensity) = (true, scene.bloomThreshold, scene.bloomIntensity);
+            bloom.Enabled = true;
+            bloom.Threshold = scene.bloomThreshold;
+            bloom.Intensity = scene.bloomIntensity;
         }
     }
 }

@@ -29,20 +29,32 @@ public sealed class SceneRenderSettings : Component
 
     public void ToRenderSettings()
     {
-        (SceneSettings.Fog, SceneSettings.FogColor, SceneSettings.FogMode, SceneSettings.FogDensity) = (fog, fogColor, fogMode, fogDensity);
-        (SceneSettings.FogStart, SceneSettings.FogEnd) = (fogStartDistance, fogEndDistance);
-        (SceneSettings.AmbientLight, SceneSettings.Skybox) = (ambientLight, skybox);
-        (SceneSettings.HaloStrength, SceneSettings.FlareStrength) = (haloStrength, flareStrength);
+        SceneSettings.Fog = fog;
+        SceneSettings.FogColor = fogColor;
+        SceneSettings.FogMode = fogMode;
+        SceneSettings.FogDensity = fogDensity;
+        SceneSettings.FogStart = fogStartDistance;
+        SceneSettings.FogEnd = fogEndDistance;
+        SceneSettings.AmbientLight = ambientLight;
+        SceneSettings.Skybox = skybox;
+        SceneSettings.HaloStrength = haloStrength;
+        SceneSettings.FlareStrength = flareStrength;
         SceneSettings.ShadowDistance = SceneSettings.UsualShadowDistance;
     }
 
     /// <summary>Notes what holds now, to bring it back later.</summary>
     public void FromRenderSettings()
     {
-        (fog, fogColor, fogMode, fogDensity) = (SceneSettings.Fog, SceneSettings.FogColor, SceneSettings.FogMode, SceneSettings.FogDensity);
-        (fogStartDistance, fogEndDistance) = (SceneSettings.FogStart, SceneSettings.FogEnd);
-        (ambientLight, skybox) = (SceneSettings.AmbientLight, SceneSettings.Skybox);
-        (haloStrength, flareStrength) = (SceneSettings.HaloStrength, SceneSettings.FlareStrength);
+        fog = SceneSettings.Fog;
+        fogColor = SceneSettings.FogColor;
+        fogMode = SceneSettings.FogMode;
+        fogDensity = SceneSettings.FogDensity;
+        fogStartDistance = SceneSettings.FogStart;
+        fogEndDistance = SceneSettings.FogEnd;
+        ambientLight = SceneSettings.AmbientLight;
+        skybox = SceneSettings.Skybox;
+        haloStrength = SceneSettings.HaloStrength;
+        flareStrength = SceneSettings.FlareStrength;
     }
 
     protected override void OnCreate()

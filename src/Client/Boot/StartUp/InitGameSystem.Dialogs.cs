@@ -11,7 +11,8 @@ public sealed partial class InitGameSystem
         Log.Warning("start", $"{msg} ({err_code})");
         var page = GameSystemBase.IsAndroidTVPlatform() ? "" : MorvikSetting.Instance.MarketUrlOnPlatform ?? "";
         var hasPage = page.Length > 0;
-        var (title, text) = (StringTable.SystemUI4, $"{msg} ({StringTable.SystemUI39}{err_code})");
+        var title = StringTable.SystemUI4;
+        var text = $"{msg} ({StringTable.SystemUI39}{err_code})";
         var isYes = true;
         if (!useRetry)
             yield return CommonApiBase.MessageBoxTask(null, title, text, hasPage ? StringTable.SystemUI32 : StringTable.OkUI1);

@@ -50,7 +50,8 @@ public sealed partial class InitGameSystem
     {
         for (var failures = 1; ; failures++)
         {
-            var (error, bytes) = ((string?)null, (byte[]?)null);
+            var error = (string?)null;
+            var bytes = (byte[]?)null;
             yield return Download(file);
             if (fallback is not null && CommonUtilBase.WwwHasHttpError404(error ?? ""))
                 yield return Download(fallback);

@@ -25,7 +25,8 @@ public sealed partial class InitGameSystem
     {
         while (true)
         {
-            var (region, planner) = ((false, (string?)null, (string?)null), (false, (string?)null, (string?)null));
+            var region = (false, (string?)null, (string?)null);
+            var planner = (false, (string?)null, (string?)null);
             yield return CommonUtil.DownloadMorvikSettingXml((isSuccess, fetching, reading) => region = (isSuccess, fetching, reading));
             yield return CommonUtil.DownloadPlannerSettingXml((isSuccess, fetching, reading) => planner = (isSuccess, fetching, reading));
             if (region.Item1 && planner.Item1)

@@ -35,7 +35,8 @@ public static class TermManager
         foreach (var host in (LanguageType[])[language, language is Japanese or Korean or Taiwanese ? English : Japanese])
         {
             var urls = GameConstants.GetTermURL(host, language);
-            var (text, error) = ((string?)null, (string?)null);
+            var text = (string?)null;
+            var error = (string?)null;
             yield return WWWUtil.HttpRequestWithRetryTask((body, problem, _) => (text, error) = (body, problem), page == 0 ? urls.Item1 : urls.Item2, null);
             if (string.IsNullOrEmpty(text) || error is not null)
                 continue;

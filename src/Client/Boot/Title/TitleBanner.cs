@@ -39,13 +39,15 @@ public sealed class TitleBanner : ButtonControlBase<TitleBanner>
             yield break;
         }
         DestroyImage();
-        (_image.Texture, _image.Enabled) = (picture, true);
+        _image.Texture = picture;
+        _image.Enabled = true;
         _layout.PreferredWidth = MathF.Ceiling((float)picture.Width / picture.Height * _layout.PreferredHeight);
     }
 
     void DestroyImage()
     {
         _image.Texture?.Destroy();
-        (_image.Texture, _image.Enabled) = (null, false);
+        _image.Texture = null;
+        _image.Enabled = false;
     }
 }

@@ -67,7 +67,10 @@ public partial class FieldPlayerController
         yield return CommonApi.GetCharacterProfileStart(profile =>
         {
             var info = profile.info;
-            (guildName, guildNo, alliNo, guildJoinedTime) = (info.guild_name ?? "", info.guild_no, info.alli_no, info.guild_join_date);
+            guildName = info.guild_name ?? "";
+            guildNo = info.guild_no;
+            alliNo = info.alli_no;
+            guildJoinedTime = info.guild_join_date;
         }, playerNo);
         LifeBarUpdate(nameUpdate: true, iconUpdate: true);
         UpdateGraphicsQualityByOptionSetting();

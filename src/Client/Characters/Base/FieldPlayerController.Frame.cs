@@ -109,7 +109,10 @@ public partial class FieldPlayerController
     bool IsLeftOut()
     {
         if (lastFrameCount != Clock.Frame)
-            (lastFrameCount, startFrameTime) = (Clock.Frame, Clock.Real);
+        {
+            lastFrameCount = Clock.Frame;
+            startFrameTime = Clock.Real;
+        }
         if (updateSkipCount > 0 && Clock.Real - startFrameTime >= 0.5 / Clock.FrameRate)
         {
             updateSkipCount--;

@@ -10,11 +10,19 @@ public partial class FieldPlayerController
         InitPassibInfo();
         InitServerStatus();
         InitFinalStatus();
-        (aliveTime, isDead) = (30, false);
+        aliveTime = 30;
+        isDead = false;
         EndHitStop();
-        (moveCancelTime, jumpCount, isLandingWaiting, isJumpRise) = (0, 0, false, false);
-        (moveDirection, forceVelocity, blowedRestTime) = (Vector3.Zero, Vector3.Zero, 0);
-        (isInitializedPos, moveToPosFinished, groundPos) = (false, true, new(float.NaN));
+        moveCancelTime = 0;
+        jumpCount = 0;
+        isLandingWaiting = false;
+        isJumpRise = false;
+        moveDirection = Vector3.Zero;
+        forceVelocity = Vector3.Zero;
+        blowedRestTime = 0;
+        isInitializedPos = false;
+        moveToPosFinished = true;
+        groundPos = new(float.NaN);
         ResetAliveTime();
         inputTypeQueue.Clear();
         EmotionInit();
@@ -23,7 +31,8 @@ public partial class FieldPlayerController
         skillContoroler.StopSkill(true);
         SheatheCancel();
         WeaponDispChange(true);
-        (rightWeaponObj, leftWeaponObj) = (null, null);
+        rightWeaponObj = null;
+        leftWeaponObj = null;
         attackCollisionManager.Dispose();
         InvincibleStop();
     }
@@ -56,13 +65,26 @@ public partial class FieldPlayerController
     /// <summary>Takes over what the server says about the character.</summary>
     public void InitPC(ChrInfoResponsePacket info)
     {
-        (seatId, playerNo, playerName) = (info.inSeatNumber, info.inPlayerNo, info.inCharaName ?? "");
-        (guildNo, guildName, alliNo, guildJoinedTime) = (info.guild_no, info.guild_name ?? "", info.alli_no, info.join_date);
-        (teamType, eventstaff_type, missionStartDate) = (info.teamType, info.eventstaff_type, info.missionStartDate);
-        (stHpRate, stBaseLevel, jobNo) = (info.hp_rate_100, info.level, info.inProfession);
-        (soloRankingTrophyId, avatarRankingRank) = (info.soloRankingTrophyId, info.lastNiceRankingWinnersRank);
-        (ReincarnationCount, IsLevelMax, extraElementType) = (info.reincarnationCount, info.isLevelMaxBonus, info.equipElementTypeLv11Over);
-        (avatarDisplay.hair_id_org, avatarDisplay.hair_color_id_org) = (info.inHairStyle, info.inHairColor);
+        seatId = info.inSeatNumber;
+        playerNo = info.inPlayerNo;
+        playerName = info.inCharaName ?? "";
+        guildNo = info.guild_no;
+        guildName = info.guild_name ?? "";
+        alliNo = info.alli_no;
+        guildJoinedTime = info.join_date;
+        teamType = info.teamType;
+        eventstaff_type = info.eventstaff_type;
+        missionStartDate = info.missionStartDate;
+        stHpRate = info.hp_rate_100;
+        stBaseLevel = info.level;
+        jobNo = info.inProfession;
+        soloRankingTrophyId = info.soloRankingTrophyId;
+        avatarRankingRank = info.lastNiceRankingWinnersRank;
+        ReincarnationCount = info.reincarnationCount;
+        IsLevelMax = info.isLevelMaxBonus;
+        extraElementType = info.equipElementTypeLv11Over;
+        avatarDisplay.hair_id_org = info.inHairStyle;
+        avatarDisplay.hair_color_id_org = info.inHairColor;
         avatarDisplay.body_color_id_org = info.inBodyColor;
     }
 }

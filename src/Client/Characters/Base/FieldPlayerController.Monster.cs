@@ -41,8 +41,12 @@ public partial class FieldPlayerController
         if (row is null || registry.GetMonsterMesh(row.msh_name) is not { } mesh)
             return false;
         Object.Layer = MorvikLayerMask.inst.ENEMY;
-        (_info, playerType, playerName) = (info, GameConstants.PlayerType.Mob, row.monster_jname);
-        (stHpRate, stBaseLevel, tall) = (info.hp_rate_100, info.level, row.tall);
+        _info = info;
+        playerType = GameConstants.PlayerType.Mob;
+        playerName = row.monster_jname;
+        stHpRate = info.hp_rate_100;
+        stBaseLevel = info.level;
+        tall = row.tall;
         monsterStatus = info.fieldMobStatusNo > 0 ? GlobalResources.instance.fieldMonsterStatusData.Find(info.fieldMobStatusNo) : null;
         mobActionType = monsterStatus?.monsteraction_no ?? row.monsteraction_no;
         (walkSpeed, runSpeed) = (ConstantData.walkSpeed, ConstantData.runSpeed) = (row.status_mspd, row.status_mspd);

@@ -19,7 +19,8 @@ public partial class FieldPlayerController
             }
             sound.Object.SetParent(Object, keepWorld: false);
             sound.Transform.LocalPosition = Vector3.Zero;
-            (sysmotionSound, soundPlayingSysmotion) = (sound, row);
+            sysmotionSound = sound;
+            soundPlayingSysmotion = row;
         }, row);
     }
 
@@ -38,7 +39,8 @@ public partial class FieldPlayerController
     void ForgetMotionSound()
     {
         SceneManager.soundManager.RemoveSound(sysmotionSound);
-        (sysmotionSound, soundPlayingSysmotion) = (null, null);
+        sysmotionSound = null;
+        soundPlayingSysmotion = null;
     }
 
     // What others say, the server tells.

@@ -10,7 +10,8 @@ sealed class CharacterList(string rootName)
         if (!_root.Exists())
             _root = new(rootName);
         var character = new SceneObject($"{type} {seatId}", _root).Add<FieldPlayerController>();
-        (character.playerType, character.seatId) = (type, seatId);
+        character.playerType = type;
+        character.seatId = seatId;
         character.SetPositionImmediate(position, rotation);
         character.ResetAliveTime();
         Members.Add(character);

@@ -115,7 +115,8 @@ public sealed class FieldPlayerManager : Component
 
     public List<FieldPlayerController> GetTargets(int hitTgtType, GameConstants.TeamType owner_team, SeatNo owner_seatId)
     {
-        var (hitsFriends, hitsParty) = ((hitTgtType & friends) != 0, (hitTgtType & party) != 0);
+        var hitsFriends = (hitTgtType & friends) != 0;
+        var hitsParty = (hitTgtType & party) != 0;
         if ((hitTgtType & byField) != 0)
         {
             hitsFriends |= SceneManager.isExFriendHitField;
@@ -148,7 +149,8 @@ public sealed class FieldPlayerManager : Component
     public FieldPlayerController? GetFieldPlayerByScreenPosition(Vector2 scPos, float limDist, float adjustRadius,
         Predicate<FieldPlayerController>? npcCondition = null, Predicate<FieldPlayerController>? opcCondition = null)
     {
-        var (nearest, found) = (float.MaxValue, default(FieldPlayerController));
+        var nearest = float.MaxValue;
+        var found = default(FieldPlayerController);
         foreach (var player in opcManager.opcList)
         {
             if (player.Exists() && opcCondition?.Invoke(player) != false)
@@ -161,19 +163,26 @@ public sealed class FieldPlayerManager : Component
         void Test(FieldPlayerController character, float radius)
         {
             if (character.IsHitScreenPosition(scPos, out var depth, limDist, radius) && depth < nearest)
-                (nearest, found) = (depth, character);
+            {
+                nearest = depth;
+                found = character;
+            }
         }
     }
 
     /// <summary>The nearest living enemy among the monsters at a point of the screen.</summary>
     public FieldPlayerController? GetMonsterByScreenPosition(Vector2 point, float maxDistance, float extraRadius)
     {
-        var (nearest, found) = (float.MaxValue, default(FieldPlayerController));
+        var nearest = float.MaxValue;
+        var found = default(FieldPlayerController);
         foreach (var monster in mobManager.spownMonsterList)
         {
             if (monster.Exists() && monster is { isDead: false, isHiding: false } && monster.teamType != PlayerController.inst.teamType
                 && monster.IsHitScreenPosition(point, out var depth, maxDistance, extraRadius) && depth < nearest)
-                (nearest, found) = (depth, monster);
+            {
+                nearest = depth;
+                found = monster;
+            }
         }
         return found;
     }

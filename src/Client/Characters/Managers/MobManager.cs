@@ -158,7 +158,8 @@ public sealed class MobManager : Component
             return;
         if (character.SummonIdentifyEffect.Exists())
             character.SummonIdentifyEffect.Destroy();
-        (character.SummonIdentifyEffect, character.SummonIdentifyEffectEventType) = (marker, type);
+        character.SummonIdentifyEffect = marker;
+        character.SummonIdentifyEffectEventType = type;
         marker.SetParent(character.Object, keepWorld: false);
         marker.Transform.LocalPosition = Vector3.Zero;
         marker.Transform.LocalScale *= row.effectScale;

@@ -161,7 +161,9 @@ public sealed class OPCManager : Component
     public void CreateDrawOPCList()
     {
         CheckPvField();
-        var (reach, most, shown) = (GetDrawDist(), GetDrawPersonNum(), 0);
+        var reach = GetDrawDist();
+        var most = GetDrawPersonNum();
+        var shown = 0;
         if (most > 0)
             opcList.Sort(byDistance);
         foreach (var player in opcList)

@@ -19,7 +19,8 @@ public sealed class MotionElement : ITableRecord
     {
         c.Str8(ref motionID);
         var (bundle, asset) = DataAbstract.GetMotionAssetBundlePath(c.Str8("motion", "motions"));
-        (filePath, animName) = (bundle ?? "", asset ?? "");
+        filePath = bundle ?? "";
+        animName = asset ?? "";
         c.Each(moves, (c, ref no) => c.I32(ref no, "MotionMoves"));
         motionMoveElements = [.. moves.Where(no => no > 0).Select(c.Table.tables.motionMoveData.Find).OfType<MotionMoveElement>()];
         c.Bool(ref gravityDisable);

@@ -20,7 +20,8 @@ public sealed class SysmotionElement : ITableRecord
         c.U8(ref weapon_category);
         c.Str8(ref motion_type);
         var (bundle, asset) = DataAbstract.GetMotionAssetBundlePath(c.Str8("motion", "motions"));
-        (file_path, motion_name) = (bundle ?? "", asset ?? "");
+        file_path = bundle ?? "";
+        motion_name = asset ?? "";
         c.Str8(ref voiceType);
         c.F32(ref voiceStartTime);
         c.Bool(ref is_load_first);

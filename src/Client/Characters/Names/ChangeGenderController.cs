@@ -13,7 +13,9 @@ public sealed class ChangeGenderController : Component
     public static ChangeGenderController Create(Action<bool> onClose, ItemElement itemEle, long itemUID)
     {
         var controller = new SceneObject(nameof(ChangeGenderController)).Add<ChangeGenderController>();
-        (controller.OnClose, controller.selectItemElement, controller.selectItemUID) = (onClose, itemEle, itemUID);
+        controller.OnClose = onClose;
+        controller.selectItemElement = itemEle;
+        controller.selectItemUID = itemUID;
         return controller;
     }
 
@@ -30,7 +32,9 @@ public sealed class ChangeGenderController : Component
     internal static void TakeBody(ChrGenderChangeResponse body)
     {
         var look = PlayerController.inst.avatarDisplay;
-        (look.sex_no, look.hair_id_org, look.face_id_org) = (body.gender, body.hair_type, body.face_type);
+        look.sex_no = body.gender;
+        look.hair_id_org = body.hair_type;
+        look.face_id_org = body.face_type;
         SceneManager.inst.charaUniqueConfig.Forget();
     }
 
@@ -38,7 +42,8 @@ public sealed class ChangeGenderController : Component
 
     IEnumerator Change()
     {
-        var (isWanted, body) = (false, new ChrGenderChangeResponse { result = ServerApiResult.GAMEAPIRESULT_FAIL });
+        var isWanted = false;
+        var body = new ChrGenderChangeResponse { result = ServerApiResult.GAMEAPIRESULT_FAIL };
         yield return YesNoDialog.Create(isYes => isWanted = isYes, StringTable.GetStringTable(ChangeGenderUI1),
             StringTable.GetStringTable(ChangeGenderUI2, selectItemElement.jpName));
         if (isWanted)

@@ -29,7 +29,9 @@ public sealed class CharacterNameChange : Component
             yield return Tell(title, ErrorText(reply));
             yield break;
         }
-        var (own, name, isEntered) = (PlayerController.inst, "", false);
+        var own = PlayerController.inst;
+        var name = "";
+        var isEntered = false;
         while (true)
         {
             yield return PlayerNameInputDialog.Create(entry => (name, isEntered) = (entry.input, entry.result),
@@ -67,7 +69,8 @@ public sealed class CharacterNameChange : Component
 
     IEnumerator Run(Action<bool, string>? dest, Bag item)
     {
-        var (isChanged, name) = (false, "");
+        var isChanged = false;
+        var name = "";
         try
         {
             yield return Ask((changed, entered) => (isChanged, name) = (changed, entered), item, item.itemElement?.jpName ?? "");

@@ -26,12 +26,16 @@ public partial class NPCController
         LookAt(PlayerController.inst);
         if (!isObjNPC)
             PlayerController.inst.playerCamera.Face(Transform.Position);
-        (SceneManager.invalidGamePlay, UIManager.MainUIVisible) = (!NpcElement.receive_damage, false);
+        SceneManager.invalidGamePlay = !NpcElement.receive_damage;
+        UIManager.MainUIVisible = false;
         try
         {
             yield return Meet(NpcElement, talkCount, isForceTalk, this);
             if (NpcElement.textType == NpcTextType.CountUp)
-                (talkCount, talkCountStartTime) = (talkCount + 1, Clock.Now);
+            {
+                talkCount = talkCount + 1;
+                talkCountStartTime = Clock.Now;
+            }
             yield return AnimationPlay(NpcElement.event_end_motion_name, wait_motion_play: true);
         }
         finally
@@ -99,7 +103,8 @@ public partial class NPCController
             if (npc.message2.Length > 0)
                 return npc.message2;
         }
-        var (texts, own) = (GlobalResources.instance.npcTextData, PlayerController.inst);
+        var texts = GlobalResources.instance.npcTextData;
+        var own = PlayerController.inst;
         var text = npc.textType switch
         {
             NpcTextType.CountUp => texts.GetCountText(npc.npcNo, talkCount),

@@ -24,10 +24,15 @@ public sealed partial class NPCController : FieldPlayerController
     public void Init(NPCElement npcEle)
     {
         NpcElement = npcEle;
-        (seatId, playerType, teamType) = (0, GameConstants.PlayerType.Npc, GameConstants.TeamType.Empty);
-        (playerName, tall, isObjNPC) = (npcEle.name, npcEle.tall, npcEle.objType == NPCElement.Thing);
+        seatId = 0;
+        playerType = GameConstants.PlayerType.Npc;
+        teamType = GameConstants.TeamType.Empty;
+        playerName = npcEle.name;
+        tall = npcEle.tall;
+        isObjNPC = npcEle.objType == NPCElement.Thing;
         SetPositionImmediate(npcEle.position, new(0, npcEle.directionY, 0));
-        (talkCount, talkCountStartTime) = (0, 0);
+        talkCount = 0;
+        talkCountStartTime = 0;
         AddResidentEffect();
     }
 
@@ -42,7 +47,10 @@ public sealed partial class NPCController : FieldPlayerController
     protected override void OnUpdate()
     {
         if (talkCount > 0 && Clock.Now >= talkCountStartTime + TALK_COUNT_RESET_TIME)
-            (talkCount, talkCountStartTime) = (0, 0);
+        {
+            talkCount = 0;
+            talkCountStartTime = 0;
+        }
         Turn();
     }
 
@@ -56,7 +64,8 @@ public sealed partial class NPCController : FieldPlayerController
             wanted = float.RadiansToDegrees(MathF.Atan2(way.X, way.Z));
         }
         var now = Angles.ToDegrees(Transform.Rotation).Y;
-        var (rest, step) = (Angles.Difference(now, wanted), turnSpeed * (float)Clock.Delta);
+        var rest = Angles.Difference(now, wanted);
+        var step = turnSpeed * (float)Clock.Delta;
         Transform.Rotation = Angles.Yaw(now + Math.Clamp(rest, -step, step));
         if (MathF.Abs(rest) <= step && !_partner.Exists())
             _yawBefore = null;

@@ -106,7 +106,9 @@ public sealed class NPCManager : Component
         if (!row.isPermitLocale || IsOfAnotherRoom(row) || !IsForPlayer(row))
             return null;
         var npc = new SceneObject("NPC" + row.name, spownNpcRoot) { Layer = MorvikLayerMask.inst.RECEIVE_LIGHT }.Add<NPCController>();
-        (npc.NpcElement, npc.isRendering, npc.Enabled) = (row, false, false);
+        npc.NpcElement = row;
+        npc.isRendering = false;
+        npc.Enabled = false;
         npcList.Add(npc);
         onAdd.Raise(npc);
         return npc;

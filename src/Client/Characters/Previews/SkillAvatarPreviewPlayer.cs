@@ -59,12 +59,18 @@ public sealed class SkillAvatarPreviewPlayer : AvatarPreviewPlayer
     protected override void OnCreate()
     {
         base.OnCreate();
-        (playerType, teamType) = (GameConstants.PlayerType.Opc, GameConstants.TeamType.Pc);
+        playerType = GameConstants.PlayerType.Opc;
+        teamType = GameConstants.TeamType.Pc;
         if (PlayerController.inst is { } own)
-            (playerName, guildNo, alliNo) = (own.playerName, own.guildNo, own.alliNo);
+        {
+            playerName = own.playerName;
+            guildNo = own.guildNo;
+            alliNo = own.alliNo;
+        }
         // Its skills are heard from where it stands.
         audioListener = Object.Add<AudioListener>();
-        (_earsBefore, SceneManager.soundManager.audioListenerTransform) = (SceneManager.soundManager.audioListenerTransform, Transform);
+        _earsBefore = SceneManager.soundManager.audioListenerTransform;
+        SceneManager.soundManager.audioListenerTransform = Transform;
         CastShadow();
     }
 

@@ -21,7 +21,8 @@ static class ArrivalPushes
 
     static void AddPlayer(ChrInfoResponsePacket info)
     {
-        var (asked, others) = (net.TakeCharaInfoRequest(info.inSeatNumber), SceneManager.opcManager);
+        var asked = net.TakeCharaInfoRequest(info.inSeatNumber);
+        var others = SceneManager.opcManager;
         if (PlayerController.inst is not { } own || others.IsSpectator(info.teamType))
             return;
         if (info.inPlayerNo == own.playerNo)
@@ -92,7 +93,8 @@ static class ArrivalPushes
             monsters.RemoveSpownMonster(monster);
             return;
         }
-        (monster.teamType, monster.ignore_range_disp) = (info.teamType, asked is { ignore_range: true });
+        monster.teamType = info.teamType;
+        monster.ignore_range_disp = asked is { ignore_range: true };
         monster.SetSpeedBuf(info.moveSpeed - 1, float.MaxValue);
         monster.SetAttackSpeedBuf(info.attackSpeed - 1, float.MaxValue);
         monster.SetCastSpeedBuf(info.castSpeed - 1, float.MaxValue);
@@ -123,7 +125,8 @@ static class ArrivalPushes
         if (packet.inSeatNumber == net.m_seatNo)
             return;
         var look = new AvatarDisplay(packet, AvatarUtil.GetEquipId);
-        var (right, left) = ((byte)ItemUtil.GetWeaponCategory(packet.inRightweapon_no), (byte)ItemUtil.GetLeftWeaponCategory(packet.inLeftweapon_no));
+        var right = (byte)ItemUtil.GetWeaponCategory(packet.inRightweapon_no);
+        var left = (byte)ItemUtil.GetLeftWeaponCategory(packet.inLeftweapon_no);
         var dual = ItemUtil.GetDualTypeByCategory((ItemElement.NewItemSubKind)right, (ItemElement.NewItemSubKind)left);
         SceneManager.effectManager.LoadEffectsByWeapon(right, dual, left);
         if (FieldPlayerManager.inst.GetFieldPlayerBySeatId(packet.inSeatNumber) is { isRendering: true } character)

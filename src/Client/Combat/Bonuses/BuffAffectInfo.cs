@@ -122,8 +122,11 @@ public sealed partial class BuffAffectInfo
         hasBeforeValue = c.More();
         if (!hasBeforeValue)
         {
-            (beforeAdjustLevelAddStr, beforeAdjustLevelAddInt, beforeAdjustLevelAddVit) = (addStr, addInt, addVit);
-            (beforeAdjustLevelAddMen, beforeAdjustLevelAddDex) = (addMen, addDex);
+            beforeAdjustLevelAddStr = addStr;
+            beforeAdjustLevelAddInt = addInt;
+            beforeAdjustLevelAddVit = addVit;
+            beforeAdjustLevelAddMen = addMen;
+            beforeAdjustLevelAddDex = addDex;
             return;
         }
         c.I32(ref beforeAdjustLevelAddStr);

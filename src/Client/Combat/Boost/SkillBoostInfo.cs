@@ -32,16 +32,23 @@ public sealed class SkillBoostInfo
     {
         if (info.SkillBoostState != state)
             Enter(info.SkillBoostState);
-        (startTime, boostLimitTime, coolLimitTime) = (Clock.Now, info.RemainingEnableTime, info.RemainingCoolTime);
+        startTime = Clock.Now;
+        boostLimitTime = info.RemainingEnableTime;
+        coolLimitTime = info.RemainingCoolTime;
         boostSkillIDList = info.SkillNoList ?? [];
         boostSkillBuffList = [.. boostSkillIDList.Select(BuffsOf).OfType<skillBoostBuffList>()];
-        (boostTime, coolTime) = (info.EnableTime, info.CoolTime);
+        boostTime = info.EnableTime;
+        coolTime = info.CoolTime;
     }
 
     /// <summary>Forgets everything, and who wanted to hear of it.</summary>
     public void ResetSkillBoostInfo()
     {
-        (startTime, boostLimitTime, coolLimitTime, boostSkillIDList, boostSkillBuffList) = (0, 0, 0, [], []);
+        startTime = 0;
+        boostLimitTime = 0;
+        coolLimitTime = 0;
+        boostSkillIDList = [];
+        boostSkillBuffList = [];
         changeBoostStateAction = changeCoolTimeStateAction = changeNoneStateAction = null;
         Enter(SKILLBOOST_STATE.NONE);
     }

@@ -23,8 +23,11 @@ public partial class AttackCollisionGroupInstance
     void TakeRules()
     {
         if (atkCols.FirstOrDefault() is { } first)
-            (isAfterVanish, multiDmgCount, multiDmgInterval) =
-                (first.hit_target_vanish, first.multistage_damage_count, first.multistage_damage_interval / currentSpeed);
+        {
+            isAfterVanish = first.hit_target_vanish;
+            multiDmgCount = first.multistage_damage_count;
+            multiDmgInterval = first.multistage_damage_interval / currentSpeed;
+        }
         byHitStopValue = atkColGroups.FirstOrDefault()?.hit_stop_enable ?? 0;
         if (owner_opt.Exists())
             quality = SceneManager.inst.graphicConfig.GetEffectQualityType(owner_opt);
@@ -63,7 +66,8 @@ public partial class AttackCollisionGroupInstance
 
     void Strike(AttackCollisionInstance volume, AttackCollisionInstance.AttackHitResult hit)
     {
-        var (area, target) = (volume.atkCol, hit.player);
+        var area = volume.atkCol;
+        var target = hit.player;
         if (quality != Config.GraphicConfig.QualityType.None && IsHitEffectCreate(target, hit.hitPos, isElementEffect: false))
             target.PlayingHitEffObj = EffectManager.instance.GetEffectObject(area.hitEffectElement, hit.hitPos, target.Transform.Rotation,
                 area.damage_effect_exist_time, area.damage_effect_start_time, 1, null);

@@ -15,7 +15,8 @@ public partial class AttackCollisionGroupInstance
     // Both tell whether the own player feels the hit.
     bool ReportType1(AttackCollisionInstance volume, AttackCollisionInstance.AttackHitResult hit)
     {
-        var (owner, target) = (owner_opt!, hit.player);
+        var owner = owner_opt!;
+        var target = hit.player;
         if (target.summonMobInfo.isOwnSummonMob)
             SendSummonHit(volume, hit);
         else if (owner_seatId == OwnSeat)
@@ -41,7 +42,8 @@ public partial class AttackCollisionGroupInstance
 
     bool ReportType2(AttackCollisionInstance volume, AttackCollisionInstance.AttackHitResult hit)
     {
-        var (owner, target) = (owner_opt!, hit.player);
+        var owner = owner_opt!;
+        var target = hit.player;
         if (target.summonMobInfo.isOwnSummonMob && owner.IsMob)
             SendSummonHit(volume, hit);
         else if (owner_seatId == OwnSeat)

@@ -116,7 +116,12 @@ public sealed partial class AttackCollisionGroupInstance : IDisposable
         atkColInsts[row] = AttackCollisionInstance.Create(this, atkColGroups[row], area, begin);
     }
 
-    void StartFrom(Vector3 position, Vector3 angles) => (startOwnerPos, startOwnerAngles, initedOwnerPos) = (position, angles, true);
+    void StartFrom(Vector3 position, Vector3 angles)
+    {
+        startOwnerPos = position;
+        startOwnerAngles = angles;
+        initedOwnerPos = true;
+    }
 
     // Some groups keep the place of the moment in which the skill took effect.
     void StartFromBase()

@@ -13,7 +13,8 @@ public partial class AttackCollisionInstance
         if (!effObj.Exists())
             return;
         effObj.Transform.LocalScale *= adjustColShape;
-        (effObj.Transform.Position, effObj.Transform.WorldAngles) = (position, angles);
+        effObj.Transform.Position = position;
+        effObj.Transform.WorldAngles = angles;
         if (atkCol.dead_end_effect)
             effObj.targetController = Owner;
         if (Owner is { IsOwnPC: true } && element.camera_look_type != EffectElement.POSITION_TYPE_NONE)
@@ -24,7 +25,8 @@ public partial class AttackCollisionInstance
     void ShowOnCamera(Vector3 looks)
     {
         var constants = GlobalResources.instance.constData;
-        var (nearest, farthest) = (constants.GetValue("EffectCameraAttach_ZoomMin", 0f), constants.GetValue("EffectCameraAttach_ZoomMax", 0f));
+        var nearest = constants.GetValue("EffectCameraAttach_ZoomMin", 0f);
+        var farthest = constants.GetValue("EffectCameraAttach_ZoomMax", 0f);
         var target = new SceneObject("LooksObject", effObj!.Object);
         target.Transform.Position = effObj.Transform.Position + looks;
         effObj.Object.Add(new CameraEffectAttach
@@ -53,7 +55,8 @@ public partial class AttackCollisionInstance
         get
         {
             var mask = atkCol.hit_target;
-            var (isForFriends, isForParty) = ((mask & HIT_TARGET_MASK_FRIEND) != 0, (mask & HIT_TARGET_MASK_PT) != 0);
+            var isForFriends = (mask & HIT_TARGET_MASK_FRIEND) != 0;
+            var isForParty = (mask & HIT_TARGET_MASK_PT) != 0;
             if ((mask & HIT_TARGET_MASK_ExFRIEND) != 0)
             {
                 isForFriends |= SceneManager.isExFriendHitField;

@@ -27,13 +27,15 @@ public partial class AttackCollisionInstance
     public bool checkHitTest(FieldPlayerController player, out Vector3 hitPos, out int partsID)
     {
         var nearest = farthest;
-        (hitPos, partsID) = (Vector3.Zero, -1);
+        hitPos = Vector3.Zero;
+        partsID = -1;
         foreach (ref readonly var part in player.damage_areaS.AsSpan())
         {
             if (!Touches(part, out var measure) || measure > nearest)
                 continue;
             nearest = measure;
-            (hitPos, partsID) = (part.Center, part.PartsID);
+            hitPos = part.Center;
+            partsID = part.PartsID;
         }
         return nearest < farthest;
     }

@@ -21,9 +21,14 @@ public sealed partial class AttackCollisionInstance : IDisposable
 
     AttackCollisionInstance(AttackCollisionGroupInstance group, AttackCollisionGroupElement row, AttackCollisionElement area, double startTime)
     {
-        (this.group, atkColGroup, atkCol) = (group, row, area);
+        this.group = group;
+        atkColGroup = row;
+        atkCol = area;
         if (Owner is { } owner)
-            (adjustColShape, adjustSkillTime) = (owner.collisionRate, owner.rangeRate);
+        {
+            adjustColShape = owner.collisionRate;
+            adjustSkillTime = owner.rangeRate;
+        }
         dispStartTime = startTime + area.display_effect_start_time / group.currentSpeed;
         dispEndTime = dispStartTime + area.display_effect_exist_time / group.currentSpeed * adjustSkillTime;
         judgeStartTime = startTime + area.judgement_start_time / group.currentSpeed;
@@ -84,10 +89,14 @@ public sealed partial class AttackCollisionInstance : IDisposable
     void Place()
     {
         if (atkColGroup.base_position == BASE_POSITION_FIELD)
-            (position, angles) = (new(atkColGroup.position_x, atkColGroup.position_y, atkColGroup.position_z), atkColGroup.getAngle());
+        {
+            position = new(atkColGroup.position_x, atkColGroup.position_y, atkColGroup.position_z);
+            angles = atkColGroup.getAngle();
+        }
         else
         {
-            var (from, way) = (BasePoint, BaseAngles);
+            var from = BasePoint;
+            var way = BaseAngles;
             position = from + Vector3.Transform(atkColGroup.getPosition(), Angles.ToRotation(way));
             angles = way + atkColGroup.getAngle();
         }

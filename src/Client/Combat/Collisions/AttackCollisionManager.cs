@@ -35,7 +35,8 @@ public sealed class AttackCollisionManager : IDisposable
         var isTurn = Clock.Frame % interval == createNo % interval;
         for (var node = collisionGroupList.First; node is not null;)
         {
-            var (at, group) = (node, node.Value);
+            var at = node;
+            var group = node.Value;
             node = node.Next;
             if (isTurn)
                 group.Update(this);

@@ -19,7 +19,9 @@ public class EffectIconCondition : ICondition
     public virtual void StartCondition(ConditionIconElement icon, ConditionRestrictType restrictType, FieldPlayerController owner, float restTime,
         SceneObject bindTarget, float effectHeight, bool isBindRotation)
     {
-        (conditionIconElement, this.restrictType, this.restTime) = (icon, restrictType, restTime);
+        conditionIconElement = icon;
+        this.restrictType = restrictType;
+        this.restTime = restTime;
         if (icon.effectId.Length > 0)
             effectCtrler = EffectManager.instance.MakeConditionEffect(icon.effectId, bindTarget, owner, new(0, effectHeight, 0), Quaternion.Identity, restTime, 0, 1);
         effectCtrler?.m_is_bind_rotation = isBindRotation;

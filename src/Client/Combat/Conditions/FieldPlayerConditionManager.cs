@@ -146,7 +146,8 @@ public class FieldPlayerConditionManager(FieldPlayerController owner)
             running.UpdateRestTime(restTime);
             return;
         }
-        var (condition, icon) = (create(), GlobalResources.instance.conditionIconData.Find(kind));
+        var condition = create();
+        var icon = GlobalResources.instance.conditionIconData.Find(kind);
         if (bindTarget is null)
             condition.StartCondition(icon, restricts, owner, restTime, height);
         else

@@ -13,7 +13,8 @@ public sealed class ScreenEffectPanel : Component
 
     public void StartCondition(float restTime)
     {
-        (passTime, duration) = (0, restTime);
+        passTime = 0;
+        duration = restTime;
         _alphaTween.PlayForward();
     }
 

@@ -99,12 +99,14 @@ public sealed class LearnSkillDatas
     {
         learnSkills.Clear();
         itemLearnSkills.Clear();
-        (learnSkillsFromSlot, learnFeatureRingSkills) = (null, null);
+        learnSkillsFromSlot = null;
+        learnFeatureRingSkills = null;
         yield return CommonApi.LerningSkillLoadList(reply =>
         {
             if (reply is null)
                 return;
-            (learnSkillsFromSlot, learnFeatureRingSkills) = (reply.slot_skillitem_noS, reply.featureRing_skillitem_noS);
+            learnSkillsFromSlot = reply.slot_skillitem_noS;
+            learnFeatureRingSkills = reply.featureRing_skillitem_noS;
             itemLearnSkills.AddRange(reply.item_learning_skill_infos!);
             learnSkills.AddRange(reply.infoS);
         }, isRequestAll: true, isRequestGage: true);
@@ -128,7 +130,8 @@ public sealed class LearnSkillDatas
             return;
         if (learnSkills[at] is { enable: false } resting)
         {
-            var (longest, whole) = (tables.constData.GetValue("RefreshSkillRestTimeMax", 7200), tables.constData.GetValue("RefreshSkillChargeTimeMax", 14400));
+            var longest = tables.constData.GetValue("RefreshSkillRestTimeMax", 7200);
+            var whole = tables.constData.GetValue("RefreshSkillChargeTimeMax", 14400);
             var ratio = longest == 0 ? 0 : whole / longest;
             learnSkills[at] = resting with { charged_time = TimeSpan.FromSeconds(Math.Max(whole - resting.charged_time.TotalSeconds * ratio, 0)) };
         }

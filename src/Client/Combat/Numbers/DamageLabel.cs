@@ -20,9 +20,13 @@ public sealed class DamageLabel : Component
 
     public void Show(HitSkillResponsePacket packet, Vector3 position, string text, Color color, Sprite? background, Color backgroundColor)
     {
-        (this.packet, this.position) = (packet, position);
-        (_label.Value, _label.Color) = (text, color);
-        (_critical.Sprite, _critical.Color, _critical.Enabled) = (background, backgroundColor, background is not null);
+        this.packet = packet;
+        this.position = position;
+        _label.Value = text;
+        _label.Color = color;
+        _critical.Sprite = background;
+        _critical.Color = backgroundColor;
+        _critical.Enabled = background is not null;
         _word?.Enabled = background is not null;
         _pop?.Reset();
         _pop?.PlayForward();
@@ -40,6 +44,7 @@ public sealed class DamageLabel : Component
     {
         Object.Active = false;
         _canvasGroup.Alpha = 1;
-        (packet, lifeTime) = (null, 0);
+        packet = null;
+        lifeTime = 0;
     }
 }

@@ -69,7 +69,10 @@ public sealed class Foes(PlayerController player)
             if (!IsAttacker(foe))
                 _attacks.Remove(foe);
             else if (DistanceTo(foe) <= reach)
-                (nearest, reach) = (foe, DistanceTo(foe));
+            {
+                nearest = foe;
+                reach = DistanceTo(foe);
+            }
         }
         return nearest;
     }
@@ -81,7 +84,8 @@ public sealed class Foes(PlayerController player)
     // A trunk or a stone between both would only be run against.
     public bool IsBehindWall(FieldPlayerController stranger)
     {
-        var (from, to) = (player.Transform.Position + new Vector3(0, eyeHeight, 0), stranger.GetCenter());
+        var from = player.Transform.Position + new Vector3(0, eyeHeight, 0);
+        var to = stranger.GetCenter();
         return Physics.Ray(from, (to - from).Normalised(), Math.Max(Vector3.Distance(from, to) - stranger.hitRadius, 0), wallMask) is not null;
     }
 

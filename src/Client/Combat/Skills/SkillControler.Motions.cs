@@ -74,8 +74,13 @@ public partial class SkillControler
             isMotionMoving = playerController.FullStopGravity = false;
             return;
         }
-        (isMotionMoving, isMotionMovedOnce, motionMoveSpeed) = (true, false, speed);
-        (motionMoveUsingElementS, usedMotionMoveIndex, motionMoveStartTime, _lastMove) = ([.. motion.motionMoveElements], 0, Clock.Now, Clock.Now);
+        isMotionMoving = true;
+        isMotionMovedOnce = false;
+        motionMoveSpeed = speed;
+        motionMoveUsingElementS = [.. motion.motionMoveElements];
+        usedMotionMoveIndex = 0;
+        motionMoveStartTime = Clock.Now;
+        _lastMove = Clock.Now;
         baseMotionMoveAngleY = transform.WorldAngles.Y;
         previousMasterPosition = previousAnimationMoveDirection = Vector3.Zero;
         playerController.masterBone?.LocalPosition = Vector3.Zero;
@@ -94,7 +99,8 @@ public partial class SkillControler
             var time = motionMoveSpeed * (Clock.Now - motionMoveStartTime);
             if (isMotionMovedOnce && time >= step.move_start_time + step.move_move_time)
             {
-                (isMotionMovedOnce, motionMoveStartTime) = (false, Clock.Now);
+                isMotionMovedOnce = false;
+                motionMoveStartTime = Clock.Now;
                 if (++usedMotionMoveIndex == motionMoveUsingElementS.Length)
                 {
                     StopMotionMove();

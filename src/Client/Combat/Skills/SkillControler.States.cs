@@ -135,7 +135,10 @@ public partial class SkillControler
     {
         invokeStartTime = Clock.Now;
         if (!tgtPosSelected && targetPlayer.Exists())
-            (tgtPosSelected, selectedPosition) = (true, targetPlayer.Transform.Position);
+        {
+            tgtPosSelected = true;
+            selectedPosition = targetPlayer.Transform.Position;
+        }
         CreateCollisions(skill);
         if (usedSkillMotion is { } motions)
         {

@@ -35,17 +35,21 @@ public partial class SkillControler
         {
             var way = part.Center - transform.Position;
             posTarget = transform.Position + way.Normalised() * Math.Max(way.Length() - part.Radius, 0);
-            (targetPlayer, posTargetRange, validPosTarget) = (target, part.Radius, true);
+            targetPlayer = target;
+            posTargetRange = part.Radius;
+            validPosTarget = true;
             return;
         }
-        (targetPlayer, posTargetRange) = (null, 0);
+        targetPlayer = null;
+        posTargetRange = 0;
         validPosTarget = skill.adjustment_type == SkillElement.ADJUSTMENT_TYPE_MELEE;
         posTarget = validPosTarget ? transform.Position + transform.Forward * skill.adjustment_length * straightAheadShare : Vector3.Zero;
     }
 
     (FieldPlayerController, Cylinder)? Find(SkillElement skill)
     {
-        var (foes, marks) = (_ownPlayer!.foes, _ownPlayer.TargetCameraWork);
+        var foes = _ownPlayer!.foes;
+        var marks = _ownPlayer.TargetCameraWork;
         var strikesEnemies = (skill.adjustment_target & SkillElement.ADJUSTMENT_TARGET_ENEMY) != 0;
         if ((strikesEnemies ? foes.Next(skill.adjustment_length) : marks.target) is { } known)
         {
@@ -79,14 +83,16 @@ public partial class SkillControler
                 if (MathF.Abs(way.Y) > (isHover ? hoverHeight : height) + part.Radius)
                     continue;
                 way.Y = 0;
-                var (distance, ahead) = (way.Length(), Vector3.Dot(forward, way.Normalised()));
+                var distance = way.Length();
+                var ahead = Vector3.Dot(forward, way.Normalised());
                 if (distance > skill.adjustment_length || ahead < widest)
                     continue;
                 // From above, the one straight ahead is meant, however far away.
                 var score = isHover ? 1 - ahead : distance;
                 if (score >= best)
                     continue;
-                (best, found) = (score, (candidate, part));
+                best = score;
+                found = (candidate, part);
             }
         }
         return found;

@@ -47,18 +47,25 @@ public sealed partial class SkillControler(FieldPlayerController owner)
 
     public bool StartSkill(SkillElement skill, ChainType chainType, Vector3 direction)
     {
-        (UsingSkillElement, skillState, skillDirection) = (skill, SkillState.AutoApproach, direction);
-        (initializedState, limitSkillState) = (null, null);
+        UsingSkillElement = skill;
+        skillState = SkillState.AutoApproach;
+        skillDirection = direction;
+        initializedState = null;
+        limitSkillState = null;
         setCurrentSpeed(playerController.attackSpeed);
         setCastSpeed(playerController.castSpeed);
         TakeBoost();
         if (chainType != ChainType.ComboOrContinuous)
-            (tgtPosSelected, validPosTarget) = (false, false);
+        {
+            tgtPosSelected = false;
+            validPosTarget = false;
+        }
         if (chainType == ChainType.None)
         {
             skillState = _ownPlayer is { useAutoAdjust: true } ? SkillState.AutoApproach : SkillState.Casting;
             // Auto-play has chosen already. What comes down on somebody would else come down on the player.
-            (targetPlayer, selectedPosition) = (PlayerController.isAutoPlaying ? _ownPlayer?.autoGuideController.SimulateInputSkillTarget : null, transform.Position);
+            targetPlayer = PlayerController.isAutoPlaying ? _ownPlayer?.autoGuideController.SimulateInputSkillTarget : null;
+            selectedPosition = transform.Position;
         }
         if (!playerController.isJumping)
             playerController.moveDirection = Vector3.Zero;
@@ -76,16 +83,24 @@ public sealed partial class SkillControler(FieldPlayerController owner)
         if (skill is null)
             return false;
         StartSkill(skill, ChainType.None, direction);
-        (skillState, limitSkillState) = (state, state);
-        (posTarget, posTargetRange, validPosTarget) = (target, 0, true);
+        skillState = state;
+        limitSkillState = state;
+        posTarget = target;
+        posTargetRange = 0;
+        validPosTarget = true;
         if (tgtPosSelected && (playerController.IsOPC || playerController.IsMob))
-            (selectedPosition, this.tgtPosSelected) = (target, true);
+        {
+            selectedPosition = target;
+            this.tgtPosSelected = true;
+        }
         return true;
     }
 
     public void StopSkill(bool deleteEffect)
     {
-        (UsingSkillElement, skillState, limitSkillState) = (null, SkillState.SkillReady, null);
+        UsingSkillElement = null;
+        skillState = SkillState.SkillReady;
+        limitSkillState = null;
         StopMotionMove();
         if (deleteEffect)
             DestroyEffect();

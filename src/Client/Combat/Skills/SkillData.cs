@@ -42,7 +42,8 @@ public sealed class SkillData : DataParseRecordDicAbstract<int, SkillElement>
 
     int ReadNumber(BinaryStreamReader reader)
     {
-        var (number, id) = (reader.ReadInt(), reader.ReadShortString() ?? "");
+        var number = reader.ReadInt();
+        var id = reader.ReadShortString() ?? "";
         if (!keyMatchDictionary.TryGetValue(id, out var numbers))
             keyMatchDictionary[id] = numbers = [];
         numbers.Add(number);

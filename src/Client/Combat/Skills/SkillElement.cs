@@ -148,7 +148,8 @@ public sealed class SkillElement : TableSetMember, ITableRecord
     /// <summary>All effects that some skills show.</summary>
     public static List<EffectElement> GetEffectsBySkills(IEnumerable<SkillElement?> skills)
     {
-        var (effects, areas) = (new List<string>(), new List<long>());
+        var effects = new List<string>();
+        var areas = new List<long>();
         foreach (var skill in skills.OfType<SkillElement>())
         {
             foreach (var motion in skill.skill_motion_by_weapon().OfType<SkillMotionElement>())

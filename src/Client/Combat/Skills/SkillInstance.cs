@@ -45,8 +45,12 @@ public sealed class SkillInstance
 
     public void Init(SkillItemElement skillItem, int rightWeaponType, int leftWeaponType)
     {
-        (skillitem, skillItemNo, maxChargeLv) = (skillItem, skillItem.skill_item_no, 0);
-        (chargeTimes[0], chargeTimes[1], chargeTimes[2]) = (skillItem.charge1_charge_time, skillItem.charge2_charge_time, skillItem.charge3_charge_time);
+        skillitem = skillItem;
+        skillItemNo = skillItem.skill_item_no;
+        maxChargeLv = 0;
+        chargeTimes[0] = skillItem.charge1_charge_time;
+        chargeTimes[1] = skillItem.charge2_charge_time;
+        chargeTimes[2] = skillItem.charge3_charge_time;
         string[][] ids =
         [
             [skillItem.charge0_normal_skill_id, skillItem.charge0_jumpping_skill_id, skillItem.charge0_riding_skill_id],
@@ -84,5 +88,9 @@ public sealed class SkillInstance
     /// <summary>Seconds from a level to the next as fast as the player charges now.</summary>
     public float GetChargeTime(int chargeLv) => chargeTimes[chargeLv] / PlayerController.inst.chargeSpeed;
 
-    public void StartCoolTimeCount(float length) => (coolStartTime, coolTime) = (Clock.Now, length);
+    public void StartCoolTimeCount(float length)
+    {
+        coolStartTime = Clock.Now;
+        coolTime = length;
+    }
 }

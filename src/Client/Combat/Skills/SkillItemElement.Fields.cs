@@ -44,7 +44,8 @@ public partial class SkillItemElement : TableSetMember, ITableRecord
         c.Bool(ref is_skill_on_transform);
         c.Str8(ref frame_name);
         var jobs = c.Str16("learnJobNos");
-        (isForAllJobs, learnJobNos) = (jobs.Length == 0, Numbers(jobs));
+        isForAllJobs = jobs.Length == 0;
+        learnJobNos = Numbers(jobs);
         Costs(c);
         Later(c);
     }

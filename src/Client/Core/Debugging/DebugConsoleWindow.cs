@@ -41,7 +41,8 @@ public sealed class DebugConsoleWindow : UIPanel
         corner.onDrag.Add(movement =>
         {
             var step = movement * CanvasManager.instance.screenToCanvasScale;
-            var (low, high) = (window.OffsetMin, window.OffsetMax);
+            var low = window.OffsetMin;
+            var high = window.OffsetMax;
             if (isLeft)
                 low.X = MathF.Max(low.X + step.X, 0);
             else
@@ -50,7 +51,8 @@ public sealed class DebugConsoleWindow : UIPanel
                 high.Y = MathF.Min(high.Y + step.Y, 0);
             else
                 low.Y = MathF.Max(low.Y + step.Y, 0);
-            (window.OffsetMin, window.OffsetMax) = (low, high);
+            window.OffsetMin = low;
+            window.OffsetMax = high;
         });
     }
 

@@ -18,7 +18,12 @@ public sealed partial class GameSystem : GameSystemBase
 
     public bool isInTutorial => !achieveData.CheckAchieveClear(GlobalResources.instance.constData.GetValue("TuttorialClear_AchieveNo", 1017));
 
-    internal void ForgetCharacter() => (isBagFull, freeGachaNo, _isExtendAuto) = (false, null, false);
+    internal void ForgetCharacter()
+    {
+        isBagFull = false;
+        freeGachaNo = null;
+        _isExtendAuto = false;
+    }
 
     protected override void OnCreate()
     {

@@ -43,7 +43,9 @@ public static class GameSystemScene
         SceneObject Shape(Mesh mesh)
         {
             var shape = new SceneObject(mesh.Name, owner, isActive: false).Add<MeshRenderer>();
-            (shape.Mesh, shape.SharedMaterial, shape.CastsShadow) = (mesh, look, false);
+            shape.Mesh = mesh;
+            shape.SharedMaterial = look;
+            shape.CastsShadow = false;
             return shape.Object;
         }
     }

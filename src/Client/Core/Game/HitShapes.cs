@@ -40,7 +40,8 @@ public static class HitShapes
 
     static Mesh Turn(string name, Point[] outline, bool isForward = false)
     {
-        var (vertices, indices) = (new List<MeshVertex>(), new List<int>());
+        var vertices = new List<MeshVertex>();
+        var indices = new List<int>();
         foreach (var point in outline)
         {
             var (up, out_) = MathF.SinCos(float.DegreesToRadians(point.Angle));

@@ -9,7 +9,9 @@ public sealed class Capsule(Vector3 position, Vector3 direction, float radius)
     /// <summary>Overwrites all values, so that a loop of tests needs one object only.</summary>
     public Capsule Reset(Vector3 position, Vector3 direction, float radius)
     {
-        (Position, Direction, Radius) = (position, direction, radius);
+        Position = position;
+        Direction = direction;
+        Radius = radius;
         return this;
     }
 

@@ -21,7 +21,9 @@ public partial class CommonUtil
     /// <summary>A bright colour.</summary>
     public static Color GenerateRandomColor()
     {
-        var (hue, saturation, value) = (GameRandom.Range(0f, 1f), GameRandom.Range(0.7f, 1f), GameRandom.Range(0.6f, 1f));
+        var hue = GameRandom.Range(0f, 1f);
+        var saturation = GameRandom.Range(0.7f, 1f);
+        var value = GameRandom.Range(0.6f, 1f);
         return new(Channel(5), Channel(3), Channel(1));
 
         float Channel(int shift)

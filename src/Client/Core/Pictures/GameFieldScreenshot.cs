@@ -16,7 +16,8 @@ public static class GameFieldScreenshot
 
     static IEnumerator Take(Action<bool, string> callback)
     {
-        var (isSaved, name) = (false, "");
+        var isSaved = false;
+        var name = "";
         var camera = new SceneObject("Screenshot").Add<Screenshot>();
         var copyright = CreateCopyright();
         UIManager.visibleForScreenshot = false;

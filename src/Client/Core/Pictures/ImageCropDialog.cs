@@ -67,7 +67,8 @@ public sealed class ImageCropDialog : DialogBase<Texture?>
         var radius = side / 2f;
         for (var i = 0; i < side * side; i++)
         {
-            var (x, y) = (i % side, i / side);
+            var x = i % side;
+            var y = i / side;
             texture.Pixels![i] = pixel(x, y, Math.Clamp(radius - Vector2.Distance(new(x + 0.5f, y + 0.5f), new(radius)) + 0.5f, 0, 1));
         }
         texture.Upload();

@@ -31,7 +31,8 @@ public static class ImageUtil
 
     public static IEnumerator GallerySelectImage(Action<Texture?> callback)
     {
-        var (isAnswered, path) = (false, default(string));
+        var isAnswered = false;
+        var path = default(string);
         Device.Main.ChooseFile("PNG, JPEG, WebP", Kinds, chosen => (isAnswered, path) = (true, chosen));
         yield return new Until(() => isAnswered);
         callback(string.IsNullOrEmpty(path) ? null : Load(path));

@@ -17,7 +17,8 @@ public partial class CommonUtil
 
     public static string PeriodToText(DateTime? startDate, DateTime? endDate, bool withLabel = true)
     {
-        var (start, end) = (Day(startDate), Day(endDate));
+        var start = Day(startDate);
+        var end = Day(endDate);
         return (start, end) switch
         {
             ("", "") => "",
@@ -35,7 +36,8 @@ public partial class CommonUtil
     /// <summary>The period in which a time lies, or the next one.</summary>
     public static bool TryGetCurrentPeriod(ScheduleElement scheduleElement, DateTime checkTime, out DateTime periodStartDate, out DateTime periodEndDate)
     {
-        (periodStartDate, periodEndDate) = (default, default);
+        periodStartDate = default;
+        periodEndDate = default;
         if (scheduleElement is not { startDate: { } first, endDate: { } last } || checkTime > last)
             return false;
         var time = checkTime < first ? first : checkTime;
@@ -48,7 +50,8 @@ public partial class CommonUtil
             var end = day.AddDays(scheduleElement.enableDays - 1) + last.TimeOfDay;
             if (time > end)
                 continue;
-            (periodStartDate, periodEndDate) = (start < first ? first : start, end > last ? last : end);
+            periodStartDate = start < first ? first : start;
+            periodEndDate = end > last ? last : end;
             return start <= last;
         }
         return false;

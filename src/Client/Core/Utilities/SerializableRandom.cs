@@ -49,7 +49,8 @@ public class SerializableRandom : IXmlSerializable
         if (seeds.Length > SeedArray.Length)
             throw new FormatException($"{nameof(SeedArray)} holds {seeds.Length} values; there is room for {SeedArray.Length}.");
 
-        (inext, inextp) = (next, nextp);
+        inext = next;
+        inextp = nextp;
         seeds.CopyTo(SeedArray, 0);
         reader.Skip();
     }

@@ -148,8 +148,10 @@ public sealed class TechBattleRoomController : DungeonControllerSuperClass
 
     void SetProgress(string[] args)
     {
-        (m_MobKillCount, m_MobRemainCount) = (args.Long(0), args.Long(1));
-        (m_MobMyKillCount, m_totalDamage) = (args.Length > 2 ? args.Long(2) : 0, args.Length > 3 ? args.Long(3) : 0);
+        m_MobKillCount = args.Long(0);
+        m_MobRemainCount = args.Long(1);
+        m_MobMyKillCount = args.Length > 2 ? args.Long(2) : 0;
+        m_totalDamage = args.Length > 3 ? args.Long(3) : 0;
     }
 
     // Two numbers are a thing in the garage; otherwise each thing says where it went.

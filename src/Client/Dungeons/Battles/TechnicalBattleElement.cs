@@ -66,7 +66,8 @@ public sealed class TechnicalBattleElement : DungeonElement, ITableRecord
         permitLangs = c.Str8(nameof(permitLangs)).Split(',', RemoveEmptyEntries);
         c.Skip(5);
         _ = int.TryParse(c.Str8(nameof(recommendInspection)), CultureInfo.InvariantCulture, out recommendInspection);
-        var (start, end) = (DataAbstract.TryParseDateTime(c.Str8("startDate")), DataAbstract.TryParseDateTime(c.Str8("endDate")));
+        var start = DataAbstract.TryParseDateTime(c.Str8("startDate"));
+        var end = DataAbstract.TryParseDateTime(c.Str8("endDate"));
         c.I32(ref shopNo);
         c.U8(ref joinCapacity);
         c.Str8(ref description, id, column: 2);

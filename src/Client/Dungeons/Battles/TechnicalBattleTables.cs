@@ -54,7 +54,8 @@ public sealed class TechnicalBattleRewardElement : DungeonClearRewardElement, IT
             c.I64(ref scoreThreshold);
         c.Each(itemInfos, (c, ref item) =>
         {
-            var (itemNo, count) = (item.itemNo, item.count);
+            var itemNo = item.itemNo;
+            var count = item.count;
             c.I32(ref itemNo, "Items");
             c.U8(ref count);
             item = new(itemNo, count);

@@ -50,7 +50,8 @@ public static class DungeonAutoPlayTask
 
     static (DungeonElement dungeon, NPCElement keeper)? FindKeeper()
     {
-        var (mode, tables) = (DungeonAutoPlayConfig.dungeonType, GlobalResources.instance);
+        var mode = DungeonAutoPlayConfig.dungeonType;
+        var tables = GlobalResources.instance;
         return tables.GetDungeonData(mode).Find(DungeonAutoPlayConfig.dungeonNo) is { } dungeon
             && tables.npcData.Find(npc => npc.npcType == META.NpcType(mode) && npc.ContainShopNo(dungeon.shopNo)) is { } keeper ? (dungeon, keeper) : null;
     }
@@ -107,7 +108,9 @@ public static class DungeonAutoPlayTask
         yield return CheckCondition(answer => isReady = answer, model, dungeon, null, notice);
         if (!isReady)
             yield break;
-        var (result, style, rounds) = (GAMEAPIRESULT_FAIL, DungeonAutoPlayConfig.recruitStyle, DungeonAutoPlayConfig.replayCount);
+        var result = GAMEAPIRESULT_FAIL;
+        var style = DungeonAutoPlayConfig.recruitStyle;
+        var rounds = DungeonAutoPlayConfig.replayCount;
         yield return model.CreateInstanceRoom(reply => result = reply.result, dungeon, RoutineCampaignUtil.FindActiveCampaign(dungeon),
             style, "", rounds > 0, rounds, isFirstCreate: false, Constants.dungeonAutoWaitStartTime);
         if (result == GAMEAPIRESULT_OK)
@@ -150,7 +153,8 @@ public static class DungeonAutoPlayTask
     {
         List<PvpRoomInfo> rooms = [];
         yield return model.RoomInfoList(list => rooms = list, isForce: true);
-        var (leader, former) = (DungeonAutoPlayConfig.ownerPlayerNo, DungeonAutoPlayConfig.lastRoomUid);
+        var leader = DungeonAutoPlayConfig.ownerPlayerNo;
+        var former = DungeonAutoPlayConfig.lastRoomUid;
         foreach (var room in rooms.Where(room => room.room_uid != former && room.waitTime_sec > 0 && room.mission_no == dungeonNo).Reverse())
         {
             PvpRoomDetailInfo detail = default;

@@ -50,7 +50,8 @@ public static partial class META
 
     public static RecruitStyleInfo GetRecruitStyle(DungeonElement dungeonElement, RecruitStyle lastStyle)
     {
-        var (styles, last) = (GetValidRecruitStyles(dungeonElement), GetStyle(lastStyle));
+        var styles = GetValidRecruitStyles(dungeonElement);
+        var last = GetStyle(lastStyle);
         return styles.Contains(last) ? last : styles[0];
     }
 

@@ -45,7 +45,10 @@ public sealed class UserRaidMapController : DungeonControllerSuperClass
         state = PvState.Playing;
         if (detail.finished)
             // Whoever comes back after the end still gets his reward.
-            (m_clear, state) = (detail.alivePlayerNum > 0 && detail.finished_time > 0, PvState.End);
+        {
+            m_clear = detail.alivePlayerNum > 0 && detail.finished_time > 0;
+            state = PvState.End;
+        }
         else if (detail.waitTime_sec > 0)
         {
             state = PvState.Waiting;

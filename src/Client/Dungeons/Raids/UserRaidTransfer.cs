@@ -16,7 +16,8 @@ static class UserRaidTransfer
 
     static IEnumerator Confirm()
     {
-        var (result, raid_uid) = (GAMEAPIRESULT_FAIL, 0);
+        var result = GAMEAPIRESULT_FAIL;
+        var raid_uid = 0;
         yield return CommonUtilBase.WhileConnecting(CommonApi.UserRaidGetStartUID(reply => (result, raid_uid) = (reply.result, reply.raid_uid)));
         if (result != GAMEAPIRESULT_OK)
         {

@@ -22,7 +22,11 @@ public abstract partial class DungeonControllerSuperClass
     protected bool hasAutoButton => autoButton.Exists();
 
     /// <summary>Counts down: so many seconds from a moment on.</summary>
-    protected void SetCountTime(double startTime, double endTime) => (countStartTime, countEndTime) = (startTime, endTime);
+    protected void SetCountTime(double startTime, double endTime)
+    {
+        countStartTime = startTime;
+        countEndTime = endTime;
+    }
 
     /// <summary>The seconds that are left.</summary>
     public int GetCountTime() => Math.Max(GetCountTimeRaw(), 0);

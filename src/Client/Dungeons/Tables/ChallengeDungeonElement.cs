@@ -53,7 +53,8 @@ public sealed class ChallengeDungeonElement : DungeonElement, ITableRecord
         c.I32(ref lvLimitMin);
         c.I32(ref limitInspectionMin);
         limitInspectionMin = Math.Max(limitInspectionMin, 1);
-        var (start, end) = (DataAbstract.TryParseDateTime(c.Str8("startDate")), DataAbstract.TryParseDateTime(c.Str8("endDate")));
+        var start = DataAbstract.TryParseDateTime(c.Str8("startDate"));
+        var end = DataAbstract.TryParseDateTime(c.Str8("endDate"));
         permitFortNos = [.. QuestElement.Numbers(c.Str8(nameof(permitFortNos)), RemoveEmptyEntries)];
         c.Skip(8);
         c.Str16(ref category, id, column: 3);

@@ -90,7 +90,11 @@ public sealed class EquipSetManager : Component
         }
 
         /// <summary>Becomes what is worn now, and follows it.</summary>
-        public void Set(EquipListResponsePacket reply) => (equipItemList, avatarItemList) = (reply.inEquipItemList, reply.avatarItemList);
+        public void Set(EquipListResponsePacket reply)
+        {
+            equipItemList = reply.inEquipItemList;
+            avatarItemList = reply.avatarItemList;
+        }
     }
 
     // The set in use follows what is worn. It keeps its name, and the half for which the other screen is.
@@ -117,7 +121,8 @@ public sealed class EquipSetManager : Component
     /// <summary>Puts on the set so many numbers further; after the last comes the first. Calls back with whether that worked.</summary>
     public IEnumerator ChangeSet(Action<bool> callback, int moveCount)
     {
-        var (next, result) = ((CurrentSetNo - 1 + moveCount + SetCount) % SetCount + 1, GAMEAPIRESULT_FAIL);
+        var next = (CurrentSetNo - 1 + moveCount + SetCount) % SetCount + 1;
+        var result = GAMEAPIRESULT_FAIL;
         yield return Save();
         yield return PutOn();
         // A set that nobody has kept yet begins empty.

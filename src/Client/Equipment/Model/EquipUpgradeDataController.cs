@@ -30,7 +30,8 @@ public class EquipUpgradeDataController() : GrowthDataController(InventoryDataCo
     /// <summary>What of the bag nobody would miss, until it leads to the last level.</summary>
     public List<Bag> GetMaterialListForBulkUpgrade(Bag target)
     {
-        var (rest, most) = (EquipUpgradeUtil.GetExpForMax(target), GlobalResources.instance.constData.GetValue("BuildupMaxSendItem", 99));
+        var rest = EquipUpgradeUtil.GetExpForMax(target);
+        var most = GlobalResources.instance.constData.GetValue("BuildupMaxSendItem", 99);
         var materials = new List<Bag>();
         foreach (var item in GetMaterialItemList(InventoryType.BAG).Where(item => item.itemUniqueNo != target.itemUniqueNo && IsPlain(item)))
         {

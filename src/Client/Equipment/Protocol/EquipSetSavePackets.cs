@@ -18,7 +18,8 @@ public sealed class EquipSetSaveRequest : RequestPacket
     /// <param name="avatarItemList">The same for the costume.</param>
     public EquipSetSaveRequest(int setNo, string setName, long[]? equipItemList, long[]? avatarItemList)
     {
-        (this.setNo, this.setName) = (setNo, setName);
+        this.setNo = setNo;
+        this.setName = setName;
         equipItemList?.CopyTo(this.equipItemList, 0);
         avatarItemList?.CopyTo(this.avatarItemList, 0);
     }

@@ -15,7 +15,8 @@ static class EquipmentPushes
     {
         if (FieldPlayerManager.inst.GetFieldPlayerBySeatId(worn.seatId) is not { } character)
             return;
-        var (look, costumes) = (character.avatarDisplay.Clone(), worn.avatarAccessoryItemNo);
+        var look = character.avatarDisplay.Clone();
+        var costumes = worn.avatarAccessoryItemNo;
         look.SetEquipItemIds(GetEquipId(worn.avatarCapsItemNo, worn.CapsItemNo), GetEquipId(worn.avatarTopsItemNo, worn.TopsItemNo),
             GetEquipId(worn.avatarBottomsItemNo, worn.BottomsItemNo), GetEquipId(worn.avatarWeapon1ItemNo, worn.Weapon1ItemNo),
             GetEquipId(worn.avatarWeapon2ItemNo, worn.Weapon2ItemNo), Accessory(0), Accessory(1), Accessory(2), Accessory(3),

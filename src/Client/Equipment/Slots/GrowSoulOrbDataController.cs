@@ -18,7 +18,8 @@ public sealed class GrowSoulOrbDataController() : GrowthDataController(Inventory
     /// <param name="materials">So many of several piles.</param>
     public IEnumerator StartUpgrade(Action<ServerApiResult?, Bag> result, Bag target, Bag? parent, IEnumerable<Bag> materials)
     {
-        var (code, holder) = (default(ServerApiResult?), parent ?? target);
+        var code = default(ServerApiResult?);
+        var holder = parent ?? target;
         var place = InventoryController.CheckHave(InventoryType.GARAGE, holder.itemUniqueNo) ? InventoryType.GARAGE : InventoryType.BAG;
         yield return CommonApi.GrowSoulOrbBuildupItemStart(reply => code = reply.result, target.itemUniqueNo, place, parent?.itemUniqueNo ?? 0,
             [.. materials.Select(item => new AmountStackInfo(item.itemUniqueNo, item.itemCount))]);

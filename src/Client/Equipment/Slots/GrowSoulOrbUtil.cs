@@ -51,13 +51,15 @@ public static class GrowSoulOrbUtil
     /// <summary>Calls back with the level that an orb reaches by so much experience, with what is missing then to the next one, and with all that leads there.</summary>
     public static void GetLevelInfoForAdditionAfter(Action<int, long, long> result, Bag item, long addExp)
     {
-        var (orb, levels) = (item.growSoulOrbData, item.tables.growSoulOrbLevelData);
+        var orb = item.growSoulOrbData;
+        var levels = item.tables.growSoulOrbLevelData;
         if (item.itemElement is not { } element || levels.Find(orb.soulOrbLevel) is not { } now)
         {
             result(orb.soulOrbLevel, 0, 0);
             return;
         }
-        var (total, limit) = (addExp + now.exp + orb.soulOrbExp, LimitOf(element));
+        var total = addExp + now.exp + orb.soulOrbExp;
+        var limit = LimitOf(element);
         var row = levels.GetReached(total, limit, orb.soulOrbLevel) ?? now;
         var need = row.level < limit ? levels.GetNeedExp(row) : 0;
         result(row.level, need == 0 ? 0 : row.exp + need - total, need);

@@ -68,7 +68,8 @@ public static class SlotAction
     /// <summary>Does one after the other as long as the bag has room. Those that fail otherwise do not stop the rest.</summary>
     public static IEnumerator DoAll(Action<List<Bag>> result, List<Bag> pieces, Func<Action<ServerApiResult>, Bag, int, TaskHandle> send)
     {
-        var (done, isFull) = (new List<Bag>(), false);
+        var done = new List<Bag>();
+        var isFull = false;
         yield return CommonUtilBase.WhileConnecting(SendAll());
         if (isFull)
             yield return OkDialog.Tell(ItemDetailUI46, ItemDetailUI50);

@@ -48,7 +48,8 @@ public static class BlacksmithUtil
     /// <param name="isUseful">Whether there is something that it can be done with.</param>
     public static void Announce(Button button, EquipUpgradeCommand command, bool isUseful = true)
     {
-        var (caption, level) = (button.Object.GetBelow<Text>()!, OpensAt(command));
+        var caption = button.Object.GetBelow<Text>()!;
+        var level = OpensAt(command);
         var isOpen = PlayerController.inst.playerStatus.level >= level;
         if (!isOpen)
             caption.Value += $" Lv{level}";

@@ -34,12 +34,14 @@ public sealed class MaterialPool
             return [];
         var kind = item.itemElement!;
         var need = EquipUpgradeUtil.GetItemLevelExp(kind, level, item.upgrade_count, item.exp, EquipUpgradeUtil.GetRateOfRequiredExp(item.arousalCount, item.tables));
-        var (taken, gained, worth) = (new List<Bag>(), 0L, 0L);
+        var taken = new List<Bag>();
+        var gained = 0L;
+        var worth = 0L;
         // The largest first, and one too many only where the smaller ones cannot fill the gap.
         for (var i = 0; i < threads.Count && gained < need; i++)
         {
-            var (each, rest) = (EquipUpgradeUtil.CalculateUpgradeExp(threads[i], kind),
-                threads.Skip(i + 1).Sum(thread => thread.itemCount * EquipUpgradeUtil.CalculateUpgradeExp(thread, kind)));
+            var each = EquipUpgradeUtil.CalculateUpgradeExp(threads[i], kind);
+            var rest = threads.Skip(i + 1).Sum(thread => thread.itemCount * EquipUpgradeUtil.CalculateUpgradeExp(thread, kind));
             var count = (int)Math.Min((need - gained) / each, threads[i].itemCount);
             if (rest < need - gained - count * each)
                 count = Math.Min(count + 1, threads[i].itemCount);
@@ -47,7 +49,8 @@ public sealed class MaterialPool
                 continue;
             taken.Add(threads[i] with { itemCount = count });
             threads[i] = threads[i] with { itemCount = threads[i].itemCount - count };
-            (gained, worth) = (gained + count * each, worth + count * kind.tables.itemData.Find(threads[i].itemNo)!.upgExp);
+            gained = gained + count * each;
+            worth = worth + count * kind.tables.itemData.Find(threads[i].itemNo)!.upgExp;
         }
         if (gained < need)
             return null;

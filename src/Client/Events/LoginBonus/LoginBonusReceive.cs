@@ -11,7 +11,12 @@ public sealed class LoginBonusReceive
 
     public void StartLoginBonusRequest(bool isTitleLogin) => CoroutineManager.Shared.StartTask(StartLoginBonusRequestInternal(isTitleLogin));
 
-    public void ClearLoginBonusInfo() => (comebacks, extraLoginResponse, loginBonusResponse) = (null, null, null);
+    public void ClearLoginBonusInfo()
+    {
+        comebacks = null;
+        extraLoginResponse = null;
+        loginBonusResponse = null;
+    }
 
     [ModuleInitializer]
     internal static void Register() => NetManager.CharacterLeft.Add(() => GameSystem.inst.loginBonusReceive.ClearLoginBonusInfo());

@@ -77,7 +77,8 @@ public sealed class PickupEventListExec : Component
 
     public static List<PickupEventElement> AdjustEventList(IEnumerable<PickupEventElement> events)
     {
-        var (locale, now) = (CommonUtilBase.GetLocaleCodeCompress(StringTable.uiLanguageType), Now);
+        var locale = CommonUtilBase.GetLocaleCodeCompress(StringTable.uiLanguageType);
+        var now = Now;
         return [.. events.Where(row => row.locale == locale && row.IsListed(now) && IsDispLevel(row) && IsDispGacha(row)).OrderByDescending(row => row.eventNo)];
     }
 
@@ -112,14 +113,19 @@ public sealed class PickupEventListExec : Component
     {
         if (instance is not { eventList.Count: > 0 } events || !IsElapsedDisplayableTime(Now) || !IsTriggerAchieveClear())
             yield break;
-        var (end, freeSince, place) = (Clock.Now + patience, Clock.Now, Place);
+        var end = Clock.Now + patience;
+        var freeSince = Clock.Now;
+        var place = Place;
         while (Clock.Now < freeSince + rest)
         {
             yield return null;
             if (Clock.Now > end || !events.Exists())
                 yield break;
             if (!IsFree || Place != place)
-                (freeSince, place) = (Clock.Now, Place);
+            {
+                freeSince = Clock.Now;
+                place = Place;
+            }
         }
         events.ShowWindow();
         SaveDisplayDateTime();

@@ -91,7 +91,11 @@ public sealed class LumoEventMenuManager : Component
         countPanel.timeText.Value = Morvik.CommonUtil.TimeMinutesToText(Math.Max(seconds, 0), includeHour: true);
     }
 
-    void SetTimes(int restTime, int restStartTime) => (gameFinishTime, gameStartTime) = (Clock.Now + restTime, Clock.Now + restStartTime);
+    void SetTimes(int restTime, int restStartTime)
+    {
+        gameFinishTime = Clock.Now + restTime;
+        gameStartTime = Clock.Now + restStartTime;
+    }
 
     void CountUICreate()
     {
@@ -102,7 +106,8 @@ public sealed class LumoEventMenuManager : Component
         countPanel.CreateTeams(m_info.Length);
         for (var i = 0; i < m_info.Length; i++)
         {
-            var (team, row) = (m_info[i], countPanel.teams[i]);
+            var team = m_info[i];
+            var row = countPanel.teams[i];
             SpritePackManager.instance.GetSprite(row.icon, SpritePackManager.AtlasType.Icon, team.ViewIconPath ?? "");
             row.nameText.Value = Markup.Escape(team.Name ?? "");
             row.countText.Value = $"{team.Score}";

@@ -52,7 +52,8 @@ public partial class CameraEffectController
         switch (fadeState)
         {
             case FadeState.Out when fadeElapsed >= fadeTime:
-                (fadeState, fadeElapsed) = (FadeState.Stay, 0);
+                fadeState = FadeState.Stay;
+                fadeElapsed = 0;
                 break;
             case FadeState.Stay when fadeElapsed >= fadeExistTime:
                 Run(FadeState.In, clear);
@@ -65,7 +66,8 @@ public partial class CameraEffectController
 
     void Run(FadeState state, Color to)
     {
-        (fadeState, fadeElapsed) = (state, 0);
+        fadeState = state;
+        fadeElapsed = 0;
         fadeTween = TweenTintColor.Begin(fadeScreen!, fadeTween.Value, to, fadeTime);
     }
 

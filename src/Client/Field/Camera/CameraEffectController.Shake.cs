@@ -51,9 +51,14 @@ public partial class CameraEffectController
     {
         var shake = shakeParam;
         shake.elapsedTime += Step(shake.usePlaybackRate);
-        var (time, pitch, yaw) = (shake.elapsedTime - shake.startTime, 0f, 0f);
+        var time = shake.elapsedTime - shake.startTime;
+        var pitch = 0f;
+        var yaw = 0f;
         if (time >= 0)
-            (pitch, yaw) = (shake.vAnim.At(time % (shake.vInterval * 4)), shake.hAnim.At(time % (shake.hInterval * 4)));
+        {
+            pitch = shake.vAnim.At(time % (shake.vInterval * 4));
+            yaw = shake.hAnim.At(time % (shake.hInterval * 4));
+        }
         if (shake.elapsedTime >= shake.endTime)
             EndShake(shake);
         camera.Rotation *= Angles.ToRotation(new(pitch, yaw, 0));

@@ -37,7 +37,10 @@ public partial class PlayerCamera
     /// <summary>Turns until it sees the player's back.</summary>
     public void MoveForward()
     {
-        (movePlayerForward, isFacing, inSkillMode, targetForward) = (true, false, false, target.Forward);
+        movePlayerForward = true;
+        isFacing = false;
+        inSkillMode = false;
+        targetForward = target.Forward;
         TargetCameraWork.TargetInit();
     }
 
@@ -51,7 +54,10 @@ public partial class PlayerCamera
         if (MathF.Abs(missing) <= besideShoulder)
             return;
         var yaw = float.DegreesToRadians(Yaw(way) - MathF.CopySign(besideShoulder, missing));
-        (movePlayerForward, isFacing, inSkillMode, targetForward) = (true, true, false, new(MathF.Sin(yaw), 0, MathF.Cos(yaw)));
+        movePlayerForward = true;
+        isFacing = true;
+        inSkillMode = false;
+        targetForward = new(MathF.Sin(yaw), 0, MathF.Cos(yaw));
     }
 
     /// <summary>Turns until one place is seen behind the other; the farther apart they are, the faster.</summary>
@@ -59,7 +65,12 @@ public partial class PlayerCamera
     {
         turnsRound &= inSkillMode;
         if (Flat(target - source) != Vector3.Zero)
-            (skillModeTargetPos, skillModeSourcePos, skillModeMaxVelocity, inSkillMode) = (target, source, vel, true);
+        {
+            skillModeTargetPos = target;
+            skillModeSourcePos = source;
+            skillModeMaxVelocity = vel;
+            inSkillMode = true;
+        }
     }
 
     // Degrees in this frame.
@@ -91,7 +102,8 @@ public partial class PlayerCamera
 
     float TurnToSkill(Transform camera)
     {
-        var (wanted, seen) = (Flat(skillModeTargetPos - skillModeSourcePos), Flat(target.Position - camLookAt + camera.Forward * distance));
+        var wanted = Flat(skillModeTargetPos - skillModeSourcePos);
+        var seen = Flat(target.Position - camLookAt + camera.Forward * distance);
         var likeness = Vector3.Dot(wanted, seen);
         // Once it has begun to turn round it goes on until it sees him well.
         turnsRound = likeness <= isBehind && (turnsRound || !IsInSight(skillModeTargetPos));
@@ -110,7 +122,8 @@ public partial class PlayerCamera
 
     static bool IsInSight(Vector3 place)
     {
-        var (seen, screen) = (Camera.Main!.WorldToScreen(place), Screen.Main);
+        var seen = Camera.Main!.WorldToScreen(place);
+        var screen = Screen.Main;
         return seen.Z > 0 && seen.X >= 0 && seen.X <= screen.Width && seen.Y >= lowestInSight * screen.Height;
     }
 

@@ -25,7 +25,8 @@ public partial class PlayerCamera
         isFixedCameraMode = setting is not null;
         if (setting is null)
         {
-            (fixedRotateXMin, fixedRotateXMax) = (0, 0);
+            fixedRotateXMin = 0;
+            fixedRotateXMax = 0;
             return;
         }
         SetFixedCameraData(setting.distance, setting.angleMin, setting.angleMax, setting.distanceMin, setting.distanceMax);
@@ -34,7 +35,11 @@ public partial class PlayerCamera
 
     public void SetFixedCameraData(float distance, float rotXMin, float rotXMax, float distMin, float distMax)
     {
-        (this.distance, fixedRotateXMin, fixedRotateXMax, fixedDistanceMin, fixedDistanceMax) = (distance, rotXMin, rotXMax, distMin, distMax);
+        this.distance = distance;
+        fixedRotateXMin = rotXMin;
+        fixedRotateXMax = rotXMax;
+        fixedDistanceMin = distMin;
+        fixedDistanceMax = distMax;
         isFixedCameraDistanceMove |= distMin != distMax;
     }
 

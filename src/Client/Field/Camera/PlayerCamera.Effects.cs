@@ -28,14 +28,17 @@ public partial class PlayerCamera
         if (!isUpdatedPrevEffect)
             return;
         var camera = Camera.Main!.Transform;
-        (camera.Position, camera.Rotation, isUpdatedPrevEffect) = (savedPosition, savedRotation, false);
+        camera.Position = savedPosition;
+        camera.Rotation = savedRotation;
+        isUpdatedPrevEffect = false;
     }
 
     void ShowEffects()
     {
         var camera = Camera.Main!.Transform;
         isUpdatedPrevEffect = cameraEffectController.IsZooming || cameraEffectController.IsShaking;
-        (savedPosition, savedRotation) = (camera.Position, camera.Rotation);
+        savedPosition = camera.Position;
+        savedRotation = camera.Rotation;
         cameraEffectController.UpdateEffects();
     }
 }

@@ -25,7 +25,8 @@ public partial class PlayerCamera
     {
         var camera = Camera.Main!.Transform;
         var way = camera.Position - camLookAt;
-        var (length, direction) = (way.Length(), way.Normalised());
+        var length = way.Length();
+        var direction = way.Normalised();
         var (hidden, wanted) = isViewerCameraMode ? (length, length) : FreeWay(camera, direction, length);
         SeenDistance = isAtOnce ? wanted : Math.Min(Glide(SeenDistance, wanted, (float)Clock.Delta), hidden);
         if (isAtOnce || SeenDistance == hidden)
@@ -38,7 +39,8 @@ public partial class PlayerCamera
     // Starts and ends without a jerk and does not swing.
     float Glide(float from, float to, float frameTime)
     {
-        var (way, decay) = (from - to, MathF.Exp(-glideSpeed * frameTime));
+        var way = from - to;
+        var decay = MathF.Exp(-glideSpeed * frameTime);
         var push = (_glide + glideSpeed * way) * frameTime;
         _glide = (_glide - glideSpeed * push) * decay;
         return to + (way + push) * decay;

@@ -38,8 +38,10 @@ public partial class PlayerCamera
     {
         var camera = Camera.Main!.Transform;
         var (h, v) = Split(input, frameTime);
-        var (isMouse, way) = ((isMouseHeld || _wasMouse) && input != Vector2.Zero, input - prevDragValue);
-        (prevDragValue, _wasMouse) = (input, isMouseHeld);
+        var isMouse = (isMouseHeld || _wasMouse) && input != Vector2.Zero;
+        var way = input - prevDragValue;
+        prevDragValue = input;
+        _wasMouse = isMouseHeld;
         if (quarterView)
         {
             inSkillMode = movePlayerForward = false;
@@ -50,7 +52,11 @@ public partial class PlayerCamera
             ? (way.X * mouseTurn * rotateSpeedOption, way.Y * mouseTurn * rotateSpeedOption * Screen.Main.Height / Screen.Main.Width)
             : (Rate(h, rotateInputThresholdH, rotateSpeedH) * frameTime, Rate(v, rotateInputThresholdV, rotateSpeedV) * frameTime);
         if (isMouse || MathF.Abs(h) > rotateInputThresholdH)
-            (inSkillMode, movePlayerForward, _turnedAt) = (false, false, Clock.Now);
+        {
+            inSkillMode = false;
+            movePlayerForward = false;
+            _turnedAt = Clock.Now;
+        }
         else if (frameTime > 0)
             yaw = TurnByItself(camera);
         var pitch = camera.LocalAngles.X;

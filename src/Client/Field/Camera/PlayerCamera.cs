@@ -88,11 +88,15 @@ public sealed partial class PlayerCamera : Component
             return;
         var frameTime = (float)Clock.Delta;
         RemoveEffects();
-        var (turn, zoom) = (Take(TouchButtonManager.StyckTipe.Styck1), Take(TouchButtonManager.StyckTipe.Styck2).Y);
+        var turn = Take(TouchButtonManager.StyckTipe.Styck1);
+        var zoom = Take(TouchButtonManager.StyckTipe.Styck2).Y;
         if (TouchButtonManager.On((int)TouchButtonManager.ButtonType.CameraReset))
             MoveForward();
         if (cameraEffectController.IsPlayingSkillEffect)
-            (turn, zoom) = (Vector2.Zero, 0);
+        {
+            turn = Vector2.Zero;
+            zoom = 0;
+        }
         Zoom(zoom);
         Turn(turn, frameTime);
         // Nobody walks that far in a frame.

@@ -23,9 +23,19 @@ public sealed class TargetCameraWork : Component
 
     public bool isEnabled => !PlayerController.isAutoPlaying && SceneManager.inst is { controlConfig.battleStyle: ControlConfig.BattleStyleType.Support };
 
-    public void SetTarget(FieldPlayerController character) => (target, dragDist, restTime) = (character, 0, keepTimeLimit);
+    public void SetTarget(FieldPlayerController character)
+    {
+        target = character;
+        dragDist = 0;
+        restTime = keepTimeLimit;
+    }
 
-    public void TargetInit() => (target, dragDist, restTime) = (null, 0, 0);
+    public void TargetInit()
+    {
+        target = null;
+        dragDist = 0;
+        restTime = 0;
+    }
 
     protected override void OnLateUpdate()
     {

@@ -14,7 +14,8 @@ public sealed class ChannelSelectBar : Component
     {
         mobFieldInfo = info;
         _text.Value = $"{fieldName} ch{info.channel} [{GetTrafficStr(info.connection_status_percent)}]";
-        (_text.IsBold, _text.Color) = (isNowLoginedChannel, isNowLoginedChannel ? Here : Elsewhere);
+        _text.IsBold = isNowLoginedChannel;
+        _text.Color = isNowLoginedChannel ? Here : Elsewhere;
     }
 
     public static string GetTrafficStr(int percent) => StringTable.GetStringTable(percent switch

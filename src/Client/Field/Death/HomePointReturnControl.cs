@@ -19,7 +19,8 @@ public abstract class HomePointReturnControl : Component
     {
         var dialog = UIUtil.CreatePanelUI<HomePointReturnDialog>("GELM/ReturnHomePointDialog/HomePointReturnDialog", CanvasManager.Layer.DeadDialog);
         var control = (HomePointReturnControl)Activator.CreateInstance(GetControlType())!;
-        (control.dialog, control.returnAction) = (dialog, in_action);
+        control.dialog = dialog;
+        control.returnAction = in_action;
         dialog.Object.Add(control);
         control.Init();
         return control;

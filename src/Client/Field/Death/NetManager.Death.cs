@@ -44,7 +44,8 @@ public partial class NetManager
             StartReturnHomePointDialog();
             yield break;
         }
-        var (goesOn, field) = (autoPlay.withKillStop, SceneManager.inst.currentField);
+        var goesOn = autoPlay.withKillStop;
+        var field = SceneManager.inst.currentField;
         autoPlay.withKillStop = false;
         if (!goesOn)
             yield break;

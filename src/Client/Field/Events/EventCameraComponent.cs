@@ -34,7 +34,9 @@ public sealed class EventCameraComponent : Component
     {
         if (!isEventing)
             return;
-        (isEventing, camera.Order, camera.Enabled) = (false, Ended, false);
+        isEventing = false;
+        camera.Order = Ended;
+        camera.Enabled = false;
         ReturnInterface();
         if (isEventEndedDestroy)
             Object.Destroy();
@@ -43,8 +45,11 @@ public sealed class EventCameraComponent : Component
     protected override void OnCreate()
     {
         camera = Object.GetOrAdd<Camera>();
-        (camera.Order, camera.Mask, camera.Enabled) = (Waiting, SeenLayers, false);
-        (camLookAt, zoomDefaultValue) = (Transform.Position, camera.FieldOfView);
+        camera.Order = Waiting;
+        camera.Mask = SeenLayers;
+        camera.Enabled = false;
+        camLookAt = Transform.Position;
+        zoomDefaultValue = camera.FieldOfView;
     }
 
     protected override void OnFixedStep()
@@ -74,7 +79,9 @@ public sealed class EventCameraComponent : Component
 
     void Begin()
     {
-        (eventStart, isEventing, eventStartTime) = (false, true, Clock.Now);
+        eventStart = false;
+        isEventing = true;
+        eventStartTime = Clock.Now;
         firstStartTime ??= eventStartTime;
         camLookAt = Transform.Position;
         camera.Order = 1 + (Camera.Main?.Order ?? Math.Max(0, Camera.All.Where(other => other.Object.Tag != "UI").Select(other => other.Order).DefaultIfEmpty().Max()));

@@ -25,7 +25,10 @@ public sealed class EventComponent : Component
     public void EventStart(EventMode mode)
     {
         if (!isActioning && (int)mode < actionData.Count)
-            (eventMode, eventStartTime) = (mode, Clock.Now);
+        {
+            eventMode = mode;
+            eventStartTime = Clock.Now;
+        }
     }
 
     public void EventStart(EventMode mode, EventComponentManager manager)

@@ -10,8 +10,12 @@ public sealed class EvolutionDungionEventTriger : Component
     [Bound] public SceneObject? eventSendObject;
     [Bound] public string eventSendMethod = "", colliderJudgObjName = "";
 
-    public void SetInfo(SceneObject sendObj, string sendMethod, string judgName) =>
-        (eventSendObject, eventSendMethod, colliderJudgObjName) = (sendObj, sendMethod, judgName);
+    public void SetInfo(SceneObject sendObj, string sendMethod, string judgName)
+    {
+        eventSendObject = sendObj;
+        eventSendMethod = sendMethod;
+        colliderJudgObjName = judgName;
+    }
 
     protected override void OnCreate() => Object.GetOrAdd<ExitSensor>().Left += body =>
     {

@@ -16,7 +16,8 @@ public static class MapEffects
         if (effect is null || !map.Exists())
             return;
         var shown = effect.Clone(map);
-        (shown.Transform.LocalPosition, shown.Transform.LocalRotation) = (place.Position, Angles.Yaw(place.Yaw));
+        shown.Transform.LocalPosition = place.Position;
+        shown.Transform.LocalRotation = Angles.Yaw(place.Yaw);
         shown.Active = true;
     }
 }

@@ -19,7 +19,8 @@ public sealed class MiniMapTexture : Component
     {
         if (map.Picture is not { } picture)
             return;
-        var (corner, extent) = (map.Ground.Heights.Corner, new Vector2(picture.Width, picture.Height) / MapScene.PictureScale);
+        var corner = map.Ground.Heights.Corner;
+        var extent = new Vector2(picture.Width, picture.Height) / MapScene.PictureScale;
         new SceneObject($"{root.Name}_minimap", root).Transform.Position = new(corner.X + extent.X, 0, corner.Y);
         new SceneObject($"{root.Name}_minimap_texture", root).Add(new MiniMapTexture { m_Texture = picture, size = extent * UnitsPerMetre });
     }

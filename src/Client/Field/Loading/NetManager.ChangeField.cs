@@ -65,7 +65,8 @@ public partial class NetManager
         yield return SceneManager.serverTimeManager.UpdateSeverTimeChace();
 
         CreateLoadingWindow(true);
-        (progress_max, progress_current) = (FieldSteps, 0);
+        progress_max = FieldSteps;
+        progress_current = 0;
         PlayerController.inst.ConstantData.runSpeed = GlobalResources.instance.fixedCameraSettingsData.GetPlayerRunSpeed(fieldNo);
         PlayerController.inst.Transform.Position = Vector3.Zero;
         channelFieldNo = fieldNo;
@@ -74,7 +75,8 @@ public partial class NetManager
 
     void ShowMap(FieldElement field, SceneObject map, AudioClip? music)
     {
-        var (manager, player) = (SceneManager.inst, PlayerController.inst);
+        var manager = SceneManager.inst;
+        var player = PlayerController.inst;
         player.ChangeShadowObject();
         player.RaiseDust();
         manager.SyncMapAnimation(map);
@@ -142,7 +144,8 @@ public partial class NetManager
         if (!mailWaitCheck)
             StartTask(MailMenuWindow.GetNotYetReadMail());
         var manager = SceneManager.inst;
-        (manager.currentField, manager.roomDetailInfo) = (field, room);
+        manager.currentField = field;
+        manager.roomDetailInfo = room;
         manager.CheckChannelDisp();
         SceneManager.opcManager.CheckPvField();
         if (UIManager.inst.mainUI is { } screen)
@@ -153,6 +156,7 @@ public partial class NetManager
         }
         GameSystem.inst.guideLineManager.UpdateGuideLine(isFlash: true);
         UIManager.MainUIVisible = true;
-        (progress_max, progress_current) = (1, 1);
+        progress_max = 1;
+        progress_current = 1;
     }
 }

@@ -6,7 +6,8 @@ public sealed class FieldObjectController : Component
     public static FieldObjectController Create(SceneObject resource, FieldObjectElement element)
     {
         var thing = resource.Clone();
-        (thing.Transform.Position, thing.Transform.Rotation) = (element.position, element.rotation);
+        thing.Transform.Position = element.position;
+        thing.Transform.Rotation = element.rotation;
         return thing.Add(new FieldObjectController { element = element });
     }
 

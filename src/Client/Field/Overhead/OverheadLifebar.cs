@@ -38,7 +38,8 @@ public sealed class OverheadLifebar : Component
 
     public void ResetDisplay()
     {
-        (parentCtrl, nameType) = (null, NameSettingType.None);
+        parentCtrl = null;
+        nameType = NameSettingType.None;
         nameLabel?.Value = "";
         guildLabel?.Value = "";
         soloRankingTrophyLabel?.Value = "";

@@ -52,7 +52,8 @@ public sealed class OverheadPanelFPC : OverheadPanelAbstract
             MonsterElement.TwoLayers => "GELM/OverheadPanel/OverheadPanelFPC_Multi",
             _ => "GELM/OverheadPanel/OverheadPanelFPC",
         }, parent);
-        (panel.Object.Name, panel.controller) = (owner.Object.Name, owner);
+        panel.Object.Name = owner.Object.Name;
+        panel.controller = owner;
         return panel;
     }
 

@@ -70,7 +70,8 @@ public sealed class OverheadPanelNPC : OverheadPanelSign
     public static OverheadPanelNPC Create(NPCController owner, SceneObject parent)
     {
         var panel = UIUtil.CreateUI<OverheadPanelNPC>("GELM/OverheadPanel/OverheadPanelNPC", parent);
-        (panel.Object.Name, panel.controller) = (owner.NpcElement.name, owner);
+        panel.Object.Name = owner.NpcElement.name;
+        panel.controller = owner;
         return panel;
     }
 }

@@ -28,7 +28,8 @@ public sealed class OverheadPanelPortal : OverheadPanelSign
     public static OverheadPanelPortal Create(PortalController owner, SceneObject parent)
     {
         var panel = UIUtil.CreateUI<OverheadPanelPortal>("GELM/OverheadPanel/OverheadPanelPortal", parent);
-        (panel.Object.Name, panel.controller) = (owner.Object.Name, owner);
+        panel.Object.Name = owner.Object.Name;
+        panel.controller = owner;
         return panel;
     }
 }

@@ -141,7 +141,8 @@ public sealed class OverheadPanelRoot : UIPanel
         if (npc.NpcElement.name.Length == 0)
             return;
         var panel = AddPanelNPC(npc);
-        (panel.npcName, panel.iconName) = (RoutineCampaignUtil.GetCampaignNPCText(npc.NpcElement) + npc.NpcElement.name, npc.NpcElement.iconName);
+        panel.npcName = RoutineCampaignUtil.GetCampaignNPCText(npc.NpcElement) + npc.NpcElement.name;
+        panel.iconName = npc.NpcElement.iconName;
         npc.namePanel = panel;
     }
 
@@ -200,7 +201,10 @@ public sealed class OverheadPanelRoot : UIPanel
         for (var i = 0; i < _taken.Count; i++)
         {
             if (Overlap(area, _taken[i], 0))
-                (area, i) = (area with { Y = _taken[i].YMax }, -1);
+            {
+                area = area with { Y = _taken[i].YMax };
+                i = -1;
+            }
         }
         _taken.Add(area);
         return area.Y;
@@ -241,7 +245,8 @@ public sealed class OverheadPanelRoot : UIPanel
         {
             if (!part.ActiveInHierarchy)
                 return;
-            var (area, way) = (part.Rect.Area, part.Rect.World * toHere);
+            var area = part.Rect.Area;
+            var way = part.Rect.World * toHere;
             _buttons.Add(Rectangle.Between(Vector2.Transform(new(area.X, area.Y), way), Vector2.Transform(new(area.XMax, area.YMax), way)));
         }
     }

@@ -18,7 +18,8 @@ public partial class PlayerController
             return wishes;
         for (var i = 0; i < bar.shortcutControllers.Length; i++)
         {
-            var (button, number) = (bar.shortcutControllers[i], (int)TouchButtonManager.ButtonType.ShortCut1 + i);
+            var button = bar.shortcutControllers[i];
+            var number = (int)TouchButtonManager.ButtonType.ShortCut1 + i;
             if (TouchButtonManager.On(number) || TouchButtonManager.Press(number))
                 Hold(button, TouchButtonManager.On(number), ref wishes);
             else if (TouchButtonManager.Off(number))
@@ -30,7 +31,11 @@ public partial class PlayerController
             wishes.skill = null;
         }
         if (bar.itemCreateOkSkill is { } allowed)
-            (wishes.skill, wishes.chargeLv, bar.itemCreateOkSkill) = (allowed, 0, null);
+        {
+            wishes.skill = allowed;
+            wishes.chargeLv = 0;
+            bar.itemCreateOkSkill = null;
+        }
         RememberSkill(ref wishes);
         return wishes;
     }
@@ -40,7 +45,10 @@ public partial class PlayerController
         if (wishes.skill is { } pressed && pressed != DefaultAttackSkill)
             _early = (pressed, wishes.chargeLv, Clock.Now + earlyTime);
         else if (_early is var (skill, chargeLv, until) && Clock.Now < until)
-            (wishes.skill, wishes.chargeLv) = (skill, chargeLv);
+        {
+            wishes.skill = skill;
+            wishes.chargeLv = chargeLv;
+        }
     }
 
     void Hold(SkillTouchButtonController button, bool isNew, ref BarWishes wishes)
@@ -69,7 +77,8 @@ public partial class PlayerController
     {
         if (button.kind == ShortcutKind.Attack)
         {
-            (reservedContinuous, reservedChain) = (false, null);
+            reservedContinuous = false;
+            reservedChain = null;
             LetQuarryGo();
         }
         if (button.pressCancel)
@@ -78,7 +87,8 @@ public partial class PlayerController
             Show(emotion, ref wishes);
         else if (button is { kind: ShortcutKind.Skill, skillInstance: { RemainCoolTime: < earlyTime } skill })
         {
-            (wishes.any, wishes.skill) = (true, skill);
+            wishes.any = true;
+            wishes.skill = skill;
             wishes.chargeLv = skill.GetChargeLv(Math.Min(button.TouchedTime, Clock.Now - skill.CoolEndTime));
             bar.SkillCoolingAdd(skill);
         }

@@ -21,7 +21,8 @@ public partial class PlayerController
         base.Kill();
         _way.Stop();
         playerStatus.hp = 0;
-        (deadLogoutWaiting, deadRemTime) = (true, remTime - fadeOutTime);
+        deadLogoutWaiting = true;
+        deadRemTime = remTime - fadeOutTime;
         if (isDowned)
             AnimPlayWrapper(GetSysMotion(DeadDown));
         jumpCount = 0;
@@ -34,7 +35,8 @@ public partial class PlayerController
     public void Revival()
     {
         Revive(100);
-        (IsRreviving, deadLogoutWaiting) = (true, false);
+        IsRreviving = true;
+        deadLogoutWaiting = false;
         StopSkill(false);
         var seconds = SceneManager.inst.currentField is { isLobby: true } ? ShowRevival() : 0;
         deadRemTime = Clock.Now + seconds;

@@ -24,7 +24,8 @@ public partial class PlayerController
         TouchButtonManager.ButtonRefresh();
         moveFloor.Update();
         skillBoostInfo.update();
-        (frameTime, _placeBefore) = ((float)Clock.Delta, Transform.Position);
+        frameTime = (float)Clock.Delta;
+        _placeBefore = Transform.Position;
         CheckGroundedNear();
         ReleasePortal();
         if (!isDead)
@@ -40,7 +41,8 @@ public partial class PlayerController
         UpdateSteps();
         FollowWithModel();
         ReportWalking();
-        (walkLastFrame, walkThisFrame) = (walkThisFrame, false);
+        walkLastFrame = walkThisFrame;
+        walkThisFrame = false;
         WalkMap.Now.Explore(Transform.Position);
     }
 

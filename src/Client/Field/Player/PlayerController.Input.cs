@@ -12,7 +12,11 @@ public partial class PlayerController
     readonly PlayerWay _way;
     bool _hasHeardOfPause;
 
-    public PlayerController() => (_way, foes) = (new(BodiesInTheWay), new(this));
+    public PlayerController()
+    {
+        _way = new(BodiesInTheWay);
+        foes = new(this);
+    }
 
     bool CanAct => !isDead && !SceneManager.invalidGamePlay && !UIManager.inst.isShortcutRegist;
 

@@ -22,7 +22,8 @@ public partial class PlayerController
             return;
         }
         MountExec.MountEnd(_ => isReserveMount = false, ride.element);
-        (mountCoolStartTime, mountCoolEndTime) = (Clock.Now, Clock.Now + MountExec.mountCoolTime);
+        mountCoolStartTime = Clock.Now;
+        mountCoolEndTime = Clock.Now + MountExec.mountCoolTime;
     }
 
     public override void ResetMount()

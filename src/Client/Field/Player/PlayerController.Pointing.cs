@@ -41,7 +41,8 @@ public partial class PlayerController
 
     Component? FindSeen(Vector3 origin, Vector3 direction, float sight)
     {
-        var (nearest, found) = (sight, default(Component));
+        var nearest = sight;
+        var found = default(Component);
         foreach (var monster in SceneManager.mobManager.spownMonsterList)
         {
             if (!monster.Exists() || monster is not { isDead: false, isHiding: false } || monster.teamType == teamType || !IsNear(monster))
@@ -83,7 +84,10 @@ public partial class PlayerController
         {
             var off = origin + direction * distance - middle;
             if (distance > 0 && distance < nearest && MathF.Abs(off.Y) < halfHeight && off.X * off.X + off.Z * off.Z < halfWidth * halfWidth)
-                (nearest, found) = (distance, candidate);
+            {
+                nearest = distance;
+                found = candidate;
+            }
         }
     }
 

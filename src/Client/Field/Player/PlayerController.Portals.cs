@@ -71,8 +71,11 @@ public partial class PlayerController
     // What was found there stays there.
     IEnumerator LeaveEvolution(PortalController portal)
     {
-        var (field, entrance, isLeaving) = (portal.m_toFieldNo, portal.m_toEntransNo, false);
-        (SceneManager.invalidGamePlay, UIManager.MainUIVisible) = (true, false);
+        var field = portal.m_toFieldNo;
+        var entrance = portal.m_toEntransNo;
+        var isLeaving = false;
+        SceneManager.invalidGamePlay = true;
+        UIManager.MainUIVisible = false;
         DoIdling();
         try
         {
@@ -81,7 +84,9 @@ public partial class PlayerController
         }
         finally
         {
-            (SceneManager.invalidGamePlay, UIManager.MainUIVisible, portalTouchStartTime) = (false, true, Clock.Now);
+            SceneManager.invalidGamePlay = false;
+            UIManager.MainUIVisible = true;
+            portalTouchStartTime = Clock.Now;
         }
         if (!isLeaving)
             yield break;
@@ -111,7 +116,8 @@ public partial class PlayerController
     void WaitForPortal()
     {
         SceneManager.invalidGamePlay = true;
-        (_portalEnd, _portalPlace) = (Clock.Now + portalPatience, Transform.Position);
+        _portalEnd = Clock.Now + portalPatience;
+        _portalPlace = Transform.Position;
         SceneManager.soundManager.AddSound(portalSound, Transform.Position);
         DoIdling();
     }
@@ -131,7 +137,11 @@ public partial class PlayerController
         if (_portalEnd is not { } end || !SceneManager.invalidGamePlay || NetManager.inst is not { isLoginWorking: false })
             _portalEnd = null;
         else if (Clock.Now > end || Vector3.Distance(_portalPlace, Transform.Position) > warped)
-            (_portalEnd, SceneManager.invalidGamePlay, portalTouchStartTime) = (null, false, Clock.Now);
+        {
+            _portalEnd = null;
+            SceneManager.invalidGamePlay = false;
+            portalTouchStartTime = Clock.Now;
+        }
     }
 
     static string LimitText(FieldElement field)

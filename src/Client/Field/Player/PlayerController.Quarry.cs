@@ -15,7 +15,9 @@ public partial class PlayerController
 
     void Pursue(FieldPlayerController monster, bool isHeld = false)
     {
-        (_quarry, _isQuarryHeld, _sought) = (monster, isHeld, null);
+        _quarry = monster;
+        _isQuarryHeld = isHeld;
+        _sought = null;
         _way.Stop();
         TargetCameraWork.SetTarget(monster);
     }
@@ -35,7 +37,8 @@ public partial class PlayerController
     {
         if (!_isQuarryHeld)
             return;
-        (_quarry, _isQuarryHeld) = (null, false);
+        _quarry = null;
+        _isQuarryHeld = false;
         _way.Stop();
     }
 

@@ -13,7 +13,8 @@ public partial class PlayerController
     /// <summary>Tells the server where the character is.</summary>
     public void SendPosToNetwork(Vector3 position)
     {
-        (m_sent_pos, m_sent_time) = (position, Clock.Now);
+        m_sent_pos = position;
+        m_sent_time = Clock.Now;
         NetManager.inst?.SendMove(position, Transform.WorldAngles);
     }
 

@@ -6,11 +6,14 @@ public partial class PlayerController
     /// <summary>Does with skills what the player wants, and tells whether that leaves no time for anything else.</summary>
     bool UseSkills(in BarWishes wishes)
     {
-        var (input, chargeLv) = (wishes.skill, wishes.chargeLv);
+        var input = wishes.skill;
+        var chargeLv = wishes.chargeLv;
         if (!skillContoroler.isAttacking())
         {
             skillChainLog.Clear();
-            (reservedContinuous, reservedCounterSkill, reservedChain) = (false, false, null);
+            reservedContinuous = false;
+            reservedCounterSkill = false;
+            reservedChain = null;
         }
         if (input is { IsReadyInput: true })
             Reserve(input, chargeLv);

@@ -93,7 +93,10 @@ public partial class PlayerController
         var cut = 0;
         CheckSkillBoostBuff((BuffExElement? buff) => cut = buff?.effect_value ?? 0, skillItemNo, BuffExEffectType.Skill_CooltimeCutDown);
         if (GlobalResources.instance.skillCoolTimeReduceExcludeData.IsExcludeSkill(skillItemNo))
-            (cut, rate) = (0, 1);
+        {
+            cut = 0;
+            rate = 1;
+        }
         return Math.Max((skill.cool_time - cut) * rate, 0);
     }
 

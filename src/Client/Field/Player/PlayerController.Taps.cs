@@ -61,7 +61,8 @@ public partial class PlayerController
     /// <summary>The nearest one, above all ahead.</summary>
     public NPCController? GetTalkNPC()
     {
-        var (from, ahead) = (Transform.Position, Transform.Position + Transform.Forward * TALK_NPC_DISTANCE);
+        var from = Transform.Position;
+        var ahead = Transform.Position + Transform.Forward * TALK_NPC_DISTANCE;
         return SceneManager.npcManager
             .FindAll(npc => npc.Exists() && EnableTouchNPCPredicate(npc) && MathF.Abs(npc.Transform.Position.Y - from.Y) < TALK_NPC_HEIGHT
                 && (LineCircleHitTest(from, ahead, npc.Transform.Position, TALK_NPC_RADIUS) || Vector3.Distance(npc.Transform.Position, from) < earshot))
@@ -72,7 +73,8 @@ public partial class PlayerController
     /// <summary>Whether a circle touches a line, seen from above.</summary>
     public static bool LineCircleHitTest(Vector3 a, Vector3 b, Vector3 centre, float radius)
     {
-        var (line, way) = (new Vector2(b.X - a.X, b.Z - a.Z), new Vector2(centre.X - a.X, centre.Z - a.Z));
+        var line = new Vector2(b.X - a.X, b.Z - a.Z);
+        var way = new Vector2(centre.X - a.X, centre.Z - a.Z);
         var length = line.LengthSquared();
         var along = length > 0 ? Math.Clamp(Vector2.Dot(line, way) / length, 0, 1) : 0;
         return Vector2.DistanceSquared(line * along, way) <= radius * radius;
@@ -100,7 +102,8 @@ public partial class PlayerController
             npc.ExecNPCTap();
         else if (SceneManager.fieldPlayerManager.GetEventStaffNPC(person.playerNo) is { } role)
         {
-            (SceneManager.invalidGamePlay, UIManager.MainUIVisible) = (!role.receive_damage, false);
+            SceneManager.invalidGamePlay = !role.receive_damage;
+            UIManager.MainUIVisible = false;
             StartTask(NPCController.Meet(role, 0, isForceTalk: false, person));
         }
     }

@@ -79,7 +79,8 @@ public sealed partial class PlayerController : FieldPlayerController
         inst = this;
         base.OnCreate();
         m_condition_manager = new PlayerConditionManager(this);
-        (playerType, teamType) = (GameConstants.PlayerType.Pc, GameConstants.TeamType.Pc);
+        playerType = GameConstants.PlayerType.Pc;
+        teamType = GameConstants.TeamType.Pc;
         autoGuideController = Object.GetOrAdd<AutoGuidePlayerController>();
         playerCamera = Object.GetOrAdd<PlayerCamera>();
         playerCamera.Enabled = false;

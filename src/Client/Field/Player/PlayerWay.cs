@@ -32,7 +32,10 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
 
     public void Go(Vector3 from, Vector3 to, float reach = CornerDistance, Action? arrived = null)
     {
-        (goal, _reach, _arrived, _detours) = (to, reach, arrived, 0);
+        goal = to;
+        _reach = reach;
+        _arrived = arrived;
+        _detours = 0;
         FindWay(from, to);
     }
 
@@ -51,7 +54,8 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
     public void Stop()
     {
         _corners.Clear();
-        (goal, _arrived) = (null, null);
+        goal = null;
+        _arrived = null;
     }
 
     /// <summary>The direction in which to go on; none at the end.</summary>
@@ -99,7 +103,11 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
         Progress(float.MaxValue);
     }
 
-    void Progress(float nearest) => (_nearest, _lastProgress) = (nearest, Clock.Now);
+    void Progress(float nearest)
+    {
+        _nearest = nearest;
+        _lastProgress = Clock.Now;
+    }
 
     static float Distance(Vector3 from, Vector3 to) => new Vector2(to.X - from.X, to.Z - from.Z).Length();
 }

@@ -35,7 +35,8 @@ public sealed class WayPast
 
     void Look(Vector3 position, Vector3 wanted)
     {
-        (_wanted, _nextLook) = (wanted, Clock.Now + Pause);
+        _wanted = wanted;
+        _nextLook = Clock.Now + Pause;
         var right = new Vector3(wanted.Z, 0, -wanted.X);
         foreach (var behind in Behind)
         {
@@ -52,7 +53,10 @@ public sealed class WayPast
     {
         var length = 0f;
         foreach (var corner in corners)
-            (length, from) = (length + Vector3.Distance(from, corner), corner);
+        {
+            length = length + Vector3.Distance(from, corner);
+            from = corner;
+        }
         return length;
     }
 }

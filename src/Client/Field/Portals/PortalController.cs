@@ -53,7 +53,9 @@ public class PortalController : Component
     {
         CommonUtilBase.AdjustHeight(ref destination, farthestGround);
         navMeshlink = Object.GetOrAdd<NavMeshLink>();
-        (navMeshlink.endPoint, navMeshlink.bidirectional, navMeshlink.Enabled) = (destination - Transform.Position, false, m_unlockPortal);
+        navMeshlink.endPoint = destination - Transform.Position;
+        navMeshlink.bidirectional = false;
+        navMeshlink.Enabled = m_unlockPortal;
     }
 
     public void SetText(string name)

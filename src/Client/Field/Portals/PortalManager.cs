@@ -101,8 +101,11 @@ public sealed class PortalManager : Component
     public PortalController CreateNormalPortal(FieldPortalElement row)
     {
         var portal = Build(row.position, NORMAL, Entrance, row.to_field_no, row.to_spwan_no);
-        (portal.m_portal_id, portal.m_collidedDist, portal.m_IsMinimapEnable) = (row.portal_id, row.collided_dist, row.is_minimap_enable);
-        (portal.UnlockQuestID1, portal.UnlockQuestID2) = (row.unlock_quest_id1, row.unlock_quest_id2);
+        portal.m_portal_id = row.portal_id;
+        portal.m_collidedDist = row.collided_dist;
+        portal.m_IsMinimapEnable = row.is_minimap_enable;
+        portal.UnlockQuestID1 = row.unlock_quest_id1;
+        portal.UnlockQuestID2 = row.unlock_quest_id2;
         // Until its quests are done it may look closed.
         if ((row.no_release_effect_file_name.Length > 0 ? row.no_release_effect_file_name : row.effect_file_name) is { Length: > 0 } look)
             portal.SetPortalEffect(look);
@@ -123,7 +126,8 @@ public sealed class PortalManager : Component
     public PortalController AddNewPortal(int portalId, int toField, int toEnt, Vector3 pos, Vector3? sendPos = null)
     {
         var portal = CreatePortal(pos, NORMAL, Entrance, toField, toEnt);
-        (portal.m_portal_id, portal.sendPosition) = (portalId, sendPos);
+        portal.m_portal_id = portalId;
+        portal.sendPosition = sendPos;
         if (portal.inFieldTeleport)
             portal.CreateNaVMeshLink(sendPos!.Value);
         return AddPortal(portal);
@@ -172,7 +176,9 @@ public sealed class PortalManager : Component
         });
         var portal = type == CHALLENGE ? spot.Add<ChallengeDungeonPortalController>() : spot.Add<PortalController>();
         portal.Transform.Position = pos;
-        (portal.m_portalType, portal.m_toFieldNo, portal.m_toEntransNo) = (type, toField, toEnt);
+        portal.m_portalType = type;
+        portal.m_toFieldNo = toField;
+        portal.m_toEntransNo = toEnt;
         portal.SetPortalEffect(looks);
         return portal;
     }
@@ -268,7 +274,8 @@ public sealed class PortalManager : Component
             return true;
         }
         var portal = CreatePortal(reserve.pos, PortalController.PortalType.USER_RAID, PortalLooksType.Entrance, reserve.toField, reserve.toEnt);
-        (portal.m_UserRaidUID, portal.m_DispNameTall) = (reserve.raid_uid, reserve.DispNameTall);
+        portal.m_UserRaidUID = reserve.raid_uid;
+        portal.m_DispNameTall = reserve.DispNameTall;
         if (GlobalResources.instance.userRaidData.Find(reserve.raid_id) is { portal_effect: { Length: > 0 } effect })
             portal.SetPortalEffect(effect);
         portal.SetText(reserve.name);

@@ -9,7 +9,8 @@ public static class MapJumps
         foreach (var place in ground.Find(Kind))
         {
             var jump = new SceneObject("jump", root);
-            (jump.Transform.LocalPosition, jump.Transform.LocalRotation) = (place.Position, Angles.Yaw(place.Yaw));
+            jump.Transform.LocalPosition = place.Position;
+            jump.Transform.LocalRotation = Angles.Yaw(place.Yaw);
             jump.Add(new NavMeshLink { endPoint = place.Size with { X = 0 }, width = place.Size.X, bidirectional = place.Name != OneWay });
             jump.Add<NavMeshJumpArea>();
         }

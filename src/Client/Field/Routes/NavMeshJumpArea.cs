@@ -19,7 +19,9 @@ public sealed class NavMeshJumpArea : Component
     /// <summary>Whether a way over here needs a jump.</summary>
     public bool CanJump(Vector3 start, Vector3 end)
     {
-        var (from, to, length) = (ToLocal(start), ToLocal(end), _navMeshLink.endPoint.Z - _navMeshLink.startPoint.Z);
+        var from = ToLocal(start);
+        var to = ToLocal(end);
+        var length = _navMeshLink.endPoint.Z - _navMeshLink.startPoint.Z;
         var isForward = to.Z >= from.Z == length >= 0;
         var isSteep = MathF.Abs(end.Y - start.Y) >= Drop;
         return isForward

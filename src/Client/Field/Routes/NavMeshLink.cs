@@ -14,7 +14,8 @@ public sealed class NavMeshLink : Component
     {
         get
         {
-            var (start, end) = (ToWorld(startPoint), ToWorld(endPoint));
+            var start = ToWorld(startPoint);
+            var end = ToWorld(endPoint);
             yield return (start, end);
             if (bidirectional)
                 yield return (end, start);

@@ -42,7 +42,9 @@ public sealed class RouteFinder
             if (Distance(center, to) > reach)
                 _bodies.Add((center, Math.Min(reach, Distance(center, from))));
         }
-        (_map, Gap, IsUnfinished) = (WalkMap.Now, 0, false);
+        _map = WalkMap.Now;
+        Gap = 0;
+        IsUnfinished = false;
         _search++;
         var height = from.Y;
         if (IsStraight(from, to, ref height) && IsRoom(to, height))
@@ -74,7 +76,8 @@ public sealed class RouteFinder
     {
         // Where it is known what can be reached, nobody has to try.
         _aim = _map.IsKnown && start.Region > 0 && _map.Nearest(to, start.Region) is { } end ? end.Position : to;
-        var (nearest, least) = (start, start.DistanceTo(_aim));
+        var nearest = start;
+        var least = start.DistanceTo(_aim);
         var looks = _map.Looks + MostLooks;
         var jumps = _map.Jumps();
         _shortcuts.Clear();
@@ -88,7 +91,10 @@ public sealed class RouteFinder
             place.IsDone = true;
             places++;
             if (place.DistanceTo(_aim) is var rest && rest < least)
-                (nearest, least) = (place, rest);
+            {
+                nearest = place;
+                least = rest;
+            }
             var around = _map.Around(place);
             for (var i = 0; i < around.Length; i++)
             {
@@ -110,7 +116,9 @@ public sealed class RouteFinder
         Meet(place);
         if (place.Way <= way || place.IsDone || place.IsTaken && before is not null)
             return;
-        (place.Before, place.Way, place.IsLanding) = (before, way, isLanding);
+        place.Before = before;
+        place.Way = way;
+        place.IsLanding = isLanding;
         _open.Enqueue(place, (int)((way + RestOf(place) * Greed) * 100));
     }
 
@@ -127,7 +135,11 @@ public sealed class RouteFinder
     {
         if (place.Search == _search)
             return;
-        (place.Search, place.Before, place.Way, place.IsDone, place.IsLanding) = (_search, null, float.MaxValue, false, false);
+        place.Search = _search;
+        place.Before = null;
+        place.Way = float.MaxValue;
+        place.IsDone = false;
+        place.IsLanding = false;
         place.IsTaken = IsTaken(place.Position);
     }
 
@@ -158,7 +170,8 @@ public sealed class RouteFinder
         var (start, end, across) = isAlongX ? (from.X, to.X, from.Z) : (from.Z, to.Z, from.X);
         if (end == start)
             return true;
-        var (slope, step) = ((isAlongX ? way.Z : way.X) / (end - start), Math.Sign(end - start));
+        var slope = (isAlongX ? way.Z : way.X) / (end - start);
+        var step = Math.Sign(end - start);
         var row = (int)(step > 0 ? MathF.Ceiling(start / Step) : MathF.Floor(start / Step));
         for (; (end - row * Step) * step >= 0; row += step)
         {

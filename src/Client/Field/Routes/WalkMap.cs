@@ -175,7 +175,8 @@ public sealed class WalkMap
 
     static IEnumerable<(int X, int Z)> Ring(Vector3 middle, int ring)
     {
-        var (x, z) = ((int)MathF.Round(middle.X / Step), (int)MathF.Round(middle.Z / Step));
+        var x = (int)MathF.Round(middle.X / Step);
+        var z = (int)MathF.Round(middle.Z / Step);
         for (var i = -ring; i <= ring; i++)
         {
             for (var j = -ring; j <= ring; j += Math.Abs(i) == ring ? 1 : 2 * ring)

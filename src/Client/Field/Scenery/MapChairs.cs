@@ -20,7 +20,8 @@ public static class MapChairs
         {
             Add(model, seat.Transform.LocalPosition, seat.Transform.LocalAngles.Y);
             // Whoever sits there is held by it, as by the benches of a map.
-            (seat.Tag, seat.Layer) = ("", MorvikLayerMask.inst.GROUND);
+            seat.Tag = "";
+            seat.Layer = MorvikLayerMask.inst.GROUND;
             seat.Add(new BoxCollider { Size = cushion, Center = new(0, -cushion.Y / 2, 0) });
         }
     }

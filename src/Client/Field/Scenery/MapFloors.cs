@@ -44,7 +44,8 @@ public static class MapFloors
             var next = Math.Clamp(Array.FindIndex(stops, stop => stop.Size.X > time), 1, stops.Length - 1);
             if (time >= length)
                 next = stops.Length - 1;
-            var (from, to) = (stops[next - 1], stops[next]);
+            var from = stops[next - 1];
+            var to = stops[next];
             var part = Curve.Smooth.At((time - from.Size.X) / (to.Size.X - from.Size.X));
             moves[i] = Vector3.Lerp(from.Position, to.Position, part) - stops[0].Position;
         }

@@ -8,7 +8,10 @@ public static class MapStages
         foreach (var place in ground.Find(Kind))
         {
             if (Templates.Create(place.Name, root) is { } stage)
-                (stage.Transform.LocalPosition, stage.Transform.LocalRotation) = (place.Position, Angles.Yaw(place.Yaw));
+            {
+                stage.Transform.LocalPosition = place.Position;
+                stage.Transform.LocalRotation = Angles.Yaw(place.Yaw);
+            }
         }
     }
 }

@@ -27,11 +27,13 @@ public sealed class SceneLightProbes : Component
 
     static LightProbes Measure(MapHeights heights)
     {
-        var (columns, rows) = ((int)((heights.Columns - 1) * heights.Step / step) + 1, (int)((heights.Rows - 1) * heights.Step / step) + 1);
+        var columns = (int)((heights.Columns - 1) * heights.Step / step) + 1;
+        var rows = (int)((heights.Rows - 1) * heights.Step / step) + 1;
         var values = new float[columns * rows];
         for (var i = 0; i < values.Length; i++)
         {
-            var (x, z) = (heights.Corner.X + i % columns * step, heights.Corner.Y + i / columns * step);
+            var x = heights.Corner.X + i % columns * step;
+            var z = heights.Corner.Y + i / columns * step;
             values[i] = Openness(new(x, (heights.At(x, z) ?? 0) + eyeHeight, z));
         }
         return new(heights.Corner, step, columns, values);

@@ -43,7 +43,9 @@ public sealed class SceneRenderChangeSettings : Component
         }
         if (end < totalTime)
             end += renderSetting[nowSelect].changeTime;
-        (before, cntTimer, stepTime) = (renderSetting[nowSelect], 0, Math.Max(end - totalTime, 0));
+        before = renderSetting[nowSelect];
+        cntTimer = 0;
+        stepTime = Math.Max(end - totalTime, 0);
         before.Apply(before, 1);
     }
 
@@ -63,7 +65,9 @@ public sealed class SceneRenderChangeSettings : Component
 
     void Begin(int step)
     {
-        (nowSelect, cntTimer, before) = (step, 0, ChangeRenderSettings.Now);
+        nowSelect = step;
+        cntTimer = 0;
+        before = ChangeRenderSettings.Now;
         if (step < renderSetting.Count)
             stepTime = renderSetting[step].changeTime;
     }

@@ -31,7 +31,8 @@ public sealed record FieldObjectElement : ITableRecord
         c.F32(ref angle);
         c.Str8(ref resource_path);
         c.Str8(ref icon_name);
-        var (start, end) = (Date(c.Str8("startDate")), Date(c.Str8("endDate")));
+        var start = Date(c.Str8("startDate"));
+        var end = Date(c.Str8("endDate"));
         c.I32(ref quest_id);
         c.U8(ref quest_state);
         permitLanguage = new(c.Str8("permitLanguage"));

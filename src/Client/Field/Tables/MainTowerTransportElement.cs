@@ -41,7 +41,8 @@ public sealed class MainTowerTransportElement : ITableRecord
     /// <summary>Whether the player has done what opens it.</summary>
     public bool CheckClearCondition()
     {
-        var (first, second) = (CheckClearCondition(unlock_condition_id1, condition1Type), CheckClearCondition(unlock_condition_id2, condition2Type));
+        var first = CheckClearCondition(unlock_condition_id1, condition1Type);
+        var second = CheckClearCondition(unlock_condition_id2, condition2Type);
         return conditionComparison switch
         {
             ConditionComparison.AND => first && second,

@@ -34,8 +34,15 @@ public sealed class FrameSituation
     public TimeSpan rest_time => finish_time - Clock.LocalTime.DateTime;
 
     /// <summary>Becomes like another one. They share the list of what it brings.</summary>
-    public void Copy(FrameSituation other) => (id, seed_id, finish_time, is_determine_item, bonus_value, harvest_items)
-        = (other.id, other.seed_id, other.finish_time, other.is_determine_item, other.bonus_value, other.harvest_items);
+    public void Copy(FrameSituation other)
+    {
+        id = other.id;
+        seed_id = other.seed_id;
+        finish_time = other.finish_time;
+        is_determine_item = other.is_determine_item;
+        bonus_value = other.bonus_value;
+        harvest_items = other.harvest_items;
+    }
 }
 
 /// <summary>A part of a harvest.</summary>

@@ -33,6 +33,7 @@ public static class GetFrameSituationInGuildRoomFacilityInfo
             _ => info.seed_item_id,
         };
         situation.finish_time = info_get_time.AddSeconds(info.time_left);
-        (situation.is_determine_item, situation.bonus_value) = (info.harvest_flg, info.bonus_value);
+        situation.is_determine_item = info.harvest_flg;
+        situation.bonus_value = info.bonus_value;
     }
 }

@@ -47,7 +47,9 @@ public sealed class GuildRoomFarmController : Component
     /// <summary>Takes what the server said at the door.</summary>
     public void SetInfo(int facility_id, long room_uid, GuildRoomFacilityInfo[] facility_infos, GuildRoomSectionInfo section_info)
     {
-        (m_facility_id, m_room_uid, m_section_info) = (facility_id, room_uid, section_info);
+        m_facility_id = facility_id;
+        m_room_uid = room_uid;
+        m_section_info = section_info;
         var now = Clock.LocalTime.DateTime;
         foreach (var kind in Kinds)
         {
@@ -83,7 +85,8 @@ public sealed class GuildRoomFarmController : Component
             return;
         m_section_info.exp?[farm_kind] = exp;
         m_section_info.level?[farm_kind] = level;
-        var (old, count) = (m_section_info.GetSectionCount(farm_kind), Facility?.GetSectionCount(farm_kind, exp) ?? 0);
+        var old = m_section_info.GetSectionCount(farm_kind);
+        var count = Facility?.GetSectionCount(farm_kind, exp) ?? 0;
         m_section_info.SetSectionCount(count, farm_kind);
         for (var i = old; i < count; i++)
         {
@@ -179,9 +182,12 @@ public sealed class GuildRoomFarmController : Component
         if (GlobalResources.instance.guildRoomFarmEffectData.Find(kind, state, bonus_value) is not { } row
             || EffectManager.instance.GetEffectObject(row.effect_id, stayTime: 0, startTime: 0, speed: 1) is not { } effect)
             return;
-        (effect.Object.Name, effect.autoDestroy) = (EffectName, false);
+        effect.Object.Name = EffectName;
+        effect.autoDestroy = false;
         effect.Object.SetParent(thing, keepWorld: false);
-        (effect.Transform.LocalPosition, effect.Transform.LocalRotation, effect.Transform.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        effect.Transform.LocalPosition = Vector3.Zero;
+        effect.Transform.LocalRotation = Quaternion.Identity;
+        effect.Transform.LocalScale = Vector3.One;
     }
 
     static void AddRestTimeTextToName(OverheadPanel.OverheadPanelNPC? label, TimeSpan rest)
@@ -202,7 +208,9 @@ public sealed class GuildRoomFarmController : Component
         if (timer is null)
         {
             timer = thing.Add<ActionTimer>();
-            (timer.is_once, timer.interval, timer.action) = (true, rest, () => ChangeNPCEffect(thing, kind, State.kHarvest, 0));
+            timer.is_once = true;
+            timer.interval = rest;
+            timer.action = () => ChangeNPCEffect(thing, kind, State.kHarvest, 0);
         }
         timer.SetRestTime(rest);
     }

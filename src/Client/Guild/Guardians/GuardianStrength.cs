@@ -11,7 +11,8 @@ public readonly record struct GuardianStrength(long Hp, int Atk, int MostAtk, in
 
     public static GuardianStrength Of(MonsterElement monster, GuildGuardianInfoListElement info, GuardianData guardian, GuildGuardianFacilityBuffData buff)
     {
-        var (atk, matk) = (buff.atk + (int)(info.atk * guardian.atk), buff.matk + (int)(info.matk * guardian.matk));
+        var atk = buff.atk + (int)(info.atk * guardian.atk);
+        var matk = buff.matk + (int)(info.matk * guardian.matk);
         return new(monster.status_mhp + buff.hp + (long)(info.hp * guardian.mhp), monster.weapon_min_atk + atk, monster.weapon_max_atk + atk,
             monster.weapon_min_magatk + matk, monster.weapon_max_magatk + matk, monster.protector_phydef + buff.def + (int)(info.def * guardian.def),
             monster.protector_magdef + buff.mdef + (int)(info.mdef * guardian.mdef), monster.status_dex + buff.cri + (int)(info.cri * guardian.cri));

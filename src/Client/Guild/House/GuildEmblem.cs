@@ -22,7 +22,9 @@ public sealed class GuildEmblem : Component
         var look = new Material("Effect");
         look.SetTexture("_MainTex", picture);
         var board = Object.Add<MeshRenderer>();
-        (board.Mesh, board.SharedMaterial, board.CastsShadow) = (Board(), look, false);
+        board.Mesh = Board();
+        board.SharedMaterial = look;
+        board.CastsShadow = false;
         Transform.Position = place;
     }
 

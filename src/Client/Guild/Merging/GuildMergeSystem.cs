@@ -48,7 +48,8 @@ public static class GuildMergeSystem
             GetStringTable(TableData.YesNoUI1), GetStringTable(TableData.YesNoUI2), GetStringTable(CancelUI1));
         if (choice == YesNoCancelDialog.Result.Cancel)
             yield break;
-        var (isYes, result) = (choice == YesNoCancelDialog.Result.Yes, GAMEAPIRESULT_FAIL);
+        var isYes = choice == YesNoCancelDialog.Result.Yes;
+        var result = GAMEAPIRESULT_FAIL;
         yield return CommonUtilBase.WhileConnecting(CommonApi.AnswerGuildMergeStart(reply => result = reply.result, info.playerNo, info.guild_no, isYes));
         if (result is GAMEAPIRESULT_OK or GAMEAPIRESULT_TIMEOUT)
             FriendManager.m_inst!.ApplyListRemoveGuildMerge(info.playerNo, info.guild_no);

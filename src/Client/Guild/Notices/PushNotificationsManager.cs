@@ -16,7 +16,8 @@ public sealed class PushNotificationsManager(Component behaviour)
 
     IEnumerator Send(Action<ServerApiResult> callback)
     {
-        var (text, sent) = (GetStringTable(GuildPushNotificationsUI3, PlayerController.inst.guildName, message), 0);
+        var text = GetStringTable(GuildPushNotificationsUI3, PlayerController.inst.guildName, message);
+        var sent = 0;
         yield return CommonUtilBase.WhileConnecting(SendAll());
         callback(sent == target_ids.Length ? GAMEAPIRESULT_OK : GAMEAPIRESULT_FAIL);
 

@@ -48,7 +48,8 @@ public sealed partial class FriendManager
 
     static IEnumerator InviteIntoGuild(int playerNo, string message, Action? act)
     {
-        var (hasRoom, result) = (false, GAMEAPIRESULT_FAIL);
+        var hasRoom = false;
+        var result = GAMEAPIRESULT_FAIL;
         yield return CommonUtilBase.WhileConnecting(Send());
         var text = !hasRoom ? $"{GetStringTable(FriendManagerUI15)}\n{GetStringTable(FriendManagerUI16)}"
             : GetStringTable(result switch { GAMEAPIRESULT_OK => GuildManagerUI7, GAMEAPIRESULT_ALREADY_INVITE => GuildManagerUI8, _ => SystemExtUI2 });

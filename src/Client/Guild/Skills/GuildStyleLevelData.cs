@@ -11,13 +11,17 @@ public sealed class GuildStyleLevelData : DataParseAllListAbstract<int, GuildSty
     /// <param name="nextExp">How much the whole level takes; -1 when there is no next one.</param>
     public GuildStyleLevelElement? Find(int style_no, int current_exp, out int restExp, out int nextExp)
     {
-        (restExp, nextExp) = (-1, -1);
+        restExp = -1;
+        nextExp = -1;
         var levels = style_no < 1 ? [] : FindInternal(style_no);
         if (levels.Count == 0)
             return null;
         var at = Math.Max(levels.FindLastIndex(level => level.need_exp <= current_exp), 0);
         if (at + 1 < levels.Count)
-            (restExp, nextExp) = (current_exp - levels[at].need_exp, levels[at + 1].need_exp - levels[at].need_exp);
+        {
+            restExp = current_exp - levels[at].need_exp;
+            nextExp = levels[at + 1].need_exp - levels[at].need_exp;
+        }
         return levels[at];
     }
 }

@@ -60,7 +60,10 @@ public sealed class SkillTouchButton : TouchButton
             boostEffect.Object.SiblingIndex = 0;
             // Cells have corners, the buttons of the pad have none.
             foreach (var ring in boostEffect.graphics.OfType<Image>())
-                (ring.Sprite, ring.Type) = (boostFrameImage.Sprite, boostFrameImage.Type);
+            {
+                ring.Sprite = boostFrameImage.Sprite;
+                ring.Type = boostFrameImage.Type;
+            }
         }
         boostEffect?.Object.Active = isShown;
     }
@@ -142,7 +145,8 @@ public sealed class SkillTouchButton : TouchButton
     void Show(string frame)
     {
         buttonImage.Color = Color.White;
-        (coolTimeImage.atlas, coolTimeImage.spriteName) = (buttonImage.atlas, buttonImage.spriteName);
+        coolTimeImage.atlas = buttonImage.atlas;
+        coolTimeImage.spriteName = buttonImage.spriteName;
         SpritePackManager.instance.GetSprite(frameImage, SpritePackManager.AtlasType.MainUI, frame);
     }
 

@@ -54,7 +54,10 @@ public sealed class TouchScreen : UIPanel, IPointerClick, IBeginDrag, IDrag, IEn
         if (dragValue != Vector2.Zero)
             TouchButtonManager.SetAnalogData((int)TouchButtonManager.StyckTipe.Styck1, dragValue);
         if (_hasEnded)
-            (dragValue, _hasEnded) = (Vector2.Zero, false);
+        {
+            dragValue = Vector2.Zero;
+            _hasEnded = false;
+        }
         if (pinchDelta != 0)
             TouchButtonManager.SetAnalogData((int)TouchButtonManager.StyckTipe.Styck2, new(0, pinchDelta));
     }
@@ -102,11 +105,20 @@ public sealed class TouchScreen : UIPanel, IPointerClick, IBeginDrag, IDrag, IEn
         if (isTracking && e.PointerId is < 0 or PointerEvent.Mouse)
             return;
         if (_hasEnded)
-            (dragValue, _hasEnded) = (Vector2.Zero, false);
+        {
+            dragValue = Vector2.Zero;
+            _hasEnded = false;
+        }
         if (fingerIdFirst == None)
-            (fingerIdFirst, fingerPosFirst) = (e.PointerId, PlaceOf(e));
+        {
+            fingerIdFirst = e.PointerId;
+            fingerPosFirst = PlaceOf(e);
+        }
         else if (fingerIdSecond == None)
-            (fingerIdSecond, fingerPosSecond) = (e.PointerId, PlaceOf(e));
+        {
+            fingerIdSecond = e.PointerId;
+            fingerPosSecond = PlaceOf(e);
+        }
     }
 
     public void OnDrag(PointerEvent e)
@@ -139,7 +151,10 @@ public sealed class TouchScreen : UIPanel, IPointerClick, IBeginDrag, IDrag, IEn
     void CancelTouch()
     {
         fingerIdFirst = fingerIdSecond = None;
-        (dragValue, _hasEnded, lastTouchTime, isDoubleTap) = (Vector2.Zero, false, null, false);
+        dragValue = Vector2.Zero;
+        _hasEnded = false;
+        lastTouchTime = null;
+        isDoubleTap = false;
     }
 
     Vector2 PlaceOf(PointerEvent e)

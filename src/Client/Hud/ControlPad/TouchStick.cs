@@ -61,7 +61,11 @@ public sealed class TouchStick : Component, IPointerDown, IPointerUp, IDrag
     void Follow(Vector2 stick)
     {
         if (stick != Vector2.Zero)
-            (isTouch, touchPos, prevInputPos) = (true, stick * GlowRadius, stick);
+        {
+            isTouch = true;
+            touchPos = stick * GlowRadius;
+            prevInputPos = stick;
+        }
         else if (prevInputPos != Vector2.Zero)
         {
             LetGo();
@@ -82,7 +86,11 @@ public sealed class TouchStick : Component, IPointerDown, IPointerUp, IDrag
         glowRectTrans.AnchoredPosition = glowPos;
     }
 
-    void LetGo() => (isTouch, touchPos) = (false, Vector2.Zero);
+    void LetGo()
+    {
+        isTouch = false;
+        touchPos = Vector2.Zero;
+    }
 
     void Stop()
     {

@@ -49,7 +49,8 @@ public sealed class JobChangeGuideButton : Component
         using var block = TaskBlockGroup.Global.Block(BlockKey);
         if (GlobalResources.instance.npcData.Find(Constants.jobChangeRecommendNpcNo) is not { } npc)
             yield break;
-        (SceneManager.invalidGamePlay, UIManager.MainUIVisible) = (true, false);
+        SceneManager.invalidGamePlay = true;
+        UIManager.MainUIVisible = false;
         try
         {
             yield return changeJob(npc);

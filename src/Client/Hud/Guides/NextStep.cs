@@ -103,7 +103,8 @@ public static class NextStep
             return string.Format(StringTable.SkillCanBeLearned, string.Join(", ", ready.Select(skill => skill.fullName)));
         if (skills.MinBy(skill => skill.costPoint) is not { } next)
             return "";
-        (awaited, jobOfAwaited) = (next, jobNo);
+        awaited = next;
+        jobOfAwaited = jobNo;
         return string.Format(StringTable.NextSkill, next.fullName, next.costPoint);
     }
 

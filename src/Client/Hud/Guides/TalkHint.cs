@@ -33,7 +33,8 @@ public sealed class TalkHint : Component, IPointerClick
         meant ??= SceneManager.invalidGamePlay ? null : FurnitureSensor.Current?.active_furniture;
         if (this.GroupState.Alpha == 0)
             _shownAt = Clock.Now;
-        (this.GroupState.Alpha, this.GroupState.BlocksInput) = (meant is null ? 0 : 1, meant is not null);
+        this.GroupState.Alpha = meant is null ? 0 : 1;
+        this.GroupState.BlocksInput = meant is not null;
         if (meant is null || meant == _meant)
             return;
         _meant = meant;

@@ -66,7 +66,8 @@ public sealed class IconDrawerControl : DrawerControl
     void HoldWidth(bool isHeld)
     {
         isMoving = isHeld;
-        (_viewportLayoutElement.Enabled, _viewportLayoutGroup.Enabled) = (isHeld, !isHeld);
+        _viewportLayoutElement.Enabled = isHeld;
+        _viewportLayoutGroup.Enabled = !isHeld;
     }
 
     void Rest()

@@ -40,7 +40,8 @@ public sealed class MenuIcon : ButtonControlBase<MenuIcon>
 
     public void SetData(IconKind kind, MenuIconPanel.IconSetting setting, int createId)
     {
-        (type, this.createId) = (kind, createId);
+        type = kind;
+        this.createId = createId;
         notifyMarkEnable = setting.informMarkType == MenuIconPanel.InformMarkType.Normal;
         _questKey.Active = kind is IconKind.QuestAccept or IconKind.QuestReport;
         ShowAs(kind, setting);

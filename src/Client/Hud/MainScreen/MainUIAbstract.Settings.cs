@@ -24,7 +24,8 @@ public partial class MainUIAbstract
     public void UpdateControlScale(MainUIConfig.PadScaleType type)
     {
         var scale = new Vector3(MainUIConfig.padScaleTable[(int)type]);
-        (_controlPad.touchStick.Transform.LocalScale, _controlPad.skillRoot.Transform.LocalScale) = (scale, scale);
+        _controlPad.touchStick.Transform.LocalScale = scale;
+        _controlPad.skillRoot.Transform.LocalScale = scale;
     }
 
     protected abstract void ScaleParts(MainUIConfig setting);

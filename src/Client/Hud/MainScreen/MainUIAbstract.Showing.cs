@@ -13,7 +13,9 @@ public partial class MainUIAbstract
                 _inFrontSince = Clock.Now;
             _active = value;
             ShowParts(value);
-            (touchScreenActive, skillActive, stickActive) = (value, value, value);
+            touchScreenActive = value;
+            skillActive = value;
+            stickActive = value;
             if (!value)
                 _statusEffectDescView.Object.Active = false;
         }

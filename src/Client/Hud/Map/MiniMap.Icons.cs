@@ -70,7 +70,8 @@ public partial class MiniMap
     {
         var icon = list[index];
         list.RemoveAt(index);
-        (icon.kind, icon.target) = (IconKind.NONE, null);
+        icon.kind = IconKind.NONE;
+        icon.target = null;
         icon.image.Object.SetParent(_iconPoolRoot.Object, keepWorld: false);
         _iconPoolStack.Push(icon);
     }
@@ -131,7 +132,8 @@ public partial class MiniMap
     {
         for (var i = list.Count - 1; i >= 0; i--)
         {
-            var (icon, target) = (list[i], list[i].target!);
+            var icon = list[i];
+            var target = list[i].target!;
             if (!target.enable)
             {
                 ReleaseAt(list, i);

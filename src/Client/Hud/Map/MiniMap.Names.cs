@@ -29,7 +29,8 @@ public partial class MiniMap
         // Whoever has news has a second, larger mark at the same place.
         var mark = _takenPlaces.Where(taken => taken.middle == Place(icon)).Max(taken => taken.size.Y) / MarkShare;
         var size = new Vector2(Text.Try(icon.nameText.Value, icon.nameText.Settings, new(float.PositiveInfinity)).Extent.X, NameHeight);
-        var (right, up) = ((mark + size.X) / 2, (mark + NameHeight) / 2);
+        var right = (mark + size.X) / 2;
+        var up = (mark + NameHeight) / 2;
         foreach (var way in (ReadOnlySpan<Vector2>)[new(0, -up), new(0, up), new(right, 0), new(-right, 0)])
         {
             var middle = Place(icon) + way;
@@ -38,7 +39,8 @@ public partial class MiniMap
                 continue;
             _takenPlaces.Add((middle, size));
             // It hangs from the lower edge.
-            (icon.nameText.Enabled, icon.nameText.Rect.AnchoredPosition) = (true, way + new Vector2(0, (icon.image.Rect.Height - icon.nameText.Rect.Height) / 2));
+            icon.nameText.Enabled = true;
+            icon.nameText.Rect.AnchoredPosition = way + new Vector2(0, (icon.image.Rect.Height - icon.nameText.Rect.Height) / 2);
             return;
         }
     }

@@ -60,7 +60,8 @@ public sealed partial class MiniMap : DrawerControl
             return;
         _mapImage.Texture = picture.m_Texture;
         worldMapScaleRatio = 1 / picture.m_scaleRatio;
-        var (size, origin) = (picture.size, corner.Transform.Position * worldMapScaleRatio);
+        var size = picture.size;
+        var origin = corner.Transform.Position * worldMapScaleRatio;
         _mapImage.Rect.SizeDelta = size;
         _mapImage.Rect.Pivot = new(origin.X / size.X, origin.Z / size.Y + 1);
         bigMapScale = BigSize / Math.Max(size.X, size.Y);

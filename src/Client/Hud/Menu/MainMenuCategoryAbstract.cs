@@ -230,7 +230,8 @@ public abstract class MainMenuCategoryAbstract : DrawerControl
     public void DestroyTutorialGuideFocus()
     {
         UIGuideModalFinger.share.SetUnFocus();
-        (tutorialTargetCategoryType, tutorialTargetMenuButtonIndex) = (null, null);
+        tutorialTargetCategoryType = null;
+        tutorialTargetMenuButtonIndex = null;
     }
 
     /// <summary>The finger goes, and the menu closes that was opened to follow it.</summary>

@@ -51,8 +51,10 @@ public sealed class WebViewDrawerControl : DrawerControl
     {
         Span<Vector3> corners = stackalloc Vector3[4];
         frameTransform.GetWorldCorners(corners);
-        var (topLeft, bottomRight) = (ToScreen(corners[1]), ToScreen(corners[3]));
-        var (width, height) = (bottomRight.X - topLeft.X, topLeft.Y - bottomRight.Y);
+        var topLeft = ToScreen(corners[1]);
+        var bottomRight = ToScreen(corners[3]);
+        var width = bottomRight.X - topLeft.X;
+        var height = topLeft.Y - bottomRight.Y;
         webViewWindow.SetSize(width, height);
         webViewWindow.SetPos(width + topLeft.X * 2 - Screen.Main.Width, height + bottomRight.Y * 2 - Screen.Main.Height);
 
@@ -77,7 +79,8 @@ public sealed class WebViewDrawerControl : DrawerControl
     {
         base.OnCreate();
         var canvas = CanvasManager.instance.canvasSize;
-        (LogWindowHeightMax, LogWindowWidthMax) = (canvas.Y - Margin, canvas.X - Margin);
+        LogWindowHeightMax = canvas.Y - Margin;
+        LogWindowWidthMax = canvas.X - Margin;
         extensionButton.onClick.Add(OnClickButton);
         extensionButton.onDrag.Add(OnDrag);
         webViewWindow.onPageStarted += OnPageStarted;

@@ -28,7 +28,9 @@ public sealed class Portrait : Component
             yield return FacePicture.Take(texture =>
             {
                 picture.Texture?.Destroy();
-                (picture.Texture, picture.Enabled, isTaken) = (texture, true, true);
+                picture.Texture = texture;
+                picture.Enabled = true;
+                isTaken = true;
             }, look, Pixels, height: 1.24f, reach: 0.37f);
         }
         finally

@@ -29,7 +29,8 @@ public sealed class StatusBar : Component
         Show(_hpImage, _hpText, _maxHpText, status.hp, status.maxHp);
         Show(_spImage, _spText, _maxSpText, status.sp, status.maxSp);
         _nameText?.Value = PlayerController.inst?.playerName ?? "";
-        (reserveLevel, reserveExpRate) = (status.level, Part(status.experience, status.needExperience));
+        reserveLevel = status.level;
+        reserveExpRate = Part(status.experience, status.needExperience);
         if (immediate)
             UpdateExpImmediate();
     }

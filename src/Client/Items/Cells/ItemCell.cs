@@ -49,7 +49,8 @@ public class ItemCell : Component
     /// <param name="buttonAction">What a click does from now on; without it, that stays as it was.</param>
     public virtual void SetInfo(ItemCellDispData data, Bag item, InfoType infoType, Action<ItemCell>? buttonAction = null)
     {
-        (Data, Item) = (data, item);
+        Data = data;
+        Item = item;
         TitleText.Value = data.name;
         if (data.iconPath.Length == 0)
             data.iconPath = "collect";
@@ -65,7 +66,8 @@ public class ItemCell : Component
         LockIcon.Object.Active = data.isLock;
         ShowRefineLevel(data.refineLv);
         ShowValues(data.values);
-        (_setText.Value, _setText.Color) = (data.setStateText, data.setStateColor);
+        _setText.Value = data.setStateText;
+        _setText.Color = data.setStateColor;
         ShowEquipInfo(data);
         ShowBoost(data.elementType);
         SetButtonAction(buttonAction);

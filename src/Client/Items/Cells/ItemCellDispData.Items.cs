@@ -15,11 +15,22 @@ public partial class ItemCellDispData
         if (element is null)
             return;
         double rate = 1 + styleBonusRate;
-        (iconPath, name, kind, rare) = (element.iconPath, element.jpName, element.itemKind, element.rare);
-        (buyAmount, sellAmount, gpAmount) = (element.buyPrice, (long)Math.Ceiling(rate * element.sellPrice), (int)Math.Ceiling(rate * element.paymentValue));
-        (upgradeAmount, recyclePoint, gpSellAmount) = (element.upgExp, element.recyclePoint, GlobalResources.instance.furnitureData.Find(element.itemNo)?.sale_gp ?? 0);
+        iconPath = element.iconPath;
+        name = element.jpName;
+        kind = element.itemKind;
+        rare = element.rare;
+        buyAmount = element.buyPrice;
+        sellAmount = (long)Math.Ceiling(rate * element.sellPrice);
+        gpAmount = (int)Math.Ceiling(rate * element.paymentValue);
+        upgradeAmount = element.upgExp;
+        recyclePoint = element.recyclePoint;
+        gpSellAmount = GlobalResources.instance.furnitureData.Find(element.itemNo)?.sale_gp ?? 0;
         if (element.isWeapon || element.isArmor || element.isCollectItem || element.isShowItemLevelIcon)
-            (isDispEquipInfo, rarity, rarityIconPath) = (true, $"{element.itemLv}", LevelIcon);
+        {
+            isDispEquipInfo = true;
+            rarity = $"{element.itemLv}";
+            rarityIconPath = LevelIcon;
+        }
         switch (element.itemKind)
         {
             case NewItemKind.USE when element.isSlotAttachItem:

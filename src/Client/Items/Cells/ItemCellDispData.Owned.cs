@@ -24,8 +24,13 @@ public partial class ItemCellDispData
         if (item.itemElement is not { } element)
             return;
         Initialize(element, amountValue);
-        (name, rarity, uniqueNo, isLock) = (item.fullName, item.itemRankText, item.itemUniqueNo, item.locked);
-        (maxStack, currentStack, refineLv) = (element.maxStack, item.itemCount, item.refineData.refineLevel);
+        name = item.fullName;
+        rarity = item.itemRankText;
+        uniqueNo = item.itemUniqueNo;
+        isLock = item.locked;
+        maxStack = element.maxStack;
+        currentStack = item.itemCount;
+        refineLv = item.refineData.refineLevel;
         buyBackTotalPrice = item.sellHistoryData.sellTotalPrice;
         UpdateStackText(item.itemCount, false);
         if (element.isWeapon || element.isArmor)
@@ -94,7 +99,8 @@ public partial class ItemCellDispData
 
     void AddImprovements(ItemElement element, Bag item)
     {
-        var (isSplit, rank) = (Constants.enableSplitEquipSpecialUpgrade, PlayerController.inst?.playerStatus.equipRank ?? 0);
+        var isSplit = Constants.enableSplitEquipSpecialUpgrade;
+        var rank = PlayerController.inst?.playerStatus.equipRank ?? 0;
         if (isSplit && element.isArousalCase && item.arousalCount != 0)
             AddValue($"{Text(ValuableItemConfirmationUI18)}:{item.arousalRank:#0.00}/{rank:#0.00}");
         if (item.isLimitOver)

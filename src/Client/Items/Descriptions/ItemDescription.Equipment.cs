@@ -55,7 +55,8 @@ public static partial class ItemDescription
     public static void SetWeaponDescImpl(Action<EQItemDesc> callback, ItemInfoWeaponResponsePacket? selectItem, ItemElement item, ItemElement? compare,
         ItemInfoWeaponResponsePacket? compareItem, byte arousalCount, bool isAbilityDown)
     {
-        var (level, compareLevel) = (selectItem?.inUpgradeCount ?? 0, compareItem?.inUpgradeCount ?? 0);
+        var level = selectItem?.inUpgradeCount ?? 0;
+        var compareLevel = compareItem?.inUpgradeCount ?? 0;
         var result = Improvements(selectItem, item, arousalCount);
         result.upg_cnt = level;
         result.desc += KindLine(ItemDetailUI6, ItemData.SubKindName(item));
@@ -71,7 +72,8 @@ public static partial class ItemDescription
     public static void SetArmorDescImpl(Action<EQItemDesc> callback, ItemInfoClothingResponsePacket? selectItem, ItemElement item, ItemElement? compare,
         ItemInfoClothingResponsePacket? compareItem, byte arousalCount, bool isAbilityDown)
     {
-        var (level, compareLevel) = (item.isJewel ? 0 : selectItem?.inUpgradeCount ?? 0, compare?.isJewel ?? true ? 0 : compareItem?.inUpgradeCount ?? 0);
+        var level = item.isJewel ? 0 : selectItem?.inUpgradeCount ?? 0;
+        var compareLevel = compare?.isJewel ?? true ? 0 : compareItem?.inUpgradeCount ?? 0;
         var result = Improvements(selectItem, item, arousalCount);
         result.upg_cnt = level;
         result.desc += ArmorKindLine(item);
@@ -109,8 +111,11 @@ public static partial class ItemDescription
             result.desc += $"{Text(EquipUogradeItemSelectUI23)}:{result.exp_per}%\n";
         }
         SetElement(ref result, info, item);
-        (result.slotInfo, result.slotUidInfo, result.growSlotInfo) = (info.slot_item_no, info.slot_item_uid, info.growSoulOrbDataDic);
-        (result.slotCnt, result.slotCap) = (info.slot_cnt, info.slot_cap);
+        result.slotInfo = info.slot_item_no;
+        result.slotUidInfo = info.slot_item_uid;
+        result.growSlotInfo = info.growSoulOrbDataDic;
+        result.slotCnt = info.slot_cnt;
+        result.slotCap = info.slot_cap;
         return result;
     }
 
@@ -123,11 +128,14 @@ public static partial class ItemDescription
             element = (ElementType)(item.generalValue1 + item.generalValue2 * 10 - 10);
             icon = CommonUtilBase.GetElementIconName(element);
         }
-        (result.attribute, result.attName, result.attIconName) = (element, CommonUtilBase.GetElementTypeName(element), icon);
+        result.attribute = element;
+        result.attName = CommonUtilBase.GetElementTypeName(element);
+        result.attIconName = icon;
         result.attLv = element == 0 ? 0 : CommonUtilBase.GetElementLevel(element);
         if (item.GetElementFixEquipElement() is not { } own)
             return;
-        (result.attribute, result.attName) = (own.GetElementType(), CommonUtilBase.GetElementTypeName(own.GetElementType()));
+        result.attribute = own.GetElementType();
+        result.attName = CommonUtilBase.GetElementTypeName(own.GetElementType());
         if (item.isWeapon)
             result.attLv = CommonUtilBase.GetElementLevel(result.attribute);
         if (own.GetElementIconPath() is { Length: > 0 } ownIcon)

@@ -115,10 +115,18 @@ public static partial class ItemDescription
 
     static string TakeValues(EQItemDesc values, ItemElement item, ref ItemDescInfo info)
     {
-        (info.param, info.upgradeCnt, info.exp_per) = (values.param, values.upg_cnt, values.exp_per);
-        (info.attribute, info.attName, info.attLv, info.attIconName) = (values.attribute, values.attName, values.attLv, values.attIconName);
-        (info.slotInfo, info.slotUidInfo, info.growSlotInfo) = (values.slotInfo, values.slotUidInfo, values.growSlotInfo);
-        (info.slotCnt, info.slotCap) = (values.slotCnt, item.slot_cap == 0 ? 0 : values.slotCap);
+        info.param = values.param;
+        info.upgradeCnt = values.upg_cnt;
+        info.exp_per = values.exp_per;
+        info.attribute = values.attribute;
+        info.attName = values.attName;
+        info.attLv = values.attLv;
+        info.attIconName = values.attIconName;
+        info.slotInfo = values.slotInfo;
+        info.slotUidInfo = values.slotUidInfo;
+        info.growSlotInfo = values.growSlotInfo;
+        info.slotCnt = values.slotCnt;
+        info.slotCap = item.slot_cap == 0 ? 0 : values.slotCap;
         return values.desc;
     }
 
@@ -126,7 +134,8 @@ public static partial class ItemDescription
     {
         var name = item.isUpgradePossibleEquipType ? $"{item.jpName} Lv{info.upgradeCnt}" : item.jpName;
         info.name = SetColorTag(bag.isRestrictEquip ? ColorTag.red : CommonUtilBase.GetItemTypeEnhanced(bag) ? ColorTag.green : ColorTag.white, name);
-        (info.iconPath, info.iconwakuName) = (item.iconPath, item.isAvatar ? GameConstants.ICON_FRAME_AVATAR : GameConstants.ICON_FRAME_ITEM);
+        info.iconPath = item.iconPath;
+        info.iconwakuName = item.isAvatar ? GameConstants.ICON_FRAME_AVATAR : GameConstants.ICON_FRAME_ITEM;
         info.itemRank = item.isWeapon || item.isArmor && !item.isJewel ? item.itemLv : 0;
         info.defaultAttribute = item.GetElementFixEquipElement()?.GetElementType()
             ?? (CommonUtilBase.GetElementLevel(info.attribute) <= 10 ? AttLvDown(info.attribute) : info.attribute);
@@ -142,7 +151,9 @@ public static partial class ItemDescription
         {
             if (buff.target_item_uid != bag.itemUniqueNo || CommonUtilBase.GetElementTypeByBuff(buff.id) is var raised && !CheckAttUpgrade(raised))
                 continue;
-            (info.attribute, info.attName, info.attLv) = (raised, CommonUtilBase.GetElementTypeName(raised), CommonUtilBase.GetElementLevel(raised));
+            info.attribute = raised;
+            info.attName = CommonUtilBase.GetElementTypeName(raised);
+            info.attLv = CommonUtilBase.GetElementLevel(raised);
             info.attRemainTime = TimeSpan.FromSeconds(Math.Max(buff.time_end - buff.time_use, buff.time_abs_end - buff.time_abs_use));
         }
     }

@@ -22,7 +22,8 @@ public static partial class ItemDescription
     /// <summary>What it adds to its owner, more with every level of upgrade.</summary>
     public static void SetAddStatusDesc(ItemElement item, ItemElement? compare, int lv, int compareLv, ref string desc)
     {
-        var (own, other) = (Bonuses(item, lv), compare is null ? Bonuses(item, lv) : Bonuses(compare, compareLv));
+        var own = Bonuses(item, lv);
+        var other = compare is null ? Bonuses(item, lv) : Bonuses(compare, compareLv);
         StringTable.TableData[] names = [StatusStrUI1, StatusStrUI2, StatusMainUI12, StatusMainUI14, StatusMainUI13, StatusMainUI15, StatusMainUI16];
         for (var i = 0; i < names.Length; i++)
             SetNormalParam(own[i], other[i], Label(names[i]), true, false, ref desc);

@@ -44,7 +44,8 @@ public static partial class ItemDescription
         if (equipList is null)
             yield return CommonApi.GetEquipInfoListStart(list => equipList = list);
         var part = (int)EquipEnumConverter.EquipSiteToEquipParts(compareEquipSite);
-        var (worn, wornNo) = (equipList is not null && part >= 0 ? equipList.inEquipItemList[part] : 0, 0);
+        var worn = equipList is not null && part >= 0 ? equipList.inEquipItemList[part] : 0;
+        var wornNo = 0;
         if (worn != 0)
         {
             if (inventoryList is null)
@@ -64,7 +65,9 @@ public static partial class ItemDescription
     /// <summary>Asks for what the text needs to know of the character, and writes it.</summary>
     public static IEnumerator SetDescriptionImpl(Action<ItemDescInfo> callback, Bag item, EquipListResponsePacket? equipList, EQItemDesc? equipment)
     {
-        var (status, buffs, restTime) = (new ChrStatResponsePacket(), Array.Empty<BuffExInfo>(), 0.0);
+        var status = new ChrStatResponsePacket();
+        var buffs = Array.Empty<BuffExInfo>();
+        var restTime = 0.0;
         var requests = new[] { CommonApi.GetCharaStatusStart(reply => status = reply), CommonApi.GetEquipBuffListStart(reply => buffs = reply) };
         foreach (var request in requests)
             yield return request;

@@ -15,7 +15,8 @@ public sealed class ItemExchangeController : IExchangeController
 {
     public IEnumerator ExchangeItemTask(Action<ServerApiResult, string?> callBack, int exchangeItemID, int exchangeCount)
     {
-        var (result, done) = (GAMEAPIRESULT_FAIL, 0);
+        var result = GAMEAPIRESULT_FAIL;
+        var done = 0;
         CommonUtilBase.CreateConnectDialog();
         try
         {

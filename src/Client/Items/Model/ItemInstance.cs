@@ -12,5 +12,9 @@ public sealed class ItemInstance(ItemElement element, long uid, int amount)
     public double RemainCoolTime => CoolEndTime - Clock.Now;
     public bool IsReadyInput => RemainCoolTime <= 0;
 
-    public void StartCoolTimeCount(double val) => (coolStartTime, coolTime) = (Clock.Now, val);
+    public void StartCoolTimeCount(double val)
+    {
+        coolStartTime = Clock.Now;
+        coolTime = val;
+    }
 }

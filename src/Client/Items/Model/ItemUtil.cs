@@ -25,7 +25,8 @@ public static class ItemUtil
     /// <summary>How two weapons are wielded together: the number of their kind, that of a mixed pair, or 0 for no pair.</summary>
     public static byte GetDualTypeByCategory(NewItemSubKind equipRightWeaponCategory, NewItemSubKind equipLeftWeaponCategory)
     {
-        var (right, left) = (equipRightWeaponCategory, equipLeftWeaponCategory);
+        var right = equipRightWeaponCategory;
+        var left = equipLeftWeaponCategory;
         if (left == Non || IsTwoHandWeapon(right) || IsTwoHandWeapon(left))
             return 0;
         return right == left && right is SHORT_SWORD or SWORD or BLUNT or AX or BOW ? (byte)right : (byte)MixedPair;
@@ -36,7 +37,8 @@ public static class ItemUtil
     {
         if (itemEle is not { isUseItem: true, isRecoveryItem: true } item)
             return UseRecoveryItemState.OK;
-        var (healsHp, healsSp) = (item.adjustHP >= 1, item.adjustSP >= 1);
+        var healsHp = item.adjustHP >= 1;
+        var healsSp = item.adjustSP >= 1;
         if (healsHp && !isHPMax || healsSp && !isSPMax)
             return UseRecoveryItemState.OK;
         return (healsHp ? UseRecoveryItemState.HPMAX : 0) | (healsSp ? UseRecoveryItemState.SPMAX : 0);
@@ -48,7 +50,8 @@ public static class ItemUtil
         var state = UseCheckRecoveryItem(itemEle, isHPMax, isSPMax);
         if (state == UseRecoveryItemState.OK)
             return true;
-        var (hp, sp) = (StringTable.GetStringTable(StatusStrUI1), StringTable.GetStringTable(StatusStrUI2));
+        var hp = StringTable.GetStringTable(StatusStrUI1);
+        var sp = StringTable.GetStringTable(StatusStrUI2);
         var full = state switch { UseRecoveryItemState.HPMAX => hp, UseRecoveryItemState.SPMAX => sp, _ => $"{hp},{sp}" };
         InformTextWindow.ShowText(StringTable.GetStringTable(ItemCheckUI32, full), isDuplicationCheck: true);
         return false;

@@ -17,7 +17,8 @@ public sealed class NativeStringMessageReciever : Component
 
     public void recieveNativeMessage(string message)
     {
-        (this.message, recieved) = (message, true);
+        this.message = message;
+        recieved = true;
         action?.Invoke(message);
     }
 }

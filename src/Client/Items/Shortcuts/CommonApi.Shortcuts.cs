@@ -20,8 +20,11 @@ public partial class CommonApi
         settings.shortcutSlotNum = Math.Min(settings.shortcutSlotNum, slots);
         settings.Save();
         if (ShortCutManager.m_inst is { } bar)
-            (bar.NormalShortCutPageMax, bar.EmoShortCutPageMax, bar.slotNum) =
-                (settings.skillShortcutPage, settings.emotionShortcutPage, settings.shortcutSlotNum);
+        {
+            bar.NormalShortCutPageMax = settings.skillShortcutPage;
+            bar.EmoShortCutPageMax = settings.emotionShortcutPage;
+            bar.slotNum = settings.shortcutSlotNum;
+        }
         dst?.Invoke(settings.skillShortcutPage, settings.shortcutSlotNum);
     }, parent);
 }

@@ -155,7 +155,8 @@ public partial class ItemElement
 
     static DateTime? DateAndTime(RecordCodec c, string name, DateTime open)
     {
-        var (date, time) = (c.Str8(name), c.Str8(name + "OfDay"));
+        var date = c.Str8(name);
+        var time = c.Str8(name + "OfDay");
         return date.Length == 0 ? null : Date($"{date} {time}", open);
     }
 

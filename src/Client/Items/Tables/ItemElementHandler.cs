@@ -40,7 +40,8 @@ public sealed class ItemCountPair(int itemNo, int count) : ItemElementHandler(it
     /// <summary>For records that name items and how many of them.</summary>
     public static void Fields(RecordCodec c, ref ItemCountPair pair)
     {
-        var (item, count) = (pair.itemNo, pair.count);
+        var item = pair.itemNo;
+        var count = pair.count;
         c.I32(ref item, "Items");
         c.I32(ref count);
         pair = new(item, count);

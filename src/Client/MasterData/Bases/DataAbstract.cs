@@ -91,7 +91,8 @@ public abstract class DataAbstract : TableSetMember, ICreate, IClear
             return null;
 
         var dayAndHour = pieces[0].Split('.', StringSplitOptions.RemoveEmptyEntries);
-        var (days, seconds) = (0, 0);
+        var days = 0;
+        var seconds = 0;
         if (dayAndHour.Length == 0
             || dayAndHour.Length > 1 && !TryWhole(dayAndHour[0], out days)
             || !TryWhole(dayAndHour[dayAndHour.Length > 1 ? 1 : 0], out var hours)
@@ -122,7 +123,9 @@ public abstract class DataAbstract : TableSetMember, ICreate, IClear
         if (reader.length < HeaderSize)
             return new(0, 0, 0, 0, []);
         reader.Skip(3);
-        var (major, minor, revision) = (reader.ReadByte(), reader.ReadByte(), reader.ReadByte());
+        var major = reader.ReadByte();
+        var minor = reader.ReadByte();
+        var revision = reader.ReadByte();
         var start = reader.ReadInt() + TypeSize.INT_SIZE;
         var count = reader.ReadInt();
         if (count < 0 || count > reader.length)

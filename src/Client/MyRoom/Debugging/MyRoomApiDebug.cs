@@ -11,7 +11,8 @@ public sealed class MyRoomApiDebug : Component
 
     public IEnumerator GetMyRoomBaseInfo(Action<ServerApiResult, MyRoomBaseInfo> callback)
     {
-        var (result, info) = (GAMEAPIRESULT_FAIL, default(MyRoomBaseInfo));
+        var result = GAMEAPIRESULT_FAIL;
+        var info = default(MyRoomBaseInfo);
         yield return CommonApi.GetMyRoomBaseInfo((answer, found) => (result, info) = (answer, found), Own);
         callback(result, info!);
     }
@@ -19,7 +20,8 @@ public sealed class MyRoomApiDebug : Component
     /// <summary>Opens the first room, or else the next larger one.</summary>
     public IEnumerator OpenMyRoom()
     {
-        var (result, type) = (GAMEAPIRESULT_FAIL, 0);
+        var result = GAMEAPIRESULT_FAIL;
+        var type = 0;
         yield return GetMyRoomBaseInfo((answer, info) => (result, type) = (answer, info?.myroom_type ?? 0));
         if (result == GAMEAPIRESULT_MYROOM_HAS_NOT_BEEN_OPENED)
             yield return CommonApi.OpenMyRoom(Tell, GlobalResources.instance.constData.GetValue("MyRoomDefaultType", 0));
@@ -30,7 +32,8 @@ public sealed class MyRoomApiDebug : Component
     /// <summary>Moves into the next room that the player has; after the last one comes the first.</summary>
     public IEnumerator ChangeMyRoomType()
     {
-        var (type, types) = (0, Array.Empty<int>());
+        var type = 0;
+        var types = Array.Empty<int>();
         yield return GetMyRoomBaseInfo((result, info) => type = result == GAMEAPIRESULT_OK ? info.myroom_type : 0);
         yield return GetSelectableMyRoomTypes((result, found) => types = result == GAMEAPIRESULT_OK ? found : []);
         if (types.Contains(type))

@@ -10,7 +10,8 @@ public sealed class GoMyRoomManager : IGoGuildRoomManager
 
     static IEnumerator Go()
     {
-        var (self, known) = (PlayerController.inst.playerNo, ServerApiResult.GAMEAPIRESULT_FAIL);
+        var self = PlayerController.inst.playerNo;
+        var known = ServerApiResult.GAMEAPIRESULT_FAIL;
         yield return MyRoomEditManager.GetInstance().SetRoomInfo(result => known = result, self, is_layout_room: false);
         if (known != ServerApiResult.GAMEAPIRESULT_OK)
             yield break;

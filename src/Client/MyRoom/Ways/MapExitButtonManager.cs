@@ -21,7 +21,8 @@ public abstract class MapExitButtonManager : Component
     {
         if (SceneManager.invalidGamePlay)
             yield break;
-        (UIManager.MainUIVisible, SceneManager.invalidGamePlay) = (false, true);
+        UIManager.MainUIVisible = false;
+        SceneManager.invalidGamePlay = true;
         var answer = false;
         yield return YesNoDialog.Create(yes => answer = yes, confirmDialogTitleText, confirmDialogMessageText);
         if (answer)
@@ -29,6 +30,7 @@ public abstract class MapExitButtonManager : Component
             ExecExit();
             yield return new RealSeconds(Patience);
         }
-        (UIManager.MainUIVisible, SceneManager.invalidGamePlay) = (true, false);
+        UIManager.MainUIVisible = true;
+        SceneManager.invalidGamePlay = false;
     }
 }

@@ -34,7 +34,8 @@ static class MyRoomNews
 
     static IEnumerator AfterNotice(TableData message, Action go)
     {
-        var (room, owner) = (NetManager.inst.channelFieldNo, MyRoomEditManager.GetInstance().owner);
+        var room = NetManager.inst.channelFieldNo;
+        var owner = MyRoomEditManager.GetInstance().owner;
         InformTextWindow.ShowText(GetStringTable(message), true, 1, 235 / 255f, 4 / 255f, 1);
         yield return new RealSeconds(Notice);
         // Meanwhile the player may have gone by himself.

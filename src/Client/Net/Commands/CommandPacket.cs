@@ -8,8 +8,11 @@ public sealed class CommandPacket : ResponsePacket
     {
     }
 
-    public CommandPacket(string command, params object?[] args) =>
-        (this.command, all_args) = (command, CommandArguments.Join(args));
+    public CommandPacket(string command, params object?[] args)
+    {
+        this.command = command;
+        all_args = CommandArguments.Join(args);
+    }
 
     public string[] Arguments => all_args.Split(' ');
 

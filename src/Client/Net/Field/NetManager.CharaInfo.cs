@@ -27,7 +27,8 @@ public partial class NetManager
         // Before the check for room, which may take another character away for this one.
         if (charaInfoRequestList.Find(request => request.seatId == seatId) is { isFinishWaitTime: false } waiting)
         {
-            (waiting.position, waiting.chrInfoReqRot) = (position, rot);
+            waiting.position = position;
+            waiting.chrInfoReqRot = rot;
             waiting.ignore_range |= ignore_range;
             waiting.forcePrefer |= isForcePrefer;
             return null;

@@ -89,7 +89,10 @@ public partial class NetManager
                 continue;
             var priority = CalcDisplayPriority(shown.Transform.Position, shown, shown.ignore_range_disp);
             if (lowest < priority)
-                (removeController, lowest) = (shown, priority);
+            {
+                removeController = shown;
+                lowest = priority;
+            }
         }
         return isForcePrefer || removeController is not null;
     }

@@ -49,7 +49,11 @@ public partial class NetManager
         loadingWindow = null;
     }
 
-    public void InitProgressIndex() => (progress_max, progress_current) = (0, 0);
+    public void InitProgressIndex()
+    {
+        progress_max = 0;
+        progress_current = 0;
+    }
 
     void UpdateProgress()
     {

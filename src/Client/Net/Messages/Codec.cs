@@ -27,7 +27,12 @@ public sealed partial class Codec
     public void Clear() => position = 0;
 
     /// <summary>Goes on with another body, in place, so that one codec serves a whole connection.</summary>
-    public void Open(byte[] source, int start, int length) => (data, position, end) = (source, start, start + length);
+    public void Open(byte[] source, int start, int length)
+    {
+        data = source;
+        position = start;
+        end = start + length;
+    }
 
     /// <summary>
     /// Guards an optional tail. Reading: whether bytes are left. Writing: the given choice, so that the newest layout

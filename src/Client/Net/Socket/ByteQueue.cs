@@ -17,7 +17,8 @@ public sealed class ByteQueue
         {
             var target = Count + atLeast > Data.Length ? new byte[Math.Max(Data.Length * 2, Count + atLeast)] : Data;
             Bytes.CopyTo(target);
-            (Data, Start) = (target, 0);
+            Data = target;
+            Start = 0;
         }
         return Data.AsSpan(Start + Count);
     }

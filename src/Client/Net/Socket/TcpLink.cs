@@ -80,7 +80,9 @@ public sealed class TcpLink
         Error ??= reason;
         socket?.Dispose();
         connecting?.Dispose();
-        (socket, connecting, resolving) = (null, null, null);
+        socket = null;
+        connecting = null;
+        resolving = null;
     }
 
     /// <summary>Ends a connection whose bytes make no sense any more, and forgets what is left of them.</summary>
@@ -204,7 +206,8 @@ public sealed class TcpLink
             catch (SocketException e)
             {
                 connecting.Dispose();
-                (connecting, lastError) = (null, e);
+                connecting = null;
+                lastError = e;
             }
         }
     }

@@ -137,7 +137,8 @@ public sealed class TcpSocketWrapper : SocketWrapper
     {
         if (mySocket is not { } link)
             throw new IOException("There is no connection to the server.");
-        var (error, read) = (link.Error, responsPcaketBuf.Count);
+        var error = link.Error;
+        var read = responsPcaketBuf.Count;
         link.Receive();
         link.Flush();
         while (link == mySocket && ReadFrame(link))

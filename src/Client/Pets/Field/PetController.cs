@@ -55,7 +55,9 @@ public sealed class PetController : Component
     /// <summary>Makes another pet of it, or the same one in another quality.</summary>
     public void Init(FieldPlayerController owner, PetsElement pet, GraphicConfig.QualityType quality)
     {
-        (ownerPlayerCtrler, petElement, modelQuality) = (owner, pet, quality);
+        ownerPlayerCtrler = owner;
+        petElement = pet;
+        modelQuality = quality;
         if (owner.IsOwnPC)
             Object.KeepAcrossScenes();
         else
@@ -101,7 +103,8 @@ public sealed class PetController : Component
             AvatarUtil.UnloadAvatar(petModel);
             petModel.Destroy();
         }
-        (petModel, petAnimation) = (null, null);
+        petModel = null;
+        petAnimation = null;
     }
 
     // How a pet keeps beside its owner.
@@ -127,7 +130,8 @@ public sealed class PetController : Component
         var distance = way.LengthSquared();
         if (isForce || distance > LeftBehind)
         {
-            (Transform.Position, Transform.Rotation) = (target, anchor.Rotation);
+            Transform.Position = target;
+            Transform.Rotation = anchor.Rotation;
             return;
         }
         if (distance <= AtItsPlace && actionState == ActionState.Idle)
@@ -141,7 +145,10 @@ public sealed class PetController : Component
             Rest();
         }
         else if (actionState == ActionState.Idle)
-            (actionState, restingSince) = (ActionState.Move, Clock.Now);
+        {
+            actionState = ActionState.Move;
+            restingSince = Clock.Now;
+        }
         else
         {
             restingSince = Clock.Now;
@@ -169,7 +176,8 @@ public sealed class PetController : Component
     {
         if (Clock.Now >= joyUntil)
             CallOut();
-        (joyUntil, restingSince) = (Clock.Now + JoyFor, Clock.Now);
+        joyUntil = Clock.Now + JoyFor;
+        restingSince = Clock.Now;
     }
 
     /// <summary>All forms of a line have one voice, which grows deeper with them.</summary>

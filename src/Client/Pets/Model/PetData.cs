@@ -19,10 +19,18 @@ public struct PetData
     public string[] crystal_character_name;
     PetsElement? _petsElement;
 
-    public PetData() => (taking_character_name, crystal_character_name) = ([], []);
+    public PetData()
+    {
+        taking_character_name = [];
+        crystal_character_name = [];
+    }
 
     /// <summary>What somebody gets who unpacks an item.</summary>
-    public PetData(ItemElement item) : this() => (pet_no, st_lv) = (item.generalValue1, 1);
+    public PetData(ItemElement item) : this()
+    {
+        pet_no = item.generalValue1;
+        st_lv = 1;
+    }
 
     public PetsElement? petsElement => _petsElement ??= GlobalResources.instance.petsData.Find(pet_no);
 

@@ -128,7 +128,9 @@ public static class PetUtil
     /// <summary>What changes, before and after.</summary>
     public static string GetChangeValueStatusText(Info info1, Info info2)
     {
-        var (labels, before, after) = (GetStatusTexts(), GetStatusValues(info1), GetStatusValues(info2));
+        var labels = GetStatusTexts();
+        var before = GetStatusValues(info1);
+        var after = GetStatusValues(info2);
         return string.Concat(Enumerable.Range(0, labels.Length).Where(i => before[i] != after[i])
             .Select(i => $"<color=yellow>{labels[i]}:{before[i]}</color>→<color=#00ff00>{after[i]}</color>\n"));
     }

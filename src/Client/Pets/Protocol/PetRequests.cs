@@ -24,7 +24,8 @@ public sealed class PetChangeStateRequest(long pet_uid, bool? lock_flg, int? tak
         var taking = taking_mode ?? Unchanged;
         c.U8(ref locking);
         c.U8(ref taking);
-        (lock_flg, taking_mode) = (locking == Unchanged ? null : locking != 0, taking == Unchanged ? null : taking & byte.MaxValue);
+        lock_flg = locking == Unchanged ? null : locking != 0;
+        taking_mode = taking == Unchanged ? null : taking & byte.MaxValue;
     }
 }
 

@@ -20,7 +20,8 @@ public sealed class PetGetStatusEffectResponse : ResponsePacket
 
     public override void Body(Codec c)
     {
-        var (isThere, values) = (info is not null, info.GetValueOrDefault());
+        var isThere = info is not null;
+        var values = info.GetValueOrDefault();
         c.Bool(ref isThere);
         info = null;
         if (!isThere)

@@ -171,7 +171,8 @@ public sealed class DefenseController : DungeonControllerSuperClass
     void ChangeBgm(string? name)
     {
         var usual = SceneManager.inst.currentField?.bgm_name;
-        var (next, previous) = (name ?? usual, lastBgmName ?? usual);
+        var next = name ?? usual;
+        var previous = lastBgmName ?? usual;
         lastBgmName = name;
         if (next is null || next == previous || name is null && next.Length == 0)
             return;

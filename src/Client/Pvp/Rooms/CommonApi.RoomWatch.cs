@@ -11,11 +11,15 @@ public partial class CommonApi
 
         IEnumerator Fetch()
         {
-            var (room, isAnswered) = (new PvpRoomDetailInfo(), false);
+            var room = new PvpRoomDetailInfo();
+            var isAnswered = false;
             yield return PvpGetRoomDetailStart(found =>
             {
                 if (found is { } info)
-                    (room, isAnswered) = (info, true);
+                {
+                    room = info;
+                    isAnswered = true;
+                }
                 else
                     dst(null);
             }, room_uid);

@@ -13,7 +13,11 @@ public partial class NetManager
     }
 
     /// <summary>Forgets what was told of the room before.</summary>
-    public void ForgetRoom() => (pvpNotifyResponsePacket, enemyRest) = (null, null);
+    public void ForgetRoom()
+    {
+        pvpNotifyResponsePacket = null;
+        enemyRest = null;
+    }
 
     /// <summary>Hands on what came while the player was still on its way.</summary>
     public void DeliverRoomNews()

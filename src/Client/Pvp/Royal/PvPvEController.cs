@@ -42,7 +42,8 @@ public abstract class PvPvEController : DungeonControllerSuperClass
 
     protected override IEnumerator Init(PvpRoomDetailInfo detail)
     {
-        var (wait, time) = (detail.waitTime_sec, detail.waitTime_sec + detail.duration_sec);
+        var wait = detail.waitTime_sec;
+        var time = detail.waitTime_sec + detail.duration_sec;
         waitMsg = StringTable.GetStringTable(PvPvEBattleRoyalFieldUI1);
         state = wait >= 1 ? PvState.Create : time < 1 ? PvState.End : PvState.Playing;
         SetCountTime(Clock.Now, wait >= 1 ? wait : time);

@@ -6,7 +6,9 @@ public readonly record struct FortWait(bool isOfAlliance, TimeSpan rest)
     /// <summary>The later one of both moments counts. None once he may go in.</summary>
     public static FortWait? Of(DateTime allianceJoined, DateTime guildJoined, DateTime now, int days)
     {
-        var (span, ofAlliance, ofGuild) = (TimeSpan.FromDays(days), now - allianceJoined, now - guildJoined);
+        var span = TimeSpan.FromDays(days);
+        var ofAlliance = now - allianceJoined;
+        var ofGuild = now - guildJoined;
         if (ofAlliance <= ofGuild && ofAlliance < span)
             return new(true, span - ofAlliance);
         return ofGuild < span ? new(false, span - ofGuild) : null;

@@ -134,7 +134,8 @@ public sealed class TowerAttackController : DungeonControllerSuperClass
         CountUIDelete();
         UIManager.inst.AllUIDelete();
         UIManager.MainUIVisible = false;
-        (SceneManager.invalidGamePlay, NetManager.inst.isDamageAnnul) = (true, true);
+        SceneManager.invalidGamePlay = true;
+        NetManager.inst.isDamageAnnul = true;
         PlayerController.inst.DoIdling();
         InformTextWindow.ShowText(news);
         state = PvState.ExitWait;

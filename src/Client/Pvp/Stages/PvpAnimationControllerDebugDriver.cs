@@ -22,7 +22,8 @@ public sealed class PvpAnimationControllerDebugDriver : Component
     {
         if (isPlaying)
             Advance();
-        var (seconds, lastSeconds) = ((int)currentTime, (int)lastTime);
+        var seconds = (int)currentTime;
+        var lastSeconds = (int)lastTime;
         if (currentTimetable == lastTimetable && seconds == lastSeconds)
             return;
         var state = currentTimetable switch
@@ -38,7 +39,8 @@ public sealed class PvpAnimationControllerDebugDriver : Component
                 effect.UpdatePvState(PvState.Non, seconds);
             effect.UpdatePvState(state, seconds);
         }
-        (lastTimetable, lastTime) = (currentTimetable, currentTime);
+        lastTimetable = currentTimetable;
+        lastTime = currentTime;
     }
 
     void Advance()

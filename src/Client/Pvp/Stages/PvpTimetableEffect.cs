@@ -59,7 +59,8 @@ public abstract class PvpTimetableEffect<T> : PvpStageEffect where T : IPvpTimet
     void ChangeTimetable(PvpTimetableId id, int remainingTimeSeconds)
     {
         var timetable = GetTimetableFor(id);
-        (currentTimetableId, currentIndex) = (id, Array.FindLastIndex(timetable, entry => entry.StartTimeSeconds >= remainingTimeSeconds));
+        currentTimetableId = id;
+        currentIndex = Array.FindLastIndex(timetable, entry => entry.StartTimeSeconds >= remainingTimeSeconds);
         if (currentIndex >= 0)
         {
             ChangeEntry(timetable[currentIndex], remainingTimeSeconds);
@@ -78,7 +79,8 @@ public abstract class PvpTimetableEffect<T> : PvpStageEffect where T : IPvpTimet
 
     void UpdateTime(int remainingTimeSeconds)
     {
-        var (timetable, index) = (GetTimetableFor(currentTimetableId), currentIndex);
+        var timetable = GetTimetableFor(currentTimetableId);
+        var index = currentIndex;
         while (index + 1 < timetable.Length && timetable[index + 1].StartTimeSeconds >= remainingTimeSeconds)
             index++;
         if (index == currentIndex)

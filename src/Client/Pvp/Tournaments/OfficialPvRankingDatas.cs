@@ -30,6 +30,8 @@ public sealed class OfficialPvRankingDatas
             foreach (var team in tournament.isPvP ? teams : [])
                 yield return CommonApi.OPvPGetMemberinfo(players[tournament.tournament_no].Add, tournament.tournament_no, team);
         }
-        (pvpRanking, gvgRanking, isLoaded) = (players, guilds, true);
+        pvpRanking = players;
+        gvgRanking = guilds;
+        isLoaded = true;
     }
 }

@@ -19,7 +19,8 @@ public sealed partial class GuidelineManager
         /// <summary>Begins again with the first step.</summary>
         public void Flash()
         {
-            (processingGuideLine, isNeedFlash) = (null, false);
+            processingGuideLine = null;
+            isNeedFlash = false;
             guideLineQueue.Clear();
             GlobalResources.instance.guideLineData.GetElementToQueue(guideLineQueue, groupdId);
         }

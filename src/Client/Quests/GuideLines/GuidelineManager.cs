@@ -14,7 +14,8 @@ public sealed partial class GuidelineManager
 
     public GuidelineManager(GELM.Quest.QuestData questData, AchieveData achieveData)
     {
-        (this.questData, this.achieveData) = (questData, achieveData);
+        this.questData = questData;
+        this.achieveData = achieveData;
         questData.onQuestAccept.Add(OnNotifyQuestAccept);
         questData.onQuestAbort.Add(OnNotifyQuestAbort);
         questData.onQuestReport.Add(OnNotifyQuestClear);
@@ -61,7 +62,8 @@ public sealed partial class GuidelineManager
         {
             if (activeGroupdId == value)
                 return;
-            (_activeGroupdId, activeGroup) = (value, FindGroup(value));
+            _activeGroupdId = value;
+            activeGroup = FindGroup(value);
             CharacterConfig.guideLineGroupdId = value;
         }
     }
@@ -88,7 +90,11 @@ public sealed partial class GuidelineManager
 
     public int GetDefaultGroupdId() => _groupList.Find(CheckGroupOpen)?.groupdId ?? 0;
 
-    public void ResetActiveGroup() => (activeGroup, _activeGroupdId) = (null, null);
+    public void ResetActiveGroup()
+    {
+        activeGroup = null;
+        _activeGroupdId = null;
+    }
 
     /// <summary>Follows another chapter. False for the one that is followed already, and for those that are closed.</summary>
     public bool ChangeActiveGroup(int groupdId)

@@ -66,7 +66,8 @@ public static class GuidelineUtils
     {
         if (enteredPortal.to_field_no == target.TargetFieldNo)
             return;
-        var (start, cost) = (GetArrival(enteredPortal), costMap[enteredPortal.to_field_no].TotalCost);
+        var start = GetArrival(enteredPortal);
+        var cost = costMap[enteredPortal.to_field_no].TotalCost;
         foreach (var portal in WaysOutOf(enteredPortal.to_field_no))
         {
             var total = cost + Vector3.Distance(start, portal.position);

@@ -53,7 +53,8 @@ public static partial class META
 
     public static QuestCondition CheckCanAcceptCondition(QuestInfo quest, NPCElement? npc, int jobNo, DateTime time)
     {
-        var (condition, key) = (CheckValidCondition(quest, npc, jobNo, time), quest.element.keyItemInfo);
+        var condition = CheckValidCondition(quest, npc, jobNo, time);
+        var key = quest.element.keyItemInfo;
         if (quest.acceptStatus != AcceptStatus.NoAccept)
             condition |= QuestCondition.NotCanAcceptState;
         if (key.isValid && !questData.CheckInventoryInfo(key.itemNo, key.count))
@@ -65,7 +66,8 @@ public static partial class META
 
     public static QuestCondition CheckValidCondition(QuestInfo quest, NPCElement? npc, int jobNo, DateTime time)
     {
-        var (element, condition) = (quest.element, QuestCondition.None);
+        var element = quest.element;
+        var condition = QuestCondition.None;
         if (!element.isDuringPeriodInNoAccept(time))
             condition |= QuestCondition.OutOfPeriod;
         if (element.shopNo >= 1 && npc?.ContainShopNo(element.shopNo) != true || quest.acceptStatus == AcceptStatus.NoAccept && IsAskedByAnother(element, npc))

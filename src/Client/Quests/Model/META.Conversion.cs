@@ -42,7 +42,9 @@ public static partial class META
         int[] collects = [state.worldCollectCount1, state.worldCollectCount2, state.worldCollectCount3];
         for (var i = 0; i < defeats.Length; i++)
         {
-            var (mob, item, achievement) = (element.targetMobs[i], element.targetItems[i], element.targetAchieves[i]);
+            var mob = element.targetMobs[i];
+            var item = element.targetItems[i];
+            var achievement = element.targetAchieves[i];
             quest.defeatProgresses[i] = mob.isValid ? Math.Min(mob.count, defeats[i]) : 0;
             quest.collectProgresses[i] = element.isWorldType ? collects[i]
                 : item.isValid ? items.FirstOrDefault(have => have.itemNo == item.itemNo)?.count ?? 0 : 0;

@@ -8,10 +8,13 @@ public static partial class META
     /// <summary>Sorts the quests that may be seen at somebody's shop into groups, and tells which these are.</summary>
     public static (List<QuestGroup> tree, List<QuestInfo> shown) Convert(NPCElement? npc, IEnumerable<QuestInfo> quests)
     {
-        var (tree, shown) = (new List<QuestGroup> { new(acceptGroupKey, []), new(reportedGroupKey, []) }, new List<QuestInfo>());
+        var tree = new List<QuestGroup> { new(acceptGroupKey, []), new(reportedGroupKey, []) };
+        var shown = new List<QuestInfo>();
         if (npc is not null)
             tree.Add(new(nonAcceptGroupKey, []));
-        var (constants, now, jobNo) = (GlobalResources.instance.constData, Now, JobNo);
+        var constants = GlobalResources.instance.constData;
+        var now = Now;
+        var jobNo = JobNo;
 
         foreach (var quest in quests)
         {
@@ -72,7 +75,8 @@ public static partial class META
     /// <summary>Whether somebody has a quest to offer, or waits to hear of one.</summary>
     public static bool HasNewsFrom(NPCElement npc)
     {
-        var (jobNo, now) = (JobNo, Now);
+        var jobNo = JobNo;
+        var now = Now;
         foreach (var quest in questData.questInfoList)
         {
             if (CanReport(quest, npc) || quest.element.showNoAcceptList && CheckCanAcceptCondition(quest, npc, jobNo, now) == QuestCondition.None)

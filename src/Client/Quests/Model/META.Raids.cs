@@ -9,7 +9,8 @@ public static partial class META
     /// <summary>Accepts a raid and enters its room. Tells whether that worked.</summary>
     public static IEnumerator RaidNextRoomJoin(Action<bool> dest, int questId)
     {
-        var (accepted, joined) = (GAMEAPIRESULT_FAIL, MapApiResult.PACKET_RES_NG);
+        var accepted = GAMEAPIRESULT_FAIL;
+        var joined = MapApiResult.PACKET_RES_NG;
         if (FindOpenRaid(questId) is not null)
             yield return CommonUtilBase.WhileConnecting(questData.QuestAccept(result => accepted = result, questId, isServerCashUpdate: true));
         if (accepted == GAMEAPIRESULT_OK)

@@ -15,7 +15,8 @@ public static partial class META
     /// <summary>A block for each quest, and the sum of several.</summary>
     public static string GetQuestSuccessText(IReadOnlyCollection<ReportInfoPair> reports)
     {
-        var (blocks, total) = (new List<string>(), new Gain());
+        var blocks = new List<string>();
+        var total = new Gain();
         foreach (var (quest, response) in reports)
         {
             var gain = Gain.Of(quest, response.rewardInfo);
@@ -61,8 +62,11 @@ public static partial class META
 
         public void Add(Gain other)
         {
-            (exp, jexp, money) = (Sum(exp, other.exp), Sum(jexp, other.jexp), Sum(money, other.money));
-            (gems, tickets) = (gems + other.gems, tickets + other.tickets);
+            exp = Sum(exp, other.exp);
+            jexp = Sum(jexp, other.jexp);
+            money = Sum(money, other.money);
+            gems = gems + other.gems;
+            tickets = tickets + other.tickets;
             foreach (var (item, count) in other.items)
                 Add(item, count);
         }

@@ -59,8 +59,16 @@ public sealed class QuestInfo
         OnUpdateProgress();
     }
 
-    public void QuestAcceptReserve() => (acceptStatus, isReserveAccept) = (AcceptStatus.Accept, true);
-    public void QuestReport() => (acceptStatus, isWaitReport) = (AcceptStatus.Reported, false);
+    public void QuestAcceptReserve()
+    {
+        acceptStatus = AcceptStatus.Accept;
+        isReserveAccept = true;
+    }
+    public void QuestReport()
+    {
+        acceptStatus = AcceptStatus.Reported;
+        isWaitReport = false;
+    }
 
     public int targetTotalCount => element.targetMobs.Where(mob => mob.isValid).Sum(mob => mob.count)
         + element.targetItems.Where(item => item.isValid).Sum(item => item.count)
@@ -75,7 +83,8 @@ public sealed class QuestInfo
     {
         get
         {
-            var (done, needed) = (progressTotalCount, targetTotalCount);
+            var done = progressTotalCount;
+            var needed = targetTotalCount;
             return isClear || done <= 0 ? 0 : done >= needed ? 1 : Math.Clamp((double)done / needed, 0.01, 0.99);
         }
     }

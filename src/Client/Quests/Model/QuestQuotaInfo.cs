@@ -16,7 +16,8 @@ public sealed class QuestQuotaInfo
     /// <param name="countClears">Tells how many of a group are cleared.</param>
     public static IEnumerator Fetch(Action<List<QuestQuotaInfo>> dest, Func<int, int> countClears)
     {
-        var (quotas, gained) = (GlobalResources.instance.achieveQuotaData.elements, new HashSet<int>());
+        var quotas = GlobalResources.instance.achieveQuotaData.elements;
+        var gained = new HashSet<int>();
         if (quotas.Length > 0)
             yield return CommonApi.AchieveClearCountAddRewardList(reply =>
                 gained = [.. reply.achieve_clear_count_add_reward_infoS!.Where(info => info.gainFlag).Select(info => info.rewardID)]);

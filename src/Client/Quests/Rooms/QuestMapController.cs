@@ -36,7 +36,8 @@ public sealed class QuestMapController : QuestRoomController
 
     public override void ReceiveEnemyCountNotify(int remainingCount, int maxCount)
     {
-        (this.remainingCount, this.maxCount) = (remainingCount, maxCount);
+        this.remainingCount = remainingCount;
+        this.maxCount = maxCount;
         ShowCount();
     }
 
@@ -64,7 +65,10 @@ public sealed class QuestMapController : QuestRoomController
     {
         base.ParticipantListSet(detail);
         if (NetManager.inst.instRoomAuthorityPlayerNo != 0)
-            (authorityPlayer, NetManager.inst.instRoomAuthorityPlayerNo) = (NetManager.inst.instRoomAuthorityPlayerNo, 0);
+        {
+            authorityPlayer = NetManager.inst.instRoomAuthorityPlayerNo;
+            NetManager.inst.instRoomAuthorityPlayerNo = 0;
+        }
     }
 
     protected override void Begin()

@@ -12,7 +12,8 @@ public sealed partial class QuestElement
         var firstTriggers = new int[3];
         c.Each(firstTriggers, (c, ref quest) => c.I32(ref quest, "Quests"), nameof(triggerQuestIds));
         triggerQuestIds.AddRange(firstTriggers.Where(quest => quest > 0));
-        var (minLevel, maxLevel) = (0, 0);
+        var minLevel = 0;
+        var maxLevel = 0;
         c.I32(ref minLevel);
         c.U8(ref repeatType);
         var baseDate = DataAbstract.TryParseDateTime(c.Str8("baseDate"));
@@ -42,7 +43,8 @@ public sealed partial class QuestElement
         c.SkipStr8();
         Raid(c);
         keyItemInfo = Pair(c, nameof(keyItemInfo));
-        var (openItemNo, openItemCount) = (0, 0);
+        var openItemNo = 0;
+        var openItemCount = 0;
         c.I32(ref openItemNo, "Items");
         PieceRate(c, ref raidRateRewardInfo);
         c.Skip(5);
@@ -99,7 +101,10 @@ public sealed partial class QuestElement
         if (isTargetAchieve)
         {
             for (var i = 0; i < targetMobs.Length; i++)
-                (targetAchieves[i], targetMobs[i]) = (new() { achieveNo = targetMobs[i].monsterNo }, new(0, 0));
+            {
+                targetAchieves[i] = new() { achieveNo = targetMobs[i].monsterNo };
+                targetMobs[i] = new(0, 0);
+            }
         }
         c.Each(targetItems, ItemCountPair.Fields);
     }

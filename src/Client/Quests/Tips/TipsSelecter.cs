@@ -20,7 +20,10 @@ public sealed class TipsSelecter
     {
         var tip = At(step);
         if (tip is not null)
-            (_index, GlobalResources.instance.tipsData.LastShown) = (Beside(step), tip);
+        {
+            _index = Beside(step);
+            GlobalResources.instance.tipsData.LastShown = tip;
+        }
         return tip;
     }
 

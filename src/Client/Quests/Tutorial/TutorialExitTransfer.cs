@@ -23,7 +23,10 @@ public static class TutorialExitTransfer
             EnableGamePlay();
             yield break;
         }
-        var (net, field, entrance, result) = (NetManager.inst, Constants.homeFieldNo, Constants.homeEntranceNo, GAMEAPIRESULT_OK);
+        var net = NetManager.inst;
+        var field = Constants.homeFieldNo;
+        var entrance = Constants.homeEntranceNo;
+        var result = GAMEAPIRESULT_OK;
         if ((net.homeFieldNo, net.homeEntranceNo) != (field, entrance))
         {
             result = GAMEAPIRESULT_FAIL;
@@ -35,12 +38,17 @@ public static class TutorialExitTransfer
             EnableGamePlay();
             yield break;
         }
-        (net.homeFieldNo, net.homeEntranceNo) = (field, entrance);
+        net.homeFieldNo = field;
+        net.homeEntranceNo = entrance;
         GetTutorialAfterField(ref field, ref entrance);
         CommonApi.MapChange(field, entrance);
     }
 
-    public static void EnableGamePlay() => (SceneManager.invalidGamePlay, UIManager.MainUIVisible) = (false, true);
+    public static void EnableGamePlay()
+    {
+        SceneManager.invalidGamePlay = false;
+        UIManager.MainUIVisible = true;
+    }
 
     /// <summary>Where the game begins; without a row for it, the first entrance of the field that is given.</summary>
     public static void GetTutorialAfterField(ref int fieldNo, ref int entranceNo) => (fieldNo, entranceNo) = Constants.Find(GameConstants.TUTORIAL_AFTER_FIELD) is { } row

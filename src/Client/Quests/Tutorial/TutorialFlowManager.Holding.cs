@@ -31,7 +31,9 @@ public partial class TutorialFlowManager
 
     IEnumerator WaitTutorialFinish()
     {
-        var (hp, restedAt, heldAt) = (OwnHp, 0.0, Clock.Now);
+        var hp = OwnHp;
+        var restedAt = 0.0;
+        var heldAt = Clock.Now;
         while (currentTutorialTask is { } lesson)
         {
             if (PlayerController.inst is { foes.MayComeSoon: true })
@@ -51,7 +53,8 @@ public partial class TutorialFlowManager
                     StartDue();
                     yield break;
                 }
-                (isHeld, heldAt) = (SceneManager.invalidGamePlay = true, Clock.Now);
+                isHeld = SceneManager.invalidGamePlay = true;
+                heldAt = Clock.Now;
                 UIManager.inst.SetMainUIMenuSelectMode(true);
             }
             if (isHeld && UIManager.MainUIFocused && PlayerController.isAutoPlaying && Clock.Now > heldAt + awaySeconds)
@@ -71,7 +74,8 @@ public partial class TutorialFlowManager
     IEnumerator Postpone(TutorialActionElement lesson)
     {
         AbortTutorial();
-        var (hp, quietSince) = (OwnHp, Clock.Now);
+        var hp = OwnHp;
+        var quietSince = Clock.Now;
         while (Clock.Now - quietSince < quietSeconds)
         {
             yield return null;

@@ -10,8 +10,11 @@ public static partial class TutorialUtil
         if (message.Length == 0)
             yield break;
         var lessons = GameSystem.inst.tutorialFlowManager;
-        var (wasHeld, wasVisible, isLesson) = (SceneManager.invalidGamePlay, UIManager.MainUIVisible, lessons.isHeld);
-        (SceneManager.invalidGamePlay, UIManager.MainUIVisible) = (true, false);
+        var wasHeld = SceneManager.invalidGamePlay;
+        var wasVisible = UIManager.MainUIVisible;
+        var isLesson = lessons.isHeld;
+        SceneManager.invalidGamePlay = true;
+        UIManager.MainUIVisible = false;
         var talk = SceneManager.inst.StartTask(CommonApi.PagedMessageExec(ForDevice(message), "", null));
         try
         {
@@ -19,7 +22,12 @@ public static partial class TutorialUtil
             {
                 // A window that was still closing has given both back.
                 if (UIManager.MainUIVisible)
-                    (wasHeld, wasVisible, SceneManager.invalidGamePlay, UIManager.MainUIVisible) = (false, true, true, false);
+                {
+                    wasHeld = false;
+                    wasVisible = true;
+                    SceneManager.invalidGamePlay = true;
+                    UIManager.MainUIVisible = false;
+                }
                 yield return null;
             }
         }
@@ -28,7 +36,10 @@ public static partial class TutorialUtil
             talk.Stop();
             if (NetManager.inst is { isLoginWorking: false })
                 // A lesson that has ended meanwhile holds nobody any more.
-                (SceneManager.invalidGamePlay, UIManager.MainUIVisible) = (wasHeld && (!isLesson || lessons.isHeld), wasVisible);
+            {
+                SceneManager.invalidGamePlay = wasHeld && (!isLesson || lessons.isHeld);
+                UIManager.MainUIVisible = wasVisible;
+            }
         }
     }
 

@@ -68,7 +68,8 @@ public sealed class DravonoAuth : Component
         var isRead = HttpUtil.ReadJson(answer, account =>
         {
             isNew = account.GetProperty("is_new").GetBoolean();
-            (dravonoID, dravonoToken) = (account.GetProperty("dravono_id").GetString()!, account.GetProperty("dravono_token").GetString()!);
+            dravonoID = account.GetProperty("dravono_id").GetString()!;
+            dravonoToken = account.GetProperty("dravono_token").GetString()!;
         });
         return !isRead ? AuthResultCode.UNKNOWN : isNew ? AuthResultCode.SUCCESS_NEW : AuthResultCode.SUCCESS;
     }

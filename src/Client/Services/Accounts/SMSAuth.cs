@@ -45,7 +45,8 @@ public sealed partial class SMSAuth : Component
 
     IEnumerator Show(string form, Action<SMSAuthResultCode> callback)
     {
-        var (link, result) = ((string?)null, SMSAuthResultCode.ClosedByUser);
+        var link = (string?)null;
+        var result = SMSAuthResultCode.ClosedByUser;
         var window = PaidShopWebViewWindow.Open($"https://{GameConstants.accountServerHost}/{SMSAuthURI}", form, CanvasManager.Layer.Dialog);
         var view = window.GetWebViewWindow().WebViewObject!;
         view.onAccountLink = url =>

@@ -26,7 +26,8 @@ public static class ZovAuthService
 
         IEnumerator Steps()
         {
-            var (result, isChange) = (AuthResultCode.UNKNOWN, false);
+            var result = AuthResultCode.UNKNOWN;
+            var isChange = false;
             yield return Services.zovAuthService.Login((code, change) => (result, isChange) = (code, change));
             if (isSuccess(result))
                 yield return CheckSmsLinked();

@@ -43,7 +43,8 @@ public sealed partial class AssetBundleManager
             callback(loose is null ? "WWWError" : null, loose);
             yield break;
         }
-        var (error, bundle) = ("", (AssetBundle?)null);
+        var error = "";
+        var bundle = (AssetBundle?)null;
         yield return LoadAssetBundle((e, loaded) => (error, bundle) = (e, loaded), path, loadPriority, cacheLifeTime);
         if (bundle is null)
         {

@@ -22,7 +22,8 @@ public sealed partial class AssetBundleManager
         var info = GetBundleInfo(file);
         var cached = BackgroundWork.Start(() => Open(path, BundleCache.Read(url, info.ver), info.crc));
         yield return cached;
-        var (bundle, error) = (cached.Result, "");
+        var bundle = cached.Result;
+        var error = "";
         for (var tries = 1; bundle is null; tries++)
         {
             using var request = HttpRequest.Get(url);

@@ -39,7 +39,8 @@ public sealed partial class AssetBundleManager
                 yield return null;
             downloadReserveList.Remove(entry);
             downloadProgressList.Add(entry);
-            var (error, bundle) = ("", (AssetBundle?)null);
+            var error = "";
+            var bundle = (AssetBundle?)null;
             yield return LoadAssetBundle((e, loaded) => (error, bundle) = (e, loaded), path);
             if (bundle is not null)
                 AddMemoryCache(path, bundle, cacheLifeTime);

@@ -26,7 +26,11 @@ public sealed class SetupLoginResourceManager : SingletonBehaviour<SetupLoginRes
 
     IEnumerator SetupResourcesInternal()
     {
-        (lastFailedAssetPath, progressForLogin, isDoneLoadSysMotion, isDoneForLogin, isDoneForAll) = ("", 0, false, false, false);
+        lastFailedAssetPath = "";
+        progressForLogin = 0;
+        isDoneLoadSysMotion = false;
+        isDoneForLogin = false;
+        isDoneForAll = false;
         yield return new Until(() => SceneManager.inst.Exists());
         yield return avatargen.PrepareLODObjectTask();
         progressForLogin = ModelsMark;
@@ -52,7 +56,8 @@ public sealed class SetupLoginResourceManager : SingletonBehaviour<SetupLoginRes
             .DistinctBy(row => row.filePath).Where(row => !MotionManager.instance.HasCache(row.filePath)).ToLookup(row => row.is_load_first);
         yield return LoadAll([.. motions[true]], SystemMotionsMark, MotionsMark,
             (row, done) => MotionManager.instance.GetAnimationClip(_ => done(), row, LoadPriority.Interrupt));
-        (progressForLogin, isDoneForLogin) = (MotionsMark, true);
+        progressForLogin = MotionsMark;
+        isDoneForLogin = true;
 
         yield return LoadAll([.. motions[false]], MotionsMark, MotionsMark,
             (row, done) => MotionManager.instance.GetAnimationClip(_ => done(), row, LoadPriority.Normal));

@@ -16,7 +16,8 @@ public sealed class SpritePackManager
     {
         if (GetSprite(atlasType, spriteName) is null)
             return false;
-        (image.atlas, image.spriteName) = (Sprites.Atlas(names[(int)atlasType]), spriteName);
+        image.atlas = Sprites.Atlas(names[(int)atlasType]);
+        image.spriteName = spriteName;
         return true;
     }
 

@@ -39,7 +39,8 @@ public partial class CommonUtil
 
     static IEnumerator DownloadOrQuit(Func<Action<bool, string?, string?>, IEnumerator> download)
     {
-        var (isDone, error) = (false, (string?)null);
+        var isDone = false;
+        var error = (string?)null;
         yield return download((isSuccess, fetching, reading) => (isDone, error) = (isSuccess, fetching ?? reading));
         if (isDone)
             yield break;

@@ -25,7 +25,8 @@ public abstract class XMLSettingServiceAbstract<T> : HttpServiceAbstract where T
                 Services.ApplicationQuit(true);
                 yield return new Until(() => false);
             }
-            (setting, isLoaded) = (read!, true);
+            setting = read!;
+            isLoaded = true;
         }
         callback?.Invoke(true);
     }

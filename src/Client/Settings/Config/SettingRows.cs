@@ -14,8 +14,12 @@ public sealed class SettingRows
     readonly Dictionary<string, object> _values;
     readonly bool _isComplete;
 
-    SettingRows(Work work, Dictionary<string, object>? values = null, bool isComplete = false) =>
-        (_work, _values, _isComplete) = (work, values ?? [], isComplete);
+    SettingRows(Work work, Dictionary<string, object>? values = null, bool isComplete = false)
+    {
+        _work = work;
+        _values = values ?? [];
+        _isComplete = isComplete;
+    }
 
     public static SettingRows Reset() => new(Work.Reset);
 

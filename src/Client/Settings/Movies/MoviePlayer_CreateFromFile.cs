@@ -16,7 +16,8 @@ public sealed class MoviePlayer_CreateFromFile : MoviePlayerBase
     public override IEnumerator Load(Action<bool> callback, string path)
     {
         Unload();
-        var (bundles, file) = (AssetBundleManager.instance, Path.Combine(Folder, Path.GetFileName(path)));
+        var bundles = AssetBundleManager.instance;
+        var file = Path.Combine(Folder, Path.GetFileName(path));
         var sum = bundles.GetBundleInfo(path + AssetBundleManager.FileExtension).crc;
         for (var tries = 1; tries <= MostTries; tries++)
         {

@@ -38,7 +38,11 @@ public sealed class VideoPlayer : Component
         Object.Active = false;
     }
 
-    public void SetVolume(bool isMute, float volume) => (Sound.Mute, Sound.Volume) = (isMute, volume);
+    public void SetVolume(bool isMute, float volume)
+    {
+        Sound.Mute = isMute;
+        Sound.Volume = volume;
+    }
 
     AudioSource Sound => _sound ??= Object.GetOrAdd<AudioSource>();
 

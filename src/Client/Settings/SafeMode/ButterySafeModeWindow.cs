@@ -104,8 +104,9 @@ public sealed class ButterySafeModeWindow : UIPanel, IPointerDown, IDrag, IPoint
         saveMainCameraMasks = Array.ConvertAll(saveMainCameras, camera => camera.Mask);
         foreach (var camera in saveMainCameras)
             camera.Mask = 0;
-        (saveFramerate, saveAudioValume, saveScreenBrightness) =
-            (Clock.TargetFrameRate, AudioMixer.Volume, PlatformUtil.Context.systemScreenBrightness);
+        saveFramerate = Clock.TargetFrameRate;
+        saveAudioValume = AudioMixer.Volume;
+        saveScreenBrightness = PlatformUtil.Context.systemScreenBrightness;
         AudioMixer.Volume = 0;
     }
 
@@ -119,7 +120,8 @@ public sealed class ButterySafeModeWindow : UIPanel, IPointerDown, IDrag, IPoint
             if (saveMainCameras[i].Exists())
                 saveMainCameras[i].Mask = saveMainCameraMasks[i];
         }
-        (AudioMixer.Volume, Clock.TargetFrameRate) = (saveAudioValume, saveFramerate);
+        AudioMixer.Volume = saveAudioValume;
+        Clock.TargetFrameRate = saveFramerate;
         PlatformUtil.Context.screenBrightness = saveScreenBrightness;
         if (GameSystem.inst.Exists())
             SceneManager.inst.graphicConfig.RevertBatterySafeSetting();
@@ -181,7 +183,8 @@ public sealed class ButterySafeModeWindow : UIPanel, IPointerDown, IDrag, IPoint
 
     void UpdateButteryState()
     {
-        var (level, isCharging) = (Device.Main.BatteryLevel, Device.Main.IsCharging);
+        var level = Device.Main.BatteryLevel;
+        var isCharging = Device.Main.IsCharging;
         if (lastButtery == (level, isCharging))
             return;
         lastButtery = (level, isCharging);

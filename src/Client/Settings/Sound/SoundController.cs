@@ -33,8 +33,11 @@ public sealed class SoundController : Component
 
     void Call(AudioClip clip, Vector3 position, float delay, float volume)
     {
-        (audioSource.Clip, audioSource.Priority, audioSource.Volume) = (clip, Priority, volume);
-        (Transform.Position, Transform.Rotation) = (position, Quaternion.Identity);
+        audioSource.Clip = clip;
+        audioSource.Priority = Priority;
+        audioSource.Volume = volume;
+        Transform.Position = position;
+        Transform.Rotation = Quaternion.Identity;
         audioSource.Play(delay);
     }
 }

@@ -84,7 +84,12 @@ public sealed class SoundManager : Component
     }
 
     /// <summary>Lets the music die away over some seconds.</summary>
-    public void BgmFadeOut(float fadeTime) => (bgmFadeTime, bgmFadeStartTime, bgmState) = (fadeTime, Clock.Now, BgmState.FadeOut);
+    public void BgmFadeOut(float fadeTime)
+    {
+        bgmFadeTime = fadeTime;
+        bgmFadeStartTime = Clock.Now;
+        bgmState = BgmState.FadeOut;
+    }
 
     public void BgmTimeSet(float time)
     {
@@ -93,16 +98,25 @@ public sealed class SoundManager : Component
     }
 
     // Both sources are muted: else a muted player would hear each cross-fade.
-    void OnBgmSettingChanged(bool isMute, float volume) => (bgmAudioSource.Volume, bgmAudioSource.Mute, _bgmAudioSource2.Mute) = (volume, isMute, isMute);
+    void OnBgmSettingChanged(bool isMute, float volume)
+    {
+        bgmAudioSource.Volume = volume;
+        bgmAudioSource.Mute = isMute;
+        _bgmAudioSource2.Mute = isMute;
+    }
 
     // A track that dies away is not the same: whoever asks for it wants to hear it again.
     bool CheckSameAudio(AudioClip clip) => bgmState is BgmState.FadeIn or BgmState.Playing && bgmAudioSource.Clip?.Name == clip.Name;
 
     void Begin(AudioClip clip, float fadeTime)
     {
-        (bgmAudioSource.Clip, bgmAudioSource.Loop, bgmAudioSource.Volume) = (clip, true, 0);
+        bgmAudioSource.Clip = clip;
+        bgmAudioSource.Loop = true;
+        bgmAudioSource.Volume = 0;
         bgmAudioSource.Play();
-        (bgmFadeTime, bgmFadeStartTime, bgmState) = (fadeTime, Clock.Now, BgmState.FadeIn);
+        bgmFadeTime = fadeTime;
+        bgmFadeStartTime = Clock.Now;
+        bgmState = BgmState.FadeIn;
     }
 
     void FadeBgm()

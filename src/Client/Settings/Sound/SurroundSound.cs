@@ -45,7 +45,8 @@ public sealed class SurroundSound : Component
     protected override void OnUpdate()
     {
         var settings = SoundManager.instance.soundConfig;
-        (_source.Mute, _source.Volume) = (settings.isMuteSe, settings.seVolume * Share);
+        _source.Mute = settings.isMuteSe;
+        _source.Volume = settings.seVolume * Share;
     }
 
     float Share

@@ -54,7 +54,8 @@ public sealed partial class VoiceSoundManager
     {
         if (IsSilent || SceneManager.opcManager.GetOPCBySeatId(seat) is not { } speaker)
             yield break;
-        var (voice, pack) = ("", "");
+        var voice = "";
+        var pack = "";
         GlobalResources.instance.voiceData.GetVoicePathPackId(packedVoice >> GetInstance().DELAY_BITSHIFT, (path, id) => (voice, pack) = (path, id));
         if (!IsResourceCheck(voice))
             yield return DownloadResourceCoroutine(voice, pack, DELETE_TYPE.SHORT);

@@ -54,7 +54,9 @@ public sealed partial class VoiceSoundManager
             return false;
         source.Transform.Position = request.position;
         source.Object.Name = voice.key;
-        (source.MinDistance, source.MaxDistance, source.SpatialBlend) = (MinDistance, range, isOther ? 1 : 0);
+        source.MinDistance = MinDistance;
+        source.MaxDistance = range;
+        source.SpatialBlend = isOther ? 1 : 0;
         source.Volume = request.isSample ? SampleVolume : voiceConfig.voiceVolume;
         source.Play(request.isDelaySet ? request.delay : voice.delay);
         callback?.Invoke(source);
@@ -101,7 +103,8 @@ public sealed partial class VoiceSoundManager
                 return null;
             m_PlayList.Add(free = new(new SceneObject(voice.key, m_VoiceObject).Add<AudioSource>()));
         }
-        (free.source.Clip, free.characterId) = (voice.clip, characterId);
+        free.source.Clip = voice.clip;
+        free.characterId = characterId;
         return free.source;
     }
 }

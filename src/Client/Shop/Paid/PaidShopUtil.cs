@@ -23,7 +23,8 @@ public static partial class PaidShopUtil
     {
         string? text = null, error = null;
         yield return Ask((t, e) => (text, error) = (t, e), "/torvane/shopmaintenance/");
-        var (isClosed, isTold) = (false, false);
+        var isClosed = false;
+        var isTold = false;
         if (error is null)
             HttpUtil.ReadJson(text, json => isTold = bool.TryParse(json.GetProperty("is_shop_maintenance").ToString(), out isClosed));
         result(isClosed, isTold ? null : error ?? $"The answer is '{text}'.");

@@ -155,13 +155,15 @@ public sealed class PaidShopWebViewWindow : UIPanel
         if (place == _place)
             return;
         _place = place;
-        (webViewWindow.IsSizeParCtrl, webViewWindow.IsPosParCtrl) = (false, false);
+        webViewWindow.IsSizeParCtrl = false;
+        webViewWindow.IsPosParCtrl = false;
         webViewWindow.SetMargins(place.X, Screen.Main.Height - place.YMax, Screen.Main.Width - place.XMax, place.Y);
     }
 
     void OnLoaded(string url)
     {
-        (isBackEnabled, isForwardEnabled) = (false, false);
+        isBackEnabled = false;
+        isForwardEnabled = false;
         // The table names the folders of the shop in which there is a way back; other pages have it wherever there is one.
         var folder = url[..(url.LastIndexOf('/') + 1)];
         if (GlobalResources.instance.webViewUrlData.Find(folder) is not { back_btn_enable: false })

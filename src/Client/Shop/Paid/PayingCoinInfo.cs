@@ -21,8 +21,11 @@ public sealed class PayingCoinInfo
     /// <summary>Asks for it. The request goes on with its owner, whatever becomes of the one who waits.</summary>
     public static IEnumerator Request(PayingCoinInfo coinInfo, Component owner)
     {
-        (coinInfo.m_Coin, coinInfo.m_FreeCoin, coinInfo.m_GachaPoint) = (0, 0, 0);
-        (coinInfo.m_IsRequestError, coinInfo.m_RequestStatusCode) = (false, "");
+        coinInfo.m_Coin = 0;
+        coinInfo.m_FreeCoin = 0;
+        coinInfo.m_GachaPoint = 0;
+        coinInfo.m_IsRequestError = false;
+        coinInfo.m_RequestStatusCode = "";
         yield return owner.StartTask(WWWUtil.WebAPIRequestTask((text, error, status) =>
         {
             coinInfo.m_RequestStatusCode = status ?? "";

@@ -58,7 +58,9 @@ public sealed class PayingCourseInfo
     /// <summary>Asks for them. The request goes on with its owner, whatever becomes of the one who waits.</summary>
     public static IEnumerator Request(PayingCourseInfo courseInfo, Component owner)
     {
-        (courseInfo.m_CourseTypeBitFlag, courseInfo.m_IsRequestError, courseInfo.m_RequestStatusCode) = (0, false, "");
+        courseInfo.m_CourseTypeBitFlag = 0;
+        courseInfo.m_IsRequestError = false;
+        courseInfo.m_RequestStatusCode = "";
         yield return owner.StartTask(WWWUtil.WebAPIRequestTask((text, error, status) =>
         {
             courseInfo.m_RequestStatusCode = status ?? "";
@@ -126,7 +128,9 @@ public sealed class PayingCourseInfo
             yield break;
         }
         var isChanged = account.user_course_types != info.CourseTypes;
-        (account.user_course_types, account.is_charged_course, account.is_course_pending) = (info.CourseTypes, info.IsCourseType, info.is_pending);
+        account.user_course_types = info.CourseTypes;
+        account.is_charged_course = info.IsCourseType;
+        account.is_course_pending = info.is_pending;
         DateTime?[] limits = [info.TimeLimit_Normal300, info.TimeLimit_Normal500, info.TimeLimit_Normal700, info.TimeLimit_Normal1Year];
         foreach (var ((_, key), end) in ends.Zip(limits))
         {

@@ -20,7 +20,10 @@ public sealed class NoticeSaleManager
         List<GachaDetailInfo>? gachas = null;
         yield return PaidShopUtil.GetGachaDetailList((list, _) => gachas = list, "", "", 0);
         if (gachas is not null)
-            (allGachaInfoList, revisionInfo) = (gachas, revision);
+        {
+            allGachaInfoList = gachas;
+            revisionInfo = revision;
+        }
     }
 
     /// <summary>When the last sale for beginners ends that still runs. Those without an end are no reason to hurry.</summary>

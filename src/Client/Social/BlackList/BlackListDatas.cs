@@ -33,7 +33,9 @@ public sealed class BlackListDatas
     /// <summary>Puts a player on the black list, if the own one is sure. What both shared, the server ends.</summary>
     public static IEnumerator RegistTask(int charaNo, string Name)
     {
-        var (name, isSure, result) = (Markup.Escape(Name), false, GAMEAPIRESULT_FAIL);
+        var name = Markup.Escape(Name);
+        var isSure = false;
+        var result = GAMEAPIRESULT_FAIL;
         yield return YesNoDialog.Create(isYes => isSure = isYes, GetStringTable(BlackListRegistUI1), GetStringTable(BlackListRegistUI2, name),
             GetStringTable(BlackListOtherUI3), GetStringTable(BlackListOtherUI4));
         if (!isSure)

@@ -234,7 +234,8 @@ public sealed class ChatDatas
 
     IEnumerator Download()
     {
-        var (constants, player) = (GlobalResources.instance.constData, PlayerController.inst);
+        var constants = GlobalResources.instance.constData;
+        var player = PlayerController.inst;
         lastGetGuildChatUid = lastGetAllianceChatUid = 0;
         if (player.guildNo > 0)
             yield return Fetch(ChatType.GUILD, player.guildNo, constants.chatHistoryGuildQuantity, last => lastGetGuildChatUid = last);
@@ -248,7 +249,9 @@ public sealed class ChatDatas
     // The newest lines come first.
     IEnumerator Fetch(ChatType type, int organization, int wanted, Action<long> onPage)
     {
-        var (lines, last, goesOn) = (new List<ChatLogHistoryInfo>(), 0L, true);
+        var lines = new List<ChatLogHistoryInfo>();
+        var last = 0L;
+        var goesOn = true;
         var head = allLogList.FindLast(line => line.chat_type.type == type);
         var size = GlobalResources.instance.constData.chatHistoryRequestQuantity;
         while (goesOn && lines.Count < wanted)

@@ -15,7 +15,8 @@ public sealed class ChatInputDialog : YesNoDialogBase<ChatInputDialog.Result>
     {
         var dialog = Create<ChatInputDialog>("GELM/Dialog/ChatInputDialog", CanvasManager.Layer.Dialog, resultAction, title, "",
             okButtonText, cancelButtonText, BackgroundType.Invisible);
-        (dialog._inputField.CharacterLimit, dialog._inputField.Text) = (charLimit, preInputText);
+        dialog._inputField.CharacterLimit = charLimit;
+        dialog._inputField.Text = preInputText;
         if (dialog._inputField.Placeholder is Text placeholder)
             placeholder.Value = placeholderText;
         dialog.messageText.Object.Active = false;

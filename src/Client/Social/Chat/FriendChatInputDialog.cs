@@ -20,7 +20,8 @@ public sealed class FriendChatInputDialog : YesNoDialogBase<FriendChatInputDialo
     {
         var dialog = Create<FriendChatInputDialog>("GELM/Dialog/FriendChatInputDialog", CanvasManager.Layer.Dialog, resultAction, GetStringTable(WhisperChatUI10), "",
             GetStringTable(ChatWindowUI1), GetStringTable(ChatWindowUI18), BackgroundType.Invisible);
-        (dialog._inputField.CharacterLimit, dialog._inputField.Text) = (charLimit, preInputText);
+        dialog._inputField.CharacterLimit = charLimit;
+        dialog._inputField.Text = preInputText;
         dialog.messageText.Object.Active = false;
         // Who can answer comes first.
         dialog.playerInfos = [.. friends.OrderByDescending(friend => friend.inLogined).ThenBy(friend => friend.inLogined ? friend.autohunt_flag : 0)

@@ -44,7 +44,11 @@ public sealed class RemarkWindow
     public void ChatMessageSend(ChatType type, string text, int targetCharacterNo = 0) =>
         CommonApi.ChatSay(type, CommonApi.StringLengthCheck(text, LongestFor(text)), targetCharacterNo);
 
-    public void Reset() => (isBusy, lastSendCharaNo) = (false, 0);
+    public void Reset()
+    {
+        isBusy = false;
+        lastSendCharaNo = 0;
+    }
 
     public void Update()
     {
@@ -132,7 +136,8 @@ public sealed class RemarkWindow
             yield return Notice(TwitterUI1, TwitterUI2);
         if (!isAgreed)
             yield break;
-        var (text, wording) = ("", "");
+        var text = "";
+        var wording = "";
         yield return Show(() => ChatInputDialog.Create(answer => text = answer.result ? answer.input : "", GetStringTable(TwitterUI1),
             $"{GetStringTable(TwitterUI3)}\n{GetStringTable(TwitterUI4)}", "", GetStringTable(ChatWindowUI1), GetStringTable(ChatWindowUI18),
             charLimit: 0, [ChatType.TWITTER]));

@@ -41,7 +41,10 @@ public sealed class ChatRoomManager : Component
     /// <summary>Forgets the room. Nobody would hear the player there any more.</summary>
     public void ResetRoom()
     {
-        (GroupNo, IsAcceptRoom, IsRoomLeader, IsRecruiting) = (0, false, false, false);
+        GroupNo = 0;
+        IsAcceptRoom = false;
+        IsRoomLeader = false;
+        IsRecruiting = false;
         GameSystem.inst.chatDatas.CheckRemarkType();
     }
 
@@ -71,7 +74,10 @@ public sealed class ChatRoomManager : Component
     public static TaskHandle CreateRoom(Action<ChatGroupCreateResponsePacket> callback, string comment, string password, int wantedMembers) =>
         Exchange(new ChatGroupCreateRequest(comment, password, WeakestMember, GameConstants.maxLimitConbatPower, wantedMembers), callback, reply =>
         {
-            (Instance.GroupNo, Instance.IsAcceptRoom, Instance.IsRoomLeader, Instance.IsRecruiting) = (reply.info.groupNo, true, true, true);
+            Instance.GroupNo = reply.info.groupNo;
+            Instance.IsAcceptRoom = true;
+            Instance.IsRoomLeader = true;
+            Instance.IsRecruiting = true;
             if (reply.info.isPasswordLock)
                 KeepPassword(password);
         });

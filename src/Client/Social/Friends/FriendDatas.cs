@@ -55,7 +55,8 @@ public sealed class FriendDatas
     /// <summary>Ends a friendship, if the player is sure.</summary>
     public IEnumerator RemoveTask(int playerNo, string name)
     {
-        var (isSure, result) = (false, GAMEAPIRESULT_FAIL);
+        var isSure = false;
+        var result = GAMEAPIRESULT_FAIL;
         name = Markup.Escape(name);
         yield return YesNoDialog.Create(isYes => isSure = isYes, GetStringTable(FriendRemoveUI1), GetStringTable(FriendRemoveUI2, name));
         if (!isSure)

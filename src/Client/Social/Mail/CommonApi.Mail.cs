@@ -13,7 +13,8 @@ public partial class CommonApi
     /// <summary>Gathers a long list page by page, up to a number of letters.</summary>
     public static IEnumerator MailLoadListStart_Division(Action<List<MailInfo>> dst, MailGroup group, short receiveCountPerPacket, int receiveCountMax)
     {
-        var (mails, last) = (new List<MailInfo>(), receiveCountPerPacket);
+        var mails = new List<MailInfo>();
+        var last = receiveCountPerPacket;
         while (last >= receiveCountPerPacket && mails.Count < receiveCountMax)
         {
             last = 0;
@@ -42,7 +43,8 @@ public partial class CommonApi
 
         TaskHandle Page<T>(MailPageRequest request) where T : MailPageResponse
         {
-            (request.fromIndex, request.maxCount) = (startIndex, count);
+            request.fromIndex = startIndex;
+            request.maxCount = count;
             return NetManager.inst.ExchangePacket<T>(reply => dst(reply.mailInfos), request);
         }
     }
@@ -59,7 +61,8 @@ public partial class CommonApi
     {
         if (player_names is not { Length: > 0 } names || label is null)
             return "";
-        var (count, width) = (1, Width(names[0]));
+        var count = 1;
+        var width = Width(names[0]);
         for (; count < names.Length; count++)
         {
             width += Width(",") + Width(names[count]);

@@ -48,7 +48,10 @@ public sealed class MailLoadResponse : ResponsePacket
         {
             mail.group = group;
             if (mail.isOfTown)
-                (mail.player_name, mail.messsage) = (UIUtil.GetModifiedMessage(mail.player_name), UIUtil.GetModifiedMessage(mail.messsage));
+            {
+                mail.player_name = UIUtil.GetModifiedMessage(mail.player_name);
+                mail.messsage = UIUtil.GetModifiedMessage(mail.messsage);
+            }
         }
     }
 

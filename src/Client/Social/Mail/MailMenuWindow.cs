@@ -22,7 +22,8 @@ public static class MailMenuWindow
             dst(null);
             yield break;
         }
-        var (lists, end) = (new Dictionary<MailGroup, MailInfo[]>(), Clock.Now + Patience);
+        var lists = new Dictionary<MailGroup, MailInfo[]>();
+        var end = Clock.Now + Patience;
         TaskHandle[] asked = [.. groups.Select(group => GetMailList((mails, answered) => lists.TryAdd(answered, mails), group))];
         while (asked.Any(task => !task.IsDone) && (!isTimeOut || Clock.Now < end))
             yield return null;

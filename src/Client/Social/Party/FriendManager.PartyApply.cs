@@ -16,7 +16,9 @@ public sealed partial class FriendManager
             Tell($"{GetStringTable(FriendManagerUI15)}\n{GetStringTable(FriendManagerUI16)}");
             yield break;
         }
-        var (own, result, isAccepted) = (PlayerController.inst.playerNo, (ServerApiResult?)null, false);
+        var own = PlayerController.inst.playerNo;
+        var result = (ServerApiResult?)null;
+        var isAccepted = false;
         var waiting = Tell($"{GetStringTable(FriendManagerUI17)}\n{GetStringTable(FriendManagerUI9)}");
         yield return CommonApi.AskPartyInviteStart((answer, isYes) => (result, isAccepted) = (answer, isYes), playerNo, message);
         var isOther = own != PlayerController.inst.playerNo;

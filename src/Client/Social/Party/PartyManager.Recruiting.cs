@@ -29,7 +29,10 @@ public sealed partial class PartyManager
     public IEnumerator PartySecede()
     {
         netMane.SendPacket(new PartyLeaveRequest());
-        (memberInfoS, leaderCharaNo, leaderInfo, myPartyAcceptInfo) = ([], 0, null, null);
+        memberInfoS = [];
+        leaderCharaNo = 0;
+        leaderInfo = null;
+        myPartyAcceptInfo = null;
         LookAgain();
         yield break;
     }

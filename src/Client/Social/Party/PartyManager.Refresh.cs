@@ -61,7 +61,10 @@ public sealed partial class PartyManager
     /// <summary>Takes over a list of members that a window has fetched.</summary>
     public void SetPartyInfo(PartyMemberInfo[] infos, PartyMemberInfo leader, bool is_area)
     {
-        (memberInfoS, leaderCharaNo, leaderInfo, IsAreaParty) = (infos, leader.playerNo, leader, is_area);
+        memberInfoS = infos;
+        leaderCharaNo = leader.playerNo;
+        leaderInfo = leader;
+        IsAreaParty = is_area;
         if (infos.Length == 0)
             MyPartyInfoReset();
     }

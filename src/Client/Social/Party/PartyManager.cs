@@ -67,7 +67,9 @@ public sealed partial class PartyManager : Component
     {
         MyPartyInfoReset();
         PartyButtonAllDelete();
-        (acceptInfoS, partyId, partyInfoInitialized) = ([], 0, false);
+        acceptInfoS = [];
+        partyId = 0;
+        partyInfoInitialized = false;
         prevInfoTime = lastAcceptListTime = double.NegativeInfinity;
     }
 }

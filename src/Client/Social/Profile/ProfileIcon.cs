@@ -64,7 +64,10 @@ public class ProfileIcon : Component
     void Show(Texture? picture)
     {
         if (m_iconImage.Exists())
-            (m_iconImage.Texture, m_iconImage.Enabled) = (picture, picture.Exists());
+        {
+            m_iconImage.Texture = picture;
+            m_iconImage.Enabled = picture.Exists();
+        }
     }
 
     // All pictures that were seen, until the next field.

@@ -9,7 +9,11 @@ public static partial class StringTable
     static readonly ConditionalWeakTable<string, Source> Sources = [];
 
     /// <summary>Lets templates name texts by their keys, and all texts on the screen follow the language.</summary>
-    public static void ServeInterface() => (Templates.TextOf, Text.Renewed) = (TextOfTemplate, Renewed);
+    public static void ServeInterface()
+    {
+        Templates.TextOf = TextOfTemplate;
+        Text.Renewed = Renewed;
+    }
 
     /// <summary>For a text that is put together from others; a single one needs nothing of the kind.</summary>
     public static string Compose(Func<string> make)

@@ -17,7 +17,8 @@ public static class Backdrop
             var mesh = map.Add("cloud", (Cloud(kind), 0));
             for (var i = 0; i < 5; i++)
             {
-                var (number, angle) = (kind * 5 + i, (kind * 5 + i) * 2.39996f + 0.4f);
+                var number = kind * 5 + i;
+                var angle = (kind * 5 + i) * 2.39996f + 0.4f;
                 // Every third one floats; the others stand on the sea.
                 var height = number % 3 == 0 ? 42 + number % 5 * 9 : Level + 3;
                 map.Place(mesh, "Backdrop", middle + Sketch.Around(angle, 165 + 22 * ((kind + i) % 4)) + new Vector3(0, height, 0),
@@ -30,10 +31,12 @@ public static class Backdrop
     static Sketch Sea()
     {
         var sketch = new Sketch();
-        var (low, high) = (Land.Rgb(0x5f82c6), Land.Rgb(0xf2eeec));
+        var low = Land.Rgb(0x5f82c6);
+        var high = Land.Rgb(0xf2eeec);
         for (var i = 0; i <= Rings * Sides; i++)
         {
-            var (ring, angle) = (i / Sides / (float)Rings, i % Sides * MathF.Tau / Sides);
+            var ring = i / Sides / (float)Rings;
+            var angle = i % Sides * MathF.Tau / Sides;
             var place = Sketch.Around(angle + i / Sides * 0.5f * MathF.Tau / Sides, 1 + (Reach - 1) * ring * ring);
             var size = 0.020f / (0.6f + ring);
             var billow = 1 - MathF.Abs(2 * Noise.Rough(new(place.X * size + 9, 3, place.Z * size), 3) - 0.9f);

@@ -37,14 +37,20 @@ public sealed class Isle
     /// <summary>The distance to the edge, below zero beyond it, and the nearest place on the edge.</summary>
     public (float Distance, Vector2 Nearest) ToEdge(Vector2 p)
     {
-        var (nearest, place, isInside) = (float.MaxValue, default(Vector2), false);
+        var nearest = float.MaxValue;
+        var place = default(Vector2);
+        var isInside = false;
         for (var i = 0; i < _outline.Length; i++)
         {
-            var (from, to) = (_outline[i], _outline[i + 1 == _outline.Length ? 0 : i + 1]);
+            var from = _outline[i];
+            var to = _outline[i + 1 == _outline.Length ? 0 : i + 1];
             var way = to - from;
             var at = from + way * Math.Clamp(Vector2.Dot(p - from, way) / way.LengthSquared(), 0, 1);
             if (Vector2.DistanceSquared(p, at) is var distance && distance < nearest)
-                (nearest, place) = (distance, at);
+            {
+                nearest = distance;
+                place = at;
+            }
             if (from.Y > p.Y != to.Y > p.Y && p.X < from.X + way.X * (p.Y - from.Y) / way.Y)
                 isInside = !isInside;
         }

@@ -15,7 +15,10 @@ public sealed class Road
         var course = new List<Vector2>();
         for (var i = 0; i < points.Count - 1; i++)
         {
-            var (a, b, c, d) = (points[Math.Max(i - 1, 0)], points[i], points[i + 1], points[Math.Min(i + 2, points.Count - 1)]);
+            var a = points[Math.Max(i - 1, 0)];
+            var b = points[i];
+            var c = points[i + 1];
+            var d = points[Math.Min(i + 2, points.Count - 1)];
             for (var k = 0; k < steps; k++)
                 course.Add(Curve(a, b, c, d, k / (float)steps));
         }
@@ -31,7 +34,8 @@ public sealed class Road
         var nearest = float.MaxValue;
         for (var i = 0; i < _course.Length - 1; i++)
         {
-            var (from, way) = (_course[i], _course[i + 1] - _course[i]);
+            var from = _course[i];
+            var way = _course[i + 1] - _course[i];
             var along = Math.Clamp(Vector2.Dot(p - from, way) / way.LengthSquared(), 0, 1);
             nearest = MathF.Min(nearest, Vector2.DistanceSquared(p, from + way * along));
         }
@@ -94,7 +98,8 @@ public sealed class Land
     {
         if (Pond is not { } pond)
             return 99;
-        var (dx, dz) = ((x - pond.Middle.X) / 1.25f, z - pond.Middle.Y);
+        var dx = (x - pond.Middle.X) / 1.25f;
+        var dz = z - pond.Middle.Y;
         var angle = MathF.Atan2(dz, dx);
         return MathF.Sqrt(dx * dx + dz * dz) - pond.Size * (1 + 0.18f * MathF.Sin(angle * 2 + 0.6f) + 0.1f * MathF.Sin(angle * 3 + 2));
     }
@@ -161,7 +166,8 @@ public sealed class Land
     /// </summary>
     public (Vector3 Turf, Vector3 Soil, float Bare) Layers(float x, float z, Vector3 normal)
     {
-        var (meadow, patch) = (Noise.Rough(new(x * 0.09f, 2, z * 0.09f), 3), Noise.At(x * 0.5f, 6, z * 0.5f));
+        var meadow = Noise.Rough(new(x * 0.09f, 2, z * 0.09f), 3);
+        var patch = Noise.At(x * 0.5f, 6, z * 0.5f);
         var turf = Mix(Greens[0], Greens[1], Noise.Step(0.28f, 0.50f, meadow + 0.12f * (patch - 0.5f)));
         turf = Mix(turf, Greens[2], Noise.Step(0.46f, 0.66f, meadow + 0.18f * (patch - 0.5f)));
         turf = Mix(turf, Greens[3], 0.7f * Noise.Step(0.60f, 0.75f, Noise.Rough(new(x * 0.07f + 40, 3, z * 0.07f), 3) + 0.1f * (patch - 0.5f)));
@@ -169,7 +175,9 @@ public sealed class Land
 
         // Noise frays all borders, so that none is straight.
         var fray = (Noise.At(x * 0.9f, 1, z * 0.9f) - 0.5f) * 1.1f;
-        var (colors, shares, bare) = (Vector3.Zero, 0f, 0f);
+        var colors = Vector3.Zero;
+        var shares = 0f;
+        var bare = 0f;
         var road = ToRoad(x, z) + fray;
         Lay(road - 1.7f, Mix(Soil.Earth, Soil.Dust, Noise.Step(1.7f, 0.5f, road + 0.5f * patch)));
         if (Square is { } square)
@@ -188,7 +196,9 @@ public sealed class Land
         {
             var share = Noise.Step(0.9f, -0.9f, beyond);
             var weight = share + 0.01f / (1 + MathF.Max(beyond, 0) * MathF.Max(beyond, 0));
-            (colors, shares, bare) = (colors + color * weight, shares + weight, MathF.Max(bare, share));
+            colors = colors + color * weight;
+            shares = shares + weight;
+            bare = MathF.Max(bare, share);
         }
     }
 

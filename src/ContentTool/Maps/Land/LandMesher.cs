@@ -30,15 +30,22 @@ public static class LandMesher
     static (Mesh, Vector3) Build(Land land, int pieceX, int pieceZ)
     {
         var middle = new Vector3((pieceX + 0.5f) * Side, 0, (pieceZ + 0.5f) * Side);
-        var (corners, isLand) = (new SketchVertex[(Cells + 1) * (Cells + 1)], new bool[(Cells + 1) * (Cells + 1)]);
+        var corners = new SketchVertex[(Cells + 1) * (Cells + 1)];
+        var isLand = new bool[(Cells + 1) * (Cells + 1)];
         for (var i = 0; i < corners.Length; i++)
         {
-            var (x, z) = (-(pieceX * Cells + i % (Cells + 1)) * Step, (pieceZ * Cells + i / (Cells + 1)) * Step);
+            var x = -(pieceX * Cells + i % (Cells + 1)) * Step;
+            var z = (pieceZ * Cells + i / (Cells + 1)) * Step;
             isLand[i] = true;
             // Corners beyond an island's edge move onto it.
             if (land.Isle?.ToEdge(new(x, z)) is { Distance: < 0 } edge)
-                (isLand[i], x, z) = (false, edge.Nearest.X, edge.Nearest.Y);
-            var (height, normal) = (land.Height(x, z), land.Normal(x, z));
+            {
+                isLand[i] = false;
+                x = edge.Nearest.X;
+                z = edge.Nearest.Y;
+            }
+            var height = land.Height(x, z);
+            var normal = land.Normal(x, z);
             var around = (land.Height(x + 1.2f, z) + land.Height(x - 1.2f, z) + land.Height(x, z + 1.2f) + land.Height(x, z - 1.2f)) / 4;
             var (turf, soil, bare) = land.Layers(x, z, normal);
             corners[i] = new(new(x + middle.X, height, z - middle.Z), normal, turf, 1 - 0.55f * Noise.Step(0.1f, 0.9f, around - height)) { Shares = new(soil, bare) };
@@ -58,7 +65,9 @@ public static class LandMesher
             for (var column = 0; column < side - 1; column++)
             {
                 var a = row * side + column;
-                var (b, c, d) = (a + 1, a + side, a + side + 1);
+                var b = a + 1;
+                var c = a + side;
+                var d = a + side + 1;
                 // The finest level is the ground on which the game walks, cell by cell.
                 if (MapHeights.FallsFromLeft(column, row))
                 {

@@ -36,7 +36,8 @@ public static class Meadow
             places[i] = [];
         for (var i = 0; i < Patch * Patch * Density; i++)
         {
-            var (x, z) = (-(corner.X + random.NextSingle() * Patch), corner.Y + random.NextSingle() * Patch);
+            var x = -(corner.X + random.NextSingle() * Patch);
+            var z = corner.Y + random.NextSingle() * Patch;
             var thickness = Noise.At(x * 0.22f, 8, z * 0.22f);
             if (random.NextSingle() > Noise.Step(0.2f, 0.7f, thickness) * 1.1f + 0.15f || !CanGrow(map, x, z, 2.2f, 1.1f, out var normal))
                 continue;
@@ -44,7 +45,8 @@ public static class Meadow
         }
         for (var i = 0; i < Patch * Patch * 0.5f; i++)
         {
-            var (x, z) = (-(corner.X + random.NextSingle() * Patch), corner.Y + random.NextSingle() * Patch);
+            var x = -(corner.X + random.NextSingle() * Patch);
+            var z = corner.Y + random.NextSingle() * Patch;
             if (Noise.At(x * 0.17f + 90, 3, z * 0.17f) < 0.6f || !CanGrow(map, x, z, 2.5f, 1.7f, out var normal))
                 continue;
             // Flowers of one colour stand together.
@@ -82,7 +84,9 @@ public static class Meadow
             for (var blade = random.Next(4, 8); blade > 0; blade--)
             {
                 var outward = Sketch.Around(Any(0, MathF.Tau), 1);
-                var (foot, lean, tall) = (middle + outward * Any(0.02f, 0.13f), Any(0.05f, 0.16f), height * Any(0.7f, 1.2f));
+                var foot = middle + outward * Any(0.02f, 0.13f);
+                var lean = Any(0.05f, 0.16f);
+                var tall = height * Any(0.7f, 1.2f);
                 var side = new Vector3(-outward.Z, 0, outward.X) * (tufts < 7 ? 0.055f : hasStraightBlades ? 0.036f : 0.03f);
                 var first = sketch.Vertices.Count;
                 Add(foot - side, 0.90f, 0.9f, 0);
@@ -113,7 +117,8 @@ public static class Meadow
         for (var flower = 0; flower < 3; flower++)
         {
             var foot = Sketch.Around(Any(0, MathF.Tau), Any(0, 0.45f));
-            var (size, top) = (Any(0.055f, 0.085f), foot + new Vector3(Any(-0.04f, 0.04f), Any(0.14f, 0.28f), 0));
+            var size = Any(0.055f, 0.085f);
+            var top = foot + new Vector3(Any(-0.04f, 0.04f), Any(0.14f, 0.28f), 0);
             var first = sketch.Add(foot - new Vector3(0.012f, 0, 0), Vector3.UnitY, Land.Rgb(0x5f8a4a), 0.8f);
             sketch.Add(foot + new Vector3(0.012f, 0, 0), Vector3.UnitY, Land.Rgb(0x5f8a4a), 0.8f);
             sketch.Add(top, Vector3.UnitY, Land.Rgb(0x83a957), 1, 0.5f);

@@ -17,7 +17,8 @@ public sealed class Pier
     {
         Level = level;
         _length = MathF.Max(1, MathF.Round(Vector2.Distance(from, to) / Piece)) * Piece;
-        (_from, _along) = (from, Vector2.Normalize(to - from));
+        _from = from;
+        _along = Vector2.Normalize(to - from);
     }
 
     /// <summary>How high the land lies where it begins.</summary>
@@ -39,7 +40,8 @@ public sealed class Pier
         if (start < 0)
             return border;
         var crossed = Enumerable.Range(start + 1, border.Count).TakeWhile(IsCrossed).ToList();
-        var (first, last) = (On(border[crossed[0] % border.Count]), On(border[crossed[^1] % border.Count]));
+        var first = On(border[crossed[0] % border.Count]);
+        var last = On(border[crossed[^1] % border.Count]);
         var side = first.Aside > last.Aside ? way : -way;
         Vector2[] around = [At(first.Along, side), At(_length - ToRope, side), At(_length - ToRope, -side), At(last.Along, -side)];
         return around.Concat(Enumerable.Range(crossed[^1] + 1, border.Count - crossed.Count).Select(i => border[i % border.Count]));
@@ -61,14 +63,17 @@ public sealed class Pier
     /// <summary>One piece around its middle; it lies along z.</summary>
     public static Sketch Draw(bool isCoarse)
     {
-        var (sketch, random) = (new Sketch { IsCoarse = isCoarse }, new Random(6));
+        var sketch = new Sketch { IsCoarse = isCoarse };
+        var random = new Random(6);
         float Any(float from, float to) => float.Lerp(from, to, random.NextSingle());
         const int planks = 7;
         const float half = Piece / planks / 2;
         for (var i = 0; i < planks; i++)
             sketch.Box(new(Any(-0.04f, 0.04f), -0.05f, (i + 0.5f) * half * 2 - Piece / 2), new(Half, 0.05f, half - 0.015f),
                 0.015f, Land.Mix(Land.Rgb(0xa9835c), Land.Rgb(0xd2ad80), random.NextSingle()));
-        var (dark, wood, rope) = (Land.Rgb(0x6d4636), Land.Rgb(0x8f5f40), Land.Rgb(0xfff3dc));
+        var dark = Land.Rgb(0x6d4636);
+        var wood = Land.Rgb(0x8f5f40);
+        var rope = Land.Rgb(0xfff3dc);
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
         {
             var x = side * (Half - 0.12f);

@@ -25,11 +25,13 @@ public static class Underside
     static Sketch Fringe(Land land, Isle isle, Vector3 middle)
     {
         const int rows = 6;
-        var (sketch, count) = (new Sketch(), isle.Outline.Count);
+        var sketch = new Sketch();
+        var count = isle.Outline.Count;
         var along = 0f;
         for (var i = 0; i <= count; i++)
         {
-            var (edge, outward) = (isle.Outline[i % count], isle.Outward(i % count));
+            var edge = isle.Outline[i % count];
+            var outward = isle.Outward(i % count);
             if (i > 0)
                 along += Vector2.Distance(edge, isle.Outline[i - 1]);
             var scallop = MathF.Abs(MathF.Sin(along * 1.3f)) * (0.35f + 0.5f * Noise.At(edge.X * 0.7f, 5, edge.Y * 0.7f));
@@ -58,13 +60,17 @@ public static class Underside
     static Sketch Rocks(Land land, Isle isle, Vector3 middle)
     {
         const int stride = 3;
-        var (sketch, count) = (new Sketch(), isle.Outline.Count / stride);
+        var sketch = new Sketch();
+        var count = isle.Outline.Count / stride;
         var depth = isle.Outline.Max(p => Vector2.Distance(p, new(middle.X, middle.Z))) * 0.85f;
         for (var row = 0; row < Rows.Length - 1; row++)
         {
             for (var i = 0; i < count; i++)
             {
-                var (a, b, c, d) = (At(i, row), At(i + 1, row), At(i + 1, row + 1), At(i, row + 1));
+                var a = At(i, row);
+                var b = At(i + 1, row);
+                var c = At(i + 1, row + 1);
+                var d = At(i, row + 1);
                 Face(row, a, b, c);
                 Face(row, a, c, d);
             }

@@ -13,7 +13,8 @@ public static class Water
     {
         if (map.Land.Pond is not { } pond)
             return;
-        var (middle, reach) = (new Vector3(pond.Middle.X, 0, pond.Middle.Y), pond.Size * 1.85f);
+        var middle = new Vector3(pond.Middle.X, 0, pond.Middle.Y);
+        var reach = pond.Size * 1.85f;
         map.Place(Surface(map.Land, middle, reach), "water", "Water", middle, 0, castsShadow: false);
         map.Place(Plants(map.Land, middle, pond.Size), "reeds", "Foliage", middle, 80);
         var corners = new[] { new Vector3(-reach, Level, -reach), new(-reach, Level, reach), new(reach, Level, reach), new(reach, Level, -reach) };
@@ -46,16 +47,19 @@ public static class Water
 
     static Sketch Plants(Land land, Vector3 middle, float size)
     {
-        var (sketch, random) = (new Sketch(), new Random(7));
+        var sketch = new Sketch();
+        var random = new Random(7);
         float Any(float from, float to) => float.Lerp(from, to, random.NextSingle());
         for (var i = 0; i < 520; i++)
         {
             var around = Sketch.Around(Any(0, MathF.Tau), Any(size, size * 1.55f));
-            var (x, z) = (middle.X + around.X * 1.2f, middle.Z + around.Z);
+            var x = middle.X + around.X * 1.2f;
+            var z = middle.Z + around.Z;
             if (land.ToShore(x, z) is > 0.6f or < -1.2f || Noise.At(x * 0.35f, 12, z * 0.35f) < 0.52f)
                 continue;
             var foot = land.Place(x, z, -0.05f) - middle;
-            var (height, lean) = (Any(0.6f, 1.25f), new Vector3(Any(-0.12f, 0.12f), 0, Any(-0.12f, 0.12f)));
+            var height = Any(0.6f, 1.25f);
+            var lean = new Vector3(Any(-0.12f, 0.12f), 0, Any(-0.12f, 0.12f));
             Vector3 At(float share) => foot + Vector3.UnitY * height * share + lean * share;
             sketch.Tube([At(0), At(0.5f), At(0.96f)], [0.020f, 0.016f, 0.008f], 4, Stem, Tip);
             if (i % 3 == 0)

@@ -46,11 +46,14 @@ public static class Fountain
     static Shape Bend(Vector3 from, Vector3 over, Vector3 to, Vector3 radii, Vector3 color, Vector3 end, Vector3 flatAlong, float flatness)
     {
         const int steps = 12;
-        var (points, thick) = (new Vector3[steps + 1], new float[steps + 1]);
+        var points = new Vector3[steps + 1];
+        var thick = new float[steps + 1];
         for (var i = 0; i <= steps; i++)
         {
-            var (t, u) = (i / (float)steps, 1 - i / (float)steps);
-            (points[i], thick[i]) = (u * u * from + 2 * u * t * over + t * t * to, u * u * radii.X + 2 * u * t * radii.Y + t * t * radii.Z);
+            var t = i / (float)steps;
+            var u = 1 - i / (float)steps;
+            points[i] = u * u * from + 2 * u * t * over + t * t * to;
+            thick[i] = u * u * radii.X + 2 * u * t * radii.Y + t * t * radii.Z;
         }
         return new Shape
         {

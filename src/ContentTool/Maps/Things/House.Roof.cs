@@ -22,7 +22,8 @@ public sealed partial class House
     /// <summary>A place on the roof; the ridge sags in the middle.</summary>
     Vector3 OnRoof(float x, float z, float above)
     {
-        var (outward, end) = (MathF.Abs(x) / RoofWidth, z / RoofLength);
+        var outward = MathF.Abs(x) / RoofWidth;
+        var end = z / RoofLength;
         var height = _height + Profile(MathF.Abs(x), _halfWidth * 1.07f) * 0.935f - RoofSag * (1 - end * end) + 0.05f + 0.10f * end * end * outward;
         return new(x, height + above, z * (1 + 0.03f * (1 - outward)));
     }
@@ -49,7 +50,8 @@ public sealed partial class House
 
     void AddRoof()
     {
-        var (rows, columns) = ((int)(RoofWidth * 1.5f / (_hasFewPieces ? 0.6f : 0.30f)), (int)(RoofLength * 2 / (_hasFewPieces ? 0.8f : 0.40f)));
+        var rows = (int)(RoofWidth * 1.5f / (_hasFewPieces ? 0.6f : 0.30f));
+        var columns = (int)(RoofLength * 2 / (_hasFewPieces ? 0.8f : 0.40f));
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
         {
             for (var row = 0; row < rows; row++)
@@ -57,7 +59,8 @@ public sealed partial class House
                 for (var column = -1; column < columns; column++)
                 {
                     var from = -RoofLength + (column + (row & 1) * 0.5f) * 2 * RoofLength / columns;
-                    var (left, right) = (MathF.Max(from, -RoofLength), MathF.Min(from + 2 * RoofLength / columns - 0.018f, RoofLength));
+                    var left = MathF.Max(from, -RoofLength);
+                    var right = MathF.Min(from + 2 * RoofLength / columns - 0.018f, RoofLength);
                     if (right - left >= 0.05f)
                         AddShingle(side, RoofWidth * (1 - row / (float)rows), MathF.Max(0, RoofWidth * (1 - (row + 1.45f) / rows)), left, right, row / (float)rows);
                 }
@@ -67,7 +70,8 @@ public sealed partial class House
                 var steps = _isFlat ? 3 : 5;
                 for (var i = 0; i < steps; i++)
                 {
-                    var (a, b) = (OnRoof(RoofWidth * i / steps * side, RoofLength * end, 0.02f), OnRoof(RoofWidth * (i + 1) / steps * side, RoofLength * end, 0.02f));
+                    var a = OnRoof(RoofWidth * i / steps * side, RoofLength * end, 0.02f);
+                    var b = OnRoof(RoofWidth * (i + 1) / steps * side, RoofLength * end, 0.02f);
                     _sketch.Box((a + b) / 2, new(Vector3.Distance(a, b) / 2 + 0.02f, 0.085f, 0.05f), 0.02f, Timber, SourceLine.Euler(0, 0, MathF.Atan2(b.Y - a.Y, b.X - a.X) * 180 / MathF.PI));
                 }
             }
@@ -106,17 +110,24 @@ public sealed partial class House
     /// <summary>One shingle with a pointed lower edge and some thickness.</summary>
     void AddShingle(int side, float low, float high, float left, float right, float up)
     {
-        var (lift, slip, middle) = (0.085f + Any(-0.015f, 0.02f), Any(-0.02f, 0.03f), (left + right) / 2);
+        var lift = 0.085f + Any(-0.015f, 0.02f);
+        var slip = Any(-0.02f, 0.03f);
+        var middle = (left + right) / 2;
         var color = Land.Mix(_colors.Roof, _colors.RoofLight, _random.NextSingle() * 0.8f + 0.2f * up) * Any(0.90f, 1.06f);
-        var (a, e, b) = (OnRoof((low + slip) * side, left, lift), OnRoof((low + slip + 0.035f) * side, middle, lift), OnRoof((low + slip) * side, right, lift));
-        var (c, d) = (OnRoof(high * side, right, 0.035f), OnRoof(high * side, left, 0.035f));
+        var a = OnRoof((low + slip) * side, left, lift);
+        var e = OnRoof((low + slip + 0.035f) * side, middle, lift);
+        var b = OnRoof((low + slip) * side, right, lift);
+        var c = OnRoof(high * side, right, 0.035f);
+        var d = OnRoof(high * side, left, 0.035f);
         var normal = Vector3.Normalize(Vector3.Cross(b - a, d - a));
         normal = normal.Y < 0 ? -normal : normal;
-        var (edge, under) = (Vector3.Normalize(normal + new Vector3(side * 0.5f, 0, 0)), new Vector3(side, -0.2f, 0));
+        var edge = Vector3.Normalize(normal + new Vector3(side * 0.5f, 0, 0));
+        var under = new Vector3(side, -0.2f, 0);
         if (_isFlat)
         {
             // The shade below its edge lies on the next one.
-            var (corner, shade) = (_sketch.Add(a, normal, color * 0.98f), color * 0.74f);
+            var corner = _sketch.Add(a, normal, color * 0.98f);
+            var shade = color * 0.74f;
             _sketch.Outward(corner, _sketch.Add(b, normal, color * 0.98f), _sketch.Add(c, normal, shade, 0.8f), _sketch.Add(d, normal, shade, 0.8f));
             return;
         }

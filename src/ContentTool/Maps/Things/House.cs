@@ -20,9 +20,15 @@ public sealed partial class House
 
     House(int seed, Vector3 size, HouseColors colors, int coarseness)
     {
-        (_sketch, _hasFewPieces, _isFlat) = (new() { IsCoarse = coarseness > 0 }, coarseness > 1, coarseness > 2);
-        (_seed, _random, _colors) = (seed, new(seed), colors);
-        (_halfWidth, _halfDepth, _height) = (size.X / 2, size.Z / 2, size.Y);
+        _sketch = new() { IsCoarse = coarseness > 0 };
+        _hasFewPieces = coarseness > 1;
+        _isFlat = coarseness > 2;
+        _seed = seed;
+        _random = new(seed);
+        _colors = colors;
+        _halfWidth = size.X / 2;
+        _halfDepth = size.Z / 2;
+        _height = size.Y;
     }
 
     /// <summary>
@@ -60,8 +66,10 @@ public sealed partial class House
     /// <summary>What stands out from a wall by a hand's breadth has no sides from afar.</summary>
     bool FacesOutward(int a, int b, int c)
     {
-        var (middle, normal) = ((_sketch.Vertices[a].Position + _sketch.Vertices[b].Position + _sketch.Vertices[c].Position) / 3, _sketch.Vertices[a].Normal);
-        var (isBeside, isBefore) = (MathF.Abs(middle.X) > _halfWidth - 0.01f, MathF.Abs(middle.Z) > _halfDepth - 0.01f);
+        var middle = (_sketch.Vertices[a].Position + _sketch.Vertices[b].Position + _sketch.Vertices[c].Position) / 3;
+        var normal = _sketch.Vertices[a].Normal;
+        var isBeside = MathF.Abs(middle.X) > _halfWidth - 0.01f;
+        var isBefore = MathF.Abs(middle.Z) > _halfDepth - 0.01f;
         return !isBeside && !isBefore || normal.Y > 0.5f || normal.Y < -0.5f && middle.Y > _height - 0.3f || isBeside && normal.X * middle.X > 0.5f * MathF.Abs(middle.X) || isBefore && normal.Z * middle.Z > 0.5f * MathF.Abs(middle.Z);
     }
 
@@ -104,11 +112,14 @@ public sealed partial class House
     {
         var (along, across) = isFront ? (_halfWidth, _halfDepth) : (_halfDepth, _halfWidth);
         var count = (int)(along * 2 / (_isFlat ? 1.5f : _hasFewPieces ? 1.04f : 0.52f));
-        var (half, high) = (along / count, _isFlat ? 0.215f : 0.105f);
+        var half = along / count;
+        var high = _isFlat ? 0.215f : 0.105f;
         for (var i = 0; i < (_isFlat ? count : count * 2); i++)
         {
-            var (row, at) = (i / count, ((i % count + 0.5f) / count * 2 - 1) * along + i / count * half * 0.3f);
-            var (outward, height) = (side * (across + 0.03f), 0.015f + high + row * 0.22f);
+            var row = i / count;
+            var at = ((i % count + 0.5f) / count * 2 - 1) * along + i / count * half * 0.3f;
+            var outward = side * (across + 0.03f);
+            var height = 0.015f + high + row * 0.22f;
             Board(isFront ? new(at, height, outward) : new(outward, height, at), isFront ? new(half * 0.94f, high, 0.10f) : new(0.10f, high, half * 0.94f), 0.035f,
                 Land.Mix(Stone, Land.Rgb(0xc4b8b2), _random.NextSingle()));
         }
@@ -116,7 +127,8 @@ public sealed partial class House
 
     void AddDoor()
     {
-        var (x, front) = (_seed % 2 == 0 ? -_halfWidth * 0.30f : _halfWidth * 0.28f, _halfDepth + 0.02f);
+        var x = _seed % 2 == 0 ? -_halfWidth * 0.30f : _halfWidth * 0.28f;
+        var front = _halfDepth + 0.02f;
         if (_isFlat)
         {
             Board(new(x, 0.96f, front), new(0.64f, 0.90f, 0.06f), 0, Land.Mix(Stone, PaleStone, 0.5f));

@@ -12,7 +12,8 @@ public static class Kite
     public static Sketch Build(Vector3 flight, Vector3 cloth, Vector3 light)
     {
         var sketch = new Sketch();
-        var (before, first) = (Vector3.Zero, sketch.Vertices.Count);
+        var before = Vector3.Zero;
+        var first = sketch.Vertices.Count;
         for (var i = 1; i <= 10; i++)
         {
             var t = i / 10f;
@@ -26,9 +27,15 @@ public static class Kite
         var side = Vector3.Normalize(new Vector3(flight.Z, 0, -flight.X) + new Vector3(1e-4f, 0, 0));
         var up = Vector3.Normalize(Vector3.Cross(Vector3.Normalize(flight), side));
         if (up.Y < 0)
-            (up, side) = (-up, -side);
+        {
+            up = -up;
+            side = -side;
+        }
         var normal = Vector3.Cross(side, up);
-        var (top, foot, left, right) = (flight + up * 1.5f, flight - up * 2.6f, flight - side * 1.3f, flight + side * 1.3f);
+        var top = flight + up * 1.5f;
+        var foot = flight - up * 2.6f;
+        var left = flight - side * 1.3f;
+        var right = flight + side * 1.3f;
         foreach (var (a, b, color) in (ReadOnlySpan<(Vector3, Vector3, Vector3)>)[(top, left, cloth), (right, top, light), (left, foot, light), (foot, right, cloth)])
         {
             var corner = sketch.Add(flight, normal, color);

@@ -18,7 +18,8 @@ public static class Lookout
 
     public static Sketch Build()
     {
-        var (sketch, random) = (new Sketch(), new Random(11));
+        var sketch = new Sketch();
+        var random = new Random(11);
         float Any(float from, float to) => float.Lerp(from, to, random.NextSingle());
         AddBase(sketch, Any);
         const int planks = 9;
@@ -29,7 +30,8 @@ public static class Lookout
             sketch.Box(Step(i) - new Vector3(0, 0.05f, 0), new(StairHalf + 0.04f, 0.05f, Tread / 2 + 0.02f), 0.018f, Plank * Any(0.86f, 1.04f));
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
         {
-            var (top, foot) = (Step(0) + new Vector3(side * (StairHalf + 0.08f), -0.12f, -Tread), Step(Steps - 1) + new Vector3(side * (StairHalf + 0.08f), -0.12f, 0));
+            var top = Step(0) + new Vector3(side * (StairHalf + 0.08f), -0.12f, -Tread);
+            var foot = Step(Steps - 1) + new Vector3(side * (StairHalf + 0.08f), -0.12f, 0);
             sketch.Tube([top, foot], [0.09f, 0.09f], 6, Wood, Dark);
         }
         AddRails(sketch);
@@ -40,7 +42,8 @@ public static class Lookout
     public static Sketch Flags()
     {
         var sketch = new Sketch();
-        var (left, right) = (new Vector3(-Half, MastHeight, -Half), new Vector3(Half, MastHeight, -Half));
+        var left = new Vector3(-Half, MastHeight, -Half);
+        var right = new Vector3(Half, MastHeight, -Half);
         Street.AddBunting(sketch, left, right);
         foreach (var mast in (ReadOnlySpan<Vector3>)[left, right])
             Street.AddBunting(sketch, mast, mast with { Y = Height + RailHeight + 0.1f, Z = Half });
@@ -71,7 +74,8 @@ public static class Lookout
     {
         foreach (var height in (ReadOnlySpan<float>)[0.45f, RailHeight])
         {
-            var (left, right) = (new Vector3(-Half, Height + height, Half), new Vector3(Half, Height + height, Half));
+            var left = new Vector3(-Half, Height + height, Half);
+            var right = new Vector3(Half, Height + height, Half);
             ReadOnlySpan<float> thickness = [0.05f, 0.05f];
             sketch.Tube([left, left with { Z = -Half }], thickness, 6, Wood, Wood);
             sketch.Tube([left with { Z = -Half }, right with { Z = -Half }], thickness, 6, Wood, Wood);

@@ -12,7 +12,8 @@ public static class Raft
 
     public static Sketch Build()
     {
-        var (sketch, random) = (new Sketch(), new Random(4));
+        var sketch = new Sketch();
+        var random = new Random(4);
         float Any(float from, float to) => float.Lerp(from, to, random.NextSingle());
         const int planks = 8;
         for (var i = 0; i < planks; i++)

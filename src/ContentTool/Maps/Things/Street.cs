@@ -27,7 +27,8 @@ public static class Street
 
     public static Sketch Stall(bool isCoarse)
     {
-        var (sketch, random) = (new Sketch { IsCoarse = isCoarse }, new Random(5));
+        var sketch = new Sketch { IsCoarse = isCoarse };
+        var random = new Random(5);
         float Any(float from, float to) => float.Lerp(from, to, random.NextSingle());
         foreach (var (x, z) in (ReadOnlySpan<(int, int)>)[(1, 1), (1, -1), (-1, 1), (-1, -1)])
         {
@@ -81,7 +82,8 @@ public static class Street
 
     public static Sketch Crate(bool isCoarse)
     {
-        var (sketch, slat) = (new Sketch { IsCoarse = isCoarse }, Land.Rgb(0xc9935e));
+        var sketch = new Sketch { IsCoarse = isCoarse };
+        var slat = Land.Rgb(0xc9935e);
         sketch.Box(new(0, 0.30f, 0), new(0.30f, 0.28f, 0.30f), 0.02f, Land.Rgb(0xa87248));
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
         {
@@ -107,7 +109,9 @@ public static class Street
     public static void AddBunting(Sketch sketch, Vector3 from, Vector3 to)
     {
         ReadOnlySpan<int> colors = [0xd9694e, 0xf2c04e, 0x4f9a94, 0xf6ead2, 0x8f7fc0];
-        var (along, count, before) = (Vector3.Normalize(to - from), Math.Max(4, (int)(Vector3.Distance(from, to) / 0.46f)), from);
+        var along = Vector3.Normalize(to - from);
+        var count = Math.Max(4, (int)(Vector3.Distance(from, to) / 0.46f));
+        var before = from;
         var outward = Vector3.Normalize(Vector3.Cross(along, Vector3.UnitY));
         for (var i = 1; i <= count; i++)
         {
@@ -117,7 +121,9 @@ public static class Street
             before = place;
             if (i == count)
                 break;
-            var (color, normal, first) = (Land.Rgb(colors[i % 5]), outward + new Vector3(0, 0.5f, 0), sketch.Vertices.Count);
+            var color = Land.Rgb(colors[i % 5]);
+            var normal = outward + new Vector3(0, 0.5f, 0);
+            var first = sketch.Vertices.Count;
             sketch.Add(place - along * 0.13f, normal, color);
             sketch.Add(place + along * 0.13f, normal, color);
             sketch.Add(place - new Vector3(0, 0.30f, 0), normal, color * 0.9f, 1, 0.5f);
@@ -128,7 +134,8 @@ public static class Street
     /// <summary>Posts along a way over the land, with two rails between them.</summary>
     public static Sketch Fence(Land land, Vector3 middle, IReadOnlyList<Vector2> way)
     {
-        var (sketch, random) = (new Sketch(), new Random(way.Count));
+        var sketch = new Sketch();
+        var random = new Random(way.Count);
         float Any(float from, float to) => float.Lerp(from, to, random.NextSingle());
         for (var i = 0; i < way.Count; i++)
         {
@@ -139,7 +146,8 @@ public static class Street
             var next = land.Place(way[i + 1].X, way[i + 1].Y) - middle;
             foreach (var height in (ReadOnlySpan<float>)[0.35f, 0.68f])
             {
-                var (a, b) = (foot + new Vector3(0, height, 0), next + new Vector3(0, height + Any(-0.04f, 0.04f), 0));
+                var a = foot + new Vector3(0, height, 0);
+                var b = next + new Vector3(0, height + Any(-0.04f, 0.04f), 0);
                 sketch.Tube([a, (a + b) / 2 + new Vector3(0, Any(-0.03f, 0.02f), 0), b], [0.045f, 0.05f, 0.045f], 6, Land.Rgb(0xa87a54), Land.Rgb(0xb98a60));
             }
         }
@@ -151,14 +159,16 @@ public static class Street
     /// </summary>
     public static Sketch Paving(float inner, int rings, int part, bool isCoarse)
     {
-        var (sketch, random) = (new Sketch { IsCoarse = isCoarse }, new Random(3));
+        var sketch = new Sketch { IsCoarse = isCoarse };
+        var random = new Random(3);
         for (var ring = 0; ring < rings; ring++)
         {
             var radius = inner + ring * 0.66f;
             var count = (int)(MathF.Tau * radius / 0.95f);
             for (var i = 0; i < count; i++)
             {
-                var (from, to) = ((i + 0.5f * (ring & 1)) * MathF.Tau / count + 0.03f / radius, (i + 1 + 0.5f * (ring & 1)) * MathF.Tau / count - 0.03f / radius);
+                var from = (i + 0.5f * (ring & 1)) * MathF.Tau / count + 0.03f / radius;
+                var to = (i + 1 + 0.5f * (ring & 1)) * MathF.Tau / count - 0.03f / radius;
                 var place = Sketch.Around((from + to) / 2, 4);
                 if (ring > rings - 4 && Noise.At(place.X, ring, place.Z) < 0.30f + 0.12f * (ring - rings + 4))
                     continue;
@@ -175,8 +185,10 @@ public static class Street
     static void AddSlab(Sketch sketch, float radius, float from, float to, float height, Vector3 color)
     {
         const float bevel = 0.035f;
-        var (outer, inset) = (radius + 0.62f, bevel / radius);
-        var (ahead, first) = (Sketch.Around((from + to) / 2, 1), sketch.Vertices.Count);
+        var outer = radius + 0.62f;
+        var inset = bevel / radius;
+        var ahead = Sketch.Around((from + to) / 2, 1);
+        var first = sketch.Vertices.Count;
         var side = new Vector3(-ahead.Z, 0, ahead.X);
         foreach (var (angle, outward) in (ReadOnlySpan<(float, float)>)[(from + inset, radius + bevel), (to - inset, radius + bevel), (to - inset, outer - bevel), (from + inset, outer - bevel)])
             sketch.Add(Sketch.Around(angle, outward) + new Vector3(0, height, 0), Vector3.UnitY, color);

@@ -11,7 +11,8 @@ public static class Tower
 
     public static Sketch Build(bool isCoarse)
     {
-        var (sketch, random) = (new Sketch { IsCoarse = isCoarse }, new Random(11));
+        var sketch = new Sketch { IsCoarse = isCoarse };
+        var random = new Random(11);
         AddWall(sketch, random);
         AddRoof(sketch, random);
         sketch.Lathe(new(0, 10.1f, 0),
@@ -30,33 +31,39 @@ public static class Tower
     public static Sketch BuildFlat()
     {
         const int stones = 14, stoneRows = 11, roofRows = 8;
-        var (sketch, random) = (new Sketch { IsCoarse = true }, new Random(11));
+        var sketch = new Sketch { IsCoarse = true };
+        var random = new Random(11);
         for (var row = 0; row < stoneRows; row++)
         {
-            var (foot, top) = (row * 6.5f / stoneRows, (row + 1) * 6.5f / stoneRows);
+            var foot = row * 6.5f / stoneRows;
+            var top = (row + 1) * 6.5f / stoneRows;
             for (var i = 0; i < stones; i++)
             {
                 var shade = (0.76f + 0.24f * Noise.Step(0, 1.2f, foot)) * (1 - 0.25f * Noise.Step(5.7f, 6.3f, foot));
                 var color = (row is < 2 or 9 ? Land.Mix(Stone, Pale, random.NextSingle()) : Land.Mix(Land.Rgb(0xead8bc), Land.Rgb(0xf4e8d2), random.NextSingle())) * shade;
-                var (from, to) = ((i + (row & 1) * 0.5f) * MathF.Tau / stones, (i + 1 + (row & 1) * 0.5f) * MathF.Tau / stones);
+                var from = (i + (row & 1) * 0.5f) * MathF.Tau / stones;
+                var to = (i + 1 + (row & 1) * 0.5f) * MathF.Tau / stones;
                 AddFace(sketch, Around(from, Wall(foot) + 0.16f, foot), Around(to, Wall(foot) + 0.16f, foot), Around(to, Wall(top) + 0.16f, top), Around(from, Wall(top) + 0.16f, top), 0, color, color);
             }
         }
         for (var row = 0; row < roofRows; row++)
         {
-            var (low, high) = (row / (float)roofRows, (row + 1) / (float)roofRows);
+            var low = row / (float)roofRows;
+            var high = (row + 1) / (float)roofRows;
             var shingles = Math.Max(5, (int)(Roof(low) * MathF.Tau / 0.84f));
             for (var i = 0; i < shingles; i++)
             {
                 var color = Land.Mix(Land.Rgb(0x3f7f86), Land.Rgb(0x78b8a8), random.NextSingle()) * float.Lerp(0.90f, 1.06f, random.NextSingle());
-                var (from, to) = ((i + (row & 1) * 0.5f) * MathF.Tau / shingles, (i + 1 + (row & 1) * 0.5f) * MathF.Tau / shingles);
+                var from = (i + (row & 1) * 0.5f) * MathF.Tau / shingles;
+                var to = (i + 1 + (row & 1) * 0.5f) * MathF.Tau / shingles;
                 AddFace(sketch, OnRoof(from, low), OnRoof(to, low), OnRoof(to, high), OnRoof(from, high), 0.75f, color, color * 0.74f);
             }
         }
         sketch.Lathe(new(0, 10.1f, 0), [new(0.10f, 0.1f), new(0.22f, 0.30f), new(0.03f, 0.60f), new(0, 1.06f)], 8, _ => Land.Rgb(0xe3ad48));
         for (var side = 0; side < 5; side++)
         {
-            var (height, rotation) = (side < 4 ? 5 : 3, SourceLine.Euler(0, side * 90, 0));
+            var height = side < 4 ? 5 : 3;
+            var rotation = SourceLine.Euler(0, side * 90, 0);
             sketch.Box(Vector3.Transform(new(0, height + 0.04f, Wall(height) + 0.12f), rotation), new(0.40f, 0.56f, 0.09f), 0, Land.Mix(Stone, Pale, 0.3f), rotation);
             sketch.Box(Vector3.Transform(new(0, height, Wall(height) + 0.15f), rotation), new(0.24f, 0.42f, 0.09f), 0, Land.Rgb(0xf7c870), rotation, glow: 0.55f);
         }
@@ -108,7 +115,8 @@ public static class Tower
         const int rows = 15;
         for (var row = 0; row < rows; row++)
         {
-            var (low, high) = (row / (float)rows, MathF.Min((row + 1.5f) / rows, 1));
+            var low = row / (float)rows;
+            var high = MathF.Min((row + 1.5f) / rows, 1);
             var shingles = Math.Max(6, (int)(Roof(low) * MathF.Tau / 0.42f));
             for (var i = 0; i < shingles; i++)
             {
@@ -144,7 +152,8 @@ public static class Tower
 
     static void AddWindow(Sketch sketch, Random random, float height, float turn)
     {
-        var (rotation, front) = (SourceLine.Euler(0, turn, 0), Wall(height) + 0.15f);
+        var rotation = SourceLine.Euler(0, turn, 0);
+        var front = Wall(height) + 0.15f;
         Vector3 At(float x, float y, float z) => Vector3.Transform(new(x, y, z), rotation);
         sketch.Box(At(0, height, front), new(0.24f, 0.42f, 0.03f), 0.02f, Land.Rgb(0xf7c870), rotation, null,
             (p, _, _) => Land.Mix(Land.Rgb(0xe08a4a), Land.Rgb(0xffe3a0), Noise.Step(-0.3f, 0.4f, p.Y - height)), 0.55f);

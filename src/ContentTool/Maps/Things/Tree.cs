@@ -49,8 +49,10 @@ public sealed class Tree
 
     public Tree(TreeKind kind, int seed)
     {
-        (_kind, _random) = (kind, new(seed));
-        var (lean, bend) = (Any(-0.12f, 0.12f) * kind.Height, 0.03f * kind.Height);
+        _kind = kind;
+        _random = new(seed);
+        var lean = Any(-0.12f, 0.12f) * kind.Height;
+        var bend = 0.03f * kind.Height;
         for (var i = 0; i < _trunk.Length; i++)
         {
             var up = i / 6f;
@@ -124,7 +126,8 @@ public sealed class Tree
     /// <summary>The crown in its degrees of detail; what is small gets simple sooner. The last one also throws the shadow.</summary>
     public (Sketch Sketch, float Distance)[] Crown()
     {
-        var (isSmall, finest) = (_kind.Spread < 1, Crown(900, 1, 0.012f));
+        var isSmall = _kind.Spread < 1;
+        var finest = Crown(900, 1, 0.012f);
         if (!isSmall)
             AddBranches(finest);
         var near = isSmall ? 12 : 24;
@@ -160,7 +163,8 @@ public sealed class Tree
         foreach (var (middle, radii) in _puffs)
             clay.Shapes.Add(new Shape { Kind = ShapeKind.Ball, Place = middle, Size = radii, Blend = 0.10f * spread }.Ready());
         var sketch = ClayMesher.Build(clay.Ready(), []);
-        var (low, high) = (sketch.Vertices.Min(v => v.Position.Y), sketch.Vertices.Max(v => v.Position.Y));
+        var low = sketch.Vertices.Min(v => v.Position.Y);
+        var high = sketch.Vertices.Max(v => v.Position.Y);
         var middleOfAll = _puffs.Aggregate(Vector3.Zero, (sum, p) => sum + p.Middle) / _puffs.Count;
         sketch.Change(0, (ref vertex) =>
         {
@@ -168,7 +172,8 @@ public sealed class Tree
             // The whole crown turns its light side to the sun, not every puff its own.
             vertex.Normal = Vector3.Normalize(vertex.Normal * 0.75f + Vector3.Normalize(vertex.Position - middleOfAll) * 0.4f);
             vertex.Color = Leaf(up * 0.72f + vertex.Normal.Y * 0.26f + (vertex.Open - 0.9f) * 0.7f - 0.10f + Noise.At(vertex.Position * 2.3f / spread) * 0.16f);
-            (vertex.Open, vertex.Shine) = (vertex.Open * float.Lerp(0.40f, 1, Noise.Step(0, 0.6f, up)), 0.5f);
+            vertex.Open = vertex.Open * float.Lerp(0.40f, 1, Noise.Step(0, 0.6f, up));
+            vertex.Shine = 0.5f;
         });
         return sketch;
     }
@@ -181,14 +186,18 @@ public sealed class Tree
     {
         if (count == 0)
             return;
-        var (corners, faces) = (_body.Vertices, _body.Indices);
+        var corners = _body.Vertices;
+        var faces = _body.Indices;
         var areas = new float[faces.Count / 3];
         for (var i = 0; i < areas.Length; i++)
         {
-            var (a, b, c) = (corners[faces[i * 3]], corners[faces[i * 3 + 1]], corners[faces[i * 3 + 2]]);
+            var a = corners[faces[i * 3]];
+            var b = corners[faces[i * 3 + 1]];
+            var c = corners[faces[i * 3 + 2]];
             areas[i] = Vector3.Cross(b.Position - a.Position, c.Position - a.Position).Length() * Noise.Step(-1.1f, -0.5f, a.Normal.Y) * Noise.Step(0, 0.4f, a.Open);
         }
-        var (step, passed) = (areas.Sum() / count, 0f);
+        var step = areas.Sum() / count;
+        var passed = 0f;
         for (var i = 0; i < areas.Length; i++)
         {
             for (passed += areas[i]; passed > step; passed -= step)
@@ -198,9 +207,13 @@ public sealed class Tree
 
     void AddLeaf(Sketch sketch, in SketchVertex a, in SketchVertex b, in SketchVertex c, float length)
     {
-        var (u, v) = (_random.NextSingle(), _random.NextSingle());
+        var u = _random.NextSingle();
+        var v = _random.NextSingle();
         if (u + v > 1)
-            (u, v) = (1 - u, 1 - v);
+        {
+            u = 1 - u;
+            v = 1 - v;
+        }
         var place = a.Position + (b.Position - a.Position) * u + (c.Position - a.Position) * v;
         var normal = a.Normal;
         var hanging = new Vector3(Any(-0.8f, 0.8f), -0.7f, Any(-0.8f, 0.8f)) + normal with { Y = 0 };

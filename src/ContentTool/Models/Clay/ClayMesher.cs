@@ -30,10 +30,12 @@ public static class ClayMesher
     /// <summary>Slides each corner toward the middle of its neighbours and back onto the surface: removes the stairs on thin rims.</summary>
     static Vector3[] Relax(ClayPart part, Vector3[] places, List<int> indices, float cell)
     {
-        var (sums, counts) = (new Vector3[places.Length], new int[places.Length]);
+        var sums = new Vector3[places.Length];
+        var counts = new int[places.Length];
         for (var i = 0; i < indices.Count; i++)
         {
-            var (a, b) = (indices[i], indices[i % 3 == 2 ? i - 2 : i + 1]);
+            var a = indices[i];
+            var b = indices[i % 3 == 2 ? i - 2 : i + 1];
             sums[a] += places[b];
             sums[b] += places[a];
             counts[a]++;
@@ -71,7 +73,9 @@ public static class ClayMesher
             // Off the round numbers, on which symmetric bodies have their seams.
             var low = part.Box.Low - new Vector3(cell) + new Vector3(0.00137f, 0.00071f, 0.0011f);
             var size = (part.Box.High + new Vector3(cell) - low) / cell;
-            (_width, _height, _depth) = ((int)size.X + 2, (int)size.Y + 2, (int)size.Z + 2);
+            _width = (int)size.X + 2;
+            _height = (int)size.Y + 2;
+            _depth = (int)size.Z + 2;
             _distances = new float[_width * _height * _depth];
             _numbers = new int[_distances.Length];
             Parallel.For(0, _depth, z =>
@@ -113,7 +117,8 @@ public static class ClayMesher
             _numbers[At(x, y, z)] = -1;
             if (inside is 0 or 255)
                 return;
-            var (sum, count) = (Vector3.Zero, 0);
+            var sum = Vector3.Zero;
+            var count = 0;
             for (var a = 0; a < 8; a++)
             {
                 for (var axis = 0; axis < 3; axis++)
@@ -121,7 +126,8 @@ public static class ClayMesher
                     var b = a | 1 << axis;
                     if (b == a || (inside >> a & 1) == (inside >> b & 1))
                         continue;
-                    var (from, to) = (new Vector3(a & 1, a >> 1 & 1, a >> 2), new Vector3(b & 1, b >> 1 & 1, b >> 2));
+                    var from = new Vector3(a & 1, a >> 1 & 1, a >> 2);
+                    var to = new Vector3(b & 1, b >> 1 & 1, b >> 2);
                     sum += Vector3.Lerp(from, to, corners[a] / (corners[a] - corners[b]));
                     count++;
                 }
@@ -151,7 +157,10 @@ public static class ClayMesher
 
             void Quad(int a, int b, int c, int d, bool isInside)
             {
-                (a, b, c, d) = (_numbers[a], _numbers[b], _numbers[c], _numbers[d]);
+                a = _numbers[a];
+                b = _numbers[b];
+                c = _numbers[c];
+                d = _numbers[d];
                 if (a < 0 || b < 0 || c < 0 || d < 0)
                     return;
                 if (!isInside)

@@ -49,11 +49,13 @@ public sealed class ClayPart(string name)
     /// <summary>Measures the part; call it when all shapes are there.</summary>
     public ClayPart Ready()
     {
-        var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        var low = new Vector3(float.MaxValue);
+        var high = new Vector3(float.MinValue);
         foreach (var shape in Shapes.Where(s => s.Use == ShapeUse.Add))
         {
             var (middle, reach) = shape.Bounds;
-            (low, high) = (Vector3.Min(low, middle - new Vector3(reach)), Vector3.Max(high, middle + new Vector3(reach)));
+            low = Vector3.Min(low, middle - new Vector3(reach));
+            high = Vector3.Max(high, middle + new Vector3(reach));
         }
         var rim = new Vector3(Growth + Cell * 2);
         Box = (FromClay(low) - rim, FromClay(high) + rim);
@@ -75,7 +77,9 @@ public sealed class ClayPart(string name)
     /// <summary>The direction in which the distance grows, measured over a step.</summary>
     public Vector3 Normal(Vector3 p, float step)
     {
-        var (x, y, z) = (new Vector3(step, 0, 0), new Vector3(0, step, 0), new Vector3(0, 0, step));
+        var x = new Vector3(step, 0, 0);
+        var y = new Vector3(0, step, 0);
+        var z = new Vector3(0, 0, step);
         var slope = new Vector3(Distance(p + x) - Distance(p - x), Distance(p + y) - Distance(p - y), Distance(p + z) - Distance(p - z));
         var length = slope.Length();
         return length < 1e-9f ? Vector3.UnitY : slope / length;
@@ -97,7 +101,9 @@ public sealed class ClayPart(string name)
         var shapes = Shapes.Where(s => s.Use != ShapeUse.Paint).Select(s =>
         {
             var copy = s.Copy();
-            (copy.Color, copy.EndColor, copy.Shine) = (color, color, 0);
+            copy.Color = color;
+            copy.EndColor = color;
+            copy.Shine = 0;
             return copy;
         });
         var box = new Shape { Kind = ShapeKind.Box, Use = ShapeUse.Clip, Place = middle, Size = size, Radius = 0.004f, Blend = 0.005f }.Ready();

@@ -49,7 +49,8 @@ public sealed class ClaySurface(ClayPart part, ClayPart[] others)
         }
         var tint = shares[1] > shares[0] ? Tint.Skin : shares[2] > shares[0] ? Tint.Hair : Tint.None;
         var color = new Paint(sums[(int)tint] / shares[(int)tint], tint);
-        (corner.Shine, corner.Glow) = (corner.Shine / total, corner.Glow / total);
+        corner.Shine = corner.Shine / total;
+        corner.Glow = corner.Glow / total;
         for (var i = 0; i < distances.Length; i++)
         {
             var shape = part.Shapes[i];
@@ -57,7 +58,8 @@ public sealed class ClaySurface(ClayPart part, ClayPart[] others)
                 continue;
             var share = 1 - Noise.Step(-shape.Blend, shape.Blend, distances[i]);
             color = Paint.Between(color, Paint.Between(shape.Color, shape.EndColor, along[i]), share);
-            (corner.Shine, corner.Glow) = (float.Lerp(corner.Shine, shape.Shine, share), float.Lerp(corner.Glow, shape.Glow, share));
+            corner.Shine = float.Lerp(corner.Shine, shape.Shine, share);
+            corner.Glow = float.Lerp(corner.Glow, shape.Glow, share);
         }
         return part.Finish?.Invoke(clay, normal, color) ?? color;
     }
@@ -96,7 +98,9 @@ public sealed class ClaySurface(ClayPart part, ClayPart[] others)
     /// <summary>How much light reaches a place from all around: steps outward that stay near some surface take from it.</summary>
     float Openness(Vector3 place, Vector3 normal)
     {
-        var (closed, total, height) = (0f, 0f, part.ShadeReach * 0.15f);
+        var closed = 0f;
+        var total = 0f;
+        var height = part.ShadeReach * 0.15f;
         for (var i = 0; i < 5; i++)
         {
             var at = place + normal * height;

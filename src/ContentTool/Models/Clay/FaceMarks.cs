@@ -18,7 +18,10 @@ public sealed class FaceMarks(ClayPart part, Sketch sketch, int bone, float pixe
         if (MathF.Max(radii.X, radii.Y) < _pixel * 0.7f)
             return;
         if (_pixel > 0)
-            (sides, rings) = (Math.Clamp((int)(5 * MathF.Sqrt(MathF.Max(radii.X, radii.Y) / _pixel)), 5, sides), 1);
+        {
+            sides = Math.Clamp((int)(5 * MathF.Sqrt(MathF.Max(radii.X, radii.Y) / _pixel)), 5, sides);
+            rings = 1;
+        }
         var first = sketch.Vertices.Count;
         Place(Vector2.Zero);
         for (var ring = 1; ring <= rings; ring++)
@@ -35,7 +38,8 @@ public sealed class FaceMarks(ClayPart part, Sketch sketch, int bone, float pixe
             sketch.Triangle(first, first + 1 + side, first + 1 + next);
             for (var ring = 0; ring < rings - 1; ring++)
             {
-                var (inner, outer) = (first + 1 + ring * sides, first + 1 + (ring + 1) * sides);
+                var inner = first + 1 + ring * sides;
+                var outer = first + 1 + (ring + 1) * sides;
                 sketch.Quad(inner + side, outer + side, outer + next, inner + next);
             }
         }
@@ -54,7 +58,8 @@ public sealed class FaceMarks(ClayPart part, Sketch sketch, int bone, float pixe
         var first = sketch.Vertices.Count;
         for (var i = 0; i <= steps; i++)
         {
-            var (t, u) = (i / (float)steps, 1 - i / (float)steps);
+            var t = i / (float)steps;
+            var u = 1 - i / (float)steps;
             var at = u * u * from + 2 * u * t * over + t * t * to;
             var way = Vector2.Normalize(2 * u * (over - from) + 2 * t * (to - over));
             var side = new Vector2(-way.Y, way.X) * (u * u * widths.X + 2 * u * t * widths.Y + t * t * widths.Z);

@@ -27,9 +27,13 @@ sealed class NearShapes
 
     NearShapes(Shape[] all, Vector3 low, Vector3 high, float side)
     {
-        (_all, _low, _side) = (all, low, side);
+        _all = all;
+        _low = low;
+        _side = side;
         var size = (high - low) / side;
-        (_width, _height, _depth) = ((int)size.X + 1, (int)size.Y + 1, (int)size.Z + 1);
+        _width = (int)size.X + 1;
+        _height = (int)size.Y + 1;
+        _depth = (int)size.Z + 1;
         _blocks = new Shape[_width * _height * _depth][];
     }
 
@@ -38,7 +42,9 @@ sealed class NearShapes
         var at = (p - _low) / _side;
         if (!(at.X >= 0 && at.Y >= 0 && at.Z >= 0 && at.X < _width && at.Y < _height && at.Z < _depth))
             return _wide?.At(p) ?? _all;
-        var (x, y, z) = ((int)at.X, (int)at.Y, (int)at.Z);
+        var x = (int)at.X;
+        var y = (int)at.Y;
+        var z = (int)at.Z;
         // Two who ask at once find the same.
         return _blocks[(z * _height + y) * _width + x] ??= Find(_low + new Vector3(x + 0.5f, y + 0.5f, z + 0.5f) * _side);
     }
@@ -46,8 +52,10 @@ sealed class NearShapes
     /// <summary>Follows the bounds of the distance through all shapes, as <see cref="ClayPart.Distance"/> follows the distance.</summary>
     Shape[] Find(Vector3 middle)
     {
-        var (near, radius) = (new List<Shape>(), _side * 0.87f);
-        var (low, high) = (ClayPart.Outside, ClayPart.Outside);
+        var near = new List<Shape>();
+        var radius = _side * 0.87f;
+        var low = ClayPart.Outside;
+        var high = ClayPart.Outside;
         foreach (var shape in _wide?.At(middle) ?? _all)
         {
             var blend = shape.Blend + 0.0005f;
@@ -61,10 +69,12 @@ sealed class NearShapes
                 case ShapeUse.Add when most < low - blend:
                     // So near that nothing before it counts.
                     near.Clear();
-                    (low, high) = (least, most);
+                    low = least;
+                    high = most;
                     break;
                 case ShapeUse.Add:
-                    (low, high) = (MathF.Min(low, least) - blend / 4, MathF.Min(high, most));
+                    low = MathF.Min(low, least) - blend / 4;
+                    high = MathF.Min(high, most);
                     break;
                 case ShapeUse.Cut:
                     high = MathF.Max(high, -least) + blend / 4;

@@ -72,21 +72,27 @@ public sealed class Shape
         _isTurned = !Turn.IsIdentity;
         Turn = Quaternion.Inverse(Turn);
         _points = Array.ConvertAll(Kind == ShapeKind.Limb ? [Place, End] : Points, p => Press(p - Place));
-        (_middle, _reach, _trust) = (Place, 0, 1);
-        var (low, high) = (MathF.Min(Size.X, MathF.Min(Size.Y, Size.Z)), MathF.Max(Size.X, MathF.Max(Size.Y, Size.Z)));
+        _middle = Place;
+        _reach = 0;
+        _trust = 1;
+        var low = MathF.Min(Size.X, MathF.Min(Size.Y, Size.Z));
+        var high = MathF.Max(Size.X, MathF.Max(Size.Y, Size.Z));
         switch (Kind)
         {
             case ShapeKind.Limb:
-                (_middle, _reach) = ((Place + End) / 2, Vector3.Distance(Place, End) / 2 + MathF.Max(Radius, EndRadius));
+                _middle = (Place + End) / 2;
+                _reach = Vector3.Distance(Place, End) / 2 + MathF.Max(Radius, EndRadius);
                 break;
             case ShapeKind.Path:
                 Surround(0, Points.Length - 1);
                 break;
             case ShapeKind.Ball:
-                (_reach, _trust) = (high, low / high);
+                _reach = high;
+                _trust = low / high;
                 break;
             case ShapeKind.Ring:
-                (_reach, _trust) = ((Radius + EndRadius) * high, low / high);
+                _reach = (Radius + EndRadius) * high;
+                _trust = low / high;
                 break;
             case ShapeKind.Cone:
                 _reach = new Vector2(MathF.Max(Radius, EndRadius), Height).Length();
@@ -110,7 +116,8 @@ public sealed class Shape
     {
         if (Kind != ShapeKind.Ball)
         {
-            var (distance, change) = (Distance(middle, out _), radius * _steepness);
+            var distance = Distance(middle, out _);
+            var change = radius * _steepness;
             return (distance - change, MathF.Max(distance + change, AtLeast(middle) + radius));
         }
         var least = Vector3.Distance(middle, _middle) - _reach - radius;
@@ -131,7 +138,8 @@ public sealed class Shape
             most = MathF.Min(most, distances[i]);
         }
         most += 2 * radius * _steepness / MathF.Sqrt(Flatness) + 0.0001f;
-        var (first, end) = (_firstWay, _endOfWays);
+        var first = _firstWay;
+        var end = _endOfWays;
         while (distances[first] > most)
             first++;
         while (distances[end - 1] > most)
@@ -146,7 +154,10 @@ public sealed class Shape
     /// <summary>Leaves a path these stretches, with a ball around them.</summary>
     void Surround(int firstWay, int endOfWays)
     {
-        (_firstWay, _endOfWays, _middle, _reach) = (firstWay, endOfWays, Vector3.Zero, 0);
+        _firstWay = firstWay;
+        _endOfWays = endOfWays;
+        _middle = Vector3.Zero;
+        _reach = 0;
         for (var i = firstWay; i <= endOfWays; i++)
             _middle += Points[i];
         _middle /= endOfWays - firstWay + 1;
@@ -156,7 +167,8 @@ public sealed class Shape
 
     float MostInBall(Vector3 middle, float radius)
     {
-        var (low, high) = (MathF.Min(Size.X, MathF.Min(Size.Y, Size.Z)), MathF.Max(Size.X, MathF.Max(Size.Y, Size.Z)));
+        var low = MathF.Min(Size.X, MathF.Min(Size.Y, Size.Z));
+        var high = MathF.Max(Size.X, MathF.Max(Size.Y, Size.Z));
         var over = (Straight(middle) / Size).Length() + radius / low - 1;
         return over * (over > 0 ? high : low);
     }
@@ -193,7 +205,8 @@ public sealed class Shape
             {
                 var q = Straight(p);
                 along = Math.Clamp(0.5f + 0.5f * q.Y / Size.Y, 0, 1);
-                var (near, steep) = ((q / Size).Length(), (q / (Size * Size)).Length());
+                var near = (q / Size).Length();
+                var steep = (q / (Size * Size)).Length();
                 return steep < 1e-6f ? -MathF.Min(Size.X, MathF.Min(Size.Y, Size.Z)) : near * (near - 1) / steep;
             }
             case ShapeKind.Box:
@@ -232,7 +245,10 @@ public sealed class Shape
         {
             var distance = OnWay(p, _points[i], _points[i + 1], Radii[i], Radii[i + 1], out var t);
             if (distance < nearest)
-                (nearest, along) = (distance, (i + t) / (_points.Length - 1));
+            {
+                nearest = distance;
+                along = (i + t) / (_points.Length - 1);
+            }
         }
         return Flatness < 1 ? nearest * _trust : nearest;
     }

@@ -12,7 +12,9 @@ public sealed partial class Chamber
     static void DrawHearth(Sketch sketch, in Face wall, in Opening hearth, Vector3 trim)
     {
         const float deep = 0.55f, jamb = 0.24f;
-        var (half, top, turn) = (hearth.Width / 2, hearth.Top, wall.Turn);
+        var half = hearth.Width / 2;
+        var top = hearth.Top;
+        var turn = wall.Turn;
         Inside(sketch, wall, hearth, deep);
         // From outside one sees the chimney's foot.
         var foot = new Sketch { IsCoarse = true };
@@ -35,7 +37,9 @@ public sealed partial class Chamber
 
     static void Inside(Sketch sketch, Face wall, Opening hearth, float deep)
     {
-        var (left, right, top) = (hearth.Left, hearth.Right, hearth.Top);
+        var left = hearth.Left;
+        var right = hearth.Right;
+        var top = hearth.Top;
         Side(wall.Normal, (left, 0, -deep), (right, 0, -deep), (right, top, -deep), (left, top, -deep));
         Side(wall.Right, (left, 0, 0), (left, 0, -deep), (left, top, -deep), (left, top, 0));
         Side(-wall.Right, (right, 0, 0), (right, 0, -deep), (right, top, -deep), (right, top, 0));

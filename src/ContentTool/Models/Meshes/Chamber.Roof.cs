@@ -48,7 +48,8 @@ public sealed partial class Chamber
         DrawBeam(sketch, z, height, width / 2);
         if (ridge - height < HighRoof)
             return;
-        var (thick, top) = (width * 0.007f, float.Lerp(height, ridge, share));
+        var thick = width * 0.007f;
+        var top = float.Lerp(height, ridge, share);
         DrawBeam(sketch, z, top, width / 2 * (1 - share));
         Beam(sketch, new(0, (top + ridge) / 2, z), new(thick, (ridge - top) / 2, thick), Timber);
     }
@@ -56,10 +57,12 @@ public sealed partial class Chamber
     // Its sides lean, so that it is not seen from above, where it would lie before whoever stands below.
     void DrawBeam(Sketch sketch, float z, float bottom, float half)
     {
-        var (high, lean) = (width * 0.015f, width * 0.026f);
+        var high = width * 0.015f;
+        var lean = width * 0.026f;
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
         {
-            var (first, normal) = (sketch.Vertices.Count, Vector3.Normalize(new(0, -lean, side * high)));
+            var first = sketch.Vertices.Count;
+            var normal = Vector3.Normalize(new(0, -lean, side * high));
             foreach (var (x, up) in (ReadOnlySpan<(int, int)>)[(-1, 0), (1, 0), (1, 1), (-1, 1)])
                 sketch.Add(new(x * half, bottom + up * high, z + up * side * lean), normal, Timber, glow: Glow);
             sketch.Outward(first, first + 1, first + 2, first + 3);
@@ -69,7 +72,8 @@ public sealed partial class Chamber
     /// <summary>The slope on one side (1 or -1), from the wall up to the ridge.</summary>
     Face SlopeOf(int side)
     {
-        var (eaves, top) = (new Vector3(side * width / 2, height, 0), new Vector3(0, ridge, 0));
+        var eaves = new Vector3(side * width / 2, height, 0);
+        var top = new Vector3(0, ridge, 0);
         var up = Vector3.Normalize(top - eaves);
         return new((eaves + top) / 2, up, -side * Vector3.UnitZ, new(-side * up.Y, -MathF.Abs(up.X), 0), Vector3.Distance(eaves, top), -depth / 2, depth / 2);
     }

@@ -18,7 +18,8 @@ public sealed partial class Chamber
     {
         foreach (var side in Enum.GetValues<Side>())
         {
-            var (wall, openings) = (WallOf(side), _openings.FindAll(opening => opening.Side == side));
+            var wall = WallOf(side);
+            var openings = _openings.FindAll(opening => opening.Side == side);
             if (isShade)
             {
                 CoverPlainly(sketch, Wider(wall), trim, openings.FindAll(o => o.IsWindow));
@@ -55,7 +56,8 @@ public sealed partial class Chamber
     // Where a door or a hearth is, nothing runs along the wall.
     static void DrawRails(Sketch sketch, in Face wall, List<Opening> openings, float panelHeight, Vector3 trim)
     {
-        var (from, doors) = (-wall.Wide / 2, openings.Where(o => !o.IsWindow).OrderBy(o => o.Left).ToArray());
+        var from = -wall.Wide / 2;
+        var doors = openings.Where(o => !o.IsWindow).OrderBy(o => o.Left).ToArray();
         for (var i = 0; i <= doors.Length; i++)
         {
             var to = i < doors.Length ? doors[i].Left : wall.Wide / 2;
@@ -82,7 +84,8 @@ public sealed partial class Chamber
     {
         const int folds = 5;
         const float before = 0.09f;
-        var (top, bottom) = (window.Top + 0.2f, window.Bottom - 0.12f);
+        var top = window.Top + 0.2f;
+        var bottom = window.Bottom - 0.12f;
         (float Y, float Inner)[] shape = [(top, 0.2f), (float.Lerp(bottom, top, 0.62f), 0.1f), (float.Lerp(bottom, top, 0.4f), -0.06f), (bottom, 0.03f)];
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
         {

@@ -43,7 +43,8 @@ public sealed partial class Chamber(float width, float depth, float height, floa
     public void DrawFloor(Sketch sketch, Pattern pattern, bool isShade)
     {
         const float border = 0.5f, line = 0.06f;
-        var (x, z) = (width / 2 - border, depth / 2 - border);
+        var x = width / 2 - border;
+        var z = depth / 2 - border;
         var lines = Aisle > 0 ? _beams : [];
         var bordered = new Pattern([.. pattern.Cuts, .. Edges(x), .. Edges(Aisle)], [.. pattern.Rows, .. Edges(z), .. lines.SelectMany(beam => new[] { beam, beam + line * 2 })], (u, v) =>
             pattern.Color(u, v) * Math.Max(MathF.Abs(u) - x, MathF.Abs(v) - z) switch
@@ -83,7 +84,8 @@ public sealed partial class Chamber(float width, float depth, float height, floa
 
             Vector3? ColorAt(int column)
             {
-                var (u, v) = ((columns[column] + columns[column + 1]) / 2, (rows[j] + rows[j + 1]) / 2);
+                var u = (columns[column] + columns[column + 1]) / 2;
+                var v = (rows[j] + rows[j + 1]) / 2;
                 return openings.Exists(o => o.Contains(u, v)) ? null : pattern.Color(u, v);
             }
             bool IsEven(int column) => face.Wide / 2 - MathF.Abs(columns[column]) > EvenLight && (face.Gable == 0 || face.TopAt(columns[column]) - rows[j + 1] > EvenLight / 2);
@@ -121,7 +123,8 @@ public sealed partial class Chamber(float width, float depth, float height, floa
 
     static void Piece(Sketch sketch, in Face face, float left, float right, float low, float high, Func<float, float, int> corner)
     {
-        var (topLeft, topRight) = (face.TopAt(left), face.TopAt(right));
+        var topLeft = face.TopAt(left);
+        var topRight = face.TopAt(right);
         if (MathF.Max(topLeft, topRight) <= low)
             return;
         var corners = new List<int>();
@@ -129,8 +132,10 @@ public sealed partial class Chamber(float width, float depth, float height, floa
         (float X, float Y, float Top)[] around = [(left, low, topLeft), (right, low, topRight), (right, high, topRight), (left, high, topLeft)];
         for (var i = 0; i < around.Length; i++)
         {
-            var (from, to) = (around[i], around[(i + 1) % around.Length]);
-            var (above, next) = (from.Y - from.Top, to.Y - to.Top);
+            var from = around[i];
+            var to = around[(i + 1) % around.Length];
+            var above = from.Y - from.Top;
+            var next = to.Y - to.Top;
             if (above <= 0)
                 corners.Add(corner(from.X, from.Y));
             if (above * next < 0)

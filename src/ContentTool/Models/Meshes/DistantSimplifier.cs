@@ -48,7 +48,9 @@ public sealed class DistantSimplifier : Simplifier
             area += before.Length();
             if (a == to || b == to || c == to)
                 continue;
-            var (x, y, z) = (Places[a == from ? to : a], Places[b == from ? to : b], Places[c == from ? to : c]);
+            var x = Places[a == from ? to : a];
+            var y = Places[b == from ? to : b];
+            var z = Places[c == from ? to : c];
             var after = Vector3.Cross(y - x, z - x);
             if (Vector3.Dot(before, after) < 0.3f * before.Length() * after.Length())
                 return double.PositiveInfinity;

@@ -14,8 +14,12 @@ public static class Noise
     /// <summary>Soft hills between 0 and 1, about one for each metre.</summary>
     public static float At(Vector3 p)
     {
-        var (x, y, z) = ((int)MathF.Floor(p.X), (int)MathF.Floor(p.Y), (int)MathF.Floor(p.Z));
-        var (u, v, w) = (Soft(p.X - x), Soft(p.Y - y), Soft(p.Z - z));
+        var x = (int)MathF.Floor(p.X);
+        var y = (int)MathF.Floor(p.Y);
+        var z = (int)MathF.Floor(p.Z);
+        var u = Soft(p.X - x);
+        var v = Soft(p.Y - y);
+        var w = Soft(p.Z - z);
         return float.Lerp(Layer(z), Layer(z + 1), w);
 
         float Layer(int at) => float.Lerp(
@@ -29,7 +33,8 @@ public static class Noise
     /// <summary>Hills with smaller hills on them.</summary>
     public static float Rough(Vector3 p, int octaves = 4)
     {
-        var (sum, strength) = (0f, 0.5f);
+        var sum = 0f;
+        var strength = 0.5f;
         for (var i = 0; i < octaves; i++)
         {
             sum += strength * At(p);

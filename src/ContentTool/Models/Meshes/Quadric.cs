@@ -10,16 +10,32 @@ struct Quadric
 
     public void Add(Vector3 n, double w, double area)
     {
-        (_xx, _xy, _xz, _xw) = (_xx + n.X * n.X * area, _xy + n.X * n.Y * area, _xz + n.X * n.Z * area, _xw + n.X * w * area);
-        (_yy, _yz, _yw) = (_yy + n.Y * n.Y * area, _yz + n.Y * n.Z * area, _yw + n.Y * w * area);
-        (_zz, _zw, _ww, Area) = (_zz + n.Z * n.Z * area, _zw + n.Z * w * area, _ww + w * w * area, Area + area);
+        _xx = _xx + n.X * n.X * area;
+        _xy = _xy + n.X * n.Y * area;
+        _xz = _xz + n.X * n.Z * area;
+        _xw = _xw + n.X * w * area;
+        _yy = _yy + n.Y * n.Y * area;
+        _yz = _yz + n.Y * n.Z * area;
+        _yw = _yw + n.Y * w * area;
+        _zz = _zz + n.Z * n.Z * area;
+        _zw = _zw + n.Z * w * area;
+        _ww = _ww + w * w * area;
+        Area = Area + area;
     }
 
     public void Add(in Quadric q)
     {
-        (_xx, _xy, _xz, _xw) = (_xx + q._xx, _xy + q._xy, _xz + q._xz, _xw + q._xw);
-        (_yy, _yz, _yw) = (_yy + q._yy, _yz + q._yz, _yw + q._yw);
-        (_zz, _zw, _ww, Area) = (_zz + q._zz, _zw + q._zw, _ww + q._ww, Area + q.Area);
+        _xx = _xx + q._xx;
+        _xy = _xy + q._xy;
+        _xz = _xz + q._xz;
+        _xw = _xw + q._xw;
+        _yy = _yy + q._yy;
+        _yz = _yz + q._yz;
+        _yw = _yw + q._yw;
+        _zz = _zz + q._zz;
+        _zw = _zw + q._zw;
+        _ww = _ww + q._ww;
+        Area = Area + q.Area;
     }
 
     public readonly double Error(Vector3 p) =>

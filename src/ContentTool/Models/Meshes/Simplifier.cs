@@ -39,7 +39,10 @@ public abstract class Simplifier
         Places = [.. sketch.Vertices.Select(v => v.Position)];
         Corners = [.. sketch.Indices];
         Triangles = [.. Enumerable.Range(0, count).Select(_ => new List<int>(6))];
-        (_planes, IsBorder, _isGone, _versions) = (new Quadric[count], new bool[count], new bool[count], new int[count]);
+        _planes = new Quadric[count];
+        IsBorder = new bool[count];
+        _isGone = new bool[count];
+        _versions = new int[count];
         _isDead = new bool[Corners.Length / 3];
 
         var edges = new Dictionary<(int, int), int>();
@@ -116,7 +119,8 @@ public abstract class Simplifier
     {
         if (_isGone[v] || IsBorder[v] && !MovesBorders)
             return;
-        var (best, to) = (Most, -1);
+        var best = Most;
+        var to = -1;
         _offered.Clear();
         foreach (var t in Triangles[v])
         {
@@ -131,7 +135,10 @@ public abstract class Simplifier
                     continue;
                 var cost = error + Cost(v, other, best - error);
                 if (cost < best)
-                    (best, to) = (cost, other);
+                {
+                    best = cost;
+                    to = other;
+                }
             }
         }
         if (to >= 0)

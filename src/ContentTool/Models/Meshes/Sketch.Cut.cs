@@ -16,8 +16,10 @@ public sealed partial class Sketch
             corners.Clear();
             for (var k = 0; k < 3; k++)
             {
-                var (a, b) = (Indices[i + k], Indices[i + (k + 1) % 3]);
-                var (from, to) = (Height(a), Height(b));
+                var a = Indices[i + k];
+                var b = Indices[i + (k + 1) % 3];
+                var from = Height(a);
+                var to = Height(b);
                 if (from >= 0)
                     corners.Add(a);
                 if (from >= 0 != to >= 0)
@@ -36,7 +38,8 @@ public sealed partial class Sketch
             var edge = a < b ? (a, b) : (b, a);
             if (cuts.TryGetValue(edge, out var known))
                 return known;
-            var (from, to) = (Vertices[a], Vertices[b]);
+            var from = Vertices[a];
+            var to = Vertices[b];
             // Colours and bones may stand for something, and are never mixed.
             half.Vertices.Add((share < 0.5f ? from : to) with
             {

@@ -20,16 +20,20 @@ public sealed partial class Sketch
             var sign = new Vector3((corner & 1) * 2 - 1, (corner >> 1 & 1) * 2 - 1, (corner >> 2) * 2 - 1);
             for (var axis = 0; axis < 3; axis++)
             {
-                var (place, normal) = (sign * (half - new Vector3(bevel)), Vector3.Zero);
-                (place[axis], normal[axis]) = (sign[axis] * half[axis], sign[axis]);
-                (place, normal) = (Vector3.Transform(place, rotation) + middle, Vector3.Transform(normal, rotation));
+                var place = sign * (half - new Vector3(bevel));
+                var normal = Vector3.Zero;
+                place[axis] = sign[axis] * half[axis];
+                normal[axis] = sign[axis];
+                place = Vector3.Transform(place, rotation) + middle;
+                normal = Vector3.Transform(normal, rotation);
                 place = bend?.Invoke(place) ?? place;
                 Add(place, normal, paint?.Invoke(place, normal, color) ?? color, 1, shine, glow);
             }
         }
         for (var axis = 0; axis < 3; axis++)
         {
-            var (u, v) = (1 << (axis + 1) % 3, 1 << (axis + 2) % 3);
+            var u = 1 << (axis + 1) % 3;
+            var v = 1 << (axis + 2) % 3;
             for (var side = 0; side < 2; side++)
             {
                 var corner = side << axis;
@@ -38,7 +42,8 @@ public sealed partial class Sketch
             for (var side = 0; side < 4 && !IsCoarse; side++)
             {
                 var corner = (side & 1) * u | (side >> 1) * v;
-                var (a, b) = ((axis + 1) % 3, (axis + 2) % 3);
+                var a = (axis + 1) % 3;
+                var b = (axis + 2) % 3;
                 Outward(At(corner, a), At(corner, b), At(corner | 1 << axis, b), At(corner | 1 << axis, a));
             }
         }
@@ -72,7 +77,8 @@ public sealed partial class Sketch
         {
             for (var side = 0; side < sides; side++)
             {
-                var (a, b) = (first + ring * sides, first + ring * sides + (side + 1) % sides);
+                var a = first + ring * sides;
+                var b = first + ring * sides + (side + 1) % sides;
                 Quad(a + side, a + sides + side, b + sides, b);
             }
         }
@@ -85,7 +91,8 @@ public sealed partial class Sketch
         sides = Sides(sides);
         for (var i = 0; i < outline.Length - 1; i++)
         {
-            var (from, to) = (outline[i], outline[i + 1]);
+            var from = outline[i];
+            var to = outline[i + 1];
             Loft(2, sides, (ring, angle) => middle + Around(angle, (ring == 0 ? from : to).X) + Vector3.UnitY * (ring == 0 ? from : to).Y,
                 ring => color((ring == 0 ? from : to).Y), glow);
         }
@@ -93,8 +100,10 @@ public sealed partial class Sketch
 
     public void Tube(ReadOnlySpan<Vector3> way, ReadOnlySpan<float> radii, int sides, Vector3 from, Vector3 to, float shine = 0)
     {
-        var (points, thick) = (way.ToArray(), radii.ToArray());
-        var (across, along) = (new Vector3[points.Length], new Vector3[points.Length]);
+        var points = way.ToArray();
+        var thick = radii.ToArray();
+        var across = new Vector3[points.Length];
+        var along = new Vector3[points.Length];
         var up = Vector3.UnitZ;
         for (var i = 0; i < points.Length; i++)
         {

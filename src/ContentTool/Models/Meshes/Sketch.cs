@@ -21,8 +21,14 @@ public struct SketchVertex
 
     public SketchVertex(Vector3 position, Vector3 normal, Vector3 color, float open = 1, float shine = 0, float glow = 0, int bone = 0)
     {
-        (Position, Normal, Color, Open, Shine, Glow) = (position, normal, color, open, shine, glow);
-        (Bones, Shares) = ((uint)bone, Vector4.UnitX);
+        Position = position;
+        Normal = normal;
+        Color = color;
+        Open = open;
+        Shine = shine;
+        Glow = glow;
+        Bones = (uint)bone;
+        Shares = Vector4.UnitX;
     }
 }
 
@@ -55,7 +61,10 @@ public sealed partial class Sketch
         {
             var moved = vertex;
             if (place is { } matrix)
-                (moved.Position, moved.Normal) = (Vector3.Transform(vertex.Position, matrix), Vector3.TransformNormal(vertex.Normal, matrix).Normalised());
+            {
+                moved.Position = Vector3.Transform(vertex.Position, matrix);
+                moved.Normal = Vector3.TransformNormal(vertex.Normal, matrix).Normalised();
+            }
             Vertices.Add(moved);
         }
         foreach (var index in other.Indices)
@@ -90,7 +99,9 @@ public sealed partial class Sketch
         var sums = new Vector3[Vertices.Count - first];
         for (var i = 0; i < Indices.Count; i += 3)
         {
-            var (a, b, c) = (Indices[i], Indices[i + 1], Indices[i + 2]);
+            var a = Indices[i];
+            var b = Indices[i + 1];
+            var c = Indices[i + 2];
             if (a < first || b < first || c < first)
                 continue;
             var normal = Vector3.Cross(Vertices[b].Position - Vertices[a].Position, Vertices[c].Position - Vertices[a].Position);
@@ -107,7 +118,8 @@ public sealed partial class Sketch
     {
         var numbers = new int[Vertices.Count];
         Array.Fill(numbers, -1);
-        var (vertices, indices) = (new List<SketchVertex>(), new List<int>());
+        var vertices = new List<SketchVertex>();
+        var indices = new List<int>();
         for (var i = 0; i < Indices.Count; i += 3)
         {
             if (!isKept(Indices[i], Indices[i + 1], Indices[i + 2]))
@@ -132,11 +144,14 @@ public sealed partial class Sketch
     /// <summary>The game's mesh of one or more degrees of detail, each used from its distance on.</summary>
     public static Mesh ToMesh(string name, Skeleton? skeleton, params ReadOnlySpan<(Sketch Sketch, float Distance)> levels)
     {
-        var (vertices, indices, stretches) = (new List<MeshVertex>(), new List<int>(), new List<MeshLevel>());
+        var vertices = new List<MeshVertex>();
+        var indices = new List<int>();
+        var stretches = new List<MeshLevel>();
         Span<int> bones = stackalloc int[4];
         foreach (var (sketch, distance) in levels)
         {
-            var (firstVertex, firstIndex) = (vertices.Count, indices.Count);
+            var firstVertex = vertices.Count;
+            var firstIndex = indices.Count;
             foreach (var v in sketch.Vertices)
             {
                 var vertex = new MeshVertex(Mirror(v.Position), Mirror(v.Normal), MeshVertex.Pack(v.Color, v.Open), v.Shine, v.Glow, v.TexCoord);

@@ -36,7 +36,9 @@ public sealed class SurfaceSimplifier : Simplifier
             if (a == to || b == to || c == to)
                 continue;
             var before = Vector3.Cross(Places[b] - Places[a], Places[c] - Places[a]);
-            var (x, y, z) = (Places[a == from ? to : a], Places[b == from ? to : b], Places[c == from ? to : c]);
+            var x = Places[a == from ? to : a];
+            var y = Places[b == from ? to : b];
+            var z = Places[c == from ? to : c];
             var after = Vector3.Cross(y - x, z - x);
             var longest = MathF.Max(Vector3.DistanceSquared(x, y), MathF.Max(Vector3.DistanceSquared(y, z), Vector3.DistanceSquared(z, x)));
             if (Vector3.Dot(before, after) < 0.55f * before.Length() * after.Length() || after.LengthSquared() < 1e-14f || after.Length() < longest * 0.12f)

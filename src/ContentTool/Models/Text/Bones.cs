@@ -25,7 +25,9 @@ public sealed class Bones
     /// <summary>bone NAME PARENT x y z [hang DEGREES] [mirror]</summary>
     public void Read(SourceLine line)
     {
-        var (name, parent, place) = (line.Word("The bone's name"), line.Word("The parent's name"), line.Vector("The bone's place"));
+        var name = line.Word("The bone's name");
+        var parent = line.Word("The parent's name");
+        var place = line.Vector("The bone's place");
         var hang = line.Has("hang") ? line.Float("The hang") : 0;
         Add(name, parent, place, hang);
         if (line.Has("mirror"))

@@ -25,7 +25,8 @@ public sealed partial class ModelReader
                     Noise.Step(0.5f, 0.8f, normal.Y + 0.45f * (Noise.Rough(p * 3.5f) - 0.5f))));
                 break;
             case "rough":
-                var (height, density) = (line.Positive("The height"), line.Positive("The density"));
+                var height = line.Positive("The height");
+                var density = line.Positive("The density");
                 part.Relief = (p, distance) => MathF.Abs(distance) < height * 4 ? distance + height * (Noise.At(p * density) - 0.5f) : distance;
                 break;
             case "bricks":

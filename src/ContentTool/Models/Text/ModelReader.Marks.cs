@@ -15,28 +15,37 @@ public sealed partial class ModelReader
     {
         if (word is not ("eye" or "oval" or "stroke" or "smile"))
             return false;
-        var (part, bone) = (Part(line), Bone(line));
+        var part = Part(line);
+        var bone = Bone(line);
         switch (word)
         {
             case "eye":
                 ReadEye(part, bone, line);
                 break;
             case "smile":
-                var (height, width, drop) = (line.Float("The height"), line.Positive("The half width"), line.Float("The drop"));
-                var (thickness, ink) = (line.Positive("The thickness"), Color(line));
+                var height = line.Float("The height");
+                var width = line.Positive("The half width");
+                var drop = line.Float("The drop");
+                var thickness = line.Positive("The thickness");
+                var ink = Color(line);
                 Draw(part, bone, 0.0016f, marks => marks.Stroke(
                     new(-width, height), new(0, height - drop), new(width, height), new(0.0015f, thickness, 0.0015f), ink, 1));
                 break;
             case "oval":
                 var (middle, radii, (top, bottom)) = (line.Pair("The place"), line.Pair("The size"), Colors(line));
-                var (layer, glow, square) = ((int)line.Float("The layer"), line.HasNumber ? line.Float("") : 0.2f, line.HasNumber ? line.Positive("") : 2);
+                var layer = (int)line.Float("The layer");
+                var glow = line.HasNumber ? line.Float("") : 0.2f;
+                var square = line.HasNumber ? line.Positive("") : 2;
                 var lift = line.Has("lift") ? line.Positive("The lift") : 0.003f;
                 foreach (var side in Sides(line))
                     Draw(part, bone, lift, marks => marks.Oval(middle * side, radii, top, bottom, layer, glow, square));
                 break;
             case "stroke":
-                var (from, over, to) = (line.Pair("The beginning"), line.Pair("The middle"), line.Pair("The end"));
-                var (widths, color) = (line.Vector("The half widths"), Color(line));
+                var from = line.Pair("The beginning");
+                var over = line.Pair("The middle");
+                var to = line.Pair("The end");
+                var widths = line.Vector("The half widths");
+                var color = Color(line);
                 var above = line.HasNumber ? (int)line.Float("") : 0;
                 foreach (var side in Sides(line))
                     Draw(part, bone, 0.0016f, marks => marks.Stroke(from * side, over * side, to * side, widths, color, above));
@@ -56,7 +65,9 @@ public sealed partial class ModelReader
     /// </summary>
     void ReadEye(ClayPart part, int bone, SourceLine line)
     {
-        var (middle, size, iris) = (line.Pair("The place"), line.Pair("The half size"), Color(line));
+        var middle = line.Pair("The place");
+        var size = line.Pair("The half size");
+        var iris = Color(line);
         Vector2? lid = line.Has("lid") ? line.Pair("The lid") : null;
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
         {
@@ -80,7 +91,8 @@ public sealed partial class ModelReader
             });
             if (lid is not null && _plan.Bones.Find(Joy) is var joy and >= 0)
             {
-                var (end, top) = (new Vector2(size.X, 0.014f), at + new Vector2(0, 0.046f));
+                var end = new Vector2(size.X, 0.014f);
+                var top = at + new Vector2(0, 0.046f);
                 Draw(part, joy, -JoyDepth, marks => marks.Stroke(at - end, top, at + end with { Y = -end.Y }, new(0.003f, 0.009f, 0.003f), Dark, 0));
             }
         }

@@ -16,11 +16,16 @@ public sealed partial class ModelReader
                 ReadCord(line);
                 return true;
             case "slab":
-                var (slab, half, dye) = (line.Vector("The middle"), line.Vector("Half the size"), Color(line).Color);
+                var slab = line.Vector("The middle");
+                var half = line.Vector("Half the size");
+                var dye = Color(line).Color;
                 _plan.Pieces.Add((sketch, _) => sketch.Append(Plain(form => form.Box(slab, half, 0, dye))));
                 return true;
             case "coin":
-                var (coin, round, thick, paint) = (line.Vector("The middle"), line.Positive("The radius"), line.Positive("Half the thickness"), Color(line).Color);
+                var coin = line.Vector("The middle");
+                var round = line.Positive("The radius");
+                var thick = line.Positive("Half the thickness");
+                var paint = Color(line).Color;
                 var count = line.Has("ring") ? (int)line.Positive("The number") : 1;
                 _plan.Pieces.Add((sketch, pixel) =>
                 {
@@ -29,7 +34,8 @@ public sealed partial class ModelReader
                 });
                 return true;
             case "sweep":
-                var (radius, width) = (line.Positive("The radius"), line.Positive("The width"));
+                var radius = line.Positive("The radius");
+                var width = line.Positive("The width");
                 var (from, to, (tip, tail)) = (line.Float("The first angle"), line.Float("The last angle"), Colors(line));
                 _plan.Pieces.Add((sketch, _) => Sheet(sketch, 24, 6, (u, v) =>
                 {
@@ -97,7 +103,8 @@ public sealed partial class ModelReader
         {
             for (var j = 0; j <= rows; j++)
             {
-                var (u, v) = (i / (float)columns, j / (float)rows);
+                var u = i / (float)columns;
+                var v = j / (float)rows;
                 var (place, color, solid) = at(u, v);
                 sketch.Vertices.Add(new(place, Vector3.UnitY, color.Corner, Math.Clamp(solid, 0, 1), -1, 1) { TexCoord = new(u, v) });
             }
@@ -135,7 +142,8 @@ public sealed partial class ModelReader
 
             Vector3 Edge(int ring, int edge)
             {
-                var (z, width) = (rings[ring].X, rings[ring].Y);
+                var z = rings[ring].X;
+                var width = rings[ring].Y;
                 // The flat sides meet in the tip.
                 var flat = ring == rings.Count - 1 ? thickness * 0.1f : thickness;
                 return edge switch { 0 => new(0, width, z), 1 => new(flat, 0, z), 2 => new(0, -width, z), _ => new(-flat, 0, z) };
@@ -146,7 +154,9 @@ public sealed partial class ModelReader
     /// <summary>cord RADIUS COLOR and points: a string too thin for clay.</summary>
     void ReadCord(SourceLine line)
     {
-        var (radius, color, points) = (line.Positive("The radius"), Color(line), new List<Vector3>());
+        var radius = line.Positive("The radius");
+        var color = Color(line);
+        var points = new List<Vector3>();
         while (line.HasNumber)
             points.Add(line.Vector("A point of the cord"));
         if (points.Count < 2)

@@ -33,14 +33,17 @@ public sealed partial class ModelReader
                     Room(line).AddBeam(line.Float("Where a beam lies"));
                 return true;
             case "walls":
-                var (chamber, upper) = (Room(line), ReadPattern(line));
+                var chamber = Room(line);
+                var upper = ReadPattern(line);
                 var (height, panel) = line.Has("panel") ? (line.Positive("The height of the panels"), ReadPattern(line)) : (0, upper);
-                var (trim, curtain) = (Color(line).Color, Color(line).Color);
+                var trim = Color(line).Color;
+                var curtain = Color(line).Color;
                 _plan.Pieces.Add((sketch, pixel) => chamber.DrawWalls(sketch, upper, panel, height, trim, curtain, isShade: pixel > 0));
                 _plan.Scenery.Lights.AddRange(chamber.Fires.Select(place => (place, Firelight, 6f)));
                 return true;
             case "floor" or "ceiling":
-                var (room, pattern) = (Room(line), ReadPattern(line));
+                var room = Room(line);
+                var pattern = ReadPattern(line);
                 _plan.Pieces.Add((sketch, pixel) =>
                 {
                     if (word == "floor")

@@ -43,8 +43,11 @@ public sealed partial class ModelReader
     /// <summary>cloth x y z, width, length, turn, sway and the colours of its bands: it hangs from the middle of its upper edge and ends like a kite.</summary>
     void ReadCloth(SourceLine line)
     {
-        var (top, width, length) = (line.Vector("The upper edge"), line.Positive("The width"), line.Positive("The length"));
-        var (turn, sway) = (line.Float("The turn"), line.Float("The sway"));
+        var top = line.Vector("The upper edge");
+        var width = line.Positive("The width");
+        var length = line.Positive("The length");
+        var turn = line.Float("The turn");
+        var sway = line.Float("The sway");
         var colors = new List<Vector3>();
         while (!line.IsEnd)
             colors.Add(Color(line).Color);
@@ -56,7 +59,8 @@ public sealed partial class ModelReader
             var normal = Vector3.Transform(Vector3.UnitZ, rotation);
             for (var band = 0; band < colors.Count; band++)
             {
-                var (from, to) = (band / (float)colors.Count, (band + 1f) / colors.Count);
+                var from = band / (float)colors.Count;
+                var to = (band + 1f) / colors.Count;
                 // Bands bend in the middle, as woven ones do, so that the last one ends in a point.
                 for (var side = -1; side <= 1; side += 2)
                 {

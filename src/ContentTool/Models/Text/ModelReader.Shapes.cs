@@ -129,9 +129,15 @@ public sealed partial class ModelReader
     static Shape Finish(Shape shape, Copy copy)
     {
         var o = copy.Options;
-        (shape.Use, shape.Blend, shape.Shine, shape.Glow, shape.Depth) = (o.Use, o.Blend, o.Shine, o.Glow, o.Depth);
-        (shape.Color, shape.EndColor) = (o.Colors.From, copy.Number % 2 == 1 && o.Other is { } other ? other : o.Colors.To);
-        (shape.FlatAlong, shape.Flatness) = (o.Flatness < 1 ? Vector3.Normalize(copy.Place(o.FlatAlong)) : default, o.Flatness);
+        shape.Use = o.Use;
+        shape.Blend = o.Blend;
+        shape.Shine = o.Shine;
+        shape.Glow = o.Glow;
+        shape.Depth = o.Depth;
+        shape.Color = o.Colors.From;
+        shape.EndColor = copy.Number % 2 == 1 && o.Other is { } other ? other : o.Colors.To;
+        shape.FlatAlong = o.Flatness < 1 ? Vector3.Normalize(copy.Place(o.FlatAlong)) : default;
+        shape.Flatness = o.Flatness;
         shape.Turn = copy.Turn(o.Turn);
         return shape;
     }
@@ -153,7 +159,8 @@ public sealed partial class ModelReader
         const int steps = 16;
         for (var i = 0; i <= steps; i++)
         {
-            var (t, u) = (i / (float)steps, 1 - i / (float)steps);
+            var t = i / (float)steps;
+            var u = 1 - i / (float)steps;
             yield return (u * u * from + 2 * u * t * over + t * t * to, u * u * radii.X + 2 * u * t * radii.Y + t * t * radii.Z);
         }
     }

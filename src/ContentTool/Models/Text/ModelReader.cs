@@ -22,7 +22,12 @@ public sealed partial class ModelReader
 
     ModelReader(string content, ModelPlan plan, List<ClayPart> target, Dictionary<string, Paint> given, Action<TextFault> report, int depth)
     {
-        (_content, _plan, _target, _given, _report, _depth) = (content, plan, target, given, report, depth);
+        _content = content;
+        _plan = plan;
+        _target = target;
+        _given = given;
+        _report = report;
+        _depth = depth;
         _colors = new(given);
     }
 
@@ -117,13 +122,15 @@ public sealed partial class ModelReader
         if (_plan.Bones.All.Count > 0)
             return;
         var plan = Read(_content, other, _report);
-        (_plan.Bones, _plan.Skirt) = (plan.Bones, plan.Skirt);
+        _plan.Bones = plan.Bones;
+        _plan.Skirt = plan.Skirt;
     }
 
     /// <summary>color NAME RRGGBB, or color NAME OTHER [STIRRED SHARE]</summary>
     void ReadColor(SourceLine line)
     {
-        var (name, color) = (line.Word("The colour's name"), Color(line));
+        var name = line.Word("The colour's name");
+        var color = Color(line);
         if (!line.IsEnd)
             color = color.With(Color(line), line.Float("The share"));
         _colors[name] = _given.GetValueOrDefault(name, color);
@@ -157,7 +164,8 @@ public sealed partial class ModelReader
     /// <summary>motions PATH [NAME ...]</summary>
     void ReadMotions(SourceLine line)
     {
-        var (path, names) = (line.Word("The path of the motions"), new List<string>());
+        var path = line.Word("The path of the motions");
+        var names = new List<string>();
         while (!line.IsEnd)
             names.Add(line.Word(""));
         if (!File.Exists(Path.Combine(_content, Motions.MotionReader.FileOf(path))))
@@ -192,7 +200,8 @@ public sealed partial class ModelReader
                 case var other: throw line.Fault($"A part has no '{other}'.");
             }
         }
-        (_part, _partLine) = (part, line);
+        _part = part;
+        _partLine = line;
     }
 
     /// <summary>trim PART GROWTH COLOR x y z and half the size of the box</summary>

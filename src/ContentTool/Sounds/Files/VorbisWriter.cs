@@ -31,7 +31,8 @@ public static class VorbisWriter
             for (var i = 0; i < Swallowed; i++)
             {
                 var at = ((start + i) % left.Length + left.Length) % left.Length;
-                (part[0][i], part[1][i]) = (left[at], right[at]);
+                part[0][i] = left[at];
+                part[1][i] = right[at];
             }
             state.WriteData(part, Swallowed, 0);
             while (!stream.Finished && state.PacketOut(out var packet))

@@ -75,12 +75,15 @@ public static class InstrumentText
             case "x": layer.Ratio = line.Positive("The ratio"); break;
             case "at": layer.Hertz = line.Positive("The pitch"); break;
             case "env":
-                (layer.Attack, layer.Decay) = (line.Float("The attack"), line.Positive("The decay"));
-                (layer.Sustain, layer.Release) = (line.Float("The level that is held"), line.Positive("The release"));
+                layer.Attack = line.Float("The attack");
+                layer.Decay = line.Positive("The decay");
+                layer.Sustain = line.Float("The level that is held");
+                layer.Release = line.Positive("The release");
                 break;
             case "bend": (layer.Bend, layer.BendTime) = (line.Float("The semitones"), line.Positive("The time")); break;
             case "vibrato":
-                (layer.VibratoRate, layer.VibratoDepth) = (line.Positive("The speed"), line.Float("The semitones"));
+                layer.VibratoRate = line.Positive("The speed");
+                layer.VibratoDepth = line.Float("The semitones");
                 layer.VibratoDelay = line.Float("The delay");
                 break;
             case "low" or "band" or "high":
@@ -91,7 +94,8 @@ public static class InstrumentText
             case "wander": (layer.WanderRate, layer.WanderDepth) = (line.Positive("The speed"), line.Float("The octaves")); break;
             case "many": (layer.Players, layer.Cents) = ((int)Math.Clamp(line.Positive("The number"), 1, 9), line.Float("The cents")); break;
             case "shake":
-                (layer.ShakeRatio, layer.ShakeDepth) = (line.Positive("The ratio"), line.Float("The depth"));
+                layer.ShakeRatio = line.Positive("The ratio");
+                layer.ShakeDepth = line.Float("The depth");
                 layer.ShakeDecay = line.Positive("The time");
                 break;
             default: throw line.Fault($"Nobody understands '{word}'.");

@@ -27,7 +27,9 @@ public sealed class NoteText(float bar)
 
     public void Read(SourceLine line, string text)
     {
-        (_line, _text, _at) = (line, text, 0);
+        _line = line;
+        _text = text;
+        _at = 0;
         while (_at < _text.Length)
         {
             if (Has('|'))
@@ -61,7 +63,8 @@ public sealed class NoteText(float bar)
         if (Has('{'))
             while (!Has('}'))
                 _notes.Add(ReadTone() with { Loud = 0.8f, Late = late++ });
-        var (loud, isShort) = (Has('!') ? 1.3f : 1, Has('.'));
+        var loud = Has('!') ? 1.3f : 1;
+        var isShort = Has('.');
 
         var first = _notes.Count;
         var isRest = Has('z');
@@ -105,7 +108,8 @@ public sealed class NoteText(float bar)
     Written ReadTone()
     {
         int? accidental = Has('^') ? 1 : Has('_') ? -1 : Has('=') ? 0 : null;
-        var (name, loud) = (Now, 1f);
+        var name = Now;
+        var loud = 1f;
         _at++;
         var letter = "CDEFGABcdefgab".IndexOf(name);
         if (name is 'x' or 'X' or 'o')

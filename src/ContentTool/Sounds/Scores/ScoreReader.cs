@@ -22,7 +22,8 @@ public sealed class ScoreReader
 
     ScoreReader(string content, string path, Action<TextFault> report)
     {
-        (_content, _report) = (content, report);
+        _content = content;
+        _report = report;
         var line = new SourceLine(FileOf(path), 1, "C");
         _section = _start = new() { Line = line, Unit = 0.25f, Bar = 0, Key = Key.Read(line) };
     }
@@ -82,7 +83,10 @@ public sealed class ScoreReader
         else if (word == "level")
             _score.Level = line.Float("The level");
         else if (word == "room")
-            (_score.RoomTime, _score.RoomSoftness) = (line.Positive("The time"), Math.Clamp(line.Float("The softness"), 0, 0.95f));
+        {
+            _score.RoomTime = line.Positive("The time");
+            _score.RoomSoftness = Math.Clamp(line.Float("The softness"), 0, 0.95f);
+        }
         else if ((_instrument is null || !InstrumentText.Read(line, _instrument)) && !ReadSetting(line, word))
             throw line.Fault($"Nobody understands '{word}'.");
     }
@@ -167,7 +171,8 @@ public sealed class ScoreReader
         var other = _start;
         if (line.Has("=") && line.Word("The other section") is var model && !_sections.TryGetValue(model, out other))
             throw line.Fault($"There is no section '{model}' above.");
-        (_section, _instrument) = (other.Copy(line), null);
+        _section = other.Copy(line);
+        _instrument = null;
         if (!_sections.TryAdd(name, _section))
             throw line.Fault($"There is a section '{name}' already.");
     }
@@ -194,7 +199,10 @@ public sealed class ScoreReader
 
     static Part ReadPart(SourceLine line, Instrument instrument, bool followsChords)
     {
-        var (octave, isClose, from, to) = (0, false, 1f, 1f);
+        var octave = 0;
+        var isClose = false;
+        var from = 1f;
+        var to = 1f;
         while (!line.IsEnd)
         {
             var word = line.Word("");

@@ -77,7 +77,9 @@ public sealed class SectionPlayer
             Play(part, note with { Start = next.Start, Length = note.Start + note.Length - next.Start }, drift);
             return;
         }
-        var (instrument, pitch, before) = (part.Instrument, Pitch(part, note, note.Start), _last.GetValueOrDefault(part));
+        var instrument = part.Instrument;
+        var pitch = Pitch(part, note, note.Start);
+        var before = _last.GetValueOrDefault(part);
         var delay = note.Late * GraceTime + note.Tone * instrument.Strum + drift * (1 + _chance.Next());
         var length = note.Length == 0 ? GraceTime : note.Length * _section.Unit * (note.IsShort ? 0.45f : 0.98f) - note.Late * GraceTime;
         _notes.Add(new(instrument, note.Start * _section.Unit + delay, Math.Max(0.02f, length), pitch,

@@ -17,7 +17,8 @@ public struct Filter(Pass pass, float resonance)
         var high = (input - (_damping + _pitch) * _first - _second) * _scale;
         var band = _pitch * high + _first;
         var low = _pitch * band + _second;
-        (_first, _second) = (_pitch * high + band, _pitch * band + low);
+        _first = _pitch * high + band;
+        _second = _pitch * band + low;
         return pass switch { Pass.Low => low, Pass.Band => band * _damping, Pass.High => high, _ => input };
     }
 }

@@ -47,10 +47,12 @@ public static class Loudness
         var powers = new List<float>();
         for (var start = 0; start < left.Length; start += window)
         {
-            var (sum, end) = (0f, Math.Min(left.Length, start + window));
+            var sum = 0f;
+            var end = Math.Min(left.Length, start + window);
             for (var i = start; i < end; i++)
             {
-                var (l, r) = (leftEar.Next(left[i]), rightEar.Next(right[i]));
+                var l = leftEar.Next(left[i]);
+                var r = rightEar.Next(right[i]);
                 sum += 0.5f * (l * l + r * r);
             }
             powers.Add(sum / window);

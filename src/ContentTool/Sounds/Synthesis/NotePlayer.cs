@@ -21,7 +21,10 @@ public sealed class NotePlayer
 
     public NotePlayer(Layer layer, Note note, float rate, uint seed)
     {
-        (_layer, _note, _rate, _velocity) = (layer, note, rate, note.Velocity);
+        _layer = layer;
+        _note = note;
+        _rate = rate;
+        _velocity = note.Velocity;
         _chance = new(seed);
         _hertz = layer.Hertz > 0 ? layer.Hertz : layer.Ratio * Hertz(note.Pitch);
         _envelope = new(layer, note.Length);

@@ -26,7 +26,8 @@ public sealed class PluckedString
         var soft = value + _softness * (_last - value);
         _last = value;
         var tuned = _tuning * (soft - _tuned) + _lastTuned;
-        (_lastTuned, _tuned) = (soft, tuned);
+        _lastTuned = soft;
+        _tuned = tuned;
         _loop[_at] = tuned * _keep;
         if (++_at == _loop.Length)
             _at = 0;
@@ -37,11 +38,13 @@ public sealed class PluckedString
     static float[] Pluck(int length, float velocity, float bright, Chance chance)
     {
         var noise = new float[length];
-        var (soft, edge) = (0f, Math.Clamp(0.15f + 0.85f * velocity * bright, 0.1f, 1));
+        var soft = 0f;
+        var edge = Math.Clamp(0.15f + 0.85f * velocity * bright, 0.1f, 1);
         for (var round = 0; round < 2; round++)
             for (var i = 0; i < length; i++)
                 noise[i] = soft += edge * ((round == 0 ? chance.Next() : noise[i]) - soft);
-        var (place, mean) = (Math.Max(1, length / 5), noise.Average());
+        var place = Math.Max(1, length / 5);
+        var mean = noise.Average();
         var plucked = new float[length];
         for (var i = 0; i < length; i++)
             plucked[i] = noise[i] - mean - 0.9f * (noise[(i + length - place) % length] - mean);

@@ -29,7 +29,8 @@ public sealed class Room
         Span<float> heard = stackalloc float[8];
         for (var n = 0; n < left.Length; n++)
         {
-            var (inLeft, inRight) = (Blur(left[n], 0), Blur(right[n], 4));
+            var inLeft = Blur(left[n], 0);
+            var inRight = Blur(right[n], 4);
             for (var i = 0; i < 8; i++)
                 heard[i] = _dull[i] += (1 - _softness) * (_lines[i][_at[i]] - _dull[i]);
             outLeft[n] += 0.5f * (heard[0] + heard[2] - heard[4] + heard[6]);

@@ -16,7 +16,8 @@ public static class Studio
         var buffer = new float[1024];
         for (var i = 0; i < score.Notes.Count; i++)
         {
-            var (note, instrument) = (score.Notes[i], score.Notes[i].Instrument);
+            var note = score.Notes[i];
+            var instrument = score.Notes[i].Instrument;
             var from = (int)(note.Start * Rate);
             for (var part = 0; part < instrument.Layers.Count; part++)
             {
@@ -47,7 +48,8 @@ public static class Studio
             Fold(left, length);
             Fold(right, length);
         }
-        (left, right) = (left[..length], right[..length]);
+        left = left[..length];
+        right = right[..length];
         if (score.Kind == ScoreKind.Music)
         {
             Brighten(left);

@@ -106,7 +106,9 @@ public sealed class Camera : Component
     public (Vector3 Origin, Vector3 Direction) ScreenToRay(Vector2 pixel)
     {
         var at = (pixel - PixelCorner) / PixelSize * 2 - Vector2.One;
-        var (right, up, forward) = (Transform.Right, Transform.Up, Transform.Forward);
+        var right = Transform.Right;
+        var up = Transform.Up;
+        var forward = Transform.Forward;
         var aspect = PixelSize.X / PixelSize.Y;
         if (IsOrthographic)
             return (Transform.Position + right * (at.X * OrthographicSize * aspect) + up * (at.Y * OrthographicSize) + forward * Near, forward);

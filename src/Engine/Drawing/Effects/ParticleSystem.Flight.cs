@@ -68,7 +68,10 @@ public sealed partial class ParticleSystem
             place = new(sin * Radius, 0, cos * Radius);
         }
         if (!MovesWithObject)
-            (place, direction) = (Transform.ToWorld(place), Vector3.Transform(direction, Transform.Rotation));
+        {
+            place = Transform.ToWorld(place);
+            direction = Vector3.Transform(direction, Transform.Rotation);
+        }
         if (Source.Exists() && Source.Mesh is { Outline: { Length: > 0 } outline })
         {
             var corner = Source.Transform.ToWorld(outline[GameRandom.Range(0, outline.Length)]);
@@ -143,7 +146,9 @@ public sealed partial class ParticleSystem
         var along = way.Normalised();
         var side = Vector3.Cross(toEye, along).Normalised();
         var face = Vector3.Cross(side, along);
-        (along, side, face) = (along * size * Stretch, side * size, face * size);
+        along = along * size * Stretch;
+        side = side * size;
+        face = face * size;
         place = new(side.X, side.Y, side.Z, 0, along.X, along.Y, along.Z, 0, face.X, face.Y, face.Z, 0, 0, 0, 0, 1);
     }
 

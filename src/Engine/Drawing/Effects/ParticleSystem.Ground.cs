@@ -20,7 +20,8 @@ public sealed partial class ParticleSystem
     void DrawOnGround(Seen seen, Material material, Shader shader, float distance, float scale)
     {
         _cloth ??= new("cloth");
-        (_cloth.VertexCount, _cloth.IndexCount) = (0, 0);
+        _cloth.VertexCount = 0;
+        _cloth.IndexCount = 0;
         var own = MovesWithObject ? Transform.Rotation : Quaternion.Identity;
         foreach (ref readonly var particle in Particles)
         {
@@ -40,7 +41,9 @@ public sealed partial class ParticleSystem
     static void Lay(Mesh cloth, Vector3 middle, Vector3 right, Vector3 up, Color color)
     {
         var folds = Math.Clamp((int)MathF.Ceiling(right.Length() / FoldLength), 1, MostFolds);
-        var (first, last, packed) = (cloth.VertexCount, cloth.IndexCount, MeshVertex.Pack(new(color.R, color.G, color.B), color.A));
+        var first = cloth.VertexCount;
+        var last = cloth.IndexCount;
+        var packed = MeshVertex.Pack(new(color.R, color.G, color.B), color.A);
         cloth.VertexCount += (folds + 1) * (folds + 1);
         cloth.IndexCount += folds * folds * 6;
         if (cloth.Vertices.Length < cloth.VertexCount)
@@ -53,7 +56,8 @@ public sealed partial class ParticleSystem
         {
             for (var column = 0; column <= folds; column++)
             {
-                var (u, v) = ((float)column / folds, (float)row / folds);
+                var u = (float)column / folds;
+                var v = (float)row / folds;
                 var place = middle + right * (u - 0.5f) + up * (v - 0.5f);
                 if (above < MostHeight && ground?.At(place.X, place.Z) is { } height)
                     place.Y = height + above;

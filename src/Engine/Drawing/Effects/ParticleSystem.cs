@@ -98,13 +98,20 @@ public sealed partial class ParticleSystem : Renderer
             IsPaused = false;
             return;
         }
-        (IsPlaying, _hasBegun, _time, _owed) = (true, false, -Delay, 0);
+        IsPlaying = true;
+        _hasBegun = false;
+        _time = -Delay;
+        _owed = 0;
     }
 
     public void Pause() => IsPaused = true;
 
     /// <summary>Sends no more out; those in flight finish.</summary>
-    public void Stop() => (IsPlaying, IsPaused) = (false, false);
+    public void Stop()
+    {
+        IsPlaying = false;
+        IsPaused = false;
+    }
 
     /// <summary>Removes those in flight.</summary>
     public void Clear() => Count = 0;

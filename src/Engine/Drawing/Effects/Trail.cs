@@ -67,11 +67,13 @@ public sealed class Trail : Renderer
     {
         if (_mesh.Vertices.Length < _count + 2)
         {
-            var (vertices, indices) = (new MeshVertex[Math.Max(64, _count * 2)], new int[Math.Max(64, _count * 2) * 3]);
+            var vertices = new MeshVertex[Math.Max(64, _count * 2)];
+            var indices = new int[Math.Max(64, _count * 2) * 3];
             _mesh.Vertices.AsSpan(0, _count).CopyTo(vertices);
             for (var edge = 0; edge + 3 < vertices.Length; edge += 2)
                 ((ReadOnlySpan<int>)[edge, edge + 1, edge + 2, edge + 2, edge + 1, edge + 3]).CopyTo(indices.AsSpan(edge * 3));
-            (_mesh.Vertices, _mesh.Indices) = (vertices, indices);
+            _mesh.Vertices = vertices;
+            _mesh.Indices = indices;
         }
         var color = Color.Lerp(StartColor, EndColor, age);
         var packed = MeshVertex.Pack(new(color.R, color.G, color.B), color.A);
@@ -94,7 +96,8 @@ public sealed class Trail : Renderer
         Build(seen);
         if (_count < 4)
             return;
-        (_mesh.VertexCount, _mesh.IndexCount) = (_count, (_count / 2 - 1) * 6);
+        _mesh.VertexCount = _count;
+        _mesh.IndexCount = (_count / 2 - 1) * 6;
         _mesh.Upload();
         if (!seen.Picture.Touches(_mesh.Center, _mesh.Radius))
             return;

@@ -18,7 +18,10 @@ public sealed class Mesh : EngineObject
 
     public Mesh(string name, MeshVertex[] vertices, int[] indices, params ReadOnlySpan<MeshLevel> levels) : this(name)
     {
-        (Vertices, Indices, VertexCount, IndexCount) = (vertices, indices, vertices.Length, indices.Length);
+        Vertices = vertices;
+        Indices = indices;
+        VertexCount = vertices.Length;
+        IndexCount = indices.Length;
         _levels = levels.ToArray();
         Measure();
     }
@@ -60,7 +63,8 @@ public sealed class Mesh : EngineObject
     public void Upload()
     {
         Measure();
-        (_outline, _tree) = (null, null);
+        _outline = null;
+        _tree = null;
         Version++;
     }
 
@@ -70,14 +74,18 @@ public sealed class Mesh : EngineObject
         if (!IsFinished || Vertices.Length == 0)
             return;
         _outline ??= MakeOutline();
-        (Vertices, Indices) = ([], []);
+        Vertices = [];
+        Indices = [];
     }
 
     /// <summary>Frees it at once.</summary>
     public void Destroy()
     {
         IsDying = IsDestroyed = true;
-        (Vertices, Indices, VertexCount, IndexCount) = ([], [], 0, 0);
+        Vertices = [];
+        Indices = [];
+        VertexCount = 0;
+        IndexCount = 0;
     }
 
     /// <summary>The degree of detail for a distance in metres.</summary>
@@ -114,13 +122,20 @@ public sealed class Mesh : EngineObject
     {
         if (VertexCount == 0)
         {
-            (Center, HalfSize, Radius) = (Vector3.Zero, Vector3.Zero, 0);
+            Center = Vector3.Zero;
+            HalfSize = Vector3.Zero;
+            Radius = 0;
             return;
         }
-        var (low, high) = (Vertices[0].Position, Vertices[0].Position);
+        var low = Vertices[0].Position;
+        var high = Vertices[0].Position;
         for (var i = 1; i < VertexCount; i++)
-            (low, high) = (Vector3.Min(low, Vertices[i].Position), Vector3.Max(high, Vertices[i].Position));
-        (Center, HalfSize) = ((low + high) / 2, (high - low) / 2);
+        {
+            low = Vector3.Min(low, Vertices[i].Position);
+            high = Vector3.Max(high, Vertices[i].Position);
+        }
+        Center = (low + high) / 2;
+        HalfSize = (high - low) / 2;
         var farthest = 0f;
         for (var i = 0; i < VertexCount; i++)
             farthest = MathF.Max(farthest, Vector3.DistanceSquared(Center, Vertices[i].Position));

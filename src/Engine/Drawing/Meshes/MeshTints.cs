@@ -19,7 +19,9 @@ public static class MeshTints
     /// <summary>The colour of a corner once skin and hair are chosen; the light from all around stays.</summary>
     public static uint Apply(uint corner, Color skin, Color hair)
     {
-        var (red, green, blue) = ((int)(corner & 255), (int)(corner >> 8 & 255), (int)(corner >> 16 & 255));
+        var red = (int)(corner & 255);
+        var green = (int)(corner >> 8 & 255);
+        var blue = (int)(corner >> 16 & 255);
         Vector3 color;
         if (red - green - blue > 127)
             color = Vector3.Lerp(new(skin.R, skin.G, skin.B), Blood, green / 255f);

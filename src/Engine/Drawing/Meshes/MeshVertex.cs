@@ -25,7 +25,12 @@ public struct MeshVertex
 
     public MeshVertex(Vector3 position, Vector3 normal, uint color, float shine = 0, float glow = 0, Vector2 texCoord = default)
     {
-        (Position, Normal, Color, Shine, Glow, TexCoord) = (position, normal, color, shine, glow, texCoord);
+        Position = position;
+        Normal = normal;
+        Color = color;
+        Shine = shine;
+        Glow = glow;
+        TexCoord = texCoord;
         Weights = 255;
     }
 
@@ -59,7 +64,8 @@ public struct MeshVertex
         var sum = 0f;
         for (var i = 0; i < bones.Length; i++)
             sum += shares[i];
-        (Bones, Weights) = (0, 0);
+        Bones = 0;
+        Weights = 0;
         var rest = 255;
         for (var i = bones.Length - 1; i >= 0; i--)
         {

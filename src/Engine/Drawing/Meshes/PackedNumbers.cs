@@ -15,7 +15,8 @@ static class PackedNumbers
     public static void Write(BinaryWriter to, ReadOnlySpan<int> numbers)
     {
         var count = numbers.Length;
-        var (packed, last) = (new byte[count * Bytes], 0);
+        var packed = new byte[count * Bytes];
+        var last = 0;
         for (var i = 0; i < count; i++)
         {
             var step = numbers[i] - last;
@@ -33,7 +34,8 @@ static class PackedNumbers
     public static int[] Read(BinaryReader from, string name)
     {
         var packed = MeshFile.ReadBlock<byte>(from, name);
-        var (numbers, last) = (new int[packed.Length / Bytes], 0);
+        var numbers = new int[packed.Length / Bytes];
+        var last = 0;
         var low = Part(0);
         var second = Part(1);
         var third = Part(2);

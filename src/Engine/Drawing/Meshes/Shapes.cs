@@ -14,17 +14,20 @@ public static class Shapes
     /// <summary>A ball of one metre's radius in one colour, squeezed and moved.</summary>
     public static Mesh Ball(uint color, Vector3 middle, Vector3 radii, int rings = 12)
     {
-        var (vertices, indices) = (new List<MeshVertex>(), new List<int>());
+        var vertices = new List<MeshVertex>();
+        var indices = new List<int>();
         for (var ring = 0; ring <= rings; ring++)
         {
             for (var side = 0; side <= rings * 2; side++)
             {
-                var (up, around) = (MathF.PI * ring / rings, MathF.PI * side / rings);
+                var up = MathF.PI * ring / rings;
+                var around = MathF.PI * side / rings;
                 var direction = new Vector3(MathF.Sin(up) * MathF.Sin(around), MathF.Cos(up), MathF.Sin(up) * MathF.Cos(around));
                 vertices.Add(new(middle + direction * radii, (direction / radii).Normalised(), color));
                 if (ring == rings || side == rings * 2)
                     continue;
-                var (a, b) = (vertices.Count - 1, vertices.Count + rings * 2);
+                var a = vertices.Count - 1;
+                var b = vertices.Count + rings * 2;
                 indices.AddRange([a, b, b + 1, a, b + 1, a + 1]);
             }
         }

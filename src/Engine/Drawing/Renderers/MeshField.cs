@@ -44,11 +44,17 @@ public sealed class MeshField : Renderer
 
     void Measure()
     {
-        (_known, _records) = (Places, Array.ConvertAll(Places, Record));
-        var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        _known = Places;
+        _records = Array.ConvertAll(Places, Record);
+        var low = new Vector3(float.MaxValue);
+        var high = new Vector3(float.MinValue);
         foreach (var place in Places)
-            (low, high) = (Vector3.Min(low, place.Position), Vector3.Max(high, place.Position));
-        (_middle, _radius) = ((low + high) / 2, Vector3.Distance(low, high) / 2 + 1);
+        {
+            low = Vector3.Min(low, place.Position);
+            high = Vector3.Max(high, place.Position);
+        }
+        _middle = (low + high) / 2;
+        _radius = Vector3.Distance(low, high) / 2 + 1;
     }
 
     static DrawRecord Record(MeshPlace place)

@@ -83,7 +83,8 @@ public abstract class Renderer : Component
             return;
         // The last one takes the free place: the order does not matter, the queue sorts.
         var last = Live[^1];
-        (Live[_place], last._place) = (last, _place);
+        Live[_place] = last;
+        last._place = _place;
         Live.RemoveAt(Live.Count - 1);
         _place = -1;
     }

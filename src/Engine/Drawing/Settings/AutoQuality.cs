@@ -98,7 +98,12 @@ public static class AutoQuality
     internal static void Reset()
     {
         Places.Clear();
-        (IsOn, _isGuess, _place, _best, _step, _slow) = (false, true, "", default, default, 0);
+        IsOn = false;
+        _isGuess = true;
+        _place = "";
+        _best = default;
+        _step = default;
+        _slow = 0;
         Begin();
     }
 
@@ -113,7 +118,14 @@ public static class AutoQuality
             Take(known);
     }
 
-    static void Begin() => (_count, _spent, _easy, _patience, _waits) = (0, 0, 0, Patience, 0);
+    static void Begin()
+    {
+        _count = 0;
+        _spent = 0;
+        _easy = 0;
+        _patience = Patience;
+        _waits = 0;
+    }
 
     static void Judge()
     {
@@ -125,7 +137,8 @@ public static class AutoQuality
             cost += Recent[i];
         cost /= _count - _count / 4 * 2;
         var passed = Math.Max(_spent, _count / 60.0);
-        (_count, _spent) = (0, 0);
+        _count = 0;
+        _spent = 0;
 
         _slow = cost.Whole > Longest ? _slow + 1 : 0;
         if (cost.Whole > Longest * Plainly || _slow > 1)
@@ -155,11 +168,20 @@ public static class AutoQuality
             var byDetail = step.Detail + 1 < Details.Length ? cost.Corners * (1 - LeftByDetail) : 0;
             var byScale = step.Scale + 1 < Scales.Length ? cost.Pixels * (1 - LeftByScale(step.Scale)) : 0;
             if (step.Kind + 1 < Kinds.Length)
-                (step, cost) = (step with { Kind = step.Kind + 1 }, new(cost.Corners * LeftByKind, cost.Pixels * LeftByKind, cost.Others));
+            {
+                step = step with { Kind = step.Kind + 1 };
+                cost = new(cost.Corners * LeftByKind, cost.Pixels * LeftByKind, cost.Others);
+            }
             else if (byDetail > byScale)
-                (step, cost) = (step with { Detail = step.Detail + 1 }, cost with { Corners = cost.Corners - byDetail });
+            {
+                step = step with { Detail = step.Detail + 1 };
+                cost = cost with { Corners = cost.Corners - byDetail };
+            }
             else if (byScale > 0)
-                (step, cost) = (step with { Scale = step.Scale + 1 }, cost with { Pixels = cost.Pixels - byScale });
+            {
+                step = step with { Scale = step.Scale + 1 };
+                cost = cost with { Pixels = cost.Pixels - byScale };
+            }
             else
                 break;
         }
@@ -175,9 +197,15 @@ public static class AutoQuality
             var sharper = step.Scale > 0 ? cost with { Pixels = cost.Pixels / LeftByScale(step.Scale - 1) } : cost;
             var richer = step.Detail > 0 ? cost with { Corners = cost.Corners / LeftByDetail } : cost;
             if (step.Scale > 0 && sharper.Whole < Longest * Comfortable)
-                (step, cost) = (step with { Scale = step.Scale - 1 }, sharper);
+            {
+                step = step with { Scale = step.Scale - 1 };
+                cost = sharper;
+            }
             else if (step.Detail > 0 && richer.Whole < Longest * Comfortable)
-                (step, cost) = (step with { Detail = step.Detail - 1 }, richer);
+            {
+                step = step with { Detail = step.Detail - 1 };
+                cost = richer;
+            }
             else
                 break;
         }

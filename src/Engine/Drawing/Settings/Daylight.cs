@@ -63,7 +63,8 @@ public sealed record Daylight
     public static Daylight At(float share)
     {
         var next = Math.Max(1, Array.FindIndex(Course, step => step.Share > share));
-        var (from, to) = (Course[next - 1], Course[next]);
+        var from = Course[next - 1];
+        var to = Course[next];
         return from.Light == to.Light ? from.Light : Lerp(from.Light, to.Light, (share - from.Share) / (to.Share - from.Share));
     }
 

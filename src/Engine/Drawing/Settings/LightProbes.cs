@@ -8,7 +8,8 @@ public sealed class LightProbes(Vector2 corner, float step, int columns, float[]
     /// <summary>The light between the nearest probes; all of it beyond them.</summary>
     public float At(Vector3 place)
     {
-        var (u, v) = ((place.X - corner.X) / step, (place.Z - corner.Y) / step);
+        var u = (place.X - corner.X) / step;
+        var v = (place.Z - corner.Y) / step;
         if (!(u >= 0 && v >= 0 && u < columns - 1 && v < values.Length / columns - 1))
             return 1;
         var first = (int)v * columns + (int)u;

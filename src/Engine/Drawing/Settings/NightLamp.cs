@@ -13,6 +13,7 @@ public sealed class NightLamp : Component
         // They are lit before the stars are bright.
         var strength = MathF.Min(1, SceneSettings.Daylight.Stars * 2);
         lamp.Enabled = strength > 0;
-        (lamp.Color, lamp.Intensity) = (new(Shine.X, Shine.Y, Shine.Z), strength);
+        lamp.Color = new(Shine.X, Shine.Y, Shine.Z);
+        lamp.Intensity = strength;
     }
 }

@@ -43,8 +43,18 @@ public static class SceneSettings
     /// <summary>Back to what a scene without settings has.</summary>
     public static void Reset()
     {
-        (Daylight, Fog, FogColor, FogMode) = (Daylight.Day, false, Color.Rgb(0x808080), FogMode.ExponentialSquared);
-        (FogDensity, FogStart, FogEnd, ShadowDistance) = (0.01f, 0, 300, UsualShadowDistance);
-        (AmbientLight, LightProbes, Skybox, HaloStrength, FlareStrength) = (new(0.2f, 0.2f, 0.2f), null, null, 0.5f, 1);
+        Daylight = Daylight.Day;
+        Fog = false;
+        FogColor = Color.Rgb(0x808080);
+        FogMode = FogMode.ExponentialSquared;
+        FogDensity = 0.01f;
+        FogStart = 0;
+        FogEnd = 300;
+        ShadowDistance = UsualShadowDistance;
+        AmbientLight = new(0.2f, 0.2f, 0.2f);
+        LightProbes = null;
+        Skybox = null;
+        HaloStrength = 0.5f;
+        FlareStrength = 1;
     }
 }

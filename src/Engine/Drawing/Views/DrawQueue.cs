@@ -64,7 +64,8 @@ public sealed class DrawQueue
                     _keys[i] < (ulong)FirstSeeThrough << 48));
         }
         _items.AsSpan(0, _itemCount).Clear();
-        (_itemCount, _recordCount) = (0, 0);
+        _itemCount = 0;
+        _recordCount = 0;
     }
 
     static bool Joins(in DrawBatch batch, in Item item) =>

@@ -52,9 +52,12 @@ public sealed class DrawView
         Target = target;
         var (width, height) = target is null ? (Screen.Main.Width, Screen.Main.Height) : (target.Width, target.Height);
         var part = camera.Viewport;
-        var (left, bottom) = ((int)MathF.Round(part.X * width), (int)MathF.Round(part.Y * height));
+        var left = (int)MathF.Round(part.X * width);
+        var bottom = (int)MathF.Round(part.Y * height);
         Pixels = (left, bottom, (int)MathF.Round((part.X + part.Width) * width) - left, (int)MathF.Round((part.Y + part.Height) * height) - bottom);
-        (Clear, Background, HasOutlines) = (camera.Clear, camera.Background, quality.Outlines && !camera.IsOrthographic);
+        Clear = camera.Clear;
+        Background = camera.Background;
+        HasOutlines = quality.Outlines && !camera.IsOrthographic;
         var reach = Pixels.Height * OutlineReach / Projections.Slope(camera.FieldOfView);
         Queue.OutlineReach = reach < EvenOutlines ? 0 : MathF.Min(LongestOutlineReach, reach);
         Canvases.Clear();

@@ -33,8 +33,10 @@ sealed class SightLine
         _hasBody = camera.Sight is not null;
         if (camera.Sight is not { } middle)
             return;
-        var (at, slope) = (camera.Transform, Projections.Slope(camera.FieldOfView));
-        var (right, up) = (at.Right * (slope * camera.PixelSize.X / camera.PixelSize.Y), at.Up * slope);
+        var at = camera.Transform;
+        var slope = Projections.Slope(camera.FieldOfView);
+        var right = at.Right * (slope * camera.PixelSize.X / camera.PixelSize.Y);
+        var up = at.Up * slope;
         _eye = at.Position;
         _distance = Vector3.Distance(middle, _eye) - Gap;
         for (var i = 0; i < Places.Length; i++)

@@ -52,7 +52,8 @@ static class ViewBuilder
 
     static bool KeepShadows(ref ViewLight light, Camera camera)
     {
-        var (place, ahead) = (camera.Transform.Position, camera.Transform.Forward);
+        var place = camera.Transform.Position;
+        var ahead = camera.Transform.Forward;
         if (_shadows.Camera == camera && _shadows.Pixel == light.Shadow.X && Clock.Frame - _shadows.Frame is >= 0 and < KeptFrames
             && Vector3.Distance(place, _shadows.Place) < KeptWay && Vector3.Dot(ahead, _shadows.Ahead) > 0.97f)
         {
@@ -75,16 +76,21 @@ static class ViewBuilder
         light.Eye = new(at.Position, (float)(Clock.GameTime % 3600));
         var nearness = camera.Sight is { } seen ? 1 / Math.Max(Vector3.Distance(seen, at.Position), 1) : 0;
         light.Right = new(at.Right * slope * size.X / size.Y, nearness);
-        (light.Up, light.Forward) = (new(at.Up * slope, 0), new(at.Forward, day.Moonlight));
+        light.Up = new(at.Up * slope, 0);
+        light.Forward = new(at.Forward, day.Moonlight);
 
         var ambient = SceneSettings.AmbientLight;
         var tint = new Vector3(ambient.R, ambient.G, ambient.B) / 0.2f;
-        var (direction, sun) = (day.Direction, day.Sun);
+        var direction = day.Direction;
+        var sun = day.Sun;
         var lamps = 0;
         foreach (var lamp in Light.Live)
         {
             if (lamp.IsSun)
-                (direction, sun) = (-lamp.Transform.Forward, day.Sun * lamp.Shine);
+            {
+                direction = -lamp.Transform.Forward;
+                sun = day.Sun * lamp.Shine;
+            }
             else
                 Insert(ref light, lamp, ref lamps);
         }
@@ -95,7 +101,9 @@ static class ViewBuilder
 
         var sky = SceneSettings.Skybox;
         Vector4 Own(string name, Vector3 usual) => sky.Exists() && sky.Values.TryGetValue(name, out var own) ? own : new(usual, 0);
-        (light.Zenith, light.Horizon, light.Glow) = (Own("_Zenith", day.Zenith), Own("_Horizon", day.Horizon), Own("_Glow", day.Glow));
+        light.Zenith = Own("_Zenith", day.Zenith);
+        light.Horizon = Own("_Horizon", day.Horizon);
+        light.Glow = Own("_Glow", day.Glow);
         // What hangs before an interface camera is far from it only to lie behind other things.
         light.Fog = camera.IsOrthographic ? default : SceneSettings.Fog
             ? new((int)SceneSettings.FogMode, SceneSettings.FogDensity, SceneSettings.FogStart, SceneSettings.FogEnd)
@@ -117,8 +125,12 @@ static class ViewBuilder
             return;
         count = Math.Min(count + 1, ViewLight.MostLamps);
         for (var i = count - 1; i > at; i--)
-            (light.LampPlaces[i], light.LampColors[i]) = (light.LampPlaces[i - 1], light.LampColors[i - 1]);
-        (light.LampPlaces[at], light.LampColors[at]) = (new(place, lamp.Range), new(lamp.Shine, 0));
+        {
+            light.LampPlaces[i] = light.LampPlaces[i - 1];
+            light.LampColors[i] = light.LampColors[i - 1];
+        }
+        light.LampPlaces[at] = new(place, lamp.Range);
+        light.LampColors[at] = new(lamp.Shine, 0);
     }
 
     static void SetShadow(ref ViewLight light, Camera camera, DrawQuality quality)

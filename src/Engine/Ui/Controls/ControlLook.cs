@@ -44,7 +44,9 @@ public sealed class ControlLook
         ShowSprite(sprite);
         if (_to == (tint, height))
             return;
-        (_from, _to, _part) = (_now, (tint, height), 0);
+        _from = _now;
+        _to = (tint, height);
+        _part = 0;
         if (!control.IsActive)
             Advance(ChangeTime);
         else if (!Changing.Contains(this))

@@ -110,7 +110,8 @@ public class DropDown : Selectable, IPointerClick, ISubmit, ICancel
         _cover.Get<Button>()!.Navigation.Mode = NavigationMode.None;
 
         var list = Template.Clone(Template.Parent);
-        var (size, row) = (list.Rect.Size, ItemTemplate.Object.Rect.Height);
+        var size = list.Rect.Size;
+        var row = ItemTemplate.Object.Rect.Height;
         var item = FindTwin(list, ItemTemplate.Object);
         var content = item.Parent!;
         var frame = size.Y - (content.Parent?.Rect.Height ?? size.Y);
@@ -156,7 +157,8 @@ public class DropDown : Selectable, IPointerClick, ISubmit, ICancel
             if (copy.GetBelow<Text>() is { } text)
                 text.Value = _options[i];
             var row = copy.Add<DropDownRow>();
-            (row.Owner, row.Option) = (this, i);
+            row.Owner = this;
+            row.Option = i;
             copy.Active = true;
             if (i == Math.Max(0, _value))
                 current = copy;

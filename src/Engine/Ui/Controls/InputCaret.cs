@@ -17,14 +17,20 @@ sealed class InputCaret : Graphic
         thing.SiblingIndex = 0;
         thing.Add<LayoutElement>().IgnoreLayout = true;
         var caret = thing.Add<InputCaret>();
-        (caret._text, caret.IsHit) = (text, false);
+        caret._text = text;
+        caret.IsHit = false;
         return caret;
     }
 
     /// <summary>Says what to draw; places are those of the shown text, in which unfinished text follows the caret.</summary>
     public void Mark(int caret, int start, int end, int composed, Color selection)
     {
-        (_caret, _start, _end, _composed, _selection, _isShown) = (caret, start, end, composed, selection, true);
+        _caret = caret;
+        _start = start;
+        _end = end;
+        _composed = composed;
+        _selection = selection;
+        _isShown = true;
         MarkMesh();
     }
 
@@ -34,13 +40,15 @@ sealed class InputCaret : Graphic
         var version = _text.Rect.Version + Rect.Version;
         if (_isShown == isShown && _textVersion == version)
             return;
-        (_isShown, _textVersion) = (isShown, version);
+        _isShown = isShown;
+        _textVersion = version;
         MarkMesh();
     }
 
     protected override void BuildMesh(UiMesh mesh)
     {
-        var (layout, white) = (_text.Layout, White.Sprite);
+        var layout = _text.Layout;
+        var white = White.Sprite;
         var corner = Rect.ToLocal(_text.Rect.ToWorld(new(_text.Rect.Area.Min, 0)));
         var origin = new Vector2(corner.X, corner.Y);
         mesh.Use(white.Texture);
@@ -55,10 +63,12 @@ sealed class InputCaret : Graphic
         {
             foreach (var line in layout.Lines)
             {
-                var (first, last) = (Math.Max(from, line.Start), Math.Min(to, line.End));
+                var first = Math.Max(from, line.Start);
+                var last = Math.Min(to, line.End);
                 if (first >= last)
                     continue;
-                var (a, b) = (layout.CaretAt(first), layout.CaretAt(last));
+                var a = layout.CaretAt(first);
+                var b = layout.CaretAt(last);
                 // The place after a line's last character is also the start of the next line.
                 var right = last == line.End && b.Y < a.Y ? a.X + line.Width : b.X;
                 Add(new(Math.Min(a.X, right), a.Y), new(Math.Abs(right - a.X), height), color);

@@ -102,7 +102,9 @@ public partial class InputField
     {
         var settings = TextDisplay!.Settings with { Wraps = false, SmallestSize = 0, Overflow = TextOverflow.Show };
         Whole.Lay(text.Insert(_editor.Caret, _composed), settings, new(float.PositiveInfinity));
-        var (first, caret, width) = (Math.Min(_firstShown, _editor.Caret), _editor.Caret + _composed.Length, TextDisplay.Rect.Width - InputCaret.Thickness);
+        var first = Math.Min(_firstShown, _editor.Caret);
+        var caret = _editor.Caret + _composed.Length;
+        var width = TextDisplay.Rect.Width - InputCaret.Thickness;
         while (first < _editor.Caret && Width(first, caret) > width)
             first++;
         while (first > 0 && Width(first - 1, text.Length + _composed.Length) <= width)
@@ -114,10 +116,12 @@ public partial class InputField
 
     void TellInputMethod()
     {
-        var (rect, camera) = (TextDisplay!.Rect, Object.GetAbove<Canvas>()?.Camera);
+        var rect = TextDisplay!.Rect;
+        var camera = Object.GetAbove<Canvas>()?.Camera;
         Span<Vector3> corners = stackalloc Vector3[4];
         rect.GetWorldCorners(corners);
-        var (from, to) = (ScreenSpace.FromWorld(corners[0], camera), ScreenSpace.FromWorld(corners[2], camera));
+        var from = ScreenSpace.FromWorld(corners[0], camera);
+        var to = ScreenSpace.FromWorld(corners[2], camera);
         var caret = TextDisplay.Layout.CaretAt(ShownCaret).X / Math.Max(1, rect.Width) * (to.X - from.X);
         Input.TextArea = new(from, to - from, caret);
     }

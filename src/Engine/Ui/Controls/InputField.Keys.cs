@@ -34,7 +34,8 @@ public partial class InputField
 
     void Press(KeyCode key, KeyModifiers modifiers)
     {
-        var (selects, isCommand) = ((modifiers & KeyModifiers.Shift) != 0, (modifiers & (KeyModifiers.Control | KeyModifiers.System)) != 0);
+        var selects = (modifiers & KeyModifiers.Shift) != 0;
+        var isCommand = (modifiers & (KeyModifiers.Control | KeyModifiers.System)) != 0;
         switch (key)
         {
             case KeyCode.Backspace or KeyCode.Delete:
@@ -118,7 +119,8 @@ public partial class InputField
             return up > 0 ? 0 : _editor.Text.Length;
         var layout = TextDisplay.Layout;
         var place = layout.CaretAt(_editor.Caret) + new Vector2(0, layout.CaretHeight * (0.5f + up));
-        var (top, bottom) = (layout.CaretAt(0).Y + layout.CaretHeight, layout.CaretAt(_editor.Text.Length).Y);
+        var top = layout.CaretAt(0).Y + layout.CaretHeight;
+        var bottom = layout.CaretAt(_editor.Text.Length).Y;
         return place.Y > top ? 0 : place.Y < bottom ? _editor.Text.Length : layout.IndexAt(place);
     }
 }

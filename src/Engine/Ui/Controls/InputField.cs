@@ -68,7 +68,8 @@ public partial class InputField : Selectable, IPointerClick, ISubmit, IUpdateSel
             return;
         Select();
         Edited?.Deactivate();
-        (Edited, _endKey) = (this, KeyCode.None);
+        Edited = this;
+        _endKey = KeyCode.None;
         _textBefore = _text;
         _editor.SetText(_text);
         if (!IsMultiLine)

@@ -19,7 +19,8 @@ public partial class ScrollView
     {
         if (e.Button != PointerButton.Left || !IsActive || Content is null || !ScreenSpace.TryGetLocal(View, e.Position, e.PressCamera, out _grip))
             return;
-        (_gripPosition, _isDragged) = (Content.AnchoredPosition, true);
+        _gripPosition = Content.AnchoredPosition;
+        _isDragged = true;
     }
 
     public virtual void OnDrag(PointerEvent e)
@@ -55,7 +56,8 @@ public partial class ScrollView
     protected override void OnDisable()
     {
         Follow(false);
-        (_isDragged, Velocity) = (false, Vector2.Zero);
+        _isDragged = false;
+        Velocity = Vector2.Zero;
     }
 
     protected override void OnLateUpdate()
@@ -90,17 +92,22 @@ public partial class ScrollView
         var beyond = Beyond(Vector2.Zero);
         if (beyond == Vector2.Zero && Velocity == Vector2.Zero)
             return;
-        var (position, velocity) = (Content!.AnchoredPosition, Velocity);
+        var position = Content!.AnchoredPosition;
+        var velocity = Velocity;
         for (var axis = 0; axis < 2; axis++)
         {
             if (beyond[axis] != 0 && IsElastic)
             {
                 // A damped spring, solved exactly so that long frames cannot shake it.
-                var (pull, fade) = (velocity[axis] + Stiffness * beyond[axis], MathF.Exp(-Stiffness * seconds));
+                var pull = velocity[axis] + Stiffness * beyond[axis];
+                var fade = MathF.Exp(-Stiffness * seconds);
                 var left = (beyond[axis] + pull * seconds) * fade;
                 velocity[axis] = (velocity[axis] - Stiffness * pull * seconds) * fade;
                 if (Math.Abs(left) < 0.1f)
-                    (left, velocity[axis]) = (0, 0);
+                {
+                    left = 0;
+                    velocity[axis] = 0;
+                }
                 position[axis] += left - beyond[axis];
             }
             else if (Inertia)
@@ -122,16 +129,19 @@ public partial class ScrollView
     /// <summary>How far the content would be pulled off the edges of the view if it moved so; a content smaller than the view stays at its upper left.</summary>
     protected Vector2 Beyond(Vector2 move)
     {
-        var (view, content) = (View.Area, ContentArea);
+        var view = View.Area;
+        var content = ContentArea;
         var beyond = Vector2.Zero;
         if (Horizontal)
         {
-            var (left, right) = (content.X + move.X - view.X, content.XMax + move.X - view.XMax);
+            var left = content.X + move.X - view.X;
+            var right = content.XMax + move.X - view.XMax;
             beyond.X = left > 0 ? left : right < 0 ? Math.Max(right, left) : 0;
         }
         if (Vertical)
         {
-            var (top, bottom) = (content.YMax + move.Y - view.YMax, content.Y + move.Y - view.Y);
+            var top = content.YMax + move.Y - view.YMax;
+            var bottom = content.Y + move.Y - view.Y;
             beyond.Y = top < 0 ? top : bottom > 0 ? Math.Min(bottom, top) : 0;
         }
         return new(Math.Abs(beyond.X) < 0.001f ? 0 : beyond.X, Math.Abs(beyond.Y) < 0.001f ? 0 : beyond.Y);

@@ -109,7 +109,8 @@ public partial class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, 
         if (Content is null)
             return;
         LayoutPass.Run();
-        var (view, content) = (View.Area, ContentArea);
+        var view = View.Area;
+        var content = ContentArea;
         var start = view.Min[axis] - value * (content.Size[axis] - view.Size[axis]);
         var move = start - content.Min[axis];
         if (Math.Abs(move) < 0.01f)
@@ -139,11 +140,13 @@ public partial class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, 
             Span<Vector3> corners = stackalloc Vector3[4];
             Content.GetWorldCorners(corners);
             Matrix4x4.Invert(View.World, out var toView);
-            var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+            var min = new Vector2(float.MaxValue);
+            var max = new Vector2(float.MinValue);
             foreach (var corner in corners)
             {
                 var at = Vector3.Transform(corner, toView);
-                (min, max) = (Vector2.Min(min, new(at.X, at.Y)), Vector2.Max(max, new(at.X, at.Y)));
+                min = Vector2.Min(min, new(at.X, at.Y));
+                max = Vector2.Max(max, new(at.X, at.Y));
             }
             return Rectangle.Between(min, max);
         }
@@ -151,7 +154,8 @@ public partial class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, 
 
     float NormalizedOn(int axis)
     {
-        var (view, content) = (View.Area, ContentArea);
+        var view = View.Area;
+        var content = ContentArea;
         var hidden = content.Size[axis] - view.Size[axis];
         return hidden > 0.01f ? (view.Min[axis] - content.Min[axis]) / hidden : axis;
     }

@@ -19,7 +19,10 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
                 return;
             field = value;
             if (!value)
-                (_isHovered, _isPressed) = (false, false);
+            {
+                _isHovered = false;
+                _isPressed = false;
+            }
             RefreshLook();
         }
     } = true;
@@ -103,7 +106,9 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
 
     protected override void OnDisable()
     {
-        (_isHovered, _isPressed, _isSelected) = (false, false, false);
+        _isHovered = false;
+        _isPressed = false;
+        _isSelected = false;
         if (EventSystem.Current is { } events && events.Selected == Object)
             events.Select(null);
         RefreshLook();
@@ -163,7 +168,9 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
         list?.CatchUp();
         var (min, max) = ScreenArea(Object.Rect);
         var from = (min + max) / 2 + way * (max - min) / 2;
-        var (best, bestRank, bestScore) = (default(Selectable), Rank.None, 0f);
+        var best = default(Selectable);
+        var bestRank = Rank.None;
+        var bestScore = 0f;
         var others = Object.GetAbove<FocusScope>() is { } scope
             ? scope.Object.GetAllBelow<Selectable>(withInactive: false)
             : Canvas.All.SelectMany(canvas => canvas.Object.GetAllBelow<Selectable>(withInactive: false));
@@ -182,7 +189,11 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
             var score = ahead / (ahead * ahead + aside * aside);
             var rank = RankOf(other, list, Vector2.Dot(Vector2.Abs(way), gap), Vector2.Dot(Vector2.One - Vector2.Abs(way), gap));
             if ((rank > bestRank || rank == bestRank && score > bestScore) && !IsScrolledAway(other, list))
-                (best, bestRank, bestScore) = (other, rank, score);
+            {
+                best = other;
+                bestRank = rank;
+                bestScore = score;
+            }
         }
         return best;
     }
@@ -212,11 +223,13 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
         Span<Vector3> corners = stackalloc Vector3[4];
         rect.GetWorldCorners(corners);
         var camera = rect.Object.GetAbove<Canvas>()?.Camera;
-        var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        var min = new Vector2(float.MaxValue);
+        var max = new Vector2(float.MinValue);
         foreach (var corner in corners)
         {
             var point = ScreenSpace.FromWorld(corner, camera);
-            (min, max) = (Vector2.Min(min, point), Vector2.Max(max, point));
+            min = Vector2.Min(min, point);
+            max = Vector2.Max(max, point);
         }
         return (min, max);
     }

@@ -27,7 +27,11 @@ public sealed class TextEditor
         Caret = Anchor = text.Length;
     }
 
-    public void SelectAll() => (Anchor, Caret) = (0, Text.Length);
+    public void SelectAll()
+    {
+        Anchor = 0;
+        Caret = Text.Length;
+    }
 
     /// <summary>Puts the caret somewhere, and the selection's other end too unless that stays.</summary>
     public void MoveTo(int place, bool selects = false)

@@ -78,7 +78,8 @@ public partial class PointerModule
         var move = new MoveEvent(direction);
         EventKinds.Move.Send(Events.Selected, move);
         _movesInARow = isSimilar ? _movesInARow + 1 : 1;
-        (_lastMoveTime, _lastMove) = (Clock.Now, vector);
+        _lastMoveTime = Clock.Now;
+        _lastMove = vector;
         return move.IsUsed;
     }
 

@@ -29,8 +29,12 @@ public partial class PointerModule
     void Press(PointerEvent pointer)
     {
         var over = pointer.Hit?.Object;
-        (pointer.IsEligibleForClick, pointer.IsDragging, pointer.UsesDragThreshold) = (true, false, true);
-        (pointer.Delta, pointer.PressPosition, pointer.PressHit) = (Vector2.Zero, pointer.Position, pointer.Hit);
+        pointer.IsEligibleForClick = true;
+        pointer.IsDragging = false;
+        pointer.UsesDragThreshold = true;
+        pointer.Delta = Vector2.Zero;
+        pointer.PressPosition = pointer.Position;
+        pointer.PressHit = pointer.Hit;
         if (EventKinds.Select.FindTarget(over) != Events.Selected)
             Events.Select(null);
 
@@ -38,7 +42,8 @@ public partial class PointerModule
         var target = EventKinds.PointerDown.SendUp(over, pointer) ?? EventKinds.PointerClick.FindTarget(over);
         var isRepeated = target is not null && target == last && Clock.Now - pointer.ClickTime < MultiClickTime;
         pointer.ClickCount = isRepeated ? pointer.ClickCount + 1 : 1;
-        (pointer.ClickTime, pointer.PressTarget) = (Clock.Now, target);
+        pointer.ClickTime = Clock.Now;
+        pointer.PressTarget = target;
         pointer.DragTarget = EventKinds.Drag.FindTarget(over);
         EventKinds.PotentialDrag.Send(pointer.DragTarget, pointer);
     }
@@ -52,10 +57,12 @@ public partial class PointerModule
             EventKinds.PointerClick.Send(target, pointer);
         else if (pointer.IsDragging)
             EventKinds.Drop.SendUp(over, pointer);
-        (pointer.IsEligibleForClick, pointer.PressTarget) = (false, null);
+        pointer.IsEligibleForClick = false;
+        pointer.PressTarget = null;
         if (pointer.IsDragging)
             EventKinds.EndDrag.Send(pointer.DragTarget, pointer);
-        (pointer.IsDragging, pointer.DragTarget) = (false, null);
+        pointer.IsDragging = false;
+        pointer.DragTarget = null;
     }
 
     /// <summary>Begins a drag beyond the threshold and goes on with it. A list that is dragged takes the press away from its buttons.</summary>
@@ -74,7 +81,8 @@ public partial class PointerModule
         if (pointer.PressTarget != pointer.DragTarget)
         {
             EventKinds.PointerUp.Send(pointer.PressTarget, pointer);
-            (pointer.IsEligibleForClick, pointer.PressTarget) = (false, null);
+            pointer.IsEligibleForClick = false;
+            pointer.PressTarget = null;
         }
         EventKinds.Drag.Send(pointer.DragTarget, pointer);
     }

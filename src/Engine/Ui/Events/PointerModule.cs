@@ -52,7 +52,8 @@ public partial class PointerModule : InputModule
                 continue;
             if (!_fingers.TryGetValue(touch.Id, out var finger))
                 _fingers[touch.Id] = finger = new() { PointerId = touch.Id };
-            var (isPressed, isReleased) = (touch.Phase == TouchPhase.Began, touch.Phase is TouchPhase.Ended or TouchPhase.Canceled);
+            var isPressed = touch.Phase == TouchPhase.Began;
+            var isReleased = touch.Phase is TouchPhase.Ended or TouchPhase.Canceled;
             Take(finger, touch.Position, isPressed ? Vector2.Zero : touch.Movement, Events.FindHit(touch.Position));
             if (touch.Phase == TouchPhase.Canceled)
                 finger.IsEligibleForClick = false;
@@ -71,12 +72,14 @@ public partial class PointerModule : InputModule
     /// <summary>Sends the events of the three mouse buttons and the wheel.</summary>
     protected virtual void ProcessMouse()
     {
-        var (position, delta) = (Input.MousePosition, Input.MousePosition - _mouse);
+        var position = Input.MousePosition;
+        var delta = Input.MousePosition - _mouse;
         _mouse = position;
         var hit = Input.IsMouseAway ? null : Events.FindHit(position);
         for (var i = 0; i < _buttons.Length; i++)
         {
-            var (button, key) = (_buttons[i], KeyCode.Mouse0 + i);
+            var button = _buttons[i];
+            var key = KeyCode.Mouse0 + i;
             Take(button, position, delta, hit);
             var isReleased = Input.WentUp(key);
             ProcessPress(button, Input.WentDown(key), isReleased);
@@ -98,7 +101,10 @@ public partial class PointerModule : InputModule
     static void Take(PointerEvent pointer, Vector2 position, Vector2 delta, PointerHit? hit)
     {
         pointer.Renew();
-        (pointer.Position, pointer.Delta, pointer.Hit, pointer.ScrollDelta) = (position, delta, hit, Vector2.Zero);
+        pointer.Position = position;
+        pointer.Delta = delta;
+        pointer.Hit = hit;
+        pointer.ScrollDelta = Vector2.Zero;
     }
 
     /// <summary>Ends every press without a click.</summary>
@@ -114,7 +120,8 @@ public partial class PointerModule : InputModule
     {
         if (pointer.PressTarget is null && pointer.DragTarget is null && pointer.Entered is null)
             return;
-        (pointer.IsEligibleForClick, pointer.Hit) = (false, null);
+        pointer.IsEligibleForClick = false;
+        pointer.Hit = null;
         Release(pointer);
         Enter(pointer, null);
     }

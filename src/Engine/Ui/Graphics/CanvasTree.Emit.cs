@@ -34,7 +34,8 @@ sealed partial class CanvasTree
     void Emit()
     {
         _half = canvas.Size / 2;
-        (_columns, _rows) = ((int)(_half.X * 2 / Spot) + 1, (int)(_half.Y * 2 / Spot) + 1);
+        _columns = (int)(_half.X * 2 / Spot) + 1;
+        _rows = (int)(_half.Y * 2 / Spot) + 1;
         if (_spots.Length < _columns * _rows)
             _spots = new int[_columns * _rows];
         Array.Clear(_spots);
@@ -62,7 +63,8 @@ sealed partial class CanvasTree
             return;
         var isWhole = min.X >= branch.ClipMin.X && min.Y >= branch.ClipMin.Y && max.X <= branch.ClipMax.X && max.Y <= branch.ClipMax.Y;
         var clip = isWhole ? new Vector4(-_half, _half.X, _half.Y) : new Vector4(branch.ClipMin, branch.ClipMax.X, branch.ClipMax.Y);
-        (min, max) = (Vector2.Max(min, branch.ClipMin), Vector2.Min(max, branch.ClipMax));
+        min = Vector2.Max(min, branch.ClipMin);
+        max = Vector2.Min(max, branch.ClipMax);
         for (var part = 0; part < mesh.PartCount; part++)
         {
             ref readonly var first = ref mesh.PartAt(part);
@@ -79,7 +81,8 @@ sealed partial class CanvasTree
 
     static (Vector2 Min, Vector2 Max) Bounds(in Leaf leaf, UiMesh mesh, Vector2 nudge)
     {
-        var (size, middle) = ((mesh.Max - mesh.Min) / 2, (mesh.Max + mesh.Min) / 2);
+        var size = (mesh.Max - mesh.Min) / 2;
+        var middle = (mesh.Max + mesh.Min) / 2;
         var center = leaf.Origin + nudge + leaf.XAxis * middle.X + leaf.YAxis * middle.Y;
         var reach = Vector2.Abs(leaf.XAxis) * size.X + Vector2.Abs(leaf.YAxis) * size.Y;
         return (center - reach, center + reach);
@@ -132,7 +135,8 @@ sealed partial class CanvasTree
             Write(leaf, _branches[leaf.Branch], leaf.Graphic.Mesh.Vertices.Slice(piece.First, piece.Count), List.Vertices.AsSpan(call.Next, piece.Count));
             call.Next += piece.Count;
         }
-        (List.VertexCount, List.IndexCount) = (total, total / 4 * 6);
+        List.VertexCount = total;
+        List.IndexCount = total / 4 * 6;
         List.ToScreen = Matrix4x4.CreateScale(1 / _half.X, 1 / _half.Y, 1);
         List.Version++;
     }
@@ -145,18 +149,23 @@ sealed partial class CanvasTree
         var tint = leaf.Graphic.Tint;
         if (branch.Alpha < 1)
             tint = tint.WithAlpha(tint.A * branch.Alpha);
-        var (x, y) = (leaf.XAxis, leaf.YAxis);
+        var x = leaf.XAxis;
+        var y = leaf.YAxis;
         if (tint == Color.White)
         {
             for (var i = 0; i < from.Length; i++)
                 to[i] = new(origin + x * from[i].Position.X + y * from[i].Position.Y, from[i].TexCoord, from[i].Color);
             return;
         }
-        var (last, tinted) = (from[0].Color, Multiply(from[0].Color, tint));
+        var last = from[0].Color;
+        var tinted = Multiply(from[0].Color, tint);
         for (var i = 0; i < from.Length; i++)
         {
             if (from[i].Color != last)
-                (last, tinted) = (from[i].Color, Multiply(from[i].Color, tint));
+            {
+                last = from[i].Color;
+                tinted = Multiply(from[i].Color, tint);
+            }
             to[i] = new(origin + x * from[i].Position.X + y * from[i].Position.Y, from[i].TexCoord, tinted);
         }
     }
@@ -180,15 +189,20 @@ sealed partial class CanvasTree
     {
         if (vertices > List.Vertices.Length)
             List.Vertices = new UiVertex[Math.Max(vertices, List.Vertices.Length * 2)];
-        var (needed, done) = (List.Vertices.Length / 4 * 6, _indices);
+        var needed = List.Vertices.Length / 4 * 6;
+        var done = _indices;
         if (needed <= done)
             return;
         if (needed > List.Indices.Length)
             Array.Resize(ref List.Indices, needed);
         for (int i = done, v = done / 6 * 4; i < needed; i += 6, v += 4)
         {
-            (List.Indices[i], List.Indices[i + 1], List.Indices[i + 2]) = (v, v + 1, v + 2);
-            (List.Indices[i + 3], List.Indices[i + 4], List.Indices[i + 5]) = (v + 2, v + 3, v);
+            List.Indices[i] = v;
+            List.Indices[i + 1] = v + 1;
+            List.Indices[i + 2] = v + 2;
+            List.Indices[i + 3] = v + 2;
+            List.Indices[i + 4] = v + 3;
+            List.Indices[i + 5] = v;
         }
         _indices = needed;
     }

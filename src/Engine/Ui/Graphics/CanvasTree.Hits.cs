@@ -29,7 +29,9 @@ sealed partial class CanvasTree
 
     static bool Covers(in Leaf leaf, Vector2 point)
     {
-        var (x, y, offset) = (leaf.XAxis, leaf.YAxis, point - leaf.Origin);
+        var x = leaf.XAxis;
+        var y = leaf.YAxis;
+        var offset = point - leaf.Origin;
         var turn = x.X * y.Y - x.Y * y.X;
         if (turn == 0)
             return false;

@@ -9,14 +9,17 @@ sealed partial class CanvasTree
         Matrix4x4.Invert(canvas.Rect.World, out _toCanvas);
         var half = canvas.Size / 2;
         ref var root = ref _branches[0];
-        (root.Alpha, root.ClipMin, root.ClipMax) = (1, -half, half);
+        root.Alpha = 1;
+        root.ClipMin = -half;
+        root.ClipMax = half;
         for (var i = 1; i < _branchCount; i++)
         {
             ref var branch = ref _branches[i];
             ref var parent = ref _branches[branch.Parent];
             branch.Alpha = parent.Alpha * (branch.Group?.Alpha ?? 1);
             branch.Nudge = parent.Nudge + branch.Rect.Nudge;
-            (branch.ClipMin, branch.ClipMax) = (parent.ClipMin, parent.ClipMax);
+            branch.ClipMin = parent.ClipMin;
+            branch.ClipMax = parent.ClipMax;
             if (branch.Mask is { } mask)
                 Cut(ref branch, mask.Padding);
         }

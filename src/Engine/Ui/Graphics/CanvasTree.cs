@@ -47,7 +47,8 @@ sealed partial class CanvasTree(Canvas canvas)
     {
         if (_structure == UiChanges.Structure)
             return;
-        var (before, branchesBefore) = (Count, _branchCount);
+        var before = Count;
+        var branchesBefore = _branchCount;
         Count = _branchCount = 0;
         AddBranch(-1, canvas.Rect, null, null);
         Walk(canvas.Object, 0);
@@ -55,15 +56,18 @@ sealed partial class CanvasTree(Canvas canvas)
             Array.Clear(_leaves, Count, before - Count);
         if (branchesBefore > _branchCount)
             Array.Clear(_branches, _branchCount, branchesBefore - _branchCount);
-        (_structure, _content) = (UiChanges.Structure, -1);
+        _structure = UiChanges.Structure;
+        _content = -1;
     }
 
     void Walk(SceneObject thing, int branch)
     {
         if (thing.IsDying || !thing.ActiveInHierarchy || thing.Transform is not LayoutRect rect)
             return;
-        var (group, mask) = (default(GroupState), default(RectMask));
-        var (components, firstLeaf) = (thing.Components, Count);
+        var group = default(GroupState);
+        var mask = default(RectMask);
+        var components = thing.Components;
+        var firstLeaf = Count;
         for (var i = 0; i < components.Count; i++)
         {
             var component = components[i];

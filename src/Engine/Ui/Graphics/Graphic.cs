@@ -83,7 +83,8 @@ public abstract class Graphic : Component
         var size = Rect.Size;
         if (!_isStale && size == _builtSize)
             return;
-        (_isStale, _builtSize) = (false, size);
+        _isStale = false;
+        _builtSize = size;
         Mesh.Clear();
         try
         {

@@ -54,7 +54,8 @@ public partial class Image
         var scale = Math.Min(1, Math.Min(area.Width / Math.Max(border.X + border.Z, 1e-6f), area.Height / Math.Max(border.Y + border.W, 1e-6f)));
         border *= scale;
         Vector4 x = new(area.X, area.X + border.X, area.XMax - border.Z, area.XMax), y = new(area.Y, area.Y + border.Y, area.YMax - border.W, area.YMax);
-        var (width, height) = (sprite.Texture.Width, sprite.Texture.Height);
+        var width = sprite.Texture.Width;
+        var height = sprite.Texture.Height;
         Vector4 u = new(uv.X, uv.X + sprite.Border.X / width, uv.XMax - sprite.Border.Z / width, uv.XMax);
         Vector4 v = new(uv.Y, uv.Y + sprite.Border.Y / height, uv.YMax - sprite.Border.W / height, uv.YMax);
         for (var row = 0; row < 3; row++)
@@ -70,7 +71,8 @@ public partial class Image
 
     static void AddTiles(UiMesh mesh, Sprite sprite, Rectangle area, uint color)
     {
-        var (size, uv) = (sprite.Size / sprite.PixelsPerUnit, sprite.Uv);
+        var size = sprite.Size / sprite.PixelsPerUnit;
+        var uv = sprite.Uv;
         if (size.X <= 0 || size.Y <= 0 || area.Width / size.X * (area.Height / size.Y) > MostTiles)
         {
             mesh.AddQuad(area, uv, color);
@@ -80,7 +82,8 @@ public partial class Image
         {
             for (var x = area.X; x < area.XMax - 1e-3f; x += size.X)
             {
-                var (width, height) = (Math.Min(size.X, area.XMax - x), Math.Min(size.Y, area.YMax - y));
+                var width = Math.Min(size.X, area.XMax - x);
+                var height = Math.Min(size.Y, area.YMax - y);
                 mesh.AddQuad(new(x, y, width, height), new(uv.X, uv.Y, uv.Width * width / size.X, uv.Height * height / size.Y), color);
             }
         }
@@ -95,7 +98,8 @@ public partial class Image
         var vertices = mesh.Vertices;
         for (var i = 0; i < vertices.Length; i += 4)
         {
-            var (low, high) = (vertices[i], vertices[i + 2]);
+            var low = vertices[i];
+            var high = vertices[i + 2];
             var span = high.Position[axis] - low.Position[axis];
             for (var corner = i; corner < i + 4; corner++)
             {

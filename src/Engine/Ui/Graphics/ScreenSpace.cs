@@ -17,7 +17,8 @@ public static class ScreenSpace
         var (origin, direction) = camera?.ScreenToRay(screen) ?? (new(screen, -1), Vector3.UnitZ);
         if (!Matrix4x4.Invert(rect.World, out var inverse))
             return false;
-        var (from, along) = (Vector3.Transform(origin, inverse), Vector3.TransformNormal(direction, inverse));
+        var from = Vector3.Transform(origin, inverse);
+        var along = Vector3.TransformNormal(direction, inverse);
         if (Math.Abs(along.Z) <= 1e-6f * along.Length())
             return false;
         var point = from - along * (from.Z / along.Z);

@@ -60,12 +60,14 @@ public sealed class UiMesh
     {
         if (Count == 0)
             return;
-        var (min, max) = (_vertices[0].Position, _vertices[0].Position);
+        var min = _vertices[0].Position;
+        var max = _vertices[0].Position;
         for (var i = 1; i < Count; i++)
         {
             min = Vector2.Min(min, _vertices[i].Position);
             max = Vector2.Max(max, _vertices[i].Position);
         }
-        (Min, Max) = (min, max);
+        Min = min;
+        Max = max;
     }
 }

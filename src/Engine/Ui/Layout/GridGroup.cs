@@ -61,7 +61,8 @@ public class GridGroup : LayoutGroup
 
     public override void Apply(int axis)
     {
-        var (columns, rows) = (Columns(ColumnsThatFit()), Rows());
+        var columns = Columns(ColumnsThatFit());
+        var rows = Rows();
         var start = StartOf(axis, Needed(axis, axis == 0 ? Math.Min(columns, Items.Count) : Math.Min(rows, Items.Count)));
         for (var i = 0; i < Items.Count; i++)
         {

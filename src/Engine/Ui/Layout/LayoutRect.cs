@@ -121,8 +121,10 @@ public sealed class LayoutRect : Transform
     /// <summary>Lets it fill its parent, less the given distance on each side.</summary>
     public void Fill(float inset = 0)
     {
-        (AnchorMin, AnchorMax) = (Vector2.Zero, Vector2.One);
-        (OffsetMin, OffsetMax) = (new(inset), new(-inset));
+        AnchorMin = Vector2.Zero;
+        AnchorMax = Vector2.One;
+        OffsetMin = new(inset);
+        OffsetMax = new(-inset);
     }
 
     /// <summary>Gives it a size whatever the anchors are.</summary>
@@ -165,8 +167,12 @@ public sealed class LayoutRect : Transform
     {
         if (other is LayoutRect rect)
         {
-            (_anchorMin, _anchorMax, _pivot) = (rect._anchorMin, rect._anchorMax, rect._pivot);
-            (_position, _sizeDelta, _depth) = (rect._position, rect._sizeDelta, rect._depth);
+            _anchorMin = rect._anchorMin;
+            _anchorMax = rect._anchorMax;
+            _pivot = rect._pivot;
+            _position = rect._position;
+            _sizeDelta = rect._sizeDelta;
+            _depth = rect._depth;
         }
         base.CopyFrom(other);
         LayoutPass.Mark(this);

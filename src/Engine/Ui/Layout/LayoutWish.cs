@@ -6,14 +6,19 @@ public static class LayoutWish
     /// <summary>The sizes on one axis; what nobody has a wish for is zero, and none is below the least.</summary>
     public static LayoutSizes Of(LayoutRect rect, int axis)
     {
-        var (min, preferred, flexible) = (0f, 0f, 0f);
-        var (minRank, preferredRank, flexibleRank) = (int.MinValue, int.MinValue, int.MinValue);
+        var min = 0f;
+        var preferred = 0f;
+        var flexible = 0f;
+        var minRank = int.MinValue;
+        var preferredRank = int.MinValue;
+        var flexibleRank = int.MinValue;
         var components = rect.Object.Components;
         for (var i = 0; i < components.Count; i++)
         {
             if (components[i] is not ILayoutElement element || !components[i].IsActive)
                 continue;
-            var (sizes, rank) = (element.SizesOn(axis), element.LayoutPriority);
+            var sizes = element.SizesOn(axis);
+            var rank = element.LayoutPriority;
             Take(sizes.Min, rank, ref min, ref minRank);
             Take(sizes.Preferred, rank, ref preferred, ref preferredRank);
             Take(sizes.Flexible, rank, ref flexible, ref flexibleRank);

@@ -54,14 +54,24 @@ public abstract class LinearGroup(int along) : LayoutGroup
     public override void Measure(int axis)
     {
         base.Measure(axis);
-        var (min, preferred, flexible) = (0f, 0f, 0f);
+        var min = 0f;
+        var preferred = 0f;
+        var flexible = 0f;
         foreach (var child in Items)
         {
             var wish = WishOf(child, axis);
             if (axis == along)
-                (min, preferred, flexible) = (min + wish.Min + Spacing, preferred + wish.Preferred + Spacing, flexible + wish.Flexible);
+            {
+                min = min + wish.Min + Spacing;
+                preferred = preferred + wish.Preferred + Spacing;
+                flexible = flexible + wish.Flexible;
+            }
             else
-                (min, preferred, flexible) = (Math.Max(min, wish.Min), Math.Max(preferred, wish.Preferred), Math.Max(flexible, wish.Flexible));
+            {
+                min = Math.Max(min, wish.Min);
+                preferred = Math.Max(preferred, wish.Preferred);
+                flexible = Math.Max(flexible, wish.Flexible);
+            }
         }
         var room = Padding.Both(axis) - (axis == along && Items.Count > 0 ? Spacing : 0);
         Wish(axis, min + room, Math.Max(min, preferred) + room, flexible);
@@ -77,8 +87,10 @@ public abstract class LinearGroup(int along) : LayoutGroup
 
     void PlaceAlong(int axis)
     {
-        var (size, total) = (Rect.Size[axis], SizesOn(axis));
-        var (at, share) = (Padding.First(axis), 0f);
+        var size = Rect.Size[axis];
+        var total = SizesOn(axis);
+        var at = Padding.First(axis);
+        var share = 0f;
         var surplus = size - total.Preferred;
         if (surplus > 0 && total.Flexible > 0)
             share = surplus / total.Flexible;

@@ -52,7 +52,11 @@ public sealed class RotationTween : PlaceTween
 /// <summary>Lets its object grow and shrink.</summary>
 public sealed class ScaleTween : PlaceTween
 {
-    public ScaleTween() => (From, To) = (Vector3.One, Vector3.One);
+    public ScaleTween()
+    {
+        From = Vector3.One;
+        To = Vector3.One;
+    }
 
     public override Vector3 Value
     {

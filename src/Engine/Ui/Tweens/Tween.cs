@@ -81,7 +81,10 @@ public abstract class Tween : Component
     protected static T Begin<T>(SceneObject thing, float duration, float delay, Action<T> setEnds) where T : Tween, new()
     {
         var tween = thing.Get<T>() ?? thing.Add(new T { Enabled = false });
-        (tween.Duration, tween.Delay, tween.Style, tween.Factor) = (duration, delay, TweenStyle.Once, 0);
+        tween.Duration = duration;
+        tween.Delay = delay;
+        tween.Style = TweenStyle.Once;
+        tween.Factor = 0;
         setEnds(tween);
         tween.PlayForward();
         return tween;
@@ -101,7 +104,8 @@ public abstract class Tween : Component
 
     void Start(float factor)
     {
-        (_delayLeft, _startFrame) = (Delay, Clock.Frame);
+        _delayLeft = Delay;
+        _startFrame = Clock.Frame;
         Sample(factor);
     }
 

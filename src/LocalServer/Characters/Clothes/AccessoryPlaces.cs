@@ -27,7 +27,8 @@ static class AccessoryPlaces
 
     static bool IsOpen(Character character, EquipPart part, Server server)
     {
-        var (rules, key) = (server.Tables.constData, META.ArmorAccessoryTriggerConstKey(part));
+        var rules = server.Tables.constData;
+        var key = META.ArmorAccessoryTriggerConstKey(part);
         var no = rules.GetValue(key, 0);
         if (no < 1 || META.IsJobRing(part) && !(server.Tables.jobData.FindByJobID(character.Job)?.jobRank >= RankOfJobRings))
             return false;

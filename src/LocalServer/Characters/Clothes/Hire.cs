@@ -26,7 +26,8 @@ public sealed class Hire : Feature
     /// <summary>Sends back what is no longer worn, or was worn long enough. Says whether there was any.</summary>
     public static bool Return(Player player)
     {
-        var (character, server) = (player.Character, player.Session.Server);
+        var character = player.Character;
+        var server = player.Session.Server;
         var returned = server.Items.In((int)InventoryType.BAG, character).FindAll(item =>
             item.HiredUntil != default && (item.HiredUntil <= server.Now || !character.Worn.ContainsValue(item.Uid)));
         foreach (var item in returned)

@@ -23,7 +23,9 @@ static class DeedBoosts
 
     public static void AddTo(BuffAffectInfo sum, Character character, Server server)
     {
-        var (exp, drop, status) = (Of(character, Target.EXP, server), Of(character, Target.DROP, server), Of(character, Target.ALL_STATUS, server));
+        var exp = Of(character, Target.EXP, server);
+        var drop = Of(character, Target.DROP, server);
+        var status = Of(character, Target.ALL_STATUS, server);
         sum.addExpRate += exp.amount / 100f;
         sum.addJobExpRate += exp.amount / 100f;
         sum.addItemDropRate += drop.amount / 100f;
@@ -37,7 +39,9 @@ static class DeedBoosts
     /// <summary>Adds it to what the client shows, which names how much there is and how long the longest lasts.</summary>
     public static CharSpecialBonusInfo AddTo(CharSpecialBonusInfo info, Character character, Server server)
     {
-        var (exp, drop, status) = (Of(character, Target.EXP, server), Of(character, Target.DROP, server), Of(character, Target.ALL_STATUS, server));
+        var exp = Of(character, Target.EXP, server);
+        var drop = Of(character, Target.DROP, server);
+        var status = Of(character, Target.ALL_STATUS, server);
         info.expup_val += exp.amount;
         info.expup_rest_sec = Math.Max(info.expup_rest_sec, exp.rest);
         info.dropup_val += drop.amount;

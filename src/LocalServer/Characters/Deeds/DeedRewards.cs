@@ -12,7 +12,8 @@ static class DeedRewards
     /// <param name="show">Tells the player how the character has grown by it.</param>
     public static ServerApiResult Pay(Player player, AchievementElement deed, out InventoryType place, out Action show)
     {
-        var (character, server) = (player.Character, player.Session.Server);
+        var character = player.Character;
+        var server = player.Session.Server;
         place = InventoryType.GARAGE;
         var shown = show = player.ShowStatus;
         if (character.Money + deed.reward_money > Character.MostMoney(character, server))
@@ -41,14 +42,16 @@ static class DeedRewards
             if (deed.reward_exp > 0 || deed.reward_jexp > 0)
                 shown = Growth.Grow(player, monster: null, deed.reward_exp, deed.reward_jexp);
         });
-        (place, show) = (given ?? place, shown);
+        place = given ?? place;
+        show = shown;
         return given is null ? player.Bag.Refusal : GAMEAPIRESULT_OK;
     }
 
     /// <summary>Pays for so many achievements of a group.</summary>
     public static ServerApiResult Pay(Player player, AchieveQuotaElement quota)
     {
-        var (character, server) = (player.Character, player.Session.Server);
+        var character = player.Character;
+        var server = player.Session.Server;
         if (character.GroupRewards.Contains(quota.id))
             return GAMEAPIRESULT_ACHIEVE_CLEAR_COUNT_ADD_REWARD_GAIN_ALREADY_GET;
         if (character.Achievements.Count(no => server.Tables.achievementData.Find(no)?.achieveGroupNo == quota.groupNo) < quota.clearCount)

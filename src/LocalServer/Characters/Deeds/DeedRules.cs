@@ -37,7 +37,8 @@ static class DeedRules
     /// <summary>Whether somebody may spend items on it now. Those with an order are made one after the other.</summary>
     public static bool CanBeBought(Player player, AchievementElement deed)
     {
-        var (character, server) = (player.Character, player.Session.Server);
+        var character = player.Character;
+        var server = player.Session.Server;
         return deed.canFoceClear && IsLeft(character, deed, server) && IsOpen(player, deed)
             && (deed.clearOrder < 1 || !server.Tables.achievementData.FindAll(other => other.clearOrder >= 1 && other.clearOrder < deed.clearOrder
                 && (other.achieveGroupNo, other.categoryNo, other.categoryName) == (deed.achieveGroupNo, deed.categoryNo, deed.categoryName)).Exists(other => IsLeft(character, other, server)));

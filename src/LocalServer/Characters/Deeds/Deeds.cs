@@ -10,7 +10,8 @@ public sealed class Deeds : Feature
         server.Get<Bonuses>().Add((character, sum) => DeedBoosts.AddTo(sum, character, server), passes: true);
         OnPlayer<AchieveClearListRequest>((player, request) =>
         {
-            var (character, isOwn) = (player.Character, request.target_no == 0 || request.target_no == player.Character.No);
+            var character = player.Character;
+            var isOwn = request.target_no == 0 || request.target_no == player.Character.No;
             Renew(player);
             if (server.Get<Guilds>().Of(character) is { } guild)
                 GuildDeeds.Look(guild, server);
@@ -64,7 +65,8 @@ public sealed class Deeds : Feature
     /// <param name="count">How many times.</param>
     public static void Note(Player player, AchieveType kind, int what = 0, int count = 1)
     {
-        var (character, server) = (player.Character, player.Session.Server);
+        var character = player.Character;
+        var server = player.Session.Server;
         server.Get<Rankings>().Note(character, kind, what, count);
         Renew(player);
         var counting = server.Tables.achievementData.FindAll(deed => deed.kind == kind && DeedRules.IsLeft(character, deed, server) && DeedRules.Counts(deed, what)
@@ -103,8 +105,10 @@ public sealed class Deeds : Feature
 
     static void Renew(Player player)
     {
-        var (character, server) = (player.Character, player.Session.Server);
-        var (last, today) = (character.DeedDay, server.EventTime.Today);
+        var character = player.Character;
+        var server = player.Session.Server;
+        var last = character.DeedDay;
+        var today = server.EventTime.Today;
         if (last == today)
             return;
         var isNewWeek = last == default || EventDay.WeekOf(last) != EventDay.WeekOf(today);
@@ -147,7 +151,8 @@ public sealed class Deeds : Feature
     // Whoever has no room for what it brings at once makes it next time.
     static bool Clear(Player player, AchievementElement deed, int price = 0)
     {
-        var (character, server) = (player.Character, player.Session.Server);
+        var character = player.Character;
+        var server = player.Session.Server;
         var place = InventoryType.BAG;
         Action? show = null;
         var isDone = DeedRules.IsLeft(character, deed, server) && server.Database.Try(() =>

@@ -29,8 +29,11 @@ public sealed class Bonuses : Feature
             if (passes)
                 AddPassing(sum, before);
         }
-        (sum.beforeAdjustLevelAddStr, sum.beforeAdjustLevelAddInt, sum.beforeAdjustLevelAddVit) = (sum.addStr, sum.addInt, sum.addVit);
-        (sum.beforeAdjustLevelAddMen, sum.beforeAdjustLevelAddDex) = (sum.addMen, sum.addDex);
+        sum.beforeAdjustLevelAddStr = sum.addStr;
+        sum.beforeAdjustLevelAddInt = sum.addInt;
+        sum.beforeAdjustLevelAddVit = sum.addVit;
+        sum.beforeAdjustLevelAddMen = sum.addMen;
+        sum.beforeAdjustLevelAddDex = sum.addDex;
         sum.beforeAdjustLevel_PassiveAddStr = sum.addStr - sum.beforeAdjustLevel_ActiveAddStr;
         sum.beforeAdjustLevel_PassiveAddInt = sum.addInt - sum.beforeAdjustLevel_ActiveAddInt;
         sum.beforeAdjustLevel_PassiveAddVit = sum.addVit - sum.beforeAdjustLevel_ActiveAddVit;

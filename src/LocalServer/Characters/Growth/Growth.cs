@@ -37,7 +37,8 @@ public sealed class Growth : Feature
     /// <summary>The same together with other changes: whoever calls the answer when all of them have lasted tells the player.</summary>
     public static Action Grow(Player player, Monster? monster, long exp, int jobExp)
     {
-        var (character, server) = (player.Character, player.Session.Server);
+        var character = player.Character;
+        var server = player.Session.Server;
         var level = character.Level;
         var (expPlus, jobExpPlus) = monster is null ? (0, 0) : ((long)(exp * player.Bonuses.addExpRate), (int)(jobExp * player.Bonuses.addJobExpRate));
         character.Exp += exp + expPlus;

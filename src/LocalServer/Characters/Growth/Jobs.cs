@@ -60,7 +60,8 @@ public sealed class Jobs : Feature
         // What was gathered on the way to the first job goes into that.
         var gathered = Find(character.Job) is { jobRank: 0 } ? character.JobExp : 0;
         Record(character, character.Job).Exp = character.JobExp - gathered;
-        (character.Job, character.JobExp) = (no, Record(character, no).Exp + gathered);
+        character.Job = no;
+        character.JobExp = Record(character, no).Exp + gathered;
         var unfit = character.Worn.Where(worn => Server.Items.Find(character, worn.Value) is { } item
             && Tables.itemData.Find(item.No) is { } kind && Equipping.Refuse(character, item, kind, Server) is not null).ToArray();
         foreach (var (slot, _) in unfit)
@@ -114,7 +115,8 @@ public sealed class Jobs : Feature
     /// <summary>Opens a later job for what it costs; for a first job this opens all that grow out of it.</summary>
     ServerApiResult Open(Player player, JobElement job)
     {
-        var (character, isFirst) = (player.Character, job.jobRank == 1);
+        var character = player.Character;
+        var isFirst = job.jobRank == 1;
         var setting = Tables.secondFeatureSettingData.Find(job.id);
         if (!IsInReach(character, job))
             return GAMEAPIRESULT_INVAILD_STATE;
@@ -137,7 +139,8 @@ public sealed class Jobs : Feature
 
     ServerApiResult Pay(Player player, JobElement job, Dictionary<int, int> things, int experience)
     {
-        var (character, parts) = (player.Character, new List<(Item pile, int count)>());
+        var character = player.Character;
+        var parts = new List<(Item pile, int count)>();
         foreach (var (no, count) in things)
         {
             var piles = player.Bag.Free(no);

@@ -68,7 +68,8 @@ public sealed class IdleRuns : Feature
             return GAMEAPIRESULT_INVAILD_STATE;
         // Whoever is called back early brings his share.
         var share = 1 - TimeLeft(run).TotalSeconds / dungeon.leavingTime;
-        var (count, exp) = ((int)(dungeon.rewardItemMaxNum * share), (int)(dungeon.rewardExp * share));
+        var count = (int)(dungeon.rewardItemMaxNum * share);
+        var exp = (int)(dungeon.rewardExp * share);
         var kind = count > 0 ? Server.Tables.itemData.Find(dungeon.rewardItemNo) : null;
         Action? tellGrowth = null;
         var isDone = Server.Database.Try(() =>

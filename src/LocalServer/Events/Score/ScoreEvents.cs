@@ -98,7 +98,8 @@ public sealed class ScoreEvents : Feature
         Server.Database.Together(() =>
         {
             player.Bag.Take(pile, 1);
-            (character.ScoreRefills, character.ScoreRefillEvent) = (RefillsOf(character) + 1, running.eventID);
+            character.ScoreRefills = RefillsOf(character) + 1;
+            character.ScoreRefillEvent = running.eventID;
             SetStamina(character, MostStamina);
             Server.Characters.Save(character);
         });
@@ -107,7 +108,11 @@ public sealed class ScoreEvents : Feature
 
     int RefillsOf(Character character) => character.ScoreRefillEvent == Running?.eventID ? character.ScoreRefills : 0;
 
-    void SetStamina(Character character, int stamina) => (character.ScoreRoomDay, character.ScoreRoomsOfDay) = (Server.EventTime.Today, MostStamina - stamina);
+    void SetStamina(Character character, int stamina)
+    {
+        character.ScoreRoomDay = Server.EventTime.Today;
+        character.ScoreRoomsOfDay = MostStamina - stamina;
+    }
 
     // Whoever has no room for it, or has lost the line at the very end, gets a letter.
     TotalPointRankingEventResult.PointRewardItem Give(Character character, int no, int count)

@@ -41,7 +41,8 @@ public sealed class GuildFarms : Feature
         {
             var count = CountOf(facility, farm, kind);
             section.SetSectionCount(count, (int)kind);
-            (section.exp[(int)kind], section.level[(int)kind]) = (farm.ExpOf(kind), LevelOf(facility, farm, kind));
+            section.exp[(int)kind] = farm.ExpOf(kind);
+            section.level[(int)kind] = LevelOf(facility, farm, kind);
             for (var i = 0; i < count; i++)
                 plots.Add(Describe(PlotOf(guild, farm, kind, i)));
         }
@@ -55,7 +56,8 @@ public sealed class GuildFarms : Feature
     {
         if (guilds.Of(player.Character) is not { } guild || rentals.Around(player, guild, request.facility_type) is not { } facility)
             return null;
-        var (farm, kind) = (FarmOf(guild, facility.id), (GuildRoomFarmKind)request.farm_kind);
+        var farm = FarmOf(guild, facility.id);
+        var kind = (GuildRoomFarmKind)request.farm_kind;
         return request.farm_index >= 0 && request.farm_index < CountOf(facility, farm, kind)
             ? new(guild, facility, farm, PlotOf(guild, farm, kind, request.farm_index))
             : null;
@@ -112,7 +114,8 @@ public sealed class GuildFarms : Feature
 
     ServerApiResult Plant(Player player, Spot spot, GuildRoomFarmPlantSeedPacket request)
     {
-        var (plot, owner) = (spot.Plot, player.Character);
+        var plot = spot.Plot;
+        var owner = player.Character;
         if (plot.Seed != 0)
             return GAMEAPIRESULT_GUILD_ROOM_ALREADY_USE;
         if (!Seeds.FindAll((int)plot.Kind, LevelOf(spot), Server.EventTime.Now).Contains(request.item_id) || Seeds.Find(request.item_id) is not { } seed)
@@ -178,7 +181,8 @@ public sealed class GuildFarms : Feature
             return new() { result = GAMEAPIRESULT_GUILD_ROOM_FARM_EMPTY };
         if (!plot.IsSeen)
         {
-            (plot.IsSeen, plot.NextBonus) = (true, Server.Random.NextSingle() < Luck ? 1 : 0);
+            plot.IsSeen = true;
+            plot.NextBonus = Server.Random.NextSingle() < Luck ? 1 : 0;
             guilds.Save(spot.Guild);
         }
         return new()
@@ -234,7 +238,10 @@ public sealed class GuildFarms : Feature
         if (!plot.IsSeen)
             return GAMEAPIRESULT_GUILD_ROOM_FARM_EMPTY;
         spot.Farm.Exp[plot.Kind] = spot.Farm.ExpOf(plot.Kind) + (Seeds.Find(plot.Seed)?.exp ?? 0);
-        (plot.Seed, plot.IsSeen, plot.Bonus, plot.Harvest) = (0, false, plot.NextBonus, []);
+        plot.Seed = 0;
+        plot.IsSeen = false;
+        plot.Bonus = plot.NextBonus;
+        plot.Harvest = [];
         GrowByItself(plot);
         guilds.Save(spot.Guild);
         return GAMEAPIRESULT_OK;

@@ -44,7 +44,8 @@ public sealed partial class GuildGuardians
         var worth = Server.Tables.guildGuardianFacilityExpData.Find(type).ToDictionary(item => item.item_no, item => item.GetExp(type));
         if (piles.Exists(part => !worth.ContainsKey(part.pile.No)))
             return GAMEAPIRESULT_INVAILD_PARAMETER;
-        var (exp, most) = (guild.Facilities.GetValueOrDefault(type), OpenSteps(guild, type).LastOrDefault()?.exp_long ?? 0);
+        var exp = guild.Facilities.GetValueOrDefault(type);
+        var most = OpenSteps(guild, type).LastOrDefault()?.exp_long ?? 0;
         var result = Give(player, guild, piles, (item, offered) =>
         {
             var count = (int)Math.Clamp((most - exp + worth[item] - 1) / worth[item], 0, offered);

@@ -99,7 +99,12 @@ public sealed partial class GuildGuardians : Feature
     {
         if (Check(guardian, wish) is not GAMEAPIRESULT_OK and var refusal)
             return refusal;
-        (guardian.Hp, guardian.Atk, guardian.MAtk, guardian.Def, guardian.MDef, guardian.Hit) = (wish.mhp, wish.atk, wish.matk, wish.def, wish.mdef, wish.cri);
+        guardian.Hp = wish.mhp;
+        guardian.Atk = wish.atk;
+        guardian.MAtk = wish.matk;
+        guardian.Def = wish.def;
+        guardian.MDef = wish.mdef;
+        guardian.Hit = wish.cri;
         return Keep(guild);
     }
 
@@ -110,7 +115,9 @@ public sealed partial class GuildGuardians : Feature
             return null;
         var kind = Server.Tables.monsterData.Find(guardian.Monster)!;
         var monster = kind.Clone();
-        (monster.ai_skill_set_id, monster.monsteraction_no, monster.level_no) = (match.ai_skill_set_id, match.monsteraction_no, match.level_no);
+        monster.ai_skill_set_id = match.ai_skill_set_id;
+        monster.monsteraction_no = match.monsteraction_no;
+        monster.level_no = match.level_no;
         monster.status_mhp = (long)(match.status_mhp * Growth(strength.Hp, kind.status_mhp));
         monster.weapon_min_atk = monster.weapon_min_magatk = (int)(match.weapon_min_atk * Growth(strength.Atk, kind.weapon_min_atk));
         monster.weapon_max_atk = monster.weapon_max_magatk = (int)(match.weapon_max_atk * Growth(strength.MostAtk, kind.weapon_max_atk));
@@ -132,11 +139,16 @@ public sealed partial class GuildGuardians : Feature
             || StrengthOf(guild, guardian) is not { } strength)
             return;
         var gift = strength.ForMembers;
-        (sum.addMHP, sum.addHit) = (sum.addMHP + gift.Hp, sum.addHit + gift.Hit);
-        (sum.addAtkToPlayer, sum.addAtkToMob) = (sum.addAtkToPlayer + gift.Atk, sum.addAtkToMob + gift.Atk);
-        (sum.addMatkToPlayer, sum.addMatkToMob) = (sum.addMatkToPlayer + gift.MAtk, sum.addMatkToMob + gift.MAtk);
-        (sum.addDefToPlayer, sum.addDefToMob) = (sum.addDefToPlayer + gift.Def, sum.addDefToMob + gift.Def);
-        (sum.addMdefToPlayer, sum.addMdefToMob) = (sum.addMdefToPlayer + gift.MDef, sum.addMdefToMob + gift.MDef);
+        sum.addMHP = sum.addMHP + gift.Hp;
+        sum.addHit = sum.addHit + gift.Hit;
+        sum.addAtkToPlayer = sum.addAtkToPlayer + gift.Atk;
+        sum.addAtkToMob = sum.addAtkToMob + gift.Atk;
+        sum.addMatkToPlayer = sum.addMatkToPlayer + gift.MAtk;
+        sum.addMatkToMob = sum.addMatkToMob + gift.MAtk;
+        sum.addDefToPlayer = sum.addDefToPlayer + gift.Def;
+        sum.addDefToMob = sum.addDefToMob + gift.Def;
+        sum.addMdefToPlayer = sum.addMdefToPlayer + gift.MDef;
+        sum.addMdefToMob = sum.addMdefToMob + gift.MDef;
     }
 
     // Nobody is sent away: with too many guardians for its dens, a guild summons no further ones.
@@ -144,7 +156,8 @@ public sealed partial class GuildGuardians : Feature
     {
         foreach (var guardian in guest.Guardians)
         {
-            (guardian.Uid, guardian.IsAppointed) = (++host.LastGuardian, false);
+            guardian.Uid = ++host.LastGuardian;
+            guardian.IsAppointed = false;
             host.Guardians.Add(guardian);
             host.KnownGuardians.Add(guardian.Monster);
         }

@@ -89,7 +89,9 @@ public sealed partial class GuildHouses
             return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
         if (choosing.GetValueOrDefault((guild.No, wish.slot_index)) != player.Character.No || house.Crafts.ContainsKey(wish.slot_index))
             return GAMEAPIRESULT_GUILD_ROOM_ALREADY_USE;
-        var (recipes, points, level) = (Server.Tables.guildRoomHouseRecipeData, wish.use_guild_point, RowOf(house));
+        var recipes = Server.Tables.guildRoomHouseRecipeData;
+        var points = wish.use_guild_point;
+        var level = RowOf(house);
         if (Server.Tables.guildRoomHouseCategoryData.Find(wish.category) is not { } kind || !IsOpen(house, kind) || points < 0 || points > level.use_gp_max)
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         var possible = recipes.GetMadePossibleList(wish.category, points).FindAll(recipe => recipe.need_level <= level.level);
@@ -97,7 +99,8 @@ public sealed partial class GuildHouses
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         if (guild.Points < points)
             return GAMEAPIRESULT_TOO_LOW_AMOUNT;
-        var (stone, wood) = (Server.Tables.constData.stoneItemId, Server.Tables.constData.woodItemId);
+        var stone = Server.Tables.constData.stoneItemId;
+        var wood = Server.Tables.constData.woodItemId;
         var key = player.Bag.Free(kind.key_item_id).Find(pile => pile.Place == (int)(wish.use_key_from_bag ? InventoryType.BAG : InventoryType.GARAGE));
         if (house.Stock.GetValueOrDefault(stone) < kind.material_stone
             || house.Stock.GetValueOrDefault(wood) < kind.material_wood

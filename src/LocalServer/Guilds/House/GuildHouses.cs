@@ -28,7 +28,8 @@ public sealed partial class GuildHouses : Feature
     /// <summary>How much more stone or wood there is room for; nothing else is kept.</summary>
     public int RoomFor(GuildHouse house, int item)
     {
-        var (constants, row) = (Server.Tables.constData, RowOf(house));
+        var constants = Server.Tables.constData;
+        var row = RowOf(house);
         var most = item == constants.stoneItemId ? row.stone_max : item == constants.woodItemId ? row.wood_max : 0;
         return Math.Max(0, most - house.Stock.GetValueOrDefault(item));
     }
@@ -72,7 +73,10 @@ public sealed partial class GuildHouses : Feature
             {
                 piece.Owner = host.Owner;
                 if (!isNew)
-                    (piece.Place, piece.Spot) = ((int)InventoryType.GUILD_FURNITURE, null);
+                {
+                    piece.Place = (int)InventoryType.GUILD_FURNITURE;
+                    piece.Spot = null;
+                }
                 Server.Items.Save(piece);
             }
         }

@@ -136,7 +136,8 @@ public sealed class GuildRentals : Feature
             };
         });
         var reply = Server.Get<GuildFarms>().Show(guild, facility);
-        (reply.result, reply.room_uid) = (GAMEAPIRESULT_OK, copy.No);
+        reply.result = GAMEAPIRESULT_OK;
+        reply.room_uid = copy.No;
         return reply;
     }
 

@@ -50,9 +50,12 @@ public sealed partial class Guilds
                 return GAMEAPIRESULT_TOO_MANY_AMOUNT;
             if (request.policy is < 0 or >= MostPolicies || request.lv_min > request.lv_max || request.min_fight_power > request.max_fight_power)
                 return GAMEAPIRESULT_RECRUITMENT_CONDITION;
-            (recruit.MinLevel, recruit.MaxLevel) = (request.lv_min, request.lv_max);
-            (recruit.MinPower, recruit.MaxPower) = (request.min_fight_power, request.max_fight_power);
-            (recruit.Policy, recruit.Message) = (request.policy, Clean(request.message, MostInRecruit));
+            recruit.MinLevel = request.lv_min;
+            recruit.MaxLevel = request.lv_max;
+            recruit.MinPower = request.min_fight_power;
+            recruit.MaxPower = request.max_fight_power;
+            recruit.Policy = request.policy;
+            recruit.Message = Clean(request.message, MostInRecruit);
         }
         recruit.Amount = Math.Min(request.amount, RoomIn(guild));
         Save(guild);

@@ -15,7 +15,8 @@ public sealed partial class Guilds
         OnPlayer<GuildMessageListRequest>((player, request) =>
         {
             var board = Of(player.Character)?.Board ?? [];
-            var (start, count) = (Math.Max(request.limit_start, 0), Math.Clamp(request.row_count, 0, MostEntries));
+            var start = Math.Max(request.limit_start, 0);
+            var count = Math.Clamp(request.row_count, 0, MostEntries);
             player.Session.Send(new GuildMessageListResponse
             {
                 infoS = [.. board.Skip(start).Take(count).Select(entry => new GuildMessageElement

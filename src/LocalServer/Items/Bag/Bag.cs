@@ -85,7 +85,8 @@ public sealed class Bag(Player player)
     /// <returns>Where the last thing lies.</returns>
     public InventoryType? Trade(IEnumerable<(Item pile, int count)> given, IEnumerable<(ItemElement kind, int count)> got, long price = 0, InventoryType? overflow = null)
     {
-        var (owner, place) = (player.Character, InventoryType.BAG);
+        var owner = player.Character;
+        var place = InventoryType.BAG;
         var weight = Weight;
         var isDone = Server.Database.Try(() =>
         {
@@ -119,7 +120,9 @@ public sealed class Bag(Player player)
         Refusal = Check(Server, player.Character, InventoryType.BAG, kind, item.Count, weight: 0, out _);
         if (Refusal != GAMEAPIRESULT_OK)
             return false;
-        (item.Owner, item.Place, item.GotAt) = (player.Character.No, (int)InventoryType.BAG, Server.Now);
+        item.Owner = player.Character.No;
+        item.Place = (int)InventoryType.BAG;
+        item.GotAt = Server.Now;
         if (item.Uid == 0)
             Server.Items.Add(item);
         else
@@ -232,7 +235,8 @@ public sealed class Bag(Player player)
 
     static ServerApiResult Check(Server server, Character owner, InventoryType place, ItemElement kind, int count, int weight, out List<Item> piles)
     {
-        var (items, most) = (server.Items.In((int)place, owner), MostOnPile(server, owner, kind, place));
+        var items = server.Items.In((int)place, owner);
+        var most = MostOnPile(server, owner, kind, place);
         piles = items.FindAll(item => item.No == kind.itemNo && item.Count < most);
         return count - piles.Sum(pile => (long)most - pile.Count) > (long)(Places(server, owner, place) - items.Count) * most ? GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW
             : place == InventoryType.BAG && IsTooHeavy(server, owner, items, kind, count, weight) ? GAMEAPIRESULT_INVENTRY_WEIGHT_OVER

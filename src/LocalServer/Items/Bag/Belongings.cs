@@ -32,7 +32,8 @@ public sealed class Belongings : Feature
                 reply.inEquipItemList[(int)part] = uid;
             foreach (var (part, uid) in player.Character.Costume)
                 reply.avatarItemList[(int)part] = uid;
-            (reply.equipAccessoryCapacity, reply.avatarAccessoryCapacity) = (BagSize.Accessories.Of(player.Character, server), Costumes.Accessories(player.Character, server));
+            reply.equipAccessoryCapacity = BagSize.Accessories.Of(player.Character, server);
+            reply.avatarAccessoryCapacity = Costumes.Accessories(player.Character, server);
             // The first of them is the fifth.
             reply.is_available_avatar_accessory[0] = server.Get<Courses>().HasAll(player.Character);
             Array.Fill(reply.is_available_avatar_accessory, true, 1, BagSize.MoreExtras.Of(player.Character, server));
@@ -59,7 +60,8 @@ public sealed class Belongings : Feature
     void ShowCases(Player player, EquipListResponsePacket reply)
     {
         Server.Get<GrowthCases>().Show(player.Character, reply);
-        var (character, pets) = (player.Character, Server.Get<PetCase>());
+        var character = player.Character;
+        var pets = Server.Get<PetCase>();
         reply.crystalCaseAffectList = StatusCase.Runes.Uids(character, Server);
         reply.elementCaseAffectList = StatusCase.Elements.Uids(character, Server);
         reply.resistCaseAffectList = StatusCase.Protections.Uids(character, Server);

@@ -33,7 +33,8 @@ public sealed class SoulOrbCase : Feature
 
     ServerApiResult PutIn(StatusCase to, Player player, CaseMarkingRequest request)
     {
-        var (character, orb) = (player.Character, player.Bag.Find(request.item_uid));
+        var character = player.Character;
+        var orb = player.Bag.Find(request.item_uid);
         return !IsUsed || orb is null ? GAMEAPIRESULT_INVAILD_PARAMETER
             : In(character).Count(other => other.No == orb.No) >= Server.Tables.constData.soulOrbCaseSameItemLimit ? GAMEAPIRESULT_ITEMMAS_PERMISSION
             // Nothing leaves its place for free.
@@ -43,7 +44,9 @@ public sealed class SoulOrbCase : Feature
 
     ServerApiResult TakeOut(StatusCase from, Player player, long uid)
     {
-        var (price, count, result) = (Server.Tables.constData.soulOrbCaseUnmarkCostItemNo, Server.Tables.constData.soulOrbCaseUnmarkCostCount, GAMEAPIRESULT_OK);
+        var price = Server.Tables.constData.soulOrbCaseUnmarkCostItemNo;
+        var count = Server.Tables.constData.soulOrbCaseUnmarkCostCount;
+        var result = GAMEAPIRESULT_OK;
         var piles = player.Bag.Free(price);
         if (piles.Sum(pile => pile.Count) < count)
             return GAMEAPIRESULT_TOO_LOW_COSTITEM;

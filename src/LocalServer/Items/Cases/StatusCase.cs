@@ -16,8 +16,12 @@ public sealed class StatusCase
 
     readonly Predicate<ItemElement> fits;
 
-    internal StatusCase(InventoryType view, string name, NewItemSubKind expansion, Predicate<ItemElement> fits) =>
-        (View, Size, this.fits) = (view, new(name, expansion, opensAt: 20), fits);
+    internal StatusCase(InventoryType view, string name, NewItemSubKind expansion, Predicate<ItemElement> fits)
+    {
+        View = view;
+        Size = new(name, expansion, opensAt: 20);
+        this.fits = fits;
+    }
 
     public InventoryType View { get; }
     public CaseSize Size { get; }
@@ -35,7 +39,8 @@ public sealed class StatusCase
     /// <summary>A page of what lies in it.</summary>
     public T Page<T>(Player player, InventoryPageRequestAbstract request) where T : ItemPageResponsePacket, new()
     {
-        var (character, server) = (player.Character, player.Session.Server);
+        var character = player.Character;
+        var server = player.Session.Server;
         return ItemRecords.Page<T>(request, In(character, server), Size.Of(character, server), server);
     }
 
@@ -55,7 +60,8 @@ public sealed class StatusCase
     /// <summary>Lets a thing count in this case: at that place, whose former thing counts no more, or below zero at the first free one.</summary>
     public ServerApiResult Mark(Player player, long uid, int place)
     {
-        var (character, server) = (player.Character, player.Session.Server);
+        var character = player.Character;
+        var server = player.Session.Server;
         if (Find(player, uid) is not { } item || server.Tables.itemData.Find(item.No) is not { } kind)
             return GAMEAPIRESULT_ITEM_NOTFOUND_UID;
         if (item.Marks.Count > 0)

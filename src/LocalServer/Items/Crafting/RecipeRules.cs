@@ -10,7 +10,8 @@ static class RecipeRules
 {
     public static ServerApiResult Check(Player player, ClientRecipesElement recipe, CreationMode mode)
     {
-        var (character, server) = (player.Character, player.Session.Server);
+        var character = player.Character;
+        var server = player.Session.Server;
         if (recipe.hide < 2 || !IsOffered(player, recipe, mode))
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         if (recipe.usedMaterials.Any(material => character.Owes(PenaltyItemGetInfoResponsePacket.PenaltyType.Delivery, material.item_no)))

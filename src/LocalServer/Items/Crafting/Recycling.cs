@@ -13,7 +13,8 @@ static class Recycling
 
     public static CreationList Make(Player player, CreatinRequest request)
     {
-        var (uids, coins) = (request.cost_item_uidS ?? [], request.spc_cost_itemS ?? []);
+        var uids = request.cost_item_uidS ?? [];
+        var coins = request.spc_cost_itemS ?? [];
         return !Keepers.Near(player, NPCType.Production).Any(keeper => (request.npc_mode == CreationMode.Recycle ? takeApart : remake).Contains(keeper.eventNo))
             ? new() { result = GAMEAPIRESULT_INVAILD_STATE }
             : request.npc_mode == CreationMode.RecycleSecond ? Remake(player, request.recipe_no, uids)

@@ -47,7 +47,8 @@ public sealed class Feeding : Feature
             gained = Math.Min(gained + gained / 2, room);
         }
         EquipUpgradeUtil.AddExp(ref record, gained);
-        (improvement.Item.Level, improvement.Item.Exp) = (record.upgrade_count, record.exp);
+        improvement.Item.Level = record.upgrade_count;
+        improvement.Item.Exp = record.exp;
         improvement.Price = EquipUpgradeUtil.GetUpgradeCost(
             improvement.Materials.Sum(used => Server.Tables.itemData.Find(used.pile.No)!.upgExp * used.count), Server.Tables);
         reply.buildup_value = (int)Math.Min(gained, int.MaxValue);

@@ -182,7 +182,8 @@ public sealed class Improvement
     /// <param name="rows">The item of each row, how many, and how far it must have been upgraded.</param>
     public bool Spend(IEnumerable<(int itemNo, int count, int level)> rows)
     {
-        var (server, spent) = (player.Session.Server, new List<(Item pile, int count)>());
+        var server = player.Session.Server;
+        var spent = new List<(Item pile, int count)>();
         foreach (var (itemNo, count, level) in rows)
         {
             if (server.Tables.itemData.Find(itemNo) is not { } wanted)

@@ -33,7 +33,8 @@ public sealed class Elements : Feature
 
     ServerApiResult Give(Player player, Improvement improvement, int stoneNo)
     {
-        var (item, kind) = (improvement.Item, improvement.Kind);
+        var item = improvement.Item;
+        var kind = improvement.Kind;
         if (!improvement.IsReleased("EquipAssignAttributeReleaseLevel"))
             return GAMEAPIRESULT_TOO_LOW_LV;
         if (!CanHaveElement(kind) || kind.isAstra || kind.IsElementFixEquip())
@@ -48,7 +49,9 @@ public sealed class Elements : Feature
             return GAMEAPIRESULT_INVAILD_STATE;
         if (given == CommonUtilBase.GetElementTypeByBuffItem(Server.Tables.itemData.Find(item.ElementItem)))
             return GAMEAPIRESULT_INVAILD_STATE;
-        (item.ElementItem, item.ElementStone, item.RaisedUntil) = (stoneNo, 0, default);
+        item.ElementItem = stoneNo;
+        item.ElementStone = 0;
+        item.RaisedUntil = default;
         improvement.Price = kind.GetAssignElementCost();
         improvement.TakenOff.AddRange(EquipUpgradeUtil.GetRepelledParts(WornBy(player.Character), item.Uid, given));
         return improvement.Use(stoneNo, 1) ? GAMEAPIRESULT_OK : GAMEAPIRESULT_TOO_LOW_COSTITEM;
@@ -61,7 +64,8 @@ public sealed class Elements : Feature
         if (Server.Tables.itemData.Find(stoneNo) is not { } stone || !EquipUpgradeUtil.CheckElementStrengthening(stone, ItemRecords.Of(improvement.Item, Server))
             || Server.Tables.buffExData.Find(stone.generalValue1) is not [var buff, ..])
             return GAMEAPIRESULT_INVAILD_COSTITEM;
-        (improvement.Item.ElementStone, improvement.Item.RaisedUntil) = (stoneNo, Server.Now.AddSeconds(buff.effect_time));
+        improvement.Item.ElementStone = stoneNo;
+        improvement.Item.RaisedUntil = Server.Now.AddSeconds(buff.effect_time);
         return improvement.Use(stoneNo, 1) ? GAMEAPIRESULT_OK : GAMEAPIRESULT_TOO_LOW_COSTITEM;
     }
 
@@ -71,7 +75,9 @@ public sealed class Elements : Feature
         var item = improvement.Item;
         if (Server.Tables.itemData.Find(item.ElementItem) is not { } stone)
             return GAMEAPIRESULT_INVAILD_STATE;
-        (item.ElementItem, item.ElementStone, item.RaisedUntil) = (0, 0, default);
+        item.ElementItem = 0;
+        item.ElementStone = 0;
+        item.RaisedUntil = default;
         improvement.Gains.Add((stone, 1));
         return GAMEAPIRESULT_OK;
     }
@@ -79,7 +85,8 @@ public sealed class Elements : Feature
     // What is strong against one race stays so.
     ServerApiResult GiveRace(Player player, Improvement improvement, int recipeNo)
     {
-        var (item, kind) = (improvement.Item, improvement.Kind);
+        var item = improvement.Item;
+        var kind = improvement.Kind;
         if (!improvement.IsReleased("EquipAssignRaceTypeReleaseLevel"))
             return GAMEAPIRESULT_TOO_LOW_LV;
         if (!CanHaveElement(kind) || !kind.isMebiusFlg || item.Race != 0 || !player.Bag.IsWorn(item))

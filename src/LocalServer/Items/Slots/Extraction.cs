@@ -16,8 +16,10 @@ public sealed class Extraction : Feature
     static readonly Way limitOver = new(ConvertType.LimitOver, kind => kind.isLimitoverCase,
         (item, server) => EquipLimitOverUtil.GetBegunLevel(ItemRecords.Of(item, server), server.EventTime.Now), (from, to) =>
         {
-            (to.LimitOverLevel, to.LimitOverExp) = (from.LimitOverLevel, from.LimitOverExp);
-            (from.LimitOverLevel, from.LimitOverExp) = (0, 0);
+            to.LimitOverLevel = from.LimitOverLevel;
+            to.LimitOverExp = from.LimitOverExp;
+            from.LimitOverLevel = 0;
+            from.LimitOverExp = 0;
         });
 
     static readonly Way refine = new(ConvertType.Refine, kind => kind.isRefineCase, (item, _) => item.RefineLevel, (from, to) =>

@@ -19,7 +19,9 @@ public sealed class LevelRelease : Feature
     // Without a word about the cost, stones pay for it.
     ServerApiResult Release(Player player, Improvement improvement, int? cost)
     {
-        var (item, kind, constants) = (improvement.Item, improvement.Kind, Server.Tables.constData);
+        var item = improvement.Item;
+        var kind = improvement.Kind;
+        var constants = Server.Tables.constData;
         if (kind is not ({ isWeapon: true } or { isArmor: true }) || kind.isMountKeyItem || kind.isJewel
             || kind.equipLv <= player.Character.Level || item.LiftedFor == player.Character.No)
             return GAMEAPIRESULT_INVAILD_STATE;

@@ -16,7 +16,9 @@ public sealed class Awakening : Feature
 
     ServerApiResult Awaken(Player player, Improvement improvement, int equals, int riftStones)
     {
-        var (item, kind, materials) = (improvement.Item, improvement.Kind, improvement.Materials);
+        var item = improvement.Item;
+        var kind = improvement.Kind;
+        var materials = improvement.Materials;
         var count = item.Arousals + 1;
         if (!improvement.IsReleased("EquipArousalReleaseLebel"))
             return GAMEAPIRESULT_TOO_LOW_LV;
@@ -39,7 +41,10 @@ public sealed class Awakening : Feature
         improvement.Price = EquipArousalUtil.GetCost(kind);
         item.Arousals = count;
         if (Server.Tables.constData.enableArousalItemBuildLvReset)
-            (item.Level, item.Exp) = (1, 0);
+        {
+            item.Level = 1;
+            item.Exp = 0;
+        }
         return GAMEAPIRESULT_OK;
     }
 

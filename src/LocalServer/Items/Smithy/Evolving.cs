@@ -8,8 +8,10 @@ static class Evolving
 {
     public static void Evolve(Player player, CreatinRequest request)
     {
-        var (server, reply) = (player.Session.Server, new CreationResponsePacket { recipe_no = request.recipe_no });
-        var (uids, charms) = (request.cost_item_uidS!, request.spc_cost_itemS!);
+        var server = player.Session.Server;
+        var reply = new CreationResponsePacket { recipe_no = request.recipe_no };
+        var uids = request.cost_item_uidS!;
+        var charms = request.spc_cost_itemS!;
         // Of the piles that are named, as much is used as the recipe asks for.
         AmountStackInfo[] costs = [.. charms.Select(charm => new AmountStackInfo(charm.item_uid, charm.item_amount)),
             .. uids.Skip(1).Distinct().Select(uid => new AmountStackInfo(uid, server.Items.Find(player.Character, uid)?.Count ?? 0))];
@@ -23,7 +25,9 @@ static class Evolving
 
     static ServerApiResult Evolve(Player player, Improvement improvement, ClientRecipesElement recipe, int charms, CreationResponsePacket reply)
     {
-        var (item, server, key) = (improvement.Item, player.Session.Server, recipe.createMaterialInfos[0]);
+        var item = improvement.Item;
+        var server = player.Session.Server;
+        var key = recipe.createMaterialInfos[0];
         if (RecipeRules.Check(player, recipe, CreationMode.Evolution) is not GAMEAPIRESULT_OK and var refusal)
             return refusal;
         if (item.No != key.item_no)
@@ -33,7 +37,8 @@ static class Evolving
         var product = server.Tables.itemData.Find(recipe.createProductInfos[0].item_no)!;
         if (product.slot_cap < improvement.Kind.slot_cap && Array.Exists(item.Slots, content => content is not null))
             return GAMEAPIRESULT_INVAILD_STATE;
-        var (used, isCertain) = (improvement.Materials[..charms], charms > 0);
+        var used = improvement.Materials[..charms];
+        var isCertain = charms > 0;
         if (isCertain && !AreEnough(used, product, server))
             return GAMEAPIRESULT_TOO_LOW_COSTITEM;
         improvement.Materials.RemoveRange(0, charms);
@@ -45,7 +50,8 @@ static class Evolving
             return GAMEAPIRESULT_OK;
         Become(item, product, recipe, server.Tables.constData);
         improvement.ChangesLooks = true;
-        (reply.item_no, reply.amount) = (product.itemNo, 1);
+        reply.item_no = product.itemNo;
+        reply.amount = 1;
         return GAMEAPIRESULT_OK;
     }
 

@@ -11,7 +11,8 @@ public sealed class Inheriting : Feature
 
     ServerApiResult Inherit(Improvement improvement)
     {
-        var (materia, target) = (improvement.Materials[0].pile, ItemRecords.Of(improvement.Item, Server));
+        var materia = improvement.Materials[0].pile;
+        var target = ItemRecords.Of(improvement.Item, Server);
         var kind = Server.Tables.itemData.Find(materia.No)!;
         if (!improvement.IsReleased("EquipInheritReleaseLevel"))
             return GAMEAPIRESULT_TOO_LOW_LV;

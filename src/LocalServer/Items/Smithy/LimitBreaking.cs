@@ -16,7 +16,9 @@ public sealed class LimitBreaking : Feature
     ServerApiResult Feed(Improvement improvement, out long gained)
     {
         gained = 0;
-        var (item, record, now) = (improvement.Item, ItemRecords.Of(improvement.Item, Server), Server.EventTime.Now);
+        var item = improvement.Item;
+        var record = ItemRecords.Of(improvement.Item, Server);
+        var now = Server.EventTime.Now;
         if (!improvement.IsReleased("EquipLimitOverReleaseLevel"))
             return GAMEAPIRESULT_TOO_LOW_LV;
         if (!record.limitOverData.isEnableLimitOver)
@@ -28,7 +30,8 @@ public sealed class LimitBreaking : Feature
         if (result != GAMEAPIRESULT_OK)
             return result;
         EquipLimitOverUtil.AddExp(ref record, gained, now);
-        (item.LimitOverLevel, item.LimitOverExp) = (record.limitOverData.limitOverLevel, record.limitOverData.limitOverExp);
+        item.LimitOverLevel = record.limitOverData.limitOverLevel;
+        item.LimitOverExp = record.limitOverData.limitOverExp;
         improvement.Price = EquipLimitOverUtil.GetCost(gained, Server.Tables);
         return GAMEAPIRESULT_OK;
     }

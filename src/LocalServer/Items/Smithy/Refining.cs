@@ -16,7 +16,9 @@ public sealed class Refining : Feature
     ServerApiResult Refine(Improvement improvement, out int gain)
     {
         gain = 0;
-        var (item, record, now) = (improvement.Item, ItemRecords.Of(improvement.Item, Server), Server.EventTime.Now);
+        var item = improvement.Item;
+        var record = ItemRecords.Of(improvement.Item, Server);
+        var now = Server.EventTime.Now;
         if (!improvement.IsReleased("ItemRefineReleaseLevel"))
             return GAMEAPIRESULT_TOO_LOW_LV;
         if (!record.refineData.isEnableRefine)

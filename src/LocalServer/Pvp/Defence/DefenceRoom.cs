@@ -24,7 +24,8 @@ public sealed class DefenceRoom : Room
                 waves.Add(new(row) { Next = row.spawnBeginTime });
             else if (Spawn(row) is { } target)
             {
-                (target.Side, target.IsHeavy) = (TeamType.Pc, true);
+                target.Side = TeamType.Pc;
+                target.IsHeavy = true;
                 targets.Add((row, target));
             }
         }
@@ -183,7 +184,9 @@ public sealed class DefenceRoom : Room
             foreach (ref var thing in own.reward_itemS.AsSpan())
             {
                 var place = Give(player, thing.id, thing.cnt, Title, Text);
-                (thing.sendBag, thing.sendGarage, thing.sendMail) = (place == InventoryType.BAG, place == InventoryType.GARAGE, place == InventoryType.INVALID);
+                thing.sendBag = place == InventoryType.BAG;
+                thing.sendGarage = place == InventoryType.GARAGE;
+                thing.sendMail = place == InventoryType.INVALID;
             }
             character.DefenceScores[defence.id] = Math.Max(character.DefenceScores.GetValueOrDefault(defence.id), own.score);
             tell = Growth.Grow(player, monster: null, own.reward_exp, own.reward_jexp);

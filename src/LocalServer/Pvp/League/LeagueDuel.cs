@@ -33,7 +33,8 @@ public sealed class LeagueDuel : Room
         Wait = TimeToCome, Duration = setting.duration, TimeToRise = TimeToRise, Price = new(Dp: isForPoints ? Campaigns.DpOf(server, setting.campaignId, setting.cost_dp) : 0), Wishes = new() { CanBeWatched = true },
     })
     {
-        (this.setting, this.isForPoints) = (setting, isForPoints);
+        this.setting = setting;
+        this.isForPoints = isForPoints;
         Copy.Ticked += Watch;
     }
 

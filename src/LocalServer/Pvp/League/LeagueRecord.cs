@@ -26,16 +26,22 @@ public sealed class LeagueRecord
         if (season <= Season)
             return;
         if (Now.Count > 0)
-            (LastSeason, LastPoints, Last) = (Season, Points, Now);
+        {
+            LastSeason = Season;
+            LastPoints = Points;
+            Last = Now;
+        }
         for (var gone = Season; gone > 0 && gone < season && Points != FirstPoints; gone++)
             Points = FirstPoints + (Points - FirstPoints) / 2;
-        (Season, Now) = (season, default);
+        Season = season;
+        Now = default;
     }
 
     public void Add(int points, LeagueFights fight)
     {
         Points = Math.Max(Points + points, 0);
-        (Total, Now) = (Total + fight, Now + fight);
+        Total = Total + fight;
+        Now = Now + fight;
     }
 
     /// <summary>How often he fought in the last season that is over.</summary>

@@ -105,7 +105,8 @@ public sealed class Leagues : Feature
 
     LeagueResultGetResponse ResultOf(Character character)
     {
-        var (total, now) = (RecordOf(character).Total, character.League.Now);
+        var total = RecordOf(character).Total;
+        var now = character.League.Now;
         return new()
         {
             freeDeathMatchMatchRankS = [],

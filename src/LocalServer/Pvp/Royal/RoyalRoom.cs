@@ -134,7 +134,10 @@ public sealed class RoyalRoom : Room
     {
         var side = info.team_type;
         if (IsOfGuilds && Seats.FirstOrDefault(seat => seat.Side == side) is { } member && Server.Get<Guilds>().Of(member.Character) is { } guild)
-            (info.guild_no, info.teamName) = (guild.Id, guild.Name);
+        {
+            info.guild_no = guild.Id;
+            info.teamName = guild.Name;
+        }
     }
 
     void GoOut(Character character)

@@ -16,7 +16,11 @@ public sealed class BoxDraws : Feature
             {
                 var no = request.box_no == 0 ? record.Box : request.box_no;
                 if (boxes.Exists(box => box.boxNo == no))
-                    (reply.result, reply.box_no, reply.infoS) = (GAMEAPIRESULT_OK, no, [.. Show(gacha, no, record)]);
+                {
+                    reply.result = GAMEAPIRESULT_OK;
+                    reply.box_no = no;
+                    reply.infoS = [.. Show(gacha, no, record)];
+                }
             }
             player.Session.Send(reply);
         });

@@ -49,7 +49,8 @@ public sealed partial class Market
     // Nobody looks for what he sells himself.
     UserMarketProductsSearchResponse Search(Player player, UserMarketProductsSearchRequest wish)
     {
-        var (character, items) = (player.Character, Server.Tables.itemData);
+        var character = player.Character;
+        var items = Server.Tables.itemData;
         HashSet<int> kinds = [.. wish.searchItemNos ?? []];
         var found = wish.onlyOwn ? Of(character) : offers.All.Where(offer => IsOpen(offer) && offer.Account != character.Account);
         var rows = UserMarketRules.Sort(found.Where(IsMeant).Select(Show), wish.order, items).Skip(Math.Max(wish.orderStartIndex, 0));
@@ -79,8 +80,11 @@ public sealed partial class Market
         if (ThingOf(offers.Find(row.productsNo)!) is not { } item)
             return row;
         var record = ItemRecords.Of(item, Server);
-        (row.buildCount, row.getDate) = (record.upgrade_count, record.getDate);
-        (row.arousalCount, row.monsterType, row.additionalStatus) = (record.arousalCount, record.monster_type, record.additional_status_array);
+        row.buildCount = record.upgrade_count;
+        row.getDate = record.getDate;
+        row.arousalCount = record.arousalCount;
+        row.monsterType = record.monster_type;
+        row.additionalStatus = record.additional_status_array;
         return row;
     }
 

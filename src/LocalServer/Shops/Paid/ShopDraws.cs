@@ -66,7 +66,8 @@ public sealed class ShopDraws : Feature
                 return false;
             for (var n = 0; n < set.Draws; n++)
                 drawn.Add(Take(draw, record, prizes));
-            (record.Times, record.TimesToday) = (record.Times + set.Draws, record.TimesToday + set.Draws);
+            record.Times = record.Times + set.Draws;
+            record.TimesToday = record.TimesToday + set.Draws;
             Server.Get<Letters>().Deliver(account, drawn.Select(prize => (Server.Tables.itemData.Find(prize.item)!, 1)));
             Server.Accounts.Save(account);
             return true;
@@ -108,7 +109,10 @@ public sealed class ShopDraws : Feature
         if (!account.Draws.TryGetValue(draw.Id, out var record))
             account.Draws[draw.Id] = record = new();
         if (record.Day != Server.EventTime.Today)
-            (record.Day, record.TimesToday) = (Server.EventTime.Today, 0);
+        {
+            record.Day = Server.EventTime.Today;
+            record.TimesToday = 0;
+        }
         return record;
     }
 

@@ -39,8 +39,10 @@ public sealed class ShopPages(Server server) : Feature(server)
     // The constants say what courses bring, so that no page promises anything else.
     string Perks(int courses, WebRequest request)
     {
-        var (places, weight) = (PayingCourseInfo.GetBagFrameAddValue(courses, Server.Tables), PayingCourseInfo.GetBagLimitWeightAddValue(courses, Server.Tables));
-        var (pile, stored) = (PayingCourseInfo.GetBagItemStackAddValue(courses, Server.Tables), PayingCourseInfo.GetGarageItemStackAddValue(courses, Server.Tables));
+        var places = PayingCourseInfo.GetBagFrameAddValue(courses, Server.Tables);
+        var weight = PayingCourseInfo.GetBagLimitWeightAddValue(courses, Server.Tables);
+        var pile = PayingCourseInfo.GetBagItemStackAddValue(courses, Server.Tables);
+        var stored = PayingCourseInfo.GetGarageItemStackAddValue(courses, Server.Tables);
         (int amount, Words words)[] perks =
         [
             (places, new($"{places} more places in your bag", $"バッグの枠が{places}増えます")),

@@ -61,7 +61,9 @@ public sealed class BlackLists : Feature
 
     ServerApiResult Keep(Character reporter, BlackReportRequest report)
     {
-        var (comment, line, now) = (report.comment ?? "", report.chat_text ?? "", Server.Now.ToUnixTimeSeconds());
+        var comment = report.comment ?? "";
+        var line = report.chat_text ?? "";
+        var now = Server.Now.ToUnixTimeSeconds();
         if (report.target_character_no == reporter.No || Server.Characters.Find(report.target_character_no) is null
             || comment.Length > MostLetters || line.Length > MostLetters)
             return GAMEAPIRESULT_INVAILD_PARAMETER;

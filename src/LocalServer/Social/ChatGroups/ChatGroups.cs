@@ -112,7 +112,8 @@ public sealed class ChatGroups : Feature
         comment = Server.Tables.wordNGChatData.ChangeString(CommonUtilBase.ReplaceInvalidChars(comment ?? ""));
         if (comment.Length > MostLetters || password?.Length > MostLetters || wanted < group.Members.Count || wanted > Most)
             return false;
-        (group.Comment, group.Wanted) = (comment, wanted);
+        group.Comment = comment;
+        group.Wanted = wanted;
         if (password is not null)
             group.SetPassword(password);
         return true;

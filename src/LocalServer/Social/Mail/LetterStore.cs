@@ -59,7 +59,10 @@ public sealed class LetterStore
     static Letter Row(SqliteDataReader row)
     {
         var letter = Record.Read<Letter>(row.GetString(4));
-        (letter.No, letter.Group, letter.From, letter.To) = (row.GetInt32(0), (MailGroup)row.GetInt32(1), row.GetInt32(2), row.GetInt32(3));
+        letter.No = row.GetInt32(0);
+        letter.Group = (MailGroup)row.GetInt32(1);
+        letter.From = row.GetInt32(2);
+        letter.To = row.GetInt32(3);
         return letter;
     }
 }

@@ -73,7 +73,8 @@ public sealed partial class Letters
             foreach (var reader in readers)
             {
                 var letter = Write(own, reader, title, text);
-                (letter.Group, letter.IsForSeveral) = (group, readers.Length > 1);
+                letter.Group = group;
+                letter.IsForSeveral = readers.Length > 1;
                 if (isForAll)
                     MakeRoom(reader, group);
                 // Among what the sender has written, a letter to the guild stands once.

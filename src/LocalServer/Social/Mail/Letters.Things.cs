@@ -29,10 +29,14 @@ public sealed partial class Letters
 
     void Put(Letter letter, Item? thing)
     {
-        (letter.ItemNo, letter.ItemCount) = (thing?.No ?? 0, thing?.Count ?? 0);
+        letter.ItemNo = thing?.No ?? 0;
+        letter.ItemCount = thing?.Count ?? 0;
         store.Add(letter);
         if (thing is not null)
-            (thing.Owner, thing.Place) = (Nobody, letter.No);
+        {
+            thing.Owner = Nobody;
+            thing.Place = letter.No;
+        }
     }
 
     ServerApiResult TakeOut(Player player, MailGainItemRequest request) =>
@@ -96,7 +100,8 @@ public sealed partial class Letters
     {
         foreach (var no in MoneyItems)
         {
-            var (worth, isLast) = (WorthOf(no), no == MoneyItems[^1]);
+            var worth = WorthOf(no);
+            var isLast = no == MoneyItems[^1];
             if (money == 0 || !isLast && money <= ushort.MaxValue)
                 continue;
             yield return new() { No = no, Count = (int)(money / worth), GotAt = Server.Now };

@@ -44,7 +44,8 @@ public sealed partial class Letters
         {
             Server.Database.Together(() =>
             {
-                (pile.Count, letter.ItemCount) = (pile.Count + 1, letter.ItemCount + 1);
+                pile.Count = pile.Count + 1;
+                letter.ItemCount = letter.ItemCount + 1;
                 Server.Items.Save(pile);
                 store.Save(letter);
             });

@@ -36,7 +36,8 @@ public sealed partial class Letters : Feature
     void OnPage<TRequest, TResponse>(MailGroup group, bool isSent = false) where TRequest : MailPageRequest where TResponse : MailPageResponse, new() =>
         OnPlayer<TRequest>((player, request) =>
         {
-            var (start, count) = (Math.Max(request.fromIndex, 0), Math.Clamp(request.maxCount, 0, MostInBox));
+            var start = Math.Max(request.fromIndex, 0);
+            var count = Math.Clamp(request.maxCount, 0, MostInBox);
             var letters = isSent ? store.From(player.Character, group, start, count) : store.To(player.Character, group, start, count);
             player.Session.Send(new TResponse { result = GAMEAPIRESULT_OK, mailInfos = [.. letters.Select(letter => Show(letter, isSent))] });
         });
@@ -74,7 +75,8 @@ public sealed partial class Letters : Feature
         if (request.protected_flg is true && !letter.IsProtected
             && store.To(own, request.group).Count(other => other.IsProtected) >= Server.Tables.constData.GetValue(GameConstants.MAIL_PROTECT_MAX, 0))
             return GAMEAPIRESULT_TOO_MANY_AMOUNT;
-        (letter.IsProtected, letter.IsRead) = (request.protected_flg ?? letter.IsProtected, request.already_flg ?? letter.IsRead);
+        letter.IsProtected = request.protected_flg ?? letter.IsProtected;
+        letter.IsRead = request.already_flg ?? letter.IsRead;
         store.Save(letter);
         return GAMEAPIRESULT_OK;
     }

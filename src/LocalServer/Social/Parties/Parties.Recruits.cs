@@ -68,7 +68,8 @@ public sealed partial class Parties
 
     ServerApiResult Take(Player player, PartyTakeupRequestBase request)
     {
-        var (character, leader) = (player.Character, request.leader_char_no);
+        var character = player.Character;
+        var leader = request.leader_char_no;
         if (leader == 0 && player.Field.Find(request.seatNo) is Player near)
             leader = near.Character.No;
         if (store.Of(leader) is not { Recruit: { } recruit } party || LeaderOf(party) is not { } found || found.No != leader)

@@ -41,8 +41,12 @@ public sealed partial class Parties
         var lowest = MembersOf(party).Where(member => Server.Presence.IsThere(member.No)).Select(member => member.Level).DefaultIfEmpty(character.Level).Min();
         if (lowest >= character.Level)
             return;
-        (status.inAtkToPlayer, status.inAtkToMob, status.isLevelSyncAtk) = (Part(status.inAtkToPlayer), Part(status.inAtkToMob), true);
-        (status.inMatkToPlayer, status.inMatkToMob, status.isLevelSyncMatk) = (Part(status.inMatkToPlayer), Part(status.inMatkToMob), true);
+        status.inAtkToPlayer = Part(status.inAtkToPlayer);
+        status.inAtkToMob = Part(status.inAtkToMob);
+        status.isLevelSyncAtk = true;
+        status.inMatkToPlayer = Part(status.inMatkToPlayer);
+        status.inMatkToMob = Part(status.inMatkToMob);
+        status.isLevelSyncMatk = true;
 
         int Part(int value) => (int)((long)value * lowest / character.Level);
     }
@@ -51,7 +55,8 @@ public sealed partial class Parties
     {
         if (Of(leader) is not { } party || LeaderOf(party) != leader)
             return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
-        (party.SharesExp, party.SyncsLevels) = (sharesExp || syncsLevels, syncsLevels);
+        party.SharesExp = sharesExp || syncsLevels;
+        party.SyncsLevels = syncsLevels;
         store.Save(party);
         Server.Presence.Notify(party.Members, "notify_switch_party_exp_type", syncsLevels ? 2 : sharesExp ? 1 : 0);
         return GAMEAPIRESULT_OK;

@@ -26,7 +26,8 @@ public abstract class TournamentRoom : SidedRoom
             Wishes = TournamentStages.WishesOf(tournament),
         })
     {
-        (Tournament, Rule) = (tournament, rule);
+        Tournament = tournament;
+        Rule = rule;
         Copy.Ticked += BeginWhenComplete;
         foreach (var place in (Vector3[])[rule.portal1_pop_pos, rule.portal2_pop_pos])
             AddPortal(Copy, place, LetOut);
@@ -107,7 +108,10 @@ public abstract class TournamentRoom : SidedRoom
         info.score = points.GetValueOrDefault(side, info.score);
         info.subScore = (int)Math.Min(Seats.Where(seat => seat.Side == side).Sum(seat => seat.Damage) * DamageUnit, int.MaxValue);
         if (TeamOn(side) is { } team)
-            (info.guild_no, info.teamName) = (team.Id, Entered.NameOf(team));
+        {
+            info.guild_no = team.Id;
+            info.teamName = Entered.NameOf(team);
+        }
     }
 
     // Here the whole length is told, and the time to the start goes on below zero.

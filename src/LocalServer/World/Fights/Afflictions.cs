@@ -230,7 +230,10 @@ public sealed class Afflictions(Actor owner)
         }
         // Clients know one speed, and frost has a part in it.
         if (running.TryGetValue(Frostbite, out var frost))
-            (news.info.speed_val, news.info.speed_restTime) = (SpeedShare, Math.Max(news.info.speed_restTime, (float)(frost.End - now)));
+        {
+            news.info.speed_val = SpeedShare;
+            news.info.speed_restTime = Math.Max(news.info.speed_restTime, (float)(frost.End - now));
+        }
         return news;
     }
 }

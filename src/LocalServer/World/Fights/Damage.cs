@@ -18,11 +18,14 @@ public static class Damage
 
     public static (long amount, bool isCritical) OnMonster(Player by, Monster monster, AttackCollisionElement area, float rate)
     {
-        var (status, kind, random) = (by.Status, monster.Kind, by.Field.Server.Random);
+        var status = by.Status;
+        var kind = monster.Kind;
+        var random = by.Field.Server.Random;
         var (attack, defence) = IsMagic(area)
             ? (status.inMatkToMob * (1 + by.Bonuses.addMagDamageUpRate), kind.protector_magdef * monster.Afflictions.Defence("upMagDefRate"))
             : (status.inAtkToMob * (1 + by.Bonuses.addPhyDamageUpRate), kind.protector_phydef * monster.Afflictions.Defence("upDefRate"));
-        var (isCritical, element) = (IsCritical(by), ElementOf(by, area));
+        var isCritical = IsCritical(by);
+        var element = ElementOf(by, area);
         attack *= (1 + Share(by.Bonuses.highElementUpStatusS, element)) * (1 + Races.DamageTo(kind.race, by.Bonuses))
             * ElementWheel.Factor((ElementType)element, kind.GetElementType());
         return (Amount(attack * area.damage_monster_coefficient * (isCritical ? CriticalFactor : 1), area, rate, defence, random), isCritical);
@@ -30,7 +33,9 @@ public static class Damage
 
     public static long OnPlayer(Monster by, Player player, AttackCollisionElement area, float rate)
     {
-        var (status, kind, random) = (player.Status, by.Kind, player.Field.Server.Random);
+        var status = player.Status;
+        var kind = by.Kind;
+        var random = player.Field.Server.Random;
         var defence = IsMagic(area) ? status.inAddMdefToMob * Math.Max(1 + player.Bonuses.addMagDefRate, 0)
             : status.inAddDefToMob * Math.Max(1 + player.Bonuses.addDefRate, 0);
         var element = area.damage_element > 0 ? area.damage_element : kind.atk_element_no;
@@ -48,7 +53,8 @@ public static class Damage
                 CutOf(status.inMultipleMdefToPlayer, by))
             : (by.Status.inAtkToPlayer * (1 + by.Bonuses.addPhyDamageUpRate), status.inAddPhysicDefToPlayer * Math.Max(1 + other.Bonuses.addDefRate, 0),
                 CutOf(status.inMultiplePhysicDefToPlayer, by));
-        var (isCritical, element) = (IsCritical(by), ElementOf(by, area));
+        var isCritical = IsCritical(by);
+        var element = ElementOf(by, area);
         attack *= (1 + Share(by.Bonuses.highElementUpStatusS, element)) * (1 + by.Bonuses.addPlayerRaceDamageUpRate + by.Bonuses.addPlayerAtkRate)
             * Math.Max(1 - Share(other.Bonuses.highElementResistStatusS, element) - other.Bonuses.addPlayerRaceResistRate - other.Bonuses.addPlayerDefRate, 0)
             * area.damage_player_coefficient * (1 - cut);

@@ -17,7 +17,8 @@ public static class ElementWheel
     /// <summary>By how much a blow of one element counts more or less against whoever is made of another.</summary>
     public static float Factor(ElementType blow, ElementType target)
     {
-        var (kind, other) = ((ElementType)CommonUtilBase.GetElementLevel1(blow), (ElementType)CommonUtilBase.GetElementLevel1(target));
+        var kind = (ElementType)CommonUtilBase.GetElementLevel1(blow);
+        var other = (ElementType)CommonUtilBase.GetElementLevel1(target);
         return kind == ElementType.Unattributed1 ? 1
             : beats[kind] == other ? 1 + GainOfTheStronger + Math.Min(GainOfALevel * (CommonUtilBase.GetElementLevel(blow) - 1), MostGain)
             : kind == other ? 1 - LossAgainstItself

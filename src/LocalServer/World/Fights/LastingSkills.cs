@@ -32,16 +32,22 @@ public sealed class LastingSkills : Feature
     /// <summary>Goes on for some seconds, and ends when its user is out of breath or has another job.</summary>
     public static void Tick(Player player, double seconds)
     {
-        var (character, server) = (player.Character, player.Session.Server);
+        var character = player.Character;
+        var server = player.Session.Server;
         if (character.Lasting is not { IsOn: true } skill)
             return;
         if (player.Field.Rules is not { isLobby: true })
-            (skill.Breath, player.IsUnsaved) = (skill.Breath - seconds, true);
+        {
+            skill.Breath = skill.Breath - seconds;
+            player.IsUnsaved = true;
+        }
         if (skill.Breath > 0 && server.Skills.IsAtHand(character, skill.No))
             return;
         if (skill.Breath <= 0)
             server.Presence.Notify(character.No, "notify_skill_rests", skill.No);
-        (skill.IsOn, skill.Breath, skill.Rests) = (false, Math.Max(skill.Breath, 0), server.Now);
+        skill.IsOn = false;
+        skill.Breath = Math.Max(skill.Breath, 0);
+        skill.Rests = server.Now;
         server.Characters.Save(character);
         player.ShowStatus();
     }
@@ -61,7 +67,8 @@ public sealed class LastingSkills : Feature
     /// <summary>Of each skill only the highest level counts.</summary>
     IEnumerable<SkillItemElement> Working(Character character)
     {
-        var (known, items) = (Server.Skills.AtHand(character).ToHashSet(), Server.Tables.skillItemData);
+        var known = Server.Skills.AtHand(character).ToHashSet();
+        var items = Server.Tables.skillItemData;
         return known.Select(no => items.Find(no)).OfType<SkillItemElement>()
             .Where(skill => skill.trigger == SkillItemElement.SkillTrigger.PASSIVE
                 || skill.IsManualPassive && character.Lasting is { IsOn: true } lasting && lasting.No == skill.skill_item_no)
@@ -73,7 +80,8 @@ public sealed class LastingSkills : Feature
     {
         if (skill.IsOn)
             return skill.Breath;
-        var (longest, whole) = (Longest(server), server.Tables.constData.GetValue("RefreshSkillChargeTimeMax", 14400));
+        var longest = Longest(server);
+        var whole = server.Tables.constData.GetValue("RefreshSkillChargeTimeMax", 14400);
         return Math.Clamp(skill.Breath + (server.Now - skill.Rests).TotalSeconds * longest / Math.Max(whole, 1), 0, longest);
     }
 

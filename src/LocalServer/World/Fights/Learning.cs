@@ -45,7 +45,8 @@ public sealed class Learning : Feature
 
     ServerApiResult Learn(Player player, int no)
     {
-        var (skills, character) = (Server.Skills, player.Character);
+        var skills = Server.Skills;
+        var character = player.Character;
         if (!skills.IsTaught(character, no) || Server.Tables.skillItemData.Find(no, character.Job) is not { } skill)
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         if (skill.IsDefaultSKill || skills.HasPassed(character, skill)

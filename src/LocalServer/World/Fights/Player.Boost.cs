@@ -23,7 +23,8 @@ public sealed partial class Player
         var price = BoostPrice(Session.Server);
         if (IsAlive && Character.JobExp >= price)
         {
-            (Character.JobExp, IsUnsaved) = (Character.JobExp - price, true);
+            Character.JobExp = Character.JobExp - price;
+            IsUnsaved = true;
             return;
         }
         IsBoosted = false;

@@ -127,9 +127,17 @@ public sealed partial class Player
         Field.Tell(this, new CommandPacket("revive", (int)Seat, percent));
     }
 
-    public void SetSp(int sp) => (Character.Sp, IsUnsaved) = (sp >= Status.inMaxSP ? null : Math.Max(sp, 0), true);
+    public void SetSp(int sp)
+    {
+        Character.Sp = sp >= Status.inMaxSP ? null : Math.Max(sp, 0);
+        IsUnsaved = true;
+    }
 
-    void SetHp(long hp) => (Character.Hp, IsUnsaved) = (hp >= MaxHp ? null : (int)Math.Max(hp, 0), true);
+    void SetHp(long hp)
+    {
+        Character.Hp = hp >= MaxHp ? null : (int)Math.Max(hp, 0);
+        IsUnsaved = true;
+    }
 
     void Recover(double now)
     {

@@ -15,7 +15,8 @@ public sealed partial class Player
     {
         if (Character.Mount != 0)
             Dismount();
-        (Shape, shapeEnd) = (shape, end);
+        Shape = shape;
+        shapeEnd = end;
         Field.Show(this, this, new ChrTransformResponsePacket { result = (int)ServerApiResult.GAMEAPIRESULT_OK, character_no = Character.No, transform_id = shape });
     }
 

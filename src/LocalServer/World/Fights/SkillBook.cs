@@ -77,7 +77,8 @@ public sealed class SkillBook(GlobalResources tables, Func<Character, IEnumerabl
     /// <summary>Whether a character has learned all that a job can teach. Skills that exclude each other need not all be learned.</summary>
     public bool IsComplete(Character character, int job)
     {
-        var (nodes, learned) = (tables.skillTreeNodeList.Find(job), LearnedAs(character, job).ToHashSet());
+        var nodes = tables.skillTreeNodeList.Find(job);
+        var learned = LearnedAs(character, job).ToHashSet();
         return nodes.Count > 0 && nodes.TrueForAll(node => node.skillItem is { } skill && Array.Exists(tables.skillItemData.FindSkillSeriesItems(skill), level =>
             learned.Contains(level.skill_item_no) && tables.skillItemData.FindNextLevelSkill(level).Count == 0 || level.banSkillItemNos.Any(learned.Contains)));
     }

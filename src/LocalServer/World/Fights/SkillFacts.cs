@@ -15,11 +15,16 @@ public sealed class SkillFacts
     {
         Skill = skill;
         Script = ScriptCommand.Read(skill.script);
-        (ThrowsBack, Rush, Makes) = (Number("blow"), Number("rush"), (int)Number("create"));
-        (Shape, ShapeTime) = ((int)Number("transform"), Number("transform", 1));
-        (Calls, CallCount) = ((int)Number("call"), (int)Number("call", 1));
+        ThrowsBack = Number("blow");
+        Rush = Number("rush");
+        Makes = (int)Number("create");
+        Shape = (int)Number("transform");
+        ShapeTime = Number("transform", 1);
+        Calls = (int)Number("call");
+        CallCount = (int)Number("call", 1);
         Below = Find("below") is null ? 100 : Number("below");
-        (Line, IsFarewell) = (new(Find("say")?.Text ?? "", Find("say-ja")?.Text ?? Find("say")?.Text ?? ""), Find("farewell") is not null);
+        Line = new(Find("say")?.Text ?? "", Find("say-ja")?.Text ?? Find("say")?.Text ?? "");
+        IsFarewell = Find("farewell") is not null;
         Effect = tables.skillMotionData.Find(skill.skill_motion_nos[0])?.invoke_effect_id ?? "";
         foreach (var volume in skill.hit_group_no.Where(group => group > 0).SelectMany(tables.attackCollisionGroupData.Find))
         {

@@ -13,7 +13,12 @@ public sealed partial class Monster
 
     bool HasToGo => Caller is not null && (Field.Server.Time > leaves || !Caller.IsAlive || Caller.HasLeft || !Field.Players.Contains(Caller));
 
-    public void Follow(Player caller, double until) => (Caller, leaves, Side) = (caller, until, caller.Side);
+    public void Follow(Player caller, double until)
+    {
+        Caller = caller;
+        leaves = until;
+        Side = caller.Side;
+    }
 
     public void Leave()
     {

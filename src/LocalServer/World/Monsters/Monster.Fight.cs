@@ -62,7 +62,9 @@ public sealed partial class Monster
         Show(Position);
         Say(skill);
         // Half a tick sooner, so that no rounding leaves a whole one between the end of the wind-up and the blow.
-        (begun, aim, busyUntil) = (skill, place, now + skill.Skill.spellcasting_time - World.Tick / 2);
+        begun = skill;
+        aim = place;
+        busyUntil = now + skill.Skill.spellcasting_time - World.Tick / 2;
         cooling[skill.No] = now + skill.Skill.cool_time;
         Field.Tell(this, new CastSpellResponsePacket
         {

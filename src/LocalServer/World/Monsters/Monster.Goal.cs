@@ -41,7 +41,8 @@ public sealed partial class Monster
     {
         if (Temper is null)
             return true;
-        (anger, angerAt) = (Math.Min(AngerNow + more, Temper.Most), Field.Server.Time);
+        anger = Math.Min(AngerNow + more, Temper.Most);
+        angerAt = Field.Server.Time;
         return anger > 0;
     }
 }

@@ -75,19 +75,36 @@ public sealed partial class Monster
         wasStruck = true;
         // Whoever cannot strike back bears it.
         if (skills.Length > 0 && (prey is null || prey == Goal) && IsWorthIt(attacker) && Resents(Temper?.Blow ?? 0))
-            (prey, isReturning) = (attacker, false);
+        {
+            prey = attacker;
+            isReturning = false;
+        }
     }
 
     Actor? FindPrey(double now)
     {
         if (wasStruck)
-            (angryUntil, wasStruck) = (now + Anger, false);
+        {
+            angryUntil = now + Anger;
+            wasStruck = false;
+        }
         if (prey is not null && (!IsWorthIt(prey) || HasCalmedDown(prey, now)))
-            (prey, isReturning) = (null, Goal is null);
+        {
+            prey = null;
+            isReturning = Goal is null;
+        }
         if (prey is not null && inVain >= Patience)
-            (prey, isReturning, inVain, nextLook) = (null, Goal is null, 0, now + Calm);
+        {
+            prey = null;
+            isReturning = Goal is null;
+            inVain = 0;
+            nextLook = now + Calm;
+        }
         if (prey is not null && prey != Goal && HasForgiven())
-            (prey, nextLook) = (null, now + Calm);
+        {
+            prey = null;
+            nextLook = now + Calm;
+        }
         prey ??= Goal is not null && IsWorthIt(Goal) ? Goal : null;
         if (prey is not null && prey != Goal || Kind.monsteraction_no != Hunts || now < nextLook)
             return prey;
@@ -127,7 +144,8 @@ public sealed partial class Monster
 
     float DistanceFromHome(Vector3 at)
     {
-        var (from, to) = (Home.respawn_begin, Home.respawn_end);
+        var from = Home.respawn_begin;
+        var to = Home.respawn_end;
         return new Vector2(
             at.X - Math.Clamp(at.X, Math.Min(from.X, to.X), Math.Max(from.X, to.X)),
             at.Z - Math.Clamp(at.Z, Math.Min(from.Z, to.Z), Math.Max(from.Z, to.Z))).Length();
@@ -139,7 +157,8 @@ public sealed partial class Monster
             stroll = Field.AnywhereIn(Home);
         if (CanMove && !Walk(stroll, now))
             return;
-        (isReturning, stroll) = (false, default);
+        isReturning = false;
+        stroll = default;
         Recover();
     }
 
@@ -153,6 +172,7 @@ public sealed partial class Monster
             stroll = place;
         if (stroll == default || !Walk(stroll, now))
             return;
-        (stroll, nextStroll) = (default, now + 2 + 6 * Field.Server.Random.NextDouble());
+        stroll = default;
+        nextStroll = now + 2 + 6 * Field.Server.Random.NextDouble();
     }
 }

@@ -60,7 +60,8 @@ public sealed partial class Monster
     Vector3? FindPlace(Actor target)
     {
         var way = (Position - target.Position) with { Y = 0 };
-        var (angle, distance) = (YawOf(way), way.Length());
+        var angle = YawOf(way);
+        var distance = way.Length();
         for (var row = 0; row < Rows; row++)
         {
             var away = 0.8f * closeRange + row * (2 * girth + Gap);

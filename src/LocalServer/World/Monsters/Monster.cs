@@ -8,7 +8,10 @@ public sealed partial class Monster : Actor
 
     public Monster(Field field, SeatNo seat, MonsterElement kind, FieldMonsterElement home, Vector3 position, float yaw) : base(field, seat)
     {
-        (Kind, Home, Position, Rotation) = (kind, home, position, new(0, yaw, 0));
+        Kind = kind;
+        Home = home;
+        Position = position;
+        Rotation = new(0, yaw, 0);
         Status = field.Server.Tables.fieldMonsterStatusData.Find(home.mobstatus_no);
         skills = field.Server.Skills.OfMonster(kind);
         girth = Breadth * Radius;

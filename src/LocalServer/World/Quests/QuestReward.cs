@@ -7,7 +7,8 @@ static class QuestReward
 {
     public static ServerApiResult Pay(Player player, QuestElement quest, bool usesItem, out QuestRewardInfo reward)
     {
-        var (character, server) = (player.Character, player.Session.Server);
+        var character = player.Character;
+        var server = player.Session.Server;
         var paid = new QuestRewardInfo
         {
             add_exp = Draw(server, quest.rewardExpRange),
@@ -29,7 +30,8 @@ static class QuestReward
 
         var wanted = usesItem ? [quest.openItemInfo] : quest.isTargetCollect ? quest.targetItems : [];
         var given = Array.ConvertAll(quest.rewardItems, item => item.itemInfo.itemNo > 0 && 100 * server.Random.NextDouble() < item.rate);
-        var (places, uids) = (new InventoryType?[given.Length], new long[given.Length]);
+        var places = new InventoryType?[given.Length];
+        var uids = new long[given.Length];
         var isDone = server.Database.Try(() =>
         {
             if (player.Bag.Trade(wanted.SelectMany(item => Bag.Part(player.Bag.Free(item.itemNo), item.count)), []) is null)
@@ -53,9 +55,15 @@ static class QuestReward
         });
         if (!isDone)
             return player.Bag.Refusal;
-        (paid.item1_get, paid.item2_get, paid.item3_get) = (given[0], given[1], given[2]);
-        (paid.reward1_unique, paid.reward2_unique, paid.reward3_unique) = (uids[0], uids[1], uids[2]);
-        (paid.item1_send_bag, paid.item2_send_bag, paid.item3_send_bag) = (IsBag(places[0]), IsBag(places[1]), IsBag(places[2]));
+        paid.item1_get = given[0];
+        paid.item2_get = given[1];
+        paid.item3_get = given[2];
+        paid.reward1_unique = uids[0];
+        paid.reward2_unique = uids[1];
+        paid.reward3_unique = uids[2];
+        paid.item1_send_bag = IsBag(places[0]);
+        paid.item2_send_bag = IsBag(places[1]);
+        paid.item3_send_bag = IsBag(places[2]);
         reward = paid;
         return GAMEAPIRESULT_OK;
     }

@@ -9,7 +9,8 @@ static class QuestRules
 
     public static ServerApiResult CheckAccept(Player player, QuestElement quest)
     {
-        var (character, now) = (player.Character, player.Session.Server.EventTime.Now);
+        var character = player.Character;
+        var now = player.Session.Server.EventTime.Now;
         return character.Quests.ContainsKey(quest.questId) ? GAMEAPIRESULT_ALREADY_ACCEPT_QUEST
             : IsDone(player, quest.questId) ? GAMEAPIRESULT_ALREADY_CLEAR_QUEST
             : character.Quests.Count >= MostAtOnce ? GAMEAPIRESULT_MAXNUM_ACCEPT_QUEST
@@ -58,10 +59,13 @@ static class QuestRules
     {
         if (!player.Character.Quests.TryGetValue(quest.questId, out var kills))
             return false;
-        var (asked, collected) = (false, Collected(player, quest));
+        var asked = false;
+        var collected = Collected(player, quest);
         for (var i = 0; i < kills.Length; i++)
         {
-            var (mob, item, achievement) = (quest.targetMobs[i], quest.targetItems[i], quest.targetAchieves[i].achieveNo);
+            var mob = quest.targetMobs[i];
+            var item = quest.targetItems[i];
+            var achievement = quest.targetAchieves[i].achieveNo;
             if (quest.isTargetDefeat && kills[i] < mob.count || quest.isTargetCollect && collected[i] < item.count
                 || achievement > 0 && !player.Character.Achievements.Contains(achievement))
                 return false;
@@ -90,7 +94,8 @@ static class QuestRules
     // The record's own test asks the client's tables.
     static bool HasJob(Player player, QuestElement quest)
     {
-        var (job, wanted) = (player.Character.Job, quest.featureNos);
+        var job = player.Character.Job;
+        var wanted = quest.featureNos;
         return !quest.needFeatureCheck || wanted.Contains(job)
             || player.Session.Server.Tables.jobData.FindByJobID(job) is { formerJobId: > 0 } own && wanted.Contains(own.formerJobId);
     }

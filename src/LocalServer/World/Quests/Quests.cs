@@ -128,7 +128,8 @@ public sealed class Quests : Feature
                 reply.result = QuestReward.Pay(player, quest, request.useOpenItem, out reply.rewardInfo);
                 if (reply.result == GAMEAPIRESULT_OK)
                 {
-                    var (paid, more) = (reply.rewardInfo, reply.rewardInfo.addCampaignReward);
+                    var paid = reply.rewardInfo;
+                    var more = reply.rewardInfo.addCampaignReward;
                     tellGrowth = Growth.Grow(player, monster: null, paid.add_exp + more.exp, paid.add_jexp + more.jexp);
                 }
             }

@@ -14,7 +14,8 @@ public partial class Room
         var floor = Server.World.Copies.Open(owner, field, Admits, Charge);
         if (floors.Contains(floor))
             return floor;
-        (floor.FloorId, floor.Field.Room) = (id, this);
+        floor.FloorId = id;
+        floor.Field.Room = this;
         floor.Entrance = character => EntranceOf(character, floor);
         floors.Add(floor);
         return floor;

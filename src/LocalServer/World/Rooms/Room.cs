@@ -24,8 +24,11 @@ public partial class Room
     /// <summary>Opens it at once. Players come when they get a place and ask for its copy, or are sent there.</summary>
     public Room(Server server, PvpRoomMode mode, RoomTerms terms)
     {
-        (Server, Mode, Terms) = (server, mode, terms);
-        (waitEnd, lastVisit) = (server.Time + terms.Wait, server.Time);
+        Server = server;
+        Mode = mode;
+        Terms = terms;
+        waitEnd = server.Time + terms.Wait;
+        lastVisit = server.Time;
         owner = new(OwnerKind.Room, server.Get<Rooms>().Add(this));
         Copy = OpenFloor(terms.Field);
         Copy.Ticked += Tick;
@@ -86,7 +89,8 @@ public partial class Room
 
     public void Start()
     {
-        (state, end) = (State.Playing, Server.Time + Duration);
+        state = State.Playing;
+        end = Server.Time + Duration;
         OnStart();
         Tell(PvpNotifyType.PvpNotifyType_Start);
     }
@@ -113,7 +117,8 @@ public partial class Room
     {
         TimeLeft = IsPlaying ? (int)Math.Max(end - Server.Time, 0) : 0;
         Server.Database.Together(() => seats.ForEach(seat => Settle(seat, IsWaiting)));
-        (state, end) = (result, Server.Time + timeToLeave);
+        state = result;
+        end = Server.Time + timeToLeave;
         Tell(news);
     }
 
@@ -147,7 +152,11 @@ public partial class Room
             {
                 lastVisit = Server.Time;
                 if (Find(player.Character) is { } seat)
-                    (seat.Seen, seat.Floor, seat.HasArrived) = (lastVisit, floor, true);
+                {
+                    seat.Seen = lastVisit;
+                    seat.Floor = floor;
+                    seat.HasArrived = true;
+                }
             }
         }
         fullSince = IsFull ? fullSince ?? Server.Time : null;

@@ -13,7 +13,8 @@ public readonly record struct RoomPrice(int Dp = 0, int Item = 0, int Count = 0,
     {
         if (price == default)
             return true;
-        var (server, character) = (player.Session.Server, player.Character);
+        var server = player.Session.Server;
+        var character = player.Character;
         var guild = price.GuildPoints > 0 ? server.Get<Guilds>().LedBy(character) : null;
         var piles = price.Count > 0 ? player.Bag.Free(price.Item) : [];
         if (price.GuildPoints > 0 && guild is null || piles.Sum(pile => pile.Count) < price.Count)

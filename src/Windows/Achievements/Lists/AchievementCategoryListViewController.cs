@@ -18,7 +18,8 @@ public sealed class AchievementCategoryListViewController : AchievementListViewC
 
     protected override void Fill(AchievementCategoryCellViewController cell, AchievementCategory row, int index)
     {
-        (cell.groupKey, cell.onSelectFavorite) = (groupKey, onSelectFavorite.Raise);
+        cell.groupKey = groupKey;
+        cell.onSelectFavorite = onSelectFavorite.Raise;
         base.Fill(cell, row, index);
     }
 }

@@ -41,7 +41,8 @@ public sealed class MobBookController : FrameWindowController
 
     public override void OnStartContent(CategoryInfo info)
     {
-        var (page, category) = ((MobBookContentView)info.contentView!, (Category)info.id);
+        var page = (MobBookContentView)info.contentView!;
+        var category = (Category)info.id;
         foreach (var (title, icon, found) in Entries(category))
             page.AddBar(title, icon, found.Count > 0).OnClick.Add(() =>
                 MobBookDetailController.Create(title, frameWindowNavigation, category, found, SelectCategoryById));

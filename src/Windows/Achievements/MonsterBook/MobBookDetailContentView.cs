@@ -17,7 +17,8 @@ public sealed class MobBookDetailContentView : FrameContentViewAbstract
         get => _previewRootObj.Active;
         set
         {
-            (_previewRootObj.Active, _dropItemRootObj.Active) = (value, !value);
+            _previewRootObj.Active = value;
+            _dropItemRootObj.Active = !value;
             _descSwitchButtonText.Value = StringTable.GetStringTable(value ? MonsterCollectBookDropList : MonsterCollectBookUI11);
         }
     }

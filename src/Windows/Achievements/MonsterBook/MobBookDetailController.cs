@@ -19,7 +19,10 @@ public sealed class MobBookDetailController : FrameWindowController
     public static MobBookDetailController Create(string frameTitle, FrameWindowNavigation navi, Category category, List<MonsterElement> monsters, Action<VEnum> onOther)
     {
         var window = Create<MobBookDetailController>(navi);
-        (window.title, window.category, window.monsters, window.onOther) = (frameTitle, category, monsters, onOther);
+        window.title = frameTitle;
+        window.category = category;
+        window.monsters = monsters;
+        window.onOther = onOther;
         return window;
     }
 

@@ -58,7 +58,8 @@ public sealed class AvatarCardContentController : FrameContentViewControllerAbst
 
     IEnumerator UpdateContentInternal(int player, int contest)
     {
-        (playerNo, contestNo) = (player, contest);
+        playerNo = player;
+        contestNo = contest;
         GetCharacterProfileRespons? profile = null;
         AvatarNiceGetEntryStatusResponse? entry = null;
         var isVote = false;

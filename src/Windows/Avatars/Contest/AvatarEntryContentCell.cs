@@ -65,7 +65,8 @@ public sealed class AvatarEntryContentCellController : Component
     public static AvatarEntryContentCellController CreateCell(string partName, string itemName, SceneObject parent)
     {
         var row = UIUtil.CreateUI<AvatarEntryContentCell>("GELM/AvatarContest/AvatarEntryContentCell", parent);
-        (row.partNameLabel.Value, row.itemNameLabel.Value) = (partName, itemName);
+        row.partNameLabel.Value = partName;
+        row.itemNameLabel.Value = itemName;
         var controller = row.Object.GetOrAdd<AvatarEntryContentCellController>();
         controller.contentView = row;
         return controller;

@@ -50,7 +50,8 @@ public sealed class AvatarRankingArchiveContentViewController : FrameContentView
 
     public void UpdateRankingList()
     {
-        var (rows, count) = (contentView.smartScrollRect, enablePastSeasonElementList.Count);
+        var rows = contentView.smartScrollRect;
+        var count = enablePastSeasonElementList.Count;
         contentView.noneText.Object.Active = count == 0;
         rows.contentCount = count;
         rows.cellViewCount = 0;

@@ -46,7 +46,8 @@ public sealed partial class AvatarRankingContentViewController : FrameContentVie
     public static AvatarRankingContentViewController Create(RankingType rankingType, int? topPeopleCount)
     {
         var page = UIUtil.CreateUI<AvatarRankingContentView>("GELM/AvatarContest/AvatarRankingContentView").Object.GetOrAdd<AvatarRankingContentViewController>();
-        (page.rankingType, page.topPeopleCount) = (rankingType, topPeopleCount);
+        page.rankingType = rankingType;
+        page.topPeopleCount = topPeopleCount;
         return page;
     }
 
@@ -103,7 +104,8 @@ public sealed partial class AvatarRankingContentViewController : FrameContentVie
             received = 0;
             Action<AvatarNiceRankingV2Response> take = reply =>
             {
-                (rankingSeasonId, received) = (reply.rankingId, reply.dataS!.Length);
+                rankingSeasonId = reply.rankingId;
+                received = reply.dataS!.Length;
                 avatarNiceRankingList.AddRange(reply.dataS);
             };
             yield return rankingType == RankingType.ThisWeek
@@ -123,7 +125,8 @@ public sealed partial class AvatarRankingContentViewController : FrameContentVie
         var rows = contentView.rows;
         rows.ClearCellList();
         rows.cellViewCount = 0;
-        (rows.contentCount, rows.cellViewCount) = (count, Math.Min(count, rankingRowCount));
+        rows.contentCount = count;
+        rows.cellViewCount = Math.Min(count, rankingRowCount);
     }
 
     void OnRankingCellUpdate(SceneObject row, int at)

@@ -30,7 +30,8 @@ static class ContestSample
             for (var i = 0; i < 5; i++)
                 Fill(cells.cells[i], at * 5 + i);
         });
-        (page.rows.contentCount, page.rows.cellViewCount) = (2, 2);
+        page.rows.contentCount = 2;
+        page.rows.cellViewCount = 2;
     }
 
     static void Fill(SmartScrollController contests)
@@ -41,7 +42,8 @@ static class ContestSample
             for (var i = 0; i < names.Length; i++)
                 Fill(AvatarRankingContentCellController.Create(contest.cellTemplate, i < 5 ? contest.upperArea : contest.lowerArea), i);
         });
-        (contests.contentCount, contests.cellViewCount) = (4, 4);
+        contests.contentCount = 4;
+        contests.cellViewCount = 4;
     }
 
     static void Fill(AvatarRankingContentCellController cell, int at)

@@ -14,7 +14,8 @@ public sealed partial class ProfileWindowController
     public static ProfileWindowController CreateForAvatarContest(int playerNo, int contestNo, int entryNo, FrameWindowNavigation? navi = null)
     {
         var window = Create(playerNo, CategoryType.AvatarContestEntry, null, navi);
-        (window.contestNo, window.entryNo) = (contestNo, entryNo);
+        window.contestNo = contestNo;
+        window.entryNo = entryNo;
         return window;
     }
 
@@ -27,7 +28,8 @@ public sealed partial class ProfileWindowController
         {
             if (!reply.data.isEntry)
                 return;
-            (contestNo, entryNo) = (0, 0);
+            contestNo = 0;
+            entryNo = 0;
             AddPageOf(CategoryType.AvatarContestEntry);
         }, playerNo, 0, 0);
     }

@@ -41,5 +41,9 @@ public sealed class AvatarRecycle2BaseSelectContentView : FrameContentViewAbstra
         recipeCellCount = 0;
     }
 
-    public void SwapInfomation(bool showPreview) => (_previewRootObj.Active, _descriptionRootObj.Active) = (showPreview, !showPreview);
+    public void SwapInfomation(bool showPreview)
+    {
+        _previewRootObj.Active = showPreview;
+        _descriptionRootObj.Active = !showPreview;
+    }
 }

@@ -24,7 +24,11 @@ public sealed class AvatarRecycle2BaseSelectController : FrameWindowController
 
     public static AvatarRecycle2BaseSelectController Create(FrameWindowNavigation navigation) => Create<AvatarRecycle2BaseSelectController>(navigation);
 
-    public void SetInventory(List<Bag> bagItems, List<Bag> garageItems) => (this.bagItems, this.garageItems) = (bagItems, garageItems);
+    public void SetInventory(List<Bag> bagItems, List<Bag> garageItems)
+    {
+        this.bagItems = bagItems;
+        this.garageItems = garageItems;
+    }
 
     public override void OnStartContent(CategoryInfo info)
     {
@@ -70,7 +74,8 @@ public sealed class AvatarRecycle2BaseSelectController : FrameWindowController
     /// <param name="index">0 for both places, 1 for the bag, 2 for the garage.</param>
     void OnChangeInventory(int index)
     {
-        (selectRecipe, selectRecipeCell) = (null, null);
+        selectRecipe = null;
+        selectRecipeCell = null;
         contentView.ClearRecipeCells();
         List<Bag> activeList = [.. index == 2 ? [] : bagItems, .. index == 1 ? [] : garageItems];
         var list = contentView.itemList;
@@ -95,7 +100,8 @@ public sealed class AvatarRecycle2BaseSelectController : FrameWindowController
     {
         if (chosen is not { itemUniqueNo: > 0 } item)
             return;
-        (selectRecipeCell, selectUid) = (null, item.itemUniqueNo);
+        selectRecipeCell = null;
+        selectUid = item.itemUniqueNo;
         contentView.ClearRecipeCells();
         foreach (var recipe in GlobalResources.instance.avatarRecycle2Data.FindAll(item.itemNo))
         {
@@ -111,7 +117,8 @@ public sealed class AvatarRecycle2BaseSelectController : FrameWindowController
     {
         Mark(selectRecipeCell, false);
         Mark(cell, true);
-        (selectRecipeCell, selectRecipe) = (cell, recipe);
+        selectRecipeCell = cell;
+        selectRecipe = recipe;
         contentView.needText.Value = StringTable.GetStringTable(AvatarRecycle2UI11, recipe.cost_amount,
             ConvertItemCategoryToString(CategoryOf(recipe.material_sub_category)));
         RestartTask(ref _description, UpdateInfomation(product));

@@ -16,7 +16,11 @@ public sealed class AvatarRecycle2MaterialSelectController : AvatarRecycleListCo
 
     public static AvatarRecycle2MaterialSelectController Create(FrameWindowNavigation navigation) => Create<AvatarRecycle2MaterialSelectController>(navigation);
 
-    public void SetBaseInfo(AvatarRecycle2Element recipe, long baseItemUID) => (recipeElement, this.baseItemUID) = (recipe, baseItemUID);
+    public void SetBaseInfo(AvatarRecycle2Element recipe, long baseItemUID)
+    {
+        recipeElement = recipe;
+        this.baseItemUID = baseItemUID;
+    }
 
     // What is locked stays out of it: the server would not use it up.
     protected override bool CanBeUsed(Bag item) =>

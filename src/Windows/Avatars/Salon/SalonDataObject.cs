@@ -31,8 +31,9 @@ public sealed class SalonDataObject
         {
             var look = new AvatarDisplay();
             look.set(m_editAvatar);
-            (look.head_id_org, look.rightweapon_id_org, look.leftweapon_id_org) =
-                (m_originalAvatar.head_id_org, m_originalAvatar.rightweapon_id_org, m_originalAvatar.leftweapon_id_org);
+            look.head_id_org = m_originalAvatar.head_id_org;
+            look.rightweapon_id_org = m_originalAvatar.rightweapon_id_org;
+            look.leftweapon_id_org = m_originalAvatar.leftweapon_id_org;
             return look;
         }
     }
@@ -62,7 +63,8 @@ public sealed class SalonDataObject
     /// <summary>Finds what is offered to a sex. What the character has already is known even if it is not.</summary>
     public void CreateSalonData(int sex)
     {
-        var (tables, showsAll) = (GlobalResources.instance, GELM.SalonWindowManager.IsDebug && GameSystemBase.isDevelopServer);
+        var tables = GlobalResources.instance;
+        var showsAll = GELM.SalonWindowManager.IsDebug && GameSystemBase.isDevelopServer;
         Fill(SalonType.HairType, tables.hairSalonTypeData.elements, m_originalAvatar.hair_id_org, id => GetHairTypeInfo(id)?.sex == sex);
         Fill(SalonType.HairColor, tables.hairSalonColorData.elements, m_originalAvatar.hair_color_id_org, _ => true);
         Fill(SalonType.FaceType, tables.hairSalonFaceTypeData.elements, m_originalAvatar.face_id_org, id => GetFaceTypeInfo(id)?.sex == sex);
@@ -110,8 +112,12 @@ public sealed class SalonDataObject
     }
 
     // Nobody keeps a sword before the face at the hairdresser's.
-    void LayDown() => (m_editAvatar.head_id_org, m_editAvatar.rightweapon_id_org, m_editAvatar.leftweapon_id_org) =
-        (m_displayHeadArmor ? m_originalAvatar.head_id_org : 0, 0, 0);
+    void LayDown()
+    {
+        m_editAvatar.head_id_org = m_displayHeadArmor ? m_originalAvatar.head_id_org : 0;
+        m_editAvatar.rightweapon_id_org = 0;
+        m_editAvatar.leftweapon_id_org = 0;
+    }
 
     /// <summary>What the character has of a kind, and what the player has picked. Both are none where nothing is offered.</summary>
     public sealed class SalonEditData(IHairSatonTypeElement? element, SalonType type)

@@ -60,7 +60,8 @@ public sealed class SalonMenuWindowController : FrameContentViewControllerAbstra
     {
         StopPictures();
         m_currentType = type;
-        var (slot, isColor) = (m_salonData.GetEditSalonData[(int)type], type is SalonType.HairColor or SalonType.SkinColor);
+        var slot = m_salonData.GetEditSalonData[(int)type];
+        var isColor = type is SalonType.HairColor or SalonType.SkinColor;
         m_currentIndex = Options.FindIndex(option => option.ID == slot.OriginalID);
         m_selectedIndex = Options.FindIndex(option => option.ID == slot.Element?.ID);
         var list = m_view.smartScrollController;
@@ -108,7 +109,8 @@ public sealed class SalonMenuWindowController : FrameContentViewControllerAbstra
     {
         if (index >= Options.Count)
             return;
-        var (cell, option) = (row.Get<SalonStyleCell>()!, Options[index]);
+        var cell = row.Get<SalonStyleCell>()!;
+        var option = Options[index];
         cell.text.Value = GetSalonItemName(m_currentType, option.ID);
         cell.priceText.ShowPrice(option, index == m_currentIndex);
         cell.toggle.Offer(m_view.toggleGroup, index == m_selectedIndex, () => OnClick(index));
@@ -119,7 +121,8 @@ public sealed class SalonMenuWindowController : FrameContentViewControllerAbstra
     {
         if (index >= Options.Count)
             return;
-        var (cell, option) = (row.Get<SalonColorCell>()!, Options[index]);
+        var cell = row.Get<SalonColorCell>()!;
+        var option = Options[index];
         cell.mainText.Value = GetSalonItemName(m_currentType, option.ID);
         cell.colorImage.Color = (m_currentType == SalonType.SkinColor ? GetSkinColorInfo(option.ID) : GetHairColorInfo(option.ID))?.color ?? Color.White;
         cell.priceText.ShowPrice(option, index == m_currentIndex);

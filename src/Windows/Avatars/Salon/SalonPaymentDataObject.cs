@@ -51,8 +51,10 @@ public sealed class SalonPaymentDataObject
             if (!salonData.IsChangeAny)
                 yield break;
             result = ServerApiResult.GAMEAPIRESULT_FAIL;
-            var (hair, hairColor, face, skin) = (Id(SalonUtil.SalonType.HairType), Id(SalonUtil.SalonType.HairColor), Id(SalonUtil.SalonType.FaceType),
-                Id(SalonUtil.SalonType.SkinColor));
+            var hair = Id(SalonUtil.SalonType.HairType);
+            var hairColor = Id(SalonUtil.SalonType.HairColor);
+            var face = Id(SalonUtil.SalonType.FaceType);
+            var skin = Id(SalonUtil.SalonType.SkinColor);
             yield return CommonApi.HairSalonModify(answer => result = answer, hair, hairColor, skin, face, useMakeupStone);
             if (result != ServerApiResult.GAMEAPIRESULT_OK)
                 yield break;

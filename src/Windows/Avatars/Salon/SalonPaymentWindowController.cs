@@ -29,13 +29,15 @@ public sealed class SalonPaymentWindowController : FrameContentViewControllerAbs
     {
         var view = UIUtil.CreateUI<SalonPaymentContentView>(SalonPaymentContentView.resourcePath, viewArea);
         var page = view.Object.Add<SalonPaymentWindowController>();
-        (page.m_view, page.m_manager) = (view, manager);
+        page.m_view = view;
+        page.m_manager = manager;
         return page;
     }
 
     public IEnumerator Initialize(SalonDataObject salonData, VoiceDataObject voiceData)
     {
-        (m_salonData, m_voiceData) = (salonData, voiceData);
+        m_salonData = salonData;
+        m_voiceData = voiceData;
         m_view.noneText.Value = GetStringTable(HairSalonMenuUI27);
         m_view.payButtonText.Value = GetStringTable(HairSalonMenuUI9);
         m_view.stonePayButtonText.Value = GetStringTable(HairSalonMenuUI22);
@@ -60,7 +62,8 @@ public sealed class SalonPaymentWindowController : FrameContentViewControllerAbs
         m_priceCellList.Clear();
         foreach (var slot in m_salonData.GetEditSalonData.Where(slot => slot.IsChanged))
         {
-            var (pick, name) = (slot.Element!, SalonUtil.GetSalonItemName(slot.Type, slot.Element!.ID));
+            var pick = slot.Element!;
+            var name = SalonUtil.GetSalonItemName(slot.Type, slot.Element!.ID);
             if (GlobalResources.instance.itemData.Find(pick.ItemNo) is { } item)
                 name += $"\n<size=20><color={(needItems[pick.ItemNo] ? "green" : "red")}>{item.jpName.KeyCountText(pick.ItemCount)}</color></size>";
             AddLine(SalonUtil.GetSalonCategoryName(slot.Type), name, pick.Price);
@@ -68,7 +71,8 @@ public sealed class SalonPaymentWindowController : FrameContentViewControllerAbs
         if (m_voiceData.IsChangeVoice)
             AddLine(GetStringTable(HairSalonMenuUI26), VoiceDataObject.GetVoicePackName(m_voiceData.VoicePackID), 0);
 
-        var (price, money) = (m_salonData.NeedMoney, m_paymentData.HaveMoney);
+        var price = m_salonData.NeedMoney;
+        var money = m_paymentData.HaveMoney;
         m_view.noneText.Object.Active = m_priceCellList.Count == 0;
         m_view.totalMoneyView.leftText.Value = GetStringTable(HairSalonMenuUI21);
         m_view.totalMoneyView.rightText.Value = price.MoneyText().MoneyPrefixed();

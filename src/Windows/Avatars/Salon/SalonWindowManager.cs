@@ -59,7 +59,8 @@ public sealed class SalonWindowManager : FrameWindowControllerWithCacheContentVi
     {
         var page = (CategoryType)info.id;
         // Only the stage that is seen costs something.
-        (m_editController.View.viewer.enablePreview, m_payController.View.viewer.enablePreview) = (page <= CategoryType.SkinColor, page == CategoryType.Payment);
+        m_editController.View.viewer.enablePreview = page <= CategoryType.SkinColor;
+        m_payController.View.viewer.enablePreview = page == CategoryType.Payment;
         if (page <= CategoryType.SkinColor)
             m_editController.Change((SalonUtil.SalonType)page);
         else if (page == CategoryType.Voice)
@@ -70,7 +71,8 @@ public sealed class SalonWindowManager : FrameWindowControllerWithCacheContentVi
 
     protected override IEnumerator StartWindow()
     {
-        (m_salonData, m_voiceData) = (new(PlayerController.inst), new());
+        m_salonData = new(PlayerController.inst);
+        m_voiceData = new();
         var area = frameWindow.viewArea.Object;
         m_editController = SalonMenuWindowController.Create(area, () => SelectCategoryById((int)CategoryType.Payment));
         m_voiceController = VoiceSelectWindowController.Create(area, m_voiceData);

@@ -19,6 +19,7 @@ static class VoiceSample
     static void Fill(SmartScrollController list, int count, Action<SceneObject, int> show)
     {
         list.onLoadCellEvent.Add(show);
-        (list.contentCount, list.cellViewCount) = (count, count);
+        list.contentCount = count;
+        list.cellViewCount = count;
     }
 }

@@ -23,7 +23,8 @@ public sealed class VoiceSelectWindowController : FrameContentViewControllerAbst
     {
         var view = UIUtil.CreateUI<VoiceSelectContentView>(VoiceSelectContentView.resourcePath, viewArea);
         var page = view.Object.Add<VoiceSelectWindowController>();
-        (page.m_view, page.m_voiceData) = (view, voiceData);
+        page.m_view = view;
+        page.m_voiceData = voiceData;
         view.DecidedButton.Object.Active = enableVoiceDecide;
         view.DecidedButton.OnClick.Add(() => page.StartTask(page.ChangeVoicePack()));
         return page;
@@ -67,7 +68,8 @@ public sealed class VoiceSelectWindowController : FrameContentViewControllerAbst
     {
         if (index >= m_voiceData.VoicePackList.Count)
             return;
-        var (cell, name) = (row.Get<TextToggleBar>()!, VoiceDataObject.GetVoicePackName(m_voiceData.VoicePackList[index]));
+        var cell = row.Get<TextToggleBar>()!;
+        var name = VoiceDataObject.GetVoicePackName(m_voiceData.VoicePackList[index]);
         cell.text.Value = index == m_currentPackIndex ? $"{name} ({StringTable.GetStringTable(HairSalonMenuUI6)})" : name;
         cell.toggle.Offer(m_view.voicePackToggleGroup, index == m_selectedPackIndex, () => ChangeVoicePack(index));
     }
@@ -76,7 +78,8 @@ public sealed class VoiceSelectWindowController : FrameContentViewControllerAbst
     {
         if (index >= m_voiceData.VoiceInfoList.Count)
             return;
-        var (cell, voice) = (row.Get<VoiceCellView>()!, m_voiceData.VoiceInfoList[index]);
+        var cell = row.Get<VoiceCellView>()!;
+        var voice = m_voiceData.VoiceInfoList[index];
         cell.mainText.Value = OccasionOf(voice.type);
         cell.playIcon.Object.Active = cell.toggle.Interactable = voice.isRelease;
         // It can be heard as often as one likes.
@@ -90,7 +93,9 @@ public sealed class VoiceSelectWindowController : FrameContentViewControllerAbst
     /// <summary>Says one of the lines for an occasion. In the field it may also be silence.</summary>
     IEnumerator PlayVoice(string type)
     {
-        var (tables, pack, player) = (GlobalResources.instance, m_voiceData.VoicePackID, PlayerController.inst);
+        var tables = GlobalResources.instance;
+        var pack = m_voiceData.VoicePackID;
+        var player = PlayerController.inst;
         var lines = tables.voiceSettingsData.FindPack(pack).Where(line => line.voiceType == type)
             .Select(line => tables.voiceData.FindFilePath(pack, line.voiceId)).Where(path => path is { Length: > 0 }).ToArray();
         if (lines.Length == 0)

@@ -41,7 +41,10 @@ public sealed class AvatarSelectContentController : Component
     {
         var view = UIUtil.CreateUI<AvatarPartEditContentView>(path, frameWindowCon.frameWindow.viewArea.Object);
         var page = view.Object.GetOrAdd<AvatarSelectContentController>();
-        (page._view, page._frameWindowCon, page._avatarWarehouseData, page._equipData) = (view, frameWindowCon, dataObject, equipData);
+        page._view = view;
+        page._frameWindowCon = frameWindowCon;
+        page._avatarWarehouseData = dataObject;
+        page._equipData = equipData;
         return page;
     }
 
@@ -101,7 +104,8 @@ public sealed class AvatarSelectContentController : Component
 
     public void ChangeCategory(EquipSite site)
     {
-        (_currentEquipSite, _currentSelectedItem) = (site, _equipData.Get(site));
+        _currentEquipSite = site;
+        _currentSelectedItem = _equipData.Get(site);
         _view.partTitleText.Value = ItemUtil.NameOfEquip(site);
         EquipListUpdate();
         _view.equipListController.SetPosition(Math.Max(Array.FindIndex(_currentItemList, item => item.itemUniqueNo == _currentSelectedItem?.uniqueId), 0));
@@ -120,7 +124,8 @@ public sealed class AvatarSelectContentController : Component
 
     public void Filtering()
     {
-        var (isHand, subKinds) = (_currentEquipSite is RightHand or LeftHand, SubKindsOf(_currentEquipSite));
+        var isHand = _currentEquipSite is RightHand or LeftHand;
+        var subKinds = SubKindsOf(_currentEquipSite);
         var kinds = new ItemKindFilter().AddKind(isHand ? AVATAR_WEAPON : AVATAR_ARMOR);
         if (_currentEquipSite == LeftHand)
             kinds.AddKind(AVATAR_ARMOR);
@@ -252,7 +257,8 @@ public sealed class AvatarSelectContentController : Component
         var result = GAMEAPIRESULT_FAIL;
         yield return CommonUtilBase.WhileConnecting(_avatarWarehouseData.DrawerRequest(answer => result = answer,
             Array.ConvertAll(picks, pick => pick.uniqueId), _destinationInventory));
-        var (isToBag, names) = (_destinationInventory == InventoryType.BAG, string.Concat(picks.Select(pick => $"{pick.itemElement?.jpName}\n")));
+        var isToBag = _destinationInventory == InventoryType.BAG;
+        var names = string.Concat(picks.Select(pick => $"{pick.itemElement?.jpName}\n"));
         Refresh();
         yield return OkDialog.Create(null, StringTable.GetStringTable(AvatarWarehouseUI30), result switch
         {

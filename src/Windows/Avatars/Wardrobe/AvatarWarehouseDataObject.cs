@@ -76,7 +76,8 @@ public sealed class AvatarWarehouseDataObject
         yield return NetManager.inst.ExchangePacket<AvatarGarageGetInfoResponsePacket>(reply =>
         {
             items = reply.garageItems ?? [];
-            (MaxAvatarWarehouseItemCount, AvatarWarehouseItemCount) = (reply.capacity, items.Length);
+            MaxAvatarWarehouseItemCount = reply.capacity;
+            AvatarWarehouseItemCount = items.Length;
         }, new AvatarGarageGetInfoRequestPacket());
         Fill(AvatarListType.AvatarWarehouse, items);
     }

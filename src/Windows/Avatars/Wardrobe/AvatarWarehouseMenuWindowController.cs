@@ -98,7 +98,8 @@ public class AvatarWarehouseMenuWindowController : Component
                 yield return Tell(StringTable.GetStringTable(AvatarWarehouseUI91));
                 yield break;
             }
-            var (moved, result) = (new List<InventoryType>(), GAMEAPIRESULT_OK);
+            var moved = new List<InventoryType>();
+            var result = GAMEAPIRESULT_OK;
             yield return PutAway(costumes, moved, answer => result = answer);
             yield return Tell(result switch
             {

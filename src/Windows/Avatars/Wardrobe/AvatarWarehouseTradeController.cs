@@ -86,7 +86,8 @@ public sealed class AvatarWarehouseTradeController : ItemTradeListController
         side.itemList.ClearAllItem();
         side.itemList.AddItem([.. items.Where(item => item.itemElement is { isAvatar: true })]);
         // What else lies there takes room, too.
-        (side.maxFrameCount, side.maxWeight) = (maxFrameCount - items.Length + side.itemList.frameCount, maxWeight);
+        side.maxFrameCount = maxFrameCount - items.Length + side.itemList.frameCount;
+        side.maxWeight = maxWeight;
         SortAndFiltering(true);
         UpdateBagInfo();
     }

@@ -16,7 +16,8 @@ public class EquipCategoryCell : Component
     public static EquipCategoryCell Create(string partName, string equipName, SceneObject parent, Action onClick)
     {
         var cell = UIUtil.CreateUI<EquipCategoryCell>(path, parent);
-        (cell._partTypeText.Value, cell._equipNameText.Value) = (partName, equipName);
+        cell._partTypeText.Value = partName;
+        cell._equipNameText.Value = equipName;
         cell.OnClickEvent.Add(onClick);
         return cell;
     }

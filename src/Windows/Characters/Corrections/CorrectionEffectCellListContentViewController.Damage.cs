@@ -78,7 +78,8 @@ public partial class CorrectionEffectCellListContentViewController
 
     void ElementEffectCreate(BuffAffectInfo total)
     {
-        var (upLimit, resistLimit) = (ToConstRate("CalcUpElementDamageMax"), ToConstRate("CalcDamageResistMax"));
+        var upLimit = ToConstRate("CalcUpElementDamageMax");
+        var resistLimit = ToConstRate("CalcDamageResistMax");
         AddSection(CorrectionEffectUI108, hasLimits: true, elements.Where(element => GetStringTable(element.Name).Length > 0).SelectMany(element => (Row[])
         [
             .. Of(total.highElementUpStatusS, element, CorrectionEffectUI127, upLimit),

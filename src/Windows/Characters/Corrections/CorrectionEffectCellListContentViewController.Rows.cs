@@ -21,7 +21,8 @@ public partial class CorrectionEffectCellListContentViewController
         var group = contentView.parameterListView.GetGroup();
         var block = group.GetBlock();
         ParameterListCellPage[] pages = [block.GetPage(), block.GetPage()];
-        var (name, value) = (pages[0].GetCell(), pages[1].GetCell());
+        var name = pages[0].GetCell();
+        var value = pages[1].GetCell();
         name.SetLabelText(title, null);
         name.labelText.IsBold = true;
         value.SetValueText(GetStringTable(CorrectionEffectUI166), hasLimits ? GetStringTable(CorrectionEffectUI167) : "");

@@ -19,7 +19,8 @@ public partial class CorrectionEffectCellListContentViewController
 
     void DamageJobEffectCreate(BuffAffectInfo total)
     {
-        var (max, min) = (ToConstRate("JobDamageRateMax"), ToConstRate("JobDamageRateMin"));
+        var max = ToConstRate("JobDamageRateMax");
+        var min = ToConstRate("JobDamageRateMin");
         AddSection(CorrectionEffectUI124, hasLimits: true,
             from buff in total.jobBuffS ?? []
             let job = GlobalResources.instance.jobData.FindByJobID(buff.jobNo)

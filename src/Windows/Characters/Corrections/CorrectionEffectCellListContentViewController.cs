@@ -63,7 +63,8 @@ public sealed partial class CorrectionEffectCellListContentViewController : Fram
     IEnumerator FetchAndShow(EffectType[] showTypes)
     {
         BuffAffectInfo? total = null;
-        (statusResponse, buffExListResponse) = (null, null);
+        statusResponse = null;
+        buffExListResponse = null;
         yield return CommonApi.GetBuffAffectInfoStart(reply => total = reply.total);
         yield return CommonApi.GetCharaStatusStart(reply => statusResponse = reply);
         yield return CommonApi.BuffExListStart(reply => buffExListResponse = reply);
@@ -77,13 +78,17 @@ public sealed partial class CorrectionEffectCellListContentViewController : Fram
             yield return null;
         }
         if (GetStringTable(CorrectionEffectUI85) is { Length: > 0 } note)
-            (contentView.attentionText.Value, contentView.attentionText.Object.Active) = (note, true);
+        {
+            contentView.attentionText.Value = note;
+            contentView.attentionText.Object.Active = true;
+        }
     }
 
     /// <summary>Shows what is known already.</summary>
     public void SetContent(BuffAffectInfo total, ChrStatResponsePacket status, BuffExListResponsePacket boosts)
     {
-        (statusResponse, buffExListResponse) = (status, boosts);
+        statusResponse = status;
+        buffExListResponse = boosts;
         foreach (var type in allEffectTypes)
             Show(type, total);
     }

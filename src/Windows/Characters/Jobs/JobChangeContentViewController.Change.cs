@@ -90,7 +90,8 @@ public partial class JobChangeContentViewController
     void Took(JobElement job, bool isStripped)
     {
         currentJobElement = job;
-        (jobChangeReport.isSuccess, jobChangeReport.afterJobElement) = (true, job);
+        jobChangeReport.isSuccess = true;
+        jobChangeReport.afterJobElement = job;
         jobChangeReport.isEquipStripped |= isStripped;
     }
 

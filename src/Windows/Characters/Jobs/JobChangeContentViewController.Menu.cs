@@ -40,7 +40,8 @@ public partial class JobChangeContentViewController
 
     static List<(NpcMenu choice, TableData text)> Offers(NPCElement npc, JobElement job, int level, bool isReleased)
     {
-        var (constants, entries) = (Tables.constData, new List<(NpcMenu, TableData)>());
+        var constants = Tables.constData;
+        var entries = new List<(NpcMenu, TableData)>();
         if (npc.eventNo == 0)
         {
             if (level <= constants.beginnerStatusResetLv)
@@ -59,7 +60,8 @@ public partial class JobChangeContentViewController
 
     static IEnumerator StatusReset()
     {
-        var (isWanted, result) = (false, ServerApiResult.GAMEAPIRESULT_FAIL);
+        var isWanted = false;
+        var result = ServerApiResult.GAMEAPIRESULT_FAIL;
         yield return YesNoDialog.Create(isYes => isWanted = isYes, GetStringTable(StatusResetUI5), GetStringTable(StatusResetUI6));
         if (!isWanted)
             yield break;
@@ -70,7 +72,8 @@ public partial class JobChangeContentViewController
 
     static IEnumerator SkillReset()
     {
-        var (isWanted, result) = (false, ServerApiResult.GAMEAPIRESULT_FAIL);
+        var isWanted = false;
+        var result = ServerApiResult.GAMEAPIRESULT_FAIL;
         yield return YesNoDialog.Create(isYes => isWanted = isYes, GetStringTable(JobChangeUI14),
             $"{GetStringTable(JobChangeUI15)}\n\n<color=red>{GetStringTable(JobChangeUI16)}</color>");
         if (!isWanted)

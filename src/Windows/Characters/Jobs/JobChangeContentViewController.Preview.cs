@@ -25,7 +25,8 @@ public partial class JobChangeContentViewController
     /// <summary>Dressed as the job usually is, with the player's own face.</summary>
     internal static AvatarDisplay LookOf(JobElement job)
     {
-        var (examples, own) = (Tables.jobExampleAvatarData, PlayerController.inst.avatarDisplay);
+        var examples = Tables.jobExampleAvatarData;
+        var own = PlayerController.inst.avatarDisplay;
         if ((examples.Find(job.id, own.sex_no) ?? examples.Find(Tables.jobData.FindBaseJobElement(job.id)?.id ?? 0, own.sex_no)) is not { } example)
             return own;
         var look = example.avatarDisplay.Clone();

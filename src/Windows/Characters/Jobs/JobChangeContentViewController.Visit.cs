@@ -35,7 +35,8 @@ public partial class JobChangeContentViewController
     /// <summary>Lays the job's skills on the bar and puts a weapon into the hand that suits them.</summary>
     static IEnumerator FitOut(JobElement job)
     {
-        var (worn, bag) = (new EquipListResponsePacket(), Array.Empty<Bag>());
+        var worn = new EquipListResponsePacket();
+        var bag = Array.Empty<Bag>();
         yield return CommonApi.GetEquipInfoListStart(reply => worn = reply);
         yield return CommonApi.GetInventoryItemListStart(reply => bag = reply.inBag);
         if (ShortCutManager.m_inst is not { } bar)
@@ -58,13 +59,17 @@ public partial class JobChangeContentViewController
     static IEnumerator TakeWeapon(SkillItemElement[] skills, EquipListResponsePacket worn, Bag[] bag)
     {
         var own = PlayerController.inst;
-        var (dual, left) = (own.dualEquipWeaponType, own.leftEquipWeaponType);
+        var dual = own.dualEquipWeaponType;
+        var left = own.leftEquipWeaponType;
         if (skills.Any(skill => skill.IsUsedSkill(own.rightEquipWeaponType, dual, left)))
             yield break;
         // The left hand is only emptied for a weapon that is there.
         var shield = worn.inEquipItemList[(int)EquipParts.Left];
         if (shield != 0)
-            (dual, left) = (0, 0);
+        {
+            dual = 0;
+            left = 0;
+        }
         var weapon = Array.FindIndex(bag, item => item.itemElement is { isWeapon: true } kind
             && skills.Any(skill => skill.IsUsedSkill((byte)kind.itemsubKind, dual, left)));
         if (weapon < 0)

@@ -24,7 +24,10 @@ public sealed partial class JobChangeContentViewController : FrameContentViewCon
     {
         var view = UIUtil.CreateUI<JobChangeContentView>(ViewPath);
         var page = view.Get<JobChangeContentViewController>() ?? view.Object.Add<JobChangeContentViewController>();
-        (page.contentView, page.resultAction, page.npcElement, page.isReChange) = (view, resultAction, npcElement, isRechange);
+        page.contentView = view;
+        page.resultAction = resultAction;
+        page.npcElement = npcElement;
+        page.isReChange = isRechange;
         page.SetTexts();
         return page;
     }

@@ -20,7 +20,8 @@ public sealed class RestoreCharacterController : FrameWindowController
     public static RestoreCharacterController Create(Action<bool>? resultAction, long itemId, FrameWindowNavigation? navi)
     {
         var window = Create<RestoreCharacterController>(navi);
-        (window.OnClose, window.SelectItemUniqueId) = (resultAction, itemId);
+        window.OnClose = resultAction;
+        window.SelectItemUniqueId = itemId;
         return window;
     }
 

@@ -77,7 +77,8 @@ public partial class StatusContentViewController
 
     void Show(BaseStat stat, bool isDifference)
     {
-        var (correction, limit) = (stat.Correction, stat.Limit);
+        var correction = stat.Correction;
+        var limit = stat.Limit;
         var color = stat.Fixed != 0 ? complementColor
             : stat.Allocated + correction.passive + correction.active > limit.passive + limit.active ? limitOverColor
             : defaultColor;

@@ -51,7 +51,8 @@ public partial class StatusContentViewController
     {
         var isDifference = isDifferenceShown;
         var (value, share) = isDifference ? (flat.value + passiveFlat, multiplier.value + passiveMultiplier) : (flat.value, multiplier.value);
-        var (text, added) = ($"<color={ColorOf(flat.isChanged).ToTag()}>{Short(value)}</color>", isDifference ? AddValueText(flat.active, isShrink: true) : "");
+        var text = $"<color={ColorOf(flat.isChanged).ToTag()}>{Short(value)}</color>";
+        var added = isDifference ? AddValueText(flat.active, isShrink: true) : "";
         // Many have no multiplier at all.
         if (share != 0 || multiplier.active != 0)
         {

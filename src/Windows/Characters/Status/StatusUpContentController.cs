@@ -63,7 +63,8 @@ public sealed class StatusUpContentController : FrameContentViewControllerAbstra
         Guide();
         foreach (var type in data.statusTypes)
         {
-            var (bar, value) = (barCtrlDic[type], data.barDataDic[type]);
+            var bar = barCtrlDic[type];
+            var value = data.barDataDic[type];
             bar.SetData(value);
             bar.onPlusButton = () => StartTask(OnValueChanged(value, 1));
             bar.onMinusButton = () => StartTask(OnValueChanged(value, -1));

@@ -49,7 +49,8 @@ public sealed class StatusUpData
     /// <summary>Begins a new plan.</summary>
     public void SetStatus(ChrStatResponsePacket status)
     {
-        (statusPacket, isFreeStatusReset) = (status, reChangeJobMaxLv >= status.inBaseLv);
+        statusPacket = status;
+        isFreeStatusReset = reChangeJobMaxLv >= status.inBaseLv;
         Add(StatusType.STR, StatusMainUI12, StatusUpUI5, status.inBaseSTR, status.beforeAdjustLevelAddStr);
         Add(StatusType.INT, StatusMainUI13, StatusUpUI6, status.inBaseINT, status.beforeAdjustLevelAddInt);
         Add(StatusType.VIT, StatusMainUI14, StatusUpUI7, status.inBaseVIT, status.beforeAdjustLevelAddVit);
@@ -72,12 +73,15 @@ public sealed class StatusUpData
         var wanted = Math.Clamp(bar.currentPoint + changeValue, 1, statusLimit);
         if (wanted < bar.originPoint && wanted < bar.currentPoint && statusResetType == StatusResetType.CanNot)
             return false;
-        var (value, use, most) = (bar.currentPoint, bar.usePoint, restPoint + bar.usePoint);
+        var value = bar.currentPoint;
+        var use = bar.usePoint;
+        var most = restPoint + bar.usePoint;
         for (; value < wanted && use + GetStatusPointCost(value + 1) <= most; value++)
             use += GetStatusPointCost(value + 1);
         for (; value > wanted; value--)
             use -= GetStatusPointCost(value);
-        (bar.allocationPoint, bar.usePoint) = (value - bar.originPoint, use);
+        bar.allocationPoint = value - bar.originPoint;
+        bar.usePoint = use;
         UpdateBars();
         return true;
     }

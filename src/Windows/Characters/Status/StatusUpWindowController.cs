@@ -42,7 +42,8 @@ public sealed class StatusUpWindowController : FrameWindowController
     public override void OnStartContent(CategoryInfo info)
     {
         var page = (StatusUpContentController)info.contentViewController!;
-        (page.resultAction, page.canselAction) = (ResultAction, OnClickCansel);
+        page.resultAction = ResultAction;
+        page.canselAction = OnClickCansel;
         page.InitTask(data);
     }
 

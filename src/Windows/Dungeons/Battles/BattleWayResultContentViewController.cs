@@ -44,7 +44,8 @@ public sealed class BattleWayResultContentViewController : FrameContentViewContr
         }
         var winner = Array.Find(room.playerInfoS ?? [], player => player.character_no == teams[room.winTeamIndex].leader_character_no);
         var hasWon = winner.character_no == PlayerController.inst.playerNo;
-        (contentView.winImage.Active, contentView.loseImage.Active) = (hasWon, !hasWon);
+        contentView.winImage.Active = hasWon;
+        contentView.loseImage.Active = !hasWon;
         if (winner.character_no > 0)
             StartTask(contentView.profileIcon.LoadPlayerIconImage(winner.character_no, isForce: false));
         contentView.playerLv.Value = $"Lv{winner.base_lv.LvText()}";

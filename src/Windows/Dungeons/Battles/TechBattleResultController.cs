@@ -65,7 +65,8 @@ public sealed class TechBattleResultController : FrameWindowController
 
     internal static void ShowRanking(TechBattleResultContentView view, TechnicalBattleElement battle, TechnicalBattleResult result, DungeonRankingInfo ranking)
     {
-        var (rows, myRank) = (ranking.scoreInfos ?? [], ranking.myRank);
+        var rows = ranking.scoreInfos ?? [];
+        var myRank = ranking.myRank;
         view.rankingArea.Active = battle.isShowRanking;
         view.rankingScroll.onLoadCellEvent.Add((cell, at) =>
         {

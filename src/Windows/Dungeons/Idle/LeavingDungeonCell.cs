@@ -33,7 +33,8 @@ public sealed class LeavingDungeonCell : Component
     public void SetContents(LeavingDungeonData.Contents contents)
     {
         this.contents = contents;
-        var (element, isRunning) = (contents.element, contents.isExecDungeon);
+        var element = contents.element;
+        var isRunning = contents.isExecDungeon;
         var lack = isRunning ? FailedResult.None : contents.failedResult;
         _nameText.Value = element.dungeonName;
         _timerGaugeRootObj.Active = isRunning;

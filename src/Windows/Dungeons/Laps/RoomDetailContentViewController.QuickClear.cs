@@ -39,7 +39,9 @@ public abstract partial class RoomDetailContentViewController
         IEnumerator ClearQuickly(int count)
         {
             lesson?.MarkFinishedTutorial();
-            var (successes, result, rewards) = (0, GAMEAPIRESULT_FAIL, new List<GetItemInfo>());
+            var successes = 0;
+            var result = GAMEAPIRESULT_FAIL;
+            var rewards = new List<GetItemInfo>();
             var progress = WindowDialog.Create("", ProgressText(0, count), DialogBase.BackgroundType.Tint);
             try
             {
@@ -80,7 +82,8 @@ public abstract partial class RoomDetailContentViewController
 
         string RewardText(List<GetItemInfo> rewards)
         {
-            var (bag, garage) = (Names(rewards.Where(reward => !reward.garage_flg)), Names(rewards.Where(reward => reward.garage_flg)));
+            var bag = Names(rewards.Where(reward => !reward.garage_flg));
+            var garage = Names(rewards.Where(reward => reward.garage_flg));
             if (bag.Length + garage.Length == 0)
                 return GetStringTable(TechBattleMenuUI66);
             List<string> lines = [META.FlatName(dungeonElement), "", GetStringTable(TechBattleMenuUI67), .. bag];

@@ -57,7 +57,8 @@ public sealed class RoomListCell : Component
         ShowDungeon(dungeonElement, dungeonElement.joinCost);
         ShowLimits((roomDetailInfo.limit_lv_min, roomDetailInfo.limit_lv_max), (roomDetailInfo.combatPowerMin, roomDetailInfo.combatPowerMax));
 
-        var (members, creator) = (roomDetailInfo.playerInfoS ?? [], roomDetailInfo.createPlayerNo);
+        var members = roomDetailInfo.playerInfoS ?? [];
+        var creator = roomDetailInfo.createPlayerNo;
         var name = Array.Find(members, member => member.character_no == creator).name;
         _creatorName.Object.Active = name is not null;
         _creatorName.Value = $"{StringTable.GetStringTable(RescueBoardUI5)}: {Markup.Escape(name ?? "")}";

@@ -27,7 +27,8 @@ public abstract partial class RoomDetailContentViewController : FrameContentView
         contentView.ClearCondition();
         contentView.ClearButton();
 
-        var (create, join) = (isCreate ? dungeonElement.createCost : new(), dungeonElement.joinCost);
+        var create = isCreate ? dungeonElement.createCost : new();
+        var join = dungeonElement.joinCost;
         AddDp(IntegrateRoomConditionLabel7, create);
         AddDp(IntegrateRoomConditionLabel8, join);
         AddGp(IntegrateRoomConditionLabel11, create);

@@ -17,7 +17,8 @@ public sealed class EquipPartsBar : ItemCell
     /// <param name="lockText">How it is opened; none when it is.</param>
     public void Show(string name, Bag item, string? lockText)
     {
-        (_partsNameText.Value, end) = (name, 0);
+        _partsNameText.Value = name;
+        end = 0;
         _itemCell.Active = lockText is null && item.itemUniqueNo > 0;
         _keyIcon.Object.Active = lockText is not null;
         _effectText.Object.Active = !_itemCell.Active;

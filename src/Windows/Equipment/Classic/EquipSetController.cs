@@ -79,7 +79,8 @@ public sealed class EquipSetController : PartsSetController
 
     IEnumerator LiftLevel(Bag item)
     {
-        var (isLifted, bag) = (false, Array.Empty<Bag>());
+        var isLifted = false;
+        var bag = Array.Empty<Bag>();
         yield return CommonUtilBase.WhileConnecting(data.InventoryInfos(items => bag = items, isForce: true));
         yield return LevelRelease.Release(done => isLifted = done, bag, item, frameWindowNavigation);
         if (!isLifted)
@@ -110,7 +111,9 @@ public sealed class EquipSetController : PartsSetController
 
     IEnumerator Recommend()
     {
-        var (isMeant, isDone, title) = (false, true, StringTable.GetStringTable(RecommendEquipUI2));
+        var isMeant = false;
+        var isDone = true;
+        var title = StringTable.GetStringTable(RecommendEquipUI2);
         yield return YesNoDialog.Create(yes => isMeant = yes, title, StringTable.GetStringTable(RecommendEquipUI3), DialogBase.BackgroundType.Tint);
         if (!isMeant)
             yield break;

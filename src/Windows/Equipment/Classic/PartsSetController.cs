@@ -95,7 +95,8 @@ public abstract class PartsSetController : FrameWindowController
             view.GetPartsBar(selectingParts).ActiveBG.Object.Active = false;
         selectingParts = part;
         view.GetPartsBar(part).ActiveBG.Object.Active = true;
-        var (list, worn) = (view.itemList, data.GetUidInCurrentEquipSet(part));
+        var list = view.itemList;
+        var worn = data.GetUidInCurrentEquipSet(part);
         list.equipChecker = data.equipChecker;
         list.AddRangeItem(GetCandidates(part), sorts[view.sortDropDown.Value]);
         if (list.IsDisplay(worn))
@@ -153,7 +154,9 @@ public abstract class PartsSetController : FrameWindowController
 
     IEnumerator Extend(EquipPart part, long uid, string name)
     {
-        var (isMeant, isOpen, title) = (false, false, StringTable.GetStringTable(ItemCheckUI1));
+        var isMeant = false;
+        var isOpen = false;
+        var title = StringTable.GetStringTable(ItemCheckUI1);
         yield return YesNoDialog.Create(yes => isMeant = yes, title,
             $"{StringTable.GetStringTable(ItemCheckUI7, name)}\n{StringTable.GetStringTable(ItemCheckUI11)}", DialogBase.BackgroundType.Tint);
         if (!isMeant)
@@ -197,7 +200,8 @@ public abstract class PartsSetController : FrameWindowController
 
     IEnumerator PutOn(EquipPart part, Bag item)
     {
-        var (isMeant, result) = (!IsLostWhenOff(data.GetItemInfoInCurrentEquipSet(part)), GAMEAPIRESULT_FAIL);
+        var isMeant = !IsLostWhenOff(data.GetItemInfoInCurrentEquipSet(part));
+        var result = GAMEAPIRESULT_FAIL;
         if (!isMeant)
             yield return YesNoDialog.Create(yes => isMeant = yes, StringTable.GetStringTable(EquipChangeUI1),
                 StringTable.GetStringTable(EquipChangeUI13), DialogBase.BackgroundType.Tint);

@@ -37,7 +37,8 @@ public sealed class ExtractAttributeTargetSelectWindowController : GrowthPickerC
             yield break;
         using (taskBlockGroup.Block(Key))
         {
-            var (isMeant, code) = (false, GAMEAPIRESULT_FAIL);
+            var isMeant = false;
+            var code = GAMEAPIRESULT_FAIL;
             yield return YesNoDialog.Create(yes => isMeant = yes, $"{stone.fullName}\n\n{StringTable.GetStringTable(ExtractElementUI3)}", BackgroundType.Tint);
             if (!isMeant)
                 yield break;

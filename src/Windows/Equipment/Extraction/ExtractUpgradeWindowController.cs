@@ -57,7 +57,9 @@ public abstract class ExtractUpgradeWindowController : GrowthTargetSelectControl
             yield return YesNoDialog.Create(yes => isMeant = yes, StringTable.GetStringTable(question), BackgroundType.Tint);
             if (!isMeant)
                 yield break;
-            var (successes, failures, lastFailure) = (new List<StringTable.TableData>(), new List<StringTable.TableData>(), GAMEAPIRESULT_OK);
+            var successes = new List<StringTable.TableData>();
+            var failures = new List<StringTable.TableData>();
+            var lastFailure = GAMEAPIRESULT_OK;
             yield return CommonUtilBase.WhileConnecting(TakeAll());
             if (NoRoomText.Of(lastFailure) is { } reason)
                 failures.Add(reason);

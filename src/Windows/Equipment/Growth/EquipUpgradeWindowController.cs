@@ -39,7 +39,9 @@ public sealed class EquipUpgradeWindowController : PaidFeedingWindowController
 
     protected override Growth GetGrowth(long exp)
     {
-        var (grown, rest, need) = (upgradeTarget, 0L, 0L);
+        var grown = upgradeTarget;
+        var rest = 0L;
+        var need = 0L;
         EquipUpgradeUtil.AddExp(ref grown, exp);
         EquipUpgradeUtil.GetLevelInfoForAdditionAfter((_, missing, all) => (rest, need) = (missing, all), upgradeTarget, exp);
         return new(grown, grown.upgrade_count, targetElement.upgMaxLv, rest, need);

@@ -11,7 +11,8 @@ public sealed class ExpBarController
 
     public void Initialize(int lv, float rate, LayoutRect transform)
     {
-        (animation, currentLv) = (null, lv);
+        animation = null;
+        currentLv = lv;
         Show(rate, transform);
     }
 
@@ -23,7 +24,9 @@ public sealed class ExpBarController
         var (way, end) = lv < currentLv ? (1 - rate + currentRate, rate - 1)
             : lv > currentLv ? (1 - currentRate + rate, rate + 1)
             : (Math.Abs(currentRate - rate), rate);
-        (playTime, startTime, currentLv) = (way * animationSpeed, Clock.Now, lv);
+        playTime = way * animationSpeed;
+        startTime = Clock.Now;
+        currentLv = lv;
         animation = Curve.Lines((0, currentRate), (playTime, end));
     }
 
@@ -42,6 +45,7 @@ public sealed class ExpBarController
     void Show(float rate, LayoutRect transform)
     {
         currentRate = rate;
-        (transform.AnchorMax, transform.OffsetMax) = (new(rate, 1), Vector2.Zero);
+        transform.AnchorMax = new(rate, 1);
+        transform.OffsetMax = Vector2.Zero;
     }
 }

@@ -27,7 +27,9 @@ public abstract partial class FeedingWindowController
             yield break;
         using (taskBlockGroup.Block())
         {
-            var (isMeant, code, grown) = (false, default(ServerApiResult?), upgradeTarget);
+            var isMeant = false;
+            var code = default(ServerApiResult?);
+            var grown = upgradeTarget;
             yield return Ask(yes => isMeant = yes);
             if (!isMeant)
                 yield break;

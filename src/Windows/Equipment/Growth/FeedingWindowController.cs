@@ -93,7 +93,8 @@ public abstract partial class FeedingWindowController : ItemUpgradeContentContro
         targetItemCell.Object.Rect.Fill();
         page.UpgradeButtonText.Value = frameTitle;
         rightList.noneText?.Value = StringTable.GetStringTable(wordings.empty);
-        (leftList.infoType, rightList.infoType) = (ItemCell.InfoType.upgrade, ItemCell.InfoType.upgrade);
+        leftList.infoType = ItemCell.InfoType.upgrade;
+        rightList.infoType = ItemCell.InfoType.upgrade;
         page.UpgradeButton.OnClick.Add(() => StartTask(UpgradeCommand()));
         CreateItemList();
         ShowCost();
@@ -102,7 +103,8 @@ public abstract partial class FeedingWindowController : ItemUpgradeContentContro
 
     protected override void UpdateTargetItemView(bool initialize)
     {
-        var (growth, page) = (GetGrowth(expAmount), upgradeContentView!);
+        var growth = GetGrowth(expAmount);
+        var page = upgradeContentView!;
         // The last level is the end of the one before.
         var (barLevel, barRate) = growth.Level >= growth.LastLevel ? (growth.Level - 1, 0.9999f) : (growth.Level, growth.Rate);
         if (initialize)

@@ -51,7 +51,8 @@ public abstract class ItemUpgradeContentController : ItemTradeListController
     protected override IEnumerator StartContent(ItemTradeListContentView contentView)
     {
         upgradeContentView = (ItemUpgradeContentView)contentView;
-        (sortTypes, inventoryTypes) = (CreateSortType(), UsingInventoryTypes());
+        sortTypes = CreateSortType();
+        inventoryTypes = UsingInventoryTypes();
         foreach (var side in (ItemTradeListSide[])[contentView.left, contentView.right])
         {
             side.itemList.onLoadCell += OnUpdateCell;

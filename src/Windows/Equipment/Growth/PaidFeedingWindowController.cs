@@ -42,7 +42,8 @@ public abstract class PaidFeedingWindowController : FeedingWindowController
 
     protected override void ShowCost()
     {
-        var (page, cost) = (upgradeContentView!, GetCost(costAmount));
+        var page = upgradeContentView!;
+        var cost = GetCost(costAmount);
         page.AmountLabel.Value = StringTable.GetStringTable(Common_GoldCostLabel);
         page.HaveMoneyLabel.Value = StringTable.GetStringTable(Common_HaveGoldLabel);
         page.Amount.Value = NeedText.Mark(cost.MoneyText().MoneyPrefixed(), cost <= money);

@@ -54,7 +54,8 @@ public sealed class EquipContentView : FrameContentViewAbstract
 
     public EquipCategoryCell AddCategoryCell(EquipGroup group)
     {
-        var (meta, cell) = (META.ToMeta(group), _categoryCell.AddCopy());
+        var meta = META.ToMeta(group);
+        var cell = _categoryCell.AddCopy();
         cell.equipGroup = group;
         cell.title.Value = StringTable.GetStringTable(meta.nameKey);
         SpritePackManager.instance.GetSprite(cell.icon, SpritePackManager.AtlasType.Icon, meta.iconName);
@@ -67,7 +68,8 @@ public sealed class EquipContentView : FrameContentViewAbstract
     public void SetCapacityCount(int current, int max)
     {
         _capacityArea.Active = true;
-        (_capacityCurrent.Value, _capacityMax.Value) = ($"{current}", $"{max}");
+        _capacityCurrent.Value = $"{current}";
+        _capacityMax.Value = $"{max}";
         _capacityCurrent.Color = current < max ? _roomColor : _fullColor;
     }
 

@@ -19,7 +19,9 @@ public partial class EquipContentViewController
         if (taskBlockGroup.CheckBlock(key))
             yield break;
         using var block = taskBlockGroup.Block(key);
-        var (isMeant, candidates, chosen) = (false, (List<Bag>)[], 0L);
+        var isMeant = false;
+        var candidates = (List<Bag>)[];
+        var chosen = 0L;
         if (META.IsPet(part))
         {
             yield return ChoosePet(part, uid => chosen = uid ?? 0);

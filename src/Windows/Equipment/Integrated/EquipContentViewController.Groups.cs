@@ -24,7 +24,8 @@ public partial class EquipContentViewController
         if (taskBlockGroup.CheckBlock(key) || group == selectedEquipGroup)
             yield break;
         using var block = taskBlockGroup.Block(key);
-        (selectedEquipGroup, selectedEquipPart) = (group, EquipPart.None);
+        selectedEquipGroup = group;
+        selectedEquipPart = EquipPart.None;
         foreach (var cell in contentView.categoryCells)
             cell.isSelected = cell.equipGroup == group;
         yield return UpdateGroup();
@@ -42,8 +43,10 @@ public partial class EquipContentViewController
         for (var shown = EquipGroup.None; shown != selectedEquipGroup; (isUpdateRank, isUpdateItem) = (false, false))
         {
             shown = selectedEquipGroup;
-            var (sets, orbs) = (contentView.equipSetViewController, contentView.equipOrbCaseViewController);
-            (sets.Object.Active, orbs.Object.Active) = (shown == EquipGroup.EquipSet, shown is EquipGroup.SoulOrb or EquipGroup.SoulOrbEx);
+            var sets = contentView.equipSetViewController;
+            var orbs = contentView.equipOrbCaseViewController;
+            sets.Object.Active = shown == EquipGroup.EquipSet;
+            orbs.Object.Active = shown is EquipGroup.SoulOrb or EquipGroup.SoulOrbEx;
             contentView.equipEditView.Active = !sets.Object.Active && !orbs.Object.Active;
             contentView.buffStatusButton.Object.Active = META.ToMeta(shown).showStatus;
             yield return sets.Object.Active ? sets.UpdateContent(data)
@@ -97,7 +100,8 @@ public partial class EquipContentViewController
         {
             if (meta.cellPosition == CellPosition.None || !META.CheckSlotValid(meta.equipPart))
                 continue;
-            var (cell, isUsed) = (contentView.equipItemCells[(int)meta.cellPosition], data.GetUidInCurrentEquipSet(meta.equipPart) > 0);
+            var cell = contentView.equipItemCells[(int)meta.cellPosition];
+            var isUsed = data.GetUidInCurrentEquipSet(meta.equipPart) > 0;
             cell.equipPart = meta.equipPart;
             cell.title.Value = StringTable.GetStringTable(meta.nameKey);
             cell.button.OnClick.Clear();

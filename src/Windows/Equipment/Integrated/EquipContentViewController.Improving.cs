@@ -19,10 +19,12 @@ public partial class EquipContentViewController
             yield break;
         using var block = taskBlockGroup.Block(key);
         yield return CommonUtilBase.WhileConnecting(data.EquipChecker());
-        var (ways, lesson) = (WaysToImprove(), TutorialTaskAbstract.Running<EquipUpgradeTutorialTaskBase>());
+        var ways = WaysToImprove();
+        var lesson = TutorialTaskAbstract.Running<EquipUpgradeTutorialTaskBase>();
         if (ways.Length == 0)
             yield return TutorialTaskAbstract.SetFocus(lesson, OkDialog.Tell(EquipUogradeSelectUI11), null);
-        var (chosen, answer) = (default(Way), default(bool?));
+        var chosen = default(Way);
+        var answer = default(bool?);
         if (lesson is null ? ways.Length > 0 : Array.Exists(ways, way => way.Command == lesson.upgradeType))
             yield return ChooseWay(ways, lesson, way => chosen = way);
         if (chosen.Run is not null)
@@ -58,7 +60,8 @@ public partial class EquipContentViewController
         var isDone = false;
         var menu = MenuWindowBase.Create(StringTable.GetStringTable(UpgradeUISelectUI1), UiWindowNameEnum.UpgradeUISelectMenu, () => isDone = true);
         var columns = (ways.Length + 1) / 2;
-        (menu.maxRowCount, menu.maxButtonPerRow) = (6, columns);
+        menu.maxRowCount = 6;
+        menu.maxButtonPerRow = columns;
         menu.layout.CellSize = menu.layout.CellSize with { X = UpgradeUISelectMenu.GetCellWidth(menu.layout, columns) };
         foreach (var way in ways)
         {

@@ -22,9 +22,12 @@ public partial class EquipContentViewController
         foreach (var other in contentView.equipItemCells)
             other.isSelected = other.equipPart == part;
         descriptionTask?.Stop();
-        (itemDescInfo, specialbuffRestTime) = (new(), 0);
+        itemDescInfo = new();
+        specialbuffRestTime = 0;
         contentView.descriptionScrollView.VerticalNormalizedPosition = 1;
-        var (state, worn, pet) = (contentView.equipItemCells[(int)position].slotState, data.GetItemInfoInCurrentEquipSet(part), PetIn(part));
+        var state = contentView.equipItemCells[(int)position].slotState;
+        var worn = data.GetItemInfoInCurrentEquipSet(part);
+        var pet = PetIn(part);
         contentView.equipButton.Object.Active = state != EquipSlotState.Lock;
         var isTaken = worn.itemUniqueNo > 0 || pet.petsElement is not null;
         contentView.equipButtonText.Value = isTaken ? StringTable.ChangeGear : StringTable.GetStringTable(IntegrateEquipUI1);

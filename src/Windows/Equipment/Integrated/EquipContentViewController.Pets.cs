@@ -31,7 +31,8 @@ public partial class EquipContentViewController
 
     IEnumerator TakePetOut(EquipPart part)
     {
-        var (pet, result) = (PetIn(part), GAMEAPIRESULT_FAIL);
+        var pet = PetIn(part);
+        var result = GAMEAPIRESULT_FAIL;
         yield return data.TakeOff(answer => result = answer, part);
         ShowPet(part, result, IntegrateEquipUI9, PetBoxUI12, pet);
     }

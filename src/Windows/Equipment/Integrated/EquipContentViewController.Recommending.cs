@@ -22,7 +22,8 @@ public partial class EquipContentViewController
         if (taskBlockGroup.CheckBlock(key))
             yield break;
         using var block = taskBlockGroup.Block(key);
-        var (isMeant, best) = (false, (Dictionary<EquipPart, long>)[]);
+        var isMeant = false;
+        var best = (Dictionary<EquipPart, long>)[];
         yield return YesNoDialog.Create(yes => isMeant = yes, StringTable.GetStringTable(RecommendEquipUI3), DialogBase.BackgroundType.Tint);
         if (!isMeant)
             yield break;
@@ -45,7 +46,8 @@ public partial class EquipContentViewController
 
     IEnumerator WearRecommended(EquipGroup[] groups)
     {
-        var (isTried, isChanged) = (false, false);
+        var isTried = false;
+        var isChanged = false;
         yield return CommonUtilBase.WhileConnecting(Wear());
         if (isChanged)
             UISoundManager.PlaySound(UISoundManager.SoundType.Equipment);

@@ -29,7 +29,8 @@ public partial class EquipContentViewController
 
     IEnumerator UnEquip(EquipPart part)
     {
-        var (item, result) = (data.GetItemInfoInCurrentEquipSet(part), GAMEAPIRESULT_FAIL);
+        var item = data.GetItemInfoInCurrentEquipSet(part);
+        var result = GAMEAPIRESULT_FAIL;
         if (item.itemUniqueNo == 0)
             yield break;
         yield return data.Undress(answer => result = answer, part);

@@ -17,7 +17,9 @@ public sealed partial class EquipContentViewController : FrameContentViewControl
     {
         var view = UIUtil.CreateUI<EquipContentView>(ViewPath);
         var page = view.Object.Add<EquipContentViewController>();
-        (page.contentView, page.data, page.firstSelectedEquipGroup) = (view, EquipData.Create(), firstSelectedEquipGroup);
+        page.contentView = view;
+        page.data = EquipData.Create();
+        page.firstSelectedEquipGroup = firstSelectedEquipGroup;
         page.SetUp();
         return page;
     }
@@ -55,7 +57,8 @@ public sealed partial class EquipContentViewController : FrameContentViewControl
         Prepare(contentView.recommendButton, contentView.recommendButtonText, IntegrateEquipUI4, OnSelectRecommended);
         Prepare(contentView.allStripButton, contentView.allStripButtonText, IntegrateEquipUI5, OnSelectAllStrip);
         var viewer = contentView.avatarViewer;
-        (viewer.previewSetting.defaultZoomValue, viewer.previewSetting.defaultCameraPos) = (1.25f, new(0, 1.1f, -3));
+        viewer.previewSetting.defaultZoomValue = 1.25f;
+        viewer.previewSetting.defaultCameraPos = new(0, 1.1f, -3);
         viewer.PreviewStart();
         contentView.petViewer.PreviewStart(PlayerController.inst.TakePetNo);
         contentView.nameText.Value = contentView.descriptionText.Value = contentView.playerRankText.Value = "";

@@ -46,7 +46,8 @@ public sealed class EquipItemCell : Component
 
     public void UpdateContent(Bag record, BuffExInfo? buff)
     {
-        var (element, frame) = (CommonUtilBase.GetElementIconName(record.element), GameConstants.ICON_FRAME_ITEM);
+        var element = CommonUtilBase.GetElementIconName(record.element);
+        var frame = GameConstants.ICON_FRAME_ITEM;
         if (element.Length > 0)
             frame = CommonUtilBase.GetElementIconFrame(record);
         else if (record.itemElement is { isAvatar: true })

@@ -42,9 +42,11 @@ static class EquipSample
         ItemElement?[] worn = [items.First(item => item is { isWeapon: true, slot_cap: > 1 }), null, items.First(item => item.isHead), items.First(item => item.isTop)];
         foreach (var (i, meta) in META.FindByEquipGroup(EquipGroup.Armor).Index())
         {
-            var (cell, thing) = (page.equipItemCells[(int)meta.cellPosition], worn.ElementAtOrDefault(i));
+            var cell = page.equipItemCells[(int)meta.cellPosition];
+            var thing = worn.ElementAtOrDefault(i);
             cell.title.Value = StringTable.GetStringTable(meta.nameKey);
-            (cell.isSelected, cell.slotState) = (i == 0, thing is null ? EquipSlotState.ReleaseUnUsing : EquipSlotState.ReleaseUsing);
+            cell.isSelected = i == 0;
+            cell.slotState = thing is null ? EquipSlotState.ReleaseUnUsing : EquipSlotState.ReleaseUsing;
             if (thing is not null)
                 cell.UpdateContent(ItemListController.CreateBagDataFromItemElement(i + 1, thing), null);
         }

@@ -22,7 +22,9 @@ public sealed class EquipSelectWindowController : TargetItemPicker<long?>
         FrameWindowNavigation navigation)
     {
         var window = Create<EquipSelectWindowController>(resultAction, candidates, StringTable.GetStringTable(IntegrateEquipSelectTitle), navigation);
-        (window.data, window.part, window.lent) = (data, part, lent);
+        window.data = data;
+        window.part = part;
+        window.lent = lent;
         return window;
     }
 

@@ -16,7 +16,8 @@ public sealed class PetSelectWindowController : TargetItemPicker<long?>
     {
         var window = Create<PetSelectWindowController>(resultAction, [.. pets.Select(PetUtil.CreateFakePetItem).OfType<Bag>()],
             StringTable.GetStringTable(IntegrateEquipSelectTitle), navigation);
-        (window.pets, window.sortKind) = (pets, SortKind.PET_CATEGORY);
+        window.pets = pets;
+        window.sortKind = SortKind.PET_CATEGORY;
         return window;
     }
 

@@ -33,7 +33,8 @@ public sealed class EquipOrbCaseViewController : Component
     /// <summary>Shows the usual case, or the extra one.</summary>
     public IEnumerator UpdateContent(EquipData equipData, bool isExtraCase)
     {
-        (data, isExtra) = (equipData, isExtraCase);
+        data = equipData;
+        isExtra = isExtraCase;
         yield return CommonUtilBase.WhileConnecting(Load());
         if (data.currentEquipSet is not null)
             ShowLists();
@@ -110,7 +111,8 @@ public sealed class EquipOrbCaseViewController : Component
 
     IEnumerator PutIn(Bag orb)
     {
-        var (limit, place) = (Constants.soulOrbCaseSameItemLimit, isExtra ? data.emptySoulOrbExCaseIndex : data.emptySoulOrbCaseIndex);
+        var limit = Constants.soulOrbCaseSameItemLimit;
+        var place = isExtra ? data.emptySoulOrbExCaseIndex : data.emptySoulOrbCaseIndex;
         var refusal = UsedCapacity + (orb.itemElement?.caseCapacitySize ?? 0) > Capacity || place < 0 ? StringTable.GetStringTable(IntegrateEquipError7)
             : data.CalcSoulOrbCaseSameCount(orb.itemNo) >= limit ? StringTable.GetStringTable(IntegrateEquipError6, limit)
             : null;
@@ -135,7 +137,8 @@ public sealed class EquipOrbCaseViewController : Component
             yield return OkDialog.Create(null, "", refusal);
             yield break;
         }
-        var (isMeant, result) = (!_contentView.confirmCostToggle.IsOn, GAMEAPIRESULT_FAIL);
+        var isMeant = !_contentView.confirmCostToggle.IsOn;
+        var result = GAMEAPIRESULT_FAIL;
         if (!isMeant)
             yield return YesNoDialog.Create(yes => isMeant = yes, question, BackgroundType.Tint);
         if (!isMeant)

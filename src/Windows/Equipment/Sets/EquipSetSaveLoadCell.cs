@@ -16,7 +16,9 @@ public sealed class EquipSetSaveLoadCell : Component
     {
         var constants = GlobalResources.instance.constData;
         _nameLabel.Value = $"{StringTable.GetStringTable(IntegrateEquipSetLabel7)}{setNo}";
-        (_nameInputField.Interactable, _nameInputField.CharacterLimit, _nameInputField.Text) = (constants.enableEquipSetNameChange, constants.equipSetNameLength, name);
+        _nameInputField.Interactable = constants.enableEquipSetNameChange;
+        _nameInputField.CharacterLimit = constants.equipSetNameLength;
+        _nameInputField.Text = name;
         _nameInputField.OnEndEdit.Add(text => panel.OnSelectChangesetName(setNo, text));
         Prepare(_equipGroupLabel, IntegrateEquipSetLabel2, _equipSaveButton, _equipLoadButton, isEquip: true, isAvatar: false);
         Prepare(_avatarGroupLabel, IntegrateEquipSetLabel3, _avatarSaveButton, _avatarLoadButton, isEquip: false, isAvatar: true);

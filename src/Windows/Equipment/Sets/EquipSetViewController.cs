@@ -74,7 +74,8 @@ public sealed class EquipSetViewController : Component
 
     IEnumerator PutOn(int setNo, string name, bool isEquip, bool isAvatar)
     {
-        var (result, replaced) = (GAMEAPIRESULT_FAIL, new List<Bag>());
+        var result = GAMEAPIRESULT_FAIL;
+        var replaced = new List<Bag>();
         yield return CommonUtilBase.WhileConnecting(PutOn());
         if (result != GAMEAPIRESULT_OK)
         {

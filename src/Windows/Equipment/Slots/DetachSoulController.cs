@@ -26,7 +26,8 @@ public sealed class DetachSoulController : SlotWindowController
     public static DetachSoulController Create(Action<bool> result, List<Bag> orbs, Bag target, int stones, FrameWindowNavigation? navigation)
     {
         var window = Create<DetachSoulController>(result, orbs, target, navigation);
-        (window.detouchCostItemCount, window.slots) = (stones, orbs.Count);
+        window.detouchCostItemCount = stones;
+        window.slots = orbs.Count;
         return window;
     }
 
@@ -38,7 +39,8 @@ public sealed class DetachSoulController : SlotWindowController
 
     protected override IEnumerator Begin(Action<bool> result, List<Bag> chosen)
     {
-        var (cost, stone) = (CostOf(chosen.Count), Constants.slotStoneItemElement!);
+        var cost = CostOf(chosen.Count);
+        var stone = Constants.slotStoneItemElement!;
         if (chosen.Count == 0)
             yield return SlotAction.TellNothingChosen();
         else if (cost > detouchCostItemCount)

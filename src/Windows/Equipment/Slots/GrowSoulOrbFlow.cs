@@ -45,7 +45,8 @@ public static class GrowSoulOrbFlow
             }
             if (chosen is not { } orb)
                 yield break;
-            (parent, target) = (target, orb);
+            parent = target;
+            target = orb;
         }
         if (!GrowSoulOrbUtil.CheckUpgradeTarget(target, target.itemElement!))
         {

@@ -30,7 +30,8 @@ public sealed class GrowSoulOrbWindowController : FeedingWindowController
     public static GrowSoulOrbWindowController Create(GrowSoulOrbDataController dataController, Bag upgradeTarget, Bag? parentEquip, FrameWindowNavigation? navi)
     {
         var window = Create<GrowSoulOrbWindowController>(dataController, upgradeTarget, navi);
-        (window.dataController, window.parentEquip) = (dataController, parentEquip);
+        window.dataController = dataController;
+        window.parentEquip = parentEquip;
         return window;
     }
 
@@ -51,7 +52,9 @@ public sealed class GrowSoulOrbWindowController : FeedingWindowController
 
     protected override Growth GetGrowth(long exp)
     {
-        var (level, rest, need) = (0, 0L, 0L);
+        var level = 0;
+        var rest = 0L;
+        var need = 0L;
         GrowSoulOrbUtil.GetLevelInfoForAdditionAfter((reached, missing, all) => (level, rest, need) = (reached, missing, all), upgradeTarget, exp);
         return new(upgradeTarget with { growSoulOrbData = GrowSoulOrbUtil.GetEffectInfo(targetElement, level, need - rest) }, level,
             GrowSoulOrbUtil.LimitOf(targetElement), rest, need);

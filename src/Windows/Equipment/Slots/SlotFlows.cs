@@ -63,7 +63,8 @@ public static class SlotFlows
         yield return CountStones(free => owned = free);
         if (owned < 1 || Constants.slotStoneItemElement is not { } stone)
             yield break;
-        var (price, count) = (Constants.slotStoneItemUnlockCostRate * target.itemElement!.itemLv, 0);
+        var price = Constants.slotStoneItemUnlockCostRate * target.itemElement!.itemLv;
+        var count = 0;
         var dialog = CountInputDialog.Create(answer => count = answer.inputCount, target.slot_cap - target.slot_cnt, 1, 1, "", "");
         dialog.countInput.onValueChangedEvent.Add(ShowPrice);
         ShowPrice(dialog.countInput.nowCount);
@@ -99,7 +100,8 @@ public static class SlotFlows
     // Says so when there are none, and how many are locked.
     static IEnumerator CountStones(Action<int> result)
     {
-        var (owned, locked) = (0, 0);
+        var owned = 0;
+        var locked = 0;
         yield return StoneCount.Fetch((free, rest) => (owned, locked) = (free, rest), Constants.slotStoneItemNo);
         result(owned);
         if (owned > 0)

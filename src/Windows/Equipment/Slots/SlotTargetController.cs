@@ -33,7 +33,9 @@ public abstract class SlotTargetController : GrowthTargetSelectController
             InventoryType.BAG, InventoryType.COMMON_CASE, InventoryType.COMMON_CASE_CRY, InventoryType.COMMON_CASE_ELE, InventoryType.COMMON_CASE_BADST_RES);
         yield return CommonUtilBase.WhileConnecting(places.Initialize());
         var window = Create<T>(navigation);
-        (window.result, window.useItem, window.places) = (result, useItem, places);
+        window.result = result;
+        window.useItem = useItem;
+        window.places = places;
         if (window.inventories.Length == 0)
         {
             window.Object.Destroy();

@@ -35,7 +35,9 @@ public abstract class SlotWindowController : ItemListController
     protected static T Create<T>(Action<bool> result, IEnumerable<Bag> items, Bag target, FrameWindowNavigation? navigation) where T : SlotWindowController, new()
     {
         var window = Create<T>(navigation);
-        (window.result, window.items, window.target) = (result, [.. items], target);
+        window.result = result;
+        window.items = [.. items];
+        window.target = target;
         return window;
     }
 

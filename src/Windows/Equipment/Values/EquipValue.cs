@@ -34,7 +34,8 @@ public readonly record struct EquipValue(StringTable.TableData name, int now, in
     {
         if (item.itemElement is not ({ isWeapon: true } or { isArmor: true }) || equipChecker.IsUsedEquip(item.itemUniqueNo))
             return Of(item);
-        var (kind, worn) = (item.itemElement, equipChecker.EquipList?.inEquipItemList ?? []);
+        var kind = item.itemElement;
+        var worn = equipChecker.EquipList?.inEquipItemList ?? [];
         return Compare(item, bag.FirstOrDefault(other => kind.isWeapon
             ? other.itemUniqueNo == worn.ElementAtOrDefault((int)EquipListResponsePacket.EquipParts.Right)
             : worn.Contains(other.itemUniqueNo) && other.itemElement is { isArmor: true } armor && armor.itemsubKind == kind.itemsubKind));

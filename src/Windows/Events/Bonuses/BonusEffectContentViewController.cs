@@ -66,7 +66,9 @@ public sealed class BonusEffectContentViewController : FrameContentViewControlle
             if (exp <= 0 && jobExp <= 0 && drop <= 0)
                 return null;
             var row = new BarData { name = GetStringTable(name), timeHide = true };
-            (row.bonusEffectData.exp, row.bonusEffectData.jobexp, row.bonusEffectData.drop) = (exp, jobExp, drop);
+            row.bonusEffectData.exp = exp;
+            row.bonusEffectData.jobexp = jobExp;
+            row.bonusEffectData.drop = drop;
             return row;
         }
     }
@@ -155,7 +157,10 @@ public sealed class BonusEffectContentViewController : FrameContentViewControlle
         if (end is not { } limit)
             course.isTimeHidden = true;
         else if ((int)(limit - now).TotalSeconds is var rest && rest > buff.time_abs_end - buff.time_abs_use)
-            (buff.time_abs_end, buff.time_abs_use) = (rest, 0);
+        {
+            buff.time_abs_end = rest;
+            buff.time_abs_use = 0;
+        }
         course.buff = buff;
     }
 

@@ -32,7 +32,8 @@ public sealed class LoginBonusController : FrameWindowController
     public static LoginBonusController Create(LoginBonusGetResponsePacket? packet, bool isStaging)
     {
         var window = Create<LoginBonusController>(navi: null);
-        (window.packet, window.isStaging) = (packet, isStaging);
+        window.packet = packet;
+        window.isStaging = isStaging;
         return window;
     }
 

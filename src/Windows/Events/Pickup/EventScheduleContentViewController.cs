@@ -40,9 +40,11 @@ public sealed class EventScheduleContentViewController : FrameContentViewControl
         categorizedEventList = META.Convert(PickupEventListExec.AdjustEventList(GlobalResources.instance.pickupEventData.elements));
 
         var view = contentView._viewport.Size;
-        var (days, offset) = (Constants.pickupEventScheduleDays, Constants.pickupEventScheduleOffsetDays);
+        var days = Constants.pickupEventScheduleDays;
+        var offset = Constants.pickupEventScheduleOffsetDays;
         var dayWidth = MathF.Floor(view.X / days);
-        var (rowHeight, categoryHeight) = (HeightOf(contentView._eventBar), HeightOf(contentView._categoryLine));
+        var rowHeight = HeightOf(contentView._eventBar);
+        var categoryHeight = HeightOf(contentView._categoryLine);
         var topMargin = (rowHeight - contentView._eventBar._background.Rect.Height) * 0.5f;
         var height = Math.Max(view.Y, rowHeight * META.EventItemCount(categorizedEventList) + categoryHeight * META.EventCategoryCount(categorizedEventList) + topMargin);
         contentView._contentArea.SizeDelta = new(days * dayWidth, height);
@@ -99,8 +101,10 @@ public sealed class EventScheduleContentViewController : FrameContentViewControl
         var height = bar._layoutGroup.Rect.Height - padding.Top - padding.Bottom;
         var width = height * picture.Width / picture.Height;
         bar._banner.Texture = picture;
-        (bar._layoutElement.MinWidth, bar._layoutElement.PreferredWidth) = (width, width);
-        (bar._layoutElement.MinHeight, bar._layoutElement.PreferredHeight) = (height, height);
+        bar._layoutElement.MinWidth = width;
+        bar._layoutElement.PreferredWidth = width;
+        bar._layoutElement.MinHeight = height;
+        bar._layoutElement.PreferredHeight = height;
         bar._banner.Object.Active = true;
         bar._text.Object.Active = width <= bar._background.Rect.Width;
     }

@@ -18,7 +18,8 @@ public sealed class TotalPointRankingBoardBar : ButtonControlBase<TotalPointRank
     /// <summary>The only row of an empty board.</summary>
     public void ShowNobody()
     {
-        (characterNo, myAccount) = (0, false);
+        characterNo = 0;
+        myAccount = false;
         crownImage.Object.Active = false;
         nameLabel.Value = GetStringTable(CommonRunkingUI1);
         rankLabel.Value = "";
@@ -28,7 +29,8 @@ public sealed class TotalPointRankingBoardBar : ButtonControlBase<TotalPointRank
 
     public void Show(TotalPointRankingEventRanking place, bool isOwn)
     {
-        (characterNo, myAccount) = (place.characterNo, isOwn);
+        characterNo = place.characterNo;
+        myAccount = isOwn;
         nameLabel.Value = Markup.Escape(place.characterName ?? "");
         rankLabel.Value = GetStringTable(TotalPointRankingEventRankingUI3, place.rankingRank);
         pointLabel.Value = $"{place.rankingPoint}";

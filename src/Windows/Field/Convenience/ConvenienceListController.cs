@@ -34,7 +34,10 @@ public sealed class ConvenienceListController : Component
             var isOpen = CheckConditionClear(row);
             var cell = _contentView.AddCell(row.name, () => OnSelectCell(row, isOpen));
             if (!isOpen)
-                (cell.button.TargetGraphic!.Color, cell.titleText.Color) = (Closed, ClosedText);
+            {
+                cell.button.TargetGraphic!.Color = Closed;
+                cell.titleText.Color = ClosedText;
+            }
         }
         _contentView.scrollRect.VerticalNormalizedPosition = 1;
     }

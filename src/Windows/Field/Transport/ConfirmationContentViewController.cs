@@ -33,7 +33,8 @@ public sealed class ConfirmationContentViewController : FrameContentViewControll
 
     public void UpdateContent(TransportData transportData, MainTowerTransportElement transportElement)
     {
-        (this.transportData, this.transportElement) = (transportData, transportElement);
+        this.transportData = transportData;
+        this.transportElement = transportElement;
         fieldElement = GlobalResources.instance.fieldData.Find(transportElement.mapId)!;
         StopAllTasks();
         StartTask(Ask());

@@ -18,7 +18,8 @@ public sealed class TransportListCell : Component
 
     public void UpdateContent(TransportData transportData, MainTowerTransportElement transportElement, FieldElement fieldElement)
     {
-        (this.transportElement, this.fieldElement) = (transportElement, fieldElement);
+        this.transportElement = transportElement;
+        this.fieldElement = fieldElement;
         isClearCondition = transportElement.CheckClearCondition();
         var status = PlayerController.inst.playerStatus;
         Show(_destinationText, true, fieldElement.field_jname, fieldElement.field_no == TransportData.currentFieldNo ? Here : Met);
@@ -42,7 +43,8 @@ public sealed class TransportListCell : Component
     void Show(Text line, bool isShown, string text, Color color)
     {
         line.Object.Active = isShown;
-        (line.Value, line.Color) = (text, isClearCondition ? color : Closed);
+        line.Value = text;
+        line.Color = isClearCondition ? color : Closed;
     }
 
     static string Line(StringTable.TableData label, string value) => $"{StringTable.GetStringTable(label)}: {value}";

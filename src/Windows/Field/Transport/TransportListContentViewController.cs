@@ -30,7 +30,8 @@ public sealed class TransportListContentViewController : FrameContentViewControl
 
     public void UpdateContent(TransportData transportData, MainTowerTransportElement[] destinations)
     {
-        (this.transportData, this.destinations) = (transportData, destinations);
+        this.transportData = transportData;
+        this.destinations = destinations;
         StopAllTasks();
         StartTask(ShowList());
     }

@@ -20,7 +20,8 @@ public sealed class TransportWindowController : FrameWindowController
     {
         StopAllTasks();
         this.transportData = transportData ?? TransportData.Create(Object);
-        (this.transportData.npcElement, this.transportData.triggerItemUid) = (npcElement, triggerItemUid);
+        this.transportData.npcElement = npcElement;
+        this.transportData.triggerItemUid = triggerItemUid;
         StartTask(Open(transportElement));
     }
 

@@ -112,7 +112,8 @@ public sealed class GuildFarmFacilityData(GuildRoomFarmKind farmKind, ItemElemen
     /// <summary>How much of an item the player has, in the bag and in the garage. What is locked counts only if that is wanted.</summary>
     public bool GetHaveItemCount(HaveItemCount result, int itemNo, bool includeLock)
     {
-        var (inBag, inGarage) = (Count(bags), Count(garages));
+        var inBag = Count(bags);
+        var inGarage = Count(garages);
         result(inBag.uniqueNo, inBag.count, inGarage.uniqueNo, inGarage.count);
         return inBag.count > 0 || inGarage.count > 0;
 

@@ -72,7 +72,8 @@ public sealed class GuildFarmFieldContentView : FrameContentViewAbstract
 
         internal void Show(FrameSituation situation, string name)
         {
-            (data, _nameCom.Value) = (situation, name);
+            data = situation;
+            _nameCom.Value = name;
             _iconCom.Object.Active = GlobalResources.instance.guildRoomSeedItemData.Find(situation.seed_id) is { } seed
                 && AtlasResources.inst.SetItemSpriteAtlas(_iconCom, seed.iconPath);
             _plusSign.Object.Active = situation.is_empty;

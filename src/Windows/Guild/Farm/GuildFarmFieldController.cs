@@ -50,7 +50,8 @@ public class GuildFarmFieldController : GuildFarmFacilityController
     /// <summary>Shows all plots and seeds anew. What was chosen stays chosen.</summary>
     protected sealed override void UpdateContentView()
     {
-        var (plot, seed) = (param.selectSituation?.id, param.selectSeed?.ItemNo);
+        var plot = param.selectSituation?.id;
+        var seed = param.selectSeed?.ItemNo;
         page.Clear();
         foreach (var situation in param.frameSituations)
         {
@@ -96,13 +97,15 @@ public class GuildFarmFieldController : GuildFarmFacilityController
     protected virtual void Detail_Empty()
     {
         page.seedSelectButton.Interactable = param.selectSeed is not null;
-        (page.beforePlant.Active, page.afterPlant.Active) = (param.selectSituation is not null, false);
+        page.beforePlant.Active = param.selectSituation is not null;
+        page.afterPlant.Active = false;
     }
 
     protected virtual void Detail_Seed()
     {
         var situation = param.selectSituation!;
-        var (seed, rest) = (SeedOf(situation), situation.rest_time);
+        var seed = SeedOf(situation);
+        var rest = situation.rest_time;
         var total = seed?.GetHarvestTime() ?? TimeSpan.Zero;
         var progress = total > TimeSpan.Zero ? Math.Max(0, (int)((total - rest) / total * 100)) : 0;
         page.harvestProgressLabel.Value = GlobalResources.instance.npcTextData.GetRandomText(seed?.grow_text_id ?? 0, progress);
@@ -120,10 +123,12 @@ public class GuildFarmFieldController : GuildFarmFacilityController
 
     protected void ShowPlanted(bool isRipe)
     {
-        (page.remainTimeRoot.Active, page.harvestButton.Object.Active) = (!isRipe, isRipe);
+        page.remainTimeRoot.Active = !isRipe;
+        page.harvestButton.Object.Active = isRipe;
         page.shortenButton.Object.Active = !isRipe && param.shortenItem is not null;
         page.ShowPlant(SeedOf(param.selectSituation!));
-        (page.beforePlant.Active, page.afterPlant.Active) = (false, true);
+        page.beforePlant.Active = false;
+        page.afterPlant.Active = true;
     }
 
     /// <summary>Finds out what a ripe plot brings, and tells it.</summary>
@@ -168,7 +173,9 @@ public class GuildFarmFieldController : GuildFarmFacilityController
                 yield break;
             }
         }
-        var (seed, situation, isMeant) = (param.selectSeed, param.selectSituation!, false);
+        var seed = param.selectSeed;
+        var situation = param.selectSituation!;
+        var isMeant = false;
         if (seed.element is not { } record)
             yield break;
         yield return PlantConfirmDialog(isYes => isMeant = isYes, record);
@@ -204,7 +211,8 @@ public class GuildFarmFieldController : GuildFarmFacilityController
     /// <summary>Uses things that make the plot ripe earlier.</summary>
     protected virtual IEnumerator ShortenTask()
     {
-        var (item, situation) = (param.shortenItem!, param.selectSituation!);
+        var item = param.shortenItem!;
+        var situation = param.selectSituation!;
         param.shortningItemUseInputAmount = 0;
         yield return CreateShortenWindow();
         if (param.shortningItemUseInputAmount is not (> 0 and var wanted))

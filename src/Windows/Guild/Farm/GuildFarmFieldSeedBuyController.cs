@@ -69,7 +69,8 @@ public class GuildFarmFieldSeedBuyController : FrameWindowController
 
     void SetDetail(GuildRoomSeedItemElement seed)
     {
-        (page.detailNameLabel.Value, page.detailDescLabel.Value) = (seed.name, seed.description);
+        page.detailNameLabel.Value = seed.name;
+        page.detailDescLabel.Value = seed.description;
         page.needMoneyValueLabel.Value = NeedText.Mark(((long)seed.cost).MoneyText().MoneyPrefixed(), seed.cost <= param.money);
         page.requireTimeValueLabel.Value = GetTime(seed);
     }
@@ -131,7 +132,8 @@ public sealed class GuildFarmFieldSeedBuyContentView : FrameContentViewAbstract
             get;
             set
             {
-                (field, _nameText.Value) = (value, value?.element?.name ?? "");
+                field = value;
+                _nameText.Value = value?.element?.name ?? "";
                 AtlasResources.inst.SetItemSpriteAtlas(_iconImage, value?.element?.iconPath ?? "");
             }
         }

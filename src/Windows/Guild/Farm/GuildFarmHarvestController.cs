@@ -98,7 +98,9 @@ public sealed class GuildFarmHarvestController : ItemListController
     IEnumerator AllAcceptTask()
     {
         using var block = taskBlockGroup.Block();
-        var (taken, left, hasPet) = ("", "", false);
+        var taken = "";
+        var left = "";
+        var hasPet = false;
         yield return CommonUtilBase.WhileConnecting(TakeAll());
         yield return OkDialog.Create(null, GetStringTable(ChallengeDungeonRewardUI17), left.Length > 0
             ? $"{GetStringTable(ChallengeDungeonRewardUI29)}\n\n{left}"
@@ -109,7 +111,8 @@ public sealed class GuildFarmHarvestController : ItemListController
         {
             foreach (var item in itemList.GetAllItems())
             {
-                var (result, element) = (GAMEAPIRESULT_FAIL, item.itemElement!);
+                var result = GAMEAPIRESULT_FAIL;
+                var element = item.itemElement!;
                 yield return Take(item, isGarage: false, answer => result = answer);
                 hasPet |= element.isPet;
                 var line = $"・{(element.isPet ? element.jpName : element.jpName.KeyCountText(item.itemCount))}\n";
@@ -124,7 +127,8 @@ public sealed class GuildFarmHarvestController : ItemListController
     /// <summary>Takes one part. Once it is taken it leaves the list.</summary>
     IEnumerator Take(Bag item, bool isGarage, Action<ServerApiResult> dest)
     {
-        var (part, result) = (boxItemList[(int)item.itemUniqueNo - 1], GAMEAPIRESULT_FAIL);
+        var part = boxItemList[(int)item.itemUniqueNo - 1];
+        var result = GAMEAPIRESULT_FAIL;
         yield return CommonApi.GuildRoomFarmPlantHarvestGain(answer => result = answer, GuildFarmFacilityData.facilityId, (int)param.farmKind, param.selectSituation!.id,
             part.build_lv, take: true, is_bag: !isGarage, part.item_amount);
         if (result == GAMEAPIRESULT_OK)

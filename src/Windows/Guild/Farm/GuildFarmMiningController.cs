@@ -47,7 +47,9 @@ public class GuildFarmMiningController : GuildFarmFacilityController
 
     IEnumerator HarvestTask()
     {
-        var (accepted, dumped, result) = (new List<HarvestInfo>(), new List<HarvestInfo>(), GAMEAPIRESULT_FAIL);
+        var accepted = new List<HarvestInfo>();
+        var dumped = new List<HarvestInfo>();
+        var result = GAMEAPIRESULT_FAIL;
         var situation = param.selectSituation!;
         SoundManager.AddWorkSound(HarvestSound);
         yield return CommonUtilBase.WhileConnecting(Store(situation, accepted, dumped, answer => result = answer));
@@ -69,10 +71,12 @@ public class GuildFarmMiningController : GuildFarmFacilityController
     {
         var result = GAMEAPIRESULT_FAIL;
         yield return param.AcceptHarvestItems(answer => result = answer);
-        var (stock, level) = (Array.Empty<GuildRoomMaterialInfo>(), 0);
+        var stock = Array.Empty<GuildRoomMaterialInfo>();
+        var level = 0;
         yield return CommonApi.GuildRoomMaterialInfoGet(info => stock = info);
         yield return CommonApi.GuildRoomHouseLevelGet(reply => level = reply.level);
-        var (constants, room) = (GlobalResources.instance.constData, GlobalResources.instance.guildRoomHouseLevelUpData.FindInLevel(level) ?? new());
+        var constants = GlobalResources.instance.constData;
+        var room = GlobalResources.instance.guildRoomHouseLevelUpData.FindInLevel(level) ?? new();
         foreach (var (item, most) in ((int, int)[])[(constants.stoneItemId, room.stone_max), (constants.woodItemId, room.wood_max)])
             yield return AcceptGuildRoomMaterialTask(situation, item,
                 most - stock.Where(material => material.item_id == item).Sum(material => material.item_count), accepted, dumped,

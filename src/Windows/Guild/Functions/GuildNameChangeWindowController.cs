@@ -20,7 +20,9 @@ public sealed class GuildNameChangeWindowController : FrameWindowController
     public static GuildNameChangeWindowController Create(FrameWindowNavigation? navi, string baseName, long guildPoint)
     {
         var window = Create<GuildNameChangeWindowController>(navi);
-        (window._baseName, window._inputName, window._guildPoint) = (baseName, baseName, guildPoint);
+        window._baseName = baseName;
+        window._inputName = baseName;
+        window._guildPoint = guildPoint;
         return window;
     }
 
@@ -63,7 +65,9 @@ public sealed class GuildNameChangeWindowController : FrameWindowController
     {
         if (taskBlockGroup.isBlocking || !CheckAvailability(name))
             yield break;
-        var (isSure, result, shown) = (false, GAMEAPIRESULT_FAIL, Markup.Escape(name));
+        var isSure = false;
+        var result = GAMEAPIRESULT_FAIL;
+        var shown = Markup.Escape(name);
         using (taskBlockGroup.Block(ChangeKey))
         {
             yield return YesNoDialog.Create(isYes => isSure = isYes, GetStringTable(GuildNameChangeUI3), GetStringTable(GuildNameChangeUI4, shown));

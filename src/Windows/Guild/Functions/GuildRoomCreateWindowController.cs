@@ -22,8 +22,11 @@ public sealed class GuildRoomCreateWindowController : GuildDataWindowController
     public override void OnStartContent(CategoryInfo info)
     {
         var page = (ContractConfirmContentView)info.contentView!;
-        var (level, price) = (GuildUtil.GuildRankOfBuyRoom(), GuildUtil.GuildPointOfBuyRoom());
-        var (hasLevel, hasPoints, isLeading) = (guild.Info.lv >= level, guild.Info.deliveryPoint >= price, guild.IsLeading);
+        var level = GuildUtil.GuildRankOfBuyRoom();
+        var price = GuildUtil.GuildPointOfBuyRoom();
+        var hasLevel = guild.Info.lv >= level;
+        var hasPoints = guild.Info.deliveryPoint >= price;
+        var isLeading = guild.IsLeading;
         page.message.Value = GetStringTable(GuildRoomCreateUI2);
         page.conditionsTitle.Value = GetStringTable(GuildNameChangeUI2);
         page.inputTitleText.Object.Active = page.inputField.Object.Active = false;

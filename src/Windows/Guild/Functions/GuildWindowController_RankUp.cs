@@ -82,7 +82,8 @@ public sealed class GuildWindowController_RankUp : GuildDataWindowController
     {
         if (taskBlockGroup.isBlocking)
             yield break;
-        var (next, result) = (GuildRank + 1, GAMEAPIRESULT_FAIL);
+        var next = GuildRank + 1;
+        var result = GAMEAPIRESULT_FAIL;
         using (taskBlockGroup.Block(taskBlockKey))
         {
             yield return CommonUtilBase.WhileConnecting(CommonApi.GuildLevelUpStart(answer => result = answer));

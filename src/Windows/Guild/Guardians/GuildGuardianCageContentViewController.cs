@@ -53,7 +53,8 @@ public sealed class GuildGuardianCageContentViewController : FrameContentViewCon
     {
         view.cageCountText.Value = GetStringTable(GuildGuardianUI36, data.guardianNum, data.cageNum);
         view.gpText.Value = $"{GetStringTable(GuildGuardianUI48)}{data.gp:#,0}";
-        (view.guardianRoot.Active, view.nonGuardianRoot.Active) = (data.guardianNum > 0, data.guardianNum == 0);
+        view.guardianRoot.Active = data.guardianNum > 0;
+        view.nonGuardianRoot.Active = data.guardianNum == 0;
         UIUtil.Valid(view.buttonRootObj, data.isMasterOrSubMaster);
         view.memberText.Object.Active = !data.isMasterOrSubMaster;
         chosen = null;
@@ -91,7 +92,8 @@ public sealed class GuildGuardianCageContentViewController : FrameContentViewCon
             GetStringTable(GuildGuardianUI43, guardian.name, count, $"{guardian.GetNeedGP(count):#,0}"));
         if (!isMeant)
             yield break;
-        var (result, levels) = (GAMEAPIRESULT_OK, 0);
+        var result = GAMEAPIRESULT_OK;
+        var levels = 0;
         yield return CommonUtilBase.WhileConnecting(Raise());
         if (levels > 0)
             SoundManager.AddWorkSound($"Sound/monster/{guardian.monsterElement?.msh_name}_voice");
@@ -116,7 +118,8 @@ public sealed class GuildGuardianCageContentViewController : FrameContentViewCon
     /// <param name="wish">The guardian with the points that it is to have.</param>
     IEnumerator StatusUpTask(GuildGuardianPopupView popup, GuardianData wish)
     {
-        var (isMeant, result) = (false, GAMEAPIRESULT_FAIL);
+        var isMeant = false;
+        var result = GAMEAPIRESULT_FAIL;
         yield return CommonUtilBase.WhileConnecting(CommonApi.GuildGuardianStUpConfirm((answer, _) => result = answer, wish.uid, wish.mhp, wish.atk,
             wish.matk, wish.def, wish.mdef, wish.cri));
         if (result != GAMEAPIRESULT_OK)

@@ -32,7 +32,8 @@ public sealed partial class GuildRoomController
 
     IEnumerator Extend(FacilityRentalInfo place)
     {
-        var (isMeant, result) = (false, GAMEAPIRESULT_FAIL);
+        var isMeant = false;
+        var result = GAMEAPIRESULT_FAIL;
         yield return Ask(yes => isMeant = yes, GuildRoomUI23, GetStringTable(GuildRoomUI21), "", PriceLine(param.GetFacilityFrameOpenGP(place.frame_index)),
             "", GetStringTable(GuildRoomUI22));
         if (!isMeant)
@@ -51,7 +52,9 @@ public sealed partial class GuildRoomController
 
     IEnumerator Enter(FacilityRentalInfo place, string title)
     {
-        var (isLonger, isMeant, result) = (false, false, GAMEAPIRESULT_FAIL);
+        var isLonger = false;
+        var isMeant = false;
+        var result = GAMEAPIRESULT_FAIL;
         if (place is { is_permanent_open: false, is_rest_time_more_one_day: false })
             yield return YesNoDialog.Create(yes => isLonger = yes, GetStringTable(GuildRoomUI10), GetStringTable(GuildRoomUI11),
                 GetStringTable(GuildRoomUI12), GetStringTable(GuildRoomUI13));

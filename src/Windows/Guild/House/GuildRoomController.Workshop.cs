@@ -75,7 +75,9 @@ public sealed partial class GuildRoomController
 
     IEnumerator TimeShorteningTask(ProductionSituation bench)
     {
-        var (itemNo, count, result) = (GlobalResources.instance.constData.GetValue("GuildRoomHouseShorteningItem", 0), 0, GAMEAPIRESULT_FAIL);
+        var itemNo = GlobalResources.instance.constData.GetValue("GuildRoomHouseShorteningItem", 0);
+        var count = 0;
+        var result = GAMEAPIRESULT_FAIL;
         yield return MyRoomTimeShorteningDialog.Choose(chosen => count = chosen, GlobalResources.instance.itemData.Find(itemNo), bench.finish_time,
             param.PilesOf(itemNo).Sum(pile => pile.itemCount));
         if (count == 0)
@@ -92,7 +94,8 @@ public sealed partial class GuildRoomController
     {
         if (param.situations.FirstOrDefault(bench => !bench.is_open) is not { } next)
             yield break;
-        var (isMeant, result) = (false, GAMEAPIRESULT_FAIL);
+        var isMeant = false;
+        var result = GAMEAPIRESULT_FAIL;
         yield return Ask(yes => isMeant = yes, GuildRoomUI72, GetStringTable(GuildRoomUI70), "", PriceLine(param.GetCreateFrameOpenGP(next.frame_index)),
             "", GetStringTable(GuildRoomUI71));
         if (!isMeant)

@@ -64,9 +64,11 @@ public sealed partial class GuildRoomController : FrameWindowController
 
     void ShowHall()
     {
-        var (levels, status) = (GlobalResources.instance.guildRoomHouseLevelUpData, param.housingStatus);
+        var levels = GlobalResources.instance.guildRoomHouseLevelUpData;
+        var status = param.housingStatus;
         contentView.housingLevelText.Value = GetStringTable(GuildRoomUI170, status.level);
-        var (level, next) = (levels.FindInLevel(status.level), levels.FindInLevel(status.level + 1));
+        var level = levels.FindInLevel(status.level);
+        var next = levels.FindInLevel(status.level + 1);
         contentView.levelGauge.Object.Active = next is not null;
         if (level is not null && next is not null && next.exp > level.exp)
         {

@@ -71,7 +71,8 @@ public sealed class GuildRoomDataManager
     {
         var guild = new GuildDataController();
         guild.Take(info, members);
-        (gp, isAuthority) = (info.deliveryPoint, guild.IsLeading);
+        gp = info.deliveryPoint;
+        isAuthority = guild.IsLeading;
     }, guild_no: 0, include_member: true);
 
     public TaskHandle UpdateHousingStatus() => CommonApi.GuildRoomHouseLevelGet(reply =>
@@ -96,7 +97,8 @@ public sealed class GuildRoomDataManager
 
     public TaskHandle UpdateCategories() => CommonApi.GuildRoomHouseCreateCategoryGet(reply =>
     {
-        var (now, serverNow) = (Clock.LocalTime.DateTime, SceneManager.serverTimeManager.EmulationTime);
+        var now = Clock.LocalTime.DateTime;
+        var serverNow = SceneManager.serverTimeManager.EmulationTime;
         creatableCategories.Clear();
         foreach (var category in reply.category_list!)
         {

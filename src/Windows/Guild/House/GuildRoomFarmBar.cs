@@ -29,7 +29,9 @@ public sealed class GuildRoomFarmBar : ButtonControlBase<GuildRoomFarmBar>
     {
         titleText.Value = piece?.name ?? StringTable.GetStringTable(StringTable.TableData.GuildRoomUI28);
         subTitleText.Object.Active = piece is not null;
-        (icon!.Object.Active, plusSign!.Object.Active, gauge!.Object.Active) = (piece is not null, piece is null, piece is not null);
+        icon!.Object.Active = piece is not null;
+        plusSign!.Object.Active = piece is null;
+        gauge!.Object.Active = piece is not null;
         actionText!.Object.Parent!.Active = piece is not null;
         if (piece is not null)
             AtlasResources.inst.SetItemSpriteAtlas(icon, piece.icon_name);
@@ -46,7 +48,9 @@ public sealed class GuildRoomFarmBar : ButtonControlBase<GuildRoomFarmBar>
 
     public void ShowLand(string title, string subTitle, Sprite place, int stars, Action open)
     {
-        (titleText.Value, subTitleText.Value, picture!.Sprite) = (title, subTitle, place);
+        titleText.Value = title;
+        subTitleText.Value = subTitle;
+        picture!.Sprite = place;
         starIcon!.Object.Parent!.ClearCopies();
         for (var star = 0; star < stars; star++)
             starIcon.AddCopy();

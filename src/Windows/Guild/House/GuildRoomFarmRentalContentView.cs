@@ -26,7 +26,8 @@ public sealed class GuildRoomFarmRentalContentView : FrameContentViewAbstract
     /// <summary>Shows what it looks like, and what grows there from the beginning.</summary>
     public void ShowLand(GuildRoomFacilityElement land, int exp)
     {
-        (descLabel.Value, picture.Sprite) = (land.description, GuildRoomFarmBar.GetPicture(land));
+        descLabel.Value = land.description;
+        picture.Sprite = GuildRoomFarmBar.GetPicture(land);
         plotTemplate.Object.Parent!.ClearCopies();
         foreach (var (kind, thing) in plots)
         {

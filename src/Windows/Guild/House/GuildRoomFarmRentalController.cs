@@ -25,7 +25,8 @@ public sealed class GuildRoomFarmRentalController : FrameWindowController
     public static GuildRoomFarmRentalController Create(GuildRoomDataManager param, Facility[] facilities, FrameWindowNavigation? navigation = null)
     {
         var window = Create<GuildRoomFarmRentalController>(navigation);
-        (window.param, window.facilities) = (param, [.. facilities.Where(facility => facility.facility_element is not null)]);
+        window.param = param;
+        window.facilities = [.. facilities.Where(facility => facility.facility_element is not null)];
         return window;
     }
 
@@ -70,7 +71,9 @@ public sealed class GuildRoomFarmRentalController : FrameWindowController
             SelectBar.Select(other, other == bar);
         var row = facility.facility_element!;
         contentView.ShowLand(row, facility.exp);
-        (dayMin, dayMax, gpPerDay) = (row.min_rental_day, row.max_rental_day, row.cost);
+        dayMin = row.min_rental_day;
+        dayMax = row.max_rental_day;
+        gpPerDay = row.cost;
         contentView.upButton.Interactable = contentView.downButton.Interactable = dayMin < dayMax;
         ChooseDays(dayMin);
     }
@@ -87,7 +90,11 @@ public sealed class GuildRoomFarmRentalController : FrameWindowController
     {
         using (taskBlockGroup.Block())
         {
-            var (facility, name, days, isMeant, result) = (chosen, chosen.facility_element!.name, dayCurrent, false, GAMEAPIRESULT_FAIL);
+            var facility = chosen;
+            var name = chosen.facility_element!.name;
+            var days = dayCurrent;
+            var isMeant = false;
+            var result = GAMEAPIRESULT_FAIL;
             if (!param.isAuthority)
                 yield return OkDialog.Tell(GuildRoomUI126, GuildRoomUI274);
             else

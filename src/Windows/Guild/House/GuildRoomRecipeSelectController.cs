@@ -92,7 +92,8 @@ public sealed class GuildRoomRecipeSelectController : FrameWindowController
     void ChoosePoints(int points)
     {
         gpCurrent = Math.Max(gpMin, Math.Min(points, gpMax));
-        var (stone, wood) = (chosen?.material_stone ?? 0, chosen?.material_wood ?? 0);
+        var stone = chosen?.material_stone ?? 0;
+        var wood = chosen?.material_wood ?? 0;
         var hasKey = Key is not { } key || param.PilesOf(key.itemNo).Any();
         contentView.needGpLabel.Value = gpCurrent.GpText();
         contentView.haveGpLabel.Value = NeedText.Count(param.gp, gpCurrent);
@@ -117,7 +118,8 @@ public sealed class GuildRoomRecipeSelectController : FrameWindowController
     {
         using (taskBlockGroup.Block())
         {
-            var (isMeant, result) = (false, GAMEAPIRESULT_FAIL);
+            var isMeant = false;
+            var result = GAMEAPIRESULT_FAIL;
             List<string> lines =
             [
                 GetStringTable(GuildRoomUI53), "", $"{GetStringTable(GuildRoomUI46)} {category.name}", GetStringTable(GuildRoomUI54, gpCurrent),

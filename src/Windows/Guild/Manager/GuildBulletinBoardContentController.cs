@@ -57,7 +57,8 @@ public sealed class GuildBulletinBoardContentController : GuildPageController
 
     IEnumerator OnClickDeleteButton(GuildBulletinBoardBar bar)
     {
-        var (isSure, result) = (false, GAMEAPIRESULT_FAIL);
+        var isSure = false;
+        var result = GAMEAPIRESULT_FAIL;
         yield return YesNoDialog.Create(isYes => isSure = isYes, GetStringTable(Common_Confirm_Title), GetStringTable(GuildBulletinBoardUI1));
         if (!isSure)
             yield break;

@@ -26,7 +26,9 @@ public sealed class GuildFunctionBar : Component
 
     public void Show(string name, string detail, string icon, string buttonName)
     {
-        (cell.desc.Value, this.detail.Value, cell.buttonText.Value) = (name, detail, buttonName);
+        cell.desc.Value = name;
+        this.detail.Value = detail;
+        cell.buttonText.Value = buttonName;
         this.icon.Sprite = Sprites.Get("icons", icon);
     }
 }

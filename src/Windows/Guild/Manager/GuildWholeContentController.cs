@@ -40,9 +40,12 @@ public sealed class GuildWholeContentController : GuildPageController
     /// <summary>Shows what is known of a guild, and what the player may do there.</summary>
     internal void Show(GuildDataController guild)
     {
-        var (view, info) = (View, guild.Info);
-        (view.changeNameButton.Interactable, view.changeIconButton.Interactable) = (guild.CanChangeName, guild.CanChangeIcon);
-        (view.editNoticeButton.Interactable, view.noticeButton.Interactable) = (guild.CanEditNotice, guild.CanSendNotice);
+        var view = View;
+        var info = guild.Info;
+        view.changeNameButton.Interactable = guild.CanChangeName;
+        view.changeIconButton.Interactable = guild.CanChangeIcon;
+        view.editNoticeButton.Interactable = guild.CanEditNotice;
+        view.noticeButton.Interactable = guild.CanSendNotice;
         view.noticeMessage.Value = info.message is { Length: > 0 } message ? Markup.Escape(message) : GetStringTable(GuildInfoUI10);
         view.Clear();
         view.AddInfomationTag(GetStringTable(GuildInfoUI26), Morvik.DateUtil.DateTextFromSeconds(info.create_date));
@@ -59,7 +62,9 @@ public sealed class GuildWholeContentController : GuildPageController
     {
         var skill = GlobalResources.instance.guildSkillData.Find(running.skill_no);
         cell.skillAtlas.Object.Active = skill is not null;
-        (cell.skillNameText.Value, cell.skillDescriptionText.Value, cell.timerText.Value) = ("", GetStringTable(GuildSkillMenuUI1), "");
+        cell.skillNameText.Value = "";
+        cell.skillDescriptionText.Value = GetStringTable(GuildSkillMenuUI1);
+        cell.timerText.Value = "";
         if (skill is null)
             return;
         AtlasResources.inst.SetSkillSpriteAtlas(cell.skillAtlas, skill.icon_path);

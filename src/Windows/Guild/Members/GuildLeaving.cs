@@ -12,7 +12,9 @@ static class GuildLeaving
     /// <param name="onLeft">Told when the player belongs to it no more. The task that waits here may end with that.</param>
     public static IEnumerator Leave(string name, Action? onLeft = null)
     {
-        var (guild, isSure, result) = (Markup.Escape(name), false, GAMEAPIRESULT_FAIL);
+        var guild = Markup.Escape(name);
+        var isSure = false;
+        var result = GAMEAPIRESULT_FAIL;
         yield return YesNoDialog.Create(isYes => isSure = isYes, "", $"{GetStringTable(GuildSecessionUI4, guild)}\n{GetStringTable(GuildSecessionUI5)}");
         if (!isSure)
             yield break;
@@ -31,7 +33,9 @@ static class GuildLeaving
             yield return OkDialog.Create(null, GetStringTable(GuildBreakupUI8), $"{GetStringTable(GuildBreakupUI2)}\n\n{GetStringTable(GuildBreakupUI4)}");
             yield break;
         }
-        var (guild, isSure, result) = (Markup.Escape(name), false, GAMEAPIRESULT_FAIL);
+        var guild = Markup.Escape(name);
+        var isSure = false;
+        var result = GAMEAPIRESULT_FAIL;
         yield return YesNoDialog.Create(isYes => isSure = isYes, GetStringTable(GuildBreakupUI1),
             $"{GetStringTable(GuildBreakupUI5, $"「{guild}」")}\n{GetStringTable(GuildBreakupUI6)}").ForGood();
         if (!isSure)

@@ -28,7 +28,8 @@ public sealed class GuildMemberList : Component
 
     public void Show(GuildInfo info, GuildMemberInfo[] members)
     {
-        (guildInfo, memberInfos) = (info, members);
+        guildInfo = info;
+        memberInfos = members;
         profiles.Clear();
         var most = GuildUtil.GuildMemberMax(info.extend_member_lv);
         View.memberCountLabel.Value = $"{GetStringTable(GuildMemberInfoUI7)} {members.Length}/{most}";
@@ -77,10 +78,13 @@ public sealed class GuildMemberList : Component
 
     void AddBar(GuildMemberInfo member, GetCharacterProfileRespons? profile)
     {
-        var (bar, player) = (View.CreateBar(), PlayerListData.Convert(member));
-        (player.message, player.cdn_dir) = (profile?.info.message ?? "", profile?.info.cdn_dir ?? "");
+        var bar = View.CreateBar();
+        var player = PlayerListData.Convert(member);
+        player.message = profile?.info.message ?? "";
+        player.cdn_dir = profile?.info.cdn_dir ?? "";
         bar.SetInfo(player);
-        var (isMaster, isDeputy) = (member.charactor_no == guildInfo.leader_no, member.sub_leader_flg == Deputy);
+        var isMaster = member.charactor_no == guildInfo.leader_no;
+        var isDeputy = member.sub_leader_flg == Deputy;
         bar.SetRole(GetStringTable(isMaster ? GuildInfoUI28 : isDeputy ? GuildInfoUI29 : member.permission_scout ? GuildMemberInfoUI8 : GuildMemberInfoUI9),
             isMaster ? "CrownIcon" : isDeputy ? "StarIcon2" : null);
         bar.OnClickBar.Add(_ => openProfile?.Invoke(member.charactor_no));

@@ -38,7 +38,8 @@ public sealed class GuildReplyController : ApplyController
 
     static IEnumerator AnswerMaster(ApplyInfo offer)
     {
-        var (isYes, result) = (false, GAMEAPIRESULT_FAIL);
+        var isYes = false;
+        var result = GAMEAPIRESULT_FAIL;
         yield return YesNoDialog.Create(isSure => isYes = isSure, GetStringTable(ApplyCheckUI14),
             $"{GetStringTable(ApplyCheckUI15, Markup.Escape(offer.name))}\n\n<color=red>{GetStringTable(ApplyCheckUI16)}</color>");
         yield return CommonUtilBase.WhileConnecting(CommonApi.GuildChangeMasterAns(answer => result = answer, isYes ? 1 : 0));
@@ -80,7 +81,8 @@ public sealed class GuildReplyController : ApplyController
 
     IEnumerator AnswerApplicant(bool isYes)
     {
-        var (result, isTaken) = (GAMEAPIRESULT_FAIL, isYes && hasRoom);
+        var result = GAMEAPIRESULT_FAIL;
+        var isTaken = isYes && hasRoom;
         yield return CommonUtilBase.WhileConnecting(isTaken
             ? CommonApi.AddGuildMemberStart(answer => result = answer, apply.playerNo)
             : CommonApi.RefuseGuildApplicationStart(answer => result = answer, apply.playerNo));

@@ -82,7 +82,9 @@ public sealed partial class ProfileFunctionContentViewController
 
     IEnumerator OfferGuild()
     {
-        var (name, isSure, result) = (Markup.Escape(profileInfo.character_name ?? ""), false, GAMEAPIRESULT_FAIL);
+        var name = Markup.Escape(profileInfo.character_name ?? "");
+        var isSure = false;
+        var result = GAMEAPIRESULT_FAIL;
         yield return YesNoDialog.Create(isYes => isSure = isYes, GetStringTable(GuildMasterTrustUI1),
             $"{GetStringTable(GuildMasterTrustUI2, name)}\n\n<color=red>{GetStringTable(GuildMasterTrustUI3)}{GetStringTable(GuildMasterTrustUI4)}</color>");
         if (!isSure)
@@ -96,14 +98,16 @@ public sealed partial class ProfileFunctionContentViewController
 
     IEnumerator UpdateGuildSubMaster(bool isSubMaster)
     {
-        var (title, name, most) = (GetStringTable(isSubMaster ? GuildMemberProfileUI16 : GuildMemberProfileUI17), Markup.Escape(profileInfo.character_name ?? ""),
-            GlobalResources.instance.constData.guildSubMasterMax);
+        var title = GetStringTable(isSubMaster ? GuildMemberProfileUI16 : GuildMemberProfileUI17);
+        var name = Markup.Escape(profileInfo.character_name ?? "");
+        var most = GlobalResources.instance.constData.guildSubMasterMax;
         if (isSubMaster && (guildInfoGetRespons!.member_infoS!.Count(member => member.sub_leader_flg == Deputy) >= most || !profileInfo.is_login))
         {
             yield return OkDialog.Create(null, title, GetStringTable(profileInfo.is_login ? GuildMemberProfileUI22 : GuildMemberProfileUI23, most));
             yield break;
         }
-        var (isSure, result) = (false, GAMEAPIRESULT_FAIL);
+        var isSure = false;
+        var result = GAMEAPIRESULT_FAIL;
         yield return YesNoDialog.Create(isYes => isSure = isYes, title, isSubMaster
             ? $"{GetStringTable(GuildMemberProfileUI18, name)}\n{GetStringTable(GuildMemberProfileUI19)}"
             : $"{GetStringTable(GuildMemberProfileUI20, name)}\n{GetStringTable(GuildMemberProfileUI21)}");
@@ -117,7 +121,8 @@ public sealed partial class ProfileFunctionContentViewController
         // A deputy has every right, and keeps that of a scout afterwards. Without the rank all stays as it was.
         IEnumerator Change()
         {
-            var (isScout, hasGarage) = (false, false);
+            var isScout = false;
+            var hasGarage = false;
             yield return CommonApi.GetGuildPermmisionStart((_, scout, garage) => (isScout, hasGarage) = (scout, garage), playerNo);
             yield return CommonApi.SetGuildPermmisionStart(answer => result = answer, playerNo, isSubMaster || isScout, isSubMaster);
             if (result != GAMEAPIRESULT_OK)

@@ -23,8 +23,11 @@ public sealed class GuildCreateContentController : Component
 
     public void OnStartContent()
     {
-        var (price, level, own) = (GuildUtil.PriceOfGuildCreate(), GuildUtil.LevelOfGuildCreate(), PlayerController.inst.playerStatus);
-        var (isRich, isGrown) = (own.money >= price, own.level >= level);
+        var price = GuildUtil.PriceOfGuildCreate();
+        var level = GuildUtil.LevelOfGuildCreate();
+        var own = PlayerController.inst.playerStatus;
+        var isRich = own.money >= price;
+        var isGrown = own.level >= level;
         contentView.message.Value = GetStringTable(GuildCreateUI2);
         contentView.conditionsTitle.Value = GetStringTable(GuildCreateUI3);
         contentView.inputTitleText.Value = GetStringTable(GuildCreateUI7);
@@ -56,7 +59,8 @@ public sealed class GuildCreateContentController : Component
 
     IEnumerator CreateTask()
     {
-        var (name, result) = (inputName, GAMEAPIRESULT_FAIL);
+        var name = inputName;
+        var result = GAMEAPIRESULT_FAIL;
         if (name.Length == 0)
         {
             yield return OkDialog.Tell(GuildCreateUI10, GuildCreateUI8);

@@ -46,7 +46,9 @@ public sealed class GuildRecruitDetailContentViewController : FrameContentViewCo
             yield return OkDialog.Tell(GuildDetailUI10, GuildDetailUI11);
             yield break;
         }
-        var (isSure, result, application) = (false, GAMEAPIRESULT_FAIL, (GuildApplicationGetRespons?)null);
+        var isSure = false;
+        var result = GAMEAPIRESULT_FAIL;
+        var application = (GuildApplicationGetRespons?)null;
         yield return YesNoDialog.Create(isYes => isSure = isYes,
             GetStringTable(GuildDetailUI12), GetStringTable(GuildDetailUI13, Markup.Escape(guildRecruitInfo.name ?? "")));
         if (!isSure)

@@ -34,7 +34,9 @@ public sealed class GuildRecruitDetailWindowCntroller : FrameWindowController
         FrameWindowNavigation navi)
     {
         var window = Create<GuildRecruitDetailWindowCntroller>(navi);
-        (window.guildInfoGetRespons, window.guildRecruitInfo, window.guildApplicationGetRespons) = (guild, recruit, application);
+        window.guildInfoGetRespons = guild;
+        window.guildRecruitInfo = recruit;
+        window.guildApplicationGetRespons = application;
         return window;
     }
 

@@ -45,7 +45,9 @@ public sealed class GuildRecruitSettingContentViewController : FrameContentViewC
 
     protected override void OnCreate()
     {
-        var (min, max, words) = (view.recruitCombatPotentialMinInput, view.recruitCombatPotentialMaxInput, view.descInput.inputField);
+        var min = view.recruitCombatPotentialMinInput;
+        var max = view.recruitCombatPotentialMaxInput;
+        var words = view.descInput.inputField;
         view.policySelect.AddOptions(GuildUtil.GetGuildPolicyList());
         view.recruiteButton.OnClick.Add(onClickRecruitSetting.Raise);
         min.OnEndEdit.Add(text =>

@@ -58,7 +58,9 @@ public sealed class GuildRecruitWindowCntroller : FrameWindowController
     {
         var wanted = currentCategoryInfo?.id ?? (int)firstCategory;
         ClearCategory();
-        (selfGuildInfoGetRespons, selfGuildRecruitInfo, guildApplicationGetRespons) = (null, null, null);
+        selfGuildInfoGetRespons = null;
+        selfGuildRecruitInfo = null;
+        guildApplicationGetRespons = null;
         yield return CommonUtilBase.WhileConnecting(Ask());
         if (selfGuildInfoGetRespons is null || selfGuildRecruitInfo is null || guildApplicationGetRespons is null)
         {
@@ -151,7 +153,9 @@ public sealed class GuildRecruitWindowCntroller : FrameWindowController
         if (taskBlockGroup.isBlocking)
             yield break;
         using var busy = taskBlockGroup.Block();
-        var (wasLooking, setting, result) = (page.guildRecruitInfo.is_recruit, page.currentSettingInfo, GAMEAPIRESULT_FAIL);
+        var wasLooking = page.guildRecruitInfo.is_recruit;
+        var setting = page.currentSettingInfo;
+        var result = GAMEAPIRESULT_FAIL;
         if (!wasLooking && setting.amount == 0)
         {
             yield return OkDialog.Create(null, "", GetStringTable(GuildAsyncRecruitUI40, FriendManagerUI16));

@@ -53,7 +53,8 @@ public sealed class GuildRecruitList : ListCellViewAbstract<int, GuildRecruitInf
 
     protected override void OnLoadCell(SceneObject cell, int index)
     {
-        var (view, guild) = (cell.Get<GuildRecruitListCell>()!, allItems[displayIndexes[index]]);
+        var view = cell.Get<GuildRecruitListCell>()!;
+        var guild = allItems[displayIndexes[index]];
         view.Show(guild, load);
         view.button.OnClick.Clear();
         view.button.OnClick.Add(() =>

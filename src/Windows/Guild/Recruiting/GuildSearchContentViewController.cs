@@ -51,7 +51,8 @@ public sealed class GuildSearchContentViewController : FrameContentViewControlle
     // An answer that is lost ends it, too.
     IEnumerator Download(bool isInRange)
     {
-        var (found, hasMore) = (new List<GuildRecruitInfo>(), false);
+        var found = new List<GuildRecruitInfo>();
+        var hasMore = false;
         do
         {
             var before = found.Count;

@@ -28,7 +28,8 @@ public sealed class GuildSkillSelectContentController : FrameContentViewControll
         View.passiveToggle.SetSilently(!isActiveSkill);
         View.activeToggle.OnValueChanged.Add(isOn =>
         {
-            (isActiveSkill, currentElement) = (isOn, null);
+            isActiveSkill = isOn;
+            currentElement = null;
             UpdateSkillContent();
         });
         UpdateSkillContent();
@@ -86,7 +87,10 @@ public sealed class GuildSkillSelectContentController : FrameContentViewControll
         currentElement = skill;
         foreach (var bar in View.skillListArea.Content!.Object.Children)
             SelectBar.Select(bar, bar == sender.Object);
-        var (isLearned, points, offered, count) = (IsLearned(skill), dataController.Info.deliveryPoint, Offered(skill), CountFor(skill));
+        var isLearned = IsLearned(skill);
+        var points = dataController.Info.deliveryPoint;
+        var offered = Offered(skill);
+        var count = CountFor(skill);
         View.skillDetail.SetSkillInfo(skill, isLearned, Need(skill));
         View.descriptionLabel.Value = GuildSkillUtil.IsNewVersion(skill)
             ? GuildSkillUtil.GetDescriptionOfUsedSkill(skill, count, dataController.Info.lv, points, isLearned)
@@ -124,7 +128,8 @@ public sealed class GuildSkillSelectContentController : FrameContentViewControll
 
     IEnumerator UseSkill(GuildSkillElement skill)
     {
-        var (hours, chosen) = (GuildSkillUtil.GetGuildSkillEnableTimeList(), 0);
+        var hours = GuildSkillUtil.GetGuildSkillEnableTimeList();
+        var chosen = 0;
         if (hours.Count > 0)
         {
             yield return SelectValueDialog.Create((index, isYes) => chosen = isYes ? hours[index] : 0, GetStringTable(GuildSkillMenuUI5, skill.skill_name),

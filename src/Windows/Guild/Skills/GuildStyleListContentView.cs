@@ -22,7 +22,9 @@ public sealed class GuildStyleListContentView : FrameContentViewAbstract
     public GuildStyleBar CreateBar(string styleName, string state, Sprite icon, Action<GuildStyleBar> onClick)
     {
         var bar = barTemplate.AddCopy();
-        (bar.nameText.Value, bar.stateText.Value, bar.iconImage.Sprite) = (styleName, state, icon);
+        bar.nameText.Value = styleName;
+        bar.stateText.Value = state;
+        bar.iconImage.Sprite = icon;
         bar.button.OnClick.Add(() => onClick(bar));
         return bar;
     }

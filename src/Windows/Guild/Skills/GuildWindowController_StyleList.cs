@@ -85,9 +85,11 @@ public sealed class GuildWindowController_StyleList : GuildDataWindowController
         chosenNo = style.style_no;
         foreach (var bar in view.styleBarArea.Content!.Object.Children)
             SelectBar.Select(bar, bar == sender.Object);
-        var (status, isKnown) = (GuildUtil.GetGuildStyleStatusInfo(known, style), GuildUtil.isEnableGuildStyle(style, known));
+        var status = GuildUtil.GetGuildStyleStatusInfo(known, style);
+        var isKnown = GuildUtil.isEnableGuildStyle(style, known);
         GuildUtil.CalcStyleLevelInfo(style.style_no, status?.exp ?? 0, out var level, out var rest, out var next);
-        (view.nameLabel.Value, view.iconImage.Sprite) = ($"{style.style_name} Lv{level}", SignOf(style));
+        view.nameLabel.Value = $"{style.style_name} Lv{level}";
+        view.iconImage.Sprite = SignOf(style);
         view.gauge.Object.Active = next > 0;
         view.gauge.Show(rest / (double)Math.Max(1, next), $"{rest}/{next}");
         List<string> lines = [GuildUtil.CreateGuildStyleDescription(style, status)];
@@ -102,7 +104,8 @@ public sealed class GuildWindowController_StyleList : GuildDataWindowController
 
     IEnumerator Choose(GuildStyleElement style)
     {
-        var (chosen, result) = (0, GAMEAPIRESULT_FAIL);
+        var chosen = 0;
+        var result = GAMEAPIRESULT_FAIL;
         var days = Enumerable.Range(style.min_day, style.max_day - style.min_day + 1)
             .Where(day => guild.Info.deliveryPoint >= (long)style.base_cost * day).ToArray();
         yield return SelectValueDialog.Create((index, isYes) => chosen = isYes ? days[index] : 0, style.style_name, GetStringTable(GuildStatusUI11),

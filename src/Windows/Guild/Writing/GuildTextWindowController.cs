@@ -60,7 +60,8 @@ public abstract class GuildTextWindowController : FrameWindowController
     {
         if (taskBlockGroup.isBlocking)
             yield break;
-        var (isSure, result) = (false, GAMEAPIRESULT_FAIL);
+        var isSure = false;
+        var result = GAMEAPIRESULT_FAIL;
         using (taskBlockGroup.Block(SendKey))
         {
             yield return Ask(answer => isSure = answer);

@@ -16,7 +16,8 @@ public partial class ItemBagController
         if (targetRecipes.Length == 0 || taskBlockGroup.CheckBlock(CommandTask))
             yield break;
         using var block = taskBlockGroup.Block(CommandTask);
-        var (isFree, isMade) = (false, false);
+        var isFree = false;
+        var isMade = false;
         yield return CheckFree(itemList.GetItem(uniqueNo), BagBlacksmithError15, ItemCheckUI6, () => isFree = true);
         if (!isFree)
             yield break;

@@ -46,7 +46,8 @@ public partial class ItemBagController
             : OkDialog.Tell(ItemCheckUI17);
         if (!isFree)
             yield break;
-        var (name, count) = (item.itemElement!.fullName, 0);
+        var name = item.itemElement!.fullName;
+        var count = 0;
         yield return CountInputDialog.Create(answer => count = answer.inputCount, item.itemCount, 1, 1, "", $"{name}\n\n{StringTable.GetStringTable(ItemDestroyUI2)}");
         if (count < 1)
             yield break;

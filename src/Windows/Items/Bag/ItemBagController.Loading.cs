@@ -19,7 +19,8 @@ public partial class ItemBagController
             yield break;
         isRead = true;
         itemList.ClearAllItem();
-        (maxFrameCount, maxWeight) = (bag.inBagFrameCount, Status.maxWeight);
+        maxFrameCount = bag.inBagFrameCount;
+        maxWeight = Status.maxWeight;
         AddItem(bag.inBag);
         ItemBagUIManager.m_inst?.SerBagInfo(itemList.weight, itemList.frameCount, maxFrameCount);
         UpdateBagInfo();

@@ -31,7 +31,10 @@ public partial class ItemBagController
         itemList.onLoadCell = (cell, item) =>
         {
             if (cell.setStateText.Length == 0 && IsNew(item))
-                (cell.setStateText, cell.setStateColor) = (StringTable.GetStringTable(ApplyCheckUI4), GameConstants.EMark_Color_Main);
+            {
+                cell.setStateText = StringTable.GetStringTable(ApplyCheckUI4);
+                cell.setStateColor = GameConstants.EMark_Color_Main;
+            }
         };
     }
 

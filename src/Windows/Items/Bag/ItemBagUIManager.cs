@@ -33,7 +33,12 @@ public sealed class ItemBagUIManager : Component
     };
 
     /// <summary>Keeps what the bag weighs and holds.</summary>
-    public void SerBagInfo(int weight, int frame, int frame_max) => (m_Wight, m_Frame, m_FrameMaxCount) = (weight, frame, frame_max);
+    public void SerBagInfo(int weight, int frame, int frame_max)
+    {
+        m_Wight = weight;
+        m_Frame = frame;
+        m_FrameMaxCount = frame_max;
+    }
 
     public TaskHandle BuffUpdate() => CommonApi.GetEquipBuffListStart(buffs => EquipBuffInfos = buffs);
 

@@ -38,7 +38,8 @@ public sealed class GoldWarehouseController : FrameWindowController
         page.okButtonText.Value = Text(GoldWarehouseUI7);
         var fee = isDeposit && depositCommission > 0 ? StringTable.GetStringTable(GoldWarehouseDepositUI6, depositCommission, Money(minDepositMoney)) : "";
         page.cautionText.Value = fee + StringTable.GetStringTable(GoldWarehouseUI4, Money(maxStoreMax));
-        (page.balanceText.Value, page.haveMoneyText.Value) = (Money(balanceMoney).MoneyPrefixed(), Money(haveMoney).MoneyPrefixed());
+        page.balanceText.Value = Money(balanceMoney).MoneyPrefixed();
+        page.haveMoneyText.Value = Money(haveMoney).MoneyPrefixed();
         var (least, most) = isDeposit ? (minDepositMoney, haveMoney) : (1, balanceMoney);
         page.inputField.OnEndEdit.Add(text => OnMoneyInput(text, least, most));
         page.lessButton.onClick.Add(() => ShowMoney(RoundBelow(inputMoney), least, most));

@@ -55,7 +55,8 @@ public abstract class CaseController : ItemTradeListController
 
     protected override IEnumerator StartWindow()
     {
-        var (isReleased, isRead) = (false, false);
+        var isReleased = false;
+        var isRead = false;
         UIUtil.Visible(frameWindow, false);
         yield return ReleaseCheck(yes => isReleased = yes);
         if (!isReleased)
@@ -113,7 +114,8 @@ public abstract class CaseController : ItemTradeListController
 
     IEnumerator Move(Bag item, bool isPutIn)
     {
-        var (isMeant, result) = (false, GAMEAPIRESULT_FAIL);
+        var isMeant = false;
+        var result = GAMEAPIRESULT_FAIL;
         yield return Confirm(yes => isMeant = yes, item, isPutIn);
         if (!isMeant)
             yield break;

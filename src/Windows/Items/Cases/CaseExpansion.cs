@@ -42,7 +42,8 @@ static class CaseExpansion
             yield return OkDialog.Create(null, "", WhenItOpens(item.itemElement!.itemsubKind));
             yield break;
         }
-        var (element, count) = (item.itemElement!, 0);
+        var element = item.itemElement!;
+        var count = 0;
         var step = element.generalValue1;
         if (capacity >= limit || step < 1 || limit - capacity < step)
         {

@@ -27,7 +27,8 @@ public class CaseSelectController : Component
 
     public TaskHandle StartContent(Action? closeEvent, int npcNo)
     {
-        (this.closeEvent, this.npcNo) = (closeEvent, npcNo);
+        this.closeEvent = closeEvent;
+        this.npcNo = npcNo;
         return StartTask(ShowMenu());
     }
 

@@ -28,5 +28,9 @@ public sealed class ConditionAddStatusBar : Component
     [Bound] Image image = null!;
     [Bound] Text text = null!;
 
-    public void Show(string iconPath, string words) => (image.Sprite, text.Value) = (Sprites.Get("Icon", iconPath), words);
+    public void Show(string iconPath, string words)
+    {
+        image.Sprite = Sprites.Get("Icon", iconPath);
+        text.Value = words;
+    }
 }

@@ -71,7 +71,8 @@ public abstract class EquipmentCaseController : StatusCaseController
 
     protected override IEnumerator Fetch(Action done)
     {
-        var (common, isRead) = (new CommonCaseListResponsePacket(), false);
+        var common = new CommonCaseListResponsePacket();
+        var isRead = false;
         yield return CommonApi.GetCharaStatusStart(PlayerController.inst.playerStatus.UpdateStatus);
         yield return equipChecker.Initialize();
         yield return CommonApi.CommonCaseInventoryLoad(_ => { });

@@ -24,7 +24,8 @@ public class TotalValueDialog : UIPanel
 
     protected override void OnCreate()
     {
-        (TitleText.Value, OkButtonText.Value) = (StringTable.GetStringTable(CommonCaseUI13), StringTable.GetStringTable(CloseUI1));
+        TitleText.Value = StringTable.GetStringTable(CommonCaseUI13);
+        OkButtonText.Value = StringTable.GetStringTable(CloseUI1);
         OkButton.OnClick.Add(OnClickOkButton);
     }
 }

@@ -85,7 +85,8 @@ public sealed class RecipeCategoryContentView : FrameContentViewAbstract
 
     public void ShowMoney(string cost, bool isTooMuch, string haveMoney)
     {
-        (_costText.Value, _haveMoneyText.Value) = (cost, haveMoney);
+        _costText.Value = cost;
+        _haveMoneyText.Value = haveMoney;
         _costText.Color = isTooMuch ? _lackingColor : _usualColor;
     }
 

@@ -11,7 +11,8 @@ public partial class RecipeCategoryWindowController
         if (selectedRecipe is not { } recipe || taskBlockGroup.CheckBlock(taskBlockKey))
             yield break;
         using var block = taskBlockGroup.Block(taskBlockKey);
-        var (count, isMeant) = (contentView.countInput.nowCount, false);
+        var count = contentView.countInput.nowCount;
+        var isMeant = false;
         List<List<long>>? uniqueIds = null;
         yield return SelectSendItemList(chosen => uniqueIds = chosen, recipe, count);
         if (uniqueIds is null)
@@ -50,7 +51,8 @@ public partial class RecipeCategoryWindowController
         // Rows of one item take from the same piles.
         foreach (var same in recipe.usedMaterials.Zip(materialInfos).GroupBy(row => row.First.item_no))
         {
-            var (info, needed) = (same.First().Second, same.Sum(row => row.First.need_count));
+            var info = same.First().Second;
+            var needed = same.Sum(row => row.First.need_count);
             if (!info.isChoose)
             {
                 TakeInTurn(crafts, info.candidateItemList, needed);
@@ -82,7 +84,8 @@ public partial class RecipeCategoryWindowController
     /// <summary>Uses up one pile after the other. What lies at the border between two crafts is named in both.</summary>
     static void TakeInTurn(List<List<long>> crafts, List<Bag> piles, int needed)
     {
-        var (pile, rest) = (0, piles.Count > 0 ? piles[0].itemCount : 0);
+        var pile = 0;
+        var rest = piles.Count > 0 ? piles[0].itemCount : 0;
         foreach (var craft in crafts)
         {
             for (var missing = needed; missing > 0 && pile < piles.Count;)
@@ -90,7 +93,8 @@ public partial class RecipeCategoryWindowController
                 var taken = Math.Min(missing, rest);
                 if (taken > 0)
                     craft.Add(piles[pile].itemUniqueNo);
-                (missing, rest) = (missing - taken, rest - taken);
+                missing = missing - taken;
+                rest = rest - taken;
                 if (rest == 0 && ++pile < piles.Count)
                     rest = piles[pile].itemCount;
             }

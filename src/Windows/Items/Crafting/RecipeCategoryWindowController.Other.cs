@@ -21,7 +21,8 @@ public partial class RecipeCategoryWindowController
 
     IEnumerator ExchangeCoins()
     {
-        var (inventory, coin) = (dataController.inventory, GlobalResources.instance.constData.GetValue(GameConstants.AVATARRECYCLE_USE_ITEMNO, 0));
+        var inventory = dataController.inventory;
+        var coin = GlobalResources.instance.constData.GetValue(GameConstants.AVATARRECYCLE_USE_ITEMNO, 0);
         var coins = new[] { InventoryType.BAG, InventoryType.GARAGE }
             .SelectMany(place => inventory.ItemList(place) ?? [])
             .Where(item => item.itemNo == coin && !item.locked);

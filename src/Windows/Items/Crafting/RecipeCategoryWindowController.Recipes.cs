@@ -37,7 +37,8 @@ public partial class RecipeCategoryWindowController
 
     void OnClickCategoryCell(string name)
     {
-        (categoryName, selectedRecipe) = (name, null);
+        categoryName = name;
+        selectedRecipe = null;
         UpdateRecipeList(isResetScrollValue: true);
     }
 
@@ -65,7 +66,8 @@ public partial class RecipeCategoryWindowController
 
     void OnClickRecipeCell(ClientRecipesElement recipe)
     {
-        (selectedRecipe, materialInfos) = (recipe, dataController.GetMaterialInfo(recipe));
+        selectedRecipe = recipe;
+        materialInfos = dataController.GetMaterialInfo(recipe);
         UpdateRecipeDetailInfo(recipe);
     }
 
@@ -78,7 +80,9 @@ public partial class RecipeCategoryWindowController
             count = (int)Math.Min(count, haveMoney / recipe.create_cost);
         contentView.createButton.Interactable = isPossible && count > 0;
         var input = contentView.countInput;
-        (input.minCount, input.maxCount, input.nowCount) = (1, Math.Max(count, 1), 1);
+        input.minCount = 1;
+        input.maxCount = Math.Max(count, 1);
+        input.nowCount = 1;
         OnChangeCreateCount(1);
     }
 

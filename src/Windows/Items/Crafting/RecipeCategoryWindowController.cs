@@ -80,8 +80,11 @@ public sealed partial class RecipeCategoryWindowController : FrameWindowControll
         ClientRecipesElement? firstSelectRecipe, FrameWindowNavigation? navi)
     {
         var window = Create<RecipeCategoryWindowController>(navi);
-        (window.dataController, window.shopNo, window.eventNo, window.resultAction, window.firstSelectRecipe) =
-            (dataController, shopNo, eventNo, resultAction, firstSelectRecipe);
+        window.dataController = dataController;
+        window.shopNo = shopNo;
+        window.eventNo = eventNo;
+        window.resultAction = resultAction;
+        window.firstSelectRecipe = firstSelectRecipe;
         return window;
     }
 

@@ -14,7 +14,8 @@ public sealed class RecipeLine : Component
         _picture.Active = item is not null;
         if (item is not null)
             _icon.SetItemInfo(item);
-        (_label.Value, _value.Value) = (label, value);
+        _label.Value = label;
+        _value.Value = value;
         _label.Color = _value.Color = color;
     }
 }

@@ -26,7 +26,8 @@ public sealed class PenaltyDeliveryContentView : FrameContentViewAbstract
     protected override void OnCreate()
     {
         base.OnCreate();
-        (_descText.Value, _noContentText.Value) = (StringTable.GetStringTable(PenaltyDeliveryUI_Desc), StringTable.GetStringTable(Common_Empty_Message));
+        _descText.Value = StringTable.GetStringTable(PenaltyDeliveryUI_Desc);
+        _noContentText.Value = StringTable.GetStringTable(Common_Empty_Message);
     }
 }
 
@@ -42,7 +43,8 @@ public sealed class PenaltyDeliveryItemCell : Component
     public void Show(ItemElement item, long count, Action deliver)
     {
         _itemIcon.SetItemInfo(item);
-        (_itemName.Value, _needCount.Value) = (item.fullName, count.DigitText());
+        _itemName.Value = item.fullName;
+        _needCount.Value = count.DigitText();
         _deliveryButton.OnClick.Add(deliver);
     }
 

@@ -53,7 +53,8 @@ public sealed class PenaltyDeliveryContentViewController : FrameContentViewContr
     {
         if (taskBlockGroup.CheckBlock(delivering) || GlobalResources.instance.itemData.Find(due.item_no) is not { } item)
             yield break;
-        var (chosen, result) = ((AmountStackInfo[])[], GAMEAPIRESULT_FAIL);
+        var chosen = (AmountStackInfo[])[];
+        var result = GAMEAPIRESULT_FAIL;
         using (taskBlockGroup.Block(delivering))
         {
             yield return Choose(given => chosen = given, item, (int)Math.Min(due.need_item_amount, int.MaxValue));

@@ -42,7 +42,8 @@ public sealed class PenaltyUpgradeController : MaterialPickController
     protected override void StartContentAfterProcess()
     {
         page = (ItemSellContentView)currentContent!;
-        (page.amountLabel.Value, page.haveMoneyLabel.Value) = (StringTable.GetStringTable(PenaltyUpgradeUI1), StringTable.GetStringTable(PenaltyUpgradeUI2));
+        page.amountLabel.Value = StringTable.GetStringTable(PenaltyUpgradeUI1);
+        page.haveMoneyLabel.Value = StringTable.GetStringTable(PenaltyUpgradeUI2);
         page.buyButtonText.Value = StringTable.GetStringTable(PenaltyUpgradeUI3);
         rightList.noneText?.Value = StringTable.GetStringTable(ItemSelectUI2);
         page.buyButton.OnClick.Add(() =>
@@ -62,7 +63,8 @@ public sealed class PenaltyUpgradeController : MaterialPickController
     // Not more than is owed, but for the last one.
     protected override void OnMoveToRight(Bag item, int count)
     {
-        var (rest, exp) = (Math.Max(totalPenaltyExp - selectedExp, 0), EquipUpgradeUtil.CalculateUpgradeExp(item));
+        var rest = Math.Max(totalPenaltyExp - selectedExp, 0);
+        var exp = EquipUpgradeUtil.CalculateUpgradeExp(item);
         if (exp > 0)
             count = (int)Math.Min(count, (rest + exp - 1) / exp);
         if (count > 0)
@@ -107,14 +109,16 @@ public sealed class PenaltyUpgradeController : MaterialPickController
 
     IEnumerator Pay()
     {
-        var (isMeant, items) = (false, listData.selectItemInfoList.ConvertAll(info => info.item));
+        var isMeant = false;
+        var items = listData.selectItemInfoList.ConvertAll(info => info.item);
         yield return Ask(PenaltyUpgradeUI4, items);
         var valuables = items.FindAll(item => ValuableItemFinder.IsModified(item) != ValuableItemFinder.ModifiedType.None);
         if (isMeant && valuables.Count > 0)
             yield return Ask(PenaltyUpgradeUI5, valuables);
         if (!isMeant)
             yield break;
-        var (isAllTaken, isAnyTaken) = (true, false);
+        var isAllTaken = true;
+        var isAnyTaken = false;
         yield return CommonUtilBase.WhileConnecting(PayAll());
         if (isAllTaken)
             UISoundManager.PlaySound(UISoundManager.SoundType.Buy);

@@ -94,7 +94,8 @@ public sealed class ItemExchangeWindowController : FrameWindowController
         if (taskBlockGroup.isBlocking)
             yield break;
         using var block = taskBlockGroup.Block();
-        var (result, message) = (GAMEAPIRESULT_FAIL, "");
+        var result = GAMEAPIRESULT_FAIL;
+        var message = "";
         yield return exchangeTaskController.ExchangeItemTask((code, text) => (result, message) = (code, text ?? ""), product.id, count);
         if (result == GAMEAPIRESULT_OK)
         {

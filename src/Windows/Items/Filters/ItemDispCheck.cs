@@ -21,7 +21,11 @@ public class ItemDispCheck : Component
     /// <summary>Whether it stands for whole kinds. Then it only switches the others.</summary>
     public bool isMainKind => SubKindList.Count == 0 && SpecialKindList.Count == 0;
 
-    public void Init(List<NewItemKind>? kinds) => (_kind, ButtonObject) = (kinds, Get<Button>()!);
+    public void Init(List<NewItemKind>? kinds)
+    {
+        _kind = kinds;
+        ButtonObject = Get<Button>()!;
+    }
 
     public void ChengeDisplay(bool value)
     {

@@ -86,7 +86,8 @@ public sealed class GarageController : ItemTradeListController
     {
         yield return CommonApi.GetCharaStatusStart(Status.UpdateStatus);
         yield return equipChecker.Initialize();
-        var (isBagRead, isGarageRead) = (false, false);
+        var isBagRead = false;
+        var isGarageRead = false;
         var requests = new[]
         {
             CommonApi.GetInventoryItemListStart(reply => isBagRead = Fill(currentContent!.left, reply.inBag, reply.inBagFrameCount, Status.maxWeight)),
@@ -108,7 +109,8 @@ public sealed class GarageController : ItemTradeListController
     {
         side.itemList.ClearAllItem();
         side.itemList.AddItem(items);
-        (side.maxFrameCount, side.maxWeight) = (maxFrameCount, maxWeight);
+        side.maxFrameCount = maxFrameCount;
+        side.maxWeight = maxWeight;
         return true;
     }
 
@@ -123,7 +125,8 @@ public sealed class GarageController : ItemTradeListController
         if (taskBlockGroup.CheckBlock(taskBlockKey))
             yield break;
         using var block = taskBlockGroup.Block(taskBlockKey);
-        var (isToGarage, isMeant) = (isSelectingLeft, false);
+        var isToGarage = isSelectingLeft;
+        var isMeant = false;
         yield return AskForValuables(yes => isMeant = yes, item, equipChecker, isToGarage);
         if (!isMeant)
             yield break;
@@ -163,7 +166,9 @@ public sealed class GarageController : ItemTradeListController
     /// <summary>Carries pile by pile, up to the first that is refused.</summary>
     IEnumerator MoveGarageBagTask(Bag item, int count, bool isToGarage)
     {
-        var (from, moved, arrived) = (isToGarage ? leftList : rightList, new List<ItemList.ItemInfo>(), new List<ItemList.ItemInfo>());
+        var from = isToGarage ? leftList : rightList;
+        var moved = new List<ItemList.ItemInfo>();
+        var arrived = new List<ItemList.ItemInfo>();
         yield return CommonUtilBase.WhileConnecting(Carry());
         if (moved.Count > 0)
             OnMoveList(moved, arrived);
@@ -192,7 +197,8 @@ public sealed class GarageController : ItemTradeListController
     /// <summary>Asks whether the player means it when he may miss something. Otherwise it calls back at once.</summary>
     public static IEnumerator AskForValuables(Action<bool> result, Bag item, ConsumableEquipChecker equipChecker, bool isToGarage)
     {
-        var (warnings, uid) = (new List<StringTable.TableData>(), item.itemUniqueNo);
+        var warnings = new List<StringTable.TableData>();
+        var uid = item.itemUniqueNo;
         if (isToGarage && item.itemElement is { } element)
         {
             if (element.isEquipItem && equipChecker.IsUsedEquipSet(uid) && !equipChecker.IsUsedEquip(uid)

@@ -17,7 +17,8 @@ public sealed class CommandGrid : LayoutGroup
     // Answers with the height of all rows.
     float PlaceRows(bool isPlacing, int axis)
     {
-        var (top, width) = (0f, Rect.Width);
+        var top = 0f;
+        var width = Rect.Width;
         for (var i = 0; i < Items.Count;)
         {
             var columns = ColumnsAt(i);

@@ -5,7 +5,8 @@ public partial class ItemList
 {
     public void ClearAllItem()
     {
-        (weight, frameCount) = (0, 0);
+        weight = 0;
+        frameCount = 0;
         pseudoStackData.Clear();
         leaderItemList.Clear();
         displayItemUniqueNoList.Clear();

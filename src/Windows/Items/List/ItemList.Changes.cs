@@ -9,7 +9,12 @@ public partial class ItemList
         public int? itemInfoOrderIndex, displayableItemOrderIndex;
         public bool? isSelect;
 
-        public void Clear() => (itemInfoOrderIndex, displayableItemOrderIndex, isSelect) = (null, null, null);
+        public void Clear()
+        {
+            itemInfoOrderIndex = null;
+            displayableItemOrderIndex = null;
+            isSelect = null;
+        }
     }
 
     public void UpdateItem(Bag item, bool isUpdateDisplay) => UpdateItem(item, false, isUpdateDisplay);
@@ -74,7 +79,8 @@ public partial class ItemList
         var joined = StackOf(item.itemUniqueNo);
         if (joined is not null && joined.keyItemUniqueNo != item.itemUniqueNo)
         {
-            (place.itemInfoOrderIndex, place.displayableItemOrderIndex) = (null, null);
+            place.itemInfoOrderIndex = null;
+            place.displayableItemOrderIndex = null;
             if (place.isSelect is false)
                 place.isSelect = null;
         }
@@ -84,7 +90,8 @@ public partial class ItemList
     // When the item goes by which the others were known, the next one takes its place.
     void SubFromStack(PseudoStackData.Contents stack, long itemUniqueNo, int subCount)
     {
-        var (key, members) = (stack.keyItemUniqueNo, stack.allItemList);
+        var key = stack.keyItemUniqueNo;
+        var members = stack.allItemList;
         members.RemoveAll(member => member.itemUniqueNo == itemUniqueNo);
         var others = Math.Min(subCount - 1, members.Count);
         members.RemoveRange(members.Count - others, others);
@@ -94,7 +101,8 @@ public partial class ItemList
             ReplaceRow(stack.pseudoItem);
         else
         {
-            var (place, totals) = (GetForceSettingData(key), (weight, frameCount));
+            var place = GetForceSettingData(key);
+            var totals = (weight, frameCount);
             RemoveItemData(key);
             AddItem(stack.inventoryType, [.. members]);
             (weight, frameCount) = totals;

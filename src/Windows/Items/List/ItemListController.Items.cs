@@ -42,7 +42,11 @@ public partial class ItemListController
     public void UpdateItem(Bag item) => itemList.UpdateItem(item, true);
 
     /// <summary>How many the player may choose.</summary>
-    public void SetMaxSelect(int num) => (itemList.isSingleSelectionMode, itemList.possibleSelectionCount) = (num == 1, num);
+    public void SetMaxSelect(int num)
+    {
+        itemList.isSingleSelectionMode = num == 1;
+        itemList.possibleSelectionCount = num;
+    }
 
     public void SetWeightButtonAction(Action action) => ShowButton(currentContent!.WeightButton, action);
 

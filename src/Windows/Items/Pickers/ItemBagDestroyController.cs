@@ -25,7 +25,8 @@ public sealed class ItemBagDestroyController : ItemListController
     public static ItemBagDestroyController Create(Action<ResultParam> resultAction, SettingParam setting, FrameWindowNavigation? navigation)
     {
         var window = Create<ItemBagDestroyController>(navigation);
-        (window.resultAction, window.setting) = (resultAction, setting);
+        window.resultAction = resultAction;
+        window.setting = setting;
         return window;
     }
 
@@ -60,7 +61,8 @@ public sealed class ItemBagDestroyController : ItemListController
     {
         yield return CommonUtilBase.WhileConnecting(CommonApi.GetInventoryItemListStart(reply =>
         {
-            (maxWeight, maxFrameCount) = (PlayerController.inst.playerStatus.maxWeight, reply.inBagFrameCount);
+            maxWeight = PlayerController.inst.playerStatus.maxWeight;
+            maxFrameCount = reply.inBagFrameCount;
             itemList.AddRangeItem(reply.inBag, SortKind.CATEGORY);
         }));
         UpdateBagInfo();
@@ -105,7 +107,9 @@ public sealed class ItemBagDestroyController : ItemListController
     /// <summary>Asks how many of an item shall go, and throws them away. Calls back with no answer when the player keeps them.</summary>
     public static IEnumerator ItemCountConfirmAndDestroyTask(Action<InventoryDumpResponsePacket?, int> resultAct, Bag item)
     {
-        var (name, count, isMeant) = (item.itemElement?.jpName ?? "", 1, true);
+        var name = item.itemElement?.jpName ?? "";
+        var count = 1;
+        var isMeant = true;
         if (item.itemCount >= 2)
         {
             var dialog = CountInputDialogWithItem.Create(answer => (isMeant, count) = (answer.result, answer.inputCount), item.itemCount, 1, item.itemCount,

@@ -24,7 +24,9 @@ public abstract class TargetItemPicker<TResult> : ItemListController, IWait
     protected static T Create<T>(Action<TResult?> resultAction, Bag[] items, string title, FrameWindowNavigation? navigation) where T : TargetItemPicker<TResult>, new()
     {
         var window = Create<T>(navigation);
-        (window.resultAction, window.items, window.title) = (resultAction, items, title);
+        window.resultAction = resultAction;
+        window.items = items;
+        window.title = title;
         return window;
     }
 

@@ -25,7 +25,11 @@ public abstract class ItemSelectInventoryListController : ItemTradeListControlle
     /// <summary>Changes what a row shows.</summary>
     protected virtual Action<ItemCellDispData, Bag>? onLoadCell => null;
 
-    public void SetData(ItemSelectInventoryListData listData, ConsumableEquipChecker equipChecker) => (this.listData, this.equipChecker) = (listData, equipChecker);
+    public void SetData(ItemSelectInventoryListData listData, ConsumableEquipChecker equipChecker)
+    {
+        this.listData = listData;
+        this.equipChecker = equipChecker;
+    }
 
     /// <summary>Shows anew what the data holds. Call it after a change from outside.</summary>
     public void ReDisplay()
@@ -48,7 +52,10 @@ public abstract class ItemSelectInventoryListController : ItemTradeListControlle
     {
         yield return base.StartContent(contentView);
         foreach (var side in sides)
-            (side.itemList.infoType, side.itemList.onLoadCell) = (itemCellInfoType, onLoadCell);
+        {
+            side.itemList.infoType = itemCellInfoType;
+            side.itemList.onLoadCell = onLoadCell;
+        }
         UpdateItemLists();
         SelectTop(contentView.left);
         StartContentAfterProcess();
@@ -92,7 +99,8 @@ public abstract class ItemSelectInventoryListController : ItemTradeListControlle
     // The data may have other storages than before.
     void InitInventoryDropdown()
     {
-        var (choices, shown) = (currentContent!.left.extraDropDown.Object, ShownInventory);
+        var choices = currentContent!.left.extraDropDown.Object;
+        var shown = ShownInventory;
         choices.Active = true;
         inventoryDropdownWrapper ??= choices.Get<DropdownWrapper>() ?? choices.Add<DropdownWrapper>();
         inventoryDropdownWrapper.AddOptions(listData.inventoryTypeList.ConvertAll(type => KeyValuePair.Create(type, BlacksmithUtil.InventoryTypeToString(type))),

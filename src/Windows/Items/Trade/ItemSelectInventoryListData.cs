@@ -41,7 +41,8 @@ public class ItemSelectInventoryListData
     /// <param name="picked">What is picked of it, here or for something else.</param>
     public void Offer(IEnumerable<InventoryType> places, Func<InventoryType, List<Bag>> itemsOf, IEnumerable<SelectItemInfo> picked)
     {
-        var (counts, offered) = (picked.ToLookup(info => info.item.itemUniqueNo, info => info.item.itemCount), new HashSet<long>());
+        var counts = picked.ToLookup(info => info.item.itemUniqueNo, info => info.item.itemCount);
+        var offered = new HashSet<long>();
         inventoryItemDic = new(places.Select(place => KeyValuePair.Create(place, itemsOf(place)
             .Where(item => offered.Add(item.itemUniqueNo))
             .Select(item => item with { itemCount = item.itemCount - counts[item.itemUniqueNo].Sum() })

@@ -86,7 +86,8 @@ public partial class ItemTradeListController
         var page = currentContent!;
         page.Command.Active = true;
         page.CountInput.Object.Active = element.maxStack > 1;
-        (page.CountInput.minCount, page.CountInput.maxCount) = (1, chosen.itemCount);
+        page.CountInput.minCount = 1;
+        page.CountInput.maxCount = chosen.itemCount;
         page.CountInput.nowCount = chosen.itemCount;
         page.chosen.SetPreview(element);
         SetDescription(chosen);

@@ -67,7 +67,8 @@ public abstract partial class ItemTradeListController : FrameWindowController
         list.equipChecker = equipChecker;
         list.onClickCell.Add(item => OnClickList(side, item));
         list.onSelectItem.Add(OnSelectItem);
-        (list.isUnderCellClick, list.isPseudo) = (false, isPseudo);
+        list.isUnderCellClick = false;
+        list.isPseudo = isPseudo;
         list.noneText?.Value = StringTable.GetStringTable(ItemSelectUI3);
         side.searchPlaceholderText.Value = StringTable.GetStringTable(ItemBagMenuUI45);
         side.searchInputField.OnValueChanged.Add(_ => SearchIn(side));

@@ -13,8 +13,10 @@ static class ItemTradeListSample
     static void Fill(ItemTradeListContentView trade)
     {
         int[] things = [Thread, Skein, Spool, StrawHat, LeafBlade];
-        var (left, right) = (trade.left.itemList, trade.right.itemList);
-        (left.equipChecker, right.equipChecker) = (new(), new());
+        var left = trade.left.itemList;
+        var right = trade.right.itemList;
+        left.equipChecker = new();
+        right.equipChecker = new();
         left.AddRangeItem(things.Select((no, at) => new Bag
         {
             itemNo = no, itemUniqueNo = at + 1, itemCount = Item(no).maxStack > 1 ? 40 - 13 * at : 1, upgrade_count = 1,

@@ -77,7 +77,9 @@ public sealed class MyRoomRecipeSelectController : FrameWindowController
     IEnumerator UpdateHousingInfo()
     {
         List<Bag> found = [];
-        (housingLevel, myMoney, deliveryInfos) = (0, 0, []);
+        housingLevel = 0;
+        myMoney = 0;
+        deliveryInfos = [];
         TaskHandle[] questions =
         [
             CommonApi.GetMyRoomBaseInfo((result, info) => housingLevel = result == GAMEAPIRESULT_OK ? info.housing_level : 0, PlayerController.inst.playerNo),
@@ -119,7 +121,8 @@ public sealed class MyRoomRecipeSelectController : FrameWindowController
 
     void OnCategoryBar(int category)
     {
-        (currentCategoryID, selectingRecipe) = (category, null);
+        currentCategoryID = category;
+        selectingRecipe = null;
         contentView.productScrollView.VerticalNormalizedPosition = 1;
         ShowProducts();
     }
@@ -151,8 +154,9 @@ public sealed class MyRoomRecipeSelectController : FrameWindowController
     {
         selectingRecipe = recipe;
         var materials = GetMaterials(recipe);
-        var (isSkilled, isRich, isSupplied) = (housingLevel >= recipe.need_housing_level, myMoney >= recipe.cost,
-            materials.TrueForAll(material => Owned(material) >= material.rest));
+        var isSkilled = housingLevel >= recipe.need_housing_level;
+        var isRich = myMoney >= recipe.cost;
+        var isSupplied = materials.TrueForAll(material => Owned(material) >= material.rest);
         var lines = materials.ConvertAll(material => $"{material.name} {NeedText.Count(Owned(material), material.rest)}");
         if (lines.Count == 0)
             lines.Add(GetStringTable(MyRoomUI113));
@@ -183,14 +187,17 @@ public sealed class MyRoomRecipeSelectController : FrameWindowController
     IEnumerator OnCreateButton(MyRoomRecipeElement recipe)
     {
         using var block = taskBlockGroup.Block();
-        var (name, isMeant) = (recipe.create_item_name, false);
+        var name = recipe.create_item_name;
+        var isMeant = false;
         var missing = GetMaterials(recipe).FindAll(material => material.rest > 0);
         yield return YesNoDialog.Create(yes => isMeant = yes, GetStringTable(MyRoomUI42), missing.Count == 0
             ? GetStringTable(MyRoomUI43, name)
             : $"{GetStringTable(MyRoomUI139, name)}\n\n{string.Join('\n', missing.Select(Describe))}", BackgroundType.Tint);
         if (!isMeant)
             yield break;
-        var (result, hasPlace, refused) = (GAMEAPIRESULT_OK, false, "");
+        var result = GAMEAPIRESULT_OK;
+        var hasPlace = false;
+        var refused = "";
         yield return CommonUtilBase.WhileConnecting(Create());
         if (hasPlace && result == GAMEAPIRESULT_OK)
             SoundManager.AddWorkSound("Sound/308_CARPENTER");
@@ -219,7 +226,8 @@ public sealed class MyRoomRecipeSelectController : FrameWindowController
             yield return CommonApi.GetMyRoomCreateInfo(reply => places = reply.EmptySlotIndexArray!);
             if (places.Length == 0)
                 yield break;
-            (hasPlace, result) = (true, GAMEAPIRESULT_FAIL);
+            hasPlace = true;
+            result = GAMEAPIRESULT_FAIL;
             yield return CommonApi.CreateStartMyRoomRecipe(answer => result = answer, recipe.id, places[0]);
         }
     }
@@ -240,7 +248,8 @@ public sealed class MyRoomRecipeSelectController : FrameWindowController
     /// <summary>Hands in exactly what is missing of a material, or nothing.</summary>
     TaskHandle? Deliver(Action<ServerApiResult> callBack, MyRoomRecipeElement recipe, RecipeInfo material)
     {
-        var (rest, parts) = (material.rest, new List<MyRoomDeliveryItemInfo>());
+        var rest = material.rest;
+        var parts = new List<MyRoomDeliveryItemInfo>();
         foreach (var item in items.Where(item => item.itemNo == material.itemID && item.itemCount > 0).TakeWhile(_ => rest > 0))
         {
             parts.Add(new(item.itemUniqueNo, Math.Min(item.itemCount, rest)));

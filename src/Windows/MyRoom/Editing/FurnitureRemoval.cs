@@ -8,7 +8,8 @@ static class FurnitureRemoval
 {
     public static IEnumerator Ask(IRoomEditData param, Furniture piece, Action then)
     {
-        var (name, isMeant) = (piece.furniture_element?.name ?? "", false);
+        var name = piece.furniture_element?.name ?? "";
+        var isMeant = false;
         yield return YesNoDialog.Create(yes => isMeant = yes, GetStringTable(GuildRoomUI118), GetStringTable(GuildRoomUI119, name), DialogBase.BackgroundType.Tint);
         if (!isMeant)
             yield break;

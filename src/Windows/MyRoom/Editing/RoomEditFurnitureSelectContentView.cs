@@ -37,7 +37,8 @@ public sealed class RoomEditFurnitureSelectContentView : FrameContentViewAbstrac
         get => previewRoot.Active;
         set
         {
-            (previewRoot.Active, descRoot.Active) = (value, !value);
+            previewRoot.Active = value;
+            descRoot.Active = !value;
             descSwitchButtonLabel.Value = StringTable.GetStringTable(value ? GuildRoomUI35 : GuildRoomUI36);
         }
     }
@@ -46,7 +47,8 @@ public sealed class RoomEditFurnitureSelectContentView : FrameContentViewAbstrac
     public void ShowChoices(bool ofCategory, bool ofOrder)
     {
         _choices.Active = ofCategory || ofOrder;
-        (categoryDropdown.Object.Active, orderDropdown.Object.Active) = (ofCategory, ofOrder);
+        categoryDropdown.Object.Active = ofCategory;
+        orderDropdown.Object.Active = ofOrder;
     }
 
     public RoomEditItemBar AddBar(object? data, string name, Furniture? piece = null, string remain = "", bool isPlaced = false)
@@ -82,7 +84,9 @@ public sealed class RoomEditFurnitureSelectContentView : FrameContentViewAbstrac
 
     void Switch(bool showsModel, bool showsRoom)
     {
-        (_modelViewer.Object.Active, _roomViewer.Object.Active) = (showsModel, showsRoom);
-        (_modelViewer.enablePreview, _roomViewer.enablePreview) = (showsModel, showsRoom);
+        _modelViewer.Object.Active = showsModel;
+        _roomViewer.Object.Active = showsRoom;
+        _modelViewer.enablePreview = showsModel;
+        _roomViewer.enablePreview = showsRoom;
     }
 }

@@ -13,8 +13,10 @@ public sealed class RoomEditItemBar : ButtonControlBase<RoomEditItemBar>
     public void Show(object? data, string name, Furniture? piece = null, string remain = "", bool isPlaced = false)
     {
         this.data = data;
-        (_name.Value, _remain.Value) = (name, remain);
-        (_equip.Active, _plus.Active) = (isPlaced, false);
+        _name.Value = name;
+        _remain.Value = remain;
+        _equip.Active = isPlaced;
+        _plus.Active = false;
         var picture = piece?.furniture_element?.icon_name ?? "";
         _icon.Object.Active = picture.Length > 0;
         AtlasResources.inst.SetItemSpriteAtlas(_icon, picture);

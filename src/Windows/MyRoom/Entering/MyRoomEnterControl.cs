@@ -94,7 +94,8 @@ public sealed class MyRoomEnterControl : UIPanelControl
         {
             while (true)
             {
-                (chosen, selection.Object.Active) = (null, true);
+                chosen = null;
+                selection.Object.Active = true;
                 yield return new Until(() => chosen is not null);
                 selection.Object.Active = false;
                 if (chosen < 1)
@@ -128,7 +129,8 @@ public sealed class MyRoomEnterControl : UIPanelControl
     /// <summary>Visits a friend without the ferry, if the player means it and may. Calls back with whether he is on his way.</summary>
     public static IEnumerator VisitTask(Action<bool> dest, int characterNo, string? name)
     {
-        var (isMeant, result) = (false, GAMEAPIRESULT_FAIL);
+        var isMeant = false;
+        var result = GAMEAPIRESULT_FAIL;
         yield return AskForVisit(yes => isMeant = yes, name);
         if (!isMeant)
             yield break;

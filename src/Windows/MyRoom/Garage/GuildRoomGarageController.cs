@@ -23,7 +23,9 @@ public class GuildRoomGarageController : FrameWindowController
     public static GuildRoomGarageController Create(List<FurniturePlaceInfo> list, int maxNum, string title, FrameWindowNavigation? navigation = null)
     {
         var window = Create<GuildRoomGarageController>(navigation);
-        (window.originInfoList, window.garageMaxNum, window._frameTitle) = (list, maxNum, title);
+        window.originInfoList = list;
+        window.garageMaxNum = maxNum;
+        window._frameTitle = title;
         return window;
     }
 
@@ -74,7 +76,8 @@ public class GuildRoomGarageController : FrameWindowController
                     contentView.ShowFurniture(info.furniture.id);
             });
         }
-        (contentView.detailRootObj.Active, contentView.emptyText.Object.Active) = (list.Count > 0, list.Count == 0);
+        contentView.detailRootObj.Active = list.Count > 0;
+        contentView.emptyText.Object.Active = list.Count == 0;
         bars.active.FirstOrDefault()?.toggle.IsOn = true;
     }
 

@@ -100,7 +100,8 @@ public sealed class MyRoomController : FrameWindowController
 
     IEnumerator Refresh()
     {
-        var (info, slots) = (new MyRoomBaseInfo(), new MyRoomGetCreateInfoResponsePacket());
+        var info = new MyRoomBaseInfo();
+        var slots = new MyRoomGetCreateInfoResponsePacket();
         yield return CommonUtilBase.WhileConnecting(Ask());
         ShowHousing(info);
         ShowCrafts(slots);
@@ -120,7 +121,8 @@ public sealed class MyRoomController : FrameWindowController
         var text = GetStringTable(MyRoomUI102, info.housing_level);
         if (levels.Find(info.housing_level) is { } level && levels.Find(info.housing_level + 1) is { } next && next.exp > level.exp)
         {
-            var (gained, span) = (info.housing_exp - level.exp, next.exp - level.exp);
+            var gained = info.housing_exp - level.exp;
+            var span = next.exp - level.exp;
             text = $"{text} {gained * 100 / span}% ({gained}/{span})";
         }
         contentView.housingLevelText.Value = text;
@@ -138,7 +140,8 @@ public sealed class MyRoomController : FrameWindowController
                 AddCraft(new(slot.slot_index, recipe, Clock.LocalTime.AddSeconds(slot.left_time)));
         }
         chosen = crafts.Find(craft => craft.frameIndex == chosen?.frameIndex) ?? crafts.FirstOrDefault();
-        (contentView.detailRootObj.Active, contentView.emptyText.Object.Active) = (chosen is not null, chosen is null);
+        contentView.detailRootObj.Active = chosen is not null;
+        contentView.emptyText.Object.Active = chosen is null;
         chosen?.Row!.toggle.IsOn = true;
         RestartTask(ref countdown, Count());
     }
@@ -214,7 +217,9 @@ public sealed class MyRoomController : FrameWindowController
 
     IEnumerator Shorten(CreatingInfo craft)
     {
-        var (item, count, result) = (shorteningItemElement, 0, GAMEAPIRESULT_FAIL);
+        var item = shorteningItemElement;
+        var count = 0;
+        var result = GAMEAPIRESULT_FAIL;
         yield return MyRoomTimeShorteningDialog.Choose(chosen => count = chosen, item, craft.finishTime.DateTime, itemStackDic.GetValueOrDefault(item?.itemNo ?? 0));
         if (count == 0)
             yield break;

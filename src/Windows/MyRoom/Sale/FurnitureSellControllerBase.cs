@@ -139,7 +139,10 @@ public abstract class FurnitureSellControllerBase : ItemTradeListController
             yield return OkDialog.Tell(ShopMainSellUI9, ShopSellCountInputUI7);
             yield break;
         }
-        var (items, isMeant, sold, isOfHouse) = (rightList.GetAllItems(), false, 0, false);
+        var items = rightList.GetAllItems();
+        var isMeant = false;
+        var sold = 0;
+        var isOfHouse = false;
         var names = string.Join('\n', items.Select(item => $"{item.itemElement?.jpName} x {item.itemCount}"));
         yield return YesNoDialogMultiBlock.Create(yes => isMeant = yes, GetStringTable(ShopSellCountInputUI10),
             $"{GetStringTable(ShopSellCountInputUI18)}\n{OwnFurnitureStays}\n{GetStringTable(Common_Warning_CellItem)}\n\n{names}",

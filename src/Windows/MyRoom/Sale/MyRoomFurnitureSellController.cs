@@ -23,7 +23,11 @@ public sealed class MyRoomFurnitureSellController : FurnitureSellControllerBase
         yield return GuildSkillUtil.GetSellUpSkillStatus(rate => styleBonusRate = rate);
     }
 
-    protected override void ShowPrices(ItemList list) => (list.styleBonusRate, list.infoType) = (styleBonusRate, ItemCell.InfoType.sell);
+    protected override void ShowPrices(ItemList list)
+    {
+        list.styleBonusRate = styleBonusRate;
+        list.infoType = ItemCell.InfoType.sell;
+    }
     protected override long GetAmount(Bag item) => GuildSkillUtil.PriceWith(styleBonusRate, item.itemElement?.sellPrice ?? 0) * item.itemCount;
     protected override TaskHandle Sell(Action<ServerApiResult> callback, Bag item) => CommonApi.SellMyRoomItem(reply => callback(reply.result), item.itemUniqueNo);
 }

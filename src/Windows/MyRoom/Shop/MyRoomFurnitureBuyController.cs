@@ -22,7 +22,8 @@ public sealed class MyRoomFurnitureBuyController : FrameWindowController
 
     protected override IEnumerator StartWindow()
     {
-        var (now, level) = (SceneManager.serverTimeManager.EmulationTime, 1);
+        var now = SceneManager.serverTimeManager.EmulationTime;
+        var level = 1;
         yield return CommonUtilBase.WhileConnecting(Ask());
         categories = GlobalResources.instance.myRoomShopItemCategoryData.FindAll(level, now);
         ShowPage("GELM/MyRoom/MyRoomFurnitureBuyContentView");
@@ -69,7 +70,8 @@ public sealed class MyRoomFurnitureBuyController : FrameWindowController
             if (product.item_element is not { } item)
                 continue;
             var row = UIUtil.CreateUI<TextSubtitleToggleBar>(TextSubtitleToggleBar.templatePath, list);
-            (row.titleText.Value, row.subTitleText.Value) = (item.jpName, GetStringTable(MyRoomUI11, product.purchase_price));
+            row.titleText.Value = item.jpName;
+            row.subTitleText.Value = GetStringTable(MyRoomUI11, product.purchase_price);
             row.toggle.Group = contentView.productToggleGroup;
             row.toggle.OnValueChanged.Add(isOn =>
             {
@@ -105,7 +107,9 @@ public sealed class MyRoomFurnitureBuyController : FrameWindowController
     IEnumerator Buy(MyRoomShopItemElement product)
     {
         using var block = taskBlockGroup.Block();
-        var (name, isMeant, result) = (product.item_element?.jpName ?? "", false, GAMEAPIRESULT_FAIL);
+        var name = product.item_element?.jpName ?? "";
+        var isMeant = false;
+        var result = GAMEAPIRESULT_FAIL;
         yield return YesNoDialog.Create(yes => isMeant = yes, GetStringTable(MyRoomUI14),
             $"{name}\n{GetStringTable(MyRoomUI12)}: {GetStringTable(MyRoomUI11, product.purchase_price)}\n\n{GetStringTable(MyRoomUI15)}", BackgroundType.Tint);
         if (!isMeant)

@@ -37,13 +37,17 @@ public sealed class MyRoomRoomChangeController : FrameWindowController
 
     IEnumerator UpdateRoomInfo()
     {
-        var (money, level, current, owned) = (0L, 1, 0, new List<int>());
+        var money = 0L;
+        var level = 1;
+        var current = 0;
+        var owned = new List<int>();
         yield return CommonApi.GetCharaMoneyStart(reply => money = reply.inAccountMoney);
         yield return CommonApi.GetMyRoomBaseInfo((result, info) =>
         {
             if (result != GAMEAPIRESULT_OK)
                 return;
-            (level, current) = (info.housing_level, info.myroom_type);
+            level = info.housing_level;
+            current = info.myroom_type;
             owned.Add(current);
         }, PlayerController.inst.playerNo);
         yield return CommonApi.GetSelectableMyRoomTypes((result, types) => owned.AddRange(result == GAMEAPIRESULT_OK ? types : []));
@@ -87,7 +91,9 @@ public sealed class MyRoomRoomChangeController : FrameWindowController
     IEnumerator ChangeRoom(MyRoomTypeElement room)
     {
         using var block = taskBlockGroup.Block();
-        var (isMeant, result, self) = (false, GAMEAPIRESULT_FAIL, PlayerController.inst.playerNo);
+        var isMeant = false;
+        var result = GAMEAPIRESULT_FAIL;
+        var self = PlayerController.inst.playerNo;
         yield return YesNoDialog.Create(yes => isMeant = yes, GetStringTable(MyRoomUI65),
             $"{room.type_name}\n\n{GetStringTable(MyRoomUI66)}\n<color=red>{GetStringTable(MyRoomUI103)}</color>", BackgroundType.Tint);
         if (!isMeant)
@@ -109,7 +115,8 @@ public sealed class MyRoomRoomChangeController : FrameWindowController
             yield return OkDialog.Tell(MyRoomUI14, string.Join('\n', hindrances));
             yield break;
         }
-        var (isMeant, result) = (false, GAMEAPIRESULT_FAIL);
+        var isMeant = false;
+        var result = GAMEAPIRESULT_FAIL;
         yield return YesNoDialog.Create(yes => isMeant = yes, GetStringTable(MyRoomUI14),
             $"{name}\n{GetStringTable(MyRoomUI12)}: {GetStringTable(MyRoomUI11, room.element.cost_money)}\n\n{GetStringTable(MyRoomUI59)}", BackgroundType.Tint);
         if (!isMeant)

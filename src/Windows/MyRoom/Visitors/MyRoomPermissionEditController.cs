@@ -61,7 +61,10 @@ public sealed class MyRoomPermissionEditController : FrameWindowController
         yield return CommonApi.GetMyRoomBaseInfo((result, info) =>
         {
             if (result == GAMEAPIRESULT_OK)
-                (permitMaxCount, isAbsencePermit) = (GlobalResources.instance.myRoomLevelUpTableData.GetFriendCount(info.housing_level), info.friend_enter_room_flg);
+            {
+                permitMaxCount = GlobalResources.instance.myRoomLevelUpTableData.GetFriendCount(info.housing_level);
+                isAbsencePermit = info.friend_enter_room_flg;
+            }
         }, PlayerController.inst.playerNo);
         yield return CommonApi.GetMyRoomFriendInfo((_, friends) =>
         {

@@ -57,7 +57,9 @@ public sealed class PetBulkUpgradeDetailController : BulkUpgradeDetailController
 
     protected override void ShowExpected(UpgradeSet set)
     {
-        var (pet, expected, cell) = (detailData.PetOf(set.upgradeItem), set.upgradeExpectedExpInfo, new PetCellDispData());
+        var pet = detailData.PetOf(set.upgradeItem);
+        var expected = set.upgradeExpectedExpInfo;
+        var cell = new PetCellDispData();
         cell.Initialize(pet with { st_lv = expected.currentLv });
         targetItemCell.SetInfo(cell);
         ShowLevel(expected.currentLv, pet.st_lv, pet.petsElement?.max_lv ?? 0, expected.rate,
@@ -71,7 +73,9 @@ public sealed class PetBulkUpgradeDetailController : BulkUpgradeDetailController
 
     protected override IEnumerator Feed(UpgradeSet set)
     {
-        var (pet, expected, result) = (detailData.PetOf(set.upgradeItem), set.upgradeExpectedExpInfo, GAMEAPIRESULT_FAIL);
+        var pet = detailData.PetOf(set.upgradeItem);
+        var expected = set.upgradeExpectedExpInfo;
+        var result = GAMEAPIRESULT_FAIL;
         yield return CommonApi.PetFeedStart(answer => result = answer, pet.pet_uid,
             [.. set.materialContentsList.Select(part => new MinimumItemInfo(part.item.itemUniqueNo, part.item.itemNo, part.item.itemCount))]);
         if (result != GAMEAPIRESULT_OK)

@@ -33,6 +33,7 @@ public sealed class PetBulkUpgradeDetailData : BulkUpgradePlan
     {
         var pet = PetOf(set.upgradeItem);
         var (level, rest, span) = pet.petsElement?.LevelAfter(pet.st_lv, pet.st_exp, set.expAmount) ?? (pet.st_lv, 0, 0);
-        (set.upgradeExpectedItem, set.upgradeExpectedExpInfo) = (set.upgradeItem with { upgrade_count = level }, new(level, rest, span));
+        set.upgradeExpectedItem = set.upgradeItem with { upgrade_count = level };
+        set.upgradeExpectedExpInfo = new(level, rest, span);
     }
 }

@@ -15,7 +15,8 @@ public sealed class PetBulkUpgradeSelectTradeListController_Pet : PetTradeListCo
         ItemSelectInventoryListData data, PetContentDataObject petContentData, FrameWindowNavigation navigation)
     {
         var window = Create<PetBulkUpgradeSelectTradeListController_Pet>(navigation);
-        (window.selectData, window.petContentData) = (data, petContentData);
+        window.selectData = data;
+        window.petContentData = petContentData;
         return window;
     }
 

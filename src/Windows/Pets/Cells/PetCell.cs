@@ -17,9 +17,13 @@ public sealed class PetCell : Component
         AtlasResources.inst.SetItemSpriteAtlas(_icon, data.iconPath);
         SpritePackManager.instance.GetSprite(_iconFrame, SpritePackManager.AtlasType.Common, data.iconFrameName);
         SpritePackManager.instance.GetSprite(_rarityIcon, SpritePackManager.AtlasType.Icon, data.rarityIconPath);
-        (_titleText.Value, _rarityText.Value, _valueText.Value) = (data.name, data.rarity, data.valueText);
-        (_activeBG.Object.Active, _lockIcon.Object.Active) = (data.isSelect, data.isLock);
-        (_setText.Value, _setText.Color) = (data.setStateText, data.setStateColor);
+        _titleText.Value = data.name;
+        _rarityText.Value = data.rarity;
+        _valueText.Value = data.valueText;
+        _activeBG.Object.Active = data.isSelect;
+        _lockIcon.Object.Active = data.isLock;
+        _setText.Value = data.setStateText;
+        _setText.Color = data.setStateColor;
         if (buttonAction is null)
             return;
         _button.OnClick.Clear();

@@ -19,8 +19,10 @@ public sealed class PetCellDispData
 
     public void Initialize(PetsElement element)
     {
-        (name, iconPath) = (element.pet_name, element.icon_path);
-        (rarityIconPath, rarity) = (ItemData.GetRankIconPath(element.rank), $"{element.rank}");
+        name = element.pet_name;
+        iconPath = element.icon_path;
+        rarityIconPath = ItemData.GetRankIconPath(element.rank);
+        rarity = $"{element.rank}";
     }
 
     public void Initialize(PetData data)
@@ -29,10 +31,14 @@ public sealed class PetCellDispData
         if (petElement is null)
             return;
         Initialize(petElement);
-        (name, isLock) = ($"{petElement.pet_name} Lv{data.st_lv}", data.lock_flg);
+        name = $"{petElement.pet_name} Lv{data.st_lv}";
+        isLock = data.lock_flg;
         setStateText = "";
         if (data.IsTakenBy(PlayerController.inst.playerNo))
-            (setStateColor, setStateText) = (GameConstants.EMark_Color_Main, "E");
+        {
+            setStateColor = GameConstants.EMark_Color_Main;
+            setStateText = "E";
+        }
         valueText = PetUtil.GetPetStatusWording(petElement.StatusAt(data.st_lv), lineFeed: false);
     }
 }

@@ -27,7 +27,8 @@ public sealed class PetContentCellViewController : Component
     {
         var view = UIUtil.CreateUI<PetContentCellView>(path);
         var cell = view.Object.Add<PetContentCellViewController>();
-        (cell.View, cell.PetData) = (view, petData);
+        cell.View = view;
+        cell.PetData = petData;
         cell.OnClick += onClick;
         view.MainButton.OnClick.Add(() =>
         {
@@ -46,7 +47,9 @@ public sealed class PetContentCellViewController : Component
         View.Icon.Object.Active = View.ReralityIcon.Object.Active = pet.petsElement is not null;
         if (pet.petsElement is not { } kind)
         {
-            (View.MainText.Value, View.LevelText.Value, View.ReralityText.Value) = ($"{pet.pet_no} Lv{pet.st_lv}", "", "");
+            View.MainText.Value = $"{pet.pet_no} Lv{pet.st_lv}";
+            View.LevelText.Value = "";
+            View.ReralityText.Value = "";
             return;
         }
         View.MainText.Value = $"{kind.pet_name} Lv{pet.st_lv}";
@@ -68,7 +71,8 @@ public sealed class PetContentCellViewController : Component
     // Life and spirit come first here.
     static string StatusLine(PetsElement kind, int level)
     {
-        var (labels, values) = (PetUtil.GetStatusTexts(), PetUtil.GetStatusValues(kind.StatusAt(level)));
+        var labels = PetUtil.GetStatusTexts();
+        var values = PetUtil.GetStatusValues(kind.StatusAt(level));
         return string.Join(' ', ((int[])[5, 6, 0, 1, 2, 3, 4]).Where(i => values[i] != 0).Select(i => $"<color=yellow>{labels[i]}:{values[i]}</color>"));
     }
 }

@@ -30,7 +30,8 @@ public sealed class PetEvolutionDataObject
         NeedMaterial.Clear();
         if (target.petsElement is not { } kind)
             yield break;
-        (TotalCostMoney, IsLvEnough) = (kind.evo_cost, target.st_lv >= kind.max_lv);
+        TotalCostMoney = kind.evo_cost;
+        IsLvEnough = target.st_lv >= kind.max_lv;
         foreach (var need in kind.evo_items)
         {
             if (need is { evo_item_no: > 0, need_cnt: > 0 } && GlobalResources.instance.itemData.Find(need.evo_item_no) is { } item)

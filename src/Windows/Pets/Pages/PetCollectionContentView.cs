@@ -30,7 +30,8 @@ public sealed class PetCollectionCell : Component
     public void SetBarInfo(PetsElement pet)
     {
         _icon.SetPetIcon(pet);
-        (_nameText.Value, _rarityText.Value) = (pet.pet_name, $"{pet.rank}");
+        _nameText.Value = pet.pet_name;
+        _rarityText.Value = $"{pet.rank}";
         SpritePackManager.instance.GetSprite(_rarityIcon, SpritePackManager.AtlasType.Icon, ItemData.GetRankIconPath(pet.rank));
     }
 

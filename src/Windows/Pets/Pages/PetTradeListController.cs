@@ -24,8 +24,11 @@ public abstract class PetTradeListController : ItemTradeListController
     {
         if (pet.petsElement is not { } kind)
             return;
-        (cell.iconPath, cell.name, cell.isDispEquipInfo) = (kind.icon_path, $"{kind.pet_name} Lv{pet.st_lv}", true);
-        (cell.rarityIconPath, cell.rarity) = (ItemData.GetRankIconPath(kind.rank), $"{kind.rank}");
+        cell.iconPath = kind.icon_path;
+        cell.name = $"{kind.pet_name} Lv{pet.st_lv}";
+        cell.isDispEquipInfo = true;
+        cell.rarityIconPath = ItemData.GetRankIconPath(kind.rank);
+        cell.rarity = $"{kind.rank}";
     }
 
     protected IEnumerator LoadPets()

@@ -125,7 +125,8 @@ public sealed class PetBoxWindowController : PetPreviewWindowControllerAbstract
 
     IEnumerator ChangeLock(PetContentCellViewController cell)
     {
-        var (isLocked, result) = (!cell.PetData.lock_flg, GAMEAPIRESULT_FAIL);
+        var isLocked = !cell.PetData.lock_flg;
+        var result = GAMEAPIRESULT_FAIL;
         yield return CommonUtilBase.WhileConnecting(pets.ChangeFavorite(answer => result = answer, cell.PetData.pet_uid, isLocked));
         if (result != GAMEAPIRESULT_OK)
         {
@@ -139,7 +140,8 @@ public sealed class PetBoxWindowController : PetPreviewWindowControllerAbstract
 
     IEnumerator ConvertCrystal(PetContentCellViewController cell)
     {
-        var (pet, consts) = (cell.PetData, GlobalResources.instance.constData);
+        var pet = cell.PetData;
+        var consts = GlobalResources.instance.constData;
         if (pet.petsElement is not { } kind || GlobalResources.instance.itemData.Find(consts.petCrystalItemNo) is not { } crystal)
             yield break;
         if ((Hindrance(pet) ?? (pet.st_lv < kind.max_lv ? PetBoxUI36 : default(StringTable.TableData?))) is { } reason)
@@ -147,7 +149,8 @@ public sealed class PetBoxWindowController : PetPreviewWindowControllerAbstract
             yield return OkDialog.Tell(reason);
             yield break;
         }
-        var (isMeant, result) = (false, GAMEAPIRESULT_FAIL);
+        var isMeant = false;
+        var result = GAMEAPIRESULT_FAIL;
         var count = (int)MathF.Ceiling(consts.petCrystalRate * kind.rank);
         yield return YesNoDialog.Create(isYes => isMeant = isYes,
             $"{kind.pet_name} Lv{pet.st_lv} {PetUtil.GetLvPer(pet)}%\n{StringTable.GetStringTable(PetBoxUI29)}\n{crystal.fullName} x {count}\n", BackgroundType.Tint).ForGood();
@@ -176,7 +179,8 @@ public sealed class PetBoxWindowController : PetPreviewWindowControllerAbstract
             yield return OkDialog.Tell(reason);
             yield break;
         }
-        var (isMeant, result) = (false, GAMEAPIRESULT_FAIL);
+        var isMeant = false;
+        var result = GAMEAPIRESULT_FAIL;
         yield return YesNoDialog.Create(isYes => isMeant = isYes,
             $"{StringTable.GetStringTable(PetSellUI6)}\n{StringTable.GetStringTable(PetSellUI4)}: {kind.PriceWith(styleBonusRate).MoneyText().MoneyPrefixed()}",
             BackgroundType.Tint).ForGood();

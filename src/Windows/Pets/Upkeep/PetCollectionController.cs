@@ -53,7 +53,8 @@ public sealed class PetCollectionController : FrameWindowController
         selectSellIndex = 0;
         var rows = view.smartScrollController;
         rows.ClearCellList();
-        (rows.contentCount, rows.cellViewCount) = (petCollectsDataList.Count, Math.Min(petCollectsDataList.Count, mostRows));
+        rows.contentCount = petCollectsDataList.Count;
+        rows.cellViewCount = Math.Min(petCollectsDataList.Count, mostRows);
         if (petCollectsDataList is [var first, ..])
             Preview(first);
     }
@@ -75,7 +76,8 @@ public sealed class PetCollectionController : FrameWindowController
     {
         if (index >= petCollectsDataList.Count)
             return;
-        var (cell, pet) = (row.Get<PetCollectionCell>()!, petCollectsDataList[index]);
+        var cell = row.Get<PetCollectionCell>()!;
+        var pet = petCollectsDataList[index];
         cell.SetBarInfo(pet);
         cell.isSelected = index == selectSellIndex;
         cell.onClickEvent = () =>

@@ -51,7 +51,8 @@ public sealed class PetEvolutionWindowController : PetPreviewWindowControllerAbs
     void ShowNeeds()
     {
         pet = needs.PetData;
-        var (canEvolve, isRich) = (PetUtil.CheckEvolution(pet), needs.PossessionMoney >= needs.TotalCostMoney);
+        var canEvolve = PetUtil.CheckEvolution(pet);
+        var isRich = needs.PossessionMoney >= needs.TotalCostMoney;
         view.TotalMoneyText.Value = $"{StringTable.GetStringTable(PetSynEvoMenuUI11)}:{needs.TotalCostMoney:#,0} G";
         view.PossessionMoneyText.Value = $"{StringTable.GetStringTable(PetSynEvoMenuUI12)}:{NeedText.Mark($"{needs.PossessionMoney:#,0} G", isRich)}";
         view.WarningText.Value = StringTable.GetStringTable(pet.IsOutWithSomebody && !pet.IsTakenBy(PlayerController.inst.playerNo) ? PetBoxUI38

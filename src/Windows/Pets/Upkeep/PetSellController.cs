@@ -41,7 +41,8 @@ public sealed class PetSellController : PetTradeListController
     {
         yield return base.StartContent(contentView);
         view = (ItemSellContentView)contentView;
-        (view.amountLabel.Value, view.haveMoneyLabel.Value) = (StringTable.GetStringTable(PetSellUI4), StringTable.GetStringTable(PetSellUI5));
+        view.amountLabel.Value = StringTable.GetStringTable(PetSellUI4);
+        view.haveMoneyLabel.Value = StringTable.GetStringTable(PetSellUI5);
         view.buyButtonText.Value = StringTable.GetStringTable(PetSellUI11);
         view.buyButton.OnClick.Add(() =>
         {
@@ -49,7 +50,10 @@ public sealed class PetSellController : PetTradeListController
                 StartTask(SellTask());
         });
         foreach (var side in sides)
-            (side.itemList.styleBonusRate, side.itemList.infoType) = (styleBonusRate, ItemCell.InfoType.sell);
+        {
+            side.itemList.styleBonusRate = styleBonusRate;
+            side.itemList.infoType = ItemCell.InfoType.sell;
+        }
         foreach (var pet in pets.PossessionPets.Where(PetUtil.CheckIfCanConsamed))
         {
             if (PetUtil.CreateFakePetItem(pet) is { } item)
@@ -104,7 +108,8 @@ public sealed class PetSellController : PetTradeListController
     IEnumerator SellTask()
     {
         using var block = taskBlockGroup.Block();
-        var (isMeant, result) = (false, GAMEAPIRESULT_FAIL);
+        var isMeant = false;
+        var result = GAMEAPIRESULT_FAIL;
         yield return YesNoDialog.Create(isYes => isMeant = isYes, StringTable.GetStringTable(PetSellUI7), StringTable.GetStringTable(PetSellUI9), BackgroundType.Tint);
         if (!isMeant)
             yield break;
@@ -116,7 +121,8 @@ public sealed class PetSellController : PetTradeListController
             rightList.ClearAllItem();
             rightList.UpdateDisplay();
             SelectionLeft();
-            (accountMoney, totalPrice) = (accountMoney + totalPrice, 0);
+            accountMoney = accountMoney + totalPrice;
+            totalPrice = 0;
             ShowMoney();
             yield return CommonUtilBase.WhileConnecting(pets.Update_PetInfo());
         }

@@ -12,7 +12,8 @@ public sealed class PetUpgradeUiContext : UiContext
     public static TaskHandle StartContext(PetData petData, FrameWindowNavigation? navi)
     {
         var context = uiContextObject.Add<PetUpgradeUiContext>();
-        (context.pet, context.navigation) = (petData, navi);
+        context.pet = petData;
+        context.navigation = navi;
         return context.StartTask(context.Internal_ExecuteContext());
     }
 

@@ -62,7 +62,8 @@ public sealed class PetUpgradeWindowController : ItemUpgradeContentController
         page.UpgradeButtonText.Value = StringTable.GetStringTable(PetStrollUI11);
         leftList.noneText?.Value = StringTable.GetStringTable(ItemSelectUI3);
         rightList.noneText?.Value = StringTable.GetStringTable(ItemSelectUI2);
-        (leftList.infoType, rightList.infoType) = (ItemCell.InfoType.upgrade, ItemCell.InfoType.upgrade);
+        leftList.infoType = ItemCell.InfoType.upgrade;
+        rightList.infoType = ItemCell.InfoType.upgrade;
         page.UpgradeButton.OnClick.Add(() => StartTask(UpgradeTask()));
         CreateItemList();
         enableUpgradeButton = false;
@@ -140,7 +141,8 @@ public sealed class PetUpgradeWindowController : ItemUpgradeContentController
             yield break;
         using (taskBlockGroup.Block(key))
         {
-            var (isMeant, result) = (false, GAMEAPIRESULT_FAIL);
+            var isMeant = false;
+            var result = GAMEAPIRESULT_FAIL;
             yield return YesNoDialog.Create(isYes => isMeant = isYes,
                 StringTable.GetStringTable(PetStrollUI8), StringTable.GetStringTable(PetStrollUI9),
                 BackgroundType.Tint);

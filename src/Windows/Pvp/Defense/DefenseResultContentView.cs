@@ -28,5 +28,9 @@ public sealed class DefenseMissionBar : Component
 {
     [Bound] Text _labelText = null!, _valueText = null!;
 
-    public void Show(string label, string value) => (_labelText.Value, _valueText.Value) = (label, value);
+    public void Show(string label, string value)
+    {
+        _labelText.Value = label;
+        _valueText.Value = value;
+    }
 }

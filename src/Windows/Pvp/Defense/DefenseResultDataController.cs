@@ -15,8 +15,11 @@ public sealed class DefenseResultDataController
     }
 
     /// <summary>A result that is known already, without a ranking.</summary>
-    public DefenseResultDataController(DefenseElement element, DefenseResult result) =>
-        (defenseElement, _defenseResult) = (element, new() { result = ServerApiResult.GAMEAPIRESULT_OK, info = result });
+    public DefenseResultDataController(DefenseElement element, DefenseResult result)
+    {
+        defenseElement = element;
+        _defenseResult = new() { result = ServerApiResult.GAMEAPIRESULT_OK, info = result };
+    }
 
     public DefenseElement defenseElement { get; private set; } = null!;
 

@@ -123,7 +123,8 @@ public sealed class LeagueData
         yield return CommonApi.PvpGetRoomDetailStart(detail => info.roomDetailInfo = detail, info.roomInfo.room_uid);
         if (!CanWatch(info.roomDetailInfo) || info.roomDetailInfo?.playerInfoS is not { } players)
             yield break;
-        (info.leagueStatusS, info.leagueResultS) = (new LeagueStatusGetResponse?[players.Length], new LeagueResultGetResponse?[players.Length]);
+        info.leagueStatusS = new LeagueStatusGetResponse?[players.Length];
+        info.leagueResultS = new LeagueResultGetResponse?[players.Length];
         for (var i = 0; i < players.Length; i++)
         {
             var no = players[i].character_no;
@@ -134,7 +135,8 @@ public sealed class LeagueData
                 yield return CommonApi.LeagueResultGetStart(reply => known = known with { leagueResult = reply }, no);
                 leagueStatusCacheList[no] = known;
             }
-            (info.leagueStatusS[i], info.leagueResultS[i]) = (known.leagueStatus, known.leagueResult);
+            info.leagueStatusS[i] = known.leagueStatus;
+            info.leagueResultS[i] = known.leagueResult;
         }
     }
 }

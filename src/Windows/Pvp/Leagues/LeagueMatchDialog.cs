@@ -97,7 +97,11 @@ public sealed class LeagueMatchDialog : UIPanel
     protected override void OnUpdate() => _waitTimeTimerText.Value =
         DungeonControllerSuperClass.GetCountTimeMinutesText((int)Math.Max(waitDurationSec - (Clock.Now - countStartTime), 0), includeHour: true);
 
-    void SetWait(int seconds) => (waitDurationSec, countStartTime) = (seconds, Clock.Now);
+    void SetWait(int seconds)
+    {
+        waitDurationSec = seconds;
+        countStartTime = Clock.Now;
+    }
 
     void SetFormat(State state)
     {

@@ -34,7 +34,8 @@ public sealed class League_RankingContentViewController : RankingContentViewCont
 
     protected override TaskHandle GetOwnBarInfoOutsideRankingTask(Action<BarInfo> dst)
     {
-        var (level, job) = (rankingData.playerLevel, rankingData.playerJobNo);
+        var level = rankingData.playerLevel;
+        var job = rankingData.playerJobNo;
         if (periodType == PeriodType.ThisWeek)
             return CommonApi.LeagueStatusGetStart(status =>
                 dst(new(ownId, status.total_ranking_rank, rankingData.playerName, level, job, status.rank_point, leagueRank: (int)status.rank)));

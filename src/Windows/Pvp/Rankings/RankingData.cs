@@ -26,8 +26,11 @@ public sealed class RankingData
 
     public void Take(PlayerController own)
     {
-        (playerNo, playerName, guildName) = (own.playerNo, own.playerName, own.guildName);
-        (playerLevel, playerJobNo) = (own.playerStatus.level, own.playerStatus.featureNo);
+        playerNo = own.playerNo;
+        playerName = own.playerName;
+        guildName = own.guildName;
+        playerLevel = own.playerStatus.level;
+        playerJobNo = own.playerStatus.featureNo;
         playerBaseJobNo = GlobalResources.instance.jobData.FindBaseJobElement(playerJobNo)?.id ?? playerJobNo;
     }
 

@@ -31,7 +31,8 @@ static class RankingSample
             page.noneText.Object.Active = false;
             page.scrollController.onLoadCellEvent.Add((cell, at) =>
             {
-                var (row, trophy) = (cell.Get<SoloRankingTrophyCell>()!, GlobalResources.instance.soloRankingTrophyData.values.ElementAt(at));
+                var row = cell.Get<SoloRankingTrophyCell>()!;
+                var trophy = GlobalResources.instance.soloRankingTrophyData.values.ElementAt(at);
                 row.mainText.Value = trophy.name;
                 row.checkmarkImage.Object.Active = at == 1;
             });

@@ -45,7 +45,8 @@ public sealed class SoloRankingBoardContentViewController : FrameContentViewCont
 
     public void UpdateContent(TotalRankingData model, TotalRankingElement element)
     {
-        (data, rankingElement) = (model, element);
+        data = model;
+        rankingElement = element;
         OnChangePeriod(currentPeriod);
     }
 

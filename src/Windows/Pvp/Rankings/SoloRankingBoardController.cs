@@ -22,7 +22,8 @@ public sealed class SoloRankingBoardController : FrameWindowController
     public static SoloRankingBoardController Create(TotalRankingData data, TotalRankingElement element, FrameWindowNavigation? navi = null)
     {
         var window = Create<SoloRankingBoardController>(navi);
-        (window.data, window.element) = (data, element);
+        window.data = data;
+        window.element = element;
         return window;
     }
 

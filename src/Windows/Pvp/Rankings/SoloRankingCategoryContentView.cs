@@ -57,7 +57,9 @@ public sealed class SoloRankingCategoryContentViewController : FrameContentViewC
 
     public void SetData(TotalRankingCategoryController owner, TotalRankingData model, string category)
     {
-        (window, data, rankingElementList) = (owner, model, model.GetRankingElementList(category));
+        window = owner;
+        data = model;
+        rankingElementList = model.GetRankingElementList(category);
         view.scrollController.Show(rankingElementList.Count, mostCells);
     }
 

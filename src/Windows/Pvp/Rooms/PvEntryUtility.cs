@@ -73,7 +73,9 @@ public static class PvEntryUtility
     /// <summary>Whether one can join without a question.</summary>
     public static bool QuickInJudge(FullRoomInfo room)
     {
-        var (info, detail, level) = (room.roomInfo, room.detailInfo, Own.playerStatus.level);
+        var info = room.roomInfo;
+        var detail = room.detailInfo;
+        var level = Own.playerStatus.level;
         return !(info.teamType == TeamType.GUILD && Own.guildName.Length == 0)
             && info is { waitTime_sec: <= 0, has_password: false } && info.current_join < info.maximum_join
             && level >= detail.limit_lv_min && level <= detail.limit_lv_max && CheckLocale(detail);
@@ -152,7 +154,8 @@ public static class PvEntryUtility
     /// <summary>Whoever looks after the rooms that open by themselves may do so on one channel only. Offers to go there.</summary>
     public static IEnumerator CheckAutoCreateSupportCh(Action<bool> dest, NPCElement? npcElement)
     {
-        var (constants, channel) = (Tables.constData, Tables.constData.autoCreatePvpDispCh);
+        var constants = Tables.constData;
+        var channel = Tables.constData.autoCreatePvpDispCh;
         if (!IsAutoRoomNpc(npcElement) || !constants.enableAutoCreateSplit || channel < 1 || channel == NetManager.inst.channelNo)
         {
             dest(true);
@@ -263,7 +266,9 @@ public static class PvpExtension
             return true;
         if ((TeamType)detail.TeamType == TeamType.FREE)
             return (detail.playerInfoS?.Length ?? 0) < detail.maximum_join;
-        var (first, second, own) = (detail.team1_search_no, detail.team2_search_no, detail.search_no);
+        var first = detail.team1_search_no;
+        var second = detail.team2_search_no;
+        var own = detail.search_no;
         if (own == first)
             return detail.isPvpTeamJoinable(1);
         return own == second ? detail.isPvpTeamJoinable(2) : first == 0 || second == 0;

@@ -13,7 +13,8 @@ public sealed class PvRoomCell : ButtonControlBase<PvRoomCell>
         get;
         set
         {
-            (field, _lastUpdateTime) = (value, Clock.Real);
+            field = value;
+            _lastUpdateTime = Clock.Real;
             _lockIcon.Object.Active = value.roomInfo.has_password;
             _titleText.Value = GetString_RoomName(value.detailInfo);
             UpdateRule();

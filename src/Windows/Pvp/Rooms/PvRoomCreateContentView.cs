@@ -85,7 +85,8 @@ public sealed class PvRuleCell : ButtonControlBase<PvRuleCell>
 
     public void SetInfo(Action<PvRuleCell> onClick, PvRuleElement element)
     {
-        (Element, _mainText.Value) = (element, element.jpName);
+        Element = element;
+        _mainText.Value = element.jpName;
         this.onClick.Clear();
         this.onClick.Add(onClick);
     }

@@ -137,7 +137,8 @@ public sealed class PvRoomCreateWindowPage(PvRoomSearchWindowController _frameWi
 
     public ConfigPage GetRoomRuleConfig(PvRuleElement element)
     {
-        var (setting, edit) = (_setting, _setting.editData);
+        var setting = _setting;
+        var edit = _setting.editData;
         var rows = new List<IConfigElement>();
         if (edit.editRoomName)
             rows.Add(Name(setting));

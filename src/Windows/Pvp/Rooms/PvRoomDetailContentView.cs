@@ -24,7 +24,8 @@ public sealed class PvRoomDetailContentView : FrameContentViewAbstract
     public void AddRule(string key, string value)
     {
         var texts = _ruleRow.AddCopy(_ruleRoot).GetAllBelow<Text>();
-        (texts[0].Value, texts[1].Value) = (key, value);
+        texts[0].Value = key;
+        texts[1].Value = value;
     }
 }
 

@@ -10,7 +10,9 @@ public sealed partial class PvRoomDetailWindowController
 {
     void CreateButtons()
     {
-        var (room, view, bag) = (_roomDetailInfo, _contentView!, inventoryInfoList ?? []);
+        var room = _roomDetailInfo;
+        var view = _contentView!;
+        var bag = inventoryInfoList ?? [];
         if (Array.Exists(room.playerInfoS ?? [], player => player.character_no == PlayerController.inst.playerNo))
         {
             // Whoever has a place goes in, also when the room is full.

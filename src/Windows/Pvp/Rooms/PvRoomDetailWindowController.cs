@@ -25,7 +25,8 @@ public sealed partial class PvRoomDetailWindowController : FrameWindowController
     {
         var window = Create<PvRoomDetailWindowController>(navigation);
         window._roomDetailInfo.room_uid = roomUid;
-        (window.equipListResponse, window.inventoryInfoList) = (equipListResponse, inventoryInfoList);
+        window.equipListResponse = equipListResponse;
+        window.inventoryInfoList = inventoryInfoList;
         return window;
     }
 
@@ -103,7 +104,10 @@ public sealed partial class PvRoomDetailWindowController : FrameWindowController
             {
                 _existRoom = detail is { finished: false };
                 if (_existRoom)
-                    (_roomDetailInfo, _lastUpdateTime) = (detail!.Value, Clock.Real);
+                {
+                    _roomDetailInfo = detail!.Value;
+                    _lastUpdateTime = Clock.Real;
+                }
             }, _roomDetailInfo.room_uid);
         }
         finally

@@ -38,7 +38,8 @@ public sealed class PvRoomSearchWindowController : FrameWindowController
     protected override void OnCreate()
     {
         base.OnCreate();
-        (_searchPage, _createPage) = (new(this), new(this));
+        _searchPage = new(this);
+        _createPage = new(this);
     }
 
     protected override void OnUpdate()

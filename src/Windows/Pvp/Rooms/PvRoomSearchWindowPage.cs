@@ -58,7 +58,8 @@ public sealed class PvRoomSearchWindowPage(PvRoomSearchWindowController _frameWi
     {
         var found = new List<FullRoomInfo>();
         yield return CommonUtilBase.WhileConnecting(Fetch(found));
-        var (min, max) = (_contentView!.LimitMin, Math.Max(_contentView.LimitMin, _contentView.LimitMax));
+        var min = _contentView!.LimitMin;
+        var max = Math.Max(_contentView.LimitMin, _contentView.LimitMax);
         foreach (var room in found
             .Where(room => IsAlive(room.roomInfo, room.detailInfo) && CheckRule(category, room.roomInfo) && CheckRoomLevelRange(room.detailInfo, min, max))
             .OrderBy(room => room.roomInfo.has_password))

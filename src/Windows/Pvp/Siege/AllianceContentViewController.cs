@@ -116,7 +116,8 @@ public sealed class AllianceContentViewController : FrameContentViewControllerAb
 
     IEnumerator ExpulsTask(GuildInfoGetRespons guild)
     {
-        var (isMeant, result) = (false, GAMEAPIRESULT_FAIL);
+        var isMeant = false;
+        var result = GAMEAPIRESULT_FAIL;
         yield return YesNoDialog.Create(yes => isMeant = yes, GetStringTable(Common_Confirm_Title), GetStringTable(SiegeMenuUI80, Markup.Escape(guild.info.name ?? "")));
         if (!isMeant)
             yield break;

@@ -77,12 +77,14 @@ public sealed class AllianceJoinRequestController : FrameWindowController
 
     IEnumerator SubmitTask()
     {
-        var (guild, answer) = (chosen!, YesNoCancelDialog.Result.Cancel);
+        var guild = chosen!;
+        var answer = YesNoCancelDialog.Result.Cancel;
         var name = Markup.Escape(guild.info.name ?? "");
         yield return YesNoCancelDialog.Create(result => answer = result, GetStringTable(SiegeAllianceGuildSearchUI4), GetStringTable(SiegeAllianceGuildSearchUI7, name));
         if (answer == YesNoCancelDialog.Result.Cancel)
             yield break;
-        var (isWelcome, result) = (answer == YesNoCancelDialog.Result.Yes, GAMEAPIRESULT_FAIL);
+        var isWelcome = answer == YesNoCancelDialog.Result.Yes;
+        var result = GAMEAPIRESULT_FAIL;
         yield return CommonUtilBase.WhileConnecting(CommonApi.SiegeAnsAppRes(reply => result = reply,
             isWelcome ? SiegeAnsAppResRequest.Accept : SiegeAnsAppResRequest.Refuse, guild.info.guild_no));
         yield return result switch

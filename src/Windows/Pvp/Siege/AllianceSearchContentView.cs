@@ -49,7 +49,8 @@ public sealed class AllianceList : ListCellViewAbstract<int, AllianceData>
 
     protected override void OnLoadCell(SceneObject cell, int index)
     {
-        var (view, alliance) = (cell.Get<AllianceCell>()!, allItems[displayIndexes[index]]);
+        var view = cell.Get<AllianceCell>()!;
+        var alliance = allItems[displayIndexes[index]];
         view.Show(alliance, load(view.Show, alliance.guild_no, false));
         view.isSelected = alliance.alli_no == selectedNo;
         view.button.OnClick.Clear();

@@ -97,7 +97,9 @@ public sealed class AllianceSearchWindow : FrameWindowController
 
     IEnumerator JoinRequestTask()
     {
-        var (isMeant, result, name) = (false, GAMEAPIRESULT_FAIL, Markup.Escape(selected.guild_name ?? ""));
+        var isMeant = false;
+        var result = GAMEAPIRESULT_FAIL;
+        var name = Markup.Escape(selected.guild_name ?? "");
         yield return YesNoDialog.Create(yes => isMeant = yes, "", GetStringTable(SiegeMenuUI32, name));
         if (!isMeant)
             yield break;

@@ -49,8 +49,8 @@ public sealed class OccupiedTowerItemBoxDialog : OkDialog
         SiegeFortDetailInfo? fort = null;
         yield return CommonUtilBase.WhileConnecting(CommonApi.FortInfoDetailStart(found => fort = found));
         var rank = Math.Min(fort?.continiou_deffence_count ?? 0, SiegeFortsElement.DEFENSE_RANK_MAX);
-        var (status, items) = (fort is null ? ItemGetStatus.Error : rank < 1 ? ItemGetStatus.Non : fort is { exist_item: false } ? ItemGetStatus.Acquired : ItemGetStatus.ItemGet,
-            Array.Empty<MinimumItemInfo>());
+        var status = fort is null ? ItemGetStatus.Error : rank < 1 ? ItemGetStatus.Non : fort is { exist_item: false } ? ItemGetStatus.Acquired : ItemGetStatus.ItemGet;
+        var items = Array.Empty<MinimumItemInfo>();
         if (status == ItemGetStatus.ItemGet)
         {
             var result = GAMEAPIRESULT_FAIL;

@@ -69,7 +69,8 @@ public sealed class SiegeWindow : FrameWindowController
 
     IEnumerator Receive(bool isOwner)
     {
-        var (isInSession, isCamp) = (siegeData.inSession, siegeData.npcElement!.npcType == NPCType.SiegePreparation);
+        var isInSession = siegeData.inSession;
+        var isCamp = siegeData.npcElement!.npcType == NPCType.SiegePreparation;
         if (!isInSession || isCamp)
             yield return Say(isOwner && !isInSession ? FortOwner : Usual);
         if (isInSession && !isCamp)

@@ -38,8 +38,9 @@ public sealed class TowerFunctionContentViewController : TowerContentViewControl
             yield return SelectFortsFieldTask(no => fieldNo = no, isInSession ? fort.element.fort_field_no : fort.element.released_field_no);
         if (fieldNo == 0)
             yield break;
-        var (isMeant, isElsewhere) = (false, PlannerSetting.instance.enableInternationalServer
-            && !GameConstants.IsInternationalServer(ServerInfo.currentServerInfo?.serverGroupNo ?? 0));
+        var isMeant = false;
+        var isElsewhere = PlannerSetting.instance.enableInternationalServer
+            && !GameConstants.IsInternationalServer(ServerInfo.currentServerInfo?.serverGroupNo ?? 0);
         yield return YesNoDialog.Create(yes => isMeant = yes, GetStringTable(SiegeMenuUI47),
             GetStringTable(isElsewhere ? ConnectWorldSelectUI8 : SiegeMenuUI48, fort.element.fort_name));
         if (!isMeant)
@@ -88,7 +89,8 @@ public sealed class TowerFunctionContentViewController : TowerContentViewControl
 
     string? GetRefusal(SiegeData.TowerContents fort, SiegeFortsElement.FortsType ownType, int targetFieldNo)
     {
-        var (row, siege) = (fort.element, data.siegeTimeTableElement);
+        var row = fort.element;
+        var siege = data.siegeTimeTableElement;
         if (siege is null || Now < siege.start || siege.end.AddMinutes(-SiegeData.nonEntryTime) < Now)
             return GetStringTable(SiegeMenuUI53);
         if (data.wait is { } wait)
@@ -99,7 +101,8 @@ public sealed class TowerFunctionContentViewController : TowerContentViewControl
             return GetStringTable(SiegeMenuUI90, row.fort_name);
         if (targetFieldNo != 0 && targetFieldNo != row.fort_field_no[0] && fort.isOtherOwner)
             return GetStringTable(SiegeMenuUI87, row.fort_name);
-        var (interval, elapsed) = (SiegeData.resiegeIntervalTime, Now - CommonUtilBase.GetTimeOnLocale(fort.fortInfo.owner_change_time));
+        var interval = SiegeData.resiegeIntervalTime;
+        var elapsed = Now - CommonUtilBase.GetTimeOnLocale(fort.fortInfo.owner_change_time);
         return elapsed.TotalSeconds < interval ? GetStringTable(SiegeMenuUI85, interval, Math.Max((int)(interval - elapsed.TotalSeconds), 0)) : null;
     }
 

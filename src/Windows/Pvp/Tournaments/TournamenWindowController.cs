@@ -23,7 +23,8 @@ public sealed class TournamenWindowController : FrameWindowController
     public static TournamenWindowController Create(NPCElement? npcElement, OfficialPvElement tournament, CategoryType[] showCategoryTypes, FrameWindowNavigation? navigation = null)
     {
         var window = Create<TournamenWindowController>(navigation);
-        (window.tournament, window.showCategoryTypes) = (tournament, showCategoryTypes);
+        window.tournament = tournament;
+        window.showCategoryTypes = showCategoryTypes;
         window.tournamentData = TournamentData.Create(npcElement, tournament, window.Object)
             ?? throw new InvalidOperationException($"The tournament {tournament.tournament_no} is of no kind that the game knows.");
         return window;
@@ -85,7 +86,8 @@ public sealed class TournamenWindowController : FrameWindowController
         }
         if (own.team_no < 1 || !tournamentData.isInFinal)
             yield break;
-        var (isInformed, round) = (true, 0);
+        var isInformed = true;
+        var round = 0;
         yield return tournamentData.TeamTableInfo(table => isInformed = table is not { final_flg: 0 });
         yield return tournamentData.NextBattle(next => round = next?.info.round_no ?? 0, own.team_no);
         if (isInformed || round < 1)

@@ -48,7 +48,8 @@ static class TournamentSample
         {
             var card = create();
             card.Object.SetParent(list, keepWorld: false);
-            (card.contentView.nameText.Value, card.contentView.levelText.Value) = (name, "Lv30");
+            card.contentView.nameText.Value = name;
+            card.contentView.levelText.Value = "Lv30";
         }
     }
 }

@@ -11,7 +11,8 @@ public sealed class QuestCategoryCellViewController : QuestCellViewControllerAbs
 
     public void UpdateContent(GroupKey groupKey, QuestCategory categoryPair)
     {
-        (this.groupKey, this.categoryPair) = (groupKey, categoryPair);
+        this.groupKey = groupKey;
+        this.categoryPair = categoryPair;
         UpdateContent();
     }
 

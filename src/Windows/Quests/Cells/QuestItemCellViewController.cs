@@ -11,13 +11,16 @@ public sealed class QuestItemCellViewController : QuestCellViewControllerAbstrac
 
     public void UpdateContent(GroupKey groupKey, QuestInfo questInfo, NPCElement? npcElement)
     {
-        (this.groupKey, this.questInfo, this.npcElement) = (groupKey, questInfo, npcElement);
+        this.groupKey = groupKey;
+        this.questInfo = questInfo;
+        this.npcElement = npcElement;
         UpdateContent();
     }
 
     public override void UpdateContent()
     {
-        var (name, isAccepted) = (questInfo.element.name, questInfo.acceptStatus == AcceptStatus.Accept);
+        var name = questInfo.element.name;
+        var isAccepted = questInfo.acceptStatus == AcceptStatus.Accept;
         var percent = questInfo.isWaitReport ? 100 : questInfo.progressPercent * 100;
         contentView.titleText.Value = isAccepted ? string.Create(CultureInfo.InvariantCulture, $"{name} ({percent:0}%)") : name;
         ShowMarks([questInfo], groupKey, showsForceClear: true);

@@ -31,7 +31,10 @@ public sealed class QuestDetailView : FactsViewAbstract
     {
         if (this.questInfo?.element != questInfo?.element)
             _scrollRect.VerticalNormalizedPosition = 1;
-        (this.npcElement, this.groupKey, this.questInfo, this.roomDetailInfo) = (npcElement, groupKey, questInfo, roomDetailInfo);
+        this.npcElement = npcElement;
+        this.groupKey = groupKey;
+        this.questInfo = questInfo;
+        this.roomDetailInfo = roomDetailInfo;
         UpdateContent();
     }
 
@@ -128,7 +131,9 @@ public sealed class QuestDetailView : FactsViewAbstract
 
     void ShowButtons(QuestInfo quest)
     {
-        var (element, isFree, isAccepted) = (quest.element, !META.CheckDirectClearGroup(groupKey) && roomDetailInfo is null, quest.acceptStatus == AcceptStatus.Accept);
+        var element = quest.element;
+        var isFree = !META.CheckDirectClearGroup(groupKey) && roomDetailInfo is null;
+        var isAccepted = quest.acceptStatus == AcceptStatus.Accept;
         // Whoever did not give it does not take it back.
         var isHere = isFree && isAccepted && npcElement?.ContainShopNo(element.shopNo) == true;
         var canBegin = isFree && quest.acceptStatus == AcceptStatus.NoAccept && npcElement is not null;
@@ -173,7 +178,8 @@ public sealed class QuestDetailView : FactsViewAbstract
 
     IEnumerable<(string, Action?)> Conditions(QuestInfo quest)
     {
-        var (element, level) = (quest.element, PlayerController.inst.playerStatus.level);
+        var element = quest.element;
+        var level = PlayerController.inst.playerStatus.level;
         foreach (var (range, label) in new[] { (element.showLvRange, IntegrateQuestLabel6), (element.raidJoinLvRange, IntegrateQuestLabel7) })
         {
             if (range.isValid)
@@ -189,7 +195,8 @@ public sealed class QuestDetailView : FactsViewAbstract
         {
             if (GlobalResources.instance.questData.Find(id) is not { } trigger)
                 continue;
-            var (isClear, other) = (questData.CheckQuestClear(id), questData.FindQuestInfo(id));
+            var isClear = questData.CheckQuestClear(id);
+            var other = questData.FindQuestInfo(id);
             yield return (Colored(isClear, StringTable.GetStringTable(IntegrateQuestLabel8, trigger.name.ToFlatText(nonBreak: true))),
                 isClear || other is null ? null : () => onSelectOtherQuestDetail.Raise(other));
         }
@@ -197,7 +204,8 @@ public sealed class QuestDetailView : FactsViewAbstract
 
     IEnumerable<Reward> Rewards(QuestInfo quest)
     {
-        var (element, campaign) = (quest.element, quest.campaignElement);
+        var element = quest.element;
+        var campaign = quest.campaignElement;
         foreach (var reward in element.rewardItems.Where(reward => element.isShowRewardItem && reward.isValid))
         {
             var item = reward.itemInfo.itemElement!;

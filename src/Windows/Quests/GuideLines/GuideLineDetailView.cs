@@ -25,8 +25,10 @@ public sealed class GuideLineDetailView : Component
 
     public void UpdateContent(GuideLineGroup guideLineGroup, Action<GuideLineGroup> onSelectChange)
     {
-        (this.guideLineGroup, this.onSelectChange) = (guideLineGroup, onSelectChange);
-        var (element, canBegin) = (guideLineGroup.element, META.CheckCanBeginGuideLine(guideLineGroup.element));
+        this.guideLineGroup = guideLineGroup;
+        this.onSelectChange = onSelectChange;
+        var element = guideLineGroup.element;
+        var canBegin = META.CheckCanBeginGuideLine(guideLineGroup.element);
         _titleText.Value = element.groupName;
         _descText.Value = META.CreateGuideLineGroupDesc(element);
         var trigger = GlobalResources.instance.achievementData.Find(element.triggerAchieveNo);

@@ -9,7 +9,8 @@ public sealed class QuestItemListViewController : QuestListViewControllerAbstrac
 
     public void UpdateContent(GroupKey groupKey, List<QuestInfo> itemList, NPCElement? npcElement)
     {
-        (this.groupKey, this.npcElement) = (groupKey, npcElement);
+        this.groupKey = groupKey;
+        this.npcElement = npcElement;
         SetRows(itemList);
     }
 

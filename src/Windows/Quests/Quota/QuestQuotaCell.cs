@@ -13,8 +13,10 @@ public sealed class QuestQuotaCell : Component
     public void UpdateContent(AchieveQuotaElement quotaElement, bool isClear, bool isGained)
     {
         this.quotaElement = quotaElement;
-        (_clearGraphic.Enabled, _nonClearGraphic.Enabled) = (isClear, !isClear);
-        (_receiveMarkGraphic.Enabled, _nonReceiveMarkGraphic.Enabled) = (isGained, !isGained);
+        _clearGraphic.Enabled = isClear;
+        _nonClearGraphic.Enabled = !isClear;
+        _receiveMarkGraphic.Enabled = isGained;
+        _nonReceiveMarkGraphic.Enabled = !isGained;
         _nonReceiveMarkTween.Enabled = isClear;
         _nonReceiveMarkGraphic.Color = isClear ? Color.White : new(0.5f, 0.5f, 0.5f);
         _countText.Value = $"{quotaElement.clearCount}";

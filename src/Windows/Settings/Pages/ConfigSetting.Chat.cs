@@ -9,7 +9,8 @@ public sealed partial class ConfigSetting
 
     ConfigPage GetChatPage()
     {
-        var (config, constants) = (mainUIConfig, GlobalResources.instance.constData);
+        var config = mainUIConfig;
+        var constants = GlobalResources.instance.constData;
         return new(GetStringTable(OptionMenuUI5),
         [
             .. When(constants.enableChatTranslate && GameConstants.GetEnableTranslateLanguageTypes(GameSystemBase.DevelopFlag, languageType).Length > 1, () =>

@@ -7,7 +7,8 @@ public sealed partial class ConfigSetting
 {
     ConfigPage GetControlPage()
     {
-        var (config, pages) = (controlConfig, Numbers(1, shortcutPageMax));
+        var config = controlConfig;
+        var pages = Numbers(1, shortcutPageMax);
         var cameraType = GetStringTable(OptionControlSettingUI9);
         var strengths = Texts(OptionChatSettingUI7, OptionChatSettingUI6, OptionChatSettingUI5, OptionChatSettingUI4);
         return new(GetStringTable(OptionMenuUI4),

@@ -7,7 +7,8 @@ public sealed partial class ConfigSetting
 {
     ConfigPage GetUIPage()
     {
-        var (config, constants) = (uiConfig, GlobalResources.instance.constData);
+        var config = uiConfig;
+        var constants = GlobalResources.instance.constData;
         return new(GetStringTable(OptionMenuUI12),
         [
             .. When(GameConstants.GetEnableUiLanguageTypes(GameSystemBase.DevelopFlag, languageType).Length > 1, () =>

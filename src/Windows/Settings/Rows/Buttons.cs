@@ -66,7 +66,9 @@ public sealed class ConfigComponent_ImageButton : ConfigComponent<string>
     public override void SetInfo(IConfigElement element)
     {
         var info = (ConfigElement_ImageButton)element;
-        (_nameLabel.Value, _descText.Value, _buttonImage.Sprite) = (info.nameText, info.descText, info.buttonImage);
+        _nameLabel.Value = info.nameText;
+        _descText.Value = info.descText;
+        _buttonImage.Sprite = info.buttonImage;
         _buttonImage.Object.Active = info.buttonImage is not null;
         Follow(info);
         _buttton.OnClick.Add(() => info.clickAction?.Invoke());

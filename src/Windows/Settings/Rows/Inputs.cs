@@ -9,7 +9,8 @@ public sealed class ConfigComponent_InputText : ConfigComponent<string>
     public override void SetInfo(IConfigElement element)
     {
         var info = (ConfigElement_InputText)element;
-        (_input.CharacterLimit, _input.ContentType) = (info.maxChara, (ContentType)info.contentType);
+        _input.CharacterLimit = info.maxChara;
+        _input.ContentType = (ContentType)info.contentType;
         if (_input.Placeholder is Text hint)
             hint.Value = info.placeHolder;
         Follow(info, info.titleLabel);
@@ -32,7 +33,10 @@ public sealed class ConfigComponent_RangeInput : ConfigComponent
         var info = (ConfigElement_RangeInput)element;
         _titleLabel.Value = info.titleLabel;
         foreach (var input in (InputField[])[_inputMin, _inputMax])
-            (input.CharacterLimit, input.ContentType) = (info.maxChara, (ContentType)info.contentType);
+        {
+            input.CharacterLimit = info.maxChara;
+            input.ContentType = (ContentType)info.contentType;
+        }
         OnResetValue(info.loadValueMin(), info.loadValueMax());
         _inputMin.OnEndEdit.Add(text => info.clickAction_Min?.Invoke(text));
         _inputMax.OnEndEdit.Add(text => info.clickAction_Max?.Invoke(text));

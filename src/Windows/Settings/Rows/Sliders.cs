@@ -11,7 +11,8 @@ public sealed class ConfigComponent_Slider : ConfigComponent<float>
     public override void SetInfo(IConfigElement element)
     {
         var info = (ConfigElement_Slider)element;
-        (_minLabel.Value, _maxLabel.Value) = (info.minLabel, info.maxLabel);
+        _minLabel.Value = info.minLabel;
+        _maxLabel.Value = info.maxLabel;
         Follow(info, info.titleLabel);
         _slider.OnValueChanged.Add(value => info.clickAction?.Invoke(value));
     }
@@ -31,7 +32,8 @@ public sealed class ConfigComponent_StepSlider : ConfigComponent<int>
     {
         var info = (ConfigElement_StepSlider)element;
         var last = Math.Max(0, info.stepLabels.Length - 1);
-        (_slider.WholeNumbers, _slider.Max) = (true, last);
+        _slider.WholeNumbers = true;
+        _slider.Max = last;
         for (var i = 0; i < info.stepLabels.Length; i++)
         {
             var label = i == 0 ? _stepTexts : _stepTexts.AddCopy(_layoutGroup.Object);

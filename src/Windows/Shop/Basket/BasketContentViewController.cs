@@ -164,7 +164,8 @@ public abstract class BasketContentViewController : FrameContentViewControllerAb
     /// <summary>Takes entry by entry, up to the first that is refused, and tells how it went.</summary>
     IEnumerator TakeAllTask(List<BasketItemInfo> basketItemInfoList)
     {
-        var (gained, refusal) = (new StringBuilder(), "");
+        var gained = new StringBuilder();
+        var refusal = "";
         yield return CommonUtilBase.WhileConnecting(TakeAll());
         // The thanks come when basket and purse are already right behind them.
         yield return CommonUtilBase.WhileConnecting(data.InitTask());
@@ -179,7 +180,8 @@ public abstract class BasketContentViewController : FrameContentViewControllerAb
         {
             foreach (var entry in basketItemInfoList)
             {
-                var (count, result) = (0, GAMEAPIRESULT_FAIL);
+                var count = 0;
+                var result = GAMEAPIRESULT_FAIL;
                 yield return TakeTask(entry, (more, answer) => (count, result) = (count + more, answer));
                 if (count > 0)
                 {

@@ -35,7 +35,8 @@ public abstract class BasketData(int maxFrameCount)
     public virtual IEnumerator InitTask()
     {
         basketItemInfoList.Clear();
-        (amount, haveMoney) = (0, 0);
+        amount = 0;
+        haveMoney = 0;
         yield break;
     }
 
@@ -48,7 +49,8 @@ public abstract class BasketData(int maxFrameCount)
             stack = (int)Math.Clamp((haveMoney - amount) / goods.price, 0, stack);
         if (stack == 0)
             return AddBasketResult.NotEnoughMoney;
-        var (left, most) = (stack, Math.Max(goods.itemElement.maxStack, 1));
+        var left = stack;
+        var most = Math.Max(goods.itemElement.maxStack, 1);
         for (var i = 0; i < basketItemInfoList.Count && left > 0; i++)
         {
             var entry = basketItemInfoList[i];

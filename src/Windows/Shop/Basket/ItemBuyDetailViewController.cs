@@ -40,7 +40,8 @@ public sealed class ItemBuyDetailViewController : Component
         view.valueView.Show(data.ValuesOf(itemElement));
         SetPreview(itemElement);
         view.countInput.Object.Active = view.moveButton.Object.Active = true;
-        (view.countInput.minCount, view.countInput.maxCount) = (1, maxCount ?? MostAtOnce);
+        view.countInput.minCount = 1;
+        view.countInput.maxCount = maxCount ?? MostAtOnce;
         view.countInput.nowCount = maxCount ?? 1;
         view.moveButton.OnClick.Clear();
         view.moveButton.OnClick.Add(() => onMoveButton?.Invoke(goods, view.countInput.nowCount));
@@ -65,7 +66,8 @@ public sealed class ItemBuyDetailViewController : Component
 
     public void SetPreview(ItemElement itemElement)
     {
-        var (viewer, isPossible) = (view.avatarViewer, itemElement.isPrev);
+        var viewer = view.avatarViewer;
+        var isPossible = itemElement.isPrev;
         view.descSwitchButton.Object.Active = viewer.enablePreview = isPossible;
         previewEnable = isPossible && itemElement.isDefaultPreview;
         if (isPossible)

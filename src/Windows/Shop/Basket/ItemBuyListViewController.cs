@@ -63,7 +63,8 @@ public abstract class ItemBuyListViewController<T> : Component
     /// <summary>Shows other rows, of which none is chosen.</summary>
     protected void ShowItems(IReadOnlyList<T> items)
     {
-        (this.items, selectCellIndex) = (items, -1);
+        this.items = items;
+        selectCellIndex = -1;
         UpdateCells();
         list.contentCount = items.Count;
         list.cellViewCount = Math.Min(items.Count, MostCells);

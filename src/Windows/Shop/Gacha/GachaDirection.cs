@@ -39,7 +39,8 @@ public sealed class GachaDirection : Component
     public static GachaDirection Create(GemData gemData, PaidShopWindow backWindow)
     {
         var direction = new SceneObject(nameof(GachaDirection)).Add<GachaDirection>();
-        (direction.gemData, direction.backWindow) = (gemData, backWindow);
+        direction.gemData = gemData;
+        direction.backWindow = backWindow;
         return direction;
     }
 
@@ -97,7 +98,8 @@ public sealed class GachaDirection : Component
     IEnumerator DirectionTask(bool isContinue, GachaPurchaseInfo info, DispData dispData)
     {
         isDirectioning = true;
-        var (fade, color) = (FadeView.instance, dispData.skipMovie ? Color.White : Color.Black);
+        var fade = FadeView.instance;
+        var color = dispData.skipMovie ? Color.White : Color.Black;
         if (!isContinue)
         {
             fade.SetColor(color);
@@ -128,7 +130,8 @@ public sealed class GachaDirection : Component
 
     IEnumerator ShowFilm(int rarity)
     {
-        var (isReady, isOver) = (false, false);
+        var isReady = false;
+        var isOver = false;
         skipPanel = DirectionSkipPanel.Create(() => isOver = true);
         yield return moviePlayer.Load(ready => isReady = ready, GetMoviePath(rarity));
         if (isReady && !isOver)
@@ -184,7 +187,9 @@ public sealed class GachaDirection : Component
         }
         if (cloudEffect.Exists())
             cloudEffect.Destroy();
-        (openWindow, skipPanel, cloudEffect) = (null, null, null);
+        openWindow = null;
+        skipPanel = null;
+        cloudEffect = null;
     }
 
     void BringMusicBack()

@@ -70,7 +70,9 @@ public sealed class ShopLineupWindow : UIPanel
 
     void ShowPrizes(GachaDetailInfo info)
     {
-        (gachaDetailInfo, selectBar, dispMode) = (info, null, DISP_MODE.DETAIL);
+        gachaDetailInfo = info;
+        selectBar = null;
+        dispMode = DISP_MODE.DETAIL;
         titleText.Value = $"{info.name.Replace('\n', ' ')}: {GetStringTable(PaidShopUI12)}";
         itemList.Content!.Object.ClearCopies();
         // A box names each of its pieces; here they stand together.

@@ -65,7 +65,8 @@ public sealed class PeltoMarketWithdraw : Component
     // Whoever has seen enough closes the dialog; what is under way still comes.
     IEnumerator Take(RetrieveItem[] items, Action<int> dst)
     {
-        var (count, isStopped) = (0, false);
+        var count = 0;
+        var isStopped = false;
         progress = OkDialog.Create(_ => isStopped = true, Text(PeltoMarketSelectUI1), Text(PeltoMarketRetrieveUI7), Text(PeltoMarketRetrieveUI9));
         foreach (var item in items)
         {

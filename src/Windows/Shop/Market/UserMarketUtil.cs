@@ -39,7 +39,8 @@ public static class UserMarketUtil
     public static IEnumerator CreateFakeItemPacketTask(Action<Bag> callBack, AuctionDisplayInfo offer)
     {
         var item = CreateFakeItemPacket(offer);
-        var (uid, no) = (offer.itemUid, offer.productsNo);
+        var uid = offer.itemUid;
+        var no = offer.productsNo;
         if (offer.itemElement is { isWeapon: true })
             yield return CommonUtil.GetWeaponUniqueInfoInAuction(uid, no, (_, reply) => reply.CopyInfo(ref item));
         else if (offer.itemElement is { isArmor: true })

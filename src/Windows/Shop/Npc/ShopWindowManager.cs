@@ -16,7 +16,8 @@ public sealed class ShopWindowManager : Component
     public static ShopWindowManager Create_Shop(int shopNo, NPCType npcType)
     {
         var manager = Create();
-        (manager.shopNo, manager.npcType) = (shopNo, npcType);
+        manager.shopNo = shopNo;
+        manager.npcType = npcType;
         manager.CreateMenuWindow();
         return manager;
     }
@@ -25,7 +26,8 @@ public sealed class ShopWindowManager : Component
     public static ShopWindowManager Create_GuildPoint()
     {
         var manager = Create();
-        (manager.npcType, manager.isGuildPointGet) = (NPCType.Guild, true);
+        manager.npcType = NPCType.Guild;
+        manager.isGuildPointGet = true;
         manager.StartTask(manager.StartSellWindow(manager.CloseAll));
         return manager;
     }

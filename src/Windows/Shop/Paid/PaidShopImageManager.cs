@@ -121,7 +121,8 @@ public sealed class PaidShopImageManager : Component
         if (texture is null)
             yield break;
         var graphics = SceneManager.inst.graphicConfig;
-        var (width, height) = (graphics.GetImageSize(texture.Width), graphics.GetImageSize(texture.Height));
+        var width = graphics.GetImageSize(texture.Width);
+        var height = graphics.GetImageSize(texture.Height);
         if ((width, height) != (texture.Width, texture.Height))
             UIUtil.ResizeTexture(texture, width, height);
         PaidShopUtil.SaveImage(texture, file);

@@ -117,10 +117,13 @@ public sealed class ShopBoxController : ItemListController
         Bag[] bag = [];
         yield return data.GetShopBoxItems(found => entries = [.. found], isForceUpdate: false);
         yield return data.GetBagItems(found => bag = found, isForceUpdate: true);
-        var (taken, left) = (new List<string>(), new List<(TableData reason, string name)>());
+        var taken = new List<string>();
+        var left = new List<(TableData reason, string name)>();
         foreach (var entry in entries)
         {
-            var (item, count, result) = (entry.itemElement, MostOf(entry, bag), GAMEAPIRESULT_FAIL);
+            var item = entry.itemElement;
+            var count = MostOf(entry, bag);
+            var result = GAMEAPIRESULT_FAIL;
             yield return ShopBoxData.MailGainItemTask(answer => result = answer, entry.mailID, count);
             if (result == GAMEAPIRESULT_OK)
             {

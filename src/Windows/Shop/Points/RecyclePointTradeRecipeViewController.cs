@@ -43,7 +43,8 @@ public sealed class RecyclePointTradeRecipeViewController : ItemBuyListViewContr
 
     void UpdateDisplay()
     {
-        var (kind, filter) = (view.itemKindFilterDropdown.GetKey(), view.filterDropdown.GetKey());
+        var kind = view.itemKindFilterDropdown.GetKey();
+        var filter = view.filterDropdown.GetKey();
         var shown = ((RecyclePointTradeData)data).recipeInfoList.FindAll(recipe => (kind is NewItemKind.ASTERISK || recipe.itemElement.itemKind.Equals(kind))
             && filter switch
             {

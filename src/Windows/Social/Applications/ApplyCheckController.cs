@@ -120,7 +120,8 @@ public sealed class ApplyCheckController : FrameWindowController
         {
             players[i] = new() { inCharaNo = questions[i].playerNo };
             yield return CommonApi.GetCharacterProfileStart(reply => players[i] = PlayerListData.Convert(reply.info), questions[i].playerNo);
-            (players[i].inCharaName, players[i].message) = (questions[i].name, questions[i].message);
+            players[i].inCharaName = questions[i].name;
+            players[i].message = questions[i].message;
         }
     }
 

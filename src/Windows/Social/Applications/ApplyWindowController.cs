@@ -37,7 +37,10 @@ public abstract class ApplyWindowController : FrameWindowController
         where T : ApplyWindowController, new()
     {
         var window = Create<T>(navigation);
-        (window.result, window.m_PlayerNo, window.m_PlayerName, window.sendText) = (result, playerNo, name, sendText);
+        window.result = result;
+        window.m_PlayerNo = playerNo;
+        window.m_PlayerName = name;
+        window.sendText = sendText;
         return window;
     }
 

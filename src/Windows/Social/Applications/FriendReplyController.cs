@@ -22,7 +22,9 @@ public sealed class FriendReplyController : ApplyController
 
     protected override IEnumerator ReplyTask(bool isYes)
     {
-        var (friends, name, result) = (GameSystem.inst.friendDatas, Markup.Escape(apply.name), GAMEAPIRESULT_FAIL);
+        var friends = GameSystem.inst.friendDatas;
+        var name = Markup.Escape(apply.name);
+        var result = GAMEAPIRESULT_FAIL;
         if (friends.IsFriend(apply.playerNo))
         {
             yield return OkDialog.Tell(title, ApplyPromptUI19, name);

@@ -26,7 +26,8 @@ public sealed class ChatDetailLogCell : Component
     public void UpdateContent(ChatElement line)
     {
         chatElement = line;
-        (_nameText.Value, _messageText.Value) = (line.name, line.messageWithTimeStamp);
+        _nameText.Value = line.name;
+        _messageText.Value = line.messageWithTimeStamp;
         _translateMessageText.Value = line.translationMessageWithTimeStamp;
         _translateMessageText.Object.Active = line.isShowTranslation;
         _nameText.Color = _messageText.Color = TagColor.In(Color.White, line.chat_type.color);

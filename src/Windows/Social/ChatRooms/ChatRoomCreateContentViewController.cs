@@ -43,7 +43,8 @@ public sealed class ChatRoomCreateContentViewController : ChatRoomPageController
 
     protected override IEnumerator UpdateContentTask()
     {
-        var (view, rooms) = (View, ChatRoomManager.Instance);
+        var view = View;
+        var rooms = ChatRoomManager.Instance;
         onUpdateContentEvent.Raise();
         if (!rooms.IsAcceptRoom)
         {
@@ -75,7 +76,8 @@ public sealed class ChatRoomCreateContentViewController : ChatRoomPageController
 
     void ChangeEnableInput(bool isEnabled)
     {
-        var (view, amount) = (View, View.amountCountInput);
+        var view = View;
+        var amount = View.amountCountInput;
         foreach (var input in (InputField[])[view.commentInput, view.passwordInput, amount.inputField!])
             input.Interactable = isEnabled;
         amount.downButton.Object.Active = amount.upButton.Object.Active = isEnabled;
@@ -88,7 +90,8 @@ public sealed class ChatRoomCreateContentViewController : ChatRoomPageController
 
     IEnumerator CreateRoomTask()
     {
-        var (isSure, result) = (false, GAMEAPIRESULT_FAIL);
+        var isSure = false;
+        var result = GAMEAPIRESULT_FAIL;
         yield return YesNoDialog.Create(isYes => isSure = isYes, GetStringTable(ChatRoomUI3), GetStringTable(ChatRoomUI42));
         if (!isSure)
             yield break;

@@ -53,7 +53,9 @@ public sealed class ChatRoomMemberContentViewController : ChatRoomMembersControl
 
     IEnumerator LeaveRoomInternal()
     {
-        var (isSure, isDissolved, result) = (false, false, GAMEAPIRESULT_FAIL);
+        var isSure = false;
+        var isDissolved = false;
+        var result = GAMEAPIRESULT_FAIL;
         yield return YesNoDialog.Create(isYes => isSure = isYes, GetStringTable(ChatRoomUI22),
             GetStringTable(ChatRoomManager.Instance.IsRoomLeader ? ChatRoomUI39 : ChatRoomUI41));
         if (!isSure)

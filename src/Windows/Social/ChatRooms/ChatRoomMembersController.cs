@@ -38,7 +38,8 @@ public abstract class ChatRoomMembersController : ChatRoomPageController
 
     IEnumerator UpdateMemberList(SortType sortType)
     {
-        var (list, loginCount) = (View.scrollView.Content!.Object, 0);
+        var list = View.scrollView.Content!.Object;
+        var loginCount = 0;
         foreach (var row in list.Children.ToArray())
             row.Destroy();
         foreach (var member in Sorted(sortType))
@@ -63,7 +64,10 @@ public abstract class ChatRoomMembersController : ChatRoomPageController
         if (member.is_login)
             row.loginText.Value = $"ch{member.chanel_no}{(member.autohunt_flag == 1 ? $" {StringTable.GetStringTable(StringTable.TableData.PartyMemberInfoUI2)}" : "")}";
         if (member.character_no == _chatGroupInfo.ownerCharacterNo)
-            (row.degreeIconImage.Enabled, row.degreeIconImage.Sprite) = (true, Sprites.Get("Icon", "CrownIcon"));
+        {
+            row.degreeIconImage.Enabled = true;
+            row.degreeIconImage.Sprite = Sprites.Get("Icon", "CrownIcon");
+        }
         OnAddRow(row, member);
     }
 

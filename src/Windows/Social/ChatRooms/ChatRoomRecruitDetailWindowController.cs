@@ -54,7 +54,8 @@ public sealed class ChatRoomRecruitDetailContentViewController : ChatRoomMembers
 
     protected override IEnumerator UpdateContentTask()
     {
-        var (view, room) = ((ChatRoomRecruitDetailContentView)View, _chatGroupInfo);
+        var view = (ChatRoomRecruitDetailContentView)View;
+        var room = _chatGroupInfo;
         view.commentText.Value = Markup.Escape(room.comment ?? "");
         view.amountText.Value = $"{room.wantedMemberCount - room.memberCount}";
         view.memberCountText.Value = $"{GetStringTable(GuildMemberInfoUI7)} {room.memberCount}/{room.wantedMemberCount}";

@@ -15,7 +15,8 @@ public sealed class ChatRoomSearchContentViewController : ChatRoomPageController
 
     protected override void OnCreate()
     {
-        var (view, list) = (View, View.roomList);
+        var view = View;
+        var list = View.roomList;
         list.Initialize();
         list.OnClickCell.Add(room => ChatRoomRecruitDetailWindowController.Create(room, frameWindowController.frameWindowNavigation));
         view.keywordInput.OnEndEdit.Add(keyword =>
@@ -61,7 +62,8 @@ public sealed class ChatRoomList : ListCellViewAbstract<long, ChatGroupInfoPacke
 
     protected override void OnLoadCell(SceneObject cell, int index)
     {
-        var (view, room) = (cell.Get<ChatRoomCellView>()!, allItems[displayIndexes[index]]);
+        var view = cell.Get<ChatRoomCellView>()!;
+        var room = allItems[displayIndexes[index]];
         view.Show(room);
         view.button.OnClick.Clear();
         view.button.OnClick.Add(() => OnClickCell.Raise(room));

@@ -36,7 +36,8 @@ public sealed class EmotionMenuContentView : FrameContentViewAbstract
     /// <summary>Tells what a gesture is for, and lets the own character make it.</summary>
     public void SetDetail(EmotionElement element)
     {
-        (_titleLabel.Value, _descLabel.Value) = (element.emotion_name, element.emotion_Description);
+        _titleLabel.Value = element.emotion_name;
+        _descLabel.Value = element.emotion_Description;
         _preview.StartEmotion(element.emotion_no);
     }
 }

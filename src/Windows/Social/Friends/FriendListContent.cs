@@ -32,7 +32,8 @@ public sealed class FriendSearchContent(bool ignoreAlreadyFriend) : PlayerListCo
 
     public override IEnumerator UpdateInfo()
     {
-        var (friends, blackList) = (GameSystem.inst.friendDatas, GameSystem.inst.blackListDatas);
+        var friends = GameSystem.inst.friendDatas;
+        var blackList = GameSystem.inst.blackListDatas;
         yield return friends.Update(forceUpdate: true);
         NearCharacterInfoResponse.NearCharacterInfo[] near = [];
         yield return CommonApi.NearCharacterListStart(players => near = players);

@@ -49,7 +49,8 @@ public sealed class FriendNotifyController : PlayerPageController
 
     IEnumerator Send()
     {
-        var (isSure, isSent) = (false, false);
+        var isSure = false;
+        var isSent = false;
         yield return YesNoDialog.Create(isYes => isSure = isYes, GetStringTable(FriendPushNotificationsUI4), GetStringTable(FriendPushNotificationsUI5));
         if (!isSure)
             yield break;

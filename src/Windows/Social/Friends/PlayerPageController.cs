@@ -16,7 +16,9 @@ public abstract class PlayerPageController
         StringTable.TableData noneText, PlayerSort.SortType[]? sortTypes = null)
     {
         sortTypes ??= [ENTRY, LAST_LOGIN, LV_ASCENDING, LV_DESCENDING, NAME, JOB];
-        (this.contentView, this.content, this.parentController) = (contentView, content, parentController);
+        this.contentView = contentView;
+        this.content = content;
+        this.parentController = parentController;
         onClickBarEvent = player => ProfileWindowController.Create(player.inCharaNo, navi: parentController.frameWindowNavigation);
         contentView.NoneContentText = StringTable.GetStringTable(noneText);
         contentView.PullDownMenu.AddOptions(PlayerSort.ConvertTypesToNames(sortTypes));

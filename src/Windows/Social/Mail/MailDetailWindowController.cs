@@ -21,7 +21,8 @@ public sealed class MailDetailWindowController : FrameWindowController
     public static MailDetailWindowController Create(MailInfo info, int protectCount, FrameWindowNavigation? navi)
     {
         var window = Create<MailDetailWindowController>(navi);
-        (window.m_MailInfo, window.m_protectCount) = (info, protectCount);
+        window.m_MailInfo = info;
+        window.m_protectCount = protectCount;
         return window;
     }
 
@@ -62,7 +63,8 @@ public sealed class MailDetailWindowController : FrameWindowController
 
     IEnumerator ReceiveItemTask()
     {
-        var (isMeant, result) = (false, GAMEAPIRESULT_FAIL);
+        var isMeant = false;
+        var result = GAMEAPIRESULT_FAIL;
         var isPet = GlobalResources.instance.itemData.Find(m_MailInfo.appended_item_no) is { isPet: true };
         yield return Ask(isPet ? NoticeMailUI18 : NoticeMailUI8, isPet ? NoticeMailUI19 : NoticeMailUI9, yes => isMeant = yes);
         if (!isMeant)
@@ -79,7 +81,9 @@ public sealed class MailDetailWindowController : FrameWindowController
 
     IEnumerator ProtectTask()
     {
-        var (isMeant, protect, result) = (false, !m_MailInfo.protected_flg, GAMEAPIRESULT_FAIL);
+        var isMeant = false;
+        var protect = !m_MailInfo.protected_flg;
+        var result = GAMEAPIRESULT_FAIL;
         yield return Ask(protect ? FriendMailUI3 : FriendMailUI4, protect ? FriendMailUI9 : FriendMailUI10, yes => isMeant = yes);
         if (!isMeant)
             yield break;
@@ -101,7 +105,8 @@ public sealed class MailDetailWindowController : FrameWindowController
 
     IEnumerator DeleteTask()
     {
-        var (isMeant, result) = (false, GAMEAPIRESULT_FAIL);
+        var isMeant = false;
+        var result = GAMEAPIRESULT_FAIL;
         yield return Ask(FriendMailUI5, FriendMailUI18, yes => isMeant = yes).ForGood();
         if (!isMeant)
             yield break;

@@ -42,7 +42,8 @@ public sealed class MailListBar : Component
     /// <summary>What a click does, and whether one can answer.</summary>
     public void SetAction(Action<MailInfo>? barAction, Action<MailInfo>? replyAction)
     {
-        (BarClickFunc, ReplyClickFunc) = (barAction, replyAction);
+        BarClickFunc = barAction;
+        ReplyClickFunc = replyAction;
         m_ReplyButton.Object.Active = replyAction is not null;
     }
 

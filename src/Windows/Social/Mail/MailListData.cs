@@ -65,7 +65,8 @@ public sealed class MailListData
                 yield return CommonApi.MailGainItemStart(_ => { }, mail.group, mail.mail_no, protected_flg: null, already_flg: true);
             if (!mail.isItemUnreceived)
                 continue;
-            var (result, item) = (GAMEAPIRESULT_FAIL, GlobalResources.instance.itemData.Find(mail.appended_item_no));
+            var result = GAMEAPIRESULT_FAIL;
+            var item = GlobalResources.instance.itemData.Find(mail.appended_item_no);
             yield return CommonApi.MailGainItemStart(answer => result = answer, mail.group, mail.mail_no);
             onReceivedItem(result, mail, item);
             if (result != GAMEAPIRESULT_OK)

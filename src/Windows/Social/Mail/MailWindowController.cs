@@ -70,7 +70,8 @@ public sealed class MailWindowController : FrameWindowController
                 MailCreateContentController.Begin<AttachMailCreateContentController>(this, page);
             return;
         }
-        var (view, list) = ((MailListContentView)info.contentView!, lists[info.id]);
+        var view = (MailListContentView)info.contentView!;
+        var list = lists[info.id];
         MailNotifyWindow.SetNotifyFlag((int)MailNotifyWindow.TypeOf(list.first), false);
         nowGroup = list.first;
         view.Tab1.OnValueChanged.Add(isOn => Turn(isOn, list.first));
@@ -139,18 +140,25 @@ public sealed class MailWindowController : FrameWindowController
     IEnumerator BulkReceiptTask(MailListData.Contents contents)
     {
         // Notices bring nothing but news.
-        var (title, message) = (NoticeMailUI10, contents.isItemUnreceived ? NoticeMailUI11 : NoticeMailUI17);
+        var title = NoticeMailUI10;
+        var message = contents.isItemUnreceived ? NoticeMailUI11 : NoticeMailUI17;
         yield return CommonUtilBase.WhileConnecting(MailListData.BulkReceipt((result, mail, item) =>
         {
             var isPet = item is { isPet: true };
             if (result == GAMEAPIRESULT_OK)
             {
                 if (isPet)
-                    (title, message) = (NoticeMailUI20, NoticeMailUI21);
+                {
+                    title = NoticeMailUI20;
+                    message = NoticeMailUI21;
+                }
                 InformTextWindow.ShowText(isPet ? item!.jpName : $"{item?.jpName} x {mail.appended_item_count}", isDuplicationCheck: false);
             }
             else
-                (title, message) = (NoticeMailUI12, !MailListData.IsBagFull(result) ? NoticeMailUI14 : isPet ? NoticeMailUI22 : NoticeMailUI13);
+            {
+                title = NoticeMailUI12;
+                message = !MailListData.IsBagFull(result) ? NoticeMailUI14 : isPet ? NoticeMailUI22 : NoticeMailUI13;
+            }
         }, contents));
         yield return OkDialog.Tell(title, message);
         Reload();

@@ -107,7 +107,8 @@ public sealed class PartyJoinCheckController : FrameWindowController
     // The server looks at everything else first: the old party is left only for one that takes the player.
     static IEnumerator PartyEntryTask(Action<ServerApiResult> dest, PartyAcceptInfo info, string password)
     {
-        var (party, result) = (PartyManager.inst!, GAMEAPIRESULT_FAIL);
+        var party = PartyManager.inst!;
+        var result = GAMEAPIRESULT_FAIL;
         yield return Ask();
         if (result == GAMEAPIRESULT_ALREADY_IN_PARTY_OR_GUILD)
         {

@@ -103,7 +103,8 @@ public class PartyMenuController : FrameWindowController
         yield return CommonUtilBase.WhileConnecting(CommonApi.GetPartyMemberListStart((members, leader, isArea) =>
         {
             partyManager.SetPartyInfo(members, leader, isArea);
-            (memberInfos, leaderInfo) = (members, leader);
+            memberInfos = members;
+            leaderInfo = leader;
         }));
         callBack?.Invoke();
     }
@@ -168,7 +169,8 @@ public class PartyMenuController : FrameWindowController
     {
         if (taskBlockGroup.CheckBlock(taskBlockKey))
             yield break;
-        var (isLast, isSure) = (isDissolution, false);
+        var isLast = isDissolution;
+        var isSure = false;
         using (taskBlockGroup.Block(taskBlockKey))
         {
             yield return isLast

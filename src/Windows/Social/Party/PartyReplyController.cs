@@ -34,7 +34,8 @@ public sealed class PartyReplyController : ApplyController
 
     protected override IEnumerator ReplyTask(bool isYes)
     {
-        var (party, result) = (PartyManager.inst!, GAMEAPIRESULT_FAIL);
+        var party = PartyManager.inst!;
+        var result = GAMEAPIRESULT_FAIL;
         if (party.IsPartyMember(apply.playerNo))
         {
             yield return OkDialog.Tell(title, ApplyPromptUI15, Markup.Escape(apply.name));

@@ -27,7 +27,8 @@ public sealed class PartySearchContentViewWrapper : Component
     {
         PartyAcceptInfo[] found = [];
         yield return PartyManager.GetPartyAccepttAllChannel(infos => found = infos);
-        var (party, channel) = (PartyManager.inst!, NetManager.inst.channelNo);
+        var party = PartyManager.inst!;
+        var channel = NetManager.inst.channelNo;
         var isLocked = view.passwordViewToggle.IsOn;
         PartyAcceptInfo[] wanted =
         [

@@ -19,7 +19,8 @@ public sealed class PlayerList : ListCellViewAbstract<int, PlayerListData>
 
     protected override void OnLoadCell(SceneObject cell, int index)
     {
-        var (view, player) = (cell.Get<PlayerListCommandCellView>()!, allItems[displayIndexes[index]]);
+        var view = cell.Get<PlayerListCommandCellView>()!;
+        var player = allItems[displayIndexes[index]];
         view.button.OnClick.Clear();
         view.degreeIconImage.Object.Active = view.commentAreaObj.Active = false;
         view.nameText.Value = Markup.Escape(player.inCharaName);

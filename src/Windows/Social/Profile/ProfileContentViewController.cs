@@ -54,7 +54,8 @@ public sealed class ProfileContentViewController : FrameContentViewControllerAbs
 
     void ShowOwn(bool isOwn)
     {
-        var (view, input) = (contentView, contentView.introductionInput);
+        var view = contentView;
+        var input = contentView.introductionInput;
         view.iconChangeButton.Object.Active = view.deletedListButton.Object.Active = isOwn;
         input.button.Object.Active = input.inputField.Interactable = view.introductionInputPlaceholder.Enabled = isOwn;
     }
@@ -86,7 +87,8 @@ public sealed class ProfileContentViewController : FrameContentViewControllerAbs
     /// <summary>Shows what is known of a player, without asking for more.</summary>
     public void SetContent(CharacterProfileInfo info, bool isOwn)
     {
-        (playerNo, guildNo) = (info.character_no, info.guild_no);
+        playerNo = info.character_no;
+        guildNo = info.guild_no;
         ClearInfoText();
         ShowOwn(isOwn);
         AddInfoText(GetStringTable(ProfileUI2), Markup.Escape(info.character_name ?? ""));

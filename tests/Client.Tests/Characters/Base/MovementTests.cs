@@ -37,7 +37,8 @@ public sealed class MovementTests : FieldTest
     public void AJumpRisesAsHighAtEveryFrameRate(int rate)
     {
         other.SetJumpFrom(other.Transform.Position, 3, 0);
-        var (top, x) = (0f, other.Transform.Position.X);
+        var top = 0f;
+        var x = other.Transform.Position.X;
         Until(() => other.isJumping, 1.0 / rate);
         var flight = Until(() =>
         {
@@ -75,7 +76,10 @@ public sealed class MovementTests : FieldTest
         other.SetPassib_moveSpeed(haste);
         Run(0.1);
         Assert.Equal(GameConstants.playerRunSpeedBase * (1 + haste), other.runSpeed, 0.01f);
-        var (x, reported, lead, farthest) = (305f, double.NegativeInfinity, 2, -1f);
+        var x = 305f;
+        var reported = double.NegativeInfinity;
+        var lead = 2;
+        var farthest = -1f;
         Vector3 Place(float at) => new(at, (at - 300) * slope, 5);
 
         void Walk(double seconds)
@@ -85,7 +89,8 @@ public sealed class MovementTests : FieldTest
                 if (Clock.Now - reported > NetManager.moveSendInterval)
                 {
                     other.SetMoveTo(Place(x) + new Vector3(lead, 0, 0), new(0, 90, 0));
-                    (reported, lead) = (Clock.Now, 1);
+                    reported = Clock.Now;
+                    lead = 1;
                 }
                 GameLoop.Step(1 / 60.0);
                 x += other.runSpeed / 60;
@@ -161,7 +166,8 @@ public sealed class MovementTests : FieldTest
     {
         other.SetMoveTo(new(8, 0, 0), new(0, 90, 0));
         GameLoop.Step();
-        var (body, model) = (other.Transform, other.avatarObject!.Transform);
+        var body = other.Transform;
+        var model = other.avatarObject!.Transform;
         Run(0.2);
         Assert.InRange(body.Position.X - model.Position.X, 0.2f, 0.6f);
         Run(2);

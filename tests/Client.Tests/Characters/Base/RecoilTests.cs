@@ -5,7 +5,8 @@ public class RecoilTests : PlayerTest
     {
         own.SetAvatar(new("model"), null, Config.GraphicConfig.QualityType.Low);
         Play(0.5);
-        var (body, place) = (own.avatarObject!.Transform, own.Transform.Position);
+        var body = own.avatarObject!.Transform;
+        var place = own.Transform.Position;
         var rest = body.Position;
 
         own.Recoil(place - Vector3.UnitX);

@@ -13,7 +13,8 @@ public sealed class SheathingTests : FieldTest
         GlobalResources.instance.sheatheSettingsData.Fill(Row(Dagger, Dagger), Row(Sword, 0));
         other = SceneManager.opcManager.AddNewOPC(new() { inSeatNumber = 5, inPlayerNo = 5 }, default, default, false);
         var body = new SceneObject("body");
-        (hand, hip) = (new("RightWeapon", body), new("Hips", body));
+        hand = new("RightWeapon", body);
+        hip = new("Hips", body);
         blade = new("blade", hand);
         other.rightAvatarWeaponType = Sword;
         other.SetAvatar(body, new(), Config.GraphicConfig.QualityType.High);
@@ -72,7 +73,8 @@ public sealed class SheathingTests : FieldTest
     [InlineData(Dagger, 0, "255 standby", "255 run")]
     public void MotionsFitTheWeapons(byte weapon, byte dual, string standing, string running)
     {
-        (other.rightAvatarWeaponType, other.dualAvatarWeaponType) = (weapon, dual);
+        other.rightAvatarWeaponType = weapon;
+        other.dualAvatarWeaponType = dual;
         Assert.Equal((standing, running), (Of(ActionAnimationType.Standby), Of(ActionAnimationType.Run)));
 
         string Of(ActionAnimationType action) => $"{other.GetSysMotion(action)!.weapon_category} {other.GetSysMotion(action)!.motion_type}";

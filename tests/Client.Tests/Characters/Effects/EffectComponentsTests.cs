@@ -13,7 +13,8 @@ public class EffectComponentsTests : GameTest
     public void TheUprightBoardLaysItsForwardAxisOnTheWayToTheViewer()
     {
         Assert.True(Quaternion.Dot(LOOK_AT_SYNC_UP_BASE, new(0, -0.70711f, -0.70711f, 0)) is > 0.999f or < -0.999f);
-        var (thing, camera) = (new SceneObject("board"), new SceneObject("camera"));
+        var thing = new SceneObject("board");
+        var camera = new SceneObject("camera");
         camera.Transform.Position = new(0, 0, -5);
         camera.Transform.LocalAngles = new(0, 0, 30);
         BillBoardRotation(thing, camera, BillBoardType.LookAtSyncUp);
@@ -27,7 +28,8 @@ public class EffectComponentsTests : GameTest
     [InlineData(BillBoardType.LookAtAxisX, 0, 0, -1)]
     public void BoardsTurnToTheViewer(BillBoardType type, float x, float y, float z)
     {
-        var (thing, camera) = (new SceneObject("board"), new SceneObject("camera"));
+        var thing = new SceneObject("board");
+        var camera = new SceneObject("camera");
         camera.Transform.Position = new(3, 0, -4);
         BillBoardRotation(thing, camera, type);
         Assert.True(Vector3.Distance(new(x, y, z), thing.Transform.Forward) < 0.001f);

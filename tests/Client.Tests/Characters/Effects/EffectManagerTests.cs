@@ -53,7 +53,8 @@ public class EffectManagerTests : FieldTest
     public void AnEffectIsSeenFromItsStartToItsEnd()
     {
         Load("HIT");
-        var (effect, kept) = (Effects.GetEffectObject("HIT", 2, 0.5f, 1)!, Effects.GetEffectObject("HIT", 2, 0.5f, 2)!);
+        var effect = Effects.GetEffectObject("HIT", 2, 0.5f, 1)!;
+        var kept = Effects.GetEffectObject("HIT", 2, 0.5f, 2)!;
         kept.autoDestroy = false;
         Assert.Equal((1.5f, 3), (effect.particles[0].SimulationSpeed, kept.particles[0].SimulationSpeed));
         Clock.Scale = 0;
@@ -84,7 +85,8 @@ public class EffectManagerTests : FieldTest
     [Fact]
     public void TwoWhoAskAtOnceGetTheSame()
     {
-        var (element, got) = (GlobalResources.instance.effectData.Find("HIT"), new List<SceneObject?>());
+        var element = GlobalResources.instance.effectData.Find("HIT");
+        var got = new List<SceneObject?>();
         Effects.StartTask(Effects.LoadEffectResource(got.Add, element, isResident: false));
         Run(Effects.StartTask(Effects.LoadEffectResource(got.Add, element, isResident: true)));
         Assert.Equal(2, got.Count);

@@ -68,7 +68,9 @@ public sealed class JobUnlockTests : QuestTest
         // Their quests are a text in the file.
         Tables.forceJobChangeQuestData.Fill(new() { forJobNo = Knight }, new() { forJobNo = Knight }, new ForceJobChangeQuestElement { forJobNo = Warden });
         var roads = Tables.forceJobChangeQuestData.FindAll(Blade, Knight);
-        (roads[0].questIds, roads[1].questIds, Tables.forceJobChangeQuestData.Find(Blade, Warden)!.questIds) = ([1, 2, 3], [4, 2, 3], [3]);
+        roads[0].questIds = [1, 2, 3];
+        roads[1].questIds = [4, 2, 3];
+        Tables.forceJobChangeQuestData.Find(Blade, Warden)!.questIds = [3];
         var page = JobUnlockContentViewControllerV2.Create(reports.Add, Job(Warden, 3));
         Open(page);
         Assert.Equal([3, 2], page.SearchNeedClearQuest(Warden).Select(quest => quest.questId));

@@ -36,7 +36,8 @@ public sealed class NpcDisplayTests : NpcTest
     [Fact]
     public void PeopleAreDrawnNearbyAndThingsFromAnywhere()
     {
-        var (person, thing) = (Add(new() { position = new(0, 0, 150) }), Add(new() { position = new(0, 0, 150), objType = NPCElement.Thing }));
+        var person = Add(new() { position = new(0, 0, 150) });
+        var thing = Add(new() { position = new(0, 0, 150), objType = NPCElement.Thing });
         Assert.True(person.isRendering && thing.isRendering);
         own.SetMoveImmediate(new(0, 0, -900), default);
         Play(1.1);

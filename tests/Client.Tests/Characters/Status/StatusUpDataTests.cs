@@ -26,7 +26,8 @@ public class StatusUpDataTests : GameTest
     public void ButtonsTellWhatIsPossible()
     {
         var plan = Plan(str: 5, points: 1, isFree: true);
-        var (str, dex) = (plan.barDataDic[StatusType.STR], plan.barDataDic[StatusType.DEX]);
+        var str = plan.barDataDic[StatusType.STR];
+        var dex = plan.barDataDic[StatusType.DEX];
         plan.UpdateBars();
         Assert.Equal((true, true, true, false), (str.isPushPlus, str.isPushMinus, dex.isPushPlus, dex.isPushMinus));
         plan.TryChange(dex, 1);

@@ -19,8 +19,10 @@ public class StatusWindowTests : FieldTest
     [InlineData(7, -2, 0, "7", "-2", "200", true)]
     public void ABaseValueStandsBesideWhatChangesIt(int allocated, int correction, int fixedTo, string value, string added, string limit, bool isPlain)
     {
-        (status.inBaseSTR, status.beforeAdjustLevelAddStr) = (allocated, correction);
-        (status.field_change_str, status.finalAffectStr) = (fixedTo != 0, fixedTo);
+        status.inBaseSTR = allocated;
+        status.beforeAdjustLevelAddStr = correction;
+        status.field_change_str = fixedTo != 0;
+        status.finalAffectStr = fixedTo;
         var page = Open();
         var line = page.contentView.leftStatusCellTemplate.Object.Parent!.Children.First(part => part.Active && part.Get<StatusCell>() is not null).Get<StatusCell>()!;
         Assert.Equal((value, added, limit), (line.status1Text!.Value, line.prefixText!.Value + line.status2Text!.Value, line.status3Text!.Value));
@@ -34,7 +36,8 @@ public class StatusWindowTests : FieldTest
         server.AnswerCommand("BeginnerStatusReset", 16).Answer<StatusApplyRequestPacket>(request =>
         {
             sent = [request.points.outSTR, request.points.outVIT];
-            (status.inBaseSTR, status.inStatPt) = (2, 0);
+            status.inBaseSTR = 2;
+            status.inStatPt = 0;
             return new StatusApplyResponsepPacket { inResult = StatusApplyResponsepPacket.Result.OK };
         });
         var page = Open();

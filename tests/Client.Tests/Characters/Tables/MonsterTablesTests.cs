@@ -38,7 +38,8 @@ public class MonsterTablesTests
             writer.WriteString(ranks, isLongLen: false);
 
         var file = TableFile.Write([writer.ToBytes()]);
-        (file[4], file[Revision]) = (0, (byte)revision);
+        file[4] = 0;
+        file[Revision] = (byte)revision;
         var table = new MonsterData();
         table.Create(file);
         return table.Find(7)!;

@@ -24,7 +24,8 @@ public class SkillBoostTests : FieldTest
     [Fact]
     public void ABoostTurnsIntoAPauseAndEnds()
     {
-        var (info, states) = (new SkillBoost.SkillBoostInfo(), new List<string>());
+        var info = new SkillBoost.SkillBoostInfo();
+        var states = new List<string>();
         info.changeBoostStateAction += () => states.Add("boost");
         info.changeCoolTimeStateAction += () => states.Add("pause");
         info.changeNoneStateAction += () => states.Add("none");

@@ -29,7 +29,11 @@ public sealed class AttackCollisionTests : FightTest
     {
         Enemy(new(atX, 0, atZ));
         var place = Place();
-        (place.base_position, place.position_type, place.position_x, place.position_y, place.position_z) = (basePosition, type, x, y, z);
+        place.base_position = basePosition;
+        place.position_type = type;
+        place.position_x = x;
+        place.position_y = y;
+        place.position_z = z;
         var hit = Assert.Single(Strike(Area(), place, target: new Vector3(4, 0, 4)));
         Assert.Equal((1, 7, new SeatNo(FirstMonster)), (hit.skill_no, hit.hitAreaNo, hit.out_defenderSeatNumber));
         Assert.InRange(Vector3.Distance(new(atX, atY, atZ), hit.hit_pos), 0, 0.15f);
@@ -38,9 +42,14 @@ public sealed class AttackCollisionTests : FightTest
     [Fact]
     public void ABallFliesToWhereThePlayerAimedButNeverBackwards()
     {
-        var (ball, place) = (Area(), Place());
-        (ball.occur_type, ball.judgement_exist_time, ball.shape_radius) = (OCCUR_TYPE_BALL, 1, 0.3f);
-        (place.move_type, place.move_speed, place.position_z) = (MOVEMENT_TYPE_STRAIGHT, 20, 0);
+        var ball = Area();
+        var place = Place();
+        ball.occur_type = OCCUR_TYPE_BALL;
+        ball.judgement_exist_time = 1;
+        ball.shape_radius = 0.3f;
+        place.move_type = MOVEMENT_TYPE_STRAIGHT;
+        place.move_speed = 20;
+        place.position_z = 0;
         Enemy(new(3, 0, 3));
         Assert.Single(Strike(ball, place, target: new Vector3(3, 0, 3)));
         server.Received.Clear();
@@ -58,7 +67,9 @@ public sealed class AttackCollisionTests : FightTest
     public void EachShapeReachesAsFarAsItIsLong(byte shape, float ahead, bool isHit)
     {
         var area = Area();
-        (area.shape_type, area.shape_length, area.shape_center_angle) = (shape, 4, 40);
+        area.shape_type = shape;
+        area.shape_length = 4;
+        area.shape_center_angle = 40;
         var place = Place();
         place.position_z = 0;
         Enemy(new(0, 0, ahead));
@@ -74,7 +85,9 @@ public sealed class AttackCollisionTests : FightTest
     public void AVolumeHitsAgainAfterAWhileButNotForEver(float attackSpeed, byte most, float interval, int hits)
     {
         var area = Area();
-        (area.multistage_damage_count, area.multistage_damage_interval, area.judgement_exist_time) = (most, interval, 0.3f);
+        area.multistage_damage_count = most;
+        area.multistage_damage_interval = interval;
+        area.judgement_exist_time = 0.3f;
         Enemy(new(0, 0, 1));
         Assert.Equal(hits, Strike(area, Place(), attackSpeed: attackSpeed).Count);
     }

@@ -24,7 +24,9 @@ public sealed class HitReportTests : FightTest
     static FieldPlayerController Summon(Vector3 at)
     {
         var summon = SceneManager.mobManager.AddNewMob(Summoned, own.playerNo, at);
-        (summon.teamType, summon.ownerSeatId, summon.Transform.Position) = (GameConstants.TeamType.Pc, OwnSeat, at);
+        summon.teamType = GameConstants.TeamType.Pc;
+        summon.ownerSeatId = OwnSeat;
+        summon.Transform.Position = at;
         return summon;
     }
 
@@ -49,7 +51,8 @@ public sealed class HitReportTests : FightTest
         Know(Skill(), area, Place());
         if (attacker != Who.Own && target != Who.Own)
             own.Transform.Position = new(20, 0, 0);
-        var (striking, struck) = (Find(attacker, Vector3.Zero), Find(target, new(0, 0, 1)));
+        var striking = Find(attacker, Vector3.Zero);
+        var struck = Find(target, new(0, 0, 1));
         struck.Transform.Position = striking.Transform.Position + striking.Transform.Forward;
         striking.skillContoroler.StartSkillState(Skill(), SkillControler.SkillState.Appears, default, false, default);
         for (var i = 0; i < 30; i++)

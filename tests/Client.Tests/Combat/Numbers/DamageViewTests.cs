@@ -11,7 +11,9 @@ public class DamageViewTests : FieldTest
             camera.Object.Tag = "";
         new SceneObject("camera") { Tag = Camera.MainTag }.Add<Camera>().Transform.Position = new(0, 1, -5);
         var settings = SceneManager.inst.uiConfig;
-        (settings.damageElementColor, settings.damageAbbreviationShow, settings.damageShrinkingAnim) = (false, true, false);
+        settings.damageElementColor = false;
+        settings.damageAbbreviationShow = true;
+        settings.damageShrinkingAnim = false;
     }
 
     static DamageLabel[] Shown => [.. DamageView.Instance.Object.GetAllBelow<DamageLabel>(withInactive: false)];

@@ -7,7 +7,8 @@ public sealed class AreaAttackCommandTests : FightTest
         var area = Area();
         area.occur_type = AttackCollisionElement.OCCUR_TYPE_LAND;
         var place = Place();
-        (place.position_z, place.hit_start_time) = (0, 0.5f);
+        place.position_z = 0;
+        place.hit_start_time = 0.5f;
         Know(Skill(), area, place);
     }
 

@@ -12,7 +12,8 @@ public abstract class FightTest : FieldTest
         GameLoop.Step(Frame);
         own.playerCamera.Enabled = true;
         own.playerCamera.ResetRotation();
-        (own.playerStatus.maxSp, own.playerStatus.sp) = (100, 100);
+        own.playerStatus.maxSp = 100;
+        own.playerStatus.sp = 100;
         GameLoop.Step(Frame);
     }
 
@@ -55,7 +56,8 @@ public abstract class FightTest : FieldTest
     protected static FieldPlayerController Enemy(Vector3 at, int seat = FirstMonster)
     {
         var enemy = SceneManager.mobManager.AddNewMob(seat, 0, at);
-        (enemy.teamType, enemy.Transform.Position) = (GameConstants.TeamType.Mob, at);
+        enemy.teamType = GameConstants.TeamType.Mob;
+        enemy.Transform.Position = at;
         return enemy;
     }
 

@@ -15,7 +15,8 @@ public sealed class SkillControlerTests : FightTest
     public void ASkillIsCastTakesEffectAndLetsRest(float attackSpeed, float castSpeed, double effect, double rest, double end)
     {
         var skill = Skill();
-        (skill.spellcasting_time, skill.consume_skill_point) = (0.5f, 30);
+        skill.spellcasting_time = 0.5f;
+        skill.consume_skill_point = 30;
         Know(skill, Area());
         own.SetServerStatus_attackSpeed(attackSpeed);
         own.SetServerStatus_castSpeed(castSpeed);
@@ -75,7 +76,8 @@ public sealed class SkillControlerTests : FightTest
     public void TheNearestAheadIsMeant(byte type, float x, float y, float z, float x2, float y2, float z2, int expected)
     {
         var skill = Skill();
-        (skill.skill_type, skill.adjustment_type) = (type, SkillElement.ADJUSTMENT_TYPE_RANGED);
+        skill.skill_type = type;
+        skill.adjustment_type = SkillElement.ADJUSTMENT_TYPE_RANGED;
         Know(skill, Area());
         var enemies = new[] { Enemy(new(x, y, z)), Enemy(new(x2, y2, z2), FirstMonster + 1) };
         Skills.StartSkill(skill, ChainType.None, default);
@@ -151,8 +153,10 @@ public sealed class SkillControlerTests : FightTest
     [Fact]
     public void WhatComesDownOnSomebodyComesDownOnWhomAutoPlayHasChosen()
     {
-        var (skill, place) = (Skill(), Place());
-        (place.base_position, place.position_z) = (AttackCollisionGroupElement.BASE_POSITION_TARGET, 0);
+        var skill = Skill();
+        var place = Place();
+        place.base_position = AttackCollisionGroupElement.BASE_POSITION_TARGET;
+        place.position_z = 0;
         Know(skill, Area(), place);
         var chosen = Enemy(new(0, 0, 4));
         own.autoGuideController.StartNode(new Aim(chosen));

@@ -23,7 +23,8 @@ public class MessageTests : WindowTest
     [Fact]
     public void AQuestionIsAnsweredByItsOwnWords()
     {
-        (StringTable.YesNoUI1, StringTable.YesNoUI2) = ("", "Never");
+        StringTable.YesNoUI1 = "";
+        StringTable.YesNoUI2 = "Never";
         bool? answer = null;
         var task = CommonApiBase.YesNoDialogStart(yes => answer = yes, "Leave?");
         Settle();

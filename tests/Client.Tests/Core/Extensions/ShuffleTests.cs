@@ -10,7 +10,9 @@ public class ShuffleTests : GameTest
     // Written down from the rule: the last place first, each with a place at or before it.
     static int[] ExpectedFromEnd(int seed)
     {
-        var (random, rest, expected) = (new Random(seed), Source.ToList(), new int[Source.Length]);
+        var random = new Random(seed);
+        var rest = Source.ToList();
+        var expected = new int[Source.Length];
         for (var n = rest.Count; n > 1; n--)
         {
             var k = random.Next(0, n);
@@ -24,7 +26,8 @@ public class ShuffleTests : GameTest
     [Fact]
     public void ListsAreDrawnFromTheEnd()
     {
-        var (typed, untyped) = (Source.ToList(), new ArrayList(Source));
+        var typed = Source.ToList();
+        var untyped = new ArrayList(Source);
         GameRandom.Seed(7);
         FromEnd.Shuffle(typed);
         GameRandom.Seed(7);

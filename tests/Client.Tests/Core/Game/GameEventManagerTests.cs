@@ -6,7 +6,8 @@ public class GameEventManagerTests : GameTest
         public override void EventAction() => action();
         public Node Prepare()
         {
-            (isFire, resetOnChangeSecene) = (isReady, dropsOnChange);
+            isFire = isReady;
+            resetOnChangeSecene = dropsOnChange;
             return this;
         }
     }

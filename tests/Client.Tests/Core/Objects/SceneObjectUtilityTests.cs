@@ -16,7 +16,8 @@ public class SceneObjectUtilityTests : GameTest
         CommonUtilBase.SetActiveRecursively(root, false);
         Assert.True(a.Active);
 
-        (a.Active, a1.Active) = (false, false);
+        a.Active = false;
+        a1.Active = false;
         var hidden = new SceneObject("hidden", isActive: false);
         root.SetParent(hidden);
         CommonUtilBase.SetActiveRecursively(root, true);
@@ -27,8 +28,10 @@ public class SceneObjectUtilityTests : GameTest
     [Fact]
     public void RenderersCollidersAndLayersOfTheRootItselfAreLeftOut()
     {
-        var (own, below) = (root.Add<MeshRenderer>(), a1.Add<MeshRenderer>());
-        var (wall, gate) = (root.Add<BoxCollider>(), a.Add<BoxCollider>());
+        var own = root.Add<MeshRenderer>();
+        var below = a1.Add<MeshRenderer>();
+        var wall = root.Add<BoxCollider>();
+        var gate = a.Add<BoxCollider>();
         CommonUtilBase.ColliderChange(root, false);
         Assert.Equal((true, false, true), (wall.Enabled, gate.Enabled, below.Enabled));
         CommonUtilBase.RenderChange(root, false);

@@ -56,7 +56,8 @@ public sealed class OwnPictureTests : WindowTest
         Picture.Save(Path.Combine(folder, "photo.png"), [.. Enumerable.Range(0, 400 * 200).Select(i => i % 400 < 200 ? 0xFFFF0000 : 0xFF0000FF)], 400, 200);
         File.WriteAllText(Path.Combine(folder, "notes.txt"), "no picture");
         Device.Main = new TestMachine { Chosen = file is null ? null : Path.Combine(folder, file) };
-        var (isAnswered, icon) = (false, default(Texture));
+        var isAnswered = false;
+        var icon = default(Texture);
         NetManager.inst.StartTask(ImageUtil.GalleryImageCrop(32, 32, texture => (isAnswered, icon) = (true, texture)));
         Settle();
         if (Scenes.FindComponent<ImageCropDialog>() is { } dialog)

@@ -29,8 +29,10 @@ public class PeriodTests : EngineTest
     {
         StringTable.SetStringTable(StringTable.TableData.CommonLabel_Period, "Period");
         StringTable.SetStringTable(StringTable.TableData.CommonLabel_PeriodEnd, "Until");
-        var (first, last) = (new DateTime(2027, 3, 1), new DateTime(2027, 4, 2));
-        var (march, april) = (first.ToString("M", CommonUtilBase.GetDateCultureInfo()), last.ToString("M", CommonUtilBase.GetDateCultureInfo()));
+        var first = new DateTime(2027, 3, 1);
+        var last = new DateTime(2027, 4, 2);
+        var march = first.ToString("M", CommonUtilBase.GetDateCultureInfo());
+        var april = last.ToString("M", CommonUtilBase.GetDateCultureInfo());
         Assert.Equal($"Period:{march}～{april}", CommonUtil.PeriodToText(first, last));
         Assert.Equal($"Until:{april}", CommonUtil.PeriodToText(DataAbstract.UnlimitStartDate, last));
         Assert.Equal(april, CommonUtil.PeriodToText(null, last, withLabel: false));

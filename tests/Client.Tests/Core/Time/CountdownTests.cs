@@ -19,7 +19,9 @@ public class CountdownTests : GameTest
     {
         var count = 0;
         var timer = new SceneObject("timer").Add<ActionTimer>();
-        (timer.is_once, timer.interval, timer.action) = (isOnce, TimeSpan.FromSeconds(interval), () => count++);
+        timer.is_once = isOnce;
+        timer.interval = TimeSpan.FromSeconds(interval);
+        timer.action = () => count++;
         for (var i = 0; i < 7; i++)
             GameLoop.Step(0.5);
         Assert.Equal(runs, count);

@@ -28,7 +28,8 @@ public class ServerTimeTests : GameTest
     [Fact]
     public void AnAnswerCountsFromHalfOfItsWay()
     {
-        var (first, second) = (manager.UpdateSeverTimeChace(), manager.UpdateSeverTimeChace());
+        var first = manager.UpdateSeverTimeChace();
+        var second = manager.UpdateSeverTimeChace();
         Assert.Equal(1, Asked);
         Wait(2);
         // 2027-03-28 01:30 universal time: in that hour many devices change their clocks.

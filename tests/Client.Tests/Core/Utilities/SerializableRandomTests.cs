@@ -11,7 +11,8 @@ public class SerializableRandomTests
     public void DrawsTheRowOfTheSubtractiveMethod(int seed)
     {
         // The runtime keeps the same method for seeded generators.
-        var (expected, random) = (new Random(seed), new SerializableRandom(seed));
+        var expected = new Random(seed);
+        var random = new SerializableRandom(seed);
         for (var i = 0; i < 200; i++)
         {
             Assert.Equal(expected.Next(), random.Next());

@@ -32,7 +32,8 @@ public class ValueRangeTests
     [Fact]
     public void ASpanIsTestedAgainstTheBoundsThatAreThere()
     {
-        var (one, two) = (TimeSpan.FromSeconds(1), TimeSpan.FromSeconds(2));
+        var one = TimeSpan.FromSeconds(1);
+        var two = TimeSpan.FromSeconds(2);
         Assert.False(new ValueRangeTimeSpan(two, null).CheckInValueRange(one));
         Assert.False(new ValueRangeTimeSpan(null, one).CheckInValueRange(two));
         Assert.True(new ValueRangeTimeSpan(null, null).CheckInValueRange(two));

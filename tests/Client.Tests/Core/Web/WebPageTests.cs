@@ -46,10 +46,12 @@ public class WebPageTests : ServicesTest
     [Fact]
     public void APageGetsTheAccountInItsFormAndNotInItsAddress()
     {
-        var (address, form) = ("", "");
+        var address = "";
+        var form = "";
         CommonUtil.ShowWebPage = (url, fields, _) =>
         {
-            (address, form) = (url, fields!);
+            address = url;
+            form = fields!;
             return Array.Empty<object>().GetEnumerator();
         };
         GameSystemBase.isUnderReview = true;

@@ -138,7 +138,8 @@ public sealed class PlayerCameraTests : CameraTest
     [Fact]
     public void KeepsInViewWhomThePlayerHits()
     {
-        var (first, second) = (Enemy(5), Enemy(-5));
+        var first = Enemy(5);
+        var second = Enemy(-5);
         own.attackCollisionManager.onHitEvent.Raise(first);
         own.attackCollisionManager.onHitEvent.Raise(second);
         Play(1);

@@ -35,7 +35,8 @@ public sealed class ScriptedEventTests : FieldTest
     {
         var space = new SceneObject("space");
         space.Add(new BoxCollider { IsTrigger = true, Size = new(4, 4, 4) });
-        var (other, expected) = (new SceneObject("other").Add<CapsuleController>(), new SceneObject("expected").Add<CapsuleController>());
+        var other = new SceneObject("other").Add<CapsuleController>();
+        var expected = new SceneObject("expected").Add<CapsuleController>();
         var manager = new SceneObject("event").Add(new EventComponentManager
         {
             startEventType = EventComponentManager.EventType.Triger, startTrigerKeyObj = space, startJudgObjName = "expected",

@@ -73,7 +73,8 @@ public sealed class OverheadPanelTests : FieldTest
     [Fact]
     public void OfThoseWhoStandInOneLineOnlyTheFirstIsNamed()
     {
-        var (near, far) = (Visit("Ada", new(3, 0, 2)), Visit("Bertram of the long name", new(3.1f, 0, 2.5f)));
+        var near = Visit("Ada", new(3, 0, 2));
+        var far = Visit("Bertram of the long name", new(3.1f, 0, 2.5f));
         GameLoop.Step(1);
         GameLoop.Step(1);
         Assert.Equal((false, true), (near.overheadPanel!.isCovered, far.overheadPanel!.isCovered));
@@ -114,7 +115,8 @@ public sealed class OverheadPanelTests : FieldTest
     public void ANameWarnsOfWhoeverIsFarAboveThePlayer()
     {
         var monster = SceneManager.mobManager.AddNewMob(FirstMonster, 0, new(0, 0, 4));
-        (own.playerStatus.level, monster.stBaseLevel) = (3, 14);
+        own.playerStatus.level = 3;
+        monster.stBaseLevel = 14;
         var bar = UIUtil.CreateUI<OverheadLifebar>("GELM/OverheadPanel/OverheadPanelFPC_Multi", UIManager.inst.overheadRoot!.Object);
         bar.parentCtrl = monster;
         Assert.Equal(OverheadLifebar.NameSettingType.MobFarAbove, bar.GetSettingType());

@@ -63,7 +63,8 @@ public sealed class AutoPlayInputTests : PlayerTest
     public void ItGoesOnlyThroughPortalsThatItMeans(bool isMeant, int touches)
     {
         SceneManager.portalManager.AddNewPortal(1, 10101, 0, new(2, 0, 0));
-        (pilot.way, pilot.usesPortals) = (Vector3.UnitX, isMeant);
+        pilot.way = Vector3.UnitX;
+        pilot.usesPortals = isMeant;
         Play(1);
         Assert.Equal(touches, Heard<PortalTouchRequestPacket>().Length);
         Assert.True(pilot.IsRunning);

@@ -10,20 +10,23 @@ public sealed class PlayerSmoothnessTests : PlayerTest
         for (var i = 0; i < 30; i++)
         {
             var piece = new SceneObject("piece") { Layer = Layers.Find("Ground") };
-            (piece.Transform.LocalRotation, piece.Transform.Position) = (Angles.Yaw(turn), Vector3.Transform(new(1, 0, i * 0.5f), Angles.Yaw(turn)));
+            piece.Transform.LocalRotation = Angles.Yaw(turn);
+            piece.Transform.Position = Vector3.Transform(new(1, 0, i * 0.5f), Angles.Yaw(turn));
             piece.Add(new BoxCollider { Center = new(0, 1, 0), Size = new(0.3f, 2, 0.5f) });
         }
         Input.SetKey(KeyCode.W, true);
         Input.SetKey(KeyCode.D, true);
         Play(0.6);
-        var (place, speed) = (own.avatarObject!.Transform.Position, default(Vector3?));
+        var place = own.avatarObject!.Transform.Position;
+        var speed = default(Vector3?);
         for (var frame = 0; frame < 50; frame++)
         {
             Play(Frame);
             var now = (own.avatarObject.Transform.Position - place) / Frame;
             Assert.InRange((now - (speed ?? now)).Length(), 0, 0.3f);
             Assert.InRange(now.Length(), 3, 5.5f);
-            (place, speed) = (own.avatarObject.Transform.Position, now);
+            place = own.avatarObject.Transform.Position;
+            speed = now;
         }
     }
 }

@@ -18,7 +18,8 @@ public sealed class SceneryTests : GameTest
         { Meshes = [mesh] };
         var root = new SceneObject("map");
         MapFloors.Create(root, map);
-        var (clock, raft) = (root.Get<SyncTimeAnimation>()!, root.FindDeep("raft")!.Transform);
+        var clock = root.Get<SyncTimeAnimation>()!;
+        var raft = root.FindDeep("raft")!.Transform;
         float[] seen = [.. new[] { 2, 12, 24, 7.5, 39.99 }.Select(second =>
         {
             clock.Seek(new DateTime(2027, 1, 1).AddSeconds(second));
@@ -46,7 +47,8 @@ public sealed class SceneryTests : GameTest
     [Fact]
     public void TexturesRunOnceOrForEver()
     {
-        var (once, always) = (new Material("Solid"), new Material("Solid"));
+        var once = new Material("Solid");
+        var always = new Material("Solid");
         new SceneObject("water").Add(new TweenUV
         {
             m_DataList = [new() { targetMat = once, to = new(2, 0), style = TweenUV.Style.Once }, new() { targetMat = always, to = new(0, 4) }],

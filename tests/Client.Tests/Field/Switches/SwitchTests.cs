@@ -36,7 +36,8 @@ public sealed class SwitchTests : FieldTest
     public void AnAreaTellsOnceAndAgainWhenItsActionIsOver()
     {
         var first = Row(1, 10);
-        (first.loop, first.clear_value) = (true, 2);
+        first.loop = true;
+        first.clear_value = 2;
         Use(first, Row(2, 20), new() { id = 3, map_no = Field, switch_value1 = "0,0", switch_condition = SwitchActionData.SwitchCondition.kArea });
         Assert.Equal("", Walk(0));
         Assert.Equal("switch 1", Walk(12));

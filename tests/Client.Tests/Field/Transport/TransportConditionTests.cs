@@ -28,8 +28,11 @@ public sealed class TransportConditionTests : FieldTest
     public void WhatIsMissingIsToldOneByOne()
     {
         own.playerStatus.level = 5;
-        (own.playerStatus.money, own.playerStatus.Inspection) = (10, 100);
-        var (paid, destination, field) = (new TransportData(), new MainTowerTransportElement { price = 20, needInspection = 200 }, new FieldElement { limitLevelMin = 10 });
+        own.playerStatus.money = 10;
+        own.playerStatus.Inspection = 100;
+        var paid = new TransportData();
+        var destination = new MainTowerTransportElement { price = 20, needInspection = 200 };
+        var field = new FieldElement { limitLevelMin = 10 };
         var told = new List<string?> { Meta.FindObstacle(paid, destination, field) };
         own.playerStatus.Inspection = 200;
         told.Add(Meta.FindObstacle(paid, destination, field));

@@ -76,11 +76,13 @@ public class ItemDescriptionTests : ItemTest
     [Fact]
     public void ARaisedElementCountsDownAndReturns()
     {
-        var (info, time, text) = (new ItemDescInfo
+        var info = new ItemDescInfo
         {
             desc = "Blade\n", attribute = (ElementType)21, defaultAttribute = ElementType.Fire1,
             attRemainTime = TimeSpan.FromSeconds(90),
-        }, 0f, "");
+        };
+        var time = 0f;
+        var text = "";
         ItemTimeUpdate(ref info, ref time, shown => text = shown);
         Assert.Contains("0:1:", text);
         time = 91;

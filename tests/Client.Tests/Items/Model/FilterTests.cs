@@ -28,7 +28,8 @@ public class FilterTests : ItemTest
     [InlineData(ItemCategory.HEAD, true, "Mask")]
     public void CategoriesKeepTheirItems(ItemCategory category, bool isAvatar, string kept)
     {
-        var (kind, subKind) = (new ItemKindFilter(), (ItemSubKindFilter?)new());
+        var kind = new ItemKindFilter();
+        var subKind = (ItemSubKindFilter?)new();
         FilterCaller.GenerateItemKindFilter(kind, ref subKind, category, isAvatar);
         Assert.Equal(kept, Filter(kind, null, subKind));
     }

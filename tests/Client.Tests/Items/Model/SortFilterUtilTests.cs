@@ -76,7 +76,8 @@ public class SortFilterUtilTests : ItemTest
     public void WhatIsWornGoesFirst()
     {
         var worn = new EquipListResponsePacket();
-        (worn.inEquipItemList[0], worn.avatarItemList[0]) = (3, 2);
+        worn.inEquipItemList[0] = 3;
+        worn.avatarItemList[0] = 2;
         var checker = new Equip.ConsumableEquipChecker();
         checker.Initialize(worn).MoveNext();
         List<Bag> items = [.. Enumerable.Range(1, 3).Select(uid => new Bag { itemUniqueNo = uid, itemNo = Cap })];

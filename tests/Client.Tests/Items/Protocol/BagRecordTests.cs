@@ -164,7 +164,8 @@ public class BagRecordTests
 
         var full = Read<InventoryListResponsePacket>(items
             + "0001 0001  0001 0000 00000009  0001 0000 00  0001 0001 04  0001 0000 00000002 00000003  0001 0001 0001 00000006 00000005  0001 0001 00000008");
-        var (first, second) = (full.inBag[0], full.inBag[1]);
+        var first = full.inBag[0];
+        var second = full.inBag[1];
         Assert.Equal((false, 9, 2, 3, 0), (first.locked, first._released_character_no, first.monster_type, first.type_release_character_no, first.tradeState));
         Assert.Equal((true, 4, 5, 8), (second.locked, second.arousalCount, second.additional_status_array![0].status_value, second.tradeState));
         Assert.Throws<InvalidDataException>(() => Read<InventoryListResponsePacket>(items + "0001 0002"));

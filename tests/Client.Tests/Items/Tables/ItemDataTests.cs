@@ -39,7 +39,11 @@ public class ItemDataTests : ItemTest
         using var writer = new BinaryStreamWriter();
         item.Fields(new OldWriter(Tables.itemData, writer, version));
         var file = TableFile.Write([writer.ToBytes()]);
-        (file[0], file[1], file[2], file[4], file[5]) = (0, 0, 0, 0, (byte)version);
+        file[0] = 0;
+        file[1] = 0;
+        file[2] = 0;
+        file[4] = 0;
+        file[5] = (byte)version;
         Tables.itemData.Create(file);
         var read = Tables.itemData.Find(1)!;
         Assert.Equal((70, "Cap", 4, group, size, job, arousal, defence),

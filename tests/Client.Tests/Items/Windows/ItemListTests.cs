@@ -67,7 +67,8 @@ public class ItemListTests : WindowTest
     [Fact]
     public void SeveralAreChosenOneByOneUpToTheLimit()
     {
-        (_list.isSingleSelectionMode, _list.possibleSelectionCount) = (false, 4);
+        _list.isSingleSelectionMode = false;
+        _list.possibleSelectionCount = 4;
         _list.AddRangeItem([Item(1, Tea, 3), Item(2, Wool, 9)]);
         int[] counts = [.. Enumerable.Range(0, 4).Select(_ =>
         {

@@ -58,7 +58,8 @@ public sealed class RecipeWindowTests : HudTest
     {
         PlayerController.inst.playerStatus.level = (short)level;
         var recipe = Recipe(1, Wool, 1);
-        (recipe.create_cost, recipe.releas_level_min) = (cost, 3);
+        recipe.create_cost = cost;
+        recipe.releas_level_min = 3;
         Open([Pile(1, Wool, wool)], recipe);
         Assert.Equal(times, Page.createButton.Interactable ? Page.countInput.maxCount : 0);
     }

@@ -38,7 +38,8 @@ public class ArrivalTests : FieldTest
         Assert.Equal(("Ada", 12f), (player.playerName, player.Transform.Position.X));
         Assert.Equal(90, player.Transform.WorldAngles.Y, 0.01);
         var news = Player(5);
-        (news.inCharaName, news.inProfession) = ("Mira", 12);
+        news.inCharaName = "Mira";
+        news.inProfession = 12;
         Push(news);
         Assert.Same(player, Assert.Single(SceneManager.opcManager.opcList));
         Assert.Equal(("Mira", 12, 12f), (player.playerName, player.jobNo, player.Transform.Position.X));

@@ -11,8 +11,11 @@ public abstract class FieldTest : WindowTest
         new MapGround { Name = "meadow", Heights = new(new(-200, -200), 400, 2, [0, 0, 0, 0]) }.AddColliders(new SceneObject("map"));
         SceneManager.inst.currentField = new() { field_rule = FieldVsRule.PvM };
         server = new();
-        (net.isLogined, net.startMobSeatNo, net.m_seatNo) = (true, FirstMonster, OwnSeat);
-        (own.seatId, own.playerNo) = (OwnSeat, 1);
+        net.isLogined = true;
+        net.startMobSeatNo = FirstMonster;
+        net.m_seatNo = OwnSeat;
+        own.seatId = OwnSeat;
+        own.playerNo = 1;
         own.Transform.Position = Vector3.Zero;
     }
 

@@ -20,7 +20,8 @@ public class KeepAliveTests : GameTest
         };
         NetManager.Login = arguments => Note(() => logins.Add(arguments));
         NetManager.Logout = () => Note(() => shown.Add("logout"));
-        (StringTable.SystemUI1, StringTable.SystemUI8) = ("lost", "again?");
+        StringTable.SystemUI1 = "lost";
+        StringTable.SystemUI8 = "again?";
         net.isLogined = true;
     }
 
@@ -134,7 +135,8 @@ public class KeepAliveTests : GameTest
         for (var n = 0; n < 4; n++)
         {
             net.socketWapper = server;
-            (net.isLogined, net.reloginState) = (true, NetManager.ReloginState.Observe);
+            net.isLogined = true;
+            net.reloginState = NetManager.ReloginState.Observe;
             GameLoop.Step(5);
         }
         Assert.Equal((3, "logout"), (logins.Count, shown[^1]));
@@ -143,7 +145,8 @@ public class KeepAliveTests : GameTest
     [Fact]
     public void ALoginGetsFiveSecondsToReplaceALostConnection()
     {
-        (net.isLogined, net.b_login_task_working) = (false, true);
+        net.isLogined = false;
+        net.b_login_task_working = true;
         server.Hang();
         Steps(6);
         Assert.Empty(shown);

@@ -23,7 +23,8 @@ public class LoadingTests : GameTest
         NetManager.OpenLoadingWindow = () => window;
         var net = new SceneObject("Net").Add<NetManager>();
         net.CreateLoadingWindow(isMsg: true);
-        (net.progress_max, net.progress_current) = (8, 2);
+        net.progress_max = 8;
+        net.progress_current = 2;
         GameLoop.Step();
         Assert.Equal((0.25f, true), (window.Progress, window.HasTips));
         net.progress_current = 10;

@@ -29,8 +29,10 @@ public sealed class GuidePreyTests : GuideLineTest
     [Fact]
     public void NobodyIsLedIntoARoomToGrowNorToSomebodyWhoLivesAlone()
     {
-        var (ruler, herd) = (Home(Here, Ram, 20), Home(Elsewhere, Bell, 20));
-        (ruler.dungeonSpownCount, herd.dungeonSpownCount) = (1, 6);
+        var ruler = Home(Here, Ram, 20);
+        var herd = Home(Elsewhere, Bell, 20);
+        ruler.dungeonSpownCount = 1;
+        herd.dungeonSpownCount = 6;
         Tables.fieldMonsterData.Fill(Home(SceneManager.FirstInstanceField + 1, Ram, 20), ruler, herd);
         Assert.Equal(Elsewhere, GuidePrey.Strongest(Here, _ => true)!.fieldNo);
         Assert.Null(GuidePrey.Strongest(Here, kind => kind == Ram));

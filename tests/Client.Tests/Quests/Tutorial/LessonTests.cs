@@ -56,7 +56,8 @@ public class LessonTests : HudTest
         {
             Finger.SetFocus(main.gameObject, target, null, UIUtil.DockType.Center);
             Settle();
-            var (tip, area) = (Finger.Object.FindDeep("guideTransform")!.Transform.Position, target.Object.Rect);
+            var tip = Finger.Object.FindDeep("guideTransform")!.Transform.Position;
+            var area = target.Object.Rect;
             var place = ScreenSpace.FromWorld(tip, Ui.uiCamera);
             Assert.True(ScreenSpace.TryGetLocal(area, place, Ui.uiCamera, out var local) && area.Area.Contains(local),
                 $"{target.Object.Name}: {local} is not in {area.Area}");
@@ -147,7 +148,8 @@ public class LessonTests : HudTest
     [Fact]
     public void NobodyIsTaughtWhileBeingHit()
     {
-        (own.playerStatus.maxHp, own.playerStatus.hp) = (100, 100);
+        own.playerStatus.maxHp = 100;
+        own.playerStatus.hp = 100;
         Begin(StatusPoints);
         own.playerStatus.hp = 80;
         Settle();
@@ -212,10 +214,13 @@ public class LessonTests : HudTest
     {
         var table = GlobalResources.instance.tutorialActionData;
         table.Fill(Lesson(1), Lesson(2));
-        var (words, lesson) = (table.Find(1)!, table.Find(2)!);
-        (words.action, lesson.action) = (TutorialActionElement.Action.Create(ActionType.WordingsTalk, []), StatusPoints.action);
+        var words = table.Find(1)!;
+        var lesson = table.Find(2)!;
+        words.action = TutorialActionElement.Action.Create(ActionType.WordingsTalk, []);
+        lesson.action = StatusPoints.action;
         lesson.trigger = Trigger.Create(TriggerType.TutorialEnd, ["1"]);
-        (own.playerStatus.statusPoint, SceneManager.invalidGamePlay) = (0, true);
+        own.playerStatus.statusPoint = 0;
+        SceneManager.invalidGamePlay = true;
         Begin(words);
         Assert.Null(Lessons.currentTutorialTask);
         own.playerStatus.statusPoint = 1;
@@ -286,7 +291,8 @@ public class LessonTests : HudTest
     {
         game.StartTask(TutorialUtil.TalkTextMessage("Hello"));
         Step(2);
-        (SceneManager.invalidGamePlay, UIManager.MainUIVisible) = (false, true);
+        SceneManager.invalidGamePlay = false;
+        UIManager.MainUIVisible = true;
         Step(2);
         Assert.Equal((true, false), (SceneManager.invalidGamePlay, UIManager.MainUIVisible));
         PagedMessageWindow.DestroyWindow();

@@ -8,7 +8,8 @@ public sealed class AtlasPearArrayTests
     [Fact]
     public void TheFirstAtlasWithTheSpriteCounts()
     {
-        var (first, second) = (Atlas("a", "cut"), Atlas("b", "cut", "heal"));
+        var first = Atlas("a", "cut");
+        var second = Atlas("b", "cut", "heal");
         var pears = new AtlasPearArray(null, first, second);
         Assert.Equal([null, null, first, null], [pears.GetPear(-1)?.color_atlas, pears.GetColorAtlas(0), pears.GetColorAtlas(1), pears.GetColorAtlas(3)]);
         Assert.Equal([first, second, null], [pears.GetColorAtlas("cut"), pears.GetColorAtlas("heal"), pears.GetColorAtlas("jump")]);

@@ -2,7 +2,12 @@ public class WWWUtilTests : ServicesTest
 {
     string? text, error, status;
 
-    void Take(string? text, string? error, string? status) => (this.text, this.error, this.status) = (text, error, status);
+    void Take(string? text, string? error, string? status)
+    {
+        this.text = text;
+        this.error = error;
+        this.status = status;
+    }
 
     [Fact]
     public void ASettingFileIsTriedThreeTimes()
@@ -54,7 +59,8 @@ public class WWWUtilTests : ServicesTest
     [InlineData("1234567890", "t", true)]
     public void NothingIsSentWithoutAnAccount(string id, string token, bool isSent)
     {
-        (AccountInfo.inst.unique_id, AccountInfo.inst.token) = (id, token);
+        AccountInfo.inst.unique_id = id;
+        AccountInfo.inst.token = token;
         Server.Page("/api", "{}");
         Run(WWWUtil.WebAPIRequestTask(Take, Server.Host, "/api", WWWUtil.GetWebAPIRequestParamBase()));
         Assert.Equal(isSent ? null : "Invalid DravonoID or Token.", error);
@@ -67,7 +73,8 @@ public class WWWUtilTests : ServicesTest
     [InlineData("old&+token", 401, 1)]
     public void AnExpiredTokenIsRenewedOnce(string given, int lastStatus, int sent)
     {
-        (AccountInfo.inst.unique_id, AccountInfo.inst.token) = ("1234567890", "old&+token");
+        AccountInfo.inst.unique_id = "1234567890";
+        AccountInfo.inst.token = "old&+token";
         Server.Page("/account/login", $$"""{"dravono_id":"1234567890","dravono_token":"{{given}}","is_new":false}""");
         Server.Page("/api", form => (form.Contains("dravono_token=new%26%2Btoken&platform_code=pc") ? 200 : 401, [.. "ok"u8]));
         Run(WWWUtil.WebAPIRequestTask(Take, Server.Host, "/api", WWWUtil.GetWebAPIRequestParamBase()));

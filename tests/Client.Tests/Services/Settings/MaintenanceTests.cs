@@ -75,7 +75,8 @@ public class MaintenanceTests : ServicesTest
     public void ASilentWebHoldsNobodyUp()
     {
         Server.Page("/torvane/gamemaintenance/", _ => null);
-        var (mayPlay, begin) = (false, Clock.Now);
+        var mayPlay = false;
+        var begin = Clock.Now;
         Run(Morvik.CommonUtil.CheckMentenans(isClosed => mayPlay = !isClosed));
         Assert.True(mayPlay && Clock.Now - begin < 10, $"After {Clock.Now - begin} seconds: {mayPlay}");
     }

@@ -103,7 +103,8 @@ public class SettingFileTests : ServicesTest
     public void ChangedTablesAreLoadedOrReported(bool isOnlyReported, string marker, int port)
     {
         new SceneObject("Net").Add<NetManager>();
-        (GlobalResources.XlsDatDateInfo, ServerInfo.currentServerInfo!.serverGroupNo) = ("old", 1);
+        GlobalResources.XlsDatDateInfo = "old";
+        ServerInfo.currentServerInfo!.serverGroupNo = 1;
         ServerInfo.currentServerInfo.serverMappingInfoList = [new(1, "", 0, true)];
         Server.Page(Folder + "XlsDatRevisionInfo.txt", "new \r\nmore");
         Server.Page(Folder + "multilingual.zip", _ => (200, TestArchive.Of(("EnglishWordings", TableFile.Write([])))));

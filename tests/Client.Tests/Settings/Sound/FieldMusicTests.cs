@@ -36,7 +36,8 @@ public sealed class FieldMusicTests : FieldTest
         Assert.Equal("meadow_NIGHT", After(5));
 
         var foe = SceneManager.mobManager.AddNewMob(FirstMonster, 0, new(5, 0, 0));
-        (foe.monster, foe.stHpRate) = (new() { hp_bar_type = 1 }, 100);
+        foe.monster = new() { hp_bar_type = 1 };
+        foe.stHpRate = 100;
         Assert.Equal("meadow_NIGHT", After(1));
         foe.stHpRate = 99;
         Assert.Equal("030_BGM_BATTLE", After(2));
@@ -52,7 +53,8 @@ public sealed class FieldMusicTests : FieldTest
         _field.bgm_name = "bgm/lair";
         Assert.Equal("lair", After(2));
         var ruler = SceneManager.mobManager.AddNewMob(FirstMonster, 0, new(5, 0, 0));
-        (ruler.monster, ruler.stHpRate) = (new() { hp_bar_type = 1 }, 99);
+        ruler.monster = new() { hp_bar_type = 1 };
+        ruler.stHpRate = 99;
         Assert.Equal("lair_BATTLE", After(2));
         ruler.Kill();
         Assert.Equal("031_BGM_VICTORY", After(2));

@@ -21,7 +21,9 @@ public sealed class VoiceTests : FieldTest
             new VoiceSettingsElement { packId = "VOICE_rok", voiceType = "attack", voiceId = 9 });
         foreach (var path in (string[])["voice/wre/wre_ha", "voice/wre/wre_ow"])
             _folder.Record(path);
-        (Settings.isMuteVoice, Settings.voiceVolume, Settings.voiceLimitType) = (false, 0.5f, VoiceLimitType.ALL);
+        Settings.isMuteVoice = false;
+        Settings.voiceVolume = 0.5f;
+        Settings.voiceLimitType = VoiceLimitType.ALL;
         server.Answer<PartyInfoRequest>(_ => new PartyInfoResponse { memberInfoS = [new() { playerNo = Friend }] });
         new SceneObject("party").Add<PartyManager>().GetPartyInfoExec();
         VoiceSoundManager.AllUnLoad();
@@ -109,7 +111,8 @@ public sealed class VoiceTests : FieldTest
         Assert.Equal("7193", Assert.Single(server.Received.OfType<CommandRequestPacket>(), request => request.command == "PlayVoice").all_args);
 
         var other = SceneManager.opcManager.AddNewOPC(new() { inSeatNumber = FriendSeat, inPlayerNo = Friend }, new(3, 0, 0), default, ignoreRange: false);
-        (other.playerNo, other.isRendering) = (Friend, true);
+        other.playerNo = Friend;
+        other.isRendering = true;
         Push(new CommandPacket("PlayVoice", FriendSeat, 7193));
         GameLoop.Step(0.1);
         Assert.True(VoiceSoundManager.IsVoicePlaying("wre_ha", Friend));

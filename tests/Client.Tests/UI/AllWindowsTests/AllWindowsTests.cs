@@ -24,7 +24,8 @@ public sealed class AllWindowsTests : WindowTest
     public override void Dispose()
     {
         Log.Written -= NoteError;
-        (Templates.TextOf, Text.Renewed) = (null, null);
+        Templates.TextOf = null;
+        Text.Renewed = null;
         base.Dispose();
     }
 
@@ -56,7 +57,8 @@ public sealed class AllWindowsTests : WindowTest
     {
         // The first time some of them make what stays for all.
         OpenAndClose();
-        var (objects, pictures) = (Objects(), Pictures());
+        var objects = Objects();
+        var pictures = Pictures();
         var windows = OpenAndClose();
         foreach (var (thing, count) in Objects().Where(thing => thing.Value > objects.GetValueOrDefault(thing.Key)))
             _faults.Add($"'{thing}' is left: there are {count} of it now.");

@@ -7,7 +7,8 @@ public sealed class LanguageChangeTests : WindowTest
 
     public override void Dispose()
     {
-        (Templates.TextOf, Text.Renewed) = (null, null);
+        Templates.TextOf = null;
+        Text.Renewed = null;
         base.Dispose();
     }
 

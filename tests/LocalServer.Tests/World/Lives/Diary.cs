@@ -26,7 +26,10 @@ public sealed class Diary
     {
         var isNew = foes.TryAdd(kind.monster_no, new(kind, level));
         var foe = foes[kind.monster_no];
-        (foe.Fights, foe.Seconds, foe.Wounds, foe.Worst) = (foe.Fights + 1, foe.Seconds + seconds, foe.Wounds + wounds, Math.Max(foe.Worst, worst));
+        foe.Fights = foe.Fights + 1;
+        foe.Seconds = foe.Seconds + seconds;
+        foe.Wounds = foe.Wounds + wounds;
+        foe.Worst = Math.Max(foe.Worst, worst);
         return isNew;
     }
 

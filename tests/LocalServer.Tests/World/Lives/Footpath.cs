@@ -12,7 +12,8 @@ static class Footpath
     {
         if (IsStraight(field, from, to))
             return [to];
-        var (start, goal) = (CellOf(from), CellOf(to));
+        var start = CellOf(from);
+        var goal = CellOf(to);
         var before = new Dictionary<(int x, int z), (int x, int z)> { [start] = start };
         var costs = new Dictionary<(int x, int z), float> { [start] = 0 };
         var edge = new PriorityQueue<(int x, int z), float>([(start, 0)]);
@@ -29,7 +30,8 @@ static class Footpath
                 var cost = costs[cell] + MathF.Sqrt(x * x + z * z);
                 if (!field.IsOpen(PlaceOf(next)) || cost >= costs.GetValueOrDefault(next, float.MaxValue))
                     continue;
-                (costs[next], before[next]) = (cost, cell);
+                costs[next] = cost;
+                before[next] = cell;
                 edge.Enqueue(next, cost + Distance(next, goal));
             }
         }

@@ -64,7 +64,8 @@ public sealed partial class Traveller
             isTreated = isTreated || Treat(keeper);
         }
         RaisePet(town);
-        (lastErrands, isInNeed) = (fighter.Now, false);
+        lastErrands = fighter.Now;
+        isInNeed = false;
     }
 
     IEnumerable<NPCElement> Keepers(int field) => Tables.npcData.FindAll(field)
@@ -83,9 +84,9 @@ public sealed partial class Traveller
 
     void Stock(NPCElement keeper, Func<ItemElement, int> worth, int wanted)
     {
-        var (missing, best) = (wanted - Count(item => IsRemedy(item) && worth(KindOf(item)) > 0),
-            keeper.shopNos.SelectMany(Tables.shopItemData.Find).Select(no => Tables.itemData.Find(no)!)
-                .Where(kind => kind.itemsubKind == NewItemSubKind.RECOVERY && worth(kind) > 0 && kind.buyPrice * 5 < Character.Money).MaxBy(worth));
+        var missing = wanted - Count(item => IsRemedy(item) && worth(KindOf(item)) > 0);
+        var best = keeper.shopNos.SelectMany(Tables.shopItemData.Find).Select(no => Tables.itemData.Find(no)!)
+                .Where(kind => kind.itemsubKind == NewItemSubKind.RECOVERY && worth(kind) > 0 && kind.buyPrice * 5 < Character.Money).MaxBy(worth);
         if (missing > 0 && best is not null)
             Buy(best, (int)Math.Min(missing, Character.Money / 2 / best.buyPrice));
     }

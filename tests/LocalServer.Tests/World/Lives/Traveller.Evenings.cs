@@ -33,10 +33,14 @@ public sealed partial class Traveller
     /// <param name="money">What it has left.</param>
     public void GrowUp(int level, long spent, long money)
     {
-        (Character.Level, Character.StatusPoints, Character.Money, Character.JobExp) = (level, 3 * (level - 1), spent, 1000 * level);
+        Character.Level = level;
+        Character.StatusPoints = 3 * (level - 1);
+        Character.Money = spent;
+        Character.JobExp = 1000 * level;
         foreach (var job in calling.Jobs.Where(job => Tables.secondFeatureSettingData.Find(job)?.unlockLevel is null or < 30))
         {
-            (Character.Job, Character.Jobs[job]) = (job, new() { IsOpen = true });
+            Character.Job = job;
+            Character.Jobs[job] = new() { IsOpen = true };
             Character.Skills.AddRange(running.Server.Skills.LevelsOf(job).Where(no => !Character.Skills.Contains(no) && Tables.skillItemData.Find(no)!.limitLv <= level));
         }
         foreach (var quest in Tables.questData.FindAll(quest => quest.repeatType == QuestElement.RepeatType.Normal && int.Parse(quest.recommendLevel) <= level))
@@ -60,11 +64,15 @@ public sealed partial class Traveller
     /// <param name="friends">Against whom it fights in the league.</param>
     public string PlayEvening(DateTimeOffset evening, double minutes, Character[] friends)
     {
-        (start, Earned, Spent) = (evening - TimeSpan.FromMinutes(Minutes), 0, 0);
+        start = evening - TimeSpan.FromMinutes(Minutes);
+        Earned = 0;
+        Spent = 0;
         running.Now = evening;
         fighter.Peer.Renew();
         Rest(5);
-        var (end, coins, before) = (Minutes + minutes, Coins, Diary.Entries.Count);
+        var end = Minutes + minutes;
+        var coins = Coins;
+        var before = Diary.Entries.Count;
         fighter.Peer.Ask<LoginBonusGetResponsePacket>(new LoginBonusGetRequestPacket());
         RunErrands(Town);
         TidyUp();
@@ -97,7 +105,9 @@ public sealed partial class Traveller
     void Reckon()
     {
         var change = Character.Money - counted;
-        (Earned, Spent, counted) = (Earned + Math.Max(change, 0), Spent + Math.Max(-change, 0), Character.Money);
+        Earned = Earned + Math.Max(change, 0);
+        Spent = Spent + Math.Max(-change, 0);
+        counted = Character.Money;
     }
 
     /// <summary>What it has fought often enough falls after the usual time.</summary>
@@ -153,7 +163,8 @@ public sealed partial class Traveller
             return;
         fighter.Go(running.Server.Get<Rooms>().Of(Character)!);
         fighter.Peer.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest());
-        var (begun, money) = (Minutes, Character.Money);
+        var begun = Minutes;
+        var money = Character.Money;
         while (running.Server.Get<Rooms>().Of(Character) is DungeonRoom)
         {
             var floor = Here;

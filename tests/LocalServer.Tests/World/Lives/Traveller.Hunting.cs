@@ -52,7 +52,8 @@ public sealed partial class Traveller
         var kind = (Here.Find(prey) as Monster)?.Kind;
         if (kind is null || IsPractised && FightAsEver(prey, kind))
             return;
-        var (begun, worst) = (fighter.Now, 0.0);
+        var begun = fighter.Now;
+        var worst = 0.0;
         fighter.Hits.Clear();
         while (fighter.Sees(prey) && fighter.Hp > 0 && fighter.Now < begun + 600)
         {

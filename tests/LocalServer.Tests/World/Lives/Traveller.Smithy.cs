@@ -26,11 +26,12 @@ public sealed partial class Traveller
 
     void Awaken(Item item)
     {
-        var (kind, count) = (KindOf(item), item.Arousals + 1);
+        var kind = KindOf(item);
+        var count = item.Arousals + 1;
         if (EqualOf(item) is not { } equal || EquipArousalUtil.GetCost(kind) + Fare > Character.Money / 2)
             return;
-        var (rifts, crystals) = (Take(Tables.constData.arousalRiftStoneItemNo, EquipArousalUtil.GetRiftStones(kind, count).Count),
-            Take(Tables.constData.arousalCrystalItemNo, EquipArousalUtil.GetCrystals(kind, count).Count));
+        var rifts = Take(Tables.constData.arousalRiftStoneItemNo, EquipArousalUtil.GetRiftStones(kind, count).Count);
+        var crystals = Take(Tables.constData.arousalCrystalItemNo, EquipArousalUtil.GetCrystals(kind, count).Count);
         if (rifts is not null && crystals is not null && fighter.Peer.Ask<BuildArosalResponse>(new BuildArosalRequest(item.Uid, equal.Uid, crystals, rifts, [])).sucess)
             Master("awakened", kind);
     }
@@ -38,7 +39,8 @@ public sealed partial class Traveller
     /// <summary>What it wore before, if that can awaken what it wears now.</summary>
     Item? EqualOf(Item item)
     {
-        var (kind, count) = (KindOf(item), item.Arousals + 1);
+        var kind = KindOf(item);
+        var count = item.Arousals + 1;
         var level = EquipArousalUtil.GetNeededLevel(kind, count);
         return count > EquipArousalUtil.GetMaxCount(kind) || item.Level < level ? null
             : Bag.Find(other => other.Uid != item.Uid && !Player.Bag.IsWorn(other) && other.Level >= level
@@ -75,7 +77,8 @@ public sealed partial class Traveller
     /// <summary>So many of a thing that it carries or can buy here; none if they are too few.</summary>
     AmountStackInfo[]? Take(int no, int count, HashSet<int>? goods = null)
     {
-        var (kind, missing) = (Tables.itemData.Find(no)!, count - Count(item => item.No == no));
+        var kind = Tables.itemData.Find(no)!;
+        var missing = count - Count(item => item.No == no);
         if (missing > 0 && goods?.Contains(no) != false && kind.buyPrice > 0 && kind.buyPrice * missing + Fare < Character.Money / 4)
             Buy(kind, missing);
         if (Count(item => item.No == no) < count)

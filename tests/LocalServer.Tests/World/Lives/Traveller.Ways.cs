@@ -64,7 +64,8 @@ public sealed partial class Traveller
 
     void Stroll(NPCElement sight)
     {
-        (strolls, _) = (Level, sights.Add(sight.npcNo));
+        strolls = Level;
+        _ = sights.Add(sight.npcNo);
         if (!Visit(sight.npcNo))
             return;
         Dress();

@@ -91,7 +91,8 @@ public sealed partial class Traveller : IDisposable
     {
         fighter.GiveUp();
         Rest(Loading);
-        (lastErrands, isInNeed) = (0, true);
+        lastErrands = 0;
+        isInNeed = true;
     }
 
     void Rest(double seconds)

@@ -38,7 +38,8 @@ public partial class FieldPlayerController
     /// <summary>Freezes its motions for a moment.</summary>
     public void OccurHitStop(float seconds)
     {
-        (isHitStoping, hitStopEndTime) = (true, Clock.Now + seconds);
+        isHitStoping = true;
+        hitStopEndTime = Clock.Now + seconds;
         if (!charAnim.Exists() || _stopped.Count > 0)
             return;
         foreach (var state in charAnim.States)

@@ -20,7 +20,8 @@ public partial class FieldPlayerController
         if (IsMob && monster is { hit_motion_enabled: 0 })
             return;
         _recoil = ((Transform.Position - from) with { Y = 0 }).Normalised() * recoilWay;
-        (_recoilStart, _isRecoiling) = (Clock.Now, true);
+        _recoilStart = Clock.Now;
+        _isRecoiling = true;
     }
 
     void ShowRecoil()
@@ -32,7 +33,8 @@ public partial class FieldPlayerController
         var time = (float)(Clock.Now - _recoilStart);
         _isRecoiling = time < recoilTime;
         var share = _isRecoiling ? MathF.Exp(-recoilDamping * time) * MathF.Cos(recoilSwing * time) : 0;
-        var (flat, size) = (IsMonsterShaped ? recoilSquash * share : 0, 1 + ScaleAdd);
+        var flat = IsMonsterShaped ? recoilSquash * share : 0;
+        var size = 1 + ScaleAdd;
         avatarObject.Transform.Position = _seenPosition + _recoil * Math.Max(share, 0);
         avatarObject.Transform.LocalScale = new Vector3(1 + flat * recoilBulge, 1 - flat, 1 + flat * recoilBulge) * size;
     }

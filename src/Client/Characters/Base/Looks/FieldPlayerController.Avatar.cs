@@ -43,7 +43,9 @@ public partial class FieldPlayerController
         bool addAnimation = true, FixedAvatarType fixedType = FixedAvatarType.None)
     {
         TakeOff(avatarObject);
-        (avatarDisplay, fixedAvatarType, currentGraphicQuality) = (display ?? new(), fixedType, quality);
+        avatarDisplay = display ?? new();
+        fixedAvatarType = fixedType;
+        currentGraphicQuality = quality;
         Wear(model);
         LearnJump(addAnimation);
         BeginStanding();
@@ -67,7 +69,8 @@ public partial class FieldPlayerController
         viewModelTrans = getBone(avatargen.boneName_Hips);
         rightWeaponTrans = getBone(avatargen.boneName_RightWeapon);
         leftWeaponTrans = getBone(avatargen.boneName_LeftWeapon);
-        (rightWeaponObj, leftWeaponObj) = (null, null);
+        rightWeaponObj = null;
+        leftWeaponObj = null;
         viewModelRenderer = viewModelTrans?.Object.Get<Renderer>() ?? model.GetBelow<Renderer>();
         masterBone = (charAnim.Object.Find(Skeleton.Master) ?? new(Skeleton.Master, charAnim.Object)).Transform;
         _awaited = null;

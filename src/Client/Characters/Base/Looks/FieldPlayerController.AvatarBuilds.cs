@@ -25,8 +25,11 @@ public partial class FieldPlayerController
     {
         if ((generatingAvatarInfo ?? reserveAvatarInfo)?.avatarDisplay is { } body)
         {
-            (display.sex_no, display.face_id_org, display.hair_id_org) = (body.sex_no, body.face_id_org, body.hair_id_org);
-            (display.body_color_id_org, display.hair_color_id_org) = (body.body_color_id_org, body.hair_color_id_org);
+            display.sex_no = body.sex_no;
+            display.face_id_org = body.face_id_org;
+            display.hair_id_org = body.hair_id_org;
+            display.body_color_id_org = body.body_color_id_org;
+            display.hair_color_id_org = body.hair_color_id_org;
         }
         ReserveSetAvatarTask(display, rightCategory, leftCategory, quality);
     }

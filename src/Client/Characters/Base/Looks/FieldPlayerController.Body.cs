@@ -84,7 +84,10 @@ public partial class FieldPlayerController
     void UpdateFall()
     {
         if (FullStopGravity)
-            (isJumpRise, moveDirection) = (false, Vector3.Zero);
+        {
+            isJumpRise = false;
+            moveDirection = Vector3.Zero;
+        }
         else if (isJumping && isJumpRise && frameTime > 0)
             moveDirection = moveDirection with { Y = (GetJumpHeight() - Transform.Position.Y) / frameTime };
         else

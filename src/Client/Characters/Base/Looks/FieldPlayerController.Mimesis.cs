@@ -17,7 +17,9 @@ public partial class FieldPlayerController
     {
         if (isEmotioning || GetMimesisEmotionElement(emotionNo) is not { } row)
             return;
-        (emotionID, emotionEle, isEmotionEnding) = (emotionNo, row, false);
+        emotionID = emotionNo;
+        emotionEle = row;
+        isEmotionEnding = false;
         // Who is met for the first time has hidden long ago.
         AnimPlayWrapper(m_isMimesisEndCall ? row.motion_type1 : row.motion_type2);
         isEmotioning = true;

@@ -21,7 +21,10 @@ public partial class FieldPlayerController
     public void SetSheatheCount(double startTime)
     {
         if (!IsMonsterShaped)
-            (isSheatheCount, sheatheCountStartTime) = (true, startTime);
+        {
+            isSheatheCount = true;
+            sheatheCountStartTime = startTime;
+        }
     }
 
     /// <summary>Begins to put the weapons away.</summary>
@@ -29,14 +32,17 @@ public partial class FieldPlayerController
     {
         if (IsMonsterShaped)
             return;
-        (isSheatheCount, isSheathMotion, sheatheStartTime) = (false, true, Clock.Now);
+        isSheatheCount = false;
+        isSheathMotion = true;
+        sheatheStartTime = Clock.Now;
         var row = Find(rightAvatarWeaponType, dualAvatarWeaponType, "close");
         AnimCrossFadeWrapper(row);
         if (row is not null && charAnim?[row.motion_name] is { } motion)
             sheatheMotionLength = motion.Length;
         if (SheatheRow is not { sheath_datas: [var right, var left] })
             return;
-        (sheatheRightWeaponHideTime, sheatheLeftWeaponHideTime) = (right.set_start_time, left.set_start_time);
+        sheatheRightWeaponHideTime = right.set_start_time;
+        sheatheLeftWeaponHideTime = left.set_start_time;
         isLeftWeaponsheathe |= left.storage_name.Length == 0 || left.set_start_time <= 0;
     }
 
@@ -92,7 +98,8 @@ public partial class FieldPlayerController
     {
         SheatheWeapon(isRight: true);
         SheatheWeapon(isRight: false);
-        (isSheathe, isSheathMotion) = (true, false);
+        isSheathe = true;
+        isSheathMotion = false;
         AnimCrossFadeWrapper(GetSysMotion(Standby), 0);
     }
 
@@ -128,7 +135,8 @@ public partial class FieldPlayerController
 
     void FinishSheathing()
     {
-        (isSheathe, isSheathMotion) = (true, false);
+        isSheathe = true;
+        isSheathMotion = false;
         AnimCrossFadeWrapper(GetSysMotion(Standby));
     }
 

@@ -9,8 +9,9 @@ public sealed class StashAvatar
     public void Stash(FieldPlayerController character)
     {
         prev_avatar = character.avatarDisplay.Clone();
-        (prev_weaponR_type, prev_weaponL_type, prev_dual_type) =
-            (character.rightEquipWeaponType, character.leftEquipWeaponType, character.dualEquipWeaponType);
+        prev_weaponR_type = character.rightEquipWeaponType;
+        prev_weaponL_type = character.leftEquipWeaponType;
+        prev_dual_type = character.dualEquipWeaponType;
     }
 
     public void Pop(FieldPlayerController character)
@@ -18,10 +19,17 @@ public sealed class StashAvatar
         if (prev_avatar is null)
             return;
         character.avatarDisplay.set(prev_avatar);
-        (character.rightEquipWeaponType, character.leftEquipWeaponType, character.dualEquipWeaponType) =
-            (prev_weaponR_type, prev_weaponL_type, prev_dual_type);
+        character.rightEquipWeaponType = prev_weaponR_type;
+        character.leftEquipWeaponType = prev_weaponL_type;
+        character.dualEquipWeaponType = prev_dual_type;
         Clear();
     }
 
-    public void Clear() => (prev_avatar, prev_weaponR_type, prev_weaponL_type, prev_dual_type) = (null, 0, 0, 0);
+    public void Clear()
+    {
+        prev_avatar = null;
+        prev_weaponR_type = 0;
+        prev_weaponL_type = 0;
+        prev_dual_type = 0;
+    }
 }

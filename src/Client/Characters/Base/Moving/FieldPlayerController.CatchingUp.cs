@@ -21,9 +21,15 @@ public partial class FieldPlayerController
         // Where it was going lies behind it now.
         moveToPosFinished = true;
         if (!isRendering || gap.Length() > warpDistance || MathF.Abs(gap.Y) > highestStepBehind)
-            (Transform.Position, _catchUpTime) = (position, 0);
+        {
+            Transform.Position = position;
+            _catchUpTime = 0;
+        }
         else
-            (_catchUpSpeed, _catchUpTime) = (gap with { Y = 0 } / seconds, seconds);
+        {
+            _catchUpSpeed = gap with { Y = 0 } / seconds;
+            _catchUpTime = seconds;
+        }
     }
 
     Vector3 CatchUp()

@@ -34,8 +34,10 @@ public partial class FieldPlayerController
     void Expect(Vector3 position)
     {
         const float doubt = 0.5f;
-        var (way, wait) = (position - moveToPos, (Clock.Now - _reportTime) / NetManager.moveSendInterval);
-        var (length, stretch) = (new Vector2(way.X, way.Z).Length(), runSpeed * NetManager.moveSendInterval);
+        var way = position - moveToPos;
+        var wait = (Clock.Now - _reportTime) / NetManager.moveSendInterval;
+        var length = new Vector2(way.X, way.Z).Length();
+        var stretch = runSpeed * NetManager.moveSendInterval;
         var isWalkingOn = wait < 2 && length > stretch - (_isSettingOut ? 1 : 0) - doubt && length < 2 * stretch;
         _isSettingOut = !isWalkingOn && wait > 0.9 && length > 2 - doubt && length < 2 + stretch / 2;
         _isGoingOn = IsOPC && (isWalkingOn || _isSettingOut);

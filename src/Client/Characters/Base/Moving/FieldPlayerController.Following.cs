@@ -12,9 +12,14 @@ public partial class FieldPlayerController
 
     void PlaceModel()
     {
-        (_seenPosition, _seenRotation, _isModelInPlace) = (ModelPlace, Transform.Rotation, true);
+        _seenPosition = ModelPlace;
+        _seenRotation = Transform.Rotation;
+        _isModelInPlace = true;
         if (avatarObject.Exists())
-            (avatarObject.Transform.Position, avatarObject.Transform.Rotation) = (_seenPosition, _seenRotation);
+        {
+            avatarObject.Transform.Position = _seenPosition;
+            avatarObject.Transform.Rotation = _seenRotation;
+        }
     }
 
     protected void FollowWithModel()
@@ -25,7 +30,8 @@ public partial class FieldPlayerController
 
     void Follow()
     {
-        var (place, rotation) = (ModelPlace, Transform.Rotation);
+        var place = ModelPlace;
+        var rotation = Transform.Rotation;
         if (!avatarObject.Exists() || _isModelInPlace && place == _seenPosition && rotation == _seenRotation)
             return;
         var lag = (_seenPosition - place) * MathF.Exp(-frameTime / (IsOPC ? othersFollowTime : followTime));
@@ -42,6 +48,7 @@ public partial class FieldPlayerController
         }
         _seenPosition = lag.LengthSquared() > longestLag * longestLag ? place : place + lag;
         _seenRotation = turn <= step ? rotation : Quaternion.Slerp(_seenRotation, rotation, step / turn);
-        (avatarObject.Transform.Position, avatarObject.Transform.Rotation) = (_seenPosition, _seenRotation);
+        avatarObject.Transform.Position = _seenPosition;
+        avatarObject.Transform.Rotation = _seenRotation;
     }
 }

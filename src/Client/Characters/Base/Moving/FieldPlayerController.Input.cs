@@ -51,13 +51,16 @@ public partial class FieldPlayerController
 
     public void SetJumpFrom(Vector3 position, float directionX, float directionZ)
     {
-        (jumpFromPos, jumpDirectionX, jumpDirectionZ) = (position, directionX, directionZ);
+        jumpFromPos = position;
+        jumpDirectionX = directionX;
+        jumpDirectionZ = directionZ;
         EnqueueInputType(JumpFrom);
     }
 
     public void SetRollingFrom(Vector3 position, Vector3 rotation)
     {
-        (rollingFromPos, rollingRotation) = (position, rotation);
+        rollingFromPos = position;
+        rollingRotation = rotation;
         EnqueueInputType(Rolling);
     }
 
@@ -74,7 +77,8 @@ public partial class FieldPlayerController
     {
         if (isAnyAction)
             return;
-        (emotionID, emotion_effect_random_value) = (emotionNo, effectRandomValue);
+        emotionID = emotionNo;
+        emotion_effect_random_value = effectRandomValue;
         EnqueueInputType(EmotionStart);
     }
 

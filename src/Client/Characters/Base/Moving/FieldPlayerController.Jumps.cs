@@ -47,7 +47,8 @@ public partial class FieldPlayerController
         isLandingWaiting = false;
         InitWeaponTrans();
         AnimPlayWrapper(GetSysMotion(ActionAnimationType.JumpBegin));
-        (jumpStartHeight, jumpStartTime) = (Transform.Position.Y, Clock.Now - frameTime);
+        jumpStartHeight = Transform.Position.Y;
+        jumpStartTime = Clock.Now - frameTime;
         waterSplashNeedShowOnFrame = GetWaterHeight(out waterSplashPrePos);
         jumpRevisionFlag = false;
     }
@@ -60,7 +61,8 @@ public partial class FieldPlayerController
         Transform.Rotation = rotation;
         var forward = Transform.Forward;
         moveDirection = new(stepSpeed * forward.X, forward.Y + stepJumpSpeed, stepSpeed * forward.Z);
-        (isStepping, stepStartTime) = (true, Clock.Now);
+        isStepping = true;
+        stepStartTime = Clock.Now;
         InitWeaponTrans();
         AnimPlayWrapper(GetSysMotion(ActionAnimationType.Step));
         InvincibleStart(stepInvincibleTime + finalStatus.rolling_invincibleTimeAdd, force: false);
@@ -69,10 +71,12 @@ public partial class FieldPlayerController
     /// <summary>The height of the curve at this moment.</summary>
     float GetJumpHeight()
     {
-        var (time, gravity) = ((float)(Clock.Now - jumpStartTime), SceneManager.inst.gravity);
+        var time = (float)(Clock.Now - jumpStartTime);
+        var gravity = SceneManager.inst.gravity;
         if (time < jumpSpeed / gravity)
             return jumpStartHeight + jumpSpeed * time - gravity * time * time / 2;
-        (isJumpRise, onJumpRiseMaxFrame) = (false, true);
+        isJumpRise = false;
+        onJumpRiseMaxFrame = true;
         return jumpStartHeight + jumpSpeed * jumpSpeed / (2 * gravity);
     }
 
@@ -82,7 +86,11 @@ public partial class FieldPlayerController
             EndStep();
     }
 
-    void EndStep() => (isStepping, stepCoolStartTime) = (false, stepStartTime + stepTime);
+    void EndStep()
+    {
+        isStepping = false;
+        stepCoolStartTime = stepStartTime + stepTime;
+    }
 
     void UpdateJump()
     {
@@ -103,7 +111,8 @@ public partial class FieldPlayerController
         AnimPlayWrapper(GetSysMotion(ActionAnimationType.JumpEnd));
         if (IsOwnPC)
             SceneManager.effectManager.MakeEffect("LAND", null, Transform.Position, Transform.Rotation, dustTime, 0, 1);
-        (isLandingWaiting, landingStartTime) = (true, Clock.Now);
+        isLandingWaiting = true;
+        landingStartTime = Clock.Now;
         moveDirection = Vector3.Zero;
         jumpRevisionFlag = false;
     }
@@ -125,6 +134,9 @@ public partial class FieldPlayerController
         if (Vector3.DistanceSquared(Transform.Position, oldPosision) < 1e-10f)
             jumpRevisionMatchTime += frameTime;
         else
-            (oldPosision, jumpRevisionMatchTime) = (Transform.Position, 0);
+        {
+            oldPosision = Transform.Position;
+            jumpRevisionMatchTime = 0;
+        }
     }
 }

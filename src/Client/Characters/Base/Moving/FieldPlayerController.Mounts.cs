@@ -57,13 +57,17 @@ public partial class FieldPlayerController
         if (ride.playerObject.Exists())
         {
             SetAvatar(ride.playerObject, avatarDisplay, currentGraphicQuality, addAnimation: false);
-            (rightWeaponObj, leftWeaponObj) = (ride.rightWeaponObj, ride.leftWeaponObj);
+            rightWeaponObj = ride.rightWeaponObj;
+            leftWeaponObj = ride.leftWeaponObj;
             CommonUtilBase.RenderChange(ride.playerObject, isRendering);
         }
         if (!isDead)
         {
             if (!immediate && Transform.Position.Y < saddle.Y)
-                (Transform.Position, jumpCount) = (saddle, 1);
+            {
+                Transform.Position = saddle;
+                jumpCount = 1;
+            }
             else
                 DoIdling();
         }
@@ -82,7 +86,9 @@ public partial class FieldPlayerController
             SheatheCancel();
         StartEmotion(GlobalResources.instance.emotionData.Find(MountExec.MountPlayerEmotionID));
         WeaponDispChange(true);
-        (ride.playerObject, ride.rightWeaponObj, ride.leftWeaponObj) = (avatarObject, rightWeaponObj, leftWeaponObj);
+        ride.playerObject = avatarObject;
+        ride.rightWeaponObj = rightWeaponObj;
+        ride.leftWeaponObj = leftWeaponObj;
         avatarObject = null;
         if (!stashAvatar.Has)
             stashAvatar.Stash(this);

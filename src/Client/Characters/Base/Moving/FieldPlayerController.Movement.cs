@@ -27,7 +27,9 @@ public partial class FieldPlayerController
         if (isInitializedPos)
         {
             Expect(position);
-            (moveToPos, moveEndRot, moveToPosFinished) = (position, rotation, false);
+            moveToPos = position;
+            moveEndRot = rotation;
+            moveToPosFinished = false;
         }
         else
             SetMoveImmediate(position, rotation);
@@ -39,7 +41,9 @@ public partial class FieldPlayerController
         Transform.Position = position;
         Transform.Rotation = Angles.ToRotation(rotation);
         // Who is thrown from there returns there.
-        (moveToPos, moveToPosFinished, isInitializedPos) = (position, true, true);
+        moveToPos = position;
+        moveToPosFinished = true;
+        isInitializedPos = true;
     }
 
     public virtual void SetPositionImmediate(Vector3 position, Vector3 rotation)

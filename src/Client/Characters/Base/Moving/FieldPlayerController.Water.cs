@@ -61,7 +61,9 @@ public partial class FieldPlayerController
         {
             if (!waterSplashObj.Exists())
                 waterSplashObj = EffectManager.instance.GetWaterSplashObject();
-            (waterSplashPrePos, waterSplashPreRotaion, waterSplashHideStartTime) = (surface, Transform.Rotation, Clock.Now);
+            waterSplashPrePos = surface;
+            waterSplashPreRotaion = Transform.Rotation;
+            waterSplashHideStartTime = Clock.Now;
             waterSplashObj?.Transform.Rotation = waterSplashPreRotaion;
             waterSplashObj?.Active = true;
         }
@@ -75,7 +77,8 @@ public partial class FieldPlayerController
         if (elapsed < waterSampleTime)
             return _isWading;
         _isWading = Vector3.DistanceSquared(Transform.Position, waterSplashViewModelPrePos) > elapsed * elapsed;
-        (waterSplashViewModelPrePos, waterSplashViewModelPrePosTime) = (Transform.Position, Clock.Now);
+        waterSplashViewModelPrePos = Transform.Position;
+        waterSplashViewModelPrePosTime = Clock.Now;
         return _isWading;
     }
 

@@ -59,7 +59,9 @@ public partial class FieldPlayerController
 
     public void Revive(int hpRate)
     {
-        (stHpRate, isDead, m_alpha) = (hpRate, false, 1);
+        stHpRate = hpRate;
+        isDead = false;
+        m_alpha = 1;
         ResetAliveTime();
         MakeObstacle();
         if (IsOPC)

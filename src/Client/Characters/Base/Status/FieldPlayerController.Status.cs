@@ -53,10 +53,14 @@ public partial class FieldPlayerController
     {
         var info = packet.info;
         TakeCommonBufs(info);
-        (buf.coolSpeed_restTime, buf.coolSpeed_val) = (info.coolSpeed_restTime, info.coolSpeed_val);
-        (buf.chargeSpeed_restTime, buf.chargeSpeed_val) = (info.chargeSpeed_restTime, info.chargeSpeed_val);
-        (buf.rangeRate_restTime, buf.rangeRate_val) = (info.rangeRate_restTime, info.rangeRate_val);
-        (buf.collisionRate_restTime, buf.collisionRate_val) = (info.collisionRate_restTime, info.collisionRate_val);
+        buf.coolSpeed_restTime = info.coolSpeed_restTime;
+        buf.coolSpeed_val = info.coolSpeed_val;
+        buf.chargeSpeed_restTime = info.chargeSpeed_restTime;
+        buf.chargeSpeed_val = info.chargeSpeed_val;
+        buf.rangeRate_restTime = info.rangeRate_restTime;
+        buf.rangeRate_val = info.rangeRate_val;
+        buf.collisionRate_restTime = info.collisionRate_restTime;
+        buf.collisionRate_val = info.collisionRate_val;
         m_condition_manager.SetBuf(buf);
     }
 
@@ -69,12 +73,18 @@ public partial class FieldPlayerController
 
     void TakeCommonBufs(ServerBufInfo info)
     {
-        (buf.speed_restTime, buf.speed_val) = (info.speed_restTime, info.speed_val);
-        (buf.attackSpeed_restTime, buf.attackSpeed_val) = (info.attackSpeed_restTime, info.attackSpeed_val);
-        (buf.castSpeed_restTime, buf.castSpeed_val) = (info.castSpeed_restTime, info.castSpeed_val);
-        (buf.weaponRate_restTime, buf.weaponRate_val) = (info.weaponRate_restTime, info.weaponRate_val);
-        (buf.armorRate_restTime, buf.armorRate_val) = (info.armorRate_restTime, info.armorRate_val);
-        (buf.hide_restTime, buf.hide_walkRate) = (info.hide_restTime, info.hide_walkRate);
+        buf.speed_restTime = info.speed_restTime;
+        buf.speed_val = info.speed_val;
+        buf.attackSpeed_restTime = info.attackSpeed_restTime;
+        buf.attackSpeed_val = info.attackSpeed_val;
+        buf.castSpeed_restTime = info.castSpeed_restTime;
+        buf.castSpeed_val = info.castSpeed_val;
+        buf.weaponRate_restTime = info.weaponRate_restTime;
+        buf.weaponRate_val = info.weaponRate_val;
+        buf.armorRate_restTime = info.armorRate_restTime;
+        buf.armorRate_val = info.armorRate_val;
+        buf.hide_restTime = info.hide_restTime;
+        buf.hide_walkRate = info.hide_walkRate;
         buf.regene_restTime = info.regene_restTime;
     }
 

@@ -12,8 +12,11 @@ public sealed class CustomBillBoardObject : Component
 
     public static void BillBoardRotation(SceneObject thing, SceneObject camera, BillBoardType type)
     {
-        var (at, eye) = (thing.Transform, camera.Transform);
-        var (o, c, f) = (at.Position, eye.Position, eye.Forward);
+        var at = thing.Transform;
+        var eye = camera.Transform;
+        var o = at.Position;
+        var c = eye.Position;
+        var f = eye.Forward;
         if (type == BillBoardType.LookAtSyncUp)
         {
             at.Rotation = Angles.Look(eye.Up, (c - o).Normalised()) * LOOK_AT_SYNC_UP_BASE;

@@ -12,7 +12,10 @@ public sealed class ParticleController : Component
     public void ScaleTrailRenderers(float factor)
     {
         foreach (var trail in Object.GetAllBelow<Trail>())
-            (trail.StartWidth, trail.EndWidth) = (trail.StartWidth * factor, trail.EndWidth * factor);
+        {
+            trail.StartWidth = trail.StartWidth * factor;
+            trail.EndWidth = trail.EndWidth * factor;
+        }
     }
 
     protected override void OnCreate()

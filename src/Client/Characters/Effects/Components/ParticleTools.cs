@@ -25,7 +25,8 @@ public sealed class rampDownParticle : Component
         ps = Get<ParticleSystem>();
         if (ps is null)
             return;
-        (origEmission, ps.PlaysAutomatically) = (ps.Rate, false);
+        origEmission = ps.Rate;
+        ps.PlaysAutomatically = false;
     }
 
     protected override void OnUpdate()

@@ -49,7 +49,8 @@ public sealed class UVScroller : Component
         {
             if (!data.m_TargetMaterial.Exists())
                 continue;
-            var (moves, grows) = (data.m_OffsetAnimeValue.LengthSquared() >= nothing, (data.m_ScaleAnimeValue - Vector2.One).LengthSquared() >= nothing);
+            var moves = data.m_OffsetAnimeValue.LengthSquared() >= nothing;
+            var grows = (data.m_ScaleAnimeValue - Vector2.One).LengthSquared() >= nothing;
             foreach (var texture in data.m_TargetTextureNames)
             {
                 if (texture.Length == 0 || !moves && !grows)

@@ -27,7 +27,9 @@ public class SimpleAnimTimeLine : Component
     /// <summary>Goes to what is due so many seconds after the beginning of the present motion.</summary>
     public void ChangeAnimation(float playTime, bool isForce)
     {
-        var (index, count, passedInVain) = (currentPlayIndex, keyPoints.Length, 0);
+        var index = currentPlayIndex;
+        var count = keyPoints.Length;
+        var passedInVain = 0;
         while (index < count && playTime >= keyPoints[index].time && passedInVain < count)
         {
             passedInVain = keyPoints[index].time > 0 ? 0 : passedInVain + 1;
@@ -40,7 +42,10 @@ public class SimpleAnimTimeLine : Component
         if (index < count)
             Play(keyPoints[currentPlayIndex = index]);
         else
-            (currentPlayIndex, elapsedTime) = (-1, 0);
+        {
+            currentPlayIndex = -1;
+            elapsedTime = 0;
+        }
     }
 
     protected override void OnStart() => ChangeAnimation(startTime, isForce: true);

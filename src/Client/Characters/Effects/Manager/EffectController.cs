@@ -28,12 +28,18 @@ public sealed class EffectController : Component
     /// <summary>Lets it follow an object at a distance.</summary>
     public void Bind(SceneObject target, Vector3 offset, Quaternion rotation)
     {
-        (bind_target, bind_offset, bind_rotation) = (target, offset, rotation);
+        bind_target = target;
+        bind_offset = offset;
+        bind_rotation = rotation;
         Follow();
     }
 
     public void SetTargetController(FieldPlayerController? target) => targetController = target;
-    public void SetTargetController(FieldPlayerController? target, bool isCondition) => (targetController, isConditionEffect) = (target, isCondition);
+    public void SetTargetController(FieldPlayerController? target, bool isCondition)
+    {
+        targetController = target;
+        isConditionEffect = isCondition;
+    }
 
     /// <summary>Lets everything in it run faster or slower.</summary>
     public void SetSpeed(float speed)

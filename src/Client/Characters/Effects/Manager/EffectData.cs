@@ -41,7 +41,8 @@ public sealed class EffectElement : ITableRecord
         c.Str8(ref effect_id);
         effect_path = $"{c.Str8("directory")}/{c.Str8("file")}";
         c.Bool(ref necessary_pvp);
-        var (directory, file) = (c.Str8("low_directory"), c.Str8("low_file"));
+        var directory = c.Str8("low_directory");
+        var file = c.Str8("low_file");
         low_effect_path = directory.Length > 0 && file.Length > 0 ? $"{directory}/{file}" : "";
         c.Bool(ref is_sys_effect);
         c.Bool(ref is_load_first);

@@ -15,7 +15,8 @@ public partial class EffectManager
     {
         if (GetEffectObject(element) is not { } effect)
             return null;
-        (effect.stayTime, effect.startTime) = (stayTime, startTime);
+        effect.stayTime = stayTime;
+        effect.startTime = startTime;
         if (speed != 1)
             effect.SetSpeed(speed);
         return effect;
@@ -78,7 +79,10 @@ public partial class EffectManager
         yield return LoadEffectResource(loaded => template = loaded, GlobalResources.instance.effectData.Find(effectId), isResident: false);
         var effect = template.Exists() ? AddSpownEffect(template.Clone()) : null;
         if (effect is not null)
-            (effect.stayTime, effect.startTime) = (stayTime, startTime);
+        {
+            effect.stayTime = stayTime;
+            effect.startTime = startTime;
+        }
         callback?.Invoke(effect);
     }
 

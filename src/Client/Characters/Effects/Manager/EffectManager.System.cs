@@ -69,7 +69,9 @@ public partial class EffectManager
 
     static IEnumerator LoadSystemEffects(Action<string> callback, Action<int, int>? progress)
     {
-        var (effects, done, failed) = (GlobalResources.instance.effectData.GetSystemEffects(), 0, "");
+        var effects = GlobalResources.instance.effectData.GetSystemEffects();
+        var done = 0;
+        var failed = "";
         if (effects.Count == 0)
             progress?.Invoke(1, 1);
         foreach (var effect in effects)

@@ -37,7 +37,8 @@ public sealed partial class EffectManager : SingletonBehaviour<EffectManager>
     {
         for (var node = spownEffectList.First; node is not null;)
         {
-            var (at, effect) = (node, node.Value);
+            var at = node;
+            var effect = node.Value;
             node = node.Next;
             var age = Clock.Now - effect.stayStartTime - effect.startTime;
             if (!effect.Exists())

@@ -35,7 +35,11 @@ public sealed class ImageEffectMotionBlur : ImageEffectFoundation
     public static void SetBegin(float amount, bool extra) => SetBegin<ImageEffectMotionBlur>(effect => effect.Setup(amount, extra));
     public static new void SetFinish() => Finish<ImageEffectMotionBlur>();
 
-    public void Setup(float amount, bool extra) => (blurAmount, extraBlur) = (amount, extra);
+    public void Setup(float amount, bool extra)
+    {
+        blurAmount = amount;
+        extraBlur = extra;
+    }
 
     public override void Apply(RenderTexture source, RenderTexture target)
     {

@@ -50,7 +50,8 @@ public sealed class ImageEffectLattice : ImageEffectFade
 
     public void Setup(float time, float size, float r, float g, float b, float a, float fromFade, float toFade)
     {
-        (Size, FillColor) = (size, new(r, g, b, a));
+        Size = size;
+        FillColor = new(r, g, b, a);
         SetAnim(time, fromFade, toFade);
     }
 

@@ -27,7 +27,13 @@ public abstract class ImageEffectFoundation : Component, IImageEffect
     public static void SetFinish() => Finish<ImageEffectFoundation>();
 
     public void SetMaterial(Material material) => EffectMaterial = material;
-    public void SetAnim(float time, float from, float to) => (AnimTime, AnimFrom, AnimTo, AnimCounter) = (time, from, to, 0);
+    public void SetAnim(float time, float from, float to)
+    {
+        AnimTime = time;
+        AnimFrom = from;
+        AnimTo = to;
+        AnimCounter = 0;
+    }
     public void ResetAnim() => SetAnim(0, 0, 0);
 
     /// <summary>Goes on by one frame.</summary>

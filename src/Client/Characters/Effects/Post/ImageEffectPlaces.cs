@@ -13,14 +13,21 @@ public sealed class ImageEffectHole : ImageEffectFoundation
     /// <summary>All in shares of the screen; the height is counted from the top.</summary>
     public void Setup(float time, float centerX, float centerY, float fromIn, float toIn, float fromOut, float toOut)
     {
-        var (width, height) = (Screen.Main.Width, Screen.Main.Height);
+        var width = Screen.Main.Width;
+        var height = Screen.Main.Height;
         Center = new(width * centerX, (1 - centerY) * height);
-        (AnimFromInSize, AnimToInSize, AnimFromOutSize, AnimToOutSize) = (fromIn * height, toIn * height, fromOut * height, toOut * height);
+        AnimFromInSize = fromIn * height;
+        AnimToInSize = toIn * height;
+        AnimFromOutSize = fromOut * height;
+        AnimToOutSize = toOut * height;
         SetAnim(time, 0, 0);
     }
 
-    protected override void TakeAnimState() =>
-        (InSize, OutSize) = (GetAnimState(AnimFromInSize, AnimToInSize), GetAnimState(AnimFromOutSize, AnimToOutSize));
+    protected override void TakeAnimState()
+    {
+        InSize = GetAnimState(AnimFromInSize, AnimToInSize);
+        OutSize = GetAnimState(AnimFromOutSize, AnimToOutSize);
+    }
 
     protected override void RenderImageEffect(Material material)
     {
@@ -44,8 +51,11 @@ public sealed class ImageEffectSwirl : ImageEffectFoundation
 
     public void Setup(float time, float radius, float fromPower, float toPower)
     {
-        var (width, height) = (Screen.Main.Width, Screen.Main.Height);
-        (ScreenSize, Center, Radius) = (new(width, height, 0, 0), new(width / 2, height / 2, 0, 0), height * radius);
+        var width = Screen.Main.Width;
+        var height = Screen.Main.Height;
+        ScreenSize = new(width, height, 0, 0);
+        Center = new(width / 2, height / 2, 0, 0);
+        Radius = height * radius;
         SetAnim(time, fromPower, toPower);
     }
 

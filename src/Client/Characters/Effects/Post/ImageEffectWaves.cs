@@ -27,7 +27,12 @@ public sealed class ImageEffectDistortion : ImageEffectWaves
 
     public void Setup(float powerX, float widthX, float speedX, float powerY, float widthY, float speedY)
     {
-        (PowerX, WidthX, SpeedX, PowerY, WidthY, SpeedY) = (powerX, widthX, speedX, powerY, widthY, speedY);
+        PowerX = powerX;
+        WidthX = widthX;
+        SpeedX = speedX;
+        PowerY = powerY;
+        WidthY = widthY;
+        SpeedY = speedY;
         ResetAnim();
     }
 }
@@ -70,9 +75,19 @@ public sealed class ImageEffectDamage : ImageEffectBorder
 
     public void Setup()
     {
-        (Blend, BorderX, FadeBorder, AllFilter, TargetFilter) = (1.24f, 0, 0.542f, 0.5f, 1);
-        (PowerX, WidthX, SpeedX, StreamX) = (50, 0.093f, 7.11f, 0);
-        (PowerY, WidthY, SpeedY, StreamY) = (32.5f, 0.121f, 2.11f, 0.05f);
+        Blend = 1.24f;
+        BorderX = 0;
+        FadeBorder = 0.542f;
+        AllFilter = 0.5f;
+        TargetFilter = 1;
+        PowerX = 50;
+        WidthX = 0.093f;
+        SpeedX = 7.11f;
+        StreamX = 0;
+        PowerY = 32.5f;
+        WidthY = 0.121f;
+        SpeedY = 2.11f;
+        StreamY = 0.05f;
     }
 
     protected override void AwakeImageEffect() => Show("_DamageTex", ref DamageTex, DamageTexPath);
@@ -93,10 +108,25 @@ public sealed class ImageEffectFire : ImageEffectBorder
 
     public void Setup()
     {
-        (Blend, BorderX, FadeBorder, AllFilter, TargetFilter) = (0.92f, 0, 0.528f, 0.528f, 0.057f);
-        (PowerX, WidthX, SpeedX, StreamX) = (50, 0.114f, 7.11f, -0.06f);
-        (PowerY, WidthY, SpeedY, StreamY) = (32.5f, 0.121f, 2.11f, -0.21f);
-        (GrabPowerX, GrabWidthX, GrabSpeedX, GrabPowerY, GrabWidthY, GrabSpeedY) = (6, 0.04f, 0.5f, 0, 0, 0);
+        Blend = 0.92f;
+        BorderX = 0;
+        FadeBorder = 0.528f;
+        AllFilter = 0.528f;
+        TargetFilter = 0.057f;
+        PowerX = 50;
+        WidthX = 0.114f;
+        SpeedX = 7.11f;
+        StreamX = -0.06f;
+        PowerY = 32.5f;
+        WidthY = 0.121f;
+        SpeedY = 2.11f;
+        StreamY = -0.21f;
+        GrabPowerX = 6;
+        GrabWidthX = 0.04f;
+        GrabSpeedX = 0.5f;
+        GrabPowerY = 0;
+        GrabWidthY = 0;
+        GrabSpeedY = 0;
     }
 
     protected override void AwakeImageEffect() => Show("_FireTex", ref FireTex, FireTexPath);
@@ -123,8 +153,18 @@ public sealed class ImageEffectCRT : ImageEffectFoundation
 
     public void Setup()
     {
-        (NoiseX, OffsetX, OffsetY, RGBNoise, SinNoiseWidth, SinNoiseScale, SinNoiseOffset) = (0, 0, 0, 0.1f, 0, 0, 0);
-        (ScanLineTail, ScanLineSpeed, VignetteRate, Brightness, FrameColor) = (1, 0.5f, 0.2f, 1.3f, new(0.1f, 0.1f, 0.1f));
+        NoiseX = 0;
+        OffsetX = 0;
+        OffsetY = 0;
+        RGBNoise = 0.1f;
+        SinNoiseWidth = 0;
+        SinNoiseScale = 0;
+        SinNoiseOffset = 0;
+        ScanLineTail = 1;
+        ScanLineSpeed = 0.5f;
+        VignetteRate = 0.2f;
+        Brightness = 1.3f;
+        FrameColor = new(0.1f, 0.1f, 0.1f);
     }
 
     protected override void RenderImageEffect(Material material)

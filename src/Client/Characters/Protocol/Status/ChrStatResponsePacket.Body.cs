@@ -120,8 +120,11 @@ public partial class ChrStatResponsePacket
         }
         if (c.Reading)
         {
-            (beforeAdjustLevelAddStr, beforeAdjustLevelAddInt) = (inRevisionSTR, inRevisionINT);
-            (beforeAdjustLevelAddVit, beforeAdjustLevelAddMen, beforeAdjustLevelAddDex) = (inRevisionVIT, inRevisionMEN, inRevisionDEX);
+            beforeAdjustLevelAddStr = inRevisionSTR;
+            beforeAdjustLevelAddInt = inRevisionINT;
+            beforeAdjustLevelAddVit = inRevisionVIT;
+            beforeAdjustLevelAddMen = inRevisionMEN;
+            beforeAdjustLevelAddDex = inRevisionDEX;
         }
         hasBeforeValue = c.More();
         if (hasBeforeValue)

@@ -6,7 +6,8 @@ public sealed class JobExampleAvatarElement : ITableRecord
     public void Fields(RecordCodec c)
     {
         var look = avatarDisplay;
-        var (bodyColor, hairColor) = (look.body_color_id_org, look.hair_color_id_org);
+        var bodyColor = look.body_color_id_org;
+        var hairColor = look.hair_color_id_org;
         if (IsOld(c))
             c.U8(ref jobId);
         else
@@ -16,7 +17,8 @@ public sealed class JobExampleAvatarElement : ITableRecord
         c.I32(ref bodyColor);
         c.I32(ref look.hair_id_org);
         c.I32(ref hairColor);
-        (look.body_color_id_org, look.hair_color_id_org) = (bodyColor, hairColor);
+        look.body_color_id_org = bodyColor;
+        look.hair_color_id_org = hairColor;
         AvatarsElement.Worn(c, look);
         AvatarsElement.MoreAccessories(c, look);
         if (!IsOld(c))

@@ -8,7 +8,8 @@ public sealed class SecondFeatureSettingData : DataParseAllDicAbstract<int, Seco
     /// <summary>What a job asks, and what all those ask that have to be mastered before it.</summary>
     public List<SecondFeatureSettingElement> FindNeedUnlockJobs(int jobId)
     {
-        var (found, way) = (new List<SecondFeatureSettingElement>(), new Stack<int>());
+        var found = new List<SecondFeatureSettingElement>();
+        var way = new Stack<int>();
         Add(jobId);
         return found;
 

@@ -73,7 +73,8 @@ public sealed class NPCElement : TableSetMember, ITableRecord
         c.Str8(ref event_end_motion_name, "motions");
         c.Str8(ref resident_effect_id);
         c.Str8(ref iconName, "icons");
-        var (iconX, iconY) = (iconAdjust.X, iconAdjust.Y);
+        var iconX = iconAdjust.X;
+        var iconY = iconAdjust.Y;
         c.F32(ref iconX);
         c.F32(ref iconY);
         iconAdjust = new(iconX, iconY);
@@ -81,7 +82,8 @@ public sealed class NPCElement : TableSetMember, ITableRecord
         c.Str8(ref permitLangCSV);
         c.Bool(ref receive_damage);
         Conditions(c);
-        var (start, end) = (DateAndTime(c, "scheduleStart"), DateAndTime(c, "scheduleEnd"));
+        var start = DateAndTime(c, "scheduleStart");
+        var end = DateAndTime(c, "scheduleEnd");
         shopNos.AddRange([shopNo, .. c.Str8("furtherShopNos").Split(',', StringSplitOptions.RemoveEmptyEntries)
             .Select(no => int.Parse(no, CultureInfo.InvariantCulture))]);
         c.U8(ref showCondition);
@@ -110,14 +112,21 @@ public sealed class NPCElement : TableSetMember, ITableRecord
         if (_questNo <= 0)
             return;
         if (_isQuestShowing)
-            (showConditionId, showCondition) = (_questNo, NPCConditionType.QUEST_CLEAR);
+        {
+            showConditionId = _questNo;
+            showCondition = NPCConditionType.QUEST_CLEAR;
+        }
         else
-            (hideConditionId, hideCondition) = (_questNo, NPCConditionType.QUEST_CLEAR);
+        {
+            hideConditionId = _questNo;
+            hideCondition = NPCConditionType.QUEST_CLEAR;
+        }
     }
 
     static DateTime? DateAndTime(RecordCodec c, string name)
     {
-        var (date, time) = (c.Str8(name), c.Str8(name + "OfDay"));
+        var date = c.Str8(name);
+        var time = c.Str8(name + "OfDay");
         return date.Length == 0 ? null : DataAbstract.TryParseDateTime($"{date} {time}");
     }
 }

@@ -24,7 +24,8 @@ static class AreaAttackCommands
 
     static void ExplodeAtTarget(string[] args)
     {
-        var (place, target) = (args.Vector(2), Sitting(args.Seat(5)));
+        var place = args.Vector(2);
+        var target = Sitting(args.Seat(5));
         Create(args, Sitting(args.Seat(1)), skill: args.Int(6), place, from: target?.Transform.Position ?? place,
             direction: args.Length > 8 ? args.Vector(8) : target?.Transform.Forward ?? Vector3.Zero);
     }

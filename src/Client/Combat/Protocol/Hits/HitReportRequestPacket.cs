@@ -16,7 +16,11 @@ public abstract class HitReportRequestPacket : RequestPacket
 
     protected HitReportRequestPacket(int skill_no, long hitAreaNo, float length, Vector3 hit_pos, Vector3 col_angle)
     {
-        (this.skill_no, this.hitAreaNo, out_length, this.hit_pos, this.col_angle) = (skill_no, hitAreaNo, length, hit_pos, col_angle);
+        this.skill_no = skill_no;
+        this.hitAreaNo = hitAreaNo;
+        out_length = length;
+        this.hit_pos = hit_pos;
+        this.col_angle = col_angle;
         isLongMode = GlobalResources.instance.constData.isCollisionLongId;
     }
 

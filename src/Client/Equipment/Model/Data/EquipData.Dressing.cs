@@ -16,7 +16,8 @@ public partial class EquipData
     /// <summary>Puts something on, or a pet into its place, wherever that was before. What the other hand cannot hold beside it goes first.</summary>
     public IEnumerator Wear(Action<ServerApiResult> callback, EquipPart part, long uid)
     {
-        var (result, before) = (GAMEAPIRESULT_FAIL, Element);
+        var result = GAMEAPIRESULT_FAIL;
+        var before = Element;
         var left = Array.Find(hands, hand => hand.right == part).left;
         if (part is RightWeapon or AvatarRightWeapon && GetItemInfoInCurrentEquipSet(left) is { itemUniqueNo: > 0 } other
             && !GoTogether(part, GetInventoryInfoByUid(uid).itemElement, other.itemElement))
@@ -31,7 +32,8 @@ public partial class EquipData
     /// <summary>Takes something off. A left hand holds nothing without the right one, and no costume beside a weapon for both.</summary>
     public IEnumerator Undress(Action<ServerApiResult> callback, EquipPart part)
     {
-        var (result, before) = (GAMEAPIRESULT_FAIL, Element);
+        var result = GAMEAPIRESULT_FAIL;
+        var before = Element;
         var left = Array.Find(hands, hand => hand.right == part).left;
         if (part == RightWeapon || part == AvatarRightWeapon && GetItemInfoInCurrentEquipSet(RightWeapon).itemElement is { isTwoHandWeapon: true })
             yield return FreeHand(left);

@@ -51,7 +51,8 @@ public partial class EquipData
         yield return CurrentEquipSet();
         if (resistEquipSets[setNo - 1] is { } kept && currentEquipSet is { } worn)
         {
-            var (equipment, costume) = (META.ConvertToEquipUids(isEquip ? worn : kept), META.ConvertToAvatarUids(isAvatar ? worn : kept));
+            var equipment = META.ConvertToEquipUids(isEquip ? worn : kept);
+            var costume = META.ConvertToAvatarUids(isAvatar ? worn : kept);
             yield return CommonApi.EquipSetSaveStart(reply => result = reply.result, setNo, name, equipment, costume);
             if (result == GAMEAPIRESULT_OK)
             {

@@ -37,7 +37,8 @@ public partial class EquipData
     {
         if (isForce || _soulOrbCaseCostItemCount is null)
         {
-            var (costItem, count) = (Constants.soulOrbCaseUnmarkCostItemNo, 0);
+            var costItem = Constants.soulOrbCaseUnmarkCostItemNo;
+            var count = 0;
             yield return InventoryInfos(Add, isForce);
             yield return CommonApi.ListupGarageStart((items, _) => Add(items));
             _soulOrbCaseCostItemCount = count;

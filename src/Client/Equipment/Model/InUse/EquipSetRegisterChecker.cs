@@ -16,7 +16,8 @@ public sealed class EquipSetRegisterChecker
     {
         for (var i = 0; i < m_equipData.Length; i++)
         {
-            var (set, no) = (m_equipData[i], i + 1);
+            var set = m_equipData[i];
+            var no = i + 1;
             yield return CommonApi.EquipSetLoadStart(reply => set.Set(no, reply), no);
         }
     }

@@ -64,7 +64,8 @@ public static partial class META
     static string TriggerText(EquipPart part)
     {
         var key = ArmorAccessoryTriggerConstKey(part);
-        var (no, type) = (Constants.GetValue(key, 0), Constants.GetValue(key, index: 1, 0));
+        var no = Constants.GetValue(key, 0);
+        var type = Constants.GetValue(key, index: 1, 0);
         return no < 1 ? StringTable.GetStringTable(IntegrateEquipLock14) : LockTriggerConditionText(part, no, type);
     }
 

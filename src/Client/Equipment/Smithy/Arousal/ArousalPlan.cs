@@ -50,7 +50,8 @@ public sealed class ArousalPlan
 
     Stage? Next(ref Bag item)
     {
-        var (count, cost) = (item.arousalCount + 1, EquipArousalUtil.GetCost(element));
+        var count = item.arousalCount + 1;
+        var cost = EquipArousalUtil.GetCost(element);
         if (GetMissingAchievement(element, count) is { } missing)
             return Miss(missing);
         var level = EquipArousalUtil.GetNeededLevel(element, count);
@@ -67,7 +68,8 @@ public sealed class ArousalPlan
             if (equalThreads is null)
                 return Miss(StringTable.GetStringTable(EquipArousalUI69, level));
         }
-        var (stonesNeeded, crystalsNeeded) = (EquipArousalUtil.GetRiftStones(element, count), EquipArousalUtil.GetCrystals(element, count));
+        var stonesNeeded = EquipArousalUtil.GetRiftStones(element, count);
+        var crystalsNeeded = EquipArousalUtil.GetCrystals(element, count);
         if (Take(stonesNeeded) is not { } riftStones)
             return Miss(StringTable.GetStringTable(EquipArousalUI70, stonesNeeded.Count));
         if (Take(crystalsNeeded) is not { } crystals)
@@ -76,7 +78,10 @@ public sealed class ArousalPlan
             return Miss(StringTable.GetStringTable(EquipArousalUI72, cost.MoneyText().MoneyPrefixed()));
         money -= cost;
         if (element.tables.constData.enableArousalItemBuildLvReset)
-            (item.upgrade_count, item.exp) = (1, 0);
+        {
+            item.upgrade_count = 1;
+            item.exp = 0;
+        }
         item.arousal_count = (byte)count;
         return new(count, own, equal, equalThreads, riftStones, crystals, cost);
     }

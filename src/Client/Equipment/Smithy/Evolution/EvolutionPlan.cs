@@ -36,7 +36,10 @@ public sealed class EvolutionPlan
     /// <param name="canUse">Whether the player has a job for something.</param>
     public EvolutionPlan(Bag target, MaterialPool pool, long money, Func<int, ClientRecipesElement?> findRecipe, Predicate<ItemElement> canUse)
     {
-        (this.pool, this.money, this.findRecipe, this.canUse) = (pool, money, findRecipe, canUse);
+        this.pool = pool;
+        this.money = money;
+        this.findRecipe = findRecipe;
+        this.canUse = canUse;
         // A chain that leads back to where it was would never end.
         for (var seen = new HashSet<int>(); seen.Add(target.itemNo) && Next(ref target) is { } step;)
             Steps.Add(step);
@@ -54,7 +57,8 @@ public sealed class EvolutionPlan
         var cost = recipe.create_cost;
         if (pool.Feed(ref item, recipe.createMaterialInfos[0].item_level, ref cost) is not { } threads)
             return Miss(EquipMultiEvolutionMainUI3);
-        var (pieces, materials) = (new List<(Bag, List<Bag>)>(), new List<Bag>());
+        var pieces = new List<(Bag, List<Bag>)>();
+        var materials = new List<Bag>();
         foreach (var need in recipe.usedMaterials.Skip(1))
         {
             if (item.tables.itemData.Find(need.item_no) is not { } wanted)
@@ -72,7 +76,10 @@ public sealed class EvolutionPlan
             return Miss(EquipMultiEvolutionMainUI5, $"\n\n{cost.MoneyText().MoneyPrefixed()}");
         money -= cost;
         if (item.tables.constData.enableEvolutionItemBuildLvReset)
-            (item.upgrade_count, item.exp) = (1, 0);
+        {
+            item.upgrade_count = 1;
+            item.exp = 0;
+        }
         item.itemNo = product.itemNo;
         return new(recipe, product, threads, pieces, materials, charms, cost);
     }

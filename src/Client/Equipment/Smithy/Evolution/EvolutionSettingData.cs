@@ -14,7 +14,11 @@ public sealed class EvolutionSettingData(ClientRecipesElement recipe, Bag target
     /// <summary>What kinds were chosen.</summary>
     public int[] ConsumeItemNos { get; private set; } = [];
 
-    public void SetMaterials(IEnumerable<long> materials, IEnumerable<int> ids) => (ConsumeMaterials, ConsumeItemNos) = ([.. materials], [.. ids]);
+    public void SetMaterials(IEnumerable<long> materials, IEnumerable<int> ids)
+    {
+        ConsumeMaterials = [.. materials];
+        ConsumeItemNos = [.. ids];
+    }
 
     protected override void Set(List<(Bag item, int count)> chosen) =>
         SetMaterials(chosen.Select(material => material.item.itemUniqueNo).Prepend(targetItem.itemUniqueNo), chosen.Select(material => material.item.itemNo).Distinct());

@@ -56,7 +56,8 @@ public static class EquipLimitOverUtil
 
     public static long GetExpForMax(Bag item, DateTime now)
     {
-        var (levels, limit) = (item.tables.itemLimitOverLevelData, item.limitOverData);
+        var levels = item.tables.itemLimitOverLevelData;
+        var limit = item.limitOverData;
         return GetMaxLv(item, now) is var most && most > limit.limitOverLevel && levels.Find(most, now) is { } last
             ? Math.Max(last.exp - (levels.Find(limit.limitOverLevel, now)?.exp ?? 0) - limit.limitOverExp, 0)
             : 0;
@@ -65,14 +66,18 @@ public static class EquipLimitOverUtil
     // The experience of an item counts from the beginning of its level. On the last one there is nothing left to gather.
     static (int level, long gathered, long need) After(Bag item, long addExp, DateTime now)
     {
-        var (levels, limit, most) = (item.tables.itemLimitOverLevelData, item.limitOverData, GetMaxLv(item, now));
-        var (level, start) = (limit.limitOverLevel, levels.Find(limit.limitOverLevel, now)?.exp ?? 0);
+        var levels = item.tables.itemLimitOverLevelData;
+        var limit = item.limitOverData;
+        var most = GetMaxLv(item, now);
+        var level = limit.limitOverLevel;
+        var start = levels.Find(limit.limitOverLevel, now)?.exp ?? 0;
         var points = start + limit.limitOverExp + addExp;
         while (level < most && levels.Find(level + 1, now) is { } next)
         {
             if (points < next.exp)
                 return (level, points - start, next.exp - start);
-            (level, start) = (next.level, next.exp);
+            level = next.level;
+            start = next.exp;
         }
         return (level, 0, 0);
     }

@@ -58,7 +58,8 @@ public sealed class FieldElement : TableSetMember, ITableRecord
         SkipTexts(c, 2);
         c.Str8(ref landscape, "maps");
         c.Str8(ref bgm_name, "sounds");
-        (landscape, bgm_name) = (DataAbstract.OptimizeBundlePath(landscape), DataAbstract.OptimizeBundlePath(bgm_name));
+        landscape = DataAbstract.OptimizeBundlePath(landscape);
+        bgm_name = DataAbstract.OptimizeBundlePath(bgm_name);
         c.I16(ref field_rule);
         c.U8(ref field_type);
         c.I16(ref capacity);

@@ -46,7 +46,8 @@ public sealed record FieldPortalElement : ITableRecord
 
     static DateTime DateAndTime(RecordCodec c, string name, DateTime open)
     {
-        var (date, time) = (c.Str8(name), c.Str8(name + "Time"));
+        var date = c.Str8(name);
+        var time = c.Str8(name + "Time");
         return DataAbstract.ParseDateTime(date.Length > 0 && time.Length > 0 ? $"{date} {time}" : date, open);
     }
 }

@@ -8,7 +8,8 @@ public sealed class GuildRoomSeedLotteryData : DataParseAllListAbstract<int, Gui
     /// <summary>How soon a fish may bite, and how late. A plot that does well has no part in the shortest time.</summary>
     public bool GetFishTime(int id, out TimeSpan min, out TimeSpan max)
     {
-        (min, max) = (TimeSpan.FromDays(365), TimeSpan.Zero);
+        min = TimeSpan.FromDays(365);
+        max = TimeSpan.Zero;
         foreach (var draw in FindAll(id))
         {
             if (draw.bonus == 0 && draw.fish_time < min)

@@ -26,7 +26,12 @@ public sealed class GuildGuardianFacilityUpRequest(int num, int[] item_no, int[]
     {
         num = c.Count32(num);
         if (c.Reading)
-            (item_no, amout, type, item_uid) = (new int[num], new int[num], new int[num], new long[num]);
+        {
+            item_no = new int[num];
+            amout = new int[num];
+            type = new int[num];
+            item_uid = new long[num];
+        }
         for (var i = 0; i < num; i++)
         {
             c.I32(ref item_no[i]);

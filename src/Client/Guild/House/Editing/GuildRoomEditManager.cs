@@ -11,6 +11,10 @@ public sealed class GuildRoomEditManager : RoomTools
     {
         if (furniture_sensor.Exists())
             furniture_sensor.Object.Destroy();
-        (edit_manager, warehouse_manager, move_manager, furniture_sensor, converter) = (null, null, null, null, null);
+        edit_manager = null;
+        warehouse_manager = null;
+        move_manager = null;
+        furniture_sensor = null;
+        converter = null;
     }
 }

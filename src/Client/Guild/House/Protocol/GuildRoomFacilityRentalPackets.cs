@@ -44,7 +44,8 @@ public sealed class GuildRoomFacilityEnableRentalResponsePacket : ResponsePacket
             c.I32(ref pair.First);
             c.I32(ref pair.Second);
         });
-        (facility_type, facility_exp) = ([.. pairs.Select(pair => pair.First)], [.. pairs.Select(pair => pair.Second)]);
+        facility_type = [.. pairs.Select(pair => pair.First)];
+        facility_exp = [.. pairs.Select(pair => pair.Second)];
     }
 }
 

@@ -35,8 +35,10 @@ public class GuildRoomInTask : FurnishedRoomTask
 
     protected void Show()
     {
-        var (editor, floor) = (EditManager.Create(), new FurnitureMoveManager());
-        (Hall.edit_manager, Hall.converter) = (editor, floor.converter);
+        var editor = EditManager.Create();
+        var floor = new FurnitureMoveManager();
+        Hall.edit_manager = editor;
+        Hall.converter = floor.converter;
         Build(editor, floor, () => { });
         GuildEmblem.Create();
     }

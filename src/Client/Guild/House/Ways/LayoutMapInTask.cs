@@ -31,14 +31,18 @@ public sealed class LayoutMapInTask : GuildRoomInTask
         }
         GuildEmblem.Create();
         LayoutMapExitButtonManager.Create();
-        var (editor, floor) = (EditManager.Create(), new FurnitureMoveManager());
+        var editor = EditManager.Create();
+        var floor = new FurnitureMoveManager();
         Build(editor, floor, () =>
         {
             Defaults.OfferTo(store, editor);
             Array.ForEach(editor.floor_furnitures, floor.AddFloorPlaceInfo);
         });
         floor.edit_manager = editor;
-        (Hall.edit_manager, Hall.warehouse_manager, Hall.move_manager, Hall.converter) = (editor, store, floor, floor.converter);
+        Hall.edit_manager = editor;
+        Hall.warehouse_manager = store;
+        Hall.move_manager = floor;
+        Hall.converter = floor.converter;
         Hall.furniture_sensor = FurnitureSensor.Create(new GELM.GuildRoomEditData());
         UIManager.inst.mainUI?.RegistEventIcon(EventIconGridType.Room, RoomEditIcon.Create(MenuIconDatas.IconKind.GuildRoomEdit).Object);
     }

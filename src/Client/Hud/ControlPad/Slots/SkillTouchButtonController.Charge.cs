@@ -23,7 +23,11 @@ public partial class SkillTouchButtonController
 
     public void Reset() => ChargeEffectReset();
 
-    public void SetChargeTime(double stime, double etime) => (m_ChargeStartTime, m_ChargeEndTime) = (stime, etime);
+    public void SetChargeTime(double stime, double etime)
+    {
+        m_ChargeStartTime = stime;
+        m_ChargeEndTime = etime;
+    }
 
     void ChargeTimeUpdate()
     {
@@ -69,7 +73,8 @@ public partial class SkillTouchButtonController
         RemoveChargeEffect();
         if (chargeSound.Exists() && TouchedTime < ShortTap)
             SceneManager.soundManager.RemoveSound(chargeSound);
-        (chargeSound, chargeLv) = (null, -1);
+        chargeSound = null;
+        chargeLv = -1;
         SetChargeTime(0, 0);
         onChargeEnableChanged.Raise(false);
     }

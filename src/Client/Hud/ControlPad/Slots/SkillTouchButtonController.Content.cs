@@ -87,10 +87,14 @@ public partial class SkillTouchButtonController
     void Take(ShortcutKind kind, object? content, double coolStart = 0, double coolEnd = 0)
     {
         this.kind = kind;
-        (skillInstance, itemInstance, emotionElement) = (content as SkillInstance, content as ItemInstance, content as EmotionElement);
+        skillInstance = content as SkillInstance;
+        itemInstance = content as ItemInstance;
+        emotionElement = content as EmotionElement;
         skillItemElement = content as SkillItemElement ?? skillInstance?.skillitem;
         (UseCheck, SealedCheck) = TestsOf(kind, skillItemElement);
-        (forbidGMSkill, isRecoveryInvalid, m_TouchStartTime) = (false, false, Clock.Now);
+        forbidGMSkill = false;
+        isRecoveryInvalid = false;
+        m_TouchStartTime = Clock.Now;
         ResetForceNotUseSkill();
         ShowContent();
         SetCoolTime(coolStart, coolEnd, forceSet: true);

@@ -21,7 +21,8 @@ public partial class SkillTouchButtonController
         var isCooling = Clock.Now < etime;
         onCoolEnableChanged.Raise(isCooling);
         onUseableChanged.Raise(!isCooling && !notUseButton);
-        (m_CoolStartTime, m_CoolEndTime) = (stime, isCooling ? etime : 0);
+        m_CoolStartTime = stime;
+        m_CoolEndTime = isCooling ? etime : 0;
     }
 
     public void SetSkillCoolTime(double stime, double etime)

@@ -56,7 +56,8 @@ public partial class SkillTouchButtonController
     {
         if (!isPressing)
             return;
-        (isPressing, pressCancel) = (false, true);
+        isPressing = false;
+        pressCancel = true;
         ChargeEffectReset();
         m_TouchStartTime = 0;
     }

@@ -14,7 +14,11 @@ public partial class SkillTouchButtonController
     public bool forbidGMSkill { get; private set; }
 
     /// <summary>Keeps the skill from being used for some seconds.</summary>
-    public void SetForceNotUseSkill(float use_time) => (forceNotUseSkill, forceNotUseSkillTime) = (use_time > 0, Math.Max(use_time, 0));
+    public void SetForceNotUseSkill(float use_time)
+    {
+        forceNotUseSkill = use_time > 0;
+        forceNotUseSkillTime = Math.Max(use_time, 0);
+    }
     public void ResetForceNotUseSkill() => SetForceNotUseSkill(0);
 
     (Func<bool> use, Func<bool> isSealed) TestsOf(ShortcutKind kind, SkillItemElement? skill) => kind switch
@@ -44,7 +48,10 @@ public partial class SkillTouchButtonController
     {
         var isUsable = UseCheck();
         if (!isUsable)
-            (isPressing, pressCancel) = (false, true);
+        {
+            isPressing = false;
+            pressCancel = true;
+        }
         if (isUsable == !notUseButton)
             return;
         if (!isUsable)

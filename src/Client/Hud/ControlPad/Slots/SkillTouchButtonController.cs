@@ -68,7 +68,8 @@ public sealed partial class SkillTouchButtonController(byte priority)
         CheckRemoveChargeEffect();
         if (Player.isDead)
         {
-            (isPressing, pressCancel) = (false, true);
+            isPressing = false;
+            pressCancel = true;
             return;
         }
         ShortCutUpdate();

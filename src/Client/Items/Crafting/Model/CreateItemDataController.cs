@@ -148,7 +148,8 @@ public class CreateItemDataController
 
         public void Add(CreationListResponse reply) => RecipeUtil.CollectCreationResult((found, inGarage, last) =>
         {
-            (result, isInGarage) = (last, isInGarage | inGarage);
+            result = last;
+            isInGarage = isInGarage | inGarage;
             foreach (var (no, count) in found)
                 items[no] = items.GetValueOrDefault(no) + count;
         }, reply.list!);
@@ -197,7 +198,8 @@ public class CreateItemDataController
         foreach (var same in Enumerable.Range(0, rows.Length).GroupBy(row => rows[row].item_no))
         {
             var candidates = SearchItems(same.Key, rows[same.First()].item_level, includeLock: false);
-            var (held, needed) = (candidates.Sum(item => (long)item.itemCount), same.Sum(row => (long)rows[row].need_count));
+            var held = candidates.Sum(item => (long)item.itemCount);
+            var needed = same.Sum(row => (long)rows[row].need_count);
             var times = (int)Math.Min(held / needed, int.MaxValue);
             var rest = held - times * needed;
             foreach (var row in same)

@@ -12,7 +12,9 @@ public static class RecipeUtil
     /// <summary>Calls back with what was made and how many, whether some of it lies in the garage, and with the last failure, if there was one.</summary>
     public static void CollectCreationResult(Action<Dictionary<int, int>, bool, ServerApiResult> action, CreationListResponse.CreationList[] infos)
     {
-        var (made, isInGarage, result) = (new Dictionary<int, int>(), false, GAMEAPIRESULT_OK);
+        var made = new Dictionary<int, int>();
+        var isInGarage = false;
+        var result = GAMEAPIRESULT_OK;
         foreach (var craft in infos)
         {
             if (craft.result != GAMEAPIRESULT_OK)

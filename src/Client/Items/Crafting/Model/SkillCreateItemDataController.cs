@@ -70,7 +70,8 @@ public sealed class SkillCreateItemDataController : CreateItemDataController
         {
             for (var next = 0; next < uniqueIds.Count && (next == 0 || made.result == GAMEAPIRESULT_OK);)
             {
-                var (first, stacks) = (next, new List<long>(uniqueIds[next++]));
+                var first = next;
+                var stacks = new List<long>(uniqueIds[next++]);
                 for (; next < uniqueIds.Count && stacks.Union(uniqueIds[next]).Count() <= MostStacks; next++)
                     stacks.AddRange(uniqueIds[next].Except(stacks).ToArray());
                 made.result = GAMEAPIRESULT_FAIL;

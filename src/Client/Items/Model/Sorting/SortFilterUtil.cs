@@ -16,7 +16,8 @@ public static partial class SortFilterUtil
     /// <summary>Sorts a list; what is equal stays in its order.</summary>
     public static void ExecSortItem(List<Bag> itemList, SortKind sortType, params object[] args)
     {
-        var (items, compare) = (itemList.ToArray(), SortRefComparison(sortType, args));
+        var items = itemList.ToArray();
+        var compare = SortRefComparison(sortType, args);
         var places = Enumerable.Range(0, items.Length).ToArray();
         Array.Sort(places, (a, b) => compare(ref items[a], ref items[b]) is not 0 and var order ? order : a.CompareTo(b));
         for (var i = 0; i < places.Length; i++)

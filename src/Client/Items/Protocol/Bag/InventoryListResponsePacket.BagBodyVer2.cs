@@ -6,7 +6,8 @@ public partial class InventoryListResponsePacket
         internal void BodyVer2(Codec c, int version)
         {
             Stack(c);
-            var (lockState, arousal) = (locked ? 1 : 0, arousalCount);
+            var lockState = locked ? 1 : 0;
+            var arousal = arousalCount;
             c.U8(ref lockState);
             locked = lockState == 1;
             c.I32(ref _released_character_no);

@@ -13,7 +13,8 @@ public abstract class ItemPageResponsePacket : PageResponsePacket<InventoryListR
         c.Skip(4);
         c.I32(ref splitIdx);
         c.I32(ref maxSplit);
-        (splitIdx, maxSplit) = (Math.Max(0, splitIdx), Math.Max(0, maxSplit));
+        splitIdx = Math.Max(0, splitIdx);
+        maxSplit = Math.Max(0, maxSplit);
         c.List32(ref dataS!, Item);
     }
 

@@ -35,14 +35,28 @@ public partial struct FullItemInfo
 
     public FullItemInfo(Bag bag)
     {
-        (item_uid, item_no, item_amount, locked) = (bag.itemUniqueNo, bag.itemNo, bag.itemCount, bag.locked);
-        (build_lv, build_exp, released_character_no) = (bag.upgrade_count, bag.exp, bag._released_character_no);
-        (slot_capcity, slot_amount, extend_item_noS, extend_item_uidS) = (bag.slot_cap, bag.slot_cnt, bag.slot_item_no, bag.slot_item_uid);
-        (element_item_no, arousal_count, additional_status_array) = (bag._originElement, bag.arousal_count, bag.additional_status_array);
-        (monster_type, type_release_character_no) = (bag.monster_type, bag.type_release_character_no);
-        (tradeState, isRestrictEquip) = (bag.tradeState, bag.isRestrictEquip);
-        (limitOverData, growSoulOrbData) = (bag.limitOverData, bag.growSoulOrbData);
-        (refineData, rift_release_character_no) = (bag.refineData, bag.rift_release_character_no);
+        item_uid = bag.itemUniqueNo;
+        item_no = bag.itemNo;
+        item_amount = bag.itemCount;
+        locked = bag.locked;
+        build_lv = bag.upgrade_count;
+        build_exp = bag.exp;
+        released_character_no = bag._released_character_no;
+        slot_capcity = bag.slot_cap;
+        slot_amount = bag.slot_cnt;
+        extend_item_noS = bag.slot_item_no;
+        extend_item_uidS = bag.slot_item_uid;
+        element_item_no = bag._originElement;
+        arousal_count = bag.arousal_count;
+        additional_status_array = bag.additional_status_array;
+        monster_type = bag.monster_type;
+        type_release_character_no = bag.type_release_character_no;
+        tradeState = bag.tradeState;
+        isRestrictEquip = bag.isRestrictEquip;
+        limitOverData = bag.limitOverData;
+        growSoulOrbData = bag.growSoulOrbData;
+        refineData = bag.refineData;
+        rift_release_character_no = bag.rift_release_character_no;
     }
 
     /// <summary>The same as an item of the bag; what is not known here stays empty.</summary>

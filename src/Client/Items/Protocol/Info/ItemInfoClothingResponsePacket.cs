@@ -33,16 +33,25 @@ public sealed class ItemInfoClothingResponsePacket : ItemInfoEquipmentResponsePa
     public override void CopyInfo(ref Bag bag)
     {
         base.CopyInfo(ref bag);
-        (bag.defToPlayer, bag.mdefToPlayer) = (inDefToPlayer, inMdefToPlayer);
+        bag.defToPlayer = inDefToPlayer;
+        bag.mdefToPlayer = inMdefToPlayer;
         bag.arousal_count = arousal_count ?? bag.arousal_count;
         if (tellsDefToMob)
-            (bag.defToMob, bag.mdefToMob) = (inDefToMob, inMdefToMob);
+        {
+            bag.defToMob = inDefToMob;
+            bag.mdefToMob = inMdefToMob;
+        }
     }
 
     public override void SetInfo(Bag bag)
     {
         base.SetInfo(bag);
-        (inDefToPlayer, inMdefToPlayer, inDefToMob, inMdefToMob) = (bag.defToPlayer, bag.mdefToPlayer, bag.defToMob, bag.mdefToMob);
-        (arousal_count, additional_status_array, tellsDefToMob) = (bag.arousal_count, bag.additional_status_array, true);
+        inDefToPlayer = bag.defToPlayer;
+        inMdefToPlayer = bag.mdefToPlayer;
+        inDefToMob = bag.defToMob;
+        inMdefToMob = bag.mdefToMob;
+        arousal_count = bag.arousal_count;
+        additional_status_array = bag.additional_status_array;
+        tellsDefToMob = true;
     }
 }

@@ -29,19 +29,37 @@ public abstract class ItemInfoEquipmentResponsePacket : ItemInfoResponsePacket
     /// <summary>Brings an item of the bag up to date.</summary>
     public virtual void CopyInfo(ref Bag bag)
     {
-        (bag.itemUniqueNo, bag.upgrade_count, bag._originElement) = (inUniqueNo, inUpgradeCount, element_no);
-        (bag.slot_cap, bag.slot_cnt, bag.slot_item_no, bag.slot_item_uid) = (slot_cap, slot_cnt, slot_item_no, slot_item_uid);
-        (bag.adjusted_exp, bag.exp, bag.getDate) = (adjusted_exp, exp, getDate);
-        (bag.commonCaseData, bag.limitOverData, bag.refineData) = (commonCaseData, limitOverData, refineData);
+        bag.itemUniqueNo = inUniqueNo;
+        bag.upgrade_count = inUpgradeCount;
+        bag._originElement = element_no;
+        bag.slot_cap = slot_cap;
+        bag.slot_cnt = slot_cnt;
+        bag.slot_item_no = slot_item_no;
+        bag.slot_item_uid = slot_item_uid;
+        bag.adjusted_exp = adjusted_exp;
+        bag.exp = exp;
+        bag.getDate = getDate;
+        bag.commonCaseData = commonCaseData;
+        bag.limitOverData = limitOverData;
+        bag.refineData = refineData;
     }
 
     /// <summary>Takes over what is known of an item of the bag, as if the server had told it.</summary>
     public virtual void SetInfo(Bag bag)
     {
-        (inUniqueNo, inUpgradeCount, element_no) = (bag.itemUniqueNo, bag.upgrade_count, bag._originElement);
-        (slot_cap, slot_cnt, slot_item_no, slot_item_uid) = (bag.slot_cap, bag.slot_cnt, bag.slot_item_no, bag.slot_item_uid);
-        (adjusted_exp, exp, getDate) = (bag.adjusted_exp, bag.exp, bag.getDate);
-        (commonCaseData, limitOverData, refineData) = (bag.commonCaseData, bag.limitOverData, bag.refineData);
+        inUniqueNo = bag.itemUniqueNo;
+        inUpgradeCount = bag.upgrade_count;
+        element_no = bag._originElement;
+        slot_cap = bag.slot_cap;
+        slot_cnt = bag.slot_cnt;
+        slot_item_no = bag.slot_item_no;
+        slot_item_uid = bag.slot_item_uid;
+        adjusted_exp = bag.adjusted_exp;
+        exp = bag.exp;
+        getDate = bag.getDate;
+        commonCaseData = bag.commonCaseData;
+        limitOverData = bag.limitOverData;
+        refineData = bag.refineData;
     }
 
     protected void UpgradeCount(Codec c)

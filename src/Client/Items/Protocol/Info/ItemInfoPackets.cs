@@ -49,8 +49,16 @@ public sealed class ItemInfoCustomizedResponsePacket : ItemInfoResponsePacket
             c.LocalUnixMs(ref getDate);
     }
 
-    public void CopyInfo(ref InventoryListResponsePacket.Bag bag) =>
-        (bag.itemUniqueNo, bag.growSoulOrbData, bag.getDate) = (inUniqueNo, growSoulOrbData, getDate);
+    public void CopyInfo(ref InventoryListResponsePacket.Bag bag)
+    {
+        bag.itemUniqueNo = inUniqueNo;
+        bag.growSoulOrbData = growSoulOrbData;
+        bag.getDate = getDate;
+    }
 
-    public void SetInfo(InventoryListResponsePacket.Bag bag) => (inUniqueNo, getDate) = (bag.itemUniqueNo, bag.getDate);
+    public void SetInfo(InventoryListResponsePacket.Bag bag)
+    {
+        inUniqueNo = bag.itemUniqueNo;
+        getDate = bag.getDate;
+    }
 }

@@ -28,14 +28,22 @@ public sealed class ItemInfoWeaponResponsePacket : ItemInfoEquipmentResponsePack
     public override void CopyInfo(ref Bag bag)
     {
         base.CopyInfo(ref bag);
-        (bag.atkToPlayer, bag.atkToMob, bag.matkToPlayer, bag.matkToMob) = (inAtkToPlayer, inAtkToMob, inMatkToPlayer, inMatkToMob);
-        (bag.weapon_type, bag.min_guaranteed_rate) = (weapon_type, min_guaranteed_rate);
+        bag.atkToPlayer = inAtkToPlayer;
+        bag.atkToMob = inAtkToMob;
+        bag.matkToPlayer = inMatkToPlayer;
+        bag.matkToMob = inMatkToMob;
+        bag.weapon_type = weapon_type;
+        bag.min_guaranteed_rate = min_guaranteed_rate;
     }
 
     public override void SetInfo(Bag bag)
     {
         base.SetInfo(bag);
-        (inAtkToPlayer, inAtkToMob, inMatkToPlayer, inMatkToMob) = (bag.atkToPlayer, bag.atkToMob, bag.matkToPlayer, bag.matkToMob);
-        (weapon_type, min_guaranteed_rate) = (bag.weapon_type, bag.min_guaranteed_rate);
+        inAtkToPlayer = bag.atkToPlayer;
+        inAtkToMob = bag.atkToMob;
+        inMatkToPlayer = bag.matkToPlayer;
+        inMatkToMob = bag.matkToMob;
+        weapon_type = bag.weapon_type;
+        min_guaranteed_rate = bag.min_guaranteed_rate;
     }
 }

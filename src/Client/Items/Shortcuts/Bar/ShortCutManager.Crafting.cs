@@ -32,7 +32,10 @@ public partial class ShortCutManager
             if (TaskBlockGroup.Global.CheckBlock(key))
                 yield break;
             using var block = TaskBlockGroup.Global.Block(key);
-            var (result, count, recipe, uids) = (CreateSkillResult.Failed, 0, 0, Array.Empty<long>());
+            var result = CreateSkillResult.Failed;
+            var count = 0;
+            var recipe = 0;
+            var uids = Array.Empty<long>();
             yield return CreateMaterialCheck((found, times, no, materials) => (result, count, recipe, uids) = (found, times, no, materials), skillInstance.normalSkill);
             if (result != CreateSkillResult.OK)
             {
@@ -74,10 +77,12 @@ public partial class ShortCutManager
             yield break;
         }
         m_ItemList = bag.inBag;
-        var (count, uids) = (MostAtOnce, new List<long>());
+        var count = MostAtOnce;
+        var uids = new List<long>();
         foreach (var same in recipe.usedMaterials.GroupBy(material => material.item_no))
         {
-            var (piles, needed) = (bag.inBag.Where(item => item.itemNo == same.Key).ToArray(), same.Sum(material => material.need_count));
+            var piles = bag.inBag.Where(item => item.itemNo == same.Key).ToArray();
+            var needed = same.Sum(material => material.need_count);
             var free = piles.Where(item => !item.locked).ToArray();
             if (free.Sum(item => item.itemCount) < needed)
             {

@@ -7,7 +7,9 @@ public partial class ShortCutManager
     /// <summary>Takes the bar of a field or of a contest.</summary>
     public IEnumerator SetShortcutDataWithoutSave(Bag[] bag, IShortcutElement[] elements)
     {
-        (isTempShortcut, isOwn, normalShortcut) = (true, false, ShortcutGroup.CreateTempShortcut());
+        isTempShortcut = true;
+        isOwn = false;
+        normalShortcut = ShortcutGroup.CreateTempShortcut();
         SetShortcutData(normalShortcut, bag, elements, save: false);
         shortCutPageIndex = 0;
         if (Array.Exists(elements, row => row.kind == ShortcutKind.LearnedSkill))

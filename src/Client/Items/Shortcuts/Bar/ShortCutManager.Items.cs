@@ -75,7 +75,8 @@ public partial class ShortCutManager
         {
             if (Array.Find(before, item => item.element == data.itemInstance!.element) is not { } item)
                 continue;
-            (item.uid, item.amount) = (data.itemUniqueID, data.itemInstance!.amount);
+            item.uid = data.itemUniqueID;
+            item.amount = data.itemInstance!.amount;
             data.SetItemInfo(item);
         }
     }
@@ -85,7 +86,8 @@ public partial class ShortCutManager
     {
         var uid = pile.itemUniqueNo > 0 ? pile.itemUniqueNo : -element.itemNo;
         var item = group.GetRegistedItemInstance(uid) ?? before ?? new(element, uid, 0);
-        (item.uid, item.amount) = (uid, pile.itemCount);
+        item.uid = uid;
+        item.amount = pile.itemCount;
         return item;
     }
 }

@@ -16,7 +16,8 @@ public partial class ShortCutManager
     {
         var changed = loginCharaNo != charaNo;
         CreateGroups();
-        (itemCreateOkSkill, isItemUsing) = (null, false);
+        itemCreateOkSkill = null;
+        isItemUsing = false;
         CoolingSkills.Clear();
         IsRecoveryInvalidField = Tables.recoveryInvalidFieldData.Find(NetManager.inst.channelFieldNo) is not null;
         MenuIconExec.AddIcon(MenuIconDatas.IconKind.EmotionShortCutOff);
@@ -63,7 +64,8 @@ public partial class ShortCutManager
             else
                 isWhole &= stored.result == GAMEAPIRESULT_OK;
         }
-        (loginCharaNo, isOwn) = (isWhole ? charaNo : 0, isWhole);
+        loginCharaNo = isWhole ? charaNo : 0;
+        isOwn = isWhole;
         if (changed)
             unsentSets.Clear();
         // The last connection may have ended before the player's changes were through.

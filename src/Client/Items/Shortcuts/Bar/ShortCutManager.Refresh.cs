@@ -62,7 +62,8 @@ public partial class ShortCutManager
     {
         m_EqListUpdate = false;
         yield return CommonApi.GetEquipInfoListStart(worn => m_EqListPacket = worn);
-        (m_EqListUpdate, m_EqListUpdateInterval) = (true, EQLIST_UPDATE_INTERVAL);
+        m_EqListUpdate = true;
+        m_EqListUpdateInterval = EQLIST_UPDATE_INTERVAL;
     }
 
     TaskHandle FetchBag() => CommonApi.GetInventoryItemListStart(reply => m_ItemList = reply.inBag);

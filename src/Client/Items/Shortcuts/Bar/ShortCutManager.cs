@@ -79,7 +79,9 @@ public sealed partial class ShortCutManager : Component
     protected override void OnStart()
     {
         var settings = SceneManager.inst.controlConfig;
-        (NormalShortCutPageMax, EmoShortCutPageMax, slotNum) = (settings.skillShortcutPage, settings.emotionShortcutPage, settings.shortcutSlotNum);
+        NormalShortCutPageMax = settings.skillShortcutPage;
+        EmoShortCutPageMax = settings.emotionShortcutPage;
+        slotNum = settings.shortcutSlotNum;
     }
 
     protected override void OnUpdate()
@@ -112,8 +114,9 @@ public sealed partial class ShortCutManager : Component
     void CreateGroups()
     {
         isOwn = false;
-        (normalShortcut, emotionShortcut, hiddenShortcut) =
-            (ShortcutGroup.CreateNormalShortcut(), ShortcutGroup.CreateEmotionShortcut(), ShortcutGroup.CreateHiddenShortcut());
+        normalShortcut = ShortcutGroup.CreateNormalShortcut();
+        emotionShortcut = ShortcutGroup.CreateEmotionShortcut();
+        hiddenShortcut = ShortcutGroup.CreateHiddenShortcut();
     }
 
     static SkillTouchButtonController[] CreateControllers(int count) =>

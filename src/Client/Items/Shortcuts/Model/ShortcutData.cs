@@ -30,7 +30,11 @@ public sealed class ItemShortcutData(long uniqueID) : ShortcutData
     public override ShortCutDataType shortCutClassType => ShortCutDataType.ITEM;
     public override long uniqueId => itemUniqueID;
 
-    public void SetItemInfo(ItemInstance info) => (itemInstance, itemUniqueID) = (info, info.uid);
+    public void SetItemInfo(ItemInstance info)
+    {
+        itemInstance = info;
+        itemUniqueID = info.uid;
+    }
 }
 
 public sealed class EmotionShortcutData(EmotionElement emotionEle) : ShortcutData

@@ -9,7 +9,8 @@ public sealed class JobDefaultShortcutData : DataParseRecordListAbstract<int, Jo
     /// <summary>The job's own rows, and the shared ones where they leave room.</summary>
     public List<JobDefaultShortcutElement> GetJobChangeDefault(int jobId)
     {
-        var (own, shared) = (Find(jobId), Find(0).ToList());
+        var own = Find(jobId);
+        var shared = Find(0).ToList();
         foreach (var row in own)
         {
             var taken = shared.FindIndex(other => (other.pageIndex, other.slotIndex) == (row.pageIndex, row.slotIndex));

@@ -37,7 +37,9 @@ public class FurnitureMoveManager : IFurnitureMoveManager
     public void AddFloorPlaceInfo(FloorPlaceInfo place)
     {
         var block = Block(place.furniture);
-        (block.x, block.y, block.angle) = (place.placement_x, place.placement_z, place.angle);
+        block.x = place.placement_x;
+        block.y = place.placement_z;
+        block.angle = place.angle;
         m_world.AddBlock(place.furniture.uid, block);
     }
 
@@ -47,7 +49,8 @@ public class FurnitureMoveManager : IFurnitureMoveManager
         if (block is null)
         {
             block = Block(furniture);
-            (block.x, block.y) = (-(block.width / 2), -(block.height / 2));
+            block.x = -(block.width / 2);
+            block.y = -(block.height / 2);
         }
         var model = display_object.GetOrAdd<FurnitureObject>();
         model.furniture = furniture;
@@ -88,7 +91,9 @@ public class FurnitureMoveManager : IFurnitureMoveManager
         if (edit_manager.GetFloorFurniture(m_place_info.furniture.uid) is { } before)
         {
             edit_manager.PlacementFloorFurniture(before, model);
-            (block.x, block.y, block.angle) = (m_place_info.placement_x, m_place_info.placement_z, m_place_info.angle);
+            block.x = m_place_info.placement_x;
+            block.y = m_place_info.placement_z;
+            block.angle = m_place_info.angle;
         }
         else
             model.Destroy();
@@ -122,7 +127,8 @@ public class FurnitureMoveManager : IFurnitureMoveManager
             speed = (float)Clock.Delta + 1;
         // Rows grow against z.
         m_velocity += new Vector2(direction.X, -direction.Z) * speed;
-        var (columns, rows) = ((int)m_velocity.X, (int)m_velocity.Y);
+        var columns = (int)m_velocity.X;
+        var rows = (int)m_velocity.Y;
         m_velocity -= new Vector2(columns, rows);
         var over = m_world.IsOverWall(m_controller.grid_block, columns, rows);
         m_controller.Move((over & 1) != 0 ? 0 : columns, (over & 2) != 0 ? 0 : rows);

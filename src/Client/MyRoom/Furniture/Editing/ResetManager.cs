@@ -9,7 +9,8 @@ public sealed class ResetManager(IPlacementFurnitureManager placement_manager, I
 
     IEnumerator Run(Action<bool> callback)
     {
-        var (placement, isStoreKnown) = ((PlacementData?)null, false);
+        var placement = (PlacementData?)null;
+        var isStoreKnown = false;
         yield return placement_manager.GetPlacementFurniture(read => placement = read);
         if (placement is not null)
             yield return warehouse_manager.UpdateFurnitures(_ => isStoreKnown = true);

@@ -14,7 +14,9 @@ public abstract class RoomEditData : IRoomEditData
     protected RoomEditData(RoomTools tools, IDefaultPatternManager defaults, IPlacementFurnitureManager placement, IPublishManager publishing)
     {
         this.tools = tools;
-        (defaultParttern, placementFurniture, publishManager) = (defaults, placement, publishing);
+        defaultParttern = defaults;
+        placementFurniture = placement;
+        publishManager = publishing;
         allFurniture = new AllFurnitureManager(editManager, warehouseManager);
         removeManater = new RemovalManager(editManager, moveManager, warehouseManager);
         resetManager = new ResetManager(placement, editManager, warehouseManager, defaults, moveManager);

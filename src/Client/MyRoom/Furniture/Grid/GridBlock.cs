@@ -13,7 +13,8 @@ public sealed class GridBlock
         set
         {
             m_grids = [.. value.Select(row => (bool[])row.Clone())];
-            (width, height) = (m_grids.Length == 0 ? 0 : m_grids[0].Length, m_grids.Length);
+            width = m_grids.Length == 0 ? 0 : m_grids[0].Length;
+            height = m_grids.Length;
         }
     }
 
@@ -55,11 +56,16 @@ public sealed class GridBlock
     /// <summary>What it has in common with another rectangle, all edges included.</summary>
     public bool GetOverlapRect(int x, int y, int right, int bottom, out int overlap_x, out int overlap_y, out int overlap_right, out int overlap_bottom)
     {
-        (overlap_x, overlap_y) = (Math.Max(this.x, x), Math.Max(this.y, y));
-        (overlap_right, overlap_bottom) = (Math.Min(this.right, right), Math.Min(this.bottom, bottom));
+        overlap_x = Math.Max(this.x, x);
+        overlap_y = Math.Max(this.y, y);
+        overlap_right = Math.Min(this.right, right);
+        overlap_bottom = Math.Min(this.bottom, bottom);
         if (overlap_x <= overlap_right && overlap_y <= overlap_bottom)
             return true;
-        (overlap_x, overlap_y, overlap_right, overlap_bottom) = (0, 0, 0, 0);
+        overlap_x = 0;
+        overlap_y = 0;
+        overlap_right = 0;
+        overlap_bottom = 0;
         return false;
     }
 

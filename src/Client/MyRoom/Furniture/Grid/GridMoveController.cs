@@ -33,7 +33,8 @@ public sealed class GridMoveController : Component
 
     public void Init(SceneObject display_object, GridBlock block)
     {
-        (this.display_object, grid_block) = (display_object, block);
+        this.display_object = display_object;
+        grid_block = block;
         var height = display_object.Transform.LocalPosition.Y;
         display_object.SetParent(Object, keepWorld: false);
         ShowTurn(height);
@@ -43,13 +44,16 @@ public sealed class GridMoveController : Component
     /// <summary>The piece stands elsewhere now, or is gone.</summary>
     public void Release()
     {
-        (display_object, grid_block, grid_visible) = (null, new(), false);
+        display_object = null;
+        grid_block = new();
+        grid_visible = false;
         _grids.ClearGrid();
     }
 
     public void Move(int dx, int dy)
     {
-        (grid_block.x, grid_block.y) = (grid_block.x + dx, grid_block.y + dy);
+        grid_block.x = grid_block.x + dx;
+        grid_block.y = grid_block.y + dy;
         Transform.Position = converter.GetPosition(grid_block);
     }
 

@@ -14,8 +14,10 @@ public sealed class GridWorld
     /// <summary>Lays out a floor around the middle of the room.</summary>
     public void SetSize(int columns, int rows)
     {
-        (field_left, field_top) = (-(columns / 2), -(rows / 2));
-        (field_right, field_bottom) = (field_left + columns - 1, field_top + rows - 1);
+        field_left = -(columns / 2);
+        field_top = -(rows / 2);
+        field_right = field_left + columns - 1;
+        field_bottom = field_top + rows - 1;
     }
 
     /// <summary>What stands there under this number already remains.</summary>
@@ -43,7 +45,8 @@ public sealed class GridWorld
     /// <summary>By how many cells it sticks out: below zero on the left and at the top. Moved back by as many, it stands on the floor.</summary>
     public bool IsOverWall(GridBlock block, out int over_x, out int over_y)
     {
-        (over_x, over_y) = (OverSides(block, block.x), OverEnds(block, block.y));
+        over_x = OverSides(block, block.x);
+        over_y = OverEnds(block, block.y);
         return over_x != 0 || over_y != 0;
     }
 

@@ -85,7 +85,8 @@ public partial class EditManager
     {
         if (!m_floors.TryGetValue(place.furniture.uid, out var floor))
             m_floors.Add(place.furniture.uid, floor = new(place));
-        (floor.place_info, floor.furniture) = (place, place.furniture);
+        floor.place_info = place;
+        floor.furniture = place.furniture;
         return floor;
     }
 

@@ -47,6 +47,7 @@ public partial class EditManager
         foreach (var accessory in (place.model?.furniture ?? place.furniture).accessorys)
             RemovalAccessoryFurniture(accessory.furniture.uid);
         DestroyFurnitureObject(place.model);
-        (place.furniture, place.model) = (new Furniture(), null);
+        place.furniture = new Furniture();
+        place.model = null;
     }
 }

@@ -16,7 +16,8 @@ public sealed class FurnitureObject : Component
         get => m_furniture;
         set
         {
-            (m_furniture, furniture_element) = (value, value.furniture_element);
+            m_furniture = value;
+            furniture_element = value.furniture_element;
             if (furniture_element is not { } row)
                 return;
             height = row.name_height;
@@ -64,7 +65,9 @@ public sealed class FurnitureObject : Component
         if (furniture_element is not { } row)
             return;
         var box = Object.GetOrAdd<BoxCollider>();
-        (box.IsTrigger, box.Size, box.Center) = (true, row.collider_size, row.collider_center);
+        box.IsTrigger = true;
+        box.Size = row.collider_size;
+        box.Center = row.collider_center;
     }
 
     protected override void OnCreate()

@@ -23,7 +23,8 @@ public static class GridLoader
     static IEnumerator Load(FurnitureData table, string path)
     {
         table.grid_loading_count++;
-        var (error, footprint) = ((string?)null, (Texture?)null);
+        var error = (string?)null;
+        var footprint = (Texture?)null;
         yield return WWWUtil.LoadWWW((e, picture) => (error, footprint) = (e, picture),
             ServerInfo.currentServerInfo?.ResourceServerUrl + path, null, null, Patience, Tries);
         if (footprint is null)

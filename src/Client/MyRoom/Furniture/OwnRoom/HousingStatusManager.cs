@@ -8,7 +8,9 @@ public sealed class HousingStatusManager : IHousingStatusManager
 
     public TaskHandle UpdateHousingStatus(Action callback) => CommonApi.GetMyRoomBaseInfo((_, info) =>
     {
-        (status.level, status.exp, status.floor_obj_max) = (info.housing_level, info.housing_exp, info.max_obj_count);
+        status.level = info.housing_level;
+        status.exp = info.housing_exp;
+        status.floor_obj_max = info.max_obj_count;
         callback();
     }, PlayerController.inst.playerNo);
 }

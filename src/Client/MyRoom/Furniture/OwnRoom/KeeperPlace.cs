@@ -15,7 +15,8 @@ public static class KeeperPlace
         yield return new Until(() => (keeper = SceneManager.npcManager.Find(npc => npc is { isRendering: true, NpcElement.npcType: NPCType.MyRoom })) is not null);
         foreach (var piece in furniture.Where(piece => piece.furniture.furniture_element is { type_category: not FurnitureData.TypeCategory.kCarpet }))
             floor.AddFloorPlaceInfo(piece);
-        var (place, row) = (keeper!.Transform.Position, keeper.NpcElement);
+        var place = keeper!.Transform.Position;
+        var row = keeper.NpcElement;
         if (Find(floor.converter, place) is { } free)
             keeper.SetPositionImmediate(free with { Y = place.Y }, new(0, row.directionY, 0));
     }
@@ -26,7 +27,8 @@ public static class KeeperPlace
     /// </summary>
     public static Vector3? Find(Grid3DConverter floor, Vector3 wanted)
     {
-        var (world, toMiddle) = (floor.grid_world, new Vector3(floor.grid_size, 0, -floor.grid_size) / 2);
+        var world = floor.grid_world;
+        var toMiddle = new Vector3(floor.grid_size, 0, -floor.grid_size) / 2;
         var reached = new HashSet<(int x, int y)>();
         var next = new Queue<(int x, int y)>([(-1, world.field_bottom), (0, world.field_bottom)]);
         while (next.TryDequeue(out var cell))

@@ -38,7 +38,10 @@ public sealed class LayoutMapInTask : MyRoomInTask
             Array.ForEach(editor.floor_furnitures, floor.AddFloorPlaceInfo);
         });
         floor.edit_manager = editor;
-        (Room.edit_manager, Room.warehouse_manager, Room.move_manager, Room.converter) = (editor, store, floor, floor.converter);
+        Room.edit_manager = editor;
+        Room.warehouse_manager = store;
+        Room.move_manager = floor;
+        Room.converter = floor.converter;
         Room.unpublished_of = Room.owner;
         Room.furniture_sensor = FurnitureSensor.Create(new GELM.MyRoomEditData());
         UIManager.inst.mainUI?.RegistEventIcon(EventIconGridType.Room, RoomEditIcon.Create(MenuIconDatas.IconKind.MyRoomEdit).Object);
@@ -47,7 +50,8 @@ public sealed class LayoutMapInTask : MyRoomInTask
     /// <summary>Goes on with what the player had not published when his connection broke, if he still has all of it.</summary>
     PlacementData Resume(PlacementData meant, PlacementData published)
     {
-        var (placed, stood) = (meant.furnitures.ToArray(), published.furnitures.ToArray());
+        var placed = meant.furnitures.ToArray();
+        var stood = published.furnitures.ToArray();
         if (placed.Any(piece => piece.uid > 0 && !stood.Concat(store.furnitures).Any(own => own.uid == piece.uid)))
             return published;
         foreach (var piece in stood.Where(piece => piece.uid > 0))

@@ -19,8 +19,10 @@ public sealed class PlacementFurnitureManager(IDefaultPatternManager default_pat
             floor_pattern = new() { id = defaults.floor },
         };
         var all = new List<Furniture>();
-        var (ceilings, walls, floors, accessories) =
-            (new List<CeilingWallPlaceInfo>(), new List<CeilingWallPlaceInfo>(), new List<FloorPlaceInfo>(), new List<Accessory>());
+        var ceilings = new List<CeilingWallPlaceInfo>();
+        var walls = new List<CeilingWallPlaceInfo>();
+        var floors = new List<FloorPlaceInfo>();
+        var accessories = new List<Accessory>();
         foreach (var info in infos)
         {
             if (GlobalResources.instance.furnitureData.Find(info.item_no) is not { } row)
@@ -44,7 +46,9 @@ public sealed class PlacementFurnitureManager(IDefaultPatternManager default_pat
         }
         foreach (var accessory in accessories)
             all.Find(furniture => furniture.uid == accessory.parent_uid)?.accessorys.Add(accessory);
-        (room.ceilings, room.walls, room.floors) = ([.. ceilings], [.. walls], [.. floors]);
+        room.ceilings = [.. ceilings];
+        room.walls = [.. walls];
+        room.floors = [.. floors];
         return room;
     }
 

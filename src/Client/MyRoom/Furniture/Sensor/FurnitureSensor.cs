@@ -87,14 +87,18 @@ public sealed class FurnitureSensor : Component
             NotOpenYet.Tell("the menu of furniture");
             return;
         }
-        (UIManager.MainUIVisible, SceneManager.invalidGamePlay) = (false, true);
+        UIManager.MainUIVisible = false;
+        SceneManager.invalidGamePlay = true;
         PlayerController.inst.goal = null;
         PlayerController.inst.SetStandbyAnimation();
         param.selectFurniture = piece;
         GameSystem.inst.conveniWindow = OpenMenu(() =>
         {
             if (this.Exists())
-                (UIManager.MainUIVisible, SceneManager.invalidGamePlay) = (true, false);
+            {
+                UIManager.MainUIVisible = true;
+                SceneManager.invalidGamePlay = false;
+            }
         }, param);
     }
 }

@@ -29,7 +29,8 @@ public sealed class PlacementAccessoryManager(IEditManager edit, IFurnitureWareh
         }
         if (there is null)
             pedestal.accessorys.Add(there = new() { placement_no = accessory.placement_no });
-        (there.furniture, there.parent_uid) = (furniture, pedestal.uid);
+        there.furniture = furniture;
+        there.parent_uid = pedestal.uid;
         edit.PlacementAccessory(callback, transform, there);
     }
 }

@@ -12,13 +12,17 @@ public sealed class SphereSensor(Vector3 position, float radius)
     public SceneObject? GetObject(Predicate<SceneObject> predicate)
     {
         Physics.FindTouched(position, radius, -1, _near);
-        var (found, least) = ((SceneObject?)null, radius * radius + 1);
+        var found = (SceneObject?)null;
+        var least = radius * radius + 1;
         for (var i = _near.Count - 1; i >= 0; i--)
         {
             var thing = _near[i].Object;
             var distance = Vector3.DistanceSquared(thing.Transform.Position, position);
             if (distance < least && predicate(thing))
-                (found, least) = (thing, distance);
+            {
+                found = thing;
+                least = distance;
+            }
         }
         return found;
     }

@@ -43,7 +43,8 @@ public sealed class FurnitureData : DataParseAllDicAbstract<int, FurnitureElemen
     {
         base.ClearStore();
         _grid_paths.Clear();
-        (_roomTypeReadCount, grid_loading_count) = (null, 0);
+        _roomTypeReadCount = null;
+        grid_loading_count = 0;
     }
 
     internal void WaitForGrid(string path, int id)

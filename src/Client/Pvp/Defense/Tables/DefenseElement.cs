@@ -31,7 +31,8 @@ public sealed class DefenseElement : DungeonElement, ITableRecord
         c.I32(ref lvLimitMin);
         c.I32(ref lvLimitMax);
         c.Skip(13);
-        var (start, end) = (DataAbstract.TryParseDateTime(c.Str8("startDate")), DataAbstract.TryParseDateTime(c.Str8("endDate")));
+        var start = DataAbstract.TryParseDateTime(c.Str8("startDate"));
+        var end = DataAbstract.TryParseDateTime(c.Str8("endDate"));
         permitLangs = c.Str8(nameof(permitLangs)).Split(',', RemoveEmptyEntries);
         c.Skip(4);
         waitBgmName = DefenseData.ParseBGM(c.Str8(nameof(waitBgmName)));

@@ -49,6 +49,9 @@ public sealed class DefenseRankingRewardElement : ITableRecord
         ItemCountPair[] things = [.. item.Zip(item_num, (no, count) => new ItemCountPair(no, count))];
         c.Each(things, ItemCountPair.Fields, "items");
         for (var i = 0; i < things.Length; i++)
-            (item[i], item_num[i]) = (things[i].itemNo, things[i].count);
+        {
+            item[i] = things[i].itemNo;
+            item_num[i] = things[i].count;
+        }
     }
 }

@@ -44,7 +44,11 @@ public sealed class LeaguePvRankingResponse : ResponsePacket
     public override void Received()
     {
         for (var i = 0; i < infoS?.Length; i++)
-            (infoS[i].league_response, infoS[i].rankingRank, infoS[i].sort_index) = (true, 0, i);
+        {
+            infoS[i].league_response = true;
+            infoS[i].rankingRank = 0;
+            infoS[i].sort_index = i;
+        }
     }
 }
 
@@ -80,6 +84,9 @@ public sealed class LeagueGvRankingResponse : ResponsePacket
     public override void Received()
     {
         foreach (ref var guild in infoS.AsSpan())
-            (guild.league_response, guild.rankingRank) = (true, 0);
+        {
+            guild.league_response = true;
+            guild.rankingRank = 0;
+        }
     }
 }

@@ -165,12 +165,15 @@ public static class PvCreateUtility
         {
             (this.element, master_id, teamType) = (element, element.id, element.teamType);
             editData = new(element, Tables);
-            (limitLowLevel, limitHighLevel) = (PvRuleElement.DEFAULT_LOW_LIMIT_LEVEL, HighestLevel);
+            limitLowLevel = PvRuleElement.DEFAULT_LOW_LIMIT_LEVEL;
+            limitHighLevel = HighestLevel;
             var highestRank = Tables.constData.maxLimitPlayerRank;
             (minPlayerRankLimit, maxPlayerRankLimit) = element.hasPlayerRankLimit ? (element.minPlayerRank, element.maxPlayerRank) : (0, highestRank);
             minPlayerRank = FitNumberRange(0, minPlayerRankLimit, maxPlayerRankLimit);
             maxPlayerRank = FitNumberRange(highestRank, minPlayerRankLimit, maxPlayerRankLimit);
-            (countMode, roomName, isWatch) = (false, "", editData.canWatch);
+            countMode = false;
+            roomName = "";
+            isWatch = editData.canWatch;
             mapNo = editData.GetMapId(0);
             maxPerson = editData.GetPersonNum(0);
             killNum = editData.GetKillNum(0);

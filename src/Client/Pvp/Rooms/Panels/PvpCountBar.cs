@@ -34,7 +34,9 @@ public sealed class PvpCountBar : Component
     public void Show(string place, string? name, string score, int iconNo, bool isGuild)
     {
         _flagImage.Object.Active = false;
-        (_placeText.Value, _nameText.Value, _scoreText.Value) = (place, Markup.Escape(name ?? ""), score);
+        _placeText.Value = place;
+        _nameText.Value = Markup.Escape(name ?? "");
+        _scoreText.Value = score;
         ShowIcon(iconNo, isGuild);
     }
 

@@ -26,7 +26,10 @@ public sealed class PvpCountDetailPanel : UIPanel
 
     public void SetMode(PvpRoomDetailInfo info, bool isWatching, bool isPlaying)
     {
-        (mode, subMode, watching, playing) = (GetMode(info), GetSubMode(info), isWatching, isPlaying);
+        mode = GetMode(info);
+        subMode = GetSubMode(info);
+        watching = isWatching;
+        playing = isPlaying;
         _leftScrollRect.Object.Active = HasTeams;
         _titleText.Value = Title(info);
         _judgeImage.Object.Parent!.Active = !playing && !watching && mode is not (Mode.Guild or Mode.PvPvEBattleRoyal or Mode.PvPvEGuildBattleRoyal);
@@ -36,7 +39,8 @@ public sealed class PvpCountDetailPanel : UIPanel
     /// <summary>Fills the list of sides and chooses the own one, which shows its players.</summary>
     public void UpdateTeamList(PvpRoomDetailInfo info, IReadOnlyList<TeamRank> teamRankList)
     {
-        (roomInfo, selected) = (info, null);
+        roomInfo = info;
+        selected = null;
         _leftScrollRect.Content!.Object.ClearCopies();
         if (!HasTeams)
         {

@@ -17,7 +17,12 @@ public sealed class PvpCountPanel : Component
 
     public GameEvent onClick => _button.OnClick;
 
-    public void SetMode(PvpRoomDetailInfo info, bool isWatching) => (mode, subMode, watching) = (GetMode(info), GetSubMode(info), isWatching);
+    public void SetMode(PvpRoomDetailInfo info, bool isWatching)
+    {
+        mode = GetMode(info);
+        subMode = GetSubMode(info);
+        watching = isWatching;
+    }
 
     /// <summary>Shows the own side between those next to it, the best first.</summary>
     public void UpdateInfo(PvpRoomDetailInfo info, IReadOnlyList<PvController.TeamRank> teamRankList)

@@ -64,7 +64,10 @@ public sealed class PvpListRoomResponsePacket : ResponsePacket
     public override void Received()
     {
         foreach (ref var room in infoS.AsSpan())
-            (room.rest_time_sec, room.initTime) = (room.duration_sec + room.waitTime_sec, Clock.Now);
+        {
+            room.rest_time_sec = room.duration_sec + room.waitTime_sec;
+            room.initTime = Clock.Now;
+        }
     }
 
     static void Room(Codec c, ref PvpRoomInfo room)

@@ -49,7 +49,9 @@ public sealed class SiegeObjectElement : ITableRecord
         if (c.buildVersion < VersionWithLists)
             return;
         MobNos = [.. Pieces(c.Str16(nameof(MobNos))).Select(text => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var no) ? no : 0)];
-        var (x, y, z) = (Numbers(c.Str16("x")), Numbers(c.Str16("y")), Numbers(c.Str16("z")));
+        var x = Numbers(c.Str16("x"));
+        var y = Numbers(c.Str16("y"));
+        var z = Numbers(c.Str16("z"));
         positions = new Vector3[Math.Max(x.Length, Math.Max(y.Length, z.Length))];
         for (var i = 0; i < Math.Min(x.Length, Math.Min(y.Length, z.Length)); i++)
             positions[i] = new(x[i], y[i], z[i]);

@@ -32,7 +32,8 @@ public sealed class GuideLineObject : Component
     /// <summary>Takes the way to a step's place; without one, or without a way, there is nothing to be seen.</summary>
     public void Init(GuideLineElement? step, bool isDraw)
     {
-        (_isPermitDraw, _level) = (isDraw, PlayerController.inst.playerStatus.level);
+        _isPermitDraw = isDraw;
+        _level = PlayerController.inst.playerStatus.level;
         if (step is null || SceneManager.inst.currentField is not { } field || FindEnd(step, field.field_no) is not { } end)
         {
             Reset();
@@ -40,7 +41,8 @@ public sealed class GuideLineObject : Component
         }
         if (step != guideLineElement || field.field_no != _fieldNo)
             _thread.Clear();
-        (guideLineElement, _fieldNo) = (step, field.field_no);
+        guideLineElement = step;
+        _fieldNo = field.field_no;
         _thread.Color = step.lineColor;
         ShowMark(step.makerEffectName);
         LeadTo(end);
@@ -50,7 +52,8 @@ public sealed class GuideLineObject : Component
 
     public void Reset()
     {
-        (guideLineElement, _prey) = (null, null);
+        guideLineElement = null;
+        _prey = null;
         _thread.Clear();
         ShowMark("");
         Object.Active = false;

@@ -57,7 +57,8 @@ public sealed class GuidePrey
             if (!IsAlive(monster) || Array.IndexOf(_kinds, monster.monster!.monster_no) < 0
                 || Vector3.Distance(from, monster.Transform.Position) is var distance && distance >= least)
                 continue;
-            (_nearest, least) = (monster, distance);
+            _nearest = monster;
+            least = distance;
         }
         if (_nearest is not null)
             return _nearest.Transform.Position;

@@ -54,7 +54,8 @@ public sealed class GuideThread : Component
 
     protected override void OnLateUpdate()
     {
-        var (own, now) = (PlayerController.inst.Transform.Position, Clock.Now);
+        var own = PlayerController.inst.Transform.Position;
+        var now = Clock.Now;
         var isWalking = own != _lastPlace;
         var leadsOn = _way.Follow(own, Goal) && (isWalking || !_isPatched);
         if (!leadsOn && now >= _nextSearch)
@@ -86,7 +87,8 @@ public sealed class GuideThread : Component
     void Build(Vector3 own, float opacity)
     {
         _drawnFrom = own;
-        var (places, first) = (_way.Places, _way.Reached);
+        var places = _way.Places;
+        var first = _way.Reached;
         var count = Math.Min(places.Count - first, GuideWay.MostPlaces);
         _mesh.VertexCount = _mesh.IndexCount = 0;
         if (count < 2)
@@ -94,7 +96,9 @@ public sealed class GuideThread : Component
         opacity *= Share(Vector3.Distance(own, Goal), Arrival, Farewell);
         for (var i = 0; i < count; i++)
         {
-            var (way, left, at) = (i * GuideWay.Step, (count - 1 - i) * GuideWay.Step, (first + i) * GuideWay.Step);
+            var way = i * GuideWay.Step;
+            var left = (count - 1 - i) * GuideWay.Step;
+            var at = (first + i) * GuideWay.Step;
             var place = places[first + i];
             var along = places[Math.Min(first + i + 1, places.Count - 1)] - places[Math.Max(first + i - 1, 0)];
             var side = new Vector3(along.Z, 0, -along.X).Normalised();
@@ -107,7 +111,8 @@ public sealed class GuideThread : Component
             _mesh.Vertices[2 * i] = new(GuideWay.OnGround(place - side, place.Y), Vector3.UnitY, color, texCoord: new(at / _patternLength, 0));
             _mesh.Vertices[2 * i + 1] = new(GuideWay.OnGround(place + side, place.Y), Vector3.UnitY, color, texCoord: new(at / _patternLength, 1));
         }
-        (_mesh.VertexCount, _mesh.IndexCount) = (count * 2, (count - 1) * 6);
+        _mesh.VertexCount = count * 2;
+        _mesh.IndexCount = (count - 1) * 6;
         _mesh.Upload();
     }
 

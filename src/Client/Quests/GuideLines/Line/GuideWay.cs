@@ -45,7 +45,10 @@ public sealed class GuideWay
         for (var i = Math.Max(0, Reached - LookAhead); i < Math.Min(_places.Count, Reached + LookAhead); i++)
         {
             if (Distance(_places[i], from) is var distance && distance < least)
-                (Reached, least) = (i, distance);
+            {
+                Reached = i;
+                least = distance;
+            }
         }
         // Long ways are found piece by piece. Where nothing leads to the goal, looking again from the same place would not help.
         return least < Stray && (LeadsTo(to, from) || Reached + LookAhead < _places.Count || Distance(_places[0], from) < PieceLength);
@@ -73,7 +76,8 @@ public sealed class GuideWay
         _straight.Add(from);
         foreach (var corner in _routes.Find(from, to))
         {
-            var (start, way) = (_straight[^1], corner - _straight[^1]);
+            var start = _straight[^1];
+            var way = corner - _straight[^1];
             if (_routes.IsLanding(corner) && way.Length() > LongestJump)
                 break;
             var steps = Math.Max(1, (int)MathF.Round(Distance(start, corner) / Step));

@@ -107,11 +107,17 @@ public class UIGuideFinger : Component
             {
                 Span<Vector3> corners = stackalloc Vector3[4];
                 rect.GetWorldCorners(corners);
-                var (lowerLeft, across, up) = (corners[0], corners[3] - corners[0], corners[1] - corners[0]);
-                var (right, down) = ((int)dockType % 3 / 2f, (int)dockType / 3 / 2f);
+                var lowerLeft = corners[0];
+                var across = corners[3] - corners[0];
+                var up = corners[1] - corners[0];
+                var right = (int)dockType % 3 / 2f;
+                var down = (int)dockType / 3 / 2f;
                 // The hand must not lie on what the control shows or says.
                 if (dockType == DockType.Center)
-                    (right, down) = (rect.Width > rect.Height * 2 ? 1 - rect.Height / rect.Width / 2 : 0.8f, 0.85f);
+                {
+                    right = rect.Width > rect.Height * 2 ? 1 - rect.Height / rect.Width / 2 : 0.8f;
+                    down = 0.85f;
+                }
                 return ScreenSpace.FromWorld(lowerLeft + across * right + up * (1 - down), CanvasManager.instance.uiCamera);
             }
         }

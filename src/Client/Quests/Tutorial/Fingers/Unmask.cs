@@ -22,8 +22,10 @@ public sealed class Unmask : Component
             || !ScreenSpace.TryGetLocal(Object.Rect, ScreenSpace.FromWorld(corners[2], camera), camera, out var most))
             return;
         var all = Object.Rect.Area;
-        var (start, end) = (new Vector2(all.X, all.Y), new Vector2(all.X + all.Width, all.Y + all.Height));
-        var (min, max) = (least - new Vector2(Distance), most + new Vector2(Distance));
+        var start = new Vector2(all.X, all.Y);
+        var end = new Vector2(all.X + all.Width, all.Y + all.Height);
+        var min = least - new Vector2(Distance);
+        var max = most + new Vector2(Distance);
         Place(_hole, min, max);
         Place(_sides[0].Object.Rect, start, new(min.X, end.Y));
         Place(_sides[1].Object.Rect, new(max.X, start.Y), end);

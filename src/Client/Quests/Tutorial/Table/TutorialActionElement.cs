@@ -18,7 +18,8 @@ public sealed class TutorialActionElement : ITableRecord
 
     public void Fields(RecordCodec c)
     {
-        var (actionType, triggerType) = (ActionType.None, TriggerType.None);
+        var actionType = ActionType.None;
+        var triggerType = TriggerType.None;
         c.I32(ref id);
         c.I32(ref actionType);
         c.I32(ref triggerType);

@@ -19,8 +19,10 @@ public sealed class InheritingMainWindow : TextDialogBase<bool>
 
     protected override void RegistEvent()
     {
-        (titleText.Value, messageText.Value) = (StringTable.LoginUI1, StringTable.LoginUI2);
-        (_firstButtonText.Value, _inheritButtonText.Value) = (StringTable.LoginUI3, StringTable.LoginUI4);
+        titleText.Value = StringTable.LoginUI1;
+        messageText.Value = StringTable.LoginUI2;
+        _firstButtonText.Value = StringTable.LoginUI3;
+        _inheritButtonText.Value = StringTable.LoginUI4;
         Wire(_firstButton, () => Answer(false));
         Wire(_inheritButton, () => Answer(true));
     }

@@ -24,8 +24,11 @@ public sealed class SelectSmsAuthWindow : TextDialogBase<SelectSmsAuthWindow.Sms
 
     protected override void RegistEvent()
     {
-        (titleText.Value, messageText.Value, _faqButtonText.Value) = (StringTable.LoginUI13, StringTable.LoginUI14, StringTable.LoginUI15);
-        (_callingButtonText.Value, _registerButtonText.Value) = (StringTable.LoginUI16, StringTable.LoginUI17);
+        titleText.Value = StringTable.LoginUI13;
+        messageText.Value = StringTable.LoginUI14;
+        _faqButtonText.Value = StringTable.LoginUI15;
+        _callingButtonText.Value = StringTable.LoginUI16;
+        _registerButtonText.Value = StringTable.LoginUI17;
         Wire(_callingButton, () => Answer(SmsAuthType.Calling));
         Wire(_registerButton, () => Answer(SmsAuthType.Register));
         Wire(_closeButton, Close);

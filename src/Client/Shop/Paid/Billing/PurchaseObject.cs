@@ -7,7 +7,9 @@ public sealed class PurchaseObject
 
     public PurchaseObject(string itemType, string signature, string jsonPurchaseInfo)
     {
-        (this.itemType, this.signature, this.jsonPurchaseInfo) = (itemType, signature, jsonPurchaseInfo);
+        this.itemType = itemType;
+        this.signature = signature;
+        this.jsonPurchaseInfo = jsonPurchaseInfo;
         HttpUtil.ReadJson(jsonPurchaseInfo, receipt =>
         {
             productId = receipt.Raw("productId");

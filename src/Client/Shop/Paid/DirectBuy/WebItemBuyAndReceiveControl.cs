@@ -25,7 +25,10 @@ public sealed class WebItemBuyAndReceiveControl : UIPanelControl
         Dictionary<ItemElement, int> targetItemInfos, string dialogTitle, bool withGarage)
     {
         var control = new SceneObject("WebItemBuyAndUseControl").Add<WebItemBuyAndReceiveControl>();
-        (control.situationCode, control.targetItemInfos, control.dialogTitle, control.withGarage) = (situationCode, targetItemInfos, dialogTitle, withGarage);
+        control.situationCode = situationCode;
+        control.targetItemInfos = targetItemInfos;
+        control.dialogTitle = dialogTitle;
+        control.withGarage = withGarage;
         control.StartTask(control.Exec);
         yield return Until.Gone(control);
         resultAction(control.result);
@@ -135,7 +138,8 @@ public sealed class WebItemBuyAndReceiveControl : UIPanelControl
     {
         if (item.maxStack < 2)
             return null;
-        var (courses, status) = (AccountInfo.inst.user_course_types, PlayerController.inst.playerStatus);
+        var courses = AccountInfo.inst.user_course_types;
+        var status = PlayerController.inst.playerStatus;
         return (item.maxStack + PayingCourseInfo.GetBagItemStackAddValue(courses) + status.appendBagStackSize,
             PayingCourseInfo.GetGarageItemStackAddValue(courses) + status.appendGarageStackSize + GarageStack);
     }
@@ -153,11 +157,13 @@ public sealed class WebItemBuyAndReceiveControl : UIPanelControl
             {
                 if (left < 1)
                     break;
-                var (amount, result) = (Math.Min(left, letter.appended_item_count), ServerApiResult.GAMEAPIRESULT_FAIL);
+                var amount = Math.Min(left, letter.appended_item_count);
+                var result = ServerApiResult.GAMEAPIRESULT_FAIL;
                 yield return CommonApi.MailGainItemStart(answer => result = answer, MailGroup.Shop, letter.mail_no, amount);
                 if (result != ServerApiResult.GAMEAPIRESULT_OK)
                     break;
-                (left, isReceived) = (left - amount, true);
+                left = left - amount;
+                isReceived = true;
             }
         }
         if (isReceived)

@@ -29,7 +29,9 @@ public sealed class WebItemDirectBuyControl : UIPanelControl
     public static IEnumerator CreateByGameItem(Action<ResultParam> resultAction, ProductSituationCodeType situationCode, Dictionary<ItemElement, int> targetItems)
     {
         var control = new SceneObject(nameof(WebItemDirectBuyControl)).Add<WebItemDirectBuyControl>();
-        (control.resultAction, control.situationCode, control.targetItemInfos) = (resultAction, situationCode, targetItems);
+        control.resultAction = resultAction;
+        control.situationCode = situationCode;
+        control.targetItemInfos = targetItems;
         control.StartTask(control.Exec);
         yield return Until.Gone(control);
     }
@@ -49,7 +51,8 @@ public sealed class WebItemDirectBuyControl : UIPanelControl
     // Finds out what is for sale, or why nothing is.
     IEnumerator Prepare(Action<(string, string)> explain)
     {
-        var (isClosed, error) = (false, (string?)null);
+        var isClosed = false;
+        var error = (string?)null;
         yield return PaidShopUtil.GetIsACShopMaintenance((closed, e) => (isClosed, error) = (closed, e));
         if (isClosed)
             explain((StringTable.GetStringTable(ACShopMainUI17), StringTable.GetStringTable(ACShopMainUI18)));
@@ -70,7 +73,9 @@ public sealed class WebItemDirectBuyControl : UIPanelControl
 
     IEnumerator UpdateGems(Action<bool> dst) => PaidShopUtil.GetCoinInfo((gems, given, tickets, isHere) =>
     {
-        (gemData.gem, gemData.freeGem, gemData.ticket) = (gems, given, tickets);
+        gemData.gem = gems;
+        gemData.freeGem = given;
+        gemData.ticket = tickets;
         dst(isHere);
     });
 

@@ -66,15 +66,23 @@ public sealed class GachaDetailInfo
     public void SetData(PaidShopGameGachaElementPack pack)
     {
         inGameGachaElement = pack;
-        var (gacha, shown) = (pack.gachaElement, pack.paidShopElement);
-        (gacha_id, name) = (gacha.id, gacha.name);
-        (explain1, icon_img_url, ribbon_img_url) = (shown.description, shown.iconImage, shown.ribbonImage);
-        (banner_img_url, probability_url) = (shown.detailImage, shown.probabilityUrl);
+        var gacha = pack.gachaElement;
+        var shown = pack.paidShopElement;
+        gacha_id = gacha.id;
+        name = gacha.name;
+        explain1 = shown.description;
+        icon_img_url = shown.iconImage;
+        ribbon_img_url = shown.ribbonImage;
+        banner_img_url = shown.detailImage;
+        probability_url = shown.probabilityUrl;
         SetUnlimited();
         var single = new GachaSet { stack = 1, is_purchase_available = true, price = gacha.cost_amount };
         var several = new GachaSet { stack = gacha.set_count, is_purchase_available = true, price = gacha.set_cost_amount };
         gacha_set = gacha.set_count == 0 ? [single] : gacha.set_cost_amount == 1 ? [several] : [several, single];
-        (sub_category, sub_category_explain, sub_category_img_url, sub_category_view_num) = ("", "", "", 0);
+        sub_category = "";
+        sub_category_explain = "";
+        sub_category_img_url = "";
+        sub_category_view_num = 0;
         gacha_prize = null;
         pickup_flg = box_flg = switch_prices = false;
     }

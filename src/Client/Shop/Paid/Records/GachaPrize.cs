@@ -39,7 +39,9 @@ public sealed class GachaPrize
 
     public void SetData(GameGachaListLineupResponse.LineupData prize)
     {
-        (game_id, product_id, rare) = (prize.item_no, prize.item_no, prize.rare);
+        game_id = prize.item_no;
+        product_id = prize.item_no;
+        rare = prize.rare;
         product_name = GlobalResources.instance.itemData.Find(prize.item_no)?.fullName;
     }
 }

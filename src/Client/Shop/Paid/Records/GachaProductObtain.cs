@@ -31,7 +31,9 @@ public sealed class GachaProductObtain
 
     void SetItem(int no, int rarity)
     {
-        (game_id, product_id, rare) = (no, no, rarity);
+        game_id = no;
+        product_id = no;
+        rare = rarity;
         product_name = GlobalResources.instance.itemData.Find(no)?.jpName;
     }
 }

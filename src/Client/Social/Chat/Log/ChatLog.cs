@@ -28,7 +28,8 @@ public sealed class ChatLog : Component
 
     public void OnLogChanged(ChatElement[] lines)
     {
-        (removed, halfUpdateFlg) = (0, false);
+        removed = 0;
+        halfUpdateFlg = false;
         _tempAddDatas.Clear();
         _tempAddDatas.AddRange(lines);
         while (_cellList.Count > 0)

@@ -57,7 +57,10 @@ public class ChatMenuPanel : Component
         {
             button.buttonSelected = button.type == type;
             if (button.buttonSelected)
-                (_chatTypeImage.Sprite, _chatTypeText.Value) = (button.buttonImage.Sprite, button.nameText?.Value ?? "");
+            {
+                _chatTypeImage.Sprite = button.buttonImage.Sprite;
+                _chatTypeText.Value = button.nameText?.Value ?? "";
+            }
         }
     }
 

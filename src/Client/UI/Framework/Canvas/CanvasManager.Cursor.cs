@@ -82,7 +82,8 @@ public sealed partial class CanvasManager
         else if (focusedUIPanel.Exists() && (PadInput.inst.anyAssignedPadInput || Clock.Now > _lastInUse + Patience))
         {
             SelectNext(focusedUIPanel);
-            (selected, _lastInUse) = (eventSystem.Selected, Clock.Now);
+            selected = eventSystem.Selected;
+            _lastInUse = Clock.Now;
         }
         if (cursor.selectObject == selected && cursor.Object.Active == cursor.isActive)
             return;

@@ -35,7 +35,11 @@ public sealed class ConnectingDialogControl : Component
         count++;
     }
 
-    public void Delete() => (count, letsPress) = (0, false);
+    public void Delete()
+    {
+        count = 0;
+        letsPress = false;
+    }
 
     public void Reset()
     {

@@ -5,7 +5,8 @@ public sealed class IgnoreSafeArea : Component, ISafeAreaUser
 
     public void Set()
     {
-        var (safe, rect) = (Screen.Main.SafeArea, Object.Rect);
+        var safe = Screen.Main.SafeArea;
+        var rect = Object.Rect;
         rect.AnchorMin = new(Lower(rect.AnchorMin.X, safe.X, safe.Width), Lower(rect.AnchorMin.Y, safe.Y, safe.Height));
         rect.AnchorMax = new(Upper(rect.AnchorMax.X, safe.XMax, safe.Width), Upper(rect.AnchorMax.Y, safe.YMax, safe.Height));
     }

@@ -5,7 +5,8 @@ public sealed class SafeRect : Component, ISafeAreaUser
 
     protected override void OnCreate()
     {
-        (defaultAnchorMin, defaultAnchorMax) = (Object.Rect.AnchorMin, Object.Rect.AnchorMax);
+        defaultAnchorMin = Object.Rect.AnchorMin;
+        defaultAnchorMax = Object.Rect.AnchorMax;
         Set();
     }
 

@@ -90,11 +90,13 @@ public sealed class SelectCursor : Component
     {
         Span<Vector3> corners = stackalloc Vector3[4];
         rect.GetWorldCorners(corners);
-        var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        var min = new Vector2(float.MaxValue);
+        var max = new Vector2(float.MinValue);
         foreach (var corner in corners)
         {
             var point = ScreenSpace.FromWorld(corner, camera);
-            (min, max) = (Vector2.Min(min, point), Vector2.Max(max, point));
+            min = Vector2.Min(min, point);
+            max = Vector2.Max(max, point);
         }
         return (min, max);
     }

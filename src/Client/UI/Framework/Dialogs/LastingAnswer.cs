@@ -14,7 +14,8 @@ public static class LastingAnswer
     public static T ForGood<T>(this T question) where T : IYesNoDialog
     {
         question.beginsOnNo = true;
-        var (yes, kit) = (question.yesButton, Sprites.Atlas("kit"));
+        var yes = question.yesButton;
+        var kit = Sprites.Atlas("kit");
         ((Image)yes.TargetGraphic!).Sprite = kit.Get("button-danger");
         yes.Look.HoveredSprite = kit.Get("button-danger-hover");
         yes.Look.PressedSprite = kit.Get("button-danger-pressed");

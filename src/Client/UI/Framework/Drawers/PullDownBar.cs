@@ -7,7 +7,8 @@ public class PullDownBar : Component, IPointerClick, ISubmit
     public void SetInfo(string text, object? meta, Action<object?>? act)
     {
         m_text.Value = text;
-        (meta_data, m_onClick) = (meta, act);
+        meta_data = meta;
+        m_onClick = act;
     }
 
     public void OnPointerClick(PointerEvent e) => m_onClick?.Invoke(meta_data);

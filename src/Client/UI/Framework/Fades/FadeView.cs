@@ -73,14 +73,16 @@ public sealed class FadeView : Component
             tween.Enabled = false;
         state = newState;
         fadeImage.Alpha = isShown ? 1 : 0;
-        (fadeImage.Enabled, fadeImage.IsHit) = (isShown, true);
+        fadeImage.Enabled = isShown;
+        fadeImage.IsHit = true;
     }
 
     void Fade(STATE newState, float from, float to, float time, Action onFinished)
     {
         state = newState;
         // What can be read already can be pressed.
-        (fadeImage.Enabled, fadeImage.IsHit) = (true, newState != STATE.IN);
+        fadeImage.Enabled = true;
+        fadeImage.IsHit = newState != STATE.IN;
         tween?.OnFinished.Clear();
         tween = AlphaTween.Begin(Object, from, to, time);
         // Without a duration it is over by now: the screen is as wished, but the state stays until the next call.

@@ -14,7 +14,8 @@ public sealed class LoadingImageElement
     {
         if (!ExistsFile() || Picture.Read(File.ReadAllBytes(file_path), file_path) is not { } texture)
             return null;
-        (texture.HasSmallerCopies, texture.IsFinished) = (true, true);
+        texture.HasSmallerCopies = true;
+        texture.IsFinished = true;
         return texture;
     }
 }

@@ -61,7 +61,8 @@ public abstract class FrameWindowAbstract : UIPanel
     /// <summary>A pad begins where there is something to do.</summary>
     public override void SelectFirstObject()
     {
-        (_begin, _isFilledAt) = (null, Clock.Now + Filling);
+        _begin = null;
+        _isFilledAt = Clock.Now + Filling;
         Begin();
     }
 

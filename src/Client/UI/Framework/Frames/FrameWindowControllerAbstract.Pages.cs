@@ -45,7 +45,8 @@ public abstract partial class FrameWindowControllerAbstract
         {
             if (prev.contentView.Exists())
                 StartTask(HideAndDestroy(prev.contentView.Object));
-            (prev.contentView, prev.contentViewController) = (null, null);
+            prev.contentView = null;
+            prev.contentViewController = null;
             prev.categoryView.enableSelect = false;
         }
         if (next is null || !next.contentView.Exists())

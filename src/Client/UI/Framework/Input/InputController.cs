@@ -42,7 +42,8 @@ public static class InputController
 
         public InputDetector()
         {
-            (padData, padDataOld) = (new float[padAxisNames.Length], new float[padAxisNames.Length]);
+            padData = new float[padAxisNames.Length];
+            padDataOld = new float[padAxisNames.Length];
             Update();
         }
 
@@ -63,7 +64,8 @@ public static class InputController
         {
             foreach (var name in padAxisNames)
             {
-                var (now, old) = (padData[(int)name], padDataOld[(int)name]);
+                var now = padData[(int)name];
+                var old = padDataOld[(int)name];
                 if (Math.Abs(now) > PressedFrom && Math.Abs(now - old) > LeastChange)
                     return axesMap[name].type == InputSourceType.Button ? new InputSource_Button(name) : new InputSource_Axis(name, now < old);
             }
@@ -166,7 +168,11 @@ public static class InputController
 
         public float nonThresholdedValue01 => Math.Clamp(Signed(nowValue), 0, 1);
 
-        public override void Update() => (prevValue, nowValue) = (nowValue, Input.GetAxis(axisName));
+        public override void Update()
+        {
+            prevValue = nowValue;
+            nowValue = Input.GetAxis(axisName);
+        }
 
         bool IsBeyond(float value) => threshold < Signed(value);
 

@@ -28,8 +28,11 @@ public sealed class MorvikPadInputModule : PointerModule
     }
 
     /// <summary>A button that is held while another window comes forward must not answer there when it is let go.</summary>
-    public void DropHeld() =>
-        (_isSubmitDropped, _isCancelDropped) = (PadInput.GetButton(PadInput.ActionType.Submit), PadInput.GetButton(PadInput.ActionType.Cancel));
+    public void DropHeld()
+    {
+        _isSubmitDropped = PadInput.GetButton(PadInput.ActionType.Submit);
+        _isCancelDropped = PadInput.GetButton(PadInput.ActionType.Cancel);
+    }
 
     // While a text is edited its keys are silent here: this is the pad, which ends what it began and moves on from there.
     protected override bool SendUpdate()

@@ -17,7 +17,9 @@ public class CostView : Component
 
     public void SetText(string costName, string haveCostName, string valueFormat, long costValue = 0, long haveCostValue = 0)
     {
-        (_costNameText.Value, _haveCostNameText.Value, _valueFormat) = (costName, haveCostName, valueFormat);
+        _costNameText.Value = costName;
+        _haveCostNameText.Value = haveCostName;
+        _valueFormat = valueFormat;
         SetCostValue(costValue);
         SetHaveCostValue(haveCostValue);
     }

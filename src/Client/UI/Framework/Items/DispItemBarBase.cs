@@ -63,7 +63,12 @@ public class DispItemBarBase : Component
         ParamText = ele.isWeapon ? CommonUtil.GetWeaponParamText(null, ele) : ele.isArmor ? CommonUtil.GetClothParamText(null, ele) : "";
     }
 
-    public void SetUniqueInfo(string itemName, string paramText, string iconPath) => (NameText.Value, ParamText, ElementIconPath) = (itemName, paramText, iconPath);
+    public void SetUniqueInfo(string itemName, string paramText, string iconPath)
+    {
+        NameText.Value = itemName;
+        ParamText = paramText;
+        ElementIconPath = iconPath;
+    }
 
     public void SetItemDescInfo(ItemDescription.ItemDescInfo info, ItemElement? ele)
     {

@@ -19,7 +19,10 @@ public class ItemBarCommonParts
 
     public void GetRankIcon(SceneObject? rankRoot, Text? slashText = null, Text? rankLabel = null, Text? rankUnitLabel = null)
     {
-        (this.rankRoot, this.slashText, this.rankLabel, this.rankUnitLabel) = (rankRoot, slashText, rankLabel, rankUnitLabel);
+        this.rankRoot = rankRoot;
+        this.slashText = slashText;
+        this.rankLabel = rankLabel;
+        this.rankUnitLabel = rankUnitLabel;
         starIconList.Clear();
         slotIconList.Clear();
         foreach (var child in rankRoot?.Children ?? [])

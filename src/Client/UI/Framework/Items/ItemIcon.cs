@@ -62,7 +62,11 @@ public class ItemIcon : Component
 
     public void SetIcon(string iconPath) => AtlasResources.inst.SetItemSpriteAtlas(itemSprite, iconPath);
 
-    public void SetIcon(SpriteAtlas atlas, string iconPath) => (itemSprite.atlas, itemSprite.spriteName) = (atlas, iconPath);
+    public void SetIcon(SpriteAtlas atlas, string iconPath)
+    {
+        itemSprite.atlas = atlas;
+        itemSprite.spriteName = iconPath;
+    }
 
     public void SetFrame(bool isAvatar) =>
         AtlasResources.inst.SetItemSpriteAtlas(frameSprite, isAvatar ? GameConstants.ICON_FRAME_AVATAR : GameConstants.ICON_FRAME_ITEM);

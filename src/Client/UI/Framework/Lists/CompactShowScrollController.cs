@@ -28,19 +28,24 @@ public class CompactShowScrollController : Component
     /// <summary>To be called after rows came or went; scrolling does it by itself.</summary>
     public virtual void CalculateShowContent()
     {
-        var (upper, lower, content) = (upperSpacer.Object, lowerSpacer.Object, scrollRect.Content!);
+        var upper = upperSpacer.Object;
+        var lower = lowerSpacer.Object;
+        var content = scrollRect.Content!;
         ListSpacer.MoveTo(upper, 0);
         ListSpacer.MoveTo(lower, content.Object.Children.Count - 1);
         var viewHeight = scrollRect.View.Height;
         var top = (content.Height - viewHeight) * (1 - Math.Clamp(scrollRect.VerticalNormalizedPosition, 0, 1));
-        var (above, below, sum) = (0f, 0f, 0f);
+        var above = 0f;
+        var below = 0f;
+        var sum = 0f;
         for (var i = 0; i < content.Object.Children.Count; i++)
         {
             var row = content.Object.Children[i];
             if (row == upper || row == lower || row.IsDying || ignoreCellList.Contains(row))
                 continue;
             var height = row.Rect.Height;
-            var (isAbove, isBelow) = (sum + height < top, sum >= top + viewHeight);
+            var isAbove = sum + height < top;
+            var isBelow = sum >= top + viewHeight;
             if (isAbove)
                 above += height;
             else if (isBelow)
@@ -48,7 +53,8 @@ public class CompactShowScrollController : Component
             row.Active = !isAbove && !isBelow;
             sum += height;
         }
-        (upperSpacer.MinHeight, lowerSpacer.MinHeight) = (above, below);
+        upperSpacer.MinHeight = above;
+        lowerSpacer.MinHeight = below;
     }
 
     protected virtual void OnValueChanged(Vector2 position) => CalculateShowContent();

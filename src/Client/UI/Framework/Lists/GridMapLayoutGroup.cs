@@ -23,7 +23,8 @@ public class GridMapLayoutGroup : LayoutGroup
 
     public override void Apply(int axis)
     {
-        var (size, start) = (cellSize[axis], GetStartOriginOnAxis(axis));
+        var size = cellSize[axis];
+        var start = GetStartOriginOnAxis(axis);
         foreach (var child in Items)
         {
             if (child.Object.Get<GridMapLayoutElement>() is not { } element)

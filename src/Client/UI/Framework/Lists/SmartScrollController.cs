@@ -114,7 +114,8 @@ public class SmartScrollController : Component
     public virtual void ChangeTemplate(SceneObject newTemplate)
     {
         ClearCellList();
-        (_cellTemplate, _cellLayout) = (newTemplate, null);
+        _cellTemplate = newTemplate;
+        _cellLayout = null;
         UpdateContentSize();
     }
 
@@ -164,7 +165,8 @@ public class SmartScrollController : Component
     /// <summary>Shows in every cell the row that belongs there, also when the rows are others now.</summary>
     public virtual void Reload()
     {
-        var (before, shown) = (lastIndex, cellViewList.Count);
+        var before = lastIndex;
+        var shown = cellViewList.Count;
         if (shown > 0)
             MatchCells();
         lastIndex = FirstRow();

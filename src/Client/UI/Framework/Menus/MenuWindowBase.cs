@@ -57,7 +57,8 @@ public class MenuWindowBase : UIPanel
         button.Interactable = enable;
         var color = enable ? GameConstants.BasicBarColor_Default : GameConstants.BasicBarColor_UnUsed;
         var caption = button.Object.GetBelow<Text>()!;
-        (caption.Value, caption.Color) = (message, color);
+        caption.Value = message;
+        caption.Color = color;
         button.Get<Image>()?.Color = color;
         _buttonList.Add(button);
         UpdateConstraint();

@@ -168,7 +168,8 @@ public class InformTextWindow : Component
     DispContent GenerateContents(Element element, float lifeTime)
     {
         var text = poolContentQueue.Count > 0 ? poolContentQueue.Dequeue() : originText.Object.Clone(parentTrans).Get<Text>()!;
-        (text.Value, text.Color) = (element.rawText, element.textColor);
+        text.Value = element.rawText;
+        text.Color = element.textColor;
         var line = new DispContent
         {
             element = element, text = text, keyNo = contentKeyNo++, lifeTime = lifeTime,
@@ -183,9 +184,13 @@ public class InformTextWindow : Component
 
     void UpdateText(DispContent line)
     {
-        var (alpha, height) = (1f, 1f);
+        var alpha = 1f;
+        var height = 1f;
         if (!line.element.isPersistent)
-            (alpha, height) = (alphaFadeCurve.At(line.passTime / line.lifeTime), heightFadeCurve.At(line.passTime / line.lifeTime));
+        {
+            alpha = alphaFadeCurve.At(line.passTime / line.lifeTime);
+            height = heightFadeCurve.At(line.passTime / line.lifeTime);
+        }
         line.text.GroupState.Alpha = alpha;
         line.text.Get<LayoutElement>()!.PreferredHeight = line.height * height;
     }

@@ -18,8 +18,11 @@ public sealed class NoticeEdge : Component
         if (_isLow == FrameWindowAbstract.isAnyShown)
             return;
         _isLow = !_isLow;
-        var (rect, edge) = (Object.Rect, _isLow ? 0 : 1);
-        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (rect.AnchorMin with { Y = edge }, rect.AnchorMax with { Y = edge }, rect.Pivot with { Y = edge });
+        var rect = Object.Rect;
+        var edge = _isLow ? 0 : 1;
+        rect.AnchorMin = rect.AnchorMin with { Y = edge };
+        rect.AnchorMax = rect.AnchorMax with { Y = edge };
+        rect.Pivot = rect.Pivot with { Y = edge };
         rect.AnchoredPosition = rect.AnchoredPosition with { Y = _isLow ? Margin : _top };
         if (Get<VerticalGroup>() is { } lines)
             lines.ChildAlignment = _isLow ? Alignment.LowerCenter : Alignment.UpperCenter;

@@ -16,5 +16,9 @@ public sealed class PagedMessageModelSpace : Component
     public Pair[] modelRoots => _modelRoots;
 
     /// <summary>Nobody draws here before there is a picture to draw on.</summary>
-    public void SetRenderTexture(RenderTexture? texture) => (modelCamera.Target, modelCamera.Enabled) = (texture, texture.Exists());
+    public void SetRenderTexture(RenderTexture? texture)
+    {
+        modelCamera.Target = texture;
+        modelCamera.Enabled = texture.Exists();
+    }
 }

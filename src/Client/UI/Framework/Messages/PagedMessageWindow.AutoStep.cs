@@ -19,7 +19,8 @@ public partial class PagedMessageWindow
     {
         if (autoStepTimeProgress.Exists())
         {
-            (autoStepTimeProgress.dotCountMin, autoStepTimeProgress.dotCountMax) = (0, 3);
+            autoStepTimeProgress.dotCountMin = 0;
+            autoStepTimeProgress.dotCountMax = 3;
             autoStepTimeProgress.intervalSec = 1f / AUTO_STEP_DOT_PER_SECOND;
         }
         SetAutoStepEnabled(ApplicationConfig.enablePagedMessageAutoStep);

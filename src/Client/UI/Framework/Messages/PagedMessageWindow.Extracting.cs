@@ -14,19 +14,24 @@ public partial class PagedMessageWindow
     public IEnumerator ExtractingCell()
     {
         var player = PlayerController.inst.Exists() ? PlayerController.inst : null;
-        var (playerName, sexNo) = (Markup.Escape(player?.playerName ?? ""), player?.avatarDisplay.sex_no ?? 0);
+        var playerName = Markup.Escape(player?.playerName ?? "");
+        var sexNo = player?.avatarDisplay.sex_no ?? 0;
         var needBluerView = false;
         foreach (var piece in messageArray)
         {
             if (string.IsNullOrEmpty(piece))
                 continue;
-            var (text, cell, loadCount, loadMax) = (piece.Replace(NamePlace.ToString(), ""), new Cell(), 0, 0);
+            var text = piece.Replace(NamePlace.ToString(), "");
+            var cell = new Cell();
+            var loadCount = 0;
+            var loadMax = 0;
             cell.isEmpty = IsEmptyTag(text);
             text = text.Replace(EMPTY_TAG, "");
 
             if (TakeTag(ref text, IMAGE_TAG_DIST) is { } image && !cell.isEmpty)
             {
-                (cell.imagePath, needBluerView) = (image, true);
+                cell.imagePath = image;
+                needBluerView = true;
                 loadMax++;
                 LoadImage(isLoaded => Loaded(isLoaded, ref cell.imagePath), image);
             }

@@ -105,7 +105,8 @@ public partial class PagedMessageWindow
         string Part(string kind) => parts.FirstOrDefault(part => part.StartsWith(kind, StringComparison.Ordinal)) ?? "";
         var isNew = !model.Active;
         var anchor = ParseAnchorTag(Part(MODEL_TAG_ANCHOR)) ?? (isNew ? PagedMessageModelSpace.Anchor.Center : null);
-        var (offset, angle) = (ParseOffsetTag(Part(MODEL_TAG_OFFSET)), ParseAngleTag(Part(MODEL_TAG_ANGLE)));
+        var offset = ParseOffsetTag(Part(MODEL_TAG_OFFSET));
+        var angle = ParseAngleTag(Part(MODEL_TAG_ANGLE));
         if (anchor is not null || offset is not null || angle is not null)
         {
             model.Active = true;
@@ -141,7 +142,8 @@ public partial class PagedMessageWindow
             model.SetParent(root, keepWorld: !immediately);
         if (immediately)
         {
-            (model.Transform.LocalPosition, model.Transform.LocalAngles) = (offset, angle);
+            model.Transform.LocalPosition = offset;
+            model.Transform.LocalAngles = angle;
             return;
         }
         PositionTween.Begin(model, model.Transform.LocalPosition, offset, MoveTime);

@@ -59,14 +59,16 @@ public partial class PagedMessageWindow
     {
         if (!spriteDictionary.TryGetValue(path, out var sprite))
             return false;
-        (currectImagePath, canvasImage.Sprite) = (path, sprite);
+        currectImagePath = path;
+        canvasImage.Sprite = sprite;
         FadeCampusImage(() => isImageDrew = true, fadeIn: true);
         return true;
     }
 
     void EmptyTagTask()
     {
-        (isImageDrew, currectImagePath) = (false, "");
+        isImageDrew = false;
+        currectImagePath = "";
         if (tweenImage.Exists())
             tweenImage.Enabled = false;
         canvasImage.Alpha = 0;
@@ -100,7 +102,8 @@ public partial class PagedMessageWindow
     {
         if (path.Length == 0 || !SceneManager.inst.Exists() || SceneManager.inst.uiSoundConfig is not { isMuteUi: false } sound)
             return;
-        (audioSource.Volume, audioSource.Clip) = (sound.uiVolume, SceneManager.soundManager.GetAudioClip(path));
+        audioSource.Volume = sound.uiVolume;
+        audioSource.Clip = SceneManager.soundManager.GetAudioClip(path);
         audioSource.Play();
     }
 }

@@ -33,7 +33,8 @@ public partial class PagedMessageWindow : UIPanel
     {
         DestroyWindow();
         isntance = UIUtil.CreatePanelUI<PagedMessageWindow>(UI_PATH, CanvasManager.Layer.SceneUI);
-        (isntance.callBack, isntance.waitSeconds) = (callBack, waitSeconds);
+        isntance.callBack = callBack;
+        isntance.waitSeconds = waitSeconds;
         return isntance;
     }
 
@@ -55,7 +56,8 @@ public partial class PagedMessageWindow : UIPanel
             return;
         }
         messageArray = msg.Split(PagedMessageTags.NEXT_TAG);
-        (defaultNpcName, fromNPC) = (npcName ?? "", npc);
+        defaultNpcName = npcName ?? "";
+        fromNPC = npc;
         StopAllTasks();
         StartTask(InitSetting());
     }
@@ -120,7 +122,9 @@ public partial class PagedMessageWindow : UIPanel
 
     IEnumerator InitSetting()
     {
-        (nowPage, currectImagePath, messageText.Value) = (0, "", "");
+        nowPage = 0;
+        currectImagePath = "";
+        messageText.Value = "";
         cellList.Clear();
         autoStepTimeButton.Object.Active = false;
         skipButtonText.Value = StringTable.GetStringTable(StringTable.TableData.PagedMessageWindowUI1);

@@ -209,7 +209,8 @@ public sealed class PageReader
 
     void ReadControl(IElement element)
     {
-        var (name, value) = (element.GetAttribute("name") ?? "", element.GetAttribute("value") ?? "");
+        var name = element.GetAttribute("name") ?? "";
+        var value = element.GetAttribute("value") ?? "";
         var type = element.LocalName == "input" ? element.GetAttribute("type")?.ToLowerInvariant() ?? "text" : element.LocalName;
         if (type is "submit" or "button" or "image")
         {

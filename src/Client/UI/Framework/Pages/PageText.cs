@@ -12,7 +12,8 @@ public sealed class PageText : Selectable, IPointerClick, ISubmit
 
     public void Show(string value, IReadOnlyList<PageLink> links)
     {
-        (_text.Value, _links) = (value, links);
+        _text.Value = value;
+        _links = links;
         _text.IsHit = Interactable = links.Count > 0;
     }
 

@@ -110,7 +110,8 @@ public sealed partial class PageView
 
     IEnumerator LoadPicture(PagePicture block, SceneObject row)
     {
-        var (image, size) = (row.GetBelow<PageImage>()!, row.GetBelow<LayoutElement>()!);
+        var image = row.GetBelow<PageImage>()!;
+        var size = row.GetBelow<LayoutElement>()!;
         if (block.Link is { } link)
             row.GetBelow<Button>()!.OnClick.Add(() => Follow(link));
         else
@@ -127,7 +128,9 @@ public sealed partial class PageView
             yield break;
         }
         var width = Math.Min(_content.Width - block.Indent * IndentWidth, block.Width > 0 ? block.Width : picture.Width);
-        (image.Texture, image.Enabled) = (picture, true);
-        (size.PreferredWidth, size.PreferredHeight) = (width, width * picture.Height / picture.Width);
+        image.Texture = picture;
+        image.Enabled = true;
+        size.PreferredWidth = width;
+        size.PreferredHeight = width * picture.Height / picture.Width;
     }
 }

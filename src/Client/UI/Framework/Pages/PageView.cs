@@ -39,7 +39,9 @@ public sealed partial class PageView : Component
             || !ScreenSpace.TryGetLocal(parent, new(left, bottom), camera, out var low)
             || !ScreenSpace.TryGetLocal(parent, new(Screen.Main.Width - right, Screen.Main.Height - top), camera, out var high))
             return;
-        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (new(0.5f), new(0.5f), new(0.5f));
+        rect.AnchorMin = new(0.5f);
+        rect.AnchorMax = new(0.5f);
+        rect.Pivot = new(0.5f);
         rect.SizeDelta = Vector2.Max(high - low, Vector2.Zero);
         rect.LocalPosition = new((low + high) / 2, 0);
     }
@@ -164,7 +166,8 @@ public sealed partial class PageView : Component
         using var request = visit.Form is null ? HttpRequest.Get(visit.Url) : HttpRequest.Post(visit.Url, visit.Form);
         if (visit.Form is not null)
             request.SetHeader("Content-Type", "application/x-www-form-urlencoded");
-        (request.Timeout, request.MostBytes) = (Timeout, LargestPage);
+        request.Timeout = Timeout;
+        request.MostBytes = LargestPage;
         yield return request.Send();
         // Servers explain their errors in pages too.
         if (request.IsHttpError)

@@ -28,8 +28,11 @@ public sealed class WebViewObject : Component
 
     public void Init(Action<string>? callFromJS, Action<string>? onStarted, Action<string>? onFinished)
     {
-        (this.callFromJS, onPageStartedFunc, onPageFinishedFunc) = (callFromJS, onStarted, onFinished);
-        (onSetGoBackFunc, onSetGoForwardFunc) = (null, null);
+        this.callFromJS = callFromJS;
+        onPageStartedFunc = onStarted;
+        onPageFinishedFunc = onFinished;
+        onSetGoBackFunc = null;
+        onSetGoForwardFunc = null;
         webView = PageView.Create(Object);
         webView.Init(this);
     }
@@ -46,7 +49,8 @@ public sealed class WebViewObject : Component
 
     public void PostURL(string url, string data)
     {
-        (lastPostUrl, lastPostData) = (url, data);
+        lastPostUrl = url;
+        lastPostData = data;
         webView?.PostURL(url, Encoding.UTF8.GetBytes(data));
     }
 

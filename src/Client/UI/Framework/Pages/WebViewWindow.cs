@@ -70,8 +70,11 @@ public class WebViewWindow : Component
     public void SetLoadedFunc(Action<string>? f) => SetOnLoadedFunc(f);
 
     /// <summary>The view must be open.</summary>
-    public void SetTransitionStateSetFunc(Action<string>? back, Action<string>? forward) =>
-        (WebViewObject!.onSetGoBackFunc, WebViewObject.onSetGoForwardFunc) = (back, forward);
+    public void SetTransitionStateSetFunc(Action<string>? back, Action<string>? forward)
+    {
+        WebViewObject!.onSetGoBackFunc = back;
+        WebViewObject.onSetGoForwardFunc = forward;
+    }
 
     protected override void OnCreate() => parentPanel = Object.GetAbove<GELM.UIPanel>();
 
@@ -202,7 +205,8 @@ public class WebViewWindow : Component
     public void SetMargins(float left, float top, float right, float bottom)
     {
         var whole = m_isSizeParCtrl ? Vector2.One : ScreenSize;
-        (m_size, m_pos) = (whole - new Vector2(left + right, top + bottom), new(left - right, bottom - top));
+        m_size = whole - new Vector2(left + right, top + bottom);
+        m_pos = new(left - right, bottom - top);
         SendMargins();
     }
 

@@ -76,7 +76,8 @@ public class PlayerListCellViewController : Component
     protected virtual IEnumerator UpdateContentsInternal(GetCharacterProfileRespons profile, bool waitIconLoad)
     {
         _characterProfileRespons = profile;
-        var (view, info) = (contentView, profile.info);
+        var view = contentView;
+        var info = profile.info;
         view.nameText.Value = Markup.Escape(info.character_name ?? "");
         view.idText.Value = StringTable.GetStringTable(StringTable.TableData.CharacterBarUI4, info.character_no.ToString("#,0", CultureInfo.InvariantCulture));
         view.levelText.Value = string.Create(CultureInfo.InvariantCulture, $"Lv{info.level}");

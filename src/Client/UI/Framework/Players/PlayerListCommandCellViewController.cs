@@ -17,7 +17,8 @@ public class PlayerListCommandCellViewController : PlayerListCellViewController
         contentView.buttonArea.Object.ClearCopies();
         for (var i = 0; i < commandNames.Count; i++)
         {
-            var (index, button) = (i, contentView.buttonTemplate.AddCopy(contentView.buttonArea.Object));
+            var index = i;
+            var button = contentView.buttonTemplate.AddCopy(contentView.buttonArea.Object);
             button.GetBelow<Text>()!.Value = commandNames[i];
             button.GetBelow<Button>()?.OnClick.Add(() => dest(index, this));
         }

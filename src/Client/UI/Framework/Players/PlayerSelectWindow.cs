@@ -124,8 +124,10 @@ public class PlayerSelectWindow : UIPanel
         var window = Create(resultAction);
         window.SetList(infos);
         window.SetSelect(infos.FirstOrDefault());
-        (window._titleLabel.Value, window._descLabel.Value) = (title, message);
-        (window._okButtonLabel.Value, window._closeButtonLabel.Value) = (okButton, closeButton);
+        window._titleLabel.Value = title;
+        window._descLabel.Value = message;
+        window._okButtonLabel.Value = okButton;
+        window._closeButtonLabel.Value = closeButton;
         return window;
     }
 }

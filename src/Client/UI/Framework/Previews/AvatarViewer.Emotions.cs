@@ -24,7 +24,9 @@ public partial class AvatarViewer
         PreviewStart(previewSetting);
         if (GlobalResources.instance.emotionData.Find(emotionNo) is not { } emotion)
             return;
-        (emotionEle, _isOnce, nextEmotionStartTime) = (emotion, false, Clock.Now + emotionStartDelay);
+        emotionEle = emotion;
+        _isOnce = false;
+        nextEmotionStartTime = Clock.Now + emotionStartDelay;
         SetBgmVolume(PreviewPlayer!.HasEmotionSound(emotion) ? QuietBgm : 1);
     }
 
@@ -34,7 +36,9 @@ public partial class AvatarViewer
         if (!PreviewPlayer.Exists() || GlobalResources.instance.emotionData.Find(emotionNo) is not { } emotion)
             return;
         ResetEmotion();
-        (emotionEle, _isOnce, nextEmotionStartTime) = (emotion, true, Clock.Now);
+        emotionEle = emotion;
+        _isOnce = true;
+        nextEmotionStartTime = Clock.Now;
     }
 
     public void ResetEmotion()

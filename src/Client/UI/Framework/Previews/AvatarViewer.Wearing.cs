@@ -43,11 +43,16 @@ public partial class AvatarViewer
 
     public AvatarDisplay UpdatePreviewAvatarDisplay(params ReadOnlySpan<(int itemNo, EquipSite site)> worn)
     {
-        var (isForSex, head, tops, bottoms) = (true, 0, 0, 0);
+        var isForSex = true;
+        var head = 0;
+        var tops = 0;
+        var bottoms = 0;
         foreach (var (itemNo, site) in worn)
         {
             isForSex &= isEnableGender(itemNo, SexOfBase);
-            (head, tops, bottoms) = (site == Head ? itemNo : head, site == Tops ? itemNo : tops, site == Bottoms ? itemNo : bottoms);
+            head = site == Head ? itemNo : head;
+            tops = site == Tops ? itemNo : tops;
+            bottoms = site == Bottoms ? itemNo : bottoms;
         }
         var look = LookFor(isForSex);
         foreach (var (itemNo, site) in worn)

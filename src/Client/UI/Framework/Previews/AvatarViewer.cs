@@ -50,7 +50,8 @@ public partial class AvatarViewer : BaseViewer
     /// <summary>The character as a picture of its own, without what the panel shows changing.</summary>
     public Texture GetPreviewImage(int width, int height, bool isReset = false)
     {
-        var (camera, shown) = (space.previewCamera, space.previewCamera.Target);
+        var camera = space.previewCamera;
+        var shown = space.previewCamera.Target;
         var texture = new RenderTexture(width, height, "picture of a preview");
         camera.Target = texture;
         camera.Render();
@@ -116,6 +117,7 @@ public partial class AvatarViewer : BaseViewer
             return;
         space.modelRoot.Object.Active = false;
         PreviewPlayer.DestroyRequest();
-        (PreviewPlayer, previewModelObj) = (null, null);
+        PreviewPlayer = null;
+        previewModelObj = null;
     }
 }

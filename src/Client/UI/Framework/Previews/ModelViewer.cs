@@ -43,7 +43,8 @@ public sealed class ModelViewer() : BaseViewer(new()
             AvatarUtil.UnloadAvatar(previewModelObj);
             previewModelObj.Destroy();
         }
-        (previewModelObj, currentPreviewStarter) = (null, null);
+        previewModelObj = null;
+        currentPreviewStarter = null;
     }
 
     protected override void OnDestroy()

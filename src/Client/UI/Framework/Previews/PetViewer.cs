@@ -68,8 +68,11 @@ public class PetViewer() : BaseViewer(new()
     {
         previewSetting.Take(row);
         var size = row.is_orthographic ? row.view_size * 0.01f * CAMERA_SIZE_FIX : row.view_size;
-        (previewSetting.enableZoom, previewSetting.defaultCameraPos, previewSetting.defaultZoomValue) = (true, row.camera_position * CAMERA_SCALE_FIX, size);
-        (previewSetting.cameraZoomInMax, previewSetting.cameraZoomOutMax) = (size * ZOOMIN_COEFFICIENT, size * ZOOMOUT_COEFFICIENT);
+        previewSetting.enableZoom = true;
+        previewSetting.defaultCameraPos = row.camera_position * CAMERA_SCALE_FIX;
+        previewSetting.defaultZoomValue = size;
+        previewSetting.cameraZoomInMax = size * ZOOMIN_COEFFICIENT;
+        previewSetting.cameraZoomOutMax = size * ZOOMOUT_COEFFICIENT;
     }
 
     void ShowStage()
@@ -85,6 +88,7 @@ public class PetViewer() : BaseViewer(new()
             AvatarUtil.UnloadAvatar(previewModelObj);
             previewModelObj.Destroy();
         }
-        (previewModelObj, animCom) = (null, null);
+        previewModelObj = null;
+        animCom = null;
     }
 }

@@ -32,7 +32,10 @@ public class PreviewPanel : Component, IDrag
     protected override void OnDestroy()
     {
         if (renderImage.Exists())
-            (renderImage.Enabled, renderImage.Texture) = (false, null);
+        {
+            renderImage.Enabled = false;
+            renderImage.Texture = null;
+        }
         if (renderTexture.Exists())
         {
             onRenderTextureUpdated.Raise(null);
@@ -90,8 +93,10 @@ public class PreviewPanel : Component, IDrag
         _scale = scale;
         renderImage.Texture = null;
         renderTexture?.Destroy();
-        (renderTexSize, renderTexture) = (size, CreateRenderTexture(size));
-        (renderImage.Texture, renderImage.Enabled) = (renderTexture, true);
+        renderTexSize = size;
+        renderTexture = CreateRenderTexture(size);
+        renderImage.Texture = renderTexture;
+        renderImage.Enabled = true;
         onRenderTextureUpdated.Raise(renderTexture);
     }
 
@@ -110,7 +115,8 @@ public class PreviewPanel : Component, IDrag
     {
         if (Input.Touches.Count < 2)
             return 0;
-        var (a, b) = (Input.Touches[0], Input.Touches[1]);
+        var a = Input.Touches[0];
+        var b = Input.Touches[1];
         return (Vector2.Distance(a.Position, b.Position) - Vector2.Distance(a.Position - a.Movement, b.Position - b.Movement)) / Screen.Main.Height;
     }
 

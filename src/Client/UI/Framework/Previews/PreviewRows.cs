@@ -7,8 +7,10 @@ public static class PreviewRows
     {
         setting.enableZoom = row.DollyInLimit != row.DollyOutLimit;
         setting.orthographic = row.is_orthographic;
-        (setting.defaultCameraPos, setting.defaultCameraAngle) = (row.camera_position, row.camera_rotation);
+        setting.defaultCameraPos = row.camera_position;
+        setting.defaultCameraAngle = row.camera_rotation;
         setting.defaultZoomValue = row.view_size;
-        (setting.cameraZoomInMax, setting.cameraZoomOutMax) = (row.DollyInLimit, row.DollyOutLimit);
+        setting.cameraZoomInMax = row.DollyInLimit;
+        setting.cameraZoomOutMax = row.DollyOutLimit;
     }
 }

@@ -88,7 +88,8 @@ public class PreviewSpace : Component
     {
         if (!enablePreview || !_previewSetting.enableZoom)
             return;
-        var (near, far) = (_previewSetting.cameraZoomInMax, _previewSetting.cameraZoomOutMax);
+        var near = _previewSetting.cameraZoomInMax;
+        var far = _previewSetting.cameraZoomOutMax;
         if (_previewSetting.orthographic)
             previewCamera.OrthographicSize = GetPinchZoomOrthoSize(speed, near, far);
         else

@@ -38,7 +38,8 @@ public sealed class RoomViewer() : BaseViewer(new()
             var heading = Angles.Turn(Angles.ToDegrees(Angles.Look(placementElement.position - placementElement.camera_position)).Y);
             previewSetting.defaultCameraPos = placementElement.camera_position - space.Transform.Position;
             previewSetting.defaultCameraAngle = new(placementElement.camera_rotate_x, heading, 0);
-            (previewSetting.orthographic, previewSetting.enableZoom) = (false, false);
+            previewSetting.orthographic = false;
+            previewSetting.enableZoom = false;
             previewSetting.defaultZoomValue = previewSetting.cameraZoomInMax = previewSetting.cameraZoomOutMax = Sight;
         }
         Show();

@@ -20,8 +20,10 @@ public sealed class FurnitureStatusPreveiwInfo : StatusPreviewInfo
     {
         if (GlobalResources.instance.furnitureData.Find(id) is not { } furniture)
             return;
-        (title_text, status_text) = (furniture.name, furniture.FullDescText());
-        (m_preview_starter.resource_path, m_preview_starter.change_preview_shader) = (furniture.resource_path, false);
+        title_text = furniture.name;
+        status_text = furniture.FullDescText();
+        m_preview_starter.resource_path = furniture.resource_path;
+        m_preview_starter.change_preview_shader = false;
         m_preview_starter.previewSettingElement = furniture.preview_element;
     }
 }
@@ -45,8 +47,10 @@ public sealed class MyRoomFurnitureStatusPreveiwInfo : StatusPreviewInfo
             myroom_size_id = tables.myRoomTypeData.values.Where(type => furniture.CheckSupportRoomType(type.myroom_type_id))
                 .MinBy(type => type.myroom_type_id)?.room_size_id ?? 0;
         var size = tables.myRoomSizeData.Find(myroom_size_id);
-        (title_text, status_text) = (furniture.name, furniture.FullDescText());
-        (m_preview_starter.resource_path, m_preview_starter.change_preview_shader) = (GetResourcePath(furniture, size) ?? "", false);
+        title_text = furniture.name;
+        status_text = furniture.FullDescText();
+        m_preview_starter.resource_path = GetResourcePath(furniture, size) ?? "";
+        m_preview_starter.change_preview_shader = false;
         m_preview_starter.previewSettingElement = size is null ? furniture.preview_element : size.GetPreviewSetting(furniture);
     }
 

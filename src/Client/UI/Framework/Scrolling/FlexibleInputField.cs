@@ -52,7 +52,8 @@ public class FlexibleInputField : Component
     // Both begin at the same upper edge.
     void FitButton()
     {
-        var (field, cover) = (inputField.Object.Rect, button.Object.Rect);
+        var field = inputField.Object.Rect;
+        var cover = button.Object.Rect;
         cover.SetSize(1, Math.Max(m_height, field.Height));
         var corner = new Vector2(field.Area.X, field.Area.YMax);
         cover.Position = field.ToWorld(new(corner + cover.Size * (cover.Pivot - Vector2.UnitY), 0));

@@ -15,7 +15,8 @@ public class NestedScrollRect : ScrollRect_Fixed
 
     public override bool OnBeginDragExec(PointerEvent e)
     {
-        var (x, y) = (Math.Abs(e.Delta.X), Math.Abs(e.Delta.Y));
+        var x = Math.Abs(e.Delta.X);
+        var y = Math.Abs(e.Delta.Y);
         routeToParent = isNested && (!Horizontal && x > y || !Vertical && x < y);
         if (!routeToParent)
             return base.OnBeginDragExec(e);

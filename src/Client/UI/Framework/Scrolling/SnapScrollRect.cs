@@ -62,13 +62,15 @@ public class SnapScrollRect : NestedScrollRect
             DropDrag();
         dragging = false;
         StopMovement();
-        (hIndex, vIndex) = (x, y);
+        hIndex = x;
+        vIndex = y;
         targetPosition = GetSnapPosition();
     }
 
     public void ScrollToImmediate(int x, int y)
     {
-        (hIndex, vIndex) = (x, y);
+        hIndex = x;
+        vIndex = y;
         Content!.AnchoredPosition = GetSnapPosition();
         targetPosition = null;
         StopMovement();
@@ -93,7 +95,11 @@ public class SnapScrollRect : NestedScrollRect
     public override void OnBeginDrag(PointerEvent e)
     {
         if (OnBeginDragExec(e))
-            (targetPosition, dragging, beginDragPosition) = (null, true, e.Position);
+        {
+            targetPosition = null;
+            dragging = true;
+            beginDragPosition = e.Position;
+        }
     }
 
     public override void OnDrag(PointerEvent e)
@@ -128,7 +134,8 @@ public class SnapScrollRect : NestedScrollRect
     void SnapAfterDrag()
     {
         UpdateIndex();
-        (targetPosition, dragging) = (GetSnapPosition(), false);
+        targetPosition = GetSnapPosition();
+        dragging = false;
         StopMovement();
     }
 

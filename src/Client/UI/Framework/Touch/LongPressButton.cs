@@ -36,7 +36,11 @@ public class LongPressButton : Selectable, IPointerClick, ISubmit, ICancel
     {
         base.OnPointerDown(e);
         if (e.Button == PointerButton.Left && IsInteractable)
-            (isPressStart, _isLongPress, pressStartTime) = (true, false, Clock.LocalTime);
+        {
+            isPressStart = true;
+            _isLongPress = false;
+            pressStartTime = Clock.LocalTime;
+        }
     }
 
     public override void OnPointerUp(PointerEvent e)
@@ -58,7 +62,8 @@ public class LongPressButton : Selectable, IPointerClick, ISubmit, ICancel
     {
         if (IsInteractable)
             onClick.Raise();
-        (isPressStart, _isLongPress) = (false, false);
+        isPressStart = false;
+        _isLongPress = false;
     }
 
     public virtual void OnCancel(UiEvent e) => EndPress();
@@ -72,13 +77,15 @@ public class LongPressButton : Selectable, IPointerClick, ISubmit, ICancel
     protected override void OnDisable()
     {
         base.OnDisable();
-        (isPressStart, _isLongPress) = (false, false);
+        isPressStart = false;
+        _isLongPress = false;
     }
 
     void EndPress()
     {
         var wasLong = isLongPress;
-        (isPressStart, _isLongPress) = (false, false);
+        isPressStart = false;
+        _isLongPress = false;
         if (wasLong)
             onLongPressed.Raise();
     }

@@ -35,7 +35,8 @@ public class PinchScaling : Component
     {
         if (Input.Touches.Count < 2)
             return 0;
-        var (a, b) = (Input.Touches[0], Input.Touches[1]);
+        var a = Input.Touches[0];
+        var b = Input.Touches[1];
         var before = Vector2.Distance(a.Position - a.Movement, b.Position - b.Movement);
         return (Vector2.Distance(a.Position, b.Position) - before) / Screen.Main.Height;
     }
@@ -45,7 +46,8 @@ public class PinchScaling : Component
     public bool IsInRange(Vector3 screen)
     {
         ScreenSpace.TryGetLocal(touchArea, new(screen.X, screen.Y), CanvasManager.instance.uiCamera, out var local);
-        (minPos, maxPos) = (touchArea.Area.Min, touchArea.Area.Max);
+        minPos = touchArea.Area.Min;
+        maxPos = touchArea.Area.Max;
         return local.X >= minPos.X && local.Y >= minPos.Y && local.X <= maxPos.X && local.Y <= maxPos.Y;
     }
 

@@ -20,7 +20,8 @@ public static class TouchButtonManager
     /// <summary>Turns what was marked since the last call into presses, holds and releases.</summary>
     public static void ButtonRefresh()
     {
-        var (now, before) = (m_Button.now, m_Button.before);
+        var now = m_Button.now;
+        var before = m_Button.before;
         m_Button = new() { on = now & ~before, off = before & ~now, press = now & before, before = now };
     }
 

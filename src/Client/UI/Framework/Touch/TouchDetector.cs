@@ -82,7 +82,10 @@ public class TouchDetector
 
     void Release(in InputInfo input)
     {
-        var (start, previous, now, time) = (touchStartInput.position, prevInput.position, input.position, touchStartInput.passedTime);
+        var start = touchStartInput.position;
+        var previous = prevInput.position;
+        var now = input.position;
+        var time = touchStartInput.passedTime;
         if (!touchStartInput.isEmpty)
             onTouchEnd.Raise(new(start, previous, now, time, input.touchId));
         if (!dragStartInput.isEmpty)

@@ -34,7 +34,8 @@ public static partial class UIUtil
     // The first colour tag behind which no colour ends, or nothing.
     static string OpenColor(string text)
     {
-        var (open, at) = ("", 0);
+        var open = "";
+        var at = 0;
         while (at >= 0 && open.Length == 0)
         {
             GetColorSpecifiedCode((tag, end) =>

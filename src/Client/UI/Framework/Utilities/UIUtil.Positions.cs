@@ -11,7 +11,10 @@ public static partial class UIUtil
     {
         Span<Vector3> corners = stackalloc Vector3[4];
         origin.GetWorldCorners(corners);
-        var (lowerLeft, upperLeft, upperRight, lowerRight) = (corners[0], corners[1], corners[2], corners[3]);
+        var lowerLeft = corners[0];
+        var upperLeft = corners[1];
+        var upperRight = corners[2];
+        var lowerRight = corners[3];
         target.Position = dockType switch
         {
             DockType.TopLeft => upperLeft,
@@ -39,7 +42,8 @@ public static partial class UIUtil
         var inside = false;
         for (int i = 0, j = 3; i < 4; j = i++)
         {
-            var (a, b) = (corners[i], corners[j]);
+            var a = corners[i];
+            var b = corners[j];
             if (a.Y > point.Y != b.Y > point.Y && point.X < a.X + (point.Y - a.Y) * (b.X - a.X) / (b.Y - a.Y))
                 inside = !inside;
         }

@@ -14,7 +14,8 @@ public static partial class UIUtil
     {
         if (!IsOverSize(label, GetPreferredWidth(label, value)))
             return value;
-        var (fits, next) = (0, 0);
+        var fits = 0;
+        var next = 0;
         while (next < value.Length)
         {
             next = NextCut(value, next);
@@ -27,7 +28,8 @@ public static partial class UIUtil
 
     public static void SetTextWithMultiLineBestFit(Text label, string value)
     {
-        (label.Wraps, label.Overflow) = (true, TextOverflow.Truncate);
+        label.Wraps = true;
+        label.Overflow = TextOverflow.Truncate;
         var smallest = label.FontSize;
         while (smallest > 2 && !Text.Try(value, label.Settings with { SmallestSize = smallest }, label.Rect.Size).IsComplete)
             smallest -= 2;
@@ -42,7 +44,8 @@ public static partial class UIUtil
             || fitVertical && parent.Height <= label.PreferredHeight)
             return;
         var fitter = label.GetOrAddComponent<SizeFitter>();
-        (fitter.FitsWidth, fitter.FitsHeight) = (fitHorizontal, fitVertical);
+        fitter.FitsWidth = fitHorizontal;
+        fitter.FitsHeight = fitVertical;
     }
 
     // The end of the character or tag that begins at a place: between two of these a text may be cut.

@@ -13,7 +13,8 @@ public class AtlasImage : RawImage
         {
             if (mAtlas == value)
                 return;
-            (mAtlas, mSprite) = (value, null);
+            mAtlas = value;
+            mSprite = null;
             ShowNamed();
         }
     }

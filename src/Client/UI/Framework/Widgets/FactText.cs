@@ -15,7 +15,10 @@ public sealed class FactText : EmojiText
         get
         {
             if (!ReferenceEquals(given, base.Shown))
-                (given, columns) = (base.Shown, InColumns(base.Shown));
+            {
+                given = base.Shown;
+                columns = InColumns(base.Shown);
+            }
             return columns;
         }
     }

@@ -11,7 +11,10 @@ public sealed class WordedText : EmojiText
         get
         {
             if (!ReferenceEquals(given, base.Shown))
-                (given, worded) = (base.Shown, _wordings.Aggregate(base.Shown, (text, wording) => wording.In(text)));
+            {
+                given = base.Shown;
+                worded = _wordings.Aggregate(base.Shown, (text, wording) => wording.In(text));
+            }
             return worded;
         }
     }

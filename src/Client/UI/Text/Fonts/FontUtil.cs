@@ -23,7 +23,8 @@ public static class FontUtil
         Texture target, int dst_x, int dst_y, int dst_w, int dst_h,
         Font? font, int fontSize, string text, LanguageType languageType)
     {
-        (dst_w, dst_h) = (Math.Min(dst_w, mostPixels), Math.Min(dst_h, mostPixels));
+        dst_w = Math.Min(dst_w, mostPixels);
+        dst_h = Math.Min(dst_h, mostPixels);
         if (dst_w < 1 || dst_h < 1)
             return;
         var service = font is null ? Service : new SystemFontService(font);

@@ -26,7 +26,9 @@ public sealed class JobChangeSkillContentViewController : FrameContentViewContro
     internal static JobChangeSkillContentViewController Fill(JobChangeSkillContentView view, Action<bool>? resultAction, JobElement targetJobElement)
     {
         var page = view.Get<JobChangeSkillContentViewController>() ?? view.Object.Add<JobChangeSkillContentViewController>();
-        (page.contentView, page.resultAction, page.targetJobElement) = (view, resultAction, targetJobElement);
+        page.contentView = view;
+        page.resultAction = resultAction;
+        page.targetJobElement = targetJobElement;
         view.learnButtonText.Value = GetStringTable(SecondJobChangeSkillListUI2);
         view.learnButton.Object.Active = false;
         return page;
@@ -48,7 +50,8 @@ public sealed class JobChangeSkillContentViewController : FrameContentViewContro
     /// <summary>Shows the page with what somebody has reached.</summary>
     public void SetContent(JobStrageRespons.JobStrageInfo[] stored, int[] learned)
     {
-        (jobStrageInfos, learnSkillItemNos) = (stored, learned);
+        jobStrageInfos = stored;
+        learnSkillItemNos = learned;
         ShowSkills();
     }
 

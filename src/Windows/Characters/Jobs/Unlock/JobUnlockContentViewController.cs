@@ -29,7 +29,9 @@ public class JobUnlockContentViewController : FrameContentViewControllerAbstract
     internal static T Fill<T>(JobUnlockContentView view, Action<bool>? resultAction, JobElement unlockJobElement) where T : JobUnlockContentViewController, new()
     {
         var page = view.Get<T>() ?? view.Object.Add<T>();
-        (page.contentView, page.resultAction, page.unlockJobElement) = (view, resultAction, unlockJobElement);
+        page.contentView = view;
+        page.resultAction = resultAction;
+        page.unlockJobElement = unlockJobElement;
         page.SetTexts();
         return page;
     }
@@ -66,7 +68,8 @@ public class JobUnlockContentViewController : FrameContentViewControllerAbstract
     public bool SetContent(SecondFeatureSettingElement setting, JobElement currentJob, int level, Bag[] owned)
     {
         currentJobElement = currentJob;
-        var (rank, hasAll) = (unlockJobElement.jobRank, true);
+        var rank = unlockJobElement.jobRank;
+        var hasAll = true;
         if (setting.unlockLevel >= 1)
             Ask(JobConditions.Level(setting.unlockLevel), level >= setting.unlockLevel);
         foreach (var (text, isMet) in JobConditions.Mastered(setting, rank, jobStrageInfoList))

@@ -52,7 +52,9 @@ public sealed class JobUnlockContentViewControllerV2 : JobUnlockContentViewContr
     /// <summary>Clears one after the other as they open each other; the first failure ends it. Calls back with whether there was any.</summary>
     IEnumerator ClearQuests(Action<bool> dest, List<QuestElement> quests)
     {
-        var (gain, count, done) = (new AchievementGain(), quests.Count, 0);
+        var gain = new AchievementGain();
+        var count = quests.Count;
+        var done = 0;
         (QuestElement quest, ServerApiResult result)? failure = null;
         var progress = WindowDialog.Create("", Progress(0), DialogBase.BackgroundType.Tint);
         try

@@ -15,10 +15,15 @@ public sealed class SkillLevelUpData
         List<(ItemElement, ItemPossessionNum)>? itemPossessionNumList,
         List<(SkillItemElement, bool)>? preconditionSkillLearnList, List<(SkillItemElement, bool)>? exclusiveSkillLearnList)
     {
-        (this.isLevelUp, selectSkill, currentJobNo) = (isLevelUp, skillItemElement, jobNo);
+        this.isLevelUp = isLevelUp;
+        selectSkill = skillItemElement;
+        currentJobNo = jobNo;
         (costJobExp, costSkillPoint) = isLevelUp ? (skillItemElement.costPoint, skillItemElement.costSkillPoint) : (0, 0);
-        (currentJobExp, currentSkillPoint, currentPlayerLevel) = (jobExp, skillPoint, playerLevel);
-        (limitPlayerLevel, preconditionQuestNo) = (skillItemElement.limitLv, skillItemElement.clear_quest_no);
+        currentJobExp = jobExp;
+        currentSkillPoint = skillPoint;
+        currentPlayerLevel = playerLevel;
+        limitPlayerLevel = skillItemElement.limitLv;
+        preconditionQuestNo = skillItemElement.clear_quest_no;
         this.itemPossessionNumList = itemPossessionNumList ?? [];
         this.preconditionSkillLearnList = preconditionSkillLearnList ?? [];
         this.exclusiveSkillLearnList = exclusiveSkillLearnList ?? [];

@@ -25,7 +25,8 @@ public static class SkillMenuMethod
             callBack?.Invoke(default);
             yield break;
         }
-        var (isReady, resetItem) = (!isReset, 0L);
+        var isReady = !isReset;
+        var resetItem = 0L;
         if (isReset)
             yield return PrepareReset((ready, item) => (isReady, resetItem) = (ready, item), skillTreeRegistData, frameWindowNavigation);
         if (isReady)
@@ -73,7 +74,8 @@ public static class SkillMenuMethod
     public static IEnumerator ChangingConfirmationTask(
         Action<YesNoCancelDialog.Result, bool>? callBack, RegistData registData, FrameWindowNavigation? frameWindowNavigation)
     {
-        var (answer, changed) = (YesNoCancelDialog.Result.Yes, false);
+        var answer = YesNoCancelDialog.Result.Yes;
+        var changed = false;
         if (registData.GetProcessState().count > 0)
         {
             yield return YesNoCancelDialog.Create(result => answer = result, GetStringTable(SkillDetailUI69));
@@ -129,7 +131,8 @@ public static class SkillMenuMethod
     public static List<(ItemElement, ItemPossessionNum)> GetItemPossessionNumList(
         SkillItemElement skillItemElement, IReadOnlyList<Bag>? bagItems, IReadOnlyList<Bag>? garageItems)
     {
-        var (no, need) = (skillItemElement.costItemID, skillItemElement.costItemNum);
+        var no = skillItemElement.costItemID;
+        var need = skillItemElement.costItemNum;
         return no == 0 || need < 1 || Tables.itemData.Find(no) is not { } item ? [] : [(item, new(need, Count(bagItems) + Count(garageItems)))];
 
         // What is locked is not paid with.
@@ -216,7 +219,8 @@ public static class SkillMenuMethod
 
     static IEnumerator LearnAll(Action<ServerApiResult> callBack, int jobNo, SkillItemElement[] elements, WindowDialog? progress)
     {
-        var (result, told) = (GAMEAPIRESULT_OK, double.NegativeInfinity);
+        var result = GAMEAPIRESULT_OK;
+        var told = double.NegativeInfinity;
         for (var i = 0; i < elements.Length && result == GAMEAPIRESULT_OK; i++)
         {
             if (progress is not null && Clock.Now - told >= 1)

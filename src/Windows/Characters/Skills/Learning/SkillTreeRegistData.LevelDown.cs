@@ -35,7 +35,8 @@ public partial class SkillTreeRegistData
     public static BulkLevelDownData GetBulkLevelDownData(List<LearnInfo> jobLearnInfoList, SkillItemElement? ignoreSkillItemElement)
     {
         var ignoredSeries = ignoreSkillItemElement is null ? [] : skillItemData.FindSkillSeriesItems(ignoreSkillItemElement);
-        var (kept, harmed) = (new List<SkillItemElement>(), new List<HarmData>());
+        var kept = new List<SkillItemElement>();
+        var harmed = new List<HarmData>();
         foreach (var info in jobLearnInfoList.Where(info => info.isLearn))
         {
             if (kept.Contains(info.element))

@@ -37,7 +37,8 @@ public sealed partial class SkillTreeRegistData(int targetJobNo)
     public void Init(PlayerStatus playerStatus, IEnumerable<Bag> bagItemList, IEnumerable<Bag> garageItemList, LearnSkillDatas learnSkillDatas)
     {
         this.learnSkillDatas = learnSkillDatas;
-        (playerJobNo, playerLevel) = (playerStatus.featureNo, playerStatus.level);
+        playerJobNo = playerStatus.featureNo;
+        playerLevel = playerStatus.level;
         originStatus = new(playerStatus.jobExperience, playerStatus.skillPoint, playerStatus.totalSkillPoint, [.. bagItemList], [.. garageItemList]);
         paybackStatus = Payback();
         simulateData = new([], originJobLearnInfoList, originStatus, paybackStatus);

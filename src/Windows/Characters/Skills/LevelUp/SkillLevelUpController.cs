@@ -16,7 +16,8 @@ public sealed class SkillLevelUpController : FrameWindowController
     public static SkillLevelUpController Create(Action<LevelUpResultInfo>? resultAction, LevelUpResultInfo[] levelUpResultInfos)
     {
         var window = Create<SkillLevelUpController>(null);
-        (window.resultAction, window.levelUpResultInfos) = (resultAction, levelUpResultInfos);
+        window.resultAction = resultAction;
+        window.levelUpResultInfos = levelUpResultInfos;
         window._frameTitle = GetStringTable(levelUpResultInfos.Length < 2 ? SkillLevelUpUI1 : SkillBranchUI1);
         window.AddCategory(0, "", SkillLevelUpContentView.resourcePath, UiWindowNameEnum.SkillMenuWindow);
         window.SelectCategoryByIndex(0);

@@ -94,7 +94,8 @@ public sealed class SkillMenuBar : ButtonControlBase<SkillMenuBar>
         var text = "";
         if (skill.consume_skill_point > 0)
         {
-            var (usual, own) = (skill.consume_skill_point, PlayerController.inst.CalcSkillCost(skill.consume_skill_point));
+            var usual = skill.consume_skill_point;
+            var own = PlayerController.inst.CalcSkillCost(skill.consume_skill_point);
             text = $"\n{GetStringTable(SkillMenuUI3, own == usual ? $"{usual}" : $"{usual}(<color={(own < usual ? "cyan" : "red")}>{own}</color>)")}";
         }
         return skill.consume_jobexp >= 1 ? $"{text}\n{GetStringTable(SkillMenuUI6, skill.consume_jobexp)}" : text;

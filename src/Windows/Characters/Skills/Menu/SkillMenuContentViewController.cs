@@ -89,7 +89,8 @@ public sealed partial class SkillMenuContentViewController : FrameContentViewCon
         }
         for (var i = 0; i < barInstanceList.Count; i++)
         {
-            var (bar, isUsed) = (barInstanceList[i], i < skills.Count);
+            var bar = barInstanceList[i];
+            var isUsed = i < skills.Count;
             bar.Object.Active = isUsed;
             if (!isUsed)
                 continue;
@@ -111,7 +112,8 @@ public sealed partial class SkillMenuContentViewController : FrameContentViewCon
     void SelectSkill(LearnInfo learnInfo, bool forceScroll)
     {
         selectData = learnInfo;
-        var (running, lent) = (data.GetRefreshSkillData(learnInfo.element), data.GetItemLearnSkillData(learnInfo.element));
+        var running = data.GetRefreshSkillData(learnInfo.element);
+        var lent = data.GetItemLearnSkillData(learnInfo.element);
         var description = new SkillDescription(learnInfo.element, learnInfo.isLearn, learnInfo.isMasterRegist, learnInfo.isScriptRegist,
             running?.IsUsing() ?? false, running?.GetRefreshSkillRestTimeSec() ?? 0, lent.skillitem_no >= 1 ? lent.enable_time : null);
         SetSelect(learnInfo.element, forceScroll);

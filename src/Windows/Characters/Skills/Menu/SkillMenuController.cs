@@ -51,7 +51,8 @@ public sealed class SkillMenuController : FrameWindowController
             blockKey = ShortcutSaveContentViewController.blockKey;
             return ShortcutSaveContentViewController.Create(dataCon).contentView;
         }
-        (dataCon.selectedJobNo, blockKey) = (info.id, SkillMenuContentViewController.blockKey);
+        dataCon.selectedJobNo = info.id;
+        blockKey = SkillMenuContentViewController.blockKey;
         latestSkillListData = new(dataCon);
         return SkillMenuContentViewController.Create(latestSkillListData).contentView;
     }
@@ -147,7 +148,8 @@ public sealed class SkillMenuController : FrameWindowController
     /// <summary>Removes the tabs of sources that have nothing any more, and adds those of new ones. The sets of the bar come last.</summary>
     void UpdateCategory()
     {
-        var (current, sources) = (currentCategoryInfo?.id, dataCon.learnSkillDatas.datas);
+        var current = currentCategoryInfo?.id;
+        var sources = dataCon.learnSkillDatas.datas;
         foreach (var info in categoryInfoArray)
         {
             if (info.id == ShortcutEditCategoryId || sources.GetValueOrDefault(info.id) is { Count: > 0 })

@@ -83,7 +83,8 @@ public sealed class SkillMenuListData
 
     public void ChangePlanning(SkillItemElement skillItemElement, bool isNewUsing, bool isOriginUsing)
     {
-        var (list, change) = (registData.planningContentsList, new PlanningContents(skillItemElement.skill_item_no, isOriginUsing, isNewUsing));
+        var list = registData.planningContentsList;
+        var change = new PlanningContents(skillItemElement.skill_item_no, isOriginUsing, isNewUsing);
         if (list.FindIndex(other => other.skillItemNo == change.skillItemNo) is >= 0 and var at)
             list[at] = change;
         else

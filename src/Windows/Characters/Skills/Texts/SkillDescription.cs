@@ -120,9 +120,12 @@ public sealed class SkillDescription(SkillItemElement? element, bool isLearn = f
     static IEnumerable<string> Features(SkillItemElement element, SkillElement first)
     {
         var chain = Chain(first);
-        var (cast, motion, last) = (chain.Sum(skill => skill.spellcasting_time), chain.Sum(skill => skill.invoke_time), chain[^1]);
+        var cast = chain.Sum(skill => skill.spellcasting_time);
+        var motion = chain.Sum(skill => skill.invoke_time);
+        var last = chain[^1];
         var player = PlayerController.inst.Exists() ? PlayerController.inst : null;
-        var (castSpeed, attackSpeed) = (player?.castSpeed ?? 1, player?.attackSpeed ?? 1);
+        var castSpeed = player?.castSpeed ?? 1;
+        var attackSpeed = player?.attackSpeed ?? 1;
         if (element.rangeType != 0)
             yield return Line(SkillDetailUI76, element.rangeTypeName);
         if (element.damageType != 0)

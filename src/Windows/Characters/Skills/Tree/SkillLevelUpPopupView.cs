@@ -58,7 +58,8 @@ public sealed class SkillLevelUpPopupController : Component
     public void SetupSkillLevelUpData(SkillTreeRegistData.AllLearnInfo levels)
     {
         var (list, target, failedStart) = levels;
-        (cellIndex, shown) = (target >= 0 && target < list.Count ? target : 0, null);
+        cellIndex = target >= 0 && target < list.Count ? target : 0;
+        shown = null;
         var rows = view.scrollController;
         rows.onLoadCellEvent.Clear();
         rows.onLoadCellEvent.Add((cell, index) =>

@@ -264,7 +264,8 @@ public sealed class SkillTreeContentViewController : FrameContentViewControllerA
 
     IEnumerator UpdateTask()
     {
-        var (isComplete, before) = (false, data.keys.ToArray());
+        var isComplete = false;
+        var before = data.keys.ToArray();
         yield return CommonUtilBase.WhileConnecting(data.UpdateTask(complete => isComplete = complete));
         if (!isComplete)
             yield return OkDialog.Tell(Common_Error_Title, Common_Error_Default);

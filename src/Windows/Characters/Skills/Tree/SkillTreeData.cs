@@ -73,7 +73,8 @@ public sealed class SkillTreeData(int jobNo, LearnSkillDatas learnSkillDatas, bo
 
     SortedDictionary<int, List<List<SkillTreeNodeContents>>> CreateContentsDictionary()
     {
-        var (categories, infos) = (new SortedDictionary<int, List<List<SkillTreeNodeContents>>>(), registData.GetJobLearnInfoList());
+        var categories = new SortedDictionary<int, List<List<SkillTreeNodeContents>>>();
+        var infos = registData.GetJobLearnInfoList();
         foreach (var (category, skills) in skillTreeNodeMasterData.categorySkillSeriesListDic)
             categories[category] = InLayers([.. skills.Select(series => CreateNode(series, infos)).OfType<SkillTreeNodeContents>()]);
         return categories;
@@ -88,7 +89,8 @@ public sealed class SkillTreeData(int jobNo, LearnSkillDatas learnSkillDatas, bo
     /// <summary>Each stands right of all of its category that it builds on.</summary>
     static List<List<SkillTreeNodeContents>> InLayers(List<SkillTreeNodeContents> nodes)
     {
-        var (layers, waiting) = (new List<List<SkillTreeNodeContents>>(), nodes);
+        var layers = new List<List<SkillTreeNodeContents>>();
+        var waiting = nodes;
         while (waiting.Count > 0)
         {
             var later = waiting.FindAll(node => !TryPlace(node));

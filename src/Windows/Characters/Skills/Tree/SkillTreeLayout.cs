@@ -60,7 +60,10 @@ public sealed class SkillTreeLayout
         for (var i = 0; i < line.Count && !doneKeyList.Contains(line[i]); i++)
         {
             if (this[ColumnOf(line[i])].Count > index)
-                (index, i) = (index + 1, -1);
+            {
+                index = index + 1;
+                i = -1;
+            }
         }
         return index;
     }
@@ -68,7 +71,8 @@ public sealed class SkillTreeLayout
     /// <summary>A key for each column that a line from the parent through the target passes.</summary>
     List<Key> CreateAllHorizontalList(Key targetKey, Key parentKey)
     {
-        var (chain, line) = (diagram.GetHorizontalChildKeyList(targetKey), new List<Key>());
+        var chain = diagram.GetHorizontalChildKeyList(targetKey);
+        var line = new List<Key>();
         if (chain.Count == 0 && targetKey == parentKey)
             return line;
         var last = chain.Count > 0 ? chain[^1] : targetKey;

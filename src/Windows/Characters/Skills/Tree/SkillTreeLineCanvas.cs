@@ -45,7 +45,8 @@ public sealed class SkillTreeLine : Component
         lineObjList.ForEach(piece => piece.Destroy());
         lineObjList.Clear();
         ReSize(start, end);
-        var (width, turn) = (Object.Rect.Width, spacer + spacerAdjustSizeX);
+        var width = Object.Rect.Width;
+        var turn = spacer + spacerAdjustSizeX;
         if (start.Y == end.Y)
         {
             CreateLine("Start Line", new(0, 1), width, color);
@@ -62,28 +63,36 @@ public sealed class SkillTreeLine : Component
     void ReSize(Vector2 start, Vector2 end)
     {
         var half = new Vector2(0, lineSize / 2f);
-        (Object.Rect.OffsetMin, Object.Rect.OffsetMax) = (Vector2.Min(start, end) - half, Vector2.Max(start, end) + half);
+        Object.Rect.OffsetMin = Vector2.Min(start, end) - half;
+        Object.Rect.OffsetMax = Vector2.Max(start, end) + half;
     }
 
     /// <summary>A piece that begins in a corner.</summary>
     void CreateLine(string name, Vector2 corner, float length, Color color)
     {
         var rect = CreatePiece(name, color);
-        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (corner, corner, corner);
-        (rect.AnchoredPosition, rect.SizeDelta) = (Vector2.Zero, new(length, lineSize));
+        rect.AnchorMin = corner;
+        rect.AnchorMax = corner;
+        rect.Pivot = corner;
+        rect.AnchoredPosition = Vector2.Zero;
+        rect.SizeDelta = new(length, lineSize);
     }
 
     void CreateVerticalLine(float x, Color color)
     {
         var rect = CreatePiece("Vertical Line", color);
-        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (Vector2.Zero, new(0, 1), new(0.5f, 1));
-        (rect.AnchoredPosition, rect.SizeDelta) = (new(x, 0), new(lineSize, 0));
+        rect.AnchorMin = Vector2.Zero;
+        rect.AnchorMax = new(0, 1);
+        rect.Pivot = new(0.5f, 1);
+        rect.AnchoredPosition = new(x, 0);
+        rect.SizeDelta = new(lineSize, 0);
     }
 
     LayoutRect CreatePiece(string name, Color color)
     {
         var piece = originLineImage.AddCopy();
-        (piece.Object.Name, piece.Color) = (name, color);
+        piece.Object.Name = name;
+        piece.Color = color;
         lineObjList.Add(piece.Object);
         return piece.Object.Rect;
     }

@@ -25,7 +25,8 @@ public sealed class SkillTreeNodeContents
 
     public void Set(SkillItemElement? learnedElement, bool canLevelChange)
     {
-        (this.learnedElement, this.canLevelChange) = (learnedElement, canLevelChange);
+        this.learnedElement = learnedElement;
+        this.canLevelChange = canLevelChange;
         nextLevelElementList = learnedElement is null ? [level1Element] : GlobalResources.instance.skillItemData.FindNextLevelSkill(learnedElement);
     }
 }

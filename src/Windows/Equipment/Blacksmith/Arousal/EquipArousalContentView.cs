@@ -31,7 +31,8 @@ public sealed class EquipArousalContentView : ArousalContentView
     public override void ShowPicked()
     {
         var equal = data.armor.selectItems.FirstOrDefault();
-        (_materialArmarItemCell.Object.Active, _materialArmarDescText.Object.Active) = (equal.itemNo != 0, equal.itemNo == 0);
+        _materialArmarItemCell.Object.Active = equal.itemNo != 0;
+        _materialArmarDescText.Object.Active = equal.itemNo == 0;
         if (equal.itemNo != 0)
             _materialArmarItemCell.SetInfo(new(equal, null, 0, false));
     }

@@ -24,7 +24,8 @@ public sealed class EquipArousalDetailController : FrameWindowController
     public static EquipArousalDetailController Create(Action<bool> onClose, EquipArousalDetailData data, FrameWindowNavigation? navigation)
     {
         var window = Create<EquipArousalDetailController>(navigation);
-        (window.onClose, window.data) = (onClose, data);
+        window.onClose = onClose;
+        window.data = data;
         return window;
     }
 

@@ -25,7 +25,8 @@ public sealed class EquipArousalDetailMaterialItemList : Component
     public static EquipArousalDetailMaterialItemList Create(SceneObject parent, string title, string emptyText, string addText, Action add)
     {
         var block = UIUtil.CreateUI<EquipArousalDetailMaterialItemList>(path, parent);
-        (block._titleText.Value, block._addButtonText.Value) = (title, addText);
+        block._titleText.Value = title;
+        block._addButtonText.Value = addText;
         block.itemList.noneText?.Value = emptyText;
         block.addButton.OnClick.Add(add);
         block.itemList.isPseudo = true;

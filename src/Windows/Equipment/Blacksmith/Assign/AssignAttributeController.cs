@@ -25,7 +25,8 @@ public sealed class AssignAttributeController : AttributeWindowController
     public static AssignAttributeController Create(AssignAttributeDataController data, bool isEndClose, FrameWindowNavigation? navigation)
     {
         var window = Create<AssignAttributeController>(navigation);
-        (window.dataController, window.isEndClose) = (data, isEndClose);
+        window.dataController = data;
+        window.isEndClose = isEndClose;
         return window;
     }
 

@@ -54,7 +54,8 @@ public abstract class AttributeWindowController : AssignWindowController
 
     protected sealed override IEnumerator Assign()
     {
-        var (old, given) = (GetElementTypeByBuffItem(target.element), GetElementTypeByBuffItem(attribute.itemNo));
+        var old = GetElementTypeByBuffItem(target.element);
+        var given = GetElementTypeByBuffItem(attribute.itemNo);
         if (old == given)
         {
             yield return OkDialog.Create(null, Text(ElementGranrUI7), Text(ElementGranrUI8), DialogBase.BackgroundType.TintButton);

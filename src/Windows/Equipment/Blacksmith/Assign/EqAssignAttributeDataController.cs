@@ -48,7 +48,8 @@ public class EqAssignAttributeDataController() : AssignDataController(InventoryT
     /// <summary>Whether a thing has the rank for a stone, and does not have as much of its element already.</summary>
     protected static bool Raises(ItemElement stone, Bag target)
     {
-        var (given, old) = (CommonUtilBase.GetElementTypeByBuffItem(stone), CommonUtilBase.GetElementTypeByBuffItem(target.element));
+        var given = CommonUtilBase.GetElementTypeByBuffItem(stone);
+        var old = CommonUtilBase.GetElementTypeByBuffItem(target.element);
         var level = CommonUtilBase.GetElementLevel(given);
         return target.itemElement?.itemLv >= level
             && (CommonUtilBase.GetElementLevel1(given) != CommonUtilBase.GetElementLevel1(old) || CommonUtilBase.GetElementLevel(old) < level);

@@ -37,7 +37,8 @@ public sealed class EquipAssignRaceTypeWindowController : AssignWindowController
     public static EquipAssignRaceTypeWindowController Create(EquipAssignRaceTypeDataController data, bool isEndClose, FrameWindowNavigation? navigation)
     {
         var window = Create<EquipAssignRaceTypeWindowController>(navigation);
-        (window.dataController, window.isEndClose) = (data, isEndClose);
+        window.dataController = data;
+        window.isEndClose = isEndClose;
         return window;
     }
 
@@ -77,7 +78,9 @@ public sealed class EquipAssignRaceTypeWindowController : AssignWindowController
 
     protected override IEnumerator Assign()
     {
-        var (name, race, isMeant) = (CommonUtil.FormatItemName(target), NameOf(selectRecipe!), false);
+        var name = CommonUtil.FormatItemName(target);
+        var race = NameOf(selectRecipe!);
+        var isMeant = false;
         yield return YesNoDialog.Create(yes => isMeant = yes, Text(EquipTypeEnhanceUI7),
             $"{Text(EquipTypeEnhanceUI13, name, race)}\n\n<color=#ff0000>{Text(EquipTypeEnhanceUI8)}</color>", BackgroundType.Tint).ForGood();
         if (isMeant)

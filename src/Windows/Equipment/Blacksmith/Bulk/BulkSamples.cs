@@ -39,7 +39,8 @@ static class BulkSamples
         ShowCell(page.targetItemCellRoot, new(Own(LeafBlade, 0) with { upgrade_count = 7 }, null, 0, false));
         page.materialScrollController.onLoadCellEvent.Add((cell, index) => cell.Get<ItemCell>()!.SetInfo(
             new(Own(index == 0 ? Thread : Skein, 0) with { itemCount = 12 }, null, 0, false) { upgradeAmount = 20 }, ItemCell.InfoType.upgrade));
-        (page.materialScrollController.contentCount, page.materialScrollController.cellViewCount) = (2, 2);
+        page.materialScrollController.contentCount = 2;
+        page.materialScrollController.cellViewCount = 2;
     }
 
     static void FillEvolution(EquipBulkEvolutionDetailContentView page)

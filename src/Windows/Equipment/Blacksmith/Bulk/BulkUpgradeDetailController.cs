@@ -57,10 +57,13 @@ public abstract class BulkUpgradeDetailController : BulkDetailController
         view = (EquipBulkUpgradeDetailContentView)info.contentView!;
         view.SetTabTexts(Text(wordings.Targets), Text(wordings.Materials));
         view.itemList.SetButtonTexts(Text(wordings.Up), Text(wordings.Down));
-        (view.materialListTitleText.Value, view.materialNoneText.Value) = (Text(wordings.Given), Text(wordings.Nothing));
+        view.materialListTitleText.Value = Text(wordings.Given);
+        view.materialNoneText.Value = Text(wordings.Nothing);
         view.submitButtonText.Value = Text(wordings.Submit);
         view.submitButton.OnClick.Add(() => Run(OnUpgradeButtonTask));
-        (view.itemList.load, view.itemList.onSelect, view.itemList.onMove) = (LoadCell, OnSelect, (from, to) => plan.ChangePriorityItemList(tab, from, to));
+        view.itemList.load = LoadCell;
+        view.itemList.onSelect = OnSelect;
+        view.itemList.onMove = (from, to) => plan.ChangePriorityItemList(tab, from, to);
         view.materialScrollController.onLoadCellEvent.Add(LoadGivenCell);
         view.equipToggle.OnValueChanged.Add(isOn => SwitchToggle(isOn ? ItemType.Equip : ItemType.Material));
         SwitchToggle(ItemType.Equip);
@@ -111,7 +114,8 @@ public abstract class BulkUpgradeDetailController : BulkDetailController
     {
         given = set.materialContentsList;
         view.materialNoneText.Object.Active = given.Count == 0;
-        (view.materialScrollController.contentCount, view.materialScrollController.cellViewCount) = (given.Count, Math.Min(given.Count, MostCells));
+        view.materialScrollController.contentCount = given.Count;
+        view.materialScrollController.cellViewCount = Math.Min(given.Count, MostCells);
         view.materialScrollController.scrollRect.VerticalNormalizedPosition = 1;
         view.materialScrollController.Reload();
         ShowExpected(set);

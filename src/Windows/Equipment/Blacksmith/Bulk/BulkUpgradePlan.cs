@@ -57,7 +57,8 @@ public abstract class BulkUpgradePlan(List<SelectItemInfo> targets, List<SelectI
     /// <summary>Plans anew.</summary>
     public void UpdateUpgradeInfo()
     {
-        var (heap, at) = (materials.ConvertAll(info => info.item), 0);
+        var heap = materials.ConvertAll(info => info.item);
+        var at = 0;
         upgradeSetList = targets.ConvertAll(target =>
         {
             var set = new UpgradeSet(target.item);
@@ -79,7 +80,8 @@ public abstract class BulkUpgradePlan(List<SelectItemInfo> targets, List<SelectI
     // The last piece may give more than is needed, but never more than a request may carry.
     void Feed(UpgradeSet set, List<Bag> heap, ref int at)
     {
-        var (need, given) = (GetExpForMax(set.upgradeItem), 0L);
+        var need = GetExpForMax(set.upgradeItem);
+        var given = 0L;
         for (; at < heap.Count && set.materialContentsList.Count < upgradeSelectItemMax; at++)
         {
             var material = heap[at];

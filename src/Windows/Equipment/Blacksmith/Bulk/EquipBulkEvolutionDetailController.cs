@@ -29,7 +29,8 @@ public sealed class EquipBulkEvolutionDetailController : BulkDetailController
         EquipEvolutionDataObject evolutionData, List<SelectItemInfo> equipSelectItemInfoList, FrameWindowNavigation navi)
     {
         var window = Create<EquipBulkEvolutionDetailController>(navi);
-        (window.data, window.checker) = (new(equipSelectItemInfoList, evolutionData), evolutionData.EquipChecker);
+        window.data = new(equipSelectItemInfoList, evolutionData);
+        window.checker = evolutionData.EquipChecker;
         return window;
     }
 
@@ -46,7 +47,9 @@ public sealed class EquipBulkEvolutionDetailController : BulkDetailController
         view.evoSuccessItemSelectButton.OnClick.Add(() => Run(EvoSuccessItemSelectTask));
         view.submitButton.OnClick.Add(() => Run(OnBulkEvolutionButtonTask));
         view.equipList.SetButtonTexts(Text(EquipBulkUpgradeUI10), Text(EquipBulkUpgradeUI11));
-        (view.equipList.load, view.equipList.onSelect, view.equipList.onMove) = (LoadCell, OnItemCell, data.ChangePriority);
+        view.equipList.load = LoadCell;
+        view.equipList.onSelect = OnItemCell;
+        view.equipList.onMove = data.ChangePriority;
         view.equipList.Show(data.contentsList.Count);
     }
 
@@ -93,7 +96,8 @@ public sealed class EquipBulkEvolutionDetailController : BulkDetailController
 
     void ShowChance()
     {
-        var (chance, isCertain) = (selected.selectRecipe.createProductInfos[0].probability, selected.selectedItems.Count > 0);
+        var chance = selected.selectRecipe.createProductInfos[0].probability;
+        var isCertain = selected.selectedItems.Count > 0;
         view.probabilityText.Value = string.Create(CultureInfo.InvariantCulture, $"{Text(CreateUI30)} {(isCertain ? 100 : chance)}%");
         view.evoSuccessItemSelectObj.Active = chance < 100 && selected.charmCount > 0;
         view.evoSuccessItemTitleText.Value = StringTable.GetStringTable(EquipBulkEvolutionUI5, selected.charmCount);
@@ -128,7 +132,8 @@ public sealed class EquipBulkEvolutionDetailController : BulkDetailController
 
     IEnumerator RecipeSelectTask()
     {
-        var (piece, choice) = (selected, default(Bag?));
+        var piece = selected;
+        var choice = default(Bag?);
         Bag[] products = [.. piece.recipeList.Select((recipe, index) => (item: GlobalResources.instance.itemData.Find(recipe.createProductInfos[0].item_no), index))
             .Where(way => way.item is not null).Select(way => ItemListController.CreateBagDataFromItemElement(way.index + 1, way.item!))];
         var picker = TargetItemSelectController.Create(item => choice = item, products, Text(EquipBulkEvolutionUI7),
@@ -153,7 +158,8 @@ public sealed class EquipBulkEvolutionDetailController : BulkDetailController
 
     IEnumerator EvoSuccessItemSelectTask()
     {
-        var (piece, charms) = (selected, new List<Bag>());
+        var piece = selected;
+        var charms = new List<Bag>();
         if (piece.selectedItems.Count == 0 && piece.product is { } product)
             yield return EvolutionRecipeSelectController.ChooseCharms(chosen => charms = chosen, product, piece.charmList, frameWindowNavigation, EquipBulkEvolutionUI9);
         data.EvoSuccessItemSelect(piece, charms);

@@ -17,7 +17,8 @@ public sealed class EquipBulkEvolutionDetailData
     /// <param name="evolutionData">The own things.</param>
     public EquipBulkEvolutionDetailData(List<SelectItemInfo> equipSelectItemInfoList, EquipEvolutionDataObject evolutionData)
     {
-        (this.equipSelectItemInfoList, this.evolutionData) = (equipSelectItemInfoList, evolutionData);
+        this.equipSelectItemInfoList = equipSelectItemInfoList;
+        this.evolutionData = evolutionData;
         contentsList = equipSelectItemInfoList.ConvertAll(info => new EquipBulkEvolutionMaterialData(info.item, evolutionData.CheckActiveRecipeAll(info.item.itemNo)
             .FindAll(recipe => evolutionData.CheckEvolution(recipe, info.item) && RecipeUtil.CheckConditionClearRecipe(recipe))));
         UpdateInfo();
@@ -81,8 +82,8 @@ public sealed class EquipBulkEvolutionDetailData
     /// <summary>What the server has to know about a piece.</summary>
     public EvolutionSettingData GetEvolutionPacketData(EquipBulkEvolutionMaterialData piece)
     {
-        var (setting, used) = (new EvolutionSettingData(piece.selectRecipe, piece.keyMaterialItem, evolutionData.InventoryController),
-            piece.materialInfoList.SelectMany(material => material.useItemList).ToArray());
+        var setting = new EvolutionSettingData(piece.selectRecipe, piece.keyMaterialItem, evolutionData.InventoryController);
+        var used = piece.materialInfoList.SelectMany(material => material.useItemList).ToArray();
         setting.SetMaterials(used.Select(item => item.itemUniqueNo).Prepend(piece.keyMaterialItem.itemUniqueNo).Distinct(), used.Select(item => item.itemNo).Distinct());
         return setting;
     }

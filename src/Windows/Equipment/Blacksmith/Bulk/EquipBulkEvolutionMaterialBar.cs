@@ -19,7 +19,9 @@ public sealed class EquipBulkEvolutionMaterialBar : Component
     /// <param name="onClick">What it does.</param>
     public void SetChoise(string picked, string name, Action onClick)
     {
-        (_choice.Active, _choiceItemText.Value, _choiceButtonText.Value) = (true, picked, name);
+        _choice.Active = true;
+        _choiceItemText.Value = picked;
+        _choiceButtonText.Value = name;
         _choiceButton.OnClick.Clear();
         _choiceButton.OnClick.Add(onClick);
     }

@@ -28,7 +28,8 @@ public sealed class EquipBulkEvolutionMaterialData
 
     public EquipBulkEvolutionMaterialData(Bag keyMaterialItem, List<ClientRecipesElement> recipeList)
     {
-        (this.keyMaterialItem, this.recipeList) = (keyMaterialItem, recipeList);
+        this.keyMaterialItem = keyMaterialItem;
+        this.recipeList = recipeList;
         SetupRecipe(0);
     }
 
@@ -57,7 +58,8 @@ public sealed class EquipBulkEvolutionMaterialData
     /// <summary>Goes another way, for which nothing is picked yet. The first row is the piece itself.</summary>
     internal void SetupRecipe(int index)
     {
-        (selectRecipeIndex, selectedItems) = (index, []);
+        selectRecipeIndex = index;
+        selectedItems = [];
         materialInfoList = [.. selectRecipe.createMaterialInfos.Skip(1).Where(row => row.need_count > 0)
             .Select(row => (row, item: GlobalResources.instance.itemData.Find(row.item_no))).Where(row => row.item is not null)
             .Select(row => new MaterialInfo(row.row, row.item!))];
@@ -68,7 +70,9 @@ public sealed class EquipBulkEvolutionMaterialData
     {
         foreach (var material in materialInfoList)
         {
-            var (itemNo, need, level) = (material.createMaterialInfo.item_no, material.createMaterialInfo.need_count, material.createMaterialInfo.item_level);
+            var itemNo = material.createMaterialInfo.item_no;
+            var need = material.createMaterialInfo.need_count;
+            var level = material.createMaterialInfo.item_level;
             var found = RecipeUtil.GetMaterialItems(itemNo, level, heap, checker, keyMaterialItem.itemUniqueNo);
             material.materialTargetItemList = found;
             material.haveCount = found.Sum(item => item.itemCount) + (material.isChoise ? material.useItemList.Count : 0);

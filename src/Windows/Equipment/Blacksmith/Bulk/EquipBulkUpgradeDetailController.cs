@@ -34,7 +34,8 @@ public sealed class EquipBulkUpgradeDetailController : BulkUpgradeDetailControll
         List<SelectItemInfo> materialSelectItemInfoList, FrameWindowNavigation navi)
     {
         var window = Create<EquipBulkUpgradeDetailController>(navi);
-        (window.upgradeData, window.detailData) = (upgradeData, new(upgradeSelectItemInfoList, materialSelectItemInfoList, PlayerController.inst.playerStatus.money));
+        window.upgradeData = upgradeData;
+        window.detailData = new(upgradeSelectItemInfoList, materialSelectItemInfoList, PlayerController.inst.playerStatus.money);
         return window;
     }
 
@@ -68,7 +69,8 @@ public sealed class EquipBulkUpgradeDetailController : BulkUpgradeDetailControll
 
     protected override void ShowExpected(UpgradeSet set)
     {
-        var (expected, last) = (set.upgradeExpectedExpInfo, set.upgradeItem.itemElement!.upgMaxLv);
+        var expected = set.upgradeExpectedExpInfo;
+        var last = set.upgradeItem.itemElement!.upgMaxLv;
         targetItemCell.SetInfo(CellOf(set.upgradeExpectedItem));
         ShowLevel(expected.currentLv, set.upgradeItem.upgrade_count, last, expected.currentLv >= last ? 1 : expected.rate,
             expected.needExp > 0 ? StringTable.GetStringTable(EquipUogradeItemSelectUI36, expected.restExp.ExpText().TrimEnd()) : "");

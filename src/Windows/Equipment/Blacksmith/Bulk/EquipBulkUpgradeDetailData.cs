@@ -26,7 +26,8 @@ public sealed class EquipBulkUpgradeDetailData : BulkUpgradePlan
 
     protected override void Grow(UpgradeSet set)
     {
-        var (grown, gained) = (set.upgradeItem, set.expAmount);
+        var grown = set.upgradeItem;
+        var gained = set.expAmount;
         EquipUpgradeUtil.AddExp(ref grown, gained);
         set.upgradeExpectedItem = grown;
         EquipUpgradeUtil.GetLevelInfoForAdditionAfter((level, rest, need) => set.upgradeExpectedExpInfo = new(level, rest, need), set.upgradeItem, gained);

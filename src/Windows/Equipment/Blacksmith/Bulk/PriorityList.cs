@@ -22,13 +22,18 @@ public sealed class PriorityList : Component
 
     public ItemCell.InfoType infoType { get; set; }
 
-    public void SetButtonTexts(string up, string down) => (_priorityUpButtonText.Value, _priorityDownButtonText.Value) = (up, down);
+    public void SetButtonTexts(string up, string down)
+    {
+        _priorityUpButtonText.Value = up;
+        _priorityDownButtonText.Value = down;
+    }
 
     /// <summary>Shows so many rows, the first of them chosen.</summary>
     public void Show(int count)
     {
         this.count = count;
-        (_scrollController.contentCount, _scrollController.cellViewCount) = (count, Math.Min(count, MostCells));
+        _scrollController.contentCount = count;
+        _scrollController.cellViewCount = Math.Min(count, MostCells);
         _scrollController.scrollRect.VerticalNormalizedPosition = 1;
         Select(0);
     }
@@ -55,7 +60,8 @@ public sealed class PriorityList : Component
     void Select(int index)
     {
         selectedIndex = index;
-        (_priorityUpButton.Interactable, _priorityDownButton.Interactable) = (index > 0, index < count - 1);
+        _priorityUpButton.Interactable = index > 0;
+        _priorityDownButton.Interactable = index < count - 1;
         onSelect?.Invoke(index);
         _scrollController.Reload();
     }

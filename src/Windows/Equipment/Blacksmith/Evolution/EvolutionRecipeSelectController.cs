@@ -88,7 +88,8 @@ public sealed class EvolutionRecipeSelectController : EvolutionWindowController
 
     static IEnumerator AskForCharms(Action<List<Bag>> result, ItemElement charm, int need, List<Bag> candidates)
     {
-        var (used, missing) = (new List<Bag>(), need);
+        var used = new List<Bag>();
+        var missing = need;
         foreach (var item in candidates.TakeWhile(_ => missing > 0))
         {
             used.Add(item with { itemCount = Math.Min(item.itemCount, missing) });
@@ -132,7 +133,8 @@ public sealed class EvolutionRecipeSelectController : EvolutionWindowController
 
     IEnumerable<string> GetNotes()
     {
-        var (recipe, target) = (_evolutionSetting!.Recipe, _targetItem.itemElement);
+        var recipe = _evolutionSetting!.Recipe;
+        var target = _targetItem.itemElement;
         if (recipe.recipe_description.Length > 0)
             yield return recipe.recipe_description;
         var job = PlayerController.inst.playerStatus.featureNo;

@@ -44,7 +44,9 @@ public abstract class EvolutionWindowController : FrameWindowController
         where T : EvolutionWindowController, new()
     {
         var window = Create<T>(navigation);
-        (window.onClose, window._targetItem, window.data) = (onClose, item, data);
+        window.onClose = onClose;
+        window._targetItem = item;
+        window.data = data;
         return window;
     }
 
@@ -52,7 +54,8 @@ public abstract class EvolutionWindowController : FrameWindowController
     {
         page = (BaseEvolutionContentView)info.contentView!;
         page.SetHeaderText(Text(headerText));
-        (page.evolutionButtonText.Value, page.productDetailButtonText.Value) = (Text(buttonText), StringTable.GetStringTable(EquipEvolutionMainUI27, CreateUI32));
+        page.evolutionButtonText.Value = Text(buttonText);
+        page.productDetailButtonText.Value = StringTable.GetStringTable(EquipEvolutionMainUI27, CreateUI32);
         page.SetTargetInfo(_targetItem);
         page.costView.DefaultSetting();
         page.costView.SetHaveCostValue(data.MyMoney);

@@ -69,7 +69,8 @@ public static partial class SmithyFlows
 
     static IEnumerator Awaken(Bag target, List<ArousalPlan.Stage> stages, List<Bag> items)
     {
-        var (isDone, unused) = (true, new Dictionary<long, int>());
+        var isDone = true;
+        var unused = new Dictionary<long, int>();
         var progress = WindowDialog.Create("", "", DialogBase.BackgroundType.Tint);
         try
         {

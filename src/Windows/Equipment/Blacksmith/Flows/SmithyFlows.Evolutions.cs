@@ -40,7 +40,8 @@ public static partial class SmithyFlows
 
     static IEnumerator Evolve(Bag target, List<EvolutionPlan.Step> steps, List<Bag> items)
     {
-        var (isDone, unused) = (true, new Dictionary<long, int>());
+        var isDone = true;
+        var unused = new Dictionary<long, int>();
         var progress = WindowDialog.Create("", "", DialogBase.BackgroundType.Tint);
         try
         {

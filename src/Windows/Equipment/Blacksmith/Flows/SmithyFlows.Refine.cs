@@ -42,8 +42,13 @@ public static partial class SmithyFlows
 
     static IEnumerator Refine(Action<bool> dest, Bag target, EquipRefineDataObject data, int count)
     {
-        var (first, money, materials) = (target.refineData.refineLevel, data.MyMoney, new RefineMaterials(target, data.InventoryController));
-        var (level, isTried, end, result) = (first, false, "", GAMEAPIRESULT_OK);
+        var first = target.refineData.refineLevel;
+        var money = data.MyMoney;
+        var materials = new RefineMaterials(target, data.InventoryController);
+        var level = first;
+        var isTried = false;
+        var end = "";
+        var result = GAMEAPIRESULT_OK;
         var progress = WindowDialog.Create("", "", DialogBase.BackgroundType.Tint);
         try
         {
@@ -60,7 +65,8 @@ public static partial class SmithyFlows
                 else
                 {
                     var gain = 0;
-                    (isTried, result) = (true, GAMEAPIRESULT_FAIL);
+                    isTried = true;
+                    result = GAMEAPIRESULT_FAIL;
                     yield return CommonApi.RefineUpItemStart(reply => (result, gain) = (reply.result, reply.buildup_value), target.itemUniqueNo, Amounts(taken));
                     if (result == GAMEAPIRESULT_OK)
                     {

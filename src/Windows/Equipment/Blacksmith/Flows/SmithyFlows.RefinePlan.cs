@@ -10,7 +10,9 @@ public static partial class SmithyFlows
     /// <summary>The next levels that there is enough for, with what each takes.</summary>
     static List<(ItemRefineRecipesElement recipe, List<Bag> materials)> Plan(Bag target, EquipRefineDataObject data)
     {
-        var (steps, money, materials) = (new List<(ItemRefineRecipesElement, List<Bag>)>(), data.MyMoney, new RefineMaterials(target, data.InventoryController));
+        var steps = new List<(ItemRefineRecipesElement, List<Bag>)>();
+        var money = data.MyMoney;
+        var materials = new RefineMaterials(target, data.InventoryController);
         for (var level = target.refineData.refineLevel + 1; level <= EquipRefineUtil.GetMaxLv(target, Now) && Recipes.Find(level, Now) is { } recipe
             && EquipRefineUtil.IsGoodEnough(target, recipe) && (money -= recipe.goldCost) >= 0 && materials.Take(recipe) is { } taken; level++)
             steps.Add((recipe, taken));

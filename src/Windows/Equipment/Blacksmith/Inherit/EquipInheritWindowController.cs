@@ -96,7 +96,8 @@ public sealed class EquipInheritWindowController : ItemListController
     // Without an echo there is neither a price nor anything to expect.
     void ShowResult(Bag? echo)
     {
-        var (page, cost) = (contentView, echo?.itemElement is { } kind ? EquipInheritUtil.GetCost(kind) : 0);
+        var page = contentView;
+        var cost = echo?.itemElement is { } kind ? EquipInheritUtil.GetCost(kind) : 0;
         page.costMoneyValue.Value = NeedText.Mark(cost.MoneyText().MoneyPrefixed(), cost <= money);
         page.okButton.Interactable = echo is not null && cost <= money;
         page.afterItemCell.Object.Active = echo is not null;
@@ -110,7 +111,9 @@ public sealed class EquipInheritWindowController : ItemListController
             yield break;
         using (taskBlockGroup.Block())
         {
-            var (isMeant, code, after) = (false, default(ServerApiResult?), upgradeTarget);
+            var isMeant = false;
+            var code = default(ServerApiResult?);
+            var after = upgradeTarget;
             yield return YesNoDialog.Create(yes => isMeant = yes, Text(EquipInheritUI6),
                 StringTable.GetStringTable(EquipInheritUI7, upgradeTarget.fullName, echo.fullName), BackgroundType.Tint);
             if (!isMeant)

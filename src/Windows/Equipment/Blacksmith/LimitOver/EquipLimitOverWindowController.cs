@@ -34,7 +34,8 @@ public sealed class EquipLimitOverWindowController : PaidFeedingWindowController
     public static EquipLimitOverWindowController Create(Action<bool> onClose, Bag upgradeTarget, EquipLimitOverDataController dataController, FrameWindowNavigation? navi)
     {
         var window = Create<EquipLimitOverWindowController>(dataController, upgradeTarget, navi);
-        (window.onClose, window.dataController) = (onClose, dataController);
+        window.onClose = onClose;
+        window.dataController = dataController;
         return window;
     }
 
@@ -52,7 +53,9 @@ public sealed class EquipLimitOverWindowController : PaidFeedingWindowController
 
     protected override Growth GetGrowth(long exp)
     {
-        var (grown, rest, need) = (upgradeTarget, 0L, 0L);
+        var grown = upgradeTarget;
+        var rest = 0L;
+        var need = 0L;
         EquipLimitOverUtil.GetLevelInfoForAdditionAfter(
             (level, missing, all) => (grown.limitOverData.limitOverLevel, rest, need) = (level, missing, all),
             upgradeTarget, exp);

@@ -29,7 +29,9 @@ public sealed class EquipRefineRecipeSelectController : FrameWindowController
     public static EquipRefineRecipeSelectController Create(Action<bool> onClose, Bag targetItem, EquipRefineDataObject refineData, FrameWindowNavigation? navigation)
     {
         var window = Create<EquipRefineRecipeSelectController>(navigation);
-        (window.onClose, window.targetItem, window.refineData) = (onClose, targetItem, refineData);
+        window.onClose = onClose;
+        window.targetItem = targetItem;
+        window.refineData = refineData;
         return window;
     }
 
@@ -85,7 +87,8 @@ public sealed class EquipRefineRecipeSelectController : FrameWindowController
             frameView.AddMaterialInfo(targetItem.itemElement!, RecipeUtil.GetMaterialNameText(targetItem.itemElement, recipe.baseLv, 1), 0, isEnough: false);
         for (var row = 0; row < recipe.materialInfos.Length; row++)
         {
-            var (material, count) = (recipe.materialInfos[row], setting.GetMaterialCount(row));
+            var material = recipe.materialInfos[row];
+            var count = setting.GetMaterialCount(row);
             if (FindItem(material) is { } item)
             {
                 var needed = recipe.materialInfos.Where(other => other.itemNo == material.itemNo).Sum(other => other.count);
@@ -101,7 +104,8 @@ public sealed class EquipRefineRecipeSelectController : FrameWindowController
         string? end;
         using (taskBlockGroup.Block())
         {
-            var (setting, isMeant) = (evolutionSetting!, false);
+            var setting = evolutionSetting!;
+            var isMeant = false;
             yield return setting.MaterialSelect(isChosen => isMeant = isChosen, frameWindowNavigation);
             if (isMeant)
                 yield return TutorialTaskAbstract.SetFocus(lesson, YesNoDialog.Create(yes => isMeant = yes, Bill(setting.Recipe), BackgroundType.Tint), isYes: true, null);

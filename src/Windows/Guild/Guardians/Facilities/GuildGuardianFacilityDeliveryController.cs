@@ -81,9 +81,11 @@ public sealed class GuildGuardianFacilityDeliveryController : MaterialPickContro
     // The step towards which the things lead, and how far.
     void UpdateExpText(bool init)
     {
-        var (steps, totalExp) = (contents.possibleFacilityElementList, contents.exp + addExp);
+        var steps = contents.possibleFacilityElementList;
+        var totalExp = contents.exp + addExp;
         var index = steps.FindIndex(step => totalExp <= step.exp_long) is >= 0 and var found ? found : steps.Count - 1;
-        var (step, from) = (steps[index], index > 0 ? steps[index - 1].exp_long : contents.learnedFacilityElement?.exp_long ?? 0);
+        var step = steps[index];
+        var from = index > 0 ? steps[index - 1].exp_long : contents.learnedFacilityElement?.exp_long ?? 0;
         var page = contentView!;
         page.expectLevelText.Value = $"{Mark(step.name, index > 0)} ({Mark($"{GetPercent(totalExp, from, step.exp_long)}", addExp > 0)}%)";
         page.expText.Value = GetStringTable(GuildGuardianUI46, $"{Math.Max(0, step.exp_long - totalExp):#,0}");
@@ -120,7 +122,8 @@ public sealed class GuildGuardianFacilityDeliveryController : MaterialPickContro
         var items = listData.selectItemInfoList.ConvertAll(info => info.item);
         yield return CommonUtilBase.WhileConnecting(CommonApi.GuildGuardianFacilityUp(answer => result = answer, [.. items.Select(item => item.itemNo)],
             [.. items.Select(item => item.itemCount)], [.. items.Select(_ => (int)contents.facilityType)], [.. items.Select(item => item.itemUniqueNo)]));
-        var (isDone, isLimited) = (result is GAMEAPIRESULT_OK or GAMEAPIRESULT_GUILD_GUARDIAN_LIMIT_ITEM, result == GAMEAPIRESULT_GUILD_GUARDIAN_LIMIT_ITEM);
+        var isDone = result is GAMEAPIRESULT_OK or GAMEAPIRESULT_GUILD_GUARDIAN_LIMIT_ITEM;
+        var isLimited = result == GAMEAPIRESULT_GUILD_GUARDIAN_LIMIT_ITEM;
         yield return OkDialog.Create(null, isDone ? GetStringTable(GuildGuardianUI25) : "",
             !isDone ? GuildGuardianRefusal.GetText(result) : GetStringTable(GuildGuardianUI66) + (isLimited ? $"\n{GetStringTable(GuildGuardianUI55)}" : ""));
     }

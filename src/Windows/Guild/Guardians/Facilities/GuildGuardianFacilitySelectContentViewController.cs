@@ -47,14 +47,18 @@ public sealed class GuildGuardianFacilitySelectContentViewController : FrameCont
     {
         chosen = contents;
         view.submitButton.Interactable = contents.nearestPossibleFacilityElement is not null;
-        var (now, next) = (contents.learnedFacilityElement, contents.nearestPossibleFacilityElement ?? contents.failedElement);
-        (view.reachedRoot.Active, view.nextRoot.Active, view.helpRoot.Active) = (now is not null, next is not null, contents.nearestPossibleFacilityElement is not null);
+        var now = contents.learnedFacilityElement;
+        var next = contents.nearestPossibleFacilityElement ?? contents.failedElement;
+        view.reachedRoot.Active = now is not null;
+        view.nextRoot.Active = next is not null;
+        view.helpRoot.Active = contents.nearestPossibleFacilityElement is not null;
         view.descriptionText.Value = now?.text ?? "";
         view.gauge.Show(contents.percent / 100.0, $"{contents.percent}%");
         view.ShowHelp(GetHelpfulThings(contents.facilityType));
         if (next is null)
             return;
-        (view.nextTitleText.Value, view.nextText.Value) = (GetStringTable(GuildGuardianUI45, next.name), next.text);
+        view.nextTitleText.Value = GetStringTable(GuildGuardianUI45, next.name);
+        view.nextText.Value = next.text;
         view.missingText.Value = contents.nearestPossibleFacilityElement is not null ? GetStringTable(GuildGuardianUI46, $"{next.exp_long - contents.exp:#,0}")
             : $"<color=red>{string.Join('\n', GetHindrances(next))}</color>";
     }

@@ -67,7 +67,9 @@ public sealed class GuildGuardianSummonSelectContentViewController : FrameConten
 
     IEnumerator DeliveryTask(GuildGuardianPopupView popup, GuildGuardianElement guardian, IReadOnlyList<(int itemNo, int count)> results)
     {
-        var (isDone, isLimited, refusal) = (false, false, GAMEAPIRESULT_FAIL);
+        var isDone = false;
+        var isLimited = false;
+        var refusal = GAMEAPIRESULT_FAIL;
         yield return CommonUtilBase.WhileConnecting(Deliver());
         yield return OkDialog.Create(null, "", !isDone ? GuildGuardianRefusal.GetText(refusal)
             : GetStringTable(GuildGuardianUI26, NameOf(guardian)) + (isLimited ? $"\n{GetStringTable(GuildGuardianUI55)}" : ""));
@@ -89,7 +91,8 @@ public sealed class GuildGuardianSummonSelectContentViewController : FrameConten
 
     IEnumerator SummonTask(GuildGuardianElement guardian)
     {
-        var (comer, isFirst) = (default(GuardianGetData), !data.isAppointGuardian);
+        var comer = default(GuardianGetData);
+        var isFirst = !data.isAppointGuardian;
         yield return CommonUtilBase.WhileConnecting(CommonApi.GuildGuardianGet(answer => comer = answer, guardian.id));
         if (GlobalResources.instance.monsterData.Find(comer.mob_no) is { } monster)
         {

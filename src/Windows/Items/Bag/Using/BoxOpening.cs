@@ -69,7 +69,8 @@ sealed class BoxOpening(ItemElement box, int parallelCount, int bagBonusStack, i
     // After a refusal it makes room and tries again; a second one in a row ends it.
     IEnumerator Pass()
     {
-        var (isFull, at) = (false, bag.FindIndex(IsBox));
+        var isFull = false;
+        var at = bag.FindIndex(IsBox);
         if (at < 0 && garage.FindIndex(IsBox) is >= 0 and var stored)
         {
             yield return FetchBoxes(stored);
@@ -118,7 +119,8 @@ sealed class BoxOpening(ItemElement box, int parallelCount, int bagBonusStack, i
         {
             Take(bag, reply.toItemInfo);
             garage[at] = boxes with { itemCount = reply.fromItemInfo.itemCount };
-            (fromGarage, hasFailedToFetch) = (true, false);
+            fromGarage = true;
+            hasFailedToFetch = false;
             yield break;
         }
         isStop |= hasFailedToFetch;

@@ -8,14 +8,16 @@ public partial class ItemBagController
 {
     public IEnumerator AddMoneyCommand(Bag targetItem)
     {
-        var (money, gain) = (Status.money, Math.Max(targetItem.itemElement!.generalValue1, 1));
+        var money = Status.money;
+        var gain = Math.Max(targetItem.itemElement!.generalValue1, 1);
         return UseForGain(targetItem, (CommonUtil.GetMaxMoney() - money) / gain, count =>
             StringTable.GetStringTable(ItemBagMenuUI68, money.DigitText(), (money + (long)gain * count).DigitText()));
     }
 
     public IEnumerator ForceLevelUpCommand(Bag targetItem)
     {
-        var (level, limit) = (Status.level, targetItem.itemElement!.generalValue1);
+        var level = Status.level;
+        var limit = targetItem.itemElement!.generalValue1;
         return UseForGain(targetItem, limit - level, count =>
             StringTable.GetStringTable(ItemBagMenuUI64, level, $"<color={(level + count < limit ? "white" : "yellow")}>{level + count}</color>"));
     }

@@ -14,7 +14,8 @@ public partial class ItemBagController
     /// <param name="extendMultiUseItem">Whether several can be used at once, though it is not of a kind for that.</param>
     public IEnumerator UseCommand(Bag item, bool extendMultiUseItem)
     {
-        var (element, count) = (item.itemElement!, 0);
+        var element = item.itemElement!;
+        var count = 0;
         if (item.itemCount > 1 && (element.isMultiUseItem || extendMultiUseItem))
         {
             UIUtil.Visible(frameWindow, false);
@@ -44,15 +45,18 @@ public partial class ItemBagController
         var stacks = itemList.GetPseudoStackItems(targetItemInfo.itemUniqueNo);
         using var gains = new GainCount();
         using var progress = new UseProgress(useCount, isShown: boxOpenparallelCount < useCount);
-        var (used, failure) = (0, (InventoryUseResponsePacket?)null);
+        var used = 0;
+        var failure = (InventoryUseResponsePacket?)null;
         while (!progress.isStop && failure is null && stacks.Count > 0 && used < useCount)
         {
-            var (stack, batch) = (stacks[0], new UseBatch());
+            var stack = stacks[0];
+            var batch = new UseBatch();
             yield return batch.Run(element, stack, Math.Min(Math.Min(stack.itemCount, useCount - used), boxOpenparallelCount), useCount - used, dpRepairItemNos);
             // Without any answer the connection is gone.
             if (batch is { used: 0, failure: null })
                 break;
-            (used, failure) = (used + batch.used, batch.failure);
+            used = used + batch.used;
+            failure = batch.failure;
             stacks[0] = stack with { itemCount = stack.itemCount - batch.used };
             if (stacks[0].itemCount < 1)
                 stacks.RemoveAt(0);

@@ -38,7 +38,8 @@ public partial class ShortcutEditControl
         if (Bar.currentShortcuts is not { } group)
             yield break;
         var page = Bar.shortCutPageIndex;
-        var (before, after) = (GetOrCreateBarData(group.shortcutData[page, index]), selectedData!);
+        var before = GetOrCreateBarData(group.shortcutData[page, index]);
+        var after = selectedData!;
         if (before.type == NONE && after.type == NONE)
             yield break;
         if (sameUnregist && before.IsSame(after))
@@ -69,7 +70,8 @@ public partial class ShortcutEditControl
         if (Bar.currentShortcuts is not { } group)
             yield break;
         var page = Bar.shortCutPageIndex;
-        var (moved, other) = (group.shortcutData[page, from] ?? new(), group.shortcutData[page, to] ?? new());
+        var moved = group.shortcutData[page, from] ?? new();
+        var other = group.shortcutData[page, to] ?? new();
         if (moved.kind == ShortcutKind.Non && other.kind == ShortcutKind.Non)
             yield break;
         group.ShortcutSet(page, to, moved, save: true);

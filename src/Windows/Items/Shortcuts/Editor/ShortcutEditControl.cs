@@ -41,8 +41,11 @@ public sealed partial class ShortcutEditControl : UIPanelControl
         LearnSkillDatas? learnSkillDatas = null, Bag[]? bags = null, EmotionElement[]? emotions = null)
     {
         var control = new SceneObject(nameof(ShortcutEditControl)).Add<ShortcutEditControl>();
-        (control.resultAction, control.targetMode) = (resultAction, mode);
-        (control.learnSkillDatas, control.bags, control.emotions) = (learnSkillDatas, bags, emotions);
+        control.resultAction = resultAction;
+        control.targetMode = mode;
+        control.learnSkillDatas = learnSkillDatas;
+        control.bags = bags;
+        control.emotions = emotions;
         control.StartTask(control.Exec);
         return control;
     }
@@ -57,7 +60,8 @@ public sealed partial class ShortcutEditControl : UIPanelControl
     IEnumerator Exec()
     {
         yield return CommonUtilBase.WhileConnecting(Load());
-        (initialMode, initialPage) = (Bar.Mode, Bar.shortCutPageIndex);
+        initialMode = Bar.Mode;
+        initialPage = Bar.shortCutPageIndex;
         UIManager.inst.isShortcutRegist = true;
         ShowBar(targetMode, targetPage);
         window = ShortcutEditWindow.Create();

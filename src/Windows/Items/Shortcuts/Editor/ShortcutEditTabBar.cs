@@ -5,5 +5,9 @@ public sealed class ShortcutEditTabBar : ButtonControlBase<ShortcutEditTabBar>
 
     public int id { get; private set; }
 
-    public void SetData(int id, string name) => (this.id, _titleLabel.Value) = (id, name);
+    public void SetData(int id, string name)
+    {
+        this.id = id;
+        _titleLabel.Value = name;
+    }
 }

@@ -43,8 +43,11 @@ public sealed partial class ShortcutEditWindow : UIPanel
 
     protected override void OnCreate()
     {
-        (_tabTemplate.Object.Active, _barTemplate.Object.Active) = (false, false);
-        (_previewArea.Active, _skillDetailArea.Active, _previewButton.Object.Active) = (false, false, false);
+        _tabTemplate.Object.Active = false;
+        _barTemplate.Object.Active = false;
+        _previewArea.Active = false;
+        _skillDetailArea.Active = false;
+        _previewButton.Object.Active = false;
         _titleLabel.Value = GetStringTable(ShortcutChangeUI1);
         _cautionLabel.Value = TutorialUtil.ForDevice(GetStringTable(SkillDetailUI24));
         _previewButtonText.Value = GetStringTable(ItemBagMenuUI49);
@@ -124,7 +127,10 @@ public sealed partial class ShortcutEditWindow : UIPanel
         Mark(ref selectedBar, data is null ? null : barInstances.Find(bar => bar.Object.Active && bar.data == data));
         _skillDetailArea.Active = data is { description.Length: > 0 };
         if (_skillDetailArea.Active)
-            (_skillDetailTitle.Value, _skillDetailText.Value) = (data!.itemName, data.description);
+        {
+            _skillDetailTitle.Value = data!.itemName;
+            _skillDetailText.Value = data.description;
+        }
         UpdatePreview(data);
     }
 
@@ -133,7 +139,8 @@ public sealed partial class ShortcutEditWindow : UIPanel
 
     void OnClickPreview(bool isOn)
     {
-        (_previewArea.Active, _skillDetailArea.Active) = (isOn, !isOn && selectedBar?.data is { description.Length: > 0 });
+        _previewArea.Active = isOn;
+        _skillDetailArea.Active = !isOn && selectedBar?.data is { description.Length: > 0 };
         if (isOn && selectedBar?.data is { } data)
             UpdatePreview(data);
     }

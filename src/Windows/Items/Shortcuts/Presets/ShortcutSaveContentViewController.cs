@@ -46,7 +46,8 @@ public sealed class ShortcutSaveContentViewController : FrameContentViewControll
         yield return CommonUtilBase.WhileConnecting(ShortcutEditUtil.CreateShortcutGroupInfos(infos => shortcutGroupInfos = infos));
         for (var i = 0; i < _barList.Count; i++)
         {
-            var (bar, index) = (_barList[i], i);
+            var bar = _barList[i];
+            var index = i;
             bar.nameInput.SetSilently(Preset(index).group_set_name ?? "");
             bar.nameInput.OnEndEdit.Add(name => StartTask(() => NameSaveTask(index, name)));
             bar.saveButton.OnClick.Add(() => StartTask(() => SaveTask(index)));
@@ -56,7 +57,8 @@ public sealed class ShortcutSaveContentViewController : FrameContentViewControll
 
     IEnumerator SaveTask(int index)
     {
-        var (preset, isWanted) = (Preset(index), false);
+        var preset = Preset(index);
+        var isWanted = false;
         yield return YesNoDialog.Create(yes => isWanted = yes, GetStringTable(ShortcutSaveUI6), GetStringTable(ShortcutSaveUI7, preset.group_set_name));
         if (!isWanted)
             yield break;

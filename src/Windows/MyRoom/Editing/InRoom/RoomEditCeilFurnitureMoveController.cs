@@ -19,7 +19,8 @@ public sealed class RoomEditCeilFurnitureMoveController : UIPanelControl
     public static RoomEditCeilFurnitureMoveController Create(Action resultAction, IRoomEditData param)
     {
         var menu = new SceneObject("RoomEditFurnitureMoveController").Add<RoomEditCeilFurnitureMoveController>();
-        (menu.resultAction, menu.param) = (resultAction, param);
+        menu.resultAction = resultAction;
+        menu.param = param;
         // Whoever looks at a piece does not stand before it.
         PlayerController.inst.is_camera_man = true;
         menu.StartTask(menu.MenuTask);

@@ -15,8 +15,10 @@ public sealed class RoomEditFurnitureMoveDialog : TextDialogBase<RoomEditFurnitu
     public static RoomEditFurnitureMoveDialog Create(Action<Result> resultAction, string title, FurnitureObject furniture, bool enableMove, bool enableAcc)
     {
         var dialog = UIUtil.CreatePanelUI<RoomEditFurnitureMoveDialog>("GELM/RoomEdit/RoomEditFurnitureMoveDialog", CanvasManager.Layer.Dialog);
-        (dialog.resultAction, dialog.titleText.Value) = (resultAction, title);
-        (dialog._moveButton.Object.Active, dialog._accessoryButton.Object.Active) = (enableMove, enableAcc);
+        dialog.resultAction = resultAction;
+        dialog.titleText.Value = title;
+        dialog._moveButton.Object.Active = enableMove;
+        dialog._accessoryButton.Object.Active = enableAcc;
         dialog.SetBackgroundType(BackgroundType.InvisibleButton);
         dialog._preview.PreviewStart(furniture);
         dialog._preview.enablePreview = true;
@@ -28,8 +30,9 @@ public sealed class RoomEditFurnitureMoveDialog : TextDialogBase<RoomEditFurnitu
 
     protected override void OnCreate()
     {
-        (_moveButtonLabel.Value, _removeButtonLabel.Value, _accessoryButtonLabel.Value) = (GetStringTable(GuildRoomUI116),
-            GetStringTable(GuildRoomUI117), GetStringTable(GuildRoomUI235));
+        _moveButtonLabel.Value = GetStringTable(GuildRoomUI116);
+        _removeButtonLabel.Value = GetStringTable(GuildRoomUI117);
+        _accessoryButtonLabel.Value = GetStringTable(GuildRoomUI235);
         base.OnCreate();
     }
 

@@ -20,7 +20,9 @@ public sealed class RoomEditFurnitureMovementUI : UIPanel
     public static RoomEditFurnitureMovementUI Create(Action<bool> resultAction, IRoomEditData param, Furniture furniture)
     {
         var panel = UIUtil.CreatePanelUI<RoomEditFurnitureMovementUI>("GELM/RoomEdit/RoomEditFurnitureMovementUI", CanvasManager.Layer.MainUI);
-        (panel.resultAction, panel.param, panel.furniture) = (resultAction, param, furniture);
+        panel.resultAction = resultAction;
+        panel.param = param;
+        panel.furniture = furniture;
         panel.StartTask(panel.Begin());
         return panel;
     }
@@ -37,7 +39,8 @@ public sealed class RoomEditFurnitureMovementUI : UIPanel
     protected override void OnCreate()
     {
         _controllerRoot.Transform.LocalScale = new(MainUIConfig.padScaleTable[(int)SceneManager.inst.mainUIConfig.padScaleType]);
-        (_placeButtonLabel.Value, _cancelButtonLabel.Value) = (GetStringTable(EnterUI1), GetStringTable(CancelUI1));
+        _placeButtonLabel.Value = GetStringTable(EnterUI1);
+        _cancelButtonLabel.Value = GetStringTable(CancelUI1);
         _rotateButtonLabel.Value = GetStringTable(GuildRoomUI272);
         _placeButton.Interactable = _rotateButton.Interactable = false;
         _touchStick.stickInputEvent += ControlPad.ReadStick;
@@ -81,9 +84,12 @@ public sealed class RoomEditFurnitureMovementUI : UIPanel
             yield break;
         }
         param.moveManager.MovementSrart(furniture, model);
-        (wasHeld, wasHidden) = (SceneManager.invalidGamePlay, PlayerController.inst.is_camera_man);
+        wasHeld = SceneManager.invalidGamePlay;
+        wasHidden = PlayerController.inst.is_camera_man;
         isMoving = SceneManager.invalidGamePlay = true;
-        (PlayerController.inst.is_camera_man, UIManager.touchScreenActive, _rotateButton.Interactable) = (true, true, true);
+        PlayerController.inst.is_camera_man = true;
+        UIManager.touchScreenActive = true;
+        _rotateButton.Interactable = true;
         PlayerController.inst.playerCamera.SetTarget(model);
     }
 

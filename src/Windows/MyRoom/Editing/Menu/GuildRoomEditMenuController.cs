@@ -93,7 +93,8 @@ public class GuildRoomEditMenuController : FrameWindowController
 
     IEnumerator ResetTask()
     {
-        var (isMeant, isRead) = (false, false);
+        var isMeant = false;
+        var isRead = false;
         yield return Ask(yes => isMeant = yes, GuildRoomUI101, GuildRoomUI102);
         if (!isMeant)
             yield break;
@@ -113,7 +114,8 @@ public class GuildRoomEditMenuController : FrameWindowController
 
     IEnumerator PublishTask()
     {
-        var (isMeant, result) = (false, ServerApiResult.GAMEAPIRESULT_FAIL);
+        var isMeant = false;
+        var result = ServerApiResult.GAMEAPIRESULT_FAIL;
         yield return Ask(yes => isMeant = yes, GuildRoomUI105, publishTexts.question);
         if (!isMeant)
             yield break;

@@ -38,7 +38,8 @@ public sealed class TournamentGraphContentViewController : TournamentPage
     internal void Draw(MatchingInfo root, int own)
     {
         var graph = contentView.tournamentGraphView;
-        var (viewport, padding) = (contentView.scrollRect.Viewport!.Size, graph.layoutGroup.Padding);
+        var viewport = contentView.scrollRect.Viewport!.Size;
+        var padding = graph.layoutGroup.Padding;
         var rows = root.teamCount / 2;
         var height = (graph.graphEntry.Object.Rect.Height + Gap) * rows - Gap + padding.Both(1);
         graph.Object.Rect.SizeDelta = new(graph.Object.Rect.Width, Math.Max(height, viewport.Y));

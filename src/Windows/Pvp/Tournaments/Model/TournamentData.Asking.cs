@@ -36,7 +36,10 @@ public abstract partial class TournamentData
         members.ForgetAll();
         rankings.ForgetAll();
         rooms.ForgetAll();
-        (recruitTeamList, roomResponse, tournamentListResponse, tournamentBlockRoot) = (null, null, null, null);
+        recruitTeamList = null;
+        roomResponse = null;
+        tournamentListResponse = null;
+        tournamentBlockRoot = null;
     }
 
     public TaskHandle CharacterProfile(Action<GetCharacterProfileRespons?> dest, int playerNo, bool forceUpdate = false) => Get(profiles, dest, playerNo, forceUpdate);

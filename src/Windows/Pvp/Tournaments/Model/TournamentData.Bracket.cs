@@ -29,7 +29,8 @@ public abstract partial class TournamentData
             yield return ServerAPI.OfficialTournamentList(answer => list = answer, no);
             if (list is not null)
                 yield return NameTeams(list);
-            (tournamentListResponse, tournamentBlockRoot) = (list, list is null ? null : RootOf(list));
+            tournamentListResponse = list;
+            tournamentBlockRoot = list is null ? null : RootOf(list);
         }
         dest(tournamentListResponse, tournamentBlockRoot);
     }
@@ -48,7 +49,8 @@ public abstract partial class TournamentData
 
     static MatchingInfo UpdateTtournamenBlock(TournamentFullListResponse list, TournamentFullListResponse.BattleInfo battle)
     {
-        var (first, second) = (FindBattle(list, battle.combination_no * 2), FindBattle(list, battle.combination_no * 2 + 1));
+        var first = FindBattle(list, battle.combination_no * 2);
+        var second = FindBattle(list, battle.combination_no * 2 + 1);
         var node = new MatchingInfo
         {
             matchingNo = battle.combination_no, isRoomCreate = battle.room_create_flg, startDate = battle.start_date, finishDate = battle.finish_date,

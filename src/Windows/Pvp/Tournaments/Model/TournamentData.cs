@@ -43,7 +43,10 @@ public abstract partial class TournamentData : Component
             _ => null,
         };
         if (data is not null)
-            (data.npcElement, data.pvpElement) = (npcElement, pvpElement);
+        {
+            data.npcElement = npcElement;
+            data.pvpElement = pvpElement;
+        }
         return data;
     }
 

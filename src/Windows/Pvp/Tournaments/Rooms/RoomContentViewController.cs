@@ -96,7 +96,8 @@ public abstract class RoomContentViewController : TournamentPage
     void ListBattles(IEnumerable<PvpRoomDetailInfo> battles)
     {
         contentView.roomList.Content!.Object.ClearCopies();
-        (selectedCell, ownCell) = (null, null);
+        selectedCell = null;
+        ownCell = null;
         foreach (var battle in battles.OrderBy(battle => OwnSideOf(battle) is null))
         {
             var cell = contentView.roomCell.AddCopy();
@@ -191,7 +192,8 @@ public abstract class RoomContentViewController : TournamentPage
         yield return YesNoDialog.Create(answer => isGoing = answer, GetStringTable(OfficialPvPRoomUI14), GetStringTable(OfficialPvPRoomUI16));
         if (!isGoing)
             yield break;
-        var (result, isFull) = (GAMEAPIRESULT_FAIL, false);
+        var result = GAMEAPIRESULT_FAIL;
+        var isFull = false;
         yield return CommonUtilBase.WhileConnecting(Reserve());
         if (result == GAMEAPIRESULT_OK)
             yield return RoomEntry.Enter(frameWindowController, uid);

@@ -15,5 +15,10 @@ public sealed class RuleCell : Component
         _periodText.Value = $"{GetStringTable(OfficialTournamentRuleUI5)}:{periodStart.ToString("d", culture)}～{periodEnd.ToString("d", culture)}";
     }
 
-    public void UpdateContent(string title, string desc) => (_titleText.Value, _periodText.Value, _descText.Value) = (title, "", desc);
+    public void UpdateContent(string title, string desc)
+    {
+        _titleText.Value = title;
+        _periodText.Value = "";
+        _descText.Value = desc;
+    }
 }

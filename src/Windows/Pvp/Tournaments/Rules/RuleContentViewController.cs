@@ -40,7 +40,9 @@ public sealed class RuleContentViewController : TournamentPage
 
     internal void ShowRules()
     {
-        var (view, data, row) = (contentView, tournamentData, tournamentData.pvpElement);
+        var view = contentView;
+        var data = tournamentData;
+        var row = tournamentData.pvpElement;
         view.mentionRuleCell.Object.Active = row.isStatusRestrict;
         view.mentionRuleCell.UpdateContent(GetStringTable(OfficialPvScheduleUI19), GetStringTable(OfficialPvScheduleUI20));
         view.entryRuleCell.UpdateContent(GetStringTable(OfficialTournamentRuleUI2), row.tournament_start_date, row.qualifying_end_date, data.entryDescription);
@@ -55,7 +57,8 @@ public sealed class RuleContentViewController : TournamentPage
 
     internal void ShowRewards()
     {
-        var (view, row) = (contentView, tournamentData.pvpElement);
+        var view = contentView;
+        var row = tournamentData.pvpElement;
         var places = row.ranking_rewards.Where(reward => reward.reward_item_no != 0)
             .Select(reward => (PlacesText(reward.lank_upper_limit, reward.lank_lower_limit), reward.reward_item_no, reward.reward_item_num));
         var points = row.battle_point_rewards.Where(reward => reward.reward_item_no != 0)
@@ -78,7 +81,8 @@ public sealed class RuleContentViewController : TournamentPage
                 continue;
             var cell = RewardCell.Create();
             cell.Object.SetParent(list, keepWorld: false);
-            (cell.borderText.Value, cell.rewardText.Value) = (border, item.jpName.KeyCountText(count));
+            cell.borderText.Value = border;
+            cell.rewardText.Value = item.jpName.KeyCountText(count);
         }
         return root.Active;
     }

@@ -23,7 +23,10 @@ static class TeamMemberCards
             var card = create();
             card.Object.SetParent(list, keepWorld: false);
             if (no == leaderNo)
-                (card.contentView.degreeIconImage.Enabled, card.contentView.degreeIconImage.Sprite) = (true, Sprites.Get("Icon", "StarIcon"));
+            {
+                card.contentView.degreeIconImage.Enabled = true;
+                card.contentView.degreeIconImage.Sprite = Sprites.Get("Icon", "StarIcon");
+            }
             yield return card.UpdateContents(profile, waitIconLoad: false);
         }
     }

@@ -44,7 +44,8 @@ public sealed class BoxGameGachaController : ThingDrawController
         var tables = GlobalResources.instance;
         if (tables.boxGameGachasData.FindShopNo(shopNo) is not { } gacha || tables.itemData.Find(gacha.costItemNo) is not { } cost)
             yield break;
-        (boxGameGachasElement, costItem) = (gacha, cost);
+        boxGameGachasElement = gacha;
+        costItem = cost;
         boxGachaGroupElementList = tables.boxGachaGroupData.FindAll(gacha.id);
         if (boxGachaGroupElementList.Count == 0)
             yield break;

@@ -95,7 +95,8 @@ public sealed class BoxGameGachaResultController : DrawResultController
     public static BoxGameGachaResultController Create(BoxGachaDrawResponsePacket responsePacket, SendLocation sendLocation, FrameWindowNavigation navi)
     {
         var window = Create<BoxGameGachaResultController>(navi);
-        (window.responsePacket, window.sendLocation) = (responsePacket, sendLocation);
+        window.responsePacket = responsePacket;
+        window.sendLocation = sendLocation;
         return window;
     }
 
@@ -119,7 +120,8 @@ public sealed class GameGachaResultController : DrawResultController
     public static GameGachaResultController Create(GameGachaDoResponse responsePacket, SEND_LOCATION sendLocation, FrameWindowNavigation navi)
     {
         var window = Create<GameGachaResultController>(navi);
-        (window.responsePacket, window.sendLocation) = (responsePacket, sendLocation);
+        window.responsePacket = responsePacket;
+        window.sendLocation = sendLocation;
         return window;
     }
 

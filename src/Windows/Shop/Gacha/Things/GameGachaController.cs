@@ -59,7 +59,8 @@ public sealed class GameGachaController : ThingDrawController
 
     protected override void ShowPrize(BoxGameGachaItemBar row, int index)
     {
-        var (prize, tables) = (lineupInfos[index], GlobalResources.instance);
+        var prize = lineupInfos[index];
+        var tables = GlobalResources.instance;
         if (tables.itemData.Find(prize.item_no) is not { } item)
             return;
         var chance = tables.gameGachaPrizeData.GetChance(currentGacha!.box_id, prize.item_no, SceneManager.serverTimeManager.EmulationTime);

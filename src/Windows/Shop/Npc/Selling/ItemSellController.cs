@@ -58,7 +58,10 @@ public sealed class ItemSellController : ItemTradeListController
             (list.styleBonusRate, list.infoType) = IsForPoints ? (0, ItemCell.InfoType.gp) : (styleBonusRate, ItemCell.InfoType.sell);
         itemSellContent.amountLabel.Value = Text(IsForPoints ? GuildPointGetDetailUI2 : ShopSellCountInputUI4);
         if (IsForPoints)
-            (itemSellContent.haveMoneyLabel.Value, itemSellContent.buyButtonText.Value) = (Text(GuildPointGetDetailUI12), Text(GuildPointGetDetailUI3));
+        {
+            itemSellContent.haveMoneyLabel.Value = Text(GuildPointGetDetailUI12);
+            itemSellContent.buyButtonText.Value = Text(GuildPointGetDetailUI3);
+        }
         rightList.noneText?.Value = StringTable.GetStringTable(ItemSelectUI2);
         contentView.right.maxFrameCount = GlobalResources.instance.constData.GetValue(GameConstants.SELECT_ITEM_MAX, 0);
         itemSellContent.buyButton.OnClick.Add(() => StartTask(OnSellCommandTask()));
@@ -243,7 +246,8 @@ public sealed class ItemSellController : ItemTradeListController
     void TakeOut(Bag item, int count)
     {
         var value = GetAmount(item) * count;
-        (amount, haveValue) = (amount - value, haveValue + value);
+        amount = amount - value;
+        haveValue = haveValue + value;
         SubItem(item, count, isUpdateDisplay: true);
         GameSystem.inst.questData.UpdateCollectDiff(item.itemNo, -count);
         SetAmomut();

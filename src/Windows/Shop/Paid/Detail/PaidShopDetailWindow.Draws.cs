@@ -42,7 +42,8 @@ public partial class PaidShopDetailWindow
 
     void SetGachaButton()
     {
-        var (gacha, sets) = (gachaDetailInfo!, gachaDetailInfo!.gacha_set);
+        var gacha = gachaDetailInfo!;
+        var sets = gachaDetailInfo!.gacha_set;
         var isFree = gacha.category == (int)GachaCategory.Free;
         var last = sets.Length > 1 ? sets[1] : sets.FirstOrDefault();
         var isForBoth = last is { is_coin_available: true, is_ticket_available: true };

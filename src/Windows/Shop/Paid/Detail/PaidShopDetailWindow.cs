@@ -51,7 +51,10 @@ public sealed partial class PaidShopDetailWindow : Component
     {
         var window = UIUtil.CreateUI<PaidShopDetailWindow>("GELM/PaidShop/DetailWindow", parent);
         var place = window.Object.Rect;
-        (place.AnchorMin, place.AnchorMax, place.AnchoredPosition, place.SizeDelta) = (Vector2.Zero, Vector2.One, Vector2.Zero, Vector2.Zero);
+        place.AnchorMin = Vector2.Zero;
+        place.AnchorMax = Vector2.One;
+        place.AnchoredPosition = Vector2.Zero;
+        place.SizeDelta = Vector2.Zero;
         return window;
     }
 
@@ -127,8 +130,12 @@ public sealed partial class PaidShopDetailWindow : Component
     public void ReleaseInfo()
     {
         images?.CancelRequestImage(OnLoadedImage, picture);
-        (images, picture, gachaDetailInfo, productData) = (null, "", null, null);
-        (_fullscreenImage.Texture, _iconImage.Texture) = (null, null);
+        images = null;
+        picture = "";
+        gachaDetailInfo = null;
+        productData = null;
+        _fullscreenImage.Texture = null;
+        _iconImage.Texture = null;
         _fullscreenImage.Object.Active = _iconImage.Object.Active = false;
         preview.StopAllViewer();
         UpdateTag();
@@ -175,7 +182,8 @@ public sealed partial class PaidShopDetailWindow : Component
 
     void Request(PaidShopImageManager imageManager, string banner, string icon)
     {
-        (images, picture) = (imageManager, banner.Length > 0 ? banner : icon);
+        images = imageManager;
+        picture = banner.Length > 0 ? banner : icon;
         imageManager.RequestImage(OnLoadedImage, banner.Length > 0 ? ImageType.Banner : ImageType.Icon, picture);
     }
 

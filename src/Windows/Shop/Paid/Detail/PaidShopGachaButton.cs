@@ -18,7 +18,8 @@ public sealed class PaidShopGachaButton : ButtonControlBase<PaidShopGachaButton>
 
     public void SetGachaSet(SpinType type, GachaSet set)
     {
-        (spinType, gachaSet) = (type, set);
+        spinType = type;
+        gachaSet = set;
         spinText.Value = type == SpinType.Free ? GetStringTable(GachaSelectWindowUI11) : GetStringTable(PaidShopUI16, set.stack);
         priceRoot.Active = type is SpinType.Gem or SpinType.Ticket;
         priceText.Value = (type == SpinType.Ticket ? set.price_gacha_point : set.price).DigitText();

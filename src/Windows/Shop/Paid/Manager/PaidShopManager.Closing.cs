@@ -72,7 +72,8 @@ public partial class PaidShopManager
             MenuIconExec.DeleteIcon(MenuIconDatas.IconKind.FreeGacha);
         if (webGachaRevision.Length > 0 && shopData.gachaList.Count > 0)
         {
-            (shopData.dataRevision, shopData.imageRevision) = (webGachaRevision, imageRevision);
+            shopData.dataRevision = webGachaRevision;
+            shopData.imageRevision = imageRevision;
             CommonUtilBase.SaveToXml(PaidShopUtil.gachaInfoDatasCachePath, shopData);
         }
         resultAction?.Invoke(GameConstants.WindowResult.Close);
@@ -86,12 +87,16 @@ public partial class PaidShopManager
             if (part.Exists())
                 part.Object.Destroy();
         }
-        (window, detailWindow) = (null, null);
+        window = null;
+        detailWindow = null;
         if (isBuillingInitialized)
             BillingUtil.CloseBilling();
         NetManager.inst.isAcShopReading = false;
         if (NetManager.inst.isLogin)
-            (SceneManager.invalidGamePlay, UIManager.MainUIVisible) = (false, true);
+        {
+            SceneManager.invalidGamePlay = false;
+            UIManager.MainUIVisible = true;
+        }
     }
 
     static void LeadLessonOut()

@@ -32,7 +32,9 @@ public partial class PaidShopManager
     IEnumerator SpinGachaTask(GachaSpinData spinData, bool isContinue)
     {
         isBusy = true;
-        var (type, gacha, set) = (spinData.type, spinData.info, spinData.set);
+        var type = spinData.type;
+        var gacha = spinData.info;
+        var set = spinData.set;
         yield return LoadPrizes(gacha);
         var isReady = type == SpinType.Free;
         if (!isReady)
@@ -40,7 +42,10 @@ public partial class PaidShopManager
         if (!isReady)
             yield break;
 
-        var (result, answer, remaining, isOpen) = (PurchaseResult.Fail, new GachaPurchaseInfo(), false, true);
+        var result = PurchaseResult.Fail;
+        var answer = new GachaPurchaseInfo();
+        var remaining = false;
+        var isOpen = true;
         CommonUtilBase.CreateConnectDialog();
         try
         {
@@ -95,7 +100,8 @@ public partial class PaidShopManager
     /// <summary>Looks whether the player can pay, and asks whether he wants to.</summary>
     IEnumerator CheckPayment(GachaSpinData spinData, Action<bool> dst)
     {
-        var (isForTickets, set) = (spinData.type == SpinType.Ticket, spinData.set);
+        var isForTickets = spinData.type == SpinType.Ticket;
+        var set = spinData.set;
         // The price of a set is in coins wherever coins pay, too.
         var price = isForTickets ? set.price_gacha_point : set.price;
         if (isForTickets ? gemData.ticket < price : !PaidShopUtil.IsEnoughGem(set.coin_expense_type, price, gemData))
@@ -122,9 +128,11 @@ public partial class PaidShopManager
         isBusy = true;
         try
         {
-            var (gacha, set) = (spinData.info, spinData.set);
+            var gacha = spinData.info;
+            var set = spinData.set;
             var pack = timeLimitResourceList!.Find(held => held.element.id == gacha.inGameGachaElement!.gachaElement.timeLimitResourceId)!;
-            var (name, held) = (pack.element.name, pack.packet.quantity);
+            var name = pack.element.name;
+            var held = pack.packet.quantity;
             if (held < set.price)
             {
                 yield return OkDialog.Tell(GachaSelectWindowUI12, PaidShopUI27, name, held);

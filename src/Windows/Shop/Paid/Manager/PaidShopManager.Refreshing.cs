@@ -14,7 +14,10 @@ public partial class PaidShopManager
             yield return CommonUtilBase.WhileConnecting(PaidShopUtil.GetGameGachaPrizeList(prizes =>
             {
                 if (prizes is not null)
-                    (gacha.gacha_prize, gacha.gacha_prize_count) = ([.. prizes], prizes.Count);
+                {
+                    gacha.gacha_prize = [.. prizes];
+                    gacha.gacha_prize_count = prizes.Count;
+                }
             }, gacha.gacha_id));
         else
             yield return CommonUtilBase.WhileConnecting(PaidShopUtil.GetGachaPrizeList((prizes, _) => gacha.gacha_prize = prizes, gacha.gacha_id, 0, all: true));
@@ -25,7 +28,9 @@ public partial class PaidShopManager
     {
         if (!this.Exists())
             return;
-        (gemData.gem, gemData.freeGem, gemData.ticket) = (gems, given, tickets);
+        gemData.gem = gems;
+        gemData.freeGem = given;
+        gemData.ticket = tickets;
         ShowGems();
         dst(isHere);
     });
@@ -53,9 +58,12 @@ public partial class PaidShopManager
         yield return PaidShopUtil.GetGachaSaleStatus((answer, _) => status = answer, gacha.gacha_id);
         if (status?.gacha_id == gacha.gacha_id)
         {
-            (gacha.free_remaining, gacha.gacha_set, gacha.total_revolving) = (status.free_remaining, status.gacha_set, status.total_revolving);
-            (gacha.user_revolving, gacha.user_sales_period_revolving, gacha.user_daily_revolving) =
-                (status.user_revolving, status.user_sales_period_revolving, status.user_daily_revolving);
+            gacha.free_remaining = status.free_remaining;
+            gacha.gacha_set = status.gacha_set;
+            gacha.total_revolving = status.total_revolving;
+            gacha.user_revolving = status.user_revolving;
+            gacha.user_sales_period_revolving = status.user_sales_period_revolving;
+            gacha.user_daily_revolving = status.user_daily_revolving;
         }
         dst?.Invoke(status is not null);
     }

@@ -69,7 +69,10 @@ public partial class PaidShopManager
         yield return CommonApi.TimeLimitResourceListGetStart(answer => reply = answer, TimeLimitResourceElement.ResourceType.GameGacha);
         var tables = GlobalResources.instance;
         if (reply is not null)
-            (inGameGachaList, timeLimitResourceList) = ([], []);
+        {
+            inGameGachaList = [];
+            timeLimitResourceList = [];
+        }
         foreach (var held in reply?.resources ?? [])
         {
             if (held.quantity < 1)
@@ -96,7 +99,8 @@ public partial class PaidShopManager
         yield return PaidShopUtil.GetShopRevision((text, _) => goods = text);
         if (goods is not null)
             yield return PaidShopUtil.GetShopImageRevision((text, _) => pictures = text);
-        (webGachaRevision, imageRevision) = (goods ?? "", pictures ?? "");
+        webGachaRevision = goods ?? "";
+        imageRevision = pictures ?? "";
         dst(goods is null ? Fail_GetGachaVersion : pictures is null ? Fail_GetImageVersion : Okay);
     }
 

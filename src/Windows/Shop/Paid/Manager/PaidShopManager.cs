@@ -48,7 +48,9 @@ public sealed partial class PaidShopManager : Component
     public static PaidShopManager Create(Action<GameConstants.WindowResult>? resultAction, PaidShopCategory defaultCategory = PaidShopCategory.Pickup, int? defaultProductId = null)
     {
         var manager = new SceneObject(nameof(PaidShopManager)).Add<PaidShopManager>();
-        (manager.resultAction, manager.defaultCategory, manager.defaultProductId) = (resultAction, defaultCategory, defaultProductId);
+        manager.resultAction = resultAction;
+        manager.defaultCategory = defaultCategory;
+        manager.defaultProductId = defaultProductId;
         return manager;
     }
 
@@ -69,7 +71,8 @@ public sealed partial class PaidShopManager : Component
     protected override void OnCreate()
     {
         NetManager.inst.isAcShopReading = true;
-        (SceneManager.invalidGamePlay, UIManager.MainUIVisible) = (true, false);
+        SceneManager.invalidGamePlay = true;
+        UIManager.MainUIVisible = false;
         imageManager = Object.Add<PaidShopImageManager>();
         imageManager.onLoadStateChanged.Add(isLoading => window?.frameArea.SetLoadingState(isLoading));
     }

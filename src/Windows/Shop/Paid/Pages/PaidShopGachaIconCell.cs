@@ -60,7 +60,11 @@ public sealed class PaidShopGachaIconCell : PaidShopIconBase
         }
     }
 
-    void Show(bool isSet) => (gachaDetailRoot.Active, itemDetailRoot.Active) = (isSet, !isSet);
+    void Show(bool isSet)
+    {
+        gachaDetailRoot.Active = isSet;
+        itemDetailRoot.Active = !isSet;
+    }
 
     /// <summary>What so many draws cost.</summary>
     public sealed class GachaSetDisp : Component

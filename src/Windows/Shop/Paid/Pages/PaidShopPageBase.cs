@@ -16,8 +16,13 @@ public abstract class PaidShopPageBase : Component
 
     protected static ShopGachaTutorialTask? tutorialTask => PaidShopManager.tutorialTask;
 
-    public void SetInfo(PaidShopImageManager manager, List<GachaDetailInfo> gachaList, List<ProductData> productList, FreeGachaRemainData? freeData) =>
-        (this.manager, this.gachaList, this.productList, this.freeData) = (manager, gachaList, productList, freeData);
+    public void SetInfo(PaidShopImageManager manager, List<GachaDetailInfo> gachaList, List<ProductData> productList, FreeGachaRemainData? freeData)
+    {
+        this.manager = manager;
+        this.gachaList = gachaList;
+        this.productList = productList;
+        this.freeData = freeData;
+    }
 
     public void ActivePage()
     {

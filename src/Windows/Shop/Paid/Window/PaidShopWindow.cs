@@ -106,7 +106,9 @@ public sealed class PaidShopWindow : UIPanel
         foreach (var other in categoryArea.categoryList)
             other.SetSelect(other == tab);
         currentPage?.InactivePage();
-        (currentCategory, currentPage, lastSelectProductId) = (tab.type, pageList[selectIndex], null);
+        currentCategory = tab.type;
+        currentPage = pageList[selectIndex];
+        lastSelectProductId = null;
         currentPage.ActivePage();
         if (CanvasManager.instance.focusedUIPanel == this)
             SelectFirstObject();

@@ -63,14 +63,16 @@ public sealed class AttachMailCreateContentController : MailCreateContentControl
 
     IEnumerator ItemSelectTask()
     {
-        var (bag, checker) = (Array.Empty<Bag>(), new ConsumableEquipChecker());
+        var bag = Array.Empty<Bag>();
+        var checker = new ConsumableEquipChecker();
         yield return CommonUtilBase.WhileConnecting(Fetch());
         Bag? chosen = null;
         var picker = TargetItemSelectController.Create(item => chosen = item, [.. bag.Where(item => CanAttach(item) && !checker.CheckConsumable(item.itemUniqueNo))],
             GetStringTable(GuildPointGetBagUI1));
         frameWindow.frameWindowNavigation.PushFrameWindow(picker, isOverlay: false);
         yield return picker;
-        (attachSelectItem, attachItemCount) = (chosen, chosen is null ? 0 : 1);
+        attachSelectItem = chosen;
+        attachItemCount = chosen is null ? 0 : 1;
         if (chosen is { itemCount: > 1 } pile)
         {
             var most = Math.Min(pile.itemCount, pile.itemElement!.maxStack);

@@ -50,7 +50,8 @@ public sealed class GroupMailCreateContentController : MailCreateContentControll
 
     void OnSelectGroup(MailGroup newGroup)
     {
-        (group, sendToPlayerIds) = (newGroup, []);
+        group = newGroup;
+        sendToPlayerIds = [];
         if (group == SelfSend)
             StartOnce(PlayerSelectTask);
     }

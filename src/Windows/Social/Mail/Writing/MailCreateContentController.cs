@@ -25,7 +25,9 @@ public abstract class MailCreateContentController : Component
     public static void Begin<T>(FrameWindowController window, MailCreateContentView page, MailInfo? mail = null) where T : MailCreateContentController, new()
     {
         var own = page.Object.Add<T>();
-        (own.frameWindow, own.view, own.mailInfo) = (window, page, mail);
+        own.frameWindow = window;
+        own.view = page;
+        own.mailInfo = mail;
         page.titleInput.Text = mail?.title ?? "";
         page.messageInput.SetText(mail is { is_conserve: false } answered ? ReplyTextSetting(answered.messsage) : mail?.messsage ?? "");
         page.sendButton.OnClick.Add(() => own.StartOnce(own.SendTask));
@@ -81,7 +83,9 @@ public abstract class MailCreateContentController : Component
             yield return OkDialog.Create(null, GetStringTable(MailMakeUI14), reason);
             yield break;
         }
-        var (isMeant, result, title) = (false, GAMEAPIRESULT_FAIL, view.title);
+        var isMeant = false;
+        var result = GAMEAPIRESULT_FAIL;
+        var title = view.title;
         yield return YesNoDialog.Create(yes => isMeant = yes, GetStringTable(MailMakeUI2), GetStringTable(MailMakeUI11));
         if (!isMeant)
             yield break;

@@ -61,11 +61,13 @@ public sealed class MailCreateContentView : FrameContentViewAbstract
     {
         if (item is { } chosen && amount > 0)
         {
-            (_attachItemLabel.Value, _attachItemAmountLabel.Value) = (chosen.itemElement!.jpName, $"x{amount}");
+            _attachItemLabel.Value = chosen.itemElement!.jpName;
+            _attachItemAmountLabel.Value = $"x{amount}";
             _itemIconImage.SetItemInfo(chosen);
             return;
         }
-        (_attachItemLabel.Value, _attachItemAmountLabel.Value) = (GetStringTable(MailMakeUI23), "");
+        _attachItemLabel.Value = GetStringTable(MailMakeUI23);
+        _attachItemAmountLabel.Value = "";
         _itemIconImage.SetNonItemIcon();
     }
 

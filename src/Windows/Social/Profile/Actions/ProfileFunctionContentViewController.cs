@@ -68,7 +68,8 @@ public sealed partial class ProfileFunctionContentViewController : FrameContentV
         yield return CommonApi.GetCharacterProfileStart(reply => profile = reply, targetPlayerNo);
         if (profile is null)
             yield break;
-        (playerNo, profileInfo) = (targetPlayerNo, profile.info);
+        playerNo = targetPlayerNo;
+        profileInfo = profile.info;
         foreach (var ask in facts)
             yield return ask(this);
         UpdateFunction([.. order.Where(type => functions.TryGetValue(type, out var function) && function.IsShown(this))]);
@@ -83,7 +84,8 @@ public sealed partial class ProfileFunctionContentViewController : FrameContentV
         contentView.ClearCells();
         foreach (var type in types)
         {
-            var (function, cell) = (functions[type], contentView.AddCell());
+            var function = functions[type];
+            var cell = contentView.AddCell();
             cell.desc.Value = GetStringTable(function.Desc);
             cell.buttonText.Value = GetStringTable(function.Button);
             cell.button.OnClick.Add(() =>

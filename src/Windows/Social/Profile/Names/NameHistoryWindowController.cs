@@ -51,7 +51,8 @@ public sealed class NameHistoryBar : Component
     public static NameHistoryBar Create(SceneObject parent, string date, string name)
     {
         var bar = UIUtil.CreateUI<NameHistoryBar>("ui/NameChangeHistory/NameHistoryBar", parent);
-        (bar.m_DateText.Value, bar.m_NameText.Value) = (date, name);
+        bar.m_DateText.Value = date;
+        bar.m_NameText.Value = name;
         return bar;
     }
 }

@@ -19,7 +19,10 @@ public sealed class ReportWindowController : FrameWindowController
     public static ReportWindowController Create(Action<bool> result, int playerNo, string name, string message, FrameWindowNavigation navi)
     {
         var window = Create<ReportWindowController>(navi);
-        (window.result, window.m_PlayerNo, window.m_PlayerName, window.m_message) = (result, playerNo, Markup.Escape(name), message);
+        window.result = result;
+        window.m_PlayerNo = playerNo;
+        window.m_PlayerName = Markup.Escape(name);
+        window.m_message = message;
         return window;
     }
 

@@ -61,7 +61,8 @@ public class FocusTests : WindowTest
     [Fact]
     public void ARefusedFocusGoesToTheNextPanelBelow()
     {
-        var (below, above) = (Put(Layer.SceneUI), Put(Layer.Dialog));
+        var below = Put(Layer.SceneUI);
+        var above = Put(Layer.Dialog);
         above.Refuses = true;
         Step();
         Assert.Same(below, Ui.focusedUIPanel);
@@ -96,7 +97,8 @@ public class FocusTests : WindowTest
         Settle();
         Tap(PadAxis.CrossY, -1);
         Tap(PadAxis.CrossY, -1);
-        var (yes, no) = (Part<Button>(dialog, "yesButton"), Part<Button>(dialog, "noButton"));
+        var yes = Part<Button>(dialog, "yesButton");
+        var no = Part<Button>(dialog, "noButton");
         Assert.Same(no.Object, Ui.eventSystem.Selected);
         no.Interactable = false;
         Settle();

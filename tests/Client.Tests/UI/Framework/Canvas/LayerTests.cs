@@ -69,7 +69,8 @@ public class LayerTests : WindowTest
         var view = new SceneObject("list", Ui.GetLayer(Layer.SceneUI), isUi: true).Add<ScrollView>();
         view.Object.Rect.SizeDelta = new(300, 200);
         view.Content = new SceneObject("content", view.Object, isUi: true).Rect;
-        (view.Content.Pivot, view.Content.SizeDelta) = (new(0.5f, 1), new(300, 1000));
+        view.Content.Pivot = new(0.5f, 1);
+        view.Content.SizeDelta = new(300, 1000);
         view.VerticalNormalizedPosition = 1;
         var row = new SceneObject("row", view.Content.Object, isUi: true).Add<Button>();
         row.Object.Rect.SetFromEdge(1, 600, 100);

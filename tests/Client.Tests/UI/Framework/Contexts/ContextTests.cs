@@ -16,7 +16,8 @@ public class ContextTests : UiTest
     [Fact]
     public void FlowsRunSideBySideAndAcrossScenes()
     {
-        var (quick, slow) = (UiContext.StartContext<Quick>(), UiContext.StartContext<Slow>());
+        var quick = UiContext.StartContext<Quick>();
+        var slow = UiContext.StartContext<Slow>();
         Step();
         Assert.Equal((true, false), (quick.IsDone, slow.IsDone));
         Assert.Single(UiContext.uiContextObject.Components);
@@ -35,7 +36,8 @@ public class ContextTests : UiTest
         var viewport = new SceneObject("view").Add<UIViewport>();
         var camera = viewport.Object.Add<Camera>();
         viewport.Object.Active = false;
-        (viewport.CanvasCamera, viewport.FullSize) = (new SceneObject("canvas camera").Add<Camera>(), 2);
+        viewport.CanvasCamera = new SceneObject("canvas camera").Add<Camera>();
+        viewport.FullSize = 2;
         viewport.CanvasCamera.IsOrthographic = true;
         viewport.CanvasCamera.OrthographicSize = 540;
         viewport.TopLeft = Mark(0, 1080);

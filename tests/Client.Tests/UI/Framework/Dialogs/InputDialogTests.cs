@@ -171,7 +171,8 @@ public class InputDialogTests : WindowTest
         Bind("_maxInput", fields[1]);
         holder.Active = true;
         range.SetRange(1, 100);
-        (fields[0].Text, fields[1].Text) = ("5", "20");
+        fields[0].Text = "5";
+        fields[1].Text = "20";
         var ended = 0;
         range.OnEditEnd = () => ended++;
         var edited = fields[isMin ? 0 : 1];

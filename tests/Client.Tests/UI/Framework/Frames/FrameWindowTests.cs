@@ -49,7 +49,8 @@ public class FrameWindowTests : WindowTest
         var window = Open();
         Assert.Same(window.frameWindow.backButton.Object, Ui.eventSystem.Selected);
         var list = ((DescTextContentView)window.currentCategoryInfo!.contentView!).descText.Object.Parent!;
-        var (first, second) = (TextBar.Create(list), TextBar.Create(list));
+        var first = TextBar.Create(list);
+        var second = TextBar.Create(list);
         Step(2);
         Assert.Same(first.button.Object, Ui.eventSystem.Selected);
 

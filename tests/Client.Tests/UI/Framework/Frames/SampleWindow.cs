@@ -12,7 +12,8 @@ public class SampleWindow : FrameWindowController
     public static SampleWindow Open(int categories = 2, FrameWindowNavigation? navi = null, string title = "Sample")
     {
         var window = Create<SampleWindow>(navi);
-        (window.Categories, window.Title) = (categories, title);
+        window.Categories = categories;
+        window.Title = title;
         return window;
     }
 

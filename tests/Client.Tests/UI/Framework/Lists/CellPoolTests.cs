@@ -26,7 +26,8 @@ public class CellPoolTests : UiTest
     [Fact]
     public void AReturnedCellIsGone()
     {
-        var (a, b) = (_cells.Get(), _cells.Get());
+        var a = _cells.Get();
+        var b = _cells.Get();
         _cells.Return(a);
         _cells.Return(a);
         Step();

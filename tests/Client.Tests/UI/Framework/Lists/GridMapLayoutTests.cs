@@ -7,7 +7,8 @@ public class GridMapLayoutTests : UiTest
     public GridMapLayoutTests()
     {
         _grid = Box("grid", 0, 0, 500, 300).Add<GridMapLayoutGroup>();
-        (_grid.cellCount, _grid.ChildAlignment) = (new(5, 3), Alignment.MiddleCenter);
+        _grid.cellCount = new(5, 3);
+        _grid.ChildAlignment = Alignment.MiddleCenter;
     }
 
     GridMapLayoutElement Add(float x, float y)
@@ -44,7 +45,8 @@ public class GridMapLayoutTests : UiTest
     public void AChildThatKeepsItsSizeSitsAtItsAnchor(Alignment anchor, float left, float top)
     {
         var child = Add(0, 0);
-        (child.ignoreSizeControl, child.anchor) = (true, anchor);
+        child.ignoreSizeControl = true;
+        child.anchor = anchor;
         Step();
         Assert.Equal((left, top), PlaceOf(child));
     }
@@ -52,7 +54,8 @@ public class GridMapLayoutTests : UiTest
     [Fact]
     public void OthersStayWhereTheyAre()
     {
-        var (plain, ignored) = (Box("plain", 7, 7, 40, 20, _grid.Object).Add<Image>(), Add(0, 0));
+        var plain = Box("plain", 7, 7, 40, 20, _grid.Object).Add<Image>();
+        var ignored = Add(0, 0);
         ignored.ignoreLayout = true;
         Step();
         Assert.Equal((7, 273), PlaceOf(plain));

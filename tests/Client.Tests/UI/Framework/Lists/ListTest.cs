@@ -13,10 +13,14 @@ public abstract class ListTest : UiTest
         var scroll = view.Add<ScrollView>();
         var content = new SceneObject("content", view, isUi: true);
         scroll.Content = content.Rect;
-        (content.Rect.AnchorMin, content.Rect.AnchorMax, content.Rect.Pivot) = (new(0, 1), new(1, 1), new(0.5f, 1));
+        content.Rect.AnchorMin = new(0, 1);
+        content.Rect.AnchorMax = new(1, 1);
+        content.Rect.Pivot = new(0.5f, 1);
         content.Rect.SizeDelta = Vector2.Zero;
         var group = content.Add<VerticalGroup>();
-        (group.ControlsHeight, group.ControlsWidth, group.ExpandsWidth) = (true, true, true);
+        group.ControlsHeight = true;
+        group.ControlsWidth = true;
+        group.ExpandsWidth = true;
         return scroll;
     }
 

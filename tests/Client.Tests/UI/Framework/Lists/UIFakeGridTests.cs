@@ -15,7 +15,8 @@ public class UIFakeGridTests : UiTest
         scrollBar.Transform.LocalScale = new(1, 1000, 1);
         scrollBar.Value = value;
         var grid = panel.Add<UIFakeGrid>();
-        (grid.arrangement, grid.barSpace) = (UIFakeGrid.Arrangement.Vertical, space.Transform);
+        grid.arrangement = UIFakeGrid.Arrangement.Vertical;
+        grid.barSpace = space.Transform;
         grid.SetScrollBar(scrollBar);
         Step();
         Assert.Equal(row, grid.topIndex);

@@ -54,7 +54,8 @@ public class InformTextWindowTests : WindowTest
     public void ALastingLineStaysUntilItsKeyOrItsTime()
     {
         int Last(string text, float seconds) => InformTextWindow.ShowPersistentText(text, true, 1, 1, 1, 1, seconds);
-        var (door, lamp) = (Last("door", 0), Last("lamp", 5));
+        var door = Last("door", 0);
+        var lamp = Last("lamp", 5);
         Assert.Equal((door, lamp), (Last("door", 0), InformTextWindow.GetPersistentTextKey("lamp")));
         Step(240);
         Assert.Equal("door lamp", Lines());

@@ -132,7 +132,8 @@ public sealed class WebViewWindowTests : WindowTest
         Assert.Equal((250, 250, 250, 250), view.GetMargins());
         view.SetPos(0.125f, 0);
         Assert.Equal((375, 125, 250, 250), view.GetMargins());
-        (view.IsSizeParCtrl, view.IsPosParCtrl) = (false, false);
+        view.IsSizeParCtrl = false;
+        view.IsPosParCtrl = false;
         view.SetMargins(100f, 50, 300, 150);
         Assert.Equal((new Vector2(1600, 800), new Vector2(-200, 100), (100, 300, 50, 150)), (view.Size, view.Pos, view.GetMargins()));
         view.ChangeSizeParCtrl(true);

@@ -41,7 +41,8 @@ public class PanelControlTests : TemplateTest
     public void PagesComeFromOneSideAndLeaveToTheOther()
     {
         var panel = MakePages("""closeFlipX="true" """, """alphaTween="#" positionTween="#" """);
-        var (first, second) = (panel.pages[0], panel.pages[1]);
+        var first = panel.pages[0];
+        var second = panel.pages[1];
         Assert.Equal((false, 0f), (panel.animationing, first.contentRectTra.AnchoredPosition.X));
 
         panel.PageChangeStart(1);

@@ -34,7 +34,8 @@ public class PlayerListTests : WindowTest
         var page = PlayerListContentViewController.Create();
         page.Object.SetParent(Ui.GetLayer(CanvasManager.Layer.SceneUI), keepWorld: false);
         Step();
-        var (clicked, sort) = (0, -1);
+        var clicked = 0;
+        var sort = -1;
         page.onClickCell.Add(cell => clicked = cell.characterProfileRespons!.info.character_no);
         page.onChangeSortType.Add(index => sort = index);
         page.SetSortLabels(["Level"]);

@@ -41,7 +41,8 @@ public sealed class AvatarViewerTests : WindowTest
 
         viewer.space.Rotate(0.2f);
         var turned = viewer.space.modelRoot.LocalAngles;
-        (look.tops_id_org, look.bottoms_id_org) = (0, Boots);
+        look.tops_id_org = 0;
+        look.bottoms_id_org = Boots;
         var before = Body(viewer)!;
         viewer.PreviewUpdate(look);
         Step(2);

@@ -30,8 +30,8 @@ public sealed class ModelViewerTests : WindowTest
     public void OnlyTheModelThatWasAskedForLastIsShown()
     {
         var viewer = Open<ModelViewer>();
-        var (first, second) = (new SlowStarter(),
-            new PreviewStarterAssetBundle { resource_path = "item/4", previewSettingElement = GlobalResources.instance.previewSettingData.Find(7) });
+        var first = new SlowStarter();
+        var second = new PreviewStarterAssetBundle { resource_path = "item/4", previewSettingElement = GlobalResources.instance.previewSettingData.Find(7) };
         viewer.PreviewStart(first);
         viewer.PreviewStart(second);
         Step(5);

@@ -15,7 +15,8 @@ public class PreviewSpaceTests : WindowTest
     [Fact]
     public void AStageTakesTheFirstFreePlace()
     {
-        var (first, second) = (Stage(), Stage());
+        var first = Stage();
+        var second = Stage();
         Assert.Equal((new Vector3(-3000), new Vector3(-2000, -3000, -3000)), (first.Transform.Position, second.Transform.Position));
         first.Object.Destroy();
         Step();

@@ -64,7 +64,8 @@ public class UIManagerTests : WindowTest
     [InlineData(false, false, false)]
     public void ALostConnectionTakesOnlyTheWindowsThatNeedIt(bool isLost, bool ordinaryStays, bool marketStays)
     {
-        var (ordinary, market) = (new SceneObject("ordinary"), new SceneObject("market"));
+        var ordinary = new SceneObject("ordinary");
+        var market = new SceneObject("market");
         UIManager.AddDeleteUIObject(ordinary, false);
         UIManager.AddDeleteUIObject(market, true);
         UIManager.AllDeleteUIObject(isLost);

@@ -15,7 +15,9 @@ public class GelmUtilTests : GameTest
     [Fact]
     public void PartsAreFoundDepthFirstAndByTheNamesOfTheirParents()
     {
-        var (deep, near, inB) = (Put("a/x/#Name"), Put("#Name"), Put("b/y/#Name"));
+        var deep = Put("a/x/#Name");
+        var near = Put("#Name");
+        var inB = Put("b/y/#Name");
         Assert.Same(deep, GelmUtil.FindReference(_root, "#Name"));
         Assert.Same(near, GelmUtil.GetChild(_root, "#Name"));
         Assert.Same(inB, GelmUtil.FindReference(_root, "y/#Name"));
@@ -46,7 +48,8 @@ public class GelmUtilTests : GameTest
         var child = Put("a");
         Assert.Null(GelmUtil.GetComponentsInParentIgnoreSelf(typeof(Image), child));
         Assert.Empty(GelmUtil.GetComponentsInChildrenIgnoreSelf(typeof(Image), _root));
-        var (above, own) = (_root.Add<Image>(), child.Add<Image>());
+        var above = _root.Add<Image>();
+        var own = child.Add<Image>();
         Assert.Same(above, GelmUtil.GetComponentInParentIgnoreSelf<Image>(child));
         Assert.Same(own, GelmUtil.GetComponentInChildrenIgnoreSelf<Image>(_root));
         Assert.True(GelmUtil.ExistsInParent(child, child, _root));
@@ -62,7 +65,8 @@ public class GelmUtilTests : GameTest
         var view = Put("view").Add<ScrollView>();
         view.Object.Rect.SizeDelta = new(100, 200);
         view.Content = Put("view/content").Rect;
-        (view.Content.Pivot, view.Content.SizeDelta) = (new(0.5f, 1), new(100, 150));
+        view.Content.Pivot = new(0.5f, 1);
+        view.Content.SizeDelta = new(100, 150);
         var row = Put("view/content/row");
         row.Rect.SetFromEdge(1, 400, 100);
         Assert.Equal(0, GelmUtil.ScrollToChil(view, row, align));

@@ -69,7 +69,8 @@ public class UIUtilTests : WindowTest
     public void AnObjectGoesToAPointOfAnother(UIUtil.DockType dock, float x, float y)
     {
         var origin = new SceneObject("origin", isUi: true).Rect;
-        (origin.SizeDelta, origin.Position) = (new(200, 100), new(200, 200, 0));
+        origin.SizeDelta = new(200, 100);
+        origin.Position = new(200, 200, 0);
         var target = new SceneObject("target", isUi: true).Rect;
         UIUtil.PositionConvertToTarget(origin, target, dock);
         Assert.Equal(new(x, y, 0), target.Position);

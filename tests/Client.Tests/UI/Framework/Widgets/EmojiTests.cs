@@ -38,7 +38,9 @@ public class EmojiTests : UiTest
         Assert.Equal(1, Canvas.DrawList.Vertices[..Canvas.DrawList.VertexCount].Count(v => v.Color == 0) / 4);
 
         // What the box cuts off has no picture.
-        (_text.Wraps, _text.Overflow, _text.Rect.SizeDelta) = (true, TextOverflow.Truncate, new(40, 30));
+        _text.Wraps = true;
+        _text.Overflow = TextOverflow.Truncate;
+        _text.Rect.SizeDelta = new(40, 30);
         Step();
         Assert.DoesNotContain(Canvas.DrawList.Runs, run => run.Texture == EmojiRenderer.instance.texture);
     }

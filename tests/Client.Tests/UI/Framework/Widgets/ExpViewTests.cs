@@ -34,7 +34,8 @@ public class ExpViewTests : WindowTest
         Assert.False(Assert.Single(Labels).Object.Active);
         Step(14);
         Assert.Equal([true, false], Labels.Select(label => label.Object.Active));
-        var (label, start) = (Labels[0], Labels[0].Rect.LocalPosition.Y);
+        var label = Labels[0];
+        var start = Labels[0].Rect.LocalPosition.Y;
         Step(30);
         Assert.Equal(start + 67.5f, label.Rect.LocalPosition.Y, 0.1f);
         Assert.Equal(1, label.Alpha);

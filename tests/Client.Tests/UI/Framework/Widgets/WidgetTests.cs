@@ -59,7 +59,9 @@ public class WidgetTests : WindowTest
     {
         var field = Make("Lists").GetBelow<FlexibleInputField>()!;
         Step(2);
-        var (input, cover, view) = (field.inputField.Object.Rect, field.button.Object.Rect, field.Object.Get<ScrollView>()!);
+        var input = field.inputField.Object.Rect;
+        var cover = field.button.Object.Rect;
+        var view = field.Object.Get<ScrollView>()!;
         Assert.Equal(view.View.Height, cover.Height);
         Click(field.button);
         Assert.True(field.inputField.IsEditing);
@@ -95,7 +97,8 @@ public class WidgetTests : WindowTest
     {
         var block = FoldingBlockViewController.Create();
         block.Object.SetParent(Ui.GetLayer(CanvasManager.Layer.SceneUI), keepWorld: false);
-        var (first, second) = (Make("GELM/Common/PullDownBar"), Make("GELM/Common/PullDownBar"));
+        var first = Make("GELM/Common/PullDownBar");
+        var second = Make("GELM/Common/PullDownBar");
         block.childElements = [first.Transform, second.Transform];
         block.childElements = [second.Transform];
         Step();

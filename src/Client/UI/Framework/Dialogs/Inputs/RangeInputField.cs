@@ -14,7 +14,8 @@ public class RangeInputField : Component
 
     public void SetRange(int min, int max)
     {
-        (_limitMin, _limitMax) = (min, max);
+        _limitMin = min;
+        _limitMax = max;
         Write(_minInput, min);
         Write(_maxInput, max);
     }

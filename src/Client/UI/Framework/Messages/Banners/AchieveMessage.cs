@@ -13,7 +13,8 @@ public sealed class AchieveMessage : TweenMessageBase
 
     public void SetMessage(Info info)
     {
-        (messageText.Value, achieveNo) = (info.message, info.achieveNo);
+        messageText.Value = info.message;
+        achieveNo = info.achieveNo;
         Display(FADE_TIME, DISP_TIME);
     }
 }

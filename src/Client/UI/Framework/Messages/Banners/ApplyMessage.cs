@@ -23,7 +23,8 @@ public sealed class ApplyMessage : TweenMessageBase
 
     public void SetMessage(Info info)
     {
-        (messageText.Value, type) = (info.message, info.type);
+        messageText.Value = info.message;
+        type = info.type;
         Display(FADE_TIME, DISP_TIME);
     }
 

@@ -15,7 +15,8 @@ public sealed class InspectionMessage : TweenMessageBase
 
     public void SetMessage(Info info, float dispTime)
     {
-        (oldIndexText.Value, newIndexText.Value) = (info.oldIndex.CpText(), info.newIndex.CpText());
+        oldIndexText.Value = info.oldIndex.CpText();
+        newIndexText.Value = info.newIndex.CpText();
         Display(FADE_TIME, dispTime);
     }
 

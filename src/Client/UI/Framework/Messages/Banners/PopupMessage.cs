@@ -18,7 +18,9 @@ public sealed class PopupMessage : TweenMessageBase
 
     public void SetMessage(Info info)
     {
-        (text.Value, npcNo, onFinishEvent) = (info.message, info.npcNo, info.onFinishEvent);
+        text.Value = info.message;
+        npcNo = info.npcNo;
+        onFinishEvent = info.onFinishEvent;
         Display(1, 3.5f);
     }
 

@@ -17,7 +17,8 @@ public abstract class TweenMessageBase : Component
 
     protected void Display(float fadeTime, float dispTime)
     {
-        (this.fadeTime, this.dispTime) = (fadeTime, dispTime);
+        this.fadeTime = fadeTime;
+        this.dispTime = dispTime;
         StartTask(DisplayTask());
     }
 

@@ -23,7 +23,8 @@ public class EmojiText : Text
         get => _showRawText;
         set
         {
-            (_showRawText, textDirty) = (value, true);
+            _showRawText = value;
+            textDirty = true;
             MarkMesh();
             MarkLayout();
         }
@@ -45,7 +46,11 @@ public class EmojiText : Text
         get
         {
             if (textDirty || !ReferenceEquals(replacedText, Value))
-                (cachedText, replacedText, textDirty) = (UpdateReplacements(Value), Value, false);
+            {
+                cachedText = UpdateReplacements(Value);
+                replacedText = Value;
+                textDirty = false;
+            }
             return cachedText;
         }
     }
@@ -55,7 +60,9 @@ public class EmojiText : Text
     public string UpdateEmojiReplacements(string text)
     {
         _emojiReplacements.Clear();
-        var (shown, request, count) = (new StringBuilder(text.Length), new StringBuilder(), 0);
+        var shown = new StringBuilder(text.Length);
+        var request = new StringBuilder();
+        var count = 0;
         for (var start = 0; start < text.Length;)
         {
             var tag = HasMarkup ? UIUtil.RichTextTag.Match(text, start) : Match.Empty;
