@@ -1,5 +1,6 @@
 using System.Text;
 using ContentTool.Build;
+using ContentTool.Maps;
 using Engine;
 
 namespace ContentTool.Bundles;
@@ -25,13 +26,14 @@ public sealed class BundlesStep : IContentStep
         if (context.ErrorCount > 0)
             return;
 
+        var common = context.OutputPath(PathOf(Common));
+        var maps = bundles.Where(bundle => IsMap(bundle.File)).ToDictionary(bundle => bundle.File, bundle => context.OutputPath(PathOf(bundle.Path)));
+        var shared = CommonBundle.Update(common, maps);
         var lines = new string[bundles.Length];
-        Parallel.For(0, bundles.Length, i => lines[i] = Pack(context, bundles[i].Path, bundles[i].File));
-        var common = AssetBundle.Write();
-        File.WriteAllBytes(context.OutputPath(PathOf(Common)), common);
+        Parallel.For(0, bundles.Length, i => lines[i] = Pack(context, bundles[i].Path, bundles[i].File, shared));
 
         RemoveOthers(context, [Common, .. bundles.Select(bundle => bundle.Path)]);
-        var list = new StringBuilder("path,version,bytes,checksum\n").AppendJoin('\n', [Line(Common, common), .. lines]).Append('\n');
+        var list = new StringBuilder("path,version,bytes,checksum\n").AppendJoin('\n', [Line(Common, File.ReadAllBytes(common)), .. lines]).Append('\n');
         context.WriteArchive(Outputs[0], [($"{List}.csv", Encoding.UTF8.GetBytes(list.ToString()))]);
     }
 
@@ -46,14 +48,18 @@ public sealed class BundlesStep : IContentStep
         }
     }
 
+    static bool IsMap(string file) => Path.GetExtension(file) == MapReader.Ending;
+
     // A bundle bears the time of its source, so that only what has changed is packed again.
-    static string Pack(StepContext context, string path, string file)
+    static string Pack(StepContext context, string path, string file, IReadOnlySet<string> shared)
     {
         var bundle = context.OutputPath(PathOf(path));
         var changed = File.GetLastWriteTimeUtc(file);
         if (!File.Exists(bundle) || File.GetLastWriteTimeUtc(bundle) != changed)
         {
-            File.WriteAllBytes(bundle, AssetBundle.Write((Path.GetFileName(file), File.ReadAllBytes(file))));
+            var name = Path.GetFileName(file);
+            var bytes = File.ReadAllBytes(file);
+            File.WriteAllBytes(bundle, AssetBundle.Write(IsMap(file) ? SharedPieces.LeaveOut(shared, name, bytes) : [(name, bytes)]));
             File.SetLastWriteTimeUtc(bundle, changed);
         }
         return Line(path, File.ReadAllBytes(bundle));

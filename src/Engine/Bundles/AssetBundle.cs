@@ -9,28 +9,48 @@ public sealed class AssetBundle : EngineObject
     const int LargestAsset = 256 << 20;
 
     readonly Dictionary<string, Entry> _files = [];
+    byte[] _pieces = [];
 
     AssetBundle(string name) => Name = name;
 
     /// <summary>The paths of all that it holds.</summary>
     public IReadOnlyCollection<string> AssetNames => _files.Keys;
 
-    /// <summary>Unpacks a bundle; what is none raises an error.</summary>
-    public static AssetBundle Read(string name, byte[] file)
+    /// <summary>Unpacks a bundle; what is none raises an error. Pieces that its files share with others come from the common bundle.</summary>
+    public static AssetBundle Read(string name, byte[] file, AssetBundle? common = null)
     {
         var bundle = new AssetBundle(name);
         using var archive = new ZipArchive(new MemoryStream(file));
         foreach (var entry in archive.Entries)
         {
-            if (entry.Length > LargestAsset)
-                throw new InvalidDataException($"'{entry.Name}' claims to have {entry.Length} bytes.");
-            var bytes = new byte[entry.Length];
-            using var stream = entry.Open();
-            stream.ReadExactly(bytes);
-            bundle._files[Path.GetFileNameWithoutExtension(entry.Name)] = new() { Ending = Path.GetExtension(entry.Name), Bytes = bytes };
+            var ending = Path.GetExtension(entry.Name);
+            if (ending == SharedPieces.Ending)
+            {
+                // They stay packed until a file needs them.
+                bundle._pieces = file;
+                break;
+            }
+            if (ending != SharedPieces.ListEnding)
+                bundle._files[Path.GetFileNameWithoutExtension(entry.Name)] = new() { Ending = ending, Bytes = Unpack(entry, common) };
         }
         return bundle;
     }
+
+    static byte[] Unpack(ZipArchiveEntry entry, AssetBundle? common)
+    {
+        if (entry.Archive.GetEntry(entry.Name + SharedPieces.ListEnding) is { } list)
+        {
+            using var pieces = new ZipArchive(new MemoryStream(common?._pieces ?? []));
+            return SharedPieces.Join(entry, list, pieces);
+        }
+        var bytes = new byte[Checked(entry.Name, entry.Length)];
+        using var stream = entry.Open();
+        stream.ReadExactly(bytes);
+        return bytes;
+    }
+
+    internal static long Checked(string name, long length) =>
+        length <= LargestAsset ? length : throw new InvalidDataException($"'{name}' claims to have {length} bytes.");
 
     /// <summary>Packs files under their names with endings.</summary>
     public static byte[] Write(params ReadOnlySpan<(string Name, byte[] Bytes)> files)
@@ -41,7 +61,7 @@ public sealed class AssetBundle : EngineObject
             foreach (var (name, bytes) in files)
             {
                 // Pictures and long sounds are packed already.
-                var entry = archive.CreateEntry(name, Path.GetExtension(name) is ".model" or ".map" or ".object" or ".wav"
+                var entry = archive.CreateEntry(name, Path.GetExtension(name) is ".model" or ".map" or SharedPieces.Ending or ".object" or ".wav"
                     ? CompressionLevel.Optimal : CompressionLevel.NoCompression);
                 // The time of the build would make every bundle another one.
                 entry.LastWriteTime = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
@@ -90,6 +110,7 @@ public sealed class AssetBundle : EngineObject
     public void Unload()
     {
         _files.Clear();
+        _pieces = [];
         IsDying = IsDestroyed = true;
     }
 

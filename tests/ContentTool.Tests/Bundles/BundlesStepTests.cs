@@ -1,6 +1,7 @@
 using System.IO.Compression;
 using ContentTool.Build;
 using ContentTool.Bundles;
+using Engine;
 
 namespace ContentTool.Tests.Bundles;
 
@@ -45,5 +46,47 @@ public sealed class BundlesStepTests : IDisposable
         Assert.Equal(before["commonassetbundle.kiln3d"], after["commonassetbundle.kiln3d"]);
         Assert.False(File.Exists(Baked("win1/bgm/town.kiln3d")));
         Assert.True(AssetBundle.Read("sea", File.ReadAllBytes(Baked("win1/bgm/sea.kiln3d"))).Contains("sea"));
+    }
+
+    [Fact]
+    public void WhatSeveralMapsHaveIsStoredOnce()
+    {
+        var tower = Noisy("tower", 1);
+        WriteMap("mill", tower, Noisy("mill", 2));
+        WriteMap("quay", tower, Noisy("quay", 3));
+        var before = Build();
+        var common = AssetBundle.Read("common", File.ReadAllBytes(Baked("win1/commonassetbundle.kiln3d")));
+        Assert.Equal(["tower", "mill"], MeshesOf("mill"));
+        Assert.Equal(["tower", "quay"], MeshesOf("quay"));
+        Assert.Throws<InvalidDataException>(() => AssetBundle.Read("quay", File.ReadAllBytes(Baked("win1/map/quay.kiln3d"))));
+        var whole = new FileInfo(Baked("assets/map/quay.map")).Length;
+        Assert.InRange(new FileInfo(Baked("win1/map/quay.kiln3d")).Length, 0, whole * 3 / 4);
+
+        // A map that changes takes its piece out of the common bundle, and the other one has it for itself again.
+        WriteMap("mill", Noisy("mill", 2));
+        var after = Build();
+        Assert.NotEqual(before["map/quay.kiln3d"], after["map/quay.kiln3d"]);
+        common = AssetBundle.Read("common", File.ReadAllBytes(Baked("win1/commonassetbundle.kiln3d")));
+        Assert.Equal(["tower", "quay"], MeshesOf("quay"));
+
+        IEnumerable<string> MeshesOf(string name) =>
+            ((MapScene)AssetBundle.Read(name, File.ReadAllBytes(Baked($"win1/map/{name}.kiln3d")), common).Load(name)!).Meshes.Select(mesh => mesh.Name);
+    }
+
+    void WriteMap(string name, params Mesh[] meshes)
+    {
+        // The step runs again once a text has changed.
+        Write($"map/{name}.map", string.Join(' ', meshes.Select(mesh => mesh.Name)));
+        using var writer = new BinaryWriter(File.Create(Baked($"assets/map/{name}.map")));
+        new MapScene(new() { Name = name, Heights = new(default, 10, 2, [0, 10, 0, 10]) }) { Meshes = meshes }.Write(writer);
+    }
+
+    static Mesh Noisy(string name, int seed)
+    {
+        var chance = new Random(seed);
+        var corners = new MeshVertex[1000];
+        foreach (ref var corner in corners.AsSpan())
+            corner = new(new(chance.NextSingle(), chance.NextSingle(), chance.NextSingle()), Vector3.UnitY, (uint)chance.Next());
+        return new(name, corners, [0, 1, 2]);
     }
 }

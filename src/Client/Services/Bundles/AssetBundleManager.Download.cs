@@ -20,7 +20,7 @@ public sealed partial class AssetBundleManager
         }
         var url = baseUrl + file;
         var info = GetBundleInfo(file);
-        var cached = BackgroundWork.Start(() => Open(path, BundleCache.Read(url, info.ver), info.crc));
+        var cached = BackgroundWork.Start(() => Open(path, BundleCache.Read(url, info.ver), info.crc, commonAssetBundle));
         yield return cached;
         var bundle = cached.Result;
         var error = "";
@@ -39,7 +39,7 @@ public sealed partial class AssetBundleManager
             }
             if (request.Error is null)
             {
-                var opened = BackgroundWork.Start(() => Keep(url, info, Open(path, request.Data, info.crc), request.Data));
+                var opened = BackgroundWork.Start(() => Keep(url, info, Open(path, request.Data, info.crc, commonAssetBundle), request.Data));
                 yield return opened;
                 bundle = opened.Result;
             }
@@ -55,13 +55,13 @@ public sealed partial class AssetBundleManager
     }
 
     /// <summary>Unpacks a bundle, or gives none when its sum is another one.</summary>
-    internal static AssetBundle? Open(string path, byte[]? bytes, uint sum)
+    internal static AssetBundle? Open(string path, byte[]? bytes, uint sum, AssetBundle? common = null)
     {
         if (bytes is null || sum != 0 && BundleCache.Sum(bytes) != sum)
             return null;
         try
         {
-            return AssetBundle.Read(path, bytes);
+            return AssetBundle.Read(path, bytes, common);
         }
         catch (Exception e) when (e is InvalidDataException or EndOfStreamException)
         {
