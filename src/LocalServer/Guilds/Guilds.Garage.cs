@@ -76,6 +76,6 @@ public sealed partial class Guilds
     {
         var things = Server.Items.In(Place, guild.Owner);
         if (things.Count > 0)
-            Server.Get<Letters>().Send(master, guild.Name, new("This still lay in the garage of your guild.", "ギルドの倉庫に残っていた品です。"), things);
+            Server.Get<Letters>().Send(master, guild.Name, new("This still lay in the storage of your guild.", "ギルドの倉庫に残っていた品です。"), things);
     }
 }

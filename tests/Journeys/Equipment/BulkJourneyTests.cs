@@ -71,7 +71,7 @@ public sealed class BulkJourneyTests : BagJourney
         Give(Clover, 8);
 
         Visit("Tolla");
-        Choose<Button>("Let several grow up");
+        Choose<Button>("Evolve several");
         Until(() => Page.Exists(), "the list", seconds: 5);
         PickHere(Bow, Blade, Bow);
         Click(Page.rightSubmitButton!);

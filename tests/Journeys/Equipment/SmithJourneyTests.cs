@@ -34,9 +34,9 @@ public sealed class SmithJourneyTests : BagJourney
         foreach (var (item, count) in new[] { (Spool, 20), (Thimble, 6), (LampDust, 3), (4010071, 8), (4010081, 3), (Knot, 9) })
             Give(item, count);
         Visit("Tolla");
-        Choose<Button>("Grow up in steps");
+        Choose<Button>("Evolve in steps");
         Window<ItemListContentView>();
-        Command(Blade, "Grow up");
+        Command(Blade, "Evolve");
         Click(Dialog<CountInputDialog>().Object.FindDeep("yesButton")!.Get<Button>()!);
         Assert.Contains("Can become: Ember cleaver", Dialog<YesNoDialog>().messageText.Value);
         AnswerYes();
@@ -45,7 +45,7 @@ public sealed class SmithJourneyTests : BagJourney
 
         // There are no crystals for the third.
         Settle();
-        Command(EmberCleaver, "Grow up");
+        Command(EmberCleaver, "Evolve");
         Until(() => Messages.Exists(message => message.StartsWith("Something is missing for the first step:", StringComparison.Ordinal)), "what is missing", seconds: 5);
     }
 
@@ -64,7 +64,7 @@ public sealed class SmithJourneyTests : BagJourney
         Give(4010081, 3);
         Give(Knot, 5);
         OpenBag();
-        Command(Tidecutter, "Grow up");
+        Command(Tidecutter, "Evolve");
         var page = Window<EquipEvolutionContentView>();
         Click(page.productDetailButton);
         Until(() => Scenes.FindComponent<ItemPreviewListController>() is not null, "what comes of it", seconds: 5);
@@ -72,7 +72,7 @@ public sealed class SmithJourneyTests : BagJourney
         Click(page.secureEvolutionButton);
         AnswerYes();
         AnswerYes();
-        Until(() => Messages.Contains("Tidecutter has grown up. This is it now:"), "the evolution", seconds: 20);
+        Until(() => Messages.Contains("Tidecutter has evolved. This is it now:"), "the evolution", seconds: 20);
         Assert.Equal((EmberCleaver, 1), (Worn.No, Count(Knot)));
     }
 

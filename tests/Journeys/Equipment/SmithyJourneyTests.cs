@@ -91,13 +91,13 @@ public sealed class SmithyJourneyTests : BagJourney
         Visit("Tolla");
         Until(() => Scenes.FindComponent<MenuWindowBase>() is not null, "the smith's menu", seconds: 5);
         var smith = Scenes.FindComponent<MenuWindowBase>()!.buttonList.ConvertAll(button => button.Object.GetBelow<Text>()!);
-        Assert.True(smith.Find(work => work.Value == "Grow up")!.Alpha > smith.Find(work => work.Value == "Let a bead grow")!.Alpha);
-        Choose<Button>("Grow up");
+        Assert.True(smith.Find(work => work.Value == "Evolve")!.Alpha > smith.Find(work => work.Value == "Let a bead grow")!.Alpha);
+        Choose<Button>("Evolve");
         Window<ItemListContentView>();
-        Command(Blade, "Grow up");
+        Command(Blade, "Evolve");
         Click(Window<EquipEvolutionContentView>().evolutionButton);
         AnswerYes();
-        Until(() => Messages.Contains("Leaf blade has grown up. This is it now:"), "the evolution", seconds: 20);
+        Until(() => Messages.Contains("Leaf blade has evolved. This is it now:"), "the evolution", seconds: 20);
         Assert.Equal((blade.Uid, Tidecutter), (Worn.Uid, Worn.No));
         Until(() => Own.avatarDisplay.rightweapon_id_org == Tidecutter, "the new blade in the hand", seconds: 5);
         Until(() => guest.Heard<EquipReloadResponse>().Exists(look => look.Weapon1ItemNo == Tidecutter), "what the guest sees", seconds: 5);

@@ -148,7 +148,7 @@ public sealed class FarmJourneyTests : FieldJourney
         Click(page.harvestButton);
         Window<ItemListContentView>();
         Choose<ItemCell>("Cloud cabbage");
-        Choose<Button>("Into the garage");
+        Choose<Button>("Into storage");
         Until(() => Server.Items.In((int)InventoryType.GARAGE, OnServer!.Character).Where(item => item.No == Cabbage).Sum(item => item.Count) == there,
             "cabbages in the garage", seconds: 5);
         Leave();

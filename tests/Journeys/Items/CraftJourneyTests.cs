@@ -77,7 +77,7 @@ public sealed class CraftJourneyTests : HuntJourney
         Settle();
         Click(garage.left.itemList.dispAreaCellDic[0]);
         Settle();
-        Choose<Button>("Put into the garage");
+        Choose<Button>("Put into storage");
         Until(() => Count(Wool) == 0, "an empty pocket", seconds: 5);
         Leave();
 
