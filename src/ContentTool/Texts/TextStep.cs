@@ -22,6 +22,7 @@ public sealed class TextStep : IContentStep
         var tableTexts = EnglishOfTables(context).Concat(TextSource.Read(context, "texts/tables")).ToList();
         TextChecks.Run(context, texts, TextChecks.IsKey);
         TextChecks.Run(context, systemTexts, TextChecks.IsSystemText);
+        WordingRules.Read(context).Run(context, texts.Concat(systemTexts));
         foreach (var row in tableTexts.Where(row => ColumnOf(row.Key) is null))
             context.Error(row.File, row.Line, $"{row.Key} names no text of a table. Write Table/number/column.");
         if (context.ErrorCount > 0)

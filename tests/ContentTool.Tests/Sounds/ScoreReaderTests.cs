@@ -32,6 +32,7 @@ public sealed class ScoreReaderTests : IDisposable
     [InlineData("chords: D | A/C# | Em7\nharp ~ C2 E2", "0:62:2 2:66:2 4:61:2 6:61:2 8:64:2 10:67:2")]
     [InlineData("chords: C Am\nharp ~ [CE]4", "0:60:2 0:64:2 2:57:2 2:60:2")]
     [InlineData("chords: F . . G\nharp -1 close ~ G4", "0:48:3 3:50:1")]
+    [InlineData("chords: D/F#\nharp close ~ [CEG]4", "0:57:4 0:62:4 0:66:4")]
     [InlineData("key F\nchords: Gm\nharp ~ CDEF", "0:55:1 1:57:1 2:58:1 3:60:1")]
     public void PatternsFollowTheChords(string text, string notes) => Assert.Equal(notes, Notes(text));
 

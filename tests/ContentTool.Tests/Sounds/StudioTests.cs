@@ -36,7 +36,7 @@ public sealed class StudioTests : IDisposable
     [InlineData("string 1 3 .9", "c'", 1046.5)]
     public void InstrumentsAreInTune(string source, string note, double hertz)
     {
-        var sound = Record($"effect\ninstrument a\n{source}\necho 0\nunit 1\na: {note}2").Left.AsSpan(3200, 32000);
+        var sound = Record($"music\ninstrument a\n{source}\necho 0\nunit 1\na: {note}2").Left.AsSpan(3200, 32000);
         var strength = Strength(sound, hertz);
         // Ten cents beside it is less: the beat of a second tells.
         foreach (var cents in (int[])[-10, 10])

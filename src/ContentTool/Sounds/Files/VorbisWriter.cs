@@ -9,7 +9,7 @@ public static class VorbisWriter
     /// <summary>The encoder swallows as many samples at the beginning.</summary>
     const int Swallowed = 1024;
 
-    const float Quality = 0.1f;
+    const float Quality = 0.2f;
 
     /// <summary>Packs a sound that begins anew at its end: it goes on there as if it had never stopped.</summary>
     public static byte[] WriteLoop(float[] left, float[] right, int rate)

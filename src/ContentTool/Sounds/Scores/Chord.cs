@@ -23,10 +23,10 @@ public sealed class Chord
         return bass is null ? null : new() { _root = root, _bass = bass.Value, _tones = tones };
     }
 
-    /// <summary>The pitch that a letter has when it is written as if this chord were C. The lowest C is the bass.</summary>
-    public int Pitch(int letter, int octave, int accidental, Key key)
+    /// <summary>The pitch that a letter has when it is written as if this chord were C. The lowest C is the bass of whoever has one.</summary>
+    public int Pitch(int letter, int octave, int accidental, Key key, bool hasBass)
     {
-        if (letter == 0 && octave <= 0)
+        if (hasBass && letter == 0 && octave <= 0)
             return _bass + accidental + 12 * octave;
         return _root + 12 * octave + accidental + letter switch
         {

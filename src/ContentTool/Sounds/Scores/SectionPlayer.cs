@@ -98,7 +98,8 @@ public sealed class SectionPlayer
         var chord = _chords.FindLast(c => c.Start <= at + 0.001f).Chord;
         if (chord is null)
             throw part.Lines[0].Line.Fault("There is no chord that it could follow.");
-        var pitch = chord.Pitch(note.Letter, note.Octave, note.Accidental ?? 0, _section.Key);
+        // Tones that lie close together leave the bass to others; with it in place of their root they would be another chord.
+        var pitch = chord.Pitch(note.Letter, note.Octave, note.Accidental ?? 0, _section.Key, hasBass: !part.IsClose);
         if (part.IsClose)
             pitch = (pitch + 29) % 12 - 5;
         return MiddleC + octaves + _section.Shift + pitch;

@@ -3,7 +3,8 @@ namespace ContentTool.Sounds;
 /// <summary>Brings all sounds to the same loudness, as ears measure it.</summary>
 public static class Loudness
 {
-    const float Silence = 0.0007f;
+    /// <summary>Below this share of the peak an ending only takes a place from sounds that could be heard.</summary>
+    const float Silence = 0.005f;
 
     /// <summary>How many samples there are until nothing is heard any more; the last of them fade.</summary>
     public static int TrimEnd(Span<float> left, Span<float> right, int rate)
