@@ -34,7 +34,7 @@ public sealed class Powers : Feature
         OnPlayer<GuildInspectionRankingMyRankRequestPacket>((player, _) =>
             player.Session.Send(server.Get<Guilds>().Of(player.Character) is not { } guild ? new() : new GuildInspectionRankingMyRankResponsePacket
             {
-                guildNo = guild.Id, rank = 1 + GuildOrder().FindIndex(row => row.guild == guild), guildName = guild.Name, inspection = Of(guild),
+                guildNo = guild.Id, rank = PlaceOf(guild), guildName = guild.Name, inspection = Of(guild),
             }));
         server.Presence.Came += character => away.Remove(character.No);
         server.Presence.Left += character => away.Remove(character.No);
@@ -54,6 +54,9 @@ public sealed class Powers : Feature
 
     /// <summary>That of all members together.</summary>
     public long Of(Guild guild) => Server.Get<Guilds>().MembersOf(guild).Sum(entry => (long)Of(entry.character).Value);
+
+    /// <summary>At which place a guild is; the strongest has the first one.</summary>
+    public int PlaceOf(Guild guild) => 1 + GuildOrder().FindIndex(row => row.guild == guild);
 
     List<(Character character, Power power)> Order() => [.. Server.Characters.All().Where(character => !character.HidesPower)
         .Select(character => (character, power: Of(character))).OrderByDescending(row => row.power.Value).ThenBy(row => row.character.No)];

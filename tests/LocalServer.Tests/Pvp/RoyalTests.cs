@@ -1,3 +1,4 @@
+using static PvPvEBattleRoyalEventElement;
 using static ServerApiResult;
 
 namespace LocalServer;
@@ -5,7 +6,7 @@ namespace LocalServer;
 /// <summary>Battles of all against all: when one may go up, and who walks down.</summary>
 public sealed class RoyalTests : IDisposable
 {
-    const int Crosswind = 10004, Tumble = 2602, Lid = 6026201;
+    const int Crosswind = 10004, Rise = 30440, Tumble = 2602, Lid = 6026201;
 
     readonly RunningServer running = new(isGame: true);
 
@@ -51,6 +52,84 @@ public sealed class RoyalTests : IDisposable
         Assert.Equal((1, 2), (room.RankOf(rowan.OnServer.Character), room.RankOf(torvan.OnServer.Character)));
         Assert.Equal(1, Server.Database.List("SELECT json_extract(record, '$.ItemNo') FROM letters WHERE receiver = $1", row => row.IsDBNull(0) ? 0 : row.GetInt64(0),
             rowan.OnServer.Character.No).Count(no => no == Lid));
+    }
+
+    [Fact]
+    public void TwoSidesHuntUntilTheTimeIsUp()
+    {
+        using var rowan = Arrive("Rowan");
+        using var suli = Arrive("Suli");
+        using var torvan = Arrive("Torvan");
+        var room = Open(new() { mode = Mode.PvPvE, teamNum = 2, teamMemberNum = 10 });
+        foreach (var fighter in new[] { rowan, suli, torvan })
+            fighter.Leave(new PvPvEBattleRoyalEventRoomEntryRequest());
+        Assert.Equal((true, false), (torvan.OnServer.IsFriendOf(rowan.OnServer), suli.OnServer.IsFriendOf(rowan.OnServer)));
+        Pass(31, rowan, suli, torvan);
+        Assert.True(room.IsPlaying);
+        foreach (var monster in room.Copy.Field.Monsters.ToArray())
+            Wounds.Strike(rowan.OnServer, monster, monster.Hp);
+        Assert.NotEqual(0, room.Copy.Field.MonstersLeft);
+
+        Wounds.Strike(rowan.OnServer, suli.OnServer, suli.OnServer.Hp);
+        Pass(6, rowan, suli, torvan);
+        suli.Arrive();
+        Assert.Equal((Crosswind, true), (suli.OnServer.Field.No, room.IsPlaying));
+        room.Copy.Field.Monsters.ToList().ForEach(monster => room.Copy.Field.Dismiss(monster));
+        Pass(60, rowan, torvan);
+        Assert.True(room.IsOver);
+    }
+
+    [Fact]
+    public void WhoComesTooLateLooksOnAndTheWindLeavesHimAlone()
+    {
+        using var rowan = Arrive("Rowan");
+        using var suli = Arrive("Suli");
+        using var torvan = Arrive("Torvan");
+        var room = Open(new() { mode = Mode.Solo, teamNum = 20, teamMemberNum = 1 });
+        rowan.Leave(new PvPvEBattleRoyalEventRoomEntryRequest());
+        suli.Leave(new PvPvEBattleRoyalEventRoomEntryRequest());
+        Pass(31, rowan, suli, torvan);
+        Assert.Equal(GAMEAPIRESULT_PVPVE_BATTLE_ROYAL_NOT_FOUND_ROOM, Ask(torvan).result);
+        var seen = torvan.Peer.Ask<PvpListRoomResponsePacket>(new PvpListRequest { serch_mode = PvpRoomMode.PvPvEBattleRoyal, is_inspection = true }).infoS!.Single();
+        Assert.Equal(room.Copy.No, seen.room_uid);
+        torvan.Go(room);
+        Assert.Equal(GameConstants.TeamType.Empty, torvan.OnServer.Side);
+        foreach (var fighter in new[] { rowan, torvan })
+            fighter.OnServer.Warp(new(500, 0, 500));
+        Pass(3, rowan, suli, torvan);
+        Assert.Equal((true, false), (torvan.OnServer.Hp == torvan.OnServer.MaxHp, rowan.OnServer.Hp == rowan.OnServer.MaxHp));
+    }
+
+    [Fact]
+    public void OnlyWhoIsExperiencedAndOnlyTheStrongestGuildsGoUp()
+    {
+        using var rowan = Arrive("Rowan");
+        using var suli = Arrive("Suli");
+        using var torvan = Arrive("Torvan");
+        foreach (var (master, name) in new[] { (rowan, "Looms"), (suli, "Kites") })
+        {
+            master.OnServer.Character.Money = 6000;
+            Assert.Equal(GAMEAPIRESULT_OK, master.Peer.Ask<GuildCreateRespons>(new GuildCreateRequest(name, 0)).result);
+        }
+        Open(new() { mode = Mode.Guild, teamNum = 10, teamMemberNum = 5, leastLevel = 30, rankingLimit = 1 });
+        Assert.Equal(GAMEAPIRESULT_PVPVE_BATTLE_ROYAL_TOO_HIGH_LV, Ask(rowan).result);
+        foreach (var fighter in new[] { rowan, suli, torvan })
+            fighter.OnServer.Character.Level = 30;
+        // Clients say themselves why a guild may not come.
+        Assert.Equal(GAMEAPIRESULT_OK, Ask(suli).result);
+        Assert.Equal([GAMEAPIRESULT_FAIL, GAMEAPIRESULT_FAIL],
+            new[] { suli, torvan }.Select(fighter => fighter.Peer.Ask<PvPvEBattleRoyalEventRoomEntryResponse>(new PvPvEBattleRoyalEventRoomEntryRequest()).result));
+        rowan.Leave(new PvPvEBattleRoyalEventRoomEntryRequest());
+        Assert.Equal(PvpRoomMode.PvPvEGuildBattleRoyal, rowan.OnServer.Field.Room!.Mode);
+    }
+
+    // A minute on the hill, half a minute from now.
+    MixedRoom Open(PvPvEBattleRoyalEventElement battle)
+    {
+        battle.fieldNo = Rise;
+        battle.limitTimeMin = 1;
+        battle.startMinPlayer = 2;
+        return MixedRoom.Open(Server, battle, wait: 30);
     }
 
     static PvPvEBattleRoyalEventGetSearchRoomInfoResponse Ask(Fighter fighter) =>

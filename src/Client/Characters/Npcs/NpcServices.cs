@@ -39,7 +39,8 @@ public static class NpcServices
         or NPCType.GuildGuardianManagement or NPCType.Reincarnation or NPCType.WvWRankGet or NPCType.ModelRoom or NPCType.WvWBuildWeaponConsole
         or NPCType.InstallationWeapon or NPCType.Campaign or NPCType.UnitCampaign or NPCType.PresetPvP;
 
-    static IEnumerator Show(Func<NPCElement, SceneObject> open, NPCElement npc)
+    /// <summary>Opens a window and waits until it is closed.</summary>
+    public static IEnumerator Show(Func<NPCElement, SceneObject> open, NPCElement npc)
     {
         var window = open(npc);
         GameSystem.inst.nowWindowManager = window;

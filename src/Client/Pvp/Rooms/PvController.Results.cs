@@ -3,6 +3,8 @@ using System.Collections;
 // Who is ahead, and who has won.
 public partial class PvController
 {
+    bool isEndShown;
+
     /// <summary>The sides without those that nobody is on.</summary>
     public static PvpRoomDetailInfo WithoutEmptyTeams(PvpRoomDetailInfo detail)
     {
@@ -45,8 +47,18 @@ public partial class PvController
             panel.UpdateTeamList(myRoomDetailInfo, teamRankList);
     }
 
+    void ShowEnd()
+    {
+        state = PvState.End;
+        if (isEndShown)
+            return;
+        isEndShown = true;
+        StartTask(ResultDisp());
+    }
+
     IEnumerator ResultDisp()
     {
+        yield return new Until(() => !NetManager.inst.isLoginWorking);
         CountUIDelete();
         UIManager.DestroyExitButton();
         SceneManager.invalidGamePlay = true;

@@ -37,8 +37,7 @@ public partial class PvController
                 StartTask(CheckMembers());
                 break;
             case PvpNotifyType.PvpNotifyType_Finish:
-                state = PvState.End;
-                StartTask(ResultDisp());
+                ShowEnd();
                 break;
             case PvpNotifyType.PvpNotifyType_LeaderKilled:
                 InformTextWindow.ShowText(StringTable.GetStringTable(PvControllerUI4));

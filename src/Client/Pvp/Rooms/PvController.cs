@@ -82,6 +82,9 @@ public partial class PvController : DungeonControllerSuperClass
             ShowSides();
         if (!isCountingDown)
             FollowServerClock();
+        // Whoever comes back too late still reads how it ended.
+        if (state == PvState.Playing && (detail.finished || detail.waitTime_sec + detail.duration_sec < 1))
+            ShowEnd();
         if (state is not (PvState.Playing or PvState.Waiting))
             return;
         teamRankList = Rank(myRoomDetailInfo, isResult: false);

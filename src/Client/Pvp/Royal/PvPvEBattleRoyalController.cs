@@ -14,11 +14,12 @@ public sealed class PvPvEBattleRoyalController : PvPvEController
     List<TeamRank> _teamRankList = [];
     EffectController? damageAreaWallEffect;
     double lastDamageAreaUpde;
-    bool isDamageAreaUpdating;
+    bool isDamageAreaUpdating, m_IsWatching;
 
     public static PvPvEBattleRoyalController? instance => Live<PvPvEBattleRoyalController>();
 
     public override RoomType roomType => IsOfGuilds ? RoomType.PvPvEGuildBattleRoyal : RoomType.PvPvEBattleRoyal;
+    public override bool isWatching => m_IsWatching;
     protected override SceneObject? countObj => countPanel.Exists() ? countPanel.Object : null;
     protected override Text? countLabel => countPanel?._countLabel;
 
@@ -45,6 +46,14 @@ public sealed class PvPvEBattleRoyalController : PvPvEController
 
     protected override TaskHandle GetRoomDetailTask(Action<PvpRoomDetailInfo?> dst) => CommonApi.PvpGetRoomExtendDetailStart(dst, 0) ?? base.GetRoomDetailTask(dst);
 
+    protected override IEnumerator Init(PvpRoomDetailInfo detail)
+    {
+        m_IsWatching = PlayerController.inst.teamType == TeamType.Empty;
+        if (m_IsWatching)
+            ShortCutManager.m_inst?.IsPvpWatching = true;
+        return base.Init(detail);
+    }
+
     protected override void OnUpdate()
     {
         base.OnUpdate();
@@ -65,7 +74,7 @@ public sealed class PvPvEBattleRoyalController : PvPvEController
         if (countPanel.Exists())
             return;
         countPanel = Register<PvPvEBattleRoyalCountPanel>(PvPvEBattleRoyalCountPanel.Path);
-        countPanel.SetMode(myRoomDetailInfo.roomMode);
+        countPanel.SetMode(myRoomDetailInfo.roomMode, isWatching);
         countPanel.SetState((int)state);
         countPanel.UpdateInfo(myRoomDetailInfo, _teamRankList);
         countPanel.onClick.Add(OnClickCountUI);
@@ -84,6 +93,8 @@ public sealed class PvPvEBattleRoyalController : PvPvEController
     protected override void OnDestroy()
     {
         base.OnDestroy();
+        if (m_IsWatching)
+            ShortCutManager.m_inst?.IsPvpWatching = false;
         if (damageAreaWallEffect.Exists())
             damageAreaWallEffect.Object.Destroy();
     }
@@ -134,6 +145,7 @@ public sealed class PvPvEBattleRoyalController : PvPvEController
 
     IEnumerator ResultDisp()
     {
+        yield return new Until(() => !NetManager.inst.isLoginWorking);
         CountUIDelete();
         UIManager.DestroyExitButton();
         SceneManager.invalidGamePlay = true;

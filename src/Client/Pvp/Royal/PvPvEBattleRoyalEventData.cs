@@ -26,6 +26,9 @@ public sealed class PvPvEBattleRoyalEventElement : ITableRecord
     public Mode mode;
     public int teamNum, teamMemberNum;
 
+    /// <summary>From this level on one is let in.</summary>
+    public int leastLevel;
+
     /// <summary>The last place in the ranking of guilds that is let in; 0 for all.</summary>
     public int rankingLimit;
 
@@ -47,7 +50,7 @@ public sealed class PvPvEBattleRoyalEventElement : ITableRecord
         c.I32(ref mode);
         c.I32(ref teamNum);
         c.I32(ref teamMemberNum);
-        c.Skip(4);
+        c.I32(ref leastLevel);
         if (c.More)
             c.I32(ref rankingLimit);
     }

@@ -8,7 +8,7 @@ public sealed class FortInfoListResponse : ResponsePacket
     public override void Body(Codec c)
     {
         c.List16(ref infoS, SiegeFortSimpleInfo.Body);
-        c.Each(infoS, (c, ref fort) => c.UnixMs(ref fort.owner_change_time));
+        c.Each(infoS, (c, ref fort) => c.LocalUnixMs(ref fort.owner_change_time));
         c.Each(infoS, SiegeFortSimpleInfo.RestTime);
     }
 }

@@ -30,7 +30,8 @@ public abstract class RecruitingAlliancesPacket : ResponsePacket
             c.I32(ref alliance.alliance_cnt);
             c.I32(ref alliance.delete_flg);
         });
-        c.Each(infoS, (c, ref alliance) => c.I32(ref alliance.forts_type));
+        if (c.More())
+            c.Each(infoS, (c, ref alliance) => c.I32(ref alliance.forts_type));
     }
 }
 

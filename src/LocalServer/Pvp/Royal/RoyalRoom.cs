@@ -2,8 +2,8 @@ using static GameConstants;
 
 namespace LocalServer;
 
-/// <summary>All against all, or guild against guild, within a circle that closes. Whoever falls is out; who stands last has won.</summary>
-public sealed class RoyalRoom : Room
+/// <summary>All against all, or guild against guild, within a circle that closes. Who stands last has won.</summary>
+public sealed class RoyalRoom : MixedRoom
 {
     /// <summary>The circle is at its smallest when so much of the time is over.</summary>
     const float TimeToClose = 0.8f;
@@ -12,34 +12,21 @@ public sealed class RoyalRoom : Room
     /// <summary>The share of his life that somebody loses each second outside, at first and at last.</summary>
     const float LeastHarm = 0.03f, MostHarm = 0.12f;
 
-    /// <summary>Seconds for which a lost line is forgiven, and for which clients show the result.</summary>
-    const double Patience = 60, TimeForResult = 60;
-
-    readonly PvPvEBattleRoyalEventElement battle;
     readonly Dictionary<Character, int> ranks = [];
     readonly Dictionary<Character, TeamType> fallen = [];
-    readonly List<(Player player, double time)> leaving = [];
     readonly (Vector3 center, float radius) first;
     Vector3 last;
     double begin, nextHarm;
 
-    public RoyalRoom(Server server, PvPvEBattleRoyalEventElement battle, double wait) : base(server, ModeOf(battle), new()
+    public RoyalRoom(Server server, PvPvEBattleRoyalEventElement battle, double wait) : base(server,
+        battle.mode == PvPvEBattleRoyalEventElement.Mode.Guild ? PvpRoomMode.PvPvEGuildBattleRoyal : PvpRoomMode.PvPvEBattleRoyal, battle, wait, canBeWatched: true)
     {
-        Field = battle.fieldNo, MasterNo = battle.eventId, Rule = FieldVsRule.PvPvEBattleRoyal, Places = battle.teamNum * battle.teamMemberNum, Sides = battle.teamNum,
-        LeastPlayers = battle.startMinPlayer, Wait = wait, Duration = 60 * battle.limitTimeMin, PatienceBefore = Math.Max(wait, Patience), PatienceLater = Patience,
-    })
-    {
-        this.battle = battle;
         // The field knows only where one arrives; the circle begins around all of it.
         var places = server.Tables.fieldEntranceData.FindMapNoList(battle.fieldNo).Select(entrance => entrance.position).ToArray();
         var center = places.Aggregate(Vector3.Zero, (sum, place) => sum + place) / Math.Max(places.Length, 1);
         first = (Copy.Field.OnGround(center), places.Select(place => Vector3.Distance(place, center)).DefaultIfEmpty(SmallestRadius).Max() + SmallestRadius);
         last = first.center;
-        // Whoever falls last goes home as well.
-        Copy.Ticked += SendFallenHome;
     }
-
-    bool IsOfGuilds => Mode == PvpRoomMode.PvPvEGuildBattleRoyal;
 
     IEnumerable<Seat> Standing => Seats.Where(seat => seat.Deaths == 0);
 
@@ -53,49 +40,14 @@ public sealed class RoyalRoom : Room
         }
     }
 
-    // Who has left his place is out.
-    protected override bool KeepsPlaces => false;
-
     /// <summary>At which place somebody came in; 0 while he stands.</summary>
     public int RankOf(Character character) => ranks.GetValueOrDefault(character);
-
-    /// <summary>The side on which somebody would play: a free one, or that of his guild. None if there is no room for him.</summary>
-    public TeamType? FreeSideFor(Character character, out bool isFull)
-    {
-        isFull = false;
-        if (IsOfGuilds && Seats.FirstOrDefault(seat => Server.Get<Guilds>().Of(character)?.Has(seat.Character) is true) is { } comrade)
-        {
-            isFull = Seats.Count(seat => seat.Side == comrade.Side) >= battle.teamMemberNum;
-            return isFull ? null : comrade.Side;
-        }
-        return Enumerable.Range((int)TeamType.Pc, Terms.Sides).Select(side => (TeamType?)side).FirstOrDefault(side => Seats.All(seat => seat.Side != side));
-    }
-
-    protected override int EntranceOf(Character character, Copy floor)
-    {
-        var entrances = Server.Tables.fieldEntranceData.FindMapNoList(floor.Field.No).Count(entrance => entrance.field_entrance_no > 0);
-        return SideOf(character) == TeamType.Empty ? 0 : 1 + ((int)SideOf(character) - 1) % Math.Max(entrances, 1);
-    }
 
     protected override void OnStart()
     {
         begin = Server.Time;
         last = Copy.Field.AnywhereIn(new() { respawn_begin = first.center - new Vector3(first.radius / 2), respawn_end = first.center + new Vector3(first.radius / 2) });
-        foreach (var seat in Seats.Where(seat => !IsInside(seat.Character)).ToArray())
-            Leave(seat.Character);
-        Copy.Field.Populate();
-        foreach (var player in Players.Where(player => Has(player.Character)))
-            BringToEntrance(player);
-    }
-
-    void SendFallenHome()
-    {
-        foreach (var (player, _) in leaving.FindAll(entry => Server.Time >= entry.time && !entry.player.HasLeft))
-        {
-            Travel.Raise(player, 100);
-            Travel.SendBack(player);
-        }
-        leaving.RemoveAll(entry => Server.Time >= entry.time);
+        base.OnStart();
     }
 
     protected override void OnTick()
@@ -105,7 +57,8 @@ public sealed class RoyalRoom : Room
         nextHarm = Server.Time + 1;
         var (center, radius) = Circle;
         var harm = float.Lerp(LeastHarm, MostHarm, Math.Min((float)((Server.Time - begin) / Duration), 1));
-        foreach (var player in Players.Where(player => player.IsAlive && Vector3.Distance(player.Position with { Y = 0 }, center with { Y = 0 }) > radius).ToArray())
+        foreach (var player in Players.Where(player => player.IsAlive && Has(player.Character)
+            && Vector3.Distance(player.Position with { Y = 0 }, center with { Y = 0 }) > radius).ToArray())
         {
             // The last but one may just have fallen.
             if (IsPlaying)
@@ -115,7 +68,7 @@ public sealed class RoyalRoom : Room
 
     protected override void OnFall(Player player, Actor by)
     {
-        leaving.Add((player, Server.Time + Server.Tables.constData.GetValue("PVDeathWaitSec", 10)));
+        base.OnFall(player, by);
         fallen[player.Character] = SideOf(player.Character);
         GoOut(player.Character);
     }
@@ -161,18 +114,11 @@ public sealed class RoyalRoom : Room
                 ranks[comrade] = ranks[side.First().Character];
         }
         var winners = sides.Count(side => side.Sum(seat => seat.Kills) == best) == 1 ? ranks.Where(place => place.Value == 1).Select(place => place.Key).ToArray() : [];
-        Finish(TimeForResult);
+        base.OnTimeUp();
         Server.Get<Royals>().Honour(winners, ranks.Count);
         foreach (var (character, rank) in ranks.Where(place => place.Value < ranks.Count))
             Server.Get<Rankings>().Count(character, TotalRankingElement.RankingType.BattleRoyalRanking, count: ranks.Count - rank);
         foreach (var player in Players.Where(player => ranks.ContainsKey(player.Character)).ToArray())
             Deeds.NoteContest(player);
     }
-
-    static PvpRoomMode ModeOf(PvPvEBattleRoyalEventElement battle) => battle.mode switch
-    {
-        PvPvEBattleRoyalEventElement.Mode.Guild => PvpRoomMode.PvPvEGuildBattleRoyal,
-        PvPvEBattleRoyalEventElement.Mode.PvPvE => PvpRoomMode.PvPvENormal,
-        _ => PvpRoomMode.PvPvEBattleRoyal,
-    };
 }

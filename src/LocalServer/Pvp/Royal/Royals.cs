@@ -49,14 +49,17 @@ public sealed class Royals : Feature
     }
 
     // A room for guilds is none for whoever has no guild, as long as another one waits.
-    RoyalRoom? Find(Character character) => Server.Get<Rooms>().Open.OfType<RoyalRoom>().Where(room => room.IsWaiting)
-        .OrderBy(room => room.Mode == PvpRoomMode.PvPvEGuildBattleRoyal && Server.Get<Guilds>().Of(character) is null).FirstOrDefault();
+    MixedRoom? Find(Character character) => Server.Get<Rooms>().Open.OfType<MixedRoom>().Where(room => room.IsWaiting)
+        .OrderBy(room => room.IsOfGuilds && Server.Get<Guilds>().Of(character) is null).FirstOrDefault();
 
-    ServerApiResult MayEnter(Character character, RoyalRoom room)
+    static ServerApiResult MayEnter(Character character, MixedRoom room)
     {
         if (room.Has(character))
             return GAMEAPIRESULT_OK;
-        if (room.Mode == PvpRoomMode.PvPvEGuildBattleRoyal && Server.Get<Guilds>().Of(character) is null)
+        if (!room.SuitsLevel(character))
+            return GAMEAPIRESULT_PVPVE_BATTLE_ROYAL_TOO_HIGH_LV;
+        // Clients say by themselves whose guild may come.
+        if (!room.SuitsGuild(character))
             return GAMEAPIRESULT_OK;
         return room.FreeSideFor(character, out var isFull) is not null ? GAMEAPIRESULT_OK
             : isFull ? GAMEAPIRESULT_PVPVE_BATTLE_ROYAL_TOO_MANY_TEAM_MEMBER : GAMEAPIRESULT_PVPVE_BATTLE_ROYAL_TOO_MANY_TEAM;
@@ -67,10 +70,10 @@ public sealed class Royals : Feature
         var character = player.Character;
         if (!Keepers.Near(player, NPCType.PvPvEEntry).Any() || Find(character) is not { } room)
             return GAMEAPIRESULT_PVPVE_BATTLE_ROYAL_NOT_FOUND_ROOM;
-        if (room.Mode == PvpRoomMode.PvPvEGuildBattleRoyal && Server.Get<Guilds>().Of(character) is null)
-            return GAMEAPIRESULT_FAIL;
         if (MayEnter(character, room) is not GAMEAPIRESULT_OK and var refusal)
             return refusal;
+        if (!room.SuitsGuild(character))
+            return GAMEAPIRESULT_FAIL;
         return Server.Get<Rooms>().Bring(player, room, room.Find(character)?.Side ?? room.FreeSideFor(character, out _)) ? GAMEAPIRESULT_OK : GAMEAPIRESULT_FAIL;
     }
 
@@ -84,7 +87,7 @@ public sealed class Royals : Feature
             {
                 var start = opening.AddMinutes(battle.waitTimeMin);
                 if (now >= opening && now < start && opened.Add((battle.eventId, opening)))
-                    _ = new RoyalRoom(Server, battle, (start - now).TotalSeconds);
+                    MixedRoom.Open(Server, battle, (start - now).TotalSeconds);
             }
         }
         opened.RemoveWhere(room => room.opening.Date < now.Date);

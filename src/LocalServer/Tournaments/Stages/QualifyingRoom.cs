@@ -9,7 +9,7 @@ public sealed class QualifyingRoom(Server server, OfficialPvElement tournament, 
     /// <summary>As they were when it began. Whoever changes his team meanwhile takes nothing along.</summary>
     readonly Dictionary<TeamType, TournamentTeam> fighting = [];
 
-    public override bool Welcomes(Character character) => base.Welcomes(character) && Server.Get<TournamentStages>().MayFight(character, Tournament);
+    public override bool Welcomes(Character character) => base.Welcomes(character) && Server.Get<TournamentStages>().MayFight(character, Tournament, this);
 
     protected override TournamentTeam? TeamOn(TeamType side) => fighting.GetValueOrDefault(side) ??
         (Seats.FirstOrDefault(seat => seat.Side == side) is { } first ? Entered.TeamOf(first.Character, Terms.MasterNo) : null);

@@ -28,10 +28,10 @@ public sealed partial class TournamentStages : Feature
         Power = (tournament.limit_combatPower_lower, tournament.limit_combatPower_upper), Rank = (tournament.minPlayerRank, tournament.maxPlayerRank),
     };
 
-    /// <summary>Whether somebody may fight for points now.</summary>
-    public bool MayFight(Character character, OfficialPvElement tournament) =>
+    /// <summary>Whether somebody may fight for points now, in a new room or in one that waits.</summary>
+    public bool MayFight(Character character, OfficialPvElement tournament, QualifyingRoom? room = null) =>
         tournament is { isCombatPowerQualify: false } && tournament.InQualifying(Now) && RuleOf(tournament.qualifying_rule_no)?.IsOpen(Now) is true
-        && entered.TeamOf(character, tournament.tournament_no) is { } team && entered.BattlesLeft(team) > 0;
+        && entered.TeamOf(character, tournament.tournament_no) is { } team && entered.BattlesLeft(team) > RoomsOf(team).Count(other => other != room);
 
     /// <summary>The teams in their order, by what they have won for points or in the bracket. In it, the number of a character is that of a team.</summary>
     public PvpTotalRankingResponsePacket Ranking(int tournament, bool isFinal)
@@ -55,9 +55,13 @@ public sealed partial class TournamentStages : Feature
     {
         var character = player.Character;
         return Server.Tables.officialPvData.Find(request.mission_no) is { } tournament && RuleOf(tournament.qualifying_rule_no) is { } rule
-            && MayFight(character, tournament) && WishesOf(tournament).Fit(character, Server) && entered.IsDressed(character, tournament)
-            ? FindOpen(character, tournament) ?? new QualifyingRoom(Server, tournament, rule, character) : null;
+            && WishesOf(tournament).Fit(character, Server) && entered.IsDressed(character, tournament)
+            ? FindOpen(character, tournament) ?? (MayFight(character, tournament) ? new QualifyingRoom(Server, tournament, rule, character) : null) : null;
     }
+
+    // Members of a guild may look for opponents in several rooms. Each will be one of the battles that it has left.
+    IEnumerable<QualifyingRoom> RoomsOf(TournamentTeam team) => Server.Get<Rooms>().Open.OfType<QualifyingRoom>()
+        .Where(room => room.IsWaiting && room.Terms.MasterNo == team.Tournament && room.Members.Any(member => entered.TeamOf(member, team.Tournament) == team));
 
     // Two who begin to look for each other at the same moment both believe that nobody is there.
     QualifyingRoom? FindOpen(Character character, OfficialPvElement tournament) => Server.Get<Rooms>().Open.OfType<QualifyingRoom>()

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Runtime.CompilerServices;
 
 namespace GELM.Dungeon;
@@ -10,7 +11,18 @@ static class DungeonService
     {
         NpcServices.AddWindow(NPCType.Dungeon, Open);
         NpcServices.AddWindow(NPCType.TechBattle, Open);
-        NpcServices.AddWindow(NPCType.Defense, Open);
+        NpcServices.Add(NPCType.Defense, (npc, _) => OpenDefences(npc));
+    }
+
+    // The server makes ready what it keeps of somebody's defences.
+    static IEnumerator OpenDefences(NPCElement npc)
+    {
+        var result = ServerApiResult.GAMEAPIRESULT_FAIL;
+        yield return CommonUtilBase.WhileConnecting(CommonApi.DefenseDataInitStart(reply => result = reply.result));
+        if (result == ServerApiResult.GAMEAPIRESULT_OK)
+            yield return NpcServices.Show(Open, npc);
+        else
+            yield return OkDialog.Tell(StringTable.TableData.Common_ServerError);
     }
 
     static SceneObject Open(NPCElement npc)

@@ -23,6 +23,11 @@ public sealed class PvPvEEntryWindowController : Component
     {
         PvPvEBattleRoyalEventGetSearchRoomInfoResponse reply = new() { result = GAMEAPIRESULT_FAIL };
         yield return CommonUtilBase.WhileConnecting(Morvik.ServerAPI.PvPvEBattleRoyalGetSearchRoomInfo(answer => reply = answer));
+        if (reply.result == GAMEAPIRESULT_PVPVE_BATTLE_ROYAL_NOT_FOUND_ROOM)
+        {
+            yield return OfferToWatch();
+            yield break;
+        }
         if (reply.result != GAMEAPIRESULT_OK)
         {
             yield return Refuse(reply.result, isEntering: false);
@@ -42,7 +47,9 @@ public sealed class PvPvEEntryWindowController : Component
             yield break;
         }
         var isJoining = false;
-        yield return YesNoDialog.Create(yes => isJoining = yes, StringTable.GetStringTable(PvPvEBattleRoyalUI1), StringTable.GetStringTable(PvPvEBattleRoyalUI2));
+        var isMixed = battle.mode == PvPvEBattleRoyalEventElement.Mode.PvPvE;
+        yield return YesNoDialog.Create(yes => isJoining = yes, StringTable.GetStringTable(isMixed ? PvPvEBattleRoyal_StandardUI1 : PvPvEBattleRoyalUI1),
+            StringTable.GetStringTable(isMixed ? PvPvEBattleRoyal_StandardUI2 : PvPvEBattleRoyalUI2));
         if (isJoining)
             OnClickJoinButton();
         else
@@ -74,6 +81,26 @@ public sealed class PvPvEEntryWindowController : Component
         }
         // The change of fields takes all of this away.
         yield return new RealSeconds(Patience);
+        OnClickCloseButton();
+    }
+
+    // Whoever comes too late can still look on.
+    IEnumerator OfferToWatch()
+    {
+        PvpRoomInfo[] battles = [];
+        yield return CommonUtilBase.WhileConnecting(CommonApi.PvPvEBattleRoyalListForInspectStart(rooms => battles = rooms));
+        if (battles.Length == 0)
+        {
+            yield return Refuse(PvPvEBattleRoyalError3);
+            yield break;
+        }
+        var isWatching = false;
+        yield return YesNoDialog.Create(yes => isWatching = yes, StringTable.GetStringTable(PvPvEBattleRoyalUI1), StringTable.WatchRoyal);
+        if (isWatching)
+        {
+            CommonApi.PvpEnterMap(battles[0].room_uid);
+            yield return new RealSeconds(Patience);
+        }
         OnClickCloseButton();
     }
 

@@ -1,0 +1,93 @@
+using static GameConstants;
+
+namespace LocalServer;
+
+/// <summary>Players of several sides among monsters, for as long as the row says. Whoever falls is out.</summary>
+public class MixedRoom : Room
+{
+    /// <summary>Seconds for which a lost line is forgiven, and for which clients show a result.</summary>
+    const double Patience = 60, TimeForResult = 60;
+
+    readonly PvPvEBattleRoyalEventElement battle;
+    readonly List<(Player player, double time)> leaving = [];
+
+    protected MixedRoom(Server server, PvpRoomMode mode, PvPvEBattleRoyalEventElement battle, double wait, bool canBeWatched) : base(server, mode, new()
+    {
+        Field = battle.fieldNo, MasterNo = battle.eventId, Rule = FieldVsRule.PvPvEBattleRoyal, Places = battle.teamNum * battle.teamMemberNum, Sides = battle.teamNum,
+        LeastPlayers = battle.startMinPlayer, Wait = wait, Duration = 60 * battle.limitTimeMin, PatienceBefore = Math.Max(wait, Patience), PatienceLater = Patience,
+        Wishes = new() { CanBeWatched = canBeWatched },
+    })
+    {
+        this.battle = battle;
+        // Whoever falls last goes home as well.
+        Copy.Ticked += SendFallenHome;
+    }
+
+    public bool IsOfGuilds => battle.mode == PvPvEBattleRoyalEventElement.Mode.Guild;
+
+    // Who has left his place is out.
+    protected override bool KeepsPlaces => false;
+
+    /// <summary>Opens a room for a battle, which begins when the wait is over.</summary>
+    public static MixedRoom Open(Server server, PvPvEBattleRoyalEventElement battle, double wait) => battle.mode == PvPvEBattleRoyalEventElement.Mode.PvPvE
+        ? new MixedRoom(server, PvpRoomMode.PvPvENormal, battle, wait, canBeWatched: false) : new RoyalRoom(server, battle, wait);
+
+    /// <summary>Whether somebody has come far enough.</summary>
+    public bool SuitsLevel(Character character) => character.Level >= battle.leastLevel;
+
+    /// <summary>Where guilds fight, only the strongest are let in, and nobody without one.</summary>
+    public bool SuitsGuild(Character character) => !IsOfGuilds || Server.Get<Guilds>().Of(character) is { } guild
+        && (!battle.isEnableRankingLimit || Server.Get<Powers>().PlaceOf(guild) <= battle.rankingLimit);
+
+    /// <summary>The side on which somebody would play: that of his guild, or the one with the fewest players. None if there is no room for him.</summary>
+    public TeamType? FreeSideFor(Character character, out bool isFull)
+    {
+        isFull = false;
+        if (IsOfGuilds && Seats.FirstOrDefault(seat => Server.Get<Guilds>().Of(character)?.Has(seat.Character) is true) is { } comrade)
+        {
+            isFull = CountOf(comrade.Side) >= battle.teamMemberNum;
+            return isFull ? null : comrade.Side;
+        }
+        var side = SideFor(character);
+        return CountOf(side) < (IsOfGuilds ? 1 : battle.teamMemberNum) ? side : null;
+    }
+
+    // The sides begin as far from each other as the field has entrances.
+    protected override int EntranceOf(Character character, Copy floor)
+    {
+        var entrances = Server.Tables.fieldEntranceData.FindMapNoList(floor.Field.No).Count(entrance => entrance.field_entrance_no > 0);
+        return SideOf(character) == TeamType.Empty ? 0 : 1 + ((int)SideOf(character) - 1) * entrances / Terms.Sides;
+    }
+
+    protected override void OnStart()
+    {
+        foreach (var seat in Seats.Where(seat => !IsInside(seat.Character)).ToArray())
+            Leave(seat.Character);
+        Copy.Field.Populate();
+        foreach (var player in Players.Where(player => Has(player.Character)))
+            BringToEntrance(player);
+    }
+
+    // There is always somebody to fight.
+    protected override void OnDeath(Monster monster, Player? by)
+    {
+        if (Copy.Field.MonstersLeft == 0)
+            Copy.Field.Populate();
+    }
+
+    protected override void OnFall(Player player, Actor by) => leaving.Add((player, Server.Time + Server.Tables.constData.GetValue("PVDeathWaitSec", 10)));
+
+    protected override void OnTimeUp() => Finish(TimeForResult);
+
+    int CountOf(TeamType side) => Seats.Count(seat => seat.Side == side);
+
+    void SendFallenHome()
+    {
+        foreach (var (player, _) in leaving.FindAll(entry => Server.Time >= entry.time && !entry.player.HasLeft))
+        {
+            Travel.Raise(player, 100);
+            Travel.SendBack(player);
+        }
+        leaving.RemoveAll(entry => Server.Time >= entry.time);
+    }
+}
