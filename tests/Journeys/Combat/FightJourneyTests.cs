@@ -32,6 +32,20 @@ public sealed class FightJourneyTests : HuntJourney
     }
 
     [Fact]
+    public void ABlowOutOfAJumpComesDownWithWhoeverStrikes()
+    {
+        EnterField();
+        WalkToMeadow();
+        var enemy = Approach(Dewbell);
+        var life = enemy.stHpRate;
+        Press(KeyCode.Space, 0.2);
+        Input.SetKey(KeyCode.V, true);
+        Until(() => Own.UsingSkillElement() is { skill_type: SkillElement.SKILL_TYPE_AIR_TO_GROUND }, "a blow out of the air", seconds: 1);
+        Input.SetKey(KeyCode.V, false);
+        Until(() => enemy.stHpRate < life && !Own.isJumping, "whom it hits, and the ground", seconds: 2);
+    }
+
+    [Fact]
     public void AHeldAttackGoesNowhereWhenNobodyIsThere()
     {
         EnterField();
