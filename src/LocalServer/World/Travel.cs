@@ -188,7 +188,8 @@ public sealed class Travel : Feature
 
     /// <summary>The portal that a player touches, if it is open.</summary>
     FieldPortalElement? At(Player player, Vector3 touched) => Server.Tables.fieldPortalData.FindFieldIDList(player.Field.No)
-        .Where(portal => Vector3.Distance(portal.position, touched) < 1 && IsNear(player, portal.position, portal.collided_dist))
+        .Where(portal => portal.IsTime(Server.EventTime.Now)
+            && Vector3.Distance(portal.position, touched) < 1 && IsNear(player, portal.position, portal.collided_dist))
         .FirstOrDefault(portal => IsUnlocked(player, portal.unlock_quest_id1) && IsUnlocked(player, portal.unlock_quest_id2));
 
     Place? Behind(Player player, FieldPortalElement portal)

@@ -45,6 +45,22 @@ public sealed class RoadTests : IDisposable
     }
 
     [Fact]
+    public void ThePortalOfASeasonLeadsNowhereBeforeAndAfter()
+    {
+        using var play = Peer.SignedIn(running);
+        play.Enter(play.Create("Rowan"));
+        play.Send(new MoveDetailRequestPacket(TestContent.Portal, default));
+        var portal = running.Server.Tables.fieldPortalData.FindFieldIDList(TestContent.Lobby)[0];
+        var now = running.Server.EventTime.Now;
+        Assert.Equal([0, 0, 16], new[] { 1, -3, -1 }.Select(days =>
+        {
+            portal.dispStartDate = now.AddDays(days);
+            portal.dispEndDate = now.AddDays(days + 2);
+            return (int)play.Ask<PortalTouchResposePacket>(new PortalTouchRequestPacket(TestContent.Portal)).inResult;
+        }));
+    }
+
+    [Fact]
     public void AKilledServerHasKeptEverything()
     {
         var account = running.SignIn();

@@ -92,7 +92,7 @@ public sealed class PortalManager : Component
     /// <summary>A portal of the tables; none while it is not its time. It stays closed until it is checked.</summary>
     public PortalController? AddNewPortal(FieldPortalElement row)
     {
-        if (!row.isDispTimeLimit || IsTimeOf(row))
+        if (row.IsTime(Now))
             return CreateNormalPortal(row);
         reserve_potalList.Add(new() { reserve_type = PortalCreateReserve.ReserveType.TIME_LIMIT, pos = row.position, portalEle = row });
         return null;
@@ -183,8 +183,7 @@ public sealed class PortalManager : Component
         return portal;
     }
 
-    static bool IsTimeOf(FieldPortalElement row) =>
-        SceneManager.serverTimeManager.EmulationTime is var now && now >= row.dispStartDate && now <= row.dispEndDate;
+    static DateTime Now => SceneManager.serverTimeManager.EmulationTime;
 
     // The server names some portals by a place near them.
 
@@ -257,7 +256,7 @@ public sealed class PortalManager : Component
         for (var i = reserve_potalList.Count - 1; i >= 0; i--)
         {
             var reserve = reserve_potalList[i];
-            if (reserve.portalEle is { } past && past.dispEndDate < SceneManager.serverTimeManager.EmulationTime)
+            if (reserve.portalEle is { } past && past.dispEndDate < Now)
                 reserve_potalList.RemoveAt(i);
             else if (Vector3.Distance(PlayerController.inst.Transform.Position, reserve.pos) > reserve.create_skip_dist && TryBuild(reserve))
                 reserve_potalList.RemoveAt(i);
@@ -268,7 +267,7 @@ public sealed class PortalManager : Component
     {
         if (reserve.portalEle is { } row)
         {
-            if (!IsTimeOf(row))
+            if (!row.IsTime(Now))
                 return false;
             CreateNormalPortal(row).UnlockCheck();
             return true;

@@ -103,9 +103,10 @@ public static class GuidelineUtils
             .Where(found => found.Cost >= 0).MinBy(found => found.Cost).Person;
     }
 
-    // Some open only with a quest.
+    // Some open only with a quest, or for a season.
     static IEnumerable<FieldPortalElement> WaysOutOf(int fieldNo) => Tables.fieldPortalData.FindFieldIDList(fieldNo)
-        .Where(portal => PortalController.IsDone(portal.unlock_quest_id1) && PortalController.IsDone(portal.unlock_quest_id2));
+        .Where(portal => PortalController.IsDone(portal.unlock_quest_id1) && PortalController.IsDone(portal.unlock_quest_id2)
+            && portal.IsTime(SceneManager.serverTimeManager.EmulationTime));
 
     static FieldPortalElement RecordOf(PortalController portal, int fieldNo) => new()
     {

@@ -19,6 +19,10 @@ public sealed record FieldPortalElement : ITableRecord
     public string permitLangCSV = "";
 
     public bool isDispTimeLimit => dispStartDate > DataAbstract.UnlimitStartDate && dispEndDate > DataAbstract.UnlimitStartDate;
+
+    /// <summary>Whether it is its time; most are always there.</summary>
+    public bool IsTime(DateTime now) => !isDispTimeLimit || now >= dispStartDate && now <= dispEndDate;
+
     public bool isPermitLocale => CommonUtilBase.CheckPermitLocale(permitLangCSV);
 
     public void Fields(RecordCodec c)
