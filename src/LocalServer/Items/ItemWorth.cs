@@ -1,3 +1,4 @@
+using RandomStatusType = InventoryListResponsePacket.RandomStatusType;
 using static InventoryListResponsePacket.RandomStatusType;
 
 namespace LocalServer;
@@ -43,6 +44,16 @@ static partial class ItemWorth
         sum.addHit += kind.HIT;
         foreach (var option in item.Options)
             Add(option, sum);
+    }
+
+    /// <summary>Two values with which a thing is made, different ones each time. Its kind says how high they can be.</summary>
+    public static ItemOption[] Draw(ItemElement kind, Random random)
+    {
+        if (!kind.isRandomStatusItem)
+            return [];
+        RandomStatusType[] values = [STATUS_TYPE_STR, STATUS_TYPE_INT, STATUS_TYPE_VIT, STATUS_TYPE_MEN, STATUS_TYPE_DEX];
+        random.Shuffle(values);
+        return [.. values.Take(2).Select(value => new ItemOption(value, random.Next(kind.randomstatus_id) + 1))];
     }
 
     /// <summary>What somebody takes over from an item. A materia gives what stands in its table, unless it was made otherwise.</summary>

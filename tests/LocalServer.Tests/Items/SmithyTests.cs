@@ -35,6 +35,24 @@ public sealed class SmithyTests : TownTest
         Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Evolve(201, blade).result);
     }
 
+    [Fact]
+    public void SomeWeaponsAreMadeWithTwoValuesOfTheirOwn()
+    {
+        var tables = Running.Server.Tables;
+        tables.itemData.Find(Tidecutter)!.randomstatus_id = 6;
+        tables.clientRecipesData.Find(201)!.isResetRandomStatus = true;
+        var blade = ItemOf(Blade);
+        Become(blade, item =>
+        {
+            item.Level = 5;
+            item.Options = [new(RandomStatusType.STATUS_TYPE_HP, 50)];
+        });
+        Assert.Equal(Tidecutter, Evolve(201, blade, Give(Thimble, 6), Give(LampDust, 3)).item_no);
+        var values = Item(blade).Options;
+        Assert.Equal(2, values.Select(value => value.Kind).Distinct().Count());
+        Assert.All(values, value => Assert.InRange(value.Value, 1, 6));
+    }
+
     // An archer's first blade is for everybody, the next one is not.
     [Fact]
     public void WhatItsWearerMayNotWearIsTakenOff()

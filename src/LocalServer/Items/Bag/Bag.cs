@@ -228,7 +228,13 @@ public sealed class Bag(Player player)
                 server.Items.Save(pile);
             }
             for (; count > 0; count -= most)
-                server.Items.Add(new() { Owner = owner.No, Place = (int)place, No = kind.itemNo, Count = Math.Min(count, most), GotAt = server.Now });
+            {
+                server.Items.Add(new()
+                {
+                    Owner = owner.No, Place = (int)place, No = kind.itemNo, Count = Math.Min(count, most), GotAt = server.Now,
+                    Options = ItemWorth.Draw(kind, server.Random),
+                });
+            }
         });
         return GAMEAPIRESULT_OK;
     }

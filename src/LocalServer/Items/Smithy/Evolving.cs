@@ -48,21 +48,21 @@ static class Evolving
         improvement.Price = Math.Max(recipe.create_cost, 0);
         if (!isCertain && 100 * server.Random.NextDouble() >= recipe.createProductInfos[0].probability)
             return GAMEAPIRESULT_OK;
-        Become(item, product, recipe, server.Tables.constData);
+        Become(item, product, recipe, server);
         improvement.ChangesLooks = true;
         reply.item_no = product.itemNo;
         reply.amount = 1;
         return GAMEAPIRESULT_OK;
     }
 
-    static void Become(Item item, ItemElement product, ClientRecipesElement recipe, ConstData rules)
+    static void Become(Item item, ItemElement product, ClientRecipesElement recipe, Server server)
     {
         item.No = product.itemNo;
-        (item.Level, item.Exp) = rules.enableEvolutionItemBuildLvReset ? (1, 0)
+        (item.Level, item.Exp) = server.Tables.constData.enableEvolutionItemBuildLvReset ? (1, 0)
             : (Math.Min(item.Level, Math.Max(product.upgMaxLv, 1)), item.Level < product.upgMaxLv ? item.Exp : 0);
         item.OpenSlots = Math.Min(item.OpenSlots, product.slot_cap);
         if (recipe.isResetRandomStatus)
-            item.Options = [];
+            item.Options = ItemWorth.Draw(product, server.Random);
     }
 
     // Better things need more of them, or better ones.
