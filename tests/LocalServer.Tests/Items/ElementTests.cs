@@ -80,6 +80,23 @@ public sealed class ElementTests : TownTest
     }
 
     [Fact]
+    public void WhereSomethingElseBringsTheElementNoStoneDoes()
+    {
+        const int Ring = 3048111;
+        var tables = Running.Server.Tables;
+        tables.constData.FindList("EnableElementAccessory")[0].value[0] = "true";
+        tables.itemData.Find(Ring)!.itemsubKind = ItemElement.NewItemSubKind.ELEMENT_ACCESSORY;
+        tables.itemData.Find(Ring)!.generalValue1 = (int)ElementType.Water1;
+        var ring = Give(Ring, 1);
+        Give(TideStone, 1);
+        Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Add(ItemOf(Blade), TideStone));
+        Player.Character.Level = 10;
+        Assert.Equal(PacketResult.PACKET_RES_OK, Peer.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(ring, EquipPutOnRequestPacket.EquipPoint.Auto, 0)).inResult);
+        Assert.Equal(ring, Player.Character.Worn[EquipListResponsePacket.EquipParts.ElementAccessory]);
+        Assert.Equal(0.1f, Array.Find(Player.Bonuses.highElementUpStatusS!, share => share.attribute == (int)ElementType.Water1).value);
+    }
+
+    [Fact]
     public void ABladeWithWaterHurtsWhatBurns()
     {
         const int Meadow = 10101, Kilnwalker = 4;

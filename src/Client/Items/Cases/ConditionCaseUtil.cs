@@ -5,6 +5,7 @@ using static StringTable.TableData;
 public static class ConditionCaseUtil
 {
     public static int GetConditionCaseReleaseLv() => GlobalResources.instance.constData.GetValue("BadStatusResistCaseReleaseLv", 20);
+    public static int GetConditionCaseLimitExtend() => GlobalResources.instance.constData.resistCaseExtendMax;
 
     /// <summary>Whether the own character may use it. Whoever was born again always may.</summary>
     public static bool ConditionCaseEnableCheck() => PlayerController.inst?.playerStatus is { } status

@@ -10,6 +10,7 @@ public static class ElementCaseUtil
         [ElementCaseUI28, ElementCaseUI11, ElementCaseUI12, ElementCaseUI13, ElementCaseUI14, ElementCaseUI15, ElementCaseUI16];
 
     public static int GetElementCaseReleaseLv() => GlobalResources.instance.constData.GetValue("ElementCaseReleaseLv", 20);
+    public static int GetElementCaseLimitExtend() => GlobalResources.instance.constData.elementCaseExtendMax;
     public static bool ElementCaseEnableCheck() => PlayerController.inst?.playerStatus.level >= GetElementCaseReleaseLv();
 
     /// <summary>How far the case protects from each element, and how much of that comes from soul gems.</summary>

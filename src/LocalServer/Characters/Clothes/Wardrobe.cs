@@ -100,6 +100,7 @@ static class Wardrobe
             ItemElement.NewItemSubKind.ANKLET => [EquipParts.Anklet1, EquipParts.Anklet2],
             ItemElement.NewItemSubKind.CROWN => [EquipParts.Crown1],
             ItemElement.NewItemSubKind.BELT => [EquipParts.Belt1],
+            ItemElement.NewItemSubKind.ELEMENT_ACCESSORY when server.Tables.constData.enableElementAccessory => [EquipParts.ElementAccessory],
             _ => [],
         },
     };

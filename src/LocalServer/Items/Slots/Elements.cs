@@ -37,7 +37,7 @@ public sealed class Elements : Feature
         var kind = improvement.Kind;
         if (!improvement.IsReleased("EquipAssignAttributeReleaseLevel"))
             return GAMEAPIRESULT_TOO_LOW_LV;
-        if (!CanHaveElement(kind) || kind.isAstra || kind.IsElementFixEquip())
+        if (!CanHaveElement(kind) || kind.isAstra || kind.IsElementFixEquip() || Server.Tables.constData.enableElementAccessory)
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         if (Server.Tables.itemData.Find(stoneNo) is not { itemsubKind: ELEMENT_GRANR } stone || CommonUtilBase.GetElementLevel1ByBuffItem(stone) == 0)
             return GAMEAPIRESULT_INVAILD_COSTITEM;
@@ -124,9 +124,11 @@ public sealed class Elements : Feature
         }
     }
 
-    /// <summary>The element that all weapons and clothes have from their stones, if it is one.</summary>
+    /// <summary>The element that all weapons and clothes have from their stones, if it is one. Where the world has pieces that bring an element, that one.</summary>
     ElementType Agreement(Character character)
     {
+        if (Server.Tables.constData.enableElementAccessory)
+            return (ElementType)(Server.Tables.itemData.Find(Worn(EquipListResponsePacket.EquipParts.ElementAccessory)?.No ?? 0)?.generalValue1 ?? 0);
         var right = Worn(EquipListResponsePacket.EquipParts.Right);
         var isForBothHands = Server.Tables.itemData.Find(right?.No ?? 0) is { isTwoHandWeapon: true };
         Item?[] pieces =

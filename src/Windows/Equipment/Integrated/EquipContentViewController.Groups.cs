@@ -65,7 +65,7 @@ public partial class EquipContentViewController
         contentView.avatarViewerArea.Active = !contentView.petViewerArea.Active;
         rankTask?.Stop();
         if (meta.isPlayerRankRefresh)
-            rankTask = StartTask(ShowRank(isUpdateRank));
+            rankTask = StartTask(META.RankText(text => contentView.playerRankText.Value = text, data, selectedEquipGroup, isUpdateRank));
         yield return CommonUtilBase.WhileConnecting(UpdateCells(isUpdateItem));
         var cells = contentView.equipItemCells;
         var again = Array.FindIndex(cells, cell => cell.Object.Active && (selectedEquipPart == EquipPart.None || cell.equipPart == selectedEquipPart));
@@ -73,17 +73,6 @@ public partial class EquipContentViewController
         if (again >= 0)
             OnSelectEquipCell((CellPosition)again);
         ShowCapacity();
-    }
-
-    IEnumerator ShowRank(bool isForce)
-    {
-        yield return data.CharStatus(isForce: isForce);
-        yield return data.BuffAffectInfo(bonuses =>
-        {
-            var ownRank = SystemExtension.GameNumber.Extension.EquipRankText(PlayerController.inst.playerStatus.playerRank);
-            var rank = $"{StringTable.GetStringTable(StatusMainUI44)}:{ownRank}";
-            contentView.playerRankText.Value = META.GroupEquipRank(selectedEquipGroup, bonuses) is { Length: > 0 } ofGroup ? $"{rank} / {ofGroup}" : rank;
-        }, isForce);
     }
 
     IEnumerator UpdateCells(bool isForce)

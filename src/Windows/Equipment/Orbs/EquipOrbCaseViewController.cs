@@ -21,6 +21,7 @@ public sealed class EquipOrbCaseViewController : Component
     [Bound] EquipOrbCaseView _contentView = null!;
     EquipData data = null!;
     bool isExtra;
+    TaskHandle? rankTask;
 
     static ConstData Constants => GlobalResources.instance.constData;
 
@@ -38,6 +39,7 @@ public sealed class EquipOrbCaseViewController : Component
         yield return CommonUtilBase.WhileConnecting(Load());
         if (data.currentEquipSet is not null)
             ShowLists();
+        ShowRank();
 
         IEnumerator Load()
         {
@@ -45,6 +47,12 @@ public sealed class EquipOrbCaseViewController : Component
             yield return data.SoulOrbCaseCostItemCount();
             yield return data.EquipChecker();
         }
+    }
+
+    void ShowRank()
+    {
+        rankTask?.Stop();
+        rankTask = StartTask(META.RankText(text => _contentView.rankText.Value = text, data, EquipGroup.SoulOrb, isForce: true));
     }
 
     protected override void OnCreate()
@@ -125,13 +133,24 @@ public sealed class EquipOrbCaseViewController : Component
         StringTable.GetStringTable(IntegrateEquipUI24, orb.fullName, Price),
         dst => isExtra
             ? data.TakeOffSoulOrbCaseEx(dst, data.GetSoulOrbExCaseIndex(orb.itemUniqueNo))
-            : data.TakeOffSoulOrbCase(dst, data.GetSoulOrbCaseIndex(orb.itemUniqueNo)));
+            : data.TakeOffSoulOrbCase(dst, data.GetSoulOrbCaseIndex(orb.itemUniqueNo)),
+        StringTable.GetStringTable(IntegrateEquipError5), Slots.IndexOf(orb.itemUniqueNo));
 
-    IEnumerator Move(string? refusal, string question, Func<Action<ServerApiResult>, IEnumerator> move)
+    /// <param name="refusal">What stands against it, if anything.</param>
+    /// <param name="question">What the player is asked, if he wants to be.</param>
+    /// <param name="move">Does it.</param>
+    /// <param name="shortRefusal">What is enough for somebody who does not want to be asked.</param>
+    /// <param name="emptied">The place that becomes free, and stays chosen.</param>
+    IEnumerator Move(string? refusal, string question, Func<Action<ServerApiResult>, IEnumerator> move, string? shortRefusal = null, int emptied = -1)
     {
         if (taskBlockGroup.CheckBlock(taskBlockKey))
             yield break;
         using var block = taskBlockGroup.Block(taskBlockKey);
+        if (refusal is not null && shortRefusal is not null && !_contentView.confirmCostToggle.IsOn)
+        {
+            InformTextWindow.ShowText(shortRefusal);
+            yield break;
+        }
         if (refusal is not null)
         {
             yield return OkDialog.Create(null, "", refusal);
@@ -147,5 +166,8 @@ public sealed class EquipOrbCaseViewController : Component
         if (result != GAMEAPIRESULT_OK)
             yield return OkDialog.Create(null, "", StringTable.SystemUI1);
         ShowLists();
+        ShowRank();
+        if (result == GAMEAPIRESULT_OK && emptied >= 0)
+            _contentView.RightList.SelectItem(-emptied - 1, true);
     }
 }

@@ -14,11 +14,13 @@ static class CaseExpansion
     public static IEnumerator? Of(ItemBagController window, Bag item) => !Constants.enableIntegrateEquip ? null : item.itemElement?.itemsubKind switch
     {
         NewItemSubKind.CRYSTALCASE_FRAME_EXPAND =>
-            ExpandCaseSlot(window, item, list => list.crystalCaseCapacity, Constants.crystalCaseExtendMax, Constants.crystalCaseCompressRate),
+            ExpandCaseSlot(window, item, list => list.crystalCaseCapacity, CrystalCaseUtil.GetCrystalCaseLimitExtend(), Constants.crystalCaseCompressRate),
         NewItemSubKind.ELEMENTCASE_FRAME_EXPAND =>
-            ExpandCaseSlot(window, item, list => list.elementCaseCapacity, Constants.elementCaseExtendMax, Constants.elementCaseCompressRate),
+            ExpandCaseSlot(window, item, list => list.elementCaseCapacity, ElementCaseUtil.GetElementCaseLimitExtend(), Constants.elementCaseCompressRate),
         NewItemSubKind.BADSTATUS_RESIST_CASE_FRAME_EXPAND =>
-            ExpandCaseSlot(window, item, list => list.resistCaseCapacity, Constants.resistCaseExtendMax, Constants.resistCaseCompressRate),
+            ExpandCaseSlot(window, item, list => list.resistCaseCapacity, ConditionCaseUtil.GetConditionCaseLimitExtend(), Constants.resistCaseCompressRate),
+        NewItemSubKind.SOUL_CASE_FRAME_EXPAND when Constants.enableSoulOrbCase =>
+            ExpandCaseSlot(window, item, list => list.soulOrbCaseCapacity, Constants.soulCaseExtendMax, Constants.GetValue("SoulOrbCaseCompressRate", 1f)),
         NewItemSubKind.PET_CASE_FRAME_EXPAND => ExpandCaseSlot(window, item, list => list.petCaseCapacity, Constants.petCaseExtendMax, Constants.petCaseCompressRate),
         _ => null,
     };

@@ -1,3 +1,4 @@
+using System.Collections;
 using SystemExtension.GameNumber;
 using static GELM.IntegrateEquip.EquipGroup;
 using static StringTable.TableData;
@@ -6,6 +7,17 @@ namespace GELM.IntegrateEquip;
 
 public static partial class META
 {
+    /// <summary>Tells how good all equipment is, and that of a group.</summary>
+    public static IEnumerator RankText(Action<string> dst, EquipData data, EquipGroup group, bool isForce)
+    {
+        yield return data.CharStatus(isForce: isForce);
+        yield return data.BuffAffectInfo(bonuses =>
+        {
+            var rank = $"{StringTable.GetStringTable(StatusMainUI44)}:{PlayerController.inst.playerStatus.playerRank.EquipRankText()}";
+            dst(GroupEquipRank(group, bonuses) is { Length: > 0 } ofGroup ? $"{rank} / {ofGroup}" : rank);
+        }, isForce);
+    }
+
     /// <summary>How good the equipment of a group is. Without a text for weapons, this is not shown at all.</summary>
     public static string GroupEquipRank(EquipGroup group, CharacterBuffAffectInfoResponsePacket buffAffectInfoResponse)
     {

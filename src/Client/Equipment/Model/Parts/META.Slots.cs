@@ -20,9 +20,9 @@ public static partial class META
             return false;
         if (IsAccessory(part) && part >= ArmorAccessory6 || IsJobRing(part))
             return Constants.GetValue(ArmorAccessoryTriggerConstKey(part), 0) > 0;
-        return IsCrystal(part) ? Constants.crystalCaseCompressRate * (part - Crystal1 + 1) <= Constants.crystalCaseExtendMax
-            : IsElement(part) ? Constants.elementCaseCompressRate * (part - Element1 + 1) <= Constants.elementCaseExtendMax
-            : IsResist(part) ? Constants.resistCaseCompressRate * (part - Resist1 + 1) <= Constants.resistCaseExtendMax
+        return IsCrystal(part) ? Constants.crystalCaseCompressRate * (part - Crystal1 + 1) <= CrystalCaseUtil.GetCrystalCaseLimitExtend()
+            : IsElement(part) ? Constants.elementCaseCompressRate * (part - Element1 + 1) <= ElementCaseUtil.GetElementCaseLimitExtend()
+            : IsResist(part) ? Constants.resistCaseCompressRate * (part - Resist1 + 1) <= ConditionCaseUtil.GetConditionCaseLimitExtend()
             : part == AccompanyPet || !IsPet(part) || Constants.petCaseCompressRate * (part - PetCase1 + 1) <= Constants.petCaseExtendMax;
     }
 
