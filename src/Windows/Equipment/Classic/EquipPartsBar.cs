@@ -7,6 +7,7 @@ public sealed class EquipPartsBar : ItemCell
 {
     [Bound] Text _partsNameText = null!, _effectText = null!, _remainingTimeText = null!;
     [Bound] SceneObject _itemCell = null!;
+    [Bound] AtlasImage _emptyIcon = null!;
     [Bound] Image _keyIcon = null!;
 
     double end;
@@ -15,12 +16,16 @@ public sealed class EquipPartsBar : ItemCell
     /// <param name="name">What the place is called.</param>
     /// <param name="item">What is on it; an empty item for nothing.</param>
     /// <param name="lockText">How it is opened; none when it is.</param>
-    public void Show(string name, Bag item, string? lockText)
+    /// <param name="emptyIcon">What is seen as long as nothing is on it.</param>
+    public void Show(string name, Bag item, string? lockText, string emptyIcon)
     {
         _partsNameText.Value = name;
         end = 0;
         _itemCell.Active = lockText is null && item.itemUniqueNo > 0;
         _keyIcon.Object.Active = lockText is not null;
+        _emptyIcon.Object.Active = lockText is null && !_itemCell.Active;
+        if (_emptyIcon.Object.Active)
+            AtlasResources.inst.SetItemSpriteAtlas(_emptyIcon, emptyIcon);
         _effectText.Object.Active = !_itemCell.Active;
         _effectText.Value = lockText ?? StringTable.GetStringTable(EquipMainUI9);
         if (_itemCell.Active)

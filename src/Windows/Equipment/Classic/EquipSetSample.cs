@@ -19,7 +19,7 @@ static class EquipSetSample
         foreach (var part in parts)
         {
             page.GetPartsBar(part).Show(StringTable.GetStringTable(META.ToMeta(part).nameKey), part is RightWeapon ? things[0] : default,
-                part is ArmorAccessory5 ? META.LockReleaseConditionText(part) : null);
+                part is ArmorAccessory5 ? META.LockReleaseConditionText(part) : null, PartsSetController.PlaceIcon(part));
         }
         var bar = page.GetPartsBar(RightWeapon);
         bar.ActiveBG.Object.Active = true;

@@ -75,10 +75,31 @@ public abstract class PartsSetController : FrameWindowController
         foreach (var shown in partsSort.Where(IsShown))
         {
             view.GetPartsBar(shown).Show(StringTable.GetStringTable(META.ToMeta(shown).nameKey), data.GetItemInfoInCurrentEquipSet(shown),
-                data.CheckSlotRelease(shown) ? null : META.LockReleaseConditionText(shown));
+                data.CheckSlotRelease(shown) ? null : META.LockReleaseConditionText(shown), EmptyIcon(shown));
         }
         SelectParts(part);
     }
+
+    // Where no costume hides it, the real weapon is seen.
+    string EmptyIcon(EquipPart part) => part switch
+    {
+        AvatarRightWeapon => IconOf(RightWeapon),
+        AvatarLeftWeapon => IconOf(LeftWeapon),
+        _ => PlaceIcon(part),
+    };
+
+    string IconOf(EquipPart weapon) => data.GetItemInfoInCurrentEquipSet(weapon).itemElement?.iconPath ?? "knife";
+
+    /// <summary>Shows for what kind of thing a place is.</summary>
+    public static string PlaceIcon(EquipPart part) => part switch
+    {
+        RightWeapon or LeftWeapon => "weapon",
+        ArmorHead or AvatarHead => "head",
+        ArmorTop or AvatarTop => "top",
+        ArmorBottom or AvatarBottom => "bottom",
+        Mount or Orb or ElementAccessory => "orb",
+        _ => "acce",
+    };
 
     void OnPartsBar(EquipPart part)
     {
