@@ -16,10 +16,25 @@ public static partial class AutoGuideUtils
         for (var i = 0; i < PlaceTries; i++)
         {
             var place = from + (to - from) * new Vector3(GameRandom.Value, 0.5f, GameRandom.Value);
-            if (CommonUtilBase.AdjustHeight(ref place, MathF.Abs(to.Y - from.Y) + Slope)
-                && !Physics.Touches(place + new Vector3(0, ChestHeight, 0), BodyRadius, wallMask))
+            if (CanStand(ref place, MathF.Abs(to.Y - from.Y) + Slope))
                 return place;
         }
         return null;
     }
+
+    /// <summary>A place around another one, so many metres away. Where only rocks were found it is one of them.</summary>
+    public static Vector3 AnywhereAround(Vector3 middle, float nearest, float farthest)
+    {
+        var place = middle;
+        for (var i = 0; i < PlaceTries; i++)
+        {
+            place = middle + Vector3.Transform(Vector3.UnitZ, Angles.Yaw(GameRandom.Range(0f, 360f))) * GameRandom.Range(nearest, farthest);
+            if (CanStand(ref place, Slope))
+                break;
+        }
+        return place;
+    }
+
+    static bool CanStand(ref Vector3 place, float reach) =>
+        CommonUtilBase.AdjustHeight(ref place, reach) && !Physics.Touches(place + new Vector3(0, ChestHeight, 0), BodyRadius, wallMask);
 }

@@ -43,8 +43,7 @@ public sealed class RandomPositionActionNode : PlaceBaseActionNode
 {
     public float minRange = 10, maxRange = 20;
 
-    protected override Vector3 Place => PlayerController.inst.Transform.Position
-        + Vector3.Transform(Vector3.UnitZ, Angles.Yaw(GameRandom.Range(0f, 360f))) * GameRandom.Range(minRange, maxRange);
+    protected override Vector3 Place => AutoGuideUtils.AnywhereAround(PlayerController.inst.Transform.Position, minRange, maxRange);
 
     [ModuleInitializer]
     internal static void Register() => ActionNodeType.Add("RandomPosition", () => new RandomPositionActionNode());

@@ -36,6 +36,8 @@ public partial class ShortCutManager
     public static void LoadShortcutResource(ShortcutGroup group) =>
         CommonApi.LoadSkillResourceStart([.. group.skills.Select(data => data.skill.skillitem).OfType<SkillItemElement>().Distinct()], PlayerController.inst);
 
+    public void LoadSkillShortcutResource() => LoadShortcutResource(normalShortcut);
+
     static void Show(ShortcutData? data, SkillTouchButtonController button)
     {
         switch (data)

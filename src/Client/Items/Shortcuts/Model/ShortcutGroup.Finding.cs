@@ -35,6 +35,15 @@ public partial class ShortcutGroup
     public ItemInstance? GetRegistedItemInstance(long itemUniqueNo) => items.FirstOrDefault(item => item.uid == itemUniqueNo);
     public ItemInstance? GetRegistedItemInstance(int itemNo) => items.FirstOrDefault(item => item.element.itemNo == itemNo);
 
+    public List<PageSlotIndex> GetIndexs_ItemUniqueID(long uniqueID) =>
+        uniqueID <= 0 ? [] : Find(data => data is ItemShortcutData item && item.uniqueId == uniqueID);
+
+    public List<PageSlotIndex> GetIndexs_ItemNo(int itemNo) =>
+        Find(data => data is ItemShortcutData { itemInstance: { } item } && item.element.itemNo == itemNo);
+
+    public List<PageSlotIndex> GetIndexs_SkillItemNo(int skillItemNo) =>
+        Find(data => data is SkillShortcutData { skillInfo: { } info } && info.skillItemNo == skillItemNo);
+
     public List<PageSlotIndex> GetIndexs_NodeSkillItemElementList(IReadOnlyCollection<SkillItemElement> nodeSkills) =>
         Find(data => data is SkillShortcutData { skillInfo: { } info } && nodeSkills.Any(skill => skill.skill_item_no == info.skillItemNo));
 

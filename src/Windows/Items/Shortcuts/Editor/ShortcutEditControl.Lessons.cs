@@ -8,19 +8,31 @@ public partial class ShortcutEditControl
     {
         if (Running<SkillShortcutTutorialTask>() is not { } lesson)
             return;
-        var page = pageDatas.Find(page => page.id == ItemId);
-        var news = page?.elements.Where(data => !data.registered).MaxBy(data => (data.metadata as Bag?)?.itemCount);
+        var (tab, news) = FindNews();
         if (news is null || lesson.CheckStep(BaseStep.ToClose))
         {
             lesson.LeadOut();
             lesson.SetFocus(window!, window!.closeButton, null);
         }
-        else if (selectTabId != ItemId)
-            lesson.SetFocus(window!, window!.TabOf(ItemId), null);
+        else if (selectTabId != tab)
+            lesson.SetFocus(window!, window!.TabOf(tab), null);
         else if (selectedData != news)
             lesson.SetFocus(window!, window!.BarOf(news), null);
         else
             lesson.SetFocus(window!, UIManager.inst.mainUI!.skillTouchButtons[FindRoom()], null);
+    }
+
+    /// <summary>A skill that was learned and does not lie on the bar yet, or else the largest pile of something useful.</summary>
+    (int tab, BarData? news) FindNews()
+    {
+        foreach (var page in pageDatas)
+        {
+            if (Array.Find(page.elements, data => data is { type: ShortCutDataType.SKILL, registered: false, isIgnoreWeaponCheck: false,
+                metadata: SkillItemElement { trigger: SkillItemElement.SkillTrigger.ACTIVE } }) is { } skill)
+                return (page.id, skill);
+        }
+        var things = pageDatas.Find(page => page.id == ItemId)?.elements ?? [];
+        return (ItemId, things.Where(data => !data.registered).MaxBy(data => (data.metadata as Bag?)?.itemCount));
     }
 
     /// <summary>An empty slot, on the next page if this one is full, or else that of another thing.</summary>

@@ -77,6 +77,7 @@ public partial class ShortcutEditControl
         group.ShortcutSet(page, to, moved, save: true);
         group.ShortcutSet(page, from, other, save: true);
         ShortCutButtonUpdate();
+        TutorialTaskAbstract.Running<SkillShortcutTutorialTask>()?.SetStep(TutorialTaskAbstract.BaseStep.ToClose);
         SelectBar(null);
     }
 

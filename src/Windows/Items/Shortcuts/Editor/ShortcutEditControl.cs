@@ -143,6 +143,7 @@ public sealed partial class ShortcutEditControl : UIPanelControl
             return;
         UIManager.inst.isShortcutRegist = false;
         ShowBar(initialMode, initialPage);
+        Bar.LoadSkillShortcutResource();
         Bar.SaveCurrentShortcut_NormalShortcut();
         Bar.SaveCurrentShortcut_EmotionShortcut();
         window!.Object.Destroy();
