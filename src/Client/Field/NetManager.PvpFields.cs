@@ -5,6 +5,7 @@ public partial class NetManager
 
     public static bool CheckPvPField(FieldElement? fieldElement) => fieldElement is not null
         && (GameSystem.inst.dungeonController is { isBetweenSides: true }
+            || LumoEventMenuManager.isRunning
             || fieldElement.field_type == FieldType.WvW
             || fieldElement is { field_rule: not FieldVsRule.PvM, field_type: not FieldType.Evolution });
 }

@@ -27,6 +27,10 @@ public partial class CommonApi
 
     public static TaskHandle ListupGarageStart(Action<Bag[], int> dst) => Fetch(garageFetch, dst);
 
+    /// <summary>Asks for all of a storage at once, with more about each thing than its pages tell.</summary>
+    public static TaskHandle ListupInventoryFullStart(Action<InventoryFullListResponsePacket> dst, InventoryType inve) =>
+        NetManager.inst.ExchangePacket(dst, new InventoryFullListRequestPacket(inve, not_clear: true));
+
     /// <summary>Uses an item of the bag. What the option means depends on the item.</summary>
     public static TaskHandle InventoryUseStart(Action<InventoryUseResponsePacket.Result> dst, long itemUniqueNo, bool isForced = false, int option = 0) =>
         NetManager.inst.ExchangePacketWithTrap<InventoryUseResponsePacket>(reply => dst(reply.inResult),

@@ -92,7 +92,7 @@ public sealed class OPCManager : Component
     public void CheckPvField()
     {
         IsPvpField = SceneManager.inst.currentField is { } field && (field.field_rule != FieldVsRule.PvM || TowerAttackController.CheckSiegeField(field.field_no))
-            || GameSystem.inst.dungeonController is { isBetweenSides: true };
+            || GameSystem.inst.dungeonController is { isBetweenSides: true } || LumoEventMenuManager.isRunning;
         NetManager.inst.opcDispMaxCount = IsPvpField ? MAX_PVP_PERSON_NUM : Math.Max(GetDrawPersonNum(), leastPersons);
     }
 

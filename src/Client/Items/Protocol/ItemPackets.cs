@@ -6,6 +6,7 @@ static class ItemPackets
     [ModuleInitializer]
     internal static void Register()
     {
+        NetManager.AddCommand("creation", args => TellOfCreation(args.Result(), args.Int(1), args[2]));
         PacketRegistry.Add(PACKET_TYPE_INVENTRYLIST_BY_PAGE, () => new InventoryListByPageRequest(), () => new InventoryListByPageResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_GARAGE_LIST_BY_PAGE, () => new GarageListByPageRequest(), () => new GarageListByPageResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_GARAGE_LIST_KBN, () => new GarageListRequest(), () => new GarageListResponsePacket());
@@ -37,4 +38,8 @@ static class ItemPackets
         PacketRegistry.Add(PACKET_TYPE_OPEN_SOME_SETBOXS, () => new OpenSomeSetBoxsPacket(), () => new OpenSomeSetBoxsResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_ITEM_EXCHANGE_EXEC, () => new ItemExchangeExecRequestPacket(), () => new ItemExchangeExecResponsePacket());
     }
+
+    static void TellOfCreation(ServerApiResult result, int itemNo, string amount) => CommonApiBase.MessageBoxStart(result == ServerApiResult.GAMEAPIRESULT_OK
+        ? $"生成成功:{GlobalResources.instance.itemData.Find(itemNo)?.jpName ?? "????"} x {amount}"
+        : $"生成失敗:{result}");
 }

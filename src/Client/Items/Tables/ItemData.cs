@@ -4,11 +4,21 @@ using static StringTable.TableData;
 
 public sealed class ItemData : DataParseRecordDicAbstract<int, ItemElement>
 {
+    const int HighestRank = 10;
+
     public override bool Create(byte[]? bytes) => Create("Items", bytes, reader => reader.ReadInt(), ReadElement, item => item.itemNo);
 
     public bool IsExist(int itemNo) => FindInternal(itemNo) is not null;
     public ItemElement? Find(Predicate<ItemElement> match) => FindInternal(match);
     public List<ItemElement> FindAll(Predicate<ItemElement> match) => FindAllInternal(match);
+
+    /// <summary>The numbers of a kind of equipment for some levels. The highest rank that can be asked for stands for all above it as well.</summary>
+    public int[] GetItemListByEquipLv(int min, int max, int itemRank, NewItemKind mainKind, NewItemSubKind subKind)
+    {
+        var found = FindAll(item => item.itemKind == mainKind && (subKind == 0 || item.itemsubKind == subKind) && item.equipLv >= min && item.equipLv <= max
+            && (itemRank == 0 || item.itemLv == itemRank || itemRank > HighestRank && item.itemLv >= itemRank));
+        return [.. found.Select(item => item.itemNo)];
+    }
 
     /// <summary>All items that stand in some relation to one.</summary>
     public List<ItemElement> FindAll(int item_no, Func<ItemElement?, ItemElement, bool> match)

@@ -87,6 +87,9 @@ public sealed class MyRoomApiDebug : Component
     public IEnumerator ShowDeliveryInfo() => Wait(GetMyRoomDeliveryInfo(reply => Tell(reply.result)));
     public IEnumerator ShowCreateInfo() => Wait(GetMyRoomCreateInfo(reply => Tell(reply.result)));
 
+    public static void GotoMyRoom(int chara_no) => MapChangeCharactorRoom(chara_no);
+    public static void GotoEditRoom(int chara_no) => MapChangeCharactorEditRoom();
+
     IEnumerator WithFriend(Func<MyRoomFriendInfo, bool> match, Func<int, TaskHandle> ask)
     {
         var friend = 0;

@@ -27,6 +27,16 @@ public sealed class InventoryFullListResponsePacket : ResponsePacket
     public int owner_no;
     public int weight_limit;
 
+    public FullItemInfo? find_by_uid(long item_uid)
+    {
+        foreach (var item in inBag ?? [])
+        {
+            if (item.item_uid == item_uid && item_uid != 0)
+                return item;
+        }
+        return null;
+    }
+
     public override void Body(Codec c)
     {
         c.U16(ref inBagFrameCount);
