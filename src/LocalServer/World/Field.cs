@@ -79,7 +79,8 @@ public sealed partial class Field
         }
         return place;
 
-        bool IsTaken(Vector3 at) => players.Exists(player => Vector3.DistanceSquared(player.Position, at) < breadth * breadth);
+        // Heights do not count: whoever has just come may still be above the ground.
+        bool IsTaken(Vector3 at) => players.Exists(player => Vector3.DistanceSquared(player.Position with { Y = at.Y }, at) < breadth * breadth);
     }
 
     /// <summary>Gives a seat to a character; none when the channel is full.</summary>

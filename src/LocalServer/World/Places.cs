@@ -46,7 +46,14 @@ public static class Places
     {
         var entrances = server.Tables.fieldEntranceData;
         var found = entrances.Find(field, entrance) ?? entrances.FindMapNoList(field).FirstOrDefault();
-        return found is null ? new(field, entrance, default, 0) : new(field, found.field_entrance_no, found.position, found.angle);
+        if (found is null)
+            return new(field, entrance, default, 0);
+        // Rows are written from above. Whoever arrives does not wait below the ground.
+        var place = found.position;
+        var map = server.Tables.fieldData.Find(field)?.landscape;
+        if (map is not null && server.World.Grounds.Of(map)?.At(place.X, place.Z) is { } height)
+            place.Y = Math.Max(place.Y, height);
+        return new(field, found.field_entrance_no, place, found.angle);
     }
 
     /// <summary>Somewhere within a few steps of a place, or at the entrance if nobody can stand there.</summary>

@@ -82,6 +82,24 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
+    public void WhoArrivesTogetherStandsOnTheGroundAndNotInEachOther()
+    {
+        var leader = Arrive("Rowan", level: 14);
+        var helper = Arrive("Linden", level: 14);
+        Take(leader, Together);
+        Make(leader, Together);
+        var room = Rooms.Open.Single();
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Reserve(helper, room));
+        Go(ref leader, room);
+        Go(ref helper, room);
+        var places = room.Copy.Field.Players.Select(player => player.Position).ToArray();
+        Assert.All(places, place => Assert.Equal(room.Copy.Field.OnGround(place).Y, place.Y, 0.01f));
+        Assert.InRange(Vector3.Distance(places[0], places[1]), 1, 2);
+        leader.Dispose();
+        helper.Dispose();
+    }
+
+    [Fact]
     public void DpComeBackInTimeAndForPlums()
     {
         const int plum = 1010060;
