@@ -8,7 +8,7 @@ public sealed unsafe partial class GlDevice
 
     /// <summary>What a program has to reckon with. Where the processor draws, a step that is skipped costs as much as one that is done.</summary>
     [Flags]
-    enum Needs { None, Skin = 1, Picture = 2, Lit = 4, Shadows = 8, Lamps = 16, Fog = 32, Stars = 64, Soft = 128, Faded = 256, Rough = 512, Moon = 1024, Alone = 2048, Corners = 4096 }
+    enum Needs { None, Skin = 1, Picture = 2, Lit = 4, Shadows = 8, Lamps = 16, Fog = 32, Stars = 64, Soft = 128, Faded = 256, Rough = 512, Moon = 1024, Alone = 2048, Corners = 4096, Opened = 8192 }
 
     /// <summary>Where the processor draws, its other cores begin to paint when so many triangles are prepared.</summary>
     const int TrianglesAtOnce = 20_000;
@@ -80,7 +80,8 @@ public sealed unsafe partial class GlDevice
         _needs = (light.Shadow.X > 0 ? Needs.Shadows : 0) | (light.Shadow.Y > 0 ? Needs.Soft : 0)
             // Too fine for the smaller picture of a processor, and one look at a texture for every pixel.
             | (IsSoftware ? 0 : Needs.Rough)
-            | (light.Ground.W > 0 ? Needs.Lamps : 0) | (light.Fog.X > 0 ? Needs.Fog : 0) | (light.Sky.W > 0 ? Needs.Stars : 0) | (light.Forward.W > 0 ? Needs.Moon : 0);
+            | (light.Ground.W > 0 ? Needs.Lamps : 0) | (light.Fog.X > 0 ? Needs.Fog : 0) | (light.Sky.W > 0 ? Needs.Stars : 0) | (light.Forward.W > 0 ? Needs.Moon : 0)
+            | (light.Sight.W > 0 ? Needs.Opened : 0);
         _gl.BindBuffer(BufferTargetARB.UniformBuffer, _view);
         _gl.BufferData(BufferTargetARB.UniformBuffer, new ReadOnlySpan<ViewLight>(in view.Light), BufferUsageARB.StreamDraw);
         _gl.BindBufferBase(BufferTargetARB.UniformBuffer, 0, _view);
@@ -178,7 +179,8 @@ public sealed unsafe partial class GlDevice
             needs |= Needs.Picture;
         if (batch.Material.Values.ContainsKey("_LightDirection"))
             needs |= Needs.Lit;
-        return needs | _needs & ~Needs.Stars | (IsLitByCorners(batch.Shader, needs) ? Needs.Corners : 0);
+        var unneeded = batch.Shader.Features.Contains("GROUND") ? Needs.Stars : Needs.Stars | Needs.Opened;
+        return needs | _needs & ~unneeded | (IsLitByCorners(batch.Shader, needs) ? Needs.Corners : 0);
     }
 
     /// <summary>

@@ -1,5 +1,5 @@
 // Ground does not come between the player and its camera. Before walls it comes nearer, softly and not too near: what then still hides the player
-// fades, and rock is not seen from within.
+// fades, and rock opens.
 public partial class PlayerCamera
 {
     const float wallGap = 0.25f, lensRadius = 0.15f;
@@ -16,6 +16,12 @@ public partial class PlayerCamera
 
     static readonly int wallMask = Layers.Mask("Ground", "MoveFloor");
 
+    /// <summary>Metres around the way to the player, metres a second, and seconds for which it stays so.</summary>
+    const float widestOpening = 2.8f, openingSpeed = 9, staysOpen = 0.6f;
+
+    const float besideBody = 0.8f;
+
+    double _openUntil = double.NegativeInfinity;
     float _glide;
 
     /// <summary>How far the camera really is from what it looks at.</summary>
@@ -33,6 +39,7 @@ public partial class PlayerCamera
             _glide = 0;
         camera.Position = camLookAt + direction * SeenDistance;
         Camera.Main.Sight = isViewerCameraMode ? null : target.Position + new Vector3(0, bodyMiddle, 0);
+        Open(Camera.Main, isAtOnce);
         Get<PlayerController>()?.SeenFrom(Vector3.Distance(camera.Position, camLookAt));
     }
 
@@ -61,22 +68,36 @@ public partial class PlayerCamera
                 wanted = Math.Min(wanted, ways[i] + (length - ways[i]) * MathF.Abs(Offset(i)) / feelerReach);
         }
         var hidden = WayToGround(camLookAt - camera.Up * lensRadius, direction, length);
-        wanted = Math.Min(Math.Max(wanted, tooNear), hidden);
-        var rock = WayIntoRock(camLookAt, direction, wanted);
-        return rock < wanted ? (rock, rock) : (hidden, wanted);
+        return (hidden, Math.Min(Math.Max(wanted, tooNear), hidden));
     }
 
-    // Within rock the camera sees through it. From the passage behind, it would see nothing but the other side.
-    static float WayIntoRock(Vector3 from, Vector3 direction, float length)
+    // From within rock one sees out of it, but neither past its edges nor from the passage behind.
+    void Open(Camera camera, bool isAtOnce)
     {
-        const float skin = 0.1f, least = 1;
-        for (var way = length; way > least && Physics.Ray(from + direction * way, -direction, way, wallMask) is { } met;)
+        if (IsBehindRock(camera.Transform))
+            _openUntil = Clock.Now + staysOpen;
+        var wanted = Clock.Now < _openUntil ? widestOpening : 0;
+        var step = isAtOnce ? widestOpening : openingSpeed * (float)Clock.Delta;
+        camera.Opening += Math.Clamp(wanted - camera.Opening, -step, step);
+    }
+
+    bool IsBehindRock(Transform camera)
+    {
+        if (isViewerCameraMode)
+            return false;
+        foreach (var side in (ReadOnlySpan<float>)[-besideBody, 0, besideBody])
         {
-            way -= met.Distance + skin;
-            if (met.Collider is GroundCollider)
-                length = Math.Max(way, least);
+            var way = camLookAt + camera.Right * side - camera.Position;
+            var length = way.Length() - besideBody;
+            var direction = way.Normalised();
+            for (var gone = 0f; gone < length && Physics.Ray(camera.Position + direction * gone, direction, length - gone, wallMask) is { } met;)
+            {
+                if (met.Collider is GroundCollider)
+                    return true;
+                gone += met.Distance + 0.1f;
+            }
         }
-        return length;
+        return false;
     }
 
     // Whatever else stands before it.

@@ -5,7 +5,7 @@ layout(std140) uniform View
     vec4 eye, right, up, forward;
     vec4 sunDirection, sun, sky, ground;
     vec4 zenith, horizon, glow;
-    vec4 fog, fogColor, shadow;
+    vec4 fog, fogColor, shadow, sight;
     vec4 lampPlaces[8], lampColors[8];
 };
 

@@ -41,6 +41,9 @@ public sealed class Camera : Component
     /// <summary>The middle of a body that stays in view: what hides it fades.</summary>
     public Vector3? Sight;
 
+    /// <summary>How far around the way to that body rock is left out, in metres.</summary>
+    public float Opening;
+
     /// <summary>It draws nothing for now, because something covers all that it would show.</summary>
     public bool IsCovered;
 

@@ -75,6 +75,7 @@ static class ViewBuilder
         light.Shadow = default;
         light.Eye = new(at.Position, (float)(Clock.GameTime % 3600));
         var nearness = camera.Sight is { } seen ? 1 / Math.Max(Vector3.Distance(seen, at.Position), 1) : 0;
+        light.Sight = new(camera.Sight ?? default, camera.Sight is null ? 0 : camera.Opening);
         light.Right = new(at.Right * slope * size.X / size.Y, nearness);
         light.Up = new(at.Up * slope, 0);
         light.Forward = new(at.Forward, day.Moonlight);

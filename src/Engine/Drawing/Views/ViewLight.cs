@@ -37,6 +37,9 @@ public struct ViewLight
     /// </summary>
     public Vector4 Shadow;
 
+    /// <summary>The middle of whom the camera keeps in view, and how far around the way to him the ground is open.</summary>
+    public Vector4 Sight;
+
     /// <summary>Place and reach of each lamp, then their colours.</summary>
     public Lamps LampPlaces, LampColors;
 

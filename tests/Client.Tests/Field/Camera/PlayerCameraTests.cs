@@ -99,6 +99,22 @@ public sealed class PlayerCameraTests : CameraTest
         Assert.Equal(13, follower.SeenDistance, 0.1f);
     }
 
+    [Fact]
+    public void ALedgeOfRockRightBehindThePlayerOpensAndDoesNotPushTheCameraIntoHisHead()
+    {
+        // Flat land with a ridge across, a metre thick, which begins a metre behind him.
+        var heights = Enumerable.Range(0, 41 * 41).Select(i => i / 41 is 18 or 19 ? 15f : -0.1f).ToArray();
+        var rock = new SceneObject("rock") { Layer = Layers.Find("Ground") };
+        rock.Add(new GroundCollider { Heights = new(new(-20, -20), 1, 41, heights) });
+        Play(1);
+        Assert.InRange(follower.SeenDistance, 4.9f, 13);
+        Assert.InRange(Camera.Main!.Opening, 2, 4);
+
+        rock.DestroyNow();
+        Play(2);
+        Assert.Equal(0, Camera.Main.Opening);
+    }
+
     [Theory]
     [InlineData(-3, false)]
     [InlineData(-9.5f, true)]
