@@ -82,18 +82,16 @@ static void PlayEvenings(Calling calling, int days, bool hasFriends)
     using var running = new RunningServer(isGame: true);
     using var player = new Traveller(running, calling, Manner.Practised);
     player.GrowUp(level: 30, spent: 120_000, money: 160_000);
-    var friends = hasFriends ? new[] { "Bram", "Suli" }.Select(name => Befriend(running, name)).ToArray() : [];
+    Fighter[] friends = hasFriends ? [.. new[] { "Bram", "Suli" }.Select(name => new Fighter(running, name, field: 10001))] : [];
+    foreach (var friend in friends)
+        friend.OnServer.Character.Level = 30;
+    if (hasFriends)
+        player.Befriend(friends);
     Console.WriteLine($"\n{calling.Name}{(hasFriends ? ", with friends" : "")}\n\nday          earned    spent     gold coins      eyes threads, and what is new");
-    for (var (day, evening) = (1, running.Now.Date.AddHours(19)); day <= days; day++)
-        Console.WriteLine(player.PlayEvening(new(evening.AddDays(day), TimeSpan.Zero), minutes: 60, friends));
+    var first = running.Now.Date.AddDays(1);
+    for (var day = first; day < first.AddDays(days); day = day.AddDays(1))
+        Console.WriteLine(player.PlayEvening(new(day + Traveller.TimeFor(day.DayOfWeek), TimeSpan.Zero), minutes: 60));
     Console.WriteLine($"\n{string.Join('\n', player.Trips)}");
-}
-
-static LocalServer.Character Befriend(RunningServer running, string name)
-{
-    using var fighter = new Fighter(running, name);
-    fighter.OnServer.Character.Level = 30;
-    return fighter.OnServer.Character;
 }
 
 static void Finish(IEnumerator loading)

@@ -8,9 +8,7 @@ public sealed class RidingJourneyTests : FieldJourney
     public void ACloudramCarriesItsRiderInTheMeadowsButNotIntoTown()
     {
         EnterField();
-        OnServer!.Bag.Add(Server.Tables.itemData.Find(Bell)!, 1);
-        var uid = Server.Items.In((int)InventoryType.BAG, OnServer.Character).Single(item => item.No == Bell).Uid;
-        Exchange(Net.ExchangePacket<EquipPutOnResponsePacket>(null, new EquipPutOnRequestPacket(uid, EquipPoint.Auto, 0)));
+        PutOn(Bell);
         Exchange(MountExec.MountStart(null));
         Assert.False(Own.isMounted);
         Assert.Single(Messages);
@@ -25,7 +23,32 @@ public sealed class RidingJourneyTests : FieldJourney
         Input.SetKey(KeyCode.W, false);
         Exchange(MountExec.MountEnd(null, null));
         Until(() => !Own.isMounted, "solid ground");
-
-        void Exchange(TaskHandle task) => Until(() => task.IsDone, "an answer");
     }
+
+    [Fact]
+    public void WhoeverHasManyRidesMountsOneAfterTheOther()
+    {
+        EnterField();
+        OnServer!.Character.Level = 30;
+        CommonApi.MapChange(Meadow);
+        Until(() => Net.channelFieldNo == Meadow && IsPlaying, "the meadow");
+        foreach (var key in Server.Tables.itemData.values.Where(item => item.isMountKeyItem).ToArray())
+        {
+            PutOn(key.itemNo);
+            Until(() => Clock.Now > Own.mountCoolEndTime, "the end of a short rest", seconds: 10);
+            Own.UseMount();
+            Until(() => Own.isMounted, key.jpName, seconds: 10);
+            Own.UseMount();
+            Until(() => !Own.isMounted, $"solid ground after {key.jpName}");
+        }
+    }
+
+    void PutOn(int key)
+    {
+        OnServer!.Bag.Add(Server.Tables.itemData.Find(key)!, 1);
+        var uid = Server.Items.In((int)InventoryType.BAG, OnServer.Character).First(item => item.No == key).Uid;
+        Exchange(Net.ExchangePacket<EquipPutOnResponsePacket>(null, new EquipPutOnRequestPacket(uid, EquipPoint.Auto, 0)));
+    }
+
+    void Exchange(TaskHandle task) => Until(() => task.IsDone, "an answer");
 }

@@ -146,10 +146,27 @@ public sealed class Fighter : IDisposable
     /// <summary>Wakes up at home.</summary>
     public void GiveUp() => Leave(new MobfieldDeadReturnRequest(true));
 
+    /// <summary>The same for a door that not everybody is let through; false when it stays outside.</summary>
+    public bool TryLeave(RequestPacket way)
+    {
+        Peer.Send(way);
+        var answer = running.Wait(() => Peer.Take<ResponsePacket>(packet => packet is MobfieldChangeResponsePacket or PortalTouchResposePacket), "an answer");
+        if (answer is PortalTouchResposePacket)
+            return false;
+        Return();
+        return true;
+    }
+
     /// <summary>Appears where the server has sent it.</summary>
     public void Arrive()
     {
         Peer.Wait<MobfieldChangeResponsePacket>();
+        Return();
+    }
+
+    /// <summary>Comes back on a new line to where it was.</summary>
+    public void Return()
+    {
         Peer.Dispose();
         Peer = Peer.SignedIn(running, Peer.Account);
         Peer.Enter(channel: 1, isLogin: false);

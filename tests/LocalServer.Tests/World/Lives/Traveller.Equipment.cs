@@ -79,5 +79,6 @@ public sealed partial class Traveller
         && (OriginOf(recipe) is not null
             || recipe.recipeType == ClientRecipesElement.RecipeType.Npc
             && Workshops.Any(workshop => visited.Contains(workshop.fieldNo) && workshop.shopNos.Contains(recipe.shop_no)))
-        && Tables.itemData.Find(recipe.createProductInfos[0].item_no) is { } kind && Fits(kind) && Worth(kind) > 1.05 * WorthInPlaceOf(kind));
+        && Tables.itemData.Find(recipe.createProductInfos[0].item_no) is { } kind && (Fits(kind) && Worth(kind) > 1.05 * WorthInPlaceOf(kind)
+            || IsPractised && kind.itemNo == Whistle && Count(item => item.No == Whistle) == 0));
 }

@@ -37,8 +37,7 @@ public sealed partial class Traveller
     {
         if (!GoTo(town))
             return;
-        foreach (var deed in Character.Unclaimed.ToArray())
-            fighter.Peer.Ask<AchieveGainResponsePacket>(new AchieveGainRequest(deed));
+        ClaimRewards();
         Advance();
         var isTreated = Settle(town);
         foreach (var keeper in Keepers(town).Where(keeper => keeper.shopNos.SelectMany(Tables.shopItemData.Find).Any()))
@@ -68,6 +67,16 @@ public sealed partial class Traveller
         isInNeed = false;
     }
 
+    void ClaimRewards()
+    {
+        foreach (var deed in Character.Unclaimed.ToArray())
+        {
+            var result = fighter.Peer.Ask<AchieveGainResponsePacket>(new AchieveGainRequest(deed)).result;
+            if (result != GAMEAPIRESULT_OK)
+                Note(Kind.Fall, $"gets nothing for {Tables.achievementData.Find(deed)!.name}: {result}");
+        }
+    }
+
     IEnumerable<NPCElement> Keepers(int field) => Tables.npcData.FindAll(field)
         .Where(keeper => keeper.npcType is NPCType.Shop or NPCType.WeaponShop or NPCType.ArmorShop && running.Server.EventTime.Holds(keeper.activeSchedule));
 
@@ -77,8 +86,14 @@ public sealed partial class Traveller
 
     void Buy(ItemElement kind, int count)
     {
-        if (fighter.Peer.Ask<BuyResponsePacket>(new BuyRequestPacket(kind.itemNo, count)).result != GAMEAPIRESULT_OK)
-            throw new InvalidOperationException($"Nobody sells {kind.jpName} here.");
+        var result = fighter.Peer.Ask<BuyResponsePacket>(new BuyRequestPacket(kind.itemNo, count)).result;
+        if (result is GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW or GAMEAPIRESULT_INVENTRY_WEIGHT_OVER && IsPractised)
+        {
+            TidyUp();
+            result = fighter.Peer.Ask<BuyResponsePacket>(new BuyRequestPacket(kind.itemNo, count)).result;
+        }
+        if (result != GAMEAPIRESULT_OK)
+            throw new InvalidOperationException($"{count} {kind.jpName} cannot be bought here: {result}.");
         Dress();
     }
 
@@ -93,7 +108,7 @@ public sealed partial class Traveller
 
     void Sell()
     {
-        foreach (var item in Bag.Where(item => KindOf(item).isSale == 1 && !Player.Bag.IsWorn(item) && !(IsPractised && IsFromTheDeep(item.No))))
+        foreach (var item in Bag.Where(item => KindOf(item).isSale == 1 && !Player.Bag.IsWorn(item) && !(IsPractised && IsToken(item.No))))
         {
             var kind = KindOf(item);
             var spare = kind.itemKind == NewItemKind.COLLECTION && kind.upgExp == 0 ? item.Count - Needed(item.No)

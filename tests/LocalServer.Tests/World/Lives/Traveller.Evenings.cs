@@ -61,8 +61,7 @@ public sealed partial class Traveller
     /// <summary>Plays for so many minutes, and says what that brought.</summary>
     /// <param name="evening">When it begins.</param>
     /// <param name="minutes">How long it lasts.</param>
-    /// <param name="friends">Against whom it fights in the league.</param>
-    public string PlayEvening(DateTimeOffset evening, double minutes, Character[] friends)
+    public string PlayEvening(DateTimeOffset evening, double minutes)
     {
         start = evening - TimeSpan.FromMinutes(Minutes);
         Earned = 0;
@@ -74,16 +73,27 @@ public sealed partial class Traveller
         var coins = Coins;
         var before = Diary.Entries.Count;
         fighter.Peer.Ask<LoginBonusGetResponsePacket>(new LoginBonusGetRequestPacket());
+        ReadLetters();
         RunErrands(Town);
+        ClearOut();
         TidyUp();
         Character.MyRoom?.Exp += Piece;
         SendSomebody();
+        Swap();
+        Splurge();
+        Meet();
         foreach (var friend in friends)
-            Compete(friend);
+            Compete(running.Server.Characters.Find(friend.Peer.Entry.inCharacterNumber)!);
+        // Half of the evening is for dungeons and for hunting.
+        foreach (var (name, play) in Pastimes.ToArray())
+        {
+            if (Minutes + minutes / 2 < end)
+                Try(name, play);
+        }
         foreach (var dungeon in Tonight(friends.Length > 0).ToArray())
         {
             if (Minutes + 10 < end)
-                Delve(dungeon);
+                Try(dungeon.name, () => Delve(dungeon));
         }
         Play(int.MaxValue, end);
         Reckon();
@@ -95,9 +105,6 @@ public sealed partial class Traveller
     /// <summary>What a time in each dungeon takes and brings on average.</summary>
     public IEnumerable<string> Trips => trips.Select(trip => FormattableString.Invariant(
         $"{trip.Key}: {trip.Value.times} times, {trip.Value.minutes / trip.Value.times:0.0} minutes, {trip.Value.gold / trip.Value.times} gold"));
-
-    /// <summary>What Ferrule and the last jobs want is never sold.</summary>
-    static bool IsFromTheDeep(int item) => item / 1000 == WayThread / 1000;
 
     int Coins => running.Server.Accounts.Of(Character).GivenCoins;
 
@@ -126,10 +133,10 @@ public sealed partial class Traveller
     void TidyUp()
     {
         Sell();
-        foreach (var item in Bag.Where(item => !Player.Bag.IsWorn(item) && !IsRemedy(item) && !IsFromTheDeep(item.No) && Needed(item.No) == 0
+        foreach (var item in Bag.Where(item => !Player.Bag.IsWorn(item) && !IsRemedy(item) && !IsToken(item.No) && Needed(item.No) == 0
             && KindOf(item).itemsubKind != ItemElement.NewItemSubKind.ENHANCE_STONE).ToArray())
             Player.Bag.Take(item, item.Count);
-        foreach (var item in running.Server.Items.In((int)InventoryType.GARAGE, Character).Where(item => IsFromTheDeep(item.No)).ToArray())
+        foreach (var item in running.Server.Items.In((int)InventoryType.GARAGE, Character).Where(item => IsToken(item.No)).ToArray())
         {
             Player.Bag.Add(KindOf(item), item.Count);
             Player.Bag.Take(item, item.Count);
@@ -155,16 +162,28 @@ public sealed partial class Traveller
     IEnumerable<DungeonElement> Tonight(bool hasFriends) => Tables.challeDungeonData.values
         .Where(dungeon => dungeon.lvLimitMin <= Level && (hasFriends || dungeon.id != GreatWash)).OrderByDescending(dungeon => dungeon.id == WeaversStair);
 
-    void Delve(DungeonElement dungeon)
+    /// <summary>Plays something, and notes what that took and brought.</summary>
+    void Try(string name, Func<bool> play)
+    {
+        var begun = Minutes;
+        var money = Character.Money;
+        if (!play())
+            return;
+        ClaimRewards();
+        played[name] = running.Server.EventTime.Today;
+        Note(Kind.Place, name);
+        var (times, minutes, gold) = trips.GetValueOrDefault(name);
+        trips[name] = (times + 1, minutes + Minutes - begun, gold + Character.Money - money);
+    }
+
+    bool Delve(DungeonElement dungeon)
     {
         if (Dungeons.PriceOf(running.Server, dungeon, dungeon.createCost).Dp > AdventurePoints.Of(Character, running.Server).points || !Visit(dungeon.shopNo)
             || fighter.Peer.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest
             { mode = PvpRoomMode.Challenge, mission_no = dungeon.id, comment = "0", waitTime_sec = 60 }).result != GAMEAPIRESULT_OK)
-            return;
+            return false;
         fighter.Go(running.Server.Get<Rooms>().Of(Character)!);
         fighter.Peer.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest());
-        var begun = Minutes;
-        var money = Character.Money;
         while (running.Server.Get<Rooms>().Of(Character) is DungeonRoom)
         {
             var floor = Here;
@@ -178,15 +197,13 @@ public sealed partial class Traveller
                 Note(Kind.Fall, $"{(fighter.Hp <= 0 ? "falls" : "is too late")} on floor {floor.No} of {dungeon.name}");
                 if (fighter.Hp <= 0)
                     GetUp();
-                return;
+                return false;
             }
             Rest(2);
             var way = Tables.fieldPortalData.FindFieldIDList(Here.No)[0].position;
             fighter.Appear(way);
             fighter.Leave(new PortalTouchRequestPacket(way));
         }
-        Note(Kind.Place, dungeon.name);
-        var (times, minutes, gold) = trips.GetValueOrDefault(dungeon.name);
-        trips[dungeon.name] = (times + 1, minutes + Minutes - begun, gold + Character.Money - money);
+        return true;
     }
 }

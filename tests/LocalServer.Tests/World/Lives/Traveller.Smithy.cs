@@ -33,7 +33,7 @@ public sealed partial class Traveller
         var rifts = Take(Tables.constData.arousalRiftStoneItemNo, EquipArousalUtil.GetRiftStones(kind, count).Count);
         var crystals = Take(Tables.constData.arousalCrystalItemNo, EquipArousalUtil.GetCrystals(kind, count).Count);
         if (rifts is not null && crystals is not null && fighter.Peer.Ask<BuildArosalResponse>(new BuildArosalRequest(item.Uid, equal.Uid, crystals, rifts, [])).sucess)
-            Master("awakened", kind);
+            Master(IsPractised ? $"awakened {count} times" : "awakened", kind);
     }
 
     /// <summary>What it wore before, if that can awaken what it wears now.</summary>
@@ -56,7 +56,7 @@ public sealed partial class Traveller
             if (costs.Contains(null) || fighter.Peer.Ask<ItemRefineUpResponsePacket>(new ItemRefineUpRequestPacket(item.Uid,
                 [.. costs.SelectMany(cost => cost!)])).result != GAMEAPIRESULT_OK)
                 return;
-            Master("refined", KindOf(item));
+            Master(IsPractised ? $"refined to {item.RefineLevel}" : "refined", KindOf(item));
         }
     }
 
@@ -65,7 +65,7 @@ public sealed partial class Traveller
         var threads = Tables.itemData.values.FirstOrDefault(kind => kind.limitOverUpgExp > 0 && goods.Contains(kind.itemNo));
         if (item.Arousals > item.LimitOverLevel && threads is not null && Take(threads.itemNo, 5, goods) is { } costs
             && fighter.Peer.Ask<ItemLimitOverBuildUpResponsePacket>(new ItemLimitOverBuildUpRequest(item.Uid, costs)).result == GAMEAPIRESULT_OK)
-            Master("past its last level", KindOf(item));
+            Master(IsPractised ? $"{item.LimitOverLevel} past its last level" : "past its last level", KindOf(item));
     }
 
     void Master(string craft, ItemElement kind)

@@ -9,13 +9,17 @@ public sealed partial class Traveller
     /// <summary>What costs less than this part of its money is no treat, and it never spends more than the other one on a treat.</summary>
     const double SmallChange = 0.07, Most = 0.7;
 
+    /// <summary>What costs less is nothing to remember an evening by.</summary>
+    const long Trifle = 500;
+
     readonly HashSet<int> treats = [];
 
     /// <summary>Costumes and animals to ride that somebody sells.</summary>
     IEnumerable<ItemElement> TreatsOf(NPCElement keeper) => keeper.shopNos.SelectMany(Tables.shopItemData.Find).Select(no => Tables.itemData.Find(no)!)
         .Where(kind => IsForPleasure(kind) && kind.gettingExpirationMinits == 0 && kind.equipLv <= Level && !treats.Contains(kind.itemNo) && IsTreat(kind.buyPrice));
 
-    bool IsTreat(long price) => price > SmallChange * Character.Money && price + Fare <= Most * Character.Money;
+    // Whoever has all that is useful spends his whole purse on what is not.
+    bool IsTreat(long price) => IsPractised ? price > Trifle && price + Fare <= Character.Money : price > SmallChange * Character.Money && price + Fare <= Most * Character.Money;
 
     /// <summary>Buys the best thing that it can afford, and one at a time: the others are for later.</summary>
     bool Treat(NPCElement keeper)
@@ -59,7 +63,7 @@ public sealed partial class Traveller
             ? Tables.myRoomTypeData.values
                 .Where(type => !room.Types.Contains(type.myroom_type_id) && type.cost_level <= homes.LevelOf(room)).MinBy(type => type.cost_money)
             : Tables.myRoomTypeData.Find(Tables.constData.GetValue("MyRoomDefaultType", 0));
-        if (next is not null && next.cost_money + Fare <= Most * Character.Money)
+        if (next is not null && next.cost_money + Fare <= (IsPractised ? 1 : Most) * Character.Money)
         {
             if (!Visit(keeper.npcNo) || fighter.Peer.Ask<MyRoomOpenRoomResponsePacket>(new MyRoomOpenRoomRequestPacket(next.myroom_type_id)).result != GAMEAPIRESULT_OK)
                 return false;

@@ -99,7 +99,12 @@ public sealed partial class Traveller : IDisposable
     {
         if (IsPractised)
         {
-            fighter.Wait(seconds);
+            // What begins and ends by the clock does so meanwhile.
+            for (var end = fighter.Now + seconds; fighter.Now < end;)
+            {
+                fighter.Wait(Math.Min(end - fighter.Now, 10));
+                running.Now = start + TimeSpan.FromMinutes(Minutes);
+            }
             return;
         }
         for (var end = fighter.Now + seconds; fighter.Now < end && fighter.Hp > 0;)

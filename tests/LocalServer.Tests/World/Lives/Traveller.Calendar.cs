@@ -1,0 +1,209 @@
+using static LocalServer.Diary;
+using static ServerApiResult;
+
+namespace LocalServer;
+
+// What goes on at some hours of the week, and what can be played in a few minutes on each evening.
+public sealed partial class Traveller
+{
+    const int Fanfare = 2901, Tumble = 2602, Mallet = 3002, FortsChest = 3004, Tempo = 2301, Tombola = 3201, Bolster = 2601, Bittern = 2202;
+    const int ThreeMinutes = 2306, HoldTheLamp = 2603, Whistle = 6022001;
+
+    readonly Dictionary<string, DateOnly> played = [];
+    Fighter[] friends = [];
+
+    /// <summary>When it has time: later at weekends, when cups and forts are decided.</summary>
+    public static TimeSpan TimeFor(DayOfWeek day) => day switch
+    {
+        DayOfWeek.Sunday => new(20, 30, 0),
+        DayOfWeek.Friday or DayOfWeek.Saturday => new(20, 0, 0),
+        _ => new(19, 0, 0),
+    };
+
+    /// <summary>Founds a guild with its friends, which fights for forts from the next day on.</summary>
+    /// <param name="others">Who else plays each evening.</param>
+    public void Befriend(Fighter[] others)
+    {
+        friends = others;
+        fighter.Peer.Ask<GuildCreateRespons>(new GuildCreateRequest($"{calling.Name}s", 0));
+        var guild = running.Server.Get<Guilds>().Of(Character)!;
+        guild.Members.AddRange(others.Select(friend => new GuildMember { No = friend.Peer.Entry.inCharacterNumber, Joined = running.Now }));
+        fighter.Peer.Ask<SiegeMakeAllianceResponse>(new SiegeMakeAllianceRequest());
+    }
+
+    /// <summary>What its friends want to do with it tonight.</summary>
+    void Meet()
+    {
+        if (friends.Length == 0)
+            return;
+        OpenChest();
+        Try("A cup", PlayForCup);
+        if (running.Server.Get<Sieges>().IsRunning)
+            Try("A siege", Storm);
+        if (running.Server.EventTime.Now.DayOfWeek is DayOfWeek.Tuesday or DayOfWeek.Friday)
+            Try("All against all", PlayRoyal);
+    }
+
+    /// <summary>Brings its friends to where it is. They have done something else meanwhile.</summary>
+    void Gather()
+    {
+        foreach (var friend in friends)
+        {
+            friend.Peer.Renew();
+            friend.Return();
+            friend.Go(Here.No);
+            friend.Appear(fighter.Position);
+        }
+    }
+
+    bool PlayForCup()
+    {
+        var stages = running.Server.Get<TournamentStages>();
+        var now = running.Server.EventTime.Now;
+        var cup = Tables.officialPvData.values.FirstOrDefault(cup => cup.isPvP && cup.tournament_start_date <= now && now < cup.finalselection_end_date.AddDays(1));
+        if (cup is null || !Visit(Fanfare))
+            return false;
+        Gather();
+        foreach (var player in friends.Append(fighter))
+            player.Peer.Ask<OffisialPvPMakeTeamResponse>(new OfficialPvPTeamEntryRequestPacket("", cup.tournament_no));
+        if (stages.MayFight(Character, cup))
+        {
+            fighter.Peer.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest { mode = PvpRoomMode.Officialpvp, mission_no = cup.tournament_no });
+            if (running.Server.Get<Rooms>().Of(Character) is not { } duel)
+                return false;
+            Fight(duel, friends[running.Server.Random.Next(friends.Length)]);
+            return true;
+        }
+        if (running.Server.Get<Rooms>().Open.OfType<BracketRoom>().FirstOrDefault(room => room.IsWaiting && room.Welcomes(Character)) is not { } battle)
+            return false;
+        Fight(battle, friends.FirstOrDefault(friend => battle.Welcomes(friend.OnServer.Character)));
+        return true;
+    }
+
+    /// <summary>Fights a friend who is as good, or waits in vain for somebody.</summary>
+    void Fight(Room room, Fighter? friend)
+    {
+        Fighter[] both = friend is null ? [fighter] : [fighter, friend];
+        foreach (var player in both)
+        {
+            player.Peer.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(room.Copy.No));
+            player.Go(room);
+        }
+        Finish(room, both);
+    }
+
+    /// <summary>Waits for the others, fights them with luck alone, and goes home when it is over.</summary>
+    void Finish(Room room, Fighter[] all)
+    {
+        while (room.IsWaiting)
+            Rest(5);
+        running.Server.Random.Shuffle(all);
+        var winner = all[^1].OnServer;
+        foreach (var loser in all.SkipLast(1).Where(_ => room.IsPlaying))
+            Wounds.Strike(winner, loser.OnServer, loser.OnServer.MaxHp);
+        while (room.IsPlaying)
+            Rest(5);
+        GoHome();
+    }
+
+    bool PlayRoyal()
+    {
+        if (!Visit(Tumble))
+            return false;
+        var rooms = running.Server.Get<Rooms>();
+        for (var end = Minutes + 15; Minutes < end && !rooms.Open.OfType<RoyalRoom>().Any(room => room.IsWaiting);)
+            Rest(30);
+        if (rooms.Open.OfType<RoyalRoom>().FirstOrDefault(room => room.IsWaiting) is not { } royal)
+            return false;
+        Gather();
+        Fighter[] all = [.. friends, fighter];
+        foreach (var player in all)
+            player.Leave(new PvPvEBattleRoyalEventRoomEntryRequest());
+        Finish(royal, all);
+        return true;
+    }
+
+    /// <summary>Takes a fort from its guards.</summary>
+    bool Storm()
+    {
+        if (Tables.siegeFortsData.values.FirstOrDefault(fort => running.Server.Get<Sieges>().OwnersOf(fort.fort_no) is null) is not { } fort || !Visit(Mallet)
+            || !fighter.TryLeave(new CommandRequestPacket("mapchange", fort.fort_field_no[0])))
+            return false;
+        for (var end = Minutes + 20; Here.Room is FortBattle { IsPlaying: true } && Minutes < end && fighter.Hp > 0;)
+            FightNearest();
+        GoHome();
+        return running.Server.Get<Sieges>().OwnersOf(fort.fort_no) is not null;
+    }
+
+    /// <summary>Looks into the chest of a fort that it has held.</summary>
+    void OpenChest()
+    {
+        var sieges = running.Server.Get<Sieges>();
+        var own = running.Server.Get<Alliances>().Of(Character);
+        foreach (var fort in Tables.siegeFortsData.values.Where(fort => own is not null && sieges.OwnersOf(fort.fort_no) == own && !sieges.IsRunning).ToArray())
+        {
+            if (!Visit(Mallet))
+                return;
+            if (!fighter.TryLeave(new CommandRequestPacket("mapchange", fort.released_field_no[0])))
+                return;
+            GoTo(Tables.npcData.Find(FortsChest)!.position);
+            if (fighter.Peer.Ask("GainFortRewardList", 0).StartsWith(Fine, StringComparison.Ordinal))
+                Note(Kind.Thing, $"Guy ropes out of {fort.fort_name}");
+            GoHome();
+        }
+    }
+
+    /// <summary>What fills a few minutes. Whatever was played longest ago comes first.</summary>
+    IEnumerable<(string name, Func<bool> play)> Pastimes => new (string name, Func<bool> play)[]
+    {
+        ("Three Minutes", () => PlayRoom(Tempo, PvpRoomMode.TechnicalBattle, ThreeMinutes)),
+        ("Tombola's drums", () => Tables.totalPointRankingEventRoomData.values.Where(room => room.key_item_no == 0
+            && room.eventID == Tables.totalPointRankingEventData.FindFromTime(running.Server.EventTime.Now)?.eventID).MaxBy(room => room.ratePoint) is { } drum
+            && PlayRoom(Tombola, PvpRoomMode.TotalPointRanking, drum.roomID) && PlayRoom(Tombola, PvpRoomMode.TotalPointRanking, drum.roomID)),
+        ("The lamp", () => PlayRoom(Bolster, PvpRoomMode.Defense, HoldTheLamp)),
+        ("What comes out of the fog", BlowWhistle),
+    }.OrderBy(pastime => played.GetValueOrDefault(pastime.name));
+
+    bool BlowWhistle()
+    {
+        if (Bag.Find(item => item.No == Whistle) is not { } whistle || !Visit(Bittern))
+            return false;
+        fighter.Peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(whistle.Uid, false, 0));
+        var call = fighter.Peer.Ask<UserRaidStartUIDResponsePacket>(new UserRaidStartUIDRequestPacket());
+        return call.result == GAMEAPIRESULT_OK && PlayRoom(Bittern, PvpRoomMode.UserRaid, call.raid_uid,
+            () => fighter.Peer.Ask<UserRaidRewardResponsePacket>(new UserRaidRewardRequestPacket(call.raid_uid)));
+    }
+
+    /// <summary>Plays something to its end; false when nobody lets it in.</summary>
+    bool PlayRoom(int host, PvpRoomMode mode, int what, Action? atTheEnd = null)
+    {
+        if (!Visit(host) || fighter.Peer.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest
+        { mode = mode, mission_no = what, comment = $"{(int)RecruitStyle.Single}", waitTime_sec = 10 }).result != GAMEAPIRESULT_OK)
+            return false;
+        var room = running.Server.Get<Rooms>().Of(Character)!;
+        fighter.Go(room);
+        fighter.Peer.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest());
+        while (room.IsWaiting)
+            Rest(1);
+        while (room.IsPlaying && Here.Room == room && fighter.Hp > 0)
+            FightNearest();
+        if (fighter.Hp <= 0)
+            Note(Kind.Fall, $"falls in {Here.Rules!.field_jname}");
+        atTheEnd?.Invoke();
+        GoHome();
+        return true;
+    }
+
+    void FightNearest()
+    {
+        if (Here.Monsters.Where(monster => monster.IsAlive && Player.MayHurt(monster)).MinBy(monster => Flat(monster.Position - fighter.Position)) is not { } monster)
+        {
+            Rest(1);
+            return;
+        }
+        GoTo(monster.Position);
+        Fight(monster.Seat);
+    }
+
+    void GoHome() => fighter.Go(Town);
+}

@@ -1,0 +1,92 @@
+using System.Globalization;
+using static LocalServer.Diary;
+using static ServerApiResult;
+
+namespace LocalServer;
+
+// What comes by letter and by luck, and what coins, kites and feathers are good for.
+public sealed partial class Traveller
+{
+    const int Barter = 3401, Twist = 3501, Hamper = 3502, Rummage = 3301, Kites = 6035001, CloudGlass = 6035002;
+
+    /// <summary>What is found or won, and bought by nobody: people ask for it, or it buys something itself.</summary>
+    static bool IsToken(int item) => item is >= 6_021_000 and < 6_037_000;
+
+    /// <summary>Takes what lies in its letters, and turns pouches into coins.</summary>
+    void ReadLetters()
+    {
+        foreach (var group in (MailGroup[])[MailGroup.GmPerson, MailGroup.Shop])
+        {
+            foreach (var letter in fighter.Peer.Ask<MailLoadResponse>(new MailLoadRequest(group)).infoS!.Where(letter => letter.appended_item_count > 0))
+                fighter.Peer.Ask<MailGainItemResponse>(new MailGainItemRequest { group = group, id = letter.mail_no });
+        }
+        foreach (var pouch in Bag.Where(item => KindOf(item).isGemCoupon).ToArray())
+        {
+            for (var left = pouch.Count; left > 0; left--)
+                fighter.Peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(pouch.Uid, false, 0));
+        }
+        foreach (var prize in Bag.Where(item => item.No / 10000 == 602 && (KindOf(item).isArmor || KindOf(item).isWeapon) && treats.Add(item.No)))
+            Note(Kind.Thing, KindOf(prize).jpName);
+        Enjoy();
+    }
+
+    /// <summary>Tries its luck, looks over the market, and buys something to be looked at in.</summary>
+    void Splurge()
+    {
+        if (Count(item => item.No == Kites) >= 5 && Visit(Twist))
+        {
+            while (Count(item => item.No == Kites) >= 5 && fighter.Peer.Ask<GameGachaDoResponse>(new GameGachaDoRequest(Twist, false)) is { result: GAMEAPIRESULT_OK } drawn)
+                Admire(drawn.gain_item_infoS!.Select(gain => gain.item_no));
+        }
+        if (Count(item => item.No == CloudGlass) >= 3 && Visit(Hamper))
+        {
+            var box = fighter.Peer.Ask<BoxGachaLineupInfoResponsePacket>(new BoxGachaLineupInfoRequestPacket(Hamper, 0)).box_no;
+            while (Count(item => item.No == CloudGlass) >= 3 && fighter.Peer.Ask<BoxGachaDrawResponsePacket>(new BoxGachaDrawRequestPacket(Hamper, box, 1)) is { result: GAMEAPIRESULT_OK } drawn)
+                Admire(drawn.get_item_infoS!.Select(gain => gain.item_no));
+            fighter.Peer.Ask<BoxGachaNextLineupResponsePacket>(new BoxGachaNextLineupRequestPacket(Hamper, box));
+        }
+        if (Needed(Eye) > Count(item => item.No == Eye) && Visit(Barter))
+        {
+            foreach (var offer in fighter.Peer.Ask<UserMarketProductsSearchResponse>(new UserMarketProductsSearchRequest { limit = 50, searchItemNos = [Eye] }).infoS!)
+                fighter.Peer.Ask<UserMarketBuyProductsResponse>(new UserMarketBuyProductsRequest { productsNo = offer.productsNo, password = "" });
+        }
+        if (running.Server.Get<ShopGoods>().OnSale.Where(product => product.section is ShopProductElement.Section.Looks or ShopProductElement.Section.Extras
+            && !treats.Contains(product.item) && product.price <= Coins).MaxBy(product => product.price) is not { } look)
+            return;
+        var (id, token, _) = fighter.Peer.Account;
+        running.Ask("product/purchase", ("dravono_id", id), ("dravono_token", token), ("product_id", look.id.ToString(CultureInfo.InvariantCulture)), ("purchase_number", "1"));
+        ReadLetters();
+    }
+
+    void Admire(IEnumerable<int> prizes)
+    {
+        foreach (var prize in prizes.Where(treats.Add))
+            Note(Kind.Thing, Tables.itemData.Find(prize)!.jpName);
+    }
+
+    /// <summary>Exchanges what it has found for something that it likes.</summary>
+    void Swap()
+    {
+        foreach (var offer in Tables.itemExchangeLineupData.values.Where(offer => IsToken(offer.cost_item_id) && !treats.Contains(offer.item_id)
+            && Count(item => item.No == offer.cost_item_id) >= offer.cost_item_count).ToArray())
+        {
+            var shop = Tables.itemExchangeCategoryData.FindByCategoryNo(offer.category_id)!.shop_no;
+            if (Tables.npcData.Find(keeper => keeper.npcType == NPCType.ItemExchange && keeper.ContainShopNo(shop)) is { } keeper && Visit(keeper.npcNo))
+                fighter.Peer.Ask<ItemExchangeExecResponsePacket>(new ItemExchangeExecRequestPacket(offer.id));
+        }
+        Enjoy();
+    }
+
+    /// <summary>Gives Rummage what it has worn and nobody pays for, and takes the best thing that its points buy.</summary>
+    void ClearOut()
+    {
+        var worn = Bag.Where(item => KindOf(item).recyclePoint > 0 && !Player.Bag.IsWorn(item) && !Player.Bag.IsInUse(item) && treats.Contains(item.No)).ToArray();
+        if (worn.Length < 5 || !Visit(Rummage))
+            return;
+        fighter.Peer.Ask<RecycleExchageItemForPointResponsePacket>(new RecycleExchageItemForPointRequestPacket([.. worn.Select(item => new Recycle.ExchangeItemInfo(item.Uid, 1))]));
+        if (Tables.recycleShopData.FindAll(running.Server.EventTime.Now).Where(offer => !treats.Contains(offer.itemID) && offer.needPoint <= Character.Points)
+            .MaxBy(offer => offer.needPoint) is { } wish && fighter.Peer.Ask<RecycleExchagePointForItemResponsePacket>(
+                new RecycleExchagePointForItemRequestPacket(wish.productID, 1)).result == GAMEAPIRESULT_OK)
+            Admire([wish.itemID]);
+    }
+}
