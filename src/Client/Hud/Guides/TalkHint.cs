@@ -38,11 +38,12 @@ public sealed class TalkHint : Component, IPointerClick
         if (meant is null || meant == _meant)
             return;
         _meant = meant;
-        personText.Value = StringTable.Compose(() => meant switch
+        // The field, since a local variable in here would take memory in every frame.
+        personText.Value = StringTable.Compose(() => _meant switch
         {
             NPCController { isObjNPC: false } person => string.Format(StringTable.TalkToSomebody, person.NpcElement.name),
             NPCController thing => string.Format(StringTable.LookAtThing, thing.NpcElement.name),
-            _ => string.Format(StringTable.LookAtThing, (meant as FurnitureObject)?.furniture_element?.name),
+            _ => string.Format(StringTable.LookAtThing, (_meant as FurnitureObject)?.furniture_element?.name),
         });
     }
 
