@@ -174,8 +174,45 @@ public sealed class TournamentStageTests : IDisposable
         var member = Come("Rowan");
         Assert.Null(Make(member, guildCup));
         guilds[0].Members.Add(new() { No = member.OnServer.Character.No });
+
+        // With one battle left a guild looks for opponents in one room only.
+        var team = Server.Get<Tournaments>().TeamOf(member.OnServer.Character, guildCup)!;
+        var room = Make(fighters[0], guildCup)!;
+        var other = new QualifyingRoom(Server, Server.Tables.officialPvData.Find(guildCup)!, Server.Tables.officialPvRuleData.Find(2904)!, fighters[1].OnServer.Character);
+        team.Battles = 19;
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Reserve(member, other));
+        team.Battles = 18;
+        Assert.Equal(GAMEAPIRESULT_OK, Reserve(member, other));
+        room.Stop();
+        other.Stop();
+        Pass(10);
+
         Fight(Make(member, guildCup)!, member, fighters[1]);
         Assert.Equal([(guilds[0].Id, 4), (guilds[1].Id, 1)], Server.Get<TournamentStages>().Ranking(guildCup, isFinal: false).infoS!.Select(team => (team.character_no, team.pvp_point)));
+    }
+
+    [Fact]
+    public void ThreeFightThreeAndEachFallCountsForTheTeam()
+    {
+        const int cupForThree = 51;
+        SetClock(day: 15, hour: 19, months: 1);
+        Fighter[] all = [.. ((string[])["Rowan", "Suli", "Linden", "Bram", "Odile", "Hazel"]).Select(Come)];
+        TournamentTeam[] teams = [.. all.Chunk(3).Select(members =>
+        {
+            Assert.Equal(GAMEAPIRESULT_OK, members[0].Peer.Ask<OffisialPvPMakeTeamResponse>(new OfficialPvPTeamEntryRequestPacket("", cupForThree)).result);
+            var team = Server.Get<Tournaments>().TeamOf(members[0].OnServer.Character, cupForThree)!;
+            team.Members.AddRange(members[1..].Select(member => member.OnServer.Character.No));
+            return team;
+        })];
+        var room = Make(all[0], cupForThree)!;
+        Begin(room, all);
+        Assert.Equal((true, false), (all[0].OnServer.IsFriendOf(all[2].OnServer), all[0].OnServer.IsFriendOf(all[3].OnServer)));
+        foreach (var (striker, fallen) in new[] { (0, 3), (1, 4), (2, 5), (5, 0) })
+            Wounds.Strike(all[striker].OnServer, all[fallen].OnServer, all[fallen].OnServer.MaxHp);
+        Pass(190);
+        // Three falls, having fought, and the victory; one fall, and having fought.
+        Assert.Equal([6, 2], teams.Select(team => team.Points));
+        Assert.Equal([1, 1], teams.Select(team => team.Battles));
     }
 
     Fighter Come(string name)
