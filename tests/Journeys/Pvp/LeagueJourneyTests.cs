@@ -16,15 +16,7 @@ public sealed class LeagueJourneyTests : FieldJourney
     [Fact]
     public void TwoLookForAnOpponentAndReadWhatTheFightBrought()
     {
-        var guest = Invite("Suli");
-        Server.Characters.Find(guest.No)!.Level = 20;
-        Visit("Laurel", hasMenu: false);
-        Choose<Button>("Fight for points");
-        Until(() => LeagueMatchDialog.instance.Exists(), "the search");
-        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, guest.Ask<LeagueEntryResponse>(new LeagueEntryRequest(EntryRule.RankMatch)).result);
-        guest.Wait<MobfieldChangeResponsePacket>();
-        Until(() => Net.channelFieldNo == Arena && IsPlaying, "the arena");
-        Assert.False(LeagueMatchDialog.instance.Exists());
+        var guest = Meet();
         guest.ComeBack();
         Until(() => Scenes.FindComponent<VsPlayerInfoPanel>() is not null, "the opponent's record", seconds: 10);
         Until(() => PvController.CurrentState == PvController.PvState.Playing, "the fight", seconds: 30);
@@ -38,6 +30,28 @@ public sealed class LeagueJourneyTests : FieldJourney
         Until(() => Net.channelFieldNo == Crosswind && IsPlaying, "the way back");
         Assert.False(Own.isDead);
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    [Fact]
+    public void WhoeverLosesHisLineFightsOnOrReadsHowItEnded()
+    {
+        var guest = Meet();
+        guest.ComeBack();
+        Until(() => PvController.CurrentState == PvController.PvState.Playing, "the fight", seconds: 50);
+        OnServer!.Session.End();
+        Until(() => !IsPlaying, "the lost line");
+        Until(() => IsPlaying && PvController.CurrentState == PvController.PvState.Playing, "the fight again");
+        Assert.Equal((Arena, true), (Net.channelFieldNo, Seen(guest).IsFoeOf(Own)));
+
+        OnServer!.Session.End();
+        Until(() => !IsPlaying, "another lost line");
+        var other = Server.World.Find(guest.No)!;
+        Wounds.Strike(other, other, other.Hp);
+        Until(() => Scenes.FindComponent<LeagueBattleResultDetail>() is not null, "the result");
+        Assert.Equal("Points: 1020 (+20)", Scenes.FindComponents<LeagueResultView>()[0].Object.FindDeep("resultPoint")!.Get<Text>()!.Value);
+        Settle();
+        Choose<Button>("Back to Crosswind");
+        Until(() => Net.channelFieldNo == Crosswind && IsPlaying, "the way back");
     }
 
     [Fact]
@@ -71,6 +85,32 @@ public sealed class LeagueJourneyTests : FieldJourney
         Click(Dialog<LeagueWatchingConfirmDialog>().Object.FindDeep("yesButton")!.Get<Button>()!);
         Until(() => Net.channelFieldNo == Arena && IsPlaying, "the arena");
         Assert.Equal((true, GameConstants.TeamType.Empty), (GameSystem.inst.dungeonController!.isWatching, Own.teamType));
+
+        // They fight until the time is up.
+        Until(() =>
+        {
+            if (Clock.Frame % 100 == 0)
+                Array.ForEach(guests, guest => guest.Send(new CommandRequestPacket("GetSrvTime")));
+            return Scenes.FindComponent<LeagueBattleResultDetail>() is not null;
+        }, "the result", seconds: 400);
+        Settle();
+        Choose<Button>("Back to Crosswind");
+        Until(() => Net.channelFieldNo == Crosswind && IsPlaying, "the way back");
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    // Both look for an opponent, and are brought to the arena.
+    Guest Meet()
+    {
+        var guest = Invite("Suli");
+        Server.Characters.Find(guest.No)!.Level = 20;
+        Visit("Laurel", hasMenu: false);
+        Choose<Button>("Fight for points");
+        Until(() => LeagueMatchDialog.instance.Exists(), "the search");
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, guest.Ask<LeagueEntryResponse>(new LeagueEntryRequest(EntryRule.RankMatch)).result);
+        guest.Wait<MobfieldChangeResponsePacket>();
+        Until(() => Net.channelFieldNo == Arena && IsPlaying, "the arena");
+        Assert.False(LeagueMatchDialog.instance.Exists());
+        return guest;
     }
 }
