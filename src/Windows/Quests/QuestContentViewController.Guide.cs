@@ -27,6 +27,10 @@ public sealed partial class QuestContentViewController
             yield return WhileItWorks(reported, ConditionType.QuestReport, quest => META.CanReport(quest, npcElement), Report);
             yield return WhileItWorks(accepted, ConditionType.QuestAccept, quest => META.CheckCanAcceptCondition(quest, npcElement) == META.QuestCondition.None, Accept);
         }
+        if (reported.Count > 0)
+            UISoundManager.PlaySound(UISoundManager.SoundType.QuestClear);
+        else if (accepted.Count > 0)
+            UISoundManager.PlaySound(UISoundManager.SoundType.QuestOrder);
         foreach (var quest in accepted.Except(reported))
             Tell(IntegrateQuestUI2, quest);
         foreach (var quest in reported)

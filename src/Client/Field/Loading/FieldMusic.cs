@@ -49,7 +49,8 @@ public sealed class FieldMusic : Component
             _foe = own.isDead ? null : SceneManager.mobManager.spownMonsterList.Find(IsFought);
 
         // The strong have a life bar of their own kind.
-        bool IsFought(FieldPlayerController monster) => monster.Exists() && monster is { isDead: false, stHpRate: < Unhurt, monster.hp_bar_type: > 0 }
+        bool IsFought(FieldPlayerController monster) => monster.Exists() && monster is { isDead: false, monster.hp_bar_type: > 0 }
+            && (monster.stHpRate < Unhurt || own.foes.IsAttacker(monster))
             && Vector3.DistanceSquared(monster.Transform.Position, own.Transform.Position) < BattleReach * BattleReach;
     }
 }

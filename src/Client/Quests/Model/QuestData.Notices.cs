@@ -63,8 +63,10 @@ public sealed partial class QuestData
         {
             yield return QuestReport(reply =>
             {
-                if (reply.result == ServerApiResult.GAMEAPIRESULT_OK)
-                    META.TellOfReport(IntegrateQuestUI6, new(quest, reply));
+                if (reply.result != ServerApiResult.GAMEAPIRESULT_OK)
+                    return;
+                UISoundManager.PlaySound(UISoundManager.SoundType.QuestClear);
+                META.TellOfReport(IntegrateQuestUI6, new(quest, reply));
             }, quest.questId, false, quest.campaignId);
         }
         finally

@@ -54,7 +54,10 @@ public sealed class FieldMusicTests : FieldTest
         Assert.Equal("lair", After(2));
         var ruler = SceneManager.mobManager.AddNewMob(FirstMonster, 0, new(5, 0, 0));
         ruler.monster = new() { hp_bar_type = 1 };
-        ruler.stHpRate = 99;
+        ruler.stHpRate = 100;
+        Assert.Equal("lair", After(1));
+        // It may strike first, and last.
+        PlayerController.inst.foes.NoteAttack(ruler);
         Assert.Equal("lair_BATTLE", After(2));
         ruler.Kill();
         Assert.Equal("031_BGM_VICTORY", After(2));

@@ -9,7 +9,7 @@ public sealed class EffectSound : Component
 
     protected override void OnEnable()
     {
-        if (SceneManager.soundManager.Exists())
+        if (clip.Length > 0 && SceneManager.soundManager.Exists())
             SceneManager.soundManager.AddSound(sound => sound.Vary(spread), clip, Transform.Position, delay);
     }
 }
