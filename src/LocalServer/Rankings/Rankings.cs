@@ -32,7 +32,7 @@ public sealed class Rankings : Feature
         [SpecificFieldLoginTime] = new("time spent on the square", "広場で過ごした時間"),
         [AvatarRanking] = new("likes for a look", "装いへの「いいね」"),
         [BattleRoyalRanking] = new("rivals outlasted", "先に落ちたライバル"),
-        [OfficialTournamentRanking] = new("cup battles won", "カップ戦の勝利"),
+        [OfficialTournamentRanking] = new("duels won in cups", "杯での勝利"),
     };
 
     // What achievements count as well.

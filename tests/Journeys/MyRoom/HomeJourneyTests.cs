@@ -50,6 +50,7 @@ public sealed class HomeJourneyTests : FieldJourney
         Choose<Button>("Ready sooner");
         Choose<Button>("Use");
         Choose<Button>("Buy");
+        Until(() => Messages.Exists(text => text.Contains("Used: 1\nIn your parcels: 0")), "what was bought", seconds: 10);
         Choose<Button>("Fetch it");
         Until(() => Store.Exists(item => item.No == Banner), "a banner", seconds: 5);
         Assert.Equal(8, Server.Accounts.Of(Owner).GivenCoins);

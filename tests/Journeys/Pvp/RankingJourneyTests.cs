@@ -54,11 +54,11 @@ public sealed class RankingJourneyTests : FieldJourney
         OnServer.ShowStatus();
         var rankings = SoloRankingCategoryController.Create();
         Choose<FrameCategoryView>("Against others");
-        Click(Row("Cup battles won").detailButton);
+        Click(Row("Duels won in cups").detailButton);
         Until(() => UIUtil.IsVisible(Scenes.FindComponent<GELM.OfficialTournament.MainWindow>()), "the cups");
         Press(KeyCode.Escape, 0.1);
         Until(() => UIUtil.IsVisible(rankings.frameWindow), "the rankings again");
-        Click(Row("Cup battles won").functionButton);
+        Click(Row("Duels won in cups").functionButton);
         Choose<Button>("Yes");
         Until(() => !rankings.Exists() && Own.Exists() && OnServer?.Field.No == 10004, "Crosswind");
         var fanfare = Server.Tables.npcData.Find(2901)!;

@@ -76,18 +76,15 @@ public sealed partial class GuildRoomController
     IEnumerator TimeShorteningTask(ProductionSituation bench)
     {
         var itemNo = GlobalResources.instance.constData.GetValue("GuildRoomHouseShorteningItem", 0);
-        var count = 0;
-        var result = GAMEAPIRESULT_FAIL;
-        yield return MyRoomTimeShorteningDialog.Choose(chosen => count = chosen, GlobalResources.instance.itemData.Find(itemNo), bench.finish_time,
+        return MyRoomTimeShorteningDialog.Use(Use, GlobalResources.instance.itemData.Find(itemNo), bench.finish_time,
             param.PilesOf(itemNo).Sum(pile => pile.itemCount));
-        if (count == 0)
-            yield break;
-        // Some of them may have been bought just now.
-        yield return CommonUtilBase.WhileConnecting(param.UpdateBagItems());
-        yield return CommonUtilBase.WhileConnecting(PieceByPiece.Use(answer => result = answer, param.PilesOf(itemNo), count,
-            (piece, dest) => CommonApi.GuildRoomHouseTimeItem(dest, bench.frame_index, piece)));
-        if (result != GAMEAPIRESULT_OK)
-            yield return OkDialog.Tell(SystemExtUI2, BlackListReportUI8);
+
+        IEnumerator Use(int count, Action<ServerApiResult> dest)
+        {
+            // Some of them may have been bought just now.
+            yield return param.UpdateBagItems();
+            yield return PieceByPiece.Use(dest, param.PilesOf(itemNo), count, (piece, answer) => CommonApi.GuildRoomHouseTimeItem(answer, bench.frame_index, piece));
+        }
     }
 
     IEnumerator ExtendWorkshop()

@@ -218,14 +218,12 @@ public sealed class MyRoomController : FrameWindowController
     IEnumerator Shorten(CreatingInfo craft)
     {
         var item = shorteningItemElement;
-        var count = 0;
-        var result = GAMEAPIRESULT_FAIL;
-        yield return MyRoomTimeShorteningDialog.Choose(chosen => count = chosen, item, craft.finishTime.DateTime, itemStackDic.GetValueOrDefault(item?.itemNo ?? 0));
-        if (count == 0)
-            yield break;
-        yield return CommonUtilBase.WhileConnecting(NetManager.inst.ExchangePacket<MyRoomFurnitureBuildShorteningResponsePacket>(reply => result = reply.result,
-            new MyRoomFurnitureBuildShorteningRequestPacket(craft.frameIndex, item!.itemNo, count)));
-        if (result != GAMEAPIRESULT_OK)
-            yield return OkDialog.Tell(SystemExtUI2, BlackListReportUI8);
+        return MyRoomTimeShorteningDialog.Use(Use, item, craft.finishTime.DateTime, itemStackDic.GetValueOrDefault(item?.itemNo ?? 0));
+
+        IEnumerator Use(int count, Action<ServerApiResult> dest)
+        {
+            yield return NetManager.inst.ExchangePacket<MyRoomFurnitureBuildShorteningResponsePacket>(reply => dest(reply.result),
+                new MyRoomFurnitureBuildShorteningRequestPacket(craft.frameIndex, item!.itemNo, count));
+        }
     }
 }

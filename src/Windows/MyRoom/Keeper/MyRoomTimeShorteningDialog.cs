@@ -20,12 +20,12 @@ public sealed class MyRoomTimeShorteningDialog : UIPanel
     public static MyRoomTimeShorteningDialog Create() =>
         UIUtil.CreatePanelUI<MyRoomTimeShorteningDialog>("GELM/MyRoom/MyRoomTimeShorteningDialog", CanvasManager.Layer.SceneUI);
 
-    /// <summary>Lets the player choose how many pieces he uses, as far as they are of use, and buy those that he lacks. The callback hears nothing when he uses none.</summary>
-    /// <param name="callback">Takes the number.</param>
+    /// <summary>Lets the player choose how many pieces he uses, as far as they are of use, buys those that he lacks, and says how it went.</summary>
+    /// <param name="use">Uses so many; it is not asked when that is none.</param>
     /// <param name="item">What makes it ready sooner.</param>
     /// <param name="end">When it is ready by itself.</param>
     /// <param name="held">How many the player has.</param>
-    public static IEnumerator Choose(Action<int> callback, ItemElement? item, DateTime end, int held)
+    public static IEnumerator Use(Func<int, Action<ServerApiResult>, IEnumerator> use, ItemElement? item, DateTime end, int held)
     {
         if (item is null || MyRoomController.GetAvailableShorteningItemNum(end - Clock.LocalTime.DateTime, item) is not (> 0 and var useful))
             yield break;
@@ -39,10 +39,17 @@ public sealed class MyRoomTimeShorteningDialog : UIPanel
         var dialog = Create();
         dialog.SetInfo((isYes, count) => chosen = isYes ? count : 0, item, end, held, isShopOpen ? useful : Math.Min(useful, held));
         yield return Until.Gone(dialog);
+        (ProductData product, int missing)? purchase = null;
         if (chosen > held)
-            yield return TimeSavers.Get(piles => chosen = piles.Length > 0 ? chosen : 0, item, chosen);
-        if (chosen > 0)
-            callback(chosen);
+            yield return TimeSavers.Get(piles => chosen = piles.Length > 0 ? chosen : 0, item, chosen, (product, missing) => purchase = (product, missing));
+        if (chosen == 0)
+            yield break;
+        var result = ServerApiResult.GAMEAPIRESULT_FAIL;
+        yield return CommonUtilBase.WhileConnecting(use(chosen, answer => result = answer));
+        if (result != ServerApiResult.GAMEAPIRESULT_OK)
+            yield return OkDialog.Tell(SystemExtUI2, BlackListReportUI8);
+        else if (purchase is var (product, missing))
+            yield return TimeSavers.TellBought(item, product, missing);
     }
 
     /// <param name="onButtonEvent">Told once whether to use them, and how many.</param>

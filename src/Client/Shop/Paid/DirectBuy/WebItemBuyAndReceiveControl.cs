@@ -15,20 +15,23 @@ public sealed class WebItemBuyAndReceiveControl : UIPanelControl
     Dictionary<ItemElement, int> targetItemInfos = [];
     string dialogTitle = "";
     bool withGarage;
+    Action<ProductData, int>? onBuy;
     Bag[] result = [];
 
     public static IEnumerator Create(Action<Bag[]> resultAction, ProductSituationCodeType situationCode, ItemElement targetItemElement, string dialogTitle, bool withGarage) =>
         Create(resultAction, situationCode, new Dictionary<ItemElement, int> { [targetItemElement] = 1 }, dialogTitle, withGarage);
 
     /// <summary>Calls back once, with the piles that hold what is asked for, or with none when something is missing or not to be used.</summary>
+    /// <param name="onBuy">Hears what was bought, and how many pieces were missing.</param>
     public static IEnumerator Create(Action<Bag[]> resultAction, ProductSituationCodeType situationCode,
-        Dictionary<ItemElement, int> targetItemInfos, string dialogTitle, bool withGarage)
+        Dictionary<ItemElement, int> targetItemInfos, string dialogTitle, bool withGarage, Action<ProductData, int>? onBuy = null)
     {
         var control = new SceneObject("WebItemBuyAndUseControl").Add<WebItemBuyAndReceiveControl>();
         control.situationCode = situationCode;
         control.targetItemInfos = targetItemInfos;
         control.dialogTitle = dialogTitle;
         control.withGarage = withGarage;
+        control.onBuy = onBuy;
         control.StartTask(control.Exec);
         yield return Until.Gone(control);
         resultAction(control.result);
@@ -74,10 +77,12 @@ public sealed class WebItemBuyAndReceiveControl : UIPanelControl
         yield return BagSpaceCheck(isRoom => hasRoom = isRoom, missing);
         if (!hasRoom)
             yield break;
-        var isBought = false;
-        yield return WebItemDirectBuyControl.CreateByGameItem(purchase => isBought = purchase.result == WebItemDirectBuyControl.Result.Bought, situationCode, missing);
-        if (!isBought)
+        WebItemDirectBuyControl.ResultParam purchase = default;
+        yield return WebItemDirectBuyControl.CreateByGameItem(answer => purchase = answer, situationCode, missing);
+        if (purchase.result != WebItemDirectBuyControl.Result.Bought)
             yield break;
+        if (purchase.datas.Length > 0)
+            onBuy?.Invoke(purchase.datas[0], missing.Values.Sum());
         CommonUtilBase.CreateConnectDialog();
         try
         {
