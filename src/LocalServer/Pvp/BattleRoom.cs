@@ -13,6 +13,9 @@ public sealed class BattleRoom(Server server, PvRuleElement rule, RoomTerms term
     /// <summary>The row by which it opened by itself; 0 if a player made it.</summary>
     public int AutoRoom { get; init; }
 
+    /// <summary>What may be worn; everything, when it is empty.</summary>
+    int[] AllowedClothes => (AutoRoom > 0 ? Server.Tables.pvPRoomAutoMakeData.Find(AutoRoom)?.entryApproveEquipItemNos : null) ?? rule.entryApproveEquipItemNos;
+
     bool IsOfGuilds => Terms.Rule.IsGvG();
 
     public override bool IsFull => IsOfGuilds ? Seats.Count >= PvCreateUtility.GVG_MAX_ENTRY : base.IsFull;
@@ -34,13 +37,20 @@ public sealed class BattleRoom(Server server, PvRuleElement rule, RoomTerms term
 
     public override bool Welcomes(Character character)
     {
-        if (!base.Welcomes(character))
+        // Each keeper only knows his own rooms, so that somebody may look for a second one.
+        if (!base.Welcomes(character) || !Wardrobe.WearsOnly(character, AllowedClothes, Server) || Server.Get<Rooms>().Of(character) is BattleRoom)
             return false;
         if (rule.teamType == TeamKind.FREE)
             return true;
         var group = GroupOf(character, rule.teamType, Server);
         return group != 0 && (SideOfGroup(group) is { } side ? Seats.Count(seat => seat.Side == side) < PlacesOfSide : FreeSide is not null);
     }
+
+    public override bool KeepsClothes => rule.keepsStatus || AllowedClothes.Length > 0;
+
+    // Who has a place may have changed his clothes since.
+    protected override bool Admits(Character character) => base.Admits(character)
+        && (!Has(character) || IsInside(character) || Terms.Wishes.Fit(character, Server) && Wardrobe.WearsOnly(character, AllowedClothes, Server));
 
     public override bool IsListed(Character asker, PvpListRequest request)
     {

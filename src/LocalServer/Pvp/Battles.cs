@@ -18,7 +18,8 @@ public sealed class Battles : Feature
     {
         var character = player.Character;
         var tables = Server.Tables;
-        if (tables.pvRuleData.Find(request.mission_no) is not { } rule || !IsOffered(rule, player) || !rule.CheckPlayerRankLimit(player.Status.equipRank))
+        if (tables.pvRuleData.Find(request.mission_no) is not { } rule || !IsOffered(rule, player) || Server.Get<Rooms>().Of(character) is BattleRoom
+            || !rule.CheckPlayerRankLimit(player.Status.equipRank) || !Wardrobe.WearsOnly(character, rule.entryApproveEquipItemNos, Server))
             return null;
         var choices = new PvCreateUtility.RoomEditData(rule, tables);
         var minutes = request.timeLimit_sec / 60;
@@ -27,19 +28,34 @@ public sealed class Battles : Feature
             || !choices.limitList.Contains(minutes) || choices.editKill && !choices.killList.Contains(request.rule_option)
             || BattleRoom.GroupOf(character, rule.teamType, Server) == 0)
             return null;
-        var wishes = RoomWishes.Of(request, Server);
-        if (choices.isRanked)
-            wishes = new() { CanBeWatched = rule.isWatch, Level = wishes.Level, Rank = wishes.Rank };
         return new BattleRoom(Server, rule, new()
         {
             Field = request.map_no, MasterNo = rule.id, Maker = character, Places = request.maximum_jon,
             Wait = wait * 60, Duration = minutes * 60, RuleOption = choices.editKill ? request.rule_option : PvCreateUtility.INFINITY_KILL_NUM,
-            Wishes = wishes with { CanBeWatched = wishes.CanBeWatched && rule.isWatch },
+            Wishes = WishesOf(request, rule, choices),
         });
     }
 
-    // Some rules have somebody of their own, who is not always there.
-    static bool IsOffered(PvRuleElement rule, Player player) => rule.shopNo == 0 || Keepers.ShopsNear(player, NPCType.EventPvP).Contains(rule.shopNo);
+    RoomWishes WishesOf(PvpMakeRoomRequest request, PvRuleElement rule, PvCreateUtility.RoomEditData choices)
+    {
+        var asked = RoomWishes.Of(request, Server);
+        var rank = choices.editPlayerRank ? asked.Rank : default;
+        if (rule.hasPlayerRankLimit)
+            rank = (Math.Max(rank.min, rule.minPlayerRank), rank.max > 0 ? Math.Min(rank.max, rule.maxPlayerRank) : rule.maxPlayerRank);
+        return new()
+        {
+            Name = choices.editRoomName ? asked.Name : "",
+            Password = choices.editPass ? asked.Password : "",
+            CanBeWatched = rule.isWatch && (asked.CanBeWatched || !choices.editWatch),
+            Level = choices.editLevel ? asked.Level : default,
+            Rank = rank,
+        };
+    }
+
+    // Some rules have somebody of their own, who is not always there, and one has its hours.
+    bool IsOffered(PvRuleElement rule, Player player) =>
+        !PvCreateUtility.LimitedGvgPeriod.Create(Server.Tables, Server.EventTime.Now).IsLimited(rule.id, Server.EventTime.Now)
+        && (rule.shopNo == 0 || Keepers.ShopsNear(player, NPCType.PvP, NPCType.EventPvP).Contains(rule.shopNo));
 
     // A server that starts late still opens what others wait for.
     void OpenByTheClock()

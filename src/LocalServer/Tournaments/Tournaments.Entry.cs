@@ -61,7 +61,7 @@ public sealed partial class Tournaments
             return GAMEAPIRESULT_OK;
         if (player.Character.Level < row.limit_level_lower)
             return GAMEAPIRESULT_OPvP_LV_TOO_LOW;
-        if (!row.Admits(player.Character.Level, status.inspection, status.equipRank) || !IsDressed(player.Character, row))
+        if (!row.Admits(player.Character.Level, status.inspection, status.equipRank) || !Wardrobe.WearsOnly(player.Character, row.entryApproveEquipItemNos, Server))
             return row.limit_level_upper > 0 && player.Character.Level > row.limit_level_upper ? GAMEAPIRESULT_OPvP_LV_TOO_HIGH : GAMEAPIRESULT_FAIL;
         Found(tournament, player.Character);
         return GAMEAPIRESULT_OK;
@@ -80,11 +80,6 @@ public sealed partial class Tournaments
 
     /// <summary>Gives somebody a team of his own.</summary>
     void Found(int tournament, Character character) => teams.Add(new() { Tournament = tournament, Members = [character.No] });
-
-    /// <summary>Whether somebody wears only what is allowed. Weapons and armour count, and not what adorns one.</summary>
-    public bool IsDressed(Character character, OfficialPvElement row) => row.entryApproveEquipItemNos.Length == 0
-        || character.Worn.Where(worn => worn.Key <= EquipParts.Under).Select(worn => Server.Items.Find(character, worn.Value))
-            .All(item => item is null || row.entryApproveEquipItemNos.Contains(item.No));
 
     void RemoveGuild(Guild guild)
     {

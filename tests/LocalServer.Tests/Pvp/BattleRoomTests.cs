@@ -5,8 +5,8 @@ namespace LocalServer;
 /// <summary>Rooms in which players fight each other, made and played as clients do it.</summary>
 public sealed class BattleRoomTests : IDisposable
 {
-    const int Duel = 2401, Sides = 2402, Leaders = 2404, Parties = 2405, Ranked = 2406, Dewbells = 2420, Guilds = 299;
-    const int Crosswind = 10004, Motley = 2402;
+    const int Duel = 2401, Sides = 2402, Leaders = 2404, Parties = 2405, Ranked = 2406, HandMeDowns = 2408, ShortRope = 2409, Dewbells = 2420, Guilds = 299, GuildsForTheSlate = 300;
+    const int Crosswind = 10004, Toggle = 2401, Motley = 2402;
 
     readonly RunningServer running = new(isGame: true);
     readonly List<Fighter> fighters = [];
@@ -26,16 +26,69 @@ public sealed class BattleRoomTests : IDisposable
         (PvpMakeRoomRequest request, bool isMade)[] cases =
         [
             (Ask(Duel, request => request.mission_no = 9999), false),
-            (Ask(Duel, request => request.map_no = 30401), false),
+            (Ask(Duel, request => request.map_no = 30402), false),
             (Ask(Duel, request => request.maximum_jon = 40), false),
             (Ask(Duel, request => request.waitTime_sec = 1), false),
             (Ask(Duel, request => request.timeLimit_sec = 86400), false),
             (Ask(Duel, request => request.rule_option = 0), false),
             (Ask(Parties), false),
             (Ask(Guilds), false),
-            (Ask(Duel), true),
+            (Ask(Duel, request => request.map_no = 30401), true),
         ];
         Assert.All(cases, entry => Assert.Equal(entry.isMade, suli.Peer.Ask<PvpMakeRoomResponsePacket>(entry.request).result == ServerApiResult.GAMEAPIRESULT_OK));
+    }
+
+    // Nobody gets in with better gear than the rule allows, nor puts it on inside.
+    [Fact]
+    public void GearThatARuleForbidsStaysOutside()
+    {
+        const int leafBlade = 2010011, lateBlade = 6038531;
+        var rowan = AtToggle("Rowan");
+        var suli = AtToggle("Suli");
+        PutOn(rowan, lateBlade);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_FAIL, rowan.Peer.Ask<PvpMakeRoomResponsePacket>(Ask(HandMeDowns)).result);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_FAIL, rowan.Peer.Ask<PvpMakeRoomResponsePacket>(Ask(ShortRope)).result);
+        PutOn(rowan, leafBlade);
+        var room = Make(rowan, HandMeDowns);
+        PutOn(suli, lateBlade);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_INVAILD_STATE, Reserve(suli, room));
+        PutOn(suli, leafBlade);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Reserve(suli, room));
+        PutOn(suli, lateBlade);
+        Assert.False(Travel.Send(suli.OnServer, room.Copy));
+        PutOn(suli, leafBlade);
+        suli.Go(room);
+        var better = suli.OnServer.Bag.Free(lateBlade).First();
+        Assert.Equal(PacketResult.PACKET_RES_NG, suli.Peer.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket { outUniqueNo = better.Uid }).inResult);
+    }
+
+    // One keeper has the rooms of players, another those that open by themselves.
+    [Fact]
+    public void NobodyHasAPlaceInTwoBattles()
+    {
+        running.Now = new(2027, 1, 1, 18, 32, 0, TimeSpan.Zero);
+        var rowan = Come("Rowan");
+        Pass(7);
+        var evening = Server.Get<Rooms>().Open.OfType<BattleRoom>().Single();
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Reserve(rowan, evening));
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_FAIL, rowan.Peer.Ask<PvpMakeRoomResponsePacket>(Ask(Duel)).result);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_FAIL, rowan.Peer.Ask<PvpMakeRoomResponsePacket>(Ask(evening.Terms.MasterNo)).result);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_INVAILD_STATE, Reserve(rowan, Make(Come("Suli"), Duel)));
+        Assert.True(evening.Has(rowan.OnServer.Character));
+    }
+
+    [Theory]
+    [InlineData(19, false)]
+    [InlineData(20, true)]
+    [InlineData(22, false)]
+    public void GuildsFightForTheSlateInTheEvening(int hour, bool isOffered)
+    {
+        running.Now = new(2027, 1, 1, hour, 0, 0, TimeSpan.Zero);
+        var master = Come("Suli");
+        master.OnServer.Character.Level = 30;
+        master.OnServer.Character.Money = 10_000_000;
+        Server.Get<Guilds>().Found(master.OnServer, "Kites");
+        Assert.Equal(isOffered, master.Peer.Ask<PvpMakeRoomResponsePacket>(Ask(GuildsForTheSlate)).result == ServerApiResult.GAMEAPIRESULT_OK);
     }
 
     [Fact]
@@ -211,6 +264,27 @@ public sealed class BattleRoomTests : IDisposable
         fighters.Add(fighter);
         return fighter;
     }
+
+    Fighter AtToggle(string name)
+    {
+        var fighter = Come(name);
+        fighter.OnServer.Character.Level = 30;
+        fighter.Go(Crosswind);
+        fighter.Appear(Server.Tables.npcData.FindAll(Crosswind).Single(npc => npc.shopNo == Toggle).position);
+        return fighter;
+    }
+
+    // It is all that he wears then.
+    void PutOn(Fighter fighter, int blade)
+    {
+        var character = fighter.OnServer.Character;
+        fighter.OnServer.Bag.Add(Server.Tables.itemData.Find(blade)!, 1);
+        character.Worn.Clear();
+        character.Worn[EquipListResponsePacket.EquipParts.Right] = fighter.OnServer.Bag.Free(blade).First().Uid;
+        fighter.OnServer.ShowStatus();
+    }
+
+    static ServerApiResult Reserve(Fighter fighter, Room room) => fighter.Peer.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(room.Copy.No)).result;
 
     PvpMakeRoomRequest Ask(int rule, Action<PvpMakeRoomRequest>? change = null)
     {

@@ -36,8 +36,7 @@ public partial class PvController : DungeonControllerSuperClass
     public override bool isWatching => m_IsWatching;
     public override int returnEntranceNo => ReceptionEntrance;
 
-    // Who was let in by what he wears goes on wearing it.
-    public override bool isStatusRestrict => ruleElement is { } rule ? rule.hasPlayerRankLimit || rule.entryApproveEquipItemNos.Length > 0
+    public override bool isStatusRestrict => ruleElement is { } rule ? rule.keepsStatus
         : autoCreateElement is { } room && (room.hasPlayerRankLimit || room.entryApproveEquipItemNos.Length > 0);
 
     bool IsLeague => myRoomDetailInfo.roomMode == PvpRoomMode.League;

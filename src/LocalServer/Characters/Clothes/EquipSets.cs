@@ -27,7 +27,7 @@ public sealed class EquipSets : Feature
         {
             // A set that nobody has kept yet is no mistake in its number.
             var reply = new EquipSetEquipResponse { result = IsNumber(request.setNo) ? GAMEAPIRESULT_FAIL : GAMEAPIRESULT_EQUIP_SET_OUT_OF_RANGE_SET_NO };
-            if (player.Character.Sets.TryGetValue(request.setNo, out var set))
+            if (player.Field.Room is not { KeepsClothes: true } && player.Character.Sets.TryGetValue(request.setNo, out var set))
             {
                 reply.result = GAMEAPIRESULT_OK;
                 reply.failList =

@@ -12,7 +12,7 @@ public sealed class Equipping : Feature
     {
         OnPlayer<EquipPutOnRequestPacket>((player, request) =>
         {
-            var item = !IsNow(request.setNo) ? null
+            var item = !IsNow(request.setNo) || player.Field.Room is { KeepsClothes: true } ? null
                 : request.is_rental_avatar ? server.Get<Lending>().Borrow(player.Character, request.rental_item_no) : player.Bag.Find(request.outUniqueNo);
             var kind = item is null ? null : server.Tables.itemData.Find(item.No);
             var isOn = kind is not null && PutOn(player.Character, kind, request.outEquipPoint, item!.Uid);

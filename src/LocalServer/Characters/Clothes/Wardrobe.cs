@@ -72,6 +72,11 @@ static class Wardrobe
 
     static float Mean(IEnumerable<int> values) => values.Select(value => (float)value).DefaultIfEmpty().Average();
 
+    /// <summary>Whether somebody wears nothing but what is allowed; without a list everything is. Weapons and armour count, and not what adorns one.</summary>
+    public static bool WearsOnly(Character character, int[] allowed, Server server) => allowed.Length == 0
+        || character.Worn.Where(worn => worn.Key <= EquipParts.Under).Select(worn => server.Items.Find(character, worn.Value))
+            .All(item => item is null || allowed.Contains(item.No));
+
     /// <summary>Some clothes are made for one gender only.</summary>
     public static bool IsFor(int sex, ItemElement kind) => kind.gender == 0 || (int)kind.gender == sex + 1;
 

@@ -46,8 +46,10 @@ public abstract class TournamentRoom : SidedRoom
     /// <summary>Whether a side gets something for it.</summary>
     protected virtual bool IsPaid(IReadOnlyCollection<Character> team, IReadOnlyCollection<Character> opponents) => true;
 
-    public override bool Welcomes(Character character) => base.Welcomes(character) && Entered.IsDressed(character, Tournament)
+    public override bool Welcomes(Character character) => base.Welcomes(character) && Wardrobe.WearsOnly(character, Tournament.entryApproveEquipItemNos, Server)
         && SideOfTeam(character) is { } side && Seats.Count(seat => seat.Side == side) < Rule.team_max_num;
+
+    public override bool KeepsClothes => Tournament.keepsStatus;
 
     public override bool IsListed(Character asker, PvpListRequest request) => request.tournamentNo == Terms.MasterNo && !IsOver;
 

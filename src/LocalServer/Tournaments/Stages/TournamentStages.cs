@@ -55,7 +55,7 @@ public sealed partial class TournamentStages : Feature
     {
         var character = player.Character;
         return Server.Tables.officialPvData.Find(request.mission_no) is { } tournament && RuleOf(tournament.qualifying_rule_no) is { } rule
-            && WishesOf(tournament).Fit(character, Server) && entered.IsDressed(character, tournament)
+            && WishesOf(tournament).Fit(character, Server) && Wardrobe.WearsOnly(character, tournament.entryApproveEquipItemNos, Server)
             ? FindOpen(character, tournament) ?? (MayFight(character, tournament) ? new QualifyingRoom(Server, tournament, rule, character) : null) : null;
     }
 

@@ -31,9 +31,6 @@ public partial class Room
     public Action<Player>? Behind(Field field, Vector3 touched) =>
         portals.Find(portal => portal.floor.Field == field && Vector3.Distance(portal.place, touched) < 1).pass;
 
-    // Who has no place looks on.
-    bool Admits(Character character) => Has(character) || MayWatch(character);
-
     // Who comes back has paid already.
     bool Charge(Player player)
     {

@@ -19,6 +19,9 @@ public partial class Room
     /// <summary>Whether clients hear of it as a room. Some know in other ways what happens there.</summary>
     public virtual bool IsTold => true;
 
+    /// <summary>Whether nobody puts on anything else inside, since what one wears decides who may come.</summary>
+    public virtual bool KeepsClothes => false;
+
     /// <summary>Whether it is in the list for which somebody asks.</summary>
     public virtual bool IsListed(Character asker, PvpListRequest request) =>
         request.is_inspection ? Terms.Wishes.CanBeWatched && !IsOver : Has(asker) || IsWaiting && !IsFull && Welcomes(asker);
@@ -32,6 +35,9 @@ public partial class Room
 
     /// <summary>Whether it counts who felled somebody, and that he fell.</summary>
     protected virtual bool Counts(Player fallen) => true;
+
+    /// <summary>Whether somebody is let in. Who has no place looks on.</summary>
+    protected virtual bool Admits(Character character) => Has(character) || MayWatch(character);
 
     /// <summary>On whose side somebody plays: where the fewest are.</summary>
     protected virtual TeamType SideFor(Character character) =>

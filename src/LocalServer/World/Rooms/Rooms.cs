@@ -121,8 +121,8 @@ public sealed class Rooms : Feature
     {
         var character = player.Character;
         var own = Of(character);
-        // Who fell or went out for a while goes on where it was.
-        if (own is not null && own.Mode == request.mode && own.Terms.MasterNo == request.mission_no)
+        // Who fell or went out for a while goes on where it was. What opened by itself is nobody's to make.
+        if (own is { Terms.Maker: not null } && own.Mode == request.mode && own.Terms.MasterNo == request.mission_no)
             return MapApiResult.PACKET_RES_OK;
         if (kinds.GetValueOrDefault(request.mode)?.Invoke(player, request) is not { } room)
             return MapApiResult.PACKET_RES_NG;

@@ -63,9 +63,14 @@ public partial class CorrectionEffectCellListContentViewController
         Whole(CorrectionEffectUI114, "up_atk", total.addMatkToPlayer),
         Whole(CorrectionEffectUI14, "up_def", total.addDefToPlayer),
         Whole(CorrectionEffectUI117, "up_def", total.add_AddDefToPlayer),
+        Share(CorrectionEffectUI197, "up_def", CutOf(statusResponse!.inMultiplePhysicDefToPlayer)),
         Whole(CorrectionEffectUI15, "up_mdef", total.addMdefToPlayer),
         Whole(CorrectionEffectUI118, "up_mdef", total.add_AddMdefToPlayer),
+        Share(CorrectionEffectUI198, "up_mdef", CutOf(statusResponse.inMultipleMdefToPlayer)),
     ];
+
+    // What defence takes away from blows of players.
+    static float CutOf(int defence) => GlobalResources.instance.defMdefDamageCutData.FindPlayerCutRate(defence);
 
     // Against players and against monsters.
     Row[] PowerBySides(BuffAffectInfo total) =>
@@ -74,8 +79,10 @@ public partial class CorrectionEffectCellListContentViewController
         Whole(CorrectionEffectUI213, "up_atk", total.addMatkToPlayer),
         Whole(CorrectionEffectUI214, "up_def", total.addDefToPlayer),
         Whole(CorrectionEffectUI215, "up_def", total.add_AddDefToPlayer),
+        Share(CorrectionEffectUI216, "up_def", CutOf(statusResponse!.inMultiplePhysicDefToPlayer)),
         Whole(CorrectionEffectUI217, "up_mdef", total.addMdefToPlayer),
         Whole(CorrectionEffectUI218, "up_mdef", total.add_AddMdefToPlayer),
+        Share(CorrectionEffectUI219, "up_mdef", CutOf(statusResponse.inMultipleMdefToPlayer)),
         Whole(CorrectionEffectUI220, "up_atk", total.addAtkToMob),
         Whole(CorrectionEffectUI221, "up_atk", total.addMatkToMob),
         Whole(CorrectionEffectUI222, "up_def", total.addDefToMob),

@@ -57,17 +57,16 @@ public static class PvCreateUtility
         public bool isInPeriod => CheckInPeriod(SceneManager.serverTimeManager.SeverTime);
 
         /// <summary>Those of today, as the constants have them.</summary>
-        public static LimitedGvgPeriod Create()
-        {
-            if (Tables.constData.Find("LimitedRankingMatchTimePeriod") is not { } row)
-                return new();
-            var today = SceneManager.serverTimeManager.SeverTime.Date;
-            return new() { ruleId = row.GetValue<int>(), startTime = today + TimeOf(row.value[1]), endTime = today + TimeOf(row.value[2]) };
-        }
+        public static LimitedGvgPeriod Create() => Create(Tables, SceneManager.serverTimeManager.SeverTime);
+
+        public static LimitedGvgPeriod Create(GlobalResources tables, DateTime now) => tables.constData.Find("LimitedRankingMatchTimePeriod") is not { } row ? new()
+            : new() { ruleId = row.GetValue<int>(), startTime = now.Date + TimeOf(row.value[1]), endTime = now.Date + TimeOf(row.value[2]) };
 
         public bool CheckInPeriod(DateTime now) => now >= startTime && now < endTime;
 
         public bool IsLimited(int id) => id == ruleId && !isInPeriod;
+
+        public bool IsLimited(int id, DateTime now) => id == ruleId && !CheckInPeriod(now);
 
         static TimeSpan TimeOf(string? text) => TimeSpan.Parse(text ?? "", CultureInfo.InvariantCulture);
     }

@@ -56,6 +56,9 @@ public sealed class PvRuleElement : ITableRecord
 
     public bool hasPlayerRankLimit => minPlayerRank != 0 || maxPlayerRank != 0;
 
+    /// <summary>Who was let in by what he wears goes on wearing it.</summary>
+    public bool keepsStatus => hasPlayerRankLimit || entryApproveEquipItemNos.Length > 0;
+
     public bool isPermitLocale() => CommonUtilBase.CheckPermitLocale(permitLanguage);
 
     public bool CheckPlayerRankLimit(float playerRank) => !hasPlayerRankLimit || playerRank >= minPlayerRank && playerRank <= maxPlayerRank;

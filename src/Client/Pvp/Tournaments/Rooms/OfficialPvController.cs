@@ -10,9 +10,7 @@ public sealed class OfficialPvController : PvController
     public override RoomType roomType => RoomType.OfficialPv;
     public override bool enableNameColorChange => IsGameFighting();
 
-    // Who was let in by what he wears goes on wearing it.
-    public override bool isStatusRestrict =>
-        officialPvElement is { isStatusRestrict: true } or { entryApproveEquipItemNos.Length: > 0 } or { minPlayerRank: > 0 } or { maxPlayerRank: > 0 };
+    public override bool isStatusRestrict => officialPvElement is { keepsStatus: true };
 
     protected override bool MayLeave => isWatching;
     protected override bool isStartedByMaker => false;
