@@ -38,7 +38,16 @@ public sealed class MobBookTests : FieldTest
         Assert.Equal(["Plant", "Beast"], Bars<TextBar>(book).Select(bar => bar.text.Value));
         Click(Bars<TextBar>(book)[1].button);
         Settle();
-        Assert.Equal(["Ram"], Bars<TextToggleBar>((FrameWindowControllerAbstract)book.frameWindowNavigation.currentWindow!).Select(bar => bar.text.Value.Split('\n')[0]));
+        detail = (FrameWindowControllerAbstract)book.frameWindowNavigation.currentWindow!;
+        Assert.Equal(["Ram"], Bars<TextToggleBar>(detail).Select(bar => bar.text.Value.Split('\n')[0]));
+
+        // Nobody burns yet, and the page says so.
+        Click(detail.FindCategoryInfoById(MobBookController.Category.Element)!.categoryView.button);
+        Settle();
+        Click(Bars<TextBar>(book)[1].button);
+        Settle();
+        detail = (FrameWindowControllerAbstract)book.frameWindowNavigation.currentWindow!;
+        Assert.True(Part<Text>(detail.currentCategoryInfo!.contentView!, "emptyText").Object.ActiveInHierarchy);
     }
 
     public override void Dispose()

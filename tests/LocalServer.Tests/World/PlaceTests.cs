@@ -36,4 +36,12 @@ public sealed class PlaceTests : IDisposable
                         Vector3.Min(area.respawn_begin, area.respawn_end), Vector3.Max(area.respawn_begin, area.respawn_end))) > Monster.Leash));
         }
     }
+
+    [Fact]
+    public void EachMonsterOfTheBookStandsOnOneOfItsPages()
+    {
+        var pages = Tables.mainTowerTransportData.FindAllByShopNo(Tables.constData.GetValue("MobBookFieldListShopNo", 0)).Select(page => page.mapId).ToArray();
+        Assert.Empty(Tables.monsterCollectsData.values.Where(monster => !Tables.fieldMonsterData.GetFieldListInMobNo(monster.monster_no).Intersect(pages).Any())
+            .Select(monster => Tables.monsterData.Find(monster.monster_no)!.monster_jname));
+    }
 }

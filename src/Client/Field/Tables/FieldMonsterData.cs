@@ -4,10 +4,13 @@ public sealed class FieldMonsterData : DataParseRecordListAbstract<int, FieldMon
     public override bool Create(byte[]? bytes) =>
         Create(null, bytes, reader => reader.ReadInt(), ReadElement, placement => placement.field_no);
 
-    public List<FieldMonsterElement> Find(int field_no) => FindInternal(field_no);
-    public List<FieldMonsterElement> GetMobsInField(int field_no) => FindInternal(field_no);
+    /// <summary>Where somebody waits in a field. Those whom others call wait nowhere.</summary>
+    public List<FieldMonsterElement> Find(int field_no) => FindInternal(field_no).FindAll(placement => !placement.isCalled);
+
     public FieldMonsterElement? Find(int field_no, int mobNo) => Find(field_no).Find(placement => placement.monster_no == mobNo);
-    public int[] GetMobNoListInField(int field_no) => [.. Find(field_no).Select(placement => placement.monster_no).Distinct()];
+
+    /// <summary>Whom one can meet in a field.</summary>
+    public int[] GetMobNoListInField(int field_no) => [.. FindInternal(field_no).Select(placement => placement.monster_no).Distinct()];
 
     public int[] GetFieldListInMobNo(int mobNo) =>
         [.. GetEnumerable().Where(field => field.Value.Exists(placement => placement.monster_no == mobNo)).Select(field => field.Key)];

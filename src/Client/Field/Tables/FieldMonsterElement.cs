@@ -11,6 +11,9 @@ public sealed class FieldMonsterElement : ITableRecord
     public float weight;
     public int dungeonSpownCount;
 
+    /// <summary>Whether it comes only when somebody calls it, or with others.</summary>
+    public bool isCalled => dungeonSpownCount < 0;
+
     public void Fields(RecordCodec c)
     {
         c.I32(ref field_no, "Fields");

@@ -5,13 +5,11 @@ public sealed class MobBookContentView : FrameContentViewAbstract
 
     /// <param name="text">What the row says.</param>
     /// <param name="icon">Its picture, if it has one.</param>
-    /// <param name="leadsOn">Whether there is anything behind it.</param>
-    public Button AddBar(string text, string icon, bool leadsOn)
+    public Button AddBar(string text, string icon)
     {
         var bar = TextBar.Create(_barScrollView.Content!.Object);
         bar.text.Value = text;
         bar.SetIcon(icon);
-        bar.button.Interactable = leadsOn;
         return bar.button;
     }
 }

@@ -44,7 +44,7 @@ public sealed class MobBookController : FrameWindowController
         var page = (MobBookContentView)info.contentView!;
         var category = (Category)info.id;
         foreach (var (title, icon, found) in Entries(category))
-            page.AddBar(title, icon, found.Count > 0).OnClick.Add(() =>
+            page.AddBar(title, icon).OnClick.Add(() =>
                 MobBookDetailController.Create(title, frameWindowNavigation, category, found, SelectCategoryById));
     }
 
@@ -62,8 +62,9 @@ public sealed class MobBookController : FrameWindowController
 
     IEnumerable<(string title, string icon, List<MonsterElement> monsters)> Entries(Category category) => category switch
     {
-        Category.Hierarchy => fields.Select(field => (title: Tables.fieldData.Find(field)?.field_jname ?? "", icon: "", monsters: LivingIn(field)))
-            .Where(entry => entry.monsters.Count > 0),
+        // The floors of one dungeon are one place.
+        Category.Hierarchy => fields.GroupBy(field => Tables.fieldData.Find(field)?.field_jname ?? "")
+            .Select(place => (title: place.Key, icon: "", monsters: place.SelectMany(LivingIn).Distinct().ToList())).Where(entry => entry.monsters.Count > 0),
         Category.Race => Tables.monsterRaceData.GetDisplayMobBookElements()
             .Select(race => (race.name, GameConstants.RaceIconPaths.ElementAtOrDefault(race.id) ?? "", monsters.FindAll(monster => monster.race == race.id))),
         _ => Enumerable.Range((int)ElementType.Unattributed1, (int)ElementType.Dark1 + 1).Select(element => (
@@ -72,8 +73,8 @@ public sealed class MobBookController : FrameWindowController
             monsters.FindAll(monster => CommonUtilBase.GetElementLevel1(monster.GetElementType()) == element))),
     };
 
-    List<MonsterElement> LivingIn(int field) =>
-        [.. Tables.fieldMonsterData.GetMobNoListInField(field).Select(no => monsters.Find(monster => monster.monster_no == no)).OfType<MonsterElement>()];
+    IEnumerable<MonsterElement> LivingIn(int field) =>
+        Tables.fieldMonsterData.GetMobNoListInField(field).Select(no => monsters.Find(monster => monster.monster_no == no)).OfType<MonsterElement>();
 
     [ModuleInitializer]
     internal static void AddToMenu() => MainMenuExec.AddEntry(MainMenuExec.UIManagerKind.MONSTER_COLLECTS, () => Create().Object);

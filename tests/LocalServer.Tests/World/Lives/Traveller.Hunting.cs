@@ -111,7 +111,7 @@ public sealed partial class Traveller
         return fitting[running.Server.Random.Next(fitting.Length)];
     }
 
-    IEnumerable<FieldMonsterElement> Homes => Tables.fieldMonsterData.values.Where(home => Places.IsShared(running.Server, home.field_no));
+    IEnumerable<FieldMonsterElement> Homes => Tables.fieldMonsterData.values.Where(home => !home.isCalled && Places.IsShared(running.Server, home.field_no));
 
     /// <summary>Whether it dares to fight a kind. The young are careful.</summary>
     bool Suits(MonsterElement kind) => Level >= kind.level_no - (Level < 6 ? 0 : Tables.constData.autoPlayLevelsAbove)
