@@ -6,7 +6,7 @@ sealed class DailyBonus : Feature
     const int Percent = 20;
     static readonly TimeSpan Length = TimeSpan.FromMinutes(30);
 
-    // With a ticket for costumes it is all that works for a while on somebody himself.
+    // With what deeds have raised and a ticket for costumes it is all that works for a while on somebody himself.
     public DailyBonus(Server server) : base(server) => OnPlayer<BuffExListRequestPacket>((player, _) =>
     {
         var rest = player.Character.BonusEnd - server.Now;
@@ -22,6 +22,7 @@ sealed class DailyBonus : Feature
                         time_abs_end = (int)Length.TotalSeconds, time_abs_use = (int)(Length - rest).TotalSeconds,
                     },
                 },
+                .. DeedBoosts.Describe(player.Character, server),
                 .. server.Get<Lending>().Describe(player.Character),
             ],
         });

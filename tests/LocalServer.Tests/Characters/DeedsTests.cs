@@ -52,6 +52,20 @@ public sealed class DeedsTests : TownTest
     }
 
     [Fact]
+    public void WhateverADeedRaisesStandsInTheListOfBonuses()
+    {
+        var raising = Tables.achievementData.FindAll(deed => AchievementBoost.Parse(deed.buff) is not null);
+        Assert.NotEmpty(raising);
+        foreach (var deed in raising)
+        {
+            Player.Character.Boosts.Clear();
+            DeedBoosts.Give(Player.Character, deed, Running.Server);
+            var named = Peer.Ask<BuffExListResponsePacket>(new BuffExListRequestPacket()).BuffEx!.Where(buff => Tables.itemData.Find(buff.item_no) is not null);
+            Assert.True(named.Count() == 1, $"Nothing names what '{deed.name}' raises.");
+        }
+    }
+
+    [Fact]
     public void WhatACharacterIsAndHasCountsOnceItGrows()
     {
         Assert.Equal(1, Progress(TenCandles));

@@ -64,6 +64,8 @@ public sealed class EconomyTests : IDisposable
             // Nobody has an aura in his bag: it lies around monsters, and around whoever has reached the highest level.
             .. Tables.monsterData.values.Select(monster => new Way(monster.aura_id, [])),
             new Way(new AvatarDisplay().aura_id_org, []),
+            // What only names the bonus of a deed.
+            .. Tables.itemData.values.Where(item => item.itemsubKind == NewItemSubKind.BILLING_BUFF).Select(item => new Way(item.itemNo, [])),
             // What growth goes into when it comes out of equipment.
             .. Tables.itemData.values.Where(item => item.isArousalCase || item.isLimitoverCase || item.isRefineCase).Select(item => new Way(item.itemNo, [])),
             // What only shines around somebody.

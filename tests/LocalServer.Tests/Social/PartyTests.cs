@@ -61,6 +61,25 @@ public sealed class PartyTests : IDisposable
     }
 
     [Fact]
+    public void AFullPartyLearnsMoreWhileAllAreThere()
+    {
+        Invite("Rowan", "Suli");
+        Assert.Equal((0, 0), Gain());
+        Invite("Rowan", "Bram");
+        Assert.Equal((10, 10), Gain());
+        Bram.Ask<MobfieldOutResponse>(new MobfieldOutRequest());
+        Assert.Equal((0, 0), Gain());
+
+        (int shown, double real) Gain()
+        {
+            var player = running.Server.World.Find(numbers["Suli"])!;
+            var others = player.Character.BonusEnd > running.Server.Now ? 20 : 0;
+            player.Reckon();
+            return (Suli.Ask<PartyGetBonusInfoResponse>(new PartyGetBonusInfoRequest()).fullPartyExpPercentage, Math.Round(100 * player.Bonuses.addExpRate) - others);
+        }
+    }
+
+    [Fact]
     public void AnInvitationEndsWithALogoutAndDoesNotCostThePartyThatWas()
     {
         Rowan.Send(new PartyInviteAskRequest(numbers["Suli"], "Come!"));

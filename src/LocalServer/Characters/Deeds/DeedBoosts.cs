@@ -1,3 +1,4 @@
+using static BuffExElement;
 using static BuffIconElement;
 
 namespace LocalServer;
@@ -13,7 +14,7 @@ public sealed partial class Character
 public sealed record DeedBoost(int Amount, DateTimeOffset End);
 
 /// <summary>Makes whoever did something learn faster, find more or be stronger for a while.</summary>
-static class DeedBoosts
+public static class DeedBoosts
 {
     public static void Give(Character character, AchievementElement deed, Server server)
     {
@@ -49,6 +50,19 @@ static class DeedBoosts
         info.statusup_val += status.amount;
         info.statusup_rest_sec = Math.Max(info.statusup_rest_sec, status.rest);
         return info;
+    }
+
+    /// <summary>They stand in the list of bonuses under the name of a thing that nobody has, and whose effect is the same.</summary>
+    public static IEnumerable<BuffExInfo> Describe(Character character, Server server)
+    {
+        foreach (var (target, (amount, end)) in character.Boosts)
+        {
+            var type = target switch { Target.EXP => BuffExEffectType.Exp, Target.DROP => BuffExEffectType.Drop, _ => BuffExEffectType.Str };
+            var rest = (int)(end - server.Now).TotalSeconds;
+            if (rest > 0 && server.Tables.itemData.values.FirstOrDefault(thing => thing.itemsubKind == ItemElement.NewItemSubKind.BILLING_BUFF
+                && server.Tables.buffExData.Find(thing.generalValue1).Exists(effect => effect.effect_type == type && effect.effect_value == amount)) is { } name)
+                yield return new() { id = name.generalValue1, item_no = name.itemNo, time_abs_end = rest };
+        }
     }
 
     static (int amount, float rest) Of(Character character, Target target, Server server) =>

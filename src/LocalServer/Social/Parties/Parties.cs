@@ -5,6 +5,9 @@ namespace LocalServer;
 /// <summary>Lets characters go about together: who belongs to whom, who leads, and who goes.</summary>
 public sealed partial class Parties : Feature
 {
+    /// <summary>What a full party learns and finds more, in percent.</summary>
+    const int FullPercent = 10;
+
     readonly PartyStore store;
 
     public Parties(Server server) : base(server)
@@ -15,7 +18,15 @@ public sealed partial class Parties : Feature
         OnPlayer<PartyOrganizeRequest>((player, _) => player.Session.Send(new PartyOrganizeResponse { result = Found(player.Character) }));
         OnPlayer<PartyLeaveRequest>((player, _) => Leave(player.Character));
         OnPlayer<PartyExpelRequest>((player, request) => Expel(player.Character, request.playerNo));
-        OnPlayer<PartyGetBonusInfoRequest>((player, _) => player.Session.Send(new PartyGetBonusInfoResponse()));
+        OnPlayer<PartyGetBonusInfoRequest>((player, _) => player.Session.Send(!IsFull(player.Character) ? new PartyGetBonusInfoResponse()
+            : new() { fullPartyExpPercentage = FullPercent, fullPartyJobExpPercentage = FullPercent, fullPartyDropPercentage = FullPercent }));
+        server.Get<Bonuses>().Add((character, sum) =>
+        {
+            var share = IsFull(character) ? FullPercent / 100f : 0;
+            sum.addExpRate += share;
+            sum.addJobExpRate += share;
+            sum.addItemDropRate += share;
+        });
         Settings();
         Invitations();
         Recruits();
@@ -33,6 +44,9 @@ public sealed partial class Parties : Feature
     /// <summary>The members of a character's party who are in any field now, itself among them.</summary>
     public IEnumerable<Player> PlayersWith(Character character) =>
         Of(character) is { } party ? Server.World.Players.Where(player => party.Members.Contains(player.Character.No)) : [];
+
+    /// <summary>Whether a character's party has no place left, and all of them are there.</summary>
+    bool IsFull(Character character) => Of(character) is { } party && party.Members.Count >= Most && party.Members.TrueForAll(Server.Presence.IsThere);
 
     /// <summary>Lets companions be glad with whoever has reached a new level.</summary>
     public void TellOfLevel(Character character) =>
