@@ -44,6 +44,10 @@ public sealed class Peer : IDisposable
     public string Ask(string command, params object[] args) =>
         Ask<CommandPacket>(new CommandRequestPacket(command, args), reply => reply.command == command).all_args;
 
+    /// <summary>Who stands on the long slate in this period, and with how much.</summary>
+    public (int character, long score)[] Slate(int ranking) =>
+        [.. Ask<SoloRankingV2RankInfoResponsePacket>(new SoloRankingV2RankInfoRequestPacket(ranking, isLast: false)).rankS!.Select(row => (row.character_no, row.score))];
+
     /// <summary>The next message of a kind, whatever comes before it.</summary>
     public T Wait<T>(Predicate<T>? match = null) where T : ResponsePacket => running.Wait(() => Take(match), typeof(T).Name);
 

@@ -50,6 +50,8 @@ public sealed class RoyalTests : IDisposable
         }
         Assert.True(room.IsOver);
         Assert.Equal((1, 2), (room.RankOf(rowan.OnServer.Character), room.RankOf(torvan.OnServer.Character)));
+        // The slate counts whom one has outlasted.
+        Assert.Equal([(rowan.OnServer.Character.No, 2), (torvan.OnServer.Character.No, 1)], rowan.Peer.Slate(ranking: 2732));
         Assert.Equal(1, Server.Database.List("SELECT json_extract(record, '$.ItemNo') FROM letters WHERE receiver = $1", row => row.IsDBNull(0) ? 0 : row.GetInt64(0),
             rowan.OnServer.Character.No).Count(no => no == Lid));
     }

@@ -60,6 +60,8 @@ public sealed class ContestTests : IDisposable
         var entry = Entry(rowanNo);
         Assert.Contains(Coat, entry.avatarItemNoS!);
         Assert.Equal([mirelNo], entry.votedCharacterNoS!);
+        // Both stand on the slate of the month.
+        Assert.Equal([(suliNo, 1), (rowanNo, 1)], mirel.Slate(ranking: 2731));
     }
 
     [Fact]

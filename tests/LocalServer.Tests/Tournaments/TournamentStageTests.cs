@@ -37,6 +37,7 @@ public sealed class TournamentStageTests : IDisposable
         Fight(room, rowan, suli);
         // A fall, having fought, and the victory.
         Assert.Equal([(4, 1), (1, 0)], Ranking(isFinal: false).Select(team => (team.killdeath_point, team.pvp_point)));
+        Assert.Equal([(rowan.OnServer.Character.No, 1)], suli.Peer.Slate(ranking: 2733));
         Assert.Equal(19, rowan.Peer.Ask<OPvPGetAffTableResponse>(new OPvPGetAffTableRequest(Cup)).possTimes);
     }
 
