@@ -17,8 +17,9 @@ public sealed class CoinJourneyTests : FieldJourney
         Until(() => Shows("You have 500 coins"), "the new balance");
         Assert.Equal((0, 500), (Account.GivenCoins, Account.BoughtCoins));
 
-        // The way back leads to the start, not to the old balance.
+        // The way back leads to the start, which knows of it, too.
         Scenes.FindComponent<PaidShop.PaidShopWebViewWindow>()!.OnBackKey();
+        Until(() => Shows("You have 500 coins") && Shows("See the courses"), "the new balance at the start");
         Choose<Button>("See the courses");
         Until(() => Shows("Pocket course"), "the courses");
         GemData? purse = null;
@@ -37,6 +38,8 @@ public sealed class CoinJourneyTests : FieldJourney
         Choose<Button>(StringTable.YesNoUI1);
         Until(() => Scenes.FindComponent<OkDialog>() is not null, "the news that it is still on its way");
         Choose<Button>(StringTable.OkUI1);
+        // Nobody who has paid is asked to try again.
+        Assert.Equal([StringTable.GetStringTable(StringTable.TableData.BillingUI9)], Messages);
         Assert.Equal(0, Account.BoughtCoins);
 
         Server.WebCalls.Replace("purchase_register/googleplay_in_app_billing", answer);
@@ -51,6 +54,33 @@ public sealed class CoinJourneyTests : FieldJourney
             BillingUtil.CloseBilling();
             Assert.Equal(100, Account.BoughtCoins);
         }
+    }
+
+    [Fact]
+    public void AStoreInTroubleSaysWhetherAnythingWasPaid()
+    {
+        EnterField();
+        CommonUtil.LoginWebShop(PaidShopUtil.URI_BUYCOIN_PAGE);
+        var offer = Server.WebCalls.Replace("store/offer", _ => LocalServer.WebAnswer.Text("<html>Busy</html>"));
+        Choose<Button>("Buy for 100");
+        Until(() => Messages.Contains("That did not work. Nothing was paid."), "a word about it");
+        Pass(1);
+
+        // The money goes, and the answer is lost on the way back.
+        Server.WebCalls.Replace("store/offer", offer);
+        Func<LocalServer.WebRequest, LocalServer.WebAnswer> buy = null!;
+        buy = Server.WebCalls.Replace("store/buy", request =>
+        {
+            buy(request);
+            return LocalServer.WebAnswer.NotFound;
+        });
+        Choose<Button>("Buy for 100");
+        Choose<Button>(StringTable.YesNoUI1);
+        Until(() => Messages.Contains("The shop does not answer. What you have paid comes when you next open it."), "what becomes of the money");
+        Scenes.FindComponent<PaidShop.PaidShopWebViewWindow>()!.CloseWebView();
+        Pass(1);
+        GameSystem.inst.StartTask(PaidShopUtil.OpenPageWithBilling(PaidShopUtil.URI_BUYCOIN_PAGE));
+        Until(() => Shows("You have 100 coins"), "the coins, with the next opening");
     }
 
     [Fact]

@@ -108,7 +108,8 @@ public static class BillingUtil
             var result = 0;
             yield return RequestConsumeTaskForGoogleplay(code => result = code, purchase);
             if (result >= notRegistered)
-                yield return ShowRequestBillingResultDialog(result == notRegistered + 1 ? PaymentRequestResult.connectionError
+                // Whoever has paid is not asked to try again.
+                yield return ShowRequestBillingResultDialog(result == notRegistered + 1 ? PaymentRequestResult.webServerError
                     : purchase.isCourse ? PaymentRequestResult.registSubscriptionError : PaymentRequestResult.registConsumableError, productId);
         }
         finally

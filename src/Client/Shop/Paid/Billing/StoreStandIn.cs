@@ -35,19 +35,32 @@ public static class StoreStandIn
         }
     }
 
-    // Everything else waits behind the sign that the game is connecting; the question stands before it.
+    // Everything else waits behind the sign that the game is connecting; the question stands before it. A store says itself why nothing was bought.
     static IEnumerator Sell(Action<string> tell, string product, string buyer)
     {
         string? title = null, question = null;
         yield return Ask("offer", offer => (title, question) = (offer.Raw("title"), offer.Raw("question")), ("product", product));
         if (title is null || question is null)
+        {
+            yield return BillingUtil.ShowRequestBillingResultDialog(BillingUtil.PaymentRequestResult.failed, product);
             yield break;
+        }
         var isWanted = false;
         yield return YesNoDialog.Create(yes => isWanted = yes, title, question, StringTable.YesNoUI1, StringTable.YesNoUI2, layer: CanvasManager.Layer.Alert);
-        if (isWanted)
-            yield return Ask("buy", purchase => tell(Told([purchase])), ("product", product), ("buyer", buyer));
-        else
+        if (!isWanted)
+        {
             tell($"{Cancelled}");
+            yield break;
+        }
+        var isBought = false;
+        yield return Ask("buy", purchase =>
+        {
+            tell(Told([purchase]));
+            isBought = true;
+        }, ("product", product), ("buyer", buyer));
+        // It may have been paid all the same.
+        if (!isBought)
+            yield return BillingUtil.ShowRequestBillingResultDialog(BillingUtil.PaymentRequestResult.webServerError, product);
     }
 
     static string Told(IEnumerable<JsonElement> purchases) =>

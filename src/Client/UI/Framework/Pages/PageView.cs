@@ -53,12 +53,16 @@ public sealed partial class PageView : Component
             Open(new(url, null));
     }
 
-    /// <summary>The form of the page that is shown, sent again, brings that page anew: the way back would show what was true before.</summary>
+    /// <summary>
+    /// The form of the page that is shown, sent again, brings that page anew, and on the way back all others that came from the same address:
+    /// they would show what was true before.
+    /// </summary>
     public void PostURL(string url, byte[] form)
     {
         if (_now >= 0 && _visits[_now] is { Form: { } sent } visit && visit.Url == url && sent.AsSpan().SequenceEqual(form))
         {
-            visit.Html = null;
+            foreach (var other in _visits.Where(other => other.Url == url))
+                other.Html = null;
             Go(_now);
         }
         else
