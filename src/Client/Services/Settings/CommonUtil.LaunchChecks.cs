@@ -5,8 +5,11 @@ namespace Morvik;
 // Whether anybody may play now. Where not, the player reads why and the game ends.
 public static partial class CommonUtil
 {
-    /// <summary>So many seconds players wait for a silent web. Then the game's own server says whether it is open.</summary>
-    const double Patience = 3;
+    /// <summary>So many seconds players wait for a silent web, and once only. Then the game's own server says whether it is open.</summary>
+    const double Patience = 0.5;
+
+    static TaskHandle? question;
+    static bool isClosed;
 
     public static IEnumerator CheckEmergencyStop(Action<bool> dest, Func<IEnumerator>? preStopAction = null)
     {
@@ -23,16 +26,20 @@ public static partial class CommonUtil
     /// <summary>The callback runs only when the game is open.</summary>
     public static IEnumerator CheckMentenans(Action<bool> dest)
     {
-        var isClosed = false;
-        var question = CoroutineManager.Shared.StartTask(
-            Services.shopWebApiService.CheckGameMaintenance(result => isClosed = result.is_game_maintenance, GameConstants.WebAPIHttpHost));
-        var deadline = new RealSeconds(Patience);
-        yield return new Until(() => question.IsDone || deadline.IsDone);
+        var isSilent = question is { IsDone: false };
+        if (!isSilent)
+            question = CoroutineManager.Shared.StartTask(EndIfClosed());
+        var deadline = new RealSeconds(isSilent ? 0 : Patience);
+        yield return new Until(() => question!.IsDone || deadline.IsDone && !isClosed);
+        dest(false);
+    }
+
+    // An answer that comes late counts as well.
+    static IEnumerator EndIfClosed()
+    {
+        yield return Services.shopWebApiService.CheckGameMaintenance(result => isClosed = result.is_game_maintenance, GameConstants.WebAPIHttpHost);
         if (!isClosed)
-        {
-            dest(false);
             yield break;
-        }
         var notice = Services.mentenansSettingService.setting.mentenansInfo;
         yield return CommonApiBase.MessageBoxTask(null, "", notice.text, StringTable.SystemUI54);
         yield return global::CommonUtil.QuitTask(notice.url);
