@@ -29,12 +29,17 @@ public abstract class BasketContentViewController : FrameContentViewControllerAb
         detailViewController.changeDetailDisplayToggle = isOn =>
         {
             basketViewController.ReleaseSelectCell();
+            if (!isOn && !keepsChoiceWithoutDetails)
+                goodsViewController.ReleaseSelectCell();
             if (isOn && !goodsViewController.SelectCurrentCell())
                 goodsViewController.SelectHeadCell();
         };
         basketViewController.SetData(data);
         goodsViewController.SetData(data);
     }
+
+    /// <summary>Whether the chosen goods stay marked when their details are switched off.</summary>
+    protected virtual bool keepsChoiceWithoutDetails => true;
 
     /// <summary>Puts what chooses the goods on the page.</summary>
     protected abstract ItemBuyListViewController<Goods> CreateGoodsList();

@@ -9,6 +9,8 @@ public sealed class RecyclePointTradeContentViewController : BasketContentViewCo
     protected override Words words => new(take: RecyclePointUI23, amount: RecyclePointUI38, have: RecyclePointUI18, lacking: RecyclePointUI66,
         title: Common_Confirm_Title, question: RecyclePointUI67, result: RecyclePointUI24, thanks: RecyclePointUI68);
 
+    protected override bool keepsChoiceWithoutDetails => false;
+
     protected override ItemBuyListViewController<Goods> CreateGoodsList()
     {
         var goods = Get<RecyclePointTradeContentView>()!.recipeView.Object.Add<RecyclePointTradeRecipeViewController>();
