@@ -49,6 +49,13 @@ public sealed class MainMenuCategory : MainMenuCategoryAbstract
         _ => null,
     };
 
+    // Beside it another button leads from the chat to the menu.
+    protected override void ShowArrow(bool isUp)
+    {
+        base.ShowArrow(isUp);
+        button!.Object.GetBelow<Text>()!.Value = StringTable.GetStringTable(isUp ? StringTable.TableData.RenewalMainUI37 : StringTable.TableData.CloseUI1);
+    }
+
     protected override void OnCreate()
     {
         lastOpenPage = chatPage;

@@ -168,7 +168,7 @@ public abstract class MainMenuCategoryAbstract : DrawerControl
         }
     }
 
-    void ShowArrow(bool isUp) => openButtonImage.Rect.LocalScale = new(1, isUp ? 1 : -1, 1);
+    protected virtual void ShowArrow(bool isUp) => openButtonImage.Rect.LocalScale = new(1, isUp ? 1 : -1, 1);
 
     // A category carries a badge as long as one of its entries does.
 
