@@ -8,7 +8,7 @@ public sealed class Commands : Dictionary<string, Func<Session, string[], object
     static readonly Dictionary<string, object?[]> None = new()
     {
         ["GetRoomTeamName"] = [0, "-"],
-        ["GetCreationBonus"] = [0, 0], ["GetCreationBonusL"] = [0],
+        ["GetCreationBonus"] = [0, 0],
         ["GetRecentAppendedSendMail"] = [0],
     };
 

@@ -83,6 +83,18 @@ public sealed class SmithyTests : TownTest
     }
 
     [Fact]
+    public void EachEvolutionThatMayFailHasItsDay()
+    {
+        var hands = Running.Server.Get<SteadyHands>();
+        var told = Peer.Ask("GetCreationBonusL").Split(' ').Select(int.Parse).ToArray();
+        var recipes = Running.Server.Tables.clientRecipesData.values.Where(recipe => recipe.recipeType == ClientRecipesElement.RecipeType.Evolution).ToArray();
+        var better = recipes.Where(recipe => hands.ChanceOf(recipe) > recipe.createProductInfos[0].probability).Select(recipe => recipe.recipe_no);
+        Assert.Equal(better, told[1..].Where((_, i) => i % 2 == 0));
+        Assert.NotEmpty(better);
+        Assert.All(told[1..].Where((_, i) => i % 2 == 1), rest => Assert.InRange(rest, 1, 24 * 3600));
+    }
+
+    [Fact]
     public void OnlyASmithMeltsThingsDownForNewOnes()
     {
         var blade = Give(Tidecutter, 1);

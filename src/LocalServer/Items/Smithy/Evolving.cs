@@ -46,7 +46,7 @@ static class Evolving
             return GAMEAPIRESULT_TOO_LOW_COSTITEM;
         improvement.Materials.AddRange(used);
         improvement.Price = Math.Max(recipe.create_cost, 0);
-        if (!isCertain && 100 * server.Random.NextDouble() >= recipe.createProductInfos[0].probability)
+        if (!isCertain && 100 * server.Random.NextDouble() >= server.Get<SteadyHands>().ChanceOf(recipe))
             return GAMEAPIRESULT_OK;
         Become(item, product, recipe, server);
         improvement.ChangesLooks = true;

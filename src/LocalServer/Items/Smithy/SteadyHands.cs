@@ -1,0 +1,24 @@
+namespace LocalServer;
+
+/// <summary>Each evolution that may fail has a day of the week on which smiths have a steady hand for it.</summary>
+public sealed class SteadyHands : Feature
+{
+    /// <summary>In percent, on top of what the recipe says.</summary>
+    const float Gain = 15;
+
+    public SteadyHands(Server server) : base(server) => OnCommand("GetCreationBonusL", (_, _) => Today());
+
+    public float ChanceOf(ClientRecipesElement recipe) => recipe.createProductInfos[0].probability + (IsToday(recipe) ? Gain : 0);
+
+    bool IsToday(ClientRecipesElement recipe) => recipe.recipeType == ClientRecipesElement.RecipeType.Evolution
+        && recipe.createProductInfos[0].probability is > 0 and < 100 && recipe.recipe_no % 7 == (int)Server.EventTime.Today.DayOfWeek;
+
+    // How many there are, then the number of each and for how many seconds.
+    object[] Today()
+    {
+        var end = Server.EventTime.Today.AddDays(1).ToDateTime(TimeOnly.FromTimeSpan(EventDay.Start));
+        var rest = (int)(end - Server.EventTime.Now).TotalSeconds;
+        var recipes = Server.Tables.clientRecipesData.values.Where(IsToday).ToArray();
+        return [recipes.Length, .. recipes.SelectMany(recipe => new object[] { recipe.recipe_no, rest })];
+    }
+}
