@@ -48,7 +48,7 @@ public abstract partial class FeedingWindowController
     {
         if (WhyNot(item) is { } refusal)
         {
-            yield return TutorialTaskAbstract.SetFocus(lesson, OkDialog.Tell(refusal), null);
+            yield return TutorialTaskAbstract.SetFocus(lesson, OkDialog.Tell(WarehouseDepositUI18, refusal), null);
             lesson?.LeadOut();
             Guide();
             yield break;

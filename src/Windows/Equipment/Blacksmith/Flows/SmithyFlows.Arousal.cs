@@ -21,7 +21,7 @@ public static partial class SmithyFlows
             return refusal is null
                 ? Show(result, item, navigation, new EquipArousalDetailData(item), data => data.InitTask(() => isLoaded = true),
                     (onClose, _, data, windows) => EquipArousalDetailController.Create(onClose, data, windows), _ => isLoaded ? null : StringTable.SystemUI1)
-                : Tell(refusal);
+                : Tell(refusal, Text(EquipArousalUI10));
         }
 
         /// <summary>Plans what the player can afford, lets him say how much of it, and does that. Calls back once anything was begun.</summary>
@@ -29,7 +29,7 @@ public static partial class SmithyFlows
         {
             if (GetArousalRefusal(targetItemInfo) is { } refusal)
             {
-                yield return Tell(refusal);
+                yield return Tell(refusal, Text(EquipArousalUI10));
                 yield break;
             }
             ArousalPlan? plan = null;
@@ -37,7 +37,7 @@ public static partial class SmithyFlows
             yield return CommonUtilBase.WhileConnecting(PlanArousals((made, known) => (plan, items) = (made, known), targetItemInfo, equipChecker));
             if (plan is not { Stages.Count: > 0 and var most })
             {
-                yield return Tell(plan?.Lack ?? StringTable.SystemUI1);
+                yield return Tell(plan?.Lack ?? StringTable.SystemUI1, Text(EquipArousalUI10));
                 yield break;
             }
             var chosen = 0;

@@ -103,9 +103,9 @@ public static partial class SmithyFlows
 
     static string Text(StringTable.TableData text) => StringTable.GetStringTable(text);
 
-    static IEnumerator Tell(string message)
+    static IEnumerator Tell(string message, string title = "")
     {
-        yield return TutorialTaskAbstract.SetFocus(Lesson, OkDialog.Create(null, "", message), null);
+        yield return TutorialTaskAbstract.SetFocus(Lesson, OkDialog.Create(null, title, message), null);
     }
 
     /// <summary>Lets the player say how often, and calls back with 0 when he would rather not.</summary>
