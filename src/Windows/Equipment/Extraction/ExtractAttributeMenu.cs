@@ -29,6 +29,9 @@ public sealed class ExtractAttributeMenu : UIPanelControl
 
     public void OnClickExtractUpgrade() => StartTask(() => Show(ExtractUpgradeOrbWindowController.Create(isEndClose: false)));
 
+    /// <summary>What came out may become materials again.</summary>
+    public void OnClickExtractMaterial() => StartTask(() => Show(ExtractUpgradeMaterialWindowController.Create(isEndClose: false)));
+
     public void OnClickClose() => Object.Destroy();
 
     protected override void OnDestroy()
@@ -45,6 +48,7 @@ public sealed class ExtractAttributeMenu : UIPanelControl
         menuWindow.layout.CellSize = new(WidthOfAChoice, menuWindow.layout.CellSize.Y);
         menuWindow.AddButton(StringTable.GetStringTable(ExtractMenuUI1), OnClickExtractAttribute);
         menuWindow.AddButton(StringTable.GetStringTable(ExtractMenuUI2), OnClickExtractUpgrade);
+        menuWindow.AddButton(StringTable.GetStringTable(ExtraceUpgradeUI4), OnClickExtractMaterial);
         menuWindow.maxButtonPerRow = menuWindow.buttonList.Count;
     }
 
