@@ -29,11 +29,22 @@ partial class FieldLogin
             UIManager.DestroyExitButton();
     }
 
+    // Floors without a name go by that of their dungeon.
+    static string NameOfFloor()
+    {
+        if (CDgnController.m_inst is not { NowFloorElement: { } floor, challenge_dungeon_element: { } dungeon }
+            || GlobalResources.instance.fixedCameraSettingsData.IsFixedCameraMap(floor.field_no))
+            return "";
+        return floor.floor_id == ChallengeDungeonFloorData.REWARD_FLOOR_NO ? StringTable.GetStringTable(StringTable.TableData.ChallengeDungeonRewardUI25)
+            : StringTable.GetStringTable(StringTable.TableData.ChallengeDungeonMenuUI9, dungeon.name, floor.floor_id);
+    }
+
     static void ShowFieldName()
     {
         const float time = 1.7f;
-        if (field.field_type != FieldType.Labyrinth && field.field_jname.Length > 0)
-            SceneManager.inst.ReserveMapNamePlateShow(field.field_jname, time);
+        var name = field.field_jname.Length > 0 ? field.field_jname : NameOfFloor();
+        if (field.field_type != FieldType.Labyrinth && name.Length > 0)
+            SceneManager.inst.ReserveMapNamePlateShow(name, time);
     }
 
     /// <summary>Tells what of the character's strength does not count here.</summary>

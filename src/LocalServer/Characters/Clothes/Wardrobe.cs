@@ -60,6 +60,7 @@ static class Wardrobe
         sum.equipRankCrystalCase = RankOf(StatusCase.Runes);
         sum.equipRankElementCase = RankOf(StatusCase.Elements);
         sum.equipRankResistCase = RankOf(StatusCase.Protections);
+        sum.equipRankEquipSoulOrbCase = RankOf(SoulOrbCase.Usual);
         sum.equipRankPetCase = Mean(server.Get<Pets>().Store.InCaseOf(character).Select(pet => (int)(server.Tables.petsData.Find(pet.No)?.rank ?? 0)));
 
         float Rank(Func<ItemElement, bool> isIt) => Mean(kinds.Where(isIt).Select(kind => (int)kind.itemLv));

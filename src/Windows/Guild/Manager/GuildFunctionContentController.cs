@@ -117,7 +117,7 @@ public sealed class GuildFunctionContentController : GuildPageController
             return GetStringTable(GuildPointGetDetailUI21, Constants.deliveryGpJoinAfterDays);
         return Constants.deliveryGpReleaseAchieveNo is > 0 and var no && !GameSystem.inst.achieveData.CheckAchieveClear(no)
             && GlobalResources.instance.achievementData.Find(no) is { } deed
-            ? $"{GetStringTable(TransportUI5)}\n\n{GetStringTable(TransportUI7)}\n{deed.categoryName}\n{deed.name}" : null;
+            ? $"{GetStringTable(CommonLabel_FuncReleaseTitle)}\n\n{GetStringTable(CommonLabel_FuncReleaseAchieveLabel)}\n{deed.categoryName}\n{deed.name}" : null;
     }
 
     IEnumerator StartInRoom()
