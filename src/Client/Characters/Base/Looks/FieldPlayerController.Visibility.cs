@@ -6,6 +6,9 @@ public partial class FieldPlayerController
     /// <summary>Half as wide as what has to be seen of the own player, and how near at his side others hide nothing.</summary>
     const float sightWidth = 0.25f, besideSight = 0.5f;
 
+    /// <summary>How much of the ball around a thing it fills.</summary>
+    const float thingFullness = 0.7f;
+
     const float hatRadius = 0.5f;
     static readonly Vector3 hat = new(0, 1.7f, 0);
 
@@ -65,6 +68,8 @@ public partial class FieldPlayerController
     {
         var back = (eye - sight).Normalised();
         sweep.Reset(eye, sight + back * besideSight - eye, sightWidth);
+        if (isObjNPC && viewModelRenderer is MeshRenderer thing)
+            return Hides(thing.Bounds.Middle, thing.Bounds.Radius * thingFullness);
         // Seen from above, people hide with their hats whoever stands behind them.
         if (!IsMob)
             return Hides(Transform.Position + hat, hatRadius);
