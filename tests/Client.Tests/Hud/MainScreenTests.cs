@@ -54,6 +54,12 @@ public class MainScreenTests : HudTest
         Tap(KeyCode.Escape);
         Settle();
         Assert.False(screen.menuIconPanel.iconDrawer.isOpen);
+
+        // A click where a button was brings the buttons back and sends nobody anywhere.
+        screen.controlPad.touchScreen.onTap.Raise(new(300, 300));
+        Settle();
+        Assert.True(screen.menuIconPanel.iconDrawer.isOpen);
+        Assert.Null(PlayerController.inst.goal);
     }
 
     [Fact]

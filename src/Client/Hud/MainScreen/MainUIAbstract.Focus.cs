@@ -39,14 +39,28 @@ public partial class MainUIAbstract
         return true;
     }
 
+    // Whoever clicks where a button was means that button, not what stands behind it.
+    void TapField(Vector2 place)
+    {
+        if (_folded.Count > 0)
+            Unfold();
+        else
+            PlayerController.inst.TapPanel(place);
+    }
+
+    void Unfold()
+    {
+        InformTextWindow.DeletePersistentText(_foldedLine);
+        _folded.FindAll(static drawer => drawer is { isOpen: false, Object.ActiveInHierarchy: true }).ForEach(static drawer => drawer.OpenStart());
+        _folded.Clear();
+    }
+
     // Whoever stays after all finds everything as it was before the first press.
     void FoldOrAsk()
     {
         if (_folded.Count > 0)
         {
-            InformTextWindow.DeletePersistentText(_foldedLine);
-            _folded.FindAll(static drawer => drawer is { isOpen: false, Object.ActiveInHierarchy: true }).ForEach(static drawer => drawer.OpenStart());
-            _folded.Clear();
+            Unfold();
             onBackMainUi.Raise();
             return;
         }

@@ -15,6 +15,6 @@ public partial class MainUIAbstract
         AtEnd(() => bar.changeController.UnRegistEvent(_controlPad.pageChangeButton));
         _controlPad.ChangeDispSkillButtons(bar.slotNum);
         Follow(bar.onChangeSlotNum, _controlPad.ChangeDispSkillButtons);
-        Follow(_controlPad.touchScreen.onTap, PlayerController.inst.TapPanel);
+        Follow(_controlPad.touchScreen.onTap, TapField);
     }
 }
