@@ -6,6 +6,6 @@ public static partial class StringTable
         MapPlayers = "", MapPeople = "", MapMonsters = "", MapBosses = "", MapPortals = "", MapRequests = "", MapShops = "",
         MapWeapons = "", MapSmiths = "", MapCooking = "", MapStorage = "", MapCostumes = "", MapLooks = "", MapPets = "", MapJobs = "",
         MapGuilds = "", MapCallsForHelp = "", MapHomes = "", MapTravel = "", MapBattles = "", LevelReached = "", JobAwaits = "", JobKeeperAwaits = "",
-        NewPlace = "", NextPlace = "", SkillCanBeLearned = "", SkillLiesOnPage = "", NextSkill = "", LevelBanner = "", NextJob = "",
+        NewPlace = "", NextPlace = "", SkillCanBeLearned = "", SkillLiesOnPage = "", SkillWantsWeapon = "", NextSkill = "", LevelBanner = "", NextJob = "",
         JobIsReady = "";
 }

@@ -39,6 +39,22 @@ public sealed class JobsTests
     }
 
     [Fact]
+    public void AFirstJobComesWithItsWeaponOnce()
+    {
+        const int staff = 2010041;
+        using var running = new RunningServer(isGame: true);
+        using var peer = Peer.SignedIn(running);
+        peer.Enter(peer.Create("Rowan"), channel: 1);
+        var player = running.Server.World.Players.Single();
+        player.Character.Level = 5;
+
+        foreach (var job in (int[])[Threadmage, Skyarcher, Threadmage])
+            Assert.Equal(GAMEAPIRESULT_OK, peer.Ask<JobChangeRespons>(new JobChangeRequest(job)).result);
+        Assert.Equal(staff, Equipping.Worn(player.Character, EquipListResponsePacket.EquipParts.Right, running.Server)?.itemNo);
+        Assert.Empty(player.Bag.Free(staff));
+    }
+
+    [Fact]
     public void ALaterJobTakesWhatItAsksForAndLeavesASkillOnceItIsMastered()
     {
         const int Shearblade = 12, Stormblade = 22, Kitearcher = 13, Shears = 301, LooseSeam = 302, Pinking = 303, OpenHem = 3825,

@@ -22,6 +22,10 @@ public partial class SkillItemElement
     public string elementTypeName => elementTypes.Length == 0 ? "-"
         : string.Concat(elementTypes.Where(element => element < elements.Length).Select(element => StringTable.GetStringTable(elements[element])));
 
+    /// <summary>What the right hand has to hold, one or the other.</summary>
+    public string weaponNames => string.Join(", ", usedWeapons.Select((isUsed, i) => isUsed == 1 ? tables.weaponCategoryData.Find(i + 1, 0)?.weaponCategoryName : null)
+        .OfType<string>());
+
     /// <summary>Whether it can be used with these weapons. Categories and pairs that nobody knows do not fit.</summary>
     public bool IsUsedSkill(int right, int dual, int left) =>
         (usedWeapons.ElementAtOrDefault(right - 1) == 1 || usedDualType.ElementAtOrDefault(dual) == 1)

@@ -54,7 +54,11 @@ public partial class PlayerController
     void Hold(SkillTouchButtonController button, bool isNew, ref BarWishes wishes)
     {
         if (button.notUseButton)
+        {
+            if (isNew && button.skillInstance is { isLearned: true, skillitem: { } skill } && !HoldsWeaponFor(button.skillInstance))
+                InformTextWindow.ShowText(string.Format(StringTable.SkillWantsWeapon, skill.japanese_name, skill.weaponNames), isDuplicationCheck: true);
             return;
+        }
         // A held button strikes on while somebody is there: each blow at nothing would be a step towards whoever comes next.
         if (button is { kind: ShortcutKind.Attack, isPressing: true } && (isNew || !isJumping && !GoesAfterFoe() && skillContoroler.HasTarget(DefaultAttackSkill)))
         {

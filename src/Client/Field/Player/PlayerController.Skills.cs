@@ -104,8 +104,11 @@ public partial class PlayerController
         playerStatus.sp >= CalcSkillCost(skill.consume_skill_point) && playerStatus.jobExperience >= skill.consume_jobexp;
 
     /// <summary>Whether the player knows a skill, can pay for it and holds the weapon for it. Nobody fights while riding.</summary>
-    public bool CanUse(SkillInstance skill) => !isMounted && skill is { isLearned: true, normalSkill: { } row, skillitem: { } item } && HasSkillCost(row)
-        && (skill.isIgnoreWeaponCheck || item.IsUsedSkill(rightEquipWeaponType, dualEquipWeaponType, leftEquipWeaponType));
+    public bool CanUse(SkillInstance skill) => !isMounted && skill is { isLearned: true, normalSkill: { } row, skillitem: not null } && HasSkillCost(row)
+        && HoldsWeaponFor(skill);
+
+    bool HoldsWeaponFor(SkillInstance skill) =>
+        skill.isIgnoreWeaponCheck || skill.skillitem!.IsUsedSkill(rightEquipWeaponType, dualEquipWeaponType, leftEquipWeaponType);
 
     public override bool ConsumeSkillCost(SkillElement skill)
     {

@@ -1,3 +1,4 @@
+using static EquipListResponsePacket;
 using static ServerApiResult;
 
 namespace LocalServer;
@@ -11,12 +12,14 @@ public sealed class Jobs : Feature
         OnPlayer<JobChangeRequest>((player, request) =>
         {
             var result = Check(player.Character, request.job_no);
+            var isNew = !player.Character.Jobs.ContainsKey(request.job_no);
             var takeOff = result == GAMEAPIRESULT_OK ? Change(player.Character, request.job_no) : 0;
+            var isArmed = result == GAMEAPIRESULT_OK && Arm(player, isNew);
             player.Session.Send(new JobChangeRespons { result = result, takeOff = takeOff });
             if (result != GAMEAPIRESULT_OK)
                 return;
             player.ShowStatus();
-            if (takeOff > 0)
+            if (takeOff > 0 || isArmed)
                 player.Field.Show(player, player, Looks.Changed(player));
             Looks.Renew(player);
             Deeds.Note(player, AchieveType.JobChange, request.job_no);
@@ -68,6 +71,20 @@ public sealed class Jobs : Feature
             character.Worn.Remove(slot);
         Server.Characters.Save(character);
         return unfit.Length;
+    }
+
+    /// <summary>A new first job comes with the weapon for its skills, and who comes back to it takes that up again. Who holds one already keeps it.</summary>
+    bool Arm(Player player, bool isNew)
+    {
+        var character = player.Character;
+        if (Find(character.Job) is not { jobRank: 1 } job || (int?)Equipping.Worn(character, EquipParts.Right, Server)?.itemsubKind == job.weaponCategory)
+            return false;
+        var weapon = Tables.jobExampleAvatarData.Find(job.id, character.Sex)?.avatarDisplay.rightweapon_id_org ?? 0;
+        if (Tables.itemData.Find(weapon) is not { } kind || player.Bag.Free(weapon).Count == 0 && !(isNew && player.Bag.Add(kind, 1)))
+            return false;
+        var isArmed = Equipping.PutOn(character, EquipParts.Right, player.Bag.Free(weapon)[^1].Uid, Server) is null;
+        Server.Characters.Save(character);
+        return isArmed;
     }
 
     /// <summary>Of each second job that it has mastered, a character keeps one skill.</summary>
