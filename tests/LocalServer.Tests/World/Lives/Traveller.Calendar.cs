@@ -40,8 +40,6 @@ public sealed partial class Traveller
         Try("A cup", PlayForCup);
         if (running.Server.Get<Sieges>().IsRunning)
             Try("A siege", Storm);
-        if (running.Server.EventTime.Now.DayOfWeek is DayOfWeek.Tuesday or DayOfWeek.Friday)
-            Try("All against all", PlayRoyal);
     }
 
     /// <summary>Brings its friends to where it is. They have done something else meanwhile.</summary>
@@ -97,23 +95,20 @@ public sealed partial class Traveller
     {
         while (room.IsWaiting)
             Rest(5);
-        running.Server.Random.Shuffle(all);
-        var winner = all[^1].OnServer;
-        foreach (var loser in all.SkipLast(1).Where(_ => room.IsPlaying))
-            Wounds.Strike(winner, loser.OnServer, loser.OnServer.MaxHp);
+        Player[] there = [.. all.Select(player => running.Server.World.Find(player.Peer.Entry.inCharacterNumber)).OfType<Player>()];
+        running.Server.Random.Shuffle(there);
+        foreach (var loser in there.SkipLast(1).Where(_ => room.IsPlaying))
+            Wounds.Strike(there[^1], loser, loser.MaxHp);
         while (room.IsPlaying)
             Rest(5);
         GoHome();
     }
 
+    /// <summary>Goes up with its friends when a battle of all against all is about to begin.</summary>
     bool PlayRoyal()
     {
-        if (!Visit(Tumble))
-            return false;
-        var rooms = running.Server.Get<Rooms>();
-        for (var end = Minutes + 15; Minutes < end && !rooms.Open.OfType<RoyalRoom>().Any(room => room.IsWaiting);)
-            Rest(30);
-        if (rooms.Open.OfType<RoyalRoom>().FirstOrDefault(room => room.IsWaiting) is not { } royal)
+        if (friends.Length == 0 || running.Server.Get<Rooms>().Open.OfType<RoyalRoom>().FirstOrDefault(room => room.IsWaiting) is not { } royal || !Visit(Tumble)
+            || !royal.IsWaiting)
             return false;
         Gather();
         Fighter[] all = [.. friends, fighter];
@@ -177,8 +172,7 @@ public sealed partial class Traveller
     /// <summary>Plays something to its end; false when nobody lets it in.</summary>
     bool PlayRoom(int host, PvpRoomMode mode, int what, Action? atTheEnd = null)
     {
-        if (!Visit(host) || fighter.Peer.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest
-        { mode = mode, mission_no = what, comment = $"{(int)RecruitStyle.Single}", waitTime_sec = 10 }).result != GAMEAPIRESULT_OK)
+        if (!Visit(host) || !Open(new() { mode = mode, mission_no = what, comment = $"{(int)RecruitStyle.Single}", waitTime_sec = 10 }))
             return false;
         var room = running.Server.Get<Rooms>().Of(Character)!;
         fighter.Go(room);
@@ -192,6 +186,14 @@ public sealed partial class Traveller
         atTheEnd?.Invoke();
         GoHome();
         return true;
+    }
+
+    bool Open(PvpMakeRoomRequest request)
+    {
+        var result = fighter.Peer.Ask<PvpMakeRoomResponsePacket>(request).result;
+        if (result != GAMEAPIRESULT_OK)
+            Note(Kind.Fall, $"is not let into {request.mode} {request.mission_no}: {result}");
+        return result == GAMEAPIRESULT_OK;
     }
 
     void FightNearest()

@@ -113,7 +113,8 @@ public sealed partial class Traveller
             var kind = KindOf(item);
             var spare = kind.itemKind == NewItemKind.COLLECTION && kind.upgExp == 0 ? item.Count - Needed(item.No)
                 : (kind.isWeapon || kind.isArmor) && !kind.isMountKeyItem && !(Fits(kind) && Worth(kind) > WorthInPlaceOf(kind))
-                && !Worn.Any(worn => EqualOf(worn) == item) ? item.Count : 0;
+                && !Worn.Any(worn => EqualOf(worn) == item) ? item.Count
+                : IsPractised && IsRemedy(item) ? item.Count - Cups : 0;
             if (spare > 0)
                 fighter.Peer.Ask<SelResponsePacket>(new SelRequestPacket(item.Uid, spare));
         }

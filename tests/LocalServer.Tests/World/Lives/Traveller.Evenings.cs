@@ -75,6 +75,9 @@ public sealed partial class Traveller
         fighter.Peer.Ask<LoginBonusGetResponsePacket>(new LoginBonusGetRequestPacket());
         ReadLetters();
         RunErrands(Town);
+        // What is sold elsewhere it sees by turns.
+        if (Towns.ElementAt(running.Server.EventTime.Today.DayNumber % Towns.Count()) is var next && next != Town)
+            RunErrands(next);
         ClearOut();
         TidyUp();
         Character.MyRoom?.Exp += Piece;
@@ -94,6 +97,7 @@ public sealed partial class Traveller
         {
             if (Minutes + 10 < end)
                 Try(dungeon.name, () => Delve(dungeon));
+            Try("All against all", PlayRoyal);
         }
         Play(int.MaxValue, end);
         Reckon();
@@ -160,7 +164,8 @@ public sealed partial class Traveller
 
     /// <summary>The Stair before all others, the cupboard of the day, and what friends go to.</summary>
     IEnumerable<DungeonElement> Tonight(bool hasFriends) => Tables.challeDungeonData.values
-        .Where(dungeon => dungeon.lvLimitMin <= Level && (hasFriends || dungeon.id != GreatWash)).OrderByDescending(dungeon => dungeon.id == WeaversStair);
+        .Where(dungeon => dungeon.lvLimitMin <= Level && (hasFriends || dungeon.id != GreatWash) && running.Server.EventTime.Holds(dungeon.activeSchedule)
+            && (dungeon.week == AchievementElement.Week.None || (int)dungeon.week == (int)running.Server.EventTime.Today.DayOfWeek + 1)).OrderByDescending(dungeon => dungeon.id == WeaversStair);
 
     /// <summary>Plays something, and notes what that took and brought.</summary>
     void Try(string name, Func<bool> play)
@@ -179,8 +184,7 @@ public sealed partial class Traveller
     bool Delve(DungeonElement dungeon)
     {
         if (Dungeons.PriceOf(running.Server, dungeon, dungeon.createCost).Dp > AdventurePoints.Of(Character, running.Server).points || !Visit(dungeon.shopNo)
-            || fighter.Peer.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest
-            { mode = PvpRoomMode.Challenge, mission_no = dungeon.id, comment = "0", waitTime_sec = 60 }).result != GAMEAPIRESULT_OK)
+            || !Open(new() { mode = PvpRoomMode.Challenge, mission_no = dungeon.id, comment = "0", waitTime_sec = 60 }))
             return false;
         fighter.Go(running.Server.Get<Rooms>().Of(Character)!);
         fighter.Peer.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest());

@@ -12,7 +12,7 @@ public sealed partial class Traveller
     /// <summary>What is found or won, and bought by nobody: people ask for it, or it buys something itself.</summary>
     static bool IsToken(int item) => item is >= 6_021_000 and < 6_037_000;
 
-    /// <summary>Takes what lies in its letters, and turns pouches into coins.</summary>
+    /// <summary>Takes what lies in its letters, and opens its pouches and boxes.</summary>
     void ReadLetters()
     {
         foreach (var group in (MailGroup[])[MailGroup.GmPerson, MailGroup.Shop])
@@ -20,10 +20,10 @@ public sealed partial class Traveller
             foreach (var letter in fighter.Peer.Ask<MailLoadResponse>(new MailLoadRequest(group)).infoS!.Where(letter => letter.appended_item_count > 0))
                 fighter.Peer.Ask<MailGainItemResponse>(new MailGainItemRequest { group = group, id = letter.mail_no });
         }
-        foreach (var pouch in Bag.Where(item => KindOf(item).isGemCoupon).ToArray())
+        foreach (var box in Bag.Where(item => KindOf(item).isGemCoupon || KindOf(item).isFullMultiUseItem).ToArray())
         {
-            for (var left = pouch.Count; left > 0; left--)
-                fighter.Peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(pouch.Uid, false, 0));
+            for (var left = box.Count; left > 0; left--)
+                fighter.Peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(box.Uid, false, 0));
         }
         foreach (var prize in Bag.Where(item => item.No / 10000 == 602 && (KindOf(item).isArmor || KindOf(item).isWeapon) && treats.Add(item.No)))
             Note(Kind.Thing, KindOf(prize).jpName);
