@@ -50,11 +50,11 @@ public sealed class BundlesStep : IContentStep
 
     static bool IsMap(string file) => Path.GetExtension(file) == MapReader.Ending;
 
-    // A bundle bears the time of its source, so that only what has changed is packed again.
+    // A bundle bears the time of its source, so that only what has changed is packed again, and a second more since sounds are packed otherwise.
     static string Pack(StepContext context, string path, string file, IReadOnlySet<string> shared)
     {
         var bundle = context.OutputPath(PathOf(path));
-        var changed = File.GetLastWriteTimeUtc(file);
+        var changed = File.GetLastWriteTimeUtc(file).AddSeconds(1);
         if (!File.Exists(bundle) || File.GetLastWriteTimeUtc(bundle) != changed)
         {
             var name = Path.GetFileName(file);

@@ -30,8 +30,12 @@ public sealed class AssetBundle : EngineObject
                 bundle._pieces = file;
                 break;
             }
-            if (ending != SharedPieces.ListEnding)
-                bundle._files[Path.GetFileNameWithoutExtension(entry.Name)] = new() { Ending = ending, Bytes = Unpack(entry, common) };
+            if (ending == SharedPieces.ListEnding)
+                continue;
+            var bytes = Unpack(entry, common);
+            bundle._files[Path.GetFileNameWithoutExtension(entry.Name)] = ending == PackedSound.Ending
+                ? new() { Ending = ".wav", Bytes = PackedSound.Unpack(bytes) }
+                : new() { Ending = ending, Bytes = bytes };
         }
         return bundle;
     }
@@ -60,13 +64,15 @@ public sealed class AssetBundle : EngineObject
         {
             foreach (var (name, bytes) in files)
             {
+                var ending = Path.GetExtension(name);
+                var isSound = ending == ".wav";
                 // Pictures and long sounds are packed already.
-                var entry = archive.CreateEntry(name, Path.GetExtension(name) is ".model" or ".map" or SharedPieces.Ending or ".object" or ".wav"
-                    ? CompressionLevel.Optimal : CompressionLevel.NoCompression);
+                var entry = archive.CreateEntry(isSound ? Path.ChangeExtension(name, PackedSound.Ending) : name,
+                    isSound || ending is ".model" or ".map" or ".object" or SharedPieces.Ending ? CompressionLevel.Optimal : CompressionLevel.NoCompression);
                 // The time of the build would make every bundle another one.
                 entry.LastWriteTime = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
                 using var stream = entry.Open();
-                stream.Write(bytes);
+                stream.Write(isSound ? PackedSound.Pack(bytes) : bytes);
             }
         }
         return bundle.ToArray();

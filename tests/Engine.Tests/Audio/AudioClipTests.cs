@@ -29,6 +29,15 @@ public class AudioClipTests
     }
 
     [Fact]
+    public void ASoundComesOutOfABundleAsItWas()
+    {
+        // Steps from one end to the other, and an odd length.
+        var file = Wave(1, 16, Convert.FromHexString("0000FF7F0080FF7F00800080FFFF010039303930C7CF0000FF7F00"));
+        var bundle = AssetBundle.Read("edges", AssetBundle.Write(("edges.wav", file)));
+        Assert.Equal(AudioClip.Read("edges", file).Samples, ((AudioClip)bundle.Load("edges")!).Samples);
+    }
+
+    [Fact]
     public void ADamagedFileIsNamed()
     {
         var cut = Wave(1, 16, new byte[4])[..40];
