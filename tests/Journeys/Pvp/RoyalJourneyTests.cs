@@ -31,6 +31,25 @@ public sealed class RoyalJourneyTests : FieldJourney
         Wounds.Strike(OnServer!, other, other.Hp);
         Click(Window<PvpCountDetailPanel>().Object.FindDeep("closeButton")!.Get<Button>()!);
         Until(() => Net.channelFieldNo == Crosswind && IsPlaying, "the way down");
+
+        // The next ones are up there already.
+        var others = new[] { Invite("Bram"), Invite("Ilka") };
+        var next = new RoyalRoom(Server, Server.Tables.pvPvEBattleRoyalEventData.Find(Solo)!, wait: 1);
+        foreach (var guest in others)
+        {
+            Server.Get<Rooms>().Bring(Server.World.Find(guest.No)!, next);
+            guest.ComeBack();
+        }
+        Until(() => next.IsPlaying, "their start", seconds: 10);
+        TalkToTumble<YesNoDialog>();
+        AnswerYes();
+        Until(() => Net.channelFieldNo == Rise && IsPlaying, "the Rise");
+        Assert.True(PvPvEBattleRoyalController.instance!.isWatching);
+        Until(() => Scenes.FindComponents<PvpCountBar>().Exists(bar => UIUtil.IsVisible(bar)), "how many still stand", seconds: 15);
+        var last = Server.World.Find(others[0].No)!;
+        Wounds.Strike(last, last, last.Hp);
+        Click(Window<PvpCountDetailPanel>().Object.FindDeep("closeButton")!.Get<Button>()!);
+        Until(() => Net.channelFieldNo == Crosswind && IsPlaying, "the way back");
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 
