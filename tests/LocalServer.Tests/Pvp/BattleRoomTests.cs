@@ -58,7 +58,7 @@ public sealed class BattleRoomTests : IDisposable
         Assert.False(Travel.Send(suli.OnServer, room.Copy));
         PutOn(suli, leafBlade);
         suli.Go(room);
-        var better = suli.OnServer.Bag.Free(lateBlade).First();
+        var better = InBag(suli, lateBlade);
         Assert.Equal(PacketResult.PACKET_RES_NG, suli.Peer.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket { outUniqueNo = better.Uid }).inResult);
     }
 
@@ -280,9 +280,11 @@ public sealed class BattleRoomTests : IDisposable
         var character = fighter.OnServer.Character;
         fighter.OnServer.Bag.Add(Server.Tables.itemData.Find(blade)!, 1);
         character.Worn.Clear();
-        character.Worn[EquipListResponsePacket.EquipParts.Right] = fighter.OnServer.Bag.Free(blade).First().Uid;
+        character.Worn[EquipListResponsePacket.EquipParts.Right] = InBag(fighter, blade).Uid;
         fighter.OnServer.ShowStatus();
     }
+
+    Item InBag(Fighter fighter, int no) => Server.Items.In((int)InventoryType.BAG, fighter.OnServer.Character).First(item => item.No == no);
 
     static ServerApiResult Reserve(Fighter fighter, Room room) => fighter.Peer.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(room.Copy.No)).result;
 
