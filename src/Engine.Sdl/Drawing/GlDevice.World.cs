@@ -237,7 +237,7 @@ public sealed unsafe partial class GlDevice
         _gl.Enable(EnableCap.DepthTest);
         _gl.DepthMask(false);
         SetBlend(Blend.None);
-        Use(_programs.Get("sky", (_needs & Needs.Stars) != 0 ? "STARS" : ""));
+        Use(_programs.Get("sky", Features(_needs & (Needs.Stars | Needs.Fog))));
         DrawWhole();
     }
 

@@ -21,5 +21,9 @@ void main()
     vec3 cell = floor(direction * 140.0), inside = fract(direction * 140.0) - 0.5;
     color += sky.w * step(0.9965, chance(cell)) * smoothstep(0.35, 0.0, length(inside)) * max(direction.y, 0.0) * 2.0;
 #endif
+#ifdef FOG
+    // It hides the sky behind the land as well, and is thinner above.
+    color = mix(fogColor.rgb, color, smoothstep(0.02, 1.1, direction.y));
+#endif
     oColor = vec4(grained(tone(color), gl_FragCoord.xy), 1.0);
 }
