@@ -18,4 +18,17 @@ public sealed class LessonJourneyTests : BagJourney
         Assert.Equal((places + 30, 0), (BagSize.Places.Of(me, Server), Count(PatchPocket)));
         Until(() => IsFree, "the street", seconds: 5);
     }
+
+    [Fact]
+    public void ASkillThatIsNotAtHandIsLaidOnTheBar()
+    {
+        const int leafSweep = 101;
+        EnterField();
+        Settle();
+        var bar = ShortCutManager.m_inst!;
+        Assert.True(bar.normalShortcut.IsRegistered(leafSweep));
+        bar.RemoveMatchSkill(skill => skill.skill_item_no == leafSweep);
+        Learn(TutorialActionElement.ActionType.SkillShortcut, []);
+        Assert.True(bar.normalShortcut.IsRegistered(leafSweep));
+    }
 }
