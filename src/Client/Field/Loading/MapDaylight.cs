@@ -7,7 +7,11 @@ public sealed class MapDaylight : Component
     /// <summary>Seconds between two steps of the light; nobody sees them.</summary>
     const double Pause = 1;
 
+    /// <summary>Whoever is new sees the islands by day first. From this level on there are nights, beginning with the next field.</summary>
+    const int FirstNight = 4;
+
     double nextStep;
+    bool? _isFirstDay;
 
     protected override void OnCreate() => Follow();
 
@@ -20,6 +24,13 @@ public sealed class MapDaylight : Component
     void Follow()
     {
         nextStep = Clock.Now + Pause;
+        if (PlayerController.inst.Exists() && PlayerController.inst.playerStatus.level is > 0 and var level)
+            _isFirstDay ??= level < FirstNight;
+        if (_isFirstDay == true)
+        {
+            SceneSettings.Daylight = Daylight.Day;
+            return;
+        }
         if (SceneManager.serverTimeManager.Exists())
             SceneSettings.Daylight = Daylight.At((float)(SceneManager.serverTimeManager.EmulationTime.TimeOfDay.TotalHours / DayLength % 1));
     }
