@@ -36,7 +36,7 @@ public sealed class SelfTargetSkillActionNode : IActionNode, ISkillUsableAction
         lastConsumeSkillTime = Clock.Now;
         SkillInstance[] own = [.. owner.shortcutButtonS.Where(button => button is { kind: ShortcutKind.Skill or ShortcutKind.SkillBoost, notUseButton: false })
             .Select(button => button.skillInstance).OfType<SkillInstance>().Where(skill => skill.normalSkill is { isAutoSkillAllyTarget: true })];
-        simulateInputSkill = own.Where(skill => skill.IsReadyInput).OrderBy(_ => GameRandom.Value).FirstOrDefault();
+        simulateInputSkill = own.Where(skill => AutoGuideUtils.CheckCanUseSkillInstance(owner, skill)).OrderBy(_ => GameRandom.Value).FirstOrDefault();
         isFinish = own.Length == 0 || !isWaiting && simulateInputSkill is null;
     }
 
