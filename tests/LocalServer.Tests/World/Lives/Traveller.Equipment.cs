@@ -9,6 +9,9 @@ public sealed partial class Traveller
     /// <summary>For how many levels it puts off what it could wear.</summary>
     int Habit => manner == Manner.Unwise ? 5 : 0;
 
+    /// <summary>What it has had made and cannot wear beside its other things.</summary>
+    readonly HashSet<int> useless = [];
+
     /// <summary>Has something made for itself, if all is there for it; the workshop may be anywhere. What it wears can become something else without one.</summary>
     bool Craft()
     {
@@ -29,6 +32,13 @@ public sealed partial class Traveller
         if (made.result is not GAMEAPIRESULT_OK and var refusal)
             throw new InvalidOperationException($"{recipe.recipe_name} is not made: {refusal}.");
         Dress();
+        var product = recipe.createProductInfos[0].item_no;
+        if (IsPractised && !Worn.Any(item => item.No == product))
+        {
+            Admire([product]);
+            if (product != Whistle)
+                useless.Add(product);
+        }
         return true;
     }
 
@@ -79,6 +89,10 @@ public sealed partial class Traveller
         && (OriginOf(recipe) is not null
             || recipe.recipeType == ClientRecipesElement.RecipeType.Npc
             && Workshops.Any(workshop => visited.Contains(workshop.fieldNo) && workshop.shopNos.Contains(recipe.shop_no)))
-        && Tables.itemData.Find(recipe.createProductInfos[0].item_no) is { } kind && (Fits(kind) && Worth(kind) > 1.05 * WorthInPlaceOf(kind)
-            || IsPractised && kind.itemNo == Whistle && Count(item => item.No == Whistle) == 0));
+        && Tables.itemData.Find(recipe.createProductInfos[0].item_no) is { } kind && !useless.Contains(kind.itemNo)
+        && (Fits(kind) && Worth(kind) > 1.05 * WorthInPlaceOf(kind) || IsPractised && IsCurious(recipe, kind)));
+
+    /// <summary>Calls something large, or keeps the cold of a cupboard away.</summary>
+    bool IsCurious(ClientRecipesElement recipe, ItemElement kind) =>
+        kind.itemNo == Whistle ? Count(item => item.No == Whistle) == 0 : recipe.category_name == "Charms" && !treats.Contains(kind.itemNo);
 }

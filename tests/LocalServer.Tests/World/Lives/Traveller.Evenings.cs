@@ -9,7 +9,7 @@ public sealed partial class Traveller
     /// <summary>Seconds for a way that it knows, and for a fight in the league with the wait before it.</summary>
     const double KnownWay = 45, Duel = 240;
 
-    const int NightNurse = 2201, Nap = 2202, WayThread = 6021021, Eye = 6021003, WeaversStair = 2103, GreatWash = 2102;
+    const int NightNurse = 2201, Nap = 2202, WayThread = 6021021, Eye = 6021003, WeaversStair = 2103;
 
     /// <summary>DP for a fight in the league.</summary>
     const int Entry = 5;
@@ -93,7 +93,7 @@ public sealed partial class Traveller
             if (Minutes + minutes / 2 < end)
                 Try(name, play);
         }
-        foreach (var dungeon in Tonight(friends.Length > 0).ToArray())
+        foreach (var dungeon in Tonight.ToArray())
         {
             if (Minutes + 10 < end)
                 Try(dungeon.name, () => Delve(dungeon));
@@ -162,10 +162,11 @@ public sealed partial class Traveller
         Deeds.NoteContest(Player);
     }
 
-    /// <summary>The Stair before all others, the cupboard of the day, and what friends go to.</summary>
-    IEnumerable<DungeonElement> Tonight(bool hasFriends) => Tables.challeDungeonData.values
-        .Where(dungeon => dungeon.lvLimitMin <= Level && (hasFriends || dungeon.id != GreatWash) && running.Server.EventTime.Holds(dungeon.activeSchedule)
-            && (dungeon.week == AchievementElement.Week.None || (int)dungeon.week == (int)running.Server.EventTime.Today.DayOfWeek + 1)).OrderByDescending(dungeon => dungeon.id == WeaversStair);
+    /// <summary>What is open today: the Stair before all others, and then what it has not seen for longest.</summary>
+    IEnumerable<DungeonElement> Tonight => Tables.challeDungeonData.values
+        .Where(dungeon => dungeon.lvLimitMin <= Level && running.Server.EventTime.Holds(dungeon.activeSchedule)
+            && (dungeon.week == AchievementElement.Week.None || (int)dungeon.week == (int)running.Server.EventTime.Today.DayOfWeek + 1))
+        .OrderByDescending(dungeon => dungeon.id == WeaversStair).ThenBy(dungeon => played.GetValueOrDefault(dungeon.name));
 
     /// <summary>Plays something, and notes what that took and brought.</summary>
     void Try(string name, Func<bool> play)
