@@ -7,7 +7,7 @@ namespace LocalServer;
 public sealed partial class Traveller
 {
     const int Fanfare = 2901, Tumble = 2602, Mallet = 3002, FortsChest = 3004, Tempo = 2301, Tombola = 3201, Bolster = 2601, Bittern = 2202;
-    const int ThreeMinutes = 2306, HoldTheLamp = 2603, Whistle = 6022001;
+    const int ThreeMinutes = 2306, HoldTheLamp = 2603, Whistle = 6022001, Saddlegull = 3052201;
 
     readonly Dictionary<string, DateOnly> played = [];
     Fighter[] friends = [];

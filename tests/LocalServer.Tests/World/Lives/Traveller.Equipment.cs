@@ -51,7 +51,9 @@ public sealed partial class Traveller
 
     /// <summary>Where to find what is still missing for something that a workshop makes.</summary>
     FieldMonsterElement? ForWorkshop =>
-        Recipes.SelectMany(recipe => recipe.usedMaterials).Where(material => Lacking(material) > 0).Select(material => Source(material.item_no))
+        Recipes.OrderByDescending(recipe => recipe.createProductInfos[0].item_no == Whistle).SelectMany(recipe => recipe.usedMaterials)
+        .Where(material => Lacking(material) > 0).Select(material => material.item_no)
+        .Concat(Timber.Where(part => Count(item => item.No == part.no) < part.count).Select(part => part.no)).Select(item => Source(item))
         .FirstOrDefault(source => source is not null);
 
     IEnumerable<NPCElement> Workshops => Tables.fieldData.values
@@ -92,7 +94,7 @@ public sealed partial class Traveller
         && Tables.itemData.Find(recipe.createProductInfos[0].item_no) is { } kind && !useless.Contains(kind.itemNo)
         && (Fits(kind) && Worth(kind) > 1.05 * WorthInPlaceOf(kind) || IsPractised && IsCurious(recipe, kind)));
 
-    /// <summary>Calls something large, or keeps the cold of a cupboard away.</summary>
+    /// <summary>Calls something large, as long as its feathers are good for a ride, or keeps the cold of a cupboard away.</summary>
     bool IsCurious(ClientRecipesElement recipe, ItemElement kind) =>
-        kind.itemNo == Whistle ? Count(item => item.No == Whistle) == 0 : recipe.category_name == "Charms" && !treats.Contains(kind.itemNo);
+        kind.itemNo == Whistle ? !treats.Contains(Saddlegull) && Count(item => item.No == Whistle) == 0 : recipe.category_name == "Charms" && !treats.Contains(kind.itemNo);
 }

@@ -122,7 +122,7 @@ public sealed partial class Traveller
     }
 
     /// <summary>How many of a thing somebody may still want: whoever gave a quest, the next job, a skill, a pet, or a workshop.</summary>
-    int Needed(int item) => Ribbons.Where(need => need.no == item).Sum(need => need.count)
+    int Needed(int item) => Ribbons.Concat(Timber).Where(need => need.no == item).Sum(need => need.count)
         + Math.Max(Tables.questData.FindAll(quest => !IsDone(quest.questId) && quest.showLvRange.minValue <= Level + 2).SelectMany(quest => quest.targetItems)
             .Where(target => target.itemNo == item).Sum(target => target.count),
         Price(NextJob).GetValueOrDefault(item)) + Lessons.Where(skill => skill.costItemID == item).Sum(skill => skill.costItemNum)

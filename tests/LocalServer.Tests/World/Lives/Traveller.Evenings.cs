@@ -14,9 +14,6 @@ public sealed partial class Traveller
     /// <summary>DP for a fight in the league.</summary>
     const int Entry = 5;
 
-    /// <summary>What a piece is worth to the level of housing. It has one made each day, without being shown at it.</summary>
-    const int Piece = 30;
-
     readonly HashSet<string> known = [];
     readonly Dictionary<string, (int times, double minutes, long gold)> trips = [];
     long counted;
@@ -80,7 +77,7 @@ public sealed partial class Traveller
             RunErrands(next);
         ClearOut();
         TidyUp();
-        Character.MyRoom?.Exp += Piece;
+        Furnish();
         SendSomebody();
         Swap();
         Splurge();
