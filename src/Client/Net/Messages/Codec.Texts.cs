@@ -3,6 +3,8 @@ using System.Text;
 
 public partial class Codec
 {
+    const int MostBytesALetter = 3, LongestSurelyFitting = byte.MaxValue / MostBytesALetter;
+
     /// <summary>A text behind one byte of length.</summary>
     public void Str8([NotNull] ref string? text)
     {
@@ -12,6 +14,15 @@ public partial class Codec
             return;
         }
         text ??= "";
+        if (text.Length <= LongestSurelyFitting)
+        {
+            // Most are so short, and need not be counted before.
+            var room = Room(1 + text.Length * MostBytesALetter);
+            var written = Encoding.UTF8.GetBytes(text, room[1..]);
+            room[0] = (byte)written;
+            position -= room.Length - 1 - written;
+            return;
+        }
         var bytes = Fit(text, byte.MaxValue, out var length);
         Room(1)[0] = (byte)bytes;
         Encoding.UTF8.GetBytes(text.AsSpan(0, length), Room(bytes));
