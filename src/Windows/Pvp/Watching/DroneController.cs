@@ -14,6 +14,7 @@ public sealed class DroneController : PlayerController.IRadiconController
 
     readonly PlayerController owner = PlayerController.inst;
     readonly CapsuleController droneCC;
+
     readonly DroneControlPad dronePad;
 
     /// <summary>In the order in which they were first seen.</summary>
@@ -21,6 +22,7 @@ public sealed class DroneController : PlayerController.IRadiconController
 
     int currentTargetIndex;
     FieldPlayerController? followed;
+    EffectController? body;
     bool isOver;
 
     DroneController()
@@ -29,6 +31,7 @@ public sealed class DroneController : PlayerController.IRadiconController
         droneCC = new SceneObject("Drone").Add(new CapsuleController { Height = 0.6f, Radius = 0.3f, StepOffset = 0, Center = Vector3.Zero });
         droneCC.Transform.Position = start?.pos ?? owner.Transform.Position + new Vector3(0, LaunchHeight, 0);
         droneCC.Transform.Rotation = owner.Transform.Rotation;
+        SceneManager.effectManager.StartEffect(AddBody, "WATCHING_KITE", float.MaxValue);
         dronePad = DroneControlPad.Create();
         dronePad.onBackKey.Add(End);
         UIManager.MainUIVisible = false;
@@ -76,6 +79,21 @@ public sealed class DroneController : PlayerController.IRadiconController
             UIManager.MainUIVisible = true;
     }
 
+    void AddBody(EffectController? kite)
+    {
+        if (isOver)
+            kite?.Object.Destroy();
+        else if (kite is not null)
+        {
+            body = kite;
+            kite.Object.SetParent(droneCC.Object, keepWorld: false);
+            ShowBody();
+        }
+    }
+
+    // It is not in its own way.
+    void ShowBody() => body?.Object.Active = !IsFree;
+
     static bool WasReleased(ButtonType button) => Off((int)button);
 
     // It sinks from where no ground can be seen.
@@ -105,6 +123,7 @@ public sealed class DroneController : PlayerController.IRadiconController
         if (!owner.playerCamera.isFixedCameraMode)
             owner.playerCamera.SaveCurrentDistance();
         HoldCamera(IsFree);
+        ShowBody();
         owner.playerCamera.SetEventTarget(player?.Object ?? droneCC.Object);
         dronePad.playerNameText = player is null ? StringTable.GetStringTable(StringTable.TableData.WatchingCamUI2) : Markup.Escape(player.playerName);
         dronePad.canClimb = IsFree;
