@@ -10,11 +10,12 @@ static class ServerFigures
     public static IEnumerable<Figure> Take()
     {
         foreach (var players in new[] { 100, 300 })
-            yield return new($"The server's work in 0.1 s with {players} players in one field", TickWith(players), "ms", 50);
+            yield return new($"The server's work in 0.1 s with {players} players in one field", TickWith(players, isSiege: false), "ms", 50);
+        yield return new("The server's work in 0.1 s with 100 players in one fort", TickWith(100, isSiege: true), "ms", 50);
     }
 
     /// <summary>Milliseconds of the middle one of many ticks.</summary>
-    static double TickWith(int players)
+    static double TickWith(int players, bool isSiege)
     {
         var data = Directory.CreateTempSubdirectory("crowd").FullName;
         try
@@ -22,6 +23,8 @@ static class ServerFigures
             using var server = new Server(() => DateTimeOffset.Now, data, Measure.Content) { Random = new(1) };
             server.Tables.fieldData.Find(Field)!.capacity = players;
             var crowd = Gather(server, players);
+            if (isSiege)
+                crowd = Storm(server, crowd);
             var times = new double[Ticks];
             for (var tick = 0; tick < Ticks; tick++)
             {
@@ -64,6 +67,39 @@ static class ServerFigures
         return crowd;
     }
 
+    // Two alliances against each other before the gate, and the guards against all.
+    static List<Walker> Storm(Server server, List<Walker> crowd)
+    {
+        const float spread = 15;
+        var battle = new FortBattle(server, server.Tables.siegeFortsData.Find(1)!, seconds: 3600);
+        var guilds = crowd.Take(2).Select(leader => Found(server, leader.Guest)).ToArray();
+        var places = new List<Walker>();
+        foreach (var (at, walker) in crowd.Index())
+        {
+            var character = server.World.Find(walker.Guest.No)!.Character;
+            if (at >= guilds.Length)
+                guilds[at % guilds.Length].Members.Add(new() { No = character.No });
+            battle.Take(character);
+            Travel.Send(server.World.Find(character.No)!, battle.Copy);
+            walker.Guest.ComeBack();
+            var player = server.World.Find(character.No)!;
+            player.Warp(battle.Field.OnGround(player.Position + new Vector3(server.Random.NextSingle() * 2 - 1, 0, server.Random.NextSingle()) * spread));
+            places.Add(new(walker.Guest, player.Position));
+        }
+        battle.Start();
+        return places;
+    }
+
+    static Guild Found(Server server, Guest leader)
+    {
+        var player = server.World.Find(leader.No)!;
+        player.Character.Level = 30;
+        player.Character.Money = 10_000_000;
+        server.Get<Guilds>().Found(player, $"Looms{leader.No}");
+        leader.Ask<SiegeMakeAllianceResponse>(new SiegeMakeAllianceRequest());
+        return server.Get<Guilds>().Of(player.Character)!;
+    }
+
     // As a client does: its place twice a second, a blow whenever the last is over.
     static void Act(Server server, Walker player, int turn)
     {
@@ -71,7 +107,9 @@ static class ServerFigures
             player.Guest.Send(new MoveDetailRequestPacket(player.Home + new Vector3(turn % 2 * 2, 0, 0), default));
         if (player.Guest.No % 3 != 0 || turn % 8 != 0 || server.World.Find(player.Guest.No) is not { } own)
             return;
-        var target = own.Field.Monsters.MinBy(monster => Vector3.DistanceSquared(monster.Position, own.Position));
+        // Whoever fights here never falls.
+        own.Heal(own.MaxHp);
+        var target = own.Field.Monsters.Concat<Actor>(own.Field.Players).Where(own.MayHurt).MinBy(foe => Vector3.DistanceSquared(foe.Position, own.Position));
         player.Guest.Send(new InvokeSkillRequestPacket(Strike, own.Position, own.Position, true));
         if (target is not null)
             player.Guest.Send(new HitAttackRequestPacket(Strike, Strike, target.Seat, 0, own.Position, default, 0));
