@@ -12,7 +12,7 @@ public sealed class ScoreEventJourneyTests : FieldJourney
         EnterField();
         GrowTo(10);
         Visit("Tombola", hasMenu: false);
-        Until(() => Scenes.FindComponent<TotalPointRankingScoreContentView>() is { pointLabel.Value: "0 points" }, "how one stands", seconds: 10);
+        Until(() => Scenes.FindComponent<TotalPointRankingScoreContentView>() is { pointLabel.Value: "Points: 0" }, "how one stands", seconds: 10);
         Choose<FrameCategoryView>("Rooms");
         Click(Window<TotalPointRankingCreateContentView>().okButton);
         Choose<Button>("Close");
@@ -21,7 +21,7 @@ public sealed class ScoreEventJourneyTests : FieldJourney
         // Whoever has just met Tombola wins with the clothes in which he came to the islands.
         Own.autoGuideController.Begin(AutoType.Hunt);
         Until(() => Scenes.FindComponent<TotalPointRankingResultContentView>() is not null, "the result", seconds: 250);
-        Assert.Equal("100 points", Window<TotalPointRankingResultContentView>().getPointLabel.Value);
+        Assert.Equal("Points: 100", Window<TotalPointRankingResultContentView>().getPointLabel.Value);
         Leave();
         Until(() => Net.channelFieldNo == LowLoom && IsPlaying, "Low Loom");
 

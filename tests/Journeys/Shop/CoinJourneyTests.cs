@@ -11,10 +11,10 @@ public sealed class CoinJourneyTests : FieldJourney
         Choose<Button>("Buy for 500");
         Choose<Button>(StringTable.YesNoUI2);
         Pass(1);
-        Until(() => Shows("You have 0 coins"), "the page as it was");
+        Until(() => Shows("Your coins: 0"), "the page as it was");
         Choose<Button>("Buy for 500");
         Choose<Button>(StringTable.YesNoUI1);
-        Until(() => Shows("You have 500 coins"), "the new balance");
+        Until(() => Shows("Your coins: 500"), "the new balance");
         Assert.Equal((0, 500), (Account.GivenCoins, Account.BoughtCoins));
 
         // The way back leads to the start, which knows of it, too.

@@ -80,7 +80,7 @@ public sealed class ShopPages(Server server) : Feature(server)
         "値段はすべて、おもちゃのお金です。好きなだけ使えます。");
 
     static string Balance(Account account, WebRequest request) => Text(request,
-        $"<b>You have {StoreProduct.Amount(account.GivenCoins + account.BoughtCoins)} coins</b>, {StoreProduct.Amount(account.BoughtCoins)} of them bought.",
+        $"<b>Your coins: {StoreProduct.Amount(account.GivenCoins + account.BoughtCoins)}</b>, {StoreProduct.Amount(account.BoughtCoins)} of them bought.",
         $"<b>コイン：{StoreProduct.Amount(account.GivenCoins + account.BoughtCoins)}枚</b>（うち購入分{StoreProduct.Amount(account.BoughtCoins)}枚）");
 
     static string Text(WebRequest request, string english, string japanese) => $"<p>{new Words(english, japanese).In(request.Language)}</p>";
