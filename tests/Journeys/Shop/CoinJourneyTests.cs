@@ -19,7 +19,7 @@ public sealed class CoinJourneyTests : FieldJourney
 
         // The way back leads to the start, which knows of it, too.
         Scenes.FindComponent<PaidShop.PaidShopWebViewWindow>()!.OnBackKey();
-        Until(() => Shows("You have 500 coins") && Shows("See the courses"), "the new balance at the start");
+        Until(() => Shows("Your coins: 500") && Shows("See the courses"), "the new balance at the start");
         Choose<Button>("See the courses");
         Until(() => Shows("Pocket course"), "the courses");
         GemData? purse = null;
@@ -80,7 +80,7 @@ public sealed class CoinJourneyTests : FieldJourney
         Scenes.FindComponent<PaidShop.PaidShopWebViewWindow>()!.CloseWebView();
         Pass(1);
         GameSystem.inst.StartTask(PaidShopUtil.OpenPageWithBilling(PaidShopUtil.URI_BUYCOIN_PAGE));
-        Until(() => Shows("You have 100 coins"), "the coins, with the next opening");
+        Until(() => Shows("Your coins: 100"), "the coins, with the next opening");
     }
 
     [Fact]
