@@ -15,6 +15,22 @@ static class Corrections
         sum.addDex = Within(character.Dex + sum.addDex, limits.adjust_min_dex, limits.adjust_max_dex) - character.Dex;
     }
 
+    /// <summary>Where all are equally strong, gear, guilds and what was learned long ago change no blow. What is done there does.</summary>
+    public static void Level(BuffAffectInfo sum, BuffAffectInfo passing)
+    {
+        sum.addPhyDamageUpRate = passing.addPhyDamageUpRate;
+        sum.addMagDamageUpRate = passing.addMagDamageUpRate;
+        sum.addDefRate = passing.addDefRate;
+        sum.addMagDefRate = passing.addMagDefRate;
+        sum.addPlayerAtkRate = passing.addPlayerAtkRate;
+        sum.addPlayerDefRate = passing.addPlayerDefRate;
+        sum.addPlayerRaceDamageUpRate = passing.addPlayerRaceDamageUpRate;
+        sum.addPlayerRaceResistRate = passing.addPlayerRaceResistRate;
+        sum.addAttackSpeedRate = passing.addAttackSpeedRate;
+        sum.addCastSpeedRate = passing.addCastSpeedRate;
+        sum.addCoolTimeSpeedRate = passing.addCoolTimeSpeedRate;
+    }
+
     /// <summary>The same for what came of it.</summary>
     public static void Limit(ChrStatResponsePacket status, Character character, FieldStatusElement limits)
     {

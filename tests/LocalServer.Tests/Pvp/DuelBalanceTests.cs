@@ -13,11 +13,12 @@ public sealed class DuelBalanceTests
     [InlineData(Equal, "20")]
     [InlineData(Equal, "30")]
     [InlineData(Equal, "30/7")]
-    public void NoLineAlwaysWinsAndNobodyFallsBeforeHeCanAnswer(int field, string strength)
+    [InlineData(Equal, "30", "30/7")]
+    public void NoLineAlwaysWinsAndNobodyFallsBeforeHeCanAnswer(int field, string strength, string? other = null)
     {
         foreach (var (first, second) in new[] { (0, 1), (0, 2), (1, 2) })
         {
-            var duels = Duels.Fight(field, Strength.Read(first, strength), Strength.Read(second, strength), Fights);
+            var duels = Duels.Fight(field, Strength.Read(first, strength), Strength.Read(second, other ?? strength), Fights);
             Assert.InRange(duels.Wins, 0.15, 0.85);
             Assert.InRange(duels.Usual, 20, 60);
             Assert.InRange(duels.HardestBlow, 0, 1 / 3.0);

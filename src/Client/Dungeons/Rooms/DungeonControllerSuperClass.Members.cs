@@ -69,7 +69,8 @@ public abstract partial class DungeonControllerSuperClass
 
     void RefreshDetail()
     {
-        if (state is PvState.Non or PvState.End || Clock.Now <= nextRoomDetailGetTime)
+        // Once the field is seen its clock is right, however long it took to load.
+        if (state is PvState.Non or PvState.End || Clock.Now <= nextRoomDetailGetTime || NetManager.inst.isLoginWorking)
             return;
         nextRoomDetailGetTime = Clock.Now + DetailInterval;
         GetRoomDetailTask(detail =>

@@ -42,6 +42,15 @@ public sealed class Bonuses : Feature
         return sum;
     }
 
+    /// <summary>The part of it that ends by itself.</summary>
+    public BuffAffectInfo PassingOf(Character character)
+    {
+        var sum = new BuffAffectInfo();
+        foreach (var (add, _) in sources.Where(source => source.passes))
+            add(character, sum);
+        return sum;
+    }
+
     static (int str, int @int, int vit, int men, int dex) Values(BuffAffectInfo sum) => (sum.addStr, sum.addInt, sum.addVit, sum.addMen, sum.addDex);
 
     static void AddPassing(BuffAffectInfo sum, (int str, int @int, int vit, int men, int dex) before)

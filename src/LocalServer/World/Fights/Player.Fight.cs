@@ -52,6 +52,8 @@ public sealed partial class Player
         var limits = Corrections.Of(Character, server);
         if (limits is not null)
             Corrections.Limit(Bonuses, Character, limits);
+        if (limits is { isLevel: true })
+            Corrections.Level(Bonuses, server.Get<Bonuses>().PassingOf(Character));
         Status = Numbers.Of(Character, Bonuses, server);
         server.Get<Parties>().SyncLevel(Character, Status);
         if (limits is not null)

@@ -37,6 +37,9 @@ public sealed class FieldStatusElement : ITableRecord
         adjust_max_dex,
     }.AsSpan().ContainsAnyExcept(0f);
 
+    /// <summary>Whether everybody strikes equally hard here.</summary>
+    public bool isLevel => adjust_max_minatk > 0 && adjust_min_minatk == adjust_max_minatk;
+
     public bool hasAdjustLimitover => limitover_atk_rate != 100 || limitover_def_rate != 100;
     public bool hasAdjustRefine => refine_atk_rate != 100 || refine_def_rate != 100;
 
