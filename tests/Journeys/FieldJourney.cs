@@ -14,8 +14,6 @@ public abstract partial class FieldJourney : Journey
         Scenes.Define("SceneCharaSelect", () => { });
         Until(() => Scenes.Active.Name == "SceneTitle", "the title");
         Chosen = Make("Juniper");
-        // The calendar of events would open in the middle of what a journey does.
-        Set("PickupShowTriggerAchieveNo", "999999");
     }
 
     protected static NetManager Net => NetManager.inst;

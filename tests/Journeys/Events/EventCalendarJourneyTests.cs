@@ -10,7 +10,6 @@ public sealed class EventCalendarJourneyTests : FieldJourney
     [Fact]
     public void TheCalendarOpensOnceADayForWhomeverItIsMeantAndLeadsToWhoKnowsMore()
     {
-        Set("PickupShowTriggerAchieveNo", $"{Trigger}");
         EnterField();
         OnServer!.Character.Achievements = [Trigger];
         Return(Low);

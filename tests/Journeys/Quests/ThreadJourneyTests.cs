@@ -16,6 +16,8 @@ public sealed class ThreadJourneyTests : FieldJourney
     public void ItLeadsToEverybodyWhoCanDoSomethingForAPlayer()
     {
         Server.Characters.Find(Chosen.PlayerNo)!.DoneQuests[OldBell] = new(2026, 1, 1);
+        // It rests so often that the calendar of events would open.
+        Set("PickupShowTriggerAchieveNo", "999999");
         EnterField();
         var way = new List<string>();
         while (!Quests.CheckQuestClear(LastErrand))
