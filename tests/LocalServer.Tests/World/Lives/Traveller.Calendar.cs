@@ -157,7 +157,7 @@ public sealed partial class Traveller
             && PlayRoom(Tombola, PvpRoomMode.TotalPointRanking, drum.roomID) && PlayRoom(Tombola, PvpRoomMode.TotalPointRanking, drum.roomID)),
         ("The lamp", () => PlayRoom(Bolster, PvpRoomMode.Defense, HoldTheLamp)),
         ("What comes out of the fog", BlowWhistle),
-    }.OrderBy(pastime => played.GetValueOrDefault(pastime.name));
+    }.Where(pastime => pastime.play != BlowWhistle || Count(item => item.No == Whistle) > 0).OrderBy(pastime => played.GetValueOrDefault(pastime.name));
 
     bool BlowWhistle()
     {

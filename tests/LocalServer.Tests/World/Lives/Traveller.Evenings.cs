@@ -84,13 +84,10 @@ public sealed partial class Traveller
         Meet();
         foreach (var friend in friends)
             Compete(running.Server.Characters.Find(friend.Peer.Entry.inCharacterNumber)!);
-        // Half of the evening is for dungeons and for hunting.
-        foreach (var (name, play) in Pastimes.ToArray())
-        {
-            if (Minutes + minutes / 2 < end)
-                Try(name, play);
-        }
-        foreach (var dungeon in Tonight.ToArray())
+        // The others are for another evening, so that time is left for dungeons, and to hunt for what workshops want.
+        foreach (var (name, play) in Pastimes.Take(2).ToArray())
+            Try(name, play);
+        foreach (var dungeon in Tonight.Take(3).ToArray())
         {
             if (Minutes + 10 < end)
                 Try(dungeon.name, () => Delve(dungeon));
