@@ -6,7 +6,7 @@ namespace LocalServer;
 public sealed class RunningServer : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("server").FullName;
-    readonly HttpClient web = new() { Timeout = TimeSpan.FromMinutes(1) };
+    readonly HttpClient web = new(new SocketsHttpHandler { PooledConnectionIdleTimeout = TimeSpan.FromSeconds(10) }) { Timeout = TimeSpan.FromMinutes(1) };
     readonly int seed;
 
     /// <summary>A small world made for tests, or that of the game. Under the same seed the same things happen in it.</summary>

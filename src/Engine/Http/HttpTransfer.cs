@@ -50,6 +50,8 @@ sealed class HttpTransfer
         UseCookies = false,
         AllowAutoRedirect = false,
         ConnectTimeout = TimeSpan.FromSeconds(15),
+        // A request on a connection that the other side closes just then would fail, and servers keep idle ones for 15 s or more.
+        PooledConnectionIdleTimeout = TimeSpan.FromSeconds(10),
         AutomaticDecompression = System.Net.DecompressionMethods.All,
     })
     { Timeout = Timeout.InfiniteTimeSpan };
