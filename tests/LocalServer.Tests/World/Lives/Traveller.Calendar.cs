@@ -66,8 +66,7 @@ public sealed partial class Traveller
             player.Peer.Ask<OffisialPvPMakeTeamResponse>(new OfficialPvPTeamEntryRequestPacket("", cup.tournament_no));
         if (stages.MayFight(Character, cup))
         {
-            fighter.Peer.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest { mode = PvpRoomMode.Officialpvp, mission_no = cup.tournament_no });
-            if (running.Server.Get<Rooms>().Of(Character) is not { } duel)
+            if (!Open(new() { mode = PvpRoomMode.Officialpvp, mission_no = cup.tournament_no }) || running.Server.Get<Rooms>().Of(Character) is not { } duel)
                 return false;
             Fight(duel, friends[running.Server.Random.Next(friends.Length)]);
             return true;
