@@ -39,7 +39,7 @@ static class TournamentSample
             }
             AddMembers(page.memberListRoot, PlayerListCellViewController.Create);
         });
-        WindowPreview.AddSample<TeamMemberContentView>(page => AddMembers(page.memberListRoot, PlayerListCommandCellViewController.Create));
+        WindowPreview.AddSample<TeamMemberContentView>(page => AddMembers(page.memberListRoot, () => TeamMemberCards.CreateWithProfile(_ => { }, _ => { })));
     }
 
     internal static void AddMembers(SceneObject list, Func<PlayerListCellViewController> create)
