@@ -12,7 +12,7 @@ public static class FigureTable
     // The game's own parts live as long as the process: what uses them comes first, and a new start after it.
     static readonly Func<IEnumerable<Figure>>[] Parts =
     [
-        InterfaceFigures.Windows, FieldFigures.Take, StartFigures.Take, FightFigures.Take, ArenaFigures.Take, ListFigures.Take,
+        InterfaceFigures.Windows, FieldFigures.Take, StartFigures.Take, FightFigures.Take, RoomFigures.Take, ListFigures.Take,
         InterfaceFigures.Frames, DataFigures.Messages, DataFigures.Tables,
         DataFigures.ScriptedGame, ServerFigures.Take, MarketFigures.Take, PictureFigures.Take, WaitFigures.Take,
     ];
