@@ -135,6 +135,24 @@ public class WorldTests : EngineTest
     }
 
     [Theory]
+    [InlineData(2, 5, 1, null, false)]
+    // It hides whom the body fights,
+    [InlineData(2, 5, 1, 4f, true)]
+    [InlineData(2, 5, 1, -4f, false)]
+    // or takes a corner of the picture; a house beside the body does not fade.
+    [InlineData(1.5f, 4, 1.5f, null, true)]
+    [InlineData(6, 8, 5, null, false)]
+    public void AStoneBesideTheBodyFadesOnceItHidesTheFoeOrTakesTooMuchOfThePicture(float x, float z, float radius, float? foe, bool fades)
+    {
+        _camera.Sight = new(0, 0, 10);
+        _camera.Foe = foe is { } side ? new(side, 0, 10) : null;
+        Put("stone", new(x, 0, z)).Transform.LocalScale = new(radius);
+        for (var i = 0; i < 60; i++)
+            GameLoop.Step(0.02);
+        Assert.Equal(fades, _device.Data[Assert.Single(_device.Batches).FirstRecord].W < 0.2f);
+    }
+
+    [Theory]
     [InlineData("Cloth", 2, 30, true)]
     [InlineData("Crown", 2, 30, true)]
     // Posts hide only who stays behind them, and characters do not fade.

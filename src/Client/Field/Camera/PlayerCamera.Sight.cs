@@ -39,6 +39,7 @@ public partial class PlayerCamera
             _glide = 0;
         camera.Position = camLookAt + direction * SeenDistance;
         Camera.Main.Sight = isViewerCameraMode ? null : target.Position + new Vector3(0, bodyMiddle, 0);
+        Camera.Main.Foe = TargetCameraWork.target is { } foe && foe.Exists() ? foe.GetCenter() : null;
         Open(Camera.Main, isAtOnce);
         Get<PlayerController>()?.SeenFrom(Vector3.Distance(camera.Position, camLookAt));
     }

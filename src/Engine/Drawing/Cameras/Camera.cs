@@ -41,6 +41,9 @@ public sealed class Camera : Component
     /// <summary>The middle of a body that stays in view: what hides it fades.</summary>
     public Vector3? Sight;
 
+    /// <summary>The middle of whom that body fights: what hides him fades, too.</summary>
+    public Vector3? Foe;
+
     /// <summary>How far around the way to that body rock is left out, in metres.</summary>
     public float Opening;
 

@@ -1,6 +1,7 @@
 namespace Engine;
 
-/// <summary>What a camera has to see: the body that it keeps in view, the picture right before its lens, and most of what lies beside the body.</summary>
+/// <summary>What a camera has to see: the body that it keeps in view, whom that one fights, the picture right before its lens, and most of what
+/// lies beside the body.</summary>
 sealed class SightLine
 {
     /// <summary>What stands so close before the body belongs to its place.</summary>
@@ -14,23 +15,27 @@ sealed class SightLine
     /// <summary>Posts hide less of the body, and of whoever walks on only for a moment.</summary>
     const int Most = 3;
 
-    /// <summary>The points by which is judged how much of the picture a crown takes, and how many of them are too much for one before the body.
+    /// <summary>The points by which is judged how much of the picture a thing takes, and how many of them are too much for one before the body.
     /// What has faded comes back with fewer, so that it does not go and come at the edge.</summary>
-    const int Columns = 7, Rows = 5, MostOfCrown = 5, MostOfFaded = 3;
+    const int Columns = 7, Rows = 5, MostOfPicture = 5, MostOfFaded = 3;
+
+    /// <summary>Whatever has a smaller radius for each metre from the eye cannot take that much.</summary>
+    const float LeastOfPicture = 0.2f;
 
     /// <summary>The share of the box around a crown that its leaves fill.</summary>
     const float Roundness = 0.9f;
 
     static readonly Vector2[] Places = [default, new(-1, -1), new(-1, 1), new(1, -1), new(1, 1)];
 
-    readonly Vector3[] _body = new Vector3[Places.Length], _lens = new Vector3[Places.Length], _picture = new Vector3[Columns * Rows];
+    readonly Vector3[] _body = new Vector3[Places.Length], _foe = new Vector3[Places.Length], _lens = new Vector3[Places.Length], _picture = new Vector3[Columns * Rows];
     Vector3 _eye;
     float _distance;
-    bool _hasBody;
+    bool _hasBody, _hasFoe;
 
     public void Begin(Camera camera)
     {
         _hasBody = camera.Sight is not null;
+        _hasFoe = camera.Foe is not null;
         if (camera.Sight is not { } middle)
             return;
         var at = camera.Transform;
@@ -41,12 +46,18 @@ sealed class SightLine
         _distance = Vector3.Distance(middle, _eye) - Gap;
         for (var i = 0; i < Places.Length; i++)
         {
-            var end = middle + at.Right * (Places[i].X * HalfWidth) + at.Up * (Places[i].Y * HalfHeight);
-            _body[i] = end - (end - _eye).Normalised() * Gap;
+            _body[i] = PartOf(middle, i);
+            _foe[i] = PartOf(camera.Foe ?? middle, i);
             _lens[i] = _eye + (at.Forward + 0.7f * (right * Places[i].X + up * Places[i].Y)) * AtLens;
         }
         for (var i = 0; i < _picture.Length; i++)
             _picture[i] = at.Forward + right * Middle(i % Columns, Columns) + up * Middle(i / Columns, Rows);
+
+        Vector3 PartOf(Vector3 body, int place)
+        {
+            var end = body + at.Right * (Places[place].X * HalfWidth) + at.Up * (Places[place].Y * HalfHeight);
+            return end - (end - _eye).Normalised() * Gap;
+        }
 
         static float Middle(int part, int parts) => (2 * part + 1f) / parts - 1;
     }
@@ -55,13 +66,14 @@ sealed class SightLine
     public void Test(Cover cover, Mesh mesh, in Matrix4x4 world, Vector3 middle, float radius, bool isCrown)
     {
         var away = Vector3.Distance(middle, _eye);
-        var isBefore = isCrown && away - radius < _distance;
-        if (!_hasBody || !isBefore && !Touches(middle, radius) || !Matrix4x4.Invert(world, out var inverse))
+        // A house beside the body stays; a stone that lies wholly before it may take too much of the picture.
+        var isBefore = isCrown ? away - radius < _distance : away + radius < _distance && radius > away * LeastOfPicture;
+        if (!_hasBody || !isBefore && !Touches(middle, radius, _body[0]) && !(_hasFoe && Touches(middle, radius, _foe[0])) || !Matrix4x4.Invert(world, out var inverse))
             return;
         var eye = Vector3.Transform(_eye, inverse);
         if (isCrown && IsInCrown(eye) || away < radius + AtLens && Crossed(_lens) > 0)
             cover.FillsPicture();
-        else if (Crossed(_body) >= Most || isBefore && TakesPicture())
+        else if (Crossed(_body) >= Most || _hasFoe && Crossed(_foe) >= Most || isBefore && TakesPicture())
             cover.Hides();
         else if (mesh.Crosses(eye, Vector3.Transform(_body[0], inverse)))
             cover.StandsBefore();
@@ -80,15 +92,17 @@ sealed class SightLine
             foreach (var way in _picture)
             {
                 var end = Vector3.Transform(_eye + way * _distance, inverse);
-                count += IsInCrown(NearestTo(mesh.Center, eye, end)) ? 1 : 0;
+                count += (isCrown ? IsInCrown(NearestTo(mesh.Center, eye, end)) : mesh.Crosses(eye, end)) ? 1 : 0;
             }
-            return count >= (cover.IsFading ? MostOfFaded : MostOfCrown);
+            // A post may take a whole column.
+            return count >= (cover.IsFading ? MostOfFaded : isCrown ? MostOfPicture : Rows + 1);
         }
 
         bool IsInCrown(Vector3 place) => ((place - mesh.Center) / Vector3.Max(mesh.HalfSize * Roundness, new(0.1f))).LengthSquared() < 1;
     }
 
-    bool Touches(Vector3 middle, float radius) => Vector3.DistanceSquared(middle, NearestTo(middle, _eye, _body[0])) < (radius + AtLens) * (radius + AtLens);
+    bool Touches(Vector3 middle, float radius, Vector3 body) =>
+        Vector3.DistanceSquared(middle, NearestTo(middle, _eye, body)) < (radius + AtLens) * (radius + AtLens);
 
     static Vector3 NearestTo(Vector3 place, Vector3 from, Vector3 to)
     {
