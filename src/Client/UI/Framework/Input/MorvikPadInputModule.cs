@@ -8,7 +8,19 @@ public sealed class MorvikPadInputModule : PointerModule
 
     public override bool WantsActivation() => true;
 
-    protected override Vector2 MoveVector => PadInput.GetValue(PadInput.ActionStickType.Cursor) * new Vector2(1, -1);
+    protected override Vector2 MoveVector
+    {
+        get
+        {
+            var cursor = PadInput.GetValue(PadInput.ActionStickType.Cursor);
+            if (cursor == Vector2.Zero && IsStickFree)
+                cursor = PadInput.GetValue(PadInput.ActionStickType.Move);
+            return cursor * new Vector2(1, -1);
+        }
+    }
+
+    // With a control in focus nobody walks. Beside a stage the stick brings nearer what stands there.
+    bool IsStickFree => PadInput.inst is { isPadUsed: true } && Events.Selected is not null && Scenes.FindComponent<GELM.Preview.PreviewPanel>() is null;
 
     protected override bool MoveWentDown =>
         PadInput.GetButtonDown(PadInput.ActionType.CursorRight) || PadInput.GetButtonDown(PadInput.ActionType.CursorLeft)

@@ -15,7 +15,7 @@ public sealed class DialogsByPadTests : WindowTest
         ["ok, blocks"] = (t => OkDialogMultiBlock.Create(t.Take, Title, Message), [("ok", "True")]),
         ["ok, pages"] = (t => OkDialogMultiPage.Create(t.Take, Title, Choices), [("ok", "True"), ("up ok down ok", "True")]),
         ["ok, counting"] = (t => CountDownOkDialog.Create(left => t.Take(left > 0), Title, Message, 5), [("ok", "True")]),
-        ["yes or no"] = (t => YesNoDialog.Create(t.Take, Title, Message), [("ok", "True"), ("left ok", "False"), ("back", "False")]),
+        ["yes or no"] = (t => YesNoDialog.Create(t.Take, Title, Message), [("ok", "True"), ("left ok", "False"), ("stick ok", "False"), ("back", "False")]),
         ["yes or no, framed"] = (t => YesNoDialogWithFrame.Create(t.Take, Title, Message, "Frame"), [("ok", "True"), ("back", "False")]),
         ["yes or no, blocks"] = (t => YesNoDialogMultiBlock.Create(t.Take, Title, Message), [("ok", "True"), ("back", "False")]),
         ["yes or no, pages"] = (t => YesNoDialogMultiPage.Create(t.Take, Title, Choices), [("up ok down ok", "True"), ("back", "False")]),
@@ -68,6 +68,9 @@ public sealed class DialogsByPadTests : WindowTest
                 break;
             case "back":
                 Tap(PadButton.East);
+                break;
+            case "stick":
+                Tap(PadAxis.LeftX, -1);
                 break;
             case "left" or "right":
                 Tap(PadAxis.CrossX, move == "left" ? -1 : 1);
