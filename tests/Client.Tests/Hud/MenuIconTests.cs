@@ -27,6 +27,26 @@ public class MenuIconTests : HudTest
     }
 
     [Fact]
+    public void NeighboursOfTheWayHomeStayWhereTheyAre()
+    {
+        MenuIconExec.AddIcon(EmotionShortCutOff);
+        MenuIconExec.AddIcon(Mail);
+        var mail = Panel.iconList.Find(icon => icon.type == Mail)!;
+        Settle();
+        var place = Center(mail);
+        MenuIconExec.AddIcon(HomeReturn);
+        Settle();
+        Assert.Equal(place, Center(mail));
+        MenuIconExec.DeleteIcon(HomeReturn);
+        Settle();
+        Assert.Equal(place, Center(mail));
+
+        SceneManager.inst.uiConfig.dispHomeReturnIcon = false;
+        Settle();
+        Assert.NotEqual(place, Center(mail));
+    }
+
+    [Fact]
     public void ThePanelWantsWhatItsIconsWant()
     {
         MenuIconExec.AddIcon(MenuIconDatas.IconKind.ChatRoom);

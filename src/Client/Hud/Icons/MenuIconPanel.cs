@@ -13,7 +13,12 @@ public sealed class MenuIconPanel : Component
     [Bound] LayoutSizeTween _tweenLayout = null!;
     [Bound] PositionTween _tweenPos = null!;
 
+    const float Pale = 0.4f;
+
     readonly Stack<MenuIcon> poolList = [];
+
+    /// <summary>Stands pale where the way home does not lead anywhere, so that its neighbours stay where the hand knows them.</summary>
+    MenuIcon _noWayHome = null!;
     int createId;
     bool isDirty = true;
     float iconWidth;
@@ -79,13 +84,19 @@ public sealed class MenuIconPanel : Component
     /// <summary>Brings the icons into their order, and the drawer to their width.</summary>
     public void SortIcon()
     {
-        if (!isDirty)
+        var keepsPlace = iconList.Count > 0 && SceneManager.inst.uiConfig.dispHomeReturnIcon && Find(IconKind.HomeReturn) is null;
+        if (!isDirty && _noWayHome.Object.Active == keepsPlace)
             return;
         isDirty = false;
-        iconList.Sort((a, b) => (iconSettingDict[a.type].sortID, a.createId).CompareTo((iconSettingDict[b.type].sortID, b.createId)));
-        for (var i = 0; i < iconList.Count; i++)
-            iconList[i].Object.SiblingIndex = i;
-        var width = iconWidth * Math.Min(iconList.Count, _iconGrid.ConstraintCount) + _inGridExternalIconList.Sum(other => other.Width);
+        _noWayHome.Object.Active = keepsPlace;
+        iconList.Sort(InOrder);
+        var places = iconList.ToList();
+        if (keepsPlace)
+            places.Add(_noWayHome);
+        places.Sort(InOrder);
+        for (var i = 0; i < places.Count; i++)
+            places[i].Object.SiblingIndex = i;
+        var width = iconWidth * Math.Min(places.Count, _iconGrid.ConstraintCount) + _inGridExternalIconList.Sum(other => other.Width);
         _tweenLayout.To = width;
         _tweenPos.From = new(-width, 0, 0);
         if (iconDrawer.isOpen && !iconDrawer.animationing)
@@ -98,9 +109,16 @@ public sealed class MenuIconPanel : Component
     {
         notifyMarkType = InformMarkType.None;
         iconWidth = _iconGrid.CellSize.X + _iconGrid.Spacing.X;
+        _noWayHome = _menuIconTemplate.AddCopy();
+        _noWayHome.SetData(IconKind.HomeReturn, iconSettingDict[IconKind.HomeReturn], 0);
+        _noWayHome.button.Interactable = false;
+        _noWayHome.Object.GroupState.Alpha = Pale;
+        _noWayHome.Object.Active = false;
     }
 
     protected override void OnLateUpdate() => SortIcon();
+
+    static int InOrder(MenuIcon a, MenuIcon b) => (iconSettingDict[a.type].sortID, a.createId).CompareTo((iconSettingDict[b.type].sortID, b.createId));
 
     MenuIcon? Find(IconKind kind) => iconList.Find(icon => icon.type == kind);
 
