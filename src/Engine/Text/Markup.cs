@@ -9,12 +9,11 @@ readonly record struct TextStyle(Color? Color, float Size, bool IsBold, bool IsI
 public static class Markup
 {
     const int DeepestNesting = 16;
-    const char WideDash = '～';
 
     enum Tag { None, Color, Size, Bold, Italic }
 
-    /// <summary>How the dash between the ends of a range is drawn: few languages know the wide one of Japanese texts.</summary>
-    public static char Dash { get; set; } = WideDash;
+    /// <summary>Whether dashes and colons are drawn as wide as in Japanese texts; few other languages know such ones.</summary>
+    public static bool HasWideSigns { get; set; } = true;
 
     /// <summary>Keeps the brackets of a foreign text from being read as tags; nothing visible changes.</summary>
     public static string Escape(string text) => text.Replace("<", "<\u2060");
@@ -40,9 +39,17 @@ public static class Markup
                 continue;
             }
             if (c != '\r')
-                into.Add(c == '\t' ? ' ' : c == WideDash ? Dash : c, i);
+                into.Add(Drawn(c), i);
         }
     }
+
+    static char Drawn(char c) => c switch
+    {
+        '\t' => ' ',
+        '～' when !HasWideSigns => '–',
+        '：' when !HasWideSigns => ':',
+        _ => c,
+    };
 
     /// <summary>Length of the tag at the start of a text, or 0 when there is none. Changes the style as the tag says.</summary>
     static int Read(ReadOnlySpan<char> text, ref TextStyle style, Span<(Tag Kind, TextStyle Before)> open, ref int depth)

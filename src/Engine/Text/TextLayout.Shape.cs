@@ -12,6 +12,8 @@ public sealed partial class TextLayout
     /// <summary>A glyph of a run, in the order in which it is drawn; measures at size 1.</summary>
     readonly record struct ShapedGlyph(ushort Id, int Letter, float Advance, float X, float Y);
 
+    const float SpaceWidth = 0.26f;
+
     static readonly Buffer Shaper = new();
     static readonly UnicodeFunctions Unicode = UnicodeFunctions.Default;
     static Script[] _scripts = new Script[64];
@@ -47,6 +49,21 @@ public sealed partial class TextLayout
     }
 
     static bool IsOneRun(in Letter a, in Letter b) => a.Face == b.Face && a.Level == b.Level && a.Style == b.Style;
+
+    // A name and its value are put together without a space: "Level:5", "Duels(3)", "■Team". They read better with one; "12:30" does not.
+    bool WantsAirAfter(int at)
+    {
+        var text = _text.Characters;
+        if (at + 1 >= text.Length)
+            return false;
+        var next = text[at + 1];
+        return text[at] switch
+        {
+            ':' => at > 0 && char.IsLetter(text[at - 1]) && (char.IsLetterOrDigit(next) || next is '+' or '-'),
+            '■' => char.IsLetterOrDigit(next),
+            var c => next == '(' && char.IsLetter(c) && at + 2 < text.Length && char.IsAsciiDigit(text[at + 2]),
+        };
+    }
 
     /// <summary>A title whose font lacks one letter is set in the other font as a whole.</summary>
     void ChooseFont()
@@ -159,6 +176,8 @@ public sealed partial class TextLayout
             var unit = face.Unit * size;
             var at = (int)infos[i].Cluster;
             var advance = positions[i].XAdvance * unit;
+            if (WantsAirAfter(at))
+                advance += SpaceWidth * size;
             _glyphs[_glyphCount++] = new((ushort)infos[i].Codepoint, at, advance, positions[i].XOffset * unit, positions[i].YOffset * unit);
             letters[at].Width += advance;
             letters[at].StartsCluster = true;

@@ -37,6 +37,21 @@ public class TextLayoutTests : EngineTest
         Assert.Equal(lines.Split('|'), LinesOf(text, Lay(text, new() { Size = 24 }, width)));
 
     [Theory]
+    [InlineData("Level:5", "Level: 5")]
+    [InlineData("Price：999", "Price: 999")]
+    [InlineData("■Duels(3)", "■ Duels (3)")]
+    [InlineData("Level: 5", "Level: 5")]
+    [InlineData("20：05", "20:05")]
+    public void ValuesKeepAwayFromTheirNames(string text, string alike)
+    {
+        Markup.HasWideSigns = false;
+        Assert.Equal(WidthOf(alike), WidthOf(text), 0.5f);
+        Markup.HasWideSigns = true;
+
+        static float WidthOf(string words) => Lay(words, new() { Size = 24 }).Extent.X;
+    }
+
+    [Theory]
     [InlineData("abc", "abc")]
     [InlineData("שלום", "םולש")]
     [InlineData("שלום abc", "abcםולש")]

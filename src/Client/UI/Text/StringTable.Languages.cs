@@ -13,7 +13,7 @@ public static partial class StringTable
         {
             _uiLanguageType = value;
             CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo(value == LanguageType.Japanese ? "ja-JP" : "en-US");
-            Markup.Dash = value is LanguageType.Japanese or LanguageType.Korean or LanguageType.Chinese or LanguageType.Taiwanese ? '～' : '–';
+            Markup.HasWideSigns = value is LanguageType.Japanese or LanguageType.Korean or LanguageType.Chinese or LanguageType.Taiwanese;
         }
     }
 
