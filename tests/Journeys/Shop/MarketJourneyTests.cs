@@ -46,7 +46,7 @@ public sealed class MarketJourneyTests : FieldJourney
         Until(() => IsFree, "the harbour");
 
         Visit("Barter");
-        Assert.Contains(Messages, text => text.StartsWith("Sold:") && text.EndsWith("190 coins"));
+        Assert.Contains(Messages, text => text.StartsWith("Sold:") && text.EndsWith("Coins: 190"));
         Assert.Equal(190, Purse.GivenCoins);
         Choose<Button>("Buy");
         var shop = Window<ProductsBuyContentView>();
@@ -59,7 +59,7 @@ public sealed class MarketJourneyTests : FieldJourney
         AnswerYes();
         Until(() => Messages.Contains("It is yours, and in your bag."), "the blade", seconds: 5);
         Assert.Equal((40, 3), (Purse.GivenCoins, In(Me, Cleaver).Single().Level));
-        Until(() => shop.priceView.haveMoneyValueText.Value == "40 coins", "the rest of the coins", seconds: 5);
+        Until(() => shop.priceView.haveMoneyValueText.Value == "40", "the rest of the coins", seconds: 5);
         Leave();
         Leave();
         Until(() => IsFree, "the harbour");
@@ -92,7 +92,7 @@ public sealed class MarketJourneyTests : FieldJourney
         Until(() => own.itemList.displayItemUniqueNoCount == 2, "both offers", seconds: 5);
         own.SortDropDown.Value = 2;
         Settle();
-        Assert.Equal(["20 coins (5 each)", "60 coins (15 each)"], own.itemList.dispAreaCellDic.OrderBy(cell => cell.Key).Select(cell => cell.Value.AmountText.Value
+        Assert.Equal(["Coins: 20 (5 each)", "Coins: 60 (15 each)"], own.itemList.dispAreaCellDic.OrderBy(cell => cell.Key).Select(cell => cell.Value.AmountText.Value
             .Replace("<color=#FFFFFF>", "").Replace("<color=#00FF00>", "").Replace("</color>", "")));
         Pick(own.itemList, "Dew tea");
         Click(own.priceView.buyButton);
@@ -106,8 +106,8 @@ public sealed class MarketJourneyTests : FieldJourney
         Assert.Equal(GAMEAPIRESULT_OK, guest.Ask<UserMarketBuyProductsResponse>(new UserMarketBuyProductsRequest { productsNo = last.productsNo, password = "" }).result);
         Click(own.priceView.buyButton);
         AnswerYes();
-        Until(() => Messages.Contains("Sold:\n57 coins"), "the coins", seconds: 5);
-        Until(() => own.priceView.haveMoneyValueText.Value == "57 coins", "what the player has now", seconds: 5);
+        Until(() => Messages.Contains("Sold:\nCoins: 57"), "the coins", seconds: 5);
+        Until(() => own.priceView.haveMoneyValueText.Value == "57", "what the player has now", seconds: 5);
         Assert.Equal((57, tea - 4), (Purse.GivenCoins, In(Me, Tea).Sum(item => item.Count)));
     }
 

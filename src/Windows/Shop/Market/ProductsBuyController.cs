@@ -1,4 +1,5 @@
 using System.Collections;
+using SystemExtension.GameNumber;
 using Morvik;
 using static ItemElement;
 using static ServerApiResult;
@@ -71,7 +72,7 @@ public sealed class ProductsBuyController : ProductsListController
         var isMeant = false;
         var premium = offer.premiumBuyerFlg ? Text(StreetStallBuyConfirmUI17) + "\n" : "";
         yield return YesNoDialog.Create(yes => isMeant = yes, Text(StreetStallSelectUI3),
-            $"{item.fullName}x{offer.currentItemCount}\n{Text(StreetStallSelectUI11)}：{UserMarketUtil.Coins(offer.price)}\n{premium}\n{Text(StreetStallBuyConfirmUI16)}");
+            $"{item.fullName.KeyCountText(offer.currentItemCount)}\n{Text(StreetStallSelectUI11)}：{offer.price:#,0}\n{premium}\n{Text(StreetStallBuyConfirmUI16)}");
         if (!isMeant)
             yield break;
         UserMarketBuyProductsResponse? answer = null;

@@ -21,8 +21,8 @@ public sealed class ProductsPriceView : Component
         buyButton.Interactable = offer is { itemUid: not 0 };
         noticeText.Value = offer is { premiumBuyerFlg: true } ? $"<color=red>{StringTable.GetStringTable(StreetStallSellTypeSelectUI12)}</color>" : "";
         noticeText.Object.Active = noticeText.Value.Length > 0;
-        priceValueText.Value = UserMarketUtil.ColoredCoins(price);
-        var money = UserMarketUtil.Coins(haveMoney);
+        priceValueText.Value = $"<color=#{UserMarketUtil.GetAmountColor(price)}>{price:#,0}</color>";
+        var money = $"{haveMoney:#,0}";
         haveMoneyValueText.Value = marksLack && haveMoney < price ? $"<color=red>{money}</color>" : money;
     }
 }

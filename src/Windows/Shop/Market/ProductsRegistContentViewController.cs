@@ -1,4 +1,5 @@
 using System.Collections;
+using SystemExtension.GameNumber;
 using static ServerApiResult;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
@@ -54,7 +55,7 @@ public sealed class ProductsRegistContentViewController : MarketListController
         page.noticeText.Object.Active = isForFew;
         page.premiumRegistButton.Object.Active = isForFew && userMarketData.isAnyMonthCource;
         var most = item.itemElement?.userMarketMaxPrice ?? 0;
-        page.priceRangeText.Value = most > 0 ? $"{Text(StreetStallSellConfirmUI14)}:{most:#,0.##}{UserMarketUtil.suffix}\n{totalPriceRangeText}" : totalPriceRangeText;
+        page.priceRangeText.Value = most > 0 ? $"{Text(StreetStallSellConfirmUI14)}:{most:#,0.##}\n{totalPriceRangeText}" : totalPriceRangeText;
         page.ShowInput(userMarketData.maxPrice, amount: 1, isPossible: true);
         itemList.RowButton(item)?.Navigation.Right = page.priceValueInput;
         OptimizeRegistSetting();
@@ -95,7 +96,7 @@ public sealed class ProductsRegistContentViewController : MarketListController
         var isMeant = false;
         var premium = isPremiumRegist ? Text(StreetStallBuyConfirmUI17) + "\n" : "";
         yield return YesNoDialog.Create(yes => isMeant = yes, Text(Common_Confirm_Title),
-            $"{item.itemElement?.fullName}x{amount}\n{Text(StreetStallSelectUI11)}：{UserMarketUtil.Coins(price)}\n{premium}\n"
+            $"{item.itemElement?.fullName.KeyCountText(amount)}\n{Text(StreetStallSelectUI11)}：{price:#,0}\n{premium}\n"
             + $"{StringTable.GetStringTable(StreetStallSellConfirmUI3, userMarketData.buyCommission)}\n{Text(StreetStallSellConfirmUI12)}\n\n{Text(StreetStallSellConfirmUI4)}");
         if (!isMeant)
             yield break;

@@ -4,13 +4,7 @@ using Bag = InventoryListResponsePacket.Bag;
 /// <summary>How offers of the market are shown.</summary>
 public static class UserMarketUtil
 {
-    /// <summary>The word behind each price.</summary>
-    public static string suffix => StringTable.GetStringTable(StringTable.TableData.StreetStallSelectUI18);
-
-    public static string Coins(long amount) => $"{amount:#,0}{suffix}";
-
-    /// <summary>An amount in the colour that tells dear from cheap.</summary>
-    public static string ColoredCoins(long price) => $"<color=#{GetAmountColor(price)}>{Coins(price)}</color>";
+    public static string Coins(long amount) => StringTable.GetStringTable(StringTable.TableData.StreetStallSelectUI18, $"{amount:#,0}");
 
     public static string GetAmountColor(long price) => price switch
     {
