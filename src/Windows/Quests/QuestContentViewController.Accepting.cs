@@ -72,7 +72,7 @@ public sealed partial class QuestContentViewController
     static IEnumerator ShowAcceptDialog(Action<bool> dest, QuestInfo questInfo)
     {
         var quest = questInfo.element;
-        List<string> lines = [quest.name];
+        List<string> lines = [];
         if (quest.isTargetSpDefeat)
         {
             lines.Add("");
@@ -83,8 +83,9 @@ public sealed partial class QuestContentViewController
         lines.AddRange(HandedIn(quest));
         lines.AddRange(KeyItem(quest));
         lines.AddRange(["", StringTable.GetStringTable(IntegrateQuestUI1)]);
+        var message = string.Join('\n', lines).TrimStart('\n');
         yield return TutorialTaskAbstract.SetFocus(TutorialTaskAbstract.Running<QuestAcceptTutorialTask>(),
-            YesNoDialog.Create(dest, string.Join('\n', lines), Tint), isYes: true, null);
+            YesNoDialog.Create(dest, FlatName(questInfo), message, Tint), isYes: true, null);
     }
 
     /// <summary>What the player has to bring, if anything.</summary>
@@ -105,7 +106,7 @@ public sealed partial class QuestContentViewController
             yield break;
         }
         var isSure = false;
-        yield return YesNoDialog.Create(yes => isSure = yes, $"{FlatName(questInfo)}\n\n{StringTable.GetStringTable(IntegrateQuestUI3)}", Tint);
+        yield return YesNoDialog.Create(yes => isSure = yes, FlatName(questInfo), StringTable.GetStringTable(IntegrateQuestUI3), Tint);
         if (!isSure)
             yield break;
         var result = GAMEAPIRESULT_FAIL;
