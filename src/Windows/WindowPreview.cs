@@ -33,6 +33,7 @@ public sealed class WindowPreview : Component
     public static void LoadTexts(string content, LanguageType language)
     {
         StringTable.uiLanguageType = language;
+        StringTable.languageType = language;
         StringTable.SystemWordingDataLoad();
         using var texts = ZipFile.OpenRead(Path.Combine(content, StringTable.GetLanguageZipName()));
         RunInner(GlobalResourceLoader.LoadMultilingualData(texts, null));

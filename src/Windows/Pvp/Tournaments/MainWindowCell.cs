@@ -15,8 +15,7 @@ public sealed class MainWindowCell : Component
         _titleText.Value = row.tournament_name;
         _periodText.Value = $"{Meta.Day(row.tournament_start_date)}～{Meta.Day(row.finalselection_end_date)}";
         _lvLimitText.Value = LimitsOf(row);
-        _statusText.Value = GetStringTable(PhaseOf(row, now));
-        _statusText.Color = Meta.tournamentStatusColor;
+        _statusText.Value = $"<color={Meta.tournamentStatusColor}>{GetStringTable(PhaseOf(row, now))}</color>";
     }
 
     internal static string LimitsOf(OfficialPvElement row)

@@ -10,7 +10,7 @@ public static class Meta
     public const int matchingRoomRemainTime = 180, matchingCheckInterval = 2, matchingCheckTryCount = 5;
 
     /// <summary>In which the phase of a tournament is written.</summary>
-    public static readonly Color tournamentStatusColor = new(1, 0.92156863f, 0.015686275f);
+    public const string tournamentStatusColor = "yellow";
 
     public static string LoadPrefabPath(string name) => $"GELM/OfficialTournament/{name}";
 

@@ -31,7 +31,7 @@ public sealed class TournamentGraphNode : Component
     public void SetWinColor(bool isWin)
     {
         foreach (var line in lineImageList)
-            line.Color = isWin ? winColor : Color.White;
+            line.Color = isWin ? TagColor.In(Color.White, winColor) : Color.White;
     }
 
     void Draw(params ReadOnlySpan<(int axis, bool isFull, Alignment anchor)> lines)

@@ -6,8 +6,6 @@ namespace GELM.OfficialTournament;
 /// <summary>A battle in the list: its teams, and the time until it begins or ends.</summary>
 public sealed class RoomCell : Component
 {
-    static readonly Color running = new(0, 1, 0), over = new(1, 0, 0);
-
     [Bound] RoomTeamCell _teamCell = null!;
     [Bound] Text _stateText = null!, _timeText = null!;
 
@@ -41,10 +39,9 @@ public sealed class RoomCell : Component
         shownSecond = left;
         var toStart = left - room.duration_sec;
         var (state, seconds, colour) = toStart >= 0 ? (OfficialPvPRoomUI8, toStart, Meta.tournamentStatusColor)
-            : left > 0 ? (OfficialPvPRoomUI9, left, running) : (OfficialPvPRoomUI10, 0, over);
-        _stateText.Value = GetStringTable(state);
-        _timeText.Value = $"{seconds / 60:00}:{seconds % 60:00}";
-        _stateText.Color = _timeText.Color = colour;
+            : left > 0 ? (OfficialPvPRoomUI9, left, "lime") : (OfficialPvPRoomUI10, 0, "red");
+        _stateText.Value = $"<color={colour}>{GetStringTable(state)}</color>";
+        _timeText.Value = $"<color={colour}>{seconds / 60:00}:{seconds % 60:00}</color>";
     }
 }
 
