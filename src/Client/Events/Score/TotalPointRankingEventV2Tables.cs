@@ -7,6 +7,9 @@ public sealed class TotalPointRankingEventV2Data : DataParseAllDicAbstract<int, 
     public TotalPointRankingEventV2Element? Find(int eventID) => FindInternal(eventID);
 
     public TotalPointRankingEventV2Element? FindFromTime(DateTime nowTime) => values.FirstOrDefault(row => row.IsRunning(nowTime));
+
+    /// <summary>The first one that has not begun yet.</summary>
+    public TotalPointRankingEventV2Element? FindNext(DateTime now) => values.Where(row => row.startDate > now).MinBy(row => row.startDate);
 }
 
 public sealed class TotalPointRankingEventV2Element : ITableRecord

@@ -18,6 +18,10 @@ public abstract class ScoreWindowController : FrameWindowController
     protected abstract int Point { get; }
     protected abstract int Rank { get; }
     protected abstract (DateTime start, DateTime end)? Period { get; }
+
+    /// <summary>When the event comes again, if none runs now.</summary>
+    protected virtual (DateTime start, DateTime end)? Upcoming => null;
+
     protected abstract ScorePointPrize? NextPrize { get; }
     protected abstract IReadOnlyList<ScorePointPrize> PointPrizes { get; }
     protected abstract IReadOnlyList<ScoreRankPrize> RankPrizes { get; }
@@ -82,13 +86,19 @@ public abstract class ScoreWindowController : FrameWindowController
             : Border > 0 && Rank > Border ? GetStringTable(TotalPointRankingEventMainUI11, Border) : GetStringTable(TotalPointRankingEventRankingUI3, Rank);
         page.pointLabel.Value = GetStringTable(TotalPointRankingEventMainUI6, Point);
         var next = NextPrize;
-        page.nextRewardLabel.Object.Active = page.behindLabel.Object.Active = next is not null;
-        if (next is not null)
+        page.nextRewardLabel.Object.Active = next is not null;
+        page.behindLabel.Object.Active = next is not null || Upcoming is not null;
+        if (Upcoming is { } upcoming)
+        {
+            var wait = upcoming.start - SceneManager.serverTimeManager.EmulationTime;
+            page.behindLabel.Value = GetStringTable(TotalPointRankingEventWaitUI1, Morvik.DateUtil.TimeSpanToText(wait));
+        }
+        else if (next is not null)
         {
             page.nextRewardLabel.Value = GetStringTable(TotalPointRankingEventMainUI7) + GetStringTable(TotalPointRankingEventMainUI8, next.rewardPoint);
             page.behindLabel.Value = GetStringTable(TotalPointRankingEventMainUI9, next.rewardPoint - Point);
         }
-        page.periodLabel.Value = Period is var (start, end) ? GetStringTable(TotalPointRankingEventMainUI10, Day(start), Day(end)) : "";
+        page.periodLabel.Value = (Period ?? Upcoming) is var (start, end) ? GetStringTable(TotalPointRankingEventMainUI10, Day(start), Day(end)) : "";
     }
 
     static string Day(DateTime date) => date.ToString("MM/dd HH:mm", CultureInfo.InvariantCulture);

@@ -9,13 +9,14 @@ using static TotalPointRankingEventV2EnemyElement;
 public sealed class TotalPointRankingV2WindowController : ScoreWindowController
 {
     TotalPointRankingEventV2GetStatusResponse eventStatus = new();
-    TotalPointRankingEventV2Element? eventElement;
+    TotalPointRankingEventV2Element? eventElement, nextEvent;
 
-    public override string frameTitle => eventElement?.eventName ?? "";
+    public override string frameTitle => (eventElement ?? nextEvent)?.eventName ?? "";
 
     protected override int Point => eventStatus.rankingPoint;
     protected override int Rank => eventStatus.rankingRank;
     protected override (DateTime start, DateTime end)? Period => eventElement is { } running ? (running.startDate, running.endDate) : null;
+    protected override (DateTime start, DateTime end)? Upcoming => nextEvent is { } next ? (next.startDate, next.endDate) : null;
     protected override ScorePointPrize? NextPrize => GlobalResources.instance.totalPointRankingEventV2PointRewardData.FindNext(Point, eventStatus.eventId);
     protected override IReadOnlyList<ScorePointPrize> PointPrizes => GlobalResources.instance.totalPointRankingEventV2PointRewardData.FindArray(eventStatus.eventId);
     protected override IReadOnlyList<ScoreRankPrize> RankPrizes => GlobalResources.instance.totalPointRankingEventV2RankingRewardData.FindArray(eventStatus.eventId);
@@ -43,6 +44,8 @@ public sealed class TotalPointRankingV2WindowController : ScoreWindowController
     {
         yield return CommonUtilBase.WhileConnecting(CommonApi.TotalPointRankingEventV2GetStatusStart(reply => eventStatus = reply));
         eventElement = GlobalResources.instance.totalPointRankingEventV2Data.Find(eventStatus.eventId);
+        if (eventElement is null)
+            nextEvent = GlobalResources.instance.totalPointRankingEventV2Data.FindNext(SceneManager.serverTimeManager.EmulationTime);
         AddPages(GetStringTable(TotalPointRankingEventV2MainUI1), TotalPointRankingMobListContentView.resourcePath);
     }
 
