@@ -50,13 +50,12 @@ public partial class PlayerController
             foreach (ref readonly var part in monster.damage_areaS.AsSpan())
                 Take(monster, Vector3.Dot(part.Center - origin, direction), part.Center, part.Radius, part.Radius);
         }
-        foreach (var other in SceneManager.opcManager.opcList)
-        {
-            if (other.Exists() && (other.isRendering || EnableTouchOPCPredicate(other)) && IsNear(other))
-                TakeUpright(other, other.tall, halfBody);
-        }
+        TakePlayers(IsPrey);
         foreach (var npc in SceneManager.npcManager.FindAll(npc => npc.Exists() && !npc.isObjNPC && EnableTouchNPCPredicate(npc) && IsNear(npc)))
             TakeUpright(npc, npc.tall, halfBody);
+        // Friends crowd around a foe, and do not hide it.
+        if (found is not FieldPlayerController foe || !IsPrey(foe))
+            TakePlayers(other => !IsPrey(other));
         // A signpost in front of somebody is not what the player means.
         if (found is not null)
             return found;
@@ -70,6 +69,15 @@ public partial class PlayerController
         return found;
 
         bool IsNear(FieldPlayerController other) => Vector3.DistanceSquared(other.Transform.Position, Transform.Position) < tapDistance * tapDistance;
+
+        void TakePlayers(Predicate<FieldPlayerController> isAsked)
+        {
+            foreach (var other in SceneManager.opcManager.opcList)
+            {
+                if (other.Exists() && (other.isRendering || EnableTouchOPCPredicate(other)) && IsNear(other) && isAsked(other))
+                    TakeUpright(other, other.tall, halfBody);
+            }
+        }
 
         // Where the sight passes nearest to the middle line of somebody who stands.
         void TakeUpright(Component body, float height, float halfWidth)

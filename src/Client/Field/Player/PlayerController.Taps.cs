@@ -29,6 +29,10 @@ public partial class PlayerController
             case FieldPlayerController other when other is NPCController || EnableTouchOPCPredicate(other):
                 _way.Go(Transform.Position, other.Transform.Position, talkReach, () => Talk(other));
                 break;
+            // In a fight nobody wants to read who his friends are.
+            case FieldPlayerController when foes.AreNear:
+                goal = ground;
+                break;
             case FieldPlayerController player:
                 PlayerProfile.open(player.playerNo, null);
                 break;

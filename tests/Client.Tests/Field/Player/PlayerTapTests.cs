@@ -150,10 +150,26 @@ public sealed class PlayerTapTests : PlayerTest
     {
         var shown = 0;
         PlayerProfile.open = (_, _) => shown++;
-        var other = SceneManager.opcManager.AddNewOPC(new() { inSeatNumber = 5, inPlayerNo = 7, inCharaName = "Mira", hp_rate_100 = 100, teamType = side },
-            new(0, 0, 8), default, ignoreRange: true);
+        var other = Meet(5, "Mira", new(0, 0, 8), side);
         Play(0.6);
         Tap(other.GetCenter());
         Assert.Equal((profiles, marked), (shown, own.TargetCameraWork.target?.playerName ?? ""));
     }
+
+    [Fact]
+    public void AFriendWhoStandsBeforeAnOpponentHidesNeitherHimNorTheFight()
+    {
+        PlayerProfile.open = (_, _) => Assert.Fail("A profile hides the fight.");
+        var friend = Meet(5, "Suli", new(0, 0, 7), GameConstants.TeamType.Pc);
+        Meet(6, "Mira", new(0, 0, 8), (GameConstants.TeamType)2);
+        Play(0.6);
+        Tap(friend.GetCenter());
+        Assert.Equal("Mira", own.TargetCameraWork.target?.playerName);
+        friend.Transform.Position = new(3, 0, 7);
+        Play(0.1);
+        Tap(friend.GetCenter());
+    }
+
+    static FieldPlayerController Meet(int seat, string name, Vector3 place, GameConstants.TeamType side) => SceneManager.opcManager.AddNewOPC(
+        new() { inSeatNumber = seat, inPlayerNo = seat, inCharaName = name, hp_rate_100 = 100, teamType = side }, place, default, ignoreRange: true);
 }
