@@ -55,6 +55,16 @@ public partial class Room
         player.ShowStatus();
     }
 
+    // The fallen get up as well as they ever were. Whoever has won should not go home worse than they do.
+    void Refresh()
+    {
+        foreach (var player in Players.Where(player => player.IsAlive && Has(player.Character)))
+        {
+            player.Heal(player.MaxHp);
+            player.ShowStatus();
+        }
+    }
+
     /// <summary>Gives several players more to do than one, also when somebody comes later.</summary>
     protected static void FitToGuests(Field field)
     {

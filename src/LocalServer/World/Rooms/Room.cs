@@ -119,6 +119,8 @@ public partial class Room
         Server.Database.Together(() => seats.ForEach(seat => Settle(seat, IsWaiting)));
         state = result;
         end = Server.Time + timeToLeave;
+        if (Terms.Sides > 1)
+            Refresh();
         Tell(news);
     }
 
