@@ -61,6 +61,16 @@ public sealed class GuildJourneyTests : FieldJourney
         Leave();
         Until(() => IsFree, "the field", seconds: 5);
 
+        // A new rank shows at once in what is open.
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.GUILD);
+        var own = Window<GuildWholeContentView>();
+        Settle();
+        Assert.False(own.editNoticeButton.Interactable);
+        suli.Send(new GuildSetSubLeaderRequest(Own.playerNo, 1));
+        Until(() => own.editNoticeButton.Interactable, "the right to write", seconds: 5);
+        Leave();
+        Until(() => IsFree, "the field", seconds: 5);
+
         OnServer!.Bag.Add(Server.Tables.itemData.Find(Wool)!, 5);
         ShopWindowManager.Create_GuildPoint();
         var page = Window<ItemSellContentView>();

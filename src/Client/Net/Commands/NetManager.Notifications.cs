@@ -3,6 +3,9 @@ public partial class NetManager
 {
     static readonly Dictionary<string, Action<string[]>> notifications = [];
 
+    /// <summary>Raised with the key of each notification, so that open pages can read anew what others have changed.</summary>
+    public static GameEvent<string> onNotified { get; } = new();
+
     /// <summary>Adds a notification key. Features call it in a module initializer, beside what the key does.</summary>
     public static void AddNotification(string key, Action<string[]> run)
     {
@@ -16,5 +19,6 @@ public partial class NetManager
             run(args);
         else
             ShowChatLine($"UnknownSystemNotifyChat:{key}");
+        onNotified.Raise(key);
     }
 }

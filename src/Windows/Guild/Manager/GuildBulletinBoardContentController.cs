@@ -21,6 +21,7 @@ public sealed class GuildBulletinBoardContentController : GuildPageController
 
     protected override void OnCreate()
     {
+        base.OnCreate();
         View.commentButton.OnClick.Add(() => GuildWindowController_BulletinBoardMessage.Create(Navigation));
         View.reloadButton.OnClick.Add(UpdateContent);
     }

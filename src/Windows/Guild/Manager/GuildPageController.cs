@@ -9,6 +9,17 @@ public abstract class GuildPageController : FrameContentViewControllerAbstract
     protected GuildDataController Guild => Window.dataController;
     protected FrameWindowNavigation Navigation => Window.frameWindowNavigation;
 
+    // Others join, leave and rise while the page is open. Below another window it is read anew in any case.
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Follow(NetManager.onNotified, key =>
+        {
+            if (key.Contains("guild") && canClose && Navigation.currentWindow == Window)
+                UpdateContent();
+        });
+    }
+
     /// <summary>Asks the server anew. Whatever the page still does ends.</summary>
     public void UpdateContent()
     {

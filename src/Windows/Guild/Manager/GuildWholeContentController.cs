@@ -18,6 +18,7 @@ public sealed class GuildWholeContentController : GuildPageController
 
     protected override void OnCreate()
     {
+        base.OnCreate();
         var view = View;
         view.changeIconButton.OnClick.Add(() => StartTask(GuildHelper.OpenGuildIconChangeDialog(view.profileIcon, Guild.Info.leader_no, Guild.Info.guild_no)));
         view.changeNameButton.OnClick.Add(() => GuildNameChangeWindowController.Create(Navigation, Guild.Info.name ?? "", Guild.Info.deliveryPoint));

@@ -14,6 +14,7 @@ public sealed partial class ProfileFunctionContentViewController : FrameContentV
     static readonly List<Func<ProfileFunctionContentViewController, IEnumerator>> facts = [];
 
     ProfileFunctionContentView? _contentView;
+    TaskHandle? _running;
 
     public int playerNo { get; private set; }
     public CharacterProfileInfo profileInfo { get; private set; }
@@ -44,15 +45,27 @@ public sealed partial class ProfileFunctionContentViewController : FrameContentV
     /// <summary>Asks the server for something that decides what is offered.</summary>
     public static void AddFacts(Func<ProfileFunctionContentViewController, IEnumerator> ask) => facts.Add(ask);
 
-    // Who was asked may agree while the page is open. Under another window it is read anew in any case.
+    // Who was asked may agree while the page is open, and ranks may change. Below another window, and after what the player does here, it is
+    // read anew in any case.
     protected override void OnCreate()
     {
         base.OnCreate();
         Follow(GameSystem.inst.friendDatas.onBefriended, friend =>
         {
-            if (friend == playerNo && Navigation.currentWindow == frameWindowController)
-                UpdateContent(playerNo);
+            if (friend == playerNo)
+                Refresh();
         });
+        Follow(NetManager.onNotified, key =>
+        {
+            if (key.Contains("guild") || key.Contains("party"))
+                Refresh();
+        });
+    }
+
+    void Refresh()
+    {
+        if (playerNo != 0 && _running is null or { IsDone: true } && Navigation.currentWindow == frameWindowController)
+            UpdateContent(playerNo);
     }
 
     /// <summary>Reads anew what can be done. Whatever the page still does ends.</summary>
@@ -91,7 +104,7 @@ public sealed partial class ProfileFunctionContentViewController : FrameContentV
             cell.button.OnClick.Add(() =>
             {
                 StopAllTasks();
-                StartTask(Run(function));
+                _running = StartTask(Run(function));
             });
         }
     }
