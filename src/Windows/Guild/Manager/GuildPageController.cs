@@ -15,7 +15,7 @@ public abstract class GuildPageController : FrameContentViewControllerAbstract
         base.OnCreate();
         Follow(NetManager.onNotified, key =>
         {
-            if (key.Contains("guild") && canClose && Navigation.currentWindow == Window)
+            if (key.Contains("guild") && canClose && Window.isInFront)
                 UpdateContent();
         });
     }

@@ -2,6 +2,9 @@ using System.Collections;
 
 public abstract partial class FrameWindowControllerAbstract
 {
+    /// <summary>Whether neither a window nor a dialog lies over it.</summary>
+    public bool isInFront => frameWindowNavigation.currentWindow == this && frameWindow.Exists() && CanvasManager.instance.focusedUIPanel == frameWindow;
+
     /// <summary>The window takes no touches until the help is closed.</summary>
     public virtual void OnClickHelpButton()
     {

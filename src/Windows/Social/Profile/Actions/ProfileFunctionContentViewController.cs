@@ -64,7 +64,7 @@ public sealed partial class ProfileFunctionContentViewController : FrameContentV
 
     void Refresh()
     {
-        if (playerNo != 0 && _running is null or { IsDone: true } && Navigation.currentWindow == frameWindowController)
+        if (playerNo != 0 && _running is null or { IsDone: true } && frameWindowController.isInFront)
             UpdateContent(playerNo);
     }
 
