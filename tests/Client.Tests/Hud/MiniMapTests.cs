@@ -67,6 +67,15 @@ public class MiniMapTests : HudTest
     }
 
     [Fact]
+    public void TheSmallMapShowsTheNearestOfEachTrade()
+    {
+        foreach (var (no, trade, z) in new[] { (1, "item-anvil", 3f), (2, "item-anvil", 2f), (3, "item-anvil", 4f), (4, "item-coin", 5f) })
+            SceneManager.npcManager.AddNewNPCStart(_ => { }, new() { npcNo = no, iconName = trade, position = new(0, 0, z) });
+        GameLoop.Step(0.3);
+        Assert.Equal(2, Icons.Length);
+    }
+
+    [Fact]
     public void APressOpensTheWholeFieldIfThatIsAllowed()
     {
         var map = screen.minimap;

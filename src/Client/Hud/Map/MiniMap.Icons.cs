@@ -18,6 +18,8 @@ public partial class MiniMap
     readonly SortedList<LayerKind, LayoutRect> _layerList = [];
     readonly List<Icon> _opcIconList = [], _mobIconList = [], _npcIconList = [], _portalIconList = [], _fieldObjectIconList = [], _raderIconList = [];
 
+    readonly Dictionary<string, Icon> _nearest = [];
+
     double nextIconUpdateTime, nextIconTypeUpdateTime;
 
     public void OnAddOPC(FieldPlayerController character)
@@ -115,9 +117,32 @@ public partial class MiniMap
             SpreadNames();
             ExplainTrades();
         }
+        else
+            ShowNearestOfEachTrade();
         nextIconUpdateTime = Clock.Now + IconUpdateInterval;
         if (checksKinds)
             nextIconTypeUpdateTime = Clock.Now + IconTypeUpdateInterval;
+    }
+
+    // Four anvils in a heap say no more than one. Who needs the player is marked in any case.
+    void ShowNearestOfEachTrade()
+    {
+        _nearest.Clear();
+        foreach (var icon in _npcIconList)
+        {
+            var trade = ((TargetNPC)icon.target!).Trade;
+            if (!icon.image.Object.Active || trade.Length == 0)
+                continue;
+            if (!_nearest.TryGetValue(trade, out var other) || WayTo(icon) < WayTo(other))
+                _nearest[trade] = icon;
+        }
+        foreach (var icon in _npcIconList)
+        {
+            if (_nearest.TryGetValue(((TargetNPC)icon.target!).Trade, out var nearest) && nearest != icon)
+                icon.image.Object.Active = false;
+        }
+
+        static float WayTo(Icon icon) => Vector3.DistanceSquared(icon.target!.position, Own.Transform.Position);
     }
 
     // The parts of the legend are called like the marks that they explain.
