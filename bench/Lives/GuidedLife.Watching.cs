@@ -137,7 +137,7 @@ public sealed partial class GuidedLife
         if (GameSystem.inst.tutorialFlowManager is { currentActionType: not TutorialActionElement.ActionType.None and var lesson })
             text += $", taught {lesson}";
         if (Scenes.FindComponent<FrameWindowController>() is { } window)
-            text += $", in {window.GetType().Name}";
+            text += $", in {window.GetType().Name} \"{window.frameTitle}\"";
         return text;
     }
 }

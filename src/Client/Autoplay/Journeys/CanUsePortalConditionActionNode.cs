@@ -14,7 +14,7 @@ public sealed class CanUsePortalConditionActionNode() : ConditionBaseActionNode(
         return GlobalParameter.Get(ParameterType.UsePortal, 0) != 0 && !GuidelineUtils.isWalkableDistance(field)
             && (SceneManager.inst.currentField?.field_no == home || MenuIconExec.IsExistsIcon(MenuIconDatas.IconKind.HomeReturn))
             // Whoever went home without that would have to walk all the way again.
-            && (field == home || FieldTransportActionNode.FindFree(field) is not null);
+            && (field == home || GuidelineUtils.FindGuide(home, field) is not null || FieldTransportActionNode.FindFree(field) is not null);
     }
 
     [ModuleInitializer]

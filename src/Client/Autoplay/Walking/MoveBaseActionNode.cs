@@ -100,6 +100,8 @@ public abstract class MoveBaseActionNode : IActionNode, IMoveableAction, IThread
         }
         else if (leg.TargetFieldNo != here || leg.TargetPosition is not { } end)
             isFinish = true;
+        else if (leg.Guide is { } guide)
+            FollowTo(guide);
         else if (fieldRootNodeStack.Count > 1)
             GoThrough(end);
         else
@@ -174,6 +176,10 @@ public abstract class MoveBaseActionNode : IActionNode, IMoveableAction, IThread
     /// <summary>A portal that does not open after so many tries is closed to this character.</summary>
     const int MostTouches = 3;
 
+    /// <summary>How near one goes to whoever leads on, and the seconds that he has for it.</summary>
+    const float TalkDistance = 2;
+    const double PatienceOfGuide = 5;
+
     bool isStopingAtPortal, _isStepingAside;
     double _touchedAt;
     int _attempts;
@@ -209,6 +215,25 @@ public abstract class MoveBaseActionNode : IActionNode, IMoveableAction, IThread
         }
         else if (Clock.Now > _touchedAt + Constants.portalTouchInterval)
             StepAside(place);
+    }
+
+    /// <summary>Goes up to somebody who leads on, as one does who says yes to him.</summary>
+    void FollowTo(NPCElement guide)
+    {
+        // Whoever reads or writes does not want to be carried off.
+        if (!HasStopped(guide.position, TalkDistance) || !AutoGuideUtils.isMainScreenQuiet || Clock.Now < _touchedAt + PatienceOfGuide)
+            return;
+        if (!_hasArrived && Vector3.Distance(_place, guide.position) > 2 * TalkDistance || ++_attempts > MostTouches)
+        {
+            isBlocked = true;
+            isFinish = true;
+            return;
+        }
+        _touchedAt = Clock.Now;
+        if (guide.npcType == NPCType.QueDunTransporter)
+            QueDunTransfer.Go(guide.shopNo);
+        else
+            PvTransferManager.Go();
     }
 
     /// <summary>Steps out of the portal, to touch it anew.</summary>

@@ -16,6 +16,9 @@ public static class PvTransferManager
         yield return YesNoDialog.Create(yes => isGoing = yes, StringTable.GetStringTable(PvTransferUI1),
             StringTable.GetStringTable(isElsewhere ? ConnectWorldSelectUI5 : PvTransferUI2), DialogBase.BackgroundType.None);
         if (isGoing)
-            CommonApi.MapChange(FieldSpecialElement.SystemFieldPvpReception.fieldId);
+            Go();
     }
+
+    /// <summary>Goes there with whoever stands beside the player.</summary>
+    public static void Go() => CommonApi.MapChange(FieldSpecialElement.SystemFieldPvpReception.fieldId);
 }

@@ -20,8 +20,13 @@ public static class QueDunTransfer
         var isGoing = false;
         yield return YesNoDialogWithHelpBook.Create(yes => isGoing = yes, StringTable.GetStringTable(QueDunTransferUI1), StringTable.GetStringTable(QueDunTransferUI2),
             UiWindowNameEnum.QueDunTransfer);
-        if (!isGoing)
-            yield break;
+        if (isGoing)
+            Go(shopNo);
+    }
+
+    /// <summary>Goes down with whoever has this number.</summary>
+    public static void Go(int shopNo)
+    {
         CommonApi.MapChange(FieldSpecialElement.SystemFieldQueDunReception.fieldId);
         Preferences.Set(FieldKey, NetManager.inst.channelFieldNo);
         Preferences.Set(EntranceKey, shopNo);

@@ -1,3 +1,5 @@
+using static FieldSpecialElement;
+
 /// <summary>Finds ways from field to field through their portals.</summary>
 public static class GuidelineUtils
 {
@@ -5,7 +7,8 @@ public static class GuidelineUtils
     /// <param name="TargetPortalId">The portal; 0 at the end.</param>
     /// <param name="TargetFieldNo">The field in which the place lies.</param>
     /// <param name="TargetPosition">Where to go there; none when the field itself is the end.</param>
-    public sealed record TargetFieldPosition(int TargetPortalId, int TargetFieldNo, Vector3? TargetPosition);
+    /// <param name="Guide">Who leads on from there, where no portal does.</param>
+    public sealed record TargetFieldPosition(int TargetPortalId, int TargetFieldNo, Vector3? TargetPosition, NPCElement? Guide = null);
 
     /// <summary>The best way into a field so far, and the portal through which it leads; none where the way begins.</summary>
     public readonly record struct LinkedPortalCost(float TotalCost, FieldPortalElement? LinkedPortal);
@@ -34,7 +37,7 @@ public static class GuidelineUtils
             CalculateFieldPathCost(costMap, portal, target);
         }
 
-        foreach (var portal in WaysOutOf(fromFieldNo))
+        foreach (var portal in WaysOutOf(fromFieldNo, toFieldNo))
             Leave(portal);
         if (SceneManager.inst.currentField?.field_no == fromFieldNo)
         {
@@ -52,7 +55,7 @@ public static class GuidelineUtils
         pathStack.Push(target);
         for (var field = end; field.LinkedPortal is { } portal;)
         {
-            pathStack.Push(new(portal.portal_id, portal.field_no, portal.position));
+            pathStack.Push(new(portal.portal_id, portal.field_no, portal.position, portal.portal_id == 0 ? FindGuide(portal.field_no, portal.to_field_no) : null));
             if (portal.field_no == fromFieldNo)
                 break;
             if (!costMap.TryGetValue(portal.field_no, out field))
@@ -68,7 +71,7 @@ public static class GuidelineUtils
             return;
         var start = GetArrival(enteredPortal);
         var cost = costMap[enteredPortal.to_field_no].TotalCost;
-        foreach (var portal in WaysOutOf(enteredPortal.to_field_no))
+        foreach (var portal in WaysOutOf(enteredPortal.to_field_no, target.TargetFieldNo))
         {
             var total = cost + Vector3.Distance(start, portal.position);
             if (portal.to_field_no == target.TargetFieldNo && target.TargetPosition is { } place)
@@ -103,10 +106,27 @@ public static class GuidelineUtils
             .Where(found => found.Cost >= 0).MinBy(found => found.Cost).Person;
     }
 
-    // Some open only with a quest, or for a season.
-    static IEnumerable<FieldPortalElement> WaysOutOf(int fieldNo) => Tables.fieldPortalData.FindFieldIDList(fieldNo)
-        .Where(portal => PortalController.IsDone(portal.unlock_quest_id1) && PortalController.IsDone(portal.unlock_quest_id2)
-            && portal.IsTime(SceneManager.serverTimeManager.EmulationTime));
+    /// <summary>Who leads from a field into a hall. No portal goes there.</summary>
+    public static NPCElement? FindGuide(int fieldNo, int hallNo)
+    {
+        var kind = hallNo == SystemFieldQueDunReception.fieldId ? NPCType.QueDunTransporter
+            : hallNo == SystemFieldPvpReception.fieldId ? NPCType.PvTransporter : NPCType.None;
+        return kind == NPCType.None ? null
+            : Tables.npcData.FindAll(fieldNo).Find(person => person.npcType == kind && person.IsForLevel(PlayerController.inst.playerStatus.level));
+    }
+
+    // Some open only with a quest, or for a season. The way out of a hall leads back to whoever led there, so that no way goes through one.
+    static IEnumerable<FieldPortalElement> WaysOutOf(int fieldNo, int toFieldNo)
+    {
+        foreach (var portal in Tables.fieldPortalData.FindFieldIDList(fieldNo))
+        {
+            if (PortalController.IsDone(portal.unlock_quest_id1) && PortalController.IsDone(portal.unlock_quest_id2)
+                && portal.IsTime(SceneManager.serverTimeManager.EmulationTime))
+                yield return portal;
+        }
+        if (FindGuide(fieldNo, toFieldNo) is { } guide)
+            yield return new() { field_no = fieldNo, position = guide.position, to_field_no = toFieldNo };
+    }
 
     static FieldPortalElement RecordOf(PortalController portal, int fieldNo) => new()
     {

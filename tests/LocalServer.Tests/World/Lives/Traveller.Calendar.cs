@@ -9,6 +9,8 @@ public sealed partial class Traveller
     const int Fanfare = 2901, Tumble = 2602, Mallet = 3002, FortsChest = 3004, Tempo = 2301, Tombola = 3201, Bolster = 2601, Bittern = 2202;
     const int ThreeMinutes = 2306, HoldTheLamp = 2603, Whistle = 6022001, Saddlegull = 3052201;
 
+    const string AllAgainstAll = "All against all", Cup = "A cup";
+
     readonly Dictionary<string, DateOnly> played = [];
     Fighter[] friends = [];
 
@@ -37,7 +39,8 @@ public sealed partial class Traveller
         if (friends.Length == 0)
             return;
         OpenChest();
-        Try("A cup", PlayForCup);
+        Try(Cup, PlayForCup);
+        Dress();
         if (running.Server.Get<Sieges>().IsRunning)
             Try("A siege", Storm);
     }
@@ -62,6 +65,9 @@ public sealed partial class Traveller
         if (cup is null || !Visit(Fanfare))
             return false;
         Gather();
+        // Some cups want what everybody wore at first.
+        foreach (var worn in Worn.Where(worn => cup.entryApproveEquipItemNos is { Length: > 0 } allowed && !allowed.Contains(worn.No)).ToArray())
+            fighter.Peer.Ask<EquipTakeOffResponsePacket>(new EquipTakeOffRequestPacket(worn.Uid, 0));
         foreach (var player in friends.Append(fighter))
             player.Peer.Ask<OffisialPvPMakeTeamResponse>(new OfficialPvPTeamEntryRequestPacket("", cup.tournament_no));
         if (stages.MayFight(Character, cup))
@@ -71,7 +77,7 @@ public sealed partial class Traveller
             Fight(duel, friends[running.Server.Random.Next(friends.Length)]);
             return true;
         }
-        if (running.Server.Get<Rooms>().Open.OfType<BracketRoom>().FirstOrDefault(room => room.IsWaiting && room.Welcomes(Character)) is not { } battle)
+        if (NextCupBattle is not { } battle)
             return false;
         Fight(battle, friends.FirstOrDefault(friend => battle.Welcomes(friend.OnServer.Character)));
         return true;
@@ -103,11 +109,19 @@ public sealed partial class Traveller
         GoHome();
     }
 
-    /// <summary>Goes up with its friends when a battle of all against all is about to begin.</summary>
+    /// <summary>What begins in a moment and waits for nobody: a battle of all against all, one each evening, or one of the last of a cup.</summary>
+    (string name, Func<bool> play)? Call => friends.Length == 0 ? null
+        : NextRoyal is not null && played.GetValueOrDefault(AllAgainstAll) != running.Server.EventTime.Today ? (AllAgainstAll, PlayRoyal)
+        : NextCupBattle is not null ? (Cup, PlayForCup) : null;
+
+    BracketRoom? NextCupBattle => running.Server.Get<Rooms>().Open.OfType<BracketRoom>().FirstOrDefault(room => room.IsWaiting && room.Welcomes(Character));
+
+    RoyalRoom? NextRoyal => running.Server.Get<Rooms>().Open.OfType<RoyalRoom>().FirstOrDefault(room => room.IsWaiting);
+
+    /// <summary>Goes up with its friends, if there is still time.</summary>
     bool PlayRoyal()
     {
-        if (friends.Length == 0 || running.Server.Get<Rooms>().Open.OfType<RoyalRoom>().FirstOrDefault(room => room.IsWaiting) is not { } royal || !Visit(Tumble)
-            || !royal.IsWaiting)
+        if (!Visit(Tumble) || NextRoyal is not { } royal)
             return false;
         Gather();
         Fighter[] all = [.. friends, fighter];

@@ -50,11 +50,10 @@ public sealed partial class Traveller
         Math.Max(material.need_count + Price(NextJob).GetValueOrDefault(material.item_no) - Count(item => item.No == material.item_no), 0);
 
     /// <summary>Where to find what is still missing for something that a workshop makes.</summary>
-    FieldMonsterElement? ForWorkshop =>
-        Recipes.OrderByDescending(recipe => recipe.createProductInfos[0].item_no == Whistle).SelectMany(recipe => recipe.usedMaterials)
-        .Where(material => Lacking(material) > 0).Select(material => material.item_no)
-        .Concat(Timber.Where(part => Count(item => item.No == part.no) < part.count).Select(part => part.no)).Select(item => Source(item))
-        .FirstOrDefault(source => source is not null);
+    FieldMonsterElement? ForWorkshop => Timber.Where(part => Count(item => item.No == part.no) < part.count).Select(part => part.no)
+        .Concat(Recipes.OrderByDescending(recipe => recipe.createProductInfos[0].item_no == Whistle).SelectMany(recipe => recipe.usedMaterials)
+            .Where(material => Lacking(material) > 0).Select(material => material.item_no))
+        .Select(item => Source(item)).FirstOrDefault(source => source is not null);
 
     IEnumerable<NPCElement> Workshops => Tables.fieldData.values
         .SelectMany(place => Tables.npcData.FindAll(place.field_no)).Where(keeper => keeper.npcType == NPCType.Production);

@@ -91,7 +91,8 @@ public sealed partial class Traveller
         {
             if (Minutes + 10 < end)
                 Try(dungeon.name, () => Delve(dungeon));
-            Try("All against all", PlayRoyal);
+            if (Call is { } call)
+                Try(call.name, call.play);
         }
         Play(int.MaxValue, end);
         Reckon();

@@ -54,6 +54,8 @@ public sealed partial class Traveller : IDisposable
             running.Now = start + TimeSpan.FromMinutes(Minutes);
             if (fighter.Hp <= 0)
                 GetUp();
+            else if (Call is { } call)
+                Try(call.name, call.play);
             else if (NextTown() is { } town)
                 RunErrands(town);
             else if (Craft())

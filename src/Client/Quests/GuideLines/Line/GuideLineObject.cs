@@ -1,5 +1,4 @@
 using Morvik.AutoGuide.ActionNode;
-using static FieldSpecialElement;
 using static GuideLineElement;
 
 /// <summary>Shows in the field where a guide line leads: a thread on the ground, and a mark where it ends.</summary>
@@ -126,15 +125,7 @@ public sealed class GuideLineObject : Component
     static Vector3? FirstPlace(int fieldNo, Vector3 from, int toFieldNo, Vector3? to)
     {
         var way = new Stack<GuidelineUtils.TargetFieldPosition>();
-        return GuidelineUtils.FindPath(fieldNo, from, toFieldNo, to, way) < 0 ? PlaceOfGuide(fieldNo, toFieldNo) : way.Peek().TargetPosition;
-    }
-
-    // Into the halls no portal leads, but somebody does.
-    static Vector3? PlaceOfGuide(int fieldNo, int toFieldNo)
-    {
-        var kind = toFieldNo == SystemFieldQueDunReception.fieldId ? NPCType.QueDunTransporter
-            : toFieldNo == SystemFieldPvpReception.fieldId ? NPCType.PvTransporter : NPCType.None;
-        return kind == NPCType.None ? null : GlobalResources.instance.npcData.FindAll(fieldNo).Find(npc => npc.npcType == kind)?.position;
+        return GuidelineUtils.FindPath(fieldNo, from, toFieldNo, to, way) < 0 ? null : way.Peek().TargetPosition;
     }
 
     void LeadTo(Vector3 place)
