@@ -85,6 +85,26 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         Until(() => quests.CheckQuestClear(FarLight), "somebody who hears of it", seconds: 60);
     }
 
+    /// <summary>No portal goes to some places, but somebody in town leads there.</summary>
+    [Theory]
+    [InlineData(2103, 12, 10003)]
+    [InlineData(2501, 20, 10004)]
+    public void ItGoesAlongWithWhoeverLeadsSomewhere(int errand, int level, int hall)
+    {
+        var character = Server.Characters.Find(Chosen.PlayerNo)!;
+        character.DoneQuests[Bells] = new(2026, 1, 1);
+        character.Level = level;
+        character.Quests[errand] = new int[3];
+        Server.Characters.Save(character);
+        EnterField();
+        Travel.Send(OnServer!, Places.At(Server, Meadow, 0));
+        Until(() => Net.channelFieldNo == Meadow && IsPlaying, "the meadow");
+        Settle();
+        GameSystem.inst.questData.SetTrackingQuest(GameSystem.inst.questData.FindQuestInfo(errand));
+        Own.autoGuideController.Begin(AutoType.GuideAndQuest);
+        Until(() => Net.channelFieldNo == hall && IsPlaying, "the hall", seconds: 90);
+    }
+
     [Fact]
     public void WhereNothingIsLeftToDoItHuntsForAnotherLevel()
     {
