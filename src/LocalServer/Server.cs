@@ -98,10 +98,13 @@ public sealed class Server : IDisposable
     public Account? AccountOf(string id, string token) =>
         Accounts.Find(id) is { } account && Secrets.Check(SecretKind.Token, token) == account.No ? account : null;
 
+    /// <summary>Takes back what anybody was told by the request that is being answered. It has failed.</summary>
+    public void Unsay() => game.Unsay();
+
     public void Step(double seconds)
     {
         Time += seconds;
-        WebCalls.Step();
+        WebCalls.Step(Database);
         game.Step();
         World.Step(seconds);
         Presence.Step();

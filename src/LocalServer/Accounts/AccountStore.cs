@@ -21,7 +21,7 @@ public sealed class AccountStore
     public Account Create(DateTimeOffset now)
     {
         var account = new Account { Id = RandomNumberGenerator.GetString(Letters, IdLength), Created = now };
-        account.No = database.Find<long>("INSERT INTO accounts (id, record) VALUES ($1, $2) RETURNING no", account.Id, Record.Write(account));
+        account.No = database.Add(() => TakeBack(account), "INSERT INTO accounts (id, record) VALUES ($1, $2)", account.Id, Record.Write(account));
         return known[account.No] = account;
     }
 
@@ -33,6 +33,8 @@ public sealed class AccountStore
     {
         if (database.Find<string>("SELECT record FROM accounts WHERE no = $1", account.No) is { } record)
             Record.Copy(Record.Read<Account>(record), account);
+        else
+            known.Remove(account.No);
     }
 
     public List<Account> All() => List("SELECT no, id, record FROM accounts ORDER BY no");

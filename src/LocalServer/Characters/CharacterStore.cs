@@ -25,8 +25,7 @@ public sealed class CharacterStore
 
     public void Add(Character character)
     {
-        character.No = (int)database.Find<long>(
-            "INSERT INTO characters (account, name, record) VALUES ($1, $2, $3) RETURNING no",
+        character.No = (int)database.Add(() => TakeBack(character), "INSERT INTO characters (account, name, record) VALUES ($1, $2, $3)",
             character.Account, character.Name, Record.Write(character));
         known[character.No] = character;
     }

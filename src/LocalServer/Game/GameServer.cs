@@ -73,6 +73,12 @@ public sealed class GameServer : IDisposable
             session.Flush();
     }
 
+    public void Unsay()
+    {
+        foreach (var session in sessions.Values)
+            session.Unsay();
+    }
+
     public void Dispose()
     {
         foreach (var session in sessions.Values)

@@ -7,6 +7,9 @@ public sealed class Requests
 
     public GeneralAnswers General { get; } = new();
 
+    /// <summary>How many were answered, or are being.</summary>
+    public long Count { get; private set; }
+
     /// <summary>Keeps a message from being answered; tests break a conversation off with it.</summary>
     public Func<Session, RequestPacket, bool> Swallows { get; set; } = (_, _) => false;
 
@@ -24,16 +27,21 @@ public sealed class Requests
             session.End();
             return;
         }
+        Count++;
         try
         {
-            if (run is not null)
-                run(session, request);
-            else
-                General.Answer(session, request);
+            session.Server.Database.AsOne(() =>
+            {
+                if (run is not null)
+                    run(session, request);
+                else
+                    General.Answer(session, request);
+            });
         }
         catch (Exception e)
         {
             Log.Error("server", $"{request.packetType} ({request.packetId}) of account {session.Account?.Id} failed", e);
+            session.Server.Unsay();
             TakeBack(session);
             session.Send(new ErrorResponsePacket { requestPacketType = request.packetType });
         }

@@ -9,6 +9,8 @@ public sealed class Session(Server server, ClientConnection connection)
     /// <summary>Whoever connects says at once who it is.</summary>
     const double PatienceWithStrangers = 15;
 
+    long answered;
+    int unsent;
     double heard = server.Time;
     double patience = UsualPatience;
 
@@ -50,8 +52,10 @@ public sealed class Session(Server server, ClientConnection connection)
 
     public void Send(int id, ResponsePacket reply)
     {
-        if (!IsOver)
-            connection.Write(id, reply);
+        if (IsOver)
+            return;
+        Remember();
+        connection.Write(id, reply);
     }
 
     /// <summary>Sends a message that goes to many. It is written for the first of them, and copied for the others.</summary>
@@ -59,10 +63,26 @@ public sealed class Session(Server server, ClientConnection connection)
     {
         if (IsOver)
             return;
+        Remember();
         if (written.IsEmpty)
             written = connection.Write(PacketRegistry.IdOf(reply), reply);
         else
             connection.Write(written);
+    }
+
+    /// <summary>Takes back what was sent since the request began that is being answered. Nothing leaves before its end.</summary>
+    public void Unsay()
+    {
+        if (answered == server.Requests.Count)
+            connection.Unsay(unsent);
+    }
+
+    void Remember()
+    {
+        if (answered == server.Requests.Count)
+            return;
+        answered = server.Requests.Count;
+        unsent = connection.Unsent;
     }
 
     public void SendCommand(string word, params object?[] args) => Send(new CommandPacket(word, args));

@@ -20,8 +20,7 @@ public sealed class ItemStore
 
     public Item Add(Item item)
     {
-        item.Uid = database.Find<long>(
-            "INSERT INTO items (owner, place, record) VALUES ($1, $2, $3) RETURNING uid", item.Owner, item.Place, Record.Write(item));
+        item.Uid = database.Insert("INSERT INTO items (owner, place, record) VALUES ($1, $2, $3)", item.Owner, item.Place, Record.Write(item));
         return item;
     }
 

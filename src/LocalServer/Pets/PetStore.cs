@@ -27,7 +27,7 @@ public sealed class PetStore
     }
 
     public void Add(Pet pet) =>
-        pet.Uid = database.Find<long>("INSERT INTO pets (account, record) VALUES ($1, $2) RETURNING uid", pet.Account, Record.Write(pet));
+        pet.Uid = database.Insert("INSERT INTO pets (account, record) VALUES ($1, $2)", pet.Account, Record.Write(pet));
 
     public void Save(Pet pet) => database.Run("UPDATE pets SET taker = $2, record = $3 WHERE uid = $1", pet.Uid, pet.Taker, Record.Write(pet));
 

@@ -15,6 +15,7 @@ public sealed class Database : IDisposable
     readonly Dictionary<string, SqliteCommand> commands = [];
     readonly HashSet<string> unreadable = [];
     SqliteTransaction? transaction;
+    bool isOne;
 
     public Database(string path)
     {
@@ -27,12 +28,17 @@ public sealed class Database : IDisposable
     }
 
     /// <summary>Carries out a statement whose values are $1, $2... and tells how many rows it changed.</summary>
-    public int Run(string sql, params ReadOnlySpan<object?> values) => Command(sql, values).ExecuteNonQuery();
+    public int Run(string sql, params ReadOnlySpan<object?> values)
+    {
+        Open();
+        return Command(sql, values).ExecuteNonQuery();
+    }
 
     /// <summary>Writes an object. Should that fail, now or with all that belongs to it, the object is read anew.</summary>
     public void Save(Action reread, string sql, params ReadOnlySpan<object?> values)
     {
         changed.Add(reread);
+        Open();
         if (transaction is not null)
         {
             Run(sql, values);
@@ -53,6 +59,13 @@ public sealed class Database : IDisposable
     public long Add(Action reread, string sql, params ReadOnlySpan<object?> values)
     {
         Save(reread, sql, values);
+        return Find<long>("SELECT last_insert_rowid()");
+    }
+
+    /// <summary>The same for a row of which no object is kept.</summary>
+    public long Insert(string sql, params ReadOnlySpan<object?> values)
+    {
+        Run(sql, values);
         return Find<long>("SELECT last_insert_rowid()");
     }
 
@@ -100,6 +113,33 @@ public sealed class Database : IDisposable
             Run($"UPDATE {table} SET record = changed(record)");
     }
 
+    /// <summary>
+    /// Makes one of all that is changed by an answer or a step of the world, with the deeds and ranks that follow from it. Nothing begins before
+    /// the first change, so that it costs nothing where there is none.
+    /// </summary>
+    public void AsOne(Action changes)
+    {
+        if (isOne || transaction is not null)
+        {
+            Together(changes);
+            return;
+        }
+        isOne = true;
+        try
+        {
+            changes();
+            transaction?.Commit();
+            changed.Clear();
+        }
+        finally
+        {
+            isOne = false;
+            transaction?.Dispose();
+            transaction = null;
+            Reread(0);
+        }
+    }
+
     /// <summary>Makes several changes one: all of them last, or none.</summary>
     public void Together(Action changes) => Try(() =>
     {
@@ -110,19 +150,9 @@ public sealed class Database : IDisposable
     /// <summary>The same, but whoever makes the changes may find in the end that they cannot be: then nothing has happened.</summary>
     public bool Try(Func<bool> changes)
     {
-        const string step = "step";
+        Open();
         if (transaction is { } outer)
-        {
-            var before = changed.Count;
-            outer.Save(step);
-            var isDone = changes();
-            if (!isDone)
-                outer.Rollback(step);
-            outer.Release(step);
-            if (!isDone)
-                Reread(before);
-            return isDone;
-        }
+            return Try(outer, changes);
         try
         {
             return Begin(changes);
@@ -131,6 +161,29 @@ public sealed class Database : IDisposable
         {
             Reread(0);
         }
+    }
+
+    bool Try(SqliteTransaction outer, Func<bool> changes)
+    {
+        const string step = "step";
+        var before = changed.Count;
+        var isDone = false;
+        outer.Save(step);
+        try
+        {
+            isDone = changes();
+        }
+        finally
+        {
+            // A full disk may have ended all of it already.
+            if (!isDone && outer.Connection is not null)
+                outer.Rollback(step);
+            if (outer.Connection is not null)
+                outer.Release(step);
+            if (!isDone)
+                Reread(before);
+        }
+        return isDone;
     }
 
     bool Begin(Func<bool> changes)
@@ -150,6 +203,12 @@ public sealed class Database : IDisposable
         {
             transaction = null;
         }
+    }
+
+    void Open()
+    {
+        if (isOne)
+            transaction ??= connection.BeginTransaction();
     }
 
     /// <summary>Writes all that is kept at this moment into another file.</summary>

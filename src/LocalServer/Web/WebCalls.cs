@@ -30,13 +30,16 @@ public sealed class WebCalls
         return answer.Task;
     }
 
-    public void Step()
+    /// <summary>Answers all that wait; what one of them changes in the world lasts as a whole.</summary>
+    public void Step(Database database)
     {
         while (waiting.TryDequeue(out var call))
         {
             try
             {
-                call.answer.SetResult(Answer(call.request));
+                WebAnswer? answer = null;
+                database.AsOne(() => answer = Answer(call.request));
+                call.answer.SetResult(answer!);
             }
             catch (Exception e)
             {

@@ -91,7 +91,7 @@ public sealed class World(Server server, string content)
     {
         try
         {
-            field.Tick(server.Time - rest);
+            server.Database.AsOne(() => field.Tick(server.Time - rest));
         }
         catch (Exception e)
         {

@@ -31,6 +31,9 @@ public sealed class ByteQueue
         Added(bytes.Length);
     }
 
+    /// <summary>Forgets what was added behind the first bytes.</summary>
+    public void Cut(int count) => Count = Math.Min(Count, count);
+
     public void Remove(int count)
     {
         Count -= count;

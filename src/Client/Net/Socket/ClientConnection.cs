@@ -58,6 +58,12 @@ public sealed class ClientConnection(Socket accepted)
     /// <summary>The same for a reply that was written for another connection.</summary>
     public void Write(ReadOnlySpan<byte> written) => link.Output.Add(written);
 
+    /// <summary>How many bytes wait for the next flush.</summary>
+    public int Unsent => link.Output.Count;
+
+    /// <summary>Takes back all that was written since so many bytes waited.</summary>
+    public void Unsay(int unsent) => link.Output.Cut(unsent);
+
     public void Flush() => link.Flush();
 
     /// <summary>The next request that was fetched already.</summary>

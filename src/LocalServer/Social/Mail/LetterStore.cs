@@ -19,8 +19,8 @@ public sealed class LetterStore
         database.Run("CREATE INDEX IF NOT EXISTS letter_senders ON letters (sender, kind)");
     }
 
-    public void Add(Letter letter, bool isSent = true) => letter.No = (int)database.Find<long>(
-        "INSERT INTO letters (kind, sender, receiver, is_sent, record) VALUES ($1, $2, $3, $4, $5) RETURNING no",
+    public void Add(Letter letter, bool isSent = true) => letter.No = (int)database.Insert(
+        "INSERT INTO letters (kind, sender, receiver, is_sent, record) VALUES ($1, $2, $3, $4, $5)",
         (int)letter.Group, letter.From, letter.To, isSent && letter.From != 0, Record.Write(letter));
 
     public void Save(Letter letter) => database.Run("UPDATE letters SET record = $2 WHERE no = $1", letter.No, Record.Write(letter));

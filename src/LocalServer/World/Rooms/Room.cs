@@ -137,7 +137,7 @@ public partial class Room
     {
         try
         {
-            Step();
+            Server.Database.AsOne(Step);
         }
         catch (Exception e)
         {
