@@ -41,7 +41,7 @@ public sealed class LessonTests : TownTest
                 TutorialEndTrigger trigger => tables.tutorialActionData.Find(trigger.tutorialNo) is not null,
                 _ => false,
             }, $"Nothing starts lesson {lesson.id}.");
-            Assert.False(lesson.action is WordingsTalkAction { wordingsKey: StringTable.TableData.Empty }, $"Lesson {lesson.id} has no text.");
+            Assert.False(lesson.action is WordingsTalkAction { isKnown: false }, $"Lesson {lesson.id} has no text.");
         });
     }
 }

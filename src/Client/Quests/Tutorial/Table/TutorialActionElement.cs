@@ -82,8 +82,12 @@ public sealed class TutorialActionElement : ITableRecord
 
     public sealed class WordingsTalkAction(string[] parameters) : Action
     {
-        public StringTable.TableData wordingsKey { get; } =
-            parameters.Length > 0 && Enum.TryParse<StringTable.TableData>(parameters[0], out var key) ? key : default;
+        readonly string key = parameters.Length > 0 ? parameters[0] : "";
+
+        /// <summary>Whether the game has words for it: those of a number, or a feature's own.</summary>
+        public bool isKnown => StringTable.GetDefined(key) != StringTable.TableData.NONE_DATA || StringTable.SystemTextNames.Contains(key);
+
+        public string text => StringTable.GetSystemString(key, StringTable.GetStringTable(key));
     }
 
     public sealed class ShopGachaAction(string[] parameters) : Action
