@@ -47,7 +47,8 @@ public static partial class TextChecks
         foreach (var row in rows)
         {
             if (!isKnown(row.Key))
-                context.Error(row.File, row.Line, $"The game knows no text {row.Key}. A new one stands in texts/system, and the game has a field of that name in StringTable once it is built.");
+                context.Error(row.File, row.Line,
+                    $"The game knows no text {row.Key}. A new one stands in texts/system, and the game has a field of that name in StringTable once it is built.");
             foreach (var (language, text) in row.Texts)
             {
                 if (FaultOf(row, text) is { } fault)
