@@ -9,6 +9,7 @@ using static StringTable.TableData;
 public sealed class CDgnController : DungeonControllerSuperClass
 {
     const int DESC_TEXT_NPC_NO = 9999;
+    const float LongestReading = 60;
     const string ChallengeDungeonDesc = nameof(ChallengeDungeonDesc);
 
     // The first news of a floor come while the player is still on its way.
@@ -201,10 +202,13 @@ public sealed class CDgnController : DungeonControllerSuperClass
         StartTask(HideScreenBehind(m_MessageWindow));
     }
 
+    // Monsters do not wait until somebody has read.
     static IEnumerator HideScreenBehind(PagedMessageWindow window)
     {
         UIManager.MainUIVisible = false;
+        NetManager.inst.SpecifiedSecondDamageAnnul(LongestReading, true);
         yield return Until.Gone(window);
+        NetManager.inst.SpecifiedSecondDamageAnnul(GlobalResources.instance.constData.invincibleFieldIn, true);
         UIManager.MainUIVisible = true;
     }
 }

@@ -91,7 +91,7 @@ public abstract class ScoreWindowController : FrameWindowController
         if (Upcoming is { } upcoming)
         {
             var wait = upcoming.start - SceneManager.serverTimeManager.EmulationTime;
-            page.behindLabel.Value = GetStringTable(TotalPointRankingEventWaitUI1, Morvik.DateUtil.TimeSpanToText(wait));
+            page.behindLabel.Value = GetStringTable(TotalPointRankingEventWaitUI1, CommonApi.GetRestTimeText(wait, is_date_indication: true));
         }
         else if (next is not null)
         {

@@ -59,6 +59,10 @@ public sealed class UIGuideModalFinger : UIGuideFinger
         PressBelow(Input.Touches.Count > 0 ? Input.Touches[0].Position : Input.MousePosition);
     });
 
+    protected override void OnEnable() => NoticeEdge.lessonHeight = hintText.Object.Rect.Height + hintText.Object.Rect.AnchoredPosition.Y;
+
+    protected override void OnDisable() => NoticeEdge.lessonHeight = 0;
+
     // Whoever would rather press another button means it at the first click.
     static void PressBelow(Vector2 point)
     {

@@ -4,26 +4,33 @@ public sealed class NoticeEdge : Component
     /// <summary>From the lower edge of the screen to the notice.</summary>
     const float Margin = 6;
 
-    float _top;
+    float _top, _place;
     bool _isLow;
+
+    /// <summary>How high the line is that a lesson writes at the lower edge.</summary>
+    public static float lessonHeight { get; set; }
 
     protected override void OnCreate()
     {
         _top = Object.Rect.AnchoredPosition.Y;
+        _place = _top;
         OnUpdate();
     }
 
     protected override void OnUpdate()
     {
-        if (_isLow == FrameWindowAbstract.isAnyShown)
+        var isLow = FrameWindowAbstract.isAnyShown;
+        var place = isLow ? Margin + lessonHeight : _top;
+        if (_isLow == isLow && _place == place)
             return;
-        _isLow = !_isLow;
+        _isLow = isLow;
+        _place = place;
         var rect = Object.Rect;
         var edge = _isLow ? 0 : 1;
         rect.AnchorMin = rect.AnchorMin with { Y = edge };
         rect.AnchorMax = rect.AnchorMax with { Y = edge };
         rect.Pivot = rect.Pivot with { Y = edge };
-        rect.AnchoredPosition = rect.AnchoredPosition with { Y = _isLow ? Margin : _top };
+        rect.AnchoredPosition = rect.AnchoredPosition with { Y = place };
         if (Get<VerticalGroup>() is { } lines)
             lines.ChildAlignment = _isLow ? Alignment.LowerCenter : Alignment.UpperCenter;
     }
