@@ -67,15 +67,6 @@ public class MiniMapTests : HudTest
     }
 
     [Fact]
-    public void TheSmallMapShowsTheNearestOfEachTrade()
-    {
-        foreach (var (no, trade, z) in new[] { (1, "item-anvil", 3f), (2, "item-anvil", 2f), (3, "item-anvil", 4f), (4, "item-coin", 5f) })
-            SceneManager.npcManager.AddNewNPCStart(_ => { }, new() { npcNo = no, iconName = trade, position = new(0, 0, z) });
-        GameLoop.Step(0.3);
-        Assert.Equal(2, Icons.Length);
-    }
-
-    [Fact]
     public void APressOpensTheWholeFieldIfThatIsAllowed()
     {
         var map = screen.minimap;
@@ -106,5 +97,19 @@ public class MiniMapTests : HudTest
         Step(40);
         Assert.Equal(["Nen", "Pip of the fountain", "Sorrel of the bells"],
             Icons.Select(icon => icon.Object.GetBelow<Text>()!).Where(text => text.Enabled).Select(text => text.Value).Order());
+    }
+
+    [Fact]
+    public void InACrowdTheSmallMapShowsTheNearest()
+    {
+        foreach (var z in new[] { 6.5f, 6, 14 })
+            SceneManager.npcManager.AddNewNPCStart(_ => { }, new() { npcNo = (int)(z * 2), name = "Pip", position = new(0, 0, z), tall = 1.6f });
+        Step(5);
+        GameLoop.Step(0.3);
+        Assert.Equal(2, Icons.Length);
+        screen.minimap.enableLargeMap = true;
+        screen.minimap.OnClickButton();
+        Step(40);
+        Assert.Equal(3, Icons.Length);
     }
 }

@@ -18,7 +18,6 @@ public partial class MiniMap
     readonly SortedList<LayerKind, LayoutRect> _layerList = [];
     readonly List<Icon> _opcIconList = [], _mobIconList = [], _npcIconList = [], _portalIconList = [], _fieldObjectIconList = [], _raderIconList = [];
 
-    readonly Dictionary<string, Icon> _nearest = [];
 
     double nextIconUpdateTime, nextIconTypeUpdateTime;
 
@@ -118,31 +117,26 @@ public partial class MiniMap
             ExplainTrades();
         }
         else
-            ShowNearestOfEachTrade();
+            ThinOut();
         nextIconUpdateTime = Clock.Now + IconUpdateInterval;
         if (checksKinds)
             nextIconTypeUpdateTime = Clock.Now + IconTypeUpdateInterval;
     }
 
-    // Four anvils in a heap say no more than one. Who needs the player is marked in any case.
-    void ShowNearestOfEachTrade()
+    // The small map has no room for a whole town: who has news for the player comes first, then who stands nearest.
+    void ThinOut()
     {
-        _nearest.Clear();
-        foreach (var icon in _npcIconList)
+        var own = ToMap(Own.Transform.Position);
+        _takenPlaces.Clear();
+        foreach (var icon in _npcIconList.Where(icon => icon.image.Object.Active)
+            .OrderByDescending(icon => ((TargetNPC)icon.target!).isQuestMark).ThenBy(icon => Vector2.Distance(Place(icon), own)).ToArray())
         {
-            var trade = ((TargetNPC)icon.target!).Trade;
-            if (!icon.image.Object.Active || trade.Length == 0)
-                continue;
-            if (!_nearest.TryGetValue(trade, out var other) || WayTo(icon) < WayTo(other))
-                _nearest[trade] = icon;
-        }
-        foreach (var icon in _npcIconList)
-        {
-            if (_nearest.TryGetValue(((TargetNPC)icon.target!).Trade, out var nearest) && nearest != icon)
+            var size = icon.image.Rect.Size * smallMark;
+            if (_takenPlaces.Exists(taken => Vector2.Distance(taken.middle, Place(icon)) < (taken.size.X + size.X) / 2 * MarkShare))
                 icon.image.Object.Active = false;
+            else
+                _takenPlaces.Add((Place(icon), size));
         }
-
-        static float WayTo(Icon icon) => Vector3.DistanceSquared(icon.target!.position, Own.Transform.Position);
     }
 
     // The parts of the legend are called like the marks that they explain.

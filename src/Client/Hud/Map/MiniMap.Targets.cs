@@ -47,9 +47,6 @@ public partial class MiniMap
 
         /// <summary>What the icon says of the person's work.</summary>
         public string mark => npc.NpcElement.iconName;
-
-        /// <summary>That work, unless this is the mark of somebody who needs the player.</summary>
-        public string Trade => isQuestMark || npc.NpcElement.npcType == NPCType.Quest ? "" : mark;
     }
 
     sealed record TargetPortal(PortalController portal) : ITarget
