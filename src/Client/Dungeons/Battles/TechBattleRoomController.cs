@@ -18,7 +18,6 @@ public sealed class TechBattleRoomController : DungeonControllerSuperClass
 
     readonly List<RewardInfo> m_rewardItemList = [];
     long m_MobKillCount, m_MobRemainCount, m_MobMyKillCount, m_totalDamage;
-    bool m_endStateStart;
     double nextLook;
 
     /// <summary>Something that the player got here, and where it went.</summary>
@@ -52,6 +51,7 @@ public sealed class TechBattleRoomController : DungeonControllerSuperClass
     // Only what players do is counted.
     public override bool hidesHitsOfMonsters => true;
     public override Type returnControl => typeof(HomePointReturnControl_AutoRevive_Server);
+    protected override bool isOwnPlayerLast => true;
     protected override bool isMemberDisp => m_TechBattleElement?.joinCapacity > 1;
 
     bool IsAutoMade => myRoomDetailInfo is { autoMakePvPRoomID: > 0 } or { autoMakeTecnicalRoomID: > 0 };
@@ -73,50 +73,26 @@ public sealed class TechBattleRoomController : DungeonControllerSuperClass
     public override void RoomInfoUpdate(PvpRoomDetailInfo detail)
     {
         base.RoomInfoUpdate(detail);
-        if (state != PvState.Playing)
-        {
-            FollowServerClock();
-            return;
-        }
-        var begin = Clock.Now - (LimitTime - detail.duration_sec);
-        CountFrom(Math.Abs(begin - startTime) > Rounding ? begin : startTime);
-        UpdateRace();
+        if (state == PvState.Playing)
+            UpdateRace();
     }
 
-    public override void ResponseNotify(PvpNotifyType in_type)
+    protected override void FollowServerClock()
     {
-        switch (in_type)
+        if (state != PvState.Playing)
         {
-            case PvpNotifyType.PvpNotifyType_Start:
-                Begin();
-                break;
-            case PvpNotifyType.PvpNotifyType_Finish:
-                state = PvState.End;
-                break;
-            case PvpNotifyType.PvpNotifyType_Stop:
-                InformTextWindow.ShowText(StringTable.GetStringTable(state == PvState.Playing ? ChallengeDungeonMenuUI14 : PvControllerUI5));
-                ExitStart();
-                break;
+            base.FollowServerClock();
+            return;
         }
+        var begin = Clock.Now - (LimitTime - myRoomDetailInfo.duration_sec);
+        CountFrom(Math.Abs(begin - startTime) > Rounding ? begin : startTime);
     }
 
     protected override IEnumerator Init(PvpRoomDetailInfo detail)
     {
-        myRoomDetailInfo = detail;
         waitMsg = StringTable.GetStringTable(TechBattleMapUI5);
-        state = detail.finished ? PvState.End : detail.waitTime_sec < 1 ? PvState.Playing : PvState.Create;
-        SetCountTime(Clock.Now, detail.waitTime_sec);
-        ParticipantListSet(detail);
-        RoomInfoUpdate(detail);
+        BeginAsTold(detail);
         yield break;
-    }
-
-    protected override void ParticipantListSet(PvpRoomDetailInfo detail)
-    {
-        base.ParticipantListSet(detail);
-        if (NetManager.inst.instRoomAuthorityPlayerNo is not 0 and var former)
-            authorityPlayer = former;
-        NetManager.inst.instRoomAuthorityPlayerNo = 0;
     }
 
     // The start is shown when the server tells of it, and not to whoever comes back.
@@ -129,15 +105,17 @@ public sealed class TechBattleRoomController : DungeonControllerSuperClass
     protected override IEnumerator StartButtonExec(Action<bool> res) => AskToStart(res, PvControllerUI11, TechBattleMapUI1);
     protected override IEnumerator ExitButtonExec(Action<bool> res) => AskToLeave(res, TechBattleMapUI2, TechBattleMapUI3);
 
-    void Begin()
+    protected override void OnFightBegin()
     {
-        StartPlaying();
         CountFrom(Clock.Now);
-        BattleStartUICreate();
-        CountUICreate();
-        AutoHuntButtonCreate();
-        if (hasAutoButton && !PlayerController.isAutoPlaying)
-            PlayerController.inst.autoGuideController.Begin(AutoType.Hunt);
+        base.OnFightBegin();
+        BeginHunt();
+    }
+
+    protected override void OnCalledOff()
+    {
+        InformTextWindow.ShowText(StringTable.GetStringTable(state == PvState.Playing ? ChallengeDungeonMenuUI14 : PvControllerUI5));
+        base.OnCalledOff();
     }
 
     void CountFrom(double time)
@@ -179,17 +157,13 @@ public sealed class TechBattleRoomController : DungeonControllerSuperClass
 
     protected override void WaitingStateExec()
     {
-        ShowExitButton();
-        CountUICreate();
-        StartButtonCreate();
-        MemberCountUICreate();
+        base.WaitingStateExec();
         startButtonComp?.Interactable = (myRoomDetailInfo.playerInfoS?.Length ?? 0) >= m_TechBattleElement?.minJoinNum;
-        ShowCountTime();
     }
 
     protected override void StundbyStateExec()
     {
-        CountUIDelete();
+        base.StundbyStateExec();
         if (Clock.Now < nextLook)
             return;
         nextLook = Clock.Now + LookInterval;
@@ -198,10 +172,7 @@ public sealed class TechBattleRoomController : DungeonControllerSuperClass
 
     protected override void PlayingStateExec()
     {
-        StartButtonDelete();
-        MemberCountUIDelete();
-        ShowExitButton();
-        CountUICreate();
+        base.PlayingStateExec();
         AutoHuntButtonCreate();
         if (ruleType is RuleType.Rush or RuleType.BossRush or RuleType.Damage)
             ShowCountTime();
@@ -211,14 +182,6 @@ public sealed class TechBattleRoomController : DungeonControllerSuperClass
             return;
         Count2ndUICreate();
         count2ndLabel?.Value = score;
-    }
-
-    protected override void EndStateExec()
-    {
-        if (m_endStateStart)
-            return;
-        m_endStateStart = true;
-        StartTask(EndState());
     }
 
     // Nobody starts what the server has opened.
@@ -276,14 +239,9 @@ public sealed class TechBattleRoomController : DungeonControllerSuperClass
             battleWayCountPanel.UpdateInfo(myRoomDetailInfo, TechBattleUtil.ConvertTeamRankList(myRoomDetailInfo));
     }
 
-    IEnumerator EndState()
+    protected override IEnumerator EndState()
     {
-        if (PlayerController.isAutoPlaying)
-            PlayerController.inst.autoGuideController.StopNode(false);
-        Count2ndUIDelete();
-        UIManager.DestroyExitButton();
-        BattleFinishUICreate();
-        UIManager.MainUIVisible = false;
+        ShowFinish();
         yield return WhileReading(openResult(this));
         ExitStart();
     }

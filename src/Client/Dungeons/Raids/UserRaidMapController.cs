@@ -8,10 +8,11 @@ public sealed class UserRaidMapController : DungeonControllerSuperClass
 {
     const float EXIT_WAIT_TIME = 600;
 
-    bool m_endStateStart, m_clear;
+    bool m_clear;
 
     public override RoomType roomType => RoomType.UserRaid;
     public override int returnEntranceNo => 1;
+    protected override bool isOwnPlayerLast => true;
     public override Type? returnControl => typeof(HomePointReturnControl_AutoRevive_Server);
 
     [ModuleInitializer]
@@ -20,7 +21,6 @@ public sealed class UserRaidMapController : DungeonControllerSuperClass
     public override void RoomInfoUpdate(PvpRoomDetailInfo detail)
     {
         base.RoomInfoUpdate(detail);
-        FollowServerClock();
         if (state == PvState.Waiting)
             StartButtonCreate();
     }
@@ -43,8 +43,8 @@ public sealed class UserRaidMapController : DungeonControllerSuperClass
     {
         ParticipantListSet(detail);
         state = PvState.Playing;
+        // Who comes back after the end still gets the reward.
         if (detail.finished)
-            // Whoever comes back after the end still gets his reward.
         {
             m_clear = detail.alivePlayerNum > 0 && detail.finished_time > 0;
             state = PvState.End;
@@ -60,30 +60,10 @@ public sealed class UserRaidMapController : DungeonControllerSuperClass
         RoomInfoUpdate(detail);
     }
 
-    protected override void WaitingStateExec()
-    {
-        ShowExitButton();
-        CountUICreate();
-        StartButtonCreate();
-        ShowCountTime();
-    }
-
-    protected override void StundbyStateExec() => CountUIDelete();
-
     protected override void PlayingStateExec()
     {
-        StartButtonDelete();
-        ShowExitButton();
-        CountUICreate();
+        base.PlayingStateExec();
         countLabel?.Value = GetCountDayHoursTimeText(GetCountTime());
-    }
-
-    protected override void EndStateExec()
-    {
-        if (m_endStateStart)
-            return;
-        m_endStateStart = true;
-        StartTask(End());
     }
 
     protected override IEnumerator StartButtonExec(Action<bool> res) => AskToStart(res, PvControllerUI11, QuestMapUI1);
@@ -92,7 +72,7 @@ public sealed class UserRaidMapController : DungeonControllerSuperClass
 
     protected override void ExitExec() => UserRaidUtil.ChangeMapUserRaidReception();
 
-    IEnumerator End()
+    protected override IEnumerator EndState()
     {
         UIManager.DestroyExitButton();
         var raid = GlobalResources.instance.userRaidData.Find(myRoomDetailInfo.raid_id);

@@ -59,7 +59,6 @@ public sealed class CDgnController : DungeonControllerSuperClass
     public override void RoomInfoUpdate(PvpRoomDetailInfo detail)
     {
         base.RoomInfoUpdate(detail);
-        FollowServerClock();
         if (detail is { finished: true, finished_time: >= 1 })
             m_finished_time = detail.duration_sec - detail.finished_time;
     }
@@ -87,12 +86,10 @@ public sealed class CDgnController : DungeonControllerSuperClass
             if (m_MessageWindow.Exists() && isMemberDisp)
                 PagedMessageWindow.DestroyWindow();
             CountUICreate();
-            AutoHuntButtonCreate();
             if (!IsFirstFloor)
                 return;
             BattleStartUICreate();
-            if (hasAutoButton && !PlayerController.isAutoPlaying)
-                PlayerController.inst.autoGuideController.Begin(AutoType.Hunt);
+            BeginHunt();
         }
     }
 
@@ -118,14 +115,6 @@ public sealed class CDgnController : DungeonControllerSuperClass
         yield break;
     }
 
-    protected override void ParticipantListSet(PvpRoomDetailInfo detail)
-    {
-        participantList.AddRange((detail.playerInfoS ?? []).Select(player => player.character_no));
-        var former = NetManager.inst.instRoomAuthorityPlayerNo;
-        authorityPlayer = former != 0 ? former : participantList.FirstOrDefault();
-        NetManager.inst.instRoomAuthorityPlayerNo = 0;
-    }
-
     // Newcomers have been told all of it by now.
     protected override void OnStart()
     {
@@ -146,24 +135,16 @@ public sealed class CDgnController : DungeonControllerSuperClass
 
     protected override void WaitingStateExec()
     {
-        ShowExitButton();
-        CountUICreate();
-        StartButtonCreate();
-        MemberCountUICreate();
-        ShowCountTime();
+        base.WaitingStateExec();
         if (GetCountTime() >= 1)
             return;
         CountUIDelete();
         state = PvState.Stundby;
     }
 
-    protected override void StundbyStateExec() => CountUIDelete();
-
     protected override void PlayingStateExec()
     {
-        MemberCountUIDelete();
-        ShowExitButton();
-        CountUICreate();
+        base.PlayingStateExec();
         ShowCountTime();
         if (m_MobRemainCount is { } remain)
         {

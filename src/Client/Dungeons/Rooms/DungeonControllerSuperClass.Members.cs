@@ -30,6 +30,7 @@ public abstract partial class DungeonControllerSuperClass
         myRoomDetailInfo = detail;
         nextRoomDetailGetTime = Clock.Now + DetailInterval;
         UpdateMemberCountUI();
+        FollowServerClock();
         if (beforeRoomPlayerInfoS is null)
             return;
         foreach (var player in Missing(from: beforeRoomPlayerInfoS, of: detail.playerInfoS))
@@ -46,13 +47,21 @@ public abstract partial class DungeonControllerSuperClass
         }
     }
 
-    /// <summary>Everybody has a place in the list; the own player comes last, unless it led the room before it lost its connection.</summary>
-    protected virtual void ParticipantListSet(PvpRoomDetailInfo detail)
+    /// <summary>In some rooms somebody else leads whenever somebody else is there.</summary>
+    protected virtual bool isOwnPlayerLast => false;
+
+    /// <summary>Gives everybody a place in the list. The first one leads the room, unless somebody led it when the connection was lost.</summary>
+    protected void ParticipantListSet(PvpRoomDetailInfo detail)
     {
-        var own = PlayerController.inst.playerNo;
-        participantList.AddRange((detail.playerInfoS ?? []).Select(player => player.character_no).Where(no => no != own));
-        participantList.Add(own);
-        authorityPlayer = participantList[0];
+        participantList.AddRange((detail.playerInfoS ?? []).Select(player => player.character_no));
+        if (isOwnPlayerLast)
+        {
+            participantList.Remove(PlayerController.inst.playerNo);
+            participantList.Add(PlayerController.inst.playerNo);
+        }
+        var former = NetManager.inst.instRoomAuthorityPlayerNo;
+        authorityPlayer = former != 0 ? former : participantList.FirstOrDefault();
+        NetManager.inst.instRoomAuthorityPlayerNo = 0;
     }
 
     /// <summary>Asks the server for all about the room.</summary>

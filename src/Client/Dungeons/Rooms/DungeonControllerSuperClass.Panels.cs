@@ -73,6 +73,14 @@ public abstract partial class DungeonControllerSuperClass
             AutoButtonCreate("GELM/MainUI/AutoHuntButton");
     }
 
+    /// <summary>Lets the character hunt from the beginning, where the field allows that.</summary>
+    protected void BeginHunt()
+    {
+        AutoHuntButtonCreate();
+        if (hasAutoButton && !PlayerController.isAutoPlaying)
+            PlayerController.inst.autoGuideController.Begin(Morvik.AutoGuide.AutoGuidePlayerController.AutoType.Hunt);
+    }
+
     protected void BattleStartUICreate() => ShowEffect("battle_start");
     protected void BattleFinishUICreate() => ShowEffect("battle_finish");
 

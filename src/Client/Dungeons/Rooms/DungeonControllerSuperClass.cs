@@ -44,6 +44,7 @@ public abstract partial class DungeonControllerSuperClass : Component
     protected double dispTime;
 
     List<PvpStageEffect> stageEffects = [];
+    bool m_endStateStart;
 
     public abstract RoomType roomType { get; }
 
@@ -52,9 +53,41 @@ public abstract partial class DungeonControllerSuperClass : Component
     /// <summary>Begins with what was known of the room at the entry; the login waits for it.</summary>
     protected abstract IEnumerator Init(PvpRoomDetailInfo detail);
 
+    /// <summary>Begins with what was known at the entry: before the fight, in it or after it.</summary>
+    protected void BeginAsTold(PvpRoomDetailInfo detail)
+    {
+        myRoomDetailInfo = detail;
+        state = detail.finished ? PvState.End : detail.waitTime_sec < 1 ? PvState.Playing : PvState.Create;
+        SetCountTime(Clock.Now, detail.waitTime_sec);
+        ParticipantListSet(detail);
+        RoomInfoUpdate(detail);
+    }
+
+    /// <summary>The server begins the room, ends it or calls it off.</summary>
     public virtual void ResponseNotify(PvpNotifyType in_type)
     {
+        switch (in_type)
+        {
+            case PvpNotifyType.PvpNotifyType_Start:
+                StartPlaying();
+                OnFightBegin();
+                break;
+            case PvpNotifyType.PvpNotifyType_Finish:
+                state = PvState.End;
+                break;
+            case PvpNotifyType.PvpNotifyType_Stop:
+                OnCalledOff();
+                break;
+        }
     }
+
+    protected virtual void OnFightBegin()
+    {
+        BattleStartUICreate();
+        CountUICreate();
+    }
+
+    protected virtual void OnCalledOff() => ExitStart();
 
     public virtual void ReceiveEnemyCountNotify(int remainingCount, int maxCount)
     {
@@ -80,18 +113,47 @@ public abstract partial class DungeonControllerSuperClass : Component
 
     protected virtual void WaitingStateExec()
     {
+        ShowExitButton();
+        CountUICreate();
+        StartButtonCreate();
+        MemberCountUICreate();
+        ShowCountTime();
     }
 
-    protected virtual void StundbyStateExec()
-    {
-    }
+    protected virtual void StundbyStateExec() => CountUIDelete();
 
     protected virtual void PlayingStateExec()
     {
+        StartButtonDelete();
+        MemberCountUIDelete();
+        ShowExitButton();
+        CountUICreate();
     }
 
     protected virtual void EndStateExec()
     {
+        if (m_endStateStart)
+            return;
+        m_endStateStart = true;
+        StartTask(EndState());
+    }
+
+    /// <summary>Happens once after the fight: shows what it brought, and lets the player out.</summary>
+    protected virtual IEnumerator EndState()
+    {
+        yield break;
+    }
+
+    /// <summary>Clears the screen for the result.</summary>
+    protected void ShowFinish()
+    {
+        if (PlayerController.isAutoPlaying)
+            PlayerController.inst.autoGuideController.StopNode(false);
+        UIManager.DestroyExitButton();
+        CountUIDelete();
+        Count2ndUIDelete();
+        BattleFinishUICreate();
+        UIManager.MainUIVisible = false;
     }
 
     protected virtual void ExitWaitStateExec()
@@ -105,7 +167,7 @@ public abstract partial class DungeonControllerSuperClass : Component
     }
 
     /// <summary>Follows the server's clock; the own one only fills the time until its next news.</summary>
-    protected void FollowServerClock()
+    protected virtual void FollowServerClock()
     {
         if (state == PvState.Playing)
             SetCountTime(Clock.Now, myRoomDetailInfo.waitTime_sec + myRoomDetailInfo.duration_sec);

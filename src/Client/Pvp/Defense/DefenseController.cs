@@ -10,7 +10,6 @@ public sealed class DefenseController : DungeonControllerSuperClass
 {
     readonly List<DefenseMonsterElement> roomMonsterElementList = [];
     readonly List<DefenseMissionElement> roomMissionElementList = [];
-    bool m_endStateStart;
 
     /// <summary>The defence in which the player is, if it is in one.</summary>
     public static DefenseController? instance => Live<DefenseController>();
@@ -23,10 +22,6 @@ public sealed class DefenseController : DungeonControllerSuperClass
     };
 
     public DefenseElement? roomElement { get; private set; }
-
-    /// <summary>Who comes, and what is to be held.</summary>
-    public IReadOnlyList<DefenseMonsterElement> monsters => roomMonsterElementList;
-    public IReadOnlyList<DefenseMissionElement> missions => roomMissionElementList;
 
     /// <summary>That without which all is lost, if it is in sight.</summary>
     public FieldPlayerController? mainTarget => roomMonsterElementList.Find(monster => monster.mobType == DefenseMonsterElement.MonsterType.MainTarget) is { } main
@@ -43,93 +38,33 @@ public sealed class DefenseController : DungeonControllerSuperClass
     [ModuleInitializer]
     internal static void Register() => AddKind<DefenseController>(PvpRoomMode.Defense);
 
-    public override void RoomInfoUpdate(PvpRoomDetailInfo detail)
-    {
-        base.RoomInfoUpdate(detail);
-        FollowServerClock();
-    }
-
-    public override void ResponseNotify(PvpNotifyType in_type)
-    {
-        switch (in_type)
-        {
-            case PvpNotifyType.PvpNotifyType_Start:
-                Begin();
-                break;
-            case PvpNotifyType.PvpNotifyType_Finish:
-                SetCountTime(Clock.Now, 0);
-                state = PvState.End;
-                break;
-            case PvpNotifyType.PvpNotifyType_Stop:
-                ExitStart();
-                break;
-        }
-    }
-
     protected override IEnumerator Init(PvpRoomDetailInfo detail)
     {
         roomElement = GlobalResources.instance.defenseData.Find(detail.any_master_id)
             ?? throw new InvalidDataException($"The room {detail.room_uid} is a defence {detail.any_master_id}, which the table Defense does not know.");
         roomMonsterElementList.AddRange(GlobalResources.instance.defenseMonsterData.Find(roomElement.id));
         roomMissionElementList.AddRange(GlobalResources.instance.defenseMissionData.FindAllByDefenseID(roomElement.id));
-        myRoomDetailInfo = detail;
         lastBgmName = GetInitialBgmNameOrNull(detail, roomElement);
         waitMsg = StringTable.GetStringTable(DefenseUI82);
-        state = detail.finished ? PvState.End : detail.waitTime_sec < 1 ? PvState.Playing : PvState.Create;
-        SetCountTime(Clock.Now, detail.waitTime_sec);
-        ParticipantListSet(detail);
-        RoomInfoUpdate(detail);
+        BeginAsTold(detail);
         yield break;
     }
 
-    protected override void ParticipantListSet(PvpRoomDetailInfo detail)
-    {
-        participantList.AddRange((detail.playerInfoS ?? []).Select(player => player.character_no));
-        authorityPlayer = NetManager.inst.instRoomAuthorityPlayerNo is not 0 and var former ? former : participantList.FirstOrDefault();
-        NetManager.inst.instRoomAuthorityPlayerNo = 0;
-    }
-
-    protected override void WaitingStateExec()
-    {
-        ShowExitButton();
-        CountUICreate();
-        StartButtonCreate();
-        MemberCountUICreate();
-        countLabel?.Value = GetCountTimeMinutesText(GetCountTime(), includeHour: false);
-    }
-
-    protected override void StundbyStateExec() => CountUIDelete();
-
     protected override void PlayingStateExec()
     {
-        StartButtonDelete();
-        MemberCountUIDelete();
-        ShowExitButton();
-        CountUICreate();
+        base.PlayingStateExec();
         AutoHuntButtonCreate();
         countLabel?.Value = META.SecTimeText_mmss(GetCountTime());
         ShowWhatIsLeft();
     }
 
-    protected override void EndStateExec()
-    {
-        if (m_endStateStart)
-            return;
-        m_endStateStart = true;
-        StartTask(EndState());
-    }
-
     protected override IEnumerator StartButtonExec(Action<bool> res) => AskToStart(res, PvControllerUI11, DefenseUI83);
     protected override IEnumerator ExitButtonExec(Action<bool> res) => AskToLeave(res, TechBattleMapUI2, DefenseUI81);
 
-    void Begin()
+    protected override void OnFightBegin()
     {
-        StartPlaying();
-        BattleStartUICreate();
-        CountUICreate();
-        AutoHuntButtonCreate();
-        if (hasAutoButton && !PlayerController.isAutoPlaying)
-            PlayerController.inst.autoGuideController.Begin(Morvik.AutoGuide.AutoGuidePlayerController.AutoType.Hunt);
+        base.OnFightBegin();
+        BeginHunt();
         ChangeBgm(roomElement!.playBgmName);
     }
 
@@ -141,15 +76,9 @@ public sealed class DefenseController : DungeonControllerSuperClass
         count2ndLabel?.Value = $"{kind.monster_jname} {target.stHpRate}%";
     }
 
-    IEnumerator EndState()
+    protected override IEnumerator EndState()
     {
-        if (PlayerController.isAutoPlaying)
-            PlayerController.inst.autoGuideController.StopNode(false);
-        UIManager.DestroyExitButton();
-        CountUIDelete();
-        Count2ndUIDelete();
-        BattleFinishUICreate();
-        UIManager.MainUIVisible = false;
+        ShowFinish();
         yield return GetRoomDetailTask(detail => myRoomDetailInfo = detail ?? myRoomDetailInfo);
         ChangeBgm(myRoomDetailInfo.winTeamIndex == 0 ? roomElement!.winBgmName : roomElement!.loseBgmName);
         yield return WhileReading(openResult(roomElement));

@@ -79,8 +79,6 @@ public partial class PvController : DungeonControllerSuperClass
         // Who came first on a new side was seen before anybody knew its colour.
         if (!SidesOf(myRoomDetailInfo).SequenceEqual(before))
             ShowSides();
-        if (!isCountingDown)
-            FollowServerClock();
         // Whoever comes back too late still reads how it ended.
         if (state == PvState.Playing && (detail.finished || detail.waitTime_sec + detail.duration_sec < 1))
             ShowEnd();
@@ -91,6 +89,12 @@ public partial class PvController : DungeonControllerSuperClass
         countPanel!.UpdateInfo(myRoomDetailInfo, teamRankList);
 
         static IEnumerable<GameConstants.TeamType> SidesOf(PvpRoomDetailInfo room) => (room.teamInfoS ?? []).Select(team => team.team_type);
+    }
+
+    protected override void FollowServerClock()
+    {
+        if (!isCountingDown)
+            base.FollowServerClock();
     }
 
     protected override IEnumerator Init(PvpRoomDetailInfo detail)

@@ -19,26 +19,9 @@ public abstract class PvPvEController : DungeonControllerSuperClass
         base.RoomInfoUpdate(detail);
         if (detail.finished && state != PvState.Non)
             state = PvState.End;
-        FollowServerClock();
     }
 
-    public override void ResponseNotify(PvpNotifyType in_type)
-    {
-        switch (in_type)
-        {
-            case PvpNotifyType.PvpNotifyType_Start:
-                StartPlaying();
-                BattleStartUICreate();
-                CountUICreate();
-                break;
-            case PvpNotifyType.PvpNotifyType_Finish:
-                state = PvState.End;
-                break;
-            case PvpNotifyType.PvpNotifyType_Stop:
-                StartTask(KickOutExec());
-                break;
-        }
-    }
+    protected override void OnCalledOff() => StartTask(KickOutExec());
 
     protected override IEnumerator Init(PvpRoomDetailInfo detail)
     {
@@ -59,8 +42,6 @@ public abstract class PvPvEController : DungeonControllerSuperClass
         CountUIDelete();
         state = PvState.Stundby;
     }
-
-    protected override void StundbyStateExec() => CountUIDelete();
 
     protected override void PlayingStateExec() => ShowCount();
 

@@ -61,17 +61,7 @@ public sealed class QuestMapController : QuestRoomController
         ExitStart();
     }
 
-    protected override void ParticipantListSet(PvpRoomDetailInfo detail)
-    {
-        base.ParticipantListSet(detail);
-        if (NetManager.inst.instRoomAuthorityPlayerNo != 0)
-        {
-            authorityPlayer = NetManager.inst.instRoomAuthorityPlayerNo;
-            NetManager.inst.instRoomAuthorityPlayerNo = 0;
-        }
-    }
-
-    protected override void Begin()
+    protected override void OnFightBegin()
     {
         BattleStartUICreate();
         ShowCounts();

@@ -10,6 +10,11 @@ public sealed class QuestWorldBossMapController : QuestRoomController
 
     public override RoomType roomType => RoomType.QuestWorldBoss;
 
+    // The time is not shown any more once the fight has begun.
+    protected override void OnFightBegin()
+    {
+    }
+
     protected override void Finish(PortalController exit)
     {
         if (m_quest is { nextRaidQuestId: > 0 } quest)
