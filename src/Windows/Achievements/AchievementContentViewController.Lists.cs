@@ -9,8 +9,6 @@ public sealed partial class AchievementContentViewController
     static readonly AchievementGroup emptyGroupPair = new(new(0, ""), []);
     static readonly AchievementCategory emptyCategoryPair = new(new(0, ""), []);
 
-    // -1 until something is chosen.
-    int selectedGroupIndex = -1, selectedCategoryIndex = -1, selectedAchieveIndex = -1;
     int lastSelectAchieveNo;
 
     AchievementGroup currentGroupPair => currentGroupedInfoList.TryByIndex(selectedGroupIndex, out var group) ? group : emptyGroupPair;
@@ -19,45 +17,18 @@ public sealed partial class AchievementContentViewController
     bool isFavoriteGroup => currentGroupPair.key == META.favoriteGroupKey;
 
     /// <summary>The chosen achievement, if there is one.</summary>
-    public AchievementInfo? selectedAchieveInfo => currentAchieveInfoList.TryByIndex(selectedAchieveIndex, out var info) ? info : null;
+    public AchievementInfo? selectedAchieveInfo => currentAchieveInfoList.TryByIndex(selectedItemIndex, out var info) ? info : null;
 
     void Choose(AchievementElement target)
     {
         selectedGroupIndex = currentGroupedInfoList.FindIndex(group => group.key == new GroupKey(target.achieveGroupNo, target.achieveGroupName));
         selectedCategoryIndex = currentGroupPair.categories.FindIndex(category => category.key == new GroupKey(target.categoryNo, target.categoryName));
-        selectedAchieveIndex = currentAchieveInfoList.FindIndex(info => info.element == target);
+        selectedItemIndex = currentAchieveInfoList.FindIndex(info => info.element == target);
     }
 
-    public override void StepTab(int step) => OnSelectGroup(Math.Clamp(selectedGroupIndex + step, 0, Math.Max(0, currentGroupedInfoList.Count - 1)));
+    protected override int groupCount => currentGroupedInfoList.Count;
 
-    void OnSelectGroup(int groupIndex)
-    {
-        if (groupIndex == selectedGroupIndex)
-            return;
-        selectedGroupIndex = groupIndex;
-        selectedCategoryIndex = -1;
-        selectedAchieveIndex = -1;
-        UpdateGroupContent();
-    }
-
-    void OnSelectCategory(int selectIndex)
-    {
-        if (selectIndex == selectedCategoryIndex)
-            return;
-        selectedCategoryIndex = selectIndex;
-        selectedAchieveIndex = -1;
-        UpdateCategoryContent();
-    }
-
-    void OnSelectItem(int selectIndex)
-    {
-        if (selectIndex == selectedAchieveIndex)
-            return;
-        selectedAchieveIndex = selectIndex;
-        UpdateItemContent();
-    }
-
-    void UpdateGroupContent()
+    protected override void UpdateGroupContent()
     {
         selectedGroupIndex = Clamp(selectedGroupIndex, currentGroupedInfoList);
         contentView.achieveGroupListViewController.SetSelectImage(selectedGroupIndex);
@@ -71,7 +42,7 @@ public sealed partial class AchievementContentViewController
         UpdateCategoryContent();
     }
 
-    void UpdateCategoryContent()
+    protected override void UpdateCategoryContent()
     {
         var categories = currentGroupPair.categories;
         selectedCategoryIndex = Clamp(selectedCategoryIndex, categories);
@@ -88,13 +59,13 @@ public sealed partial class AchievementContentViewController
         UpdateItemContent();
     }
 
-    void UpdateItemContent()
+    protected override void UpdateItemContent()
     {
-        selectedAchieveIndex = Clamp(selectedAchieveIndex, currentAchieveInfoList);
+        selectedItemIndex = Clamp(selectedItemIndex, currentAchieveInfoList);
         LeaveLast();
-        contentView.achieveItemListViewController.SetSelectImage(selectedAchieveIndex);
+        contentView.achieveItemListViewController.SetSelectImage(selectedItemIndex);
         if (targetAchieveElement is not null)
-            contentView.achieveItemListViewController.SetPosition(selectedAchieveIndex);
+            contentView.achieveItemListViewController.SetPosition(selectedItemIndex);
         targetAchieveElement = null;
         contentView.achievementDetailView.UpdateContent(selectedAchieveInfo);
         contentView.achieveItemListViewController.LeadTo(contentView.achievementDetailView.actionButton);
@@ -109,7 +80,4 @@ public sealed partial class AchievementContentViewController
         if (last != now)
             achieveData.RemoveNewAchieve(last);
     }
-
-    // A list that has become shorter keeps something chosen.
-    static int Clamp<T>(int index, List<T> list) => Math.Clamp(index, 0, Math.Max(0, list.Count - 1));
 }

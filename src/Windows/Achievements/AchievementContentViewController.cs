@@ -5,7 +5,7 @@ using static StringTable.TableData;
 namespace GELM.Achievement;
 
 /// <summary>Shows what can be achieved and how far the player is, and hands out rewards.</summary>
-public sealed partial class AchievementContentViewController : FrameContentViewControllerAbstract
+public sealed partial class AchievementContentViewController : GroupedContentViewController
 {
     const string ViewPath = "GELM/Achievement/AchievementContentView";
 

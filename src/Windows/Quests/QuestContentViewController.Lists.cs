@@ -8,8 +8,6 @@ public sealed partial class QuestContentViewController
     static readonly QuestGroup emptyGroupPair = new(new(0, ""), []);
     static readonly QuestCategory emptyCategoryPair = new(new(0, ""), []);
 
-    // -1 until something is chosen.
-    int selectedGroupIndex = -1, selectedCategoryIndex = -1, selectedQuestIndex = -1;
 
     QuestGroup currentGroupPair => currentGroupedInfoList.TryByIndex(selectedGroupIndex, out var group) ? group : emptyGroupPair;
     QuestCategory currentCategoryPair => currentGroupPair.categories.TryByIndex(selectedCategoryIndex, out var category) ? category : emptyCategoryPair;
@@ -23,7 +21,7 @@ public sealed partial class QuestContentViewController
         ?? FindListed(quest => quest.acceptStatus == AcceptStatus.Accept);
 
     /// <summary>The chosen quest, if there is one.</summary>
-    public QuestInfo? selectedQuestInfo => currentQuestInfoList.TryByIndex(selectedQuestIndex, out var quest) ? quest : null;
+    public QuestInfo? selectedQuestInfo => currentQuestInfoList.TryByIndex(selectedItemIndex, out var quest) ? quest : null;
 
     // Whoever has no quest keeps nobody, neither after the first words nor after the last one was taken.
     bool HasNothingMore => npcElement is not null && targetQuestElement is null
@@ -39,49 +37,27 @@ public sealed partial class QuestContentViewController
     {
         selectedGroupIndex = -1;
         selectedCategoryIndex = -1;
-        selectedQuestIndex = -1;
+        selectedItemIndex = -1;
         StartTask(UpdateContentInternal(isForce: false, mayEnd: true));
     }
 
-    public override void StepTab(int step) => OnSelectGroup(Math.Clamp(selectedGroupIndex + step, 0, Math.Max(0, currentGroupedInfoList.Count - 1)));
+    protected override int groupCount => currentGroupedInfoList.Count;
 
-    void OnSelectGroup(int groupIndex)
+    protected override void OnSelectGroup(int index)
     {
-        if (groupIndex == selectedGroupIndex)
-            return;
-        selectedGroupIndex = groupIndex;
-        selectedCategoryIndex = -1;
-        selectedQuestIndex = -1;
-        UpdateGroupContent();
+        base.OnSelectGroup(index);
         Guide();
-    }
-
-    void OnSelectCategory(int selectIndex)
-    {
-        if (selectIndex == selectedCategoryIndex)
-            return;
-        selectedCategoryIndex = selectIndex;
-        selectedQuestIndex = -1;
-        UpdateCategoryContent();
-    }
-
-    void OnSelectItem(int selectIndex)
-    {
-        if (selectIndex == selectedQuestIndex)
-            return;
-        selectedQuestIndex = selectIndex;
-        UpdateItemContent();
     }
 
     void OnSelectRoom(int selectIndex)
     {
-        if (selectIndex == selectedQuestIndex)
+        if (selectIndex == selectedItemIndex)
             return;
-        selectedQuestIndex = selectIndex;
+        selectedItemIndex = selectIndex;
         UpdateRoomContent();
     }
 
-    void UpdateGroupContent()
+    protected override void UpdateGroupContent()
     {
         selectedGroupIndex = Clamp(selectedGroupIndex, currentGroupedInfoList);
         contentView.groupListViewController.SetSelectImage(selectedGroupIndex);
@@ -91,12 +67,14 @@ public sealed partial class QuestContentViewController
         contentView.guideLineContentView.Object.Active = isGuideLine;
         if (isGuideLine)
         {
-            contentView.questContentArea.Active = contentView.emptyText.Object.Active = false;
+            contentView.questContentArea.Active = false;
+            contentView.emptyText.Object.Active = false;
             contentView.guideLineContentView.UpdateContent();
             return;
         }
         var isRooms = META.CheckSpDefeatGroup(currentGroupPair.key);
-        contentView.categoryListView.Object.Active = contentView.itemListView.Object.Active = !isRooms;
+        contentView.categoryListView.Object.Active = !isRooms;
+        contentView.itemListView.Object.Active = !isRooms;
         contentView.roomListView.Object.Active = isRooms;
         ShowQuota(isRooms);
         if (!isRooms)
@@ -106,12 +84,13 @@ public sealed partial class QuestContentViewController
             return;
         }
         contentView.roomListViewController.UpdateContent(spDefeatGroupedInfoList);
-        contentView.emptyText.Object.Active = contentView.categoryPayableReportButton.Object.Active = false;
+        contentView.emptyText.Object.Active = false;
+        contentView.categoryPayableReportButton.Object.Active = false;
         contentView.questContentArea.Active = true;
         UpdateRoomContent();
     }
 
-    void UpdateCategoryContent()
+    protected override void UpdateCategoryContent()
     {
         var group = currentGroupPair.key;
         var categories = currentGroupPair.categories;
@@ -130,10 +109,10 @@ public sealed partial class QuestContentViewController
         UpdateItemContent();
     }
 
-    void UpdateItemContent()
+    protected override void UpdateItemContent()
     {
-        selectedQuestIndex = Clamp(selectedQuestIndex, currentQuestInfoList);
-        contentView.itemListViewController.SetSelectImage(selectedQuestIndex);
+        selectedItemIndex = Clamp(selectedItemIndex, currentQuestInfoList);
+        contentView.itemListViewController.SetSelectImage(selectedItemIndex);
         if (targetQuestElement is { } target)
             contentView.itemListViewController.SetPosition(target.questId);
         targetQuestElement = null;
@@ -143,9 +122,9 @@ public sealed partial class QuestContentViewController
 
     void UpdateRoomContent()
     {
-        selectedQuestIndex = Clamp(selectedQuestIndex, spDefeatGroupedInfoList);
-        contentView.roomListViewController.SetSelectImage(selectedQuestIndex);
-        if (spDefeatGroupedInfoList.TryByIndex(selectedQuestIndex, out var room))
+        selectedItemIndex = Clamp(selectedItemIndex, spDefeatGroupedInfoList);
+        contentView.roomListViewController.SetSelectImage(selectedItemIndex);
+        if (spDefeatGroupedInfoList.TryByIndex(selectedItemIndex, out var room))
             contentView.detailView.UpdateContent(npcElement, currentGroupPair.key, room.questInfo, room.roomDetailInfo);
         contentView.roomListViewController.LeadTo(contentView.detailView.firstButton);
     }
@@ -160,7 +139,4 @@ public sealed partial class QuestContentViewController
         if (quota is not null)
             contentView.quotaView.UpdateContent(quota);
     }
-
-    // A list that has become shorter keeps something chosen.
-    static int Clamp<T>(int index, List<T> list) => Math.Clamp(index, 0, Math.Max(0, list.Count - 1));
 }

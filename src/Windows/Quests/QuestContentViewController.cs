@@ -4,7 +4,7 @@ using static StringTable.TableData;
 namespace GELM.Quest;
 
 /// <summary>Shows the quests that somebody has to give, and those that the player has taken.</summary>
-public sealed partial class QuestContentViewController : FrameContentViewControllerAbstract
+public sealed partial class QuestContentViewController : GroupedContentViewController
 {
     const string ViewPath = "GELM/Quest/QuestContentView";
 
@@ -140,7 +140,7 @@ public sealed partial class QuestContentViewController : FrameContentViewControl
         if (selectedGroupIndex < 0)
             targetQuestElement ??= NextQuest?.element;
         if (targetQuestElement is { } target && showQuestInfoList.Exists(quest => quest.element.questId == target.questId))
-            (selectedGroupIndex, selectedCategoryIndex, selectedQuestIndex) = META.SearchTargetQuestIndex(currentGroupedInfoList, target);
+            (selectedGroupIndex, selectedCategoryIndex, selectedItemIndex) = META.SearchTargetQuestIndex(currentGroupedInfoList, target);
         else if (selectedGroupIndex < 0)
             selectedGroupIndex = FirstGroup();
         contentView.groupListViewController.UpdateContent(currentGroupedInfoList);
