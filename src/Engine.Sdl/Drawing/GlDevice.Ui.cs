@@ -21,7 +21,7 @@ public sealed unsafe partial class GlDevice
             list.OnDevice = mesh = new GlMesh(_gl, list);
             _things.Add(mesh);
         }
-        UploadedBytes += mesh.Bind(list.Version, list.Vertices, list.VertexCount, list.Indices, list.IndexCount);
+        mesh.Bind(list.Version, list.Vertices, list.VertexCount, list.Indices, list.IndexCount);
         _gl.Disable(EnableCap.DepthTest);
         _gl.Disable(EnableCap.CullFace);
         _gl.Enable(EnableCap.ScissorTest);
@@ -49,7 +49,6 @@ public sealed unsafe partial class GlDevice
             texture = run.Texture;
             _gl.DrawElements(PrimitiveType.Triangles, (uint)run.IndexCount, DrawElementsType.UnsignedInt, (void*)(run.FirstIndex * 4L));
             DrawCalls++;
-            Triangles += run.IndexCount / 3;
         }
         _gl.Disable(EnableCap.ScissorTest);
     }

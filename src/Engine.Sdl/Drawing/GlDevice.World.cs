@@ -24,7 +24,7 @@ public sealed unsafe partial class GlDevice
     Vector4[] _records = [];
     uint _shadowTarget, _shadowMap;
     int _shadowSize;
-    long _handedOver;
+    long _waiting;
 
     public void Draw(DrawView view)
     {
@@ -90,7 +90,6 @@ public sealed unsafe partial class GlDevice
         _gl.ActiveTexture(TextureUnit.Texture0 + GlUnits.Data);
         _gl.BindTexture(TextureTarget.TextureBuffer, _dataTexture);
         _gl.TexBuffer(TextureTarget.TextureBuffer, SizedInternalFormat.Rgba32f, _data);
-        UploadedBytes += view.DataCount * 16L + sizeof(ViewLight);
     }
 
     void ClearPart(DrawView view)
@@ -135,13 +134,13 @@ public sealed unsafe partial class GlDevice
                 mesh.OnDevice = known = new GlMesh(_gl, mesh);
                 _things.Add(known);
             }
-            UploadedBytes += known.Bind(mesh.Version, mesh.Vertices, mesh.VertexCount, mesh.Indices, mesh.IndexCount);
+            known.Bind(mesh.Version, mesh.Vertices, mesh.VertexCount, mesh.Indices, mesh.IndexCount);
             mesh.HandOver();
             DrawRecords(batch, isAlone: (own & Needs.Alone) != 0);
-            Triangles += (long)batch.IndexCount / 3 * batch.Count;
-            if (IsSoftware && Triangles - _handedOver > TrianglesAtOnce)
+            _waiting += (long)batch.IndexCount / 3 * batch.Count;
+            if (IsSoftware && _waiting > TrianglesAtOnce)
             {
-                _handedOver = Triangles;
+                _waiting = 0;
                 _gl.Flush();
             }
         }

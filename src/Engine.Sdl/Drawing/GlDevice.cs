@@ -46,15 +46,11 @@ public sealed unsafe partial class GlDevice : IDrawDevice
 
     public (int Width, int Height) Size => (_screen.Width, _screen.Height);
     public int DrawCalls { get; private set; }
-    public long Triangles { get; private set; }
-    public long UploadedBytes { get; private set; }
 
     public void Begin()
     {
         DrawCalls = 0;
-        Triangles = 0;
-        UploadedBytes = 0;
-        _handedOver = 0;
+        _waiting = 0;
         _hasScreen = false;
         FreeSome();
     }
@@ -173,7 +169,7 @@ public sealed unsafe partial class GlDevice : IDrawDevice
             BindTexture(material?.GetTexture(name) is { IsDestroyed: false } own ? own : Texture.White, unit);
     }
 
-    void BindTexture(Texture texture, int unit) => UploadedBytes += OnCard(texture).Bind(texture, unit);
+    void BindTexture(Texture texture, int unit) => OnCard(texture).Bind(texture, unit);
 
     GlTexture OnCard(Texture texture)
     {
@@ -190,7 +186,6 @@ public sealed unsafe partial class GlDevice : IDrawDevice
         _gl.BindVertexArray(_empty);
         _gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
         DrawCalls++;
-        Triangles++;
     }
 
     /// <summary>Looks at a few things a frame and frees those whose owners have gone.</summary>

@@ -46,18 +46,17 @@ sealed unsafe class GlMesh : IGlThing
 
     public bool IsGone => !_owner.TryGetTarget(out var owner) || owner is Mesh { IsDestroyed: true };
 
-    /// <summary>Binds it and sends what changed; gives the bytes that were sent.</summary>
-    public long Bind<T>(int version, T[] vertices, int vertexCount, int[] indices, int indexCount) where T : unmanaged
+    /// <summary>Binds it and sends what changed.</summary>
+    public void Bind<T>(int version, T[] vertices, int vertexCount, int[] indices, int indexCount) where T : unmanaged
     {
         _gl.BindVertexArray(_array);
         if (_version == version)
-            return 0;
+            return;
         var usage = _version < 0 ? BufferUsageARB.StaticDraw : BufferUsageARB.DynamicDraw;
         _version = version;
         _gl.BindBuffer(BufferTargetARB.ArrayBuffer, _vertices);
         _gl.BufferData(BufferTargetARB.ArrayBuffer, (ReadOnlySpan<T>)vertices.AsSpan(0, vertexCount), usage);
         _gl.BufferData(BufferTargetARB.ElementArrayBuffer, (ReadOnlySpan<int>)indices.AsSpan(0, indexCount), usage);
-        return (long)vertexCount * sizeof(T) + indexCount * 4L;
     }
 
     public void Free()

@@ -14,8 +14,8 @@ sealed unsafe class GlTexture(GL gl, Texture owner) : IGlThing
 
     public bool IsGone => !_owner.TryGetTarget(out var owner) || owner.IsDestroyed;
 
-    /// <summary>Binds it for reading and brings it up to date. Gives the bytes that had to be sent.</summary>
-    public long Bind(Texture texture, int unit)
+    /// <summary>Binds it for reading and brings it up to date.</summary>
+    public void Bind(Texture texture, int unit)
     {
         gl.ActiveTexture(TextureUnit.Texture0 + unit);
         if (texture is RenderTexture drawn)
@@ -24,12 +24,13 @@ sealed unsafe class GlTexture(GL gl, Texture owner) : IGlThing
             Resolve();
             gl.ActiveTexture(TextureUnit.Texture0 + unit);
             gl.BindTexture(TextureTarget.Texture2D, Id);
-            return 0;
+            return;
         }
         if (Id == 0)
             Id = gl.GenTexture();
         gl.BindTexture(TextureTarget.Texture2D, Id);
-        return _version == texture.Version ? 0 : Send(texture);
+        if (_version != texture.Version)
+            Send(texture);
     }
 
     /// <summary>Binds it for drawing.</summary>
@@ -57,7 +58,7 @@ sealed unsafe class GlTexture(GL gl, Texture owner) : IGlThing
             owner.OnDevice = null;
     }
 
-    long Send(Texture texture)
+    void Send(Texture texture)
     {
         var isNew = (_width, _height) != (texture.Width, texture.Height);
         _version = texture.Version;
@@ -65,7 +66,6 @@ sealed unsafe class GlTexture(GL gl, Texture owner) : IGlThing
         _height = texture.Height;
         if (isNew)
             gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)_width, (uint)_height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
-        var sent = 0L;
         foreach (var block in texture.TakeBlocks(isNew))
         {
             // Colours go up multiplied with their alpha: otherwise soft edges take on the colour of what is invisible.
@@ -73,12 +73,10 @@ sealed unsafe class GlTexture(GL gl, Texture owner) : IGlThing
                 pixel = Multiply(pixel);
             fixed (uint* pixels = block.Pixels)
                 gl.TexSubImage2D(TextureTarget.Texture2D, 0, block.X, block.Y, (uint)block.Width, (uint)block.Height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
-            sent += block.Pixels.Length * 4L;
         }
         SetFilter(texture.IsSmooth, texture.Repeats, texture.HasSmallerCopies);
         if (texture.HasSmallerCopies)
             gl.GenerateMipmap(TextureTarget.Texture2D);
-        return sent;
     }
 
     static uint Multiply(uint color)

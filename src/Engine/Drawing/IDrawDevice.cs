@@ -9,12 +9,6 @@ public interface IDrawDevice : IDisposable
     /// <summary>Draw calls since the frame began.</summary>
     int DrawCalls { get; }
 
-    /// <summary>Triangles since the frame began.</summary>
-    long Triangles { get; }
-
-    /// <summary>Bytes sent to the graphics card since the frame began.</summary>
-    long UploadedBytes { get; }
-
     /// <summary>Starts a frame: the counters go to zero.</summary>
     void Begin();
 

@@ -6,8 +6,6 @@ namespace LocalServer;
 /// <summary>What things are called, for pages and letters. The tables are Japanese; their English texts lie with the other languages.</summary>
 public sealed class ItemNames
 {
-    const int NameColumn = 1;
-
     readonly GlobalResources tables;
     readonly Dictionary<int, string> english = [];
 

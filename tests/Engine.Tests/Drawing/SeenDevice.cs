@@ -9,8 +9,6 @@ sealed class SeenDevice : IDrawDevice
 
     public (int Width, int Height) Size => (Screen.Main.Width, Screen.Main.Height);
     public int DrawCalls => Batches.Count;
-    public long Triangles => 0;
-    public long UploadedBytes => 0;
 
     public IEnumerable<string> Names => Batches.Select(b => b.Mesh.Name);
 

@@ -20,9 +20,6 @@ public sealed class DebugConsoleWindow : UIPanel
 
     public override void SelectFirstObject() => closeButton.Select();
 
-    /// <summary>The lines that are shown.</summary>
-    public List<Text> cellInstanceList { get; } = [];
-
     protected override void OnStart()
     {
         Resize(cornerUpperLeft, isLeft: true, isUpper: true);

@@ -45,14 +45,6 @@ public sealed class LeagueUtil : LeagueUtilBase
 
     public static int GetLeagueRankingRewardNeedCount(ConstData constants) => constants.GetValue(GameConstants.LEAGUE_RANKING_REWARD_NEED_COUNT, 10);
 
-    /// <summary>The rule by which one practises for another one.</summary>
-    public static EntryRule PracticeOf(EntryRule rule) => rule switch
-    {
-        EntryRule.RankMatch => EntryRule.RankPracticeMatch,
-        EntryRule.FeatureRankMatch => EntryRule.FeatureRankPracticeMatch,
-        _ => rule,
-    };
-
     /// <summary>Whether only fights with one's job count.</summary>
     public static bool IsOfFeature(EntryRule rule) => rule is EntryRule.FeatureRankMatch or EntryRule.FeatureRankPracticeMatch;
 

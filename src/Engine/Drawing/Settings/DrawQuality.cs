@@ -37,7 +37,4 @@ public sealed record DrawQuality(string Name)
 
     /// <summary>With round shadows only, for whoever wants no more.</summary>
     public static readonly DrawQuality Low = Plain with { Name = "low", ShadowMap = 0, Detail = 0.35f };
-
-    /// <summary>Enough to see in a test that something is there.</summary>
-    public static readonly DrawQuality Smallest = new("smallest") { Scale = 0.25f, Detail = 0.1f };
 }

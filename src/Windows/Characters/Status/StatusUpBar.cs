@@ -6,9 +6,7 @@ public sealed class StatusUpBar : Component
     [field: Bound] public Text revisionValueText { get; } = null!;
     [field: Bound] public InputField statusPointText { get; } = null!;
     [field: Bound] public RepeatButton minusButton { get; } = null!;
-    [field: Bound] public Text? minusButtonText { get; }
     [field: Bound] public RepeatButton plusButton { get; } = null!;
-    [field: Bound] public Text? plusButtonText { get; }
     [field: Bound] public Text descriptionText { get; } = null!;
     [field: Bound] public Text costText { get; } = null!;
 

@@ -5,9 +5,6 @@ public sealed class GachaPrize
 {
     public const int RarityN = 0, RarityR = 1, RaritySR = 2;
 
-    /// <summary>A product of this type is several things in one.</summary>
-    public const int PackType = 2;
-
     public int product_id;
     public string? product_name;
     public int game_id;

@@ -8,26 +8,11 @@ public class OkManualDialog : OkDialogBase
         set => messageText.Value = value;
     }
 
-    public static OkManualDialog Create(Action<bool>? resultAction, string title, string message,
-        BackgroundType bgType = BackgroundType.TintButton, CanvasManager.Layer layer = CanvasManager.Layer.Dialog) =>
-        Create(resultAction, title, message, defaultButtonText, bgType, layer);
-
     public static OkManualDialog Create(Action<bool>? resultAction, string title, string message, string buttonText,
         BackgroundType bgType = BackgroundType.TintButton, CanvasManager.Layer layer = CanvasManager.Layer.Dialog)
     {
         var dialog = Create<OkManualDialog>(Path, layer, resultAction, title, buttonText, bgType);
         dialog.messageText.Value = message;
-        return dialog;
-    }
-
-    public static OkManualDialog Create(Action<bool>? resultAction, string title, string[] messages, BackgroundType bgType = BackgroundType.TintButton) =>
-        Create(resultAction, title, messages, defaultButtonText, bgType);
-
-    public static OkManualDialog Create(Action<bool>? resultAction, string title, string[] messages, string buttonText,
-        BackgroundType bgType = BackgroundType.TintButton, CanvasManager.Layer layer = CanvasManager.Layer.Dialog)
-    {
-        var dialog = Create<OkManualDialog>(Path, layer, resultAction, title, buttonText, bgType);
-        dialog.SetMessage(messages);
         return dialog;
     }
 

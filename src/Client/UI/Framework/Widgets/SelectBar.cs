@@ -6,10 +6,6 @@ public sealed class SelectBar : Component
     [Bound] Image? _imageComponent;
     bool _selected;
 
-    public Sprite? unSelectSprite => _unSelectSprite;
-    public Sprite? selectSprite => _selectSprite;
-    public Image? imageComponent => _imageComponent;
-
     public bool selected
     {
         get => _selected;

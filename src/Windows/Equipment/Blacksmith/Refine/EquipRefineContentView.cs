@@ -20,7 +20,6 @@ public sealed class EquipRefineContentView : FrameContentViewAbstract
     [field: Bound] public Text descriptionText { get; } = null!;
     [field: Bound] public CostView costView { get; } = null!;
     [field: Bound] public Button refineButton { get; } = null!;
-    [field: Bound] public Text refineButtonText { get; } = null!;
 
     /// <summary>Shows the piece, and what one more step makes of it.</summary>
     public void SetTargetInfo(Bag bag)
