@@ -117,7 +117,7 @@ public class AutoGuideController : Component
     /// <summary>The action of monsters that hunt whom they notice.</summary>
     internal const int Hunts = 4;
 
-    // Whoever stands behind a rock stays the nearest: without a memory one would run against the rock for ever.
+    // A monster behind a rock would stay the nearest one, and the character would run against the rock for ever. So it is left alone for a while.
     readonly Dictionary<FieldPlayerController, double> _leftAlone = [];
 
     /// <summary>It lets its wounds heal.</summary>
@@ -138,11 +138,14 @@ public class AutoGuideController : Component
     public bool Dares(FieldPlayerController monster) =>
         !IsResting && monster.stBaseLevel <= StrongestLevel && !HasLostTo(monster.monster?.monster_no ?? 0) && !IsLeftAlone(monster);
 
-    /// <summary>Whether a monster leaves it no choice. Whoever has run from one does not go back to it.</summary>
+    /// <summary>Whether a monster is attacking and cannot be avoided. The character does not go back to one from which it has run away.</summary>
     public bool IsAttackedBy(FieldPlayerController monster) => Owner.foes.IsAttacker(monster) && !IsLeftAlone(monster)
         && (!IsResting || Vector3.Distance(Owner.Transform.Position, monster.Transform.Position) < AtItsHeels);
 
-    /// <summary>Whether it fights a monster that it does not look for. A herd in the way comes back as fast as it falls, so whoever is well runs past it.</summary>
+    /// <summary>
+    /// Whether a monster that it was not looking for holds it up. A herd in the way comes back as fast as it falls, so a healthy character
+    /// runs past.
+    /// </summary>
     public bool IsHeldUpBy(FieldPlayerController monster) => IsAttackedBy(monster) && GlobalParameter.Get(ParameterType.PlayerHPRate, 100) < Sound;
 
     /// <summary>Whether it is better to run: there must be health left for that, too.</summary>
@@ -160,13 +163,13 @@ public class AutoGuideController : Component
 
     // What the running graphs want, as one player with one pair of hands. It is asked in every frame.
 
-    /// <summary>Whether it knows what to do now; whoever does not is stopped by the first portal.</summary>
+    /// <summary>Whether it knows what to do now. Without that, the first portal stops it.</summary>
     public virtual bool HasSimulateInput => Any(status => status.HasSimulateInput);
 
     /// <summary>Whether it means to go through the portals that it touches.</summary>
     public virtual bool usePortal => Any(status => status.userPortal);
 
-    /// <summary>Where to walk. Whoever uses a skill decides that alone, otherwise who was started last.</summary>
+    /// <summary>Where to walk. A running skill decides that alone, otherwise the action that was started last.</summary>
     public virtual Vector3 SimulateInputDirection
     {
         get
@@ -200,7 +203,7 @@ public class AutoGuideController : Component
     /// <summary>By so many levels weaker are those whom it looks for then.</summary>
     const int Lesson = 2;
 
-    /// <summary>Whoever has to rest after fewer fights hunts badly; so often that may be chance.</summary>
+    /// <summary>Having to rest after fewer fights than this is a bad hunt. So many bad hunts may be chance.</summary>
     const int GoodHunt = 3, MostBadHunts = 2;
 
     /// <summary>Rulers are well again when it comes back. After so many vain fights it needs another level.</summary>

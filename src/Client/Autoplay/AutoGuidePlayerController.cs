@@ -194,7 +194,7 @@ public class AutoGuidePlayerController : AutoGuideController
 
     public void Grow() => _growsOnLevel = Level;
 
-    // Whoever falls goes on with the same thing.
+    // After a fall it goes on with the same thing.
     void ForgetTries(bool isKill)
     {
         _givenUp.Clear();
@@ -227,7 +227,7 @@ public class AutoGuidePlayerController : AutoGuideController
             StartNode(new PauseActionNode(duration) { nextNode = new CustomFunctionActionNode(GoOn) });
     }
 
-    /// <summary>Goes on after a revival. Whoever hunted and was carried home walks back.</summary>
+    /// <summary>Goes on after a revival. If it was hunting and was carried home, it walks back.</summary>
     public void GoOnAfterFall(int fieldNo)
     {
         if (CurrentAutoType != AutoType.Hunt || SceneManager.inst.currentField?.field_no == fieldNo)

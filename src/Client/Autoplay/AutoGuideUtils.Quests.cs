@@ -36,7 +36,7 @@ public static partial class AutoGuideUtils
         quest is { acceptStatus: AcceptStatus.Accept, isWaitReport: false, element.targetType: QuestElement.TargetType.Achieve }
         && GameSystem.inst.guideLineManager.FindStep(quest.element.questId)?.targetInfo.type != GuideLineElement.TargetType.PortalTrans;
 
-    /// <summary>With whom the player has to talk for such a quest: whoever is left to be greeted, or else whom its step names.</summary>
+    /// <summary>The person to talk to for such a quest: one who still has to be greeted, or else the one that its step names.</summary>
     public static NPCElement? FindWhomToMeet(QuestInfo quest)
     {
         var greeting = quest.element.targetAchieves.Where(target => target.isValid).Select(target => Find(target.achieveNo))

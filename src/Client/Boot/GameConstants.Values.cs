@@ -15,7 +15,7 @@ public static partial class GameConstants
 
     public static byte GetDungeonEntranceNo() => Keep<byte>(ENTRANCE_RETURN_POINT_DUNGEON_CONST_NAME, 3, index: 1);
 
-    /// <summary>Asks the table again from now on; whoever loads it anew calls this.</summary>
+    /// <summary>Reads the table again from now on. To be called when the table was loaded anew.</summary>
     public static void ClearConstCache() => KeptValues.Clear();
 
     /// <summary>Whether players of this language take part in no trades by mail.</summary>

@@ -14,7 +14,7 @@ public partial class CommonApi
         ? Enumerable.Empty<object>().GetEnumerator()
         : PagedMessageExec(GlobalResources.instance.npcTextData.GetText(npcElement.npcNo, textID), npcElement.name, null);
 
-    /// <summary>Shows a text page by page until it was read, or whoever waits for that is stopped.</summary>
+    /// <summary>Shows a text page by page until it was read or the waiting task is stopped.</summary>
     public static IEnumerator PagedMessageExec(string text, string name, FieldPlayerController? speaker)
     {
         var window = PagedMessageWindow.Create(null);
@@ -40,7 +40,7 @@ public partial class CommonApi
         }
     }
 
-    // Whoever speaks stands beside the text, unless the text itself says who does.
+    // The speaker stands beside the text, unless the text itself names another one.
     static string Stage(string text, FieldPlayerController? speaker)
     {
         if (text.Length == 0 || speaker is not { isObjNPC: false } || text.Contains(TAG_HEAD + MODEL_TAG_DIST))

@@ -34,7 +34,7 @@ public partial class CommonUtil
     public static void CalcClothParamToMob(ItemElement element, int upgradeCount, out int def, out int mdef) =>
         (def, mdef) = Upgrade(element, element.defToMob, element.mdefToMob, upgradeCount);
 
-    /// <summary>What clothes and jewels add to the life and the spirit of whoever wears them.</summary>
+    /// <summary>What clothes and jewels add to the life and the spirit of their wearer.</summary>
     public static (int hp, int sp) CalcLifeParam(ItemElement element, int upgradeCount) =>
         (element.adjustHP + Gain(element.upgHpUpVal, upgradeCount), element.adjustSP + Gain(element.upgSpUpVal, upgradeCount));
 

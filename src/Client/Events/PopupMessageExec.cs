@@ -5,7 +5,7 @@ public static class PopupMessageExec
 {
     const string DateKey = "PopupMessageDisplayDate";
 
-    /// <summary>Whoever is younger has enough to look at.</summary>
+    /// <summary>Below this level players have enough to look at.</summary>
     internal const int FirstLevel = 10;
 
     public static void CreatePopupMessage(FieldElement? fieldElement, DateTime serverTime)

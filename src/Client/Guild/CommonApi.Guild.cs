@@ -4,7 +4,7 @@ public partial class CommonApi
     public static TaskHandle MakeGuildStart(Action<ServerApiResult> dst, string name, int cost_money) =>
         Ask<GuildCreateRespons>(dst, new GuildCreateRequest(name, cost_money));
 
-    // Whoever is in the hall of his guild is sent out of it with the answer.
+    // A player in the guild's hall is sent out of it with the answer.
     public static TaskHandle DeleteGuildStart(Action<ServerApiResult> dst) =>
         NetManager.inst.ExchangePacketWithTrap<GuildDeleteRespons>(reply => dst(reply.result), new GuildDeleteRequest(0));
 

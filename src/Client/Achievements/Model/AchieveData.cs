@@ -55,7 +55,7 @@ public sealed class AchieveData : Component
     /// <summary>Whose rewards wait to be taken.</summary>
     public AchievementInfo[] GainWaitAchievementInfos() => [.. showAchieveInfoList.Where(info => info.hasGainWaitReward)];
 
-    /// <summary>Asks anew: whoever was away may have missed something.</summary>
+    /// <summary>Asks the server again, since news may have been missed while the line was broken.</summary>
     public TaskHandle UpdateAchieveInfoAsync(Action<List<AchievementInfo>>? dest = null) => StartTask(AchieveInfoList(dest, isForce: true));
 
     /// <summary>Fetches the achievements if they are not known, or once more. Who asks meanwhile waits for the same list.</summary>

@@ -3,10 +3,10 @@ namespace Morvik.AutoGuide.ActionNode;
 // Goes where a skill reaches its target.
 public sealed partial class AttackTargetActionNode
 {
-    /// <summary>Whoever has moved by so much needs another way to him.</summary>
+    /// <summary>A target that has moved this far needs a new way.</summary>
     const float Drift = 1;
 
-    /// <summary>Whoever has come so often to where it should reach its target, and does not, thinks of others.</summary>
+    /// <summary>After so many arrivals without reaching the target, the character looks for another one.</summary>
     const int MostArrivals = 20;
 
     readonly MoveActionNode _approach = new();

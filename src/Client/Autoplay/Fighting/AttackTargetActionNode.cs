@@ -6,7 +6,10 @@ namespace Morvik.AutoGuide.ActionNode;
 /// <summary>Fights somebody until he is no more, and helps friends with the skills that are made for that.</summary>
 public sealed partial class AttackTargetActionNode : IActionNode, IDeliverablesAction<FieldPlayerController?>, IMoveableAction, ISkillUsableAction
 {
-    /// <summary>Whoever loses nothing for so long is not hit: the character turns to him anew, comes nearer, and in the end leaves him alone.</summary>
+    /// <summary>
+    /// If the target loses no life for so long, the blows miss. The character turns to it again, comes nearer, and in the end leaves it
+    /// alone.
+    /// </summary>
     const double VainTime = 1.5;
     const int TurnsBeforeCloser = 2, MostTurns = 5;
 
@@ -82,7 +85,7 @@ public sealed partial class AttackTargetActionNode : IActionNode, IDeliverablesA
         _offered = skill;
         _lastEffect = Clock.Now;
         _arrivals = 0;
-        // Whoever keeps the button down strikes again and again, until he can do better.
+        // It strikes again and again, as if the button were held down, until a better skill is ready.
         do
             yield return null;
         while (skill == Owner.DefaultAttackSkill && Owner.skillContoroler.isAttacking() && !IsAnySkillReady
@@ -110,7 +113,7 @@ public sealed partial class AttackTargetActionNode : IActionNode, IDeliverablesA
         return true;
     }
 
-    /// <summary>Whoever only helps stays with his friends.</summary>
+    /// <summary>A character that only helps stays with its friends.</summary>
     bool CheckAbortAllyAttack()
     {
         var reach = GlobalParameter.Get(ParameterType.AllySearchRange, 10);

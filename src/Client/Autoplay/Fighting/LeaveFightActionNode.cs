@@ -1,8 +1,8 @@
 namespace Morvik.AutoGuide.ActionNode;
 
 /// <summary>
-/// Leaves a ruler to the player. Whoever begins that fight has his character to himself; without him there is something else
-/// to do until the next level.
+/// Leaves the fight with a ruler to the player, who takes over the character for it. Until then the character does something else, up to
+/// the next level.
 /// </summary>
 public sealed class LeaveFightActionNode(MonsterElement ruler) : IActionNode
 {

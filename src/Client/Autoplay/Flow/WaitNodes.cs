@@ -38,7 +38,7 @@ public sealed class WaitUntilValidStateActionNode : IActionNode
     internal static void Register() => ActionNodeType.Add("WaitUntilValidState", () => new WaitUntilValidStateActionNode());
 }
 
-/// <summary>Waits until the player has closed what he was looking at. Whoever leaves it open has to go on himself.</summary>
+/// <summary>Waits until the player has closed the windows that are open. If one stays open, the player has to go on alone.</summary>
 public sealed class WaitUntilValidMainUIStateActionNode : IActionNode
 {
     const double Patience = 30;

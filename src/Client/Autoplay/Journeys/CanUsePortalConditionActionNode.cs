@@ -13,7 +13,7 @@ public sealed class CanUsePortalConditionActionNode() : ConditionBaseActionNode(
         var home = NetManager.inst.homeFieldNo;
         return GlobalParameter.Get(ParameterType.UsePortal, 0) != 0 && !GuidelineUtils.isWalkableDistance(field)
             && (SceneManager.inst.currentField?.field_no == home || MenuIconExec.IsExistsIcon(MenuIconDatas.IconKind.HomeReturn))
-            // Whoever went home without that would have to walk all the way again.
+            // Without a free way back, going home would mean walking the whole way again.
             && (field == home || GuidelineUtils.FindGuide(home, field) is not null || FieldTransportActionNode.FindFree(field) is not null);
     }
 

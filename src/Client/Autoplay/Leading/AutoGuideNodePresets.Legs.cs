@@ -35,7 +35,7 @@ public static partial class AutoGuideNodePresets
         };
     }
 
-    /// <summary>To whoever has a quest or hears of it, or to its monsters.</summary>
+    /// <summary>The way to the person who gives the quest or hears of it, or to its monsters.</summary>
     public static IActionNode? CreateFromQuest(QuestInfo quest) => quest switch
     {
         { isWaitReport: true } => CreateNPCActionPreset(Tables.npcData.FindListener(quest.element.shopNo, quest.element.acceptNpc), quest),
@@ -45,7 +45,7 @@ public static partial class AutoGuideNodePresets
         _ => null,
     };
 
-    /// <summary>Whoever stands in the map of a quest fights there.</summary>
+    /// <summary>In the map of a quest the character fights.</summary>
     public static IActionNode? CreateForQuestMap() =>
         GameSystem.inst.dungeonController is QuestRoomController ? GetPreset(PresetType.SpecialDefeat) : null;
 
@@ -106,7 +106,7 @@ public static partial class AutoGuideNodePresets
         return fieldNo == 0 ? null : GetPreset(PresetType.DefeatAndCollectQuest, fieldNo);
     }
 
-    /// <summary>To whoever makes the character grow best.</summary>
+    /// <summary>The way to the monsters that bring the most experience.</summary>
     public static IActionNode? CreateToGrow() => AutoGuideUtils.FindHerd(FieldNo) is { } herd ? GetPreset(PresetType.DefeatAndCollectQuest, herd.fieldNo) : null;
 
     /// <summary>As near to a ruler as it does not mind.</summary>

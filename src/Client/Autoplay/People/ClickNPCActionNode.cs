@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Talks with somebody who stands near. Whoever does not come ends auto-play.</summary>
+/// <summary>Talks with somebody who stands near. If nobody comes, auto-play ends.</summary>
 public sealed class ClickNPCActionNode : IActionNode, IDeliverablesAction<NPCElement?>
 {
     const double Patience = 5;

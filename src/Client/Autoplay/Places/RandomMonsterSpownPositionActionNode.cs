@@ -17,7 +17,7 @@ public sealed class RandomMonsterSpownPositionActionNode() : ConditionBaseAction
         foreach (var area in GlobalResources.instance.fieldMonsterData.Find(SceneManager.inst.currentMobSpownFieldNo)
             .OrderBy(area => area == node.lastSelectFieldMonsterElement ? 1 : GameRandom.Value))
         {
-            // Whoever lived in view would be seen.
+            // Monsters that live in view would be seen.
             if (IsInView(area.respawn_begin) && IsInView(area.respawn_end) || AutoGuideUtils.AnywhereIn(area) is not { } place)
                 continue;
             node.lastSelectFieldMonsterElement = area;

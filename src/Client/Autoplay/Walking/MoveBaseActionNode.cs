@@ -2,16 +2,13 @@ using static GuidelineUtils;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>
-/// Walks to a place, through as many fields as it takes. It ends with each change of fields:
-/// whoever wants to go on begins it again there.
-/// </summary>
+/// <summary>Walks to a place, through as many fields as it takes. It ends with each change of fields and has to be started again there.</summary>
 public abstract class MoveBaseActionNode : IActionNode, IMoveableAction, IThreadedAction, ISkillUsableAction
 {
     /// <summary>Nobody walks so far between two ticks: he was carried.</summary>
     const float Carried = 5;
 
-    /// <summary>Whoever comes nowhere so often stays where he is. In between those who stand around him may step aside.</summary>
+    /// <summary>After so many failures the character stays where it is. In between, others in the way may step aside.</summary>
     const int MostFailures = 5;
     const double Breath = 1;
 
@@ -158,7 +155,7 @@ public abstract class MoveBaseActionNode : IActionNode, IMoveableAction, IThread
         _attempts = 0;
     }
 
-    // It jumps where the way leads over something, and rolls past whoever stands in it.
+    // It jumps where the way leads over something, and rolls past anybody in the way.
 
     public virtual SkillInstance? simulateInputSkill =>
         CanJump && AutoGuideUtils.CheckCanUseSpecialSkill(Owner.hidenJumpSkillButton, Owner.DefaultJumpSkill) ? Owner.DefaultJumpSkill
@@ -198,7 +195,7 @@ public abstract class MoveBaseActionNode : IActionNode, IMoveableAction, IThread
     void GoThrough(Vector3 place)
     {
         var reach = currentTargetPortal?.m_collidedDist ?? SamePlace;
-        // Whoever reads or writes does not want to be carried off.
+        // A player who is reading or writing does not want to be carried off.
         isStopingAtPortal = !AutoGuideUtils.isMainScreenQuiet
             && Vector3.Distance(_place, place) < reach + Constants.GetValue("AutoPlayStopPortalDistance", 3f);
         if (isStopingAtPortal || !HasStopped(place, reach / 2))

@@ -66,7 +66,7 @@ public sealed class GameLaunchAccountWindowController : Component
             OnClose();
     }
 
-    /// <summary>Whoever has an account on another device may bring it here instead. The game begins anew with it.</summary>
+    /// <summary>Brings an account here from another device. The game starts again with it.</summary>
     IEnumerator OnClickInheritButton()
     {
         if (taskBlockGroup.CheckBlock(taskBlockKey))

@@ -170,7 +170,7 @@ public sealed class CharacterCreateControl : TaskControl
         yield return YesNoDialog.Create(resultAction, GetStringTable(CharacterCreateUI15), GetStringTable(CharacterCreateUI16, Markup.Escape(entry.input)));
     }
 
-    // A mouse and a pad cannot type. Whoever goes back is offered another name, but keeps one that was written.
+    // A mouse and a pad cannot type, so a name is offered. Going back offers another one, unless the player has written a name.
     string OfferName()
     {
         // Those for men come first.

@@ -56,7 +56,7 @@ public sealed class CharacterCreateWindow : UIPanel
 
     protected override void OnStart() => _viewer.enablePreview = true;
 
-    // Keys and pad choose by going from one to the other. Whoever comes back from a dialog has chosen already.
+    // Keys and pad choose by moving the focus. After a dialog the choice has already been made.
     protected override void OnUpdate()
     {
         var selected = EventSystem.Current?.Selected;

@@ -36,7 +36,7 @@ public sealed partial class CharacterSelectControl
         if (tables.charaHairColorList.Find(looks.inHair_color_no) is null)
             looks.inHair_color_no = usual.hair_color_id_org;
 
-        // 0 stays: whoever has no costume on shows what is worn below it.
+        // 0 stays 0: without a costume, the armour below it is shown.
         int Known(int itemNo, int instead = 0) => itemNo == 0 || tables.itemData.Find(itemNo) is not null ? itemNo : instead;
     }
 }

@@ -10,8 +10,8 @@ public partial class CommonApi
     public static bool isLastAuthGm { get; private set; }
 
     /// <summary>
-    /// Connects to the first host that answers and proves there whose account this is. Calls back with the last reply,
-    /// made up when there was none, and with the connection if it may be used. Whoever gets it has to close it.
+    /// Connects to the first host that answers and proves there whose account this is. Calls back with the last reply, made up when there
+    /// was none, and with the connection if it may be used. The caller has to close it.
     /// </summary>
     public static IEnumerator AuthLoginTask(Action<AuthResponse, TcpSocketWrapper?>? dst, AccountInfo accinfo, HostAndPort[] trying_hostS,
         float eachTimeout, Component corutineHolder)

@@ -38,7 +38,7 @@ partial class FieldLogin
         player.useAvatarSetNo = character.lastAvatarEquipSetNo is not 0 and var costume ? costume : CharacterConfig.useAvatarSetNo;
         player.playerCamera.Enabled = true;
 
-        // Whoever went about as somebody else comes into the field as itself.
+        // A transformed character comes into the field in its own shape.
         if (player.isTransformed)
             yield return player.EndSummonerTransform();
         var avatar = StartAvatar();

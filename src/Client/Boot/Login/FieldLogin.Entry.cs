@@ -124,7 +124,7 @@ partial class FieldLogin
         }
     }
 
-    /// <summary>Back to the scene from which the player came; whoever has left a field has none to go back to.</summary>
+    /// <summary>Back to the scene from which the player came. A player who has left a field has none to go back to.</summary>
     IEnumerator GiveUp()
     {
         if (!asked.isTitleLogin)

@@ -28,7 +28,7 @@ public partial class NetManager
         {
             while (asyncProcessOrderQueue.TryDequeue(out var next))
                 yield return StartTask(next);
-            // Whoever lives in the field stands there now. The parts that they were made of are not needed any more.
+            // Everybody in the field is shown by now. The parts that they were made of are not needed any more.
             Device.Main.GiveBackMemory(isSeen: true);
         }
         finally

@@ -63,7 +63,7 @@ public sealed class SceneRenderSettings : Component
         ToRenderSettings();
     }
 
-    // Once more: whoever woke after it may have changed them.
+    // Once more, since something that started later may have changed them.
     protected override void OnStart()
     {
         ToRenderSettings();

@@ -36,7 +36,7 @@ public sealed partial class InitGameSystem
 
     static IEnumerator LoginSetting()
     {
-        // Whoever played here before and is somebody new now has lost the key of his account, not the account.
+        // The player was here before and has a new account now: the key of the old account is lost, not the account.
         var isLost = ApplicationConfig.lastAuthZovId.Length > 0 && ApplicationConfig.lastAuthZovId != ZovAuthService.dravonoID;
         while (true)
         {

@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Runtime.CompilerServices;
 
-/// <summary>Finds the characters of the field, whoever keeps them.</summary>
+/// <summary>Finds the characters of the field, in all the managers that keep them.</summary>
 public sealed class FieldPlayerManager : Component
 {
     const double SHADOW_INTERVAL = 1;

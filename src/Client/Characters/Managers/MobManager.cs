@@ -17,7 +17,7 @@ public sealed class MobManager : Component
 
     bool isPassedExistUpdateTime => mobExistUpdateSw.ElapsedMilliseconds >= GameConstants.Keep("ClientConst_MobManagerUpdateInterval", 0f);
 
-    /// <summary>Adds a monster with a place; whoever adds it says who it is and then announces it.</summary>
+    /// <summary>Adds a monster with a place. The caller then says which monster it is and announces it.</summary>
     public FieldPlayerController AddNewMob(SeatNo seatId, int summonerCharaNo, Vector3 spownPosition)
     {
         var monster = _monsters.Add(GameConstants.PlayerType.Mob, seatId, spownPosition, Vector3.Zero);

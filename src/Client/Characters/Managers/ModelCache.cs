@@ -39,7 +39,7 @@ sealed class ModelCache(Func<string, string> pathOf)
         }
         finally
         {
-            // Whoever has emptied the cache meanwhile does not want it any more.
+            // If the cache was emptied meanwhile, the model is not wanted any more.
             if (_models.RemoveAll(entry => entry.Name == name) > 0 && loaded is not null)
                 _models.Insert(0, (name, loaded));
         }

@@ -96,7 +96,7 @@ public sealed class OPCManager : Component
         NetManager.inst.opcDispMaxCount = IsPvpField ? MAX_PVP_PERSON_NUM : Math.Max(GetDrawPersonNum(), leastPersons);
     }
 
-    /// <summary>Whoever only watches a battle is not seen by those who fight.</summary>
+    /// <summary>Spectators of a battle are not seen by those who fight.</summary>
     public bool IsSpectator(GameConstants.TeamType? team) => IsPvpField && !isWatchMode && team == GameConstants.TeamType.Empty;
 
     /// <summary>Whether the own player does not want to meet somebody here.</summary>

@@ -19,7 +19,7 @@ public sealed class CharacterNameChange : Component
         return flow.StartTask(flow.Run(dest, bagItem));
     }
 
-    /// <summary>Asks for a name until one is taken or the player gives up. Whoever has no title shows none.</summary>
+    /// <summary>Asks for a name until one is taken or the player gives up. A character without a title shows none.</summary>
     public static IEnumerator Ask(Action<bool, string> dest, Bag item, string title)
     {
         var reply = new CanChangeNameResponse { result = GAMEAPIRESULT_FAIL };

@@ -20,7 +20,10 @@ public partial class NPCController
         hasQuestNews = NpcElement.npcType == NPCType.Quest && GELM.Quest.META.HasNewsFrom(NpcElement);
     }
 
-    /// <summary>Decides who is there: by what the player has done, by its level and by the time. Until that was looked at, whoever has conditions is away.</summary>
+    /// <summary>
+    /// Decides whether a person is there: by the player's deeds and level and by the time. Until that has been checked, people with
+    /// conditions stay away.
+    /// </summary>
     public sealed class DisplayControl(NPCElement npcElement)
     {
         bool isClearedHideQuest = npcElement.hideCondition != NON;

@@ -9,7 +9,7 @@ public static class NpcServices
     /// <summary>What happens when somebody has done his work.</summary>
     public enum Ending
     {
-        /// <summary>Whoever asked for it learns that it is over.</summary>
+        /// <summary>The code that opened it is told that it is over.</summary>
         Report,
         /// <summary>The same; and quests may have come on by it.</summary>
         QuestsAndReport,

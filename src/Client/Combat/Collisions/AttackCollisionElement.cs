@@ -32,7 +32,7 @@ public sealed class AttackCollisionElement : TableSetMember, ITableRecord
     /// <summary>What is seen of it ends with its owner.</summary>
     public bool dead_end_effect;
 
-    /// <summary>The owner's client reports the hits, whoever is hit.</summary>
+    /// <summary>The owner's client reports all hits.</summary>
     public bool isOwnerJudge;
     public byte ranteType;
     public string script = "";

@@ -1,13 +1,13 @@
 using static AttackCollisionElement;
 using static AttackCollisionGroupElement;
 
-/// <summary>One volume that hits whoever is in it while its time lasts.</summary>
+/// <summary>One volume that hits everybody inside while its time lasts.</summary>
 public sealed partial class AttackCollisionInstance : IDisposable
 {
     readonly AttackCollisionGroupInstance group;
     readonly AttackCollisionGroupElement atkColGroup;
 
-    /// <summary>Size and duration grow with the rates of whoever uses the skill.</summary>
+    /// <summary>Size and duration grow with the user's rates.</summary>
     readonly float adjustColShape = 1, adjustSkillTime = 1;
 
     readonly double dispStartTime, dispEndTime, judgeStartTime, judgeEndTime;
@@ -82,7 +82,7 @@ public sealed partial class AttackCollisionInstance : IDisposable
         EndEffect();
     }
 
-    // A blow ends with whoever strikes it; what was thrown or put down stays.
+    // A blow ends when its owner dies or leaves. What was thrown or put down stays.
     bool IsOver => Clock.Now > Math.Max(dispEndTime, judgeEndTime)
         || atkCol.occur_type == OCCUR_TYPE_NORMAL && Owner is { } owner && !owner.IsAppersSkill();
 

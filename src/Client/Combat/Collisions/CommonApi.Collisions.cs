@@ -28,7 +28,7 @@ public partial class CommonApi
         FieldPlayerController? owner_opt, SkillElement skill, double invokeStartTime, FieldPlayerController? targetPlayer, bool tgtPosSelected,
         Vector3 selectedPosition, float speed, Vector3? startOwnerPos = null, Vector3? startOwnerAngles = null, Vector3? Direction = null)
     {
-        // Whoever lays a trap does not hit with it: it hits when the server sets it off.
+        // Laying a trap hits nobody. It hits when the server sets it off.
         if (trap_id == 0 && skill.skill_type == SkillElement.SKILL_TYPE_TRAP)
             return;
         foreach (var hit_group_no in skill.hit_group_no)

@@ -11,7 +11,7 @@ public sealed class PlayerConditionManager(FieldPlayerController owner) : FieldP
     protected override ICondition CreateScreenEffectCondition(string screenEffectPath) => new PlayerScreenEffectCondition(screenEffectPath);
     protected override ICondition CreatePetrifyCondition() => new PlayerPetrifyCondition();
 
-    /// <summary>Whoever is afraid can use no skill that lies on the bar, but run.</summary>
+    /// <summary>Fear seals the skills on the bar. Running still works.</summary>
     protected override ICondition CreateFearCondition(float time) => new PlayerSealedSkillCondition(
         [.. SkillsOnBar().Distinct().Select(number => new ConditionInfo.RestrictSkillInfo { skillItemNo = number, restTime = time })]);
 

@@ -27,7 +27,7 @@ public class PlayerEffectIconCondition : EffectIconCondition
     }
 }
 
-/// <summary>Whoever is confused walks the other way.</summary>
+/// <summary>A confused character walks the other way.</summary>
 public sealed class PlayerConfuseCondition : PlayerEffectIconCondition
 {
     public override Vector2 AdjustInput(Vector2 input) => IsAnyCondition() ? -input : input;

@@ -4,7 +4,7 @@ using System.Text;
 
 namespace GELM;
 
-/// <summary>Lets the number of a hit rise from whoever was hit.</summary>
+/// <summary>Lets the number of a hit rise from the target.</summary>
 public sealed class DamageView : Component
 {
     public enum DamageType { ToEnemyDamage, ToOwnDamage, Heal }
@@ -19,7 +19,7 @@ public sealed class DamageView : Component
     const float SkipMaxTime_OwnDmg = 5, SkipMaxTime_OwnAtk = 5, SkipMaxTime_OtherAtk = 1;
     const float showSelfDamageOffsetScale = 0.5f, showDefaultDamageScale = 1;
 
-    /// <summary>Above rulers that tower over whoever fights them, numbers would rise out of the picture.</summary>
+    /// <summary>Above rulers, which are very tall, numbers would rise out of the picture.</summary>
     const float highestStart = 3;
 
     static DamageView? _instance;

@@ -4,7 +4,7 @@ public sealed class Foes(PlayerController player)
     /// <summary>Seconds after which somebody who let go of the player is a stranger again.</summary>
     const double Memory = 8;
 
-    /// <summary>So far one runs to whoever attacks, also backwards.</summary>
+    /// <summary>How far the character runs to an attacker, also backwards.</summary>
     const float Reach = 8;
 
     /// <summary>So far somebody who attacks may throw the player, or be thrown.</summary>
@@ -13,7 +13,7 @@ public sealed class Foes(PlayerController player)
     /// <summary>Nobody rushes by mistake at somebody who is so many levels above.</summary>
     const int FarAbove = 10;
 
-    /// <summary>Two others who would join in make a pack. Whoever stands among them already may fight.</summary>
+    /// <summary>So many others that would join in make a pack. A character that already stands among them may fight.</summary>
     const int Pack = 2;
     const float PackRadius = 5, AmongThem = 2.5f;
 

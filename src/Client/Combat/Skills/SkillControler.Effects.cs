@@ -1,4 +1,4 @@
-// What is seen of a skill on whoever uses it.
+// The effects of a skill on its user.
 public partial class SkillControler
 {
     EffectController? usedAdjustEffect, usedCastEffect, usedInvokeEffect;

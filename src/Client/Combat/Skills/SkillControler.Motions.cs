@@ -136,7 +136,7 @@ public partial class SkillControler
         isMotionMoving = false;
         if (!playerController.isJumping)
             playerController.moveDirection = Vector3.Zero;
-        // Whoever wants to go on running gets out of the pose at once.
+        // A player who wants to run on gets out of the pose at once.
         if (_ownPlayer is not null && TouchButtonManager.GetAnalogData((int)TouchButtonManager.StyckTipe.Styck0).Length() > stickThreshold)
             playerController.AnimCrossFadeWrapper(playerController.GetSysMotion(FieldPlayerController.ActionAnimationType.Standby), standbyFade);
         playerController.FullStopGravity = false;

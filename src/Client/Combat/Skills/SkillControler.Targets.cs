@@ -62,7 +62,7 @@ public partial class SkillControler
         var ahead = Search(skill, prey) ?? Search(skill, strangers);
         if (ahead is not null || _ownPlayer.GetInputDirection() != Vector3.Zero)
             return ahead;
-        // Whoever stands still turns to the prey around, and to others beside.
+        // A standing character turns to monsters all around, and to others only beside it.
         return Search(skill, prey, behind) ?? Search(skill, strangers, beside);
     }
 

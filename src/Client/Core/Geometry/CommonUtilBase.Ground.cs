@@ -1,6 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 
-// Whoever stands in a field stands on its ground as the map has it, not on heights that a server sends.
+// Characters stand on the ground of the map, not at the height that a server sends.
 public partial class CommonUtilBase
 {
     /// <summary>How far above the ground somebody is held who stands.</summary>

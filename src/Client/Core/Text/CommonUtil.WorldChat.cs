@@ -1,7 +1,7 @@
 using System.Collections;
 using static StringTable.TableData;
 
-// Whoever has spoken to the whole world waits before doing so again.
+// After speaking to the whole world, a player waits before doing so again.
 public partial class CommonUtil
 {
     /// <summary>Tells the player how long it has to wait.</summary>

@@ -1,4 +1,4 @@
-/// <summary>The days and weeks by which the game counts. Whoever plays past midnight still plays on the same day.</summary>
+/// <summary>The days and weeks by which the game counts. Playing past midnight still belongs to the same day.</summary>
 public static class EventDay
 {
     public static readonly TimeSpan Start = TimeSpan.FromHours(4);

@@ -19,7 +19,7 @@ public sealed class ServerTimeManager : Component
 
     bool isReqest => serverRquestCR is { IsDone: false };
 
-    /// <summary>Asks for the time. Whoever asks meanwhile waits for the same answer.</summary>
+    /// <summary>Asks for the time. Further callers wait for the same answer.</summary>
     public TaskHandle UpdateSeverTimeChace()
     {
         if (!isReqest)

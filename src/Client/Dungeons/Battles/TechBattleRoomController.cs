@@ -95,7 +95,7 @@ public sealed class TechBattleRoomController : DungeonControllerSuperClass
         yield break;
     }
 
-    // The start is shown when the server tells of it, and not to whoever comes back.
+    // The start is shown when the server tells of it, and not to players who come back.
     protected override void OnStart()
     {
         if (state == PvState.Create)

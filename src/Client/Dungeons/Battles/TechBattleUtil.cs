@@ -42,7 +42,7 @@ public static class TechBattleUtil
         }
     }
 
-    /// <summary>Who is how far in a race: the winner first, then whoever has the shortest way left.</summary>
+    /// <summary>Who is how far in a race: the winner first, then by the way that is left.</summary>
     public static List<TeamRank> ConvertTeamRankList(PvpRoomDetailInfo myRoomDetailInfo)
     {
         var teams = myRoomDetailInfo.teamInfoS ?? [];

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 using Morvik.Context.PlayerPrefsService;
 using static StringTable.TableData;
 
-/// <summary>Leads down to the hall of the dungeons, whose way out goes back to whoever led there.</summary>
+/// <summary>Leads down to the hall of the dungeons. Its way out goes back to the person who opened it.</summary>
 public static class QueDunTransfer
 {
     static string FieldKey => $"QueDunTransfer-{PlayerController.inst.playerNo}";

@@ -7,7 +7,7 @@ using static StringTable.TableData;
 
 namespace GELM.Dungeon;
 
-/// <summary>Leads whoever has just come out of a dungeon into the next round of a series, until he says stop or something is missing.</summary>
+/// <summary>Leads the player from one round of a series into the next, until the player stops it or something is missing.</summary>
 public static class DungeonAutoPlayTask
 {
     const int FirstRoomField = 30000;
@@ -101,7 +101,7 @@ public static class DungeonAutoPlayTask
         }
     }
 
-    // Whoever leads finds his own room by his place in it.
+    // The leader finds the room by having a place in it.
     static IEnumerator OpenRoom(Action<PvpRoomDetailInfo?> dest, DungeonData model, DungeonElement dungeon, WindowDialog notice)
     {
         var isReady = false;
@@ -166,7 +166,7 @@ public static class DungeonAutoPlayTask
         }
     }
 
-    /// <summary>Calls back with whether the player may go in. Whoever only lacks DP restores them on the way.</summary>
+    /// <summary>Calls back with whether the player may go in. If only DP are missing, they can be restored on the way.</summary>
     static IEnumerator CheckCondition(Action<bool> dest, DungeonData model, DungeonElement dungeon, PvpRoomDetailInfo? room, WindowDialog notice)
     {
         var joinMode = room is null ? JoinMode.Create : JoinMode.Join;

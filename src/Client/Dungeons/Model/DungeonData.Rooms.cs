@@ -43,7 +43,7 @@ public abstract partial class DungeonData
     /// <param name="dungeonElement">What is to be played.</param>
     /// <param name="campainElement">What makes it cheaper just now.</param>
     /// <param name="recruitStyle">Who may come.</param>
-    /// <param name="passCode">Whoever comes has to know it.</param>
+    /// <param name="passCode">Players need it to come in.</param>
     /// <param name="isAuto">Whether it is one of a series, with so many rounds to come.</param>
     /// <param name="replayCount">The rounds.</param>
     /// <param name="isFirstCreate">Whether the series begins with it.</param>
@@ -79,7 +79,7 @@ public abstract partial class DungeonData
         var recruit = META.ParseRoomComment(roomInfo.comment);
         var isWelcome = false;
         yield return CheckRecruitStyle(answer => isWelcome = answer, recruit.recruitStyle, roomDetailInfo.createPlayerNo);
-        // Whoever plays a series together with its leader is there first.
+        // A player in a series with its leader is there first.
         var isForAll = !recruit.isAuto || recruit.isFirstCreate || roomInfo.waitTime_sec <= GlobalResources.instance.constData.dungeonAutoWaitStartTime * 0.5f;
         dest(isWelcome && isForAll);
     }

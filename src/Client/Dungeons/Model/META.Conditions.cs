@@ -3,7 +3,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM.Dungeon;
 
-// What is offered, and what is asked of whoever wants to go in.
+// What is offered, and what a player needs to go in.
 public static partial class META
 {
     static DateTime Now => SceneManager.serverTimeManager.EmulationTime;

@@ -2,7 +2,7 @@ using static DungeonElement;
 
 namespace GELM.Dungeon;
 
-/// <summary>What holds for all dungeons, whoever offers them.</summary>
+/// <summary>What holds for all dungeons, at every counter.</summary>
 public static partial class META
 {
     static readonly (NPCType npc, PvpRoomMode mode, UiWindowNameEnum window)[] modes =

@@ -9,7 +9,7 @@ public static partial class META
 {
     /// <param name="style">The choice.</param>
     /// <param name="text">Its name.</param>
-    /// <param name="needRecommendCp">Whoever comes must be as strong as is recommended.</param>
+    /// <param name="needRecommendCp">Only players with the recommended power may come.</param>
     /// <param name="isNotify">Those for whom it is can be told in their chat.</param>
     /// <param name="canPassCode">It may have a pass code.</param>
     public readonly record struct RecruitStyleInfo(RecruitStyle style, StringTable.TableData text, bool needRecommendCp, bool isNotify, bool canPassCode)

@@ -18,7 +18,7 @@ public sealed class UserRaidElement : ITableRecord
     /// <summary>Who is fought. The first one has to fall.</summary>
     public int mob_no, mob_no2, mob_no3;
 
-    /// <summary>Where the way out opens in the end, and where whoever has the reward stands.</summary>
+    /// <summary>Where the way out opens in the end, and where the person with the reward stands.</summary>
     public Vector3 portal_pos, reward_pos;
     public float reward_rot;
 
@@ -28,7 +28,7 @@ public sealed class UserRaidElement : ITableRecord
     /// <summary>What comes for the places, by who did most. The last one is for all others.</summary>
     public UserRaidRankingRewardInfo ranking_reward1, ranking_reward2, ranking_reward3, ranking_reward4;
 
-    /// <summary>What whoever called it gets besides.</summary>
+    /// <summary>What the player who called it gets besides.</summary>
     public UserRaidUseCharaRewardInfo use_chr_reward;
 
     /// <summary>How the way into it looks; empty for the usual way.</summary>

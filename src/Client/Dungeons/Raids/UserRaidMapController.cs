@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 using static PvController;
 using static StringTable.TableData;
 
-/// <summary>Runs a raid. It begins as soon as somebody is there; once it is won, whoever has the reward comes by.</summary>
+/// <summary>Runs a raid. It begins as soon as somebody is there. Once it is won, somebody brings the reward.</summary>
 public sealed class UserRaidMapController : DungeonControllerSuperClass
 {
     const float EXIT_WAIT_TIME = 600;

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 using static ServerApiResult;
 using static StringTable.TableData;
 
-/// <summary>Lets whoever has called something out of the fog go and meet it.</summary>
+/// <summary>Lets the player who has called something out of the fog go and meet it.</summary>
 static class UserRaidTransfer
 {
     const int Places = 200, LongestRaid = 86400, WaitTime = 30;

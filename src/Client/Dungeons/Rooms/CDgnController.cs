@@ -122,7 +122,7 @@ public sealed class CDgnController : DungeonControllerSuperClass
 
     protected override void OnUpdate()
     {
-        // Nothing goes on behind the explanation, but whoever has lost the connection is out of here.
+        // Nothing goes on behind the explanation, unless the connection is lost.
         if (!m_MessageWindow.Exists() || !NetManager.inst.isLogin)
             base.OnUpdate();
     }

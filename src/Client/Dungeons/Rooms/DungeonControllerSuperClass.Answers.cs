@@ -50,7 +50,7 @@ public abstract partial class DungeonControllerSuperClass
     /// <summary>How long things must wait after one was used; none if each has a time of its own.</summary>
     public virtual float? itemCoolTime => null;
 
-    /// <summary>How whoever falls gets up again; none if the field says so.</summary>
+    /// <summary>How fallen players get up again; none if the field decides.</summary>
     public virtual Type? returnControl => isBetweenSides ? typeof(HomePointReturnControl_AutoRevive_Server) : null;
 
     /// <summary>The place of a side among those of the room; -1 for none of them.</summary>

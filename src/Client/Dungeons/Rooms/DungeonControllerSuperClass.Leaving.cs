@@ -70,7 +70,7 @@ public abstract partial class DungeonControllerSuperClass
             MenuIconExec.ReturnHomeExec();
     }
 
-    /// <summary>Whoever plays one lap after the other reads the result for a few seconds; all others as long as they like.</summary>
+    /// <summary>In a series of rounds the result is shown for a few seconds, otherwise as long as the player likes.</summary>
     protected static IEnumerator WhileReading(SceneObject? window)
     {
         if (DungeonAutoPlayConfig.isPlay)

@@ -2,7 +2,7 @@ using System.Collections;
 using static PlayerController;
 using static StringTable.TableData;
 
-// For whoever watches others: a camera that flies, and their skills, loaded before they use them.
+// For spectators: a camera that flies, and the skills of the players, loaded before they use them.
 public abstract partial class DungeonControllerSuperClass
 {
     readonly HashSet<int> shortcutLoadedCharaNoList = [];

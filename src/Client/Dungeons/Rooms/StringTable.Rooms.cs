@@ -1,9 +1,9 @@
 // What rooms say that has no key of its own.
 public static partial class StringTable
 {
-    /// <summary>Told to whoever lost the line in a room and came back too late.</summary>
+    /// <summary>Told to a player who lost the line in a room and came back too late.</summary>
     public static string RoomWentOn = "";
 
-    /// <summary>Said to whoever is in a room when its fight begins.</summary>
+    /// <summary>Shown to everybody in a room when its fight begins.</summary>
     public static string FightBegins = "";
 }

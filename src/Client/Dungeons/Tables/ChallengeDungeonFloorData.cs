@@ -26,7 +26,7 @@ public sealed class ChallengeDungeonFloorElement : ITableRecord
     public int level;
     public int limit_time;
 
-    /// <summary>Whoever is through with it has cleared the dungeon.</summary>
+    /// <summary>Going through it clears the dungeon.</summary>
     public bool asClearPortal;
 
     public record struct DestFloor

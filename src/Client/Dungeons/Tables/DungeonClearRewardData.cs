@@ -1,4 +1,4 @@
-/// <summary>What whoever comes to the end of a battle gets, by how well he did.</summary>
+/// <summary>What players get at the end of a battle, by how well they did.</summary>
 public abstract class DungeonClearRewardData : DataParseAllListAbstract<int, DungeonClearRewardElement>
 {
     /// <summary>The ranks of a battle, with what each brings.</summary>

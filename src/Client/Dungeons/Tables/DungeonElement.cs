@@ -61,7 +61,7 @@ public abstract class DungeonElement : TableSetMember
     public RoomCost directClearCost = new();
     public ItemCountPair[] directClearRewardInfos = [];
 
-    /// <summary>Whoever wears something else is not let in.</summary>
+    /// <summary>Players who wear anything else are not let in.</summary>
     public int[] entryApproveEquipItemNos = [];
 
     public abstract PvpRoomMode roomMode { get; }

@@ -8,7 +8,7 @@ public sealed class LoginBonussData : DataParseAllDicAbstract<int, LoginBonussEl
     public LoginBonussElement? GetFinalDay() => values.MaxBy(gift => gift.day);
 }
 
-/// <summary>What a day brings: a thing, or else coins, or else tickets. Whoever comes round again gets the second set.</summary>
+/// <summary>What a day brings: a thing, or else coins, or else tickets. The second time round the second set is given.</summary>
 public sealed class LoginBonussElement : ITableRecord
 {
     public int day, point;

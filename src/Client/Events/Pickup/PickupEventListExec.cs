@@ -108,7 +108,7 @@ public sealed class PickupEventListExec : Component
     static bool isCreateSystemMenuIcon() => IsCreateIcon()
         && (PayingCourseInfo.IsCouseType_All_(AccountInfo.inst.user_course_types) || SceneManager.inst.currentField is { field_type: FieldType.Lobby });
 
-    // It opens for whoever stands about. Who walks, is taught, fights or reads something is left alone, and the next arrival will do.
+    // It opens while the player stands about. It disturbs nobody who walks, fights, reads or has a lesson; the next arrival will do.
     static IEnumerator ShowOnceADay()
     {
         if (instance is not { eventList.Count: > 0 } events || !IsElapsedDisplayableTime(Now) || !IsTriggerAchieveClear())

@@ -14,7 +14,7 @@ public sealed class TotalPointRankingEventStatusGetResponse : ResponsePacket
     public int event_id;
     public int ranking_point;
 
-    /// <summary>0 for whoever has no points yet.</summary>
+    /// <summary>0 without any points.</summary>
     public int ranking_rank;
 
     /// <summary>How often stamina was bought back in this event, and how often that is possible; 0 for any number.</summary>

@@ -13,7 +13,7 @@ public sealed class TotalPointRankingEventData : DataParseAllDicAbstract<int, To
 
 public sealed class TotalPointRankingEventElement : ITableRecord
 {
-    /// <summary>Whoever has such a thing in the bag gets so many times the points.</summary>
+    /// <summary>With such a thing in the bag, points count so many times.</summary>
     public readonly record struct BonusItemData(int itemNo, float bonusRate);
 
     public int eventID;

@@ -1,5 +1,5 @@
-// Turns that the camera makes by itself: behind the player, to the face of whoever talks, and towards whom it fights. Any turn of the
-// player's ends them.
+// Turns that the camera makes by itself: behind the player, to the face of the person who talks, and towards the monster that is fought.
+// Any turn by the player ends them.
 public partial class PlayerCamera
 {
     const float behindSpeed = 8, arrivedBehind = 1;
@@ -11,7 +11,7 @@ public partial class PlayerCamera
     /// <summary>Degrees a second.</summary>
     const float fastestToFace = 240;
 
-    /// <summary>Whoever stands between the camera and the player is seen without a turn, as long as he is that high in the picture.
+    /// <summary>Somebody between the camera and the player is seen without a turn, if that high in the picture.
     /// The first number is the cosine of the angle.</summary>
     const float isBehind = -0.4f, lowestInSight = 0.12f;
 
@@ -20,7 +20,10 @@ public partial class PlayerCamera
 
     const float skillTurnsASecond = 12, besideDistance = 2.5f;
 
-    /// <summary>How softly it turns after whoever is led, in degrees a second, and for how many seconds it leaves a view that the player has chosen.</summary>
+    /// <summary>
+    /// While the character is led: how softly the camera turns after it, in degrees a second, and for how many seconds it leaves a view
+    /// that the player has chosen.
+    /// </summary>
     const float softly = 1.2f, fastestAfterGuide = 60, lookAround = 4;
 
     /// <summary>Somebody who walks is that far ahead of what the camera looks at.</summary>
@@ -89,7 +92,7 @@ public partial class PlayerCamera
         return inSkillMode ? TurnToSkill(camera) : TurnAfterGuide(camera);
     }
 
-    // Whoever is led somewhere sees where it goes, and may look around all the same.
+    // A character that is led sees where it goes, but the player may still look around.
     float TurnAfterGuide(Transform camera)
     {
         var isLed = PlayerController.isAutoPlaying && Clock.Now > _turnedAt + lookAround && ((Goal - camLookAt) with { Y = 0 }).Length() > isWalking;
@@ -111,7 +114,7 @@ public partial class PlayerCamera
         if (!inSkillMode)
             return 0;
         var way = ((skillModeTargetPos - skillModeSourcePos) with { Y = 0 }).Length();
-        // Whoever stands at the player's side is seen anyway, and is soon at the other.
+        // A person at the player's side is seen anyway, and is soon at the other side.
         if (way < besideDistance)
             return 0;
         var missing = (1 - (likeness + 1) / 2) * 180;

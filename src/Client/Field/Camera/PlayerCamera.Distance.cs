@@ -12,7 +12,7 @@ public partial class PlayerCamera
     static float distanceMin => SeesFar ? Constants.defaultCameraDistanceLongMin : Constants.defaultCameraDistanceShortMin;
     static float distanceMax => SeesFar ? Constants.defaultCameraDistanceLongMax : Constants.defaultCameraDistanceShortMax;
 
-    /// <summary>Begins as far away as the usual setting allows: whoever wants to see more goes further.</summary>
+    /// <summary>Begins as far away as the usual setting allows. Players who want to see more can zoom out further.</summary>
     public void ResetDistance() => distance = savedDistance = Math.Min(distanceMax, Constants.defaultCameraDistanceShortMax);
 
     public void SaveCurrentDistance() => savedDistance = distance;

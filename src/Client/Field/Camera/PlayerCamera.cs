@@ -37,7 +37,7 @@ public sealed partial class PlayerCamera : Component
     /// <summary>Looks at the player's back again.</summary>
     public void ResetRotation() => Reposition(Angles.ToRotation(new(rotateXIni, Transform.WorldAngles.Y, 0)));
 
-    /// <summary>Looks over the land and not at the ground, so that whoever arrives sees where to go.</summary>
+    /// <summary>Looks over the land and not at the ground, so that arriving players see where to go.</summary>
     public void LookAhead() => Reposition(Angles.ToRotation(new(rotateXArrival, Transform.WorldAngles.Y, 0)));
 
     public void Reposition(Quaternion rotation)

@@ -3,7 +3,7 @@ using static ItemElement;
 using static NetManager;
 using static StringTable.TableData;
 
-/// <summary>Whoever has an item for it gets up where it fell.</summary>
+/// <summary>With an item for it, the player gets up where it fell.</summary>
 public sealed class HomePointReturnControl_ManualRevive_Item : HomePointReturnControl_AutoReturn_Client
 {
     /// <summary>Lets the player choose one of some items, under a title, and can be waited for.</summary>

@@ -1,7 +1,7 @@
 /// <summary>Knows how steps sound on the ground of the map.</summary>
 public sealed class Footing : Component
 {
-    /// <summary>Whoever stands so far above the land stands on something that was built.</summary>
+    /// <summary>Anybody this far above the land stands on something that was built.</summary>
     const float Built = 0.2f;
 
     static Footing? _current;

@@ -7,7 +7,7 @@ public sealed class MapDaylight : Component
     /// <summary>Seconds between two steps of the light; nobody sees them.</summary>
     const double Pause = 1;
 
-    /// <summary>Whoever is new sees the islands by day first. From this level on there are nights, beginning with the next field.</summary>
+    /// <summary>New players see the islands by day first. From this level on there are nights, beginning with the next field.</summary>
     const int FirstNight = 4;
 
     double nextStep;

@@ -3,7 +3,7 @@ public static class TapManager
 {
     static readonly List<RayHit> hits = [];
 
-    /// <summary>Where a tap of one finger, or a click, has ended in this frame. Whoever turned the camera has tapped nothing.</summary>
+    /// <summary>Where a tap of one finger, or a click, has ended in this frame. Turning the camera is no tap.</summary>
     public static bool GetTapPosition(out Vector2 pos)
     {
         var slack = EventSystem.Current?.DragThreshold ?? 0;

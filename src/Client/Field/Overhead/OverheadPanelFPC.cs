@@ -36,7 +36,7 @@ public sealed class OverheadPanelFPC : OverheadPanelAbstract
         }
     }
 
-    // Rulers tower above whoever fights them.
+    // Rulers are much taller than players.
     public override bool staysInSight => controller.monster is { hp_bar_type: > 0 };
 
     public override bool isHeadline => controller.monster is { isRuler: true } && Vector3.Distance(position3D, PlayerController.inst.Transform.Position) < hall;

@@ -44,7 +44,7 @@ public sealed class OverheadPanelNPC : OverheadPanelSign
     public override void Update_EveryFrame() =>
         _nameLabel.Enabled = Vector3.Distance(controller.Transform.Position, PlayerController.inst.Transform.Position) < readable;
 
-    // Whoever gives quests shows the mark only while there is something to say.
+    // People with quests show the mark only while there is something to say.
     public override void Update_1sec()
     {
         isBehindHouse = IsBehindHouse();
@@ -52,7 +52,7 @@ public sealed class OverheadPanelNPC : OverheadPanelSign
             _iconImage.Object.Active = controller.hasQuestNews;
     }
 
-    // Icons of many people would lie on the walls that hide them. Whoever gives quests is looked for.
+    // Icons of many people would lie on the walls that hide them. Those of people with quests stay, because players look for them.
     bool IsBehindHouse()
     {
         if (controller.NpcElement.npcType == NPCType.Quest || Camera.Main is not { } camera)

@@ -251,7 +251,7 @@ public sealed class OverheadPanelRoot : UIPanel
         }
     }
 
-    // Whoever is nearer is drawn above.
+    // Nearer ones are drawn above the others.
     void BringNearOnesToTheFront()
     {
         var place = _opcPanelRoot.Children.Count;

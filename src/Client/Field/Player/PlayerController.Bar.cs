@@ -59,7 +59,7 @@ public partial class PlayerController
                 InformTextWindow.ShowText(string.Format(StringTable.SkillWantsWeapon, skill.japanese_name, skill.weaponNames), isDuplicationCheck: true);
             return;
         }
-        // A held button strikes on while somebody is there: each blow at nothing would be a step towards whoever comes next.
+        // A held button strikes on only while there is a target: each blow at nothing would be a step towards the next monster.
         if (button is { kind: ShortcutKind.Attack, isPressing: true } && (isNew || !isJumping && !GoesAfterFoe() && skillContoroler.HasTarget(DefaultAttackSkill)))
         {
             wishes.any |= isNew;

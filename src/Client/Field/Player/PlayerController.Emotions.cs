@@ -77,7 +77,7 @@ public partial class PlayerController
         radicon = null;
     }
 
-    // Whoever comes later sees it, too.
+    // Players who come later see it, too.
     void ResendEmotion()
     {
         if (!isEmotioning || emotionEle is not { loopFlag: true } emotion || Clock.Now <= emotionIdlingResTime)

@@ -4,13 +4,13 @@ public partial class PlayerController
     const float tapDistance = 30, adjustRadius = 0.3f;
     const float halfBody = 0.4f, halfPortal = 1.5f, portalHeight = 5.5f;
 
-    /// <summary>Whoever stands so far behind a wall, a hill or a house is not seen.</summary>
+    /// <summary>People this far behind a wall, a hill or a house are not seen.</summary>
     const float hiddenBehind = 3;
 
     /// <summary>Posts, rails and trunks are looked past.</summary>
     const float thin = 1.2f, upright = 0.3f, skin = 0.05f;
 
-    /// <summary>The border of a land is not seen, and whoever clicks into the sky means nothing there.</summary>
+    /// <summary>The border of a land is not seen, so a click into the sky does not mean it.</summary>
     static readonly int solidMask = Layers.Mask("Ground", "MoveFloor");
 
     /// <summary>The character or portal at a point of the screen; none for the ground, whose place is told then.</summary>
@@ -22,7 +22,7 @@ public partial class PlayerController
         var named = UIManager.inst.overheadRoot?.FindNamed(point);
         if (FindSeen(origin, direction, sight + hiddenBehind) is not { } seen)
             return named ?? (Input.TouchSupported ? FindBeside(point) : null);
-        // Names float before others, too: foes and whoever was walked up to are meant.
+        // Names float before other people, too. A foe, or somebody the player has walked up to, is meant first.
         return named is null || seen is FieldPlayerController foe && IsPrey(foe) || DistanceTo(seen) < DistanceTo(named) ? seen : named;
 
         float DistanceTo(Component other) => Vector3.DistanceSquared(other.Transform.Position, Transform.Position);

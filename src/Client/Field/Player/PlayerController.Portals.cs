@@ -62,7 +62,7 @@ public partial class PlayerController
         }
     }
 
-    // Whoever leaves the reception of the dungeons returns to where he came from.
+    // Leaving the reception of the dungeons leads back to where the player came from.
     PortalTouchRequestPacket Touch(PortalController portal) =>
         NetManager.inst.channelFieldNo == FieldSpecialElement.SystemFieldQueDunReception.fieldId && portal.m_toFieldNo == FieldSpecialElement.SystemFieldLoby.fieldId
             ? new(portal.Transform.Position, QueDunTransfer.WayBack.Field, QueDunTransfer.WayBack.Entrance)
@@ -107,7 +107,7 @@ public partial class PlayerController
         finally
         {
             SceneManager.invalidGamePlay = false;
-            // Whoever was refused may try again sooner.
+            // After a refusal the player may try again sooner.
             if (!hasJoined)
                 portalTouchStartTime = Clock.Now - GlobalResources.instance.constData.portalTouchInterval / 2;
         }

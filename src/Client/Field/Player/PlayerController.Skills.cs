@@ -124,7 +124,7 @@ public partial class PlayerController
         if (isAutoPlaying || !isAimed && !(useAutoAdjust && !skillContoroler.isAttacking()))
             return;
         var direction = GetInputDirection();
-        // Whoever has walked up to somebody, also towards the camera, means that one.
+        // A player who has walked up to somebody means that one, also when walking towards the camera.
         if (direction == Vector3.Zero && skillContoroler.HasTarget(skill))
             return;
         Face(direction == Vector3.Zero ? Camera.Main!.Transform.Forward : direction);

@@ -4,7 +4,7 @@ public partial class PlayerController
     const float TALK_NPC_DISTANCE = 10, TALK_NPC_HEIGHT = 2, TALK_NPC_RADIUS = 1.5f;
     const float talkReach = 2.5f, earshot = 3.5f, touch = 1;
 
-    /// <summary>Whoever stands at one's back counts as so much farther away.</summary>
+    /// <summary>People behind the player count as so much farther away.</summary>
     const float behind = 3;
 
     /// <summary>Goes where the screen was tapped; to somebody, to talk with him, and to a foe, to fight it. Of other players it shows who they are.</summary>
@@ -22,7 +22,7 @@ public partial class PlayerController
             case FieldPlayerController foe when IsPrey(foe):
                 Pursue(foe);
                 break;
-            // Whoever strikes by a button goes away after the blow, but talks to nobody by mistake.
+            // In a fight the button walks away after the blow, and talks to nobody by mistake.
             case FieldPlayerController or null when isFighting:
                 goal = ground;
                 break;
@@ -42,7 +42,7 @@ public partial class PlayerController
         }
     }
 
-    /// <summary>One key both talks and does what lies on the bar: whoever stands ahead comes first, unless a monster is nearer or there is a fight.</summary>
+    /// <summary>One key both talks and uses what lies on the bar. A person ahead comes first, unless a monster is nearer or there is a fight.</summary>
     bool TalkAhead()
     {
         if (!PadInput.GetButtonDown(PadInput.ActionType.Fire4) && !PadInput.GetButtonDown(PadInput.ActionType.Talk)

@@ -1,7 +1,7 @@
 using System.Collections;
 using static InventoryListResponsePacket;
 
-// Whoever goes about as somebody else has the bar of that one.
+// A transformed character has the bar of its new shape.
 public partial class PlayerController
 {
     protected override IEnumerator StartSummonerTransformTask(SummonerTransformElement row)

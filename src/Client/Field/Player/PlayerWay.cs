@@ -8,7 +8,7 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
     /// <summary>Long ways are found piece by piece. Each has to lead nearer by so much.</summary>
     const float LeastGain = 1;
 
-    /// <summary>Whoever gets no nearer for so long gives up.</summary>
+    /// <summary>After so long without getting nearer, the character gives up.</summary>
     const double Patience = 0.4;
 
     /// <summary>Others step into the way; so often there may be another one.</summary>
@@ -48,7 +48,7 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
             Stop();
     }
 
-    /// <summary>Whoever cannot walk in this frame does not lose patience.</summary>
+    /// <summary>A frame in which the character cannot walk does not count.</summary>
     public void Wait() => _lastProgress = Clock.Now;
 
     public void Stop()

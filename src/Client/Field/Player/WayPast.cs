@@ -1,10 +1,10 @@
-/// <summary>Leads whoever is steered against a post, a fire or a crate past it, as anybody would walk.</summary>
+/// <summary>Leads a character that runs against a post, a fire or a crate past it, as anybody would walk.</summary>
 public sealed class WayPast
 {
-    /// <summary>The way may be so much longer than straight on. Whoever runs against a house wants to stand there.</summary>
+    /// <summary>How much longer than straight on the way may be. A player who runs against a house wants to stand there.</summary>
     const float LongestDetour = 3;
 
-    /// <summary>Whoever gets on by less than this part of his speed is held up, others slide along by themselves.</summary>
+    /// <summary>Below this part of its speed a character is held up. Otherwise it slides along by itself.</summary>
     const float LeastProgress = 0.5f;
 
     /// <summary>The stick may turn by so much before it wants something else; the camera swings a little, too.</summary>

@@ -6,7 +6,7 @@ public sealed class NavMeshJumpArea : Component
     /// <summary>The boxes reach so far beyond the link.</summary>
     const float Margin = 2;
 
-    /// <summary>Whoever jumps up or down so far lands where he lands.</summary>
+    /// <summary>After a jump this far up or down, the character lands anywhere.</summary>
     const float Drop = 0.5f;
 
     [Bound] public JumpDirectionType jumpDirection;

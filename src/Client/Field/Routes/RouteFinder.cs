@@ -19,7 +19,9 @@ public sealed class RouteFinder
     readonly List<(Vector3 Center, float Reach)> _bodies = [];
     readonly HashSet<Vector3> _landings = [];
 
-    /// <summary>Links that bring one nearer to the goal, with what is left behind each. Whoever only looks towards the goal never comes to them.</summary>
+    /// <summary>
+    /// Links that bring one nearer to the goal, with what is left behind each. A search that only looks towards the goal never finds them.
+    /// </summary>
     readonly List<(WalkPlace From, float Behind)> _shortcuts = [];
     WalkMap _map = null!;
     Vector3 _aim;
@@ -34,7 +36,7 @@ public sealed class RouteFinder
     /// <param name="bodies">Where others stand, and how near one may come to each of them.</param>
     public List<Vector3> Find(Vector3 from, Vector3 to, IEnumerable<(Vector3 Center, float Reach)>? bodies = null)
     {
-        // Whoever stands at the end is the one to go to, and whoever stands in somebody may leave.
+        // The one at the end of the way is the goal, and a character that stands inside another may leave.
         _bodies.Clear();
         _landings.Clear();
         foreach (var (center, reach) in bodies ?? [])

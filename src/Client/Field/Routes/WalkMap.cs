@@ -1,6 +1,6 @@
 /// <summary>
-/// The places of a field on which somebody can stand, half a metre apart, and how they hang together. It grows with
-/// whoever looks around, and begins anew when walls or floors come or go.
+/// The places of a field on which somebody can stand, half a metre apart, and how they hang together. It grows where ways are looked for,
+/// and begins anew when walls or floors come or go.
 /// </summary>
 public sealed class WalkMap
 {

@@ -1,4 +1,4 @@
-/// <summary>Turns to whoever looks, and stays upright.</summary>
+/// <summary>Turns to the camera, and stays upright.</summary>
 public sealed class BillBoard : Component
 {
     /// <summary>Whom it faces; the main camera when none is named.</summary>

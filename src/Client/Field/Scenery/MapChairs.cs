@@ -19,7 +19,7 @@ public static class MapChairs
         foreach (var seat in model.Children.Where(part => part.Tag == SeatTag).ToArray())
         {
             Add(model, seat.Transform.LocalPosition, seat.Transform.LocalAngles.Y);
-            // Whoever sits there is held by it, as by the benches of a map.
+            // A sitting character is held by the seat, as by the benches of a map.
             seat.Tag = "";
             seat.Layer = MorvikLayerMask.inst.GROUND;
             seat.Add(new BoxCollider { Size = cushion, Center = new(0, -cushion.Y / 2, 0) });

@@ -20,7 +20,7 @@ public sealed class KeyHint : Component
         if (PadInput.GetAssign(action, index) is not { } source || source == _shown && _isPad == PadInput.inst.isPadUsed)
             return;
         _isPad = PadInput.inst.isPadUsed;
-        // Whoever holds a pad has no use for a key.
+        // With a pad in hand, keys are not shown.
         this.GroupState.Alpha = _isPad && source is InputSource_Key ? 0 : 1;
         _shown = source;
         nameText.Value = PadInput.GetButtonName(action, index) ?? "";

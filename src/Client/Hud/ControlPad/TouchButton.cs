@@ -1,4 +1,4 @@
-/// <summary>A button under the player's thumb, which keys and pad press as well. Whoever holds it holds it once.</summary>
+/// <summary>A button under the player's thumb, which keys and pad press as well. Pressing it twice at once counts once.</summary>
 [HookOrder(Update = -10)]
 public abstract class TouchButton : Component, IPointerDown, IPointerUp
 {

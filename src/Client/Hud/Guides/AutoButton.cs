@@ -50,7 +50,7 @@ public abstract class AutoButton : Component, IAutoGuideFocusable
                 player.autoGuideController.StopNode(false);
             else
                 player.autoGuideController.BeginWithSetting(targetAutoType);
-            // Whoever came here by pad has the stick again.
+            // After coming here by pad, the stick moves the character again.
             UIManager.inst.SetMainUIMenuSelectMode(false);
         }
     }

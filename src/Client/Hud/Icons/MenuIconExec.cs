@@ -115,7 +115,7 @@ public static class MenuIconExec
         DeleteIcon(IconKind.LevelUp);
     }
 
-    // Whoever is on no quest learns where they come from, and sees no empty window.
+    // A player without quests is told where to get some, instead of seeing an empty window.
     static void ShowQuests()
     {
         UIManager.MainUIVisible = false;
@@ -144,7 +144,7 @@ public static class MenuIconExec
             StringTable.GetStringTable(StringTable.TableData.EmotionShortcutDescUI2), DialogBase.BackgroundType.InvisibleButton).Object;
     }
 
-    // Whoever goes elsewhere without walking has some seconds to think again.
+    // A journey without walking leaves some seconds to think again.
 
     static int UsualWait => GlobalResources.instance.constData.GetValue("HomeReturnWaitSec", 5);
 
@@ -187,7 +187,7 @@ public static class MenuIconExec
             }
             finally
             {
-                // Whoever is stopped meanwhile stays.
+                // If the player is stopped meanwhile, the journey does not begin.
                 if (dialog.Exists())
                     dialog.Object.Destroy();
             }

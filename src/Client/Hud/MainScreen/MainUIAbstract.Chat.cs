@@ -1,6 +1,6 @@
 namespace GELM;
 
-// Whoever may not speak now sees it at the buttons.
+// A player who may not speak now sees it at the buttons.
 public partial class MainUIAbstract
 {
     static ChatDatas Lines => Game.chatDatas;

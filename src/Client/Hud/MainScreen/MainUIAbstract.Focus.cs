@@ -39,7 +39,7 @@ public partial class MainUIAbstract
         return true;
     }
 
-    // Whoever clicks where a button was means that button, not what stands behind it.
+    // A click where a button has just been means the button, not what stands behind it.
     void TapField(Vector2 place)
     {
         if (_folded.Count > 0)
@@ -55,7 +55,7 @@ public partial class MainUIAbstract
         _folded.Clear();
     }
 
-    // Whoever stays after all finds everything as it was before the first press.
+    // A player who stays after all finds everything as it was before the first press.
     void FoldOrAsk()
     {
         if (_folded.Count > 0)

@@ -8,7 +8,7 @@ public partial class MiniMap
 
     readonly List<(Vector2 middle, Vector2 size)> _takenPlaces = [];
 
-    /// <summary>Whoever the mouse points at comes first, and then who stands nearest to the own character.</summary>
+    /// <summary>The one below the mouse comes first, then those nearest to the own character.</summary>
     void SpreadNames()
     {
         _takenPlaces.Clear();
@@ -26,7 +26,7 @@ public partial class MiniMap
 
     void Label(Icon icon, bool isWanted)
     {
-        // Whoever has news has a second, larger mark at the same place.
+        // A person with news has a second, larger mark at the same place.
         var mark = _takenPlaces.Where(taken => taken.middle == Place(icon)).Max(taken => taken.size.Y) / MarkShare;
         var size = new Vector2(Text.Try(icon.nameText.Value, icon.nameText.Settings, new(float.PositiveInfinity)).Extent.X, NameHeight);
         var right = (mark + size.X) / 2;

@@ -6,7 +6,7 @@ public static class MainMenuExec
 {
     /// <param name="Open">Answers with the window that keeps other entries closed while it is there; one that does not want that answers with none.</param>
     /// <param name="IsRestricted">Fields in which nobody may change its character keep it closed.</param>
-    /// <param name="FromLevel">Whoever is younger does not see it.</param>
+    /// <param name="FromLevel">Below this level it is not shown.</param>
     readonly record struct Entry(Func<SceneObject?> Open, bool IsRestricted, int FromLevel);
 
     static readonly Dictionary<UIManagerKind, Entry> entries = [];
@@ -104,7 +104,7 @@ public static class MainMenuExec
 
     static PlayerController? Player => PlayerController.inst;
 
-    // Whoever rides a monster still has a status of its own.
+    // A character on a monster's back still has a status of its own.
     static bool HasForeignLook => Player is { fixedAvatarType: not (FieldPlayerController.FixedAvatarType.None or FieldPlayerController.FixedAvatarType.Mount_Monster) };
 
     static bool HasFixedBar => ShortCutManager.m_inst is { isFixed: true };

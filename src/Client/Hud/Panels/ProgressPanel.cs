@@ -43,7 +43,7 @@ public sealed class ProgressPanel : Component
 
     static MainUIConfig Setting => SceneManager.inst.mainUIConfig;
 
-    // Whoever came for a ruler has nothing else to do there.
+    // In the hall of a ruler there is nothing else to do.
     static bool IsInFight => SceneManager.inst is { isInstanceField: true, currentField.field_type: FieldType.Mob };
 
     // A guild's hall is furnished in a field of its own.
@@ -62,7 +62,7 @@ public sealed class ProgressPanel : Component
 
     public void OnUpdateTrackingQuest(QuestInfo? questInfo)
     {
-        // Whoever came into a quest's own field is there for that one.
+        // In a quest's own field only that quest matters.
         if (IsInFight)
             questInfo = GameSystem.inst.questData.questInfoList.Find(quest => quest.acceptStatus == AcceptStatus.Accept
                 && quest.element.specialDefeatFieldNo == SceneManager.inst.currentField!.field_no) ?? questInfo;

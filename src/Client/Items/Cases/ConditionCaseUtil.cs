@@ -7,7 +7,7 @@ public static class ConditionCaseUtil
     public static int GetConditionCaseReleaseLv() => GlobalResources.instance.constData.GetValue("BadStatusResistCaseReleaseLv", 20);
     public static int GetConditionCaseLimitExtend() => GlobalResources.instance.constData.resistCaseExtendMax;
 
-    /// <summary>Whether the own character may use it. Whoever was born again always may.</summary>
+    /// <summary>Whether the own character may use it. After a rebirth it always may.</summary>
     public static bool ConditionCaseEnableCheck() => PlayerController.inst?.playerStatus is { } status
         && (status.level >= GetConditionCaseReleaseLv() || status.reincarnationCount > 0);
 

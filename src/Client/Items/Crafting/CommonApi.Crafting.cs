@@ -2,7 +2,7 @@ using System.Collections;
 using static CreatinRequest;
 using static ServerApiResult;
 
-// Makes and improves things. The server decides; whoever asks judges the result.
+// Makes and improves things. The server decides, and the caller judges the result.
 public partial class CommonApi
 {
     public static TaskHandle CreationStart(Action<CreationResponsePacket> dst, int recipe_no, long[] cost_item_uidS, int[]? rewrite_items) =>

@@ -24,7 +24,7 @@ public sealed class KeptFetch<TKey, T>(Func<TKey, Action<T>, object> fetch, Acti
         dst(kept.GetValueOrDefault(key));
     }
 
-    /// <summary>The same for what costs much: one thing at a time, and none for whoever has stopped waiting.</summary>
+    /// <summary>The same for costly things: one at a time, and none for a caller that has stopped waiting.</summary>
     public IEnumerator GetInTurn(Action<T?> dst, TKey key)
     {
         while (!kept.ContainsKey(key) && running.Values.Any(task => !task.IsDone))

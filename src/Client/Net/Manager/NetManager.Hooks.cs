@@ -31,6 +31,8 @@ public partial class NetManager
     /// <summary>Raised when hits on the own player count again.</summary>
     public static event Action? DamageAnnulEnded;
 
-    /// <summary>Raised when the player leaves a character: whoever knows anything about it forgets that, so that the next one does not inherit it.</summary>
+    /// <summary>
+    /// Raised when the player leaves a character. Forget here all that is known about it, so that the next character does not inherit it.
+    /// </summary>
     public static GameEvent CharacterLeft { get; } = new();
 }

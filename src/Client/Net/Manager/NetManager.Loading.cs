@@ -4,7 +4,7 @@ public partial class NetManager
 
     ILoadingWindow? loadingWindow;
 
-    /// <summary>The steps of the current loading; whoever loads counts them up.</summary>
+    /// <summary>The steps of the current loading, counted up by the code that loads.</summary>
     public int progress_max, progress_current;
 
     /// <summary>Shows one, unless the step before has left its own open.</summary>

@@ -26,7 +26,7 @@ public sealed class PetController : Component
     /// <summary>Where it goes beside its owner.</summary>
     public Vector3 posOffset => ownerPlayerCtrler is { isMounted: true } ? mountPosOffset : normalPosOffset;
 
-    /// <summary>Whoever appears stands at its place already.</summary>
+    /// <summary>A pet that appears stands at its place already.</summary>
     public bool isVisible
     {
         get;
@@ -123,7 +123,7 @@ public sealed class PetController : Component
     {
         if (!ownerPlayerCtrler.Exists())
             return;
-        // Whoever rides sits higher than the ground on which his animal stands.
+        // The rider sits higher than the ground on which the animal stands.
         var anchor = ownerPlayerCtrler.mountParam?.playerObject is { IsDestroyed: false } rider ? rider.Transform : ownerPlayerCtrler.Transform;
         var target = anchor.Position + Vector3.Transform(posOffset * (1 + ownerPlayerCtrler.ScaleAdd), anchor.Rotation);
         var way = target - Transform.Position;

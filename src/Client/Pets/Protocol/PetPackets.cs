@@ -27,7 +27,7 @@ static class PetPackets
 
     static void Follow(PetEquippingStateResponse news)
     {
-        // Whoever has put its pet away comes into the field anew: no number says "none".
+        // No number says "no pet", so a player who puts one away comes into the field anew.
         if (SceneManager.inst.currentField is null || GlobalResources.instance.petsData.Find(news.pet_no) is null)
             return;
         FieldPlayerController? owner = news.seatNo == NetManager.inst.m_seatNo ? PlayerController.inst : SceneManager.opcManager.GetOPCBySeatId(news.seatNo);

@@ -7,7 +7,7 @@ public sealed class PetCaseCrystallizeResponse : ResultResponsePacket;
 public sealed class PetCaseRestoreResponse : ResultResponsePacket;
 public sealed class PetConvertItemResponsePacket : ResultResponsePacket;
 
-/// <summary>What a pet gives to whoever has it out.</summary>
+/// <summary>What a pet gives to its owner while it is out.</summary>
 public sealed class PetGetStatusEffectResponse : ResponsePacket
 {
     public struct Info

@@ -101,7 +101,7 @@ public sealed class LeagueUtil : LeagueUtilBase
         public readonly record struct Info(string rankingRank, string name, LeagueRank rank);
     }
 
-    /// <summary>A place among all, or a line for whoever has none.</summary>
+    /// <summary>A place among all, or a line without one.</summary>
     public static string PlaceText(int place) => place < 1 ? "－" : $"{place}";
 
     public static WachingPlayerInfo GetWachingPlayerInfo(LeagueInspectionInfo info)

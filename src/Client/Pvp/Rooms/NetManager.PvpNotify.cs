@@ -5,7 +5,7 @@ public partial class NetManager
 
     DungeonEnemyRest? enemyRest;
 
-    /// <summary>Hands news of the room's monsters to whoever runs it, now or as soon as there is somebody.</summary>
+    /// <summary>Hands news of the room's monsters to its controller, now or as soon as there is one.</summary>
     public void TellRoom(DungeonEnemyRest rest)
     {
         enemyRest = rest;

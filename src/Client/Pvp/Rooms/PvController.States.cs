@@ -20,7 +20,7 @@ public partial class PvController
     /// <summary>Some battles let nobody out who fights.</summary>
     protected virtual bool MayLeave => isWatching || !IsSport && (state != PvState.Playing || !IsEvent);
 
-    /// <summary>Whoever made the room lets it begin.</summary>
+    /// <summary>The maker of the room lets it begin.</summary>
     protected virtual bool isStartedByMaker => !IsSport && !IsLeague;
 
     bool IsEvent => Constants.GetValue("Event201502PvPID", 0) is > 0 and var id && id == myRoomDetailInfo.any_master_id;
@@ -101,7 +101,7 @@ public partial class PvController
         UIManager.MainUIVisible = true;
     }
 
-    // In a battle that goes on, the side of whoever comes is news.
+    // In a battle that goes on, the newcomer's side is told as well.
     protected override void TellOfEntry(PvpRoomPalyerInfo player)
     {
         if (state != PvState.Playing || myRoomDetailInfo.rule.IsGvG() || myRoomDetailInfo.rule.IsFreeForAll())
@@ -120,7 +120,7 @@ public partial class PvController
         ShowCountTime();
     }
 
-    // Whoever made the room may start as soon as there are enough.
+    // The maker of the room may start as soon as there are enough players.
     void MemberCountCheck()
     {
         var players = myRoomDetailInfo.playerInfoS?.Length ?? 0;

@@ -79,7 +79,7 @@ public partial class PvController : DungeonControllerSuperClass
         // Who came first on a new side was seen before anybody knew its colour.
         if (!SidesOf(myRoomDetailInfo).SequenceEqual(before))
             ShowSides();
-        // Whoever comes back too late still reads how it ended.
+        // A player who comes back too late still reads how it ended.
         if (state == PvState.Playing && (detail.finished || detail.waitTime_sec + detail.duration_sec < 1))
             ShowEnd();
         if (state is not (PvState.Playing or PvState.Waiting))

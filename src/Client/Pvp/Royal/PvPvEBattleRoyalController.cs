@@ -64,7 +64,7 @@ public sealed class PvPvEBattleRoyalController : PvPvEController
     protected override void EndStateExec()
     {
         state = PvState.Non;
-        // Whoever has fallen is on his way out.
+        // Fallen players are on their way out.
         if (!PlayerController.inst.isDead)
             StartTask(ResultDisp());
     }

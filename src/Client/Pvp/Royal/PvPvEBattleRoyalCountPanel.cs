@@ -31,7 +31,7 @@ public sealed class PvPvEBattleRoyalCountPanel : Component
     public void UpdateInfo(PvpRoomDetailInfo info, IReadOnlyList<TeamRank> teamRankList)
     {
         var isOfGuilds = _mode != Mode.PvPvEBattleRoyal;
-        // Whoever watches has no side, and reads only how many are left.
+        // Spectators have no side, and read only how many are left.
         var count = _isWatching ? 1 : isOfGuilds ? 3 : 2;
         while (_barList.Count < count)
             _barList.Add(_barTemplate.AddCopy());
@@ -42,7 +42,7 @@ public sealed class PvPvEBattleRoyalCountPanel : Component
             : isWaiting ? PvPvEBattleRoyalFieldUI8 : PvPvEBattleRoyalFieldUI10), $"{info.alivePlayerNum}", iconNo: 0, isGuild: false);
     }
 
-    // Whoever has fallen keeps what he had.
+    // After a fall the own numbers stay.
     bool ShowOwn(PvpRoomDetailInfo info, IReadOnlyList<TeamRank> teamRankList, bool isOfGuilds)
     {
         var own = PlayerController.inst;

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static PvController;
 
-/// <summary>Such a room without a ranking: whoever is in it when the time is up goes home.</summary>
+/// <summary>Such a room without a ranking: everybody goes home when the time is up.</summary>
 public sealed class PvPvENormalController : PvPvEController
 {
     public override RoomType roomType => RoomType.PvPvENormal;

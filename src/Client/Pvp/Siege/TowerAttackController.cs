@@ -199,7 +199,7 @@ public sealed class TowerAttackController : DungeonControllerSuperClass
         }, row, objID));
     }
 
-    /// <summary>Lets the player mend gates, or call a guardian back. Whoever falls meanwhile does neither.</summary>
+    /// <summary>Lets the player mend gates, or call a guardian back. Falling meanwhile stops it.</summary>
     IEnumerator ObjReviveTask(int objID)
     {
         try

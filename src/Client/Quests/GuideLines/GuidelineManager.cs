@@ -43,7 +43,7 @@ public sealed partial class GuidelineManager
     public GuideLineGroup? activeGroup { get; set; }
     public GuideLineGroupElement? activeGroupElement => activeGroup?.element;
 
-    /// <summary>The step that the player's chapter has reached. Whoever is through with it goes on in the next open one.</summary>
+    /// <summary>The step that the player's chapter has reached. After the last one the next open chapter goes on.</summary>
     public GuideLineElement? processingGuideLine => activeGroup?.processingGuideLine
         ?? _groupList.Find(group => group.processingGuideLine is not null && CheckGroupOpen(group))?.processingGuideLine;
 

@@ -7,7 +7,7 @@ public sealed partial class QuestData
 {
     public void UpdateCollectDiff(ItemCountPair items) => UpdateCollectDiff(items.itemNo, items.count);
 
-    /// <summary>For whoever gives or takes items: they may be wanted by a quest.</summary>
+    /// <summary>To be called when items are given or taken: a quest may want them.</summary>
     public void UpdateCollectDiff(int itemNo, int diffCount) => UpdateCollect(quest => quest.UpdateCollectDiff(itemNo, diffCount), questInfoList);
 
     public void UpdateCollectCount(int itemNo, int count) => UpdateCollect(quest => quest.UpdateCollectCount(itemNo, count), questInfoList);

@@ -37,7 +37,7 @@ public sealed class QuestWorldBossMapController : QuestRoomController
         state = PvState.Playing;
         if (detail.waitTime_sec >= 1)
         {
-            // Whoever leads the room need not be asked; all others wait for that.
+            // The leader begins at once, all others wait for that.
             state = PvState.Waiting;
             yield return PvpForceStart();
             if (state == PvState.Waiting)

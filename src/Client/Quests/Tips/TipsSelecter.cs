@@ -7,7 +7,7 @@ public sealed class TipsSelecter
     public void SetElements(int player_level)
     {
         _tips = GlobalResources.instance.tipsData.FindAll(player_level);
-        // Whoever comes and goes reads on, and not the same again.
+        // After the last tip shown the next one follows, so that nobody reads the same twice.
         _index = Array.IndexOf(_tips, GlobalResources.instance.tipsData.LastShown) is >= 0 and var last ? last : GameRandom.Range(0, _tips.Length);
     }
 

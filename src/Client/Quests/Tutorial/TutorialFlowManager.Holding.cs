@@ -1,6 +1,6 @@
 using System.Collections;
 
-// While a lesson is on the main screen the character stands still. Whoever wants to play on just does.
+// While a lesson is on the main screen the character stands still. Walking on ends the lesson.
 public partial class TutorialFlowManager
 {
     const double quietSeconds = 6;
@@ -8,7 +8,7 @@ public partial class TutorialFlowManager
     /// <summary>So long after a fight the next foe may already be chosen, and run to.</summary>
     const double restSeconds = 3;
 
-    /// <summary>Whoever lets the character play and does not answer for so long is not there.</summary>
+    /// <summary>A player who lets the character play and does not answer for so long is not there.</summary>
     const double awaySeconds = 20;
 
     /// <summary>Auto-play goes on without the player. Nothing is taught until he takes over.</summary>
@@ -70,7 +70,7 @@ public partial class TutorialFlowManager
         StopWaitTutorialFinish();
     }
 
-    // Whoever is being hit has no time for lessons.
+    // While the character is being hit there is no time for lessons.
     IEnumerator Postpone(TutorialActionElement lesson)
     {
         AbortTutorial();

@@ -17,7 +17,7 @@ public partial class TutorialFlowManager
         RestartTask(ref observing, Observe());
     }
 
-    // Whoever arrives first sees where that is.
+    // After an arrival the name of the place is shown first.
     static IEnumerator LookAround()
     {
         yield return new Seconds(LookingAround);

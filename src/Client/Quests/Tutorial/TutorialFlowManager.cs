@@ -11,7 +11,7 @@ public sealed partial class TutorialFlowManager : Component
     /// <summary>What became due while another lesson ran.</summary>
     readonly Queue<TutorialActionElement> due = [];
 
-    /// <summary>So many seconds whoever leaves a lesson is left in peace.</summary>
+    /// <summary>For so many seconds after leaving a lesson there is no other one.</summary>
     const double peace = 90;
 
     TaskHandle? resting;
@@ -65,7 +65,7 @@ public sealed partial class TutorialFlowManager : Component
         currentTutorialTask = lesson.create(element);
         CharacterConfig.currentTutorial = element.id;
         StartWaitTutorialFinish();
-        // Whoever walks on has left it already.
+        // Walking on has already ended it.
         if (currentTutorialTask is not null)
             StartTask(currentTutorialTask.Run());
     }

@@ -11,7 +11,7 @@ public sealed class WordingsTalkTextTutorialTask(TutorialActionElement element) 
     protected override IEnumerator Teach()
     {
         var text = ((WordingsTalkAction)actionElement.action!).text;
-        // Whoever is talked to waits for it; everything else comes first.
+        // The person spoken to waits for it; everything else comes first.
         if (actionElement.trigger is not NpcTalkTrigger)
             yield return new Until(() => Manager.HasThePlayer);
         MarkFinishedTutorial();

@@ -7,7 +7,7 @@ public partial class CommonUtil
     const double DownloadTimeout = 30;
     const int DownloadTries = 6;
 
-    /// <summary>What is to be done once new texts and tables are there, by whoever keeps something made from the old ones.</summary>
+    /// <summary>What has to be done once new texts and tables are there, for code that keeps something made from the old ones.</summary>
     public static readonly List<Action> OnMasterDataReloaded = [];
 
     /// <summary>

@@ -15,7 +15,7 @@ public class CharaUniqueConfig : ConfigBase
             voicePackId = GlobalResources.instance.constData.GetValue(GameConstants.DEFAULT_VOICE_PACK, (byte)PlayerController.inst.avatarDisplay.sex_no, NoVoice);
     }
 
-    /// <summary>Whoever never chose has the usual voice.</summary>
+    /// <summary>Without a choice it is the usual voice.</summary>
     public override void Load()
     {
         Default();
@@ -29,7 +29,7 @@ public class CharaUniqueConfig : ConfigBase
             Preferences.Set(key, voicePackId);
     }
 
-    /// <summary>Takes the choice back, since a new body has other voices. Whoever chose silence keeps it.</summary>
+    /// <summary>Takes the choice back, since a new body has other voices. Silence stays.</summary>
     public void Forget()
     {
         if (Key is { } key && Preferences.GetText(key) is not ("" or NoVoice))

@@ -29,7 +29,7 @@ public partial class GraphicConfig : ConfigBase
     {
         preset = PresetType.Middle;
         base.Default();
-        // Whoever starts anew keeps the far camera when the first character exists; a choice of their own stays.
+        // New players keep the far camera when the first character exists. A choice of their own stays.
         if (Context.isFirstCharaCreate && !Preferences.Has(CameraDistanceKey))
             Preferences.Set(CameraDistanceKey, (int)cameraDistanceType);
     }

@@ -105,7 +105,7 @@ public sealed class SoundManager : Component
         _bgmAudioSource2.Mute = isMute;
     }
 
-    // A track that dies away is not the same: whoever asks for it wants to hear it again.
+    // A track that dies away is not the same: to ask for it means to hear it again.
     bool CheckSameAudio(AudioClip clip) => bgmState is BgmState.FadeIn or BgmState.Playing && bgmAudioSource.Clip?.Name == clip.Name;
 
     void Begin(AudioClip clip, float fadeTime)

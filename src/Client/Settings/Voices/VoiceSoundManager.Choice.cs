@@ -5,7 +5,7 @@ public sealed partial class VoiceSoundManager
 {
     const int DelaySteps = 100;
 
-    /// <summary>A line of a pack for an occasion, by weight. None is a line, too: whoever shouts at every blow is soon unbearable.</summary>
+    /// <summary>A line of a pack for an occasion, by weight. It may be none: a shout at every blow would soon be unbearable.</summary>
     public static string? PlayVoiceName(string packId, string voiceType)
     {
         if (packId.Length == 0 || voiceType.Length == 0)

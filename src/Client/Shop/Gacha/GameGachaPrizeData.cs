@@ -28,7 +28,7 @@ public sealed class GameGachaPrizeElement : ITableRecord
     /// <summary>0 to 2, as the show of a draw knows it.</summary>
     public byte rare;
 
-    /// <summary>Whoever has drawn it may go on to the next box.</summary>
+    /// <summary>Drawing it opens the next box.</summary>
     public bool isReset;
     public int schedule;
 

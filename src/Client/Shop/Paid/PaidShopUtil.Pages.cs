@@ -26,10 +26,10 @@ public static partial class PaidShopUtil
         dst(isChanged);
     }
 
-    /// <summary>The same for whoever has not opened billing yet. Without it there is no page, and no call back.</summary>
+    /// <summary>The same when billing is not open yet. Without billing there is no page, and no call back.</summary>
     public static IEnumerator OpenCoursePageWithBilling(Action<bool> dst) => WithBilling(OpenCoursePage(dst));
 
-    /// <summary>Shows a page on which something is sold for money, to whoever has not opened billing yet.</summary>
+    /// <summary>Opens billing and shows a page on which something is sold for money.</summary>
     public static IEnumerator OpenPageWithBilling(string page)
     {
         return WithBilling(Open());

@@ -103,7 +103,7 @@ public sealed class ChatDatas
         };
     }
 
-    // Whoever has said something waits a little before the next line; some channels take a level. Staff may always speak.
+    // After each line there is a short wait before the next one; some channels need a level. Staff may always speak.
 
     readonly Dictionary<ChatType, double> inputDelays = [];
 

@@ -21,7 +21,7 @@ public sealed class ChatInputDialog : YesNoDialogBase<ChatInputDialog.Result>
             placeholder.Value = placeholderText;
         dialog.messageText.Object.Active = false;
         dialog.Init(chatTypes);
-        // Whoever has opened it wants to write.
+        // The player has opened it to write.
         dialog.DoNextFrame(dialog._inputField.Activate);
         return dialog;
     }

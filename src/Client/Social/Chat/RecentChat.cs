@@ -1,4 +1,4 @@
-/// <summary>What was said last, for whoever writes an answer: the main screen with its chat is hidden then.</summary>
+/// <summary>What was said last, shown while the player writes an answer: the main screen with its chat is hidden then.</summary>
 public sealed class RecentChat : Component
 {
     const int MostLines = 4;

@@ -13,7 +13,7 @@ public sealed partial class FriendManager : Component
 
     public static int FRIEND_MEMBER_MAX => GlobalResources.instance.constData.GetValue("FriendMaxMember", 100);
 
-    /// <summary>The questions of a kind that are still open, the first one first. Whoever answers one takes it out.</summary>
+    /// <summary>The questions of a kind that are still open, the first one first. An answered one has to be taken out.</summary>
     public List<ApplyInfo> GetApplyList(ApplyKind kind) => ApplyList[(int)kind];
 
     /// <summary>Takes in a question. One too many, or one of somebody whom the player has blocked, is refused at once.</summary>
@@ -84,7 +84,7 @@ public sealed partial class FriendManager : Component
                 args.Int(0), isGm: false, PlayerController.inst.playerNo));
         NetManager.AddSystemPacket<FriendAskRespons>(PACKET_TYPE_FRIEND_ASK_KBN, answer =>
         {
-            // Whoever waits for this answer takes it himself.
+            // This answer is taken by the task that waits for it.
             if (m_inst is { } manager && manager.applyingPlayerNoPlayerNo != answer.charactor_no)
                 manager.FriendResult(answer.result, answer.userResult, answer.charactor_no);
         });

@@ -77,7 +77,7 @@ public sealed partial class PartyManager
         FindOwn(infos);
     }
 
-    /// <summary>Whoever has just asked need not ask again soon.</summary>
+    /// <summary>After a question just now there is no need to ask again soon.</summary>
     public void notifyPartyInfoUpdate() => prevInfoTime = lastAcceptListTime = Clock.Now;
 
     protected override void OnUpdate()

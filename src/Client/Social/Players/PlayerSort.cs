@@ -40,7 +40,7 @@ public static class PlayerSort
         _ => 0,
     };
 
-    // Whoever is here comes first, and of these who plays himself; then who was here last.
+    // Players who are online come first, and before the others those who play by hand. Then come those who were here last.
     static int CompareLogin(PlayerListData a, PlayerListData b)
     {
         var order = b.inLogined.CompareTo(a.inLogined);

@@ -127,7 +127,7 @@ public class ProfileIcon : Component
 
     // How somebody takes part in a contest.
 
-    /// <summary>Whoever has shown nothing of himself before has a place for pictures only since he takes part.</summary>
+    /// <summary>Somebody who has never shown a picture before has a place for one only since taking part.</summary>
     public IEnumerator LoadAvatarContestPreviewImage(int playerNo, int rankingId, int entryId)
     {
         string? folder = null;

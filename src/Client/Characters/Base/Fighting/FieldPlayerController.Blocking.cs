@@ -3,7 +3,7 @@ public partial class FieldPlayerController
 {
     const float monsterShare = 2f / 3, playerShare = 0.4f, heightShare = 3;
 
-    /// <summary>Whoever walks around somebody keeps so much distance.</summary>
+    /// <summary>Distance that the character keeps while walking around somebody.</summary>
     const float elbowRoom = 0.15f;
 
     static readonly Capsule sweep = new(default, default, 0);

@@ -23,7 +23,7 @@ public partial class FieldPlayerController
 
     public EffectController? PlayingHitEffObj { get; set; }
 
-    /// <summary>Interrupts what it does at leisure. Whoever is busy does not flinch.</summary>
+    /// <summary>Interrupts an idle motion. A busy character does not flinch.</summary>
     public virtual void StartHitMotion()
     {
         CryOut("damage");

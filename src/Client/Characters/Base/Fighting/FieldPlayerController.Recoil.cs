@@ -14,7 +14,7 @@ public partial class FieldPlayerController
     double _recoilStart = double.NegativeInfinity;
     bool _isRecoiling;
 
-    /// <summary>Gives way to a blow that comes from somewhere. Whoever never flinches stands firm.</summary>
+    /// <summary>Gives way to a blow that comes from somewhere. Characters that never flinch stand firm.</summary>
     public void Recoil(Vector3 from)
     {
         if (IsMob && monster is { hit_motion_enabled: 0 })

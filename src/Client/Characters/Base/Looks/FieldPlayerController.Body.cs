@@ -177,7 +177,7 @@ public partial class FieldPlayerController
                 Capsule.Ignore(collider, isIgnored: false);
     }
 
-    // Obstacles let their own side through, monsters always, and whoever cannot be hurt.
+    // Obstacles let their own side through, all monsters, and characters that cannot be hurt.
     void TouchObject(Collider collider)
     {
         if (collider.Object.Tag != "CollisionObject" || collider.Object.GetAbove<CollisionObjectController>() is not { } obstacle)

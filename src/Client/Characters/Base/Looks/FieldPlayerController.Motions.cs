@@ -72,7 +72,7 @@ public partial class FieldPlayerController
     {
         if (row is null || !charAnim.Exists())
             return;
-        // Whoever walks or stands asks for the same motion in every frame.
+        // Walking and standing ask for the same motion in every frame.
         if (charAnim.Current is { IsPlaying: true } current && current.Name == row.motion_name)
             _awaited = null;
         else

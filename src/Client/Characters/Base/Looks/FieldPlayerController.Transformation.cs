@@ -28,7 +28,7 @@ public partial class FieldPlayerController
         };
         if (change is null)
         {
-            // Whoever became nobody would stay without pet and clothes.
+            // Without a shape to turn into, the character would lose its pet and clothes.
             transformedId = 0;
             UpdatePetInfo();
             yield break;

@@ -70,7 +70,7 @@ public partial class FieldPlayerController
         sweep.Reset(eye, sight + back * besideSight - eye, sightWidth);
         if (isObjNPC && viewModelRenderer is MeshRenderer thing)
             return Hides(thing.Bounds.Middle, thing.Bounds.Radius * thingFullness);
-        // Seen from above, people hide with their hats whoever stands behind them.
+        // Seen from above, people's hats hide those behind them.
         if (!IsMob)
             return Hides(Transform.Position + hat, hatRadius);
         foreach (ref readonly var area in damage_areaS.AsSpan())

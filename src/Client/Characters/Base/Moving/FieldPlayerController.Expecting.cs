@@ -1,5 +1,5 @@
-// Reports of other players come twice a second. Whoever keeps walking is expected to go on until the next one: so friends who run or ride together
-// see each other side by side, and not each the other one far behind.
+// Other players are reported twice a second. Until the next report a walking player is expected to walk on, so that friends who run or ride
+// together see each other side by side.
 public partial class FieldPlayerController
 {
     /// <summary>Intervals between two reports after which nobody believes any more that a player still walks.</summary>

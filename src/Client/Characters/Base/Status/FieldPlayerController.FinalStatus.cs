@@ -18,7 +18,7 @@ public partial class FieldPlayerController
         }
     }
 
-    /// <summary>Whoever charges a skill goes slowly.</summary>
+    /// <summary>A character that charges a skill walks slowly.</summary>
     public float chargeMoveRate { get; set; } = 1;
 
     void UpdateStatus(float frameTime)

@@ -11,7 +11,7 @@ public sealed class EffectController : Component
     public Quaternion bind_rotation = Quaternion.Identity;
     public Vector3 bind_offset;
 
-    /// <summary>Whether it goes when its time is over; else whoever made it takes it away.</summary>
+    /// <summary>Whether it goes when its time is over. Otherwise the code that made it takes it away.</summary>
     public bool autoDestroy = true;
 
     public FieldPlayerController? targetController;

@@ -26,7 +26,7 @@ public partial class EffectManager
     public static TaskHandle LoadSystemEffectStart(Action<string> callback, Action<int, int>? progress) =>
         instance.StartTask(LoadSystemEffects(callback, progress));
 
-    /// <summary>Makes an instance by the effect's identifier, or none when it is no such effect. Whoever asks owns it.</summary>
+    /// <summary>Makes an instance by the effect's identifier, or none when it is no such effect. The caller owns it.</summary>
     public SceneObject? GetSystemEffectObjectByID(string effectId) => Make(effectId);
 
     public SceneObject? GetSystemEffectObject(string path) => MakeByPath(path);

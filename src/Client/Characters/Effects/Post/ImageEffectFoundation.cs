@@ -74,7 +74,7 @@ public abstract class ImageEffectFoundation : Component, IImageEffect
             AwakeImageEffect();
     }
 
-    /// <summary>Goes the way once: whoever wants it again takes the effect off first.</summary>
+    /// <summary>Runs once. To see it again, take the effect off first.</summary>
     protected override void OnUpdate()
     {
         if (!IsAnimated || _hasArrived)

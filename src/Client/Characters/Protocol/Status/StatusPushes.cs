@@ -46,7 +46,7 @@ static class StatusPushes
         if (own.playerStatus.statusPoint == 0)
             MenuIconExec.ForgetLevelUp();
         own.SetHpRate(status.inHP, status.inMaxHP);
-        // Whoever has come as far as one can shines from then on.
+        // A character that has reached the highest level shines from then on.
         if (own.IsLevelMax != own.prevIsLevelMax && NetManager.inst is { isLogin: true, isLoginWorking: false } net)
         {
             own.prevIsLevelMax = own.IsLevelMax;

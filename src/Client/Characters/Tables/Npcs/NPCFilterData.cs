@@ -1,4 +1,4 @@
-/// <summary>Who sees whom: by rank, former lives and level. Whoever is not named here is seen by everybody.</summary>
+/// <summary>Which players see which people: by rank, former lives and level. People who are not named here are seen by everybody.</summary>
 public sealed class NPCFilterData : DataParseAllListAbstract<int, NPCFilterElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, filter => filter.npc_id);

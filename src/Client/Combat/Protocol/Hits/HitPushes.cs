@@ -24,7 +24,7 @@ static class HitPushes
         {
             if (attacker?.IsFoeOf(own) == true)
                 own.foes.NoteAttack(attacker);
-            // The server rounds down to whole percents, and whoever has some left is alive.
+            // The server rounds down to whole percents. A character with some life left is alive.
             own.playerStatus.hp = Math.Max(own.playerStatus.hp - hit.inDamage, hit.inHitHpPercent > 0 ? 1 : 0);
             if (hit.inDamage > 0 && SceneManager.inst.graphicConfig.dispDamageEffect)
                 // Poison has no place from which it comes.

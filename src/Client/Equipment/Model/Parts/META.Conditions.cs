@@ -33,7 +33,7 @@ public static partial class META
     {
         if (rightWeapon is null || leftWeapon is null)
             return rightWeapon is not null;
-        // Whoever draws a bow has no hand left for a second one.
+        // A bow takes both hands, so there is no second one.
         var fits = ItemUtil.IsTwoHandWeapon(rightWeapon.itemsubKind) ? false
             : rightWeapon.isTwoHandWeapon ? leftWeapon.itemsubKind == rightWeapon.itemsubKind
             : leftWeapon is { isArmor: true, itemsubKind: NewItemSubKind.SHIELD } || !leftWeapon.isTwoHandWeapon;

@@ -35,7 +35,7 @@ public static partial class META
     {
         var isMagical = IsMagical();
         var weapons = EquipArmorSort(items.Where(item => item.itemElement is { isWeapon: true }), isMagical, isWeapon: true).ToList();
-        // Whoever has nothing of the job's own kind still holds the best of what there is.
+        // Without a weapon of the job's own kind, the best of the others is held.
         if (PlayerController.inst.jobElement is { recommendWeaponType: > 0 and var kind }
             && weapons.FindAll(item => (byte)item.itemElement!.itemsubKind == kind) is var own
             && own.Exists(item => Fits(item, RightWeapon)))

@@ -22,7 +22,7 @@ public abstract class ItemGrowthRequest(PacketType id, long item_uid, AmountStac
         Amount(c, ref cost);
     }
 
-    /// <summary>The message has room for no more at once: whoever sends a higher pile splits it.</summary>
+    /// <summary>The message has room for no more at once. Split larger piles before sending.</summary>
     internal static void Amount(Codec c, ref AmountStackInfo cost)
     {
         cost.item_amount = Math.Min(cost.item_amount, short.MaxValue);

@@ -33,7 +33,7 @@ static class GuildRoomNews
             DialogBase.BackgroundType.TintButton);
     }
 
-    // Whoever has gone by the time he has read it stays where he is.
+    // A player who has left by the time the notice is read stays where it is.
     static void TellOfChanges()
     {
         if (IsInHall)

@@ -5,7 +5,7 @@ using static ServerApiResult;
 
 namespace GuildRoomEdit;
 
-/// <summary>Lets one who leads the guild furnish its hall. Whoever comes while another one does has to wait.</summary>
+/// <summary>Lets a leader furnish the guild's hall. Only one can do so at a time.</summary>
 public sealed class LayoutMapInTask : GuildRoomInTask
 {
     readonly FurnitureWarehouseManager store = new(new GarageFurnitureManager());
@@ -22,7 +22,7 @@ public sealed class LayoutMapInTask : GuildRoomInTask
 
     public override IEnumerator Execute()
     {
-        // Whoever changed what he cannot see would lose what the guild has.
+        // Furnishing without knowing the store would lose what the guild has.
         if (!isStoreKnown)
         {
             Show();

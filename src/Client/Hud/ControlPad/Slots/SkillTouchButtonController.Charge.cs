@@ -1,4 +1,4 @@
-// Some skills are stronger the longer their button is held. Whoever charges goes slowly.
+// Some skills are stronger the longer their button is held. Meanwhile the character walks slowly.
 public partial class SkillTouchButtonController
 {
     public const float CHARGE_DOWN_SPEED = 0.75f;

@@ -86,7 +86,10 @@ public partial class ShortCutManager
         _ => normalShortcut,
     };
 
-    /// <summary>Turns to the next page; after the last comes the first. Only whoever lays out the bar comes to empty ones, or has nothing else.</summary>
+    /// <summary>
+    /// Turns to the next page; after the last comes the first. Empty pages are passed over, except while the bar is laid out or when there
+    /// are no others.
+    /// </summary>
     public void ShortCutChange()
     {
         var next = shortCutPageIndex + 1;

@@ -4,7 +4,7 @@ public partial class ShortCutManager
     /// <summary>Skills that were used lately. One that leaves the bar and comes back is no sooner ready.</summary>
     public List<SkillInstance> CoolingSkills { get; } = [];
 
-    /// <summary>A skill that makes something, for which all is at hand. Whoever starts it takes it away.</summary>
+    /// <summary>A skill that makes something, for which all is at hand. The code that starts it takes it away.</summary>
     public SkillInstance? itemCreateOkSkill { get; set; }
 
     /// <summary>The skill itself, or the same one if that still cools down.</summary>

@@ -48,7 +48,7 @@ public sealed partial class ShortCutManager : Component
     public ShortcutGroup[] itemIncludeShortcuts => skillIncludeShortcuts;
     public ShortcutGroup[] skillCheckShortcuts => isFixed ? [hiddenShortcut] : skillIncludeShortcuts;
 
-    /// <summary>Whose bar the device knows as the server does; 0 for nobody's. Whoever has no such bar gets the server's.</summary>
+    /// <summary>The character whose bar is known here as on the server; 0 for none. Without a bar of its own a character gets the server's.</summary>
     public int loginCharaNo { get; private set; }
 
     /// <summary>The field, a contest or a transformation says what lies on the bar.</summary>

@@ -2,7 +2,7 @@ using FurnitureControl;
 using GuildRoom;
 using GuildRoomEdit;
 
-/// <summary>All that windows need to furnish a room, whoever owns it.</summary>
+/// <summary>All that windows need to furnish a room, of a player or a guild.</summary>
 public interface IRoomEditData
 {
     IEditManager editManager { get; }

@@ -36,7 +36,7 @@ public abstract class FurnishedRoomTask : RoomTask
         editor.converter = floor.converter;
         GridLoader.LoadGridStart(() =>
         {
-            // Whoever left meanwhile is in another field.
+            // If the player has left meanwhile, this is another field.
             if (!editor.Exists())
                 return;
             PlacementFurniture.PlacementStart(placement ?? Bare, editor);
@@ -44,7 +44,7 @@ public abstract class FurnishedRoomTask : RoomTask
         });
     }
 
-    /// <summary>Tells whoever comes to furnish why he cannot, as soon as he is there.</summary>
+    /// <summary>Tells an arriving player why furnishing is not possible.</summary>
     protected static IEnumerator Explain(StringTable.TableData reason)
     {
         yield return new Until(() => !NetManager.inst.isLoginWorking);

@@ -1,6 +1,6 @@
 namespace GuildRoomEdit;
 
-/// <summary>Hides what hangs on a wall from whoever looks at that wall from behind: the wall itself is not seen from there either.</summary>
+/// <summary>Hides what hangs on a wall when the camera looks at that wall from behind. The wall itself is not seen from there either.</summary>
 public sealed class WallSight : Component
 {
     bool isSeen = true;

@@ -22,7 +22,7 @@ public sealed class LayoutMapInTask : MyRoomInTask
 
     public override IEnumerator Execute()
     {
-        // Whoever changed what he cannot see would lose what he has.
+        // Furnishing without knowing the store would lose what the player has.
         if (!isStoreKnown)
         {
             Log.Warning("room", "The furniture could not be read, so the room cannot be furnished.");

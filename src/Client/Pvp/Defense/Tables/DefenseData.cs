@@ -1,4 +1,4 @@
-/// <summary>The defences: battles in which something has to be held against whoever comes for it.</summary>
+/// <summary>The defences: battles in which something has to be held against attackers.</summary>
 public sealed class DefenseData : DungeonData
 {
     const string Stop = "<stop>";

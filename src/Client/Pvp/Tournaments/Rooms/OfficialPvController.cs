@@ -2,7 +2,7 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using static StringTable.TableData;
 
-/// <summary>Runs a battle of a tournament. It begins by itself, nobody goes who fights, and whoever watches may stay until the end.</summary>
+/// <summary>Runs a battle of a tournament. It begins by itself, fighters cannot leave, and spectators may stay until the end.</summary>
 public sealed class OfficialPvController : PvController
 {
     public OfficialPvElement? officialPvElement { get; private set; }

@@ -34,8 +34,8 @@ public sealed class GuidePrey
         && GameSystem.inst.questData?.questInfoList.Exists(quest => quest.acceptStatus == AcceptStatus.Accept && Wanted(quest).Contains(kind.monster_no)) == true;
 
     /// <summary>
-    /// The strongest of all monsters that count and live in herds: whoever is alone leaves nothing to do for a while. Of two
-    /// equal ones who lives here.
+    /// The strongest of all monsters that count and live in herds: after one that lives alone there is nothing to do for a while. Of two
+    /// equal ones, the one that lives here.
     /// </summary>
     public static GuidePrey? Strongest(int currentFieldNo, Predicate<int> isWanted) =>
         Tables.monsterData.FindAll(row => isWanted(row.monster_no)).OrderByDescending(row => row.level_no)
@@ -73,7 +73,7 @@ public sealed class GuidePrey
 
     static bool IsAlive(FieldPlayerController? monster) => monster.Exists() && monster is { isDead: false, monster: not null };
 
-    // Whoever lives in a room is met by its quest alone.
+    // Monsters of a room are met only in its quest.
     static IEnumerable<int> OpenFieldsOf(int monsterNo) =>
         Tables.fieldMonsterData.GetFieldListInMobNo(monsterNo).Where(fieldNo => fieldNo < SceneManager.FirstInstanceField);
 

@@ -11,7 +11,7 @@ public sealed class GuideThread : Component
     /// <summary>So far away it has become as faint as it gets, and twice as wide, so that it is still seen.</summary>
     const float Far = 50, Faintest = 0.6f;
 
-    /// <summary>It lies loosely, in waves: a straight one would be hidden by whoever walks along it.</summary>
+    /// <summary>It lies loosely, in waves: a straight thread would be hidden by the character that walks along it.</summary>
     const float Wave = 9, Swing = 0.7f;
 
     /// <summary>From the player's feet it takes so many metres to come to the way.</summary>

@@ -4,7 +4,7 @@ public sealed class GuideWay
     public const float Step = 0.5f;
     public const int MostPlaces = 240;
 
-    /// <summary>Whoever leaves the way so far needs another one.</summary>
+    /// <summary>This far off the way a new one is needed.</summary>
     const float Stray = 3.5f;
 
     /// <summary>So does he whose goal has moved by so much, or by this share of what is left to walk: from afar nobody sees where exactly it is.</summary>

@@ -39,10 +39,10 @@ public sealed class GuideLineElement : ITableRecord
     /// <summary>What is to be done next.</summary>
     public string missionDescText = "";
 
-    /// <summary>Whoever has achieved this needs the step no more.</summary>
+    /// <summary>With this deed done, the step is not needed any more.</summary>
     public int skipTriggerId;
 
-    /// <summary>Whoever is farther away than one field goes by the ferry.</summary>
+    /// <summary>From farther away than one field, the ferry is taken.</summary>
     public bool isUseTransportNpc;
     public bool forceNpcTalk;
 

@@ -171,7 +171,7 @@ public class UIGuideFinger : Component
     {
         public override bool isVisible => base.isVisible && button.Enabled;
 
-        // Whoever was there before is called afterwards.
+        // The action that was there before is called afterwards.
         public override void ResistCallbackAction() => button.ButtonUpExecEventHandler = OnPress + button.ButtonUpExecEventHandler;
         public override void UnResistCallbackAction() => button.ButtonUpExecEventHandler -= OnPress;
     }

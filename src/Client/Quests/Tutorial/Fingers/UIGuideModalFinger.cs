@@ -63,7 +63,7 @@ public sealed class UIGuideModalFinger : UIGuideFinger
 
     protected override void OnDisable() => NoticeEdge.lessonHeight = 0;
 
-    // Whoever would rather press another button means it at the first click.
+    // Pressing another button means that button, at the first click.
     static void PressBelow(Vector2 point)
     {
         if (EventSystem.Current is { } events)
@@ -106,7 +106,7 @@ public sealed class UIGuideModalFinger : UIGuideFinger
     IEnumerator SaveSelectableState()
     {
         LoadSelectableState();
-        // Whoever points may still be building the window.
+        // The window may still be under construction.
         yield return EndOfFrame.Wait;
         if (!rootObject.Exists() || focusTarget is not Selectable target)
             yield break;

@@ -10,7 +10,7 @@ public sealed class TutorialActionElement : ITableRecord
     public Trigger? trigger { get; set; }
     public Action? action { get; set; }
 
-    /// <summary>Groups of achievements. Whoever has a whole group needs no lesson.</summary>
+    /// <summary>Groups of achievements. With a whole group done, the lesson is not needed.</summary>
     public int[][] skipAchieveNos { get; private set; } = [];
 
     public TriggerType triggerType => trigger?.triggerType ?? TriggerType.None;

@@ -10,7 +10,7 @@ using static StringTable;
 /// </summary>
 public static class BillingUtil
 {
-    // The server waits so long for whoever looks at the store instead of the game.
+    // The server waits so long for a player who looks at the store instead of the game.
     const int sessionTimeOut = 300;
 
     const int mostCourseRequests = 3;
@@ -108,7 +108,7 @@ public static class BillingUtil
             var result = 0;
             yield return RequestConsumeTaskForGoogleplay(code => result = code, purchase);
             if (result >= notRegistered)
-                // Whoever has paid is not asked to try again.
+                // A player who has paid is not asked to try again.
                 yield return ShowRequestBillingResultDialog(result == notRegistered + 1 ? PaymentRequestResult.webServerError
                     : purchase.isCourse ? PaymentRequestResult.registSubscriptionError : PaymentRequestResult.registConsumableError, productId);
         }

@@ -116,7 +116,7 @@ public sealed class WebItemDirectBuyControl : UIPanelControl
         Object.Destroy();
     }
 
-    // Whoever tries again after a refusal pays only for the rest.
+    // After a refusal only the rest is paid for.
     readonly HashSet<ProductData> boughtProducts = [];
 
     IEnumerator BuyTask()

@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Lists what is missing, what it costs and what the player has. Whoever opened it does the buying.</summary>
+/// <summary>Lists what is missing, what it costs and what the player has. The code that opened it does the buying.</summary>
 public sealed class WebItemDirectBuyWindow : UIPanel
 {
     const float MostBarsInView = 3.5f;

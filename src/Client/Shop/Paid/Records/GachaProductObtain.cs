@@ -10,7 +10,7 @@ public sealed class GachaProductObtain
     public int icon_id;
     public int rare;
 
-    // Told by whoever shows the draw.
+    // Filled by the code that shows the draw.
     public InventoryListResponsePacket.AdditionalStatus_New[]? addStatusInfos;
     public bool isReceivedAddStatus;
     public int dispRare;

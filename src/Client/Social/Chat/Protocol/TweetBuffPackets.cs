@@ -1,4 +1,4 @@
-/// <summary>Asks for what the game gives to whoever tells others of it.</summary>
+/// <summary>Asks for the reward for telling others of the game.</summary>
 public sealed class TweetBuffUseRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_TWEETBUFF_USE);
 
 public sealed class TweetBuffUseResponsePacket : ResultResponsePacket;

@@ -53,7 +53,7 @@ public sealed partial class CanvasManager
 
     void UpdateMode()
     {
-        // The wheel is an axis of the pad map, too; but whoever turns it uses a mouse.
+        // The wheel is an axis of the pad map, too; but turning it means using a mouse.
         if (ignoreButtonMode || Input.Scroll != Vector2.Zero)
             isButtonMode = false;
         else if (isButtonMode)
@@ -94,7 +94,7 @@ public sealed partial class CanvasManager
 
     void ForgetClosed() => _cursorHistoryList.RemoveAll(static entry => !entry.panel.Exists());
 
-    // Whoever goes on with keys after a dialog is where the mouse was before it.
+    // After a dialog the keys go on where the mouse was before it.
     void RememberTouched()
     {
         ForgetClosed();

@@ -77,7 +77,7 @@ public sealed class ConnectingDialogControl : Component
             uiInstance.SetImageEnable(true);
     }
 
-    // Whoever leaves a window while the server is asked leaves it as soon as the answer is there. Any other press could mean something else by then.
+    // Leaving a window while the server is asked takes effect as soon as the answer is there. Any other press could mean something else by then.
 
     const double patience = 0.6;
 

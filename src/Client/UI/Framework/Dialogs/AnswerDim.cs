@@ -14,7 +14,7 @@ public sealed class AnswerDim : Component
     {
         AlphaTween.Begin(Object, 0, 1, UIUtil.DefaultFadeSec);
         yield return Until.Gone(question);
-        // Whoever has asked the player asks the server next.
+        // After a question to the player usually one to the server follows.
         yield return null;
         yield return null;
         yield return new Until(() => !ConnectingDialogControl.inst.exist);

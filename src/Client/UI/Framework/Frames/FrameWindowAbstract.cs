@@ -108,7 +108,7 @@ public abstract class FrameWindowAbstract : UIPanel
     {
         if (_begin is null)
             return;
-        // Whoever has moved on is not called back. A control that went with its page is no step of the player's.
+        // A player who has moved on is not called back. A control that went with its page does not count as moving.
         if (Clock.Now > _isFilledAt || _begin.Exists() && EventSystem.Current?.Selected != _begin.Object)
             _begin = null;
         else

@@ -98,7 +98,7 @@ public abstract partial class FrameWindowControllerAbstract : UIPanel
         yield break;
     }
 
-    // The frame goes with its window, whoever destroys it.
+    // The frame always goes with its window.
     protected override void OnDestroy()
     {
         _taskBlockGroup.Dispose();

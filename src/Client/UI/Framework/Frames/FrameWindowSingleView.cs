@@ -1,4 +1,4 @@
-/// <summary>A window with one page and no tabs. Whoever creates it pushes it on a stack.</summary>
+/// <summary>A window with one page and no tabs. The caller pushes it on a stack.</summary>
 public class FrameWindowSingleView : FrameWindowController
 {
     public virtual string windowTitle { get; set; } = "";

@@ -51,7 +51,7 @@ public partial class PagedMessageWindow
             if (figure.Exists())
             {
                 var copy = Prepare(figure.Object.Clone());
-                // Whoever hid the player has faded in the field, not here.
+                // If the player is hidden, it has faded in the field, not here.
                 copy.GetAllBelow<Renderer>().ForEach(renderer => renderer.Opacity = 1);
                 modelDictionary[path] = new(copy, copied!.avatarDisplay.sex_no);
             }

@@ -114,7 +114,7 @@ public partial class PagedMessageWindow : UIPanel
     protected override void OnDestroy()
     {
         DestroyModels();
-        // Whoever ends the talk: names and numbers come back.
+        // However the talk ends: names and numbers come back.
         if (CanvasManager.instance.Exists())
             CanvasManager.instance.SetLayerVisible(true, CanvasManager.Layer.LifeBar);
         Services.UnloadResources(true);

@@ -16,10 +16,10 @@ public sealed class WebViewObject : Component
     public Action<string>? onSetGoBackFunc { get; set; }
     public Action<string>? onSetGoForwardFunc { get; set; }
 
-    /// <summary>Whoever listens shows what a page is called, so that the page need not say it again.</summary>
+    /// <summary>Gets the title of a page, so that the page need not say it again.</summary>
     public Action<string>? onTitle { get; set; }
 
-    /// <summary>Only whoever shows a page of the account servers listens to such links.</summary>
+    /// <summary>Set only where a page of the account servers is shown.</summary>
     public Action<string>? onAccountLink { get; set; }
 
     public Action? onError { get; set; }

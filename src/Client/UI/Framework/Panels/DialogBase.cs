@@ -44,7 +44,7 @@ public abstract class DialogBase : UIPanel, IWait
             Object.Destroy();
     }
 
-    // Whoever hides a dialog that closes ends its fade; it must not come back without its buttons.
+    // Hiding a closing dialog ends its fade; it must not come back without its buttons.
     protected override void OnDisable()
     {
         if (_isClosing)

@@ -30,7 +30,7 @@ public partial class AvatarViewer
         SetBgmVolume(PreviewPlayer!.HasEmotionSound(emotion) ? QuietBgm : 1);
     }
 
-    /// <summary>Lets whoever stands there answer with a gesture.</summary>
+    /// <summary>Lets the model answer with a gesture.</summary>
     public void Gesture(int emotionNo)
     {
         if (!PreviewPlayer.Exists() || GlobalResources.instance.emotionData.Find(emotionNo) is not { } emotion)

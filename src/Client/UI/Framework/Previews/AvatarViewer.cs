@@ -42,7 +42,7 @@ public partial class AvatarViewer : BaseViewer
         return accessorySites.Contains(site) && item.isArmor ? null : PreviewStart(item.itemNo, site);
     }
 
-    /// <summary>Another look for whoever stands there; the view stays as the player has turned it.</summary>
+    /// <summary>Another look for the model. The view stays as the player has turned it.</summary>
     public void PreviewUpdate(AvatarDisplay? avatar) => Show(avatar);
 
     public void PreviewEnd() => DestroyModel();

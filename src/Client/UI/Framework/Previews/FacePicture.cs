@@ -7,7 +7,7 @@ public static class FacePicture
 {
     const double Posed = 0.1;
 
-    /// <summary>Whoever takes the picture destroys it in the end.</summary>
+    /// <summary>The caller destroys the picture in the end.</summary>
     /// <param name="height">Its middle, in metres above the ground.</param>
     /// <param name="reach">How much is seen above and below that.</param>
     /// <param name="background">Without one, what lies behind the picture is seen around the face.</param>

@@ -52,7 +52,7 @@ public sealed partial class UIManager : Component
 
     static void OnPauseClick() => visibleForPause = !visibleForPause;
 
-    // Whoever loses the pad in a fight needs a moment.
+    // Losing the pad in a fight takes a moment to get over.
     static void OnPadConnectedChanged(bool isAttached)
     {
         if (!isAttached && visibleForPause)

@@ -123,7 +123,7 @@ public class SnapScrollRect : NestedScrollRect
         targetPosition = null;
     }
 
-    // Whoever hides the view during a drag finds it on a page when it is shown again.
+    // If the view is hidden during a drag, it stands on a page when it is shown again.
     protected override void OnDisable()
     {
         base.OnDisable();

@@ -1,6 +1,6 @@
 namespace Morvik.Util;
 
-/// <summary>Reaches the parts of a window by name. Whoever sets a window up keeps what it found.</summary>
+/// <summary>Reaches the parts of a window by name. Keep what was found, it is searched for each time.</summary>
 public static class GelmUtil
 {
     public static readonly string pathSeparator = "/";

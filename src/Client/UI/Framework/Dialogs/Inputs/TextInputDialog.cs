@@ -28,7 +28,7 @@ public class TextInputDialog : YesNoDialogBase<TextInputDialog.Result>
             inputField.Select();
     }
 
-    // Whoever has a keyboard can type at once.
+    // With a keyboard one can type at once.
     protected override void OnStart()
     {
         if (!CommonUtilBase.IsTouchDevice && !PadInput.inst.isPadUsed)

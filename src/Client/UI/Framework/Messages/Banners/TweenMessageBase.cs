@@ -26,7 +26,7 @@ public abstract class TweenMessageBase : Component
     protected static bool IsQuiet() =>
         !PagedMessageWindow.IsCreated()
         && !(PlayerController.inst.Exists() && PlayerController.inst.isDead)
-        // Whoever arrives reads first where that is.
+        // After an arrival the name of the place is shown first.
         && NetManager.inst is not { isLoginProgress: true }
         && PvController.CurrentState != PvController.PvState.Non;
 
