@@ -45,7 +45,7 @@ public sealed partial class AchievementContentViewController : GroupedContentVie
     /// <summary>Shows these achievements without asking the server.</summary>
     public void SetContent(List<AchievementInfo> achievements, List<QuestQuotaInfo> quotas)
     {
-        // What was made or taken stands elsewhere now. Whoever has just come looks for a reward.
+        // What was made or taken stands elsewhere now. At first a reward that waits is chosen.
         var chosen = targetAchieveElement ?? selectedAchieveInfo?.element ?? achievements.Find(info => info.hasGainWaitReward)?.element;
         achieveInfoList = achievements;
         achieveQuotaInfoList = quotas;

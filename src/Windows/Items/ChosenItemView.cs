@@ -77,7 +77,7 @@ public sealed class ChosenItemView : Component
 
     public void ResetButtonList()
     {
-        // A list that is read anew is empty for a moment. Whoever had chosen a button then, has chosen none yet.
+        // A list that is read anew is empty for a moment. Until it is filled again the chosen button is remembered.
         if (EventSystem.Current?.Selected is var selected && (selected is not null || _buttons.Count > 0))
             chosenButton = _buttons.FindIndex(button => button.Exists() && button.Object == selected);
         _buttons.Clear();

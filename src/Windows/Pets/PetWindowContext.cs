@@ -4,7 +4,7 @@ using GELM;
 using Morvik.Pet;
 using static StringTable.TableData;
 
-/// <summary>The way to the pets. Whoever has not had one yet chooses the first.</summary>
+/// <summary>The way to the pets. Players without any choose the first one.</summary>
 public sealed class PetWindowContext : UiContext
 {
     /// <summary>There as long as the visit lasts, also while nothing is open yet.</summary>

@@ -19,11 +19,11 @@ public sealed partial class QuestContentViewController
             return;
         var window = frameWindowController.frameWindow;
         var detail = contentView.detailView;
-        // Whoever had all that was asked for need not come back for it.
+        // With all that was asked for in the bag, there is no need to come back for it.
         var isDone = npcElement is not null && selectedQuestInfo is { acceptStatus: AcceptStatus.Accept } taken && META.CanReport(taken, npcElement);
         if (lesson.CheckStep(BaseStep.ToClose) && !isDone)
         {
-            // Whoever has still something to choose from finds the way out alone.
+            // With something left to choose from, players find the way out alone.
             if (currentGroupedInfoList.Exists(HasWork))
                 lesson.SetUnFocus();
             else

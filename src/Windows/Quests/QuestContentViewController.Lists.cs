@@ -23,7 +23,7 @@ public sealed partial class QuestContentViewController
     /// <summary>The chosen quest, if there is one.</summary>
     public QuestInfo? selectedQuestInfo => currentQuestInfoList.TryByIndex(selectedItemIndex, out var quest) ? quest : null;
 
-    // Whoever has no quest keeps nobody, neither after the first words nor after the last one was taken.
+    // People do not keep players without quests, neither after the first words nor after the last quest was taken.
     bool HasNothingMore => npcElement is not null && targetQuestElement is null
         && (isFirstUpdate ? NextQuest is null : !currentGroupedInfoList.Exists(HasWork));
 

@@ -14,7 +14,7 @@ public sealed partial class QuestContentViewController
     {
         var obstacle = META.CheckRoomJoinCondition(questInfo, npcElement);
         var mustAccept = questInfo.acceptStatus == AcceptStatus.NoAccept;
-        // Whoever only helps need not have the quest.
+        // Helpers need not have the quest.
         if (room is not null)
             obstacle &= ~(META.QuestCondition.NotMachShopNo | META.QuestCondition.NotClearTriggerQuest);
         else if (mustAccept)
@@ -43,7 +43,7 @@ public sealed partial class QuestContentViewController
             UpdateContent(isForce: false);
     }
 
-    /// <summary>Enters a room, or makes one for the quest. Calls back only with a failure: whoever enters has left this window.</summary>
+    /// <summary>Enters a room, or makes one for the quest. Calls back only with a failure: otherwise this window is gone.</summary>
     IEnumerator InstanceRoomJoin(Action<bool>? dest, QuestInfo questInfo, PvpRoomDetailInfo? room) =>
         room is { } other ? InstanceRoomJoinInternal(dest, questInfo, other) : InstanceRoomCreateInternal(dest, questInfo);
 

@@ -3,7 +3,7 @@ using Config.Window;
 
 namespace GELM;
 
-/// <summary>The window of the settings, with a tab for each page. Whoever opened it closes it.</summary>
+/// <summary>The window of the settings, with a tab for each page. The caller closes it.</summary>
 public sealed class ConfigWindowController : FrameWindowControllerAbstract
 {
     const string Icons = "icons";

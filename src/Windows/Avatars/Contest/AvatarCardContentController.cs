@@ -110,7 +110,7 @@ public sealed class AvatarCardContentController : FrameContentViewControllerAbst
             OkDialog.Tell(Common_Confirm_Title, message);
     }
 
-    // Whoever goes on from one to the next does not pile them up.
+    // Going on from one card to the next does not pile them up.
     void OnClickNiceHistoryButton(int voter)
     {
         var navi = frameWindowController.frameWindowNavigation;

@@ -31,7 +31,7 @@ public sealed class HairSalonDialog : Component
         _window.OnDelete += () => Object.Destroy();
     }
 
-    // Whoever is carried away meanwhile does not stay in the chair.
+    // A player who is carried away meanwhile does not stay in the chair.
     protected override void OnDestroy()
     {
         if (_window.Exists())

@@ -97,7 +97,7 @@ public sealed class SalonMenuWindowController : FrameContentViewControllerAbstra
         }, StringTable.GetStringTable(HairSalonMenuUI16));
     }
 
-    // Hair has sides. Whoever turns the character by hand adds to this.
+    // Hair has sides, so the model turns. What the player turns by hand is added.
     protected override void OnUpdate()
     {
         var turn = Turn * MathF.Sin((float)(Clock.Now - _begin) * TurnSpeed);

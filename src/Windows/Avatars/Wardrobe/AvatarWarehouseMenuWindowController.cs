@@ -7,7 +7,7 @@ using static DialogBase;
 using static ServerApiResult;
 using static StringTable.TableData;
 
-/// <summary>The menu of whoever keeps the wardrobe. It is hidden while one of its windows is open.</summary>
+/// <summary>The menu of the wardrobe keeper. It is hidden while one of its windows is open.</summary>
 public class AvatarWarehouseMenuWindowController : Component
 {
     MenuWindowBase _menuWindow = null!;
@@ -103,7 +103,7 @@ public class AvatarWarehouseMenuWindowController : Component
             yield return PutAway(costumes, moved, answer => result = answer);
             yield return Tell(result switch
             {
-                // Whoever stops hears what has gone, not what might have.
+                // After a stop only what has really been moved is told.
                 GAMEAPIRESULT_OK => StringTable.GetStringTable(AvatarWarehouseUI90, moved.Count(place => place == InventoryType.BAG),
                     moved.Count(place => place == InventoryType.GARAGE)),
                 GAMEAPIRESULT_TOO_MANY_MONEY or GAMEAPIRESULT_TOO_MANY_AMOUNT or GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW or GAMEAPIRESULT_INVENTRY_WEIGHT_OVER

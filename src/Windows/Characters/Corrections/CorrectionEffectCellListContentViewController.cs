@@ -42,7 +42,7 @@ public sealed partial class CorrectionEffectCellListContentViewController : Fram
         GELM.ProfileWindowController.CategoryType.CorrectionEffect, CorrectionEffectUI1, "cond-buff-up",
         Create, (page, _) => page.UpdateContent(), window => window.isMyProfile);
 
-    /// <summary>Makes the page. Whoever puts it into a window calls <see cref="UpdateContent()"/>.</summary>
+    /// <summary>Makes the page. Call <see cref="UpdateContent()"/> once it is in a window.</summary>
     public static CorrectionEffectCellListContentViewController Create() =>
         UIUtil.CreateUI<CorrectionEffectCellListContentView>("GELM/CorrectionEffect/CorrectionEffectCellListContentView")
             .Object.Add<CorrectionEffectCellListContentViewController>();

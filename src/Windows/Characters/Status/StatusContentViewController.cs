@@ -23,7 +23,7 @@ public sealed partial class StatusContentViewController : FrameContentViewContro
 
     static GlobalResources Tables => GlobalResources.instance;
 
-    /// <summary>Makes the page. Whoever puts it into a window calls <see cref="UpddateContent"/> each time it is opened.</summary>
+    /// <summary>Makes the page. Call <see cref="UpddateContent"/> each time it is opened.</summary>
     public static StatusContentViewController Create()
     {
         var view = UIUtil.CreateUI<StatusContentView>(StatusContentView.templatePath);

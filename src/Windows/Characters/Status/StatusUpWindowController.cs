@@ -1,7 +1,7 @@
 using System.Collections;
 using static StringTable.TableData;
 
-/// <summary>Lets the player spend points. Whoever creates it pushes it on a stack and hears whether anything has changed.</summary>
+/// <summary>Lets the player spend points. The caller pushes it on a stack and hears whether anything has changed.</summary>
 public sealed class StatusUpWindowController : FrameWindowController
 {
     public StatusUpData data = new();

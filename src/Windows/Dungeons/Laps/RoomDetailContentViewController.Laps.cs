@@ -40,7 +40,7 @@ public abstract partial class RoomDetailContentViewController
             setOut(count - 1);
     }
 
-    /// <summary>Goes into the first of several rounds, or the only one. The window is gone by then: whoever still sees it has not got there.</summary>
+    /// <summary>Goes into the first of several rounds, or the only one. If the window is still there, that has failed.</summary>
     static IEnumerator BeginRounds(int laps, IEnumerator way)
     {
         DungeonAutoPlayConfig.replayCount = laps;
@@ -67,7 +67,7 @@ public abstract partial class RoomDetailContentViewController
 
     public sealed partial class JoinController
     {
-        // Nobody plays more rounds than whoever leads.
+        // Nobody plays more rounds than the leader.
         void AddLapButton()
         {
             if (dungeonElement.enableAutoLapPlay && META.ParseRoomComment(roomDetailInfo.comment) is { isAuto: true, replayCount: > 0 } series)

@@ -6,7 +6,7 @@ using static StringTable.TableData;
 
 namespace GELM.Dungeon;
 
-// Whoever knows a dungeon may send for what lies at its end.
+// In a dungeon that was cleared before, players may send for what lies at its end.
 public abstract partial class RoomDetailContentViewController
 {
     public sealed partial class CreateController

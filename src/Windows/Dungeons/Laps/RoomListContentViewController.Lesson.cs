@@ -22,7 +22,7 @@ public abstract partial class RoomListContentViewController
             lesson?.SetStep(BaseStep.EndTutorial);
         }
 
-        // The dungeon that the lesson means; whoever stands before another keeper is led out again.
+        // The dungeon that the lesson means. If another keeper was opened, the lesson leads out again.
         IEnumerator PointAtTheDungeon()
         {
             if (lesson is not { } running || !running.CheckStep(DungeonSkipTutorialTask.Step.SelectRoomCell))

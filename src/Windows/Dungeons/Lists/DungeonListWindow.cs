@@ -59,7 +59,7 @@ public sealed class DungeonListWindow : FrameWindowController
         page.attentionText.Object.Active = attention.Length > 0;
     }
 
-    // Whoever has a place in a room is asked whether to go there before he opens another.
+    // A player with a place in a room is asked whether to go there before opening another one.
 
     TaskHandle? change;
 

@@ -5,7 +5,7 @@ using static ServerApiResult;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Fetches the player's share of a raid from whoever has it.</summary>
+/// <summary>Fetches the player's share of a raid from the person who has it.</summary>
 static class UserRaidRewardController
 {
     [ModuleInitializer]

@@ -20,7 +20,7 @@ public sealed class RankingListContentViewController : FrameContentViewControlle
         AddToSlate(RankingController.Category.Defense, PvRunkingUI24, "act-shield", "RankingNpcExtendDefenseNpcNo");
     }
 
-    // The slate shows the rankings of whoever offers the battles.
+    // The slate shows the rankings of the person who offers the battles.
     static void AddToSlate(RankingController.Category category, StringTable.TableData title, string icon, string keeperKey)
     {
         RankingController.AddPage(category, title, icon, Create, (page, window) => page.UpdateContent(DungeonData.Create(Keeper()!, window.Object)), () => Keeper() is not null);

@@ -5,8 +5,8 @@ using Bag = InventoryListResponsePacket.Bag;
 namespace GELM;
 
 /// <summary>
-/// The ways to make an item better, each with what it opens. Features add theirs beside their code, in a module initialiser; the bag
-/// and whoever else shows an item then offer those that fit it.
+/// The ways to make an item better, each with what it opens. Features add theirs beside their code, in a module initialiser. The bag and
+/// all other windows with items then offer those that fit.
 /// </summary>
 public static class GrowthCommands
 {

@@ -35,7 +35,7 @@ public abstract class GrowthTargetSelectController : ItemListController
     /// <summary>Says why the player may not do that yet; none when he may.</summary>
     protected virtual string? GetRefusal() => null;
 
-    /// <summary>Fetches what there is. Whoever knows then what is in use tells it as well.</summary>
+    /// <summary>Fetches what there is, and tells what is in use if that is known by then.</summary>
     protected abstract IEnumerator Load(Action<ConsumableEquipChecker> checker);
 
     protected abstract List<Bag> GetTargets(InventoryType type);
@@ -45,7 +45,7 @@ public abstract class GrowthTargetSelectController : ItemListController
 
     protected override IEnumerator StartWindow()
     {
-        // Whoever is refused sees no empty window behind the words.
+        // No empty window stands behind the refusal.
         UIUtil.Visible(frameWindow, false);
         var refusal = GetRefusal();
         var refusalTitle = refusal is null ? StringTable.GetStringTable(emptyTitle) : StringTable.GetStringTable(Common_Confirm_Title);

@@ -42,7 +42,7 @@ public partial class EquipContentViewController
         && data.CheckSlotRelease(meta.equipPart) && data.GetUidInCurrentEquipSet(meta.equipPart) == 0
         && data.EquipCandidateInfoList(data.inventoryInfoList ?? [], meta.equipGroup, meta.equipPart) is { Count: > 0 };
 
-    /// <summary>Puts the best on for whoever has not found the button for it yet.</summary>
+    /// <summary>Puts the best on for players who have not found the button for it yet.</summary>
     IEnumerator TutorialAllRecommendedEquip(RecommendAutoEquipTutorialTask lesson)
     {
         yield return Say(TutorialMessage20, TutorialMessage21);

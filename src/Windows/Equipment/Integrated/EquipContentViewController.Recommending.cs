@@ -35,7 +35,7 @@ public partial class EquipContentViewController
         else
         {
             yield return WearRecommended([selectedEquipGroup]);
-            // Whoever lets the game choose has learned it as well.
+            // Letting the game choose counts as having learned it.
             TutorialTaskAbstract.Running<RecommendEquipTutorialTask>()?.LeadOut();
             Guide();
         }

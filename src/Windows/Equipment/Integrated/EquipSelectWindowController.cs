@@ -42,7 +42,7 @@ public sealed class EquipSelectWindowController : TargetItemPicker<long?>
         extrtaDropDown.ClearOptions();
         extrtaDropDown.AddOptions([StringTable.GetStringTable(AvatarChangeUI26), StringTable.GetStringTable(AvatarChangeUI27)]);
         extrtaDropDown.OnValueChanged.Add(List);
-        // Whoever has nothing of his own came for the others.
+        // Without own things the page begins with the others.
         if (items.Length == 0)
         {
             extrtaDropDown.SetSilently(1);

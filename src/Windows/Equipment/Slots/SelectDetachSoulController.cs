@@ -13,7 +13,7 @@ public sealed class SelectDetachSoulController : SlotWindowController
 
     protected override int most => tools.Count;
 
-    /// <summary>Asks what lies in the slots, and waits until the player has chosen. Whoever goes back is not reported.</summary>
+    /// <summary>Asks what lies in the slots, and waits until the player has chosen. Going back is not reported.</summary>
     public static IEnumerator Open(Action<bool> result, Bag target, List<Bag> tools, FrameWindowNavigation? navigation)
     {
         List<Bag> orbs = [];

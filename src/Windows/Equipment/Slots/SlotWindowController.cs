@@ -28,7 +28,7 @@ public abstract class SlotWindowController : ItemListController
     /// <param name="chosen">Every piece by itself.</param>
     protected abstract IEnumerator Begin(Action<bool> result, List<Bag> chosen);
 
-    /// <param name="result">Takes whether anything changed, before the window closes. Whoever goes back changes nothing.</param>
+    /// <param name="result">Takes whether anything changed, before the window closes. Going back changes nothing.</param>
     /// <param name="items">What can be picked.</param>
     /// <param name="target">The item for which it is.</param>
     /// <param name="navigation">The windows on which it opens.</param>

@@ -23,7 +23,7 @@ public sealed class BonusEffectController : FrameWindowController
         return window.Object;
     }, FirstLevel);
 
-    /// <summary>Whoever makes the window pushes it.</summary>
+    /// <summary>The caller pushes it on a stack.</summary>
     public static BonusEffectController Create() => Create<BonusEffectController>(navi: null);
 
     protected override IEnumerator StartWindow()

@@ -26,7 +26,7 @@ public sealed class LoginBonusController : FrameWindowController
         return window.Object;
     }, NewcomersLevel);
 
-    /// <summary>Whoever makes the window pushes it.</summary>
+    /// <summary>The caller pushes it on a stack.</summary>
     /// <param name="packet">What the login brought; the window asks for it when there is none.</param>
     /// <param name="isStaging">Whether the stamp of a new gift is seen to fall.</param>
     public static LoginBonusController Create(LoginBonusGetResponsePacket? packet, bool isStaging)

@@ -18,7 +18,7 @@ public sealed class EventScheduleContentViewController : FrameContentViewControl
     readonly Color barColorLight = Constants.pickupEventScheduleBarColorLight, barColorDark = Constants.pickupEventScheduleBarColorDark;
     readonly Color todayBarColor = Constants.pickupEventScheduleTodayBarColor, todayTextColor = Constants.pickupEventScheduleTodayTextColor;
 
-    /// <summary>Closes the schedule for whoever has gone to somebody, who may stand in the same field.</summary>
+    /// <summary>Closes the schedule when the player goes to somebody, who may stand in the same field.</summary>
     public Action? onLeave { get; set; }
 
     public EventScheduleContentView contentView => Get<EventScheduleContentView>()!;

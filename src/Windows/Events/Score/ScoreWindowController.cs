@@ -161,7 +161,7 @@ public abstract class ScoreWindowController : FrameWindowController
         }
     }
 
-    // Only whoever has several accounts knows the number of his own.
+    // Only players with several accounts know the number of their own.
     static bool IsOwn(TotalPointRankingEventRanking place) => place.characterNo == PlayerController.inst.playerNo
         || AccountInfo.inst.accountNo > 0 && place.accountNo == AccountInfo.inst.accountNo;
 

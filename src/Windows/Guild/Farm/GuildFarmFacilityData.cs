@@ -90,7 +90,7 @@ public sealed class GuildFarmFacilityData(GuildRoomFarmKind farmKind, ItemElemen
             farm.SetSectionExpAndLevel((int)farmKind, reply.exp, reply.level);
     }
 
-    /// <summary>Asks what the chosen plot brings. The server settles that once, whoever asks.</summary>
+    /// <summary>Asks what the chosen plot brings. The server settles that once for all members.</summary>
     /// <param name="dest">Told how that went.</param>
     public IEnumerator AcceptHarvestItems(Action<ServerApiResult>? dest = null)
     {

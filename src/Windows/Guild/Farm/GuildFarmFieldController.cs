@@ -196,7 +196,7 @@ public class GuildFarmFieldController : GuildFarmFacilityController
 
     protected virtual IWait CreateSeedBuyWindow() => Until.Gone(GuildFarmFieldSeedBuyController.Create(param, frameWindowNavigation));
 
-    /// <summary>Asks before something is planted. Whoever has none of it reads what it costs.</summary>
+    /// <summary>Asks before something is planted. Without any of it, the price is shown.</summary>
     protected YesNoDialog Ask(Action<bool> onResult, TableData question, GuildRoomSeedItemElement seed) => YesNoDialog.Create(onResult, frameTitle,
         GetStringTable(question, seed.name)
             + (param.selectSeed!.amount > 0 ? "" : $"\n\n{GetStringTable(GuildRoomUI161)}: {((long)seed.cost).MoneyText().MoneyPrefixed()}"), BackgroundType.Tint);

@@ -3,7 +3,7 @@ using static GuildRoomFarmKind;
 
 namespace GELM;
 
-/// <summary>Whoever touches a plot of the farm gets to its window.</summary>
+/// <summary>Touching a plot of the farm opens its window.</summary>
 static class GuildFarmNpcs
 {
     [ModuleInitializer]

@@ -95,7 +95,7 @@ public sealed class GuildFunctionContentController : GuildPageController
         yield return Until.Gone(GuildRoomCreateWindowController.Create(Navigation, Guild));
     }
 
-    // Whoever may not give yet learns since when.
+    // New members learn since when they may give.
     IEnumerator OpenSellWindow()
     {
         if (WhyNotGive() is { } reason)

@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>The way to the own guild. Whoever has none sees those that look for members.</summary>
+/// <summary>The way to the own guild. Without one, it shows those that look for members.</summary>
 public sealed class GuildMenuContext : UiContext
 {
     /// <summary>There as long as the visit lasts, also while nothing is open yet.</summary>

@@ -27,7 +27,7 @@ public abstract class GuildPageController : FrameContentViewControllerAbstract
         StartTask(Update());
     }
 
-    // Whoever has left the guild meanwhile, or was put out, has nothing to do here any more.
+    // A player who has left the guild meanwhile, or was put out, has nothing to do here any more.
     IEnumerator Update()
     {
         yield return UpdateContentTask();

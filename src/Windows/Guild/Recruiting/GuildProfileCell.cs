@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>A guild in a list. Whoever lists them adds buttons for what can be done with it.</summary>
+/// <summary>A guild in a list. Lists add buttons for what can be done with it.</summary>
 public sealed class GuildProfileCell : Component
 {
     [Bound] SceneObject commandButtonRoot = null!;

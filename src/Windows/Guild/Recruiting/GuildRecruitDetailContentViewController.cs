@@ -31,7 +31,7 @@ public sealed class GuildRecruitDetailContentViewController : FrameContentViewCo
         view.joinRequestButton.OnClick.Add(() => StartTask(JoinRequest()));
     }
 
-    // Whoever has a guild, or waits for this one already, has nothing to ask.
+    // With a guild, or an open question to this one, there is nothing to ask.
     void ShowButton(GuildApplicationGetRespons application) => view.joinRequestButton.Object.Active =
         PlayerController.inst.guildNo < 1 && !(application.enable && application.guild_no == guildRecruitInfo.guild_no);
 

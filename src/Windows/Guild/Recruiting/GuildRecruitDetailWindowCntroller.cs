@@ -75,7 +75,7 @@ public sealed class GuildRecruitDetailWindowCntroller : FrameWindowController
         yield return List(page, SortType.Default);
     }
 
-    // Profiles come one after the other; whoever is known is shown at once.
+    // Profiles come one after the other. Those that are known are shown at once.
     IEnumerator List(PlayerListContentViewController page, SortType order)
     {
         page.ClearCellAll();

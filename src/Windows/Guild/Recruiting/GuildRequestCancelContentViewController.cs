@@ -36,7 +36,7 @@ public sealed class GuildRequestCancelContentViewController : FrameContentViewCo
             yield return CommonUtilBase.WhileConnecting(CommonApi.CancelGuildApplicationStart(answer => result = answer));
             if (result == GAMEAPIRESULT_OK)
                 GuildManager.SaveGuildApplyFlag(0);
-            // Whoever was answered meanwhile only needs to see how things stand.
+            // If the answer has come meanwhile, the page only needs to be refreshed.
             if (result != GAMEAPIRESULT_APPLICATION_STATE)
             {
                 yield return result == GAMEAPIRESULT_OK

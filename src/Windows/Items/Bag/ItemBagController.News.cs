@@ -8,7 +8,7 @@ public partial class ItemBagController
     readonly string _seenKey = "ItemBagSeen" + PlayerController.inst.playerNo;
     readonly HashSet<long> _seen = [];
 
-    /// <summary>Whoever looks for the first time finds nothing new.</summary>
+    /// <summary>At the first look nothing counts as new.</summary>
     bool _knowsWhatIsNew;
 
     protected override RefComparison OrderOf(SortKind kind)

@@ -4,7 +4,7 @@ using static ServerApiResult;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>A case that lets equipment of the common case count. It opens at a level, and whoever keeps the cases says a word about it.</summary>
+/// <summary>A case that lets equipment of the common case count. It opens at a level, and its keeper says a word about it.</summary>
 public abstract class EquipmentCaseController : StatusCaseController
 {
     /// <param name="Name">The case.</param>

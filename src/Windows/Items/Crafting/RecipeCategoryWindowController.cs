@@ -11,7 +11,7 @@ public sealed partial class RecipeCategoryWindowController : FrameWindowControll
     CreateItemDataController dataController = null!;
     RecipeCategoryContentView contentView = null!;
 
-    /// <summary>The number of whoever makes it; 0 for the player himself.</summary>
+    /// <summary>The number of the person who makes it; 0 for the player.</summary>
     int shopNo;
     long haveMoney;
     ClientRecipesElement? firstSelectRecipe;

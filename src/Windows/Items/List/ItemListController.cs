@@ -20,7 +20,7 @@ public abstract partial class ItemListController : FrameWindowController
     protected SortKind sortKind;
     protected readonly Dictionary<int, List<NewItemKind>> filterDatas = [];
     protected FilteringType[] filteringTypes = [];
-    /// <summary>Whoever has one already sets it before the page begins.</summary>
+    /// <summary>If there is one already, set it before the page begins.</summary>
     protected ConsumableEquipChecker equipChecker = new();
 
     public enum FilteringType { ASTERISK, USE, WEAPON, ARMOR, AVATAR, COLLECTION, AvatarWeapon, AvatarArmor }

@@ -55,7 +55,7 @@ public abstract class TargetItemPicker<TResult> : ItemListController, IWait
     {
         resultAction(result);
         base.OnClickBackButton();
-        // Whoever asked may have hidden it for a reason of its own.
+        // The caller may have hidden it for a reason of its own.
         UIManager.MainUIVisible = wasMainUIVisible;
     }
 

@@ -6,7 +6,7 @@ using static StringTable.TableData;
 
 /// <summary>
 /// The window in which the player picks things out of several storages: one of them at a time on the left, all that he has picked on the right.
-/// Whoever opens it hands in the data with <see cref="SetData"/>, and reads there what was picked.
+/// Hand in the data with <see cref="SetData"/>, and read there what was picked.
 /// </summary>
 public abstract class ItemSelectInventoryListController : ItemTradeListController
 {

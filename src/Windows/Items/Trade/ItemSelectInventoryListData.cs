@@ -1,6 +1,6 @@
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>What can be picked out of several storages, and what was. It belongs to whoever opens the window, and outlives it.</summary>
+/// <summary>What can be picked out of several storages, and what was. It belongs to the caller, and outlives the window.</summary>
 public class ItemSelectInventoryListData
 {
     /// <summary>So many of an item, and where it lies.</summary>

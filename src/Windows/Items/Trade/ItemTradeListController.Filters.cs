@@ -3,7 +3,7 @@ using static ItemElement;
 using static StringTable.TableData;
 using SortKind = SortFilterUtil.SortKind;
 
-// Both sides are sorted and narrowed down by themselves. Whoever uses a control is on its side.
+// Both sides are sorted and narrowed down by themselves. Using a control means its side.
 public partial class ItemTradeListController
 {
     /// <summary>Shows the side on which the player is anew.</summary>

@@ -12,7 +12,7 @@ public abstract partial class ItemTradeListController : FrameWindowController
 
     /// <summary>None until it has begun.</summary>
     protected ItemTradeListContentView? currentContent;
-    /// <summary>Whoever has one already sets it before the page begins.</summary>
+    /// <summary>If there is one already, set it before the page begins.</summary>
     protected ConsumableEquipChecker equipChecker = new();
 
     /// <summary>The side on which the player did something last.</summary>

@@ -2,7 +2,7 @@ using System.Collections;
 using static DialogBase;
 using static StringTable.TableData;
 
-/// <summary>Offers the first room to whoever has none, and a look at a furnished one.</summary>
+/// <summary>Offers the first room to players without one, and a look at a furnished one.</summary>
 public sealed class MyRoomOpenControl : TaskControl
 {
     /// <summary>The furnished room belongs to nobody.</summary>

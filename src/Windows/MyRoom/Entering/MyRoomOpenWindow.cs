@@ -1,7 +1,7 @@
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>What the first room costs, and what the player has. Whoever opens it decides what its buttons do.</summary>
+/// <summary>What the first room costs, and what the player has. The caller decides what its buttons do.</summary>
 public sealed class MyRoomOpenWindow : UIPanel
 {
     public const string Path = "GELM/MyRoomEnter/MyRoomOpenWindow";

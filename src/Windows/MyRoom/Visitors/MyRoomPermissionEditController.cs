@@ -21,7 +21,7 @@ public sealed class MyRoomPermissionEditController : FrameWindowController
     /// <summary>Below zero for any number.</summary>
     int permitMaxCount;
 
-    /// <summary>Whether all friends may come, whoever they are.</summary>
+    /// <summary>Whether all friends may come.</summary>
     bool isAbsencePermit;
 
     public override string frameTitle => GetStringTable(MyRoomUI3);
@@ -147,7 +147,7 @@ public sealed class MyRoomPermissionEditController : FrameWindowController
             ? OkDialog.Tell(MyRoomUI122, MyRoomUI121)
             : OkDialog.Create(null, "", GetStringTable(results.Contains(GAMEAPIRESULT_MYROOM_TOO_MANY_FRIENDS) ? MyRoomUI106 : MyRoomUI49), BackgroundType.TintButton);
 
-        // Whoever loses his place makes room for others, so that comes first. Without an answer the failure stays.
+        // Losing a place makes room for others, so that comes first. Without an answer the failure stays.
         IEnumerator Send()
         {
             if (otherFriendInfoList.Count > 0)

@@ -7,7 +7,7 @@ public sealed class PetContentCellViewController : Component
 
     PetData petData = new();
 
-    /// <summary>A click reaches the list first, and then whoever made the row.</summary>
+    /// <summary>A click reaches the list first, and then the code that made the row.</summary>
     public event Action<PetContentCellViewController>? OnClickBefore, OnClick;
 
     public PetContentCellView View { get; set; } = null!;

@@ -9,7 +9,7 @@ public abstract class PetTradeListController : ItemTradeListController
 {
     readonly Dictionary<long, PetGetStatusEffectResponse.Info> petStatusInfoDic = [];
 
-    /// <summary>None until they are fetched, unless whoever opened the window had them already.</summary>
+    /// <summary>None until they are fetched, unless the caller had them already.</summary>
     protected PetContentDataObject? petContentData { get; set; }
     protected PetContentDataObject pets => petContentData!;
 

@@ -45,7 +45,7 @@ public sealed class PetCollectionController : FrameWindowController
         ShowList();
     }
 
-    /// <summary>Whoever sorts or searches begins again with the first pet.</summary>
+    /// <summary>Sorting and searching begin again with the first pet.</summary>
     void ShowList()
     {
         var fitting = allPetDataList.Where(pet => pet.pet_name.Contains(view.searchInputField.Text, StringComparison.OrdinalIgnoreCase));

@@ -146,7 +146,8 @@ public sealed class LeagueMatchDialog : UIPanel
         Object.Destroy();
     }
 
-    // The server says yes to everybody, also to whoever it does not know any more. Without an answer there is no search either: the line is broken.
+    // The server says yes to everybody, also to players that it does not know any more. Without an answer there is no search either: the
+    // line is broken.
     IEnumerator EntryCancelTask()
     {
         if (entryRule == EntryRule.GuildDeathMatch)

@@ -20,7 +20,7 @@ public sealed class RankingData
     /// <summary>The first job of the own line.</summary>
     public int playerBaseJobNo { get; private set; }
 
-    /// <summary>0 for whoever has no guild.</summary>
+    /// <summary>0 without a guild.</summary>
     public int guildNo { get; set; }
     public string guildName { get; private set; } = "";
 

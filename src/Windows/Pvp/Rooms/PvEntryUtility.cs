@@ -151,7 +151,7 @@ public static class PvEntryUtility
         close(isOpen);
     }
 
-    /// <summary>Whoever looks after the rooms that open by themselves may do so on one channel only. Offers to go there.</summary>
+    /// <summary>Rooms that open by themselves may be offered on one channel only. Offers to go there.</summary>
     public static IEnumerator CheckAutoCreateSupportCh(Action<bool> dest, NPCElement? npcElement)
     {
         var constants = Tables.constData;

@@ -15,7 +15,7 @@ public sealed partial class PvRoomDetailWindowController
         var bag = inventoryInfoList ?? [];
         if (Array.Exists(room.playerInfoS ?? [], player => player.character_no == PlayerController.inst.playerNo))
         {
-            // Whoever has a place goes in, also when the room is full.
+            // With a place one goes in, also when the room is full.
             if (PvEntryUtility.CheckEquip(room, equipListResponse, bag))
                 view.CreateButton(() => StartTask(FieldIn()), Text(PvRoomDetailUI8));
             view.CreateButton(() => StartTask(EntryCancel()), Text(PvRoomDetailUI4));

@@ -89,7 +89,7 @@ public sealed partial class PvRoomDetailWindowController : FrameWindowController
             yield return CommonApi.GetInventoryItemListStart(reply => inventoryInfoList = [.. reply.inBag ?? []]);
     }
 
-    // One question at a time; whoever comes later takes the answer to the one that is out.
+    // One question at a time; later callers take the answer to the one that is out.
     IEnumerator RoomInfoUpdate()
     {
         if (_isLoading)

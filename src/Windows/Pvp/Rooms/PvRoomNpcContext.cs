@@ -7,7 +7,7 @@ public sealed class PvRoomNpcContext : UiContext
 {
     FrameWindowControllerAbstract? window;
 
-    /// <param name="shopNo">Rules with a number are offered by whoever has the same one.</param>
+    /// <param name="shopNo">Rules with a number are offered by people with the same one.</param>
     /// <param name="isEventPvP">Offers such rules alone.</param>
     /// <param name="npcElement">Who leads there.</param>
     public readonly record struct GlobalParam(int shopNo, bool isEventPvP, NPCElement? npcElement);

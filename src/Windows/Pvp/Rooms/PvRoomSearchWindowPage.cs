@@ -47,7 +47,7 @@ public sealed class PvRoomSearchWindowPage(PvRoomSearchWindowController _frameWi
             _frameWindow.StartTask(Refresh());
     }
 
-    // Whoever looks for something else does not wait for what he looked for before.
+    // A new search does not wait for the one before.
     void RoomInfoUpdate()
     {
         Reset();

@@ -84,7 +84,7 @@ public sealed class PvPvEEntryWindowController : Component
         OnClickCloseButton();
     }
 
-    // Whoever comes too late can still look on.
+    // Players who come too late can still look on.
     IEnumerator OfferToWatch()
     {
         PvpRoomInfo[] battles = [];

@@ -4,7 +4,7 @@ using static ServerApiResult;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>The chest of a fort. Whoever has held that through a siege finds something in it.</summary>
+/// <summary>The chest of a fort. Players who have held the fort through a siege find something in it.</summary>
 public sealed class OccupiedTowerItemBoxDialog : OkDialog
 {
     const string Path = "GELM/OccupiedTower/OccupiedTowerItemBoxDialog";

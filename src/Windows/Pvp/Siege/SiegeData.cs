@@ -122,7 +122,7 @@ public sealed class SiegeData(NPCElement? npcElement)
         dst(towerContentsList ?? []);
     }
 
-    // Whoever reads the list meanwhile still has the whole one from before.
+    // The list from before stays whole for readers meanwhile.
     IEnumerator LoadForts()
     {
         SiegeFortSimpleInfo[]? forts = null;

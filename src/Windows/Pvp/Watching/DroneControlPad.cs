@@ -12,7 +12,7 @@ public sealed class DroneControlPad : UIPanel
     [Bound] LayoutRect[] _scaleApplies = [];
     [Bound] DroneTouchButton _upButton = null!, _downButton = null!, _ssButton = null!, _exitButton = null!, _prevButton = null!, _nextButton = null!;
 
-    /// <summary>Name the keys, for whoever has some in hand.</summary>
+    /// <summary>Name the keys, for players who use them.</summary>
     [Bound] SceneObject[] _keys = [];
 
     [Bound] Text _playerNameLabel = null!, _ssButtonText = null!, _exitButtonText = null!;
@@ -24,7 +24,7 @@ public sealed class DroneControlPad : UIPanel
         set => _playerNameLabel.Value = value;
     }
 
-    /// <summary>Whoever is followed goes where he likes.</summary>
+    /// <summary>A player who is followed decides where to go.</summary>
     public bool canClimb
     {
         set => _upButton.GroupState.Alpha = _downButton.GroupState.Alpha = value ? 1 : Pale;

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static TouchButtonManager;
 
-/// <summary>A camera that flies over a battle for whoever watches it, or follows one player after the other. The own character stands still meanwhile.</summary>
+/// <summary>A camera that flies over a battle for spectators, or follows one player after the other. The own character stands still meanwhile.</summary>
 public sealed class DroneController : PlayerController.IRadiconController
 {
     /// <summary>The place of the free flight among those who can be followed.</summary>

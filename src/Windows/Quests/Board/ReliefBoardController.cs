@@ -13,7 +13,7 @@ public sealed class ReliefBoardController : FrameWindowController
 
     bool isBusy;
 
-    /// <summary>A room with whoever leads it.</summary>
+    /// <summary>A room with its leader.</summary>
     public sealed record Param(ReliefListResponsePacket.ReliefInfo reliefInfo, GetCharacterProfileRespons profile, QuestElement quest);
 
     public override string frameTitle => StringTable.GetStringTable(RescueBoardUI1);

@@ -23,7 +23,7 @@ public sealed class QuestDetailView : FactsViewAbstract
     static QuestData questData => GameSystem.inst.questData;
 
     /// <summary>Shows a quest, or nothing.</summary>
-    /// <param name="npcElement">Whoever opened the window.</param>
+    /// <param name="npcElement">The person at whom the window was opened.</param>
     /// <param name="groupKey">The group in which the quest was chosen.</param>
     /// <param name="questInfo">The quest.</param>
     /// <param name="roomDetailInfo">The room, if it was chosen among rooms.</param>
@@ -134,7 +134,7 @@ public sealed class QuestDetailView : FactsViewAbstract
         var element = quest.element;
         var isFree = !META.CheckDirectClearGroup(groupKey) && roomDetailInfo is null;
         var isAccepted = quest.acceptStatus == AcceptStatus.Accept;
-        // Whoever did not give it does not take it back.
+        // A quest is given back to the person who gave it.
         var isHere = isFree && isAccepted && npcElement?.ContainShopNo(element.shopNo) == true;
         var canBegin = isFree && quest.acceptStatus == AcceptStatus.NoAccept && npcElement is not null;
         Show(_acceptButton, canBegin);

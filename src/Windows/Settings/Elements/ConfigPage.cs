@@ -1,6 +1,6 @@
 namespace Config;
 
-/// <summary>A page of settings, row by row, whoever shows it.</summary>
+/// <summary>A page of settings, row by row, for any window.</summary>
 public class ConfigPage(string titleLabel = "", IConfigElement[]? elements = null, UiWindowNameEnum helpbook = UiWindowNameEnum.Unknown)
 {
     public string titleLabel { get; set; } = titleLabel;

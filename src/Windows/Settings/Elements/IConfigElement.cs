@@ -5,7 +5,7 @@ public interface IConfigElement
 {
     ConfigType type { get; }
 
-    /// <summary>Tells whoever shows the row what holds now.</summary>
+    /// <summary>Tells the row what holds now.</summary>
     void ValueUpdate();
 }
 

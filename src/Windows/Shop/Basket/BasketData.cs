@@ -28,7 +28,7 @@ public abstract class BasketData(int maxFrameCount)
     /// <summary>How something is shown that the player could take.</summary>
     public virtual ItemCellDispData CellOf(Goods goods) => new(goods.itemElement, styleBonusRate: 0) { overrideAmountText = PriceText(goods.price) };
 
-    /// <summary>What it would give to whoever wears it.</summary>
+    /// <summary>What it would give to its wearer.</summary>
     public virtual IEnumerable<EquipValue> ValuesOf(ItemElement item) => [];
 
     /// <summary>Empties the basket and asks what the player has.</summary>

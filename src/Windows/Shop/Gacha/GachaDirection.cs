@@ -3,7 +3,7 @@ using GachaDirection;
 
 namespace PaidShop;
 
-/// <summary>The show of a draw: a film, clouds that drift apart, and the prizes behind them. Whoever has seen it skips any of that.</summary>
+/// <summary>The show of a draw: a film, clouds that drift apart, and the prizes behind them. Any of that can be skipped.</summary>
 public sealed class GachaDirection : Component
 {
     const float FadeTime = 0.4f, CloudWaitSec = 2.4f;

@@ -62,7 +62,7 @@ public sealed class PeltoMarketWithdraw : Component
 
     protected override void OnDestroy() => CloseProgress();
 
-    // Whoever has seen enough closes the dialog; what is under way still comes.
+    // The dialog can be closed early; what is under way still comes.
     IEnumerator Take(RetrieveItem[] items, Action<int> dst)
     {
         var count = 0;

@@ -14,7 +14,7 @@ using static StringTable.TableData;
 /// <summary>What the windows of one visit to the market share.</summary>
 public class UserMarketData : Component
 {
-    // Whoever closes the market and opens it again has to wait as well.
+    // Closing the market and opening it again does not shorten the wait.
     static DateTime _lastSearchTime;
 
     readonly long searchDelary = Constants.GetValue("AuctionSearchDelay", 30L);
@@ -136,7 +136,7 @@ public class UserMarketData : Component
 
     public static SubKind[] GetFilteringSubKinds(FilteringType type) => filteringSubKindDic.GetValueOrDefault(type, filteringSubKindDic[FilteringType.ASTERISK]);
 
-    // What the windows ask the server. Without an answer, whoever asked gets none.
+    // What the windows ask the server. Without an answer, the caller gets none.
 
     const int itemNoMaxSearchNum = 255;
 

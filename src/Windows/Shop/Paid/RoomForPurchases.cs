@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 
-/// <summary>Whoever buys what he cannot carry throws something away first.</summary>
+/// <summary>A player who buys more than fits throws something away first.</summary>
 static class RoomForPurchases
 {
     [ModuleInitializer]

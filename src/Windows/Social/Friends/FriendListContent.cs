@@ -24,7 +24,7 @@ public sealed class BlackListContent : PlayerListContent
     }
 }
 
-/// <summary>Whoever is near the own character.</summary>
+/// <summary>The players near the own character.</summary>
 /// <param name="ignoreAlreadyFriend">Leaves out who is a friend already.</param>
 public sealed class FriendSearchContent(bool ignoreAlreadyFriend) : PlayerListContent
 {

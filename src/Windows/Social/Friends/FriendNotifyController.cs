@@ -26,7 +26,7 @@ public sealed class FriendNotifyController : PlayerPageController
         view.m_sendMessageButton.OnClick.Add(() => parentController.StartTask(Send()));
     }
 
-    // Whoever has come meanwhile can be spoken to.
+    // Friends who have come meanwhile can be spoken to.
     protected override void Exclude()
     {
         ((FriendListContent)content).ExceptForLoginFriend();

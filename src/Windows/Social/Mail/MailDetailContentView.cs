@@ -17,7 +17,7 @@ public sealed class MailDetailContentView : FrameContentViewAbstract
     [field: Bound] public Button EditButton { get; } = null!;
     [field: Bound] public Button ProfileButton { get; } = null!;
 
-    /// <summary>Whoever has read a letter goes back, unless something lies in it. Nobody throws it away by chance.</summary>
+    /// <summary>After reading a letter one goes back, unless something lies in it. So nobody throws it away by chance.</summary>
     public override Selectable? firstControl => ReceiveButton.Object.Active ? ReceiveButton : Object.GetAbove<FrameWindowAbstract>()?.backButton;
 
     public void SetInfo(MailInfo info)

@@ -164,7 +164,7 @@ public sealed class MailWindowController : FrameWindowController
         Reload();
     }
 
-    // Whoever belongs to no alliance gets no letters from one.
+    // Without an alliance there are no letters from one.
     static bool IsShown(Categories list) => list != Categories.Alliance || PlayerController.inst.alliNo > 0;
 
     /// <summary>Marks the lists in which something is unread.</summary>

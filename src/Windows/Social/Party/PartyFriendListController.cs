@@ -30,7 +30,7 @@ public sealed class PartyFriendListController : FrameWindowController
         StartTask(friends.ContentUpdate());
     }
 
-    // Whoever has been invited is all that the player came for.
+    // An invitation is all that the player came for.
     void Finish(bool isInvited)
     {
         if (isInvited && this.Exists())

@@ -61,7 +61,7 @@ public class PartyMenuController : FrameWindowController
         SelectCategory(FindCategoryInfoById((int)Category.Info) ?? categoryInfoList.FirstOrDefault());
     }
 
-    // The party may end, or put the player out, while he looks at it. Whoever leaves it himself leaves the window as well.
+    // The party may end, or put the player out, while this is open. Leaving the party leaves the window as well.
     IEnumerator WatchTheEnd()
     {
         while (true)
@@ -196,7 +196,7 @@ public class PartyMenuController : FrameWindowController
         ShutDown();
     }
 
-    /// <summary>Whoever leaves his party in a room of theirs leaves the room, too.</summary>
+    /// <summary>Leaving the party in a room of theirs means leaving the room, too.</summary>
     static IEnumerator QuestMapPartySecede(Action<bool> callBack, QuestMapController room)
     {
         var isSure = false;

@@ -152,7 +152,7 @@ public class JobUnlockContentViewController : FrameContentViewControllerAbstract
                 yield return OpenWithStones(answer => result = answer);
             else
                 yield return CommonUtilBase.WhileConnecting(CommonApi.LiberationJobStart(answer => result = answer, unlockJobElement.id));
-            // Whoever bought nothing may think it over.
+            // Without a purchase the player may think it over.
             if (result is null)
                 yield break;
             if (result != GAMEAPIRESULT_OK)

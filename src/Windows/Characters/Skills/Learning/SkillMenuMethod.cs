@@ -244,7 +244,7 @@ public static class SkillMenuMethod
         callBack(result);
     }
 
-    /// <summary>Whoever has mastered the level below masters the new one.</summary>
+    /// <summary>If the level below was mastered, so is the new one.</summary>
     static IEnumerator KeepMaster(int jobNo, SkillItemElement learned)
     {
         var lower = Tables.skillItemData.FindTargetLevelSkill(learned, learned.skill_level - 1);

@@ -12,7 +12,7 @@ public sealed class SkillLevelUpController : FrameWindowController
 
     public override string frameTitle => _frameTitle;
 
-    /// <summary>Calls back with what the player takes; whoever goes back takes nothing. The caller pushes it on a stack.</summary>
+    /// <summary>Calls back with what the player takes, which is nothing after going back. The caller pushes it on a stack.</summary>
     public static SkillLevelUpController Create(Action<LevelUpResultInfo>? resultAction, LevelUpResultInfo[] levelUpResultInfos)
     {
         var window = Create<SkillLevelUpController>(null);

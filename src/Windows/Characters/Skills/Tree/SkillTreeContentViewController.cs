@@ -130,7 +130,7 @@ public sealed class SkillTreeContentViewController : FrameContentViewControllerA
         view.nodeCanvas.UnsetSelection();
     }
 
-    /// <summary>The description takes its room from the tree; whoever sees its right end goes on seeing that.</summary>
+    /// <summary>The description takes its room from the tree. If its right end was in view, it stays in view.</summary>
     void SwitchDescription(bool isOn)
     {
         if (descriptionVC.isOpen == isOn)

@@ -2,7 +2,7 @@ using System.Collections;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>The skill tree of a job: planned and learned by whoever has that job, and looked at by all others.</summary>
+/// <summary>The skill tree of a job. The own job is planned and learned here, all others can be looked at.</summary>
 public sealed class SkillTreeController : FrameWindowController
 {
     SkillTreeData data = null!;

@@ -46,7 +46,7 @@ public sealed class EquipArousalContentView : ArousalContentView
         _materialLine.AddCopy().Set(stone, $"{stone?.jpName} x{material.maxItemCount}", $"{owned:#,0}", material.IsMaxBorderNum() ? _usualColor : _lackingColor);
     }
 
-    // Whoever goes back without choosing has none.
+    // Going back chooses none.
     IEnumerator PickEqual()
     {
         var picked = data.armor.selectItems.FirstOrDefault();

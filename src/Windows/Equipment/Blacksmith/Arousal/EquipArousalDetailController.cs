@@ -5,7 +5,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Awakens an item once. It stays the same thing, and on whoever wears it.</summary>
+/// <summary>Awakens an item once. It stays the same thing, and stays on.</summary>
 public sealed class EquipArousalDetailController : FrameWindowController
 {
     Action<bool> onClose = null!;

@@ -14,7 +14,7 @@ public sealed class EquipArousalDetailMaterialItemList : Component
     [field: Bound] public ItemList itemList { get; } = null!;
     [field: Bound] public Button addButton { get; } = null!;
 
-    /// <summary>Tells what may be picked. Whoever has nothing to tell hides it.</summary>
+    /// <summary>Tells what may be picked. Hide it when there is nothing to tell.</summary>
     [field: Bound] public Button tipsButton { get; } = null!;
 
     /// <param name="parent">Where it goes, beside others.</param>

@@ -57,12 +57,12 @@ public abstract class AssignWindowController : FrameWindowController
     /// <summary>Shows anew what can be given to the chosen equipment.</summary>
     protected abstract void ShowGifts();
 
-    /// <summary>Asks whether it is meant, or says why it makes no sense. Whoever means it goes on with <see cref="Give"/>.</summary>
+    /// <summary>Asks whether it is meant, or says why it makes no sense. After a yes go on with <see cref="Give"/>.</summary>
     protected abstract IEnumerator Assign();
 
     protected override IEnumerator StartWindow()
     {
-        // Whoever is refused sees no empty window behind the words.
+        // No empty window stands behind the refusal.
         UIUtil.Visible(frameWindow, false);
         var refusal = GetRefusal();
         var title = refusal is null ? frameTitle : Text(Common_Confirm_Title);

@@ -4,7 +4,7 @@ using Bag = InventoryListResponsePacket.Bag;
 namespace GELM;
 
 /// <summary>
-/// Shares a heap of materials out among several things that grow by them. Whoever is first takes what it can use, and the next one goes on
+/// Shares a heap of materials out among several things that grow by them. The first takes what it can use, and the next one goes on
 /// with the rest. What grows, and what the materials are worth to it, is up to the plans that derive from it.
 /// </summary>
 /// <param name="targets">What shall grow. The list stays that of whoever picked it.</param>

@@ -22,7 +22,7 @@ public sealed class EquipBulkEvolutionDetailController : BulkDetailController
 
     protected override string pagePath => EquipBulkEvolutionDetailContentView.path;
 
-    /// <param name="evolutionData">The own things. Whoever opened the window disposes them.</param>
+    /// <param name="evolutionData">The own things. The caller disposes them.</param>
     /// <param name="equipSelectItemInfoList">The pieces. The player may put them into another order.</param>
     /// <param name="navi">The windows on which it opens.</param>
     public static EquipBulkEvolutionDetailController Create(

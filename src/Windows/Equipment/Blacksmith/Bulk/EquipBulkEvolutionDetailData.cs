@@ -13,7 +13,7 @@ public sealed class EquipBulkEvolutionDetailData
     readonly List<SelectItemInfo> equipSelectItemInfoList;
     readonly EquipEvolutionDataObject evolutionData;
 
-    /// <param name="equipSelectItemInfoList">The pieces. The list stays that of whoever picked them.</param>
+    /// <param name="equipSelectItemInfoList">The pieces. The list stays the caller's.</param>
     /// <param name="evolutionData">The own things.</param>
     public EquipBulkEvolutionDetailData(List<SelectItemInfo> equipSelectItemInfoList, EquipEvolutionDataObject evolutionData)
     {

@@ -25,7 +25,7 @@ public sealed class EquipBulkUpgradeDetailController : BulkUpgradeDetailControll
     protected override Wordings wordings => new(EquipBulkUpgradeUI8, EquipBulkUpgradeUI9, EquipBulkUpgradeUI10, EquipBulkUpgradeUI11,
         EquipUogradeItemSelectUI30, EquipUogradeSelectUI25, EquipBulkUpgradeUI1);
 
-    /// <param name="upgradeData">The own things. Whoever opened the window disposes them.</param>
+    /// <param name="upgradeData">The own things. The caller disposes them.</param>
     /// <param name="upgradeSelectItemInfoList">What shall grow. The player may put it into another order.</param>
     /// <param name="materialSelectItemInfoList">What with, likewise.</param>
     /// <param name="navi">The windows on which it opens.</param>

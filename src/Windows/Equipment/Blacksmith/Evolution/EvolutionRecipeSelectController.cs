@@ -7,7 +7,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Lets a piece of equipment grow up. It stays the same thing, and on whoever wears it.</summary>
+/// <summary>Lets a piece of equipment evolve. It stays the same thing, and stays on.</summary>
 public sealed class EvolutionRecipeSelectController : EvolutionWindowController
 {
     EquipEvolutionDataObject _evolutionData = null!;

@@ -38,7 +38,7 @@ public abstract class EvolutionWindowController : FrameWindowController
 
     /// <param name="onClose">Learns that something was changed or used up, before the window is gone.</param>
     /// <param name="item">What is to be changed.</param>
-    /// <param name="data">The own things. Whoever opened the window disposes it.</param>
+    /// <param name="data">The own things. The caller disposes it.</param>
     /// <param name="navigation">The windows on which it opens.</param>
     protected static T Create<T>(Action<bool> onClose, Bag item, EvolutionDataObjectBase data, FrameWindowNavigation? navigation)
         where T : EvolutionWindowController, new()

@@ -29,7 +29,7 @@ public static class MaterialSelection
         }
     }
 
-    // Whoever shrinks from losing a good piece chooses again.
+    // A player who does not want to lose a good piece chooses again.
     internal static IEnumerator Pick(Action<Bag?> result, List<Bag> pieces, FrameWindowNavigation navigation, StringTable.TableData title = CreateUI17)
     {
         for (var isMeant = false; !isMeant;)

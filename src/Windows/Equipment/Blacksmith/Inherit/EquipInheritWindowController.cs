@@ -30,7 +30,7 @@ public sealed class EquipInheritWindowController : ItemListController
 
     /// <param name="onClose">Learns that the piece took one over, before the window is gone.</param>
     /// <param name="upgradeTarget">The piece of equipment.</param>
-    /// <param name="dataController">The own things. Whoever opened the window disposes it.</param>
+    /// <param name="dataController">The own things. The caller disposes it.</param>
     /// <param name="navi">The windows on which it opens.</param>
     public static EquipInheritWindowController Create(Action<bool> onClose, Bag upgradeTarget, EquipInheritDataController dataController, FrameWindowNavigation? navi)
     {

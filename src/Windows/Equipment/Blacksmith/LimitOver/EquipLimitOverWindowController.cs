@@ -29,7 +29,7 @@ public sealed class EquipLimitOverWindowController : PaidFeedingWindowController
 
     /// <param name="onClose">Learns whether the item grew, when the player leaves.</param>
     /// <param name="upgradeTarget">The item.</param>
-    /// <param name="dataController">The own things. Whoever opened the window disposes it.</param>
+    /// <param name="dataController">The own things. The caller disposes it.</param>
     /// <param name="navi">The windows on which it opens.</param>
     public static EquipLimitOverWindowController Create(Action<bool> onClose, Bag upgradeTarget, EquipLimitOverDataController dataController, FrameWindowNavigation? navi)
     {

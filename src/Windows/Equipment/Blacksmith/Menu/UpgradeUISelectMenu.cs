@@ -107,7 +107,7 @@ public sealed class UpgradeUISelectMenu : UIPanelControl
 
     static ConstData Constants => GlobalResources.instance.constData;
 
-    /// <summary>A smith who names what he does has it all in one row; whoever names nothing does all the usual work.</summary>
+    /// <summary>A smith whose row names certain work has it all in one row of buttons. Without names he does all the usual work.</summary>
     internal static (int Rows, List<EquipUpgradeCommand> Commands) GetLayout(NPCElement? npc) => npc is { shopNos.Count: > 1 }
         ? (1, [.. Enum.GetValues<EquipUpgradeCommand>().Where(command => npc.shopNos.Contains((int)command) && (command == Blank || works.ContainsKey(command)))])
         : Constants.enable7thFeature

@@ -24,7 +24,7 @@ public sealed class EquipRefineRecipeSelectController : FrameWindowController
 
     /// <param name="onClose">Learns that something was tried, before the window is gone.</param>
     /// <param name="targetItem">The piece of equipment.</param>
-    /// <param name="refineData">The own things. Whoever opened the window disposes it.</param>
+    /// <param name="refineData">The own things. The caller disposes it.</param>
     /// <param name="navigation">The windows on which it opens.</param>
     public static EquipRefineRecipeSelectController Create(Action<bool> onClose, Bag targetItem, EquipRefineDataObject refineData, FrameWindowNavigation? navigation)
     {

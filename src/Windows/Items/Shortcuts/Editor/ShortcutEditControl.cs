@@ -24,7 +24,7 @@ public sealed partial class ShortcutEditControl : UIPanelControl
     [ModuleInitializer]
     internal static void Register() => SkillTouchButtonController.fillEmptySlot = OpenForEmptySlot;
 
-    /// <summary>Whoever presses an empty slot wants to fill it, unless it was a slip in a fight.</summary>
+    /// <summary>Pressing an empty slot means to fill it, unless it was a slip in a fight.</summary>
     public static void OpenForEmptySlot()
     {
         if (GameSystem.inst.nowWindowManager.Exists() || !UIManager.mainMenuActive || !MainMenuExec.GetEnable(MainMenuExec.UIManagerKind.SKILL)

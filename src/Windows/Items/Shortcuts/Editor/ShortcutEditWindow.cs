@@ -64,7 +64,7 @@ public sealed partial class ShortcutEditWindow : UIPanel
 
     protected override void OnDestroy() => GiveSlotsBack();
 
-    // Whoever has chosen something means the slot that bears this button, and is asked.
+    // With something chosen, the button means its slot, and the player is asked.
     public override bool OnBackKey()
     {
         if (selectedBar.Exists() && SlotOfButton() is >= 0 and var slot)

@@ -21,7 +21,7 @@ public sealed class RoomEditCeilFurnitureMoveController : UIPanelControl
         var menu = new SceneObject("RoomEditFurnitureMoveController").Add<RoomEditCeilFurnitureMoveController>();
         menu.resultAction = resultAction;
         menu.param = param;
-        // Whoever looks at a piece does not stand before it.
+        // While a piece is looked at, the player does not stand before it.
         PlayerController.inst.is_camera_man = true;
         menu.StartTask(menu.MenuTask);
         return menu;

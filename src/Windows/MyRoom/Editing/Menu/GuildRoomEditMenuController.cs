@@ -34,7 +34,7 @@ public class GuildRoomEditMenuController : FrameWindowController
     protected override IEnumerator StartWindow()
     {
         frameWindowNavigation.PushFrameWindow(this, false);
-        // Whoever looks at his furniture does not stand before it.
+        // While furniture is looked at, the player does not stand before it.
         PlayerController.inst.is_camera_man = true;
         yield return CommonUtilBase.WhileConnecting(param.Update());
         AddCategory(Category.Placement, GetStringTable(GuildRoomUI91), RoomEditPlacementContentView.resourcePath, UiWindowNameEnum.MyRoom)

@@ -27,7 +27,7 @@ public sealed class TournamentGraphNode : Component
     public void SetInverse(bool isInverseX, bool isInverseY) =>
         Transform.LocalScale = Transform.LocalScale with { X = isInverseX ? -1 : 1, Y = isInverseY ? -1 : 1 };
 
-    /// <summary>Whoever won came this way.</summary>
+    /// <summary>The winner came this way.</summary>
     public void SetWinColor(bool isWin)
     {
         foreach (var line in lineImageList)

@@ -1,6 +1,6 @@
 /// <summary>
-/// Draws a bracket. The way of each winner is red, and who is out turns grey. Whoever lost is drawn first, so that the way of the winner
-/// lies above it.
+/// Draws a bracket. The way of each winner is red, and teams that are out turn grey. Losers are drawn first, so that the way of the winner
+/// lies above theirs.
 /// </summary>
 public sealed class TournamentGraphViewController : Component
 {

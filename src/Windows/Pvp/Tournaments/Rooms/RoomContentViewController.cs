@@ -161,7 +161,7 @@ public abstract class RoomContentViewController : TournamentPage
         }
     }
 
-    // Whoever only looks on needs no place.
+    // Spectators need no place.
     IEnumerator OnClickWatchingButtonInternal()
     {
         if (selectedCell is not { room: var room })

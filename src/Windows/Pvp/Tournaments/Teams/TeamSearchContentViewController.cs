@@ -5,7 +5,7 @@ using static StringTable.TableData;
 
 namespace GELM.OfficialTournament;
 
-/// <summary>Teams that look for members. Whoever is alone can ask one of them.</summary>
+/// <summary>Teams that look for members. Players without a team can ask one of them.</summary>
 public sealed class TeamSearchContentViewController : TournamentPage
 {
     OfficialPvpTeamdata? selected;

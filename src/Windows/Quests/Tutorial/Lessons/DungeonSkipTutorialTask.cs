@@ -2,7 +2,7 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using static TutorialActionElement;
 
-/// <summary>Sends for what lies at the end of a dungeon, instead of going there. Whoever keeps it must stand before the player.</summary>
+/// <summary>Sends for what lies at the end of a dungeon, instead of going there. The keeper of the dungeon must stand before the player.</summary>
 public sealed class DungeonSkipTutorialTask(TutorialActionElement element) : TutorialTaskAbstract(element)
 {
     public enum Step { SelectRoomCell = 4, SelectSkipButton, SelectConfirmButton }

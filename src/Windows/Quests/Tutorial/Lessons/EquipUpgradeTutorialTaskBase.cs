@@ -10,7 +10,7 @@ public abstract class EquipUpgradeTutorialTaskBase(TutorialActionElement element
     /// <summary>The way in which it becomes better.</summary>
     public EquipUpgradeCommand upgradeType => command;
 
-    /// <summary>The menu of a smith shows the way. Whoever is back from him has seen what there is.</summary>
+    /// <summary>The menu of a smith shows the way. A player who comes back from him has seen what there is.</summary>
     protected IEnumerator StayWithTheSmith()
     {
         yield return new Until(() => Manager.HasThePlayer);

@@ -8,7 +8,7 @@ public sealed class ItemBuyController : FrameWindowController
 
     public override string frameTitle => StringTable.GetStringTable(StringTable.TableData.ShopBuyCountInputUI3);
 
-    /// <summary>Whoever creates it pushes it on a stack.</summary>
+    /// <summary>The caller pushes it on a stack.</summary>
     public static ItemBuyController Create(int shopNo)
     {
         var window = Create<ItemBuyController>(navi: null);

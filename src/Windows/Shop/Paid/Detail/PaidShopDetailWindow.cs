@@ -6,7 +6,7 @@ using static StringTable.TableData;
 
 namespace PaidShop;
 
-/// <summary>Shows one draw or product in full. Whoever opened it does the buying.</summary>
+/// <summary>Shows one draw or product in full. The caller does the buying.</summary>
 public sealed partial class PaidShopDetailWindow : Component
 {
     /// <summary>Wider pictures fill the stage from side to side.</summary>
@@ -37,7 +37,7 @@ public sealed partial class PaidShopDetailWindow : Component
     public GachaDetailInfo? gachaDetailInfo { get; private set; }
     public ProductData? productData { get; private set; }
 
-    /// <summary>Whether whoever opened it is at work.</summary>
+    /// <summary>Whether the caller is at work.</summary>
     public Func<bool> isManagerBusy { get; set; } = () => false;
 
     public GameEvent onClickPrev => _swipeComponent.onClickPrev;

@@ -3,7 +3,7 @@ using GELM;
 
 namespace PaidShop;
 
-/// <summary>Shows what is on sale, a page for each kind. Whoever opened it hears what is pressed, and does the rest.</summary>
+/// <summary>Shows what is on sale, a page for each kind. The caller hears what is pressed, and does the rest.</summary>
 public sealed class PaidShopWindow : UIPanel
 {
     public sealed class IconSelectEvent : GameEvent<PaidShopIconBase>;

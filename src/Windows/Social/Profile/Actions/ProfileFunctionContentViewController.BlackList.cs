@@ -19,7 +19,7 @@ public sealed partial class ProfileFunctionContentViewController
         AddFunction(Report, BlackListReportUI1, page => !page.isMyProfile, page => page.ReportPlayer(), ProfileReportUI4);
     }
 
-    // Whoever came here by a line reports that line.
+    // From a line of the chat, that line is reported.
     IEnumerator ReportPlayer()
     {
         if (frameWindowController is ProfileWindowController { spokenLine: { } line })
