@@ -1,7 +1,7 @@
 using System.Runtime.InteropServices;
 using LocalServer;
 
-// Whoever is on the way from the title into a field finds the world where it was.
+// Players on the way from the title into a field find the world where it was.
 var Farewell = TimeSpan.FromSeconds(5);
 var Patience = TimeSpan.FromSeconds(1);
 const double LongestStep = 1;
@@ -24,7 +24,7 @@ Clock.FollowMachine(ahead);
 using var logs = new LogFiles(Path.Combine(Path.GetDirectoryName(Path.GetFullPath(options.Data))!, "logs"), "local-server");
 AppDomain.CurrentDomain.UnhandledException += (_, crash) => Log.Error("server", "The world has stopped", (Exception)crash.ExceptionObject);
 
-// Whoever started the server closes its input, or is gone. Others may still play.
+// The program that started the server closes its input, or is gone. Others may still play.
 var isLeft = false;
 new System.Threading.Thread(() =>
 {

@@ -71,7 +71,7 @@ public sealed class Server : IDisposable
     public World World { get; }
     public Presence Presence { get; }
 
-    /// <summary>All chance of this world. Whoever needs the same things to happen again gives it a seed.</summary>
+    /// <summary>All chance of this world. With a seed the same things happen again.</summary>
     public Random Random { get; init; } = new();
 
     public WebCalls WebCalls { get; } = new();

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>How the server tells whoever started it how it goes: lines on its output that begin so.</summary>
+/// <summary>How the server reports to the program that started it: lines on its output that begin so.</summary>
 public static class ServerNews
 {
     /// <summary>Behind it stands the address. It comes again when the server takes a world over.</summary>

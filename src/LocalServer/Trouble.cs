@@ -4,7 +4,7 @@ using Microsoft.Data.Sqlite;
 
 namespace LocalServer;
 
-/// <summary>Names what keeps the server from starting, with the way out, in words for whoever wants to play.</summary>
+/// <summary>Names what keeps the server from starting, with the way out, in words for players.</summary>
 static class Trouble
 {
     const int ReadOnly = 8, Input = 10, Full = 13, CannotOpen = 14;

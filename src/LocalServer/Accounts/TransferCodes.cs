@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>The way back to accounts whose keys are lost. Whoever has the world's own files has what lies in them, so that he needs no other proof.</summary>
+/// <summary>The way back to accounts whose keys are lost. It needs no other proof than the world's own files.</summary>
 public static class TransferCodes
 {
     /// <summary>A new code for each account that has characters, behind their names. The world may be running meanwhile.</summary>

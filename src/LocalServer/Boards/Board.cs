@@ -16,7 +16,7 @@ public sealed class Board
     /// <param name="server">Whose world it belongs to.</param>
     /// <param name="name">What it is kept under.</param>
     /// <param name="period">The number of the week, season or event that runs now. It grows with time; while it is 0, nothing counts.</param>
-    /// <param name="pay">Gives whoever is to get a prize what his place is worth, after the end. What it changes is kept together with the note that he has it.</param>
+    /// <param name="pay">Gives the prize for a place after the end. What it changes is saved together with the note that the prize was given.</param>
     /// <param name="isLowestFirst">Whether the lowest score is the best one, as with times.</param>
     public Board(Server server, string name, Func<int> period, Action<BoardPlace> pay, bool isLowestFirst = false)
     {
@@ -51,7 +51,7 @@ public sealed class Board
             Keep(now, owner, new(score, ScoresOf(now).Latest + 1, IsPaid: false));
     }
 
-    /// <summary>The best first; of two that are as good, whoever came first. The last period is the one whose number is lower by one.</summary>
+    /// <summary>The best first; of two equal ones, the one that came first. The last period is the one whose number is lower by one.</summary>
     public IReadOnlyList<BoardPlace> Places(bool isLast = false) => PlacesIn(isLast ? period() - 1 : period());
 
     /// <summary>The same of any period that is still known: the latest ones.</summary>
@@ -82,7 +82,7 @@ public sealed class Board
         var now = period();
         foreach (var number in periods.Keys.Where(number => now == 0 || number < now).ToArray())
         {
-            // Nobody is paid for beating nobody: whoever is last gets nothing.
+            // Nobody is paid for beating nobody: the last place gets nothing.
             foreach (var place in periods[number].Places.SkipLast(1).Where(place => !periods[number].Find(place.Owner)!.IsPaid).ToArray())
                 server.Database.Together(() =>
                 {

@@ -3,7 +3,7 @@ namespace LocalServer;
 /// <summary>Somebody's place on a board. The first one is 1.</summary>
 public sealed record BoardPlace(int Place, long Owner, long Score)
 {
-    /// <summary>The period in which he came there, told to whoever pays for it.</summary>
+    /// <summary>The period in which the place was reached, told to the code that pays for it.</summary>
     public int Period { get; init; }
 }
 

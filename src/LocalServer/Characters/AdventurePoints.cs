@@ -21,7 +21,7 @@ public sealed class AdventurePoints : Feature
         return points + gained >= most ? (most, TimeSpan.Zero) : (points + (int)gained, TimeForOne * (gained + 1) - time);
     }
 
-    /// <summary>Takes DP away. Nothing happens to whoever has too few.</summary>
+    /// <summary>Takes DP away, or nothing when there are too few.</summary>
     public static bool Take(Character character, int price, Server server)
     {
         if (price <= 0)

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace LocalServer;
 
-/// <summary>A character as it is kept. Whoever changes one saves it. What belongs to a feature stands beside that feature.</summary>
+/// <summary>A character as it is kept. Save it after a change. What belongs to a feature stands beside that feature.</summary>
 public sealed partial class Character
 {
     [JsonIgnore] public int No;

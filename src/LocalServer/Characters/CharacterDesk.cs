@@ -28,7 +28,7 @@ public sealed class CharacterDesk : Feature
             remain_count = NoLimit,
         }));
         OnCommand("RenameSelf", (session, args) => [(int)Rename(session.Account!, int.TryParse(args.ElementAtOrDefault(0), out var no) ? no : 0, args.ElementAtOrDefault(1) ?? "")]);
-        // Whoever has been through it once may have further characters.
+        // A player who has been through it once may have further characters.
         On<TutorialClearCheckRequestPacket>((session, _) => session.Send(new TutorialClearCheckResponsePacket
         {
             result = server.Characters.Of(session.Account!).Any(character => character.Achievements.Contains(server.Tables.constData.tutorialClearAchieveNo)),
@@ -43,7 +43,7 @@ public sealed class CharacterDesk : Feature
     /// <summary>So many a day; none where they are not counted.</summary>
     int MostDeletions => Server.Tables.constData.GetValue("CharacterDailyDelete", 0);
 
-    /// <summary>A name like this one that nobody has, for whoever has to choose another.</summary>
+    /// <summary>A name like this one that is still free.</summary>
     public static string NameLike(string name, Server server)
     {
         var most = server.Tables.constData.GetValue("MaxPlayerNameChar", 16);

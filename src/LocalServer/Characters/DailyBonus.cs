@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>Whoever comes on another day finds more and learns faster for a while.</summary>
+/// <summary>Coming on another day brings more finds and experience for a while.</summary>
 sealed class DailyBonus : Feature
 {
     const int Percent = 20;

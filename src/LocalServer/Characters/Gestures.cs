@@ -23,7 +23,7 @@ public sealed class Gestures : Feature
         _ => true,
     };
 
-    /// <summary>False for whoever knows it already, so that the thing is kept.</summary>
+    /// <summary>False if it is known already, so that the thing is kept.</summary>
     public bool Learn(Character character, ItemElement thing)
     {
         if (Server.Tables.emotionData.FindByItemNo(thing.itemNo) is not { } emotion || Knows(character, emotion))

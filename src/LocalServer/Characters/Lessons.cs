@@ -15,7 +15,7 @@ public sealed class Lessons : Feature
                 server.Characters.Save(character);
             return null;
         });
-        // A lesson that brings things or monsters does not exist, so whoever asks for them cheats.
+        // A lesson that brings things or monsters does not exist, so asking for them is cheating.
         OnPlayer<TutorialSpecialRequest>((player, _) => Answer<TutorialSpecialResponsePacket>(player, ServerApiResult.GAMEAPIRESULT_FAIL));
     }
 

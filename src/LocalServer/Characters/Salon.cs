@@ -14,7 +14,7 @@ public sealed class Salon : Feature
         if (result != GAMEAPIRESULT_OK)
             return;
         player.ShowStatus();
-        // Whoever sees the character anew asks how it looks.
+        // Players who see the character anew ask how it looks.
         player.Field.Forget(player);
     });
 

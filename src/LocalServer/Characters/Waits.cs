@@ -1,8 +1,8 @@
 namespace LocalServer;
 
 /// <summary>
-/// Lets no wait begin later than now. Otherwise whoever played while his clock was ahead would wait until it is that late again. What ends in a
-/// stored moment, or counts from one, and keeps players waiting has its line here.
+/// Lets no wait begin later than now. Otherwise, after the clock was ahead for a while, players would wait until it is that late again.
+/// What ends in a stored moment, or counts from one, and keeps players waiting has its line here.
 /// </summary>
 static class Waits
 {

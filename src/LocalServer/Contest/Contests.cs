@@ -66,7 +66,7 @@ public sealed class Contests : Feature
 
     ContestEntry? Find(int contest, int character) => entries.All.FirstOrDefault(entry => entry.Contest == contest && entry.Character == character);
 
-    /// <summary>The best first; of two that are liked as much, whoever came first.</summary>
+    /// <summary>The best first; of two that are liked as much, the one that came first.</summary>
     ContestEntry[] Ranking(int contest) =>
         [.. entries.All.Where(entry => entry.Contest == contest).OrderByDescending(entry => entry.Votes.Count).ThenBy(entry => entry.Number)];
 
@@ -76,7 +76,7 @@ public sealed class Contests : Feature
             return new() { result = GAMEAPIRESULT_AVATAR_NICE_NOT_FOUND_TIME_TABLE };
         if (IsTooYoung(character, "AvatarContestEntryMiniLevel"))
             return new() { result = GAMEAPIRESULT_TOO_LOW_LV };
-        // Whoever comes again in something else keeps his place and all who like him.
+        // Entering again with another costume keeps the place and all likes.
         var known = Find(contest, character.No);
         var entry = known ?? new()
         {

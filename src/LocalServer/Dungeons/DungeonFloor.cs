@@ -12,7 +12,7 @@ sealed class DungeonFloor(Copy copy, ChallengeDungeonFloorElement row, IEnumerab
     public Copy Copy => copy;
     public ChallengeDungeonFloorElement Row => row;
 
-    /// <summary>Those in front are the usual ones: whoever plays by itself takes the first.</summary>
+    /// <summary>Those in front are the usual ones, which auto-play takes.</summary>
     public Way[] Ways { get; } = [.. ways];
 
     /// <summary>When its clock began to run; not yet as long as nobody fights there.</summary>

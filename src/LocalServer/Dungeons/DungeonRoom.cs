@@ -133,7 +133,7 @@ public sealed class DungeonRoom : Room
             Find(player.Character)?.Floor = next;
     }
 
-    // Whoever stays too long has lost his place; others may be further on.
+    // A player who stays too long has lost the place; others may be further on.
     void TurnOut(DungeonFloor floor)
     {
         foreach (var player in floor.Copy.Field.Players.ToArray())
@@ -171,7 +171,7 @@ public sealed class DungeonRoom : Room
             Reward(player);
     }
 
-    // Whoever was on his way just then gets his part as soon as he is there.
+    // A player who was on the way just then gets the reward on arrival.
     void Reward(Player player)
     {
         var character = player.Character;

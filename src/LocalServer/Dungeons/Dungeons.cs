@@ -3,7 +3,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Lets players into dungeons, as the tables and whoever offers them say.</summary>
+/// <summary>Lets players into dungeons, as the tables say.</summary>
 public sealed class Dungeons : Feature
 {
     /// <summary>A leader may wait for others for so many seconds.</summary>
@@ -49,7 +49,7 @@ public sealed class Dungeons : Feature
         {
             Field = dungeon.startFieldNo, MasterNo = dungeon.id, Maker = player.Character,
             Places = Math.Max(isAlone ? 1 : dungeon.joinCapacity, 1), LeastPlayers = Math.Max(dungeon.minJoinNum, 1),
-            // Whoever plays alone waits for nobody.
+            // A single player waits for nobody.
             Wait = isAlone ? 0 : Math.Clamp(request.waitTime_sec, 0, LongestWait), Duration = (int)dungeon.limitTime.TotalSeconds,
             Price = PriceOf(Server, dungeon, dungeon.joinCost), PriceOfMaker = PriceOf(Server, dungeon, dungeon.createCost),
             Wishes = limits with
@@ -78,7 +78,7 @@ public sealed class Dungeons : Feature
     public static RoomPrice PriceOf(Server server, DungeonElement dungeon, DungeonElement.RoomCost cost) =>
         new(Campaigns.DpOf(server, dungeon.campaignId, cost.dp), cost.itemInfo.itemNo, cost.itemInfo.itemNo > 0 ? cost.itemInfo.count : 0, cost.gp);
 
-    // Whoever has been through may send for what lies at the end.
+    // After clearing a dungeon once, players may send for what lies at its end.
 
     ServerApiResult ClearQuickly(Player player, int no, out GetItemInfo[]? got)
     {

@@ -20,7 +20,7 @@ public sealed class GeneralAnswers
         PARTY_LEAVE, PARTY_EXPEL, PARTY_CHANGE_ACCEPT, PACKET_TYPE_PARTY_CHANGE_ACCEPT_ALL_CHANNEL,
     };
 
-    /// <summary>Questions about what this world does not have. Whoever builds it answers them in its feature.</summary>
+    /// <summary>Questions about what this world does not have. A feature that adds it answers them.</summary>
     static readonly HashSet<PacketType> None =
     [
         PACKET_TYPE_ITEM_STATUSUP_INFO, PACKET_TYPE_ITEM_STATUSUP_INFO_LIST,

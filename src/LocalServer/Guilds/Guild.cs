@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace LocalServer;
 
-/// <summary>A guild as it is kept. Whoever changes one saves it with <see cref="Guilds.Save"/>. What belongs to a feature stands beside that feature.</summary>
+/// <summary>A guild as it is kept. Save it after a change with <see cref="Guilds.Save"/>. What belongs to a feature stands beside that feature.</summary>
 public sealed partial class Guild : NumberedRecord
 {
     public string Name = "";

@@ -22,7 +22,7 @@ public sealed partial class Guilds
         });
     }
 
-    // Whoever stands in the hall is sent away with this, and hears no answer there.
+    // A member who stands in the hall is sent away with this, and hears no answer there.
     void AnswerAndPart<T>(Player player, ServerApiResult result, Guild? guild, Character? former) where T : ResultResponsePacket, new()
     {
         Answer<T>(player, result);
@@ -49,7 +49,7 @@ public sealed partial class Guilds
         return GAMEAPIRESULT_OK;
     }
 
-    // Oneself, or whoever ranks lower.
+    // Oneself, or a member of lower rank.
     ServerApiResult Remove(Character own, int no, string comment)
     {
         if (Of(own) is not { } guild || guild.Find(own.No) is not { } actor || guild.Find(no) is not { } member)

@@ -35,7 +35,7 @@ public sealed partial class Guilds
     {
         if (questions.All.FirstOrDefault(question => question.Kind == QuestionKind.Merge && question.To == host.No && question.Guild == guildNo) is not { } question)
             return GAMEAPIRESULT_TIMEOUT;
-        // Whoever leads no guild any more, or the one that asked, cannot answer it later either.
+        // If somebody leads no guild any more, or now leads the one that asked, the question can never be answered.
         if (RuledBy(host) is not { } own || Find(guildNo) is not { } guest || guest == own)
         {
             Close(question);

@@ -4,7 +4,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Takes what characters owe. Nothing in this world makes them owe anything; whoever runs it may.</summary>
+/// <summary>Takes what characters owe. Nothing in this world makes them owe anything, but its operator may.</summary>
 public sealed class Dues : Feature
 {
     public Dues(Server server) : base(server)

@@ -4,8 +4,8 @@ using static InventoryListResponsePacket.RandomStatusType;
 namespace LocalServer;
 
 /// <summary>
-/// What a thing gives to whoever wears it, as it has become. Whatever uses or tells the values of a single item asks here,
-/// so that whoever lets items grow in a new way adds it here and nowhere else.
+/// What a thing gives to its wearer, as it has become. All code that uses or shows the values of a single item asks here, so that a new way
+/// to let items grow is added here and nowhere else.
 /// </summary>
 static partial class ItemWorth
 {

@@ -12,7 +12,7 @@ public sealed class Layouts : Feature
     {
         OnPlayer<MyRoomGetLayoutInfoRequestPacket>((player, request) =>
         {
-            // Whoever looks at his home again begins anew: a plan that broke off is forgotten.
+            // Looking at one's home again begins anew: a plan that broke off is forgotten.
             if (request.character_no == player.Character.No)
                 plans.Remove(player.Character.No);
             var result = server.Get<MyRooms>().Check(player.Character, request.character_no);

@@ -135,7 +135,7 @@ public sealed class MyRooms : Feature
     Copy? Receive(Player visitor, Character owner)
     {
         var home = Open(owner, type => type.field_id, other => Check(other, owner.No) == GAMEAPIRESULT_OK);
-        // Whoever only loads the room again is no news.
+        // Loading the room again is no news.
         if (home is not null && visitor.Character != owner && visitor.Field != home.Field)
             Server.Presence.Notify(owner.No, "notify_myroom_guest", visitor.Character.Name);
         return home;
@@ -157,7 +157,7 @@ public sealed class MyRooms : Feature
             copy.Ticked += () => watch(copy);
         });
 
-    // Clients read why they have to go, and go by themselves; whoever stays is brought out.
+    // Clients tell their players why they have to go, and leave by themselves. Those that stay are brought out.
     void Watch(Copy copy, Character owner)
     {
         foreach (var player in copy.Field.Players.ToArray())

@@ -69,7 +69,7 @@ public sealed class PetCare : Feature
         pet.No = next.pet_no;
         pet.Level = 1;
         pet.Exp = 0;
-        // Whoever has become too large for his place in a case leaves it.
+        // A pet that has become too large for its place in a case leaves it.
         if (next.caseCapacitySize > kind.caseCapacitySize)
             pet.CaseOf = 0;
         Server.Database.Together(() =>

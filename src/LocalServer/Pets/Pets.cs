@@ -45,7 +45,7 @@ public sealed class Pets : Feature
         if (Store.With(player.Character.No) is { } pet)
             player.Field.Show(player, player, Following(player, pet));
         else
-            // No message says "none": whoever saw it meets its owner anew.
+            // No message says "no pet", so others meet its owner anew.
             player.Field.Forget(player);
         player.ShowStatus();
     }
@@ -59,7 +59,7 @@ public sealed class Pets : Feature
         return true;
     }
 
-    /// <summary>Lets a new pet come along with whoever has nobody with him yet.</summary>
+    /// <summary>Lets a new pet come along if no other one does.</summary>
     public void Join(Player player, int no)
     {
         if (Store.With(player.Character.No) is not null || Store.Of(player.Character.Account).LastOrDefault(pet => pet.No == no) is not { } pet)

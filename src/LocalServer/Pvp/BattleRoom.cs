@@ -165,7 +165,7 @@ public sealed class BattleRoom(Server server, PvRuleElement rule, RoomTerms term
 
     long GroupOn(TeamType side) => Seats.FirstOrDefault(seat => seat.Side == side) is { } first ? GroupOf(first.Character, rule.teamType, Server) : 0;
 
-    // Beating the same one again and again is worth nothing. A guild is paid once, whoever fought for it.
+    // Beating the same player again and again is worth nothing. A guild is paid once, however many of it fought.
     void CountPoints()
     {
         if (Winner is null)

@@ -2,7 +2,7 @@ using static GameConstants;
 
 namespace LocalServer;
 
-/// <summary>Players of different sides strike each other until one of them is alone or the time is up. Whoever goes has lost his place.</summary>
+/// <summary>Players of different sides strike each other until one of them is alone or the time is up. Leaving means losing the place.</summary>
 public abstract class SidedRoom(Server server, PvpRoomMode mode, RoomTerms terms) : Room(server, mode, terms)
 {
     /// <summary>Seconds for which a lost line is forgiven.</summary>
@@ -19,7 +19,7 @@ public abstract class SidedRoom(Server server, PvpRoomMode mode, RoomTerms terms
     /// <summary>Finds out who has won, and ends it.</summary>
     protected abstract void Conclude();
 
-    // A map has a few entrances, whoever fights there.
+    // A map has only a few entrances, whatever the number of sides.
     protected override int EntranceOf(Character character, Copy floor)
     {
         var entrances = Server.Tables.fieldEntranceData.FindMapNoList(floor.Field.No).Count(entrance => entrance.field_entrance_no > 0);

@@ -18,7 +18,7 @@ public sealed class Powers : Feature
                 feaure_no = row.character.Job, level = row.character.Level, equipRank = row.power.EquipRank,
             })],
         }));
-        // Whoever hides his power reads it himself, and has no place.
+        // Players who hide their power still read it themselves, and have no place.
         OnPlayer<InspectionRankingBoardMyRankRequestPacket>((player, _) => player.Session.Send(new InspectionRankingBoardMyRankResponsePacket
         {
             rank = 1 + Order().FindIndex(row => row.character == player.Character), characterName = player.Character.Name,

@@ -5,8 +5,8 @@ using static TotalRankingElement;
 namespace LocalServer;
 
 /// <summary>
-/// Ranks characters and guilds by what they do in a week or a month. The rows of the tables say what counts; whoever knows that
-/// something happened calls <see cref="Count"/> or <see cref="Offer"/>.
+/// Ranks characters and guilds by what they do in a week or a month. The rows of the tables say what counts. Call <see cref="Count"/> or
+/// <see cref="Offer"/> when it happened.
 /// </summary>
 public sealed class Rankings : Feature
 {
@@ -98,7 +98,7 @@ public sealed class Rankings : Feature
         }
     }
 
-    // Whoever reaches a score that is worth something gets it at once, in each period anew.
+    // Reaching a score that is worth something pays at once, in each period anew.
     void Change(TotalRankingElement row, Board board, long owner, Action<Board, long> change)
     {
         var before = board.ScoreOf(owner);
@@ -130,7 +130,7 @@ public sealed class Rankings : Feature
         return now < row.startDate || now > row.endDate ? 0 : row.PeriodAt(now) + 1;
     }
 
-    // Whoever is not there any more leaves no gap.
+    // Deleted characters and guilds leave no gap.
     (List<BoardPlace> rows, BoardPlace own) Show(RankingRequestPacket request, bool isGuild, long asker)
     {
         if (rankings.Find(ranking => ranking.row.isGuild == isGuild && ranking.row.id == request.rankingId).board is not { } board)

@@ -26,7 +26,7 @@ public sealed class FortBattle(Server server, SiegeFortsElement kind, int second
     public Field Field => Copy.Field;
     Alliance? Owners => Server.Get<Sieges>().OwnersOf(kind.fort_no);
 
-    // Whoever falls or goes out comes back through the camp.
+    // Players who fall or go out come back through the camp.
     protected override bool KeepsPlaces => false;
 
     public override bool IsTold => false;
@@ -63,7 +63,7 @@ public sealed class FortBattle(Server server, SiegeFortsElement kind, int second
 
     public override void OnArrive(Player player) => ShowFallen(player);
 
-    // Whoever strikes the core has those upon him who stand around it.
+    // The guards around the core turn on players who strike it.
     protected override void OnTick()
     {
         if (core is null)

@@ -4,8 +4,8 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>
-/// The evenings on which alliances fight over forts. Whoever breaks the core of one holds it, until somebody else does. Owners who hold it when
-/// the evening is over may visit it, and find something in its chest.
+/// The evenings on which alliances fight over forts. Breaking the core of a fort means holding it, until somebody else breaks it. Owners
+/// who hold it when the evening is over may visit it, and find something in its chest.
 /// </summary>
 public sealed class Sieges : Feature
 {
@@ -38,7 +38,7 @@ public sealed class Sieges : Feature
 
     public Alliance? OwnersOf(int kind) => Find(kind) is { } fort ? Server.Get<Alliances>().Find(fort.Alliance) : null;
 
-    /// <summary>The guild for which a fort is named: the one that broke its core, or whoever leads the alliance since that has gone.</summary>
+    /// <summary>The guild for which a fort is named: the one that broke its core, or the leading guild of the alliance once that one has gone.</summary>
     public Guild? HolderOf(int kind)
     {
         if (OwnersOf(kind) is not { } owners)
@@ -54,7 +54,7 @@ public sealed class Sieges : Feature
             forts.Remove(fort);
     }
 
-    /// <summary>Notes who holds a fort through a siege, and counts it when that is over. Whoever has no business there any more has to go.</summary>
+    /// <summary>Notes who holds a fort through a siege, and counts it when that is over. Players without any business there any more have to go.</summary>
     void Watch()
     {
         var siege = IsRunning ? Next : null;
@@ -146,7 +146,7 @@ public sealed class Sieges : Feature
         }
     }
 
-    /// <summary>Gives a fort to whoever has broken its core. Those before them have to go.</summary>
+    /// <summary>Gives a fort to those who have broken its core. The owners before them have to go.</summary>
     public void Take(SiegeFortsElement kind, Alliance alliance, Guild guild)
     {
         var fort = forts.All.FirstOrDefault(fort => fort.Kind == kind.fort_no);

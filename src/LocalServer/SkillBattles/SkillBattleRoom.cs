@@ -61,7 +61,7 @@ public sealed class SkillBattleRoom : Room
 
     protected override void OnLeave(Seat seat) => damageOfThoseWhoLeft += seat.Damage;
 
-    // Whoever was too slow has no time that could be written down.
+    // Too slow: there is no time to write down.
     protected override void OnTimeUp()
     {
         if (Rule is RuleType.Quick or RuleType.FreeWay)

@@ -88,7 +88,7 @@ public sealed class SkillBattles : Feature
     readonly Dictionary<int, Board> fighters = [];
     Teams teams = null!;
 
-    /// <summary>Lets a result count for the week, if it is the best one of whoever had it.</summary>
+    /// <summary>Lets a result count for the week, if it is the best one of its players.</summary>
     public void Offer(TechnicalBattleElement battle, Character[] members, long score)
     {
         if (boards.TryGetValue(battle.id, out var board) && OwnerOf(battle, members) is > 0 and var owner)

@@ -147,7 +147,7 @@ public sealed class Database : IDisposable
         return true;
     });
 
-    /// <summary>The same, but whoever makes the changes may find in the end that they cannot be: then nothing has happened.</summary>
+    /// <summary>The same, but the changes may turn out to be impossible: then nothing has happened.</summary>
     public bool Try(Func<bool> changes)
     {
         Open();

@@ -18,8 +18,8 @@ public sealed record WorldPlace(Uri Address, int GamePort, long Edition, TimeSpa
 }
 
 /// <summary>
-/// Keeps two servers from running one world. Whoever holds it says where it answers, so that a second game joins there.
-/// The system lets go of it when its process ends, however that happens.
+/// Keeps two servers from running one world. The one that holds it says where it answers, so that a second game joins there. The system
+/// lets go of it when its process ends, however that happens.
 /// </summary>
 public sealed class WorldLock : IDisposable
 {

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace LocalServer;
 
-/// <summary>A team that was entered for a tournament, or a guild. Whoever changes one saves it with <see cref="Tournaments.Save"/>.</summary>
+/// <summary>A team that was entered for a tournament, or a guild. Save it after a change with <see cref="Tournaments.Save"/>.</summary>
 public sealed class TournamentTeam : NumberedRecord
 {
     /// <summary>Its row of the tournaments.</summary>
@@ -11,7 +11,7 @@ public sealed class TournamentTeam : NumberedRecord
     /// <summary>The guild that it is; 0 for a team of players.</summary>
     public int Guild;
 
-    /// <summary>The leader first, then as they came. A guild takes part with whoever belongs to it, and nobody stands here.</summary>
+    /// <summary>The leader first, then as they came. Empty for a guild, which takes part with all its members.</summary>
     public List<int> Members = [];
 
     /// <summary>Whether others can ask to join.</summary>

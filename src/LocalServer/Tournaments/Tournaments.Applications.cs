@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// Whoever is alone asks other teams to take him in. He reads once what came of it.
+// Players without a team ask other teams to take them in. They read once what came of it.
 public sealed partial class Tournaments
 {
     const int Accepted = 1, Refused = -1;
@@ -63,7 +63,7 @@ public sealed partial class Tournaments
         return GAMEAPIRESULT_OK;
     }
 
-    // The newcomer's own team ends. Neither he nor whoever takes him in is alone any more, so what they asked of others is over.
+    // The newcomer's own team ends. Both are not alone any more, so what they asked of others is over.
     void Join(TournamentTeam team, TournamentApplication application)
     {
         foreach (var own in TeamsIn(team.Tournament).Where(own => own.Members.Contains(application.Character)).ToList())

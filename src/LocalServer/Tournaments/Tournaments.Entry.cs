@@ -3,7 +3,7 @@ using EquipParts = EquipListResponsePacket.EquipParts;
 
 namespace LocalServer;
 
-// Players enter a team of their own, guilds are entered by whoever speaks for them.
+// Players enter a team of their own, guilds are entered by those who speak for them.
 public sealed partial class Tournaments
 {
     void Entry()

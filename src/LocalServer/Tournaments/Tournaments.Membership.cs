@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// Who belongs to a team. Whoever goes, or has to, stands in a team of his own again: he stays entered.
+// Who belongs to a team. A player who goes, or has to, stands in a team of one again and stays entered.
 public sealed partial class Tournaments
 {
     /// <summary>Takes a character that is deleted out of all teams. The next one leads, and an empty team ends.</summary>

@@ -17,7 +17,7 @@ public sealed class HelpPages : Feature
         return ReadFor(language, page) is { } text ? WebAnswer.Page(text) : WebAnswer.NotFound;
     }
 
-    /// <summary>All pages by their titles, in the order of the game's own list, for whoever has no certain question.</summary>
+    /// <summary>All pages by their titles, in the order of the game's own list, for players without a certain question.</summary>
     public static WebAnswer Contents(string language, HelpBookData books)
     {
         var order = books.values.OrderByDescending(book => book.sortPriority).Select(book => book.url.Trim('/')[Folder.Length..]).ToList();

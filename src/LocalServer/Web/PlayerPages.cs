@@ -3,7 +3,7 @@ namespace LocalServer;
 /// <summary>The pages that the game opens with its player signed in. Features bring pages of their own.</summary>
 public sealed class PlayerPages : Feature
 {
-    /// <summary>Whoever has not seen the news of this day is shown them on the title. Change it with their text.</summary>
+    /// <summary>Players who have not seen the news of this day are shown them on the title. Change it with their text.</summary>
     const string NewsDate = "2026/12/24";
 
     const int FirstQuest = 1;

@@ -34,7 +34,7 @@ public abstract partial class Actor(Field place, SeatNo seat)
     public abstract long MaxHp { get; }
     public bool IsAlive => Hp > 0;
 
-    /// <summary>In whole percents; whoever has some left is alive.</summary>
+    /// <summary>In whole percents; at least 1 while it is alive.</summary>
     public byte HpPercent => (byte)(IsAlive ? Math.Clamp(100 * Hp / MaxHp, 1, 100) : 0);
 
     /// <summary>Whether nothing moves it or holds it up.</summary>
@@ -80,7 +80,7 @@ public abstract partial class Actor(Field place, SeatNo seat)
         inRotX = Degrees(Rotation.X),
     };
 
-    /// <summary>The turn of whoever looks along a way.</summary>
+    /// <summary>The turn of somebody who looks along a way.</summary>
     public static float YawOf(Vector3 way) => float.RadiansToDegrees(MathF.Atan2(way.X, way.Z));
 
     static float Degrees(float angle) => (angle % 360 + 360) % 360;

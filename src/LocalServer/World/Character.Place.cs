@@ -13,6 +13,6 @@ public sealed partial class Character
     /// <summary>Where it returns to.</summary>
     public int HomeField, HomeEntrance;
 
-    /// <summary>The town that it left last, and by which entrance. Whoever is worn out wakes up there.</summary>
+    /// <summary>The town that it left last, and by which entrance. After a fall it wakes up there.</summary>
     public int Town, TownEntrance;
 }

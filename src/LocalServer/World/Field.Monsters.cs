@@ -20,7 +20,7 @@ public sealed partial class Field
     /// <summary>How many there are to be fought. Helpers of others leave with them.</summary>
     public int MonstersLeft => monsters.Count(monster => monster is { Leader: null, Caller: null });
 
-    /// <summary>Takes a dead monster away. Whoever saw it goes on seeing the body for a while.</summary>
+    /// <summary>Takes a dead monster away. Players who saw it go on seeing the body for a while.</summary>
     public void Bury(Monster monster, double now)
     {
         actors.Remove(monster.Seat);

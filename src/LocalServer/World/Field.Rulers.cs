@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-// Whoever comes into the hall of a ruler that has just fallen would wonder why it is empty.
+// Players who come into the hall of a ruler that has just fallen would wonder why it is empty.
 public sealed partial class Field
 {
     const float Hall = 22;

@@ -79,7 +79,7 @@ public sealed partial class Field
         }
         return place;
 
-        // Heights do not count: whoever has just come may still be above the ground.
+        // Heights do not count: newcomers may still be above the ground.
         bool IsTaken(Vector3 at) => players.Exists(player => Vector3.DistanceSquared(player.Position with { Y = at.Y }, at) < breadth * breadth);
     }
 
@@ -117,7 +117,7 @@ public sealed partial class Field
         }
     }
 
-    /// <summary>Sends what happened to somebody to all who see it, to itself as well, and to whoever did it.</summary>
+    /// <summary>Sends what happened to somebody to all who see it, to itself as well, and to the one that did it.</summary>
     public void Show(Actor target, Actor by, ResponsePacket news)
     {
         ReadOnlySpan<byte> written = default;

@@ -16,7 +16,7 @@ static class Halls
             yield return Find(player, nameof(SystemFieldSiegeReception));
     }
 
-    /// <summary>The place beside whoever led a player into the hall of the dungeons, if it names such a person on its way out.</summary>
+    /// <summary>The place beside the person who led a player into the hall of the dungeons, if the portal names such a person.</summary>
     public static Place? WayBack(Player player, FieldPortalElement portal, PortalTouchRequestPacket touch)
     {
         var server = player.Session.Server;

@@ -48,7 +48,7 @@ public static class Places
         var found = entrances.Find(field, entrance) ?? entrances.FindMapNoList(field).FirstOrDefault();
         if (found is null)
             return new(field, entrance, default, 0);
-        // Rows are written from above. Whoever arrives does not wait below the ground.
+        // Rows are written from above. Nobody should wait below the ground.
         var place = found.position;
         var map = server.Tables.fieldData.Find(field)?.landscape;
         if (map is not null && server.World.Grounds.Of(map)?.At(place.X, place.Z) is { } height)

@@ -1,11 +1,11 @@
 namespace LocalServer;
 
-// Whoever rides is faster. The ride goes on in the next field if that lets riders in.
+// Riding is faster. The ride goes on in the next field if that lets riders in.
 public sealed partial class Player
 {
     const float MountedHaste = 0.4f;
 
-    /// <summary>How fast it is, for whoever did not see it mount.</summary>
+    /// <summary>How fast it is, for players who did not see it mount.</summary>
     CommandPacket Pace => new("setBaseMoveSpeed", (int)Seat, Character.Mount != 0 ? MountedHaste : 0f);
 
     public void Mount(int no)

@@ -3,7 +3,7 @@ namespace LocalServer;
 /// <summary>A character that somebody plays right now.</summary>
 public sealed partial class Player : Actor
 {
-    /// <summary>Whoever steps aside is quicker than he runs.</summary>
+    /// <summary>Stepping aside is quicker than running.</summary>
     const float Agility = 1.6f;
 
     /// <summary>How far it may get at once, since reports come late or look ahead.</summary>
@@ -78,7 +78,7 @@ public sealed partial class Player : Actor
         return true;
     }
 
-    /// <summary>Whoever strikes does not run meanwhile, and saves up no way for later.</summary>
+    /// <summary>While striking one does not run, and saves up no way for later.</summary>
     void Stay(double until) => moved = Math.Max(moved, until);
 
     /// <summary>Appears elsewhere in its field. What its client still tells of the old place no longer counts.</summary>

@@ -30,7 +30,7 @@ public sealed partial class Talk
         return true;
     }
 
-    // Whoever has one need not wait, and has one less.
+    // With a megaphone there is no wait. It is used up.
     bool UseMegaphone(Player player) => Server.Items.In((int)InventoryType.BAG, player.Character)
         .Find(item => item.No == Server.Tables.constData.worldChatMegaphoneItemId) is { } megaphone && Server.Database.Try(() =>
     {

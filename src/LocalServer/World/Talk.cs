@@ -63,7 +63,7 @@ public sealed partial class Talk : Feature
             inCharacterNo = own.No,
             inTargetCharacterNo = request.outTargetCharacterNo,
         };
-        // Whoever has blocked the speaker hears nothing, and the speaker does not learn that.
+        // Players who have blocked the speaker hear nothing, and the speaker does not learn that.
         foreach (var hearer in hearers.Append(own).Distinct().Where(hearer => !hearer.BlackList.Contains(own.No)).ToArray())
             Tell(hearer.No, line);
     }

@@ -3,7 +3,7 @@ namespace LocalServer;
 /// <summary>Takes players to the destinations of transporters, for money or for an item.</summary>
 public sealed class Transport : Feature
 {
-    // Whoever has paid is there, whatever happens then.
+    // Once the price is paid, the player arrives, whatever happens then.
     public Transport(Server server) : base(server) => OnPlayer<MainTowerTransportRequest>((player, request) => server.Database.Together(() =>
     {
         var destination = server.Tables.mainTowerTransportData.Find(request.transport_id);

@@ -64,7 +64,7 @@ public sealed class Travel : Feature
     /// <summary>Brings a player out of a private copy, to where it was before.</summary>
     public static void SendBack(Player player) => Send(player, Places.Before(player.Character, player.Session.Server));
 
-    // Whoever falls wakes up where he was last among people.
+    // After a fall one wakes up in the last town.
     static void NoteTown(Player player)
     {
         var character = player.Character;

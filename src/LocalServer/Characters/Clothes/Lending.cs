@@ -8,7 +8,7 @@ public sealed partial class Character
     public DateTimeOffset LentUntil;
 }
 
-/// <summary>Lends costumes to whoever has used a ticket. They lie in no bag, so that nobody can sell them or give them away, and go back once they are taken off.</summary>
+/// <summary>Lends costumes for tickets. They lie in no bag, so that nobody can sell them or give them away, and go back once they are taken off.</summary>
 public sealed class Lending : Feature
 {
     const int Place = -1;

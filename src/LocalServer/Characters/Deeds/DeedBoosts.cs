@@ -13,7 +13,7 @@ public sealed partial class Character
 /// <param name="End">When it is over.</param>
 public sealed record DeedBoost(int Amount, DateTimeOffset End);
 
-/// <summary>Makes whoever did something learn faster, find more or be stronger for a while.</summary>
+/// <summary>After a deed the character learns faster, finds more or is stronger for a while.</summary>
 public static class DeedBoosts
 {
     public static void Give(Character character, AchievementElement deed, Server server)

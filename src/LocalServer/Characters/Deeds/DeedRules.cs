@@ -22,7 +22,7 @@ static class DeedRules
     /// <summary>When its player came here for the first time.</summary>
     public static DateTime FirstDay(Character character, Server server) => server.EventTime.Of(server.Accounts.Of(character).Created);
 
-    /// <summary>Whether it can be made now, by whoever has made what comes before.</summary>
+    /// <summary>Whether it can be done now, after all that has to come before.</summary>
     static bool IsOpen(Player player, AchievementElement deed) => deed.showConditionAchieveIds.All(player.Character.Achievements.Contains)
         && IsItsTime(player.Character, deed, player.Session.Server);
 

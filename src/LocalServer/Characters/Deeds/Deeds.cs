@@ -148,7 +148,7 @@ public sealed class Deeds : Feature
         return GAMEAPIRESULT_OK;
     }
 
-    // Whoever has no room for what it brings at once makes it next time.
+    // If there is no room for what it brings at once, it is done next time.
     static bool Clear(Player player, AchievementElement deed, int price = 0)
     {
         var character = player.Character;

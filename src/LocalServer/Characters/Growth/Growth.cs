@@ -34,7 +34,7 @@ public sealed class Growth : Feature
     /// <summary>Adds what a player gained, by a monster's death or otherwise. A new level refreshes it.</summary>
     public static void Gain(Player player, Monster? monster, long exp, int jobExp) => Grow(player, monster, exp, jobExp)();
 
-    /// <summary>The same together with other changes: whoever calls the answer when all of them have lasted tells the player.</summary>
+    /// <summary>The same together with other changes. Call the answer when all of them are saved, to tell the player.</summary>
     public static Action Grow(Player player, Monster? monster, long exp, int jobExp)
     {
         var character = player.Character;
@@ -103,7 +103,7 @@ public sealed class Growth : Feature
         return true;
     }
 
-    /// <summary>Whoever is still finding out what it wants takes points back for nothing.</summary>
+    /// <summary>New characters take points back for nothing, while they are still finding out what they want.</summary>
     ServerApiResult Reset(Player player)
     {
         if (player.Character.Level > Server.Tables.constData.beginnerStatusResetLv)
@@ -125,7 +125,7 @@ public sealed class Growth : Feature
         var cost = values.Sum(value => rules.enableStatusPointCost
             ? Enumerable.Range(value.value + 1, value.more).Sum(Server.Tables.statusPointCostData.GetCostPoint)
             : value.more);
-        // Whoever has just taken all points back spends none.
+        // Right after taking all points back, none are spent.
         if (cost > character.StatusPoints)
             return Result.FAILED;
         character.StatusPoints -= cost;

@@ -66,7 +66,7 @@ public sealed class IdleRuns : Feature
         var character = player.Character;
         if (!IsOffered(player) || !character.IdleRuns.TryGetValue(no, out var run) || Server.Tables.leavingSystemData.Find(no) is not { leavingTime: > 0 } dungeon)
             return GAMEAPIRESULT_INVAILD_STATE;
-        // Whoever is called back early brings his share.
+        // An early return brings only a share.
         var share = 1 - TimeLeft(run).TotalSeconds / dungeon.leavingTime;
         var count = (int)(dungeon.rewardItemMaxNum * share);
         var exp = (int)(dungeon.rewardExp * share);

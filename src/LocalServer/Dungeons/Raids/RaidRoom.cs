@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>Something large that a player has called. Whoever comes by one of its portals helps, also when it has begun.</summary>
+/// <summary>Something large that a player has called. Others help by coming through one of its portals, also when it has begun.</summary>
 public sealed class RaidRoom(Server server, RaidCall call, UserRaidElement raid, int index, RoomTerms terms) : Room(server, PvpRoomMode.UserRaid, terms)
 {
     bool hasBegun;

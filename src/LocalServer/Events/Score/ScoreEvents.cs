@@ -114,7 +114,7 @@ public sealed class ScoreEvents : Feature
         character.ScoreRoomsOfDay = MostStamina - stamina;
     }
 
-    // Whoever has no room for it, or has lost the line at the very end, gets a letter.
+    // If there is no room for it, or the line was lost at the very end, it comes by letter.
     TotalPointRankingEventResult.PointRewardItem Give(Character character, int no, int count)
     {
         var place = Server.World.Find(character.No)?.Bag.Trade([], [(Server.Tables.itemData.Find(no)!, count)], overflow: InventoryType.GARAGE);

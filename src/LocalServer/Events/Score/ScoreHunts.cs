@@ -28,7 +28,7 @@ public sealed class ScoreHunts : Feature
 
     TotalPointRankingEventV2Element? Running => Server.Tables.totalPointRankingEventV2Data.FindFromTime(Server.EventTime.Now);
 
-    /// <summary>Counts a monster for whoever had a part in it. Nobody hunts for Clarion who cannot know her yet.</summary>
+    /// <summary>Counts a monster for everybody who had a part in it. Points for Clarion count only for players who can know her.</summary>
     public void NoteKill(Character character, int monster)
     {
         if (Running is not { } running || Server.Tables.totalPointRankingEventV2EnemyData.Find(running.eventID, monster) is not { } enemy

@@ -159,7 +159,7 @@ public sealed class GuildFarms : Feature
         return GAMEAPIRESULT_OK;
     }
 
-    // What is ripe. Whoever takes a part of it first has it; what is thrown away, or left when the plot is cleared, is gone.
+    // What is ripe. The first to take a part of it has it; what is thrown away, or left when the plot is cleared, is gone.
 
     /// <summary>How likely it is that a plot does well the next time.</summary>
     const float Luck = 0.2f;

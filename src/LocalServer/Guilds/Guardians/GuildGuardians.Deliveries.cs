@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// Members bring together what a guardian asks for. What is not needed any more stays with whoever brought it.
+// Members bring together what a guardian asks for. What is not needed any more stays with the member.
 public sealed partial class GuildGuardians
 {
     void Deliveries()

@@ -26,7 +26,7 @@ public sealed partial class GuildHouses
         OnPlayer<GuildRoomHouseLayoutGetRequestPacket>((player, _) =>
         {
             var guild = guilds.Of(player.Character);
-            // Whoever looks at the hall again begins anew: a plan that broke off is forgotten.
+            // Looking at the hall again begins anew: a plan that broke off is forgotten.
             if (guild is not null && furnishing.GetValueOrDefault(guild.No) is { } plan && plan.Editor == player.Character.No)
                 plan.Plan = null;
             player.Session.Send(new GuildRoomHouseLayoutGetResponsePacket { info = guild is null ? [] : [.. PlacedIn(guild).Select(Describe)] });
@@ -71,7 +71,7 @@ public sealed partial class GuildHouses
         return GAMEAPIRESULT_OK;
     }
 
-    /// <summary>Keeps what was moved, if anything was. Whoever may not do so goes on furnishing.</summary>
+    /// <summary>Keeps what was moved, if anything was. After a refusal one goes on furnishing.</summary>
     ServerApiResult Finish(Player player)
     {
         if (Find(player) is not var (guild, work))

@@ -3,7 +3,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// What is made for a hall. Whoever leads the guild begins it; all members may fetch it, and help to have it sooner.
+// What is made for a hall. The leader begins it; all members may fetch it, and help to have it sooner.
 public sealed partial class GuildHouses
 {
     /// <summary>Who chooses what to make on a bench, by the guild and the bench.</summary>

@@ -27,7 +27,7 @@ public sealed partial class Guilds
         }));
         OnPlayer<GuildApplicationRefuseRequest>((player, request) =>
             Answer<GuildApplicationRefuseRespons>(player, Refuse(player.Character, request.charactor_no)));
-        // Whoever takes in others hears of those who came while he was away.
+        // Members who take in others hear of those who came while they were away.
         Server.Presence.Arrived += player =>
         {
             if (!player.IsBeginning || ScoutedBy(player.Character) is not { } guild)

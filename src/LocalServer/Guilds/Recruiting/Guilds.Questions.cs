@@ -27,7 +27,7 @@ public sealed partial class Guilds
         };
     }
 
-    // Whoever is blocked gets no answer but a no, and waits no longer for one.
+    // A blocked player gets no answer but a no, and waits no longer for one.
     void Block(Character own, Character other)
     {
         if (ScoutedBy(own) is { } guild && ApplicationTo(guild, other.No) is { } application)

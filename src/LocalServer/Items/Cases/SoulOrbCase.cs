@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Two cases in which soul orbs count where the slots of equipment take none. Whoever takes one out pays for it.</summary>
+/// <summary>Two cases in which soul orbs count where the slots of equipment take none. Taking one out costs something.</summary>
 public sealed class SoulOrbCase : Feature
 {
     public static readonly StatusCase Usual =

@@ -48,7 +48,7 @@ public sealed class Slots : Feature
         }
         else
         {
-            // Whoever grows has a number of its own by which it comes out again.
+            // A grown orb has a number of its own by which it comes out again.
             if (kind.isGrowSoulOrb)
                 return GAMEAPIRESULT_INVAILD_COSTITEM;
             if (!improvement.Use(kind.itemNo, 1))

@@ -3,7 +3,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Turns equipment into other equipment. It stays the same thing, and on whoever wears it. If it fails, what was spent on it is gone all the same.</summary>
+/// <summary>Turns equipment into other equipment. It stays the same thing, and stays on. If it fails, what was spent on it is gone all the same.</summary>
 static class Evolving
 {
     public static void Evolve(Player player, CreatinRequest request)

@@ -120,10 +120,10 @@ public sealed class DefenceRoom : Room
     DefenseResult result;
     bool? isHeld;
 
-    /// <summary>What it brought somebody; nothing as long as it is fought, and to whoever had no place at the end.</summary>
+    /// <summary>What it brought somebody; nothing during the fight, and nothing without a place at the end.</summary>
     public DefenseResult? ResultOf(Character character) => results.GetValueOrDefault(character);
 
-    // Whoever lost the line in the last moment gets his part as soon as he is there.
+    // A player who lost the line in the last moment gets the reward on arrival.
     public override void OnArrive(Player player)
     {
         if (isHeld is not null)

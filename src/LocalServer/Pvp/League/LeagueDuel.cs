@@ -2,7 +2,7 @@ using static GameConstants;
 
 namespace LocalServer;
 
-/// <summary>Two of the league, until one of them falls. When the time is up, whoever has struck harder has won.</summary>
+/// <summary>Two of the league, until one of them falls. When the time is up, the one who has struck harder has won.</summary>
 public sealed class LeagueDuel : Room
 {
     /// <summary>Seconds in which both have to come.</summary>
@@ -41,7 +41,7 @@ public sealed class LeagueDuel : Room
     public override bool IsListed(Character asker, PvpListRequest request) =>
         request.is_inspection && !IsOver && (setting.rule == request.leagueEntryRule1 || setting.rule == request.leagueEntryRule2);
 
-    // Nobody loses his place here: whoever goes has lost the fight.
+    // Nobody loses a place here: leaving means losing the fight.
     protected override bool HasGone(Seat seat) => false;
 
     protected override void OnStart()

@@ -12,7 +12,7 @@ public sealed class LeagueRecord
 
     public int Points = FirstPoints;
 
-    /// <summary>The season to which <see cref="Now"/> belongs; 0 for whoever has never fought.</summary>
+    /// <summary>The season to which <see cref="Now"/> belongs; 0 before the first fight.</summary>
     public int Season;
     public LeagueFights Total, Now;
 

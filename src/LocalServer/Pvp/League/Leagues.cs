@@ -134,7 +134,7 @@ public sealed class Leagues : Feature
             pvp_point = (int)row.place.Score, league_rank = (int)RankOf((int)row.place.Score), league_RankingRank = row.place.Place,
         })];
 
-    // Finds an opponent for whoever looks for one: first of all somebody about as good, and later anybody.
+    // Finds opponents: at first only somebody about as good, and later anybody.
 
     readonly List<Entry> waiting = [];
 
@@ -150,7 +150,7 @@ public sealed class Leagues : Feature
         OnPlayer<LeagueMatchingInfoRequest>((player, _) => player.Session.Send(Find(player) is { } entry
             ? new LeagueMatchingInfoResponse { result = GAMEAPIRESULT_OK, waitDuration_sec = LikelyWait(entry) }
             : new LeagueMatchingInfoResponse { result = GAMEAPIRESULT_LEAGUE_ENTRY_INFO_NOT_FOUND }));
-        // Whoever wants to stop has stopped, also when the search was over already.
+        // To stop always works, also when the search was over already.
         OnPlayer<LeagueEntryCancelRequest>((player, _) =>
         {
             waiting.RemoveAll(entry => entry.Player == player);
@@ -234,7 +234,7 @@ public sealed class Leagues : Feature
 
     int Distance(Entry entry, Entry other) => Math.Abs(RecordOf(entry.Player.Character).Points - RecordOf(other.Player.Character).Points);
 
-    // Whoever waits longer reaches further.
+    // The longer the wait, the further it reaches.
     double TimeUntilMatch(Entry entry, Entry other) =>
         (Distance(entry, other) - entry.Setting.reach) / (double)entry.Setting.reachGrowth - (Server.Time - Math.Min(entry.Since, other.Since));
 

@@ -2,7 +2,7 @@ using static GameConstants;
 
 namespace LocalServer;
 
-/// <summary>Players of several sides among monsters, for as long as the row says. Whoever falls is out.</summary>
+/// <summary>Players of several sides among monsters, for as long as the row says. Those who fall are out.</summary>
 public class MixedRoom : Room
 {
     /// <summary>Seconds for which a lost line is forgiven, and for which clients show a result.</summary>
@@ -19,7 +19,7 @@ public class MixedRoom : Room
     })
     {
         this.battle = battle;
-        // Whoever falls last goes home as well.
+        // The last one to fall goes home as well.
         Copy.Ticked += SendFallenHome;
     }
 

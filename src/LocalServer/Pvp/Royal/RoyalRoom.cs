@@ -100,7 +100,7 @@ public sealed class RoyalRoom : MixedRoom
             Conclude();
     }
 
-    // When time is up, whoever has felled most is ahead.
+    // When time is up, the player with the most wins is ahead.
     void Conclude()
     {
         var sides = Standing.GroupBy(seat => seat.Side).OrderByDescending(side => side.Sum(seat => seat.Kills)).ToArray();
@@ -109,7 +109,7 @@ public sealed class RoyalRoom : MixedRoom
         {
             foreach (var seat in side)
                 ranks[seat.Character] = 1 + sides.Count(other => other.Sum(mate => mate.Kills) > side.Sum(mate => mate.Kills));
-            // A guild has its place together, whoever of it still stands.
+            // A guild has its place together, also for members who have fallen.
             foreach (var (comrade, _) in fallen.Where(entry => entry.Value == side.Key))
                 ranks[comrade] = ranks[side.First().Character];
         }

@@ -32,7 +32,7 @@ public sealed class Royals : Feature
         });
     }
 
-    /// <summary>Gives the lid to whoever has won for the first time. Nobody is paid for beating nobody.</summary>
+    /// <summary>Gives the lid for the first victory. Nobody is paid for beating nobody.</summary>
     public void Honour(Character[] winners, int players)
     {
         foreach (var winner in winners.Length < players ? winners : [])
@@ -48,7 +48,7 @@ public sealed class Royals : Feature
         }
     }
 
-    // A room for guilds is none for whoever has no guild, as long as another one waits.
+    // Players without a guild get a room for guilds only when no other one waits.
     MixedRoom? Find(Character character) => Server.Get<Rooms>().Open.OfType<MixedRoom>().Where(room => room.IsWaiting)
         .OrderBy(room => room.IsOfGuilds && Server.Get<Guilds>().Of(character) is null).FirstOrDefault();
 

@@ -45,7 +45,7 @@ sealed class Draws(Player player, bool isByParcel)
         var piles = player.Bag.Free(costNo);
         if (piles.Sum(pile => pile.Count) < price)
             return GAMEAPIRESULT_TOO_LOW_COSTITEM;
-        // It is looked at before the luck: whoever could try again until something fits would choose his prizes.
+        // It is looked at before the luck: otherwise one could try again until something fits, and so choose the prizes.
         Overflow = isByParcel ? [] : [.. prizes.Where(prize => !HasRoom(KindOf(prize), prize.count * times)).Select(prize => prize.item).Distinct()];
         if (Overflow.Length > 0)
             return GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;

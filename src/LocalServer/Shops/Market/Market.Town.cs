@@ -36,7 +36,7 @@ public sealed partial class Market
             return;
         Server.Database.Together(() =>
         {
-            // Whoever still has a finished offer in his list learns what became of it.
+            // A player with a finished offer in the list still learns what became of it.
             foreach (var old in offers.All.Where(offer => offer.State is Offer.Fate.Paid or Offer.Fate.TakenBack && offer.Until <= Server.Now).ToArray())
                 offers.Remove(old);
             var ofTown = offers.All.Where(offer => offer.Seller == Town).ToArray();

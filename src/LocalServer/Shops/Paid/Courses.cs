@@ -48,7 +48,7 @@ public sealed class Courses : Feature
         Server.Accounts.Save(account);
     }
 
-    // Whoever plays on can carry less from that moment on, and is told.
+    // A player who plays on can carry less from that moment on, and is told.
     void LookForEnds()
     {
         var now = Server.Now;

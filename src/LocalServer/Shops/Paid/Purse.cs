@@ -1,8 +1,8 @@
 namespace LocalServer;
 
 /// <summary>
-/// Coins, tickets and what runs out belong to an account, so that all its characters share them. Whoever gives or takes
-/// some does that in the same <see cref="Database.Together"/> as whatever it is for.
+/// Coins, tickets and what runs out belong to an account, so that all its characters share them. Give or take them in the same <see
+/// cref="Database.Together"/> as what they are for.
 /// </summary>
 public sealed class Purse : Feature
 {
@@ -31,7 +31,7 @@ public sealed class Purse : Feature
         Server.Accounts.Save(account);
     }
 
-    /// <summary>The same for whoever owns a character.</summary>
+    /// <summary>The same for the account of a character.</summary>
     public void Give(Character character, int coins, int tickets = 0) => Give(Server.Accounts.Of(character), coins, tickets);
 
     /// <summary>Turns a coupon into what it stands for.</summary>

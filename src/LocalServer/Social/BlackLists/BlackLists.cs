@@ -38,7 +38,7 @@ public sealed class BlackLists : Feature
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         if (list.Contains(no))
             return GAMEAPIRESULT_OK;
-        // Whoever is no more needs no place.
+        // Deleted characters need no place.
         list.RemoveAll(old => Server.Characters.Find(old) is null);
         if (list.Count >= Server.Tables.constData.GetValue("BlackListMaxMember", 50))
             return GAMEAPIRESULT_FAIL;

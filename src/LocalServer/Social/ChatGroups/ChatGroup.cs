@@ -7,7 +7,7 @@ public sealed class ChatGroup : NumberedRecord
 {
     const int SaltSize = 16, HashSize = 32, Rounds = 10_000;
 
-    /// <summary>The leader comes first, then whoever came next.</summary>
+    /// <summary>The leader comes first, then the others in the order in which they came.</summary>
     public List<int> Members = [];
 
     public string Comment = "";

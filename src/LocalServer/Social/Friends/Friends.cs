@@ -112,7 +112,7 @@ public sealed class Friends : Feature
         });
     }
 
-    // Whoever had asked learns no more than that the answer is no.
+    // Those who had asked learn no more than that the answer is no.
     void Block(Character own, Character other)
     {
         Part(own, other.No);

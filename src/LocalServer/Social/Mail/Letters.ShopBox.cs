@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// What was bought or drawn in the shop. It lies there for all characters of an account, and whoever takes it out has it.
+// What was bought or drawn in the shop. It lies there for all characters of an account, and the one that takes it out has it.
 public sealed partial class Letters
 {
     static readonly Words Shop = new("The shop", "ショップ");

@@ -2,7 +2,10 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Carries letters between characters, and from the town to them. What lies in one is neither lost nor doubled, whoever is away or full.</summary>
+/// <summary>
+/// Carries letters between characters, and from the town to them. What lies in one is neither lost nor doubled, even if somebody is away or
+/// has no room.
+/// </summary>
 public sealed partial class Letters : Feature
 {
     readonly LetterStore store;

@@ -23,7 +23,7 @@ public sealed partial class Parties
             player.Session.Send(new PartyGetAcceptStateResponsePacket { isAcceptFlg = Of(player.Character) is { Recruit: not null } }));
     }
 
-    // Whoever looks for company without having any founds a party by that.
+    // Looking for company without being in a party founds one.
     void Look(Character character, PartyChangeAcceptRequestBase request)
     {
         if (!request.enable)

@@ -48,7 +48,7 @@ public sealed partial class Parties : Feature
     /// <summary>Whether a character's party has no place left, and all of them are there.</summary>
     bool IsFull(Character character) => Of(character) is { } party && party.Members.Count >= Most && party.Members.TrueForAll(Server.Presence.IsThere);
 
-    /// <summary>Lets companions be glad with whoever has reached a new level.</summary>
+    /// <summary>Tells companions of a new level, so that they can be glad, too.</summary>
     public void TellOfLevel(Character character) =>
         Server.Presence.Notify(PlayersWith(character).Select(player => player.Character.No).Where(no => no != character.No), "notify_party_levelup",
             character.Name, character.Level);

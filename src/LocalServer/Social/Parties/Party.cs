@@ -7,7 +7,7 @@ public sealed class Party
 {
     [JsonIgnore] public long No;
 
-    /// <summary>The first one leads; whoever came next takes over.</summary>
+    /// <summary>The first one leads, and the next one takes over.</summary>
     public List<int> Members = [];
 
     /// <summary>Whether what one defeats counts for all who are near.</summary>

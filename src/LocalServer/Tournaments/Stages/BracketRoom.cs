@@ -2,7 +2,7 @@ using static GameConstants;
 
 namespace LocalServer;
 
-/// <summary>A battle of the bracket. Both teams are awaited; whoever comes alone has won, and between equals the one that was better before.</summary>
+/// <summary>A battle of the bracket. Both teams are awaited; a team without an opponent has won, and between equals the one that was better before.</summary>
 /// <param name="server">The server.</param>
 /// <param name="tournament">The tournament.</param>
 /// <param name="rule">How it is fought.</param>
@@ -42,7 +42,7 @@ public sealed class BracketRoom(Server server, OfficialPvElement tournament, Off
         Decide(TeamOn(Winner.Value)!);
     }
 
-    // Without a fight it is whoever is there in the end, or at least was.
+    // Without a fight the winner is the team that is there in the end, or at least was.
     protected override void OnClose()
     {
         TournamentTeam[] there = [.. Seats.Select(seat => TeamOn(seat.Side)).OfType<TournamentTeam>().Distinct()];

@@ -6,7 +6,7 @@ namespace LocalServer;
 public sealed class QualifyingRoom(Server server, OfficialPvElement tournament, OfficialPvRulesElement rule, Character maker)
     : TournamentRoom(server, tournament, rule, rule.wait_time, maker)
 {
-    /// <summary>As they were when it began. Whoever changes his team meanwhile takes nothing along.</summary>
+    /// <summary>As they were when it began. Changing one's team meanwhile takes nothing along.</summary>
     readonly Dictionary<TeamType, TournamentTeam> fighting = [];
 
     public override bool Welcomes(Character character) => base.Welcomes(character) && Server.Get<TournamentStages>().MayFight(character, Tournament, this);

@@ -97,7 +97,7 @@ public abstract class TournamentRoom : SidedRoom
         TellTimes(ref info.duration_sec, ref info.waitTime_sec);
     }
 
-    // Whoever might join counts as a side.
+    // Teams that might still join count as sides.
     protected override void Describe(ref PvpRoomInfo info)
     {
         info.team_amount++;

@@ -27,7 +27,7 @@ public sealed partial class TournamentStages
             var tournament = Server.Tables.officialPvData.Find(no);
             if (tournament is not null && tournament.AfterQualifying(Now) && !tournament.InQualifying(Now) && (Find(no) ?? Draw(tournament)) is { } bracket)
                 Hold(bracket, tournament);
-            // Whoever comes back after half a year still gets his prizes first.
+            // A player who comes back after half a year still gets the prizes first.
             if (tournament is null || Now > tournament.tournament_end_date.AddDays(DaysOfFame) && Find(no)?.Battle(1) is not { Winner: null })
                 Forget(no);
         }
@@ -97,7 +97,7 @@ public sealed partial class TournamentStages
         }
     }
 
-    // Whoever comes back after a restart finds enough time to come.
+    // After a restart of the server there is enough time to come back.
     void Open(BracketBattle battle, TournamentTeam[] teams, OfficialPvElement tournament, OfficialPvRulesElement rule, DateTime start)
     {
         var wait = Server.Tables.officialPvTournamentData.Find(tournament.tournament_no)!.wait_time - (Now - start).TotalSeconds;

@@ -69,7 +69,7 @@ public sealed partial class TournamentStages : Feature
 
     OfficialPvRulesElement? RuleOf(int no) => Server.Tables.officialPvRuleData.Find(no);
 
-    /// <summary>The best first, which in some tournaments are the strongest; of equals, whoever was entered first.</summary>
+    /// <summary>The best first, which in some tournaments are the strongest; of equals, the one that was entered first.</summary>
     IEnumerable<TournamentTeam> OrderOf(int tournament) => IsByPower(tournament)
         ? entered.TeamsIn(tournament).OrderByDescending(PowerOf).ThenBy(team => team.No)
         : entered.TeamsIn(tournament).OrderByDescending(team => team.Points).ThenByDescending(team => team.Damage).ThenBy(team => team.No);

@@ -17,7 +17,7 @@ public sealed class Copy(int no, Owner owner, Field place)
     /// <summary>Asked whenever somebody comes in, also after a lost connection.</summary>
     public required Predicate<Character> Admits { get; init; }
 
-    /// <summary>Takes the price from whoever goes in; nobody does who cannot pay.</summary>
+    /// <summary>Takes the price for going in, and answers false if it cannot be paid.</summary>
     public required Predicate<Player> Charge { get; init; }
 
     /// <summary>The number by which clients know it as a floor of a room.</summary>
@@ -26,7 +26,7 @@ public sealed class Copy(int no, Owner owner, Field place)
     /// <summary>At which entrance somebody arrives.</summary>
     public Func<Character, int> Entrance { get; set; } = _ => 0;
 
-    /// <summary>Whoever logs in anew comes back to where it was before, since its client cannot know whose copy this is.</summary>
+    /// <summary>After a new login the player comes back to where it was before, since its client cannot know whose copy this is.</summary>
     public bool IsLeftAtLogin { get; set; }
 
     /// <summary>Runs ten times a second, whether somebody is inside or not.</summary>

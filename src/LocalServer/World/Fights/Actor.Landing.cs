@@ -4,7 +4,7 @@ namespace LocalServer;
 // nobody reports.
 public abstract partial class Actor
 {
-    /// <summary>Whoever moved less did not step aside.</summary>
+    /// <summary>A smaller move does not count as stepping aside.</summary>
     protected const float Stir = 0.5f;
 
     readonly Queue<Landing> landings = [];
@@ -26,7 +26,7 @@ public abstract partial class Actor
         }
     }
 
-    // Whoever stands still in front of it, strikes back and reports no blow, has a client that keeps silent about them.
+    // A client whose player stands still in front of a monster, strikes back and reports no blow, keeps silent about them.
     bool MustHit(Landing landing, Blow blow, double now)
     {
         var (use, target, place, aim) = landing;

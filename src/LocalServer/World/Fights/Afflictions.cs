@@ -94,7 +94,7 @@ public sealed class Afflictions(Actor owner)
     /// <summary>Somebody who is hurt wakes up.</summary>
     public void Wake(double now) => End(Sleep, now);
 
-    /// <summary>Whoever strikes can be seen again.</summary>
+    /// <summary>Striking ends hiding.</summary>
     public void Appear(double now) => End(Hiding, now);
 
     /// <summary>Whether a blow that would be the last one is not, this time.</summary>

@@ -48,7 +48,7 @@ public sealed class Casting : Feature
         });
     }
 
-    // Whoever aims at something turns there.
+    // Aiming at something means turning there.
     static bool Stands(Player player, SkillUseRequestPacket skill)
     {
         var way = (skill.outTarget - skill.outPos) with { Y = 0 };

@@ -6,7 +6,7 @@ namespace LocalServer;
 [Flags]
 public enum Hold { None = 0, Walking = 1, Skills = 2, Everything = 4 | Walking | Skills }
 
-/// <summary>Something that may befall whoever is hit by a skill: how clients hear of it, what protects from it, and what it does.</summary>
+/// <summary>Something that a skill may do to its target: how clients hear of it, what protects from it, and what it does.</summary>
 public sealed record Condition(Condition.Tell Tells, Func<BuffAffectInfo, float>? Resistance, Hold Holds = Hold.None)
 {
     public const string Stun = "stun", Sleep = "sleep", Petrification = "petrification", Stop = "stop", Detention = "detention", Silence = "silence",
@@ -45,6 +45,6 @@ public sealed record Condition(Condition.Tell Tells, Func<BuffAffectInfo, float>
     /// <summary>Whether somebody is better off without it.</summary>
     public static bool IsHarm(string word) => All.ContainsKey(word) && word is not (Protection or Guts);
 
-    /// <summary>Those that cost life. They get through to whoever nothing can hold up.</summary>
+    /// <summary>Those that cost life. They get through even to those that nothing can hold up.</summary>
     public static bool Hurts(string word) => word is Poison or Frostbite or Bleeding or Shock or Curse;
 }

@@ -64,7 +64,7 @@ public static class Damage
     static long Between(Monster by, Monster other, AttackCollisionElement area, float rate) => Amount(Strength(by, area) * area.damage_monster_coefficient, area, rate,
         IsMagic(area) ? other.Kind.protector_magdef : other.Kind.protector_phydef, by.Field.Server.Random);
 
-    /// <summary>What a healing gives back. Whoever is no mage heals with the strength that it has.</summary>
+    /// <summary>What a healing gives back. Others than mages heal with the strength that they have.</summary>
     public static long Healing(Player by, AttackCollisionElement area)
     {
         var healing = Math.Max(by.Status.inMatkToMob, by.Status.inAtkToMob) * area.damage_player_coefficient;

@@ -14,7 +14,7 @@ public static class ElementWheel
         [ElementType.Earth1] = ElementType.Water1, [ElementType.Light1] = ElementType.Dark1, [ElementType.Dark1] = ElementType.Light1,
     };
 
-    /// <summary>By how much a blow of one element counts more or less against whoever is made of another.</summary>
+    /// <summary>By how much a blow of one element counts more or less against another element.</summary>
     public static float Factor(ElementType blow, ElementType target)
     {
         var kind = (ElementType)CommonUtilBase.GetElementLevel1(blow);

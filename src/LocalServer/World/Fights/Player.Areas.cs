@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-// Some skills stay where they were cast. Whoever comes later has to see them, too.
+// Some skills stay where they were cast. Players who come later have to see them, too.
 public sealed partial class Player
 {
     readonly List<(SkillElement skill, Vector3 place, double end)> areas = [];

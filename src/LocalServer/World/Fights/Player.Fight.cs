@@ -10,7 +10,7 @@ public sealed partial class Player
 
     const double RecoveryInterval = 3;
 
-    /// <summary>Whoever was hurt needs some peace before it recovers by itself.</summary>
+    /// <summary>After a wound it takes so many seconds of peace to recover.</summary>
     const double Peace = 8;
 
     readonly Dictionary<int, double> ready = [];

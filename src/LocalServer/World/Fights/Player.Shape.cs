@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-// Some skills and teas let whoever uses them go about as somebody else for a while.
+// Some skills and teas turn their user into somebody else for a while.
 public sealed partial class Player
 {
     double shapeEnd;

@@ -6,7 +6,7 @@ public sealed record Blow(AttackCollisionElement Area, int Most, float Reach, fl
 /// <summary>A skill with all that its hits are judged by.</summary>
 public sealed class SkillFacts
 {
-    /// <summary>A volume may go with whoever strikes, as fast as he runs.</summary>
+    /// <summary>A volume may go with its owner, at running speed.</summary>
     const float RunningSpeed = 5;
 
     readonly Dictionary<long, Blow> blows = [];
@@ -49,7 +49,7 @@ public sealed class SkillFacts
     /// <summary>How many metres it carries a monster forward.</summary>
     public float Rush { get; }
 
-    /// <summary>Which monster comes to help whoever uses it, and how many of them; 0 for none.</summary>
+    /// <summary>Which monster comes to help, and how many of them; 0 for none.</summary>
     public int Calls { get; }
     public int CallCount { get; }
 

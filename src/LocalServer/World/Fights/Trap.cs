@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>What a player laid down and left there. It goes off by itself, and hits whoever of the others stands there then.</summary>
+/// <summary>What a player laid down and left there. It goes off by itself, and hits the others who stand there then.</summary>
 public sealed class Trap(Player owner, SkillFacts skill, Vector3 place, double start)
 {
     /// <summary>How thick those are whom it may hit.</summary>

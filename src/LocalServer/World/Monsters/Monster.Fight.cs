@@ -42,7 +42,7 @@ public sealed partial class Monster
     bool IsItsTurn(Actor target, double now) =>
         LivesAlone || target is Monster || !Field.Monsters.Any(other => other != this && other.prey == target && (other.begun is not null || now < other.ready));
 
-    /// <summary>One of the skills that are ready and reach so far, and first what it has kept for now. Whoever is held does not rush.</summary>
+    /// <summary>One of the skills that are ready and reach so far, and first the one that was kept for now. A held monster does not rush.</summary>
     SkillFacts? Choose(float distance, double now)
     {
         var fitting = Array.FindAll(skills, skill => distance >= skill.Skill.min_range && distance <= skill.Skill.max_range
@@ -56,7 +56,7 @@ public sealed partial class Monster
 
     void Begin(SkillFacts skill, Actor target, double now)
     {
-        // Whoever is confused strikes the other way.
+        // A confused monster strikes the other way.
         var place = Afflictions.Has(Condition.Confusion) ? 2 * Position - target.Position : target.Position;
         Face(place);
         Show(Position);

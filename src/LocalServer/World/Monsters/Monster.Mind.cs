@@ -9,11 +9,11 @@ public sealed partial class Monster
     /// <summary>Seconds that it needs after it was thrown back.</summary>
     const double Daze = 0.4;
 
-    /// <summary>How far from its area it follows, and whoever sees far by so much more.</summary>
+    /// <summary>How far from its area it follows. Far-sighted ones follow by so much more.</summary>
     public const float Leash = 12;
     const float LeashOfSight = 1.5f;
 
-    /// <summary>Who minds its own business is soon angry no longer: so many seconds after the last blow, once whoever struck it is so far away.</summary>
+    /// <summary>A peaceful monster is soon calm again: so many seconds after the last blow, once the attacker is so far away.</summary>
     const double Anger = 4;
     const float Gone = 7;
 
@@ -21,7 +21,7 @@ public sealed partial class Monster
     const int Patience = 4;
     const double Calm = 12;
 
-    /// <summary>Seconds until it first looks around. Whoever stands where it appears has to see it before it strikes.</summary>
+    /// <summary>Seconds until it first looks around. Players where it appears have to see it before it strikes.</summary>
     const double Awakening = 2.5;
 
     const float LongestStroll = 6;
@@ -73,7 +73,7 @@ public sealed partial class Monster
     void Defy(Actor attacker)
     {
         wasStruck = true;
-        // Whoever cannot strike back bears it.
+        // Monsters that cannot strike back bear it.
         if (skills.Length > 0 && (prey is null || prey == Goal) && IsWorthIt(attacker) && Resents(Temper?.Blow ?? 0))
         {
             prey = attacker;
@@ -117,7 +117,7 @@ public sealed partial class Monster
         return prey;
     }
 
-    // One at a time is enough for whoever did nothing to them. Whoever guards its place alone does not wait for its turn.
+    // Of monsters that were not attacked, one at a time is enough. A monster that guards its place alone does not wait for its turn.
     bool IsHunted(Player player)
     {
         foreach (var other in Field.Monsters)
@@ -132,7 +132,7 @@ public sealed partial class Monster
     {
         if (!target.IsThere || !target.IsAlive || target.HasLeft || !MayHurt(target) || target.Afflictions.Has(Change.Hiding) || target is Player { IsMonsterShaped: true })
             return false;
-        // In a room there is nowhere to go, and whoever steps aside has not run away.
+        // In a room there is nowhere to go, so stepping aside is not running away.
         if (Field.No >= Copies.FirstField)
             return true;
         return DistanceFromHome(target.Position) < Math.Max(Leash, LeashOfSight * Kind.sight);

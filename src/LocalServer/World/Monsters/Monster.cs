@@ -68,7 +68,7 @@ public sealed partial class Monster : Actor
         if ((by as Player ?? (by as Monster)?.Caller) is { } player)
             wounds[player] = wounds.GetValueOrDefault(player) + damage;
         inVain = 0;
-        // Whoever fights its helpers first is still there, and it does not go home well.
+        // While its helpers are fought, the leader is not left alone and does not go home healed.
         if (Leader is not null)
             Leader.inVain = 0;
         Defy(by);

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>Lets whoever has a quest with a field of its own make a room for it.</summary>
+/// <summary>Makes rooms for quests with a field of their own.</summary>
 public sealed class QuestRooms : Feature
 {
     readonly Rooms rooms;
@@ -90,7 +90,7 @@ public sealed class QuestRoom(Server server, QuestElement quest, PvpMakeRoomRequ
             places = quest.raidJoinCapacity;
         return new()
         {
-            // Whoever plays alone waits for nobody.
+            // A single player waits for nobody.
             Field = quest.specialDefeatFieldNo, Places = places, Duration = duration, Wait = places > 1 ? wait : 0,
             MasterNo = quest.questId, Maker = maker, Price = new(Dp: quest.transferDP), Wishes = new() { Comment = RoomWishes.Of(request, server).Comment },
         };

@@ -83,7 +83,7 @@ static class QuestRules
     static bool IsOffered(Player player, QuestElement quest) =>
         Keepers.ShopsNear(player, NPCType.Quest).Any(shop => shop == 0 || quest.shopNo < 1 || shop == quest.shopNo);
 
-    // Whoever carries what does instead of the whole quest need not ask for it.
+    // With the thing that opens the room, the whole quest is not needed.
     static bool HasKey(Player player, QuestElement quest) =>
         quest.openItemInfo is { itemNo: > 0, count: > 0 } key && Owned(player, key.itemNo) >= key.count;
 

@@ -77,7 +77,7 @@ public sealed class Quests : Feature
         }
     }
 
-    /// <summary>Counts a room that was cleared, for whoever came on behalf of its quest.</summary>
+    /// <summary>Counts a cleared room for players who came for its quest.</summary>
     public static void CountRoom(Character character, QuestElement quest, Server server)
     {
         if (!character.Quests.TryGetValue(quest.questId, out var done))

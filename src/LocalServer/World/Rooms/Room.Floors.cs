@@ -24,7 +24,9 @@ public partial class Room
     /// <summary>The floor that somebody has reached.</summary>
     public Copy FloorOf(Character character) => Find(character)?.Floor ?? Copy;
 
-    /// <summary>Opens a portal of which clients have to be told. Whoever touches it is let through, mostly by <see cref="Travel.Send(Player, Copy, int?)"/>.</summary>
+    /// <summary>
+    /// Opens a portal of which clients have to be told. Touching it leads through, mostly by <see cref="Travel.Send(Player, Copy, int?)"/>.
+    /// </summary>
     public void AddPortal(Copy floor, Vector3 place, Action<Player> pass) => portals.Add((floor, place, pass));
 
     /// <summary>What happens to those who touch a portal of this room; nothing where it has none.</summary>

@@ -64,7 +64,7 @@ public partial class Room
 
     public bool Has(Character character) => Find(character) is not null;
 
-    /// <summary>Whoever has lost the connection is still inside.</summary>
+    /// <summary>Also without a connection one is still inside.</summary>
     public bool IsInside(Character character) => character.Copy == owner;
 
     /// <summary>Gives a place to somebody.</summary>
@@ -164,7 +164,7 @@ public partial class Room
         fullSince = IsFull ? fullSince ?? Server.Time : null;
         foreach (var seat in seats.FindAll(HasGone))
             Leave(seat.Character);
-        // Whoever fell with the last blow reads the result standing.
+        // Players who fell with the last blow read the result standing.
         RaiseFallen();
         if (IsWaiting)
             Wait();

@@ -40,7 +40,7 @@ public sealed class Rooms : Feature
                 room!.Start();
         });
         server.Presence.Arrived += player => player.Field.Room?.OnArrive(player);
-        // Rooms end with the server. What was paid for them comes back with whoever paid.
+        // Rooms end with the server. What was paid for them is given back when the player comes again.
         server.Presence.Came += character =>
         {
             if (Of(character) is null)
@@ -51,7 +51,9 @@ public sealed class Rooms : Feature
     /// <summary>All that nobody has closed yet.</summary>
     public IReadOnlyList<Room> Open => rooms;
 
-    /// <summary>Lets players make rooms of a kind. It answers with a new one or with one that is open already, or with none to whoever may not.</summary>
+    /// <summary>
+    /// Lets players make rooms of a kind. It answers with a new one or with one that is open already, or with none if the player may not.
+    /// </summary>
     public void AddKind(PvpRoomMode mode, Func<Player, PvpMakeRoomRequest, Room?> make) => kinds.Add(mode, make);
 
     /// <summary>Keeps a new room, and tells its number.</summary>
