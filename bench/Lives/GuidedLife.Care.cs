@@ -113,7 +113,7 @@ public sealed partial class GuidedLife
         if (NextJob == 0 || Tables.secondFeatureSettingData.Find(NextJob) is not { } setting || Level < setting.unlockLevel
             || !setting.needMasterJobIDList.TrueForAll(job => Server.Skills.IsComplete(Me, job)) || Tables.npcData.Find(JobMaster)!.fieldNo != Net.channelFieldNo)
             return;
-        // Whoever looks for them finds them; that is not what is tried out here.
+        // Players find these by looking around, which is not tried out here.
         foreach (var (item, count) in setting.unlockItemDict)
             OnServer!.Bag.Add(Tables.itemData.Find(item)!, count);
         ByHand(() => Visit(JobMaster, () => TakeJob(NextJob, isLater: true)));

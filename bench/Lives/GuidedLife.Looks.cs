@@ -1,6 +1,6 @@
 using Morvik.AutoGuide.ActionNode;
 
-// What looks silly to whoever watches it.
+// What would look silly to somebody watching.
 public sealed partial class GuidedLife
 {
     /// <summary>Seconds for which one may run against something, stand before an enemy or turn around, and how many degrees.</summary>

@@ -26,7 +26,7 @@ public sealed partial class GuidedLife
         if (Own.Exists() && IsPlaying)
         {
             Watch();
-            // Whoever is at the keyboard has no time for lessons.
+            // A player at the keyboard has no time for lessons.
             if ((_isByHand || !Guide.IsRunning) && GameSystem.inst.tutorialFlowManager.HasThePlayer)
                 GameSystem.inst.tutorialFlowManager.AbortTutorial();
         }

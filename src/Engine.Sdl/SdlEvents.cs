@@ -134,7 +134,7 @@ public sealed unsafe class SdlEvents : IDisposable
             SDL_SetTextInputArea(_window.Handle, &place, (int)(area.Caret / _window.Density));
             if (_textArea is null)
             {
-                // Whoever holds a pad writes on the screen, if the system can do that; otherwise it decides by itself.
+                // With a pad in hand one writes on the screen, if the system can do that; otherwise it decides by itself.
                 SDL_SetHint(SDL_HINT_ENABLE_SCREEN_KEYBOARD, _isPadInHand ? "1"u8 : "auto"u8);
                 SDL_StartTextInput(_window.Handle);
             }

@@ -29,8 +29,8 @@ public sealed unsafe class SdlSound : IDisposable
             case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED:
                 _isUncertain = true;
                 break;
-            // The sound moves to another card by itself, but not when the system's sound service ends and begins again. Whoever
-            // mends that outside of the game comes back to its window.
+            // The sound moves to another card by itself, but not when the system's sound service ends and begins again. That is mended
+            // outside of the game, and noticed when its window is in front again.
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED when _isUncertain || !AudioMixer.HasCard:
                 Dispose();
                 Start();

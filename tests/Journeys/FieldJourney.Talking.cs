@@ -23,7 +23,7 @@ public abstract partial class FieldJourney
         Until(() => Own.playerStatus.level == level, $"level {level}", seconds: 5);
     }
 
-    /// <summary>Walks up to somebody and looks at him. Whoever is too young to meet him grows up first.</summary>
+    /// <summary>Walks up to somebody and looks at him. If the character is too young to meet him, it grows up first.</summary>
     protected NPCController Approach(string name)
     {
         NPCController npc = null!;

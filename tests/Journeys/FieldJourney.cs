@@ -54,14 +54,14 @@ public abstract partial class FieldJourney : Journey
         var portal = SceneManager.portalManager.Portal.Find(portal => portal.m_toFieldNo == field)!.Transform.Position;
         Until(() =>
         {
-            // Whoever is stopped by a monster gives up.
+            // Being stopped by a monster ends the walk.
             if (Net.channelFieldNo != field && IsPlaying)
                 Own.goal ??= portal;
             return Net.channelFieldNo == field && IsPlaying;
         }, $"field {field}");
     }
 
-    /// <summary>Whoever has just come through a portal is not taken back at once.</summary>
+    /// <summary>Right after a portal it does not lead back at once.</summary>
     protected void Rest() => Pass(GlobalResources.instance.constData.portalTouchInterval);
 
     protected void Pass(double seconds)

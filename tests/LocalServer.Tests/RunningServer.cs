@@ -39,7 +39,7 @@ public sealed class RunningServer : IDisposable
     public DateTimeOffset Now { get; set; } = new(2027, 1, 1, 12, 0, 0, TimeSpan.Zero);
     public string Content { get; }
 
-    /// <summary>What whoever asks from now on reads.</summary>
+    /// <summary>The language of all further questions.</summary>
     public string Language { set => web.DefaultRequestHeaders.AcceptLanguage.ParseAdd(value); }
 
     public Server Start() => new(() => Now, Path.Combine(folder, "data"), Content) { Random = new(seed) };

@@ -53,7 +53,7 @@ public abstract class TownTest : IDisposable
 
     protected List<Item> In(InventoryType place) => Running.Server.Items.In((int)place, Player.Character);
 
-    /// <summary>Stands before somebody of the town. Whoever is too young to meet him grows up first.</summary>
+    /// <summary>Stands before somebody of the town. If the character is too young to meet him, it grows up first.</summary>
     protected void Visit(NPCType kind) => Visit(keeper => keeper.npcType == kind);
 
     protected void Visit(Func<NPCElement, bool> isMeant)

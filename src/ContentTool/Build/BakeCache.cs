@@ -11,7 +11,7 @@ namespace ContentTool.Build;
 /// </summary>
 public sealed class BakeCache(StepContext context, string kind, string sources = "baking/")
 {
-    /// <summary>Whoever waits longer than this wants to know for how much.</summary>
+    /// <summary>After so long a developer wants to know how much longer it takes.</summary>
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
 
     readonly byte[] _tool = HashOfTool(sources);

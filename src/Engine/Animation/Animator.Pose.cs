@@ -18,7 +18,7 @@ public sealed partial class Animator
 
     static Part[] _parts = new Part[64];
 
-    // Whoever is copied in the middle of a motion returns to rest like the original.
+    // A copy made in the middle of a motion returns to rest like the original.
     [Bound] Slot[] _slots = [];
 
     /// <summary>Sets the pose of this moment at once.</summary>

@@ -8,13 +8,13 @@ public sealed class HttpRequest(string method, string url, byte[]? body = null) 
 {
     static int _running;
 
-    // Whoever answers with words can choose those that the player reads.
+    // A server that answers with words can choose those that the player reads.
     readonly Dictionary<string, string> _headers = new(StringComparer.OrdinalIgnoreCase) { ["Accept-Language"] = CultureInfo.CurrentCulture.TwoLetterISOLanguageName };
     HttpTransfer? _transfer;
     double _lastProgress, _lastGrowth;
     bool _isDisposed;
 
-    /// <summary>Number of requests in transit, for whoever steps frames faster than the network answers.</summary>
+    /// <summary>Number of requests in transit, for tests that step frames faster than the network answers.</summary>
     public static int Running => Volatile.Read(ref _running);
 
     public string Url { get; } = url;

@@ -113,7 +113,7 @@ public sealed partial class LogFiles : IDisposable
         }
     }
 
-    // Addresses and forms carry the account's token: whoever gets a log could play in the player's name.
+    // Addresses and forms carry the account's token: with a log that holds one, others could play in the player's name.
     static string Clean(string text) => Secrets.Replace(text, "$1***");
 
     [GeneratedRegex("""((?:token|password|passwd|secret|session)\w*"?\s*[=:]\s*"?)[^\s&"',;]+""", RegexOptions.IgnoreCase)]

@@ -30,7 +30,7 @@ public static class Sprites
         White.Sprite = Get("kit", "white");
     }
 
-    /// <summary>Begins to unpack the pages, which takes longer than a frame has. For whoever will draw them.</summary>
+    /// <summary>Begins to unpack the pages, which takes longer than a frame has. To be called before they are drawn.</summary>
     public static void Prepare()
     {
         foreach (var page in _pages)

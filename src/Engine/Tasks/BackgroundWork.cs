@@ -36,7 +36,7 @@ public static class BackgroundWork
 {
     static int _running;
 
-    /// <summary>Pieces of work that are not done yet, for whoever steps frames faster than the disk answers.</summary>
+    /// <summary>Pieces of work that are not done yet, for tests that step frames faster than the disk answers.</summary>
     public static int Running => Volatile.Read(ref _running);
 
     /// <summary>Runs work on another thread, which must not touch the game.</summary>

@@ -18,7 +18,7 @@ public sealed class TaskHandle : IWait
         _steps.Push(steps);
     }
 
-    /// <summary>Whoever started it; the task ends with it.</summary>
+    /// <summary>The component that started it; the task ends with it.</summary>
     public Component Owner { get; }
 
     /// <summary>True however it ended: finished, failed, stopped, or its owner gone.</summary>

@@ -31,7 +31,7 @@ static class TaskRunner
         }
     }
 
-    /// <summary>Runs until nothing goes on any more, so that whoever waits for another task goes on in the frame it ends.</summary>
+    /// <summary>Runs until nothing goes on any more, so that a task that waits for another one goes on in the frame in which that ends.</summary>
     public static void RunDue()
     {
         var count = Tasks.Count;

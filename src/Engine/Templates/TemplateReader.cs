@@ -147,7 +147,7 @@ sealed partial class TemplateReader(Theme theme, string file, SceneObject shelf)
         return [.. merged.Values];
     }
 
-    /// <summary>The element of the template itself: whoever writes a window looks there and not into the blocks.</summary>
+    /// <summary>The element of the template itself, which is where its author looks, and not into the blocks.</summary>
     static TemplatePlace PlaceOf(XElement element, TemplateScope scope)
     {
         while (scope is { User: { } user, Outer: { } outer })

@@ -6,7 +6,7 @@ namespace Engine;
 /// <summary>A line of a template's file, as a path below the folder of the templates.</summary>
 public sealed record TemplatePlace(string File, int Line);
 
-/// <summary>Where an element stands: its file, and inside a block the values of its parameters and whoever uses it.</summary>
+/// <summary>Where an element stands: its file, and inside a block the values of its parameters and the element that uses the block.</summary>
 sealed partial class TemplateScope(string file, Dictionary<string, string>? values = null, XElement? user = null, TemplateScope? outer = null)
 {
     public string File => file;

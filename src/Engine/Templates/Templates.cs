@@ -114,7 +114,7 @@ public static class Templates
     /// <summary>Raised after a file was saved while templates are watched, with the path of its template; an empty path means all of them.</summary>
     public static event Action<string>? Changed;
 
-    /// <summary>From here on saved files are read anew. Whoever shows a template listens to <see cref="Changed"/> and copies it again.</summary>
+    /// <summary>From here on saved files are read anew. Listen to <see cref="Changed"/> and copy the template again.</summary>
     public static void Watch()
     {
         if (_watcher is not null)

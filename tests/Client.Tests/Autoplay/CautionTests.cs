@@ -12,7 +12,7 @@ public sealed class CautionTests : FightTest
     [InlineData(7, 100, false, true)]
     [InlineData(8, 100, false, false)]
     [InlineData(3, 30, false, false)]
-    // Whoever is attacked has no choice.
+    // Attacked characters have no choice.
     [InlineData(30, 30, true, true)]
     public void ItBeginsNoFightThatItWouldLose(short level, int health, bool isAttacked, bool isFought)
     {

@@ -63,7 +63,7 @@ public sealed class BillingTests : ServicesTest
         Assert.Equal(["On their way"], Messages);
         Assert.True(BillingUtil.ExistUnpaidReceipt());
 
-        // Whoever says no has nothing to be told.
+        // After a no there is nothing to tell.
         answers["launchPurchaseFlow"] = "1";
         Run(BillingUtil.RequestBillingTask("a_stone100"));
         Assert.Single(Messages);

@@ -98,7 +98,7 @@ public sealed class MapsStepTests : IDisposable
         var solid = surfaces.Single(surface => surface.Layer == "Ground");
         var lid = Plumb(4, 5, solid.Corners, solid.Indices);
         Assert.InRange(lid!.Value, 0.7f, 0.9f);
-        // A wall stops whoever comes from the side to which it faces.
+        // A wall stops what comes from the side to which it faces.
         bool IsStopped(Vector3 from, Vector3 way, float within) => surfaces.Any(things => Enumerable.Range(0, things.Indices.Length / 3).Any(i =>
         {
             var a = things.Corners[things.Indices[i * 3]];

@@ -41,7 +41,7 @@ public sealed class CapsuleControllerTests : EngineTest
     [Fact]
     public void NobodyCatchesOnTheSeamsOfAWall()
     {
-        // Two pieces, of which the second has an end that faces whoever comes along.
+        // Two pieces, of which the second has an end that faces the walker.
         new SceneObject("fence") { Layer = Layers.Find("Ground") }.Add<MeshCollider>().Set(
             [new(12, -1, 0), new(12, 3, 0), new(12, -1, 10), new(12, 3, 10), new(12, -1, 20), new(12, 3, 20), new(12.2f, -1, 10), new(12.2f, 3, 10)],
             [0, 3, 1, 0, 2, 3, 2, 5, 3, 2, 4, 5, 6, 2, 3, 6, 3, 7]);

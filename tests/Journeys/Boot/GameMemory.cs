@@ -10,7 +10,7 @@ public static class GameMemory
 
     static readonly Assembly[] Game = [typeof(GlobalResources).Assembly, typeof(GameWindows).Assembly];
 
-    /// <summary>What is kept whoever plays: for speed, or because it belongs to the machine.</summary>
+    /// <summary>What is kept for all characters: for speed, or because it belongs to the machine.</summary>
     static readonly string[] Caches =
     [
         "ConnectingDialogControl._inst", "FieldPlayerController.lastFrameCount", "FieldPlayerController.part", "FieldPlayerController.st_calc_ground",
@@ -48,7 +48,7 @@ public static class GameMemory
                 return;
             switch (thing)
             {
-                // Whoever stands in the field came with it.
+                // Everybody in the field came with it.
                 case FieldPlayerController and not PlayerController:
                 case null or Delegate or Type or MemberInfo or DataAbstract or IEnumerator or UIPanel:
                     break;

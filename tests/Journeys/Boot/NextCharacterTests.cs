@@ -1,4 +1,4 @@
-/// <summary>Whoever plays after another character finds the game as if nobody had been there.</summary>
+/// <summary>The next character finds the game as if nobody had played before.</summary>
 public sealed class NextCharacterTests : FieldJourney
 {
     const int Meadow = 10101, Bell = 3050011;

@@ -79,7 +79,7 @@ public sealed class JobJourneyTests : FieldJourney
             ReadOn(() => Scenes.FindComponent<YesNoDialog>() is not null);
             AnswerYes();
         }
-        // Whoever has come so far is not told how things stand.
+        // After so many levels players are not told how things stand.
         if (level < 30)
             ReadOn(() => Scenes.FindComponent<JobChangeContentView>() is not null);
         else

@@ -119,7 +119,7 @@ public sealed class SkillTreeJourneyTests : FieldJourney
         Assert.Equal(0.25f, OnServer.Bonuses.addDefRate);
         Assert.Contains("Goes on for 120 min", Page.descriptionView.descriptionText.Value);
 
-        // Whoever is out of breath is told, wherever he looks.
+        // Being out of breath is shown wherever the player looks.
         OnServer.Character.Lasting!.Breath = 0;
         Until(() => InformTextWindow.instance.Object.GetAllBelow<Text>().Exists(line => line.Value.StartsWith("Warm skin")), "the end of a warm skin", seconds: 10);
         Assert.Equal(0, OnServer.Bonuses.addDefRate);

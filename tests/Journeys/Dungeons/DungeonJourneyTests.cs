@@ -18,7 +18,7 @@ public sealed class DungeonJourneyTests : FieldJourney
         var before = Own.Transform.Position;
         Enter(Cellar);
         Assert.Equal((First, 90), (Net.channelFieldNo, AdventurePoints.Of(OnServer!.Character, Server).points));
-        // Whoever is alone reads to the end, although it has begun.
+        // A single player reads to the end, although it has begun.
         Until(() => OnServer.Field.Monsters.Count > 0, "monsters", seconds: 10);
         Pass(1);
         Assert.Equal((true, false), (PagedMessageWindow.IsCreated(), UIManager.MainUIVisible));

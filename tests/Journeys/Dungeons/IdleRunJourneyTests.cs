@@ -16,7 +16,7 @@ public sealed class IdleRunJourneyTests : FieldJourney
 
         Visit("Nod", hasMenu: false);
         Press("Forty winks", "Send him");
-        // Whoever is too tired can do something about it on the way.
+        // Tiredness can be cured on the way.
         Window<DpRecoverMultiSelectController>();
         Choose<Button>("OK");
         Choose<Button>("Close");

@@ -59,7 +59,7 @@ public sealed class LapJourneyTests : BagJourney
         GoToDelve();
         Visit("Delve", hasMenu: false);
         Choose<RoomListCell>("The Button Cellar");
-        // Whoever thinks better of it has begun nothing.
+        // A no has begun nothing.
         Choose<Button>("Several rounds");
         Answer(rounds: 3, isSure: false);
         Until(() => !DungeonAutoPlayConfig.isPlay, "no rounds", seconds: 1);

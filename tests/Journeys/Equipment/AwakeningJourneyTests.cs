@@ -209,7 +209,7 @@ public sealed class AwakeningJourneyTests : BagJourney
         Settle();
     }
 
-    // The smiths stand in each other's way for whoever comes from the gate.
+    // The smiths stand in each other's way on the way from the gate.
     void ComeFrom(Vector3 place) => Until(() => Vector3.Distance((Own.goal = place).Value, Own.Transform.Position) < 1.5f, "a place from where the smith is seen");
 
     void BeFarAlong()

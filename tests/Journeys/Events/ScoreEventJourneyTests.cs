@@ -18,7 +18,7 @@ public sealed class ScoreEventJourneyTests : FieldJourney
         Choose<Button>("Close");
         Until(() => Net.channelFieldNo == SmallDrum && IsPlaying, "the Small Drum");
         Until(() => TotalPointRankingController.Inst!.GetState() == PvState.Playing, "the start", seconds: 10);
-        // Whoever has just met Tombola wins with the clothes in which he came to the islands.
+        // Tombola is met early: the clothes from the arrival have to be enough to win.
         Own.autoGuideController.Begin(AutoType.Hunt);
         Until(() => Scenes.FindComponent<TotalPointRankingResultContentView>() is not null, "the result", seconds: 250);
         Assert.Equal("Points: 100", Window<TotalPointRankingResultContentView>().getPointLabel.Value);

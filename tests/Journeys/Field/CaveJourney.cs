@@ -1,6 +1,6 @@
 using Morvik.AutoGuide.ActionNode;
 
-/// <summary>A way into a cave, and a fight with whoever waits at its end.</summary>
+/// <summary>A way into a cave, and the fight with the boss at its end.</summary>
 public abstract class CaveJourney : FieldJourney
 {
     /// <summary>Whether the guide leaves a fight to the player.</summary>

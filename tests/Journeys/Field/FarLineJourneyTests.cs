@@ -24,7 +24,7 @@ public sealed class FarLineJourneyTests : FieldJourney
             Own.goal = null;
         }
         GoThroughPortal(Ledge);
-        // Whoever was there once is taken back by the wind.
+        // After one visit the wind leads back there.
         Assert.True(MainTowerTransportElement.CheckClearCondition(601, MainTowerTransportElement.ConditionType.Achievement));
     }
 }

@@ -78,13 +78,13 @@ public sealed class LoftJourneyTests : CaveJourney
         Until(() => OnServer.Character.Quests[SeeHim][0] == 1, "the news of it", seconds: 5);
         Assert.NotEmpty(OnServer.Bag.Free(LastKnot));
 
-        // Whether he hits whoever runs to a place as soon as he begins.
+        // Whether he hits a player who runs to a place as soon as he begins.
         bool Hurts(int skill, Vector3 place)
         {
             begun = 0;
             Until(() =>
             {
-                // He lets go of whoever does nothing.
+                // He lets go of players who do nothing.
                 boss.Hurt(OnServer, 1);
                 OnServer.Heal(OnServer.MaxHp);
                 return begun == skill;

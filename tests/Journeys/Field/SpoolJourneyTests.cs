@@ -51,7 +51,7 @@ public sealed class SpoolJourneyTests : CaveJourney
 
         Until(() =>
         {
-            // It lets go of whoever does nothing.
+            // It lets go of players who do nothing.
             boss.Hurt(OnServer, 1);
             OnServer.Heal(OnServer.MaxHp);
             return begins == 2;

@@ -92,7 +92,7 @@ public sealed class WaysJourneyTests : FieldJourney
         var square = SceneManager.npcManager.Find(npc => npc.playerName == "Odile")!.Transform.Position - Vector3.UnitZ;
         foreach (var entrance in Server.Tables.fieldEntranceData.FindMapNoList(Town))
         {
-            // Whoever comes from elsewhere comes from above, and may land on something.
+            // Newcomers land from above, and may land on something.
             OnServer!.Warp(entrance.position + 2 * Vector3.UnitY);
             Until(() => Distance(Place, entrance.position) < 0.5f, $"entrance {entrance.field_entrance_no}", seconds: 2);
             Pass(1);
@@ -106,7 +106,7 @@ public sealed class WaysJourneyTests : FieldJourney
     {
         EnterField();
         OnServer!.Character.Money = 30;
-        // Out of town the quick ways are for whoever holds all courses.
+        // Out of town the quick ways need all courses.
         foreach (var course in StoreProduct.All.Where(product => product.IsCourse))
             Server.Accounts.Of(OnServer.Character).Courses[course.Key] = Server.Now.AddDays(1);
         TransportWindowController.Create().UpdateContent(null, null, MainTowerTransportRequest.NoItem, null);
@@ -152,7 +152,7 @@ public sealed class WaysJourneyTests : FieldJourney
     {
         Until(() =>
         {
-            // Whoever is stopped by a monster gives up.
+            // Being stopped by a monster ends the walk.
             Own.goal ??= place;
             return Distance(Place, place) < 0.6f;
         }, $"{place}", seconds: 30);

@@ -57,7 +57,7 @@ public sealed class ItemUseJourneyTests : BagJourney
             "the better value", seconds: 5);
         Assert.Contains($"<color=red>{other.equipLv}</color>", Page.chosen.DescriptionText.Value);
 
-        // Whoever is well needs no tea.
+        // A healthy character needs no tea.
         var tea = Count(Tea);
         Choose(Tea);
         Use();

@@ -127,7 +127,7 @@ public sealed class FurnishingJourneyTests : FieldJourney
         Assert.Equal([Picture, Table, Stool], room.warehouseManager.furnitures.Select(piece => piece.id).Order());
         Leave();
 
-        // Whoever leaves by himself has given it up.
+        // Leaving by oneself gives it up.
         room.gotoRoomManager.GoGuildRoom();
         Until(() => Net.channelFieldNo == Room && IsPlaying, "the room", seconds: 30);
         GoToEdit();

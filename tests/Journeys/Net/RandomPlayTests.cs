@@ -58,7 +58,7 @@ public sealed class RandomPlayTests : FieldJourney
         Pass(chance.NextDouble() * 2);
     }
 
-    /// <summary>Closes whatever is open. Whoever has logged out comes back.</summary>
+    /// <summary>Closes whatever is open, and comes back after a logout.</summary>
     void GoOn()
     {
         var end = Clock.Now + Patience;

@@ -18,7 +18,7 @@ public sealed class SharedWorldTests : IDisposable
         first.WaitForExit();
         Assert.Equal(address, Line(second));
 
-        // Whoever joined and leaves takes nothing with him.
+        // A player who joined and leaves takes nothing along.
         var third = Start();
         Assert.Equal(address, Line(third));
         third.StandardInput.Close();

@@ -1,4 +1,4 @@
-/// <summary>The way into a battle, through the windows of whoever looks after the rooms.</summary>
+/// <summary>The way into a battle, through the windows of the person who looks after the rooms.</summary>
 public sealed class BattleRoomJourneyTests : FieldJourney
 {
     const int Crosswind = 10004, Arena = 30400, Duel = 2401, Numbers = 2_100_000_000;

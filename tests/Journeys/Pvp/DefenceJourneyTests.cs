@@ -31,7 +31,7 @@ public sealed class DefenceJourneyTests : FieldJourney
         Until(() => DefenseController.instance!.GetState() == PvState.Playing, "the start", seconds: 10);
         Own.autoGuideController.StopNodeForced();
 
-        // They come for the lamp, and whoever belongs to it is no prey.
+        // They come for the lamp, and its friends are no prey.
         Until(() => Scenes.FindComponents<CountPanel>().Exists(panel => panel._countLabel.Value == "The flat lamp 100%"), "how the lamp is", seconds: 10);
         Until(() => OnServer!.Field.Monsters.Any(monster => Vector3.Distance(monster.Position, Lamp(OnServer).Position) is > 0.1f and < 3), "guests at the lamp", seconds: 40);
         Until(() => Lamp(OnServer!).HpPercent < 100, "a blow at the lamp", seconds: 40);

@@ -50,7 +50,7 @@ public sealed class RoomJourneyTests : FieldJourney
         Assert.Equal((9, 9), friend.Heard<DungeonEnemyRest>() is [.., var rest] ? (rest.remainingCount, rest.maxCount) : default);
         Until(() => SceneManager.mobManager.spownMonsterList.Count > 0, "a monster", seconds: 10);
 
-        // Whoever loses the connection in the middle of it comes back in.
+        // After losing the connection in the middle of it one comes back in.
         friend.ComeBack();
         Assert.Equal(Loom, friend.Entry.inFieldNumber);
         Defeat();
@@ -86,7 +86,7 @@ public sealed class RoomJourneyTests : FieldJourney
         Until(() => Net.channelFieldNo == end && IsPlaying, "the boss", seconds: 30);
         var boss = Assert.Single(OnServer!.Field.Monsters);
 
-        // Whoever comes later finds the same fight.
+        // Players who come later find the same fight.
         var friend = Invite("Suli");
         Server.Characters.Find(friend.No)!.Quests[looseEnd] = new int[3];
         Assert.Equal(MapApiResult.PACKET_RES_OK,

@@ -1,6 +1,6 @@
 using GELM;
 
-/// <summary>Two players become friends, whoever asks, and part again.</summary>
+/// <summary>Two players become friends, asked by either of them, and part again.</summary>
 public sealed class FriendJourneyTests : FieldJourney
 {
     public FriendJourneyTests() => EnterField();

@@ -70,7 +70,7 @@ public sealed class PartyJourneyTests : FieldJourney
         Until(() => Party.memberInfoS.Length == 0, "solitude", seconds: 5);
         Leave();
 
-        // The other way round: whoever is asked finds the question, and agrees.
+        // The other way round: the question is found, and answered with yes.
         suli.Send(new PartyInviteAskRequest(Own.playerNo, "Come along!"));
         Until(() => FriendManager.m_inst!.GetApplyList(FriendManager.ApplyKind.Party).Count == 1, "a question", seconds: 5);
         Until(() => IsFree, "the field", seconds: 5);
@@ -145,7 +145,7 @@ public sealed class PartyJourneyTests : FieldJourney
         Choose<Button>("Show it");
         Until(() => suli.Heard<EmotionResponsePacket>().Exists(gesture => gesture.emotion_no == dance.emotion_no), "a dance", seconds: 5);
 
-        // Whoever dances can do something else at once.
+        // While dancing one can do something else at once.
         Until(() => Own is { isEmotioning: true }, "the dance", seconds: 5);
         MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.EMOTION);
         Window<EmotionMenuContentView>();

@@ -45,7 +45,7 @@ public sealed class BoardTests : IDisposable
 
         running.Now += TimeSpan.FromDays(7);
         StartAgain();
-        // The second one cannot be paid yet. Whoever has his prize does not get another one.
+        // The second one cannot be paid yet. No prize is paid twice.
         var usual = pay;
         pay = place => (place.Owner == 1 ? throw new InvalidOperationException("Later.") : usual)(place);
         Pass();

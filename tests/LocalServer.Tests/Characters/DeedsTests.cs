@@ -203,7 +203,7 @@ public sealed class DeedsTests : TownTest
         Assert.Equal((GAMEAPIRESULT_OK, 3, false), (Cut(wave), Count(shortCut), Clears()[wave]));
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Cut(wave));
 
-        // Whoever has done half of it pays half.
+        // Half of it done costs half.
         Deeds.Note(Player, AchieveType.EmotionPlay, 5, 5);
         Assert.Equal((GAMEAPIRESULT_OK, 2), (Cut(dance), Count(shortCut)));
 

@@ -57,7 +57,7 @@ public sealed class IdentityTests : IDisposable
         Assert.Equal((GAMEAPIRESULT_OK, 1 - before), (body.result, body.gender));
         Assert.Equal(GAMEAPIRESULT_NO_SUCH_ITEMSTACK, peer.Ask<ChrGenderChangeResponse>(new ChrGenderChangeRequestPacket(mirror)).result);
         Assert.Equal(1 - before, Player.Character.Sex);
-        // Whoever stands near by meets the new body.
+        // Players near by meet the new body.
         other.Wait<MobfieldOutResponse>(gone => gone.seatId == peer.Entry.inSeatNumber);
     }
 

@@ -182,7 +182,7 @@ public sealed class ScoreEventTests : IDisposable
         Pass(1, [peer, .. others]);
     }
 
-    // Whoever says nothing for long loses his line.
+    // A silent client loses its line.
     void Pass(int seconds, params Peer[] peers)
     {
         for (var i = 0; i < 10 * seconds; i++)

@@ -166,12 +166,12 @@ public sealed class MemberTests : GuildTest
         Of("Bram").Wait<CommandPacket>(news => news.command == "guild_name_update");
         Assert.False(Of("Bram").Ask<GuildApplicationGetRespons>(new GuildApplicationGetRequest(0)).last_result);
 
-        // Nor does whoever is blocked by somebody who could take him in.
+        // Nor does a player who is blocked by somebody who could take him in.
         Assert.Equal(GAMEAPIRESULT_OK, Apply("Bram"));
         Assert.Equal(GAMEAPIRESULT_OK, Of("Rowan").Ask<BlackListChangeResponsePacket>(new BlackListChangeRequest(No("Bram"), true)).result);
         Assert.False(Of("Bram").Ask<GuildApplicationGetRespons>(new GuildApplicationGetRequest(0)).last_result);
 
-        // Whoever founds a guild of his own waits for no other.
+        // Founding a guild ends the wait for another one.
         Assert.Equal(GAMEAPIRESULT_OK, Apply("Ilka"));
         Assert.Equal(GAMEAPIRESULT_OK, Found("Ilka", "Kites"));
         Assert.Empty(Of("Rowan").Ask<GuildApplicationListRespons>(new GuildApplicationListRequest(0)).infoS!);

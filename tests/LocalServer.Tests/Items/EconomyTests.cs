@@ -61,7 +61,7 @@ public sealed class EconomyTests : IDisposable
                 .SelectMany(box => Tables.gameGachaPrizeData.Find(box, running.Server.EventTime.Now)).Select(prize => new Way(prize.item, [])),
             new Way(Tables.constData.petCrystalItemNo, []),
             new Way(Royals.PotLid, []),
-            // Nobody has an aura in his bag: it lies around monsters, and around whoever has reached the highest level.
+            // Nobody has an aura in his bag: it lies around monsters, and around characters of the highest level.
             .. Tables.monsterData.values.Select(monster => new Way(monster.aura_id, [])),
             new Way(new AvatarDisplay().aura_id_org, []),
             // What only names the bonus of a deed.

@@ -3,7 +3,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Whoever lacks the level, the money, the materials or the thing itself gets nothing, and loses nothing.</summary>
+/// <summary>Without the level, the money, the materials or the thing itself nothing is gained, and nothing lost.</summary>
 public sealed class RefusedGrowthTests : TownTest
 {
     const int Thread = 4030011, Thimble = 4010061, LampDust = 4010031, KiteTail = 4010071, RiftStone = 4030021, Crystal = 4030031, NightThread = 4030051, Echo = 4030061,

@@ -39,12 +39,12 @@ public sealed class VisitTests : TownTest
         Assert.Equal(GAMEAPIRESULT_OK, Check(friend));
         Assert.Equal(GAMEAPIRESULT_MYROOM_FRIEND_EMPTY, Check(stranger));
 
-        // Whoever names a field goes nowhere without being asked in, least of all to where the owner furnishes.
+        // Naming a field leads nowhere without an invitation, least of all to where the owner furnishes.
         foreach (var field in (int[])[Room, Edit, Room + 2])
             Assert.NotNull(stranger.Ask<PortalTouchResposePacket>(new CommandRequestPacket("mapchange", field, 0, 0, 0, 0, Owner.No)));
         Assert.Equal(Room, GoIn(friend).inFieldNumber);
 
-        // The client of whoever logs in anew would not know whose room it is.
+        // After a new login the client would not know whose room it is.
         Assert.Equal(Town, friend.Enter().inFieldNumber);
         GoIn(friend);
         Running.Server.Presence.Leave(Owner);

@@ -67,7 +67,7 @@ public sealed class DefenceTests(ITestOutputHelper output) : IDisposable
         return rowan;
     }
 
-    // Whoever is nearest to the lamp comes first, and gets what is ready and reaches him.
+    // The one nearest to the lamp comes first, and gets what is ready and reaches him.
     void Defend(Fighter fighter, Arms arms, List<Attack> attacks, Dictionary<int, double> ready)
     {
         var player = fighter.OnServer;

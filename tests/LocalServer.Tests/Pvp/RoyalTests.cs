@@ -147,7 +147,7 @@ public sealed class RoyalTests : IDisposable
         return fighter;
     }
 
-    // Whoever says nothing for long loses his line.
+    // A silent client loses its line.
     void Pass(int seconds, params Fighter[] fighters)
     {
         for (var i = 0; i < 10 * seconds; i++)

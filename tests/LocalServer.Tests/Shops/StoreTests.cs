@@ -17,7 +17,7 @@ public sealed class StoreTests : TownTest
         var (receipt, signature) = Buy(Pack);
         Crash();
         Assert.Equal(0, Account.BoughtCoins);
-        // Whoever presses again has paid already.
+        // Pressing again costs nothing: it is paid already.
         Assert.Equal(receipt, Buy(Pack).receipt);
         var waiting = Assert.Single(Purchases());
         Assert.Equal((receipt, signature), waiting);

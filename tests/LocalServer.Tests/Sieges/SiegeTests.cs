@@ -96,7 +96,7 @@ public sealed class SiegeTests : GuildTest
         Assert.Equal(700, guild.Points);
         Assert.Contains(battle.Field.Monsters, monster => monster.Kind.monster_no == 901);
 
-        // Whoever falls wakes up in the camp.
+        // After a fall one wakes up in the camp.
         Wounds.Strike(PlayerOf("Rowan"), PlayerOf("Suli"), PlayerOf("Suli").MaxHp);
         Assert.Equal(GAMEAPIRESULT_OK, Of("Suli").Ask<MobfieldDeadReturnResponse>(new MobfieldDeadReturnRequest(true)).result);
         Of("Suli").Enter();

@@ -161,7 +161,7 @@ public sealed class SkillBattleTests : IDisposable
         return peer;
     }
 
-    // Whoever says nothing for long loses his line.
+    // A silent client loses its line.
     void Pass(int seconds, params Peer[] peers)
     {
         for (var i = 0; i < 10 * seconds; i++)

@@ -49,7 +49,7 @@ public sealed class ContestTests : IDisposable
         Assert.True(mirel.Ask<AvatarNiceIsVoteCheckResponse>(new AvatarNiceIsVoteCheckRequest(suliNo)).isVote);
         Assert.False(mirel.Ask<AvatarNiceIsVoteCheckResponse>(new AvatarNiceIsVoteCheckRequest(rowanNo)).isVote);
 
-        // Whoever comes again in something else keeps them.
+        // Entering again with another costume keeps them.
         var player = running.Server.World.Find(rowanNo)!;
         player.Bag.Add(running.Server.Tables.itemData.Find(Coat)!, 1);
         var coat = running.Server.Items.In((int)InventoryType.BAG, player.Character).Find(item => item.No == Coat)!.Uid;

@@ -75,7 +75,7 @@ public sealed class TournamentStageTests : IDisposable
         SetClock(Monday + 1, hour: 18);
         var room = Make(suli)!;
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Reserve(rowan, room));
-        // Whoever only looks on has no side.
+        // Spectators have no side.
         rowan.Go(room);
         Assert.Equal(GameConstants.TeamType.Empty, rowan.OnServer.Side);
     }

@@ -146,7 +146,7 @@ public sealed class BattleTests : IDisposable
         rowan.Step();
     }
 
-    // The client of whoever is hit reports it.
+    // The client of the one that is hit reports it.
     void Strike()
     {
         rowan.Invoke(Blow, suli.Position);

@@ -41,7 +41,7 @@ public sealed class Fighter : IDisposable
     public double Clumsiness { get; init; }
     public double Nimbleness { get; init; }
 
-    /// <summary>Whether it leaves its place for that. In a long fight the server hits whoever stands still and reports no blow.</summary>
+    /// <summary>Whether it leaves its place for that. In a long fight the server hits players who stand still and report no blow.</summary>
     public bool StepsAside { get; init; }
 
     /// <summary>Whether it stands in each blow and reports none.</summary>
@@ -174,7 +174,7 @@ public sealed class Fighter : IDisposable
         Hunter = null;
         monsters.Clear();
         threats.Clear();
-        // Whoever fell on the way has got up meanwhile.
+        // After a fall on the way it has got up meanwhile.
         Take(Peer.Ask<ChrStatResponsePacket>(new ChrStatRequestPacket()));
         Step();
     }

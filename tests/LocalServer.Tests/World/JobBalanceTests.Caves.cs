@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-// Whoever waits at the end of a cave: one good player of its level beats it, or two who are younger.
+// The bosses of the caves: one good player of their level beats them, or two who are younger.
 public sealed partial class JobBalanceTests
 {
     const int Grandmother = 9;

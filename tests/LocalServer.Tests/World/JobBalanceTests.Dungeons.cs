@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-// Whoever waits on the last floor of a dungeon, for one player or for four.
+// The bosses on the last floors of dungeons, for one player or for four.
 public sealed partial class JobBalanceTests
 {
     const int Cellar = 30303, BigButtonhole = 2110;

@@ -34,7 +34,7 @@ public sealed partial class JobBalanceTests(ITestOutputHelper output)
         var results = Lines.Select(line => Hunt(line, line.Jobs[stage], level, field, [easier, harder])).ToArray();
         var usual = results.Average(result => result.seconds);
         Assert.All(results, result => Assert.InRange(result.seconds / usual, 0.75, 1.25));
-        // Whoever strikes from afar is hit less; nobody is hurt badly.
+        // Striking from afar means being hit less; nobody is hurt badly.
         Assert.All(results, result => Assert.InRange(result.wounds, 0, 0.15));
     }
 

@@ -16,7 +16,7 @@ public sealed class KilnTests : IDisposable
         running.Dispose();
     }
 
-    // The walls are nine metres high: whoever stands up there is out of reach.
+    // The walls are nine metres high: up there one is out of reach.
     [Theory]
     [InlineData(Kiln)]
     [InlineData(Spool)]

@@ -100,7 +100,7 @@ public sealed class LearningTests : TownTest
         Running.Now += TimeSpan.FromHours(1);
         Assert.Equal(GAMEAPIRESULT_OK, Switch(WarmSkin, isOn: true));
 
-        // Whoever becomes something else has no use for it.
+        // With another job there is no use for it.
         Rowan.Job = Stormblade;
         Wait(6);
         Assert.Equal((false, 0f), (Charge().enable, Player.Bonuses.addDefRate));

@@ -124,7 +124,7 @@ public sealed class Shape
         return (least > 0 ? least * _trust : least, MathF.Max(MostInBall(middle, radius), AtLeast(middle) + radius));
     }
 
-    /// <summary>The same for whoever asks only for distances in a ball around a point: without the stretches of a path that are never nearest there.</summary>
+    /// <summary>The same for distances in a ball around a point only: without the stretches of a path that are never nearest there.</summary>
     public Shape Near(Vector3 middle, float radius)
     {
         if (Kind != ShapeKind.Path || _endOfWays - _firstWay < 2)

@@ -54,7 +54,7 @@ public sealed partial class Chamber
         Beam(sketch, new(0, (top + ridge) / 2, z), new(thick, (ridge - top) / 2, thick), Timber);
     }
 
-    // Its sides lean, so that it is not seen from above, where it would lie before whoever stands below.
+    // Its sides lean, so that it is not seen from above, where it would hide the players below.
     void DrawBeam(Sketch sketch, float z, float bottom, float half)
     {
         var high = width * 0.015f;

@@ -13,7 +13,7 @@ public sealed partial class ModelReader
     readonly Action<TextFault> _report;
     readonly int _depth;
 
-    /// <summary>Colours that whoever uses this file has chosen.</summary>
+    /// <summary>Colours that the file using this one has chosen.</summary>
     readonly Dictionary<string, Paint> _given;
     readonly Dictionary<string, Paint> _colors;
     readonly Dictionary<string, ClayPart> _parts = [];
@@ -95,7 +95,7 @@ public sealed partial class ModelReader
                 break;
             case "size":
                 var size = line.Positive("The size");
-                // Whoever uses another model says himself how large all of it is.
+                // The file that uses another model sets the size of all of it.
                 if (_depth == 0)
                     _plan.Size = size;
                 break;

@@ -23,7 +23,7 @@ public sealed class Chord
         return bass is null ? null : new() { _root = root, _bass = bass.Value, _tones = tones };
     }
 
-    /// <summary>The pitch that a letter has when it is written as if this chord were C. The lowest C is the bass of whoever has one.</summary>
+    /// <summary>The pitch that a letter has when it is written as if this chord were C. For an instrument with a bass, the lowest C is the bass.</summary>
     public int Pitch(int letter, int octave, int accidental, Key key, bool hasBass)
     {
         if (hasBass && letter == 0 && octave <= 0)

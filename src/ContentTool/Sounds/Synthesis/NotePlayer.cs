@@ -113,7 +113,7 @@ public sealed class NotePlayer
 
     float Cutoff(float time, float hertz)
     {
-        // Whoever plays louder sounds brighter.
+        // Louder notes sound brighter.
         var cutoff = _layer.FollowsPitch ? _layer.Cutoff * hertz * (0.4f + 0.75f * _velocity) : _layer.Cutoff;
         var octaves = _drift * _layer.WanderDepth;
         if (_layer.Sweep != 0)

@@ -26,7 +26,7 @@ public sealed partial class ParticleSystem
         _time += delta;
         if (_time < 0)
             return;
-        // Whoever switched it on has placed it by now.
+        // By now the code that switched it on has placed it.
         if (!_hasBegun)
             Emit(Burst);
         _hasBegun = true;

@@ -35,7 +35,7 @@ public sealed class Cover
     /// <summary>Tells that it hides somebody in this frame.</summary>
     public void Hides() => _hidesUntil = Clock.Now + Lasting;
 
-    /// <summary>Tells that it hides a part of somebody in this frame: of whoever stays there, it hides too much.</summary>
+    /// <summary>Tells that it hides a part of a character in this frame. When the character stays there, that is too much.</summary>
     internal void StandsBefore()
     {
         if (Clock.Now > _beforeLast + Lasting)

@@ -61,7 +61,7 @@ public static class AutoQuality
         }
     }
 
-    /// <summary>What a frame may take, in seconds. Whoever waits for a slower display cannot be quicker than that.</summary>
+    /// <summary>What a frame may take, in seconds. With a slower display it cannot be quicker than that.</summary>
     static double Longest => Math.Max(1 / 59.0, Screen.Main.VerticalSync ? 1.02 / Screen.Main.RefreshRate : 0);
 
     /// <summary>Begins with the best that such a machine may reach.</summary>

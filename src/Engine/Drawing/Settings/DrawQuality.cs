@@ -35,6 +35,6 @@ public sealed record DrawQuality(string Name)
     /// <summary>The same picture with fewer corners and samples: for drawing without a graphics card.</summary>
     public static readonly DrawQuality Plain = new("plain") { ShadowMap = 1024, Outlines = true, Softens = true, Detail = 0.5f };
 
-    /// <summary>With round shadows only, for whoever wants no more.</summary>
+    /// <summary>With round shadows only.</summary>
     public static readonly DrawQuality Low = Plain with { Name = "low", ShadowMap = 0, Detail = 0.35f };
 }

@@ -12,7 +12,7 @@ sealed class SightLine
 
     const float HalfWidth = 0.28f, HalfHeight = 0.45f;
 
-    /// <summary>Posts hide less of the body, and of whoever walks on only for a moment.</summary>
+    /// <summary>Posts hide less of the body, and hide a walking character only for a moment.</summary>
     const int Most = 3;
 
     /// <summary>The points by which is judged how much of the picture a thing takes, and how many of them are too much for one before the body.

@@ -35,7 +35,7 @@ static class ViewBuilder
         Seen.HasShadows = hasShadows;
         Seen.KeepsShadows = view.KeepsShadows;
         Seen.Shadow = hasShadows ? new(view.Light.ToShadow) : default;
-        // Whoever is looked at in a window stands there alone.
+        // A model in a window stands there alone.
         var detail = camera.Target is null ? quality.Detail : 1;
         Seen.Reach = MathF.Sqrt(detail);
         Seen.DistanceFactor = camera.IsOrthographic ? 0 : Projections.Slope(camera.FieldOfView) / UsualSlope / detail;

@@ -8,10 +8,10 @@ public sealed class FoesTests : FightTest
     [InlineData("near: 0 2 | far: 0 4", "near")]
     [InlineData("behind: 0 -2", "")]
     [InlineData("beside: 2 -0.1", "beside")]
-    // Whoever attacks comes first, from wherever.
+    // Attackers come first, from everywhere.
     [InlineData("stranger: 0 2 | attacker: 0 -4 attacks", "attacker")]
     [InlineData("near: 0 -2 attacks | far: 0 4 attacks", "near")]
-    // Whoever is marked before everybody else, but nobody runs away from one who strikes.
+    // Marked monsters come before all others, but nobody runs away from one that strikes.
     [InlineData("marked: 2 4 marked | attacker: 0 1.5 attacks", "marked")]
     [InlineData("marked: 0 9 marked | attacker: 0 -1.5 attacks", "attacker")]
     [InlineData("marked: 0 9 marked | stranger: 0 2", "marked")]

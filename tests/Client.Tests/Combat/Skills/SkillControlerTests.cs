@@ -65,7 +65,7 @@ public sealed class SkillControlerTests : FightTest
         Assert.Empty(Sent<InvokeSkillRequestPacket>());
     }
 
-    // The first is the nearer one. Skills from above look for whoever is straight ahead.
+    // The first is the nearer one. Skills from above look for what is straight ahead.
     [Theory]
     [InlineData(SkillElement.SKILL_TYPE_NORMAL, 0, 0, 3, 0, 0, 4, 1)]
     [InlineData(SkillElement.SKILL_TYPE_NORMAL, 0, 0, -2, 0, 0, 4, 2)]

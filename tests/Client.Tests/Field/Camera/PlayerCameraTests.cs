@@ -67,7 +67,7 @@ public sealed class PlayerCameraTests : CameraTest
     }
 
     [Theory]
-    // Whoever looks at the player from ahead is seen already; the face of all others is turned to, past the player's shoulder.
+    // A person who looks at the player from ahead is seen already. To the face of all others the camera turns, past the player's shoulder.
     [InlineData(20, 0)]
     [InlineData(170, 135)]
     [InlineData(-90, -55)]
@@ -83,7 +83,7 @@ public sealed class PlayerCameraTests : CameraTest
     // It comes nearer before a wall, but neither into the player's back nor above its head: what is left between fades.
     [InlineData(-7, 1, 6, 7.5f)]
     [InlineData(-1.5f, 4, 4.9f, 5.1f)]
-    // Whoever has just walked around a pillar is seen through it.
+    // After a walk around a pillar the character is seen through it.
     [InlineData(-1, 2, 12, 13)]
     public void ComesNearerBeforeWallsAndNotTooNear(float front, float depth, float nearest, float farthest)
     {

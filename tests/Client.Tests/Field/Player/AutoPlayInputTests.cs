@@ -46,7 +46,7 @@ public sealed class AutoPlayInputTests : PlayerTest
         pilot.skill = null;
         Play(1);
 
-        // The camera has turned after whoever is led.
+        // The camera has turned after the character, which is led.
         Assert.InRange(Camera.Main!.Transform.WorldAngles.Y, 10, 90);
         own.playerCamera.Reposition(Quaternion.Identity);
         var place = own.Transform.Position;

@@ -1,4 +1,4 @@
-/// <summary>Whoever goes about as a monster has the bar of that monster, and gets its own back.</summary>
+/// <summary>A character in the shape of a monster has the bar of that monster, and gets its own back.</summary>
 public sealed class PlayerTransformationTests : PlayerTest
 {
     const int Sheep = 3, Bar = 4;

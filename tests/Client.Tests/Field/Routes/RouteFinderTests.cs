@@ -44,7 +44,7 @@ public sealed class RouteFinderTests : FieldTest
         Assert.Contains(way, corner => MathF.Abs(corner.X) > 3);
     }
 
-    // Whoever comes out of the last hall of a cave does not look behind himself for the way back.
+    // After the last hall of a cave nobody looks behind for the way back.
     [Fact]
     public void TakesALinkThatBeginsOnTheOtherSide()
     {

@@ -77,7 +77,7 @@ public class LessonTests : HudTest
             Tap(KeyCode.Escape);
         else if (how == "press beside it")
         {
-            // Whoever clicked through a talk has not seen the hand yet.
+            // After clicking through a talk, the hand has not been seen yet.
             Click(new Vector2(900, 500));
             Assert.True(UIGuideModalFinger.isShowGuide);
             Step(60);
@@ -227,7 +227,7 @@ public class LessonTests : HudTest
         Lessons.StartTutorial(words);
         Assert.Same(words, Lessons.currentTutorialTask?.actionElement);
         Lessons.AbortTutorial();
-        // Nor is whoever has found out alone, when the next level brings more.
+        // Nor is a player who has found out alone, when the next level brings more.
         Lessons.MarkLearned(ActionType.StatusUp);
         Lessons.StartTutorial(words);
         Assert.Null(Lessons.currentTutorialTask);

@@ -121,7 +121,7 @@ public sealed partial class Traveller
         Reckon();
     }
 
-    /// <summary>How many of a thing somebody may still want: whoever gave a quest, the next job, a skill, a pet, or a workshop.</summary>
+    /// <summary>How many of a thing are still needed: for a quest, the next job, a skill, a pet, or a workshop.</summary>
     int Needed(int item) => Ribbons.Concat(Timber).Where(need => need.no == item).Sum(need => need.count)
         + Math.Max(Tables.questData.FindAll(quest => !IsDone(quest.questId) && quest.showLvRange.minValue <= Level + 2).SelectMany(quest => quest.targetItems)
             .Where(target => target.itemNo == item).Sum(target => target.count),

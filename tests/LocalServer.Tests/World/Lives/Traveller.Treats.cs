@@ -18,7 +18,7 @@ public sealed partial class Traveller
     IEnumerable<ItemElement> TreatsOf(NPCElement keeper) => keeper.shopNos.SelectMany(Tables.shopItemData.Find).Select(no => Tables.itemData.Find(no)!)
         .Where(kind => IsForPleasure(kind) && kind.gettingExpirationMinits == 0 && kind.equipLv <= Level && !treats.Contains(kind.itemNo) && IsTreat(kind.buyPrice));
 
-    // Whoever has all that is useful spends his whole purse on what is not.
+    // With all useful things bought, the whole purse goes into treats.
     bool IsTreat(long price) => IsPractised ? price > Trifle && price + Fare <= Character.Money : price > SmallChange * Character.Money && price + Fare <= Most * Character.Money;
 
     /// <summary>Buys the best thing that it can afford, and one at a time: the others are for later.</summary>
@@ -120,7 +120,7 @@ public sealed partial class Traveller
             fighter.Peer.Ask<PetFeedResponse>(new PetFeedRequest(pet.Uid, meal));
     }
 
-    /// <summary>Lets its pet grow up, and fetches what that takes from whoever exchanges things here.</summary>
+    /// <summary>Lets its pet grow up, and exchanges things here for what that takes.</summary>
     void RaisePet(int town)
     {
         if (Companion is not var (pet, kind) || pet.Level < kind.max_lv || kind.evo_cost + Fare > Character.Money

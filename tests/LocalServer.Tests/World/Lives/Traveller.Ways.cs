@@ -29,7 +29,7 @@ public sealed partial class Traveller
         return true;
     }
 
-    /// <summary>Walks somewhere, and fights whoever is at its heels; false when it fell on the way.</summary>
+    /// <summary>Walks somewhere, and fights those at its heels; false when it fell on the way.</summary>
     bool GoTo(Vector3 place, float near = 1)
     {
         if (IsPractised)
