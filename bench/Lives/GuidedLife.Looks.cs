@@ -47,7 +47,7 @@ public sealed partial class GuidedLife
         }
     }
 
-    /// <summary>What each skill takes from those whom it is for, in percent of their life for each second that it lasts.</summary>
+    /// <summary>What each skill takes from its targets, in percent of their life for each second that it lasts.</summary>
     void WatchBlows()
     {
         var foe = Guide.SimulateInputSkillTarget is { IsMob: true } target ? target : _foe;

@@ -164,7 +164,7 @@ public sealed unsafe class SdlWindow : Screen, IDisposable
 
     void StartVideo(bool offscreen)
     {
-        // Fingers and mouse stay apart: who reads both would otherwise count every touch twice.
+        // Fingers and mouse stay apart. Otherwise code that reads both would count every touch twice.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
 

@@ -39,7 +39,7 @@ WorldLock world;
 Server server;
 try
 {
-    // Another game's server may run this world already. Both play there, and who stays longer goes on with it at the same address.
+    // Another game's server may run this world already. Then both play there, and the one that stays longer goes on with it at the same address.
     var edition = GameVersion.EditionOf(options.Content);
     WorldPlace? other = null;
     IDisposable? guest = null;

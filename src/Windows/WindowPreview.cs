@@ -101,7 +101,7 @@ public sealed class WindowPreview : Component
             control.OnPointerDown(pointer);
     }
 
-    // What windows show that are empty without a game around them stands beside them.
+    // Samples for windows that are empty without a game around them stand beside those windows.
 
     static readonly Dictionary<string, Func<Component>> Openers = [];
     static readonly List<Action<SceneObject>> Fillers = [];

@@ -131,7 +131,7 @@ public class AutoGuidePlayerController : AutoGuideController
         _ => false,
     };
 
-    // Who lets the character play does not look into the bag, and hears in time that it fills.
+    // While the character plays by itself the player does not look into the bag, and is told in time that it fills.
 
     const double LooksEvery = 60;
     const int LittleRoom = 10, HeavyPercent = 90;

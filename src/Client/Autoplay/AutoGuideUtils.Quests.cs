@@ -24,7 +24,7 @@ public static partial class AutoGuideUtils
     public static GuidePrey? FindRuler(QuestInfo quest, int fieldNo) => quest is { acceptStatus: AcceptStatus.Accept, isWaitReport: false }
         && GuidePrey.Find(quest, fieldNo, kind => !IsRuler(kind)) is null ? GuidePrey.Find(quest, fieldNo, IsBeatable) : null;
 
-    /// <summary>Whether a quest wants only monsters for whom the character has to grow first.</summary>
+    /// <summary>Whether a quest wants only monsters that are still too strong for the character.</summary>
     public static bool IsTooStrong(QuestInfo quest)
     {
         var here = SceneManager.inst.currentField?.field_no ?? 0;

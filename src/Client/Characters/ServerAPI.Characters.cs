@@ -48,7 +48,7 @@ public static partial class ServerAPI
                 if ((ServerApiResult)(reply.Arguments.TryInt(0) ?? 0) is not ServerApiResult.GAMEAPIRESULT_OK and var failure)
                     result = failure;
             }, new CommandRequestPacket(word, itemNo, 1, ignoreLock), count, reply => reply.command == word);
-            // What was never answered was perhaps never used.
+            // A request without any answer may not have been carried out.
             if (answers < count && result == ServerApiResult.GAMEAPIRESULT_OK)
                 result = ServerApiResult.GAMEAPIRESULT_FAIL;
             dest?.Invoke(result);

@@ -32,7 +32,7 @@ public static class PopupMessageExec
         && Parse(element.endDate, element.endTime) is { } end && end >= serverTime
         && IsElapsedDisplayableTime(element.id, serverTime, start, end);
 
-    /// <summary>Whether it is the time of day for it, and it was not seen today. What would go past midnight is never told.</summary>
+    /// <summary>Whether it is the time of day for it, and it was not seen today. A time that goes past midnight never comes.</summary>
     public static bool IsElapsedDisplayableTime(int id, DateTime serverTime, DateTime start, DateTime end)
     {
         var from = serverTime.Date + start.TimeOfDay;

@@ -24,7 +24,7 @@ public partial class CommonApi
         bool request_login, bool request_ability) =>
         GetGuildInfoStart(reply => dst(reply.info, reply.member_infoS!), guild_no, include_member, request_login, request_ability);
 
-    /// <summary>The same with the whole reply. Who does not know the number of the own guild takes the first one.</summary>
+    /// <summary>The same with the whole reply. Without the number of the own guild, use the first one.</summary>
     public static TaskHandle GetGuildInfoStart(Action<GuildInfoGetRespons> dst, int guild_no, bool include_member, bool request_login, bool request_ability)
     {
         var asked = guild_no > 0 ? guild_no : PlayerController.inst.guildNo;

@@ -18,7 +18,7 @@ public sealed class MyRoomEditManager : RoomTools
     public MyRoomTypeElement? roomTypeElement { get; private set; }
     public int room_size => roomTypeElement?.room_size_id ?? 0;
 
-    /// <summary>Who has changed his room and neither published that nor given it up: after a broken connection he goes on there.</summary>
+    /// <summary>The player whose changed room was neither published nor given up. After a broken connection the player goes on there.</summary>
     public int unpublished_of { get; set; }
 
     public static MyRoomEditManager GetInstance() => static_instance ??= new();

@@ -34,7 +34,7 @@ public static class ScreenResolution
         }
     }
 
-    /// <summary>The safe area in whole pixels of the device. What lies in it is never drawn smaller.</summary>
+    /// <summary>The safe area in whole pixels of the device. Its content is never drawn smaller.</summary>
     public static Vector4 safeAreaDeviceScreen => Vector4.Round(safeArea, MidpointRounding.ToEven);
 
     static (int Width, int Height) Device => _device ??= Screen.Main.Display;

@@ -52,7 +52,7 @@ public static class MapPicture
                 var q = ToPicture(b.Position);
                 var r = ToPicture(c.Position);
                 var area = (q.X - p.X) * (r.Z - p.Z) - (q.Z - p.Z) * (r.X - p.X);
-                // What looks down is never seen from above.
+                // Faces that look down are never seen from above.
                 if (MathF.Abs(area) < 1e-4f || a.Normal.Y < 0 && b.Normal.Y < 0)
                     continue;
                 var color = new Vector3(a.Color & 255, a.Color >> 8 & 255, a.Color >> 16 & 255) / 255;

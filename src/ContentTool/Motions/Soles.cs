@@ -17,7 +17,7 @@ static class Soles
 
     public static bool Has(Bones bones) => bones.Find(Hips) >= 0 && Array.TrueForAll(Feet, foot => bones.Find(foot) >= 0);
 
-    /// <summary>Moves of the hips with which the lower foot does so. What the hips of somebody who stands rise by is a jump and stays.</summary>
+    /// <summary>Moves of the hips with which the lower foot does so. When a standing body's hips rise, that is a jump and stays.</summary>
     public static Vector3[] PutDown(Bones bones, Quaternion[][] turns, Vector3[] hips, Footing footing)
     {
         var moves = new Vector3[turns[0].Length];

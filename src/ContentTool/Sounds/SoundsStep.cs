@@ -40,7 +40,7 @@ public sealed class SoundsStep : IContentStep
             var (left, right) = Studio.Record(score);
             if (score.Kind == ScoreKind.Effect)
                 return WaveWriter.Write(Middle(left, right), Studio.Rate);
-            // What is heard from a place has no sides of its own; packed, a second channel that is the same takes no room.
+            // A sound with a place has no sides of its own. Packed, a second channel that is the same takes no room.
             if (score.Kind == ScoreKind.Surround)
                 left = right = Middle(left, right);
             return VorbisWriter.WriteLoop(left, right, Studio.Rate);

@@ -52,7 +52,7 @@ public static class Shaders
     static readonly Shader Foliage = new("world", "FOLIAGE SWAY") { IsTwoSided = true, GivesWay = true };
     static readonly Shader Effect = new("effect", Queue: 3000) { Blend = Blend.Alpha, IsTwoSided = true, WritesDepth = false, CastsShadow = false };
 
-    // What lies behind everything comes last of what is solid: most of it is hidden by then.
+    // The background comes last of all that is solid: most of it is hidden by then.
     static readonly Dictionary<string, Shader> Known = new()
     {
         ["Character"] = new("world", "CHARACTER") { HasOutline = true, IsBody = true },

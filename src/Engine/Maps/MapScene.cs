@@ -57,10 +57,10 @@ public sealed class MapScene : EngineObject
     public SceneObject Create()
     {
         var root = new SceneObject(Name, isActive: false);
-        // Who lights bodies by hand looks for the turn of this object.
+        // Code that lights bodies by itself looks for the turn of this object.
         new SceneObject("main light", root).Transform.LocalRotation = Angles.Look(-Daylight.Direction);
         var materials = new Dictionary<string, Material>();
-        // What a model is made of lies at one place.
+        // The meshes of one model lie at one place.
         var covers = new Dictionary<Vector3, Cover>();
         foreach (var thing in Things)
         {

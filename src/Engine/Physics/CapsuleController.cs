@@ -130,7 +130,7 @@ public sealed class CapsuleController : Component
                 _near.Clear();
                 var middle = feet + new Vector3(0, up, 0);
                 collider.FindNear(middle, Radius, _near);
-                // Who has got clear of the nearest face does not catch on the edges where it meets the next.
+                // A body that has got clear of the nearest face does not catch on the edges where it meets the next.
                 while (_near.Count > 0)
                     isPushed |= PushOut(ref feet, up, collider, TakeNearest(middle));
             }

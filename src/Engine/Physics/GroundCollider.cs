@@ -40,7 +40,7 @@ public sealed class GroundCollider : Collider
         var row = Math.Clamp((int)at.Z, 0, Heights.Rows - 2);
         var right = direction.X >= 0 ? 1 : -1;
         var up = direction.Z >= 0 ? 1 : -1;
-        // Who goes straight down stays in his cell, even on its border.
+        // A ray straight down stays in its cell, even on the border.
         var across = direction.X == 0 ? float.MaxValue : (column + (right + 1) / 2 - beam.Origin.X) * beam.Inverse.X;
         var along = direction.Z == 0 ? float.MaxValue : (row + (up + 1) / 2 - beam.Origin.Z) * beam.Inverse.Z;
         var world = new Beam(origin, direction);

@@ -25,7 +25,7 @@ public sealed class GameServer : IDisposable
     public int Port { get; }
     public bool HasSessions => sessions.Count > 0;
 
-    /// <summary>Lets clients in. Who finds it open finds all else ready, too.</summary>
+    /// <summary>Lets clients in. From now on everything else is ready, too.</summary>
     public void Open() => listener.Listen();
 
     /// <summary>Whether nobody else listens there.</summary>
@@ -99,7 +99,7 @@ public sealed class GameServer : IDisposable
         }
     }
 
-    // Who says nothing keeps nobody out.
+    // A silent client keeps nobody out.
     void Welcome(Socket connection)
     {
         if (sessions.Count >= MostSessions)

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>Finds who answers a message. What nobody does gets a general answer, so that no client waits for ever.</summary>
+/// <summary>Finds the feature that answers a message. Messages without one get a general answer, so that no client waits for ever.</summary>
 public sealed class Requests
 {
     readonly Dictionary<Type, (bool forStrangers, Action<Session, RequestPacket> run)> answers = [];

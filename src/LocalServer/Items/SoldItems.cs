@@ -26,7 +26,7 @@ public sealed class SoldItems : Feature
         });
     }
 
-    /// <summary>Takes some of a pile. What is sold as a whole stays the same thing, with all that it has become.</summary>
+    /// <summary>Takes some of a pile. A whole pile stays the same thing, with all that it has become.</summary>
     public static void Keep(Player player, Item item, int count, long price)
     {
         var server = player.Session.Server;

@@ -78,7 +78,7 @@ public sealed class HomeWorkshop : Feature
         return GAMEAPIRESULT_OK;
     }
 
-    // What is handed in for furniture, and its making. What was handed in stays with the recipe until that is made.
+    // What is handed in for furniture, and its making. It stays with the recipe until that is made.
 
     void TakeOrders()
     {

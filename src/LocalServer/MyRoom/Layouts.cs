@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>How homes are furnished. What stands there lies in a store of its own, so that nothing is ever in two places.
+/// <summary>How homes are furnished. Placed furniture lies in a store of its own, so that nothing is ever in two places.
 /// The owner changes a plan of it, of which nobody sees anything before it is finished.</summary>
 public sealed class Layouts : Feature
 {

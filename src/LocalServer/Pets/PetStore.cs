@@ -7,7 +7,7 @@ public sealed class PetStore
     // Lists mix pets with things, whose numbers stay below.
     const long FirstNumber = 1_000_000_000;
 
-    // Who is gone holds nobody back.
+    // Pets that are gone hold nobody back.
     const string Select = """
         SELECT uid, pets.account, pets.record, CASE WHEN characters.deleted = 0 THEN taker ELSE 0 END FROM pets LEFT JOIN characters ON characters.no = taker WHERE
         """ + " ";

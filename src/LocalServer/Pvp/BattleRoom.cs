@@ -48,7 +48,7 @@ public sealed class BattleRoom(Server server, PvRuleElement rule, RoomTerms term
 
     public override bool KeepsClothes => rule.keepsStatus || AllowedClothes.Length > 0;
 
-    // Who has a place may have changed his clothes since.
+    // Players with a place may have changed their clothes since.
     protected override bool Admits(Character character) => base.Admits(character)
         && (!Has(character) || IsInside(character) || Terms.Wishes.Fit(character, Server) && Wardrobe.WearsOnly(character, AllowedClothes, Server));
 

@@ -26,7 +26,7 @@ public abstract class SidedRoom(Server server, PvpRoomMode mode, RoomTerms terms
         return SideOf(character) == TeamType.Empty ? 0 : 1 + ((int)SideOf(character) - 1) % Math.Max(entrances, 1);
     }
 
-    // Who has a place and is not there has missed it.
+    // Players with a place who are not there have missed it.
     protected override void OnStart()
     {
         foreach (var seat in Seats.Where(seat => !IsInside(seat.Character)).ToArray())

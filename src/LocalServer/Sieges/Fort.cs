@@ -17,9 +17,9 @@ public sealed class Fort : NumberedRecord
     /// <summary>The end of the siege that they are holding it through.</summary>
     public DateTime? Siege;
 
-    /// <summary>When the last siege was over that they held it through. Who joined them later has no part in its chest.</summary>
+    /// <summary>When the last siege was over that they held it through. Members who joined later have no part in its chest.</summary>
     public DateTimeOffset Filled;
 
-    /// <summary>Who has taken his part out of the chest since then.</summary>
+    /// <summary>The members who have taken their part out of the chest since then.</summary>
     public HashSet<int> Served = [];
 }

@@ -105,7 +105,7 @@ public sealed class Sieges : Feature
     void Chests() => OnCommand("GainFortRewardList", (session, args) => session.Player is { } player
         ? Open(player, args.Int(0) == 0 ? InventoryType.BAG : InventoryType.GARAGE) : [(int)GAMEAPIRESULT_FAIL, ""]);
 
-    // Who came later has not held it.
+    // Members who came later have not held it.
     bool HasPart(Character character, Fort fort) => fort.Defences > 0 && !fort.Served.Contains(character.No)
         && Server.Get<Guilds>().Of(character) is { } guild && guild.Find(character.No)!.Joined <= fort.Filled
         && Server.Get<Alliances>().Find(fort.Alliance)?.Find(guild) is { } ally && ally.Joined <= fort.Filled;

@@ -110,7 +110,7 @@ public sealed class SkillBattleRoom : Room
         var players = Players.Where(player => Has(player.Character)).OrderBy(player => LeftOf(player.Character)).ToArray();
         for (var i = 0; i < players.Length; i++)
         {
-            // Nobody is paid for beating nobody. Who gave up was beaten, too.
+            // Nobody is paid for beating nobody. Those who gave up were beaten, too.
             var prize = Rule != RuleType.BattleWay ? PrizeOf(score) : winner is not null && i < Seats.Count - 1 ? PrizeOfPlace(i + 1) : null;
             var result = new TechnicalBattleResult { kill_count = (int)kills, past_time_ms = time, damageBattleScore = Damage };
             Reward(players[i], score, prize, ref result);
@@ -148,7 +148,7 @@ public sealed class SkillBattleRoom : Room
         {
             result.reward_exp = (long)(battle.rewardExp * prize!.Share);
             result.reward_jexp = (long)(battle.rewardJexp * prize.Share);
-            // Who has more than he can carry, since a course has ended, keeps it.
+            // Money above the limit, after a course has ended, is kept.
             result.reward_money = Math.Clamp(Character.MostMoney(character, Server) - character.Money, 0, (long)(battle.rewardMoney * prize.Share));
         }
         result.best_score = best;

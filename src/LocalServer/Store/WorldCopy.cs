@@ -59,7 +59,7 @@ public static class WorldCopy
 
     static bool HasContent(string path) => new FileInfo(path) is { Exists: true, Length: > 0 };
 
-    // What was set aside before may be all that is left of somebody, so that nothing takes its place.
+    // A folder that was set aside before may be all that is left of somebody's world, so nothing takes its place.
     static string SetAside(string folder, string world)
     {
         var number = 1;

@@ -27,7 +27,7 @@ public sealed class TournamentTeam : NumberedRecord
     /// <summary>What it has won in the last battles.</summary>
     public int FinalPoints;
 
-    /// <summary>Who has read that the last battles are coming.</summary>
+    /// <summary>The characters that have read that the last battles are coming.</summary>
     public HashSet<int> Informed = [];
 
     /// <summary>Its number as messages carry it: in tournaments of guilds that of the guild.</summary>

@@ -27,7 +27,7 @@ public sealed partial class Tournaments
     OfficialPvpTeamdata[] Recruiting(int tournament, Func<TournamentTeam, bool> match) =>
         [.. TeamsIn(tournament).Where(team => team.IsRecruiting && RoomIn(team) > 0 && match(team)).Take(byte.MaxValue).Select(Show)];
 
-    /// <summary>Who waits for the answer of the team that a character leads.</summary>
+    /// <summary>The players who wait for the answer of the team that a character leads.</summary>
     IEnumerable<TournamentApplication> OpenFor(Character leader, int tournament) =>
         FindChangeable(leader, tournament) is { } team && team.Members[0] == leader.No
             ? applications.All.Where(application => application.Team == team.No && application.IsAccepted is null) : [];

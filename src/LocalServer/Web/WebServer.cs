@@ -29,7 +29,7 @@ public sealed class WebServer : IDisposable
         {
             kestrel.Listen(IPAddress.Loopback, port);
             kestrel.Limits.MaxRequestBodySize = MostBytes;
-            // Who connects and says nothing keeps nobody out.
+            // A silent connection keeps nobody out.
             kestrel.Limits.MaxConcurrentConnections = 1000;
             kestrel.Limits.KeepAliveTimeout = kestrel.Limits.RequestHeadersTimeout = TimeSpan.FromSeconds(15);
         });

@@ -12,7 +12,7 @@ public abstract partial class Actor(Field place, SeatNo seat)
     public Afflictions Afflictions => afflictions ??= new(this);
     public SeatNo Seat => seat;
 
-    /// <summary>Who has the same one is a friend. Who has none only looks on.</summary>
+    /// <summary>The same side means friends. Spectators have none.</summary>
     public GameConstants.TeamType Side
     {
         get;

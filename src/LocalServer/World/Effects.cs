@@ -3,7 +3,7 @@ namespace LocalServer;
 /// <summary>Shows the effect that a client wishes for at its own character, as after crafting.</summary>
 public sealed class Effects : Feature
 {
-    /// <summary>The message could carry any piece of script. What a client sends is never run: only this one form counts.</summary>
+    /// <summary>The message could carry any piece of script. Scripts of clients are never run: only this one form counts.</summary>
     public Effects(Server server) : base(server) => OnPlayer<DebugCommandRequestPacket>((player, request) =>
     {
         if (request.command != "evalSkillScript" || request.all_args.Split(' ') is not [_, _, _, _, "forceeffect", var effect])

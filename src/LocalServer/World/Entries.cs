@@ -64,7 +64,7 @@ public sealed class Entries : Feature
             return new MobfieldInResponseV2 { inResult = UnknownCharacter };
         if (character.Hp <= 0)
         {
-            // Who left while it lay there wakes up in town, unless the fallen get up where they fight.
+            // A player who left while fallen wakes up in town, unless the fallen get up where they fight.
             character.Hp = null;
             if (Server.World.Copies.Of(character) is { Field.Room.Terms.TimeToRise: not null } battle)
                 battle.Put(character);
@@ -72,7 +72,7 @@ public sealed class Entries : Feature
                 Places.TownOf(character, Server).Put(character);
         }
         var copy = Server.World.Copies.Of(character);
-        // Who only looked on in a room has nothing to go on with.
+        // Spectators of a room have nothing to go on with.
         if (request.isLogin && copy is not null && (copy.IsLeftAtLogin || copy.Field.Room?.Has(character) is false))
             copy = null;
         var hasMissedRoom = copy is null && character.Copy is { Kind: OwnerKind.Room };
@@ -131,7 +131,7 @@ public sealed class Entries : Feature
         old?.Session.End();
     }
 
-    // Who asks for none takes the one where it was, or the emptiest.
+    // Without a wish it is the channel of the last time, or the emptiest.
     int Channel(Character character, int asked)
     {
         if (asked is > 0 and <= World.Channels)

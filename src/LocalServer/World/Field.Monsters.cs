@@ -10,7 +10,7 @@ public sealed partial class Field
 
     const double TimeToNext = 14;
 
-    /// <summary>Who rules a place leaves it to the victors for a moment.</summary>
+    /// <summary>A fallen ruler leaves its place to the victors for a moment.</summary>
     const double TimeToNextRuler = 60;
 
     readonly Queue<(double end, Monster monster)> bodies = [];

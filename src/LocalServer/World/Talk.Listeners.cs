@@ -34,7 +34,7 @@ public sealed partial class Talk
 
     sealed class Listener
     {
-        /// <summary>Who asked for lines last. In each field it is another one.</summary>
+        /// <summary>The player who asked for lines last. In each field it is another one.</summary>
         public Player? Player { get; set; }
 
         public List<ChatResponsePacket> Missed { get; } = [];

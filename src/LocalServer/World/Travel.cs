@@ -96,7 +96,7 @@ public sealed class Travel : Feature
     {
         if (Server.World.Copies.IsCopy(player, args, out var copy))
         {
-            // Who has been further on in a room goes on there.
+            // A player who has been further on in a room goes on there.
             if (copy is not null && Send(player, copy.Field.Room?.FloorOf(player.Character) ?? copy))
                 return;
         }

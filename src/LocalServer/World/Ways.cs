@@ -8,7 +8,7 @@ static class Ways
     /// <summary>How far a place may lie from where a way leads.</summary>
     const float Tolerance = 1.5f;
 
-    /// <summary>Who is brought before somebody stands so far away, face to face.</summary>
+    /// <summary>Players who are brought to a person stand so far away, face to face.</summary>
     const float TalkDistance = 2;
 
     /// <summary>Where a player may go who names a field, and perhaps a place in it. Field 0 is the one in which it is.</summary>
@@ -51,7 +51,7 @@ static class Ways
             else if (Before(person) is { } place)
                 yield return place;
         }
-        // Of whom news, events and rankings speak, to him they lead.
+        // They lead to the people that news, events and rankings speak of.
         foreach (var person in server.Tables.popupMessageData.values.Select(news => news.npcNo)
             .Concat(server.Tables.pickupEventData.elements.Select(row => row.npcNo))
             .Concat(server.Tables.soloRankingData.values.Select(ranking => ranking.transferNpcNo)).Distinct())

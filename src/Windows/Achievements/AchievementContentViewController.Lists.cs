@@ -71,7 +71,7 @@ public sealed partial class AchievementContentViewController
         contentView.achieveItemListViewController.LeadTo(contentView.achievementDetailView.actionButton);
     }
 
-    // What the player has looked at is no longer new once it looks at something else.
+    // A new entry is no longer new once another one is looked at.
     void LeaveLast()
     {
         var last = lastSelectAchieveNo;

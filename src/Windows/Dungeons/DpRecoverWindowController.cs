@@ -75,7 +75,7 @@ public sealed class DpRecoverWindowController : UIPanelControl
         yield return bag;
     }
 
-    // One after the other: who is refused one keeps the rest of that kind.
+    // One after the other: if one is refused, the rest of that kind stays.
     static IEnumerator Use(Dictionary<Bag, int> selection, Dictionary<int, int> used)
     {
         foreach (var (item, count) in selection)

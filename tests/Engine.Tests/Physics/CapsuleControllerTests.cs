@@ -65,7 +65,7 @@ public sealed class CapsuleControllerTests : EngineTest
         var at = _body.Transform.Position;
         Assert.Equal(isClimbed, at.Z > 22.5f);
         Assert.Equal(MathF.Max(0, at.Z - 20) * rise, at.Y, 2);
-        // Who stands still does not slip.
+        // A standing body does not slip.
         Go(at, Vector3.Zero, 20);
         Assert.Equal((at.Z, true), (_body.Transform.Position.Z, _body.IsGrounded));
     }

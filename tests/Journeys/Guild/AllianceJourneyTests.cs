@@ -46,7 +46,7 @@ public sealed class AllianceJourneyTests : FieldJourney
         Until(() => Scenes.FindComponents<GuildProfileCell>().Count == 2, "both guilds", seconds: 5);
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
 
-        // Who sees one guild also finds the other.
+        // From one guild the other one is found, too.
         Click(Scenes.FindComponents<GuildProfileCell>().Find(row => row.guildInfoGetRespons!.info.name == "Kites")!.toggle);
         var other = Window<GuildWindowController_Other>();
         Until(() => other.ExistsCategory(GuildWindowController_Other.ContentCategory.Alliance), "a tab for allies", seconds: 5);

@@ -54,7 +54,7 @@ public sealed class FarmJourneyTests : FieldJourney
         Assert.False(page.harvestButton.Object.Active);
         Until(() => page.harvestButton.Object.Active && page.harvestProgressLabel.Value.Contains("Cloud cabbage"), "a ripe field", seconds: 12);
 
-        // Both want it. What Suli has is not there any more.
+        // Both want it. The things that Suli took are not there any more.
         var there = Plot(kField, 0).Harvest[0].Count;
         Click(page.harvestButton);
         Window<ItemListContentView>();

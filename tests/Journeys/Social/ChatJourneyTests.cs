@@ -18,7 +18,7 @@ public sealed class ChatJourneyTests : FieldJourney
 
         GameSystem.inst.chatDatas.SetRemarkType(ChatType.WHIS);
         var dialog = BeginWhisper();
-        // Nobody has to look for whom to answer.
+        // The friend to answer is chosen already.
         Assert.True(dialog.yesButton.IsInteractable);
         Click(dialog.friendButton);
         Click(Dialog<PlayerSelectWindow>().Object.FindDeep("okButton")!.Get<Button>()!);

@@ -24,7 +24,7 @@ public sealed class MailJourneyTests : FieldJourney
     [Fact]
     public void ALetterWaitsForWhoeverWasAwayAndIsAnswered()
     {
-        // What the town wrote is read first, so that only the new letter can call.
+        // Letters from the town are read first, so that only the new one can call.
         Open();
         Choose<Button>("Town");
         Settle();

@@ -82,7 +82,7 @@ public sealed class CostumeTests : TownTest
         Assert.NotEqual(InventoryItemDumpResponsePacket.Result.OK,
             Peer.Ask<InventoryItemDumpResponsePacket>(new InventoryItemDumpRequestPacket(coat.unique_id, 1, InventoryType.BAG)).result);
 
-        // What is taken off goes back, and so does everything in the end.
+        // Costumes go back when they are taken off, and all of them in the end.
         Assert.True(TakeOff(coat.unique_id));
         Assert.Null(Running.Server.Items.Find(Player.Character, coat.unique_id));
         Assert.True(Borrow());

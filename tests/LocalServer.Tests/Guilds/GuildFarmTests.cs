@@ -38,7 +38,7 @@ public sealed class GuildFarmTests : GuildTest
         Assert.Equal((4, 2, 2, 1),
             (farm.section_info.section_count_field, farm.section_info.section_count_fish, farm.section_info.section_count_tree, farm.section_info.section_count_mine));
         Assert.All(farm.info!, plot => Assert.Equal(plot.farm_kind is (int)kTree or (int)kMine, plot.seed_item_id > 0));
-        // Who knows the number of the farm still is no member.
+        // Knowing the number of the farm makes nobody a member.
         Assert.NotNull(Of("Bram").Ask<PortalTouchResposePacket>(new CommandRequestPacket("mapchange", 2_100_000_000 + (int)farm.room_uid)));
 
         running.Now += TimeSpan.FromDays(4);

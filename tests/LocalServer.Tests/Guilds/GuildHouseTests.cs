@@ -130,7 +130,7 @@ public sealed class GuildHouseTests : GuildTest
         Assert.Equal(GAMEAPIRESULT_OK, Furnish("Suli", false));
         Assert.Equal(table, Layout("Ilka").Single(piece => piece.item_unique_id == vase).parent_item_id);
 
-        // Who leaves the guild leaves its hall.
+        // Leaving the guild means leaving its hall.
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMemberRemoveRespons>("Ilka", new GuildMemberRemoveRequest(0, No("Ilka"), null)));
         Assert.Equal(Town, Of("Ilka").Wait<MobfieldChangeResponsePacket>().mapNo);
 

@@ -95,7 +95,7 @@ public sealed class LayoutTests : TownTest
         Finish();
         Assert.Equal(4, Layout().Length);
 
-        // What changes places meets on its way; what stays in the way does not stand.
+        // Pieces that change places meet on the way; a piece that stays in the way does not stand.
         Put(bed, 3, 0);
         Put(table, 0, 0);
         Put(picture, 2);

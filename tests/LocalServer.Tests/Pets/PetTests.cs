@@ -38,7 +38,7 @@ public sealed class PetTests : TownTest
         other.TakeAll();
         Assert.Equal(GAMEAPIRESULT_OK, Take(cat, 0));
         Assert.Equal(hp, Player.Status.inMaxHP);
-        // Who puts a pet away is met anew, without it.
+        // A player who puts a pet away is met anew, without it.
         other.Wait<MobfieldOutResponse>(gone => gone.seatId == Peer.Entry.inSeatNumber);
         Meet("Suli");
         other.Ask<ChrInfoResponsePacket>(new ChrInfoRequestPacket(Peer.Entry.inSeatNumber), info => info.inSeatNumber == Peer.Entry.inSeatNumber);

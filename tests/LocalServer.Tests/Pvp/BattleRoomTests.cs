@@ -106,7 +106,7 @@ public sealed class BattleRoomTests : IDisposable
         var result = Detail(suli);
         Assert.Equal((true, TeamType.Pc), (result.finished, result.teamInfoS![result.winTeamIndex].team_type));
         Assert.Equal([3, 0], result.teamInfoS.Select(team => team.score));
-        // Who shows the result for ever is sent home.
+        // Players who look at the result for ever are sent home.
         Pass(61);
         Assert.DoesNotContain(room, Server.Get<Rooms>().Open);
     }

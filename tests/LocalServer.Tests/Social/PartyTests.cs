@@ -154,7 +154,7 @@ public sealed class PartyTests : IDisposable
     ServerApiResult Join(Peer peer, string password) =>
         peer.Ask<PartyTakeupAllChannelResponse>(new PartyTakeupAllChannelRequest(default, password, numbers["Rowan"])).result;
 
-    /// <summary>The leader first; who is away stands in brackets.</summary>
+    /// <summary>The leader first; absent members stand in brackets.</summary>
     static string Members(Peer peer)
     {
         var party = peer.Ask<PartyInfoResponse>(new PartyInfoRequest(true));

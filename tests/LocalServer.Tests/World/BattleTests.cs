@@ -58,7 +58,7 @@ public sealed class BattleTests : IDisposable
         }
     }
 
-    // Who strikes back has a client that could report what hits him.
+    // A player who strikes back has a client that could report what hits him.
     [Fact]
     public void WhoseClientKeepsSilentIsHitAllTheSame()
     {

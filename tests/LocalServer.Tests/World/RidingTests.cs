@@ -29,7 +29,7 @@ public sealed class RidingTests : IDisposable
         rider.Send(new MountEndRequestPacket());
         Assert.Equal(no, other.Wait<MountEndResponsePacket>().characterNo);
 
-        // Who comes later sees the ride as well.
+        // Players who come later see the ride as well.
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Mount());
         other.Dispose();
         using var late = Peer.SignedIn(running, other.Account);

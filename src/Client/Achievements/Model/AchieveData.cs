@@ -58,7 +58,7 @@ public sealed class AchieveData : Component
     /// <summary>Asks the server again, since news may have been missed while the line was broken.</summary>
     public TaskHandle UpdateAchieveInfoAsync(Action<List<AchievementInfo>>? dest = null) => StartTask(AchieveInfoList(dest, isForce: true));
 
-    /// <summary>Fetches the achievements if they are not known, or once more. Who asks meanwhile waits for the same list.</summary>
+    /// <summary>Fetches the achievements if they are not known, or once more. Further callers wait for the same list.</summary>
     public IEnumerator AchieveInfoList(Action<List<AchievementInfo>>? dest = null, bool isForce = false)
     {
         yield return new Until(() => !taskBlockGroup.CheckBlock(achieveInfoListKey));

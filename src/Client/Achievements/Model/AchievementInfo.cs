@@ -39,7 +39,7 @@ public sealed class AchievementInfo(AchievementElement element)
         : element.denominatorValue < 1 ? isClear ? "1/1" : "0/1"
         : $"{(isClear ? element.denominatorValue : Math.Min(progressValueA, element.denominatorValue)).DigitText()}/{element.denominatorValue.DigitText()}";
 
-    /// <summary>From 0 to 1. What was begun is never nothing, and what is left to do never all.</summary>
+    /// <summary>From 0 to 1. A started one is never at 0, and an unfinished one never at 1.</summary>
     public double progressRatio => isClear ? 1
         : element.denominatorValue < 1 || progressValueA < 1 ? 0
         : progressValueA >= element.denominatorValue ? 1

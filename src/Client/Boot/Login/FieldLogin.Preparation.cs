@@ -78,7 +78,7 @@ partial class FieldLogin
         yield return fadeOut;
     }
 
-    // What every field needs is loaded beside the title; who is quick waits for the rest here.
+    // What every field needs is loaded beside the title; quick players wait for the rest here.
     IEnumerator WaitForResources()
     {
         var resources = SetupLoginResourceManager.instance;

@@ -1,6 +1,6 @@
 using System.Collections;
 
-// Some tasks of the field must run one after another: who is shown next may hang on what the last one found.
+// Some tasks of the field must run one after another: which characters are shown next may depend on what the last one found.
 public partial class NetManager
 {
     public readonly Queue<IEnumerator> asyncProcessOrderQueue = new();

@@ -1,6 +1,6 @@
 using System.Collections;
 
-// Some fields lie in a world that the players of all groups share. Who goes there is brought back to its own group later.
+// Some fields lie in a world that the players of all groups share. From there players are brought back to their own group later.
 public partial class NetManager
 {
     const string OriginServerKey = "ChannelSelectUI_OriginReturnServerNo";

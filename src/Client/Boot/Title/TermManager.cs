@@ -28,7 +28,7 @@ public static class TermManager
         }
     }
 
-    /// <summary>Asks the region's own host first and then one of another region. What nobody has stays empty.</summary>
+    /// <summary>Asks the region's own host first and then one of another region. A page that no host has stays empty.</summary>
     static IEnumerator Download(int page, Action<string> dst)
     {
         var language = languageType;

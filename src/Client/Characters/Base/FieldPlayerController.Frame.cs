@@ -3,7 +3,7 @@ public partial class FieldPlayerController
 {
     const float lowestHeight = -1000;
 
-    // Others and monsters share half of a frame's time. Who comes too late waits, but no longer than for about a second.
+    // Others and monsters share half of a frame's time. Those for whom there is none left wait, but no longer than for about a second.
     static long lastFrameCount = -1;
     static double startFrameTime;
 

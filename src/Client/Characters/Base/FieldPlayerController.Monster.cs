@@ -1,6 +1,6 @@
 using static AssetBundleManager;
 
-// Monsters, and who follows a player as one.
+// Monsters, and other characters that follow a player like one.
 public partial class FieldPlayerController
 {
     const string collisionTemplate = "collisions/pipe_colision/pipe_colision";

@@ -10,7 +10,7 @@ public partial class FieldPlayerController : Component
     public SeatNo seatId;
     public SeatNo ownerSeatId;
 
-    /// <summary>Whether both are on different sides. Who is on none only watches.</summary>
+    /// <summary>Whether both are on different sides. A spectator is on none.</summary>
     public bool IsFoeOf(FieldPlayerController other) =>
         teamType != other.teamType && teamType != GameConstants.TeamType.Empty && other.teamType != GameConstants.TeamType.Empty;
 

@@ -1,4 +1,4 @@
-/// <summary>Which jobs are offered to whom.</summary>
+/// <summary>Which jobs are offered to which characters.</summary>
 public static class JobChangeUtil
 {
     public static bool CheckJobRankChange(JobElement current, JobElement target) => CheckJobRankChange(current.jobRank, target.jobRank);

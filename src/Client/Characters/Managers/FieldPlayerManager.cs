@@ -73,7 +73,7 @@ public sealed class FieldPlayerManager : Component
             player?.jobElement = null;
     }
 
-    /// <summary>Takes out whom the player has just put on the black list. Who is taken off it comes back by itself.</summary>
+    /// <summary>Takes out a player who has just been put on the black list. Taken off the list, the player comes back by itself.</summary>
     public void BlackListRegist(int player_No, bool flag)
     {
         if (flag)

@@ -72,7 +72,7 @@ public sealed class OPCManager : Component
         DropOldLooks();
     }
 
-    // Who may be shown at all, and the looks of those who are not there yet.
+    // Which characters may be shown at all, and the looks of those who are not there yet.
 
     const double lookLifeTime = 30;
     const int leastPersons = 25;
@@ -136,7 +136,7 @@ public sealed class OPCManager : Component
         }
     }
 
-    // Who of the other players is drawn: the nearest ones, as many as the settings want.
+    // Which other players are drawn: the nearest ones, as many as the settings want.
 
     static readonly Comparison<FieldPlayerController> byDistance = (a, b) => DistanceTo(a).CompareTo(DistanceTo(b));
 

@@ -4,7 +4,7 @@ using static NPCElement;
 // What happens when the player taps somebody: the talk, and then what the person is there for.
 public partial class NPCController
 {
-    /// <summary>Who is thrown or carried farther away than this is talked to no longer.</summary>
+    /// <summary>A person who is thrown or carried farther away than this ends the talk.</summary>
     const float talkDistance = 12;
 
     const string FirstTalkKey = "QuestNPCFirstTalk";

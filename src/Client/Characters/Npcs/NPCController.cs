@@ -4,7 +4,7 @@ public sealed partial class NPCController : FieldPlayerController
     const double TALK_COUNT_RESET_TIME = 10;
     const float turnSpeed = 300;
 
-    /// <summary>Counts finished talks; who is left alone for a while begins anew.</summary>
+    /// <summary>Counts finished talks. After a while alone the count begins anew.</summary>
     int talkCount;
     double talkCountStartTime;
 
@@ -43,7 +43,7 @@ public sealed partial class NPCController : FieldPlayerController
             CommonUtilBase.RenderChange(ShadowObj, false);
     }
 
-    // Who stands at a stall neither walks nor fights.
+    // A person at a stall neither walks nor fights.
     protected override void OnUpdate()
     {
         if (talkCount > 0 && Clock.Now >= talkCountStartTime + TALK_COUNT_RESET_TIME)

@@ -6,7 +6,7 @@ using static PacketType;
 /// <summary>Lets others into the field once the server has told who they are.</summary>
 static class ArrivalPushes
 {
-    /// <summary>Of whom nobody has heard is out of everybody's reach.</summary>
+    /// <summary>The place of characters that have not been heard of, out of everybody's reach.</summary>
     static readonly Vector3 Nowhere = new(10000, 10000, -10000);
 
     static NetManager net => NetManager.inst;

@@ -41,7 +41,7 @@ public sealed class SkillBoostInfo
         coolTime = info.CoolTime;
     }
 
-    /// <summary>Forgets everything, and who wanted to hear of it.</summary>
+    /// <summary>Forgets everything, and all listeners.</summary>
     public void ResetSkillBoostInfo()
     {
         startTime = 0;

@@ -46,7 +46,7 @@ public partial class AttackCollisionGroupInstance
                 continue;
             if (!IsAnnulled(hit.player) && !SceneManager.invalidGamePlay)
                 Strike(volume, hit);
-            // Who counted as hit stays so, whether it hurt or not.
+            // A hit stays counted, whether it hurt or not.
             var info = new HitInfo(hit.player, before.hitCount + 1, Clock.Now);
             if (known < 0)
                 hitHistry.Add(info);

@@ -75,7 +75,7 @@ public partial class AttackCollisionGroupInstance
         return false;
     }
 
-    /// <summary>What players do to each other is left to the one who is hit, unless the map or the target wants it otherwise.</summary>
+    /// <summary>Hits between players are decided by the client of the one that is hit, unless the map or the target wants it otherwise.</summary>
     public static bool CanSendAttackRequest(FieldPlayerController target) =>
         !target.IsOPC || NetManager.inst.mapSpcState.force_send_self_collision || target.force_send_collision;
 

@@ -118,7 +118,7 @@ public sealed partial class AttackCollisionInstance : IDisposable
                 return group.startDirection;
             var isAimed = group.isPosTarget && (atkColGroup.direction_type == DIRECTION_TYPE_TARGET || atkCol.occur_type == OCCUR_TYPE_BALL);
             var way = (group.targetLandPos - group.startOwnerPos).Normalised();
-            // What goes forward never turns round for a target that is behind.
+            // A volume that goes forward never turns round for a target behind it.
             var isBehind = GoesForward && Vector3.Dot(CommonUtilBase.EulerAnglesToDirection(group.startOwnerAngles), way) < 0;
             return isAimed && !isBehind && way != Vector3.Zero ? Angles.ToDegrees(Angles.Look(way)) : group.startOwnerAngles;
         }

@@ -16,6 +16,6 @@ public enum ConditionRestrictType
     Move = 256,
     Mount = 512,
 
-    /// <summary>Riding is left out: who rides already goes on.</summary>
+    /// <summary>Riding is left out, since a ride that has begun goes on.</summary>
     All = 511,
 }

@@ -12,7 +12,7 @@ public partial class CommonUtilBase
     public static ScriptParseInfo[] parseModeInfos =>
         _parseModeInfos ??= [.. ScriptCommands.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries).Select(ReadScriptCommand)];
 
-    /// <summary>What is known of a command: an empty entry for one that is not, and for those who are no developers.</summary>
+    /// <summary>The entry of a command, or an empty one if it is not known or is only for developers.</summary>
     public static ScriptParseInfo FindParseModeInfo(string cmdName)
     {
         if (!GameSystemBase.DevelopFlag)

@@ -1,4 +1,4 @@
-/// <summary>Who is after the own player, and who is fair game for an attack that was meant for nobody by name.</summary>
+/// <summary>Who is after the own player, and who may be struck by an attack without a chosen target.</summary>
 public sealed class Foes(PlayerController player)
 {
     /// <summary>Seconds after which somebody who let go of the player is a stranger again.</summary>

@@ -174,7 +174,7 @@ public partial class SkillControler
         return true;
     }
 
-    // Who may go on with another skill gets one frame for it at least.
+    // When another skill may follow, there is at least one frame for it.
     void Recover(SkillElement skill, bool isFirst)
     {
         if (isFirst)
@@ -193,7 +193,7 @@ public partial class SkillControler
         StopMotionMove();
     }
 
-    // What others do far away hits nobody who counts here.
+    // Skills of others far away hit nobody who counts here.
     void CreateCollisions(SkillElement skill)
     {
         var reach = GlobalResources.instance.constData.GetValue("SkillEffectiveMaxRange", -1f);

@@ -11,7 +11,7 @@ public static class ImageUtil
     public static IEnumerator GalleryImageCrop(int width, int height, Action<Texture?> callback)
     {
         Texture? picture = null;
-        // Who looks through pictures is silent for a while.
+        // A player who looks through pictures is silent for a while.
         CommonApi.SetServerSessionTimeOut(GlobalResources.instance.constData.gallerySelectTime);
         try
         {

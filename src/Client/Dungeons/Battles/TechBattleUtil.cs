@@ -42,7 +42,7 @@ public static class TechBattleUtil
         }
     }
 
-    /// <summary>Who is how far in a race: the winner first, then by the way that is left.</summary>
+    /// <summary>Ranks a race: the winner first, then by the way that is left.</summary>
     public static List<TeamRank> ConvertTeamRankList(PvpRoomDetailInfo myRoomDetailInfo)
     {
         var teams = myRoomDetailInfo.teamInfoS ?? [];

@@ -24,7 +24,7 @@ public sealed class TechnicalBattleElement : DungeonElement, ITableRecord
         /// <summary>How hard one has struck.</summary>
         Damage,
 
-        /// <summary>Who is at the end of the way first.</summary>
+        /// <summary>The first one at the end of the way wins.</summary>
         BattleWay,
     }
 

@@ -46,7 +46,7 @@ public static partial class META
             yield return OkDialog.Tell(IntegrateRoomError6);
     }
 
-    /// <summary>Tells those for whom a room is, in their own chat.</summary>
+    /// <summary>Tells the players for whom a room is, in their own chat.</summary>
     public static void SendRoomCreateNotification(RecruitStyle style, DungeonElement dungeonElement)
     {
         ChatType? channel = style switch

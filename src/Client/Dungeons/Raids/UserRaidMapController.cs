@@ -43,7 +43,7 @@ public sealed class UserRaidMapController : DungeonControllerSuperClass
     {
         ParticipantListSet(detail);
         state = PvState.Playing;
-        // Who comes back after the end still gets the reward.
+        // A player who comes back after the end still gets the reward.
         if (detail.finished)
         {
             m_clear = detail.alivePlayerNum > 0 && detail.finished_time > 0;

@@ -1,6 +1,6 @@
 using static StringTable.TableData;
 
-// How many are in the room; who they are is told by a press.
+// How many are in the room. A press tells who they are.
 public abstract partial class DungeonControllerSuperClass
 {
     Button? memberCountButton;

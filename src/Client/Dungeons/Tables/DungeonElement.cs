@@ -16,7 +16,7 @@ public abstract class DungeonElement : TableSetMember
 
     public int id;
 
-    /// <summary>Who offers it has this shop.</summary>
+    /// <summary>Offered by people with this shop.</summary>
     public int shopNo;
 
     /// <summary>Under this heading it stands in lists, those with a high priority first.</summary>

@@ -138,7 +138,7 @@ public sealed class EquipSetManager : Component
         IEnumerator PutOn() => data.LoadEquipSet(answer => result = answer, next, !isAvatar, isAvatar);
     }
 
-    // What was never read is not written either.
+    // A list that was never read is not written either.
     IEnumerator Save()
     {
         var setNo = CurrentSetNo;

@@ -71,7 +71,7 @@ public class InventoryDataController(params InventoryType[] inventories) : IDisp
 
     public List<Bag>? Search(Predicate<Bag> func, InventoryType type) => ItemList(type)?.FindAll(func);
 
-    /// <summary>What counts in a case is also listed where it lies, and found only once.</summary>
+    /// <summary>Things that count in a case are also listed where they lie. They are found only once.</summary>
     public List<Bag> Search(Predicate<Bag> func) => [.. inventories.SelectMany(type => _items[type].FindAll(func)).DistinctBy(item => item.itemUniqueNo)];
     public int GetPossessionCount(Predicate<Bag> func) => Search(func).Sum(item => item.itemCount);
     public bool CheckHave(InventoryType type, long uniqueNo) => ItemList(type)?.Exists(item => item.itemUniqueNo == uniqueNo) ?? false;

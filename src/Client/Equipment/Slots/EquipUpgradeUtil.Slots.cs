@@ -72,7 +72,7 @@ public static partial class EquipUpgradeUtil
     public static List<Bag> CanSlotDetachList(Bag useItem, IEnumerable<Bag> targets) =>
         Where(targets, item => FilledSlots(item) > 0 && item.itemElement!.slot_cap > 0 && ServesLevel(useItem.itemElement!, item.itemElement));
 
-    // What is locked is never used up, so it is not offered either.
+    // Locked things are never used up, so they are not offered either.
     static List<Bag> UseListOf(NewItemSubKind kind, IEnumerable<Bag> allItems, Bag target) =>
         Where(allItems, item => !item.locked && item.itemElement!.itemsubKind == kind && ServesLevel(item.itemElement, target.itemElement!));
 

@@ -71,7 +71,7 @@ public sealed class TotalPointRankingEventV2EnemyElement : ITableRecord
     public EnemyFieldType enemyFieldType;
     public int dispQuestID;
 
-    /// <summary>Who leads into its dungeon.</summary>
+    /// <summary>The person who leads into its dungeon.</summary>
     public int transportNpcNo;
 
     public void Fields(RecordCodec c)

@@ -8,7 +8,7 @@ public sealed class EventCameraComponent : Component
 
     const int Waiting = -10, Ended = -5;
 
-    // The map alone: who is played has no place in a picture.
+    // The map alone, without the player's character.
     static readonly int SeenLayers = Layers.Mask("Default", "Ground", "Background", "MoveFloor", "Water");
 
     [Bound] public PlayType playType;

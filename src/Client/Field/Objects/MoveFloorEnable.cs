@@ -19,7 +19,7 @@ public sealed class MoveFloorEnable(Transform transform) : MoveFloor
     {
         var wasOnFloor = onMoveFloor;
         var anchor = floorLocator.Transform;
-        // The floor has gone on since: who stands at its edge must be looked for where it has carried him.
+        // The floor has gone on since, so somebody at its edge must be looked for where it has carried them.
         var place = wasOnFloor ? anchor.Position : transform.Position;
         _floor = Physics.Ray(place + new Vector3(0, groundNearThreshold, 0), -Vector3.UnitY, 2 * groundNearThreshold, FloorMask)?.Collider.Object;
         if (!_floor.Exists())

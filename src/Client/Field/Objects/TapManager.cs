@@ -14,7 +14,7 @@ public static class TapManager
         return isTap;
     }
 
-    /// <summary>The first thing under it that is wanted. Who presses a button means nothing behind it.</summary>
+    /// <summary>The first thing under it that is wanted. A press on a button means nothing behind it.</summary>
     public static SceneObject? GetTapObject(float distance, Predicate<SceneObject> predicate)
     {
         if (!GetTapPosition(out var pos) || Camera.Main is not { } camera

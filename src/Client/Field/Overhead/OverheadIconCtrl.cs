@@ -242,7 +242,7 @@ public sealed class OverheadIconCtrl : Component
         }
     }
 
-    /// <summary>Whom a place makes equal to whom: a league knows each by itself, a tournament all who went out in the same round.</summary>
+    /// <summary>Which places count as equal: in a league each is its own, in a tournament all who went out in the same round share one.</summary>
     public static int ConvRank(int place, bool isTournament)
     {
         var order = isTournament && place > 0 ? BitOperations.Log2((uint)place) + 1 : place;

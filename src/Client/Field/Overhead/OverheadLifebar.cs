@@ -130,7 +130,7 @@ public sealed class OverheadLifebar : Component
     {
         if (parentCtrl is not { } owner)
             return;
-        // Who writes a name must not write colours and sizes into it.
+        // A player's name may hold no colours and sizes.
         nameLabel?.Value = owner.IsMob ? GetMonsterName(owner) : SceneManager.inst.isCurrentTutorialMap ? "" : Markup.Escape(owner.playerName);
         nameLabel?.Color = setting.enableEventStaffColor && owner.eventstaff_type > 0 ? yellow : setting.nameColor;
         guildLabel?.Value = setting.dispGuildName ? Markup.Escape(owner.guildName) : "";

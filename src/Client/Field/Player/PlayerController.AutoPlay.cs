@@ -22,7 +22,7 @@ public partial class PlayerController
     public SkillInstance? DefaultStepSkill => field ??= FindDefault(SkillTrigger.STEP);
     public SkillInstance? DefaultJumpSkill => field ??= FindDefault(SkillTrigger.JUMP);
 
-    // What the player does himself comes first, and what waits for the running skill.
+    // The player's own actions come first, and then what waits for the running skill.
     void TakeSimulatedSkill(ref BarWishes wishes)
     {
         if (!isAutoPlaying || wishes.skill is not null || reservedChain is not null || autoGuideController.SimulateInputSkill is not { } skill)

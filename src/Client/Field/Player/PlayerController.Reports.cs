@@ -24,7 +24,7 @@ public partial class PlayerController
             SendPosToNetwork(Transform.Position + UpToWalls(Transform.Position, Progress() * (walkLastFrame ? 1 : 2)));
     }
 
-    // Others do not know the walls: who walks against one must not be expected behind it.
+    // Others do not know the walls. They must not expect a player who walks against one behind it.
     Vector3 Progress()
     {
         var way = frameTime > 0 ? (Transform.Position - _placeBefore) with { Y = 0 } / (runSpeed * frameTime) : Vector3.Zero;

@@ -1,4 +1,4 @@
-// Who stands idle for a while puts the weapon away, and begins to do something by itself.
+// After a while of standing idle the weapon is put away, and the character begins to do something by itself.
 public partial class PlayerController
 {
     const double startInterval = 20;

@@ -1,4 +1,4 @@
-// Whom the player means by a tap or by a button. Who is meant is walked up to first.
+// The character that the player means by a tap or by a button. It walks up to that one first.
 public partial class PlayerController
 {
     const float TALK_NPC_DISTANCE = 10, TALK_NPC_HEIGHT = 2, TALK_NPC_RADIUS = 1.5f;

@@ -8,7 +8,7 @@ public sealed class TouchScreen : UIPanel, IPointerClick, IBeginDrag, IDrag, IEn
 
     const double DoubleTapTime = 0.3;
 
-    /// <summary>Who clicks his way through a talk means no place behind it.</summary>
+    /// <summary>A click that goes on through a talk means no place behind it.</summary>
     const double TimeToSee = 0.5;
 
     double? lastTouchTime;

@@ -73,7 +73,7 @@ public static class NextStep
             return level < Tables.constData.firstJobChangeLevel
                 ? string.Format(StringTable.JobAwaits, Tables.constData.firstJobChangeLevel, keeper.name)
                 : string.Format(StringTable.JobKeeperAwaits, keeper.name, Tables.fieldData.Find(keeper.fieldNo)?.field_jname);
-        // Who has been to a place needs no invitation.
+        // A place that was visited before needs no invitation.
         var next = Tables.fieldData
             .FindAll(field => field.appropriateLevel > level || field.appropriateLevel == level && !CharacterConfig.HasBeenTo(field.field_no))
             .MinBy(field => field.appropriateLevel);

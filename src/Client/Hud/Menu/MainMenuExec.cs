@@ -64,7 +64,7 @@ public static class MainMenuExec
             HelpBookManager.inst?.HelpUpdateMessage((byte)help);
     }
 
-    // Who goes about as something else learns why; all others see a grey button.
+    // A transformed player learns why. All others see a grey button.
     static SceneObject? Refuse(PlayerController player)
     {
         if (!player.isTransformed && !player.isMountAction)

@@ -11,7 +11,7 @@ public static class ItemUtil
     [Flags]
     public enum UseRecoveryItemState { OK = 0, HPMAX = 1, SPMAX = 2, HP_SPMAX = 3 }
 
-    /// <summary>Who holds no weapon fights with bare hands.</summary>
+    /// <summary>Without a weapon it is a fight with bare hands.</summary>
     public static NewItemSubKind GetWeaponCategory(int itemNo) => SubKindOf(itemNo) ?? KNUCKLE;
 
     public static NewItemSubKind GetLeftWeaponCategory(int itemNo) => SubKindOf(itemNo) ?? Non;

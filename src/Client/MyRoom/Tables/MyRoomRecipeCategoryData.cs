@@ -17,7 +17,7 @@ public sealed class MyRoomRecipeCategoryElement : HousingCategoryElement, ITable
 {
     public enum CATEGORY : byte { MATERIAL, GOLD }
 
-    /// <summary>Who does not own this does not see it; 0 for nothing.</summary>
+    /// <summary>Without this thing it is not shown; 0 for none.</summary>
     public int key_item;
     public CATEGORY category;
 

@@ -25,7 +25,7 @@ public sealed class SharedFetch<T>(Func<Action<T>, IEnumerator> fetch)
     {
         var results = new List<T>();
         yield return fetch(results.Add);
-        // Who asks again in a callback gets a new fetch.
+        // A question in a callback begins a new fetch.
         running = null;
         foreach (var result in results)
         {

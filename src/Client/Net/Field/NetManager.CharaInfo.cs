@@ -1,4 +1,4 @@
-// The server names characters by their seats. Who sits there is asked once, when somebody comes near.
+// The server names characters by their seats. The character on a seat is asked for once, when it comes near.
 public partial class NetManager
 {
     const double chrInfoReqWaitTime = 10, chrInfoReqRetryWaitTime = 1;
@@ -13,7 +13,9 @@ public partial class NetManager
 
     public int GetCharaInfoRequestCount(CharaInfoPlayerType type) => charaInfoRequestList.Count(request => request.playerType == type);
 
-    /// <summary>Who sits on a seat. Of somebody who is not there yet the server is asked, and the answer is none for now. Nobody goes to what is no place.</summary>
+    /// <summary>
+    /// The character on a seat. If it is not known yet, the server is asked, and the answer is none for now. No seat means no character.
+    /// </summary>
     public FieldPlayerController? GetFieldPlayerCtrlWithRequest(
         SeatNo seatId, Vector3 position, bool isForcePrefer = false,
         bool ignore_range = false, Vector3? rot = null)

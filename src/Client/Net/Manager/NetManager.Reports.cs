@@ -10,7 +10,7 @@ public partial class NetManager
             SendPacket(new HitAttackRequestPacket(skill_no, hitAreaNo, seatId, length, hit_pos, col_angle, partNumber));
     }
 
-    /// <summary>The character of a seat hit the own player. What an ally does counts even while damage is off.</summary>
+    /// <summary>The character of a seat hit the own player. Skills of allies count even while damage is off.</summary>
     public void SendDefense(int skill_no, long hitAreaNo, SeatNo seatId, float length, Vector3 hit_pos, Vector3 col_angle, bool isAllyHit)
     {
         if (CountsHits && (isAllyHit || !isDamageAnnul))

@@ -1,4 +1,4 @@
-/// <summary>Who may fight for points. Below 1 there is no limit. Who practises has none.</summary>
+/// <summary>The limits for fights that count. Below 1 there is none, nor is there one for practice.</summary>
 public readonly record struct LeagueLimits(int LvLower, int LvUpper, int PowerLower, int PowerUpper)
 {
     public static LeagueLimits Of(ConstData constants) => new(

@@ -7,7 +7,7 @@ static class PlayerRanking
     /// <summary>Places begin with 1; equals share theirs.</summary>
     public static IEnumerable<PlayerRank> Of(PvpRoomPalyerInfo[] players, PvpRoomDetailInfo info, Mode mode)
     {
-        // Who has fallen in a battle of all against all shares the last place with all others who have.
+        // The fallen of a battle of all against all share the last place.
         var isRoyal = mode is Mode.PvPvEBattleRoyal or Mode.PvPvEGuildBattleRoyal;
         return players
             .Select(player => new PlayerRank(

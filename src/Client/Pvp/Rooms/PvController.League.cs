@@ -69,6 +69,6 @@ public partial class PvController
         show(panel);
     }
 
-    // Who watches sees it with the eyes of the first one.
+    // Spectators see it with the eyes of the first player.
     int ViewerOf(PvpRoomPalyerInfo[] players) => isWatching ? players[0].character_no : PlayerController.inst.playerNo;
 }

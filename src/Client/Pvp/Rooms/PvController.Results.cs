@@ -109,7 +109,7 @@ public partial class PvController
         return countDetailPanel;
     }
 
-    /// <summary>The room anew, with what each player did. What does not come stays as it was.</summary>
+    /// <summary>The room anew, with what each player did. Missing values stay as they were.</summary>
     IEnumerator FetchPlayers(Action<PvpRoomDetailInfo> take)
     {
         PvpRoomPalyerInfo[]? players = null;

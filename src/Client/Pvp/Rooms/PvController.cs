@@ -76,7 +76,7 @@ public partial class PvController : DungeonControllerSuperClass
     {
         var before = SidesOf(myRoomDetailInfo);
         base.RoomInfoUpdate(WithoutEmptyTeams(detail));
-        // Who came first on a new side was seen before anybody knew its colour.
+        // The first player on a new side was seen before its colour was known.
         if (!SidesOf(myRoomDetailInfo).SequenceEqual(before))
             ShowSides();
         // A player who comes back too late still reads how it ended.
@@ -126,7 +126,7 @@ public partial class PvController : DungeonControllerSuperClass
         EndCountDown();
     }
 
-    // Who comes from the hall of battles lands somewhere in it, so that not all stand on one spot.
+    // From the hall of battles players come back to some place in it, so that not all stand on one spot.
     protected override void ExitExec()
     {
         if (NetManager.inst.lastEnteredInfo.lastFieldNo == SystemFieldPvpReception.fieldId)

@@ -32,7 +32,7 @@ public sealed class PvPvEBattleRoyalEventGetSearchRoomInfoResponse : ResponsePac
     }
 }
 
-/// <summary>Asks for a place in that room. Who gets one is brought there.</summary>
+/// <summary>Asks for a place in that room. With a place, the player is brought there.</summary>
 public sealed class PvPvEBattleRoyalEventRoomEntryRequest() : EmptyRequestPacket(PACKET_TYPE_PVPVE_BATTLE_ROYAL_EVENT_ROOM_ENTRY);
 
 public sealed class PvPvEBattleRoyalEventRoomEntryResponse : ResultResponsePacket;

@@ -3,7 +3,7 @@ namespace GELM.Quest;
 // Who asks for what.
 public static partial class META
 {
-    /// <summary>Who would give the player a quest now, wherever he stands. What has to be done before is not looked at.</summary>
+    /// <summary>The person who would give the player a quest now, anywhere. What has to be done before is not looked at.</summary>
     public static NPCElement? FindGiver(QuestElement quest)
     {
         var level = PlayerController.inst.playerStatus.level;

@@ -56,7 +56,7 @@ public static partial class META
         return [.. result.OrderByDescending(room => room.roomDetailInfo.createPlayerNo == PlayerController.inst.playerNo)];
     }
 
-    /// <summary>Who waits to hear of a quest.</summary>
+    /// <summary>The person who waits to hear of a quest.</summary>
     public static NPCElement? FindListener(QuestElement quest) => GlobalResources.instance.npcData.FindListener(quest.shopNo, quest.acceptNpc);
 
     // Of two people who share a quest, one asks and the other only hears of it.
@@ -68,7 +68,7 @@ public static partial class META
         quest.isWaitReport && npc?.ContainShopNo(quest.element.shopNo) == true && (FindListener(quest.element) is not { } listener || listener.npcNo == npc.npcNo)
         && (quest.acceptStatus != AcceptStatus.NoAccept || CheckCanAcceptCondition(quest, npc) == QuestCondition.None);
 
-    /// <summary>The quest of which somebody waits to hear; none if there is nothing to tell. What lies in the bag is no news before it was asked for.</summary>
+    /// <summary>The quest of which somebody waits to hear; none if there is nothing to tell. Things in the bag do not count before somebody has asked for them.</summary>
     public static QuestElement? FindNewsFor(NPCElement npc) =>
         questData.questInfoList.Find(quest => quest.acceptStatus == AcceptStatus.Accept && CanReport(quest, npc))?.element;
 

@@ -35,7 +35,7 @@ public sealed partial class QuestData
 
     void Update(Func<QuestInfo, bool> updateFunc, IEnumerable<QuestInfo> targetInfos)
     {
-        // Who hears of it may have the list fetched anew.
+        // A listener may fetch the list anew.
         foreach (var quest in targetInfos.ToArray())
         {
             if (updateFunc(quest))

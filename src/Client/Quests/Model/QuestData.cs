@@ -64,7 +64,7 @@ public sealed partial class QuestData : Component
     public bool CheckQuestAccept(int questId) => CheckQuestAcceptStatus(questId, AcceptStatus.Accept);
     public bool CheckQuestClear(int questId) => CheckQuestAcceptStatus(questId, AcceptStatus.Reported);
 
-    /// <summary>Whether all is done but to tell of it. What is played in a room has no counts: there the server says so.</summary>
+    /// <summary>Whether all is done but to tell of it. Quests in rooms have no counts: there the server says so.</summary>
     public bool CheckQuestConditionClear(int questId) => FindQuestInfo(questId) is { } quest && (quest.isWaitReport || quest.progressPercent >= 1);
 
     /// <summary>How far a quest is, from 0 to 1.</summary>
@@ -72,7 +72,7 @@ public sealed partial class QuestData : Component
 
     public TaskHandle UpdateQuestInfoListAsync(Action<List<QuestInfo>>? dest = null) => StartTask(QuestInfoList(dest, true));
 
-    /// <summary>Fetches the quests if they are not known, or once more. Who asks meanwhile waits for the same list.</summary>
+    /// <summary>Fetches the quests if they are not known, or once more. Further callers wait for the same list.</summary>
     public IEnumerator QuestInfoList(Action<List<QuestInfo>>? dest = null, bool isForce = false)
     {
         yield return new Until(() => !taskBlockGroup.CheckBlock(questInfoListKey));

@@ -60,7 +60,7 @@ static class QuestNews
         });
     }
 
-    // What this game does not know, or not in this language, is no news.
+    // Unknown quests, and those without a text in this language, are no news.
     static void Add(string key, Action<QuestElement, string[]> run) => NetManager.AddNotification(key, args =>
     {
         if (GlobalResources.instance.questData.Find(args.TryInt(0) ?? 0) is { isPermitLocale: true } quest)

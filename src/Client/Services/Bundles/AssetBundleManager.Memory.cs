@@ -43,7 +43,7 @@ public sealed partial class AssetBundleManager
         UnloadSceneBundleCache();
     }
 
-    // What is being read stays until that is done.
+    // A bundle that is being read stays until that is done.
     static void Unload(Dictionary<string, AssetBundle> cache)
     {
         if (cache.Count == 0)

@@ -47,7 +47,7 @@ public partial class GraphicConfig
             ? quality_Pet
             : QualityType.None;
 
-    /// <summary>The quality of the effects of a character's skills; none for those that are not shown. Who shows skills in a window shows all of them.</summary>
+    /// <summary>The quality of the effects of a character's skills; none for those that are not shown. Windows that show skills show all of them.</summary>
     public QualityType GetEffectQualityType(FieldPlayerController fpc)
     {
         var isShown = fpc.IsSkillPrview || drawScope_Effect switch

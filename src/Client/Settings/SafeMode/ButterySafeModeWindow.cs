@@ -80,7 +80,7 @@ public sealed class ButterySafeModeWindow : UIPanel, IPointerDown, IDrag, IPoint
         UpdateDate();
     }
 
-    // Who looks at something else gets the device back as it was.
+    // While the player looks at something else, the device is as it was.
     protected override void OnPause(bool paused)
     {
         if (paused)

@@ -2,7 +2,7 @@ using System.Collections;
 
 public static partial class PaidShopUtil
 {
-    // Nothing is sent again, so that nobody pays twice. Who waits longer than this has lost the line.
+    // Nothing is sent again, so that nobody pays twice. After more than this the line is lost.
     const double purchaseTimeout = 60;
 
     /// <param name="dst">Gets how it went.</param>

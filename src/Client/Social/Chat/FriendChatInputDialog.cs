@@ -23,7 +23,7 @@ public sealed class FriendChatInputDialog : YesNoDialogBase<FriendChatInputDialo
         dialog._inputField.CharacterLimit = charLimit;
         dialog._inputField.Text = preInputText;
         dialog.messageText.Object.Active = false;
-        // Who can answer comes first.
+        // Friends who can answer come first.
         dialog.playerInfos = [.. friends.OrderByDescending(friend => friend.inLogined).ThenBy(friend => friend.inLogined ? friend.autohunt_flag : 0)
             .ThenByDescending(friend => friend.login_date)];
         dialog.UpdateFriendButton(lastSendPlNo);

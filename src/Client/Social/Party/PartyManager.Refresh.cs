@@ -101,7 +101,7 @@ public sealed partial class PartyManager
         partyInfoInitialized = true;
     }
 
-    // Who is in the party decides where the player may speak and whose helpers are seen.
+    // The members of the party decide where the player may speak and whose helpers are seen.
     static void LookAgain()
     {
         GameSystem.inst.chatDatas.CheckRemarkType();

@@ -18,7 +18,7 @@ public sealed class ClayPart(string name)
     /// <summary>How far the simplified surface may leave the true one.</summary>
     public float Tolerance { get; set; } = 0.0022f;
 
-    /// <summary>What lies deeper than this in other parts is never seen and left out.</summary>
+    /// <summary>Corners deeper than this inside other parts are never seen and left out.</summary>
     public float HiddenDepth { get; set; } = 0.012f;
 
     /// <summary>How far hollows darken.</summary>

@@ -154,7 +154,7 @@ public sealed partial class ModelReader
         reader.Read(other);
         if (target != _target)
             return;
-        // What the other file has named can be named here, too.
+        // Colours of the other file can be used here, too.
         foreach (var (name, color) in reader._colors)
             _colors.TryAdd(name, color);
         foreach (var (name, part) in reader._parts)

@@ -26,7 +26,7 @@ public static class Loudness
 
     public static void Set(Span<float> left, Span<float> right, int rate, ScoreKind kind, float decibels)
     {
-        // Of a short sound the loudest moment counts, of a long one the whole. What is heard for hours lies below what is heard once.
+        // Of a short sound the loudest moment counts, of a long one the whole. Sounds that go on for hours are quieter than single ones.
         var (target, window) = kind == ScoreKind.Effect ? (-17f, rate / 12) : (-26f, rate / 2);
         var loudness = Measure(left, right, rate, window, kind == ScoreKind.Effect);
         if (loudness <= 0)

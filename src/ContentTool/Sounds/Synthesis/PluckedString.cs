@@ -12,7 +12,7 @@ public sealed class PluckedString
     {
         var period = rate / hertz;
         _softness = float.Lerp(0.5f, 0.06f, bright);
-        // What the loop itself delays is taken from its length, down to parts of a sample: else it is out of tune.
+        // The loop's own delay is taken from its length, down to parts of a sample: else it is out of tune.
         var length = (int)(period - _softness - 0.2f);
         var rest = period - _softness - length;
         _tuning = (1 - rest) / (1 + rest);

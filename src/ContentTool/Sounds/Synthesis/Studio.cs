@@ -79,7 +79,7 @@ public static class Studio
             sample += 0.5f * treble.Next(sample);
     }
 
-    /// <summary>What still sounds after the end belongs to the next round: that is why nobody hears where it begins.</summary>
+    /// <summary>The sound that goes on after the end belongs to the next round: that is why nobody hears where it begins.</summary>
     static void Fold(Span<float> sound, int length)
     {
         for (var i = length; i < sound.Length; i++)

@@ -5,7 +5,7 @@ public sealed class Cover
 {
     const double Seconds = 0.3;
 
-    /// <summary>Who walks past a row of things, or stands at the edge of one, does not see them come and go.</summary>
+    /// <summary>On a walk past a row of things, or at the edge of one, they must not come and go.</summary>
     const double Lasting = 0.6;
 
     /// <summary>So long a post may stand before the middle of somebody who passes it.</summary>

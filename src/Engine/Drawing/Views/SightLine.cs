@@ -62,7 +62,7 @@ sealed class SightLine
         static float Middle(int part, int parts) => (2 * part + 1f) / parts - 1;
     }
 
-    /// <summary>Tells a mesh's cover what it is in the way of. Who is in a crown sees nothing else, whichever of its leaves are near.</summary>
+    /// <summary>Tells a mesh's cover what it is in the way of. Inside the crown of a tree nothing else is seen, whichever of its leaves are near.</summary>
     public void Test(Cover cover, Mesh mesh, in Matrix4x4 world, Vector3 middle, float radius, bool isCrown)
     {
         var away = Vector3.Distance(middle, _eye);

@@ -26,7 +26,7 @@ public partial class InputField
             _editor.SelectAll();
         else if (e.ClickCount == 2)
             _editor.SelectWord(place);
-        else if (ContentType != ContentType.Integer)    // Who clicks on a number means another one.
+        else if (ContentType != ContentType.Integer)    // A click on a number means to write another one.
             _editor.MoveTo(place);
         ShowText();
     }

@@ -54,7 +54,7 @@ public interface IDrag
     void OnDrag(PointerEvent e);
 }
 
-/// <summary>What was dragged is let go, wherever that is.</summary>
+/// <summary>The drag has ended, anywhere.</summary>
 public interface IEndDrag
 {
     void OnEndDrag(PointerEvent e);

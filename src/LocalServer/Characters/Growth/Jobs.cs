@@ -73,7 +73,10 @@ public sealed class Jobs : Feature
         return unfit.Length;
     }
 
-    /// <summary>A new first job comes with the weapon for its skills, and who comes back to it takes that up again. Who holds one already keeps it.</summary>
+    /// <summary>
+    /// A new first job comes with the weapon for its skills, and coming back to a job takes its weapon up again. A fitting weapon in hand
+    /// stays.
+    /// </summary>
     bool Arm(Player player, bool isNew)
     {
         var character = player.Character;

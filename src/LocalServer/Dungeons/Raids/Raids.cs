@@ -131,7 +131,7 @@ public sealed class Raids : Feature
 
     bool IsReception(int field) => FirstReception > 0 && field >= FirstReception && field <= FirstReception + Server.Tables.constData.GetValue(GameConstants.USER_RAID_MAX_NUM, 0);
 
-    // Who did most gets most, and everybody only once.
+    // The reward grows with the damage, and everybody gets it only once.
 
     static readonly Words
         Title = new("Your share", "あなたの分け前"),

@@ -22,7 +22,7 @@ public sealed class ScoreHunts : Feature
             player.Session.Send(new TotalPointRankingEventV2MyRankingDataResponse { dataS = board.Around(player.Character, request.dataRange) }));
     }
 
-    /// <summary>Who leads into the dungeons of those that are hunted now.</summary>
+    /// <summary>The people who lead into the dungeons of those that are hunted now.</summary>
     public IEnumerable<int> Guides => Running is { } running
         ? Server.Tables.totalPointRankingEventV2EnemyData.FindArray(running.eventID).Select(enemy => enemy.transportNpcNo).Where(guide => guide > 0) : [];
 

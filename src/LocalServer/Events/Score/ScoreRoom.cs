@@ -33,7 +33,7 @@ public sealed class ScoreRoom(Server server, TotalPointRankingEventRoomElement r
     void Conclude(bool isCleared)
     {
         Copy.Field.Monsters.ToList().ForEach(Copy.Field.Dismiss);
-        // What has healed in between was hurt twice, and counts once.
+        // After a healing the same life is hurt twice, but counts once.
         var part = isCleared ? 1 : Math.Min((double)(Find(maker)?.Damage ?? 0) / Math.Max(life, 1), 1);
         Result = Server.Get<ScoreEvents>().Count(maker, room, part, isCleared);
         Finish();

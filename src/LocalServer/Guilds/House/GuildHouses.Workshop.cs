@@ -6,7 +6,7 @@ namespace LocalServer;
 // What is made for a hall. The leader begins it; all members may fetch it, and help to have it sooner.
 public sealed partial class GuildHouses
 {
-    /// <summary>Who chooses what to make on a bench, by the guild and the bench.</summary>
+    /// <summary>The member who chooses what to make on a bench, by the guild and the bench.</summary>
     readonly Dictionary<(long guild, int bench), int> choosing = [];
 
     void Workshop()

@@ -141,7 +141,7 @@ public sealed class GuildRentals : Feature
         return reply;
     }
 
-    // Farms go on where the other guild has none of their sort. What was paid for the days that are left comes along as points.
+    // Farms go on where the other guild has none of their sort. The price of the days that are left comes along as points.
     void Move(Guild guest, Guild host)
     {
         foreach (var rental in guest.Rentals.Values.Where(rental => rental.End > Server.Now))

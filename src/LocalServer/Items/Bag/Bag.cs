@@ -255,7 +255,7 @@ public sealed class Bag(Player player)
         : place == InventoryType.BAG ? kind.maxStack + BagSize.Piles.Of(owner, server)
         : kind.maxStack;
 
-    // What weighs nothing always can be carried, and what is in the bag stays there, however heavy it is.
+    // Weightless things can always be carried, and things in the bag stay there, however heavy they are.
     static bool IsTooHeavy(Server server, Character owner, List<Item> items, ItemElement kind, int count, int weight = 0) =>
         kind.weight > 0 && WeightOf(server, items) + (long)kind.weight * count > Math.Max(BagSize.Weight.Of(owner, server), weight);
 

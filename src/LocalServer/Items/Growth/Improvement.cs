@@ -15,7 +15,7 @@ public sealed class Improvement
 
     Improvement(Player player, Item item, ItemElement kind) => (this.player, Item, Kind, isWorn) = (player, item, kind, player.Bag.IsWorn(item));
 
-    /// <summary>The thing. What a rule changes of it is kept when all goes well.</summary>
+    /// <summary>The thing. Changes to it are kept when all goes well.</summary>
     public Item Item { get; }
     public ItemElement Kind { get; }
     public Character Owner => player.Character;
@@ -28,7 +28,7 @@ public sealed class Improvement
     /// <summary>What the player gets for it.</summary>
     public List<(ItemElement kind, int count)> Gains { get; } = [];
 
-    /// <summary>What he gets that has grown already, such as what was part of the thing.</summary>
+    /// <summary>Things that come back with all their growth, such as those that were part of the thing.</summary>
     public List<Item> Returned { get; } = [];
 
     /// <summary>The places from which things come off, because they do not go with what becomes of this one.</summary>

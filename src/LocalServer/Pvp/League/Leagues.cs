@@ -10,7 +10,7 @@ public sealed class Leagues : Feature
 {
     const int MostRows = 1000;
 
-    /// <summary>Who is so many points better wins ten times out of eleven.</summary>
+    /// <summary>With so many points more, a player wins ten times out of eleven.</summary>
     const double TenfoldLead = 400;
 
     /// <summary>The ranking under which its titles stand.</summary>
@@ -53,7 +53,7 @@ public sealed class Leagues : Feature
     /// <param name="stake">For how many points they fought.</param>
     public int Settle(Character first, Character second, float score, float stake)
     {
-        // Who beats a much better one wins nearly all of it.
+        // Beating a much better player wins nearly all of it.
         var expected = 1 / (1 + Math.Pow(10, (RecordOf(second).Points - RecordOf(first).Points) / TenfoldLead));
         var change = (int)Math.Round(stake * (score - expected));
         Server.Database.Together(() =>
@@ -238,7 +238,7 @@ public sealed class Leagues : Feature
     double TimeUntilMatch(Entry entry, Entry other) =>
         (Distance(entry, other) - entry.Setting.reach) / (double)entry.Setting.reachGrowth - (Server.Time - Math.Min(entry.Since, other.Since));
 
-    // Who is alone waits for as long as he may.
+    // Without an opponent the wait is as long as allowed.
     int LikelyWait(Entry entry) => (int)Math.Ceiling(Math.Max(Math.Min(entry.Setting.patience - (Server.Time - entry.Since),
         OpponentsOf(entry).Select(other => TimeUntilMatch(entry, other)).DefaultIfEmpty(double.PositiveInfinity).Min()), 0));
 

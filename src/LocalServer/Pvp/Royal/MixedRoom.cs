@@ -25,7 +25,7 @@ public class MixedRoom : Room
 
     public bool IsOfGuilds => battle.mode == PvPvEBattleRoyalEventElement.Mode.Guild;
 
-    // Who has left his place is out.
+    // Leaving one's place means being out.
     protected override bool KeepsPlaces => false;
 
     /// <summary>Opens a room for a battle, which begins when the wait is over.</summary>

@@ -2,7 +2,7 @@ using static GameConstants;
 
 namespace LocalServer;
 
-/// <summary>All against all, or guild against guild, within a circle that closes. Who stands last has won.</summary>
+/// <summary>All against all, or guild against guild, within a circle that closes. The last one standing has won.</summary>
 public sealed class RoyalRoom : MixedRoom
 {
     /// <summary>The circle is at its smallest when so much of the time is over.</summary>

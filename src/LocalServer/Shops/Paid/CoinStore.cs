@@ -56,7 +56,7 @@ public sealed class CoinStore : Feature
     StoreProduct? Offered(Account account, WebRequest request) =>
         StoreProduct.Find(request["product"]) is { } product && !Server.Get<Courses>().Holds(account, product.Key) ? product : null;
 
-    // What was paid and never arrived is handed out first, so that nobody pays for it twice.
+    // Paid goods that never arrived are handed out first, so that nobody pays for them twice.
     StorePurchase Buy(Account account, StoreProduct product, string buyer)
     {
         if (Of(account).Find(purchase => purchase.Product == product.Id && !purchase.IsCredited) is { } waiting)

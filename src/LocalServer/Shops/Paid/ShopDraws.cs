@@ -116,7 +116,7 @@ public sealed class ShopDraws : Feature
         return record;
     }
 
-    // Who can only take three more is not offered five.
+    // With room for only three more, no set of five is offered.
     IEnumerable<ShopDraw.Set> SetsFor(Account account, ShopDraw draw) =>
         draw.IsBox ? draw.Sets.Where(set => set.Draws == 1 || set.Draws <= Prizes(draw).Count - RecordOf(account, draw).Taken.Count) : draw.Sets;
 

@@ -50,10 +50,10 @@ public sealed class LetterStore
         database.Run("DELETE FROM letters WHERE no = $1 AND NOT is_received AND NOT is_sent", no);
     });
 
-    /// <summary>What the shop delivered is gone once it is empty.</summary>
+    /// <summary>A letter of the shop is deleted once it is empty.</summary>
     public void DeleteOfShop(Letter letter) => database.Run("DELETE FROM letters WHERE no = $1", letter.No);
 
-    // What the shop delivers belongs to the account, so that each of its characters can take it out.
+    // Letters of the shop belong to the account, so that each of its characters can take the things out.
     static long Reader(Character character, MailGroup group) => group == MailGroup.Shop ? character.Account : character.No;
 
     static Letter Row(SqliteDataReader row)

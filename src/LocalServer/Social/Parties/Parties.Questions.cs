@@ -48,7 +48,7 @@ public sealed partial class Parties
         }
     }
 
-    // Who would have to leave another party first may do so: the question stays open.
+    // A player who has to leave another party first may do so: the question stays open.
     ServerApiResult Decide(Character own, int no, bool isYes)
     {
         if (questions.Find(question => question.From.No == no && question.To == own) is not { } question)
@@ -102,7 +102,7 @@ public sealed partial class Parties
         }
     }
 
-    // Who has nobody yet is asked for by his own number.
+    // A player without a party is asked for by character number.
     PartyInfoFromPartyNoResponse Show(long no)
     {
         var members = store.Find(no) is { } party ? MembersOf(party)

@@ -26,7 +26,7 @@ public sealed partial class Parties
         }));
     }
 
-    /// <summary>Who has a part in what a player defeats: those of his party who stand near, himself among them.</summary>
+    /// <summary>The players who share what one of them defeats: those of the party who stand near, the player included.</summary>
     public Player[] SharersWith(Player player, Vector3 place) => Of(player.Character) is not { SharesExp: true } party ? [player] :
     [
         .. player.Field.Players.Where(other => other == player || party.Members.Contains(other.Character.No) && other is { IsReady: true, IsAlive: true }

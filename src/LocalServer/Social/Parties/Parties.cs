@@ -36,7 +36,7 @@ public sealed partial class Parties : Feature
 
     public Party? Of(Character character) => store.Of(character.No);
 
-    /// <summary>Who belongs to a party, its leader first. One who was deleted may come back.</summary>
+    /// <summary>The members of a party, its leader first. A deleted character may come back.</summary>
     public List<Character> MembersOf(Party party) => [.. party.Members.Select(Server.Characters.Find).OfType<Character>()];
 
     public bool AreTogether(Character character, Character other) => Of(character) is { } party && party.Members.Contains(other.No);
@@ -63,7 +63,7 @@ public sealed partial class Parties : Feature
         return GAMEAPIRESULT_OK;
     }
 
-    // Who is in another party learns that last: then he knows that he would be taken if he left it.
+    // Being in another party is the last reason that is told: then the player knows that leaving it would be enough.
     ServerApiResult Join(Party party, Character character)
     {
         if (party.Members.Contains(character.No))

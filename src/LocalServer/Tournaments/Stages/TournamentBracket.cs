@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>The last battles of a tournament. Who wins battle n comes into battle n / 2, and battle 1 is the final.</summary>
+/// <summary>The last battles of a tournament. The winner of battle n comes into battle n / 2, and battle 1 is the final.</summary>
 public sealed class TournamentBracket : NumberedRecord
 {
     public int Tournament;

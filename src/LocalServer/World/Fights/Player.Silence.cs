@@ -6,7 +6,7 @@ public sealed partial class Player
     /// <summary>So many blows in a row may miss whom they should have met: he stepped aside, or guarded himself.</summary>
     const int MostLuck = 4;
 
-    /// <summary>Who struck so many seconds ago still fights. Others may talk with somebody, and nothing hurts them then.</summary>
+    /// <summary>For so many seconds after a blow the fight goes on. Later a player may talk with somebody, and nothing hurts meanwhile.</summary>
     const double Breather = 3;
 
     int silences;

@@ -29,7 +29,7 @@ public sealed class SkillBook(GlobalResources tables, Func<Character, IEnumerabl
         var (right, left) = player.IsMonsterShaped ? (NewItemSubKind.SHORT_SWORD, NewItemSubKind.Non)
             : (player.Held(EquipListResponsePacket.EquipParts.Right), player.Held(EquipListResponsePacket.EquipParts.Left));
         var pair = ItemUtil.GetDualTypeByCategory(right, left);
-        // Who holds no weapon fights with bare hands.
+        // Without a weapon it is a fight with bare hands.
         var hand = right == NewItemSubKind.Non ? NewItemSubKind.KNUCKLE : right;
         var attack = tables.weaponCategoryData.Find((int)hand, pair)?.defaultSkillItemNo;
         return Sources(no).Any(item => item.skill_item_no == attack || item is { IsDefaultSKill: true, trigger: not SkillItemElement.SkillTrigger.ATTACK }

@@ -63,7 +63,7 @@ public sealed class SkillFacts
     public bool IsFarewell { get; }
     public string Effect { get; }
 
-    /// <summary>What it does to whom it hits, beside the damage.</summary>
+    /// <summary>What it does to its targets, beside the damage.</summary>
     public ScriptCommand[] Script { get; }
 
     /// <summary>For how long it can hit after it took effect.</summary>

@@ -30,7 +30,7 @@ static class Loot
         });
     }
 
-    /// <summary>Who has a part in it, and how much they did. Those who did most come first.</summary>
+    /// <summary>The players with a part in it, and how much damage they did. Those who did most come first.</summary>
     static List<(Player[] players, long damage)> Groups(Monster monster, Parties parties)
     {
         var groups = new List<(Player[] players, long damage)>();
@@ -50,7 +50,7 @@ static class Loot
 
     static int Part(int whole, double share) => whole > 0 ? Math.Max((int)Math.Round(whole * share), 1) : 0;
 
-    // Who hurt it most gets its things, but no weapons for other jobs. Companions get them in turn, as chance has it.
+    // Its things go to those who hurt it most, but no weapons for other jobs. Companions get them in turn, as chance has it.
     static void Drop(Monster monster, Player[] players)
     {
         var server = monster.Field.Server;

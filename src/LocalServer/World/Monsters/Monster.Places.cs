@@ -1,7 +1,7 @@
 namespace LocalServer;
 
-// Those who fight the same target stand around him, each at a place of its own. Who finds none waits a step behind, and nobody stands
-// at his back for long: from there he is seen.
+// Monsters that fight the same target stand around it, each at a place of its own. Without a free place one waits a step behind. Nobody
+// stands behind the target for long: from there it would not be seen.
 public sealed partial class Monster
 {
     /// <summary>How much room bodies leave between each other where they stop.</summary>
@@ -10,7 +10,10 @@ public sealed partial class Monster
     /// <summary>Most bodies are longer than the part of them that can be hit.</summary>
     const float Breadth = 1.5f;
 
-    /// <summary>So many degrees to both sides of his back stay free; who stands there already goes only when he is right in the way.</summary>
+    /// <summary>
+    /// So many degrees to both sides of the target's back stay free. A monster that stands there already goes only when it is right in the
+    /// way.
+    /// </summary>
     const float Back = 55, RightBehind = 40;
 
     /// <summary>Seconds between two looks for a better place.</summary>
@@ -111,7 +114,7 @@ public sealed partial class Monster
         }
     }
 
-    /// <summary>Whether it would walk into somebody. Who already stands in another one may leave.</summary>
+    /// <summary>Whether it would walk into somebody. A character that already stands inside another one may leave.</summary>
     bool Bumps(Vector3 next)
     {
         foreach (var other in Field.Monsters)

@@ -40,7 +40,7 @@ public sealed partial class Monster : Actor
     protected override float Radius => Kind.damage_area.Max(area => area.damage_radius);
     public override bool HasLeft => !IsAlive;
 
-    /// <summary>Who does not even flinch.</summary>
+    /// <summary>Whether it never flinches.</summary>
     public override bool IsSteadfast => Kind.hit_motion_enabled == 0 || IsHeavy;
 
     /// <summary>Whom it came to help.</summary>

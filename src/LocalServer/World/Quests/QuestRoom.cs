@@ -40,7 +40,7 @@ public sealed class QuestRoom(Server server, QuestElement quest, PvpMakeRoomRequ
     /// <summary>Whether it stands on the boards where players look for somebody to help.</summary>
     public bool WantsHelp { get; set; }
 
-    /// <summary>Who comes because help was asked for pays nothing.</summary>
+    /// <summary>Players who come to help pay nothing.</summary>
     public void Invite(Character character) => Find(character)?.Paid = default(RoomPrice);
 
     public override bool Welcomes(Character character) => quest.CheckAcceptLevel(character.Level)

@@ -87,7 +87,7 @@ static class QuestRules
     static bool HasKey(Player player, QuestElement quest) =>
         quest.openItemInfo is { itemNo: > 0, count: > 0 } key && Owned(player, key.itemNo) >= key.count;
 
-    // Who shares a quest lives elsewhere.
+    // The person who hears of a shared quest lives elsewhere.
     static bool IsListenedTo(Player player, QuestElement quest) =>
         player.Session.Server.Tables.npcData.FindListener(quest.shopNo, quest.acceptNpc) is not { } listener || listener.fieldNo == player.Field.No;
 

@@ -35,7 +35,7 @@ public sealed class Quests : Feature
         OnQuest("QuestClearCheck", (player, quest) => QuestRules.IsMet(player, quest) ? GAMEAPIRESULT_OK : GAMEAPIRESULT_INVAILD_STATE);
         // Only quests of the whole world have places to be reserved, and there are none.
         OnQuest("QuestOrderAcceptReserve", (_, _) => GAMEAPIRESULT_INVAILD_STATE);
-        // What is played in a room is met as soon as its last monster has fallen.
+        // The task of a room is done as soon as its last monster has fallen.
         OnPlayer<QuestClearReserveRequest>((player, request) => player.Session.Send(new QuestClearReserveResponse
         {
             result = server.Tables.questData.Find(request.quest_id) is { isTargetSpDefeat: true } quest && QuestRules.IsMet(player, quest)

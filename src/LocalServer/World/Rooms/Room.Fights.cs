@@ -2,12 +2,12 @@ using static GameConstants;
 
 namespace LocalServer;
 
-// Who did what is added up by place, so that it outlives a lost line.
+// The deeds of each player are added up by place, so that they outlive a lost line.
 public partial class Room
 {
     readonly List<(Player player, double time)> fallen = [];
 
-    /// <summary>On whose side somebody is; who looks on has none.</summary>
+    /// <summary>On whose side somebody is; spectators have none.</summary>
     public TeamType SideOf(Character character) => Find(character)?.Side ?? TeamType.Empty;
 
     /// <summary>Hears of each blow that was struck here.</summary>

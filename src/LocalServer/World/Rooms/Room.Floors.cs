@@ -33,7 +33,7 @@ public partial class Room
     public Action<Player>? Behind(Field field, Vector3 touched) =>
         portals.Find(portal => portal.floor.Field == field && Vector3.Distance(portal.place, touched) < 1).pass;
 
-    // Who comes back has paid already.
+    // On the way back nothing has to be paid again.
     bool Charge(Player player)
     {
         if (Find(player.Character) is not { Paid: null } seat)

@@ -36,7 +36,7 @@ public partial class Room
     /// <summary>Whether it counts who felled somebody, and that he fell.</summary>
     protected virtual bool Counts(Player fallen) => true;
 
-    /// <summary>Whether somebody is let in. Who has no place looks on.</summary>
+    /// <summary>Whether somebody is let in. Without a place one is a spectator.</summary>
     protected virtual bool Admits(Character character) => Has(character) || MayWatch(character);
 
     /// <summary>On whose side somebody plays: where the fewest are.</summary>

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-// What is won in a room is never lost, however full a bag is.
+// Prizes of a room are never lost, however full a bag is.
 public partial class Room
 {
     /// <summary>Gives somebody what he has won. Tells where it went: into the bag, the garage, or, if nowhere, into a letter.</summary>

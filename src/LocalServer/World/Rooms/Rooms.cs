@@ -123,7 +123,7 @@ public sealed class Rooms : Feature
     {
         var character = player.Character;
         var own = Of(character);
-        // Who fell or went out for a while goes on where it was. What opened by itself is nobody's to make.
+        // After a fall, or after going out for a while, the same room goes on. Rooms that opened by themselves are nobody's to make.
         if (own is { Terms.Maker: not null } && own.Mode == request.mode && own.Terms.MasterNo == request.mission_no)
             return MapApiResult.PACKET_RES_OK;
         if (kinds.GetValueOrDefault(request.mode)?.Invoke(player, request) is not { } room)

@@ -85,7 +85,7 @@ public sealed class AvatarWarehouseTradeController : ItemTradeListController
         Select(side);
         side.itemList.ClearAllItem();
         side.itemList.AddItem([.. items.Where(item => item.itemElement is { isAvatar: true })]);
-        // What else lies there takes room, too.
+        // Other things there take room, too.
         side.maxFrameCount = maxFrameCount - items.Length + side.itemList.frameCount;
         side.maxWeight = maxWeight;
         SortAndFiltering(true);

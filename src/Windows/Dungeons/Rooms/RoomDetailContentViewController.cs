@@ -53,7 +53,7 @@ public abstract partial class RoomDetailContentViewController : FrameContentView
             contentView.AddCondition(IntegrateRoomConditionLabel6, powers);
     }
 
-    /// <summary>Calls back with whether the player may go in. Who only lacks DP can restore it on the way.</summary>
+    /// <summary>Calls back with whether the player may go in. If only DP are missing, they can be restored on the way.</summary>
     protected IEnumerator CheckDungeonCondition(Action<bool> dest, PvpRoomDetailInfo? roomDetailInfo, JoinMode joinMode)
     {
         ConditionResult? result = null;

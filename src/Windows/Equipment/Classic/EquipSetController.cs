@@ -159,7 +159,7 @@ public sealed class EquipSetController : PartsSetController
         }
     }
 
-    /// <summary>The best first, for those who strike and for those who cast. Who does neither takes what lies on top.</summary>
+    /// <summary>The best first, for those who strike and for those who cast. All others take what lies on top.</summary>
     static IEnumerable<Bag> Order(IEnumerable<Bag> items) => PlayerController.inst.jobElement?.recommmendAttackType switch
     {
         0 => items.OrderByDescending(PhysicalWorth),

@@ -7,7 +7,7 @@ namespace GELM.IntegrateEquip;
 // Chooses the best that the player has.
 public partial class EquipContentViewController
 {
-    /// <summary>Where all of it is chosen at once. What rings and costumes are worn is a matter of taste.</summary>
+    /// <summary>Where all of it is chosen at once. Rings and costumes are a matter of taste.</summary>
     static readonly EquipGroup[] recommendedGroups =
     [
         EquipGroup.Armor, EquipGroup.Accessory1, EquipGroup.Jewelry1, EquipGroup.Jewelry2,

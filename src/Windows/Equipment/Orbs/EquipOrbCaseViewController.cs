@@ -79,7 +79,7 @@ public sealed class EquipOrbCaseViewController : Component
         var view = _contentView;
         view.LeftList.equipChecker = view.RightList.equipChecker = data.equipChecker;
         view.chosen.Clear();
-        // Each list chooses its first row. What the bag holds comes last, and stays chosen.
+        // Each list chooses its first row. The bag's list comes last, and its row stays chosen.
         view.RightList.AddRangeItem(Places(), SortKind.CustomSortDesc);
         view.LeftList.AddRangeItem(data.EquipCandidateInfoList(data.inventoryInfoList ?? [], EquipGroup.SoulOrb) ?? [], leftSortTypes[view.LeftSortDropDown.Value]);
         view.RightFrameCountText.Value = NeedText.Mark($"{UsedCapacity}/{Capacity}", UsedCapacity <= Capacity);
@@ -113,7 +113,7 @@ public sealed class EquipOrbCaseViewController : Component
             orb => StartTask(isIn ? TakeOut(orb) : PutIn(orb)), isActive: true, isMain: true);
     }
 
-    // What stands against it is said before anything is asked of the server.
+    // Obstacles are told before anything is asked of the server.
 
     const string taskBlockKey = "EquipOrbCaseView::taskBlockKey";
 

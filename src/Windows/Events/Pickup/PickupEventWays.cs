@@ -3,7 +3,7 @@ using PaidShop;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Where an event leads: to somebody, or to a draw of the shop. Who names both leads to the person.</summary>
+/// <summary>Where an event leads: to somebody, or to a draw of the shop. With both, it leads to the person.</summary>
 static class PickupEventWays
 {
     /// <summary>What the way is called; none when it leads nowhere.</summary>

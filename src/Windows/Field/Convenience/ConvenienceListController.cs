@@ -93,7 +93,7 @@ public sealed class ConvenienceListController : Component
 
     // Where the quick ways lead: to what somebody offers, to a field, to a person.
 
-    /// <summary>Who arrives stands so far in front of somebody, face to face.</summary>
+    /// <summary>Players arrive so far in front of somebody, face to face.</summary>
     const float TalkDistance = 2;
 
     /// <summary>A server that does not let the player go says nothing.</summary>

@@ -109,7 +109,7 @@ public sealed class GuildFarmFacilityData(GuildRoomFarmKind farmKind, ItemElemen
         }, facilityId, (int)farmKind, situation.id);
     }
 
-    /// <summary>How much of an item the player has, in the bag and in the garage. What is locked counts only if that is wanted.</summary>
+    /// <summary>How much of an item the player has, in the bag and in the garage. Locked ones count only if that is wanted.</summary>
     public bool GetHaveItemCount(HaveItemCount result, int itemNo, bool includeLock)
     {
         var inBag = Count(bags);

@@ -249,7 +249,7 @@ public class GuildFarmFieldController : GuildFarmFacilityController
     /// <summary>Lets the player take what there is. The plot is free again once he has seen all of it.</summary>
     protected virtual IEnumerator CreateHarvestWindow()
     {
-        // What was told when the plot was chosen may still be on its way, or somebody else has taken some of it.
+        // News of the chosen plot may still be on its way, or somebody else has taken some of it.
         var result = GAMEAPIRESULT_FAIL;
         yield return CommonUtilBase.WhileConnecting(param.AcceptHarvestItems(answer => result = answer));
         if (param.selectSituation!.harvest_items.Count > 0)

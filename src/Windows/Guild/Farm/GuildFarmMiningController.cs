@@ -61,7 +61,7 @@ public class GuildFarmMiningController : GuildFarmFacilityController
             yield return ShowHarvest();
         else if (accepted.Count + dumped.Count == 0)
             yield return Tell(GetStringTable(GuildRoomUI227));
-        // What could not be stored for another reason stays there for the next one who comes.
+        // If it could not be stored for another reason, it stays there for the next member.
         if (result == GAMEAPIRESULT_OK)
             yield return DumpTask();
         yield return UpdateInfo();

@@ -25,7 +25,7 @@ public sealed class GuildRoomDataManager
     public int materialStoneAmount { get; private set; }
     public int materialWoodAmount { get; private set; }
 
-    /// <summary>The benches of the workshop. Who may buy the next one sees it behind them, closed.</summary>
+    /// <summary>The benches of the workshop. Members who may buy the next one see it behind them, closed.</summary>
     public IReadOnlyList<ProductionSituation> situations => isAuthority && nextBench is not null ? [.. benches, nextBench] : benches;
 
     /// <summary>The bench that is kept for the player while he chooses.</summary>

@@ -23,7 +23,7 @@ public sealed class GuildReplyController : ApplyController
     ApplyCheckController.AddKind(ApplyKind.Guild, ApplyMessage.TYPE.Apply_Guild, ApplyCheckUI12, "menu-guild", ApplyCheckUI13, Create<GuildReplyController>,
         isShown: () => PlayerController.inst.guildNo != 0 || m_inst!.GetApplyList(ApplyKind.Guild).Count > 0, complete: AddApplicants, answer: AnswerAtOnce);
 
-    // Who has applied is only known to the server; the notices merely told that somebody did.
+    // Only the server knows who has applied; the notices merely told that somebody did.
     static IEnumerator AddApplicants(List<ApplyInfo> questions)
     {
         questions.RemoveAll(question => question is { guild_no: 0, guildMasterTrust: false });

@@ -74,7 +74,7 @@ public sealed class GoldWarehouseController : FrameWindowController
         yield return CommonApi.BankGetStatusStart(reply => balanceMoney = reply.money);
     }
 
-    /// <summary>Takes over an amount, within the bounds. What the player does not have cannot be confirmed.</summary>
+    /// <summary>Takes over an amount, within the bounds. More than the player has cannot be confirmed.</summary>
     void OnMoneyInput(string text, long least, long most)
     {
         // It may be the amount as the window wrote it.

@@ -123,7 +123,7 @@ public sealed class PenaltyUpgradeController : MaterialPickController
         if (isAllTaken)
             UISoundManager.PlaySound(UISoundManager.SoundType.Buy);
         yield return OkDialog.Tell(isAllTaken ? PenaltyUpgradeUI7 : PenaltyUpgradeUI6);
-        // What was taken is gone, also when the rest was not.
+        // Paid dues are gone, also when the rest could not be paid.
         if (isAnyTaken)
             StartTask(UpdateContent());
 

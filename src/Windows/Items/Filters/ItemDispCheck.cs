@@ -127,7 +127,7 @@ public class ItemDispCheck : Component
             : this(filterName, area, category, [kind], subKinds, specialKinds) { }
     }
 
-    /// <summary>What every list of items offers, in this order. What the world does not have has no check.</summary>
+    /// <summary>What every list of items offers, in this order. Things that this world does not have get no check.</summary>
     public static DetailFilteringElement[] AllGroups => [.. groups.Where(IsFilled)];
 
     static DetailFilteringElement[] groups =>

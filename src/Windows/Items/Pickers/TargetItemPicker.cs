@@ -59,7 +59,7 @@ public abstract class TargetItemPicker<TResult> : ItemListController, IWait
         UIManager.MainUIVisible = wasMainUIVisible;
     }
 
-    /// <summary>What the player has locked is only taken when that is meant.</summary>
+    /// <summary>Locked things are only taken when that is meant.</summary>
     protected static YesNoDialog AskForLocked(Action goOn) => YesNoDialog.Create(isMeant =>
     {
         if (isMeant)

@@ -72,7 +72,7 @@ public partial class ItemTradeListController
 
     void OnSelectItem(Bag? item)
     {
-        // What a list chooses while it is filled is of no interest.
+        // Choices that a list makes while it is filled are of no interest.
         if (isMovingList)
             return;
         if (!IsDispDesc)

@@ -209,7 +209,7 @@ public sealed class MyRoomRecipeSelectController : FrameWindowController
         yield return CommonUtilBase.WhileConnecting(UpdateHousingInfo());
         ShowProducts();
 
-        // What was handed in stays with the recipe, also when its making does not begin.
+        // Materials that were handed in stay with the recipe, also when its making does not begin.
         IEnumerator Create()
         {
             foreach (var material in missing)

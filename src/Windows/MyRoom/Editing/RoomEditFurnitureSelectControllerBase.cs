@@ -5,7 +5,7 @@ using static FurnitureData;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>A window with a list from which the player furnishes a room. What it does stays with the player until he publishes it.</summary>
+/// <summary>A window with a list from which the player furnishes a room. Changes stay with the player until they are published.</summary>
 public abstract class RoomEditFurnitureSelectControllerBase : FrameWindowControllerAbstract
 {
     public enum Sort { GetOrder, AtoZ }

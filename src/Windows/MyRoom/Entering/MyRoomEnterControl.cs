@@ -6,7 +6,7 @@ using static DialogBase;
 using static ServerApiResult;
 using static StringTable.TableData;
 
-/// <summary>The ferry that leads to the own room and to those of friends. Who has none yet can buy one.</summary>
+/// <summary>The ferry that leads to the own room and to those of friends. Players without one can buy it.</summary>
 public sealed class MyRoomEnterControl : UIPanelControl
 {
     /// <summary>The choices; none until the own room is found.</summary>

@@ -3,7 +3,7 @@ using static StringTable;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>Things that make a craft or a plot ready sooner. Who has too few of them buys the rest on the spot.</summary>
+/// <summary>Things that make a craft or a plot ready sooner. Missing ones can be bought on the spot.</summary>
 static class TimeSavers
 {
     public static bool IsShopOpen => MorvikSetting.Instance.GetDataOnPlatform() is not { IgnoreACShop: true };

@@ -157,7 +157,7 @@ public abstract class FurnitureSellControllerBase : ItemTradeListController
         ShowStore();
         yield return OkDialog.Tell(ShopSellCountInputUI5, sold == items.Count ? ShopSellCountInputUI6 : isOfHouse ? houseText : ShopSellCountInputUI7);
 
-        // What is left after a refusal is as the server has it.
+        // After a refusal the rest is as the server has it.
         IEnumerator SellAll()
         {
             foreach (var item in items)

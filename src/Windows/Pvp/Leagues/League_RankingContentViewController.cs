@@ -8,7 +8,7 @@ using static RankingData;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Who is best in the league. What somebody has won this week is asked for when his row is seen, one after the other.</summary>
+/// <summary>The best of the league. The wins of a week are asked for as the rows are seen, one after the other.</summary>
 public sealed class League_RankingContentViewController : RankingContentViewController
 {
     readonly Queue<int> leagueResultGetResponseQueue = [];
@@ -41,7 +41,7 @@ public sealed class League_RankingContentViewController : RankingContentViewCont
                 dst(new(ownId, status.total_ranking_rank, rankingData.playerName, level, job, status.rank_point, leagueRank: (int)status.rank)));
         return StartTask(TakeNothing());
 
-        // Who had no place last week has nothing else either.
+        // Without a place last week there is nothing else either.
         IEnumerator TakeNothing()
         {
             dst(new(ownId, 0, GetStringTable(PvRunkingUI18), level, job));

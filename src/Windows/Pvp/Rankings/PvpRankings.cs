@@ -4,7 +4,7 @@ using static RankingController;
 using static RankingData;
 using static StringTable.TableData;
 
-/// <summary>Who has won most points in battles, this week and last.</summary>
+/// <summary>The players with most points in battles, this week and last.</summary>
 public sealed class PvP_RankingContentViewController : RankingContentViewController
 {
     protected override Category category => Category.PvP;

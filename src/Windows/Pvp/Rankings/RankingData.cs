@@ -1,4 +1,4 @@
-/// <summary>Who looks at the rankings, and what they have shown so far. It is forgotten with the window.</summary>
+/// <summary>The player who looks at the rankings, and what they have shown so far. It is forgotten with the window.</summary>
 public sealed class RankingData
 {
     public enum PeriodType

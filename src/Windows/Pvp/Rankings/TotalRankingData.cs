@@ -6,7 +6,7 @@ using static TotalRankingElement;
 
 namespace GELM;
 
-/// <summary>What the windows know about rankings by weeks and months. What was fetched once is kept as long as they are open.</summary>
+/// <summary>What the windows know about rankings by weeks and months. Fetched lists are kept as long as they are open.</summary>
 public abstract class TotalRankingData
 {
     // Answers do not say which ranking they are about, so that one is asked for after the other.
@@ -45,7 +45,7 @@ public abstract class TotalRankingData
     public IEnumerator GetTotalRankingInfoResponse(Action<TotalRankingRankInfoResponsePacket?> callBack, int rankingId, bool currentPeriod) =>
         _boards.GetInTurn(callBack, (rankingId, currentPeriod));
 
-    /// <summary>Who a row is about.</summary>
+    /// <summary>The character or guild of a row.</summary>
     public IEnumerator GetRankingUserInfo(Action<RankingUserInfo?> callBack, int number) => _users.Get(callBack, number);
 
     protected abstract object Fetch(Action<TotalRankingRankInfoResponsePacket> keep, int rankingId, bool currentPeriod);

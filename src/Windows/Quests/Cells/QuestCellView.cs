@@ -18,7 +18,7 @@ public sealed class QuestCellView : Component
     [field: Bound] public Image? forceClearIcon { get; }
     [field: Bound] public Button cellButton { get; } = null!;
 
-    /// <summary>What the player cannot do yet stands back.</summary>
+    /// <summary>Quests that the player cannot do yet are paler.</summary>
     public bool isOpen
     {
         set

@@ -103,7 +103,7 @@ public class UserMarketData : Component
             callBack([.. bagItems.Where(item => !item.locked && !checker.CheckConsumable(item.itemUniqueNo) && (func?.Invoke(item) ?? true))]);
     }
 
-    /// <summary>What is in use is asked once, or anew where that is forced.</summary>
+    /// <summary>The things in use are asked for once, or anew where that is forced.</summary>
     public IEnumerator GetEquipCheckerTask(Action<ConsumableEquipChecker> callBack, bool isForce)
     {
         if (isForce || _equipChecker is null)

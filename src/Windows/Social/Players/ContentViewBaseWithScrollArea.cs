@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>A page with a row for each of some entries. Rows stay and are filled anew; who fills them says how.</summary>
+/// <summary>A page with a row for each of some entries. Rows stay and are filled anew; the caller says how.</summary>
 public class ContentViewBaseWithScrollArea : FrameContentViewAbstract
 {
     [Bound] ScrollView m_scrollRect = null!;

@@ -58,7 +58,7 @@ public sealed class SkillPlanTests : FieldTest
         Assert.Null(plan.GetLevelUpResultInfo(Find(12), true, false).failedLevelUpData);
     }
 
-    // What the server knows goes only with everything else, which is paid for again.
+    // Skills that the server knows go only with everything else, which is paid for again.
     [Theory]
     [InlineData(50, LevelDownResultInfo.FailedResult.SkillResetItem, 0, "")]
     [InlineData(3, LevelDownResultInfo.FailedResult.None, 250, "11")]

@@ -30,7 +30,7 @@ public sealed class PartyTests : FieldTest
         Assert.Equal("mine", party.myPartyAcceptInfo?.comment);
         Assert.Equal([true, false], recruits.Select(party.isMyRecruit));
 
-        // What the server does not know any more is over.
+        // Parties that the server does not know any more are over.
         recruits = recruits[1..];
         party.GetPartyAcceptInfo();
         Settle();

@@ -71,7 +71,7 @@ public partial class FieldPlayerController
             if (!area.isHit(share, nextPosition, colisionRadius, cylinderHeight) && !StopsSkill(target, area, velocity))
                 continue;
             var way = area.Center - Transform.Position;
-            // Who already stands in somebody may leave.
+            // A character that already stands inside another one may leave.
             if (way.X * velocity.X + way.Z * velocity.Z < 0)
                 continue;
             velocity = new(0, velocity.Y, 0);

@@ -6,7 +6,7 @@ public partial class FieldPlayerController
     const float maxHeightPosY = 2000, groundRange = 1000;
     const double groundSearchInterval = 1;
 
-    /// <summary>Who stands is held a little above the ground, so that less would not count as near it.</summary>
+    /// <summary>Standing characters are held a little above the ground, so that less would not count as near it.</summary>
     const float groundNearThresholdBase = 0.2f, leastGroundNearThreshold = 0.15f;
 
     protected static readonly int bodyMask = Layers.Mask("Ground", "MoveFloor", "Background");
@@ -71,7 +71,7 @@ public partial class FieldPlayerController
     {
         if (!(skillContoroler.isAttacking() && UsingSkillElement() is { skill_type: SkillElement.SKILL_TYPE_AIR_TO_GROUND }))
             UpdateFall();
-        // Who is not seen is placed by the server.
+        // Characters that are not seen are placed by the server.
         var isUnseen = IsOPC && !isRendering && isGroundedNear && !isJumping;
         if (!isUnseen && MathF.Abs(Transform.Position.Y) < maxHeightPosY)
             Move();

@@ -20,7 +20,7 @@ public partial class FieldPlayerController
         emotionID = emotionNo;
         emotionEle = row;
         isEmotionEnding = false;
-        // Who is met for the first time has hidden long ago.
+        // At the first meeting it has hidden long ago.
         AnimPlayWrapper(m_isMimesisEndCall ? row.motion_type1 : row.motion_type2);
         isEmotioning = true;
     }

@@ -1,6 +1,6 @@
 using static FieldPlayerController.ActionAnimationType;
 
-// Who stands idle for a while puts the weapons away; whatever it does next takes them out again.
+// After a while of standing idle the weapons are put away; the next action takes them out again.
 public partial class FieldPlayerController
 {
     public const float sheatheMaxTime = 3;
@@ -63,7 +63,7 @@ public partial class FieldPlayerController
         weapon.Transform.Place(place.set_position, Angles.ToRotation(place.set_rotation), isRight ? Vector3.One : mirrored);
     }
 
-    /// <summary>Stands idle no longer. What has begun is finished, unless nothing is away yet.</summary>
+    /// <summary>Ends standing idle. A motion that has begun is finished, unless nothing is away yet.</summary>
     public void SheatheCountCancel()
     {
         if (IsMonsterShaped)

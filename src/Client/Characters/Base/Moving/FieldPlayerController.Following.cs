@@ -7,7 +7,7 @@ public partial class FieldPlayerController
     Quaternion _seenRotation = Quaternion.Identity;
     bool _isModelInPlace;
 
-    // Who stands in a field is held a little above its ground; what is seen stands on it.
+    // Characters are held a little above the ground; the model stands on it.
     Vector3 ModelPlace => IsAvatarPrview ? Transform.Position : Transform.Position - new Vector3(0, CommonUtilBase.GroundGap, 0);
 
     void PlaceModel()

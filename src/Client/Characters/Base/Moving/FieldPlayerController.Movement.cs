@@ -40,7 +40,7 @@ public partial class FieldPlayerController
         CommonUtilBase.AdjustHeight(ref position, GameConstants.GROUND_ADJUST_Y);
         Transform.Position = position;
         Transform.Rotation = Angles.ToRotation(rotation);
-        // Who is thrown from there returns there.
+        // A character that is thrown from there returns there.
         moveToPos = position;
         moveToPosFinished = true;
         isInitializedPos = true;

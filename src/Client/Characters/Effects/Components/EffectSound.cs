@@ -4,7 +4,7 @@ public sealed class EffectSound : Component
     [Bound] public string clip = "";
     [Bound] public float delay;
 
-    /// <summary>How much higher or lower it may sound each time. What has a tune stays as it is.</summary>
+    /// <summary>How much higher or lower it may sound each time. Leave it at 0 for anything with a tune.</summary>
     [Bound] public float spread = 0.07f;
 
     protected override void OnEnable()

@@ -12,7 +12,7 @@ public partial class EquipData
 
     static bool AreCostumesLent => GlobalResources.instance.constData.GetValue("BuffRentalAvatarID", 0) > 0;
 
-    /// <summary>Calls back with what the player could borrow for a part; none without a ticket. What he does not wear yet has a number below zero.</summary>
+    /// <summary>Calls back with what the player could borrow for a part; none without a ticket. Pieces that are not worn yet have a number below zero.</summary>
     public IEnumerator LendableCostumes(Action<List<Bag>> callback, EquipGroup group, EquipPart part)
     {
         var isEnabled = false;

@@ -72,7 +72,7 @@ public partial class EquipData
         callback?.Invoke(result);
     }
 
-    /// <summary>Puts a set on. What of it cannot be worn any more stays off.</summary>
+    /// <summary>Puts a set on. Pieces that cannot be worn any more stay off.</summary>
     public IEnumerator LoadEquipSet(Action<ServerApiResult>? callback, int setNo, bool isEquip, bool isAvatar)
     {
         var result = GAMEAPIRESULT_FAIL;

@@ -10,7 +10,7 @@ public sealed class GuildRoomHouseCategoryElement : ITableRecord
 {
     public int category;
 
-    /// <summary>Who does not own this cannot choose it; 0 for nothing.</summary>
+    /// <summary>Without this thing it cannot be chosen; 0 for none.</summary>
     public int key_item_id;
 
     /// <summary>Of the hall.</summary>

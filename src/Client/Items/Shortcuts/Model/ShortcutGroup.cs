@@ -33,7 +33,7 @@ public sealed partial class ShortcutGroup(ShortcutConfig.GroupType gruopType, in
 
     public void ShortcutReset(int pageIndex, int slotIndex) => ShortcutSet(pageIndex, slotIndex, nothing, save: true);
 
-    /// <summary>Empties all slots. What is stored stays until the group is saved.</summary>
+    /// <summary>Empties all slots. The stored group stays as it is until this one is saved.</summary>
     public void Clear()
     {
         foreach (var (page, slot) in places)

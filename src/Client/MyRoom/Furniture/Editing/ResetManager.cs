@@ -14,7 +14,7 @@ public sealed class ResetManager(IPlacementFurnitureManager placement_manager, I
         yield return placement_manager.GetPlacementFurniture(read => placement = read);
         if (placement is not null)
             yield return warehouse_manager.UpdateFurnitures(_ => isStoreKnown = true);
-        // What cannot be read is no reason to lose what stands here.
+        // If the layout cannot be read, that is no reason to lose what stands here.
         if (placement is null || !isStoreKnown)
         {
             callback(false);

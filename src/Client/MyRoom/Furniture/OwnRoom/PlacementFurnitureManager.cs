@@ -10,7 +10,7 @@ public sealed class PlacementFurnitureManager(IDefaultPatternManager default_pat
 {
     public TaskHandle GetPlacementFurniture(Action<PlacementData?> callback) => NetManager.inst.StartTask(Read(callback));
 
-    /// <summary>Puts the things of a list into their places. What nobody knows is left out, with all that stands on it.</summary>
+    /// <summary>Puts the things of a list into their places. Unknown things are left out, with all that stands on them.</summary>
     public static PlacementData Arrange(MyRoomLayoutInfo[] infos, IDefaultPatternManager defaults)
     {
         var room = new PlacementData

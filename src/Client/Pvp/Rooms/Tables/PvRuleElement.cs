@@ -56,7 +56,7 @@ public sealed class PvRuleElement : ITableRecord
 
     public bool hasPlayerRankLimit => minPlayerRank != 0 || maxPlayerRank != 0;
 
-    /// <summary>Who was let in by what he wears goes on wearing it.</summary>
+    /// <summary>Players who were let in for what they wear have to keep it on.</summary>
     public bool keepsStatus => hasPlayerRankLimit || entryApproveEquipItemNos.Length > 0;
 
     public bool isPermitLocale() => CommonUtilBase.CheckPermitLocale(permitLanguage);

@@ -62,7 +62,7 @@ public sealed class OfficialPvElement : ITableRecord
     /// <summary>All that may be worn; nothing stands here when everything may.</summary>
     public int[] entryApproveEquipItemNos = [];
 
-    /// <summary>Who was let in by what he wears goes on wearing it.</summary>
+    /// <summary>Players who were let in for what they wear have to keep it on.</summary>
     public bool keepsStatus => isStatusRestrict || entryApproveEquipItemNos.Length > 0 || minPlayerRank > 0 || maxPlayerRank > 0;
 
     public void Fields(RecordCodec c)

@@ -5,7 +5,7 @@ public sealed class GuideThread : Component
     /// <summary>It begins in front of the feet and ends in front of the goal.</summary>
     const float Begin = 0.9f, Full = 2.4f, End = 0.7f;
 
-    /// <summary>Who stands so near needs no thread any more.</summary>
+    /// <summary>So near to the goal no thread is needed any more.</summary>
     const float Arrival = 3, Farewell = 5;
 
     /// <summary>So far away it has become as faint as it gets, and twice as wide, so that it is still seen.</summary>

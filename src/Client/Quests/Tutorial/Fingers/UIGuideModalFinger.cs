@@ -7,7 +7,7 @@ public sealed class UIGuideModalFinger : UIGuideFinger
 {
     const string Path = "GELM/Tutorial/UIGuideModalFinger";
 
-    /// <summary>Who clicks his way through a talk has not seen the finger yet.</summary>
+    /// <summary>A click that goes on through a talk comes before the finger was seen.</summary>
     const double TimeToSee = 0.8;
 
     static UIGuideModalFinger? _inst;

@@ -61,7 +61,7 @@ public static class BillingUtil
         android_purchaseS.Clear();
         if (result == 0)
             yield return AndroidBillingUtilProttype.queryInventoryAsync((_, purchases) => android_purchaseS.AddRange(purchases.Where(purchase =>
-                // What another account paid stays with the store until that one is back. Courses that are held have arrived.
+                // A purchase of another account stays with the store until that account is back. Courses that are held have arrived.
                 purchase.obfuscatedAccountId == payload
                 && !(purchase.isCourse && courses.CourseTypeCodeList.Contains(GameConstants.GetProductIdKeyByProductId(purchase.productId))))));
         dst?.Invoke(result == 0);

@@ -1,4 +1,4 @@
-/// <summary>Wants to join a party that looks for members. Who leads it tells which one; in the own field his seat will do.</summary>
+/// <summary>Wants to join a party that looks for members. The leader tells which one; in the own field the leader's seat will do.</summary>
 public abstract class PartyTakeupRequestBase(SeatNo seatNo, string? password, int party_type, int leader_char_no) : RequestPacket
 {
     public SeatNo seatNo = seatNo;

@@ -135,7 +135,7 @@ public partial class PagedMessageWindow
 
     public static Vector3? ParseAngleTag(string? tag) => VectorOf(ValueOf(tag, MODEL_TAG_ANGLE));
 
-    // Who is seen already moves there; who comes stands there.
+    // Characters in sight already move there. Those who come stand there.
     static void SwitchModelRoot(SceneObject? root, Vector3 offset, Vector3 angle, SceneObject model, bool immediately)
     {
         if (root.Exists())

@@ -2,7 +2,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Lets the player choose one of several others. Who asked closes the window.</summary>
+/// <summary>Lets the player choose one of several others. The caller closes the window.</summary>
 public class PlayerSelectWindow : UIPanel
 {
     [Bound] Text _titleLabel = null!;

@@ -5,7 +5,7 @@ using static StringTable.TableData;
 /// <summary>A skill on one line: in a list, or above its description with what each use costs.</summary>
 public sealed class SkillMenuBar : ButtonControlBase<SkillMenuBar>
 {
-    /// <summary>What can be learned now stands out from what is red or grey.</summary>
+    /// <summary>Skills that can be learned now stand out from those in red or grey.</summary>
     const string withinReach = "#12625D";
 
     public static readonly string resourcePath = "GELM/SkillMenu/SkillMenuBar";

@@ -3,7 +3,7 @@ using static LearnSkillDatas;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Lists the skills of one source. What the player does here is a plan until it is confirmed.</summary>
+/// <summary>Lists the skills of one source. All changes are a plan until they are confirmed.</summary>
 public sealed partial class SkillMenuContentViewController : FrameContentViewControllerAbstract
 {
     public static readonly string blockKey = $"{nameof(SkillMenuContentViewController)}::{nameof(blockKey)}";

@@ -159,7 +159,7 @@ public sealed class SkillTreeContentViewController : FrameContentViewControllerA
                 [.. contents.nextLevelElementList.Select(level => Plan.GetLevelUpResultInfo(level, IsBulk, data.isPreviewMode))])), SkillDetailUI23, ButtonType.Normal);
     }
 
-    /// <summary>What works by itself is switched at once; that is no part of the plan.</summary>
+    /// <summary>Skills that work by themselves are switched at once; that is no part of the plan.</summary>
     void SetupSwitch(SkillItemElement skill)
     {
         var isOn = data.GetRefreshSkillData(skill)?.IsUsing() ?? false;

@@ -116,7 +116,7 @@ public abstract class AssignWindowController : FrameWindowController
             Close();
     }
 
-    // What was chosen stays so, as it is now.
+    // The chosen piece stays chosen, as it is now.
     void ShowAll()
     {
         page.costView.SetHaveCostValue(data.haveMoney);

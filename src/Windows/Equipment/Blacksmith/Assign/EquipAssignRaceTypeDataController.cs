@@ -6,7 +6,7 @@ namespace GELM;
 /// <summary>What is worn and is not yet strong against a race, and what the player has for that.</summary>
 public sealed class EquipAssignRaceTypeDataController() : AssignDataController(InventoryType.BAG, InventoryType.GARAGE)
 {
-    /// <summary>What is locked cannot be used up, and does not count.</summary>
+    /// <summary>Locked things cannot be used up, and do not count.</summary>
     public int GetPossessionCount(int itemNo) => places.GetPossessionCount(item => item.itemNo == itemNo && !item.locked);
 
     /// <summary>Calls back with the answer; without one there is no call.</summary>

@@ -69,7 +69,7 @@ public abstract class BulkUpgradeDetailController : BulkDetailController
         SwitchToggle(ItemType.Equip);
     }
 
-    /// <summary>Shows what it costs. What nobody gets anything of cannot begin.</summary>
+    /// <summary>Shows what it costs. If nobody gets anything of it, it cannot begin.</summary>
     protected virtual void ApplyCostAndHaveMoney() => view.submitButton.Interactable = plan.upgradeSetList.Exists(IsFed);
 
     protected void ShowLevel(int level, int before, int last, float rate, string rest)

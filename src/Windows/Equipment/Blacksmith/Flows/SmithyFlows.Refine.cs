@@ -52,7 +52,7 @@ public static partial class SmithyFlows
         var progress = WindowDialog.Create("", "", DialogBase.BackgroundType.Tint);
         try
         {
-            // What fails is tried again, as long as there is something to try it with.
+            // A failure is tried again, as long as there is something to try it with.
             while (level < first + count)
             {
                 progress.SetMessage($"{Text(UpgradeUISelectUI9)}\n{level - first + 1} / {count}");

@@ -147,7 +147,7 @@ public sealed class UpgradeUISelectMenu : UIPanelControl
         yield return OkDialog.Tell(EquipArousalUI1, EquipArousalUI51);
     }
 
-    // What a smith can do for what is worn stands out; all else is written in a low voice.
+    // Work for things that are worn stands out; all else is written in a low voice.
 
     static IEnumerator FindUseful(HashSet<EquipUpgradeCommand> useful)
     {

@@ -79,7 +79,7 @@ public sealed class ShortcutSaveContentViewController : FrameContentViewControll
 
     GroupInfo Preset(int index) => shortcutGroupInfos.editShortcutGroups[index];
 
-    /// <summary>What the server does not take stays as it was.</summary>
+    /// <summary>If the server refuses, all stays as it was.</summary>
     IEnumerator Send(Action<bool> callBack, int index, GroupInfo preset)
     {
         var result = GAMEAPIRESULT_FAIL;

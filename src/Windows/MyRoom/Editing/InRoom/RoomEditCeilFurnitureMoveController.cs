@@ -41,7 +41,7 @@ public sealed class RoomEditCeilFurnitureMoveController : UIPanelControl
             if (!chosen.Exists())
                 break;
             result = Result.Close;
-            // What hangs or stands on something else has its place already.
+            // Pieces that hang or stand on something else have their place already.
             var canMove = chosen is { on_pedestal: false, furniture_element: { } row }
                 && (row.placement_category & (PlacementCategory.kCeiling | PlacementCategory.kWall)) == 0;
             yield return RoomEditFurnitureMoveDialog.Create(answer => result = answer, chosen.furniture_element?.name ?? "", chosen, canMove, chosen.location_count > 0);

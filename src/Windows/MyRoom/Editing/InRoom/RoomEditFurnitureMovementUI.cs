@@ -120,7 +120,7 @@ public sealed class RoomEditFurnitureMovementUI : UIPanel
     {
         isMoving = false;
         UIManager.touchScreenActive = false;
-        // Who has left the room on the way is held by something else now.
+        // A player who has left the room on the way is held by something else now.
         if (!NetManager.inst.isLoginWorking)
             SceneManager.invalidGamePlay = wasHeld;
         if (!PlayerController.inst.Exists())

@@ -58,7 +58,7 @@ public abstract partial class TournamentData
             child2 = second.combination_no == 0 ? null : UpdateTtournamenBlock(list, second),
             teamInfo1 = FindTeam(list, battle.team1), teamInfo2 = FindTeam(list, battle.team2),
         };
-        // Who stands in this battle has won the one from which he came.
+        // A team in this battle has won the one from which it came.
         if (node.teamInfo1 is { } team1 && (IsIn(team1, first) ? node.child1 : node.child2) is { } wonBy1)
             wonBy1.winTeamNo = team1.entryNo;
         if (node.teamInfo2 is { } team2 && (IsIn(team2, second) ? node.child2 : node.child1) is { } wonBy2)

@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM.OfficialTournament;
 
-/// <summary>The teams of a cup, the best first. Who they are is asked for as their rows are seen.</summary>
+/// <summary>The teams of a cup, the best first. Their names are asked for as their rows are seen.</summary>
 public abstract class RankingContentViewControllerAbstract : TournamentPage
 {
     const int MostRows = 8;

@@ -87,7 +87,7 @@ public sealed class RuleContentViewController : TournamentPage
         return root.Active;
     }
 
-    // Who takes part already has no way in; and for a guild only those may speak who lead it.
+    // Players who take part already have no way in, and for a guild only its leaders may speak.
     IEnumerator CheckEntry(Action<bool> dest)
     {
         OfficialPvpTeamdata? own = null;

@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 namespace GELM.OfficialTournament;
 
-/// <summary>Who belongs to a team, whichever it is.</summary>
+/// <summary>The members of any team.</summary>
 public sealed class TeamMemberContentViewController : TournamentPage
 {
     int teamNo;

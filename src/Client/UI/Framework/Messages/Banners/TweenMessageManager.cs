@@ -33,7 +33,7 @@ public sealed class TweenMessageManager : Component
     public static TweenMessageManager Instance =>
         instance.Exists() ? instance : instance = new SceneObject(nameof(TweenMessageManager)).Add<TweenMessageManager>();
 
-    /// <summary>What still waits was for the character that is left.</summary>
+    /// <summary>All waiting messages were for the character that is left.</summary>
     [ModuleInitializer]
     internal static void Register() => NetManager.CharacterLeft.Add(() =>
     {
