@@ -10,8 +10,12 @@ public static partial class AutoGuideUtils
         GameSystem.inst.questData.trackingQuestInfo ?? GuidelineManager.FindTooEarly(GameSystem.inst.guideLineManager.processingGuideLine);
 
     /// <summary>Whom to hunt now, for that quest or only to grow.</summary>
-    public static GuidePrey? FindPrey(int fieldNo) => FindHuntingQuest() is { } quest ? quest.isWaitReport ? null : FindPrey(quest, fieldNo)
-        : PlayerController.inst.autoGuideController.IsGrowing ? FindHerd(fieldNo) : null;
+    public static GuidePrey? FindPrey(int fieldNo)
+    {
+        if (FindHuntingQuest() is { } quest)
+            return quest.isWaitReport ? null : FindPrey(quest, fieldNo);
+        return PlayerController.inst.autoGuideController.IsGrowing ? FindHerd(fieldNo) : null;
+    }
 
     /// <summary>The monsters of a quest that the character dares to fight. Without any it grows by the strongest others.</summary>
     public static GuidePrey? FindPrey(QuestInfo quest, int fieldNo) => FindRuler(quest, fieldNo) is not null ? null

@@ -72,7 +72,13 @@ static class Bidi
                 continue;
             var before = i > start && letters[i - 1].Level == Number;
             var after = i + 1 < end && letters[i + 1].Level == Number;
-            if (text.Characters[i] is '.' or ',' or ':' or '/' && before && after || text.Characters[i] is '%' or '+' or '-' or '$' && (before || after))
+            var isPartOfNumber = text.Characters[i] switch
+            {
+                '.' or ',' or ':' or '/' => before && after,
+                '%' or '+' or '-' or '$' => before || after,
+                _ => false,
+            };
+            if (isPartOfNumber)
                 letters[i].Level = Number;
         }
     }

@@ -82,8 +82,13 @@ public sealed class Identity : Feature
         }
     }
 
-    Item? Find(Player player, long uid, Predicate<ItemElement> isIt) =>
-        Server.Items.Find(player.Character, uid) is { Place: (int)InventoryType.BAG or (int)InventoryType.GARAGE, IsLocked: false } item && Server.Tables.itemData.Find(item.No) is { } kind && isIt(kind) ? item : null;
+    Item? Find(Player player, long uid, Predicate<ItemElement> isIt)
+    {
+        var item = Server.Items.Find(player.Character, uid);
+        if (item is not { Place: (int)InventoryType.BAG or (int)InventoryType.GARAGE, IsLocked: false })
+            return null;
+        return Server.Tables.itemData.Find(item.No) is { } kind && isIt(kind) ? item : null;
+    }
 
     void Pay(Player player, Item item) => Server.Database.Together(() =>
     {

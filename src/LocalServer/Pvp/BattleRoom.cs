@@ -43,7 +43,9 @@ public sealed class BattleRoom(Server server, PvRuleElement rule, RoomTerms term
         if (rule.teamType == TeamKind.FREE)
             return true;
         var group = GroupOf(character, rule.teamType, Server);
-        return group != 0 && (SideOfGroup(group) is { } side ? Seats.Count(seat => seat.Side == side) < PlacesOfSide : FreeSide is not null);
+        if (group == 0)
+            return false;
+        return SideOfGroup(group) is { } side ? Seats.Count(seat => seat.Side == side) < PlacesOfSide : FreeSide is not null;
     }
 
     public override bool KeepsClothes => rule.keepsStatus || AllowedClothes.Length > 0;
@@ -60,8 +62,11 @@ public sealed class BattleRoom(Server server, PvRuleElement rule, RoomTerms term
         return isMeant && !request.is_count_mode && (IsWaiting || IsPlaying && Terms.Wishes.CanBeWatched);
     }
 
-    public override bool MayStart(Character character) => IsWaiting && character == Leader
-        && (IsOfGuilds ? Seats.Count >= LeastOfGuilds && Seats.DistinctBy(seat => seat.Side).Count() >= LeastGuilds : IsFull) && base.MayStart(character);
+    public override bool MayStart(Character character)
+    {
+        var isReady = IsOfGuilds ? Seats.Count >= LeastOfGuilds && Seats.DistinctBy(seat => seat.Side).Count() >= LeastGuilds : IsFull;
+        return isReady && IsWaiting && character == Leader && base.MayStart(character);
+    }
 
     protected override TeamType SideFor(Character character) => rule.teamType == TeamKind.FREE ? base.SideFor(character)
         : SideOfGroup(GroupOf(character, rule.teamType, Server)) ?? FreeSide ?? TeamType.Pc;
@@ -161,7 +166,12 @@ public sealed class BattleRoom(Server server, PvRuleElement rule, RoomTerms term
         }
     }
 
-    Character? LeaderOf(TeamType side) => leaders.GetValueOrDefault(side) is { } next && Has(next) ? next : Seats.FirstOrDefault(seat => seat.Side == side)?.Character;
+    Character? LeaderOf(TeamType side)
+    {
+        if (leaders.GetValueOrDefault(side) is { } next && Has(next))
+            return next;
+        return Seats.FirstOrDefault(seat => seat.Side == side)?.Character;
+    }
 
     long GroupOn(TeamType side) => Seats.FirstOrDefault(seat => seat.Side == side) is { } first ? GroupOf(first.Character, rule.teamType, Server) : 0;
 

@@ -26,8 +26,11 @@ public partial class AvatarUtil
     }
 
     /// <summary>The kind of an item of the bag; 0 when it is not there or no longer usable.</summary>
-    public static int GetItemNo(long itemUID, Bag[] bag) =>
-        itemUID != 0 && Array.FindIndex(bag, item => item.itemUniqueNo == itemUID) is >= 0 and var at && bag[at].IsValidityItem(Now) ? bag[at].itemNo : 0;
+    public static int GetItemNo(long itemUID, Bag[] bag)
+    {
+        var at = itemUID == 0 ? -1 : Array.FindIndex(bag, item => item.itemUniqueNo == itemUID);
+        return at >= 0 && bag[at].IsValidityItem(Now) ? bag[at].itemNo : 0;
+    }
 
     /// <summary>The kind of a rented costume; 0 when it is none of them.</summary>
     public static int GetItemNo(long uID, IReadOnlyList<EquipAvatarList> rentalList) =>

@@ -102,7 +102,11 @@ public sealed class EquipSetManager : Component
     /// <summary>The set in use, from 1.</summary>
     public int CurrentSetNo
     {
-        get => (isAvatar ? Own.useAvatarSetNo : Own.useEquipSetNo) is var no && no >= 1 && no <= SetCount ? no : 1;
+        get
+        {
+            var no = isAvatar ? Own.useAvatarSetNo : Own.useEquipSetNo;
+            return no >= 1 && no <= SetCount ? no : 1;
+        }
         private set
         {
             if (isAvatar)

@@ -6,7 +6,7 @@ public sealed class ItemAstraStockExpData : DataParseAllDicAbstract<int, ItemAst
     public ItemAstraStockExpElement? Find(int item_level) => FindInternal(item_level);
 
     public int GetStockExpPercent(int item_level, long exp) =>
-        Find(item_level) is { exp_max: > 0 and var max } ? exp > max ? 100 : (int)MathF.Floor((float)exp / max * 100) : 0;
+        Find(item_level) is { exp_max: > 0 and var max } ? (int)MathF.Floor(MathF.Min((float)exp / max, 1) * 100) : 0;
 }
 
 public sealed class ItemAstraStockExpElement : ITableRecord

@@ -31,7 +31,13 @@ public sealed class FieldMusic : Component
         _nextLook = Clock.Now + Pause;
         _wanted ??= Of(field);
         LookForFoes();
-        var (music, fade) = _foe is not null ? (BattleOf(field), BattleFade) : Clock.Now < _victoryEnd ? (Victory, BattleFade) : (Of(field), UsualFade);
+        var music = Of(field);
+        var fade = UsualFade;
+        if (_foe is not null || Clock.Now < _victoryEnd)
+        {
+            music = _foe is not null ? BattleOf(field) : Victory;
+            fade = BattleFade;
+        }
         var sounds = SceneManager.soundManager;
         // Places within a field may have music of their own: it is left alone.
         if (sounds.bgmAudioSource.Clip is { } playing && (music == _wanted || playing.Name != Path.GetFileName(_wanted)))

@@ -23,7 +23,9 @@ public partial class PlayerController
         if (FindSeen(origin, direction, sight + hiddenBehind) is not { } seen)
             return named ?? (Input.TouchSupported ? FindBeside(point) : null);
         // Names float before other people, too. A foe, or somebody the player has walked up to, is meant first.
-        return named is null || seen is FieldPlayerController foe && IsPrey(foe) || DistanceTo(seen) < DistanceTo(named) ? seen : named;
+        if (named is null || seen is FieldPlayerController foe && IsPrey(foe))
+            return seen;
+        return DistanceTo(seen) < DistanceTo(named) ? seen : named;
 
         float DistanceTo(Component other) => Vector3.DistanceSquared(other.Transform.Position, Transform.Position);
     }

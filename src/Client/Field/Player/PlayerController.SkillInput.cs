@@ -17,7 +17,12 @@ public partial class PlayerController
         }
         if (input is { IsReadyInput: true })
             Reserve(input, chargeLv);
-        if (GoOn() || _interruptSkill is not null && !isAnyAction && StartInterrupt() || input is { IsReadyInput: true } && !isAnyAction && StartSkill(input, chargeLv))
+        var hasBegun = GoOn();
+        if (!hasBegun && !isAnyAction && _interruptSkill is not null)
+            hasBegun = StartInterrupt();
+        if (!hasBegun && !isAnyAction && input is { IsReadyInput: true })
+            hasBegun = StartSkill(input, chargeLv);
+        if (hasBegun)
             SheatheCancel();
         return skillContoroler.isAttacking();
     }

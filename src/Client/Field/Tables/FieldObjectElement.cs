@@ -20,8 +20,12 @@ public sealed record FieldObjectElement : ITableRecord
     public bool IsPastStartTime(DateTime now) => activeSchedule.startDate is not { } start || now >= start;
 
     /// <summary>Whether a quest lets it stand; without an answer if that does not depend on this quest.</summary>
-    public bool? IsClearQuestStateCondition(int quest_id, bool is_cleard) =>
-        this.quest_id == 0 ? true : this.quest_id != quest_id ? null : quest_state == (is_cleard ? 1 : 0);
+    public bool? IsClearQuestStateCondition(int quest_id, bool is_cleard)
+    {
+        if (this.quest_id == 0)
+            return true;
+        return this.quest_id == quest_id ? quest_state == (is_cleard ? 1 : 0) : null;
+    }
 
     public void Fields(RecordCodec c)
     {

@@ -29,7 +29,9 @@ public partial class MiniMap
         if (field.field_rule == FieldVsRule.Hunt)
         {
             var isSecond = GameSystem.inst.dungeonController is { isBetweenSides: true };
-            return scale == 1 ? isSecond ? IconKind.MOB_BOSS_SECOND : IconKind.MOB_BOSS : isSecond ? IconKind.MOB_SECOND : IconKind.MOB;
+            if (scale == 1)
+                return isSecond ? IconKind.MOB_BOSS_SECOND : IconKind.MOB_BOSS;
+            return isSecond ? IconKind.MOB_SECOND : IconKind.MOB;
         }
         return scale switch
         {

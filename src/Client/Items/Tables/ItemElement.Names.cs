@@ -19,7 +19,7 @@ public partial class ItemElement
     public bool isShowItemLevelIcon => isFullItemName;
 
     /// <summary>By what lists are sorted.</summary>
-    public string furigana => StringTable.uiLanguageType == LanguageType.Japanese ? _furigana : jpName;
+    public string furigana => StringTable.uiLanguageType == LanguageType.Japanese && _furigana.Length > 0 ? _furigana : jpName;
 
     public string JpNameWithColor => fixing_owner_flg ? $"<color=lime>{jpName}</color>" : jpName;
 

@@ -94,8 +94,12 @@ public sealed class DefenseController : DungeonControllerSuperClass
     public override bool choosesMusic => roomElement?.GetUniqueBgmNames(SceneManager.inst.currentField).Count > 0;
 
     /// <summary>What plays when somebody arrives; none for the music of the field.</summary>
-    public static string? GetInitialBgmNameOrNull(PvpRoomDetailInfo? detail, DefenseElement? defence) =>
-        defence is null || detail is not { roomMode: PvpRoomMode.Defense } room ? null : room.waitTime_sec < 1 ? defence.playBgmName : defence.waitBgmName;
+    public static string? GetInitialBgmNameOrNull(PvpRoomDetailInfo? detail, DefenseElement? defence)
+    {
+        if (defence is null || detail is not { roomMode: PvpRoomMode.Defense } room)
+            return null;
+        return room.waitTime_sec < 1 ? defence.playBgmName : defence.waitBgmName;
+    }
 
     void ChangeBgm(string? name)
     {

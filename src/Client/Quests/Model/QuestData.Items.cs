@@ -15,7 +15,7 @@ public sealed partial class QuestData
     public IReadOnlyList<Bag> inventoryInfoList => _inventoryInfoList ?? [];
 
     /// <summary>The first match, or an empty record.</summary>
-    public Bag FindInventoryInfo(Predicate<Bag> match) => _inventoryInfoList is { } items && items.FindIndex(match) is >= 0 and var at ? items[at] : default;
+    public Bag FindInventoryInfo(Predicate<Bag> match) => _inventoryInfoList?.Find(match) ?? default;
     public Bag FindInventoryInfo(int itemNo) => FindInventoryInfo(item => item.itemNo == itemNo);
 
     /// <summary>Whether the player has so many of an item, however they are stacked.</summary>

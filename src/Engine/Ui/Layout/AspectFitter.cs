@@ -45,7 +45,9 @@ public class AspectFitter : Component, ILayoutController
             case AspectMode.FitInParent or AspectMode.EnvelopeParent when rect.Parent is { } parent:
                 var isWider = parent.Width > parent.Height * Ratio;
                 var followsHeight = isWider == (Mode == AspectMode.FitInParent);
-                rect.SetSize(axis, axis == 0 ? followsHeight ? parent.Height * Ratio : parent.Width : followsHeight ? parent.Height : parent.Width / Ratio);
+                var width = followsHeight ? parent.Height * Ratio : parent.Width;
+                var height = followsHeight ? parent.Height : parent.Width / Ratio;
+                rect.SetSize(axis, axis == 0 ? width : height);
                 break;
         }
     }

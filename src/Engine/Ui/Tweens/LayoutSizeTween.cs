@@ -15,7 +15,12 @@ public sealed class LayoutSizeTween : Tween
 
     public float Value
     {
-        get => Get<LayoutElement>() is { } element ? ChangesHeight ? element.PreferredHeight : element.PreferredWidth : -1;
+        get
+        {
+            if (Get<LayoutElement>() is not { } element)
+                return -1;
+            return ChangesHeight ? element.PreferredHeight : element.PreferredWidth;
+        }
         set
         {
             if (Get<LayoutElement>() is not { } element)

@@ -113,7 +113,9 @@ public sealed class RoyalRoom : MixedRoom
             foreach (var (comrade, _) in fallen.Where(entry => entry.Value == side.Key))
                 ranks[comrade] = ranks[side.First().Character];
         }
-        var winners = sides.Count(side => side.Sum(seat => seat.Kills) == best) == 1 ? ranks.Where(place => place.Value == 1).Select(place => place.Key).ToArray() : [];
+        // When several sides are ahead, none of them has won.
+        var isDraw = sides.Count(side => side.Sum(seat => seat.Kills) == best) != 1;
+        Character[] winners = isDraw ? [] : [.. ranks.Where(place => place.Value == 1).Select(place => place.Key)];
         base.OnTimeUp();
         Server.Get<Royals>().Honour(winners, ranks.Count);
         foreach (var (character, rank) in ranks.Where(place => place.Value < ranks.Count))

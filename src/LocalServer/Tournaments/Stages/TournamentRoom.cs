@@ -126,9 +126,11 @@ public abstract class TournamentRoom : SidedRoom
 
     TeamType? SideOfTeam(Character character)
     {
-        var team = Entered.TeamOf(character, Terms.MasterNo);
+        if (Entered.TeamOf(character, Terms.MasterNo) is not { } team)
+            return null;
         var sides = Enumerable.Range((int)TeamType.Pc, Terms.Sides).Select(side => (TeamType?)side).ToArray();
-        return team is null ? null : sides.FirstOrDefault(side => TeamOn(side!.Value) == team) ?? sides.FirstOrDefault(side => TeamOn(side!.Value) is null);
+        var own = sides.FirstOrDefault(side => TeamOn(side!.Value) == team);
+        return own ?? sides.FirstOrDefault(side => TeamOn(side!.Value) is null);
     }
 
     // Clients show the portals to those who watched, when it is over.

@@ -38,16 +38,29 @@ public sealed partial class TournamentStages : Feature
     {
         var isByPower = !isFinal && IsByPower(tournament);
         var isDuel = !isFinal && !isByPower && Server.Tables.officialPvData.Find(tournament) is { } row && RuleOf(row.qualifying_rule_no) is { team_max_num: 1 };
-        var teams = isFinal ? Find(tournament) is { } bracket ? OrderOf(bracket) : [] : OrderOf(tournament).Where(team => isByPower || team.Battles > 0);
+        IEnumerable<TournamentTeam> teams = [];
+        if (!isFinal)
+            teams = OrderOf(tournament).Where(team => isByPower || team.Battles > 0);
+        else if (Find(tournament) is { } bracket)
+            teams = OrderOf(bracket);
         return new()
         {
             isExtraScore = isDuel,
             infoS = [.. teams.Take(MostRows).Select((team, at) => new PvpTotalRanking
             {
-                character_no = team.Id, name = entered.NameOf(team), rankingRank = at + 1, pvp_point = isFinal ? team.FinalPoints : isByPower ? PowerOf(team) : isDuel ? team.Wins : team.Points,
+                character_no = team.Id, name = entered.NameOf(team), rankingRank = at + 1, pvp_point = PointsOf(team),
                 killdeath_point = team.Points, sub_score = team.Damage * TournamentRoom.DamageUnit,
             })],
         };
+
+        int PointsOf(TournamentTeam team)
+        {
+            if (isFinal)
+                return team.FinalPoints;
+            if (isByPower)
+                return PowerOf(team);
+            return isDuel ? team.Wins : team.Points;
+        }
     }
 
     // Map, size and times are those of the rule, whatever a client asks for.

@@ -87,7 +87,12 @@ public sealed class Afflictions(Actor owner)
         || 100 * owner.Field.Server.Random.NextDouble() >= command.Number(0) * (1 - Resistance(condition.Resistance));
 
     // Of skills it is the last one that fails. Without a used one there is nothing to lose.
-    int? SkillFor(string word) => word != SealedSkill ? 0 : owner is Player { LastOfBar: > 0 and var last } ? last : null;
+    int? SkillFor(string word)
+    {
+        if (word != SealedSkill)
+            return 0;
+        return owner is Player { LastOfBar: > 0 and var last } ? last : null;
+    }
 
     float Resistance(Func<BuffAffectInfo, float>? of) => owner is Player player && of is not null ? Math.Clamp(of(player.Bonuses), 0, 1) : 0;
 

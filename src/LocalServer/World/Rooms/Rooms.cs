@@ -117,7 +117,11 @@ public sealed class Rooms : Feature
         .SelectMany(room => room.Members.Select(member => (room, member))).Where(seat => seat.member.Account == character.Account && seat.member != character);
 
     // 0 is the room in which the player is.
-    Room? Find(Player player, long no) => (no == 0 ? player.Field.Room : rooms.Find(room => room.Copy.No == no)) is { IsTold: true } room ? room : null;
+    Room? Find(Player player, long no)
+    {
+        var room = no == 0 ? player.Field.Room : rooms.Find(room => room.Copy.No == no);
+        return room is { IsTold: true } ? room : null;
+    }
 
     MapApiResult Make(Player player, PvpMakeRoomRequest request)
     {

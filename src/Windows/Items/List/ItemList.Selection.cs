@@ -87,7 +87,12 @@ public partial class ItemList
     {
         var shown = displayItemUniqueNoList;
         var at = shown.IndexOf(selected);
-        nextSelectItemUniqueNo = shown.Count == 0 ? 0 : shown.Count == 1 || at < 0 ? shown[0] : at == shown.Count - 1 ? shown[at - 1] : shown[at + 1];
+        if (shown.Count == 0)
+            nextSelectItemUniqueNo = 0;
+        else if (shown.Count == 1 || at < 0)
+            nextSelectItemUniqueNo = shown[0];
+        else
+            nextSelectItemUniqueNo = at == shown.Count - 1 ? shown[at - 1] : shown[at + 1];
     }
 
     void FollowFocus()

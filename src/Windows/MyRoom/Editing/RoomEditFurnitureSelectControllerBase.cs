@@ -117,5 +117,5 @@ public abstract class RoomEditFurnitureSelectControllerBase : FrameWindowControl
 
     MyRoomSizeElement? Size => GlobalResources.instance.myRoomTypeData.Find(param.editManager.roomTypeId)?.room_size_element;
 
-    static string ReadingOf(Furniture piece) => piece.item_element is { } item ? item.furigana.Length > 0 ? item.furigana : item.jpName : "";
+    static string ReadingOf(Furniture piece) => piece.item_element?.furigana ?? "";
 }

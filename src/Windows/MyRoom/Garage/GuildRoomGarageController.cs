@@ -89,7 +89,7 @@ public class GuildRoomGarageController : FrameWindowController
     {
         var sorted = list.OrderByDescending(info => info.is_arranged);
         return kind == SortKind.ALPHABET_ASC
-            ? sorted.ThenBy(info => info.furniture.item_element is { } item ? item.furigana.Length > 0 ? item.furigana : item.jpName : "", StringComparer.Ordinal)
+            ? sorted.ThenBy(info => info.furniture.item_element?.furigana ?? "", StringComparer.Ordinal)
             : sorted.ThenBy(info => info.furniture.uid);
     }
 }

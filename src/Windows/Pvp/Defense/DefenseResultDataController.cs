@@ -49,7 +49,12 @@ public sealed class DefenseResultDataController
 
     /// <summary>The own place; 0 for none.</summary>
     public int GetMyRanking() => _defenseRanking is { myRankData.dataNo: >= 1 } ranking ? ranking.myRankData.rankingRank : 0;
-    public int GetMyScore() => _defenseRanking is null ? 0 : _defenseRanking.isExistMyRankData ? _defenseRanking.myRankData.score : _defenseRanking.bestScore;
+    public int GetMyScore() => _defenseRanking switch
+    {
+        null => 0,
+        { isExistMyRankData: true } => _defenseRanking.myRankData.score,
+        _ => _defenseRanking.bestScore,
+    };
 
     public int GetRankingCount() => _guildRankingPacket?.dataS!.Length ?? _defenseRanking?.dataS!.Length ?? 0;
 

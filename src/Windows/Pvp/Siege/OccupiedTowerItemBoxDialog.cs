@@ -49,7 +49,13 @@ public sealed class OccupiedTowerItemBoxDialog : OkDialog
         SiegeFortDetailInfo? fort = null;
         yield return CommonUtilBase.WhileConnecting(CommonApi.FortInfoDetailStart(found => fort = found));
         var rank = Math.Min(fort?.continiou_deffence_count ?? 0, SiegeFortsElement.DEFENSE_RANK_MAX);
-        var status = fort is null ? ItemGetStatus.Error : rank < 1 ? ItemGetStatus.Non : fort is { exist_item: false } ? ItemGetStatus.Acquired : ItemGetStatus.ItemGet;
+        var status = fort switch
+        {
+            null => ItemGetStatus.Error,
+            _ when rank < 1 => ItemGetStatus.Non,
+            { exist_item: false } => ItemGetStatus.Acquired,
+            _ => ItemGetStatus.ItemGet,
+        };
         var items = Array.Empty<MinimumItemInfo>();
         if (status == ItemGetStatus.ItemGet)
         {

@@ -65,7 +65,13 @@ public class TowerContentViewController : FrameContentViewControllerAbstract
 
     protected static string TextOf(FortWait wait, bool isForBattle)
     {
-        var text = isForBattle ? wait.isOfAlliance ? SiegeMenuUI91 : SiegeMenuUI92 : wait.isOfAlliance ? SiegeMenuUI93 : SiegeMenuUI94;
+        var text = (isForBattle, wait.isOfAlliance) switch
+        {
+            (true, true) => SiegeMenuUI91,
+            (true, false) => SiegeMenuUI92,
+            (false, true) => SiegeMenuUI93,
+            _ => SiegeMenuUI94,
+        };
         return $"{GetStringTable(text, GlobalResources.instance.constData.siegeFortsJoinNeedPassDay)}\n{GetStringTable(CommonLabel_Rest)}:{Morvik.DateUtil.TimeSpanToText(wait.rest)}";
     }
 

@@ -100,7 +100,9 @@ public sealed class DroneController : PlayerController.IRadiconController
     float Climb()
     {
         var isLow = Physics.Ray(droneCC.Transform.Position, -Vector3.UnitY, HighestFlight, ground) is not null;
-        return (Press((int)ButtonType.ShortCut1) && isLow ? 1 : 0) - (Press((int)ButtonType.ShortCut2) || !isLow ? 1 : 0);
+        var rises = isLow && Press((int)ButtonType.ShortCut1);
+        var sinks = !isLow || Press((int)ButtonType.ShortCut2);
+        return rises == sinks ? 0 : rises ? 1 : -1;
     }
 
     // On to the next who is still there; the free flight is one of them.

@@ -61,7 +61,10 @@ public sealed class ChatRoomMemberContentViewController : ChatRoomMembersControl
         if (!isSure)
             yield break;
         yield return CommonUtilBase.WhileConnecting(ChatRoomManager.LeaveRoom(reply => (result, isDissolved) = (reply.result, reply.isDissolved)));
-        yield return OkDialog.Tell(ChatRoomUI22, result == GAMEAPIRESULT_OK ? isDissolved ? ChatRoomUI23 : ChatRoomUI24 : isDissolved ? ChatRoomUI25 : ChatRoomUI26);
+        var text = isDissolved ? ChatRoomUI23 : ChatRoomUI24;
+        if (result != GAMEAPIRESULT_OK)
+            text = isDissolved ? ChatRoomUI25 : ChatRoomUI26;
+        yield return OkDialog.Tell(ChatRoomUI22, text);
         ShutDownWindow();
     }
 }

@@ -71,10 +71,8 @@ public static partial class SortFilterUtil
 
     static int Alphabet(ref Bag a, ref Bag b)
     {
-        var order = string.Compare(Reading(ref a), Reading(ref b), StringComparison.CurrentCulture);
+        var order = string.Compare(a.itemElement?.furigana, b.itemElement?.furigana, StringComparison.CurrentCulture);
         return order != 0 ? order : Unique(ref a, ref b);
-
-        static string? Reading(ref Bag item) => item.itemElement is { } kind ? kind.furigana.Length > 0 ? kind.furigana : kind.jpName : null;
     }
 
     static Way UsedFirst(ConsumableEquipChecker checker)

@@ -46,8 +46,11 @@ public partial class ShortCutManager
             return false;
         var isMastered = item.isMasterRegist != NoMaster
             && Array.Exists(jobs, stored => stored.is_skill_complete && stored.master_skillitem_no == item.skill_item_no);
-        var isAllowed = node.jobNo == job.id
-            || (isMastered ? job is { jobRank: >= 2, isRank4: false } : line.Contains(learnedAs) && learnedAs.jobRank < (job.isRank4 ? 1 : 2));
+        var isAllowed = true;
+        if (node.jobNo != job.id && isMastered)
+            isAllowed = job is { jobRank: >= 2, isRank4: false };
+        else if (node.jobNo != job.id)
+            isAllowed = line.Contains(learnedAs) && learnedAs.jobRank < (job.isRank4 ? 1 : 2);
         return isAllowed && (item.clear_quest_no == 0 || GameSystem.inst.questData.CheckQuestClear(item.clear_quest_no))
             && status.reincarnationCount >= item.limit_reincarnation_count_min;
     }

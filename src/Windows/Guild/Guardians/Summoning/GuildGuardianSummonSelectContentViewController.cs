@@ -53,7 +53,8 @@ public sealed class GuildGuardianSummonSelectContentViewController : FrameConten
                 : $"・{need.itemElement.fullName} {count}\n　<size=20>{GetStringTable(GuildGuardianUI64)}: {need.haveCount:#,0}</size>";
         }));
         var isAllowed = data.guardianData.isMasterOrSubMaster;
-        view.reasonText.Value = !isComplete || isAllowed && data.hasFreeCage ? "" : GetStringTable(isAllowed ? GuildGuardianUI23 : GuildGuardianUI15);
+        var canSummon = isAllowed && data.hasFreeCage;
+        view.reasonText.Value = isComplete && !canSummon ? GetStringTable(isAllowed ? GuildGuardianUI23 : GuildGuardianUI15) : "";
         view.submitButtonText.Value = GetStringTable(isComplete ? GuildGuardianUI2 : GuildGuardianUI18);
         view.submitButton.Interactable = view.reasonText.Value.Length == 0;
         submit = isComplete ? () => Run(() => SummonTask(guardian)) : () => OpenDelivery(guardian, needs);

@@ -85,7 +85,8 @@ public sealed class PaidShopWindow : UIPanel
 
     public override void SelectFirstObject()
     {
-        var begin = interactable ? (lastSelectProductId is { } id ? GetProductIcon(id) : currentPage?.Find(icon => icon.Object.ActiveInHierarchy))?.button : detailControl();
+        var icon = lastSelectProductId is { } id ? GetProductIcon(id) : currentPage?.Find(icon => icon.Object.ActiveInHierarchy);
+        var begin = interactable ? icon?.button : detailControl();
         (begin ?? frameArea.close).Select();
     }
 
