@@ -18,7 +18,6 @@ public partial class MiniMap
     readonly SortedList<LayerKind, LayoutRect> _layerList = [];
     readonly List<Icon> _opcIconList = [], _mobIconList = [], _npcIconList = [], _portalIconList = [], _fieldObjectIconList = [], _raderIconList = [];
 
-
     double nextIconUpdateTime, nextIconTypeUpdateTime;
 
     public void OnAddOPC(FieldPlayerController character)
