@@ -37,6 +37,9 @@ public partial class CommonUtilBase
             _ => English,
         };
 
+    // Days and hours are written as everywhere in the game: 2027/01/04 18:00.
+    static readonly CultureInfo EnglishDates = new("en-US") { DateTimeFormat = { ShortDatePattern = "yyyy/MM/dd", ShortTimePattern = "HH:mm" } };
+
     /// <summary>The few languages in which the game can speak before anything is downloaded.</summary>
     public static LanguageType GetTerminalLocale() =>
         GetDeviceLanguage() is var language && GameConstants.systemLanguageTypes.Contains(language) ? language : English;
@@ -48,7 +51,8 @@ public partial class CommonUtilBase
     public static string GetCultureCode(CultureInfo systemLanguage) =>
         systemLanguage.TwoLetterISOLanguageName == "ja" ? "ja-JP" : "en-US";
 
-    public static CultureInfo GetDateCultureInfo() => CultureInfo.GetCultureInfo(GetCultureCode(StringTable.languageType));
+    public static CultureInfo GetDateCultureInfo() =>
+        GetCultureCode(StringTable.languageType) is var code && code == EnglishDates.Name ? EnglishDates : CultureInfo.GetCultureInfo(code);
 
     // The country implies the script; Chinese alone says neither.
     static LanguageType ChineseForm(CultureInfo culture)

@@ -7,16 +7,11 @@ public abstract class FrameWindowAbstract : UIPanel
     /// <summary>What the frame takes at the sides of a page, and above and below it.</summary>
     static readonly Vector2 Border = new(40, 108);
 
-    static int _shownCount;
-
     Vector2 _fullSize;
     bool _isSmall;
 
     Selectable? _begin;
     double _isFilledAt;
-
-    /// <summary>Whether the player has such a window before him.</summary>
-    public static bool isAnyShown => _shownCount > 0;
 
     public virtual Image backgroundImage { get; set; } = null!;
     public virtual LayoutRect headerArea { get; set; } = null!;
@@ -100,9 +95,9 @@ public abstract class FrameWindowAbstract : UIPanel
         ChangeCloseButton();
     }
 
-    protected override void OnEnable() => _shownCount++;
+    protected override void OnEnable() => NoticeEdge.windowCount++;
 
-    protected override void OnDisable() => _shownCount--;
+    protected override void OnDisable() => NoticeEdge.windowCount--;
 
     protected override void OnUpdate()
     {

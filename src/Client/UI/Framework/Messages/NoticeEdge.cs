@@ -7,6 +7,9 @@ public sealed class NoticeEdge : Component
     float _top, _place;
     bool _isLow;
 
+    /// <summary>How many windows with a title at the upper edge are open.</summary>
+    public static int windowCount { get; set; }
+
     /// <summary>How high the line is that a lesson writes at the lower edge.</summary>
     public static float lessonHeight { get; set; }
 
@@ -19,7 +22,7 @@ public sealed class NoticeEdge : Component
 
     protected override void OnUpdate()
     {
-        var isLow = FrameWindowAbstract.isAnyShown;
+        var isLow = windowCount > 0;
         var place = isLow ? Margin + lessonHeight : _top;
         if (_isLow == isLow && _place == place)
             return;

@@ -92,6 +92,10 @@ public sealed class PaidShopWindow : UIPanel
 
     public override void SelectCancelObject() => frameArea.close.Select();
 
+    protected override void OnEnable() => NoticeEdge.windowCount++;
+
+    protected override void OnDisable() => NoticeEdge.windowCount--;
+
     protected override void OnCreate()
     {
         pageScroll.onPageChangedH.Add(OnPageChanged);
