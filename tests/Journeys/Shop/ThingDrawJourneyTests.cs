@@ -15,7 +15,7 @@ public sealed class ThingDrawJourneyTests : FieldJourney
 
         Visit("Twist", hasMenu: false);
         var globe = Window<BoxGameGachaContentView>();
-        Until(() => Texts(globe).Contains("Paper kite 47"), "what she has", seconds: 5);
+        Until(() => Texts(globe).Contains("Paper\u00A0kite\u00A0x\u00A047"), "what she has", seconds: 5);
         Assert.Contains("2%", Texts(globe));
         Choose<Button>("Draw 10 x");
         AnswerYes();
@@ -23,7 +23,7 @@ public sealed class ThingDrawJourneyTests : FieldJourney
         Assert.Equal("All of it is waiting in your parcels.", result.messageText.Value);
         Assert.Equal((2, 10), (Count(Kite), result.Object.GetAllBelow<BoxGameGachaResultItemBar>().Count()));
         Click(result.button);
-        Until(() => Texts(globe).Contains("Paper kite 2"), "what is left", seconds: 5);
+        Until(() => Texts(globe).Contains("Paper\u00A0kite\u00A0x\u00A02"), "what is left", seconds: 5);
         Choose<Button>("Draw 1 x");
         Until(() => Messages.Contains("You do not have enough of this: Paper kite"), "a refusal", seconds: 5);
         Leave();

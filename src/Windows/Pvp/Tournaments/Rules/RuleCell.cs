@@ -12,13 +12,14 @@ public sealed class RuleCell : Component
     {
         var culture = Morvik.Core.Environment.dateCultureInfo;
         UpdateContent(title, desc);
+        _periodText.Object.Active = true;
         _periodText.Value = $"{GetStringTable(OfficialTournamentRuleUI5)}:{periodStart.ToString("d", culture)}～{periodEnd.ToString("d", culture)}";
     }
 
     public void UpdateContent(string title, string desc)
     {
         _titleText.Value = title;
-        _periodText.Value = "";
+        _periodText.Object.Active = false;
         _descText.Value = desc;
     }
 }

@@ -1,4 +1,5 @@
 using GELM.Preview;
+using SystemExtension.GameNumber;
 using static StringTable;
 using static StringTable.TableData;
 
@@ -69,7 +70,7 @@ public sealed class BoxGameGachaContentView : FrameContentViewAbstract
         gachaMultiButtonText.Value = GetStringTable(BoxGameGachaUI7, times);
         gachaMultiRootObj.Active = times > 1;
 
-        string Amount(int count) => $"{cost.jpName} {count}{GetStringTable(BoxGameGachaUI8)}";
+        string Amount(int count) => cost.jpName.KeyCountText(count) + GetStringTable(BoxGameGachaUI8);
     }
 
     protected override void OnCreate()
