@@ -27,7 +27,8 @@ public static partial class ServerAPI
         CommonApi.ChangeHomeStart(dest, fieldNo, entranceNo);
 
     public static TaskHandle Transport(Action<MainTowerTransportResponsePacket> dest, int transportId, long itemUid) =>
-        netManager.ExchangePacket(dest, new MainTowerTransportRequest(transportId, itemUid));
+        // The same frame may carry the player off.
+        netManager.ExchangePacketWithTrap(dest, new MainTowerTransportRequest(transportId, itemUid));
 
     public static TaskHandle AchieveClearList(Action<AchieveClearListResponsePacket> dest) =>
         netManager.ExchangePacket(dest, new AchieveClearListRequest());

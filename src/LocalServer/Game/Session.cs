@@ -12,6 +12,7 @@ public sealed class Session(Server server, ClientConnection connection)
     long answered;
     int unsent;
     double heard = server.Time;
+    ResponsePacket? farewell;
     double patience = UsualPatience;
 
     /// <summary>Whose connection it is, once it has proved that.</summary>
@@ -70,11 +71,16 @@ public sealed class Session(Server server, ClientConnection connection)
             connection.Write(written);
     }
 
+    /// <summary>Sends a message after all others of this step: the client ends its connection with it, and would miss the answer to what it asked.</summary>
+    public void SendLast(ResponsePacket news) => farewell = news;
+
     /// <summary>Takes back what was sent since the request began that is being answered. Nothing leaves before its end.</summary>
     public void Unsay()
     {
-        if (answered == server.Requests.Count)
-            connection.Unsay(unsent);
+        if (answered != server.Requests.Count)
+            return;
+        connection.Unsay(unsent);
+        farewell = null;
     }
 
     void Remember()
@@ -87,7 +93,13 @@ public sealed class Session(Server server, ClientConnection connection)
 
     public void SendCommand(string word, params object?[] args) => Send(new CommandPacket(word, args));
 
-    public void Flush() => connection.Flush();
+    public void Flush()
+    {
+        if (farewell is not null)
+            Send(farewell);
+        farewell = null;
+        connection.Flush();
+    }
 
     /// <summary>Ends the session if the client has left or fell silent.</summary>
     public void Check()

@@ -79,7 +79,7 @@ public sealed class Travel : Feature
     static void Move(Player player)
     {
         player.Session.Server.Characters.SaveSoon(player.Character);
-        player.Session.Send(new MobfieldChangeResponsePacket
+        player.Session.SendLast(new MobfieldChangeResponsePacket
         {
             inIpAddress = SettingFiles.Host,
             inPortNo = player.Session.Server.GamePort,

@@ -51,6 +51,7 @@ public sealed class RaidJourneyTests : FieldJourney
         Choose<Button>("Yes");
         Until(() => Net.channelFieldNo == FogBank && IsPlaying, "the Fog Bank");
         Assert.Equal(2, Room.Members.Count());
+        Assert.DoesNotContain(StringTable.UserRaidIsOver, Messages);
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 

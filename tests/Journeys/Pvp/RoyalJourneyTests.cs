@@ -21,6 +21,7 @@ public sealed class RoyalJourneyTests : FieldJourney
         TalkToTumble<YesNoDialog>();
         AnswerYes();
         Until(() => Net.channelFieldNo == Rise && IsPlaying, "the Rise");
+        Assert.DoesNotContain(StringTable.GetStringTable(StringTable.TableData.PvPvEBattleRoyalError1), Messages);
         Server.Get<Rooms>().Bring(Server.World.Find(suli.No)!, room);
         suli.ComeBack();
         Until(() => PvPvEBattleRoyalController.instance!.GetState() == PvState.Playing, "the start", seconds: 60);

@@ -24,7 +24,8 @@ public partial class CommonApi
 
     /// <summary>Goes to a raid of somebody else.</summary>
     public static TaskHandle UserRaidAcceptStart(Action<UserRaidAcceptResponsePacket> dst, int raid_uid) =>
-        NetManager.inst.ExchangePacket(dst, new UserRaidAcceptRequestPacket(raid_uid));
+        // The same frame may carry the player off.
+        NetManager.inst.ExchangePacketWithTrap(dst, new UserRaidAcceptRequestPacket(raid_uid));
 
     public static TaskHandle UserRaidGetInfoStart(Action<UserRaidInfoResponsePacket> dst, int raid_uid) =>
         NetManager.inst.ExchangePacket(dst, new UserRaidInfoRequestPacket(raid_uid));

@@ -3,7 +3,8 @@ using System.Collections;
 public partial class CommonApi
 {
     public static TaskHandle PvPvEBattleRoyalRoomEntryStart(Action<PvPvEBattleRoyalEventRoomEntryResponse> callback) =>
-        NetManager.inst.ExchangePacket(callback, new PvPvEBattleRoyalEventRoomEntryRequest());
+        // The same frame may carry the player off.
+        NetManager.inst.ExchangePacketWithTrap(callback, new PvPvEBattleRoyalEventRoomEntryRequest());
 
     /// <summary>At which place the player came in, when he was out.</summary>
     public static TaskHandle PvPvEBattleRoyalGetResultStart(Action<PvPvEBattleRoyalEventGetResultResponse> callback) =>

@@ -99,7 +99,8 @@ public sealed class ReliefBoardController : FrameWindowController
     {
         var result = GAMEAPIRESULT_FAIL;
         NetManager.inst.lastEnteredInfo.SaveLastState();
-        var exchange = NetManager.inst.ExchangePacket<ReliefMoveMapResponsePacket>(reply => result = reply.result,
+        // The same frame may carry the player off.
+        var exchange = NetManager.inst.ExchangePacketWithTrap<ReliefMoveMapResponsePacket>(reply => result = reply.result,
             new ReliefMoveMapRequestPacket(room.crossFieldNo, room.baseFieldNo, room.portNo, room.room_uid));
         var deadline = new RealSeconds(Patience);
         yield return CommonUtilBase.WhileConnecting(new Until(() => exchange.IsDone || deadline.IsDone));
