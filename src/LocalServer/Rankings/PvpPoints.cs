@@ -35,8 +35,8 @@ public sealed class PvpPoints : Feature
     {
         PvpTotalRankingCorse.Person => Players(request.is_last_week, job: 0),
         PvpTotalRankingCorse.Feature => Players(request.is_last_week, request.featureNo),
-        PvpTotalRankingCorse.Guild => Guilds(request.is_last_week),
-        // Limited matches do not take place.
+        // Guilds fight for points at certain hours only.
+        PvpTotalRankingCorse.Guild or PvpTotalRankingCorse.LimitedGvG => Guilds(request.is_last_week),
         _ => [],
     };
 
