@@ -74,7 +74,7 @@ public abstract partial class DungeonControllerSuperClass
     protected static void Tell(StringTable.TableData text, string? name) => Chat.AddSystemMessage(StringTable.GetStringTable(text, Markup.Escape(name ?? "")));
 
     /// <summary>Asks the server again with the next frame.</summary>
-    protected void RefreshDetailSoon() => nextRoomDetailGetTime = 0;
+    public void RefreshDetailSoon() => nextRoomDetailGetTime = 0;
 
     void RefreshDetail()
     {

@@ -58,7 +58,12 @@ static class PvpPushes
         var line = notice.attack_character_no == own ? Line(KillLogUI1, notice.defend_character_name)
             : notice.defend_character_no == own ? Line(KillLogUI2, notice.attack_character_name) : null;
         if (line is not null)
+        {
             InformTextWindow.ShowText(line + StringTable.GetStringTable(KillLogUI4, notice.kill_count, notice.dead_count), false, 1, 0.92156863f, 0.015686275f, 1);
+            // What the panel counts should not stay behind that.
+            if (GameSystem.inst.dungeonController is { } room && room.Exists())
+                room.RefreshDetailSoon();
+        }
     }
 
     static string Line(StringTable.TableData text, string? name) => StringTable.GetStringTable(text, Markup.Escape(name!));
