@@ -49,7 +49,8 @@ public sealed class PvpCountDetailBar : ButtonControlBase<PvpCountDetailBar>
         _placeText.Value = $"{rank.rank}";
         _nameText.Value = Markup.Escape(player.name ?? "");
         _jobText!.Value = GlobalResources.instance.jobData.GetFullName(player.feature_no);
-        _lvText!.Value = isRoyal ? "" : $"Lv{player.base_lv}";
+        _lvText!.Object.Active = !isRoyal;
+        _lvText.Value = $"Lv{player.base_lv}";
         _symbolIcon.Object.Active = !isPlaying;
         if (!isPlaying)
             CommonUtilBase.StartCoroutine(_symbolIcon.LoadPlayerIconImage(player.character_no, isForce: false));
