@@ -4,5 +4,8 @@ public static partial class StringTable
     /// <summary>The sides that have no name.</summary>
     public static string RedSide = "", BlueSide = "", GreenSide = "";
 
+    /// <summary>Instead of those who have a place in a room.</summary>
+    public static string NobodyHasAPlace = "";
+
     public static string LeagueRanks = "", LeagueRanksAbout = "", FriendlyFight = "";
 }

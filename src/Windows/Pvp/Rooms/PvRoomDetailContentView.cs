@@ -8,6 +8,7 @@ public sealed class PvRoomDetailContentView : FrameContentViewAbstract
 
     [field: Bound] public Text timerText { get; } = null!;
     [field: Bound] public Text memberAreaTitle { get; } = null!;
+    [field: Bound] public Text noneText { get; } = null!;
 
     /// <summary>What members lie in.</summary>
     public SceneObject memberList => _memberScroll.Content!.Object;

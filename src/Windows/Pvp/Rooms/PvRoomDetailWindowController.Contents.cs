@@ -45,6 +45,8 @@ public sealed partial class PvRoomDetailWindowController
     void CreateMembers()
     {
         _contentView!.memberAreaTitle.Value = Text(PvRoomDetailUI9);
+        _contentView.noneText.Value = StringTable.NobodyHasAPlace;
+        _contentView.noneText.Object.Active = _roomDetailInfo.playerInfoS is not { Length: > 0 };
         if (_roomDetailInfo.rule.IsGvG())
         {
             StartTask(CreateGuilds(_contentView));
