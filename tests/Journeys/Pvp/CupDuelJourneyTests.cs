@@ -3,7 +3,7 @@ using GELM.OfficialTournament;
 /// <summary>The first evening of a cup in which everybody fights alone.</summary>
 public sealed class CupDuelJourneyTests : FieldJourney
 {
-    const int Crosswind = 10004, Arena = 30450, Cup = 45, Numbers = 2_100_000_000;
+    const int LowLoom = 10001, Crosswind = 10004, Arena = 30450, Cup = 45, Numbers = 2_100_000_000;
 
     public CupDuelJourneyTests()
     {
@@ -68,6 +68,13 @@ public sealed class CupDuelJourneyTests : FieldJourney
         Until(() => Scenes.FindComponents<TournamentGraphEntry>().Count(team => team.Object.ActiveInHierarchy) == 8, "the bracket");
         var champion = Scenes.FindComponents<TournamentGraphEntry>().Single(team => team.Object.ActiveInHierarchy && team.highLightImage.Enabled);
         Assert.Equal((Chosen.CharaName, 1), (champion.entryName.Value, champion.frameImage.Color.R));
+
+        // Nobody has to sign in anew for his medal.
+        Clock.SetLocalTime(Beginning.AddDays(7));
+        SceneManager.serverTimeManager.UpdateSeverTimeChace();
+        Travel.Send(OnServer!, Places.At(Server, LowLoom, 0));
+        Until(() => Net.channelFieldNo == LowLoom && IsPlaying, "Low Loom");
+        Assert.Equal(Own.playerNo, GameSystem.inst.officialPvRankingDatas.pvpRanking[Cup][0].Single().char_no);
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 

@@ -27,7 +27,7 @@ partial class FieldLogin
     {
         var game = GameSystem.inst;
         var fetches = new List<TaskHandle> { game.siegeFortDatas.Update(character.alli_no) };
-        if (asked.isTitleLogin || !game.officialPvRankingDatas.isLoaded)
+        if (asked.isTitleLogin || !game.officialPvRankingDatas.isCurrent)
             fetches.Add(net.StartTask(game.officialPvRankingDatas.Update()));
         if (asked.isTitleLogin && game.friendDatas.Update(forceUpdate: true) is { } friends)
             fetches.Add(friends);

@@ -13,12 +13,18 @@ public sealed class OfficialPvRankingDatas
 
     public bool isLoaded { get; private set; }
 
+    /// <summary>Whether it knows of all whose medals are worn now. Tournaments end while somebody plays.</summary>
+    public bool isCurrent => isLoaded && Array.TrueForAll(Shown, tournament =>
+        pvpRanking.ContainsKey(tournament.tournament_no) || gvgRanking.ContainsKey(tournament.tournament_no));
+
+    static OfficialPvElement[] Shown => GlobalResources.instance.officialPvData.GetTournamentIconPeriod(SceneManager.serverTimeManager.SeverTime);
+
     // What was known before holds until all of it is there.
     public IEnumerator Update()
     {
         Dictionary<int, List<OfficialPvPteamMemberData[]>> players = [];
         Dictionary<int, List<int>> guilds = [];
-        foreach (var tournament in GlobalResources.instance.officialPvData.GetTournamentIconPeriod(SceneManager.serverTimeManager.SeverTime))
+        foreach (var tournament in Shown)
         {
             int[] teams = [];
             yield return CommonApi.PvpGetTotalRankingStart(places => teams = [.. places.Take(Best).Select(place => place.character_no)],
@@ -33,5 +39,8 @@ public sealed class OfficialPvRankingDatas
         pvpRanking = players;
         gvgRanking = guilds;
         isLoaded = true;
+        SceneManager.opcManager.UpdateLifeBarPanel(nameUpdate: false, iconUpdate: true);
+        if (PlayerController.inst.Exists())
+            PlayerController.inst.LifeBarUpdate(nameUpdate: false, iconUpdate: true);
     }
 }
