@@ -38,13 +38,14 @@ float lightThroughShadows(vec3 at)
 #endif
 
 #if defined(GROUND) && defined(OPENED)
-// Rock between the camera and whom it keeps in view is left out; what he stands on stays.
+// Rock between the camera and whom it keeps in view is left out, down to what hides his feet; what he stands on stays.
 bool isInTheWay(vec3 place)
 {
     vec3 way = sight.xyz - eye.xyz, here = place - eye.xyz;
     float share = dot(here, way) / dot(way, way);
     float grain = fract(52.98 * fract(dot(gl_FragCoord.xy, vec2(0.0671, 0.00584))));
-    return share < 1.0 && place.y > sight.y - 0.6 && length(here - way * share) < sight.w - 0.4 * grain;
+    float lowest = min(sight.y - 0.6, mix(eye.y, sight.y - 0.95, share));
+    return share < 1.0 && place.y > lowest && length(here - way * share) < sight.w - 0.4 * grain;
 }
 #endif
 
