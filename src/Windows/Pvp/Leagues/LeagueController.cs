@@ -113,7 +113,7 @@ public sealed class LeagueController : FrameWindowController
         var played = isOfFeature ? results.featureRankMatchSeasonTotalPlay : results.rankMatchSeasonTotalPlay;
         page.rankMatchCostText.Value = $"{GetStringTable(Common_DpCostLabel)}: {data.rankMatchCostText}";
         page.practiceCostText.Value = $"{GetStringTable(Common_DpCostLabel)}: {data.practiceCostText}";
-        page.rankPointText.Value = GetStringTable(LeagueMenuUI33, standing.points);
+        page.rankPointText.Value = GetStringTable(LeagueMenuUI33, $"{standing.points:#,0}");
         page.toralRankingRankText.Value = LeagueUtil.PlaceText(standing.place);
         LeagueUtil.SetRankSprite(page.leagueRankIconImage, standing.rank);
         page.resultInfoText.Value = RecordText(standing, before, played);

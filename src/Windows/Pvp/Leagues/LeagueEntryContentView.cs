@@ -21,6 +21,8 @@ public sealed class LeagueEntryContentView : FrameContentViewAbstract
     [field: Bound] public Button practiceButton { get; } = null!;
     [field: Bound] public Text practiceCostText { get; } = null!;
 
+    public override Selectable? firstControl => rankMatchButton.Interactable ? rankMatchButton : practiceButton;
+
     protected override void OnCreate()
     {
         _nameText.Value = PlayerController.inst.Exists() ? Markup.Escape(PlayerController.inst.playerName) : "";

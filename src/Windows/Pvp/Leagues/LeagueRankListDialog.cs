@@ -33,8 +33,8 @@ public sealed class LeagueRankListDialog : TextDialogBase<bool>
         var bands = GlobalResources.instance.leagueRankData.Find(GetVersion());
         for (var i = 0; i < bands.Count; i++)
         {
-            var lower = i == bands.Count - 1 ? "" : $"{bands[i].under_Threshold}";
-            var upper = i == 0 ? "" : $"{bands[i].upper_Threshold}";
+            var lower = i == bands.Count - 1 ? "" : $"{bands[i].under_Threshold:#,0}";
+            var upper = i == 0 ? "" : $"{bands[i].upper_Threshold:#,0}";
             _bar.AddCopy().Show(bands[i].rank, $"{lower}～{upper}");
         }
     }
