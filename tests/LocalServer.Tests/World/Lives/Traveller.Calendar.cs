@@ -9,6 +9,9 @@ public sealed partial class Traveller
     const int Fanfare = 2901, Tumble = 2602, Mallet = 3002, FortsChest = 3004, Tempo = 2301, Tombola = 3201, Bolster = 2601, Bittern = 2202;
     const int ThreeMinutes = 2306, HoldTheLamp = 2603, Whistle = 6022001, Saddlegull = 3052201;
 
+    /// <summary>Minutes for the Weaver's Stair.</summary>
+    const double LongestDungeon = 12;
+
     const string AllAgainstAll = "All against all", Cup = "A cup";
 
     readonly Dictionary<string, DateOnly> played = [];
@@ -113,6 +116,18 @@ public sealed partial class Traveller
     (string name, Func<bool> play)? Call => friends.Length == 0 ? null
         : NextRoyal is not null && played.GetValueOrDefault(AllAgainstAll) != running.Server.EventTime.Today ? (AllAgainstAll, PlayRoyal)
         : NextCupBattle is not null ? (Cup, PlayForCup) : null;
+
+    /// <summary>Hunts until a battle of all against all begins, if that is so soon that a dungeon would keep it from there.</summary>
+    void WaitForCall()
+    {
+        if (friends.Length == 0 || played.GetValueOrDefault(AllAgainstAll) == running.Server.EventTime.Today)
+            return;
+        var now = running.Server.EventTime.Now;
+        var next = Tables.pvPvEBattleRoyalEventData.FindInSessions(now).Where(battle => battle.mode == PvPvEBattleRoyalEventElement.Mode.Solo)
+            .SelectMany(battle => battle.makeRoomTimes).Select(time => (time - now.TimeOfDay).TotalMinutes).Where(minutes => minutes > 0).DefaultIfEmpty(LongestDungeon).Min();
+        if (next < LongestDungeon)
+            Play(int.MaxValue, Minutes + next + 1);
+    }
 
     BracketRoom? NextCupBattle => running.Server.Get<Rooms>().Open.OfType<BracketRoom>().FirstOrDefault(room => room.IsWaiting && room.Welcomes(Character));
 

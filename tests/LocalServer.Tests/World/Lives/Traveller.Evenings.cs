@@ -89,6 +89,7 @@ public sealed partial class Traveller
             Try(name, play);
         foreach (var dungeon in Tonight.Take(3).ToArray())
         {
+            WaitForCall();
             if (Minutes + 10 < end)
                 Try(dungeon.name, () => Delve(dungeon));
             if (Call is { } call)

@@ -9,7 +9,8 @@ public sealed partial class Traveller
     /// <summary>The easiest piece that it has not made yet and has a place for.</summary>
     MyRoomRecipeElement? NextPiece => !IsPractised || Character.MyRoom is not { } room ? null : Tables.myRoomRecipeData.values
         .Where(recipe => recipe.need_housing_level <= running.Server.Get<MyRooms>().LevelOf(room) && !treats.Contains(recipe.create_item)
-            && !room.Crafts.Values.Any(craft => craft.Recipe == recipe.id) && (recipe.key_item.item_id == 0 || Count(item => item.No == recipe.key_item.item_id) > 0))
+            && !room.Crafts.Values.Any(craft => craft.Recipe == recipe.id) && (recipe.key_item.item_id == 0 || Count(item => item.No == recipe.key_item.item_id) > 0)
+            && recipe.material_items.Where(part => part.IsWanted).All(part => Count(item => item.No == part.item_id) >= part.item_amount || Source(part.item_id) is not null))
         .MinBy(recipe => recipe.exp);
 
     /// <summary>What that takes: each thing and how many of it.</summary>
