@@ -113,7 +113,7 @@ public sealed class CreateAutoGuideActionNode : IActionNode
             return null;
         }
         if (!Runner.IsGrowing)
-            InformTextWindow.ShowText(StringTable.GuideHuntsOn);
+            InformTextWindow.ShowText(PlayerController.inst.IsLevelMax ? StringTable.GuideHuntsForGold : StringTable.GuideHuntsOn);
         Runner.Grow();
         return leg;
     }
