@@ -13,6 +13,7 @@ public sealed class Growth : Feature
         {
             var grown = Record.Read<Character>(Record.Write(player.Character));
             grown.No = player.Character.No;
+            grown.Account = player.Character.Account;
             var reply = new ChrStatCalcResponsePacket { result = Spend(grown, request.points) };
             reply.status = Numbers.Of(grown, server.Get<Bonuses>().Of(grown), server);
             player.Session.Send(reply);

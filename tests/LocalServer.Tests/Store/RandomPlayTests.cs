@@ -1,0 +1,214 @@
+using System.Collections;
+using System.Reflection;
+using System.Text.Json.Nodes;
+
+namespace LocalServer;
+
+/// <summary>Players who ask for anything at all: whatever comes of it is kept at once, and the server stumbles over nothing.</summary>
+public sealed class RandomPlayTests : IDisposable
+{
+    const BindingFlags Inside = BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public;
+
+    /// <summary>Where somebody stands and how he feels is kept a little later.</summary>
+    static readonly HashSet<string> Soon = ["Hp", "Sp", "Mount", "Field", "Channel", "Position", "Rotation", "Copy", "Before", "JobExp", "LastVisit", "BonusEnd", "MinutesPlayed", "League", "Boxes"];
+
+    readonly RunningServer running = new(isGame: true);
+    readonly List<Peer> peers = [];
+    readonly List<string> faults = [];
+    readonly Random chance = new(1);
+    readonly RandomPlay play;
+
+    public RandomPlayTests()
+    {
+        play = new(chance);
+        Log.Written += Note;
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= Note;
+        peers.ForEach(peer => peer.Dispose());
+        running.Dispose();
+    }
+
+    // Whoever sends a command without its words is told so in the log, and nothing happens.
+    void Note(LogLine line)
+    {
+        if (line.Level == LogLevel.Error && !line.Text.Contains(nameof(FormatException), StringComparison.Ordinal))
+            faults.Add(line.Text);
+    }
+
+    Server Server => running.Server;
+
+    [Fact]
+    public void WhateverIsAskedIsKeptAndFailsNowhere()
+    {
+        const int requests = 4000;
+        for (var i = 0; i < 5; i++)
+        {
+            var peer = Peer.SignedIn(running);
+            peer.Enter(peer.Create("Rowan" + (char)('a' + i)), channel: 1);
+            peers.Add(peer);
+            Endow(PlayerOf(peer)!);
+        }
+        LearnTables();
+        var kinds = PacketRegistry.Requests.Values.Select(make => make().GetType()).Distinct()
+            .Except([typeof(AuthRequest), typeof(CommandRequestPacket), typeof(CharaDelRequest)]).ToArray();
+        var words = Server.Commands.Keys.ToArray();
+        for (var i = 0; i < requests; i++)
+        {
+            var peer = peers[chance.Next(peers.Count)];
+            if (PlayerOf(peer) is not { } player)
+            {
+                peers.Remove(peer);
+                peers.Add(Return(peer));
+                continue;
+            }
+            Settle(player);
+            var known = Differences().ToHashSet();
+            var request = chance.Next(5) == 0 ? new CommandRequestPacket(words[chance.Next(words.Length)], play.Arguments()) : play.Make(kinds[chance.Next(kinds.Length)]);
+            Ask(peer, request);
+            faults.AddRange(Differences().Except(known).Select(difference => $"{request.GetType().Name}: {difference}"));
+            if (i % 50 == 0)
+                LetTimePass();
+            if (i % 500 == 499)
+                Crash();
+        }
+        Assert.Empty(faults);
+    }
+
+    // Some are sent twice, and now and then the line breaks before the answer.
+    void Ask(Peer peer, RequestPacket request)
+    {
+        try
+        {
+            for (var times = chance.Next(4) == 0 ? 2 : 1; times > 0; times--)
+                peer.Send(request);
+        }
+        catch (Exception e) when (e is not IOException)
+        {
+            // No client could write it.
+            return;
+        }
+        var isCut = chance.Next(50) == 0;
+        if (isCut)
+            peer.Dispose();
+        for (var step = 0; step < 3; step++)
+            Server.Step(0.001);
+        if (isCut || PlayerOf(peer) is null)
+            return;
+        foreach (var reply in peer.TakeAll())
+            play.Hear(reply);
+    }
+
+    Peer Return(Peer peer)
+    {
+        peer.Dispose();
+        peer.Renew();
+        var again = Peer.SignedIn(running, peer.Account);
+        again.Enter();
+        return again;
+    }
+
+    void LetTimePass()
+    {
+        running.Now += TimeSpan.FromMinutes(chance.Next(60));
+        for (var step = 0; step < 40; step++)
+            Server.Step(0.1);
+    }
+
+    void Crash()
+    {
+        var before = Books();
+        running.Kill();
+        Assert.Equal(before, Books());
+    }
+
+    void LearnTables()
+    {
+        foreach (var field in typeof(GlobalResources).GetFields(Inside))
+        {
+            var table = field.GetValue(Server.Tables);
+            if (table?.GetType().GetProperty("values")?.GetValue(table) is IEnumerable rows && rows.Cast<object>().ToArray() is { Length: > 0 } all
+                && all[0].GetType().GetFields(BindingFlags.Instance | BindingFlags.Public).FirstOrDefault(column => column.FieldType == typeof(int)) is { } key)
+                play.Know(field.Name.Replace("Data", "", StringComparison.Ordinal), [.. all.Select(row => (long)(int)key.GetValue(row)!).Distinct()]);
+        }
+    }
+
+    Player? PlayerOf(Peer peer) => Server.World.Players.FirstOrDefault(player => player.Character.No == peer.Entry.inCharacterNumber);
+
+    // Has a little of everything.
+    void Endow(Player player)
+    {
+        var character = player.Character;
+        character.Level = 40;
+        character.Money = 1_000_000;
+        character.JobExp = 100_000;
+        Server.Characters.Save(character);
+        var all = Server.Tables.itemData.values.ToArray();
+        for (var i = 0; i < 60; i++)
+            player.Bag.Add(all[chance.Next(all.Length)], chance.Next(1, 4));
+        Server.Get<Purse>().Give(Server.Accounts.Of(character), 10_000);
+        player.Reckon();
+    }
+
+    // Stands beside somebody who deals in something.
+    void Settle(Player player)
+    {
+        var people = Server.Tables.npcData.FindAll(player.Field.No).ToArray();
+        if (people.Length > 0)
+            player.Warp(people[chance.Next(people.Length)].position);
+        player.Heal(player.MaxHp);
+        play.Own = [.. Enum.GetValues<InventoryType>().SelectMany(place => Server.Items.In((int)place, player.Character)).Select(item => item.Uid), 0];
+    }
+
+    string Books() => Server.Database.Find<string>("SELECT group_concat(record, '|') FROM characters") + Server.Database.Find<long>("SELECT SUM(record->>'Count') FROM items");
+
+    /// <summary>What objects say otherwise than what is stored: it would be lost with the server.</summary>
+    IEnumerable<string> Differences()
+    {
+        foreach (var character in peers.Select(PlayerOf).OfType<Player>().Select(player => player.Character))
+        {
+            foreach (var difference in Compare("characters", character.No, Record.Write(character)))
+                yield return difference;
+            var account = Server.Accounts.Of(character);
+            foreach (var difference in Compare("accounts", account.No, Record.Write(account)))
+                yield return difference;
+        }
+        foreach (var feature in ((IDictionary)typeof(Server).GetField("features", Inside)!.GetValue(Server)!).Values.Cast<Feature>())
+        {
+            for (var type = feature.GetType(); type != typeof(Feature) && type is not null; type = type.BaseType)
+            {
+                foreach (var records in type.GetFields(Inside).Where(field => field.FieldType is { IsGenericType: true } kind && kind.GetGenericTypeDefinition() == typeof(NumberedRecords<>))
+                    .Select(field => field.GetValue(feature)!))
+                {
+                    var table = (string)records.GetType().GetFields(Inside).First(field => field.FieldType == typeof(string)).GetValue(records)!;
+                    var write = typeof(Record).GetMethod(nameof(Record.Write))!.MakeGenericMethod(records.GetType().GetGenericArguments()[0]);
+                    foreach (var record in ((IEnumerable)records.GetType().GetProperty("All")!.GetValue(records)!).Cast<NumberedRecord>().ToArray())
+                    {
+                        foreach (var difference in Compare(table, record.No, (string)write.Invoke(null, [record])!))
+                            yield return difference;
+                    }
+                }
+            }
+        }
+    }
+
+    IEnumerable<string> Compare(string table, long no, string now)
+    {
+        var stored = Server.Database.Find<string>($"SELECT record FROM {table} WHERE no = $1", no);
+        if (stored == now)
+            yield break;
+        if (stored is null)
+        {
+            yield return $"{table} is not stored";
+            yield break;
+        }
+        var kept = JsonNode.Parse(stored)!.AsObject();
+        foreach (var (key, value) in JsonNode.Parse(now)!.AsObject())
+        {
+            if (!Soon.Contains(key) && !JsonNode.DeepEquals(value, kept[key]))
+                yield return $"{table} {key} is {kept[key]?.ToJsonString().Length} not {value?.ToJsonString().Length}";
+        }
+    }
+}
