@@ -129,10 +129,11 @@ public sealed class FightTests : IDisposable
         var blow = running.Server.Skills.Find(Blow)!;
         var now = running.Server.Time + 10;
         // On a bad line every third one comes late, and none is refused.
+        var time = blow.Skill.invoke_time + blow.Skill.stiffen_time;
         for (var n = 0; n < 20; n++)
-            Assert.True(player.Invoke(blow, now + n * blow.Skill.invoke_time + (n % 3 == 0 ? 0.35 : 0)), $"blow {n}");
+            Assert.True(player.Invoke(blow, now + n * time + (n % 3 == 0 ? 0.35 : 0)), $"blow {n}");
         now += 100;
-        Assert.InRange(Enumerable.Range(0, 200).Count(n => player.Invoke(blow, now + n * 0.1)), 20 / blow.Skill.invoke_time, 20 / blow.Skill.invoke_time + 2);
+        Assert.InRange(Enumerable.Range(0, 200).Count(n => player.Invoke(blow, now + n * 0.1)), 20 / time - 1, 20 / time + 2);
 
         // He runs as far as he can at once, and strikes for a while.
         var place = player.Position;
@@ -156,8 +157,8 @@ public sealed class FightTests : IDisposable
         var (first, other) = (from one in monsters from two in monsters
                               let way = Vector3.Distance(one.Position, two.Position)
                               where one != two && way is > 7 and < 10 select (one, two)).First();
-        fighter.Appear(Vector3.Lerp(first.Position, other.Position, 0.5f));
-        fighter.Invoke(Blow);
+        fighter.Appear(Vector3.Lerp(first.Position, other.Position, 0.3f));
+        fighter.Invoke(Blow, first.Position);
         fighter.Hit(Blow, first.Seat);
         fighter.Hit(Blow, other.Seat);
         fighter.Hear();

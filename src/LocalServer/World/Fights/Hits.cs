@@ -24,6 +24,7 @@ public sealed class Hits : Feature
         if (attacker is not { IsAlive: true } || target is not { IsAlive: true } || !(hit.out_length is >= 0 and <= 1)
             || attacker.FindUse(hit.skill_no, Server.Time) is not { } use || use.Skill.Find(hit.hitAreaNo) is not { } blow
             || Vector3.Distance(attacker.Position, target.Position) > blow.Reach * (1 + attacker.Afflictions.Share(Change.Reach)) + Tolerance
+                + (attacker is Player ? use.Skill.Dash : 0)
             || !(blow.Area.isDamageSkill ? attacker.MayHurt(target) && IsTrusted(witness, target, blow.Area) : attacker.IsFriendOf(target))
             || !use.Count(target, blow))
             return;

@@ -84,15 +84,16 @@ public sealed partial class Player
     public bool Invoke(SkillFacts facts, double now)
     {
         var skill = facts.Skill;
-        if (!IsAlive || Afflictions.IsHelpless || now < busyUntil - Jitter && !Answers(skill) || now < ready.GetValueOrDefault(skill.skill_no) - Math.Max(Jitter, skill.cool_time / 4) || Sp < skill.consume_skill_point)
+        var speed = 1 + Bonuses.addAttackSpeedRate + Boost(facts, BuffExElement.BuffExEffectType.Skill_AtkSpeedUp) / 100;
+        var free = Answers(skill) ? now : busyUntil + Preparation(skill, speed);
+        if (!IsAlive || Afflictions.IsHelpless || now < free - Jitter || now < ready.GetValueOrDefault(skill.skill_no) - Math.Max(Jitter, skill.cool_time / 4) || Sp < skill.consume_skill_point)
             return false;
         var item = Session.Server.Skills.OnBar(Character, facts.No);
         if (item != 0 && (Afflictions.Holds(Hold.Skills) || item == Afflictions.Sealed))
             return false;
         LastOfBar = item != 0 ? item : LastOfBar;
         Afflictions.Appear(now);
-        var speed = 1 + Bonuses.addAttackSpeedRate + Boost(facts, BuffExElement.BuffExEffectType.Skill_AtkSpeedUp) / 100;
-        busyUntil = (Answers(skill) ? now : Math.Max(now, busyUntil)) + skill.invoke_time / speed;
+        busyUntil = Math.Max(now, free) + skill.invoke_time / speed;
         last = skill;
         Stay(busyUntil - Jitter);
         if (skill.cool_time > 0)
@@ -117,6 +118,10 @@ public sealed partial class Player
             && Field.Players.FirstOrDefault(other => MayHurt(other) && Vector3.Distance(other.Position, place) < Stir) is { } opponent)
             Aim(use, opponent, place);
     }
+
+    // Whoever casts a spell, or does the same once more, needs a moment before it. Another skill may follow at once.
+    double Preparation(SkillElement skill, float speed) =>
+        skill.spellcasting_time / (1 + Bonuses.addCastSpeedRate) + (skill == last ? skill.stiffen_time / speed : 0);
 
     // A guard that was struck ends at once.
     bool Answers(SkillElement skill) => skill.skill_id == last?.derivation_skill_id

@@ -1,7 +1,19 @@
 namespace LocalServer;
 
-/// <summary>A volume of a skill: how often it may hit the same target, how far away that can be, and how far apart those are that it hits.</summary>
-public sealed record Blow(AttackCollisionElement Area, int Most, float Reach, float Breadth, float Start);
+/// <summary>A volume of a skill: how far away somebody can be whom it hits, and how far apart those are.</summary>
+public sealed record Blow(AttackCollisionElement Area, Volley Volley, float Reach, float Breadth, float Start);
+
+/// <summary>Volumes that share whom they have hit: how often they hit the same target, and how many hits end them; 0 for any number.</summary>
+public sealed class Volley(int most, int last)
+{
+    public int Most => most;
+
+    public bool IsSpent(int hits) => last > 0 && hits >= last;
+
+    public Volley With(Volley other) => new(most + other.Most, last + other.Last);
+
+    int Last => last;
+}
 
 /// <summary>A skill with all that its hits are judged by.</summary>
 public sealed class SkillFacts
@@ -25,11 +37,20 @@ public sealed class SkillFacts
         Below = Find("below") is null ? 100 : Number("below");
         Line = new(Find("say")?.Text ?? "", Find("say-ja")?.Text ?? Find("say")?.Text ?? "");
         IsFarewell = Find("farewell") is not null;
-        Effect = tables.skillMotionData.Find(skill.skill_motion_nos[0])?.invoke_effect_id ?? "";
-        foreach (var volume in skill.hit_group_no.Where(group => group > 0).SelectMany(tables.attackCollisionGroupData.Find))
+        var motion = tables.skillMotionData.Find(skill.skill_motion_nos[0]);
+        Effect = motion?.invoke_effect_id ?? "";
+        Dash = motion?.invoke_motion?.motionMoveElements.Sum(move => move.move_speed * move.move_move_time) ?? 0;
+        foreach (var group in skill.hit_group_no.Where(group => group > 0))
         {
-            if (tables.attackCollisionData.Find(volume.hit_area_no) is { } area)
-                Add(volume, area);
+            var volumes = tables.attackCollisionGroupData.Find(group);
+            // The first one's rules hold for all.
+            var rules = volumes.Count > 0 ? tables.attackCollisionData.Find(volumes[0].hit_area_no) : null;
+            var volley = new Volley(Math.Max(rules?.multistage_damage_count ?? 1, (byte)1), rules is { hit_target_vanish: true } ? 1 : 0);
+            foreach (var volume in volumes)
+            {
+                if (tables.attackCollisionData.Find(volume.hit_area_no) is { } area)
+                    Add(volume, area, volley);
+            }
         }
     }
 
@@ -46,8 +67,9 @@ public sealed class SkillFacts
     public int Shape { get; }
     public float ShapeTime { get; }
 
-    /// <summary>How many metres it carries a monster forward.</summary>
+    /// <summary>How many metres it carries a monster forward, and a player.</summary>
     public float Rush { get; }
+    public float Dash { get; }
 
     /// <summary>Which monster comes to help, and how many of them; 0 for none.</summary>
     public int Calls { get; }
@@ -78,18 +100,24 @@ public sealed class SkillFacts
 
     float Number(string word, int index = 0) => Find(word)?.Number(index) ?? 0;
 
-    void Add(AttackCollisionGroupElement volume, AttackCollisionElement area)
+    void Add(AttackCollisionGroupElement volume, AttackCollisionElement area, Volley volley)
     {
         var end = area.judgement_start_time + area.judgement_exist_time;
         Duration = Math.Max(Duration, volume.hit_start_time + end);
         var reach = volume.getPosition().Length() + area.shape_radius + area.shape_length + volume.move_speed * end + Rush;
         if (volume.base_position != AttackCollisionGroupElement.BASE_POSITION_OWN)
             reach += Skill.adjustment_length;
-        var breadth = 2 * area.shape_radius + area.shape_length + (volume.move_speed + RunningSpeed) * area.judgement_exist_time;
-        var before = blows.GetValueOrDefault(volume.hit_area_no);
-        if (before is not null)
-            breadth = 2 * Math.Max(before.Reach, reach);
-        blows[volume.hit_area_no] = new(area, Math.Max(area.multistage_damage_count, (byte)1) + (before?.Most ?? 0), Math.Max(reach, before?.Reach ?? 0), breadth,
-            before?.Start ?? volume.hit_start_time + area.judgement_start_time);
+        var speed = volume.move_type == AttackCollisionGroupElement.MOVEMENT_TYPE_OWN_HOMING ? RunningSpeed : volume.move_speed;
+        var breadth = 2 * area.shape_radius + area.shape_length + speed * area.judgement_exist_time;
+        var start = volume.hit_start_time + area.judgement_start_time;
+        if (blows.GetValueOrDefault(volume.hit_area_no) is { } before)
+        {
+            // The same volume comes several times, each at another place.
+            reach = Math.Max(before.Reach, reach);
+            breadth = 2 * reach;
+            start = before.Start;
+            volley = before.Volley == volley ? volley : before.Volley.With(volley);
+        }
+        blows[volume.hit_area_no] = new(area, volley, reach, breadth, start);
     }
 }

@@ -9,8 +9,8 @@ public sealed class SkillUse(SkillFacts skill, double start)
     /// <summary>Client and server disagree a little about where monsters are, and more about players.</summary>
     const float Drift = 2, DriftOfPlayers = 4;
 
-    readonly Dictionary<(Actor, Blow), int> hits = [];
-    readonly Dictionary<Blow, Vector3> places = [];
+    readonly Dictionary<(Actor target, Volley volley), int> hits = [];
+    readonly List<(Blow blow, Vector3 place)> places = [];
 
     public SkillFacts Skill => skill;
     public double End => Over + Delay;
@@ -18,19 +18,20 @@ public sealed class SkillUse(SkillFacts skill, double start)
     /// <summary>When its last volume is gone.</summary>
     public double Over => start + skill.Duration;
 
-    public bool HasHit(Actor target) => hits.Keys.Any(hit => hit.Item1 == target);
+    public bool HasHit(Actor target) => hits.Keys.Any(hit => hit.target == target);
 
-    /// <summary>Counts a hit, unless the volume has hit the target as often as it can, or another one too far away from it.</summary>
+    /// <summary>Counts a hit, unless the target was hit as often as it can be, or nothing could hit both it and those who were hit before.</summary>
     public bool Count(Actor target, Blow blow)
     {
-        var count = hits.GetValueOrDefault((target, blow)) + 1;
-        if (count > blow.Most)
+        var volley = blow.Volley;
+        var count = hits.GetValueOrDefault((target, volley)) + 1;
+        if (count > volley.Most || target is Monster && volley.IsSpent(hits.Where(hit => hit.Key.volley == volley).Sum(hit => hit.Value)))
             return false;
-        places.TryAdd(blow, target.Position);
-        var way = (target.Position - places[blow]) with { Y = 0 };
-        if (count == 1 && way.Length() > blow.Breadth + (target is Player ? DriftOfPlayers : Drift))
+        var breadth = blow.Breadth + (target is Player ? DriftOfPlayers : Drift);
+        if (count == 1 && places.Exists(other => other.blow == blow && ((target.Position - other.place) with { Y = 0 }).Length() > breadth))
             return false;
-        hits[(target, blow)] = count;
+        places.Add((blow, target.Position));
+        hits[(target, volley)] = count;
         return true;
     }
 }
