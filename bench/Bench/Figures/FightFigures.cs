@@ -7,6 +7,7 @@ static class FightFigures
     {
         using var battle = new Battle();
         yield return new("A frame of the town, seen past all that stands there", battle.Before.Milliseconds, "ms", 1);
+        yield return new("It allocates", battle.Before.Bytes, "bytes", 0);
         yield return new($"A frame of a field in which {Fighters} characters fight, each beside a pet", battle.Frame.Milliseconds, "ms", 4);
         yield return new("It allocates", battle.Frame.Bytes, "bytes", 20_000);
     }

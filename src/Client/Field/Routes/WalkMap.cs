@@ -32,6 +32,7 @@ public sealed class WalkMap
     /// <summary>How many places each region has.</summary>
     readonly List<int> _regions = [0];
     int _wayOut;
+    Vector3? _lookedFrom;
 
     /// <summary>That of the field in which the player is.</summary>
     public static WalkMap Now => _now?._version == Physics.Changes(WallMask) ? _now : _now = new();
@@ -52,6 +53,10 @@ public sealed class WalkMap
     {
         if (_unexplored.Count == 0)
         {
+            // Whoever stands still sees nothing new.
+            if (from == _lookedFrom)
+                return;
+            _lookedFrom = from;
             if (Near(from) is not { Region: 0 } start)
                 return;
             _regions.Add(0);

@@ -56,7 +56,17 @@ public sealed partial class QuestData : Component
         taskBlockGroup.ClearBlock();
     }
 
-    public QuestInfo? FindQuestInfo(int questId) => questInfoList.Find(quest => quest.element.questId == questId);
+    public QuestInfo? FindQuestInfo(int questId)
+    {
+        // Asked in each frame, where a closure would cost memory.
+        foreach (var quest in questInfoList)
+        {
+            if (quest.element.questId == questId)
+                return quest;
+        }
+        return null;
+    }
+
     public List<QuestInfo> FindQuestInfo(Predicate<QuestInfo> match) => questInfoList.FindAll(match);
 
     public bool CheckQuestAcceptStatus(int questNo, AcceptStatus status) => FindQuestInfo(questNo)?.acceptStatus == status;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-// What lies on the ground is a cloth of its own for each, made anew while it is seen: a flat picture would sink into every slope.
+// What lies on the ground is a cloth of its own for each: a flat picture would sink into every slope.
 public sealed partial class ParticleSystem
 {
     const float FoldLength = 0.5f, LeastHeight = 0.08f;
@@ -15,66 +15,91 @@ public sealed partial class ParticleSystem
     /// <summary>They bend with the ground below, over every bump. Those that face the camera never do.</summary>
     [Bound] public bool FollowsGround;
 
-    Mesh? _cloth;
+    readonly List<Cloth> _cloths = [];
+
+    sealed class Cloth
+    {
+        public readonly Mesh Mesh = new("cloth");
+        public Vector3 Middle, Right, Up;
+    }
 
     void DrawOnGround(Seen seen, Material material, Shader shader, float distance, float scale)
     {
-        _cloth ??= new("cloth");
-        _cloth.VertexCount = 0;
-        _cloth.IndexCount = 0;
         var own = MovesWithObject ? Transform.Rotation : Quaternion.Identity;
-        foreach (ref readonly var particle in Particles)
+        for (var i = 0; i < Count; i++)
         {
+            ref readonly var particle = ref _particles[i];
             var age = particle.Age / particle.Life;
             var size = particle.Size * float.Lerp(1, EndSize, Growth.At(age)) * scale;
             var turn = own * Angles.ToRotation(particle.Angles);
             var at = MovesWithObject ? Transform.ToWorld(particle.Position) : particle.Position;
-            var color = ColorAt(age);
-            Lay(_cloth, at, Vector3.Transform(Vector3.UnitX, turn) * size, Vector3.Transform(Vector3.UnitZ, turn) * size, new(color.X, color.Y, color.Z, color.W));
+            if (i == _cloths.Count)
+                _cloths.Add(new());
+            Lay(_cloths[i], at, Vector3.Transform(Vector3.UnitX, turn) * size, Vector3.Transform(Vector3.UnitZ, turn) * size);
+            ref var record = ref seen.View.Queue.Add(_cloths[i].Mesh, material, shader, distance)[0];
+            Paint(material, ref record);
+            record.Color *= ColorAt(age);
+            record.Place(Matrix4x4.Identity);
         }
-        _cloth.Upload();
-        ref var record = ref seen.View.Queue.Add(_cloth, material, shader, distance)[0];
-        Paint(material, ref record);
-        record.Place(Matrix4x4.Identity);
     }
 
-    static void Lay(Mesh cloth, Vector3 middle, Vector3 right, Vector3 up, Color color)
+    static void Lay(Cloth cloth, Vector3 middle, Vector3 right, Vector3 up)
     {
+        // Most lie still and only change their colour.
+        if (cloth.Middle == middle && cloth.Right == right && cloth.Up == up)
+            return;
+        cloth.Middle = middle;
+        cloth.Right = right;
+        cloth.Up = up;
         var folds = Math.Clamp((int)MathF.Ceiling(right.Length() / FoldLength), 1, MostFolds);
-        var first = cloth.VertexCount;
-        var last = cloth.IndexCount;
-        var packed = MeshVertex.Pack(new(color.R, color.G, color.B), color.A);
-        cloth.VertexCount += (folds + 1) * (folds + 1);
-        cloth.IndexCount += folds * folds * 6;
-        if (cloth.Vertices.Length < cloth.VertexCount)
-            cloth.Vertices = [.. cloth.Vertices, .. new MeshVertex[cloth.VertexCount]];
-        if (cloth.Indices.Length < cloth.IndexCount)
-            cloth.Indices = [.. cloth.Indices, .. new int[cloth.IndexCount]];
         var ground = GroundCollider.Under(middle);
         var above = MathF.Max(middle.Y - (ground?.At(middle.X, middle.Z) ?? 0), LeastHeight);
-        for (var row = 0; row <= folds; row++)
-        {
-            for (var column = 0; column <= folds; column++)
-            {
-                var u = (float)column / folds;
-                var v = (float)row / folds;
-                var place = middle + right * (u - 0.5f) + up * (v - 0.5f);
-                if (above < MostHeight && ground?.At(place.X, place.Z) is { } height)
-                    place.Y = height + above;
-                cloth.Vertices[first + row * (folds + 1) + column] = new(place, Vector3.UnitY, packed, texCoord: new(u, v));
-                if (row == folds || column == folds
-                    || above < MostHeight && ground is not null && (IsWall(ground, place, right / folds) || IsWall(ground, place, up / folds)))
-                    continue;
-                var a = first + row * (folds + 1) + column;
-                ((ReadOnlySpan<int>)[a, a + folds + 1, a + folds + 2, a, a + folds + 2, a + 1]).CopyTo(cloth.Indices.AsSpan(last));
-                last += 6;
-            }
-        }
-        cloth.IndexCount = last;
+        PlaceCorners(cloth, folds, above < MostHeight ? ground : null, above);
+        AddFaces(cloth.Mesh, folds, above < MostHeight && ground is not null);
+        cloth.Mesh.Upload();
     }
 
-    static bool IsWall(MapHeights ground, Vector3 from, Vector3 way) => ground.At(from.X, from.Z) is { } here
-        && ground.At(from.X + way.X, from.Z + way.Z) is { } there && MathF.Abs(there - here) > SteepestSlope * way.Length();
+    static void PlaceCorners(Cloth cloth, int folds, MapHeights? ground, float above)
+    {
+        var mesh = cloth.Mesh;
+        mesh.VertexCount = (folds + 1) * (folds + 1);
+        if (mesh.Vertices.Length < mesh.VertexCount)
+            mesh.Vertices = new MeshVertex[mesh.VertexCount];
+        for (var i = 0; i < mesh.VertexCount; i++)
+        {
+            var u = (float)(i % (folds + 1)) / folds;
+            var v = (float)(i / (folds + 1)) / folds;
+            var place = cloth.Middle + cloth.Right * (u - 0.5f) + cloth.Up * (v - 0.5f);
+            if (ground?.At(place.X, place.Z) is { } height)
+                place.Y = height + above;
+            mesh.Vertices[i] = new(place, Vector3.UnitY, MeshVertex.Pack(Vector3.One, 1), texCoord: new(u, v));
+        }
+    }
 
-    protected override void OnDestroy() => _cloth?.Destroy();
+    static void AddFaces(Mesh mesh, int folds, bool avoidsWalls)
+    {
+        if (mesh.Indices.Length < folds * folds * 6)
+            mesh.Indices = new int[folds * folds * 6];
+        mesh.IndexCount = 0;
+        for (var row = 0; row < folds; row++)
+        {
+            for (var column = 0; column < folds; column++)
+            {
+                var a = row * (folds + 1) + column;
+                var b = a + folds + 1;
+                if (avoidsWalls && (IsWall(mesh, a, a + 1) || IsWall(mesh, a, b)))
+                    continue;
+                ((ReadOnlySpan<int>)[a, b, b + 1, a, b + 1, a + 1]).CopyTo(mesh.Indices.AsSpan(mesh.IndexCount));
+                mesh.IndexCount += 6;
+            }
+        }
+    }
+
+    static bool IsWall(Mesh mesh, int from, int to)
+    {
+        var way = mesh.Vertices[to].Position - mesh.Vertices[from].Position;
+        return MathF.Abs(way.Y) > SteepestSlope * new Vector2(way.X, way.Z).Length();
+    }
+
+    protected override void OnDestroy() => _cloths.ForEach(static cloth => cloth.Mesh.Destroy());
 }

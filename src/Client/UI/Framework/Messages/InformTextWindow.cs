@@ -134,8 +134,8 @@ public class InformTextWindow : Component
         isJam = hasNews && contentList.Count == CONTENT_DISP_MAX;
         if (isJam)
             contentList[0].delete = true;
-        contentList.RemoveAll(RemoveCheckOrUpdate);
-        persistentContentList.RemoveAll(RemoveCheckOrUpdate);
+        Update(contentList);
+        Update(persistentContentList);
         if (hasNews && contentList.Count < CONTENT_DISP_MAX)
         {
             contentList.Add(GenerateContents(requestList[0], TimeToRead(requestList[0].rawText)));
@@ -147,6 +147,12 @@ public class InformTextWindow : Component
         if (count == 0 != (allCount == 0))
             this.GroupState.Alpha = count == 0 ? 0 : 1;
         allCount = count;
+    }
+
+    void Update(List<DispContent> lines)
+    {
+        if (lines.Count > 0)
+            lines.RemoveAll(RemoveCheckOrUpdate);
     }
 
     bool RemoveCheckOrUpdate(DispContent line)

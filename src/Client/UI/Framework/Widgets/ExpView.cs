@@ -60,10 +60,10 @@ public class ExpView : Component
 
     protected override void OnLateUpdate()
     {
-        if (dispLabelList.Count == 0 || Camera.Main is not { } mainCamera)
+        if (dispLabelList.Count == 0 || Camera.Main is null)
             return;
         createdThisFrame = false;
-        dispLabelList.RemoveAll(entry => !Advance(entry, mainCamera));
+        dispLabelList.RemoveAll(entry => !Advance(entry, Camera.Main));
     }
 
     // False when the label is gone. One is made in a frame, so that a whole group of monsters does not cost a long one.
