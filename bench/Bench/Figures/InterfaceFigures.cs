@@ -12,6 +12,7 @@ static class InterfaceFigures
         var idle = Measure.Frame();
         yield return new("A frame with 2,000 nodes", idle.Milliseconds, "ms", 2);
         yield return new("the same while twenty texts change", Measure.Frame(list.ChangeTwentyTexts).Milliseconds, "ms", 2);
+        yield return new("while all 500 do", Measure.Frame(list.ChangeAllTexts).Milliseconds, "ms", 4);
         yield return new("An idle frame allocates", idle.Bytes, "bytes", 0);
     }
 

@@ -79,6 +79,13 @@ public class CanvasFrames
         _count++;
     }
 
+    public void ChangeAllTexts()
+    {
+        for (var i = 0; i < _texts.Count; i++)
+            _texts[i].Value = (_count + i) % 2 == 0 ? "Two more for the harbour run" : "21,400 gold";
+        _count++;
+    }
+
     [Benchmark]
     public void TheWholeListMoves()
     {

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.InteropServices;
 using HarfBuzzSharp;
 using Buffer = HarfBuzzSharp.Buffer;
 
@@ -14,6 +15,10 @@ public sealed partial class TextLayout
 
     const float SpaceWidth = 0.26f;
 
+    /// <summary>So many runs are remembered of each face and script, and none that is longer.</summary>
+    const int MostKnown = 4000, LongestKnown = 60;
+
+    static readonly Dictionary<(byte Face, Script Script), Dictionary<string, ShapedGlyph[]>> Known = [];
     static readonly Buffer Shaper = new();
     static readonly UnicodeFunctions Unicode = UnicodeFunctions.Default;
     static Script[] _scripts = new Script[64];
@@ -157,30 +162,58 @@ public sealed partial class TextLayout
     void ShapeRun(int start, int end)
     {
         var letters = _text.Letters;
-        var face = Fonts.Get(letters[start].Face);
-        var level = letters[start].Level;
+        var face = letters[start].Face;
         var style = letters[start].Style;
+        var size = RelativeSize(style);
+        var shapes = Remember(start, end);
+        if (_glyphs.Length < _glyphCount + shapes.Length)
+            Array.Resize(ref _glyphs, Math.Max(_glyphCount + shapes.Length, _glyphs.Length * 2));
+        _runs.Add(new(start, end, _glyphCount, shapes.Length, face, letters[start].Level, style));
+        foreach (var shape in shapes)
+        {
+            var at = start + shape.Letter;
+            var advance = shape.Advance * size;
+            if (WantsAirAfter(at))
+                advance += SpaceWidth * size;
+            _glyphs[_glyphCount++] = new(shape.Id, at, advance, shape.X * size, shape.Y * size);
+            letters[at].Width += advance;
+            letters[at].StartsCluster = true;
+        }
+    }
+
+    /// <summary>The glyphs of a run; most were shaped before, for the same label or the same number.</summary>
+    ShapedGlyph[] Remember(int start, int end)
+    {
+        // Letters that run to the left join those of the next run, and look different elsewhere.
+        if (end - start > LongestKnown || _text.Letters[start].Level % 2 == 1)
+            return Shape(start, end);
+        ref var known = ref CollectionsMarshal.GetValueRefOrAddDefault(Known, (_text.Letters[start].Face, _scripts[start]), out _);
+        known ??= [];
+        var runs = known.GetAlternateLookup<ReadOnlySpan<char>>();
+        var characters = _text.Characters[start..end];
+        if (runs.TryGetValue(characters, out var shapes))
+            return shapes;
+        if (known.Count == MostKnown)
+            known.Clear();
+        return runs[characters] = Shape(start, end);
+    }
+
+    ShapedGlyph[] Shape(int start, int end)
+    {
+        var face = Fonts.Get(_text.Letters[start].Face);
         Shaper.ClearContents();
         Shaper.AddUtf16(_text.Characters, start, end - start);
-        Shaper.Direction = level % 2 == 1 ? Direction.RightToLeft : Direction.LeftToRight;
+        Shaper.Direction = _text.Letters[start].Level % 2 == 1 ? Direction.RightToLeft : Direction.LeftToRight;
         Shaper.Script = _scripts[start];
         face.Shaper.Shape(Shaper);
         var infos = Shaper.GetGlyphInfoSpan();
         var positions = Shaper.GetGlyphPositionSpan();
-        if (_glyphs.Length < _glyphCount + infos.Length)
-            Array.Resize(ref _glyphs, Math.Max(_glyphCount + infos.Length, _glyphs.Length * 2));
-        var size = RelativeSize(style);
-        _runs.Add(new(start, end, _glyphCount, infos.Length, face.Number, level, style));
+        var shapes = new ShapedGlyph[infos.Length];
         for (var i = 0; i < infos.Length; i++)
         {
-            var unit = face.Unit * size;
-            var at = (int)infos[i].Cluster;
-            var advance = positions[i].XAdvance * unit;
-            if (WantsAirAfter(at))
-                advance += SpaceWidth * size;
-            _glyphs[_glyphCount++] = new((ushort)infos[i].Codepoint, at, advance, positions[i].XOffset * unit, positions[i].YOffset * unit);
-            letters[at].Width += advance;
-            letters[at].StartsCluster = true;
+            shapes[i] = new((ushort)infos[i].Codepoint, (int)infos[i].Cluster - start,
+                positions[i].XAdvance * face.Unit, positions[i].XOffset * face.Unit, positions[i].YOffset * face.Unit);
         }
+        return shapes;
     }
 }
