@@ -23,7 +23,7 @@ sealed class Desktop : IDisposable
         _window = new SdlWindow("Morvik", options.Size, options.IsOffscreen) { IsFullScreen = options.IsFullScreen };
         SetIcon();
         _device = new GlDevice(_window.Gl, _window);
-        // Nobody listens to a picture that nobody sees.
+        // A picture out of sight needs no sound.
         _sound = _window.IsOffscreen ? null : new SdlSound();
         _events = new SdlEvents(_window, _sound);
         _signals = [PosixSignalRegistration.Create(PosixSignal.SIGINT, Interrupt), PosixSignalRegistration.Create(PosixSignal.SIGTERM, Interrupt)];

@@ -217,7 +217,7 @@ public class AutoGuideController : Component
     /// <summary>The highest level of monsters that it dares to fight.</summary>
     public int StrongestLevel => Owner.playerStatus.level + GlobalResources.instance.constData.autoPlayLevelsAbove - Lesson * LessonsOf(_lessons);
 
-    // In a room there is nobody else to grow by.
+    // In a room there are no other monsters to grow by.
     static bool IsInOpenField => SceneManager.inst.currentField is { field_no: < SceneManager.FirstInstanceField };
 
     /// <summary>Whether it has to grow before it goes to a ruler again.</summary>

@@ -111,7 +111,7 @@ public class AutoGuidePlayerController : AutoGuideController
             Begin(autoType);
     }
 
-    // A graph may begin anew ten times a second, and stop itself at once: nobody needs to hear of that.
+    // A graph may begin anew ten times a second, and stop itself at once. That needs no message.
     void ShowState()
     {
         if (_shownType == RunningType)

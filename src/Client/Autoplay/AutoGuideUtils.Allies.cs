@@ -3,7 +3,7 @@ namespace Morvik.AutoGuide;
 // With whom to stay.
 public static partial class AutoGuideUtils
 {
-    /// <summary>Whom to follow: the own character itself where there is nobody.</summary>
+    /// <summary>The character to follow; the own one if there is no other.</summary>
     public static FieldPlayerController FindAllyTarget() =>
         GlobalParameter.Get(ParameterType.EnableAllyCoop, true) && GlobalParameter.Get(ParameterType.EnableAllyCoopType, AllyCoopType.Party) == AllyCoopType.Party
             ? FindPartyTarget() : DefenseController.instance?.mainTarget ?? PlayerController.inst;

@@ -35,7 +35,7 @@ public static partial class AutoGuideUtils
         return !quest.isWaitReport && GuidePrey.Find(quest, here) is not null && GuidePrey.Find(quest, here, IsBeatable) is null;
     }
 
-    /// <summary>Whom to take along, or whom to greet, nobody chooses for the player. The way to a place is the same for everybody.</summary>
+    /// <summary>The player chooses whom to take along or to greet. The way to a place is the same for everybody.</summary>
     public static bool IsLeftToThePlayer(QuestInfo quest) =>
         quest is { acceptStatus: AcceptStatus.Accept, isWaitReport: false, element.targetType: QuestElement.TargetType.Achieve }
         && GameSystem.inst.guideLineManager.FindStep(quest.element.questId)?.targetInfo.type != GuideLineElement.TargetType.PortalTrans;

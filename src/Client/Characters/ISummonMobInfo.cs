@@ -7,7 +7,7 @@ public interface ISummonMobInfo
     FieldPlayerController? ownerFPC { get; }
 }
 
-/// <summary>For all that nobody called.</summary>
+/// <summary>For all monsters that were not called.</summary>
 public sealed class SummonMobInfo_None : ISummonMobInfo
 {
     public static readonly SummonMobInfo_None instance = new();

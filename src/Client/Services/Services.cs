@@ -73,7 +73,9 @@ public sealed class Services : SingletonBehaviour<Services>
 
     public static void InclementAssetBundleAccessCount() => assetBundleAccessCount++;
 
-    /// <summary>Starts to release what nobody uses. Unforced it waits for a good reason and for auto-play, in which a short pause disturbs nobody.</summary>
+    /// <summary>
+    /// Starts to release what is not in use. Unforced it waits for a good reason and for auto-play, in which a short pause does not matter.
+    /// </summary>
     public static bool UnloadResources(bool isForce)
     {
         if (unloadUnusedAssetsOperation is { IsDone: false } || !isForce && !PlayerController.isAutoPlaying || IsLoadingMainAsset())

@@ -86,7 +86,7 @@ public sealed class AssetBundle : EngineObject
         if (!_files.TryGetValue(name, out var file))
             return null;
         var asset = file.Asset ?? Load(name, file.Ending, file.Bytes);
-        // Nobody changes or frees these: the first one serves all, and its file is not needed any more.
+        // These are never changed or freed: the first one serves all, and its file is not needed any more.
         if (asset is Model or AudioClip)
         {
             file.Asset = asset;

@@ -10,7 +10,7 @@ public static class BundleCache
     static readonly Lock Gate = new();
     static long _bytes;
 
-    /// <summary>How long a bundle stays that nobody asks for.</summary>
+    /// <summary>How long an unused bundle stays.</summary>
     public static TimeSpan KeptFor { get; set; } = TimeSpan.FromDays(14);
 
     /// <summary>What the bundles may take on the disk together.</summary>
@@ -49,7 +49,7 @@ public static class BundleCache
                 var path = PathOf(url, version);
                 foreach (var old in Directory.CreateDirectory(Path.GetDirectoryName(path)!).GetFiles(Path.GetFileName(path).Split('-')[0] + "-*"))
                     old.Delete();
-                // A damaged bundle is found out by its sum and fetched again, so that nobody has to wait for the disk.
+                // A damaged bundle is found out by its sum and fetched again, so there is no need to wait for the disk.
                 File.WriteAllBytes(path + ".new", bytes);
                 File.Move(path + ".new", path, overwrite: true);
                 File.SetLastWriteTimeUtc(path, Now);

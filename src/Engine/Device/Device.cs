@@ -18,7 +18,7 @@ public class Device
     /// <summary>Raised when the system runs out of memory and wants some back.</summary>
     public event Action? LowMemory;
 
-    /// <summary>Charge from 0 to 1; -1 when there is no battery or nobody knows.</summary>
+    /// <summary>Charge from 0 to 1; -1 when there is no battery or it is unknown.</summary>
     public virtual float BatteryLevel { get; set; } = -1;
 
     /// <summary>Whether the battery is being charged.</summary>

@@ -30,10 +30,13 @@ sealed partial class TemplateReader
         error = "";
         if (text.Length == 0)
             return null;
-        var found = text == "#" ? As(thing, type)
-            : text[0] == '@' ? Templates.Find(text[1..]) is { } stored ? As(stored, type) : null
-            : text[0] == '#' ? FindNearest(thing, text[1..], type)
-            : null;
+        var found = text[0] switch
+        {
+            '#' when text.Length == 1 => As(thing, type),
+            '#' => FindNearest(thing, text[1..], type),
+            '@' when Templates.Find(text[1..]) is { } stored => As(stored, type),
+            _ => null,
+        };
         if (found is null)
             error = text[0] is '#' or '@' ? $"There is no part '{text}' with {type.Name}." : $"A part is written '#{text}'.";
         return found;

@@ -25,7 +25,7 @@ public sealed class AccountService : Feature
             return WebAnswer.Unauthorized;
         if (Server.Accounts.Find(Server.Secrets.Check(SecretKind.Device, secret)) is { } known)
             return Signed(known, request);
-        // An account without a key would be nobody's.
+        // An account without a key could never be opened.
         Account account = null!;
         Server.Database.Together(() =>
         {

@@ -71,7 +71,7 @@ public sealed partial class Guilds
     {
         if (Of(master) is not { } guild || guild.Master.No != master.No)
             return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
-        // Nobody loses his guild by the word of another one.
+        // A guild with other members cannot be ended by its leader alone.
         if (guild.Members.Count > 1)
             return GAMEAPIRESULT_INVAILD_STATE;
         Server.Database.Together(() =>

@@ -62,7 +62,7 @@ public sealed class HomeWorkshop : Feature
         var helper = Server.Tables.constData.GetValue("MyRoomShorteningItem", 0);
         if (request.itemID != helper || Server.Tables.itemData.Find(helper) is not { generalValue1: > 0 and var minutes })
             return GAMEAPIRESULT_INVAILD_PARAMETER;
-        // Nobody pays for time that is not left.
+        // Time that is not left costs nothing.
         if (request.amount < 1 || request.amount > Math.Ceiling((craft.End - Server.Now).TotalMinutes / minutes))
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         var piles = player.Bag.Free(helper);

@@ -86,8 +86,11 @@ public sealed class Layouts : Feature
             return GAMEAPIRESULT_MYROOM_NOT_FOUND_IN_THE_GARAGE;
         if (!plans.TryGetValue(owner.No, out var plan))
             plans.Add(owner.No, plan = new(Server, new Home(Server, owner)));
-        var result = change == LayoutChange.Remove ? plan.PutAway(item.Uid) ? GAMEAPIRESULT_OK : GAMEAPIRESULT_MYROOM_LAYOUT_EMPTY
-            : plan.Put(item, new(layout.client_pos_x, layout.client_pos_y, layout.direction, Math.Max(0, layout.parent_item_unique_id), layout.placement_no));
+        var result = GAMEAPIRESULT_OK;
+        if (change != LayoutChange.Remove)
+            result = plan.Put(item, new(layout.client_pos_x, layout.client_pos_y, layout.direction, Math.Max(0, layout.parent_item_unique_id), layout.placement_no));
+        else if (!plan.PutAway(item.Uid))
+            result = GAMEAPIRESULT_MYROOM_LAYOUT_EMPTY;
         // Half of what somebody had in mind is a room that nobody wants.
         if (result != GAMEAPIRESULT_OK)
             plans.Remove(owner.No);

@@ -86,7 +86,7 @@ public sealed class FortBattle(Server server, SiegeFortsElement kind, int second
 
     protected override void OnTimeUp() => End("notify_siege_finish");
 
-    // The last blow decides, or else the hardest ones. Should nobody of them have an alliance any more, another core stands there.
+    // The last blow decides, or else the hardest ones. If none of them has an alliance any more, another core stands there.
     void Conquer(Monster broken, Player? last)
     {
         var guild = broken.Wounds.OrderByDescending(wound => wound.Key == last).ThenByDescending(wound => wound.Value)

@@ -176,7 +176,7 @@ public sealed class Sieges : Feature
         var rest = tables.GetValue("SiegeBattleCooltimeSec", 60);
         return Next is { } siege && siege.start <= now && now <= siege.end.AddMinutes(-lastMinutes)
             && Keepers.Near(player, NPCType.SiegePreparation).Any() && IsKnown(player.Character)
-            // A clock that was ahead keeps nobody out.
+            // If the clock was ahead when it changed hands, the fort is open all the same.
             && !(Find(kind.fort_no) is { } fort && (Server.Now - fort.Since).Duration() < TimeSpan.FromSeconds(rest));
     }
 

@@ -142,7 +142,9 @@ public sealed class SkillBattleRoom : Room
     {
         var character = player.Character;
         var today = Server.EventTime.Today;
-        var best = character.BattleScores.TryGetValue(battle.id, out var former) ? battle.isTimed ? Math.Min(former, score) : Math.Max(former, score) : score;
+        var best = score;
+        if (character.BattleScores.TryGetValue(battle.id, out var former))
+            best = battle.isTimed ? Math.Min(former, score) : Math.Max(former, score);
         var pays = prize is not null && character.LastBattlePay != today;
         if (pays)
         {

@@ -18,7 +18,7 @@ public sealed class Transport : Feature
         server.Characters.Save(player.Character);
     }));
 
-    // The book of monsters lists fields in the same table. Nobody takes anybody there for that.
+    // The book of monsters lists fields in the same table. The ferry does not go there.
     bool IsOnlyRead(MainTowerTransportElement destination) =>
         destination.shop_no != 0 && destination.shop_no == Server.Tables.constData.GetValue("MobBookFieldListShopNo", 0);
 

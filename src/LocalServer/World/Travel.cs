@@ -28,7 +28,7 @@ public sealed class Travel : Feature
         OnCommand("GetHomeInfo", (session, _) => session.Player is { } player ? [player.Character.HomeField, player.Character.HomeEntrance] : [0, 0]);
     }
 
-    // Nobody has to load the field again in which he plays.
+    // A player who is in that field already need not load it again.
     static void Bring(Player player, Place place)
     {
         if (place.Field == player.Field.No && player.IsReady)
@@ -148,7 +148,7 @@ public sealed class Travel : Feature
     {
         if (character is null)
             return ServerApiResult.GAMEAPIRESULT_INVAILD_STATE;
-        // Nobody is at home among monsters.
+        // A field of monsters is no home.
         if (Server.Tables.fieldData.Find(field) is not { field_type: FieldType.Lobby } || !Places.IsShared(Server, field))
             return ServerApiResult.GAMEAPIRESULT_INVAILD_PARAMETER;
         character.HomeField = field;

@@ -45,8 +45,11 @@ static class Ways
             yield return hall;
         foreach (var way in server.Tables.systemMenusData.values)
         {
-            var person = IsOpen(player, way) ? way.functionType == FunctionType.NPCTransfer ? way.number : 0 : way.transportNPCNo;
-            if (person == 0 && IsOpen(player, way) && way.functionType == FunctionType.Field && Leads(way.number))
+            var isOpen = IsOpen(player, way);
+            var person = way.transportNPCNo;
+            if (isOpen)
+                person = way.functionType == FunctionType.NPCTransfer ? way.number : 0;
+            if (person == 0 && isOpen && way.functionType == FunctionType.Field && Leads(way.number))
                 yield return Places.At(server, way.number, 0);
             else if (Before(person) is { } place)
                 yield return place;

@@ -35,9 +35,17 @@ public sealed class AchievementInfo(AchievementElement element)
 
     public long progressValueA => status?.value_a ?? 0;
 
-    public string progressText => element.kind == AchieveType.DirectClearOnly ? StringTable.GetStringTable(StringTable.TableData.AchievementCategoryUI36)
-        : element.denominatorValue < 1 ? isClear ? "1/1" : "0/1"
-        : $"{(isClear ? element.denominatorValue : Math.Min(progressValueA, element.denominatorValue)).DigitText()}/{element.denominatorValue.DigitText()}";
+    public string progressText
+    {
+        get
+        {
+            if (element.kind == AchieveType.DirectClearOnly)
+                return StringTable.GetStringTable(StringTable.TableData.AchievementCategoryUI36);
+            var most = Math.Max(element.denominatorValue, 1);
+            var done = isClear ? most : Math.Min(progressValueA, element.denominatorValue);
+            return $"{done.DigitText()}/{most.DigitText()}";
+        }
+    }
 
     /// <summary>From 0 to 1. A started one is never at 0, and an unfinished one never at 1.</summary>
     public double progressRatio => isClear ? 1

@@ -12,7 +12,7 @@ public static partial class META
     /// <summary>What the server leaves to the client: some achievements count what the player sees anyway.</summary>
     public static AchieveStatus? CreateSupplementAchieveStatus(AchievementElement element, IEnumerable<AchieveClearInfo> clears) => element.kind switch
     {
-        // Nobody counts what nobody was told of.
+        // Hidden deeds do not count for this.
         AchieveType.OverallAchive => new()
         {
             achive_no = element.achive_no,

@@ -24,7 +24,7 @@ public sealed class AchieveGainResponsePacket : ResponsePacket
     /// <summary>Where the things went, or would have gone.</summary>
     public InventoryType gainInventoryType;
 
-    /// <summary>The items that nobody got.</summary>
+    /// <summary>The items that were not given.</summary>
     public int[]? failed_item_nos = [];
 
     public override void Body(Codec c)

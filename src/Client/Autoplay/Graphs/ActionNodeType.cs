@@ -9,7 +9,7 @@ public static class ActionNodeType
 
     public static void Add(string type, Func<IActionNode> create) => actionNodeType.Add(type, create);
 
-    /// <summary>What makes a node of a type; none where nobody has that name.</summary>
+    /// <summary>What makes a node of a type; none for an unknown name.</summary>
     public static Func<IActionNode>? Find(string type) => actionNodeType.GetValueOrDefault(type);
 
     public static IReadOnlyCollection<string> GetKeyList() => actionNodeType.Keys;

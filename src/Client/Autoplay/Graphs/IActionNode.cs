@@ -18,6 +18,6 @@ public interface IActionNode
     /// <summary>Runs once when it is done, before the graph goes on.</summary>
     void OnFinish() { }
 
-    /// <summary>Cleans up, also when the graph is stopped. It may run twice, and nobody's turn may be running.</summary>
+    /// <summary>Cleans up, also when the graph is stopped. It may run twice, and without a turn.</summary>
     void OnFinally() { }
 }

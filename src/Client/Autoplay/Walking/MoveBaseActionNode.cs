@@ -5,7 +5,7 @@ namespace Morvik.AutoGuide.ActionNode;
 /// <summary>Walks to a place, through as many fields as it takes. It ends with each change of fields and has to be started again there.</summary>
 public abstract class MoveBaseActionNode : IActionNode, IMoveableAction, IThreadedAction, ISkillUsableAction
 {
-    /// <summary>Nobody walks so far between two ticks: he was carried.</summary>
+    /// <summary>Farther than anybody walks between two ticks: the character was carried.</summary>
     const float Carried = 5;
 
     /// <summary>After so many failures the character stays where it is. In between, others in the way may step aside.</summary>

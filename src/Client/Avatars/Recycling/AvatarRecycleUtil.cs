@@ -5,7 +5,7 @@ using static DialogBase;
 using static ServerApiResult;
 using static StringTable.TableData;
 
-/// <summary>What may become of costumes that nobody wears any more. The server asks the same rules.</summary>
+/// <summary>What may become of costumes that are not worn any more. The server asks the same rules.</summary>
 public static class AvatarRecycleUtil
 {
     /// <summary>Whether an item may be given away for a token.</summary>

@@ -152,7 +152,7 @@ public sealed class ChannelSelectControl : UIPanelControl
         dst(OrRecovery(infos));
     }
 
-    // A place to begin is offered even when nobody knows the channels.
+    // A place to begin is offered even when the channels are not known.
     static MobfieldInfo[] OrRecovery(MobfieldInfo[]? infos) => infos is { Length: > 0 } ? infos
         : [new() { field_no = GlobalResources.instance.constData.GetValue("RecoveryFieldNo", 10002), channel = 1 }];
 }

@@ -74,7 +74,7 @@ public sealed class CharacterCreateControl : TaskControl
         window.onClickFemale.Add(() => Choose(GameConstants.SEX_FEMALE, FemaleTask));
     }
 
-    // Nobody has to wait for the figure before going on.
+    // The figure may still be loading when the player goes on.
     void Choose(int gender, Func<IEnumerator> task)
     {
         if (charaSetting.curGender == gender)

@@ -45,7 +45,7 @@ public sealed class CharacterListDatas
         NetManager.inst.EndAuth();
     }
 
-    /// <summary>The entry of a character; all zeros for a number that nobody has.</summary>
+    /// <summary>The entry of a character; all zeros for an unknown number.</summary>
     public ChrListResponsePacket.LoginCharacterInfo FindCharaInfo(int playerNo) =>
         Array.Find(charaListRes!.inCharaInfo!, character => character.inCharaNo == playerNo);
 

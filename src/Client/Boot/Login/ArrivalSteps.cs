@@ -13,7 +13,7 @@ public static class ArrivalSteps
 
     internal static IEnumerator Run(bool isTitleLogin)
     {
-        // Each is a task of its own, so that a fault in one keeps nobody from the others.
+        // Each is a task of its own, so that a fault in one does not stop the others.
         foreach (var (_, step) in steps.OrderBy(step => step.turn))
             yield return NetManager.inst.StartTask(step(isTitleLogin));
     }

@@ -13,7 +13,7 @@ partial class FieldLogin
         player.seatId = net.m_seatNo = entry.inSeatNumber;
         if (ZovPushService.pushDeviceToken is { Length: > 0 } device)
             CommonApi.SetupPushNotificatinos(null, device, (short)SceneManager.inst.notifyConfig.userPushNotify);
-        // It keeps the token of the web fresh. Nobody stands before the door because the web is silent.
+        // It keeps the token of the web fresh. The login does not wait for the web.
         net.StartTask(Services.shopWebApiService.CheckOpenBrowser(_ => { }, GameConstants.WebAPIHttpHost));
         player.InitPassibInfo();
         player.InitBufInfo();

@@ -75,7 +75,7 @@ partial class FieldLogin
             NetManager.CalcLoginTimeOutWait(tries));
     }
 
-    // A list that does not name the process which sent it, as it was reached, is damaged: nobody could log in by it any more.
+    // A list that does not name the process which sent it, as it was reached, is damaged: a login by it would fail.
     void Keep(GetProcessMappingResponse reply)
     {
         var server = ServerInfo.currentServerInfo!;
@@ -104,7 +104,8 @@ partial class FieldLogin
             case Full when ++timesFull <= 2:
                 channel = timesFull == 1 ? net.channelNo : 0;
                 redirects = 0;
-                port = (timesFull == 1 ? net.last_connect_port : reply.inPort) is not 0 and var other ? other : port;
+                var next = timesFull == 1 ? net.last_connect_port : reply.inPort;
+                port = next != 0 ? next : port;
                 break;
             case Full:
                 criticalText = StringTable.GetStringTable(

@@ -71,7 +71,7 @@ partial class FieldLogin
         if (asked.isLogin)
             FriendManager.m_inst?.ApplyListReset();
         fadeOut = net.StartTask(net.FadeOutTask());
-        // The servers may take their time; a black screen would tell nobody that the game still works. So it never gets quite black.
+        // The servers may take their time. A black screen would look like a crash, so it never gets quite black.
         yield return new RealSeconds(NetManager.fadeTime / 2);
         net.InitProgressIndex();
         net.CreateLoadingWindow(true);

@@ -8,7 +8,7 @@ sealed partial class FieldLogin(NetManager net, LoginArguments asked)
 {
     const double MessagePause = 0.7;
 
-    /// <summary>Seconds that the server may take for an answer without which nobody can play.</summary>
+    /// <summary>Seconds that the server may take for an answer that is needed to play.</summary>
     const double Patience = 30;
 
     static FieldLogin? current;

@@ -82,7 +82,7 @@ public partial class NetManager
         }
     }
 
-    /// <summary>What the player is told. A server that cannot be reached counts as closed, but nobody may have written why.</summary>
+    /// <summary>The message for the player. A server that cannot be reached counts as closed, but its notice may be missing.</summary>
     public static string TextOfAuthFailure(int code) => code switch
     {
         AuthResponse.RESULT_MAINTENANCE => Services.mentenansSettingService.setting.mentenansInfo.text is { Length: > 0 } text ? text : StringTable.SystemUI1,

@@ -31,7 +31,7 @@ public partial class NetManager
             yield return StartTask(bar.LoadShortCut(null, playerNo));
         yield return boost;
         ShortCutManager.m_inst?.InformSkillBoost(player.isSkillBoost);
-        // It asks the web for courses. Should that stay silent, nobody waits for it.
+        // It asks the web for courses, without waiting for it.
         CommonApi.UpdateShortcutPageMax(null, this);
     }
 

@@ -33,7 +33,7 @@ public sealed partial class TitleControl
             window.AddRightButton(GetStringTable(TitleUI1), () => StartTask(() => PaidShopUtil.OpenPageWithBilling("/shop/")));
         window.AddRightButton(GetStringTable(TitleUI11), () => OpenPage("/shop_information/"));
         window.AddRightButton(GetStringTable(TitleUI19), () => StartTask(AccountTask));
-        // Without anybody to write to nobody could delete it.
+        // Players without anybody to write to could not delete it.
         if (setting.ContactusUrl is { Length: > 0 })
             window.AddRightButton(GetStringTable(TitleUI27), () =>
                 OpenPage(languageType == LanguageType.Japanese ? "/shop_faq/category/?type=delete" : "/shop_contact/input/"));

@@ -9,7 +9,7 @@ public partial class NPCController
 
     const string FirstTalkKey = "QuestNPCFirstTalk";
 
-    /// <summary>What each person told the player last. Nobody has to hear all of it twice.</summary>
+    /// <summary>What each person told the player last, so that it is not all told twice.</summary>
     static readonly Dictionary<int, string> told = [];
 
     bool m_isUpdateTask;

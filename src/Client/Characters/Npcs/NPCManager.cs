@@ -127,7 +127,7 @@ public sealed class NPCManager : Component
         yield return npc.LoadModel();
         if (!npc.Exists())
             yield break;
-        // Nobody appears out of thin air a second after the player.
+        // People should not appear out of thin air a second after the player.
         npc.CheckDispAtLevelAndTime();
         npc.SetVisible(true);
         callback?.Invoke(npc);

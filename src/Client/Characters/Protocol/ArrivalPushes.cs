@@ -105,7 +105,7 @@ static class ArrivalPushes
         monsters.NotifyAdded(monster);
     }
 
-    // Nobody is shown without a body. The news are taken up again when it is there.
+    // Characters are not shown without a body. The news are taken up again when it is there.
     static IEnumerator AddWithModel(MobInfoResponsePacket info, string model, CharaInfoRequest? asked)
     {
         var monsters = SceneManager.mobManager;

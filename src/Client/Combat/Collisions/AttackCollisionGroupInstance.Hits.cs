@@ -93,7 +93,7 @@ public partial class AttackCollisionGroupInstance
         target.Recoil(owner_opt!.Transform.Position);
     }
 
-    /// <summary>Whether a hit is to be seen: one at a time on each character, and nobody far away.</summary>
+    /// <summary>Whether a hit is to be seen: one at a time on each character, and none far away.</summary>
     public bool IsHitEffectCreate(FieldPlayerController? target, Vector3 hitPos, bool isElementEffect) =>
         target.Exists() && (isElementEffect || !target.PlayingHitEffObj.Exists())
         && (target.IsOwnPC || PlayerController.inst.Exists()

@@ -174,7 +174,7 @@ public sealed class DamageView : Component
         else
         {
             var (unit, letter) = value >= damageDigitM ? (damageDigitM, 'M') : (damageDigitK, 'K');
-            // Cut, not rounded: nobody shall read more than was done.
+            // Cut, not rounded, so that the number is never higher than the damage.
             damageTextBuilder.Append(CultureInfo.InvariantCulture, $"{value / unit}.{value % unit * 10 / unit}{letter}");
         }
         return damageTextBuilder.ToString();

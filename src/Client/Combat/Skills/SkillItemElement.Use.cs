@@ -26,7 +26,7 @@ public partial class SkillItemElement
     public string weaponNames => string.Join(", ", usedWeapons.Select((isUsed, i) => isUsed == 1 ? tables.weaponCategoryData.Find(i + 1, 0)?.weaponCategoryName : null)
         .OfType<string>());
 
-    /// <summary>Whether it can be used with these weapons. Categories and pairs that nobody knows do not fit.</summary>
+    /// <summary>Whether it can be used with these weapons. Unknown categories and pairs do not fit.</summary>
     public bool IsUsedSkill(int right, int dual, int left) =>
         (usedWeapons.ElementAtOrDefault(right - 1) == 1 || usedDualType.ElementAtOrDefault(dual) == 1)
         && (needWeaponsLeft.Length == 0 || needWeaponsLeft.Contains((byte)left));

@@ -39,7 +39,7 @@ public static class DebugConfig
         set => recordBlock.Set("DebugConsole_ObserveResPackets", value);
     }
 
-    /// <summary>Kept, but without an effect: nobody plays past the end of the tutorial.</summary>
+    /// <summary>Kept, but without an effect: the tutorial has no end to play past.</summary>
     public static bool ignoreTutorialFinishMark { get => false; set => recordBlock.Set("IgnoreTutorialFinishMark", value); }
 
     public static bool packetLogEnable

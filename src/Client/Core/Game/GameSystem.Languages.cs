@@ -32,7 +32,7 @@ public sealed partial class GameSystem
             action?.Invoke();
         });
 
-    // Nobody plays yet who could log in again.
+    // There is no player yet who could log in again.
     static IEnumerator OpenTitleAnew()
     {
         yield return FadeView.instance.FadeOutTask(FadeView.StandardFadeTime);

@@ -42,7 +42,7 @@ public partial class CommonUtilBase
         {
             for (var side = 0; side < Directions; side++)
             {
-                // One more step the same way must stand, too, so that nobody ends up on an edge.
+                // One more step the same way must be free, too, so that the character does not end up on an edge.
                 var (x, z) = MathF.SinCos(MathF.Tau * side / Directions);
                 var outward = new Vector3(x, 0, z) * RingStep;
                 var edge = pos + outward * ring;

@@ -6,6 +6,8 @@ public partial class CommonApi
     public static string StringLengthCheck(string? in_text, int textMax)
     {
         var info = new StringInfo(in_text ?? "");
-        return info.LengthInTextElements > textMax ? textMax > 0 ? info.SubstringByTextElements(0, textMax) : "" : info.String;
+        if (textMax <= 0)
+            return "";
+        return info.LengthInTextElements > textMax ? info.SubstringByTextElements(0, textMax) : info.String;
     }
 }

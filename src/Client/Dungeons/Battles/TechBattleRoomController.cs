@@ -184,7 +184,7 @@ public sealed class TechBattleRoomController : DungeonControllerSuperClass
         count2ndLabel?.Value = score;
     }
 
-    // Nobody starts what the server has opened.
+    // There is no start button for rooms that the server opens.
     protected override void StartButtonCreate()
     {
         if (!IsAutoMade)

@@ -82,7 +82,7 @@ public sealed class CDgnController : DungeonControllerSuperClass
         {
             CountUIDelete();
             StartPlaying();
-            // Friends wait for nobody who still reads.
+            // Friends do not wait for those who still read.
             if (m_MessageWindow.Exists() && isMemberDisp)
                 PagedMessageWindow.DestroyWindow();
             CountUICreate();

@@ -48,7 +48,7 @@ public abstract partial class DungeonControllerSuperClass
         return AskWhile(() => !wasCounting || countObj is not null || state is PvState.Stundby or PvState.Non, res, title, question);
     }
 
-    // A question that nobody needs any more goes by itself, which counts as no.
+    // A question that has become pointless closes by itself, which counts as no.
     static IEnumerator AskWhile(Func<bool> isMeant, Action<bool> res, StringTable.TableData title, StringTable.TableData question)
     {
         var dialog = YesNoDialog.Create(res, StringTable.GetStringTable(title), StringTable.GetStringTable(question));
@@ -91,7 +91,7 @@ public abstract partial class DungeonControllerSuperClass
     {
         CountUIDelete();
         ExitExec();
-        // A room that is gone lets nobody out any more: then the screen has to come back.
+        // A room that is gone cannot answer any more: then the screen has to come back.
         StartTask(ShowScreenLater());
     }
 

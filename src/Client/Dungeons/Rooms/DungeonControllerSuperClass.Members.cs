@@ -9,7 +9,7 @@ public abstract partial class DungeonControllerSuperClass
     /// <summary>Everybody in the room, in the order of joining.</summary>
     protected readonly List<int> participantList = [];
 
-    /// <summary>Who was there before the last news; nobody knows before the first.</summary>
+    /// <summary>The players before the last news; none before the first.</summary>
     protected PvpRoomPalyerInfo[]? beforeRoomPlayerInfoS { get; private set; }
 
     double nextRoomDetailGetTime, createButonForMaxMemberDuration;

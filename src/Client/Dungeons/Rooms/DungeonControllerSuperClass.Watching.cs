@@ -8,7 +8,7 @@ public abstract partial class DungeonControllerSuperClass
     readonly HashSet<int> shortcutLoadedCharaNoList = [];
     Button? droneCameraButton;
 
-    /// <summary>Makes the camera that watchers steer. There is no button for it as long as nobody does.</summary>
+    /// <summary>Makes the camera that watchers steer. Without it there is no button for it.</summary>
     public static Func<IRadiconController>? createDrone { get; set; }
 
     protected void DroneCameraButtonCreate()

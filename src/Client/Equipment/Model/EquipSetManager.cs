@@ -129,7 +129,7 @@ public sealed class EquipSetManager : Component
         var result = GAMEAPIRESULT_FAIL;
         yield return Save();
         yield return PutOn();
-        // A set that nobody has kept yet begins empty.
+        // A set that was never saved begins empty.
         if (result == GAMEAPIRESULT_FAIL && data.equipSetLoadResponses[next - 1] is { } unused)
         {
             yield return data.SaveEquipSet(null, next, unused.setName ?? "", isEquip: false, isAvatar: false);

@@ -38,8 +38,10 @@ public sealed class PvPvEBattleRoyalCountPanel : Component
         if (!_isWatching && !ShowOwn(info, teamRankList, isOfGuilds))
             return;
         var isWaiting = _state == (int)PvState.Waiting;
-        _barList[^1].Show("", StringTable.GetStringTable(isOfGuilds ? isWaiting ? PvPvEBattleRoyalFieldUI9 : PvPvEBattleRoyalFieldUI11
-            : isWaiting ? PvPvEBattleRoyalFieldUI8 : PvPvEBattleRoyalFieldUI10), $"{info.alivePlayerNum}", iconNo: 0, isGuild: false);
+        var title = isWaiting ? PvPvEBattleRoyalFieldUI8 : PvPvEBattleRoyalFieldUI10;
+        if (isOfGuilds)
+            title = isWaiting ? PvPvEBattleRoyalFieldUI9 : PvPvEBattleRoyalFieldUI11;
+        _barList[^1].Show("", StringTable.GetStringTable(title), $"{info.alivePlayerNum}", iconNo: 0, isGuild: false);
     }
 
     // After a fall the own numbers stay.

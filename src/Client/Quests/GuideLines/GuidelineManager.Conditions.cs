@@ -33,7 +33,7 @@ public sealed partial class GuidelineManager
     public bool CheckQuestReport(GuideLineElement? step) => CheckGuidlineCondition(step, questData.CheckQuestClear);
     public bool CheckAchieveClear(GuideLineElement? step) => CheckGuidlineCondition(step, achieveData.CheckAchieveClear);
 
-    // Nobody could take the quest on now, and what comes after it need not wait for next year.
+    // This quest cannot be taken on now, and what comes after it need not wait for next year.
     static bool IsOutOfSeason(GuideLineElement step) => step.isQuestTarget && CheckGuidlineCondition(step,
         id => GlobalResources.instance.questData.Find(id)?.isDuringPeriod(SceneManager.serverTimeManager.EmulationTime) is false);
 

@@ -35,7 +35,7 @@ public static partial class TutorialUtil
         {
             talk.Stop();
             if (NetManager.inst is { isLoginWorking: false })
-                // A lesson that has ended meanwhile holds nobody any more.
+                // A lesson that has ended meanwhile holds the player no longer.
             {
                 SceneManager.invalidGamePlay = wasHeld && (!isLesson || lessons.isHeld);
                 UIManager.MainUIVisible = wasVisible;

@@ -53,7 +53,7 @@ public sealed class DravonoAuth : Component
 
     static string Secret() => Kept.Read() is { } kept ? Encoding.ASCII.GetString(kept) : MakeSecret();
 
-    // Kept before it is first sent: an answer that gets lost must not leave an account that nobody can open.
+    // Saved before it is first sent: if the answer gets lost, the account can still be opened.
     static string MakeSecret()
     {
         var secret = RandomNumberGenerator.GetHexString(64, lowercase: true);

@@ -63,7 +63,7 @@ public sealed partial class AssetBundleManager
     /// <summary>Whether there is anything at a path.</summary>
     public bool Exists(string path) => baseUrl.Length > 0 ? ContainsKeyVersionTable(path + FileExtension) : LooseFile(path) is not null;
 
-    // Objects are built once and then copied; they stay, because nobody can tell who will still copy them.
+    // Objects are built once and then copied. They stay, because more copies may be wanted at any time.
     EngineObject? Ready(string path, EngineObject? asset) => asset switch
     {
         Model or StoredObject when _models.TryGetValue(path, out var built) => built,

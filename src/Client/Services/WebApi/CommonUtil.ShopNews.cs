@@ -2,7 +2,7 @@ using System.Collections;
 
 public partial class CommonUtil
 {
-    /// <summary>When the shop's news last changed; none when nobody says.</summary>
+    /// <summary>When the shop's news last changed; none if that is unknown.</summary>
     public static IEnumerator GetLatestInformationDateTask(Action<string?> dst)
     {
         string? date = null;

@@ -14,7 +14,7 @@ public enum ShopApiResultCode
 /// <summary>An answer of the web API.</summary>
 public abstract class WebAPIResultAbstract
 {
-    /// <summary>The HTTP status; unknown when nobody answered.</summary>
+    /// <summary>The HTTP status; unknown without an answer.</summary>
     public ShopApiResultCode resultCode { get; private set; }
 
     public void Parse(HttpRequest? request)

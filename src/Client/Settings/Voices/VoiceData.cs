@@ -19,7 +19,7 @@ public sealed class VoiceData : DataParseAllListAbstract<string, VoiceElement>
     public string[] FindFilePaths(string packId) => [.. FindPack(packId).Select(voice => voice.voicePath)];
     public string GetPackName(string packId) => FindPack(packId) is [var first, ..] ? first.voiceName : "";
 
-    /// <summary>Calls back with two empty texts for a line that nobody has.</summary>
+    /// <summary>Calls back with two empty texts for an unknown line.</summary>
     public void GetVoicePathPackId(int voiceId, Action<string, string> callback)
     {
         var voice = FindInternal(voice => voice.voiceId == voiceId);

@@ -69,7 +69,7 @@ public sealed partial class VoiceSoundManager
                 deleteType ?? (manager.m_Resource.Count >= manager.MAX_PLAY_COUNT ? DELETE_TYPE.SHORT : DELETE_TYPE.NONE), path, packId, delay: 0);
     }, path);
 
-    /// <summary>Forgets lines that nobody has said for a while.</summary>
+    /// <summary>Forgets lines that were not said for a while.</summary>
     public void DeleteResourceCheck()
     {
         if (Clock.Now <= m_DeleteCheckTime)

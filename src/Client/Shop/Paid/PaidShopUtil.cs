@@ -18,7 +18,7 @@ public static partial class PaidShopUtil
     // Requests go on with it when the window that waits for them is closed.
     static Component monoBehaviour => GameSystem.inst;
 
-    /// <summary>Calls back with whether the shop is closed for maintenance, and the error when nobody could tell.</summary>
+    /// <summary>Calls back with whether the shop is closed for maintenance, and the error if that could not be found out.</summary>
     public static IEnumerator GetIsACShopMaintenance(Action<bool, string?> result)
     {
         string? text = null, error = null;

@@ -115,7 +115,7 @@ public sealed class PayingCourseInfo
         (COURSE_TYPE.NORMAL_700, course700TimeKey), (COURSE_TYPE.NORMAL_1Year, course1YearTimeKey),
     ];
 
-    /// <summary>Calls back with whether anything has changed. That counts as yes when nobody could tell, so that the server reckons anew.</summary>
+    /// <summary>Calls back with whether anything has changed. Without an answer that counts as yes, so that the server reckons anew.</summary>
     public static IEnumerator UpdateCourseInfo(Action<bool>? dst, Component owner)
     {
         var info = new PayingCourseInfo();

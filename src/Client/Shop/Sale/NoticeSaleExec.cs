@@ -12,7 +12,7 @@ public sealed class NoticeSaleExec : Component
     NoticeSaleManager manager = new();
     double nextUpdate;
 
-    /// <summary>A check runs. The web may take its time, so nobody waits for it long.</summary>
+    /// <summary>A check runs. The web may take its time, so the wait for it is short.</summary>
     public bool isExecNow { get; private set; }
 
     // Which sale is there for beginners belongs to who is one.

@@ -22,7 +22,7 @@ public sealed class BlackListDatas
 
     public bool Contains(int charactor_no) => Array.Exists(BlackList ?? [], player => player.charactor_no == charactor_no);
 
-    /// <summary>False as long as nobody knows: the list was never fetched.</summary>
+    /// <summary>False as long as the list was never fetched.</summary>
     public bool NotContains(int charactor_no) => BlackList is not null && !Contains(charactor_no);
 
     [ModuleInitializer]

@@ -37,7 +37,7 @@ public sealed class ChatDatas
             remarkType = type;
     }
 
-    /// <summary>Leaves a channel in which nobody hears the player any more.</summary>
+    /// <summary>Leaves a channel that does not reach anybody any more.</summary>
     public void CheckRemarkType()
     {
         if (NetManager.inst is { isLogin: true, isLoginWorking: false } && !remarkTypeDisableChecker.Check(remarkType))

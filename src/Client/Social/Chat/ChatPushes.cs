@@ -25,7 +25,7 @@ static class ChatPushes
         var isPlayers = line.inCharacterNo > 0 && !line.inCharacterIsGm;
         // The server knows a monster by its name in the table, which may be in another language.
         var monster = line.inCharacterNo == 0 ? SceneManager.mobManager?.FindSpownMonsterBySeatId(line.inSeatNumber) : null;
-        // What a ruler calls out in a fight is a hint, and nobody reads the log then.
+        // A ruler's shouts in a fight are hints, and the log is not read then.
         if (monster is not null)
             InformTextWindow.ShowText($"{monster.playerName}: {line.inMessage}", isDuplicationCheck: true);
         var isOwn = line.inCharacterNo == PlayerController.inst?.playerNo;

@@ -14,7 +14,7 @@ public sealed class ChatGroupInviteResponsePacket : ChatGroupResponsePacket;
 
 public sealed class ChatGroupLeaveResponsePacket : ChatGroupResponsePacket
 {
-    /// <summary>Nobody is in the room any more.</summary>
+    /// <summary>The room has no members any more.</summary>
     public bool isDissolved;
 
     public override void Body(Codec c)

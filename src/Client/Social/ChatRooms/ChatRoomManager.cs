@@ -38,7 +38,7 @@ public sealed class ChatRoomManager : Component
             IsRecruiting = room.isRecruiting;
     }
 
-    /// <summary>Forgets the room. Nobody would hear the player there any more.</summary>
+    /// <summary>Forgets the room, which has no members any more.</summary>
     public void ResetRoom()
     {
         GroupNo = 0;
@@ -57,7 +57,7 @@ public sealed class ChatRoomManager : Component
             callback(reply);
         }, request);
 
-    // What the player does in rooms, and with them. Without an answer nothing changes and nobody is called back.
+    // What the player does in rooms, and with them. Without an answer nothing changes, and there is no call back.
 
     const int WeakestMember = 1;
 

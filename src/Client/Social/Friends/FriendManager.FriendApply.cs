@@ -32,7 +32,7 @@ public sealed partial class FriendManager
         act?.Invoke();
     }
 
-    /// <summary>Tells an answer for which nobody waits any more.</summary>
+    /// <summary>Tells an answer that no window waits for any more.</summary>
     public void FriendResult(ServerApiResult result, bool userResult, int playerNo) => StartTask(FriendResultTask(result, userResult, playerNo));
 
     IEnumerator Ask(NetManager net, int playerNo, string name, string message)

@@ -97,7 +97,8 @@ public static class MailMenuWindow
     {
         for (var no = 1; no <= CountOf(type); no++)
         {
-            if (Preferences.GetInt(Key(type, Address, no), (int)MailGroup.SelfSend) is var address && (address == 0 ? MailGroup.SelfSend : (MailGroup)address) == group)
+            var address = (MailGroup)Preferences.GetInt(Key(type, Address, no), 0);
+            if ((address == 0 ? MailGroup.SelfSend : address) == group)
                 yield return new()
                 {
                     group = group, mail_no = no, title = Preferences.GetText(Key(type, Subject, no)), messsage = Preferences.GetText(Key(type, Message, no)),

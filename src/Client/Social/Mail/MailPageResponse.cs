@@ -39,7 +39,7 @@ public abstract class MailPageResponse : ResponsePacket
     }
 }
 
-/// <summary>Letters to many, which the own character wrote. Nobody asks who has read them.</summary>
+/// <summary>Letters to many, which the own character wrote. They do not tell who has read them.</summary>
 public abstract class SentToAllMailResponse : MailPageResponse
 {
     protected override void Letter(Codec c, ref MailInfo mail)

@@ -28,7 +28,7 @@ public sealed partial class PartyManager
         }
     }
 
-    /// <summary>Whether a button has no reason to be there any more. A leader who falls looks for nobody.</summary>
+    /// <summary>Whether a button has no reason to be there any more. A fallen leader looks for no members.</summary>
     public bool RecruitButtonCheckRemoveAndUpdate(PartyRecruitButton button)
     {
         if (!button.Exists())

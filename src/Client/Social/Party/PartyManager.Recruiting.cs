@@ -10,7 +10,7 @@ public sealed partial class PartyManager
         callBack?.Invoke();
     }
 
-    /// <summary>Looks for nobody any more.</summary>
+    /// <summary>Ends the search for members.</summary>
     public void CancelMyRecruit()
     {
         netMane.SendPacket(IsAreaParty ? new PartyChangeAcceptRequest(false, 0, 0, 0, "", "", 0, 0.0, 0.0, 0)

@@ -53,7 +53,7 @@ public sealed partial class PartyManager : Component
         IsAreaParty = false;
     }
 
-    /// <summary>Forgets all there is, and looks for nobody any more.</summary>
+    /// <summary>Forgets all there is, and ends the search for members.</summary>
     public void PartyReset()
     {
         if (myPartyAcceptInfo is { } recruit)

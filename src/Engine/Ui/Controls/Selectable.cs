@@ -201,10 +201,12 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
     enum Rank { None, Beside, Ahead, NextRow }
 
     // A list is walked to its end before it is left. What reaches back beside this control, as a wide row below a button does, lies in another direction.
-    static Rank RankOf(Selectable other, ScrollView? list, float gapAhead, float gapAside) =>
-        gapAside > 0 ? gapAhead > 0 ? Rank.Ahead : Rank.Beside
-        : list is not null && other.Object.GetAbove<ScrollView>() == list ? Rank.NextRow
-        : Rank.Ahead;
+    static Rank RankOf(Selectable other, ScrollView? list, float gapAhead, float gapAside)
+    {
+        if (gapAside > 0)
+            return gapAhead > 0 ? Rank.Ahead : Rank.Beside;
+        return list is not null && other.Object.GetAbove<ScrollView>() == list ? Rank.NextRow : Rank.Ahead;
+    }
 
     // What a list hides is reached from within that list alone.
     static bool IsScrolledAway(Selectable control, ScrollView? from)

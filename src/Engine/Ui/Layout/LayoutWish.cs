@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Asks the components of an object for the size it wishes.</summary>
 public static class LayoutWish
 {
-    /// <summary>The sizes on one axis; what nobody has a wish for is zero, and none is below the least.</summary>
+    /// <summary>The sizes on one axis. Without a wish they are zero, and none is below the least.</summary>
     public static LayoutSizes Of(LayoutRect rect, int axis)
     {
         var min = 0f;

@@ -25,7 +25,7 @@ public sealed class EquipSets : Feature
         OnPlayer<EquipSetSaveRequest>((player, request) => Answer<EquipSetSaveResponse>(player, Save(player.Character, request)));
         OnPlayer<EquipSetEquipRequest>((player, request) =>
         {
-            // A set that nobody has kept yet is no mistake in its number.
+            // An empty set is no mistake in its number.
             var reply = new EquipSetEquipResponse { result = IsNumber(request.setNo) ? GAMEAPIRESULT_FAIL : GAMEAPIRESULT_EQUIP_SET_OUT_OF_RANGE_SET_NO };
             if (player.Field.Room is not { KeepsClothes: true } && player.Character.Sets.TryGetValue(request.setNo, out var set))
             {

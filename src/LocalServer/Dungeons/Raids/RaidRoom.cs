@@ -56,7 +56,7 @@ public sealed class RaidRoom(Server server, RaidCall call, UserRaidElement raid,
         raids.ClosePortal(this);
         foreach (var character in Members)
             raids.SendOn(character, Uid);
-        // What nobody went to meet can be met later.
+        // A raid that was never begun can be met later.
         if (hasBegun || Terms.Maker is not { } caller)
             return;
         caller.RaidCall ??= call;

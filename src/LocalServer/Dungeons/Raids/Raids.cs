@@ -48,7 +48,7 @@ public sealed class Raids : Feature
 
     IEnumerable<RaidRoom> Open => Server.Get<Rooms>().Open.OfType<RaidRoom>().Where(room => !room.IsOver);
 
-    /// <summary>Blows a lure. Nobody has called two things at once.</summary>
+    /// <summary>Blows a lure. One player can call only one thing at a time.</summary>
     public Result Call(Player player, ItemElement lure)
     {
         if (!IsReception(player.Field.No) || Server.Tables.userRaidData.Find(lure.generalValue1) is not { } raid)

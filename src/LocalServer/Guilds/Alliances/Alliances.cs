@@ -219,7 +219,7 @@ public sealed class Alliances : Feature
 
     Alliance? Asked(Player player, int no) => no == 0 ? Of(player.Character) : Find(no);
 
-    // Nobody looks for himself.
+    // One's own alliance is not in the list.
     AllianceData[] Recruiting(Player player, string name)
     {
         var own = Of(player.Character);

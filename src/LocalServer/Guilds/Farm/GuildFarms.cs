@@ -122,7 +122,7 @@ public sealed class GuildFarms : Feature
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         var piles = player.Bag.Free(seed.id);
         var pile = request.item_unique_id == 0 ? piles.FirstOrDefault() : piles.Find(pile => pile.Uid == request.item_unique_id);
-        // Nobody buys what he thinks that he has.
+        // Players who think that they have it do not want to buy it.
         if (pile is null && request.item_unique_id != 0)
             return GAMEAPIRESULT_ITEM_NOTFOUND_UID;
         if (pile is null && owner.Money < seed.cost)
@@ -147,7 +147,7 @@ public sealed class GuildFarms : Feature
         var helper = Server.Tables.constData.GetValue("GuildRoomFarmShorteningItem", 0);
         if (player.Bag.Free(helper).Find(pile => pile.Uid == uid) is not { } pile || Server.Tables.itemData.Find(helper) is not { generalValue1: > 0 and var minutes })
             return GAMEAPIRESULT_TOO_LOW_COSTITEM;
-        // Nobody pays for time that is not left.
+        // Time that is not left costs nothing.
         if (spot.Plot.Seed == 0 || spot.Plot.Ripe <= Server.Now)
             return GAMEAPIRESULT_GUILD_ROOM_FARM_EMPTY;
         Server.Database.Together(() =>

@@ -18,7 +18,10 @@ public sealed partial class GuildGuardians
 
     public GuildGuardianFacilityBuffData BuffOf(Guild guild) => new(StepsOf(guild), Server.Tables);
 
-    /// <summary>Where each kind stands. One that has not reached its first step is told by that step, or nobody would know its experience.</summary>
+    /// <summary>
+    /// Where each kind stands. One that has not reached its first step is told by that step, since its experience would be unknown
+    /// otherwise.
+    /// </summary>
     FacilityData[] StepsOf(Guild guild) =>
     [
         .. from facility in guild.Facilities

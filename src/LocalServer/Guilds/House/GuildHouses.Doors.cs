@@ -20,7 +20,7 @@ public sealed partial class GuildHouses
         };
     }
 
-    // Nobody has a hall for long after he has left the guild.
+    // Former members lose the hall soon.
     void AddDoor(int field, Func<Character, Guild?> find)
     {
         if (field > 0)

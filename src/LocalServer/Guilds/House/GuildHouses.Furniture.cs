@@ -93,8 +93,11 @@ public sealed partial class GuildHouses
         if (StoredIn(guild).Concat(PlacedIn(guild)).FirstOrDefault(piece => piece.Uid == wish.item_no) is not { } item)
             return GAMEAPIRESULT_ITEM_NOTFOUND_UID;
         var plan = work.Plan ??= new(Server, new GuildHall(Server, guild));
-        var result = wish.change_type == GuildRoomLayoutChangeType.MoveToGarage ? plan.PutAway(item.Uid) ? GAMEAPIRESULT_OK : GAMEAPIRESULT_INVAILD_STATE
-            : plan.Put(item, new(wish.position_1, wish.position_2, wish.direction, Math.Max(0, wish.parent_item_no), wish.attach_point));
+        var result = GAMEAPIRESULT_OK;
+        if (wish.change_type != GuildRoomLayoutChangeType.MoveToGarage)
+            result = plan.Put(item, new(wish.position_1, wish.position_2, wish.direction, Math.Max(0, wish.parent_item_no), wish.attach_point));
+        else if (!plan.PutAway(item.Uid))
+            result = GAMEAPIRESULT_INVAILD_STATE;
         // Half of what somebody had in mind is a room that nobody wants.
         if (result != GAMEAPIRESULT_OK)
             work.Plan = null;

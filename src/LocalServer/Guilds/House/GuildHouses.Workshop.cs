@@ -124,7 +124,7 @@ public sealed partial class GuildHouses
     {
         if (guilds.Of(player.Character) is not { House: { } house } guild)
             return GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD;
-        // Nobody pays for time that is not left.
+        // Time that is not left costs nothing.
         if (house.Crafts.GetValueOrDefault(no) is not { } craft || craft.End <= Server.Now)
             return GAMEAPIRESULT_INVAILD_STATE;
         var helper = Server.Tables.constData.GetValue("GuildRoomHouseShorteningItem", 0);

@@ -98,7 +98,7 @@ public sealed partial class Guilds
             return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
         if (Server.Tables.guildSkillData.Find(skillNo) is not { skill_type: SkillType.Active } skill || skill.effect_level != guild.LevelOf(skill.effect_kind))
             return GAMEAPIRESULT_INVAILD_PARAMETER;
-        // Nobody pays for it a second time because two press at once.
+        // It is not paid for a second time because two press at once.
         if (guild.Running.TryGetValue(skillNo, out var running) && running.Until > Server.Now)
             return GAMEAPIRESULT_INVAILD_STATE;
         var hours = GuildSkillUtil.GetGuildSkillEnableTimeList(Server.Tables);

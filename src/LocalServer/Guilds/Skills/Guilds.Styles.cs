@@ -55,7 +55,7 @@ public sealed partial class Guilds
         if (Server.Tables.guildStyleData.Find(styleNo) is not { } style || days < style.min_day || days > style.max_day
             || !GuildUtil.isEnableGuildStyle(style, Known(guild), Server.Tables))
             return GAMEAPIRESULT_INVAILD_PARAMETER;
-        // What has been paid for lasts: nobody ends it by choosing something else.
+        // A style that was paid for lasts. It is not ended by choosing another one.
         if (StyleOf(guild) is not null)
             return GAMEAPIRESULT_INVAILD_STATE;
         if (guild.Points < (long)style.base_cost * days)

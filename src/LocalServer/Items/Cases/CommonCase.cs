@@ -28,7 +28,7 @@ public sealed class CommonCase : Feature
         {
             result = PutOut(player, request.itemUid, request.dstType),
         }));
-        // Nobody here has ever had one of the older cases.
+        // The older cases never existed here.
         OnPlayer<CommonCaseReplaceFromOldCrystalCaseRequest>((player, _) =>
             player.Session.Send(new CommonCaseReplaceFromOldCrystalCaseResponsePacket { result = GAMEAPIRESULT_OK }));
         OnPlayer<CommonCaseReplaceFromOldElementCaseRequest>((player, _) =>

@@ -12,7 +12,7 @@ public sealed class Defences : Feature
     public Defences(Server server) : base(server)
     {
         server.Get<Rooms>().AddKind(PvpRoomMode.Defense, Make);
-        // Nobody's data has to be made ready, and nobody has only so many turns.
+        // There are no data to prepare, and no limit of turns.
         OnPlayer<DefenseDataInitRequest>((player, _) => player.Session.Send(new DefenseDataInitResponse { result = ServerApiResult.GAMEAPIRESULT_OK }));
         OnPlayer<DefenseStatusGetRequest>((player, _) => player.Session.Send(new DefenseStatusGetResponse()));
         OnPlayer<DefenseResultRequestPacket>((player, _) =>
@@ -121,8 +121,13 @@ public sealed class Defences : Feature
     IEnumerable<(BoardPlace place, Character[] members)> Groups(int defence, bool isLast)
     {
         var groups = PlacesOf(boards, defence, isLast).Select(place => (place, members: teams.MembersOf(place.Owner))).Where(row => row.members.Length > 0).ToArray();
-        return !guildBoards.ContainsKey(defence) ? groups : GuildsIn(defence, isLast).Select(row =>
-            Array.Find(groups, group => row.guild.Has(group.members[0])) is { members: not null } best ? (best.place with { Place = row.place.Place }, best.members) : (row.place with { Owner = 0 }, []));
+        if (!guildBoards.ContainsKey(defence))
+            return groups;
+        return GuildsIn(defence, isLast).Select(row =>
+        {
+            var best = Array.Find(groups, group => row.guild.Has(group.members[0]));
+            return best.members is null ? (row.place with { Owner = 0 }, []) : (best.place with { Place = row.place.Place }, best.members);
+        });
     }
 
     IEnumerable<(BoardPlace place, Guild guild)> GuildsIn(int defence, bool isLast) => PlacesOf(guildBoards, defence, isLast)

@@ -33,7 +33,7 @@ public sealed class Leagues : Feature
         OnPlayer<LeagueLastStatusGetRequest>((player, request) => player.Session.Send(Find(player, request) is { } character ? LastOf(character) : new()));
         OnPlayer<LeaguePvRankingRequest>((player, request) => player.Session.Send(new LeaguePvRankingResponse
         {
-            // Nobody fights for the places of a single job.
+            // There are no places for single jobs.
             infoS = request.type == RankingType.Total ? Order(request.is_last) : [],
         }));
         Matching();

@@ -46,7 +46,7 @@ public sealed partial class Market
         return GAMEAPIRESULT_OK;
     }
 
-    // Nobody looks for what he sells himself.
+    // One's own offers are not searched.
     UserMarketProductsSearchResponse Search(Player player, UserMarketProductsSearchRequest wish)
     {
         var character = player.Character;
@@ -88,7 +88,7 @@ public sealed partial class Market
         return row;
     }
 
-    // What somebody paid is nobody's business but his and the seller's.
+    // Prices paid are told only to buyer and seller.
     UserMarketTransactionRespons Sales(Player player, UserMarketTransactionRequest wish)
     {
         var own = player.Character.No;

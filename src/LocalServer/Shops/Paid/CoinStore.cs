@@ -66,7 +66,7 @@ public sealed class CoinStore : Feature
         return bought;
     }
 
-    // Nobody consumes a course: it leaves by itself when it is over.
+    // A course is not consumed: it leaves by itself when it is over.
     List<StorePurchase> Of(Account account)
     {
         var own = purchases.All.Where(purchase => purchase.Account == account.No).ToList();

@@ -59,13 +59,13 @@ public sealed class ChatGroups : Feature
 
     int Most => Server.Tables.constData.GetValue("ChatRoomMaxMemberCount", 50);
 
-    // One whose leader was deleted takes nobody in.
+    // Without a leader a room takes in no members.
     bool IsOpen(ChatGroup group) => group.IsRecruiting && group.Members.Count < group.Wanted && Server.Characters.Find(group.Owner) is not null;
 
     // One who was deleted may come back.
     IEnumerable<Character> MembersOf(ChatGroup group) => group.Members.Select(Server.Characters.Find).OfType<Character>();
 
-    // Rooms that look for nobody are only for their members.
+    // Rooms that do not look for members are only seen by their own.
     ChatGroup? Seen(Player player, ChatGroupRequest request) =>
         groups.Find(request.groupNo) is { } group && (group.IsRecruiting || group.Members.Contains(player.Character.No)) ? group : null;
 

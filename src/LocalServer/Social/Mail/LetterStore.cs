@@ -43,7 +43,7 @@ public sealed class LetterStore
 
     public void DeleteFrom(Character sender, MailGroup group, int no) => Delete("is_sent", "sender", sender, group, no);
 
-    // When nobody has it any more, it is gone.
+    // It is deleted when neither side has it any more.
     void Delete(string side, string owner, Character character, MailGroup group, int no) => database.Together(() =>
     {
         database.Run($"UPDATE letters SET {side} = 0 WHERE no = $1 AND {owner} = $2 AND kind = $3", no, character.No, (int)group);

@@ -34,7 +34,7 @@ public sealed partial class Letters
         return GAMEAPIRESULT_OK;
     }
 
-    // All of them get it, or nobody.
+    // All of them get it, or none.
     ServerApiResult Post(Character own, FriendMailMultiPostRequestPacket request)
     {
         var readers = request.send_to_character!.Distinct().Where(own.Friends.Contains).Select(Server.Characters.Find).OfType<Character>().ToArray();

@@ -23,8 +23,12 @@ public partial class Room
     public virtual bool KeepsClothes => false;
 
     /// <summary>Whether it is in the list for which somebody asks.</summary>
-    public virtual bool IsListed(Character asker, PvpListRequest request) =>
-        request.is_inspection ? Terms.Wishes.CanBeWatched && !IsOver : Has(asker) || IsWaiting && !IsFull && Welcomes(asker);
+    public virtual bool IsListed(Character asker, PvpListRequest request)
+    {
+        if (request.is_inspection)
+            return Terms.Wishes.CanBeWatched && !IsOver;
+        return Has(asker) || IsWaiting && !IsFull && Welcomes(asker);
+    }
 
     /// <summary>Whether somebody may start it now: its leader, and the others once it has been full for a while.</summary>
     public virtual bool MayStart(Character character) => IsWaiting && IsEnough && Has(character) && (character == Leader

@@ -132,7 +132,7 @@ public partial class Room
             RoomPrice.Settle(seat.Character, Server);
     }
 
-    // What fails in one room holds no other up, and costs nobody anything.
+    // A fault in one room stops no other one.
     void Tick()
     {
         try

@@ -132,7 +132,7 @@ public sealed class Rooms : Feature
             return MapApiResult.PACKET_RES_OK;
         if (kinds.GetValueOrDefault(request.mode)?.Invoke(player, request) is not { } room)
             return MapApiResult.PACKET_RES_NG;
-        // Nobody could tell the player here which of his characters has a place already.
+        // Otherwise the player could not be told which character has a place already.
         Place(character, room);
         return MapApiResult.PACKET_RES_OK;
     }

@@ -21,7 +21,7 @@ public partial class StatusContentViewController
         Clear(contentView.rightStatusCellTemplate, contentView.rightStatusHeader);
         ShowCombat(statusInfo);
         contentView.statusPointText.Value = $"{GetStringTable(StatusMainUI2)} {statusInfo.inStatPt}";
-        // Without points the same page takes back what was spent. Nobody looks for that where he has just spent them.
+        // Without points the same page takes back what was spent. Right after spending them that is not wanted.
         var hasSpent = (statusInfo.inBaseSTR, statusInfo.inBaseINT, statusInfo.inBaseVIT, statusInfo.inBaseMEN, statusInfo.inBaseDEX) is not (1, 1, 1, 1, 1);
         contentView.takeBackButton.Object.Active = hasSpent && statusInfo.inStatPt == 0;
         contentView.statusUpButton.Object.Active = !contentView.takeBackButton.Object.Active;

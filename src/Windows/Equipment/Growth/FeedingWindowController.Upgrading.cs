@@ -49,7 +49,7 @@ public abstract partial class FeedingWindowController
                 lesson?.SetStep(TutorialTaskAbstract.BaseStep.ToClose);
                 yield return TutorialTaskAbstract.SetFocus(lesson, TellFailure(code), null);
                 Guide();
-                // Without an answer nobody knows whether it happened: what is shown would be out of date.
+                // Without an answer it may have happened or not: what is shown would be out of date.
                 if (code is not null)
                     yield break;
             }

@@ -22,7 +22,7 @@ static class EquipSample
             .. GlobalResources.instance.itemData.values.Where(item => item.isSulOrbCase)
                 .Select((item, i) => ItemListController.CreateBagDataFromItemElement(i + 1, item) with { dummySortId = -i - 1 }),
         ];
-        // Nobody has a case here.
+        // There are no cases in the sample.
         page.RightList.onLoadCell = null;
         page.RightList.AddRangeItem([orbs[0], .. new[] { -2, -3 }.Select(place => META.CreateFakeBlankItem(place) with { dummySortId = place })],
             SortFilterUtil.SortKind.CustomSortDesc);

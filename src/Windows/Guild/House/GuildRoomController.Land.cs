@@ -26,7 +26,10 @@ public sealed partial class GuildRoomController
     IEnumerator OnFarmBar(FacilityRentalInfo place, string title)
     {
         param.selectFacility = place;
-        yield return !place.is_open ? Extend(place) : place.is_empty && !place.is_permanent_open ? Rent() : Enter(place, title);
+        if (!place.is_open)
+            yield return Extend(place);
+        else
+            yield return place.is_empty && !place.is_permanent_open ? Rent() : Enter(place, title);
         param.selectFacility = null;
     }
 

@@ -59,7 +59,7 @@ public sealed partial class GuildRoomController
         yield return Refresh();
     }
 
-    // Nobody answers for a bench, but it is free when all went well.
+    // There is no answer for the bench, but it is free when all went well.
     IEnumerator Fetch(ProductionSituation bench, GuildRoomHouseRecipeElement recipe)
     {
         if (param.garageFurnitures.Length + param.placedFurnitures.Length >= param.garageFurnitureMax)

@@ -9,7 +9,7 @@ namespace GELM;
 /// <summary>The steward of a guild's hall: its workshop, its furniture, and the land that the guild rents.</summary>
 public sealed partial class GuildRoomController : FrameWindowController
 {
-    /// <summary>Seconds after which nobody believes any more that another map comes.</summary>
+    /// <summary>After so many seconds no other map will come.</summary>
     const double Patience = 10;
 
     readonly GuildRoomDataManager param = new();

@@ -43,7 +43,7 @@ public sealed class GuildReplyController : ApplyController
         yield return YesNoDialog.Create(isSure => isYes = isSure, GetStringTable(ApplyCheckUI14),
             $"{GetStringTable(ApplyCheckUI15, Markup.Escape(offer.name))}\n\n<color=red>{GetStringTable(ApplyCheckUI16)}</color>");
         yield return CommonUtilBase.WhileConnecting(CommonApi.GuildChangeMasterAns(answer => result = answer, isYes ? 1 : 0));
-        // An offer that nobody can take any more does not come back.
+        // An offer that cannot be taken any more does not come back.
         if (result is GAMEAPIRESULT_OK or GAMEAPIRESULT_TIMEOUT)
             m_inst!.ApplyListRemoveGuildMaster();
         if (result != GAMEAPIRESULT_OK)

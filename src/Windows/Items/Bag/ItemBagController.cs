@@ -74,7 +74,7 @@ public partial class ItemBagController : ItemListController
     {
         AddCategory((int)ContentCategory.ItemBag, frameTitle, CONTENT_VIEW_PATH, UiWindowNameEnum.ItemBagWindow);
         SelectCategoryById((int)ContentCategory.ItemBag);
-        // Nobody knows yet whether it is empty.
+        // It is not known yet whether it is empty.
         currentContent?.itemList.noneText?.Object.Active = false;
         RecallWhatWasSeen();
         yield return Init();

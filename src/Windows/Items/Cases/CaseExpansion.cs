@@ -25,7 +25,7 @@ static class CaseExpansion
         _ => null,
     };
 
-    // Before that it has no places, and nobody would see what he paid for.
+    // Before that it has no places, and the new ones could not be seen.
     static string WhenItOpens(NewItemSubKind expansion) => expansion switch
     {
         NewItemSubKind.CRYSTALCASE_FRAME_EXPAND => StringTable.GetStringTable(CrystalCaseMenuUI14, CrystalCaseUtil.GetCrystalCaseReleaseLv()),

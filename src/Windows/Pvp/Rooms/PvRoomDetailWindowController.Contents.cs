@@ -56,7 +56,7 @@ public sealed partial class PvRoomDetailWindowController
             AddMember(player, _contentView.memberList, frameWindowNavigation);
     }
 
-    // Whose profile does not come is left out, since nobody knows to which guild he belongs.
+    // Players whose profile does not come are left out, since their guild is unknown.
     IEnumerator CreateGuilds(PvRoomDetailContentView view)
     {
         var guilds = new Dictionary<int, (AccordionView group, int count)>();

@@ -84,7 +84,7 @@ public sealed class SiegeData(NPCElement? npcElement)
 
     // The forts, and how long somebody who is new waits for them.
 
-    // What nobody knows is long ago.
+    // Without a date it is long ago.
     DateTime allianceJoinDate = DateTime.UnixEpoch, guildJoinDate = DateTime.UnixEpoch;
     List<TowerContents>? towerContentsList;
 

@@ -32,7 +32,7 @@ public sealed class ShopBoxController : ItemListController
         ShowPage(CONTENT_VIEW_PATH, UiWindowNameEnum.ShopBoxWindow);
         var view = currentContent!;
         view.weightRoot.Active = view.frameRoot.Active = view.ExtraDropDown.Object.Active = false;
-        // Nobody knows yet whether it is empty.
+        // It is not known yet whether it is empty.
         view.itemList.noneText?.Object.Active = false;
         yield return FillTask();
         if (itemList.GetAllItems().Count == 0)

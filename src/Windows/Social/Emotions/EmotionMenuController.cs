@@ -50,7 +50,7 @@ public sealed class EmotionMenuController : FrameWindowController
         Page.SetDetail(element);
     }
 
-    // Nobody would see it behind the window.
+    // Behind the window it could not be seen.
     IEnumerator Show(EmotionElement emotion)
     {
         Close();

@@ -84,7 +84,7 @@ public sealed class TournamentGraphTests : WindowTest
     {
         TournamentGraphEntry label => $"{label.layoutElement.position.X},{label.layoutElement.position.Y} {label.entryName.Value}".TrimEnd()
             + (label.frameImage.Color.R < 1 ? " out" : "") + (label.highLightImage.Enabled ? " marked" : ""),
-        TournamentGraphNode node => $"{node.layoutElement.position.X},{node.layoutElement.position.Y} {(node.Object.Children[0].Get<Image>()!.Color.G > 0 ? "white" : "red")}",
+        TournamentGraphNode node => $"{node.layoutElement.position.X},{node.layoutElement.position.Y} {(node.Object.Children[0].Get<Image>()!.Color == Color.White ? "white" : "red")}",
         _ => "",
     })];
 }

@@ -2,7 +2,7 @@
 // together see each other side by side.
 public partial class FieldPlayerController
 {
-    /// <summary>Intervals between two reports after which nobody believes any more that a player still walks.</summary>
+    /// <summary>Intervals between two reports after which a player is not expected to walk on any more.</summary>
     const float patience = 1.5f;
 
     Vector3 _course;
@@ -20,7 +20,7 @@ public partial class FieldPlayerController
         }
     }
 
-    /// <summary>The free part of a way: where a wall stands, nobody goes on.</summary>
+    /// <summary>The free part of a way, up to the next wall.</summary>
     protected Vector3 UpToWalls(Vector3 from, Vector3 way)
     {
         var length = way.Length();

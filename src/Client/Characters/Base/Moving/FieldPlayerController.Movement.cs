@@ -96,7 +96,7 @@ public partial class FieldPlayerController
         var pace = IsOPC ? Math.Clamp(MathF.Sqrt(left / easeDistance), slowestPace, fastestPace) : 1;
         var reach = Clock.Now - _lastStride > strideTime ? arrivalDistance : arrivalDistance * pace;
         _lastStride = Clock.Now;
-        // Players are expected a little ahead of where they stop. That is put right softly: nobody turns back for it.
+        // Players are expected a little ahead of where they stop. That is put right softly, without turning back.
         var isPast = IsOPC && left < longestLag && Vector3.Dot(way, Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(moveEndRot))) < 0;
         if (!isPast && left >= Math.Max(reach, runSpeed * pace * frameTime))
         {

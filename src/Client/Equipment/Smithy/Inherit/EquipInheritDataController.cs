@@ -28,7 +28,7 @@ public sealed class EquipInheritDataController() : GrowthDataController(Inventor
     {
         ServerApiResult? answer = null;
         yield return CommonApi.MateriaOptionInheritStart(code => answer = code, target.itemUniqueNo, material.itemUniqueNo);
-        // Without an answer nobody knows whether it happened.
+        // Without an answer it may have happened or not.
         if (answer is null or GAMEAPIRESULT_OK)
         {
             yield return Refresh(item => target = item, target);

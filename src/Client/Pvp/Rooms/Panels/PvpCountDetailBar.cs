@@ -31,8 +31,9 @@ public sealed class PvpCountDetailBar : ButtonControlBase<PvpCountDetailBar>
         _symbolIcon.Object.Active = showsGuild;
         if (showsGuild)
             CommonUtilBase.StartCoroutine(_symbolIcon.LoadGuildIconImage(side.guild_no));
-        _scoreText.Value = info.rule.IsRankingRule() ? info.rule.IsGvG() ? $"{side.rankingScore}P" : "" : mode switch
+        _scoreText.Value = mode switch
         {
+            _ when info.rule.IsRankingRule() => info.rule.IsGvG() ? $"{side.rankingScore}P" : "",
             Mode.PvPvEBattleRoyal or Mode.PvPvEGuildBattleRoyal => "",
             Mode.OfficialPv when subMode == SubMode.OonO => $"{side.score}BP\n{side.shortSubScore}",
             Mode.OfficialPv or Mode.OfficialGv => $"{side.score}BP",

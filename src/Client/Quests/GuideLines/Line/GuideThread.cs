@@ -69,7 +69,7 @@ public sealed class GuideThread : Component
         _renderer.Material?.MoveTexture(new(-(float)(now * _speed % 1), 0));
     }
 
-    // A long way takes a moment to be found, which nobody notices who stands still.
+    // A long way takes a moment to be found, which is not noticed while standing still.
     void FindWay(Vector3 own, bool isWalking)
     {
         var isKnown = _way.LeadsTo(Goal, own);

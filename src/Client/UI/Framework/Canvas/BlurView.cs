@@ -3,7 +3,7 @@ public sealed class BlurView : Component
 {
     [Bound] RawImage _effectCom = null!;
 
-    /// <summary>Nobody sees the world behind its picture.</summary>
+    /// <summary>The camera of the world, which is hidden behind its picture.</summary>
     Camera? covered;
 
     public static BlurView Create(SceneObject parent) => UIUtil.CreateUI<BlurView>("GELM/Common/Blur", parent);

@@ -7,7 +7,7 @@ public interface IYesNoDialog
     bool beginsOnNo { get; set; }
 }
 
-/// <summary>Questions about what nobody can take back.</summary>
+/// <summary>Questions about what cannot be undone.</summary>
 public static class LastingAnswer
 {
     /// <summary>Makes "Yes" red, and lets the dialog begin on "No".</summary>

@@ -15,7 +15,7 @@ public sealed class PagedMessageModelSpace : Component
     [field: Bound] public Camera modelCamera { get; } = null!;
     public Pair[] modelRoots => _modelRoots;
 
-    /// <summary>Nobody draws here before there is a picture to draw on.</summary>
+    /// <summary>Nothing is drawn here before there is a picture to draw on.</summary>
     public void SetRenderTexture(RenderTexture? texture)
     {
         modelCamera.Target = texture;

@@ -46,7 +46,7 @@ public sealed partial class PageView : Component
         rect.LocalPosition = new((low + high) / 2, 0);
     }
 
-    /// <summary>Scripts have nobody here who would run them.</summary>
+    /// <summary>Scripts are not run here.</summary>
     public void LoadURL(string url)
     {
         if (!url.StartsWith("javascript:", StringComparison.OrdinalIgnoreCase))

@@ -1,4 +1,4 @@
-// The main screen is seen while the game wants it, nobody takes a picture and the game is not paused.
+// The main screen is seen while the game wants it, no picture is taken and the game is not paused.
 public sealed partial class UIManager
 {
     public sealed class MainUIVisiblityChangeEvent : GameEvent<bool>;

@@ -48,7 +48,7 @@ public class JobUnlockContentViewController : FrameContentViewControllerAbstract
         yield return CommonUtilBase.WhileConnecting(CommonApi.GetJobStrageList(list => stored = list));
         yield return CommonUtilBase.WhileConnecting(CommonApi.ListupGarageStart((items, _) => garage = items));
         yield return CommonUtilBase.WhileConnecting(CommonApi.GetInventoryItemListStart(reply => bag = reply.inBag));
-        // Nobody may be held up by a window that he cannot see.
+        // A window that is not seen yet must not hold anybody up.
         if (status is null || stored is null || garage is null || bag is null || Tables.jobData.FindByJobID(status.inJobNo) is not { } job
             || Tables.secondFeatureSettingData.Find(unlockJobElement.id) is not { } setting)
         {

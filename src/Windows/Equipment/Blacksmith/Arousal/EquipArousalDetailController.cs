@@ -81,7 +81,7 @@ public sealed class EquipArousalDetailController : FrameWindowController
         (ServerApiResult? result, var isAwake) = (null, false);
         yield return CommonUtilBase.WhileConnecting(data.ArousalTask((answer, succeeded) => (result, isAwake) = (answer, succeeded)));
         isOver = true;
-        // Without an answer nobody knows whether it happened.
+        // Without an answer it may have happened or not.
         if (result is null or GAMEAPIRESULT_OK)
         {
             onClose(true);

@@ -39,7 +39,7 @@ public abstract class AssignDataController(params InventoryType[] inventories)
     {
         ServerApiResult? code = null;
         yield return request(answer => code = answer);
-        // Without an answer nobody knows whether it happened.
+        // Without an answer it may have happened or not.
         if (code is null or GAMEAPIRESULT_OK)
         {
             yield return Initialize();

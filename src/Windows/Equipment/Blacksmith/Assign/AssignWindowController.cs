@@ -91,7 +91,7 @@ public abstract class AssignWindowController : FrameWindowController
         ServerApiResult? result = null;
         yield return CommonUtilBase.WhileConnecting(request(answer => result = answer));
         var isGiven = result == GAMEAPIRESULT_OK;
-        // Without an answer nobody knows whether it happened.
+        // Without an answer it may have happened or not.
         if (result is null or GAMEAPIRESULT_OK)
             onClose?.Invoke(true);
         if (isGiven)

@@ -169,7 +169,7 @@ public abstract class EvolutionWindowController : FrameWindowController
         CreationResponsePacket? reply = null;
         yield return CommonUtilBase.WhileConnecting(StartEvolution(answer => reply = answer, secureItems));
         yield return TellResult(reply);
-        // Without an answer nobody knows whether it happened.
+        // Without an answer it may have happened or not.
         if (reply is null or { result: GAMEAPIRESULT_OK })
         {
             yield return CommonUtilBase.WhileConnecting(UpdateAll());

@@ -141,7 +141,7 @@ public sealed class EquipRefineRecipeSelectController : FrameWindowController
             lesson?.SetFocus(frameWindow, frameView.refineButton, null);
     }
 
-    // Without an answer nobody knows whether it happened: that is looked up, too.
+    // Without an answer it may have happened or not: that is looked up, too.
     IEnumerator Refine(Action<ItemRefineUpResponsePacket> result)
     {
         ItemRefineUpResponsePacket? reply = null;

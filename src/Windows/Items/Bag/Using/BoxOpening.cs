@@ -32,7 +32,7 @@ sealed class BoxOpening(ItemElement box, int parallelCount, int bagBonusStack, i
         }
     }
 
-    /// <summary>Why nothing was opened; an empty text when nobody refused anything.</summary>
+    /// <summary>Why nothing was opened; an empty text without a refusal.</summary>
     public string Report()
     {
         var parts = new List<string>();

@@ -29,7 +29,7 @@ public sealed class MatchingWindow : UIPanel
         return window;
     }
 
-    // Nobody goes away and leaves his place taken.
+    // Leaving gives the place free.
     public override bool OnBackKey()
     {
         if (look == Look.Waiting)

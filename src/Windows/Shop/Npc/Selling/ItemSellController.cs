@@ -206,8 +206,10 @@ public sealed class ItemSellController : ItemTradeListController
             UISoundManager.PlaySound(UISoundManager.SoundType.Buy);
         SelectionLeft();
         leftList.InitialSelectionSetting(leftList.GetSelectItemUniqueNos(), isUpdateScrollValue: false);
-        yield return IsForPoints ? OkDialog.Tell(GuildPointGetDetailUI4, isSold ? GuildPointGetDetailUI11 : GuildPointGetDetailUI20)
-            : OkDialog.Tell(ShopSellCountInputUI5, isSold ? ShopSellCountInputUI6 : ShopSellCountInputUI7);
+        if (IsForPoints)
+            yield return OkDialog.Tell(GuildPointGetDetailUI4, isSold ? GuildPointGetDetailUI11 : GuildPointGetDetailUI20);
+        else
+            yield return OkDialog.Tell(ShopSellCountInputUI5, isSold ? ShopSellCountInputUI6 : ShopSellCountInputUI7);
 
         YesNoDialogMultiBlock Ask(string question) =>
             YesNoDialogMultiBlock.Create(isYes => isMeant = isYes, Text(IsForPoints ? GuildPointGetDetailUI17 : ShopSellCountInputUI10), question, BackgroundType.Tint);

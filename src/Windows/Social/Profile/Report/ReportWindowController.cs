@@ -68,7 +68,7 @@ public sealed class ReportWindowController : FrameWindowController
         var answer = ServerApiResult.GAMEAPIRESULT_FAIL;
         using (taskBlockGroup.Block())
         {
-            // Without the line nobody could judge it.
+            // Without the line it could not be judged.
             yield return CommonUtilBase.WhileConnecting(CommonApi.BlackReportStart(got => answer = got, m_PlayerNo, page.CleanText, Markup.Unescape(m_message), 0));
             m_IsApply = answer == ServerApiResult.GAMEAPIRESULT_OK;
             yield return OkDialog.Tell(m_IsApply ? BlackListReportUI7 : BlackListReportUI9, m_IsApply ? BlackListReportUI6 : BlackListReportUI8);

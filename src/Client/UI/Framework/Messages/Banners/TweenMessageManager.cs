@@ -66,7 +66,7 @@ public sealed class TweenMessageManager : Component
 
     public void AddPopupMessageQueue(PopupMessage.Info info) => popupMessageQueue.Enqueue(info);
 
-    /// <summary>Nobody reads notices of a game that is left.</summary>
+    /// <summary>Notices of a game that is left are dropped.</summary>
     public IEnumerator WaitUntilMessageDestroy(SceneObject messageObj)
     {
         while (messageObj.Exists())
