@@ -17,6 +17,7 @@ public sealed class RandomPlayTests : IDisposable
     readonly List<string> faults = [];
     readonly Random chance = new(1);
     readonly RandomPlay play;
+    int thread;
 
     public RandomPlayTests()
     {
@@ -31,10 +32,10 @@ public sealed class RandomPlayTests : IDisposable
         running.Dispose();
     }
 
-    // Whoever sends a command without its words is told so in the log, and nothing happens.
+    // Other tests run beside this one. Whoever sends a command without its words is told so in the log, and nothing happens.
     void Note(LogLine line)
     {
-        if (line.Level == LogLevel.Error && !line.Text.Contains(nameof(FormatException), StringComparison.Ordinal))
+        if (Environment.CurrentManagedThreadId == thread && line.Level == LogLevel.Error && !line.Text.Contains(nameof(FormatException), StringComparison.Ordinal))
             faults.Add(line.Text);
     }
 
@@ -44,6 +45,7 @@ public sealed class RandomPlayTests : IDisposable
     public void WhateverIsAskedIsKeptAndFailsNowhere()
     {
         const int requests = 4000;
+        thread = Environment.CurrentManagedThreadId;
         for (var i = 0; i < 5; i++)
         {
             var peer = Peer.SignedIn(running);
