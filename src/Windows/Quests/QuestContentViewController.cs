@@ -28,7 +28,7 @@ public sealed partial class QuestContentViewController : GroupedContentViewContr
     static QuestData questData => GameSystem.inst.questData;
 
     /// <summary>A page for a person who gives quests. Without one it shows what the menu offers.</summary>
-    /// <param name="npcElement">Whoever gives quests.</param>
+    /// <param name="npcElement">The person who gives quests.</param>
     /// <param name="targetQuestId">The quest that is chosen at first, or 0.</param>
     public static QuestContentViewController Create(NPCElement? npcElement, int targetQuestId = 0)
     {

@@ -173,7 +173,7 @@ public abstract class MoveBaseActionNode : IActionNode, IMoveableAction, IThread
     /// <summary>A portal that does not open after so many tries is closed to this character.</summary>
     const int MostTouches = 3;
 
-    /// <summary>How near one goes to whoever leads on, and the seconds that he has for it.</summary>
+    /// <summary>How near the character goes to the person who leads on, and for how many seconds it waits there.</summary>
     const float TalkDistance = 2;
     const double PatienceOfGuide = 5;
 
@@ -217,7 +217,7 @@ public abstract class MoveBaseActionNode : IActionNode, IMoveableAction, IThread
     /// <summary>Goes up to somebody who leads on, as one does who says yes to him.</summary>
     void FollowTo(NPCElement guide)
     {
-        // Whoever reads or writes does not want to be carried off.
+        // A player who is reading or writing does not want to be carried off.
         if (!HasStopped(guide.position, TalkDistance) || !AutoGuideUtils.isMainScreenQuiet || Clock.Now < _touchedAt + PatienceOfGuide)
             return;
         if (!_hasArrived && Vector3.Distance(_place, guide.position) > 2 * TalkDistance || ++_attempts > MostTouches)

@@ -19,6 +19,6 @@ public static class PvTransferManager
             Go();
     }
 
-    /// <summary>Goes there with whoever stands beside the player.</summary>
+    /// <summary>Goes there with the person beside the player.</summary>
     public static void Go() => CommonApi.MapChange(FieldSpecialElement.SystemFieldPvpReception.fieldId);
 }

@@ -24,7 +24,7 @@ public static class QueDunTransfer
             Go(shopNo);
     }
 
-    /// <summary>Goes down with whoever has this number.</summary>
+    /// <summary>Goes down with the person of this number.</summary>
     public static void Go(int shopNo)
     {
         CommonApi.MapChange(FieldSpecialElement.SystemFieldQueDunReception.fieldId);

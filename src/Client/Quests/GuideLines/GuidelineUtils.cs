@@ -115,7 +115,7 @@ public static class GuidelineUtils
             : Tables.npcData.FindAll(fieldNo).Find(person => person.npcType == kind && person.IsForLevel(PlayerController.inst.playerStatus.level));
     }
 
-    // Some open only with a quest, or for a season. The way out of a hall leads back to whoever led there, so that no way goes through one.
+    // Some open only with a quest, or for a season. The way out of a hall leads back to the person who led there, so that no way goes through one.
     static IEnumerable<FieldPortalElement> WaysOutOf(int fieldNo, int toFieldNo)
     {
         foreach (var portal in Tables.fieldPortalData.FindFieldIDList(fieldNo))

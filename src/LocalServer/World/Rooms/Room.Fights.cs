@@ -55,7 +55,7 @@ public partial class Room
         player.ShowStatus();
     }
 
-    // The fallen get up as well as they ever were. Whoever has won should not go home worse than they do.
+    // The fallen get up as well as they ever were. Winners should not go home worse than they do.
     void Refresh()
     {
         foreach (var player in Players.Where(player => player.IsAlive && Has(player.Character)))

@@ -7,7 +7,7 @@ namespace GELM;
 /// Shares a heap of materials out among several things that grow by them. The first takes what it can use, and the next one goes on
 /// with the rest. What grows, and what the materials are worth to it, is up to the plans that derive from it.
 /// </summary>
-/// <param name="targets">What shall grow. The list stays that of whoever picked it.</param>
+/// <param name="targets">What shall grow. The list stays the caller's.</param>
 /// <param name="materials">The heap, likewise.</param>
 public abstract class BulkUpgradePlan(List<SelectItemInfo> targets, List<SelectItemInfo> materials)
 {
