@@ -72,7 +72,11 @@ public sealed class Session(Server server, ClientConnection connection)
     }
 
     /// <summary>Sends a message after all others of this step: the client ends its connection with it, and would miss the answer to what it asked.</summary>
-    public void SendLast(ResponsePacket news) => farewell = news;
+    public void SendLast(ResponsePacket news)
+    {
+        Remember();
+        farewell = news;
+    }
 
     /// <summary>Takes back what was sent since the request began that is being answered. Nothing leaves before its end.</summary>
     public void Unsay()
