@@ -13,14 +13,16 @@ public sealed class MorvikPadInputModule : PointerModule
         get
         {
             var cursor = PadInput.GetValue(PadInput.ActionStickType.Cursor);
-            if (cursor == Vector2.Zero && IsStickFree)
-                cursor = PadInput.GetValue(PadInput.ActionStickType.Move);
+            var stick = PadInput.GetValue(PadInput.ActionStickType.Move);
+            if (cursor == Vector2.Zero && stick != Vector2.Zero && IsStickFree)
+                cursor = stick;
             return cursor * new Vector2(1, -1);
         }
     }
 
-    // With a control in focus nobody walks. Beside a stage the stick brings nearer what stands there.
-    bool IsStickFree => PadInput.inst is { isPadUsed: true } && Events.Selected is not null && Scenes.FindComponent<GELM.Preview.PreviewPanel>() is null;
+    // It may walk, push furniture, or bring nearer what stands on a stage.
+    bool IsStickFree => PadInput.inst is { isPadUsed: true } && Events.Selected is not null && Scenes.FindComponent<GELM.Preview.PreviewPanel>() is null
+        && !Scenes.FindComponents<TouchStick>().Exists(stick => stick.Enabled);
 
     protected override bool MoveWentDown =>
         PadInput.GetButtonDown(PadInput.ActionType.CursorRight) || PadInput.GetButtonDown(PadInput.ActionType.CursorLeft)
