@@ -120,7 +120,16 @@ public sealed class MenuIconPanel : Component
 
     static int InOrder(MenuIcon a, MenuIcon b) => (iconSettingDict[a.type].sortID, a.createId).CompareTo((iconSettingDict[b.type].sortID, b.createId));
 
-    MenuIcon? Find(IconKind kind) => iconList.Find(icon => icon.type == kind);
+    MenuIcon? Find(IconKind kind)
+    {
+        // Asked in each frame, where a closure would cost memory.
+        foreach (var icon in iconList)
+        {
+            if (icon.type == kind)
+                return icon;
+        }
+        return null;
+    }
 
     void Release(MenuIcon icon)
     {
