@@ -31,13 +31,13 @@ public static class Fountain
         {
             var outward = Sketch.Around(i * MathF.Tau / 6, 1);
             part.Shapes.Add(Bend(
-                outward * 0.04f + new Vector3(0, 3.06f, 0), outward * 0.24f + new Vector3(0, 3.02f, 0), outward * 0.26f + new Vector3(0, 2.66f, 0),
-                new(0.05f, 0.13f, 0.015f), Bronze, Land.Rgb(0x9ad0bc), Vector3.Normalize(outward + new Vector3(0, 0.5f, 0)), 0.35f));
+                outward * 0.04f + new Vector3(0, 3.08f, 0), outward * 0.24f + new Vector3(0, 3.02f, 0), outward * 0.40f + new Vector3(0, 2.54f, 0),
+                new(0.06f, 0.25f, 0.14f), Bronze, Land.Rgb(0x9ad0bc), Vector3.Normalize(outward + new Vector3(0, 0.5f, 0)), 0.35f));
         }
         part.Shapes.Add(new Shape
         {
             Kind = ShapeKind.Limb, Place = new(0, 2.3f, 0), End = new(0, 3.1f, 0),
-            Radius = 0.05f, EndRadius = 0.04f, Color = new(Gold), EndColor = new(Gold),
+            Radius = 0.09f, EndRadius = 0.04f, Color = new(Gold), EndColor = new(Gold),
         }.Ready());
         part.Shapes.Add(Bend(new(0, 3.08f, 0), new(0, 3.26f, 0), new(0.12f, 3.30f, 0), new(0.045f, 0.03f, 0.02f), Gold, Gold, default, 1));
         return part.Ready();
