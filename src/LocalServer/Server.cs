@@ -108,6 +108,7 @@ public sealed class Server : IDisposable
         game.Step();
         World.Step(seconds);
         Presence.Step();
+        Characters.EndStep();
         game.Flush();
     }
 

@@ -11,6 +11,7 @@ public sealed class CharacterStore
     readonly Database database;
     readonly Dictionary<int, Character> known = [];
     readonly HashSet<Character> unsaved = [];
+    bool isUrgent;
 
     public CharacterStore(Database database)
     {
@@ -35,6 +36,22 @@ public sealed class CharacterStore
 
     /// <summary>Keeps where a character is and how it feels, within a few seconds or as soon as the disk takes it.</summary>
     public void SaveSoon(Character character) => unsaved.Add(character);
+
+    /// <summary>
+    /// The same at the end of this step, before any client hears of it. It must not be part of a request: one that fails would take back how others are.
+    /// </summary>
+    public void SaveInThisStep(Character character)
+    {
+        SaveSoon(character);
+        isUrgent = true;
+    }
+
+    public void EndStep()
+    {
+        if (isUrgent)
+            SaveUnsaved();
+        isUrgent = false;
+    }
 
     /// <summary>Saves what waits for it. A full disk is no failure, and false: the next time comes soon.</summary>
     public bool SaveUnsaved()

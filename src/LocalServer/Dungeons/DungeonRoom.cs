@@ -167,8 +167,7 @@ public sealed class DungeonRoom : Room
         Finish();
         // Those who are further down walk out through it.
         reached.ForEach(floor => OpenWays(floor, isCleared: true));
-        foreach (var player in Players.ToArray())
-            Reward(player);
+        RewardEach(Players, Reward);
     }
 
     // A player who was on the way just then gets the reward on arrival.

@@ -72,19 +72,16 @@ public sealed class Session(Server server, ClientConnection connection)
     }
 
     /// <summary>Sends a message after all others of this step: the client ends its connection with it, and would miss the answer to what it asked.</summary>
-    public void SendLast(ResponsePacket news)
-    {
-        Remember();
-        farewell = news;
-    }
+    public void SendLast(ResponsePacket news) => farewell = news;
 
-    /// <summary>Takes back what was sent since the request began that is being answered. Nothing leaves before its end.</summary>
+    /// <summary>
+    /// Takes back what was sent since the request began that is being answered. Nothing leaves before its end. The farewell stays: who has left a
+    /// field is in none, and has to come in anew.
+    /// </summary>
     public void Unsay()
     {
-        if (answered != server.Requests.Count)
-            return;
-        connection.Unsay(unsent);
-        farewell = null;
+        if (answered == server.Requests.Count)
+            connection.Unsay(unsent);
     }
 
     void Remember()

@@ -108,14 +108,15 @@ public sealed class SkillBattleRoom : Room
         foreach (var field in Players.Select(player => player.Field).Distinct())
             field.Monsters.ToList().ForEach(field.Dismiss);
         var players = Players.Where(player => Has(player.Character)).OrderBy(player => LeftOf(player.Character)).ToArray();
-        for (var i = 0; i < players.Length; i++)
+        RewardEach(players, player =>
         {
+            var place = Array.IndexOf(players, player) + 1;
             // Nobody is paid for beating nobody. Those who gave up were beaten, too.
-            var prize = Rule != RuleType.BattleWay ? PrizeOf(score) : winner is not null && i < Seats.Count - 1 ? PrizeOfPlace(i + 1) : null;
+            var prize = Rule != RuleType.BattleWay ? PrizeOf(score) : winner is not null && place < Seats.Count ? PrizeOfPlace(place) : null;
             var result = new TechnicalBattleResult { kill_count = (int)kills, past_time_ms = time, damageBattleScore = Damage };
-            Reward(players[i], score, prize, ref result);
-            results[players[i].Character] = result;
-        }
+            Reward(player, score, prize, ref result);
+            results[player.Character] = result;
+        });
         if (score > 0)
             Server.Get<SkillBattles>().Offer(battle, [.. players.Select(player => player.Character)], score);
         Finish();

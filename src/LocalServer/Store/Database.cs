@@ -1,6 +1,7 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Microsoft.Data.Sqlite;
+using SQLitePCL;
 
 namespace LocalServer;
 
@@ -14,7 +15,11 @@ public sealed class Database : IDisposable
     readonly List<Action> changed = [];
     readonly Dictionary<string, SqliteCommand> commands = [];
     readonly HashSet<string> unreadable = [];
-    SqliteTransaction? transaction;
+
+    /// <summary>Several changes are being written, and none of them lasts yet.</summary>
+    bool isOpen;
+
+    /// <summary>The next change begins such a time, which goes on until the answer or step is through.</summary>
     bool isOne;
 
     public Database(string path)
@@ -31,6 +36,9 @@ public sealed class Database : IDisposable
     public int Run(string sql, params ReadOnlySpan<object?> values)
     {
         Open();
+        // A full disk ends all of it at once. What is still written then would last alone.
+        if (isOpen && raw.sqlite3_get_autocommit(connection.Handle) != 0)
+            throw new InvalidOperationException("The disk took nothing of what was being written.");
         return Command(sql, values).ExecuteNonQuery();
     }
 
@@ -39,7 +47,7 @@ public sealed class Database : IDisposable
     {
         changed.Add(reread);
         Open();
-        if (transaction is not null)
+        if (isOpen)
         {
             Run(sql, values);
             return;
@@ -119,7 +127,7 @@ public sealed class Database : IDisposable
     /// </summary>
     public void AsOne(Action changes)
     {
-        if (isOne || transaction is not null)
+        if (isOne || isOpen)
         {
             Together(changes);
             return;
@@ -128,14 +136,15 @@ public sealed class Database : IDisposable
         try
         {
             changes();
-            transaction?.Commit();
+            if (isOpen)
+                Commit();
             changed.Clear();
         }
         finally
         {
             isOne = false;
-            transaction?.Dispose();
-            transaction = null;
+            if (isOpen)
+                Rollback();
             Reread(0);
         }
     }
@@ -151,64 +160,92 @@ public sealed class Database : IDisposable
     public bool Try(Func<bool> changes)
     {
         Open();
-        if (transaction is { } outer)
-            return Try(outer, changes);
-        try
-        {
-            return Begin(changes);
-        }
-        finally
-        {
-            Reread(0);
-        }
+        return isOpen ? TryStep(changes) : TryAlone(changes);
     }
 
-    bool Try(SqliteTransaction outer, Func<bool> changes)
+    bool TryStep(Func<bool> changes)
     {
-        const string step = "step";
         var before = changed.Count;
         var isDone = false;
-        outer.Save(step);
+        Run("SAVEPOINT step");
         try
         {
             isDone = changes();
+            if (isDone)
+                Run("RELEASE step");
+        }
+        catch
+        {
+            isDone = false;
+            throw;
         }
         finally
         {
-            // A full disk may have ended all of it already.
-            if (!isDone && outer.Connection is not null)
-                outer.Rollback(step);
-            if (outer.Connection is not null)
-                outer.Release(step);
             if (!isDone)
+            {
+                Attempt("ROLLBACK TO step");
+                Attempt("RELEASE step");
                 Reread(before);
+            }
         }
         return isDone;
     }
 
-    bool Begin(Func<bool> changes)
+    bool TryAlone(Func<bool> changes)
     {
-        using var own = transaction = connection.BeginTransaction();
+        Begin();
         try
         {
             var isDone = changes();
             if (isDone)
             {
-                own.Commit();
+                Commit();
                 changed.Clear();
             }
             return isDone;
         }
         finally
         {
-            transaction = null;
+            if (isOpen)
+                Rollback();
+            Reread(0);
         }
     }
 
     void Open()
     {
-        if (isOne)
-            transaction ??= connection.BeginTransaction();
+        if (isOne && !isOpen)
+            Begin();
+    }
+
+    void Begin()
+    {
+        Command("BEGIN IMMEDIATE", []).ExecuteNonQuery();
+        isOpen = true;
+    }
+
+    void Commit()
+    {
+        Command("COMMIT", []).ExecuteNonQuery();
+        isOpen = false;
+    }
+
+    void Rollback()
+    {
+        isOpen = false;
+        Attempt("ROLLBACK");
+    }
+
+    // A full disk has ended all of it already, so that there may be nothing to take back.
+    void Attempt(string sql)
+    {
+        try
+        {
+            Command(sql, []).ExecuteNonQuery();
+        }
+        catch (SqliteException) when (raw.sqlite3_get_autocommit(connection.Handle) != 0)
+        {
+        }
     }
 
     /// <summary>Writes all that is kept at this moment into another file.</summary>
@@ -268,7 +305,6 @@ public sealed class Database : IDisposable
         }
         for (var i = 0; i < values.Length; i++)
             command.Parameters[i].Value = values[i] ?? DBNull.Value;
-        command.Transaction = transaction;
         return command;
     }
 }

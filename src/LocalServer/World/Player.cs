@@ -142,7 +142,8 @@ public sealed partial class Player : Actor
         Session.Player = null;
         Field.Remove(this);
         Session.Server.Presence.Part(this);
-        Save();
+        SaveSoon();
+        Session.Server.Characters.SaveInThisStep(Character);
     }
 
     public void Save()

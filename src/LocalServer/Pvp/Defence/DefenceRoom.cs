@@ -151,8 +151,7 @@ public sealed class DefenceRoom : Room
             results[seat.Character] = null;
         Server.Get<Defences>().Offer(defence, [.. results.Keys], score);
         Finish();
-        foreach (var player in Players.ToArray())
-            Reward(player);
+        RewardEach(Players, Reward);
     }
 
     // Later missions may ask for earlier ones.

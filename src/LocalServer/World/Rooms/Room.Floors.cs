@@ -33,10 +33,10 @@ public partial class Room
     public Action<Player>? Behind(Field field, Vector3 touched) =>
         portals.Find(portal => portal.floor.Field == field && Vector3.Distance(portal.place, touched) < 1).pass;
 
-    // On the way back nothing has to be paid again.
+    // On the way back nothing has to be paid again, unless the price went back with a way in that failed.
     bool Charge(Player player)
     {
-        if (Find(player.Character) is not { Paid: null } seat)
+        if (Find(player.Character) is not { } seat || seat.Paid is { } paid && (paid == default || player.Character.RoomFee is not null))
             return true;
         var price = player.Character == Terms.Maker ? Terms.PriceOfMaker ?? Terms.Price : Terms.Price;
         if (!RoomPrice.Take(player, price))

@@ -132,6 +132,22 @@ public partial class Room
             RoomPrice.Settle(seat.Character, Server);
     }
 
+    /// <summary>Gives all players of a list what is theirs. A fault with one of them takes nothing from the others.</summary>
+    protected void RewardEach(IEnumerable<Player> players, Action<Player> reward)
+    {
+        foreach (var player in players.ToArray())
+        {
+            try
+            {
+                Server.Database.Together(() => reward(player));
+            }
+            catch (Exception e)
+            {
+                Log.Error("server", $"{player.Character.Name} got no reward of room {Copy.No}", e);
+            }
+        }
+    }
+
     // A fault in one room stops no other one.
     void Tick()
     {

@@ -1,7 +1,10 @@
 /// <summary>Lets the pad actions move, confirm and cancel in the interface; mouse and fingers work as everywhere.</summary>
 public sealed class MorvikPadInputModule : PointerModule
 {
-    bool _isSubmitDropped, _isCancelDropped;
+    const double LookInterval = 0.2;
+
+    bool _isSubmitDropped, _isCancelDropped, _isStickFree;
+    double _nextLook;
 
     /// <summary>A control took the cancelling of this frame, so that it closes no window too.</summary>
     public bool isCancelTaken { get; private set; }
@@ -20,9 +23,21 @@ public sealed class MorvikPadInputModule : PointerModule
         }
     }
 
-    // It may walk, push furniture, or bring nearer what stands on a stage.
-    bool IsStickFree => PadInput.inst is { isPadUsed: true } && Events.Selected is not null && Scenes.FindComponent<GELM.Preview.PreviewPanel>() is null
-        && !Scenes.FindComponents<TouchStick>().Exists(stick => stick.Enabled);
+    // It may walk, push furniture, or bring nearer what stands on a stage. Looking for those in each frame would leave garbage.
+    bool IsStickFree
+    {
+        get
+        {
+            if (PadInput.inst is not { isPadUsed: true } || Events.Selected is null)
+                return false;
+            if (Clock.Now >= _nextLook)
+            {
+                _nextLook = Clock.Now + LookInterval;
+                _isStickFree = Scenes.FindComponent<GELM.Preview.PreviewPanel>() is null && !Scenes.FindComponents<TouchStick>().Exists(stick => stick.Enabled);
+            }
+            return _isStickFree;
+        }
+    }
 
     protected override bool MoveWentDown =>
         PadInput.GetButtonDown(PadInput.ActionType.CursorRight) || PadInput.GetButtonDown(PadInput.ActionType.CursorLeft)
