@@ -9,6 +9,7 @@ public static partial class CommonUtil
     const double Patience = 0.5;
 
     static TaskHandle? question;
+    static double deadline;
     static bool isClosed;
 
     public static IEnumerator CheckEmergencyStop(Action<bool> dest, Func<IEnumerator>? preStopAction = null)
@@ -26,11 +27,12 @@ public static partial class CommonUtil
     /// <summary>The callback runs only when the game is open.</summary>
     public static IEnumerator CheckMentenans(Action<bool> dest)
     {
-        var isSilent = question is { IsDone: false };
-        if (!isSilent)
+        if (question is not { IsDone: false })
+        {
             question = CoroutineManager.Shared.StartTask(EndIfClosed());
-        var deadline = new RealSeconds(isSilent ? 0 : Patience);
-        yield return new Until(() => question!.IsDone || deadline.IsDone && !isClosed);
+            deadline = Clock.Now + Patience;
+        }
+        yield return new Until(() => question.IsDone || Clock.Now >= deadline && !isClosed);
         dest(false);
     }
 
