@@ -8,6 +8,7 @@ public abstract partial class DungeonControllerSuperClass
 
     double countStartTime, countEndTime;
     string announced = "";
+    SceneObject? effect;
     CountPanel? countPanel, countPanel2nd;
     AutoButton? autoButton;
 
@@ -84,6 +85,13 @@ public abstract partial class DungeonControllerSuperClass
     protected void BattleStartUICreate() => ShowEffect("battle_start");
     protected void BattleFinishUICreate() => ShowEffect("battle_finish");
 
+    /// <summary>Clears the screen of such an announcement. One that still waits for its turn does not come any more.</summary>
+    protected void EffectUIDelete()
+    {
+        announced = "";
+        Destroy(effect);
+    }
+
     void AutoButtonCreate(string path)
     {
         if (countObj is null || autoButton.Exists())
@@ -101,7 +109,7 @@ public abstract partial class DungeonControllerSuperClass
         {
             if (!this.Exists() || announced != name)
                 return null;
-            var effect = UIUtil.CreateUI($"GELM/CountdownEffect/{name}", CanvasManager.Layer.UIEffect);
+            effect = UIUtil.CreateUI($"GELM/CountdownEffect/{name}", CanvasManager.Layer.UIEffect);
             effect?.Destroy(EffectTime);
             return effect;
         });

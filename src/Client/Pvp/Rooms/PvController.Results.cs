@@ -73,6 +73,7 @@ public partial class PvController
             teamRankList = Rank(myRoomDetailInfo, isResult: true);
             // The result says it all, and wants to be read.
             InformTextWindow.ClearAllText();
+            EffectUIDelete();
             GELM.UIPanel? panel = null;
             if (IsLeague)
                 yield return ShowLeagueResult(result => panel = result);

@@ -156,6 +156,7 @@ public sealed class PvPvEBattleRoyalController : PvPvEController
             yield return new Seconds(RESULTDISP_WAIT_TIME);
             UIManager.inst.AllUIDelete();
             UIManager.MainUIVisible = false;
+            EffectUIDelete();
             yield return CreateCountDetailPanel();
             var end = new Seconds(RESULT_DISP_TIME);
             yield return new Until(() => !countDetailPanel.Exists() || end.IsDone);
