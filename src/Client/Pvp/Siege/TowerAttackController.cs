@@ -188,7 +188,7 @@ public sealed class TowerAttackController : DungeonControllerSuperClass
             || GlobalResources.instance.npcData.Find(Constants.GetValue(GameConstants.SIEGE_REGENE_NPC_NO, 0)) is not { } row)
             return;
         if (!IsAttackGuild)
-            InformTextWindow.ShowText(GetStringTable(TowerAttackBattleUI5, SceneManager.inst.currentField?.field_jname));
+            InformTextWindow.ShowText(GetStringTable(TowerAttackBattleUI5, SceneManager.inst.currentField?.field_jname), isDuplicationCheck: true);
         row.directionY = point.rotates.FirstOrDefault();
         StartTask(SceneManager.npcManager.AddNPCTaskSiegeObj(npc =>
         {
