@@ -1,4 +1,5 @@
 using GELM.PickupEvent;
+using Morvik.AutoGuide;
 
 public sealed class EventCalendarJourneyTests : FieldJourney
 {
@@ -13,6 +14,15 @@ public sealed class EventCalendarJourneyTests : FieldJourney
         EnterField();
         OnServer!.Character.Achievements = [Trigger];
         Return(Low);
+        Assert.Null(Scenes.FindComponent<EventScheduleContentView>());
+
+        // Where the guide leaves something to its player, he is about to do that.
+        Return(Grown);
+        Own.autoGuideController.Begin(AutoGuidePlayerController.AutoType.GuideAndQuest);
+        Pass(1);
+        Assert.True(PlayerController.isAutoPlaying);
+        Own.autoGuideController.StopNode(false);
+        Pass(10);
         Assert.Null(Scenes.FindComponent<EventScheduleContentView>());
 
         Return(Grown);

@@ -109,6 +109,7 @@ public sealed class PickupEventListExec : Component
         && (PayingCourseInfo.IsCouseType_All_(AccountInfo.inst.user_course_types) || SceneManager.inst.currentField is { field_type: FieldType.Lobby });
 
     // It opens while the player stands about. It disturbs nobody who walks, fights, reads or has a lesson; the next arrival will do.
+    // Auto-play stops where the player has something to do himself, as right before a ruler.
     static IEnumerator ShowOnceADay()
     {
         if (instance is not { eventList.Count: > 0 } events || !IsElapsedDisplayableTime(Now) || !IsTriggerAchieveClear())
@@ -119,7 +120,7 @@ public sealed class PickupEventListExec : Component
         while (Clock.Now < freeSince + rest)
         {
             yield return null;
-            if (Clock.Now > end || !events.Exists())
+            if (Clock.Now > end || !events.Exists() || PlayerController.isAutoPlaying)
                 yield break;
             if (!IsFree || Place != place)
             {
@@ -136,7 +137,7 @@ public sealed class PickupEventListExec : Component
     static bool IsFree => UIManager.MainUIVisible && !GameSystem.inst.nowWindowManager.Exists() && !PagedMessageWindow.IsCreated()
         && !SceneManager.inst.mapNamePlateObj.Exists() && !TweenMessageManager.IsBusy && !InformTextWindow.isTelling
         && GameSystem.inst.tutorialFlowManager.currentTutorialTask is null && !GameSystem.inst.activeConveniWindow
-        && PlayerController.inst is { isDead: false, isAnyAction: false, foes.MayComeSoon: false } && !PlayerController.isAutoPlaying;
+        && PlayerController.inst is { isDead: false, isAnyAction: false, foes.MayComeSoon: false };
 
     void AddIcon(ConvenienceIcon icon, Action open)
     {
