@@ -24,7 +24,8 @@ public sealed partial class GuidedLife : FieldJourney
         this.calling = calling;
         if (level > 1)
             GrowUp(level);
-        Me.Lessons = [0];
+        else
+            Me.Lessons = [0];
         Server.Characters.Save(Me);
         EnterField();
         Settle();
