@@ -25,9 +25,14 @@ public partial class CommonApi
     public static TaskHandle EquipSetSaveStart(Action<EquipSetSaveResponse> dst, int setNo, string setName, long[] equipItemList, long[] avatarItemList) =>
         NetManager.inst.ExchangePacket(dst, new EquipSetSaveRequest(setNo, setName, equipItemList, avatarItemList));
 
-    /// <summary>Puts a saved set on: its equipment, its costume, or both.</summary>
+    /// <summary>Puts a saved set on: its equipment, its costume, or both. The player hears of it when some of it stays off.</summary>
     public static TaskHandle EquipSetEquipStart(Action<EquipSetEquipResponse> dst, int setNo, bool isEquipOnly = false, bool isAvatarOnly = false) =>
-        NetManager.inst.ExchangePacket(dst, new EquipSetEquipRequest(setNo, isEquipOnly, isAvatarOnly));
+        NetManager.inst.ExchangePacket<EquipSetEquipResponse>(reply =>
+        {
+            dst(reply);
+            if (reply.failList is { Count: > 0 })
+                InformTextWindow.ShowText(StringTable.SetNotWhole, isDuplicationCheck: true);
+        }, new EquipSetEquipRequest(setNo, isEquipOnly, isAvatarOnly));
 
     /// <summary>What the account has to hand in.</summary>
     public static TaskHandle PenaltyItemGetInfo(Action<PenaltyItemGetInfoResponsePacket> dst) =>

@@ -49,6 +49,26 @@ public sealed class PlayerSetTests : PlayerTest
     }
 
     [Fact]
+    public void ThePlayerHearsOfPiecesThatStayOff()
+    {
+        StringTable.SetNotWhole = "not whole";
+        server.Answer<EquipSetEquipRequest>(request => new EquipSetEquipResponse
+        {
+            result = ServerApiResult.GAMEAPIRESULT_OK,
+            failList = request.setNo == 3 ? [new() { eqIndex = EquipSetEquipFailInfo.EquipIndex.Index_Weapon1 }] : [],
+        });
+        own.StartChangeEquipSet(change);
+        Play(1);
+        Assert.False(IsTold());
+        own.StartChangeEquipSet(change);
+        Play(1);
+        Assert.True(IsTold());
+
+        static bool IsTold() => InformTextWindow.instance.Object.FindDeep("parentTrans")!.Children
+            .Any(line => line.Active && line.Get<Text>()!.Value == "not whole");
+    }
+
+    [Fact]
     public void OtherSkillsChangeNothing()
     {
         own.StartChangeEquipSet(new(new SkillItemElement()));
