@@ -50,7 +50,7 @@ public sealed class TowerAttackController : DungeonControllerSuperClass
         NpcServices.Add(NPCType.ReviveObject, (_, place) => m_inst is { IsAttackGuild: false } battle && place is NPCController point
             ? battle.ObjReviveTask(point.siegeObjectID) : Enumerable.Empty<object>().GetEnumerator(), NpcServices.Ending.Release);
         NetManager.AddCommand("ShowFortObj", args => m_inst?.CreateReviveObject(args.Int(0)));
-        NetManager.AddCommand("HideFortObj", args => SceneManager.npcManager.DestroyNPCBySiegeObjID(args.Int(0)));
+        NetManager.AddCommand("HideFortObj", args => m_inst?.DeleteReviveObject(args.Int(0)));
         NetManager.AddNotification("notify_siege_activate", _ =>
         {
             if (SceneManager.inst.SiegeNotifyEnable)
@@ -88,6 +88,13 @@ public sealed class TowerAttackController : DungeonControllerSuperClass
         ShowCountTime();
         if (Clock.Now >= nextLook)
             StartTask(UpdateFortInfo());
+    }
+
+    // How it has ended is told by news of its own, and after those the player goes.
+    public override void ResponseNotify(PvpNotifyType in_type)
+    {
+        if (in_type != PvpNotifyType.PvpNotifyType_Finish)
+            base.ResponseNotify(in_type);
     }
 
     // It goes by itself as soon as the news have been read.
@@ -177,6 +184,9 @@ public sealed class TowerAttackController : DungeonControllerSuperClass
 
     const float REVIVE_COUNT_TIME = 10;
 
+    /// <summary>The places that are shown, also while they still load.</summary>
+    readonly HashSet<int> revivePlaces = [];
+
     SceneObject? m_dialog;
 
     static SiegeObjectData Things => GlobalResources.instance.siegeObjectData;
@@ -189,6 +199,9 @@ public sealed class TowerAttackController : DungeonControllerSuperClass
             return;
         if (!IsAttackGuild)
             InformTextWindow.ShowText(GetStringTable(TowerAttackBattleUI5, SceneManager.inst.currentField?.field_jname), isDuplicationCheck: true);
+        // Whatever falls, all places are named again.
+        if (!revivePlaces.Add(objID))
+            return;
         row.directionY = point.rotates.FirstOrDefault();
         StartTask(SceneManager.npcManager.AddNPCTaskSiegeObj(npc =>
         {
@@ -196,7 +209,15 @@ public sealed class TowerAttackController : DungeonControllerSuperClass
                 return;
             npc.siegeObjectID = objID;
             npc.SetPositionImmediate(point.positions[0], new(0, row.directionY, 0));
+            if (!revivePlaces.Contains(objID))
+                SceneManager.npcManager.DestroyNPC(npc);
         }, row, objID));
+    }
+
+    void DeleteReviveObject(int objID)
+    {
+        revivePlaces.Remove(objID);
+        SceneManager.npcManager.DestroyNPCBySiegeObjID(objID);
     }
 
     /// <summary>Lets the player mend gates, or call a guardian back. Falling meanwhile stops it.</summary>
