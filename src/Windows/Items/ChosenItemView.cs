@@ -65,12 +65,12 @@ public sealed class ChosenItemView : Component
         descriptionTask?.Stop();
     }
 
-    /// <summary>Leaves nothing of an item, and asks the player to choose one.</summary>
-    public void Clear()
+    /// <summary>Leaves nothing of an item, and asks the player to choose one if there is any.</summary>
+    public void Clear(bool hasChoice = true)
     {
         descriptionTask?.Stop();
         _chosenCell.Object.Active = false;
-        Tell(new() { desc = StringTable.GetStringTable(ItemSelectUI2) });
+        Tell(new() { desc = hasChoice ? StringTable.GetStringTable(ItemSelectUI2) : "" });
         SetPermitPreview(false);
         ResetButtonList();
     }

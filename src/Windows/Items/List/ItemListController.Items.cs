@@ -82,8 +82,9 @@ public partial class ItemListController
     /// <summary>Leaves nothing of an item that is no longer there.</summary>
     protected void CheckDisplayableItem()
     {
+        // Where one thing is chosen at a time, the first row of a list that fills again is chosen by itself.
         if (itemList.displayItemUniqueNoCount == 0)
-            currentContent!.chosen.Clear();
+            currentContent!.chosen.Clear(hasChoice: !itemList.isSingleSelectionMode);
     }
 
     /// <summary>Asks the server for one item; calls back with an empty one when the bag does not hold it.</summary>

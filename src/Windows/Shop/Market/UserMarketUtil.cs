@@ -17,7 +17,7 @@ public static class UserMarketUtil
 
     public static void SetupItemCellDispData(ItemCellDispData dispData, AuctionDisplayInfo productsInfo)
     {
-        var each = StringTable.GetStringTable(StringTable.TableData.StreetStallSelectUI22, productsInfo.priceEach);
+        var each = productsInfo.totalItemCount > 1 ? StringTable.GetStringTable(StringTable.TableData.StreetStallSelectUI22, productsInfo.priceEach) : "";
         dispData.overrideAmountText = $"<color=#{GetAmountColor(productsInfo.price)}>{Coins(productsInfo.price)}{each}</color>";
     }
 
