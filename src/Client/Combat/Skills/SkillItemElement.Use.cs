@@ -23,7 +23,7 @@ public partial class SkillItemElement
         : string.Concat(elementTypes.Where(element => element < elements.Length).Select(element => StringTable.GetStringTable(elements[element])));
 
     /// <summary>What the right hand has to hold, one or the other.</summary>
-    public string weaponNames => string.Join(", ", usedWeapons.Select((isUsed, i) => isUsed == 1 ? tables.weaponCategoryData.Find(i + 1, 0)?.weaponCategoryName : null)
+    public string weaponNames => StringTable.Enumerate(usedWeapons.Select((isUsed, i) => isUsed == 1 ? tables.weaponCategoryData.Find(i + 1, 0)?.weaponCategoryName : null)
         .OfType<string>());
 
     /// <summary>Whether it can be used with these weapons. Unknown categories and pairs do not fit.</summary>

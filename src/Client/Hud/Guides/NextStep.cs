@@ -100,7 +100,7 @@ public static class NextStep
         var skills = SkillsOf(jobNo).SelectMany(series => series).Where(skill => skill.limitLv == level && skill.costPoint > 0).ToList();
         var ready = skills.FindAll(skill => skill.costPoint <= jobExperience);
         if (ready.Count > 0)
-            return string.Format(StringTable.SkillCanBeLearned, string.Join(", ", ready.Select(skill => skill.fullName)));
+            return string.Format(StringTable.SkillCanBeLearned, StringTable.Enumerate(ready.Select(skill => skill.fullName)));
         if (skills.MinBy(skill => skill.costPoint) is not { } next)
             return "";
         awaited = next;

@@ -22,6 +22,9 @@ public static partial class StringTable
     /// <summary>The language into which chat messages are translated.</summary>
     public static LanguageType chatLanguageType = LanguageType.Japanese;
 
+    /// <summary>Names one thing after the other, with the comma of the player's language.</summary>
+    public static string Enumerate(IEnumerable<string?> names) => string.Join(uiLanguageType == LanguageType.Japanese ? "、" : ", ", names);
+
     public static string GetLanguageZipName() => GetLanguageZipName(uiLanguageType);
 
     public static string GetLanguageZipName(LanguageType languageType) => $"{FileLanguage(languageType)}Language.zip";

@@ -24,7 +24,7 @@ public sealed class GuildWindowController_RankUp : GuildDataWindowController
     public bool Permission => guild.IsLeading;
 
     /// <summary>What the guild can learn from then on.</summary>
-    string NewSkills => string.Join(", ",
+    string NewSkills => StringTable.Enumerate(
         GlobalResources.instance.guildSkillData.elements.Values.Where(skill => skill.learn_guild_lv == GuildRank + 1).Select(skill => skill.skill_name));
 
     public static GuildWindowController_RankUp Create(FrameWindowNavigation? navi, GuildDataController guild) => Create<GuildWindowController_RankUp>(navi, guild);

@@ -48,7 +48,7 @@ public sealed class LeagueRewardBar : Component
             things.Add(Number(QuestFinishUI13, row.shop_coin));
         if (row.gacha_ticket > 0)
             things.Add(Number(QuestFinishUI14, row.gacha_ticket));
-        _itemText.Value = string.Join(", ", things);
+        _itemText.Value = StringTable.Enumerate(things);
     }
 
     static string Count(string name, int count) => count > 1 ? $"{name} x{count}" : name;

@@ -84,7 +84,7 @@ public sealed class EquipBulkEvolutionDetailController : BulkDetailController
             if (!material.isChoise || !material.isEnough)
                 continue;
             if (material.isComplete)
-                bar.SetChoise(string.Join(", ", material.useItemList.Select(item => item.fullName)), Text(Common_Deselection), () =>
+                bar.SetChoise(StringTable.Enumerate(material.useItemList.Select(item => item.fullName)), Text(Common_Deselection), () =>
                 {
                     data.MaterialDeselect(material);
                     view.equipList.ReDisplay();
