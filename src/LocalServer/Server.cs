@@ -116,6 +116,7 @@ public sealed class Server : IDisposable
     {
         web.Dispose();
         game.Dispose();
+        Characters.EndStep();
         Database.Dispose();
     }
 }

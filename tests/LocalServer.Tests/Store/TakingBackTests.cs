@@ -70,6 +70,16 @@ public sealed class TakingBackTests : TownTest
         Assert.Equal((5, 1), (Player.Character.Str, Count(cup)));
     }
 
+    // Nobody steps any more after the last player has left.
+    [Fact]
+    public void AServerThatEndsInOrderKeepsHowEverybodyIs()
+    {
+        var no = Player.Character.No;
+        Player.Character.Hp = 7;
+        Running.Restart();
+        Assert.Equal(7, Server.Characters.Find(no)!.Hp);
+    }
+
     [Fact]
     public void AFullDiskRefusesChangesAndLosesNothing()
     {
