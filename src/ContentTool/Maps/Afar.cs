@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using ContentTool.Models;
 using Engine;
 
 namespace ContentTool.Maps;
@@ -125,7 +126,7 @@ public sealed class Afar
                 var right = _places[_points[t * 3 + (i + 2) % 3]];
                 // Faces count by their angle there, however many triangles they have.
                 var angle = MathF.Acos(Math.Clamp(Vector3.Dot((left - at).Normalised(), (right - at).Normalised()), -1, 1)) * 2 / MathF.PI;
-                _planes[_points[a]].Add(normal, at, angle);
+                _planes[_points[a]].Add(normal, -Vector3.Dot(normal, at), angle);
                 _triangles[_points[a]].Add(t);
                 ref var edge = ref CollectionsMarshal.GetValueRefOrAddDefault(edges, _points[a] < _points[b] ? (_points[a], _points[b]) : (_points[b], _points[a]), out _);
                 // Where colours or surfaces end, their outline counts.
@@ -137,8 +138,9 @@ public sealed class Afar
             if (uses == 2)
                 continue;
             var across = Vector3.Cross(Normal(t), _places[b] - _places[a]).Normalised();
-            _planes[a].Add(across, _places[a], 1);
-            _planes[b].Add(across, _places[a], 1);
+            var away = -Vector3.Dot(across, _places[a]);
+            _planes[a].Add(across, away, 1);
+            _planes[b].Add(across, away, 1);
         }
     }
 
@@ -234,7 +236,7 @@ public sealed class Afar
                     continue;
                 var away = Vector3.DistanceSquared(_places[point], _places[other]);
                 var shade = Difference(_looks[CornerAt(t, point)], _looks[i]);
-                var cost = _planes[point].Error(_places[other]) + away * (0.002f + 0.05f * shade * shade + 0.1f * contrast * contrast);
+                var cost = (float)_planes[point].Sum(_places[other]) + away * (0.002f + 0.05f * shade * shade + 0.1f * contrast * contrast);
                 if (cost < best && CanMove(point, other))
                 {
                     best = cost;
@@ -327,33 +329,5 @@ public sealed class Afar
             _versions[point]++;
             Offer(point);
         }
-    }
-
-    /// <summary>Sums of squared distances to planes.</summary>
-    struct Quadric
-    {
-        Vector3 _diagonal, _rest, _linear;
-        float _constant;
-
-        // Around the origin of the mesh single floats are precise to a tenth of a millimetre.
-        public void Add(Vector3 n, Vector3 at, float weight)
-        {
-            var w = -Vector3.Dot(n, at);
-            _diagonal += n * n * weight;
-            _rest += new Vector3(n.X * n.Y, n.Y * n.Z, n.Z * n.X) * weight;
-            _linear += n * w * weight;
-            _constant += w * w * weight;
-        }
-
-        public void Add(in Quadric q)
-        {
-            _diagonal = _diagonal + q._diagonal;
-            _rest = _rest + q._rest;
-            _linear = _linear + q._linear;
-            _constant = _constant + q._constant;
-        }
-
-        public readonly float Error(Vector3 p) =>
-            MathF.Max(0, Vector3.Dot(_diagonal, p * p) + 2 * (Vector3.Dot(_rest, new(p.X * p.Y, p.Y * p.Z, p.Z * p.X)) + Vector3.Dot(_linear, p)) + _constant);
     }
 }

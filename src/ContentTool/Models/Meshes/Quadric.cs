@@ -1,26 +1,26 @@
 namespace ContentTool.Models;
 
-/// <summary>Sums of squared distances to planes, weighed by the area of their triangles.</summary>
+/// <summary>Sums of squared distances to planes, each plane by its weight.</summary>
 struct Quadric
 {
     double _xx, _xy, _xz, _xw, _yy, _yz, _yw, _zz, _zw, _ww;
 
-    /// <summary>Twice the area of all triangles.</summary>
+    /// <summary>The weights of all planes: twice the area of their triangles.</summary>
     public double Area { get; private set; }
 
-    public void Add(Vector3 n, double w, double area)
+    public void Add(Vector3 n, double w, double weight)
     {
-        _xx = _xx + n.X * n.X * area;
-        _xy = _xy + n.X * n.Y * area;
-        _xz = _xz + n.X * n.Z * area;
-        _xw = _xw + n.X * w * area;
-        _yy = _yy + n.Y * n.Y * area;
-        _yz = _yz + n.Y * n.Z * area;
-        _yw = _yw + n.Y * w * area;
-        _zz = _zz + n.Z * n.Z * area;
-        _zw = _zw + n.Z * w * area;
-        _ww = _ww + w * w * area;
-        Area = Area + area;
+        _xx = _xx + n.X * n.X * weight;
+        _xy = _xy + n.X * n.Y * weight;
+        _xz = _xz + n.X * n.Z * weight;
+        _xw = _xw + n.X * w * weight;
+        _yy = _yy + n.Y * n.Y * weight;
+        _yz = _yz + n.Y * n.Z * weight;
+        _yw = _yw + n.Y * w * weight;
+        _zz = _zz + n.Z * n.Z * weight;
+        _zw = _zw + n.Z * w * weight;
+        _ww = _ww + w * w * weight;
+        Area = Area + weight;
     }
 
     public void Add(in Quadric q)
@@ -38,7 +38,9 @@ struct Quadric
         Area = Area + q.Area;
     }
 
-    public readonly double Error(Vector3 p) =>
-        (_xx * p.X * p.X + _yy * p.Y * p.Y + _zz * p.Z * p.Z + _ww
-            + 2 * (_xy * p.X * p.Y + _xz * p.X * p.Z + _yz * p.Y * p.Z + _xw * p.X + _yw * p.Y + _zw * p.Z)) / Math.Max(Area, 1e-12);
+    public readonly double Error(Vector3 p) => Sum(p) / Math.Max(Area, 1e-12);
+
+    // What is flat comes out a hair below nothing.
+    public readonly double Sum(Vector3 p) => Math.Max(0, _xx * p.X * p.X + _yy * p.Y * p.Y + _zz * p.Z * p.Z + _ww
+        + 2 * (_xy * p.X * p.Y + _xz * p.X * p.Z + _yz * p.Y * p.Z + _xw * p.X + _yw * p.Y + _zw * p.Z));
 }
