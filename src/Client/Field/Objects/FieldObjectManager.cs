@@ -75,14 +75,20 @@ public sealed class FieldObjectManager
             fieldObjectList[i].Delete();
             fieldObjectList.RemoveAt(i);
         }
-        RemoveWaiting(thing => !thing.SetNowTime(now));
         for (var i = mightObjectList.Count - 1; i >= 0; i--)
         {
-            if (mightObjectList[i] is not { is_clear_conditions: true, controller: { } thing })
-                continue;
-            mightObjectList.RemoveAt(i);
-            thing.Appear();
-            Show(thing);
+            var waiting = mightObjectList[i];
+            if (!waiting.SetNowTime(now))
+            {
+                waiting.controller?.Delete();
+                mightObjectList.RemoveAt(i);
+            }
+            else if (waiting is { is_clear_conditions: true, controller: { } thing })
+            {
+                mightObjectList.RemoveAt(i);
+                thing.Appear();
+                Show(thing);
+            }
         }
     }
 
