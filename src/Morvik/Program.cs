@@ -2,6 +2,7 @@ using Engine.Sdl;
 using Morvik;
 using Morvik.Context.PlayerPrefsService;
 
+Cultures.Prepare();
 Options options;
 string world, folder;
 try
