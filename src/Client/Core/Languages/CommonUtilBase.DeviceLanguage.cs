@@ -19,7 +19,7 @@ public partial class CommonUtilBase
     }
 
     public static LanguageType GetDeviceLanguage() =>
-        GameSystemBase.IsOnesCompanyPlatform ? Japanese : systemLanguage.TwoLetterISOLanguageName switch
+        GameSystemBase.IsOnesCompanyPlatform ? Japanese : Code(systemLanguage) switch
         {
             "ja" => Japanese,
             "ko" => Korean,
@@ -49,10 +49,13 @@ public partial class CommonUtilBase
     public static string GetCultureCode(LanguageType languageType) => languageType == Japanese ? "ja-JP" : "en-US";
 
     public static string GetCultureCode(CultureInfo systemLanguage) =>
-        systemLanguage.TwoLetterISOLanguageName == "ja" ? "ja-JP" : "en-US";
+        Code(systemLanguage) == "ja" ? "ja-JP" : "en-US";
 
     public static CultureInfo GetDateCultureInfo() =>
         GetCultureCode(StringTable.languageType) is var code && code == EnglishDates.Name ? EnglishDates : CultureInfo.GetCultureInfo(code);
+
+    // A system without rules for languages knows their names all the same.
+    static string Code(CultureInfo culture) => culture.Name.Split('-')[0];
 
     // The country implies the script; Chinese alone says neither.
     static LanguageType ChineseForm(CultureInfo culture)
