@@ -9,7 +9,7 @@ public sealed class HttpRequest(string method, string url, byte[]? body = null) 
     static int _running;
 
     // A server that answers with words can choose those that the player reads.
-    readonly Dictionary<string, string> _headers = new(StringComparer.OrdinalIgnoreCase) { ["Accept-Language"] = CultureInfo.CurrentCulture.TwoLetterISOLanguageName };
+    readonly Dictionary<string, string> _headers = new(StringComparer.OrdinalIgnoreCase) { ["Accept-Language"] = CultureInfo.CurrentCulture.Name };
     HttpTransfer? _transfer;
     double _lastProgress, _lastGrowth;
     bool _isDisposed;
