@@ -3,7 +3,7 @@ namespace LocalServer;
 /// <summary>The caves, and who sleeps at the end of the first one.</summary>
 public sealed class KilnTests : IDisposable
 {
-    const int Kiln = 10103, Spool = 10107, Grandmother = 9, Kilnling = 15;
+    const int Kiln = 10103, Heights = 10106, Spool = 10107, Loft = 10108, Grandmother = 9, Kilnling = 15, Snipbeetle = 73;
 
     readonly RunningServer running = new(isGame: true);
     readonly Fighter fighter;
@@ -46,6 +46,25 @@ public sealed class KilnTests : IDisposable
         Assert.Null(fighter.Peer.Take<CastSpellResponsePacket>());
         Wait(3);
         fighter.Peer.Wait<CastSpellResponsePacket>();
+    }
+
+    /// <summary>Of the same kind, those of the Old Loft have something better to do.</summary>
+    [Theory]
+    [InlineData(Heights, true, 28, 350)]
+    [InlineData(Loft, false, 29, 560)]
+    public void AMonsterCanBeAnotherInAnotherField(int field, bool hunts, int level, int money)
+    {
+        fighter.Go(field);
+        var player = fighter.OnServer;
+        var beetles = player.Field.Monsters.Where(monster => monster.Kind.monster_no == Snipbeetle).ToArray();
+        var beetle = beetles[0];
+        player.Warp(beetle.Position + new Vector3(0, 0, 1));
+        Wait(10);
+        Assert.Equal(hunts, fighter.Peer.Take<CastSpellResponsePacket>(cast => Array.Exists(beetles, one => one.Seat == cast.inSeatNumber)) is not null);
+        player.Revive(100);
+        var before = player.Character.Money;
+        Wounds.Strike(player, beetle, beetle.MaxHp);
+        Assert.Equal((level, money), (beetle.Level, player.Character.Money - before));
     }
 
     [Fact]

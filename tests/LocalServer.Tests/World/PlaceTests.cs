@@ -29,7 +29,8 @@ public sealed class PlaceTests : IDisposable
     {
         foreach (var no in Tables.fieldData.values.Where(field => field.autoHuntType == FieldElement.AutoHuntType.Free).Select(field => field.field_no))
         {
-            var hunters = Tables.fieldMonsterData.Find(no).FindAll(area => Tables.monsterData.Find(area.monster_no)?.monsteraction_no == Hunts);
+            var hunters = Tables.fieldMonsterData.Find(no)
+                .FindAll(area => Tables.fieldMonsterStatusData.GetActionType(Tables.monsterData.Find(area.monster_no), no) == Hunts);
             Assert.Contains(Tables.fieldEntranceData.FindMapNoList(no), entrance => hunters.TrueForAll(area =>
                 Vector3.Distance(entrance.position,
                     Vector3.Clamp(entrance.position,

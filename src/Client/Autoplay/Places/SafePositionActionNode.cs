@@ -16,7 +16,8 @@ public sealed class SafePositionActionNode() : ConditionBaseActionNode(Find)
         if (SceneManager.inst.currentField is not { field_no: var here })
             return false;
         var own = PlayerController.inst.Transform.Position;
-        var hunters = Tables.fieldMonsterData.Find(here).FindAll(area => Tables.monsterData.Find(area.monster_no)?.monsteraction_no == AutoGuideController.Hunts);
+        var hunters = Tables.fieldMonsterData.Find(here)
+            .FindAll(area => Tables.fieldMonsterStatusData.GetActionType(Tables.monsterData.Find(area.monster_no), here) == AutoGuideController.Hunts);
         var entrances = Tables.fieldEntranceData.FindMapNoList(here);
         if (entrances.MaxBy(entrance => hunters.Select(area => DistanceTo(area, entrance.position)).DefaultIfEmpty().Min()) is not { } safest
             || Vector3.Distance(safest.position, own) < Near)

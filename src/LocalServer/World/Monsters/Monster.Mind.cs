@@ -33,7 +33,7 @@ public sealed partial class Monster
     double busyUntil, ready, nextLook, nextStroll, angryUntil;
     Vector3 stroll;
 
-    public bool CanWalk => Kind.monsteraction_no is not (Still or Rooted);
+    public bool CanWalk => Action is not (Still or Rooted);
     bool CanMove => CanWalk && !Afflictions.IsRooted;
 
     public void Act(double now)
@@ -106,7 +106,7 @@ public sealed partial class Monster
             nextLook = now + Calm;
         }
         prey ??= Goal is not null && IsWorthIt(Goal) ? Goal : null;
-        if (prey is not null && prey != Goal || Kind.monsteraction_no != Hunts || now < nextLook)
+        if (prey is not null && prey != Goal || Action != Hunts || now < nextLook)
             return prey;
         nextLook = now + 0.5;
         foreach (var player in Field.Players)
@@ -139,7 +139,7 @@ public sealed partial class Monster
     }
 
     // In a room nobody runs away.
-    bool HasCalmedDown(Actor target, double now) => Kind.monsteraction_no != Hunts && CanWalk && now > angryUntil && Field.No < Copies.FirstField
+    bool HasCalmedDown(Actor target, double now) => Action != Hunts && CanWalk && now > angryUntil && Field.No < Copies.FirstField
         && Vector3.DistanceSquared(target.Position, Position) > Gone * Gone;
 
     float DistanceFromHome(Vector3 at)

@@ -28,6 +28,9 @@ public sealed partial class Monster : Actor
     /// <summary>What is special about it in this field.</summary>
     public FieldMonsterStatusElement? Status { get; }
 
+    /// <summary>How it behaves here.</summary>
+    byte Action => Status?.monsteraction_no ?? Kind.monsteraction_no;
+
     public int Level
     {
         get => field > 0 ? field : Status is { monsterLv: > 0 } status ? status.monsterLv : Kind.level_no;
