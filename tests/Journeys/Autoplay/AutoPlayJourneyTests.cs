@@ -7,7 +7,7 @@ using static Morvik.AutoGuide.AutoGuidePlayerController;
 public sealed class AutoPlayJourneyTests : HuntJourney
 {
     const int Bells = 1, Dew = 2, Costume = 201, Companion = 61, FarLight = 71;
-    const int Ledge = 10104, Quay = 10002;
+    const int Town = 10001, Steps = 10102, Ledge = 10104, Quay = 10002;
 
     [Fact]
     public void ItHuntsUntilThePlayerTakesOver()
@@ -83,6 +83,27 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         Own.autoGuideController.BeginWithSetting(AutoType.GuideAndQuest);
         Until(() => Net.channelFieldNo == Quay, "the ferry", seconds: 60);
         Until(() => quests.CheckQuestClear(FarLight), "somebody who hears of it", seconds: 60);
+    }
+
+    /// <summary>Two fields away from town: through Dewbell Rise, or straight home.</summary>
+    [Theory]
+    [InlineData(Companion, Meadow)]
+    [InlineData(2101, Town)]
+    public void ItGoesOnFootWhereTheThreadLeadsUnlessAStepIsWorthGoingHomeFor(int errand, int next)
+    {
+        var character = Server.Characters.Find(Chosen.PlayerNo)!;
+        character.DoneQuests[Bells] = new(2026, 1, 1);
+        character.Level = 12;
+        character.Quests[errand] = new int[3];
+        Server.Characters.Save(character);
+        EnterField();
+        Travel.Send(OnServer!, Places.At(Server, Steps, 0));
+        Until(() => Net.channelFieldNo == Steps && IsPlaying, "the steps");
+        Settle();
+        GameSystem.inst.questData.SetTrackingQuest(GameSystem.inst.questData.FindQuestInfo(errand));
+        Own.autoGuideController.Begin(AutoType.GuideAndQuest);
+        Until(() => Net.channelFieldNo != Steps, "another field", seconds: 90);
+        Assert.Equal(next, Net.channelFieldNo);
     }
 
     /// <summary>No portal goes to some places, but somebody in town leads there.</summary>

@@ -24,12 +24,12 @@ public static partial class AutoGuideNodePresets
         return target.type switch
         {
             TargetType.None => quest is null ? null : CreateFromQuest(quest),
-            TargetType.Npc => CreateNPCActionPreset(Tables.npcData.Find(target.id), quest, step.forceNpcTalk),
+            TargetType.Npc => CreateNPCActionPreset(Tables.npcData.Find(target.id), quest, step.forceNpcTalk, step.isUseTransportNpc),
             TargetType.NpcShopNo =>
                 CreateNPCActionPreset(GuidelineUtils.GetNearestNPCByShopNo(target.id, target.npcType, currentFieldOnly: false),
                     quest, step.forceNpcTalk),
             TargetType.Portal => CreatePortalActionPreset(Tables.fieldPortalData.FindFromPortalId(target.id)),
-            TargetType.PortalTrans => CreateMoveFieldActionPreset(target.id),
+            TargetType.PortalTrans => GetPreset(PresetType.MoveToField, target.id, step.isUseTransportNpc),
             TargetType.Position => new MoveActionNode(target.id > 0 ? target.id : step.showFieldsNo.FirstOrDefault(), target.position),
             _ => null,
         };
@@ -50,7 +50,7 @@ public static partial class AutoGuideNodePresets
         GameSystem.inst.dungeonController is QuestRoomController ? GetPreset(PresetType.SpecialDefeat) : null;
 
     /// <summary>To somebody, to talk with him, perhaps about a quest.</summary>
-    static IActionNode? CreateNPCActionPreset(NPCElement? person, QuestInfo? quest, bool isForceTalk = false)
+    static IActionNode? CreateNPCActionPreset(NPCElement? person, QuestInfo? quest, bool isForceTalk = false, bool? viaTransport = null)
     {
         if (person is null)
             return null;
@@ -58,7 +58,7 @@ public static partial class AutoGuideNodePresets
         GlobalParameter.Set(ParameterType.ForceNpcTalk, isForceTalk);
         GlobalParameter.Set(ParameterType.QuestId, quest?.element.questId ?? 0);
         IActionNode? last = null;
-        var first = GetPreset(PresetType.MoveAndTapToNPC, person.fieldNo, ref last);
+        var first = GetPreset(PresetType.MoveAndTapToNPC, person.fieldNo, ref last, viaTransport);
         if (quest is not null)
             GetPreset(quest.acceptStatus == AcceptStatus.NoAccept ? PresetType.CheckQuestAccept : PresetType.CheckQuestNotAccept, ref last);
         return first;
@@ -80,7 +80,7 @@ public static partial class AutoGuideNodePresets
             return null;
         GlobalParameter.Set(ParameterType.DestinationNPCNo, person.npcNo);
         GlobalParameter.Set(ParameterType.QuestId, quest.element.questId);
-        return GetPreset(PresetType.LeadToNPC, person.fieldNo);
+        return GetPreset(PresetType.LeadToNPC, person.fieldNo, GameSystem.inst.guideLineManager.FindStep(quest.element.questId)?.isUseTransportNpc);
     }
 
     /// <summary>The quest because of which a step is there.</summary>
@@ -94,8 +94,6 @@ public static partial class AutoGuideNodePresets
         GlobalParameter.Set(ParameterType.DestinationPortalId, portal.portal_id);
         return GetPreset(PresetType.MoveToPortal, portal.to_field_no);
     }
-
-    static IActionNode CreateMoveFieldActionPreset(int fieldNo) => GetPreset(PresetType.MoveToField, fieldNo);
 
     /// <summary>To the monsters that a quest wants, or to others where they are too strong.</summary>
     static IActionNode? CreateDefeatAndCollectQuest(QuestInfo quest)
@@ -120,16 +118,18 @@ public static partial class AutoGuideNodePresets
         });
     }
 
-    static IActionNode GetPreset(PresetType preset, int fieldNo)
+    static IActionNode GetPreset(PresetType preset, int fieldNo, bool? viaTransport = null)
     {
         IActionNode? last = null;
-        return GetPreset(preset, fieldNo, ref last);
+        return GetPreset(preset, fieldNo, ref last, viaTransport);
     }
 
-    static IActionNode GetPreset(PresetType preset, int fieldNo, ref IActionNode? lastNode)
+    // Steps of the guide line say themselves whether they are worth going home for.
+    static IActionNode GetPreset(PresetType preset, int fieldNo, ref IActionNode? lastNode, bool? viaTransport = null)
     {
         GlobalParameter.Set(ParameterType.DestinationFieldNo, fieldNo);
-        GlobalParameter.Set(ParameterType.UsePortal, Tables.constData.GetValue("AutoGuideDefaultViaTransport", 1));
+        var isByFerry = viaTransport ?? Tables.constData.GetValue("AutoGuideDefaultViaTransport", 1) != 0;
+        GlobalParameter.Set(ParameterType.UsePortal, isByFerry ? 1 : 0);
         return GetPreset(preset, ref lastNode);
     }
 }

@@ -102,16 +102,15 @@ public sealed class GuideLineObject : Component
             return null;
         if (targetFieldNo == fieldNo)
             return targetPosition;
-        return LeadsToFerry(step, fieldNo, targetFieldNo)
+        return LeadsToFerry(step, targetFieldNo)
             && GlobalResources.instance.npcData.Find(NetManager.inst.homeFieldNo, 0, NPCType.Transporter) is { } ferry
             ? FirstPlace(fieldNo, own, ferry.fieldNo, ferry.position)
             : FirstPlace(fieldNo, own, targetFieldNo, targetPosition);
     }
 
-    // From home everybody takes the ferry, as auto-play does. Only some steps are worth going home for.
-    static bool LeadsToFerry(GuideLineElement step, int fieldNo, int targetFieldNo) =>
-        (step.isUseTransportNpc || fieldNo == NetManager.inst.homeFieldNo) && !GuidelineUtils.isWalkableDistance(targetFieldNo)
-        && FieldTransportActionNode.FindFree(targetFieldNo) is not null;
+    // Only some steps are worth going home for. Auto-play heeds that, too.
+    static bool LeadsToFerry(GuideLineElement step, int targetFieldNo) =>
+        step.isUseTransportNpc && !GuidelineUtils.isWalkableDistance(targetFieldNo) && FieldTransportActionNode.FindFree(targetFieldNo) is not null;
 
     /// <summary>Unless a step names a place, its quest says what to hunt. So it does for those who have to grow before they may take it on.</summary>
     static GuidePrey? PreyOf(GuideLineElement step, int fieldNo)
