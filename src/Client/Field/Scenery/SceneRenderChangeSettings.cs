@@ -5,6 +5,7 @@ public sealed class SceneRenderChangeSettings : Component
     [Bound] public List<ChangeRenderSettings> renderSetting = [];
 
     /// <summary>What is reached at the end of a step, and in how many seconds.</summary>
+    [Bound]
     public sealed record ChangeRenderSettings
     {
         [Bound] public Color fogColor, ambientLight;

@@ -5,6 +5,7 @@ public sealed class TweenUV : Component
 
     [Bound] public List<TweenUVData> m_DataList = [];
 
+    [Bound]
     public sealed record TweenUVData
     {
         [Bound] public bool enabled = true;

@@ -3,6 +3,7 @@ public sealed class TweenUV2 : Component
 {
     [Bound] public List<TweenUVData> m_DataList = [new()];
 
+    [Bound]
     public sealed record TweenUVData
     {
         [Bound] public bool enabled_texu = true, enabled_texv = true;

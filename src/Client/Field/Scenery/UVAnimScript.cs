@@ -10,5 +10,10 @@ public sealed class UVAnimScript : Component
 
 static class MaterialMoves
 {
-    public static void MoveTexture(this Material material, Vector2 offset) => material.SetPlacement("_MainTex", material.GetPlacement().Scale, offset);
+    public static void MoveTexture(this Material material, Vector2 offset)
+    {
+        // What leaves a surface on one side comes in on the other.
+        material.GetTexture()?.Repeats = true;
+        material.SetPlacement("_MainTex", material.GetPlacement().Scale, offset);
+    }
 }
