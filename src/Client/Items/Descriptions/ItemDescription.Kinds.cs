@@ -13,7 +13,7 @@ public static partial class ItemDescription
             TOP_BODY => (ItemDetailUI7, ItemDetailUI15),
             UNDER_BODY => (ItemDetailUI7, ItemDetailUI14),
             ACCESSORY => (ItemDetailUI16, ItemDetailUI100),
-            JEWEL => (ItemDetailUI7, ItemDetailUI36),
+            JEWEL => (ItemDetailUI7, item.isMountKeyItem ? ItemDetailUI36 : IntegrateEquipPartsName26),
             SHIELD => (ItemDetailUI7, ItemDetailUI52),
             PIERCE => (ItemDetailUI103, ItemDetailUI96),
             NECKLACE => (ItemDetailUI103, ItemDetailUI97),
@@ -21,6 +21,7 @@ public static partial class ItemDescription
             ANKLET => (ItemDetailUI103, ItemDetailUI99),
             CROWN => (ItemDetailUI103, ItemDetailUI101),
             BELT => (ItemDetailUI103, ItemDetailUI102),
+            FEATURE_RING => (ItemDetailUI16, NONE_DATA),
             ELEMENT_ACCESSORY => (ItemDetailUI16, ItemDetailUI116),
             _ => (ItemDetailUI7, NONE_DATA),
         };

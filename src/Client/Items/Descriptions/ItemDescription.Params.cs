@@ -79,11 +79,14 @@ public static partial class ItemDescription
         }
     }
 
-    // Armour rarely adds to an attack; then both ends are told.
+    // Armour rarely adds to an attack; then both ends are told where they differ.
     static void AddRange(ref string desc, StringTable.TableData name, (int Low, int High) value, (int Low, int High) worn)
     {
-        if (value != (0, 0) || worn != (0, 0))
-            desc += $"{Label(name)}{End(value.Low, worn.Low)}～{End(value.High, worn.High)}\n";
+        if (value == (0, 0) && worn == (0, 0))
+            return;
+        var low = End(value.Low, worn.Low);
+        var high = End(value.High, worn.High);
+        desc += $"{Label(name)}{(low == high ? low : $"{low}～{high}")}\n";
 
         static string End(int value, int worn) => SetColorTag(GetCompareParamColor(value, worn), $"+{Math.Max(value, worn)}");
     }

@@ -105,7 +105,10 @@ public sealed class ItemData : DataParseRecordDicAbstract<int, ItemElement>
 
     public static string KindName(ItemElement itemElement) => NameIn(kindNames, itemElement.itemKind);
 
-    public static string SubKindName(ItemElement itemElement) => SubKindName(itemElement.itemKind, itemElement.itemsubKind);
+    // What is ridden and what floats beside its owner are of one kind.
+    public static string SubKindName(ItemElement itemElement) => itemElement is { isJewel: true, isMountKeyItem: false }
+        ? StringTable.GetStringTable(IntegrateEquipPartsName26)
+        : SubKindName(itemElement.itemKind, itemElement.itemsubKind);
 
     public static string SubKindName(NewItemKind itemKind, NewItemSubKind subKind) => itemKind switch
     {

@@ -82,6 +82,6 @@ public abstract class AttributeWindowController : AssignWindowController
         CheckAssignButtonEnable();
     }
 
-    static string NameOf(ElementType element) =>
-        $"<color={GetElementDamageColor(element, isAttack: true).ToHtmlCode()}>{GetElementTypeName(element)}★{GetElementLevel(element)}</color>";
+    static string NameOf(ElementType element) => element == ElementType.Unattributed1 ? GetElementTypeName(element)
+        : $"<color={GetElementDamageColor(element, isAttack: true).ToHtmlCode()}>{GetElementTypeName(element)}★{GetElementLevel(element)}</color>";
 }

@@ -40,6 +40,9 @@ public static partial class SmithyFlows
                 yield return Tell(plan?.Lack ?? StringTable.SystemUI1, Text(EquipArousalUI10));
                 yield break;
             }
+            // Whoever is only learning it keeps the rest of his materials.
+            if (Lesson is not null)
+                most = 1;
             var chosen = 0;
             yield return AskHowOften(count => chosen = count, most, EquipArousalUI73);
             if (chosen == 0)
