@@ -42,5 +42,5 @@ public static partial class ItemDescription
             info.jewelRestTime = TimeSpan.Zero;
     }
 
-    static string TimeText(double seconds) => TimeSpan.FromSeconds(seconds) is var time ? $"{time.Hours}:{time.Minutes}:{time.Seconds}" : "";
+    static string TimeText(double seconds) => TimeSpan.FromSeconds(seconds) is var time ? $"{time.Hours}:{time.Minutes:00}:{time.Seconds:00}" : "";
 }

@@ -55,8 +55,8 @@ static class Wardrobe
         sum.equipRankArousal = Mean(worn.Where(CanGrow).Select(item => item.Arousals));
         sum.equipRankLimitOver = Mean(worn.Where(CanGrow).Select(item => item.LimitOverLevel));
         sum.equipRankRefine = Mean(worn.Where(CanGrow).Select(item => item.RefineLevel));
-        sum.equipRankEquipElementLevel = Mean(worn.Where(CanGrow).Select(item =>
-            CommonUtilBase.GetElementLevel(CommonUtilBase.GetElementTypeByBuffItem(server.Tables.itemData.Find(item.ElementItem)))));
+        sum.equipRankEquipElementLevel = Mean(worn.Where(CanGrow).Select(item => item.ElementItem == 0 ? 0
+            : CommonUtilBase.GetElementLevel(CommonUtilBase.GetElementTypeByBuffItem(server.Tables.itemData.Find(item.ElementItem)))));
         sum.equipRankCrystalCase = RankOf(StatusCase.Runes);
         sum.equipRankElementCase = RankOf(StatusCase.Elements);
         sum.equipRankResistCase = RankOf(StatusCase.Protections);

@@ -27,8 +27,8 @@ public partial class CorrectionEffectCellListContentViewController
         ]);
     }
 
-    static string ElementText(ElementType element) =>
-        $"{CommonUtilBase.GetElementTypeName((ElementType)CommonUtilBase.GetElementLevel1(element))}★{CommonUtilBase.GetElementLevel(element)}";
+    static string ElementText(ElementType element) => element == ElementType.Unattributed1 ? CommonUtilBase.GetElementTypeName(element)
+        : $"{CommonUtilBase.GetElementTypeName((ElementType)CommonUtilBase.GetElementLevel1(element))}★{CommonUtilBase.GetElementLevel(element)}";
 
     void StatusLimitCreate(BuffAffectInfo total)
     {
