@@ -121,7 +121,7 @@ public sealed class AchievementDetailView : FactsViewAbstract
                     lines.Add($"{StringTable.GetStringTable(AchievementCategoryUI32)}:{field.field_jname.ToFlatText(nonBreak: true)}");
             }
             if (quest.showLvRange.isValid)
-                lines.Add($"{quest.showLvRange}");
+                lines.Add($"{StringTable.GetStringTable(IntegrateQuestLabel6)}:{GELM.Quest.META.LevelText(quest.showLvRange)}");
             lines.Add("");
         }
         return string.Join('\n', lines).TrimEnd();
