@@ -40,21 +40,7 @@ public sealed class RefiningJourneyTests : BagJourney
         Set("EnableSplitEquipSpecialUpgrade", "true");
         Give(jarOfShine, 1);
         Give(Thimble, 3);
-        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.EQUIP);
-        var screen = Window<EquipContentView>();
-        Until(() => screen.equipButton.Object.ActiveInHierarchy, "the equipment", seconds: 5);
-        Settle();
-        Click(screen.categoryCells.Find(cell => cell.equipGroup == EquipGroup.Refine)!.button);
-        Settle();
-        Click(screen.equipButton);
-        var jars = Window<ItemListContentView>();
-        Until(() => jars.itemList.displayItemUniqueNoCount == 1, "the jar", seconds: 5);
-        Settle();
-        Click(jars.itemList.dispAreaCellDic.Values.Single());
-        Settle();
-        Click(jars.chosen.ButtonArea.GetBelow<Button>()!);
-        Until(() => Jar().Marks.Count == 1 && screen.nameText.Value.StartsWith("Jar of shine"), "the jar in its case", seconds: 5);
-        Leave();
+        PutIntoCase(jarOfShine, EquipGroup.Refine);
         var attack = OnServer!.Status.inAtkToMob;
         Visit("Tolla");
         Choose<Button>("Refine");
@@ -62,9 +48,37 @@ public sealed class RefiningJourneyTests : BagJourney
         Command(jarOfShine, "Refine");
         Click(Window<EquipRefineContentView>().refineButton);
         AnswerYes();
-        Until(() => Jar().RefineLevel == 1 && OnServer.Status.inAtkToMob > attack, "a brighter jar", seconds: 10);
+        Until(() => Find(jarOfShine).RefineLevel == 1 && OnServer.Status.inAtkToMob > attack, "a brighter jar", seconds: 10);
+    }
 
-        LocalServer.Item Jar() => Server.Items.In((int)InventoryType.BAG, Me).Single(item => item.No == jarOfShine);
+    [Fact]
+    public void JarsAreAwakenedAndPassTheirLimitInTheirCases()
+    {
+        const int jarOfWaking = 3051011, jarOfDepth = 3051012, spool = 4030013, riftStone = 4030021, crystal = 4030031;
+        Begin(money: 1000);
+        Set("EnableSplitEquipSpecialUpgrade", "true");
+        foreach (var (item, count) in new[] { (jarOfWaking, 1), (jarOfDepth, 1), (Blade, 1), (spool, 1), (riftStone, 1), (crystal, 1), (NightThread, 5) })
+            Give(item, count);
+        PutIntoCase(jarOfWaking, EquipGroup.Arousal);
+        PutIntoCase(jarOfDepth, EquipGroup.LimitOver);
+        Visit("Tolla");
+        Choose<Button>("Awaken in a row");
+        Window<ItemListContentView>();
+        Command(jarOfWaking, "Awaken");
+        Click(Dialog<CountInputDialog>().Object.FindDeep("yesButton")!.Get<Button>()!);
+        AnswerYes();
+        Until(() => Messages.Contains("It is awake!") && Find(jarOfWaking).Arousals == 1, "a jar that is awake", seconds: 20);
+        Leave();
+        Choose<Button>("Pass the limit");
+        Window<ItemListContentView>();
+        Command(jarOfDepth, "Pass the limit");
+        var page = Window<ItemUpgradeContentView>();
+        Click(page.left.itemList.dispAreaCellDic.Values.Single(cell => cell.Item.itemNo == NightThread));
+        Settle();
+        Choose<Button>("Add");
+        Click(page.UpgradeButton);
+        AnswerYes();
+        Until(() => Find(jarOfDepth).LimitOverLevel == 1, "a deeper jar", seconds: 10);
     }
 
     [Fact]
@@ -124,6 +138,27 @@ public sealed class RefiningJourneyTests : BagJourney
         Until(() => Worn.Options.Length == 2, "the echo", seconds: 10);
         Assert.Equal((0L, 0, strength + 2), (Me.Money, Count(Echo), OnServer.Status.inRevisionSTR));
         Until(() => !page.Exists(), "the list", seconds: 10);
+    }
+
+    LocalServer.Item Find(int jar) => Server.Items.In((int)InventoryType.BAG, Me).Single(item => item.No == jar);
+
+    void PutIntoCase(int jar, EquipGroup group)
+    {
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.EQUIP);
+        var screen = Window<EquipContentView>();
+        Until(() => screen.equipButton.Object.ActiveInHierarchy, "the equipment", seconds: 5);
+        Settle();
+        Click(screen.categoryCells.Find(cell => cell.equipGroup == group)!.button);
+        Settle();
+        Click(screen.equipButton);
+        var jars = Window<ItemListContentView>();
+        Until(() => jars.itemList.displayItemUniqueNoCount == 1, "the jar", seconds: 5);
+        Settle();
+        Click(jars.itemList.dispAreaCellDic.Values.Single());
+        Settle();
+        Click(jars.chosen.ButtonArea.GetBelow<Button>()!);
+        Until(() => Find(jar).Marks.Count == 1 && screen.nameText.Value.StartsWith("Jar of"), "the jar in its case", seconds: 5);
+        Leave();
     }
 
     void Begin(long money)

@@ -22,18 +22,18 @@ public sealed class Awakening : Feature
         var count = item.Arousals + 1;
         if (!improvement.IsReleased("EquipArousalReleaseLebel"))
             return GAMEAPIRESULT_TOO_LOW_LV;
-        if (!kind.isArousalPossibleEquipType)
+        if (!kind.isArousalPossibleEquipType || kind.defaultArousalCount > 0)
             return GAMEAPIRESULT_INVAILD_STATE;
         if (count > EquipArousalUtil.GetMaxCount(kind))
             return GAMEAPIRESULT_BUILD_UP_BEYOND_LIMIT;
-        var level = EquipArousalUtil.GetNeededLevel(kind, count);
-        if (item.Level < level)
+        if (item.Level < EquipArousalUtil.GetNeededLevel(kind, count))
             return GAMEAPIRESULT_TOO_LOW_LV;
         if (EquipArousalUtil.GetAchievement(kind, count) is { } deed && !player.Character.Achievements.Contains(deed.achive_no))
             return GAMEAPIRESULT_NOT_CLEAR_TRIGGER;
         if (equals != (EquipArousalUtil.NeedsEqual(kind, count) ? 1 : 0))
             return GAMEAPIRESULT_TOO_LOW_COSTITEM;
-        if (equals > 0 && (materials[0].pile.Level < level || !EquipArousalUtil.IsEqual(kind, KindOf(materials[0].pile), count, Server.EventTime.Now)))
+        if (equals > 0 && (materials[0].pile.Level < EquipArousalUtil.GetNeededLevelOfEqual(kind, count)
+            || !EquipArousalUtil.IsEqual(kind, KindOf(materials[0].pile), count, Server.EventTime.Now)))
             return GAMEAPIRESULT_INVAILD_COSTITEM;
         if (!Fit(materials[equals..(equals + riftStones)], EquipArousalUtil.GetRiftStones(kind, count))
             || !Fit(materials[(equals + riftStones)..], EquipArousalUtil.GetCrystals(kind, count)))

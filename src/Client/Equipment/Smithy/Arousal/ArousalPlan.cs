@@ -61,6 +61,7 @@ public sealed class ArousalPlan
         List<Bag>? equalThreads = [];
         if (EquipArousalUtil.NeedsEqual(element, count))
         {
+            level = EquipArousalUtil.GetNeededLevelOfEqual(element, count);
             equal = pool.TakePiece(other => other.upgMaxLv >= level && EquipArousalUtil.IsEqual(element, other, count, now));
             if (equal is not { } raised)
                 return Miss(StringTable.GetStringTable(EquipArousalUI68));

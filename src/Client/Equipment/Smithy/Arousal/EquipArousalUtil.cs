@@ -14,12 +14,13 @@ public static class EquipArousalUtil
     /// <param name="count">How often it will have been awakened then.</param>
     public static int GetNeededRank(ItemElement item, int count) => Math.Min((count + 1) / 2, item.tables.constData.arousalArmorRankMax);
 
-    /// <summary>How far the item and its equal must have been upgraded.</summary>
-    public static int GetNeededLevel(ItemElement item, int count)
-    {
-        var constants = item.tables.constData;
-        return constants.enableSplitEquipSpecialUpgrade ? 1 : Math.Min(GetNeededRank(item, count) * constants.arousalThresholdRatio, constants.arousalArmorUpgradeMax);
-    }
+    /// <summary>How far the item must have been upgraded. Awakenings that live in a case are not upgraded at all.</summary>
+    public static int GetNeededLevel(ItemElement item, int count) =>
+        item.tables.constData.enableSplitEquipSpecialUpgrade ? 1 : GetNeededLevelOfEqual(item, count);
+
+    /// <summary>How far the equal must have been upgraded that is used up.</summary>
+    public static int GetNeededLevelOfEqual(ItemElement item, int count) =>
+        Math.Min(GetNeededRank(item, count) * item.tables.constData.arousalThresholdRatio, item.tables.constData.arousalArmorUpgradeMax);
 
     /// <summary>Whether an equal is used up. The first few times may do without.</summary>
     public static bool NeedsEqual(ItemElement item, int count) => count > item.tables.constData.arousalNonArmorThreshold;

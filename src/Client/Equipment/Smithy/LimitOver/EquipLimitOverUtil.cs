@@ -7,12 +7,16 @@ public static class EquipLimitOverUtil
 {
     static DateTime Now => SceneManager.serverTimeManager.SeverTime;
 
-    /// <summary>How far an item can be brought now. Up to some number of awakenings, it goes no further than it was awakened.</summary>
+    /// <summary>
+    /// How far an item can be brought now. Up to some number of awakenings, it goes no further than it was awakened; what lives in a case of
+    /// its own is never awakened.
+    /// </summary>
     public static int GetMaxLv(Bag item, DateTime now)
     {
+        var constants = item.tables.constData;
         var most = item.tables.itemLimitOverLevelData.GetMaxLv(item, now);
-        var threshold = item.tables.constData.limitOverStopArousalThreshold;
-        return threshold > 0 && item.arousalCount <= threshold ? Math.Min(most, item.arousalCount) : most;
+        var isHeldBack = !constants.enableSplitEquipSpecialUpgrade && constants.limitOverStopArousalThreshold is > 0 and var threshold && item.arousalCount <= threshold;
+        return isHeldBack ? Math.Min(most, item.arousalCount) : most;
     }
 
     /// <summary>What is said of an item that can go no further: whether it has to be awakened for that, or that was all.</summary>

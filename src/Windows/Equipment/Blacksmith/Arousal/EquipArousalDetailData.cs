@@ -19,7 +19,7 @@ public sealed class EquipArousalDetailData(Bag targetItem)
 
     /// <summary>The rank that an equal must have, and how far it must have been upgraded.</summary>
     public int materialArmorNeedRank => EquipArousalUtil.GetNeededRank(element, count);
-    public int materialArmorNeedUpgrade => EquipArousalUtil.GetNeededLevel(element, count);
+    public int materialArmorNeedUpgrade => EquipArousalUtil.GetNeededLevelOfEqual(element, count);
 
     public long cost => EquipArousalUtil.GetCost(element);
     public long haveMoney { get; private set; }

@@ -79,7 +79,7 @@ public static partial class SmithyFlows
 
     static string? GetArousalRefusal(Bag item) => GetRefusal(item, "EquipArousalReleaseLebel", BlacksmithFunctionLimitUI8)
         ?? (item.arousalCount >= EquipArousalUtil.GetMaxCount(item.itemElement!) ? Text(EquipArousalUI58)
-        : !Constants.enableSplitEquipSpecialUpgrade && !RecipeUtil.IsExistSameGroup(item.itemNo) ? Text(EquipArousalUI55)
+        : item.itemElement!.defaultArousalCount > 0 || !Constants.enableSplitEquipSpecialUpgrade && !RecipeUtil.IsExistSameGroup(item.itemNo) ? Text(EquipArousalUI55)
         : ArousalPlan.GetMissingAchievement(item.itemElement!, item.arousalCount + 1));
 
     /// <summary>Says why an item cannot be brought further past its last level now; none when it can.</summary>
