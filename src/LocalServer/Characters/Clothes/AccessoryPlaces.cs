@@ -14,11 +14,12 @@ static class AccessoryPlaces
             .Select(meta => meta.serverEquipPart);
 
     /// <summary>How many accessories more than others a character can wear.</summary>
-    public static int More(Character character, Server server) => Open(character, EquipPart.ArmorAccessory6, EquipPart.ArmorAccessory12, server).Count();
+    public static int More(Character character, Server server) => Open(character, EquipPart.ArmorAccessory5, EquipPart.ArmorAccessory12, server).Count();
 
     /// <summary>Tells the client which are open. The fifth accessory comes first, then the rings.</summary>
     public static void Show(Character character, bool[] flags, Server server)
     {
+        flags[0] = IsOpen(character, EquipPart.ArmorAccessory5, server);
         for (var part = EquipPart.JobRing1; part <= EquipPart.JobRing5; part++)
             flags[part - EquipPart.JobRing1 + 1] = IsOpen(character, part, server);
         for (var part = EquipPart.ArmorAccessory6; part <= EquipPart.ArmorAccessory12; part++)

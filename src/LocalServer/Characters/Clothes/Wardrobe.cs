@@ -97,7 +97,7 @@ static class Wardrobe
             ItemElement.NewItemSubKind.ACCESSORY =>
             [
                 .. accessories.Take(BagSize.Accessories.Of(character, server)),
-                .. AccessoryPlaces.Open(character, EquipPart.ArmorAccessory6, EquipPart.ArmorAccessory12, server),
+                .. AccessoryPlaces.Open(character, EquipPart.ArmorAccessory5, EquipPart.ArmorAccessory12, server),
             ],
             ItemElement.NewItemSubKind.FEATURE_RING => [.. AccessoryPlaces.Open(character, EquipPart.JobRing1, EquipPart.JobRing5, server)],
             ItemElement.NewItemSubKind.PIERCE => [EquipParts.Pierce1, EquipParts.Pierce2],

@@ -29,7 +29,7 @@ public static partial class META
     /// <summary>The constant that names what opens a place: a quest or an achievement, and which of both it is.</summary>
     public static string ArmorAccessoryTriggerConstKey(EquipPart part) => part switch
     {
-        >= ArmorAccessory6 and <= ArmorAccessory12 => $"EquipAccessoriesExpansion{(int)part + 1}TriggerNo",
+        >= ArmorAccessory5 and <= ArmorAccessory12 => $"EquipAccessoriesExpansion{(int)part + 1}TriggerNo",
         >= JobRing1 and <= JobRing5 => $"EquipAccessoriesExpansion{(int)part - 11}TriggerQuestNo",
         _ => "",
     };
@@ -45,8 +45,8 @@ public static partial class META
         _ when IsResist(part) => StringTable.GetStringTable(IntegrateEquipLock3, ConditionCaseUtil.GetConditionCaseReleaseLv()),
         _ when IsPet(part) && part != AccompanyPet => StringTable.GetStringTable(IntegrateEquipLock12),
         >= ArmorAccessory1 and <= ArmorAccessory4 => AccessoryText(part),
-        ArmorAccessory5 => StringTable.GetStringTable(IntegrateEquipLock4),
-        >= ArmorAccessory6 and <= JobRing5 => TriggerText(part),
+        ArmorAccessory5 when Constants.GetValue(ArmorAccessoryTriggerConstKey(part), 0) < 1 => StringTable.GetStringTable(IntegrateEquipLock4),
+        >= ArmorAccessory5 and <= JobRing5 => TriggerText(part),
         >= AvatarAccessory1 and <= AvatarAccessory4 => StringTable.GetStringTable(IntegrateEquipLock9),
         AvatarAccessory5 => StringTable.GetStringTable(IntegrateEquipLock5),
         >= AvatarAccessory6 and <= AvatarAccessory8 => CostumeText(part),

@@ -15,8 +15,8 @@ public static class EquipLimitOverUtil
     {
         var constants = item.tables.constData;
         var most = item.tables.itemLimitOverLevelData.GetMaxLv(item, now);
-        var isHeldBack = !constants.enableSplitEquipSpecialUpgrade && constants.limitOverStopArousalThreshold is > 0 and var threshold && item.arousalCount <= threshold;
-        return isHeldBack ? Math.Min(most, item.arousalCount) : most;
+        var threshold = constants.enableSplitEquipSpecialUpgrade ? 0 : constants.limitOverStopArousalThreshold;
+        return threshold > 0 && item.arousalCount <= threshold ? Math.Min(most, item.arousalCount) : most;
     }
 
     /// <summary>What is said of an item that can go no further: whether it has to be awakened for that, or that was all.</summary>
