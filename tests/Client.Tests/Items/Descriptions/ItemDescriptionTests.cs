@@ -84,10 +84,10 @@ public class ItemDescriptionTests : ItemTest
         var time = 0f;
         var text = "";
         ItemTimeUpdate(ref info, ref time, shown => text = shown);
-        Assert.Contains("0:1:", text);
+        Assert.Contains("0:01:", text);
         time = 91;
         ItemTimeUpdate(ref info, ref time, shown => text = shown);
-        Assert.Contains("0:0:0", text);
+        Assert.Contains("0:00:00", text);
         Assert.Equal(ElementType.Fire1, info.attribute);
         ItemTimeUpdate(ref info, ref time, shown => text = shown);
         Assert.Equal("Blade\n", text);
