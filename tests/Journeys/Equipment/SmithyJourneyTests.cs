@@ -65,7 +65,7 @@ public sealed class SmithyJourneyTests : BagJourney
         Learn(kind, ["0", "true"]);
         Assert.True(kind switch
         {
-            TutorialActionElement.ActionType.EquipArousal => Worn.Arousals > 0,
+            TutorialActionElement.ActionType.EquipArousal => Worn.Arousals == 1,
             TutorialActionElement.ActionType.EquipRefine => Worn.RefineLevel > 0,
             _ => Worn.LimitOverLevel > 0,
         }, string.Join('|', Messages));
