@@ -82,7 +82,10 @@ public partial class PlayerController
         skillContoroler.StartSkill(skill, chain, Vector3.Zero);
         SendPosToNetwork(Transform.Position);
         skillChainLog.Add(inputSkill);
-        inputSkill.StartCoolTimeCount(CalcSkillCoolTime(skill, coolTimeRate, inputSkill.skillItemNo));
+        var rest = CalcSkillCoolTime(skill, coolTimeRate, inputSkill.skillItemNo);
+        // What a skill leads to does not end the rest that it needs itself.
+        if (reservedSkillId is null || rest > inputSkill.RemainCoolTime)
+            inputSkill.StartCoolTimeCount(rest);
         StartChangeEquipSet(inputSkill);
         return true;
     }
