@@ -111,6 +111,7 @@ public sealed unsafe partial class GlDevice
         Material? material = null;
         Shader? shader = null;
         var needs = Needs.None;
+        var isMirrored = false;
         for (var i = from; i < to; i++)
         {
             var batch = batches[i];
@@ -127,6 +128,11 @@ public sealed unsafe partial class GlDevice
             }
             if (batch.Material != material)
                 SetValues(material = batch.Material);
+            if (batch.IsMirrored != isMirrored)
+            {
+                isMirrored = batch.IsMirrored;
+                _gl.FrontFace(isMirrored ? FrontFaceDirection.Ccw : FrontFaceDirection.CW);
+            }
 
             var mesh = batch.Mesh;
             if (mesh.OnDevice is not GlMesh known)
@@ -145,6 +151,7 @@ public sealed unsafe partial class GlDevice
             }
         }
         _gl.ColorMask(true, true, true, true);
+        _gl.FrontFace(FrontFaceDirection.CW);
     }
 
     void DrawRecords(in DrawBatch batch, bool isAlone)

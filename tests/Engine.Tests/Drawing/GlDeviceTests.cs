@@ -99,6 +99,18 @@ public class GlDeviceTests : EngineTest
     }
 
     [Fact]
+    public void WhatIsMirroredShowsItsFrontToo()
+    {
+        new SceneObject("camera").Add(new Camera { IsOrthographic = true, OrthographicSize = 1, Clear = ClearMode.Color, Background = Color.Rgb(0x0000FF) });
+        Put(new(-1, 0, 5), "Solid", new(0, 1, 0, 1)).Transform.LocalScale = new(-1, 1, 1);
+        Put(new(1, 0, 5), "Solid", new(0, 1, 0, 1), yaw: 180).Transform.LocalScale = new(-1, 1, 1);
+        GameLoop.Step();
+        var (red, green, _) = At(22, 50);
+        Assert.True(green > red * 2, $"{red} {green}");
+        Assert.Equal((0, 0, 255), At(78, 50));
+    }
+
+    [Fact]
     public void AStringFarAwayHasNoGaps()
     {
         var corners = new List<MeshVertex>();

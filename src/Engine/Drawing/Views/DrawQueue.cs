@@ -57,11 +57,13 @@ public sealed class DrawQueue
             ref readonly var item = ref _items[_order[i]];
             var at = data.Reserve(item.Records * DrawRecord.Units);
             MemoryMarshal.Cast<DrawRecord, Vector4>(_records.AsSpan(item.FirstRecord, item.Records)).CopyTo(data.Data.AsSpan(at));
-            if (i > 0 && Joins(batches[^1], item))
+            // Bodies with bones have no rows of their own.
+            var isMirrored = item.Mesh.Skeleton is null && _records[item.FirstRecord].IsMirrored;
+            if (i > 0 && batches[^1].IsMirrored == isMirrored && Joins(batches[^1], item))
                 batches[^1] = batches[^1] with { Count = batches[^1].Count + item.Records };
             else
                 batches.Add(new(item.Mesh, item.FirstIndex, item.IndexCount, item.Material, item.Shader, at, item.Records, item.IsFaded, item.IsOutlined,
-                    _keys[i] < (ulong)FirstSeeThrough << 48));
+                    _keys[i] < (ulong)FirstSeeThrough << 48, isMirrored));
         }
         _items.AsSpan(0, _itemCount).Clear();
         _itemCount = 0;

@@ -14,6 +14,9 @@ public struct DrawRecord
 
     public Vector4 Color, Flash, RowX, RowY, RowZ;
 
+    /// <summary>Whether left and right have changed places, so that the corners of each triangle run the other way round.</summary>
+    internal readonly bool IsMirrored => Vector3.Dot(RowX.AsVector3(), Vector3.Cross(RowY.AsVector3(), RowZ.AsVector3())) < 0;
+
     /// <summary>Writes a placement as three rows, one for each axis of the result.</summary>
     public void Place(in Matrix4x4 world)
     {
@@ -25,4 +28,4 @@ public struct DrawRecord
 
 /// <summary>One draw call: a stretch of a mesh, drawn for each of the records from the first on. Outlined ones get a dark edge.</summary>
 public readonly record struct DrawBatch(Mesh Mesh, int FirstIndex, int IndexCount, Material Material, Shader Shader, int FirstRecord, int Count,
-    bool IsFaded, bool IsOutlined, bool IsSolid);
+    bool IsFaded, bool IsOutlined, bool IsSolid, bool IsMirrored);
