@@ -29,6 +29,8 @@ public class DrawerControl : Component
 
     protected override void OnCreate()
     {
+        // A panel without a group of its own would fade its picture alone, and never show it again.
+        contentGroupState.BlocksInput = true;
         if (defaultOpen)
             OpenImmediate();
         else

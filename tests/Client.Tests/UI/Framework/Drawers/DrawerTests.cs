@@ -40,6 +40,15 @@ public class DrawerTests : TemplateTest
     }
 
     [Fact]
+    public void WhatOpensIsSeenWithItsBackground()
+    {
+        var drawer = MakeDrawer("", Tweens.Replace("<AlphaTween", "<Image.AlphaTween"));
+        Click(50, 50);
+        Step(20);
+        Assert.Equal((1, 1), (drawer.contentGroupState.Alpha, drawer.contentPanel.Get<Image>()!.Alpha));
+    }
+
+    [Fact]
     public void TurnsBackAtOnceWhenItMay()
     {
         var drawer = MakeDrawer("""forceDrawer="true" """, Tweens);
