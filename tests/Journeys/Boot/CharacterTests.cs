@@ -67,6 +67,28 @@ public sealed class CharacterTests : Journey
     }
 
     [Fact]
+    public void WhoseNameWasTakenChoosesAnotherBeforeGoingOn()
+    {
+        Press<TitleWindow>("tapToStartButton");
+        Told();
+        Press<CharacterCreateWindow>("femaleButton");
+        Create("Mirel");
+        Until(() => IsPlaying, "the field");
+        var character = Server.World.Players.Single().Character;
+        character.NeedsName = true;
+        Server.Characters.Save(character);
+        NetManager.inst.LogoutStart();
+
+        Press<CharacterSelectWindow>("okButton");
+        Name("Torvan");
+        Until(() => Open<CharacterSelectWindow>() is { selectedBar.info: { inCharaName: "Torvan", need_rename: false } }, "the new name in the list");
+        Press<CharacterSelectWindow>("okButton");
+        Press<ChannelSelectWindow>("okButton");
+        Until(() => IsPlaying, "the field again");
+        Assert.Equal("Torvan", PlayerController.inst.playerName);
+    }
+
+    [Fact]
     public void OneMorePlaceInTheListIsForSale()
     {
         Press<TitleWindow>("tapToStartButton");
@@ -167,6 +189,11 @@ public sealed class CharacterTests : Journey
     void Create(string name)
     {
         Press<CharacterCreateWindow>("okButton");
+        Name(name);
+    }
+
+    void Name(string name)
+    {
         Until(() => Open<PlayerNameInputDialog>() is not null, "the question for a name");
         Open<PlayerNameInputDialog>()!.Object.GetBelow<InputField>()!.Text = name;
         Press<PlayerNameInputDialog>("yesButton");
