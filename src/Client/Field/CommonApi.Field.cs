@@ -45,7 +45,10 @@ public partial class CommonApi
     public static void MapChange(int map_no, Vector3? position, float angle)
     {
         if (position is { } at)
+        {
+            PlayerController.inst?.LookAfterWarp(at, angle);
             GameCommandApi.RequestCommand("mapchange", map_no, at.X, at.Y, at.Z, angle);
+        }
         else
             GameCommandApi.RequestCommand("mapchange", map_no);
     }

@@ -6,6 +6,6 @@ public partial class CommonUtil
     public static void MapChangeForNpc(NPCElement acceptNPCInfo)
     {
         var place = acceptNPCInfo.position + Vector3.Transform(Vector3.UnitZ * DistanceToNpc, Angles.Yaw(acceptNPCInfo.directionY));
-        GameCommandApi.RequestCommand("mapchange", acceptNPCInfo.fieldNo, place.X, place.Y, place.Z, Angles.Turn(acceptNPCInfo.directionY + 180));
+        CommonApi.MapChange(acceptNPCInfo.fieldNo, place, Angles.Turn(acceptNPCInfo.directionY + 180));
     }
 }

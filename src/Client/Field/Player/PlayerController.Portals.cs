@@ -14,6 +14,7 @@ public partial class PlayerController
     double portalTouchStartTime = double.NegativeInfinity;
     double? _portalEnd;
     Vector3 _portalPlace;
+    (Vector3 place, float yaw)? _expected;
 
     /// <summary>Goes through the portal in which the player stands.</summary>
     public void CheckPortal()
@@ -122,10 +123,19 @@ public partial class PlayerController
         DoIdling();
     }
 
+    /// <summary>Whoever is carried to somebody in the same field looks at him then. The server only tells the place.</summary>
+    public void LookAfterWarp(Vector3 place, float yaw) => _expected = (place, yaw);
+
     /// <summary>The server has put the player elsewhere in the field.</summary>
     public void OnWarped()
     {
         _way.Arrive(Transform.Position);
+        if (_expected is var (place, yaw) && Vector3.Distance(Transform.Position, place) < warped)
+        {
+            SetPositionImmediate(Transform.Position, new(0, yaw, 0));
+            playerCamera.LookAhead();
+        }
+        _expected = null;
         // A portal into the same field is heard at its other end.
         if (Clock.Now < portalTouchStartTime + warpTime)
             SceneManager.soundManager.AddSound(portalSound, Transform.Position);

@@ -128,6 +128,9 @@ public sealed class ShopDraws : Feature
     /// <summary>The page that shows how likely each prize is.</summary>
     public const string ChancesPage = "shop/chances/";
 
+    // It stands beside what else is there for a short time, which has headings.
+    static readonly Words firstWeek = new("Your first week", "最初の1週間");
+
     static readonly Words[] rarities = [new("Often", "よく出る"), new("Now and then", "ときどき"), new("Rare", "まれ")];
 
     /// <summary>What may come, with its chances; none for a draw that is not there.</summary>
@@ -162,7 +165,7 @@ public sealed class ShopDraws : Feature
         return new
         {
             gacha_id = draw.Id, name = draw.Name.In(request.Language), explain1 = draw.Text.In(request.Language), category_id = (int)draw.Category,
-            sub_category = "", sub_category_view_num = 0, pickup_flg = draw.IsPickup,
+            sub_category = draw.IsForBeginners ? firstWeek.In(request.Language) : "", sub_category_view_num = 0, pickup_flg = draw.IsPickup,
             free_remaining = FreeToday(draw, record), gacha_set = Sets(account, draw), gacha_prize_count = Prizes(draw).Count, box_flg = draw.IsBox,
             purchase_end_date = draw.IsForBeginners ? account.BeganShopping.AddDays(BeginnerDays - 1) : (DateOnly?)null,
             probability_url = $"/{ChancesPage}{draw.Id}/", icon_img_url = $"{(isTrunk ? 3702 : draw.Id)}.webp", banner_img_url = $"{(isTrunk ? 3702 : draw.Id)}.webp",

@@ -71,5 +71,6 @@ public sealed class TotalPointRankingResultContentView : FrameContentViewAbstrac
     [field: Bound] public Text damageLabel { get; } = null!;
     [field: Bound] public Text getPointLabel { get; } = null!;
     [field: Bound] public Text totalPointLabel { get; } = null!;
+    [field: Bound] public SceneObject prizePane { get; } = null!;
     [field: Bound] public Text rewardLabel { get; } = null!;
 }

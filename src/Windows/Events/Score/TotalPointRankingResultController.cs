@@ -30,6 +30,7 @@ public sealed class TotalPointRankingResultController : FrameWindowController
         {
             foreach (var label in (Text[])[page.damageLabel, page.getPointLabel, page.totalPointLabel, page.rewardLabel])
                 label.Value = "";
+            page.prizePane.Active = false;
             return;
         }
         page.damageLabel.Value = GetStringTable(TotalPointRankingEventResultUI2, Math.Min(info.damageRate * 100, 100).ToString("f2", CultureInfo.InvariantCulture));
@@ -37,6 +38,7 @@ public sealed class TotalPointRankingResultController : FrameWindowController
             + (info.addRankingPoint > 0 ? $" {GetStringTable(TotalPointRankingEventResultUI6, info.addRankingPoint)}" : "");
         page.totalPointLabel.Value = GetStringTable(TotalPointRankingEventResultUI4, info.totalRankingPoint);
         page.rewardLabel.Value = info.isPointRewardGet ? RewardText(info) : "";
+        page.prizePane.Active = info.isPointRewardGet;
     }
 
     static string RewardText(TotalPointRankingEventResult info)
