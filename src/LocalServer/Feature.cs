@@ -25,7 +25,8 @@ public abstract class Feature(Server server)
     {
         if (session.Player is { } player)
             answer(player, request);
-        else
+        // What it still asked in the old field ends with the connection, and is no failure.
+        else if (!session.IsLeaving)
             server.Requests.General.Refuse(session, request);
     });
 

@@ -37,6 +37,9 @@ public sealed class Session(Server server, ClientConnection connection)
         set => patience = value > 0 ? Math.Clamp(value, 10, MostPatience) : UsualPatience;
     }
 
+    /// <summary>Whether the client was told to go elsewhere, for which it ends this connection.</summary>
+    public bool IsLeaving { get; private set; }
+
     /// <summary>Fetches what has arrived.</summary>
     public void Receive() => connection.Receive();
 
@@ -72,7 +75,11 @@ public sealed class Session(Server server, ClientConnection connection)
     }
 
     /// <summary>Sends a message after all others of this step: the client ends its connection with it, and would miss the answer to what it asked.</summary>
-    public void SendLast(ResponsePacket news) => farewell = news;
+    public void SendLast(ResponsePacket news)
+    {
+        farewell = news;
+        IsLeaving = true;
+    }
 
     /// <summary>
     /// Takes back what was sent since the request began that is being answered. Nothing leaves before its end. The farewell stays: who has left a

@@ -45,6 +45,18 @@ public sealed class RoadTests : IDisposable
     }
 
     [Fact]
+    public void WhatIsStillAskedOnTheWayIntoAnotherFieldIsNoFailure()
+    {
+        using var play = Peer.SignedIn(running);
+        play.Enter(play.Create("Rowan"));
+        play.Send(new MoveDetailRequestPacket(TestContent.Portal, default));
+        play.Ask<PortalTouchResposePacket>(new PortalTouchRequestPacket(TestContent.Portal));
+        play.Send(new MapRadarRequest(60, 0));
+        play.Ask("GetSrvTime");
+        Assert.DoesNotContain(play.TakeAll(), packet => packet is ErrorResponsePacket);
+    }
+
+    [Fact]
     public void ThePortalOfASeasonLeadsNowhereBeforeAndAfter()
     {
         using var play = Peer.SignedIn(running);

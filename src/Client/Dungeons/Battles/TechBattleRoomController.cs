@@ -242,6 +242,7 @@ public sealed class TechBattleRoomController : DungeonControllerSuperClass
     protected override IEnumerator EndState()
     {
         ShowFinish();
+        yield return WhileAnnounced();
         yield return WhileReading(openResult(this));
         ExitStart();
     }

@@ -1,9 +1,11 @@
+using System.Collections;
+
 // What of the room lies on the main screen. Pieces are asked for in every frame and come as soon as they may.
 public abstract partial class DungeonControllerSuperClass
 {
     const string CountPanelPath = "GELM/DungeonController/CountPanel";
     protected const string CountPanel2ndPath = "GELM/DungeonController/CountPanel2nd";
-    const float EffectTime = 3;
+    const float EffectTime = 3, TimeToRead = 2;
     const float Gap = 12;
 
     double countStartTime, countEndTime;
@@ -90,6 +92,13 @@ public abstract partial class DungeonControllerSuperClass
     {
         announced = "";
         Destroy(effect);
+    }
+
+    /// <summary>Lets players read that it is over before the result comes, and not on top of it.</summary>
+    protected IEnumerator WhileAnnounced()
+    {
+        yield return new Seconds(TimeToRead);
+        EffectUIDelete();
     }
 
     void AutoButtonCreate(string path)

@@ -49,6 +49,7 @@ public sealed class TotalPointRankingController : DungeonControllerSuperClass
     protected override IEnumerator EndState()
     {
         ShowFinish();
+        yield return WhileAnnounced();
         yield return Until.Gone(openResult(roomElement));
         ExitStart();
     }

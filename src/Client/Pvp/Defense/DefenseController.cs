@@ -81,6 +81,7 @@ public sealed class DefenseController : DungeonControllerSuperClass
         ShowFinish();
         yield return GetRoomDetailTask(detail => myRoomDetailInfo = detail ?? myRoomDetailInfo);
         ChangeBgm(myRoomDetailInfo.winTeamIndex == 0 ? roomElement!.winBgmName : roomElement!.loseBgmName);
+        yield return WhileAnnounced();
         yield return WhileReading(openResult(roomElement));
         UIManager.MainUIVisible = false;
         ExitStart();
