@@ -37,6 +37,7 @@ public sealed class EventCalendarJourneyTests : FieldJourney
         var odile = Server.Tables.npcData.Find(1)!.position;
         Until(() => Vector3.Distance(Own.Transform.Position, odile) < 4 && UIManager.MainUIVisible && Scenes.FindComponent<EventScheduleContentView>() is null,
             "Odile, and nothing in front of her", seconds: 10);
+        Assert.Equal(1, Own.FindTalkPartner()?.NpcElement.npcNo);
         Assert.Contains(SceneManager.npcManager.FindAll(npc => npc.NpcElement.npcNo == 1), npc => RoutineCampaignUtil.GetCampaignNPCText(npc.NpcElement).Length > 0);
 
         Return(Grown);
