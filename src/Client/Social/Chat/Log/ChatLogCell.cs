@@ -8,6 +8,9 @@ public sealed class ChatLogCell : ButtonControlBase<ChatLogCell>
         [Bound] public Color color;
     }
 
+    /// <summary>Letters of a name that leave enough room beside it.</summary>
+    const int LongestBeside = 12;
+
     [Bound] Text _nameText = null!, _colonText = null!, _messText = null!;
 
     /// <summary>How channels look on the ground of this log, where their own colours would not be readable.</summary>
@@ -20,10 +23,12 @@ public sealed class ChatLogCell : ButtonControlBase<ChatLogCell>
     {
         chatElement = line;
         _nameText.Value = line.name;
-        _messText.Value = line.showMessage;
+        // Rulers have long names. What they say goes on below theirs.
+        var isBeside = line.name.Length <= LongestBeside;
+        _messText.Value = isBeside ? line.showMessage : $"<b>{line.name}</b>: {line.showMessage}";
         _nameText.Color = _colonText.Color = _messText.Color = ColorOf(line.chat_type);
         // What the game itself says has no speaker.
-        _nameText.Object.Active = _colonText.Object.Active = line.name.Length > 0;
+        _nameText.Object.Active = _colonText.Object.Active = isBeside && line.name.Length > 0;
     }
 
     public void SetSize(float size)
