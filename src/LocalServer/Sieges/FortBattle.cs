@@ -233,8 +233,8 @@ public sealed class FortBattle(Server server, SiegeFortsElement kind, int second
         if (core is null)
             return;
         var isSheltered = standing.Values.Any(thing => thing.var_name == GateDef);
-        if (core.IsSheltered && !isSheltered)
-            Server.Presence.Notify(Players.Select(player => player.Character.No), "notify_fort_gates_open");
+        if (core.IsSheltered != isSheltered)
+            Server.Presence.Notify(Players.Select(player => player.Character.No), isSheltered ? "notify_fort_gates_mended" : "notify_fort_gates_open");
         core.IsSheltered = isSheltered;
     }
 }

@@ -163,9 +163,7 @@ public sealed class Sieges : Feature
         else
             forts.Save(fort);
         SendStrangersAway();
-        // The banner of a fort hangs over all who hold it.
-        foreach (var owner in Server.Get<Alliances>().GuildsOf(alliance))
-            Server.Get<Guilds>().Renew(owner);
+        Server.Presence.NotifyAll("notify_fort_banner_change");
     }
 
     bool MayFight(Player player, SiegeFortsElement kind)

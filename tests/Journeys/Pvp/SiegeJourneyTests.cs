@@ -60,4 +60,16 @@ public sealed class SiegeJourneyTests : FieldJourney
         Assert.Equal(2, Server.Items.In((int)InventoryType.BAG, OnServer!.Character).Single(item => item.No == Rope).Count);
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
+
+    [Fact]
+    public void WhoeverIsNearSeesAtOnceWhoHoldsAFort()
+    {
+        EnterField();
+        var suli = Invite("Suli");
+        var guild = Found(Server.World.Find(suli.No)!, "Kites");
+        suli.Ask<SiegeMakeAllianceResponse>(new SiegeMakeAllianceRequest());
+        Until(() => Seen(suli).alliNo > 0, "the alliance of a guest", seconds: 10);
+        Server.Get<Sieges>().Take(Server.Tables.siegeFortsData.Find(2)!, Server.Get<Alliances>().Of(guild)!, guild);
+        Until(() => Seen(suli).overheadPanel!.iconCtrl.ExistIcon(OverheadPanel.OverheadIconCtrl.IconType.TOWER), "the banner", seconds: 10);
+    }
 }

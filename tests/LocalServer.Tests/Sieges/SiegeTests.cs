@@ -92,6 +92,7 @@ public sealed class SiegeTests : GuildTest
         Assert.Equal("16", Of("Rowan").Ask("RepareFortObj", 4));
         Assert.Equal(2, GatesOf(battle).Length);
         Assert.False(PlayerOf("Suli").MayHurt(Core(battle)));
+        Assert.NotNull(Of("Suli").Take<CommandPacket>(news => news.all_args.StartsWith("notify_fort_gates_mended")));
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildGuardianRebirthResponse>("Rowan", new GuildGuardianRebirthRequest(7, 8)));
         Assert.Equal(700, guild.Points);
         Assert.Contains(battle.Field.Monsters, monster => monster.Kind.monster_no == 901);

@@ -165,11 +165,7 @@ public sealed class OverheadIconCtrl : Component
     }
 
     /// <summary>The fort that the alliance of a player holds.</summary>
-    public void SiegeIconUpdate(FieldPlayerController owner)
-    {
-        if (!initialized || owner.IsOwnPC)
-            CommonUtilBase.StartCoroutine(AddSiegeIcon(owner));
-    }
+    public void SiegeIconUpdate(FieldPlayerController owner) => CommonUtilBase.StartCoroutine(AddSiegeIcon(owner));
 
     /// <summary>The colour of a side where sides fight each other.</summary>
     public void TeamDeathMatchIconUpdate(FieldPlayerController owner)

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 
 /// <summary>Who holds the forts, and since when the guilds of the own alliance belong to it.</summary>
 public sealed class SiegeFortDatas
@@ -25,6 +26,18 @@ public sealed class SiegeFortDatas
         var guild = Array.Find(myAlliInfo.infoS!, member => member.guild_no == guildNo);
         return guild.guild_no > 0 && fortNos.Where(no => no > 0).Any(no => Array.Find(fortInfos, fort => fort.fort_no == no) is { fort_no: > 0 } held
             && held.owner_allience_no == allianceNo && held.owner_change_time >= guild.joined.ToLocalTime() && held.owner_change_time >= guildJoinTime);
+    }
+
+    // Everybody sees at once whose fort it is now.
+    [ModuleInitializer]
+    internal static void Register() => NetManager.AddNotification("notify_fort_banner_change",
+        _ => CommonUtilBase.StartCoroutine(GameSystem.inst.siegeFortDatas.ShowBanners()));
+
+    IEnumerator ShowBanners()
+    {
+        yield return Refresh(PlayerController.inst.alliNo);
+        SceneManager.opcManager.UpdateLifeBarPanel(nameUpdate: false, iconUpdate: true);
+        PlayerController.inst.LifeBarUpdate(nameUpdate: false, iconUpdate: true);
     }
 
     IEnumerator Refresh(int allianceNo)

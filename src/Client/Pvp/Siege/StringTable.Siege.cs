@@ -2,5 +2,6 @@
 public static partial class StringTable
 {
     public static string
-        SiegeNoMore = "", FortGuards = "", FortUnowned = "", FortGatesOpen = "", FortGuardianReturns = "", FortGuardianPrice = "", FortGuardianComes = "", FortChestIsEmpty = "";
+        SiegeNoMore = "", FortGuards = "", FortUnowned = "", FortGatesOpen = "", FortGatesMended = "",
+        FortGuardianReturns = "", FortGuardianPrice = "", FortGuardianComes = "", FortChestIsEmpty = "";
 }

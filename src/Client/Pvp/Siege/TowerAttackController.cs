@@ -57,6 +57,7 @@ public sealed class TowerAttackController : DungeonControllerSuperClass
                 NetManager.ShowChatLine(GetStringTable(TowerAttackBattleUI9));
         });
         NetManager.AddNotification("notify_fort_gates_open", _ => InformTextWindow.ShowText(FortGatesOpen, isDuplicationCheck: true));
+        NetManager.AddNotification("notify_fort_gates_mended", _ => InformTextWindow.ShowText(FortGatesMended, isDuplicationCheck: true));
         NetManager.AddNotification("notify_fort_owner_change", args => m_inst?.End(GetStringTable(TowerAttackBattleUI4, Markup.Escape(args.Text(2)))));
         NetManager.AddNotification("notify_siege_finish", args =>
             m_inst?.End(GetStringTable(TowerAttackBattleUI8, args.Text(2) is { Length: > 0 } owner ? Markup.Escape(owner) : FortGuards, Fort?.fort_name ?? "")));

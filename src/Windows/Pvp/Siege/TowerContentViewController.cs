@@ -72,7 +72,7 @@ public class TowerContentViewController : FrameContentViewControllerAbstract
             (false, true) => SiegeMenuUI93,
             _ => SiegeMenuUI94,
         };
-        return $"{GetStringTable(text, GlobalResources.instance.constData.siegeFortsJoinNeedPassDay)}\n{GetStringTable(CommonLabel_Rest)}:{Morvik.DateUtil.TimeSpanToText(wait.rest)}";
+        return $"{GetStringTable(text, GlobalResources.instance.constData.siegeFortsJoinNeedPassDay)}\n{GetStringTable(CommonLabel_Rest)}: {Morvik.DateUtil.TimeSpanToText(wait.rest)}";
     }
 
     IEnumerator Load(Action<List<SiegeData.TowerContents>> dst)
