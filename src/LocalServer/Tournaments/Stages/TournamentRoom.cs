@@ -86,6 +86,9 @@ public abstract class TournamentRoom : SidedRoom
             var isPaid = IsPaid([.. side.Select(seat => seat.Character)], [.. Seats.Where(seat => seat.Side != side.Key).Select(seat => seat.Character)]);
             points[side.Key] = isPaid ? side.Sum(seat => seat.Score) + ForFighting + (hasWon ? ForWinning : 0) : 0;
             Credit(team, points[side.Key], hasWon, side.Sum(seat => seat.Damage));
+            // Whoever fights alone has earned all of it.
+            if (Rule.team_max_num == 1)
+                side.Single().Score = points[side.Key];
             foreach (var seat in side.Where(_ => isPaid && hasWon))
                 Server.Get<Rankings>().Count(seat.Character, TotalRankingElement.RankingType.OfficialTournamentRanking);
         }
