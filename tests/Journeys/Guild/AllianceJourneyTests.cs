@@ -60,4 +60,23 @@ public sealed class AllianceJourneyTests : FieldJourney
         Until(() => Scenes.FindComponents<GuildProfileCell>().Count == 2, "both guilds in the window of one", seconds: 5);
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
+
+    [Fact]
+    public void TheAnswerOfAnAllianceChangesThePageThatIsOpen()
+    {
+        EnterField();
+        var guild = Found(OnServer!);
+        CommonApi.SiegeMakeAlliance(_ => { });
+        var suli = Invite("Suli");
+        Found(Server.World.Find(suli.No)!, "Kites");
+        suli.Ask<SiegeMakeAllianceResponse>(new SiegeMakeAllianceRequest());
+        suli.Ask<SiegeRecuitFlgOnOffResponse>(new SiegeRecuitFlgOnOffRequest());
+        CommonApi.SiegeSendApp(_ => { }, Seen(suli).alliNo);
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.GUILD);
+        Choose<FrameCategoryView>("Alliance");
+        Until(() => Scenes.FindComponents<GuildProfileCell>().Count == 1, "the own guild alone", seconds: 5);
+
+        Assert.Equal(GAMEAPIRESULT_OK, suli.Ask<SiegeAnsAppResResponse>(new SiegeAnsAppResRequest(1, guild.Id)).result);
+        Until(() => Scenes.FindComponents<GuildProfileCell>().Count == 2, "both guilds", seconds: 10);
+    }
 }

@@ -12,6 +12,7 @@ public sealed class AllianceContentViewController : FrameContentViewControllerAb
     SiegeGetAllianceInfoResponse? myAllianceInfo;
     GuildInfoGetRespons? myGuildInfo;
     AllianceData[] requests = [];
+    int shownAlliance = PlayerController.inst.alliNo;
 
     SiegeData.Licence Licence => SiegeData.GetLicence(myGuildInfo, myAllianceInfo);
     FrameWindowNavigation Navigation => frameWindowController.frameWindowNavigation;
@@ -36,6 +37,15 @@ public sealed class AllianceContentViewController : FrameContentViewControllerAb
             if (this.Exists())
                 StartTask(UpdateContent(isForceUpdate: true));
         }));
+    }
+
+    // The answer to a request may come while the page is open.
+    protected override void OnUpdate()
+    {
+        if (PlayerController.inst.alliNo is var alliance && (alliance < 1 || alliance == shownAlliance))
+            return;
+        shownAlliance = alliance;
+        StartTask(UpdateContent(isForceUpdate: true));
     }
 
     // One thing at a time. The window stays open until it is done.
