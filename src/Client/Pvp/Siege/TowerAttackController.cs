@@ -255,6 +255,7 @@ public sealed class TowerAttackController : DungeonControllerSuperClass
         var question = YesNoDialogWithFrame.Create(yes => isMeant = yes, FortGuardianReturns, string.Format(FortGuardianPrice, $"{cost:N0}"),
             GetStringTable(GuildGuardianUI48) + $"{guild.deliveryPoint:N0}");
         m_dialog = question.Object;
+        question.yesButton.Interactable = guild.deliveryPoint >= cost;
         yield return question;
         if (isMeant)
             yield return WaitThen(null, FortGuardianComes, () => CommonApi.GuildGuardianRebirth(_ => { }, chosen.uid, objID));
