@@ -53,10 +53,10 @@ public abstract partial class Actor(Field place, SeatNo seat)
     public abstract void Introduce(Session session);
 
     /// <summary>Uses a skill, whose hits count from now on for as long as it lasts.</summary>
-    public SkillUse Use(SkillFacts skill, double now)
+    public SkillUse Use(SkillFacts skill, Vector3 aim, double now)
     {
         uses.RemoveAll(use => use.End < now);
-        uses.Add(new(skill, now));
+        uses.Add(new(skill, now, Position, Rotation.Y, aim, 1 + Afflictions.Share(Change.Reach)));
         return uses[^1];
     }
 

@@ -12,24 +12,28 @@ public sealed class Movement : Feature
         });
         OnPlayer<JumpRequestPacket>((player, jump) =>
         {
-            if (Places.IsReal(new(jump.outInputH, 0, jump.outInputV)) && player.MoveTo(jump.outPos, player.Rotation))
-                player.Field.Tell(player, new JumpResponsePacket
-                {
-                    inSeatNumber = player.Seat,
-                    inInputH = jump.outInputH,
-                    inInputV = jump.outInputV,
-                    inPos = jump.outPos,
-                });
+            if (!Places.IsReal(new(jump.outInputH, 0, jump.outInputV)) || !player.MoveTo(jump.outPos, player.Rotation))
+                return;
+            player.Jump(server.Time);
+            player.Field.Tell(player, new JumpResponsePacket
+            {
+                inSeatNumber = player.Seat,
+                inInputH = jump.outInputH,
+                inInputV = jump.outInputV,
+                inPos = jump.outPos,
+            });
         });
         OnPlayer<RollingRequestPacket>((player, roll) =>
         {
-            if (player.MoveTo(roll.outPosition, roll.outRotation))
-                player.Field.Tell(player, new RollingResponsePacket
-                {
-                    inSeatNumber = player.Seat,
-                    inRotation = roll.outRotation,
-                    inPos = roll.outPosition,
-                });
+            if (!player.MoveTo(roll.outPosition, roll.outRotation))
+                return;
+            player.Roll(server.Time);
+            player.Field.Tell(player, new RollingResponsePacket
+            {
+                inSeatNumber = player.Seat,
+                inRotation = roll.outRotation,
+                inPos = roll.outPosition,
+            });
         });
         OnPlayer<AdjustMoveRequestPacket>((player, approach) =>
         {

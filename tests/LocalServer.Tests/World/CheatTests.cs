@@ -7,19 +7,21 @@ public sealed class CheatTests : IDisposable
     const double Minutes = 2;
 
     readonly RunningServer running = new(isGame: true);
+    readonly Dictionary<int, double> ready = [];
+    int blows;
 
     public void Dispose() => running.Dispose();
 
-    // Whoever has all of them angry at once and strikes in their middle learns faster than whoever takes one after the other, honest or not.
+    // Both have all monsters around them angry at once.
     [Theory]
+    [InlineData("Blade")]
     [InlineData("Archer")]
-    [InlineData("Mage")]
-    public void ALyingClientLearnsLittleFaster(string name)
+    public void ALyingClientLearnsHardlyFasterThanTheBestPlayer(string name)
     {
         var calling = Calling.All.First(calling => calling.Name == name);
         var honest = Earn(calling, "Rowan", HuntHonestly);
         var lying = Earn(calling, "Suli", Cheat);
-        Assert.True(lying < 2.8 * honest, $"It learns {lying / honest:0.0} times as fast.");
+        Assert.True(lying < 1.8 * honest, $"It learns {lying / honest:0.0} times as fast.");
     }
 
     double Earn(Calling calling, string name, Action<Fighter> hunt)
@@ -59,49 +61,61 @@ public sealed class CheatTests : IDisposable
             .OrderByDescending(monster => monster.Kind.status_exp / (5 + Vector3.Distance(monster.Position, fighter.Position)))];
     }
 
-    // Goes from one to the next without a rest, and uses each skill as soon as it is ready.
+    // Uses each skill as soon as it is ready, and hits all whom its blows meet.
     void HuntHonestly(Fighter fighter)
     {
-        var ready = new Dictionary<Attack, double>();
-        var attacks = Attack.Of(running.Server, fighter.OnServer.Character);
-        if (Prey(fighter) is not [var prey, ..])
-            fighter.Step();
-        else
+        var player = fighter.OnServer;
+        if (fighter.IsBusy || Prey(fighter) is not [var first, ..] prey)
         {
-            for (; fighter.Sees(prey.Seat); Prey(fighter))
+            fighter.Step();
+            return;
+        }
+        var distance = Vector3.Distance(first.Position, fighter.Position);
+        if (distance > fighter.Arms.Range)
+        {
+            fighter.Walk(first.Position);
+            fighter.Step();
+            return;
+        }
+        var attack = Attack.Of(running.Server, player.Character)
+            .Find(attack => fighter.Now >= ready.GetValueOrDefault(attack.Facts.No) && attack.CanReach(distance));
+        var skill = attack?.Facts.No ?? fighter.Arms.Blows[blows++ % fighter.Arms.Blows.Length].skill;
+        var times = running.Server.Skills.Find(skill)!.Skill;
+        ready[skill] = fighter.Now + times.cool_time;
+        // Another blow may follow at once, the same one after a moment.
+        var rest = attack is null && times.derivation_skill_id.Length == 0 ? times.stiffen_time : 0;
+        fighter.Begin(first.Seat, skill, times.spellcasting_time + times.invoke_time + rest, []);
+        fighter.Peer.Ask("GetSrvTime");
+        if (player.FindUse(skill, running.Server.Time) is { } use)
+        {
+            foreach (var volume in attack?.Volumes ?? [skill])
             {
-                var distance = Vector3.Distance(prey.Position, fighter.Position);
-                if (fighter.IsBusy)
-                    fighter.Step();
-                else if (distance <= fighter.Arms.Range && attacks.Find(attack => fighter.Now >= ready.GetValueOrDefault(attack) && attack.CanReach(distance)) is { } attack)
-                {
-                    ready[attack] = fighter.Now + attack.Facts.Skill.cool_time;
-                    fighter.Use(prey.Seat, attack.Facts.No, attack.Time, attack.Volumes);
-                }
-                else
-                    fighter.Strike(prey.Seat);
+                foreach (var monster in prey.Where(monster => use.Meets(use.Skill.Find(volume)!, monster.Position, monster.Kind.damage_area[0].damage_radius)))
+                    fighter.Peer.Send(new HitAttackRequestPacket(skill, volume, monster.Seat, 0, fighter.Position, default, 0));
             }
         }
+        fighter.Step();
     }
 
-    // Strikes as soon as it may, claims to hit all that are anywhere near, and owns up to no blow.
+    // Strikes as soon as it may, runs as fast as it may, claims to hit all that are anywhere near, and owns up to no blow.
     void Cheat(Fighter fighter)
     {
+        const float step = 0.78f;
         var player = fighter.OnServer;
         if (Prey(fighter) is [var first, ..] prey)
         {
-            if (Vector3.Distance(first.Position, player.Position) > fighter.Arms.Range)
-                fighter.Walk(first.Position);
+            var way = first.Position - player.Position;
+            var place = player.Position + (way.Length() > fighter.Arms.Range ? way.Normalised() * step : default);
             var blows = Attack.Of(running.Server, player.Character).Select(attack => (no: attack.Facts.No, volumes: attack.Volumes))
                 .Concat(fighter.Arms.Blows.Select(blow => (no: blow.skill, volumes: new[] { blow.skill }))).ToArray();
             foreach (var (no, _) in blows)
-                fighter.Invoke(no, first.Position);
+                fighter.Peer.Send(new InvokeSkillRequestPacket(no, first.Position, place, true));
             foreach (var monster in prey)
             {
                 foreach (var (no, volumes) in blows)
                 {
                     foreach (var volume in volumes)
-                        fighter.Peer.Send(new HitAttackRequestPacket(no, volume, monster.Seat, 0, player.Position, default, 0));
+                        fighter.Peer.Send(new HitAttackRequestPacket(no, volume, monster.Seat, 0, place, default, 0));
                 }
             }
         }

@@ -4,20 +4,25 @@ namespace LocalServer;
 // nobody reports.
 public abstract partial class Actor
 {
-    /// <summary>A smaller move does not count as stepping aside.</summary>
-    protected const float Stir = 0.5f;
+    /// <summary>Client and server disagree about where players are who run.</summary>
+    const float DriftOfPlayers = 4;
 
     readonly Queue<Landing> landings = [];
 
     /// <summary>How far from its middle it can be hit.</summary>
     protected virtual float Radius => 0;
 
+    /// <summary>Whether a blow of a player meets it where he may see it.</summary>
+    public virtual bool IsMet(SkillUse use, Blow blow) => use.Meets(blow, Position, DriftOfPlayers);
+
     /// <summary>Remembers at whom a blow goes that has just begun.</summary>
-    protected void Aim(SkillUse use, Actor target, Vector3 aim) => landings.Enqueue(new(use, target, target.Position, aim));
+    protected void Aim(SkillUse use, Actor target) => landings.Enqueue(new(use, target));
 
     /// <summary>Lets the blows count that had to hit by now.</summary>
     protected void Land(double now)
     {
+        foreach (var landing in landings)
+            landing.Watch(now);
         while (landings.TryPeek(out var landing) && now >= (landing.Target is Player ? landing.Use.End : landing.Use.Over))
         {
             landings.Dequeue();
@@ -26,15 +31,24 @@ public abstract partial class Actor
         }
     }
 
-    // A client whose player stands still in front of a monster, strikes back and reports no blow, keeps silent about them.
+    // A client whose player stays where a blow goes, strikes back and reports none, keeps silent about them. Small steps do not save him.
     bool MustHit(Landing landing, Blow blow, double now)
     {
-        var (use, target, place, aim) = landing;
+        var (use, target) = landing;
         if (use.HasHit(target) || target is not { IsAlive: true, HasLeft: false } || !MayHurt(target) || Vector3.Distance(Position, target.Position) >= blow.Reach + target.Radius)
             return false;
-        return target is not Player player || player.IsFighting(now) && Vector3.Distance(player.Position, place) < Stir && Vector3.Distance(aim, place) < Stir
-            && player.KeepsSilent();
+        return target is not Player player || player.IsFighting(now) && !landing.IsAvoided && player.KeepsSilent();
     }
 
-    sealed record Landing(SkillUse Use, Actor Target, Vector3 Place, Vector3 Aim);
+    /// <summary>How near a blow comes to the middle of a player whom no client sees it miss. His body is wider.</summary>
+    const float Depth = 0.5f;
+
+    sealed record Landing(SkillUse Use, Actor Target)
+    {
+        /// <summary>Whether its target has left the place of the blow since it began, or jumped or rolled.</summary>
+        public bool IsAvoided { get; private set; }
+
+        public void Watch(double now) =>
+            IsAvoided |= Target is Player player && (player.IsLeaping(now) || Use.Skill.Hurting is { } blow && !Use.Meets(blow, player.Position, Depth));
+    }
 }

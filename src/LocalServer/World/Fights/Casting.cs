@@ -21,7 +21,7 @@ public sealed class Casting : Feature
         {
             if (!Stands(player, skill))
                 return;
-            if (!server.Skills.CanUse(player, skill.outSkillNo) || server.Skills.Find(skill.outSkillNo) is not { } facts || !player.Invoke(facts, server.Time))
+            if (!server.Skills.CanUse(player, skill.outSkillNo) || server.Skills.Find(skill.outSkillNo) is not { } facts || !player.Invoke(facts, server.Time, skill.outTarget))
             {
                 // The client has paid for it already.
                 player.ShowStatus();

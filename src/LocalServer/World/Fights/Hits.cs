@@ -26,6 +26,7 @@ public sealed class Hits : Feature
             || Vector3.Distance(attacker.Position, target.Position) > blow.Reach * (1 + attacker.Afflictions.Share(Change.Reach)) + Tolerance
                 + (attacker is Player ? use.Skill.Dash : 0)
             || !(blow.Area.isDamageSkill ? attacker.MayHurt(target) && IsTrusted(witness, target, blow.Area) : attacker.IsFriendOf(target))
+            || attacker == witness && blow.Area.isDamageSkill && !target.IsMet(use, blow) && !witness.HasTheBenefitOfDoubt(Server.Time)
             || !use.Count(target, blow))
             return;
         if (blow.Area.isDamageSkill)

@@ -10,6 +10,9 @@ public sealed partial class Player
 
     const double RecoveryInterval = 3;
 
+    /// <summary>So near to a point a player must stand who is meant by it.</summary>
+    const float Nearness = 0.5f;
+
     /// <summary>After a wound it takes so many seconds of peace to recover.</summary>
     const double Peace = 8;
 
@@ -81,7 +84,7 @@ public sealed partial class Player
     public void Heal(long hp) => SetHp(Hp + hp);
 
     /// <summary>Uses a skill, unless it is too early for it or costs too much.</summary>
-    public bool Invoke(SkillFacts facts, double now)
+    public bool Invoke(SkillFacts facts, double now, Vector3 aim = default)
     {
         var skill = facts.Skill;
         var speed = 1 + Bonuses.addAttackSpeedRate + Boost(facts, BuffExElement.BuffExEffectType.Skill_AtkSpeedUp) / 100;
@@ -95,7 +98,7 @@ public sealed partial class Player
         Afflictions.Appear(now);
         busyUntil = Math.Max(now, free) + skill.invoke_time / speed;
         last = skill;
-        Stay(busyUntil - Jitter);
+        Stay(busyUntil);
         if (skill.cool_time > 0)
         {
             var rest = Session.Server.Tables.skillCoolTimeReduceExcludeData.IsExcludeSkill(item) ? skill.cool_time
@@ -107,7 +110,7 @@ public sealed partial class Player
         SetSp(Sp - skill.consume_skill_point);
         // Whom a trap hits, only the server finds out.
         if (skill.skill_type != SkillElement.SKILL_TYPE_TRAP)
-            Use(facts, now);
+            Use(facts, aim, now);
         return true;
     }
 
@@ -115,8 +118,8 @@ public sealed partial class Player
     public void AimAt(Vector3 place, SkillFacts facts, double now)
     {
         if (Field.IsBattle && FindUse(facts.No, now) is { } use
-            && Field.Players.FirstOrDefault(other => MayHurt(other) && Vector3.Distance(other.Position, place) < Stir) is { } opponent)
-            Aim(use, opponent, place);
+            && Field.Players.FirstOrDefault(other => MayHurt(other) && Vector3.Distance(other.Position, place) < Nearness) is { } opponent)
+            Aim(use, opponent);
     }
 
     // Whoever casts a spell, or does the same once more, needs a moment before it. Another skill may follow at once.

@@ -1,6 +1,7 @@
 namespace LocalServer;
 
-// Clients report the blows that hit them. One that reports none would make its player invulnerable.
+// Clients report the blows that hit them, and whom they hit themselves. One that reports none would make its player invulnerable, and one that
+// reports too many would let him strike all around him.
 public sealed partial class Player
 {
     /// <summary>So many blows in a row may miss whom they should have met: he stepped aside, or guarded himself.</summary>
@@ -9,7 +10,16 @@ public sealed partial class Player
     /// <summary>For so many seconds after a blow the fight goes on. Later a player may talk with somebody, and nothing hurts meanwhile.</summary>
     const double Breather = 3;
 
+    /// <summary>On a bad line some true hits look wrong. So many in a row are believed, and one more after so many seconds.</summary>
+    const int MostDoubts = 8;
+    const double DoubtInterval = 15;
+
+    /// <summary>Nobody strikes while he rolls. A blow may miss for so long who leaps, until all have heard of it.</summary>
+    const double Leap = 1;
+
     int silences;
+    double leapt = double.NegativeInfinity;
+    double doubted;
 
     /// <summary>Whether the clients of those who strike it report their blows, since its own does not.</summary>
     public bool IsDistrusted { get; private set; }
@@ -17,6 +27,26 @@ public sealed partial class Player
     CommandPacket Distrust => new("SetPlFoSeCo", (int)Seat, 1);
 
     public bool IsFighting(double now) => now < busyUntil + Breather;
+
+    public bool IsLeaping(double now) => now < leapt + Leap;
+
+    public void Jump(double now) => leapt = now;
+
+    public void Roll(double now)
+    {
+        leapt = now;
+        busyUntil = Math.Max(busyUntil, now + FieldPlayerController.stepTime);
+    }
+
+    /// <summary>Whether one more of its hits is believed that the server cannot understand.</summary>
+    public bool HasTheBenefitOfDoubt(double now)
+    {
+        doubted = Math.Max(doubted, now - MostDoubts * DoubtInterval);
+        if (now < doubted + DoubtInterval)
+            return false;
+        doubted += DoubtInterval;
+        return true;
+    }
 
     /// <summary>Its client has reported a blow.</summary>
     public void OwnUp() => silences = 0;

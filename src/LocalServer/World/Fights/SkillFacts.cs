@@ -1,7 +1,7 @@
 namespace LocalServer;
 
-/// <summary>A volume of a skill: how far away somebody can be whom it hits, and how far apart those are.</summary>
-public sealed record Blow(AttackCollisionElement Area, Volley Volley, float Reach, float Breadth, float Start);
+/// <summary>A volume of a skill, with all places where it comes to be, and how far away somebody can be whom it hits.</summary>
+public sealed record Blow(AttackCollisionElement Area, AttackCollisionGroupElement[] Places, Volley Volley, float Reach, float Start);
 
 /// <summary>Volumes that share whom they have hit: how often they hit the same target, and how many hits end them; 0 for any number.</summary>
 public sealed class Volley(int most, int last)
@@ -18,9 +18,6 @@ public sealed class Volley(int most, int last)
 /// <summary>A skill with all that its hits are judged by.</summary>
 public sealed class SkillFacts
 {
-    /// <summary>A volume may go with its owner, at running speed.</summary>
-    const float RunningSpeed = 5;
-
     readonly Dictionary<long, Blow> blows = [];
 
     public SkillFacts(SkillElement skill, GlobalResources tables)
@@ -107,17 +104,16 @@ public sealed class SkillFacts
         var reach = volume.getPosition().Length() + area.shape_radius + area.shape_length + volume.move_speed * end + Rush;
         if (volume.base_position != AttackCollisionGroupElement.BASE_POSITION_OWN)
             reach += Skill.adjustment_length;
-        var speed = volume.move_type == AttackCollisionGroupElement.MOVEMENT_TYPE_OWN_HOMING ? RunningSpeed : volume.move_speed;
-        var breadth = 2 * area.shape_radius + area.shape_length + speed * area.judgement_exist_time;
         var start = volume.hit_start_time + area.judgement_start_time;
+        AttackCollisionGroupElement[] places = [volume];
         if (blows.GetValueOrDefault(volume.hit_area_no) is { } before)
         {
             // The same volume comes several times, each at another place.
+            places = [.. before.Places, volume];
             reach = Math.Max(before.Reach, reach);
-            breadth = 2 * reach;
             start = before.Start;
             volley = before.Volley == volley ? volley : before.Volley.With(volley);
         }
-        blows[volume.hit_area_no] = new(area, volley, reach, breadth, start);
+        blows[volume.hit_area_no] = new(area, places, volley, reach, start);
     }
 }

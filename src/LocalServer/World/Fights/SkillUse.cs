@@ -1,16 +1,19 @@
+using static AttackCollisionElement;
+using static AttackCollisionGroupElement;
+
 namespace LocalServer;
 
 /// <summary>One use of a skill, and whom it has hit so far.</summary>
-public sealed class SkillUse(SkillFacts skill, double start)
+/// <param name="place">Where its user stood.</param>
+/// <param name="yaw">Where it looked, in degrees.</param>
+/// <param name="aim">The point that was aimed at.</param>
+/// <param name="growth">How many times larger than usual the user makes it.</param>
+public sealed class SkillUse(SkillFacts skill, double start, Vector3 place, float yaw, Vector3 aim, float growth)
 {
     /// <summary>Reports are on their way for a while.</summary>
     const double Delay = 1;
 
-    /// <summary>Client and server disagree a little about where monsters are, and more about players.</summary>
-    const float Drift = 2, DriftOfPlayers = 4;
-
     readonly Dictionary<(Actor target, Volley volley), int> hits = [];
-    readonly List<(Blow blow, Vector3 place)> places = [];
 
     public SkillFacts Skill => skill;
     public double End => Over + Delay;
@@ -20,18 +23,41 @@ public sealed class SkillUse(SkillFacts skill, double start)
 
     public bool HasHit(Actor target) => hits.Keys.Any(hit => hit.target == target);
 
-    /// <summary>Counts a hit, unless the target was hit as often as it can be, or nothing could hit both it and those who were hit before.</summary>
+    /// <summary>Counts a hit, unless the target was hit as often as it can be.</summary>
     public bool Count(Actor target, Blow blow)
     {
         var volley = blow.Volley;
         var count = hits.GetValueOrDefault((target, volley)) + 1;
         if (count > volley.Most || target is Monster && volley.IsSpent(hits.Where(hit => hit.Key.volley == volley).Sum(hit => hit.Value)))
             return false;
-        var breadth = blow.Breadth + (target is Player ? DriftOfPlayers : Drift);
-        if (count == 1 && places.Exists(other => other.blow == blow && ((target.Position - other.place) with { Y = 0 }).Length() > breadth))
-            return false;
-        places.Add((blow, target.Position));
         hits[(target, volley)] = count;
         return true;
     }
+
+    /// <summary>Whether a blow comes so near to a point, seen from above.</summary>
+    public bool Meets(Blow blow, Vector3 point, float distance) =>
+        Array.Exists(blow.Places, volume => Meets(volume, blow.Area, point with { Y = 0 }, distance));
+
+    bool Meets(AttackCollisionGroupElement volume, AttackCollisionElement area, Vector3 point, float distance)
+    {
+        var from = volume.base_position switch
+        {
+            BASE_POSITION_FIELD => volume.getPosition(),
+            BASE_POSITION_TARGET or BASE_POSITION_TARGET_CREATEPOS => aim + Turned(volume.getPosition(), yaw),
+            _ => place + Turned(volume.getPosition(), yaw),
+        } with { Y = 0 };
+        var way = Turned(Vector3.UnitZ, yaw + volume.direction_horizontal);
+        var length = area.shape_length * growth;
+        if (area.shape_type == SHAPE_TYPE_CONE)
+            return CommonUtilBase.HitTestConeSphere(point, distance, from, way, float.DegreesToRadians(area.shape_center_angle), length, out _);
+        var flight = volume.move_speed * (area.judgement_start_time + area.judgement_exist_time);
+        var radius = area.shape_radius * growth;
+        if (volume.move_type == MOVEMENT_TYPE_TARGET_HOMING)
+            return Vector3.Distance(point, from) < flight + radius + distance;
+        // The user may be carried forward before it comes to be.
+        var end = from + way * (flight + skill.Dash + (area.shape_type == SHAPE_TYPE_CYLINDER ? length : 0));
+        return CommonUtilBase.HitTestCapsuleSphere(point, distance, from, end, radius);
+    }
+
+    static Vector3 Turned(Vector3 way, float yaw) => Vector3.Transform(way, Angles.Yaw(yaw));
 }

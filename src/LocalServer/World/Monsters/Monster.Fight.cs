@@ -78,9 +78,9 @@ public sealed partial class Monster
         var skill = begun!;
         begun = null;
         inVain++;
-        var use = Use(skill, now);
+        var use = Use(skill, aim, now);
         if (prey is not null)
-            Aim(use, prey, aim);
+            Aim(use, prey);
         busyUntil = now + skill.Skill.invoke_time + skill.Skill.stiffen_time;
         ready = busyUntil + Pause + MorePause * Field.Server.Random.NextDouble();
         Field.Tell(this, new InvokeSkillWithDirectionResponsePacket

@@ -38,6 +38,7 @@ public sealed partial class Monster
 
     public void Act(double now)
     {
+        trail[steps++ % trail.Length] = Position;
         Afflictions.Tick(now);
         if (Leader is { IsAlive: false } or { isReturning: true } || HasToGo)
             Leave();

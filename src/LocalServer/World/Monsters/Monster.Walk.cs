@@ -6,6 +6,13 @@ public sealed partial class Monster
     const double NewsInterval = 0.5;
     const float Ahead = 0.7f;
 
+    /// <summary>How far from there the blow of a player may be that meets it.</summary>
+    const float Drift = 0.5f;
+
+    /// <summary>Where it was in the last one and a half seconds.</summary>
+    readonly Vector3[] trail = new Vector3[15];
+
+    int steps;
     double nextNews;
     Vector3 told;
 
@@ -53,6 +60,14 @@ public sealed partial class Monster
         for (var i = 1; i <= steps && Field.IsOpen(Position + way * i / steps); i++)
             end = Position + way * i / steps;
         Position = Field.OnGround(end);
+    }
+
+    // News and reports are on their way for a while.
+    public override bool IsMet(SkillUse use, Blow blow)
+    {
+        return Meets(Position) || told != default && Meets(told) || Array.Exists(trail[..Math.Min(steps, trail.Length)], Meets);
+
+        bool Meets(Vector3 place) => use.Meets(blow, place, Radius + Drift);
     }
 
     static Vector3 Turned(Vector3 way, float degrees) => Vector3.Transform(way, Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(degrees)));
