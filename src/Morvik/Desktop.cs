@@ -49,8 +49,9 @@ sealed class Desktop : IDisposable
         var next = Clock.Real;
         while (!GameLoop.IsQuitting && !_isInterrupted)
         {
+            var delta = _options.IsStepped ? 1 / 60.0 : Clock.NextDelta();
             var begun = Clock.Real;
-            GameLoop.Step(_options.IsStepped ? 1 / 60.0 : Clock.Real - Clock.Now);
+            GameLoop.Step(delta);
 
             var isLast = Clock.Frame == _options.Frames;
             if (isLast && _options.Shot is { } path)

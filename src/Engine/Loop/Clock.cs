@@ -3,7 +3,13 @@ namespace Engine;
 /// <summary>The only source of time. A frame sets it; tests and the headless run set it by hand.</summary>
 public static class Clock
 {
+    /// <summary>No frame takes so many seconds. The machine slept, or the process was stopped.</summary>
+    const double Sleep = 10;
+
+    const double UsualFrame = 1 / 60.0;
+
     static Func<double>? _realTime;
+    static double _slept;
     static Func<DateTimeOffset>? _localTime;
 
     /// <summary>Seconds since the start, the same during a whole frame, never scaled.</summary>
@@ -37,7 +43,18 @@ public static class Clock
     public static int FrameRate => TargetFrameRate < 1 ? 60 : TargetFrameRate;
 
     /// <summary>Seconds since the start that go on during a frame, for work done in slices.</summary>
-    public static double Real => _realTime?.Invoke() ?? Now;
+    public static double Real => _realTime?.Invoke() - _slept ?? Now;
+
+    /// <summary>How long the next frame is. What the machine has slept through is left out, so that no wait has come to its end meanwhile.</summary>
+    public static double NextDelta()
+    {
+        var delta = Real - Now;
+        if (delta < Sleep)
+            return delta;
+        Log.Info("time", $"The game stood still for {delta:0} s.");
+        _slept += delta - UsualFrame;
+        return UsualFrame;
+    }
 
     /// <summary>The device's date and time. A test gives its own start.</summary>
     public static DateTimeOffset LocalTime => _localTime?.Invoke() ?? _start.AddSeconds(Real);
@@ -83,6 +100,7 @@ public static class Clock
         TargetFrameRate = 60;
         FixedDelta = 0.02;
         _realTime = null;
+        _slept = 0;
         _localTime = null;
         _start = new(2027, 1, 1, 12, 0, 0, TimeSpan.Zero);
     }

@@ -10,8 +10,11 @@ public sealed class Entries : Feature
     /// <summary>In a field the client says something every few seconds.</summary>
     const double PatienceInFields = 60;
 
+    DateTimeOffset lastLook;
+
     public Entries(Server server) : base(server)
     {
+        server.World.Due += LookWhetherClockWentBack;
         On<MobfieldInfoRequest>((session, request) => session.Send(new MobfieldInfoRespons { infoS = Channels(request.field_no ?? 0) }));
         On<MobfieldInRequest>((session, request) => session.Send(Enter(session, request)));
         OnPlayer<MobfieldOutRequest>((player, _) =>
@@ -44,6 +47,17 @@ public sealed class Entries : Feature
             Deeds.Note(player, AchieveType.MapArrival, player.Field.No);
         });
         OnPlayer<MapRadarRequest>((player, request) => player.Session.Send(new MapRadarResponsePacket { dataS = Radar(player, request) }));
+    }
+
+    // Somebody has set it while all play on.
+    void LookWhetherClockWentBack()
+    {
+        if (Server.Now < lastLook)
+        {
+            foreach (var player in Server.World.Players)
+                Waits.Mend(player.Character, Server);
+        }
+        lastLook = Server.Now;
     }
 
     MobfieldInfo[] Channels(int field) => [.. Enumerable.Range(1, World.Channels).Select(channel => new MobfieldInfo

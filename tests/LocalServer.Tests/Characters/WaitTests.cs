@@ -31,4 +31,23 @@ public sealed class WaitTests : TownTest
         Assert.Equal(today, guild.Members[0].Joined);
         Assert.InRange(guild.Farms[1].Plots[0].Ripe, today, today.AddDays(30));
     }
+
+    [Fact]
+    public void WhoseClockIsSetBackWhileHePlaysWaitsNoLongerEither()
+    {
+        var today = Running.Now;
+        Running.Now = today.AddYears(1);
+        Wait(4);
+        Player.Character.Dp = 1;
+        Player.Character.DpTime = Running.Now;
+        Running.Now = today;
+        Wait(4);
+        Assert.Equal(today, Player.Character.DpTime);
+
+        void Wait(int seconds)
+        {
+            for (var i = 0; i < seconds; i++)
+                Running.Server.Step(1);
+        }
+    }
 }

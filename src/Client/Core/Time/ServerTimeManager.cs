@@ -6,7 +6,11 @@ public sealed class ServerTimeManager : Component
     const double GET_SEVERTIME_INTERVAL = 50;
     const double mostWait = 10;
 
+    /// <summary>When the date moves so many seconds away from the game's own time, the machine slept, or somebody has set its clock.</summary>
+    const double leap = 5;
+
     DateTime serverTime = Clock.LocalTime.LocalDateTime;
+    DateTimeOffset lastDate = Clock.LocalTime;
     double intervalTimer;
     double emulationTimer;
     TaskHandle? serverRquestCR;
@@ -36,10 +40,12 @@ public sealed class ServerTimeManager : Component
     protected override void OnUpdate()
     {
         emulationTimer += Clock.Delta;
+        var hasLeapt = Math.Abs((Clock.LocalTime - lastDate).TotalSeconds - Clock.Delta) > leap;
+        lastDate = Clock.LocalTime;
         if (isReqest || NetManager.inst is not { isLogin: true })
             return;
         intervalTimer += Clock.Delta;
-        if (intervalTimer > GET_SEVERTIME_INTERVAL)
+        if (intervalTimer > GET_SEVERTIME_INTERVAL || hasLeapt)
             UpdateSeverTimeChace();
     }
 

@@ -57,6 +57,18 @@ public class ServerTimeTests : GameTest
     }
 
     [Fact]
+    public void AClockThatWasSetMakesItAskAtOnce()
+    {
+        server.AnswerCommand("GetSrvTime", 1806197400).Answer<PingRequestPacket>(_ => new PingResponsePacket());
+        NetManager.inst.isLogined = true;
+        Wait(2);
+        Assert.Equal(0, Asked);
+        Clock.SetLocalTime(Clock.LocalTime.AddHours(8));
+        Wait(2);
+        Assert.Equal(1, Asked);
+    }
+
+    [Fact]
     public void OnlyLoggedInTimeCountsTowardsTheNextQuestion()
     {
         server.AnswerCommand("GetSrvTime", 1806197400).Answer<PingRequestPacket>(_ => new PingResponsePacket());

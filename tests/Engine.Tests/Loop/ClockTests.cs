@@ -1,0 +1,26 @@
+namespace Engine.Tests;
+
+public class ClockTests : EngineTest
+{
+    [Fact]
+    public void WhatTheMachineSleepsThroughEndsNoWait()
+    {
+        var time = 0.0;
+        Clock.Follow(() => time, Clock.LocalTime);
+        Step(0.02);
+        var silence = Stopwatch.StartNew();
+        // A slow frame counts in full.
+        Step(3);
+        Assert.Equal(3, silence.ElapsedSeconds, 3);
+        Step(7200);
+        Step(0.02);
+        Assert.InRange(silence.ElapsedSeconds, 3, 3.1);
+        Assert.Equal(Clock.Real, Clock.Now, 6);
+
+        void Step(double seconds)
+        {
+            time += seconds;
+            GameLoop.Step(Clock.NextDelta());
+        }
+    }
+}
