@@ -63,12 +63,15 @@ public abstract class Journey : EngineTest
         }
     }
 
+    /// <summary>Whether answers of the web may take longer than a frame.</summary>
+    protected bool IsWebSlow { get; set; }
+
     /// <summary>One frame, after everything that was sent has arrived.</summary>
     protected virtual void Step()
     {
         Serve(FrameTime);
         // However slow the machine is, each answer comes in the frame after its question.
-        for (var waits = 0; (HttpRequest.Running > 0 || BackgroundWork.Running > 0) && waits < 10_000; waits++)
+        for (var waits = 0; (HttpRequest.Running > 0 && !IsWebSlow || BackgroundWork.Running > 0) && waits < 10_000; waits++)
         {
             System.Threading.Thread.Sleep(waits < 50 ? 0 : 1);
             Serve(0);

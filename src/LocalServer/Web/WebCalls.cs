@@ -12,6 +12,9 @@ public sealed class WebCalls
     readonly Dictionary<string, Func<WebRequest, WebAnswer>> calls = [];
     readonly HashSet<string> unknown = [];
 
+    /// <summary>Which requests have to wait for now. A test makes the web slow with it.</summary>
+    public Func<WebRequest, bool> Delays { get; set; } = _ => false;
+
     /// <summary>Says who answers a path. One that ends with a star stands for all below it.</summary>
     public void Add(string path, Func<WebRequest, WebAnswer> answer) => calls.Add(path, answer);
 
@@ -33,8 +36,13 @@ public sealed class WebCalls
     /// <summary>Answers all that wait; what one of them changes in the world lasts as a whole.</summary>
     public void Step(Database database)
     {
-        while (waiting.TryDequeue(out var call))
+        for (var left = waiting.Count; left > 0 && waiting.TryDequeue(out var call); left--)
         {
+            if (Delays(call.request))
+            {
+                waiting.Enqueue(call);
+                continue;
+            }
             try
             {
                 WebAnswer? answer = null;

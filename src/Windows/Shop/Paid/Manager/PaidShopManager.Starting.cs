@@ -8,6 +8,9 @@ namespace PaidShop;
 // What has to be known before the shop opens.
 public partial class PaidShopManager
 {
+    /// <summary>Seconds until the player hears that the shop does not open.</summary>
+    const double longestWait = 90;
+
     string webGachaRevision = "", imageRevision = "";
     bool imageRefresh, isBuillingInitialized;
     ShopData shopData = new();
@@ -24,26 +27,33 @@ public partial class PaidShopManager
         loadingGauge = LoadingWindow.Create();
         loadingGauge.ChangeACShopLoadMode();
         var isChanged = false;
-        yield return CommonUtil.CheckMorvikSettingTask(changed => isChanged = changed, notUpdateOnChanged: true);
-        if (isChanged)
-        {
-            yield return CommonApiBase.MessageBoxTask(GetStringTable(ApplicationMasterUpdateTitle), GetStringTable(ApplicationMasterUpdateText));
-            NetManager.inst.LogoutStart();
-            yield break;
-        }
+        // None of these needs what another one brings, so that a slow web is waited for once.
         Func<Action<InitResult>, IEnumerator>[] steps =
         [
-            StartTask_GetWebState, StartTask_GetAuthedInfo, StartTask_GetGemInfo, StartTask_GetRevisions, StartTask_GetGachaInfo, StartTask_GetProducts,
-            StartTask_DeleteImage, StartTask_WaitResourceLoad, StartTask_Accounting,
+            StartTask_GetWebState, StartTask_GetAuthedInfo, StartTask_GetGemInfo, StartTask_GetGoods, StartTask_GetProducts, StartTask_WaitResourceLoad,
+            dst => StartTask_CheckSettings(dst, changed => isChanged = changed),
         ];
-        for (var i = 0; i < steps.Length; i++)
+        var results = new InitResult[steps.Length + 1];
+        Array.Fill(results, Fail);
+        var tasks = steps.Select((step, i) => StartTask(step(result => results[i] = result))).ToList();
+        var deadline = new RealSeconds(longestWait);
+        for (var i = 0; i < results.Length; i++)
         {
-            loadingGauge.SetMainProgress((float)i / steps.Length);
-            var result = Fail;
-            yield return steps[i](answer => result = answer);
-            if (result == Okay)
+            loadingGauge.SetMainProgress((float)i / results.Length);
+            // What was paid before comes last, when all else is known to be well.
+            if (i == steps.Length)
+                tasks.Add(StartTask(StartTask_Accounting(result => results[^1] = result)));
+            yield return new Until(() => tasks[i].IsDone || deadline.IsDone);
+            if (isChanged)
+            {
+                yield return CommonApiBase.MessageBoxTask(GetStringTable(ApplicationMasterUpdateTitle), GetStringTable(ApplicationMasterUpdateText));
+                NetManager.inst.LogoutStart();
+                yield break;
+            }
+            if (results[i] == Okay)
                 continue;
-            yield return InitFailCloseTask(result);
+            tasks.ForEach(task => task.Stop());
+            yield return InitFailCloseTask(results[i]);
             yield break;
         }
         loadingGauge.SetMainProgress(1);
@@ -57,6 +67,12 @@ public partial class PaidShopManager
             window.SelectProduct(product);
         else
             window.SelectFirstObject();
+    }
+
+    static IEnumerator StartTask_CheckSettings(Action<InitResult> dst, Action<bool> tell)
+    {
+        yield return CommonUtil.CheckMorvikSettingTask(tell, notUpdateOnChanged: true);
+        dst(Okay);
     }
 
     static IEnumerator StartTask_GetWebState(Action<InitResult> dst) => PaidShopUtil.GetIsACShopMaintenance((isClosed, error) =>
@@ -93,6 +109,20 @@ public partial class PaidShopManager
 
     IEnumerator StartTask_GetGemInfo(Action<InitResult> dst) => UpdateCoinInfo(isHere => dst(isHere ? Okay : Fail_GetGem));
 
+    IEnumerator StartTask_GetGoods(Action<InitResult> dst)
+    {
+        foreach (var step in (Func<Action<InitResult>, IEnumerator>[])[StartTask_GetRevisions, StartTask_GetGachaInfo, StartTask_DeleteImage])
+        {
+            var result = Fail;
+            yield return step(answer => result = answer);
+            if (result == Okay)
+                continue;
+            dst(result);
+            yield break;
+        }
+        dst(Okay);
+    }
+
     IEnumerator StartTask_GetRevisions(Action<InitResult> dst)
     {
         string? goods = null, pictures = null;
@@ -114,8 +144,9 @@ public partial class PaidShopManager
         {
             shopData = known;
             shopData.UpdateByPurchaseEndDate(Now);
-            foreach (var gacha in shopData.gachaList.Where(gacha => gacha.switch_prices || gacha.hasRevolingLimit || gacha.category == (int)GachaCategory.Free))
-                yield return GachaSetUpdate(answered => isHere &= answered, gacha);
+            var updates = shopData.gachaList.FindAll(gacha => gacha.switch_prices || gacha.hasRevolingLimit || gacha.category == (int)GachaCategory.Free)
+                .ConvertAll(gacha => StartTask(GachaSetUpdate(answered => isHere &= answered, gacha)));
+            yield return new Until(() => updates.TrueForAll(update => update.IsDone));
         }
         else
         {

@@ -1,0 +1,63 @@
+using PaidShop;
+
+/// <summary>The paid shop while the web service takes its time.</summary>
+public sealed class SlowWebJourneyTests : FieldJourney
+{
+    const int RamOnSale = 3707, Price = 280;
+
+    readonly Dictionary<WebRequest, double> answers = new(ReferenceEqualityComparer.Instance);
+
+    static PaidShopManager? Shop => Scenes.FindComponent<PaidShopManager>();
+
+    Account Account => Server.Accounts.Of(OnServer!.Character);
+
+    [Fact]
+    public void ASlowWebOpensTheShopAndSellsOnce()
+    {
+        Enter();
+        Slow(seconds: 8);
+        Open();
+        Until(() => PaidShopManager.window is { currentPage: not null, isPageChanging: false }, "the shop", seconds: 70);
+        Pass(1);
+        Click(PaidShopManager.window!.GetProductIcon(RamOnSale)!);
+        Until(() => PaidShopManager.detailWindow is { isBusy: false } detail && detail.Object.Active, "the details", seconds: 20);
+
+        Slow(seconds: 40);
+        Choose<Button>("Buy");
+        AnswerYes();
+        // An impatient player presses on.
+        for (var i = 0; i < 8; i++)
+            Press(KeyCode.Return, 0.1);
+        Until(() => Messages.Contains("Thank you! It is waiting in your parcels."), "thanks", seconds: 50);
+        Assert.Equal(900 - Price, Account.GivenCoins);
+    }
+
+    [Fact]
+    public void AWebThatAnswersTooLateIsNotWaitedForLong()
+    {
+        Enter();
+        Slow(seconds: 40);
+        Open();
+        Until(() => Messages.Count > 0, "a word about it", seconds: 20);
+        Until(() => Shop is null && IsFree, "the street", seconds: 5);
+    }
+
+    void Enter()
+    {
+        EnterField();
+        GrowTo(10);
+        Server.Get<Purse>().Give(Account, 900);
+    }
+
+    void Slow(double seconds)
+    {
+        IsWebSlow = true;
+        Server.WebCalls.Delays = request =>
+        {
+            answers.TryAdd(request, Clock.Now + seconds);
+            return Clock.Now < answers[request];
+        };
+    }
+
+    static void Open() => MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.WEB_SHOP);
+}
