@@ -186,12 +186,12 @@ public sealed class Fighter : IDisposable
         Peer.Send(new MoveDetailRequestPacket(Position, new(0, Actor.YawOf(way), 0)));
     }
 
-    // Faster than a walk.
+    // It rolls, and cannot strike meanwhile.
     void StepAside(Vector3 from)
     {
-        var aside = Position + Vector3.Cross(Vector3.UnitY, Position - from).Normalised();
-        Walk(aside);
-        Walk(aside);
+        Position += Vector3.Cross(Vector3.UnitY, Position - from).Normalised();
+        Peer.Send(new RollingRequestPacket(default, Position));
+        free = Math.Max(free, now + FieldPlayerController.stepTime);
     }
 
     /// <summary>Goes to a monster and strikes it once, as soon as the blow before is over.</summary>
