@@ -18,17 +18,30 @@ public sealed class SlowWebJourneyTests : FieldJourney
         Slow(seconds: 8);
         Open();
         Until(() => PaidShopManager.window is { currentPage: not null, isPageChanging: false }, "the shop", seconds: 70);
-        Pass(1);
-        Click(PaidShopManager.window!.GetProductIcon(RamOnSale)!);
-        Until(() => PaidShopManager.detailWindow is { isBusy: false } detail && detail.Object.Active, "the details", seconds: 20);
-
         Slow(seconds: 40);
-        Choose<Button>("Buy");
-        AnswerYes();
+        Buy();
         // An impatient player presses on.
         for (var i = 0; i < 8; i++)
             Press(KeyCode.Return, 0.1);
         Until(() => Messages.Contains("Thank you! It is waiting in your parcels."), "thanks", seconds: 50);
+        Assert.Equal(900 - Price, Account.GivenCoins);
+    }
+
+    // Otherwise the player would buy the same again.
+    [Fact]
+    public void WhoseAnswerIsCutShortHearsThatHeHasBought()
+    {
+        Enter();
+        Func<WebRequest, WebAnswer> sell = null!;
+        sell = Server.WebCalls.Replace("product/purchase", request =>
+        {
+            var answer = sell(request);
+            return answer with { Body = answer.Body[..(answer.Body.Length / 2)] };
+        });
+        Open();
+        Until(() => PaidShopManager.window is { currentPage: not null, isPageChanging: false }, "the shop", seconds: 10);
+        Buy();
+        Until(() => Messages.Contains("Thank you! It is waiting in your parcels."), "thanks", seconds: 10);
         Assert.Equal(900 - Price, Account.GivenCoins);
     }
 
@@ -47,6 +60,15 @@ public sealed class SlowWebJourneyTests : FieldJourney
         EnterField();
         GrowTo(10);
         Server.Get<Purse>().Give(Account, 900);
+    }
+
+    void Buy()
+    {
+        Pass(1);
+        Click(PaidShopManager.window!.GetProductIcon(RamOnSale)!);
+        Until(() => PaidShopManager.detailWindow is { isBusy: false } detail && detail.Object.Active, "the details", seconds: 20);
+        Choose<Button>("Buy");
+        AnswerYes();
     }
 
     void Slow(double seconds)

@@ -29,7 +29,15 @@ public partial class PaidShopManager
             yield break;
         }
         var result = PurchaseResult.Fail;
+        var before = Purse;
         yield return CommonUtilBase.WhileConnecting(PaidShopUtil.PurchaseExec((ProductPurchaseInfo answer) => result = answer.GetPurchaseResult(), data, num));
+        if (result is PurchaseResult.Fail or PurchaseResult.Non)
+        {
+            var isKnown = false;
+            yield return CommonUtilBase.WhileConnecting(UpdateCoinInfo(isHere => isKnown = isHere));
+            if (isKnown && Purse < before)
+                result = PurchaseResult.PurchaseOk;
+        }
         if (result == PurchaseResult.PurchaseOk)
         {
             data.purchase_number += num;
@@ -50,6 +58,9 @@ public partial class PaidShopManager
         if (result == PurchaseResult.PointShortage)
             yield return AddGemTaskWithConfirmDialog(data.coin_expense_type, price);
     }
+
+    /// <summary>What the account can pay with. When an answer gets lost on its way, this tells whether something was bought.</summary>
+    int Purse => gemData.gem + gemData.ticket;
 
     /// <summary>Says how many coins are missing, and leads to where one gets them.</summary>
     IEnumerator AddGemTaskWithConfirmDialog(CoinExpenseType type, int price)

@@ -46,6 +46,7 @@ public partial class PaidShopManager
         var answer = new GachaPurchaseInfo();
         var remaining = false;
         var isOpen = true;
+        var before = Purse;
         CommonUtilBase.CreateConnectDialog();
         try
         {
@@ -88,6 +89,7 @@ public partial class PaidShopManager
                 PurchaseResult.GachaTicketShortage => GachaSelectWindowUI28,
                 PurchaseResult.PurchaseLimitOver => ACShopMainUI36,
                 PurchaseResult.IpAddressBlocked => GachaSelectWindowUI39,
+                _ when Purse < before => ACShopItemBuyUI13,
                 _ => GachaSelectWindowUI13,
             })), null);
         isBusy = false;
