@@ -142,6 +142,8 @@ public class WorldTests : EngineTest
     // or takes a corner of the picture; a house beside the body does not fade.
     [InlineData(1.5f, 4, 1.5f, null, true)]
     [InlineData(6, 8, 5, null, false)]
+    // Beside the camera, it does.
+    [InlineData(6, 4, 5, null, true)]
     public void AStoneBesideTheBodyFadesOnceItHidesTheFoeOrTakesTooMuchOfThePicture(float x, float z, float radius, float? foe, bool fades)
     {
         _camera.Sight = new(0, 0, 10);

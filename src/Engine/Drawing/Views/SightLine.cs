@@ -22,6 +22,10 @@ sealed class SightLine
     /// <summary>Whatever has a smaller radius for each metre from the eye cannot take that much.</summary>
     const float LeastOfPicture = 0.2f;
 
+    /// <summary>Of a thing that also stands beside the body only what lies in the nearer half of the way there counts: a house beside the body stays, an
+    /// arch beside the camera does not.</summary>
+    const float BesideLens = 0.5f;
+
     /// <summary>The share of the box around a crown that its leaves fill.</summary>
     const float Roundness = 0.9f;
 
@@ -66,8 +70,8 @@ sealed class SightLine
     public void Test(Cover cover, Mesh mesh, in Matrix4x4 world, Vector3 middle, float radius, bool isCrown)
     {
         var away = Vector3.Distance(middle, _eye);
-        // A house beside the body stays; a stone that lies wholly before it may take too much of the picture.
-        var isBefore = isCrown ? away - radius < _distance : away + radius < _distance && radius > away * LeastOfPicture;
+        var reach = isCrown || away + radius < _distance ? _distance : _distance * BesideLens;
+        var isBefore = away - radius < reach && (isCrown || radius > away * LeastOfPicture);
         if (!_hasBody || !isBefore && !Touches(middle, radius, _body[0]) && !(_hasFoe && Touches(middle, radius, _foe[0])) || !Matrix4x4.Invert(world, out var inverse))
             return;
         var eye = Vector3.Transform(_eye, inverse);
@@ -91,7 +95,7 @@ sealed class SightLine
             var count = 0;
             foreach (var way in _picture)
             {
-                var end = Vector3.Transform(_eye + way * _distance, inverse);
+                var end = Vector3.Transform(_eye + way * reach, inverse);
                 count += (isCrown ? IsInCrown(NearestTo(mesh.Center, eye, end)) : mesh.Crosses(eye, end)) ? 1 : 0;
             }
             // A post may take a whole column.
