@@ -64,7 +64,7 @@ partial class FieldLogin
         net.SpecifiedSecondDamageAnnulStop();
         player.InitPC();
         GameSystem.inst.statusEffectData.Clear();
-        SceneManager.soundManager.BgmFadeOut(MusicFade);
+        FieldMusic.Leave(MusicFade);
         SceneManager.portalManager.Reset();
         LumoEventMenuManager.Delete();
         net.mapSpcState = default;

@@ -11,6 +11,13 @@ public sealed class FieldMusic : Component
     /// <summary>Seconds between two looks around, and for how long a victory is played.</summary>
     const double Pause = 0.5, Jubilation = 28;
 
+    /// <summary>Who comes back within so many seconds hears a piece go on, and hears it softly: it does not begin with a beginning.</summary>
+    const double Remembered = 600;
+    const float SoftStart = 1.5f;
+
+    /// <summary>Where pieces were left, and when.</summary>
+    static readonly Dictionary<string, (float Time, double Left)> _left = [];
+
     string? _wanted;
     double _nextLook, _victoryEnd;
     FieldPlayerController? _foe;
@@ -22,6 +29,25 @@ public sealed class FieldMusic : Component
     /// <summary>What is played while something strong is fought there. Where somebody rules, that is a piece of its own.</summary>
     static string BattleOf(FieldElement field) =>
         AssetBundleManager.instance.Exists(field.bgm_name + BattleEnding) ? field.bgm_name + BattleEnding : Battle;
+
+    /// <summary>Begins the music of a field, or goes on with it. Through a door one passes in seconds, and would know nothing but beginnings.</summary>
+    public static void Enter(AudioClip music)
+    {
+        var sounds = SceneManager.soundManager;
+        var goesOn = _left.Remove(music.Name, out var last) && Clock.Now < last.Left + Remembered;
+        sounds.BgmFadeIn(goesOn ? SoftStart : 0, music, checkSameClip: true);
+        if (goesOn)
+            sounds.BgmTimeSet(last.Time);
+    }
+
+    /// <summary>Lets the music die away and remembers how far it has come.</summary>
+    public static void Leave(float fadeTime)
+    {
+        var sounds = SceneManager.soundManager;
+        if (sounds.bgmAudioSource is { Clip: { } music, Time: var time })
+            _left[music.Name] = (time, Clock.Now);
+        sounds.BgmFadeOut(fadeTime);
+    }
 
     protected override void OnUpdate()
     {

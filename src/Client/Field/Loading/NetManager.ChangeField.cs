@@ -82,7 +82,7 @@ public partial class NetManager
         manager.SyncMapAnimation(map);
         progress_current += 3;
         if (music is not null)
-            SceneManager.soundManager.PlayBgm(music, checkSameClip: true);
+            FieldMusic.Enter(music);
         else
             SceneManager.soundManager.BgmFadeOut(0);
         manager.hasWater = CommonUtilBase.HasLayer(map, MorvikLayerMask.inst.WATER);

@@ -63,6 +63,23 @@ public sealed class FieldMusicTests : FieldTest
         Assert.Equal("031_BGM_VICTORY", After(2));
     }
 
+    [Theory]
+    [InlineData(60, 21)]
+    [InlineData(700, 1)]
+    public void WhoComesBackSoonHearsThePieceGoOn(double away, float place)
+    {
+        var sounds = SceneManager.soundManager;
+        After(2);
+        var meadow = sounds.bgmAudioSource.Clip!;
+        sounds.BgmTimeSet(20);
+        FieldMusic.Leave(1);
+        SceneManager.inst.currentField = null;
+        After(away);
+        FieldMusic.Enter(meadow);
+        After(1);
+        Assert.InRange(sounds.bgmAudioSource.Time, place - 0.5f, place + 0.5f);
+    }
+
     [Fact]
     public void MusicOfAPlaceIsLeftAlone()
     {
