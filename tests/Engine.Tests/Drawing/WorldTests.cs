@@ -168,6 +168,7 @@ public class WorldTests : EngineTest
         thing.Transform.LocalScale = new(width, 4, 0.1f);
         var part = Put("part", new(3, 0, 5));
         part.Cover = thing.Cover;
+        Put("water", new(-3, 0, 5), new("Water")).Cover = thing.Cover;
         Put("behind", new(0, 0, 20)).Transform.LocalScale = new(4);
         var last = 1f;
         for (var i = 0; i < frames; i++)
@@ -178,6 +179,7 @@ public class WorldTests : EngineTest
         }
         Assert.Equal(fades, last < 0.2f);
         Assert.Equal(shader == "Character" ? 1 : last, Left("part"));
+        Assert.Equal(Left("part"), Left("water"));
         Assert.Equal(1, Left("behind"));
         Assert.All(_device.Shadows, shadow => Assert.Equal(1, _device.Data[shadow.FirstRecord].W));
 

@@ -76,10 +76,10 @@ public sealed class MeshRenderer : Renderer
             if (!isSeen)
                 continue;
             if (shader.GivesWay && seen.Camera.Sight is not null)
-            {
                 seen.Sight.Test(Cover, Mesh, Transform.WorldReference, middle, radius, shader.IsCrown);
+            // A pond never goes, but the water of a fountain goes with its basins.
+            if ((shader.GivesWay || shader.Blend == Blend.Alpha) && seen.Camera.Sight is not null)
                 record.Color.W *= Cover.Left;
-            }
             if (record.Color.W > 0)
                 seen.View.Queue.Add(Mesh, material, shader, distance, record.Color.W, level, first, count)[0] = record;
         }

@@ -12,7 +12,8 @@ public partial class ItemListController
     {
         var row = itemList.RowButton(item);
         var button = currentContent!.chosen.AddButton(name, item, action, isActive, isMain, row);
-        if (isMain)
+        // Where nothing stands out, the first that can be done: else confirming would lead out of the page.
+        if (isMain || isActive && !(row?.Navigation.Right).Exists())
             row?.Navigation.Right = button;
         return button;
     }
