@@ -22,9 +22,9 @@ sealed class SightLine
     /// <summary>Whatever has a smaller radius for each metre from the eye cannot take that much.</summary>
     const float LeastOfPicture = 0.2f;
 
-    /// <summary>Of a thing that also stands beside the body only what lies in the nearer half of the way there counts: a house beside the body stays, an
-    /// arch beside the camera does not.</summary>
-    const float BesideLens = 0.5f;
+    /// <summary>Of a thing that also stands beside the body only what lies within so many metres from the eye counts: a house beside the body stays,
+    /// an arch beside the camera does not.</summary>
+    const float BesideLens = 4.5f;
 
     /// <summary>The share of the box around a crown that its leaves fill.</summary>
     const float Roundness = 0.9f;
@@ -70,7 +70,7 @@ sealed class SightLine
     public void Test(Cover cover, Mesh mesh, in Matrix4x4 world, Vector3 middle, float radius, bool isCrown)
     {
         var away = Vector3.Distance(middle, _eye);
-        var reach = isCrown || away + radius < _distance ? _distance : _distance * BesideLens;
+        var reach = isCrown || away + radius < _distance ? _distance : MathF.Min(_distance, BesideLens);
         var isBefore = away - radius < reach && (isCrown || radius > away * LeastOfPicture);
         if (!_hasBody || !isBefore && !Touches(middle, radius, _body[0]) && !(_hasFoe && Touches(middle, radius, _foe[0])) || !Matrix4x4.Invert(world, out var inverse))
             return;
