@@ -8,6 +8,8 @@ public sealed class ApplyContentView : FrameContentViewAbstract
     [Bound] public SceneObject Members = null!;
     [Bound] ScrollView ContentArea = null!;
 
+    public override Selectable? firstControl => YesButton;
+
     /// <summary>Adds one of those who ask.</summary>
     public void CreateBar(PlayerListData member, Action action)
     {
