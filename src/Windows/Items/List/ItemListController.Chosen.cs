@@ -12,8 +12,7 @@ public partial class ItemListController
     {
         var row = itemList.RowButton(item);
         var button = currentContent!.chosen.AddButton(name, item, action, isActive, isMain, row);
-        // Where nothing stands out, the first that can be done: else confirming would lead out of the page.
-        if (isMain || isActive && !(row?.Navigation.Right).Exists())
+        if (isMain)
             row?.Navigation.Right = button;
         return button;
     }
