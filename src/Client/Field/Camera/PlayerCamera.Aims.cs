@@ -29,9 +29,15 @@ public partial class PlayerCamera
     /// <summary>Somebody who walks is that far ahead of what the camera looks at.</summary>
     const float isWalking = 0.25f;
 
+    /// <summary>A foe who has faded for so many seconds is brought into view, degrees a second, until he is that near the middle of it.</summary>
+    const float longUnseen = 0.6f, roundToFoe = 110, seesFoe = 55, fight = 10;
+
     double _turnedAt = double.NegativeInfinity;
     Vector3 targetForward;
     bool movePlayerForward, isFacing;
+
+    double _foeSeenAt;
+    bool _goesRound;
 
     bool inSkillMode, turnsRound;
     Vector3 skillModeTargetPos, skillModeSourcePos;
@@ -89,7 +95,23 @@ public partial class PlayerCamera
             var most = isFacing ? fastestToFace * (float)Clock.Delta : float.PositiveInfinity;
             return Math.Clamp(step, -most, most);
         }
+        if (IsFoeUnseen(camera, out var way))
+            return MathF.CopySign(roundToFoe * (float)Clock.Delta, way);
         return inSkillMode ? TurnToSkill(camera) : TurnAfterGuide(camera);
+    }
+
+    // Whoever stands between the camera and the player fades, and would be fought unseen.
+    bool IsFoeUnseen(Transform camera, out float way)
+    {
+        way = 0;
+        var foe = Clock.Now > _turnedAt + lookAround && (PlayerController.isAutoPlaying || TargetCameraWork.isEnabled)
+            ? Get<PlayerController>()?.foes.Next(fight) : null;
+        if (foe is not null)
+            way = Angles.Difference(Yaw(camera.Forward), Yaw(foe.Transform.Position - target.Position));
+        if (foe is not { isTransparent: true } || MathF.Abs(way) < 90)
+            _foeSeenAt = Clock.Now;
+        _goesRound = foe is not null && (_goesRound ? MathF.Abs(way) > seesFoe : Clock.Now > _foeSeenAt + longUnseen);
+        return _goesRound;
     }
 
     // A character that is led sees where it goes, but the player may still look around.

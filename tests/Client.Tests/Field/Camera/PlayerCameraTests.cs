@@ -140,6 +140,15 @@ public sealed class PlayerCameraTests : CameraTest
     }
 
     [Fact]
+    public void GoesRoundAFoeWhoFadesBeforeThePlayer()
+    {
+        var monster = SceneManager.mobManager.AddNewMob(FirstMonster, 0, new(0, 0, -1.2f));
+        own.attackCollisionManager.onHitEvent.Raise(monster);
+        Play(3);
+        Assert.False(monster.isTransparent);
+    }
+
+    [Fact]
     public void PostsAreLookedPastAndTheGroundIsNot()
     {
         Wall(new(0.3f, 2, -5), new(0.4f, 20, 0.4f));
