@@ -5,12 +5,24 @@ namespace Morvik.AutoGuide.ActionNode;
 /// <summary>Walks out of a room by its first portal, whatever kind that is. Without one it ends at once.</summary>
 public sealed class ExitDungeonFloorActionNode : MoveBaseActionNode
 {
+    int _field;
+
     public override bool usePortal => true;
 
     public override void OnStart()
     {
         base.OnStart();
+        _field = SceneManager.inst.currentField?.field_no ?? 0;
         UpdateMoveTo(0, SceneManager.portalManager.Portal.Find(portal => portal.Exists())?.Transform.Position);
+    }
+
+    // The next floor may have its portal at the same place, and somebody on the way there.
+    public override void OnUpdate()
+    {
+        if (AutoGuideUtils.isFieldValid && SceneManager.inst.currentField!.field_no != _field)
+            isFinish = true;
+        else
+            base.OnUpdate();
     }
 
     [ModuleInitializer]
