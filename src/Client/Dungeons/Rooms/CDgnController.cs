@@ -89,7 +89,8 @@ public sealed class CDgnController : DungeonControllerSuperClass
             if (!IsFirstFloor)
                 return;
             BattleStartUICreate();
-            BeginHunt();
+            if (!m_MessageWindow.Exists())
+                BeginHunt();
         }
     }
 
@@ -184,12 +185,14 @@ public sealed class CDgnController : DungeonControllerSuperClass
     }
 
     // Monsters do not wait until somebody has read.
-    static IEnumerator HideScreenBehind(PagedMessageWindow window)
+    IEnumerator HideScreenBehind(PagedMessageWindow window)
     {
         UIManager.MainUIVisible = false;
         NetManager.inst.SpecifiedSecondDamageAnnul(LongestReading, true);
         yield return Until.Gone(window);
         NetManager.inst.SpecifiedSecondDamageAnnul(GlobalResources.instance.constData.invincibleFieldIn, true);
+        if (state == PvState.Playing)
+            BeginHunt();
         UIManager.MainUIVisible = true;
     }
 }
