@@ -1,6 +1,7 @@
 using System.Collections;
 using GELM.IntegrateEquip;
 using Morvik.AutoGuide;
+using static TutorialActionElement;
 
 // What it becomes, wears and drinks.
 public sealed partial class GuidedLife
@@ -9,6 +10,7 @@ public sealed partial class GuidedLife
     const double BetweenLooks = 20;
 
     readonly HashSet<int> _refused = [];
+    readonly HashSet<ActionType> _lessons = [];
     double _looksAt;
 
     int NextJob => Array.IndexOf(calling.Jobs, Me.Job) + 1 is > 0 and var next && next < calling.Jobs.Length ? calling.Jobs[next] : 0;
@@ -19,12 +21,32 @@ public sealed partial class GuidedLife
         if (Clock.Now < _looksAt || OnServer is null || Own.skillContoroler.isAttacking() || Own.foes.AreNear)
             return;
         _looksAt = Clock.Now + BetweenLooks;
-        if (Me.StatusPoints >= 3 && Me.StatusPoints / 3 is var times)
+        if (Knows(ActionType.StatusUp) && Me.StatusPoints >= 3 && Me.StatusPoints / 3 is var times)
             Do(CommonApi.ApplyStatusStart(null, 0, calling.Points.outSTR * times, calling.Points.outINT * times, 0, calling.Points.outVIT * times));
-        Learn();
+        if (Knows(ActionType.SkillLearn))
+            Learn();
+        if (watcher == Watcher.New)
+        {
+            if (Knows(ActionType.RecommendEquip))
+                Do(WearTheBest());
+            return;
+        }
         Dress();
         if (IsInTown || Count(IsMeal) == 0 && Me.Money > 1000)
             RunErrands();
+    }
+
+    bool Knows(ActionType lesson) => watcher == Watcher.Practised || _lessons.Contains(lesson);
+
+    /// <summary>Reads or does what a lesson shows, and does so from then on.</summary>
+    void FollowTheHand()
+    {
+        _lessons.Add(Lessons.currentActionType);
+        _looksAt = 0;
+        if (Lessons.currentActionType != ActionType.WordingsTalk)
+            Note($"is taught {Lessons.currentActionType}");
+        Lessons.MarkFinishedTutorial();
+        Lessons.EndTutorial();
     }
 
     /// <summary>Has done, learned and earned what belongs to the levels before.</summary>

@@ -27,8 +27,8 @@ public sealed partial class GuidedLife
         {
             Watch();
             // A player at the keyboard has no time for lessons.
-            if ((_isByHand || !Guide.IsRunning) && GameSystem.inst.tutorialFlowManager.HasThePlayer)
-                GameSystem.inst.tutorialFlowManager.AbortTutorial();
+            if ((_isByHand || !Guide.IsRunning && watcher != Watcher.New) && Lessons.HasThePlayer)
+                Lessons.AbortTutorial();
         }
         if (IsFree)
             _freeAt = Clock.Now;
@@ -134,7 +134,7 @@ public sealed partial class GuidedLife
         }
         if (Talk is not null)
             text += ", in a talk";
-        if (GameSystem.inst.tutorialFlowManager is { currentActionType: not TutorialActionElement.ActionType.None and var lesson })
+        if (Lessons is { currentActionType: not TutorialActionElement.ActionType.None and var lesson })
             text += $", taught {lesson}";
         if (Scenes.FindComponent<FrameWindowController>() is { } window)
             text += $", in {window.GetType().Name} \"{window.frameTitle}\"";

@@ -11,17 +11,23 @@ using static Morvik.AutoGuide.AutoGuidePlayerController;
 /// </summary>
 public sealed partial class GuidedLife : FieldJourney
 {
+    /// <summary>Who sits before it: somebody who knows the game, somebody who does only what quests and lessons ask for, or nobody.</summary>
+    public enum Watcher { Practised, New, Away }
+
     /// <summary>Seconds for which the guide is left alone once it has stopped by itself.</summary>
     const double Break = 120;
 
     readonly Calling calling;
+    readonly Watcher watcher;
     double _hunting;
 
     /// <param name="calling">What it wants to become.</param>
     /// <param name="level">From where it goes on, with all behind it that belongs to the levels before.</param>
-    public GuidedLife(Calling calling, int level)
+    /// <param name="watcher">Who helps.</param>
+    public GuidedLife(Calling calling, int level, Watcher watcher)
     {
         this.calling = calling;
+        this.watcher = watcher;
         if (level > 1)
             GrowUp(level);
         else
@@ -39,6 +45,7 @@ public sealed partial class GuidedLife : FieldJourney
 
     static AutoGuidePlayerController Guide => Own.autoGuideController;
     static GELM.Quest.QuestData Quests => GameSystem.inst.questData;
+    static TutorialFlowManager Lessons => GameSystem.inst.tutorialFlowManager;
 
     public void Play(int untilLevel, double longest)
     {
@@ -47,9 +54,12 @@ public sealed partial class GuidedLife : FieldJourney
             Step();
             if (Own.isDead)
                 GetUp();
+            else if (watcher == Watcher.New && Lessons is { HasThePlayer: true, currentTutorialTask: not null })
+                FollowTheHand();
             else if (IsQuiet)
             {
-                TakeCare();
+                if (watcher != Watcher.Away)
+                    TakeCare();
                 if (Clock.Now > _hunting && Guide.CheckIsRunning(AutoType.Hunt))
                     Guide.StopNode(false);
                 if (IsQuiet && (!Guide.IsRunning || Guide.MainNode?.CurrentActionNode is HandOverActionNode or LeaveFightActionNode))
@@ -70,7 +80,7 @@ public sealed partial class GuidedLife : FieldJourney
     {
         if (Guide.MainNode?.CurrentActionNode is LeaveFightActionNode && Clock.Now > _hunting)
             FightRuler();
-        else if (Quests.questInfoList.Find(AutoGuideUtils.IsLeftToThePlayer) is { } quest)
+        else if (watcher != Watcher.Away && Quests.questInfoList.Find(AutoGuideUtils.IsLeftToThePlayer) is { } quest)
             DoByHand(quest);
         else if (Clock.Now < _hunting && SceneManager.inst.showAutoHuntButton)
             Guide.Begin(AutoType.Hunt);

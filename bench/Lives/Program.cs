@@ -5,14 +5,16 @@ using System.IO.Compression;
 // Each line of jobs from the first step to a level, by hand, by itself and unwisely. Names a line, or none for all, and whose luck they have:
 // Lives [LEVEL [LINE [SEED]]].
 // With --evenings first it goes on at level 30, an hour each evening, alone and with friends: --evenings [DAYS [LINE [alone or friends]]].
-// With --client first the game itself plays, led by its guide, and tells where somebody would have had to help: --client [LEVEL [LINE [FIRST LEVEL]]].
+// With --client first the game itself plays, led by its guide, and tells where somebody would have had to help:
+// --client [LEVEL [LINE [FIRST LEVEL [Practised, New or Away]]]].
 const double Longest = 900;
 if (args is ["--client", .. var rest])
 {
     foreach (var calling in Calling.All.Where(calling => rest.Length < 2 || calling.Name == rest[1]))
     {
         Console.WriteLine($"\n{calling.Name}\n");
-        using var life = new GuidedLife(calling, rest.Length > 2 ? int.Parse(rest[2], CultureInfo.InvariantCulture) : 1);
+        using var life = new GuidedLife(calling, rest.Length > 2 ? int.Parse(rest[2], CultureInfo.InvariantCulture) : 1,
+            rest.Length > 3 ? Enum.Parse<GuidedLife.Watcher>(rest[3]) : GuidedLife.Watcher.Practised);
         life.Play(rest.Length > 0 ? int.Parse(rest[0], CultureInfo.InvariantCulture) : 30, Longest);
     }
     return;

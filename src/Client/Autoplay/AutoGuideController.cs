@@ -246,6 +246,7 @@ public class AutoGuideController : Component
         _badHunts = 0;
         LearnFromFall();
         InformTextWindow.ShowText(Owner.playerStatus.statusPoint > 0 ? string.Format(StringTable.GuideSeeksWeakerSpendPoints, Owner.playerStatus.statusPoint) : StringTable.GuideSeeksWeaker);
+        GameSystem.inst.tutorialFlowManager.TeachNow(TutorialActionElement.ActionType.StatusUp);
     }
 
     (int, int) Learn((int Level, int Times) before) => (Owner.playerStatus.level, LessonsOf(before) + 1);

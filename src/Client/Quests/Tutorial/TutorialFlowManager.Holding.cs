@@ -11,10 +11,11 @@ public partial class TutorialFlowManager
     /// <summary>A player who lets the character play and does not answer for so long is not there.</summary>
     const double awaySeconds = 20;
 
-    /// <summary>Auto-play goes on without the player. Nothing is taught until he takes over.</summary>
+    /// <summary>Auto-play goes on without the player. Nothing is taught until he is back.</summary>
     bool isUnattended;
 
     TaskHandle? holding;
+    TaskHandle? missing;
 
     /// <summary>A talk or a window may have stopped the character before the lesson did.</summary>
     public bool isHeld { get; private set; }
@@ -61,6 +62,7 @@ public partial class TutorialFlowManager
             {
                 isUnattended = true;
                 AbortTutorial();
+                RestartTask(ref missing, TeachOnReturn(lesson.actionElement));
                 yield break;
             }
             if (isHeld && UIManager.MainUIFocused && WantsToPlay())
@@ -68,6 +70,15 @@ public partial class TutorialFlowManager
             yield return null;
         }
         StopWaitTutorialFinish();
+    }
+
+    // Whoever presses anything is back. He wants to do that first, and then hears what he has missed.
+    IEnumerator TeachOnReturn(TutorialActionElement lesson)
+    {
+        yield return new Until(() => Input.AnyKeyDown || !PlayerController.isAutoPlaying);
+        isUnattended = false;
+        yield return new Seconds(quietSeconds);
+        StartTutorial(lesson);
     }
 
     // While the character is being hit there is no time for lessons.

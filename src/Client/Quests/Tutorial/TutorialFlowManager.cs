@@ -70,6 +70,14 @@ public sealed partial class TutorialFlowManager : Component
             StartTask(currentTutorialTask.Run());
     }
 
+    /// <summary>Shows what the player needs now, in case he was away when it was due.</summary>
+    public void TeachNow(ActionType kind)
+    {
+        isUnattended = false;
+        if (Tables.tutorialActionData.Find(lesson => lesson.actionType == kind) is { } lesson)
+            StartTutorial(lesson);
+    }
+
     /// <summary>The lesson is over. Another one may follow at once.</summary>
     public void EndTutorial()
     {

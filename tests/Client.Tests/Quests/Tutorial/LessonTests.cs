@@ -188,9 +188,19 @@ public class LessonTests : HudTest
         Assert.True(PlayerController.isAutoPlaying);
         Begin(Lesson(2));
         Assert.Null(Lessons.currentTutorialTask);
-        own.autoGuideController.StopNode(false);
-        Begin(StatusPoints);
+
+        // What nobody answered comes back with the player, and whatever would help at once.
+        Tap(KeyCode.M);
+        GameLoop.Step(7);
+        Settle();
         Assert.Same(StatusPoints, Lessons.currentTutorialTask?.actionElement);
+        for (var second = 0; second < 25; second++)
+            GameLoop.Step(1);
+        Assert.Null(Lessons.currentTutorialTask);
+        GlobalResources.instance.tutorialActionData.Fill(Lesson(3));
+        GlobalResources.instance.tutorialActionData.Find(3)!.action = StatusPoints.action;
+        Lessons.TeachNow(ActionType.StatusUp);
+        Assert.Equal(3, Lessons.currentTutorialTask?.actionElement.id);
     }
 
     [Fact]
