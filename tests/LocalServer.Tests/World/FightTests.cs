@@ -72,6 +72,24 @@ public sealed class FightTests : IDisposable
         Assert.True(monster.Hp < monster.MaxHp);
     }
 
+    [Fact]
+    public void WhoIsLeftInPeaceIsSoonWellAgain()
+    {
+        using var fighter = new Fighter(running, "Rowan");
+        var player = fighter.OnServer;
+        player.Hurt(player.MaxHp / 2, running.Server.Time);
+        Rest(7);
+        Assert.Equal(player.MaxHp - player.MaxHp / 2, player.Hp);
+        Rest(25);
+        Assert.Equal(player.MaxHp, player.Hp);
+
+        void Rest(int seconds)
+        {
+            for (var second = 0; second < seconds; second++)
+                running.Server.Step(1);
+        }
+    }
+
     [Theory]
     [InlineData(Blow, 0)]
     [InlineData(Fighter.Sweep, 2.4f)]

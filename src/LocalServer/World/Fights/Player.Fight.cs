@@ -16,6 +16,9 @@ public sealed partial class Player
     /// <summary>After a wound it takes so many seconds of peace to recover.</summary>
     const double Peace = 8;
 
+    /// <summary>So many times as fast it recovers in the end.</summary>
+    const double MostHaste = 3;
+
     readonly Dictionary<int, double> ready = [];
     double busyUntil, struck, recovered;
     SkillElement? last;
@@ -160,8 +163,10 @@ public sealed partial class Player
         Reckon();
         if (!IsAlive || Afflictions.Has(Condition.Sick) || Character.Hp is null && Character.Sp is null)
             return;
+        // The longer nobody strikes it, the faster. In rooms it would pay to run away.
+        var haste = Field.Room is null ? Math.Min((now - struck) / Peace, MostHaste) : 1;
         if (now - struck > Peace)
-            Heal(MaxHp / 25);
+            Heal((long)(MaxHp / 25 * haste));
         SetSp(Sp + Status.inMaxSP / 25);
         ShowStatus();
     }
