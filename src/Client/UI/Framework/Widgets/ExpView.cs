@@ -14,8 +14,8 @@ public class ExpView : Component
 
     [field: Bound] public Text labelTemplate { get; } = null!;
 
-    static string DispFormat_Exp => $"<color=#FFA040>{{0:#,0}}{GameConstants.expPrefix}</color>";
-    static string DispFormat_Jexp => $"<color=#40D0FF>{{0:#,0}}{GameConstants.jexpPrefix}</color>";
+    static string DispFormat_Exp => $"<color=#FFA040>{{0:#,0}} {GameConstants.expPrefix}</color>";
+    static string DispFormat_Jexp => $"<color=#40D0FF>{{0:#,0}} {GameConstants.jexpPrefix}</color>";
     static string DispFormat_ExpJexp => DispFormat_Exp + "\n" + DispFormat_Jexp.Replace("{0", "{1");
 
     [ModuleInitializer]

@@ -18,9 +18,9 @@ public class ExpViewTests : WindowTest
 
     [Theory]
     [InlineData(0, 0, "")]
-    [InlineData(12345, 0, "<color=#FFA040>12,345{0}</color>")]
-    [InlineData(0, 7, "<color=#40D0FF>7{1}</color>")]
-    [InlineData(1000, 7, "<color=#FFA040>1,000{0}</color>\n<color=#40D0FF>7{1}</color>")]
+    [InlineData(12345, 0, "<color=#FFA040>12,345 {0}</color>")]
+    [InlineData(0, 7, "<color=#40D0FF>7 {1}</color>")]
+    [InlineData(1000, 7, "<color=#FFA040>1,000 {0}</color>\n<color=#40D0FF>7 {1}</color>")]
     public void TellsWhatWasGained(long exp, int job, string expected) =>
         Assert.Equal(string.Format(expected, GameConstants.expPrefix, GameConstants.jexpPrefix), ExpView.GetDispString(Gain(exp, job)));
 
