@@ -18,7 +18,7 @@ public sealed class PlayerPages : Feature
             <h2>The fountain runs again</h2>
             <p>Low Loom is open to travellers. Odile stands by the fountain and knows what there is to do.</p>
             <h2>Out of town</h2>
-            <p>Dewbell Rise begins right behind the arch. Whoever is at home there finds the Ember Steps, and at their end the Hollow Kiln.
+            <p>Dewbell Rise begins right behind the arch. Once you are at home there, you will find the Ember Steps, and at their end the Hollow Kiln.
             Something large sleeps in it.</p>
             """), Page("島々からのお知らせ", """
             <h2>大きな織機がまた動いています</h2>
