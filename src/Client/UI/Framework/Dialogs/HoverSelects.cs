@@ -3,7 +3,8 @@ public sealed class HoverSelects : Component, IPointerEnter
 {
     void IPointerEnter.OnPointerEnter(PointerEvent e)
     {
-        if (CanvasManager.instance.isTouchMode && Get<Button>() is { IsInteractable: true } button)
+        // Whoever types goes on typing, wherever the mouse rests.
+        if (InputField.Edited is null && CanvasManager.instance.isTouchMode && Get<Button>() is { IsInteractable: true } button)
             button.Select();
     }
 }

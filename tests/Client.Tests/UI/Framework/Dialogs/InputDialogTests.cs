@@ -94,6 +94,18 @@ public class InputDialogTests : WindowTest
     }
 
     [Fact]
+    public void AMouseThatRestsOnAButtonDoesNotEndTheTyping()
+    {
+        var dialog = TextInputDialog.Create(null, "Name", "Which?", "hint", 4);
+        Settle();
+        Input.MoveMouse(Center(Part<Button>(dialog, "yesButton")));
+        Step();
+        Input.Type("Suli");
+        Step();
+        Assert.Equal("Suli", Part<InputField>(dialog, "inputField").Text);
+    }
+
+    [Fact]
     public void ATextIsToldOnARefusalToo()
     {
         TextInputDialog.Result? answer = null;
