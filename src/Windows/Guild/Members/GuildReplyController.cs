@@ -26,12 +26,16 @@ public sealed class GuildReplyController : ApplyController
     // Only the server knows who has applied; the notices merely told that somebody did.
     static IEnumerator AddApplicants(List<ApplyInfo> questions)
     {
-        questions.RemoveAll(question => question is { guild_no: 0, guildMasterTrust: false });
+        questions.RemoveAll(IsNotice);
         foreach (var offer in questions.FindAll(question => question.guildMasterTrust))
             offer.message = GetStringTable(ApplyCheckUI14);
         yield return CommonApi.ListGuildApplicationStart(applicants =>
             questions.AddRange(applicants.Select(applicant => new ApplyInfo(applicant.charactor_no, applicant.name ?? "", GetStringTable(ApplyCheckUI10)))));
+        // Whoever asks no longer, or was answered by somebody else, is no news any more.
+        m_inst!.GetApplyList(ApplyKind.Guild).RemoveAll(notice => IsNotice(notice) && !questions.Exists(question => question.name == notice.name));
     }
+
+    static bool IsNotice(ApplyInfo question) => question is { guild_no: 0, guildMasterTrust: false };
 
     static IEnumerator? AnswerAtOnce(ApplyInfo question) =>
         question.guildMasterTrust ? AnswerMaster(question) : question.guildMerge ? GuildMergeSystem.Answer(question) : null;
@@ -87,7 +91,7 @@ public sealed class GuildReplyController : ApplyController
             ? CommonApi.AddGuildMemberStart(answer => result = answer, apply.playerNo)
             : CommonApi.RefuseGuildApplicationStart(answer => result = answer, apply.playerNo));
         // What told of him is no news any more.
-        m_inst!.GetApplyList(kind).RemoveAll(notice => notice is { guild_no: 0, guildMasterTrust: false } && notice.name == apply.name);
+        m_inst!.GetApplyList(kind).RemoveAll(notice => IsNotice(notice) && notice.name == apply.name);
         var isDone = result == GAMEAPIRESULT_OK;
         if (isTaken)
             yield return OkDialog.Tell(title, isDone ? GuildAsyncRecruitUI26 : GuildAsyncRecruitUI27, Markup.Escape(apply.name));
