@@ -6,7 +6,7 @@ public static partial class AutoGuideUtils
     /// <summary>The character to follow; the own one if there is no other.</summary>
     public static FieldPlayerController FindAllyTarget() =>
         GlobalParameter.Get(ParameterType.EnableAllyCoop, true) && GlobalParameter.Get(ParameterType.EnableAllyCoopType, AllyCoopType.Party) == AllyCoopType.Party
-            ? FindPartyTarget() : DefenseController.instance?.mainTarget ?? PlayerController.inst;
+            ? FindPartyTarget() : FindDefenseTarget();
 
     /// <summary>Who leads the party, if he lets himself be played, or else the first of its members who does.</summary>
     public static FieldPlayerController FindPartyTarget()

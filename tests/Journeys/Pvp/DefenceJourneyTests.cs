@@ -29,6 +29,11 @@ public sealed class DefenceJourneyTests : FieldJourney
         Choose<Button>("Start");
         Choose<Button>("Yes");
         Until(() => DefenseController.instance!.GetState() == PvState.Playing, "the start", seconds: 10);
+
+        // By itself the character goes back to what it looks after.
+        OnServer!.Warp(OnServer.Field.OnGround(new(12, 0, 16)));
+        Until(() => Vector3.Distance(Own.Transform.Position, Lamp(OnServer).Position) > 20, "a place far away", seconds: 2);
+        Until(() => Vector3.Distance(Own.Transform.Position, Lamp(OnServer).Position) < 8, "the lamp", seconds: 15);
         Own.autoGuideController.StopNodeForced();
 
         // They come for the lamp, and its friends are no prey.

@@ -10,8 +10,8 @@ public abstract class FindMonsterBaseActionNode() : ConditionBaseActionNode(Find
     HashSet<int>? registeredMonsterNoList;
     FieldPlayerController? targetEnemyController;
 
-    /// <summary>From whom the nearest is sought.</summary>
-    protected abstract FieldPlayerController Center { get; }
+    /// <param name="kinds">The only ones that count; none for all.</param>
+    protected abstract FieldPlayerController? Search(IReadOnlySet<int>? kinds);
 
     public void SendParameter(HashSet<int>? parameter) => registeredMonsterNoList = parameter;
     public HashSet<int>? GetParameter() => registeredMonsterNoList;
@@ -27,7 +27,7 @@ public abstract class FindMonsterBaseActionNode() : ConditionBaseActionNode(Find
     static bool Find(IActionNode sender)
     {
         var node = (FindMonsterBaseActionNode)sender;
-        node.targetEnemyController = AutoGuideUtils.DistanceSortedMobList(node.Center, node.registeredMonsterNoList).FirstOrDefault();
+        node.targetEnemyController = node.Search(node.registeredMonsterNoList);
         return node.targetEnemyController is not null;
     }
 }
@@ -35,7 +35,7 @@ public abstract class FindMonsterBaseActionNode() : ConditionBaseActionNode(Find
 /// <summary>Finds who is nearest to the own character, however far away.</summary>
 public sealed class FindNearestMonsterActionNode : FindMonsterBaseActionNode
 {
-    protected override FieldPlayerController Center => PlayerController.inst;
+    protected override FieldPlayerController? Search(IReadOnlySet<int>? kinds) => AutoGuideUtils.DistanceSortedMobList(PlayerController.inst, kinds).FirstOrDefault();
 
     [ModuleInitializer]
     internal static void Register()
@@ -48,9 +48,9 @@ public sealed class FindNearestMonsterActionNode : FindMonsterBaseActionNode
 /// <summary>Finds who is nearest to the companion whom the own character follows.</summary>
 public sealed class FindInPartyRangeMonsterActionNode : FindMonsterBaseActionNode
 {
-    protected override FieldPlayerController Center => AutoGuideUtils.FindAllyTarget();
+    public static FieldPlayerController? Get(IReadOnlySet<int>? kinds = null) => AutoGuideUtils.DistanceSortedMobList(AutoGuideUtils.FindAllyTarget(), kinds).FirstOrDefault();
 
-    public static FieldPlayerController? Get() => AutoGuideUtils.DistanceSortedMobList(AutoGuideUtils.FindAllyTarget()).FirstOrDefault();
+    protected override FieldPlayerController? Search(IReadOnlySet<int>? kinds) => Get(kinds);
 
     [ModuleInitializer]
     internal static void Register() => ActionNodeType.Add("FindInPartyRangeMonster", () => new FindInPartyRangeMonsterActionNode());

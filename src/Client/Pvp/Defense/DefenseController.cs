@@ -23,6 +23,13 @@ public sealed class DefenseController : DungeonControllerSuperClass
 
     public DefenseElement? roomElement { get; private set; }
 
+    /// <summary>What has to be held, and who comes for it.</summary>
+    public IReadOnlyList<DefenseMonsterElement> monsters => roomMonsterElementList;
+    public IReadOnlyList<DefenseMissionElement> missions => roomMissionElementList;
+
+    /// <summary>All who defend it, in the order in which they came.</summary>
+    public PvpRoomPalyerInfo[] members => myRoomDetailInfo.playerInfoS ?? [];
+
     /// <summary>That without which all is lost, if it is in sight.</summary>
     public FieldPlayerController? mainTarget => roomMonsterElementList.Find(monster => monster.mobType == DefenseMonsterElement.MonsterType.MainTarget) is { } main
         ? SceneManager.mobManager.spownMonsterList.Find(shown => shown.Exists() && shown.monster?.monster_no == main.mobNo) : null;
