@@ -30,7 +30,12 @@ public sealed class MyRoomEditManager : RoomTools
         if (result == ServerApiResult.GAMEAPIRESULT_OK && type is null)
             result = ServerApiResult.GAMEAPIRESULT_MYROOM_INVALID_TYPE_ID;
         if (result == ServerApiResult.GAMEAPIRESULT_OK)
-            (owner, this.is_layout_room, roomTypeElement, m_field_no) = (character_id, is_layout_room, type, is_layout_room ? type!.edit_field_id : type!.field_id);
+        {
+            owner = character_id;
+            this.is_layout_room = is_layout_room;
+            roomTypeElement = type;
+            m_field_no = is_layout_room ? type!.edit_field_id : type!.field_id;
+        }
         callback(result);
     }, character_id);
 

@@ -34,9 +34,8 @@ public static class Materials
         if (picture.Split('/') is [var atlas, var name] && Sprites.Has(atlas, name))
         {
             var sprite = Sprites.Get(atlas, name);
-            var place = Sprites.Get(atlas, name).Uv;
             material.SetTexture("_MainTex", sprite.Texture);
-            material.SetPlacement("_MainTex", new(place.Width, place.Height), new(place.X, place.Y));
+            material.SetPlacement("_MainTex", new(sprite.Uv.Width, sprite.Uv.Height), new(sprite.Uv.X, sprite.Uv.Y));
             return true;
         }
         if (ProgramFiles.Read(picture) is not { } file || Picture.Read(file, picture) is not { } texture)

@@ -11,8 +11,12 @@ public sealed class TexturePage : Texture
     Task<uint[]>? _painting;
 
     /// <summary>An empty page, or one whose lower rows are painted for each device that shows it.</summary>
-    public TexturePage(int width, int height, string name, Func<uint[]>? paint = null) : base(name) =>
-        (Width, Height, _paint) = (width, height, paint);
+    public TexturePage(int width, int height, string name, Func<uint[]>? paint = null) : base(name)
+    {
+        Width = width;
+        Height = height;
+        _paint = paint;
+    }
 
     /// <summary>Begins to paint beside the frames what a device will soon ask for.</summary>
     public void Prepare() => _painting = _paint is null ? null : Task.Run(_paint);

@@ -32,8 +32,12 @@ sealed partial class TemplateReader
                     y.Size = height;
                     return true;
                 case "fill":
+                    // One number stands for all edges.
                     var edges = setting.Value.Length == 0 ? [0] : Numbers(setting, 1, 4);
-                    (x.First, y.First, x.Last, y.Last) = edges.Length == 4 ? (edges[0], edges[1], edges[2], edges[3]) : (edges[0], edges[0], edges[0], edges[0]);
+                    x.First = edges[0];
+                    y.First = edges[1 % edges.Length];
+                    x.Last = edges[2 % edges.Length];
+                    y.Last = edges[3 % edges.Length];
                     return true;
                 case "anchor" when Numbers(setting, 4) is [var left, var top, var right, var bottom]:
                     x.AnchorMin = left;

@@ -84,7 +84,8 @@ public sealed partial class TextLayout
             var (c, units) = _text.At(i);
             if (!IsInvisible(c) && !face.Has(c))
             {
-                (_font, _sizeFactor) = (other, _font.FallbackScale);
+                _sizeFactor = _font.FallbackScale;
+                _font = other;
                 return;
             }
             i += units;

@@ -28,7 +28,9 @@ public sealed class WorldLock : IDisposable
 
     WorldLock(string folder, FileStream file)
     {
-        (this.folder, this.file, Former) = (folder, file, PlaceOf(folder));
+        this.folder = folder;
+        this.file = file;
+        Former = PlaceOf(folder);
         File.Delete(PlaceFile(folder));
         File.Delete(WishFile(folder));
     }

@@ -11,7 +11,8 @@ public sealed class OpenGround
 
     public OpenGround(MapHeights ground, IEnumerable<Vector3> entrances)
     {
-        (this.ground, isReached) = (ground, new bool[ground.Values.Length]);
+        this.ground = ground;
+        isReached = new bool[ground.Values.Length];
         var edge = new Queue<int>();
         foreach (var entrance in entrances)
             Reach(Nearest(entrance));

@@ -25,7 +25,8 @@ public abstract class ConfigComponent : Component
             return;
         editableType = type;
         Object.Active = type != ConfigEditableType.Hide;
-        (this.GroupState.Alpha, this.GroupState.Interactable) = type == ConfigEditableType.Grayout ? (0.5f, false) : (1, true);
+        this.GroupState.Interactable = type != ConfigEditableType.Grayout;
+        this.GroupState.Alpha = this.GroupState.Interactable ? 1 : 0.5f;
     }
 
     protected void FollowEditable(EditableChangeEvent changed, Func<ConfigEditableType> loadEditable)

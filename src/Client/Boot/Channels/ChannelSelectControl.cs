@@ -37,7 +37,8 @@ public sealed class ChannelSelectControl : UIPanelControl
 
     IEnumerator ExecInTitleInternal(PlayerInfo playerInfo)
     {
-        (this.playerInfo, charaNo) = (playerInfo, playerInfo.PlayerNo);
+        this.playerInfo = playerInfo;
+        charaNo = playerInfo.PlayerNo;
         var field = GetLoginFieldNo(playerInfo.mapNo);
         var worlds = WorldsFor(field);
         CommonUtilBase.CreateConnectDialog();

@@ -49,7 +49,10 @@ public partial class FieldPlayerController
         tall = row.tall;
         monsterStatus = info.fieldMobStatusNo > 0 ? GlobalResources.instance.fieldMonsterStatusData.Find(info.fieldMobStatusNo) : null;
         mobActionType = monsterStatus?.monsteraction_no ?? row.monsteraction_no;
-        (walkSpeed, runSpeed) = (ConstantData.walkSpeed, ConstantData.runSpeed) = (row.status_mspd, row.status_mspd);
+        ConstantData.walkSpeed = row.status_mspd;
+        ConstantData.runSpeed = row.status_mspd;
+        walkSpeed = row.status_mspd;
+        runSpeed = row.status_mspd;
         Wear(mesh.Clone());
         BecomeMonster(row);
         hasTurnAnim = charAnim!.Has("turn_l");

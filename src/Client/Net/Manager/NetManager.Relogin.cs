@@ -63,7 +63,9 @@ public partial class NetManager
 
     public TaskHandle ReloginStart(bool in_isLogin = true, bool isAvaUpdate = false, bool skipBackTitle = false)
     {
-        (reloginLastTimes[0], reloginLastTimes[1], reloginLastTimes[2]) = (reloginLastTimes[1], reloginLastTimes[2], Clock.Now);
+        reloginLastTimes[0] = reloginLastTimes[1];
+        reloginLastTimes[1] = reloginLastTimes[2];
+        reloginLastTimes[2] = Clock.Now;
         CloseSocket();
         instRoomAuthorityPlayerNo = GameSystem.inst.Exists() ? GameSystem.inst.dungeonController?.authorityPlayer ?? 0 : 0;
         return StartLogin(new(null, in_isLogin, isTitleLogin: false, channelNo, mapNo: 0, isAvaUpdate, isCheckAppVersion: true, skipBackTitle: skipBackTitle));

@@ -84,7 +84,12 @@ public sealed class ChatRoomManager : Component
 
     public static TaskHandle AcceptRoom(Action<ChatGroupJoinResponsePacket> callback, long groupNo, string password) =>
         Exchange(new ChatGroupJoinRequest(groupNo, password), callback, _ =>
-            (Instance.GroupNo, Instance.IsAcceptRoom, Instance.IsRoomLeader, Instance.IsRecruiting) = (groupNo, true, false, false));
+        {
+            Instance.GroupNo = groupNo;
+            Instance.IsAcceptRoom = true;
+            Instance.IsRoomLeader = false;
+            Instance.IsRecruiting = false;
+        });
 
     public static TaskHandle LeaveRoom(Action<ChatGroupLeaveResponsePacket> callback) => Exchange(new ChatGroupLeaveRequest(Instance.GroupNo), callback, _ =>
     {

@@ -1,8 +1,9 @@
 void main()
 {
 #ifdef FADED
-    // A thin shadow has holes, so evenly spread that its soft edges close them.
-    if (fract(dot(floor(gl_FragCoord.xy), vec2(0.7548777, 0.5698403))) >= vTint.a)
+    // A thin shadow has holes. They repeat with every second pixel, which is just what soft edges even out.
+    vec2 place = mod(floor(gl_FragCoord.xy), 2.0);
+    if (abs(place.x - place.y) * 0.5 + place.y * 0.25 + 0.125 >= vTint.a)
         discard;
 #endif
 }

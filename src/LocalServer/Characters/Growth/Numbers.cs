@@ -68,7 +68,7 @@ static class Numbers
             inAddMdefToPlayer = men + gains.addMdefToPlayer,
             inAddDefToMob = vit + gains.addDefToMob,
             inAddMdefToMob = men + gains.addMdefToMob,
-            inHIT = character.Level + dex + gains.addHit,
+            inHIT = dex + gains.addHit,
         };
         status.beforeAdjustLevel_PassiveAddStr = gains.beforeAdjustLevel_PassiveAddStr;
         status.beforeAdjustLevel_PassiveAddInt = gains.beforeAdjustLevel_PassiveAddInt;

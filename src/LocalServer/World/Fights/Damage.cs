@@ -74,7 +74,7 @@ public static class Damage
     static float CutOf(int defence, Player player) => player.Field.Server.Tables.defMdefDamageCutData.FindPlayerCutRate(defence);
 
     static bool IsCritical(Player by) => 100 * by.Field.Server.Random.NextDouble()
-        < Corrections.Critical(4 + (by.Status.inBaseDEX + by.Status.inRevisionDEX) / 4.0, Corrections.Of(by.Character, by.Field.Server));
+        < Corrections.Critical(4 + by.Status.inHIT / 4.0, Corrections.Of(by.Character, by.Field.Server));
 
     // A blow without an element of its own has that of the weapon.
     static int ElementOf(Player by, AttackCollisionElement area) => area.damage_element > 0 ? area.damage_element : by.Bonuses.equipElementType;

@@ -64,7 +64,9 @@ public abstract partial class FeedingWindowController : ItemUpgradeContentContro
     protected static T Create<T>(GrowthDataController dataController, Bag upgradeTarget, FrameWindowNavigation? navi) where T : FeedingWindowController, new()
     {
         var window = Create<T>(navi);
-        (window.dataController, window.upgradeTarget, window.equipChecker) = (dataController, upgradeTarget, dataController.EquipChecker);
+        window.dataController = dataController;
+        window.upgradeTarget = upgradeTarget;
+        window.equipChecker = dataController.EquipChecker;
         return window;
     }
 

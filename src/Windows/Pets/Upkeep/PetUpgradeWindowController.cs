@@ -37,7 +37,10 @@ public sealed class PetUpgradeWindowController : ItemUpgradeContentController
     public static PetUpgradeWindowController Create(Action<bool>? resultAction, PetUpgradeDataController dataController, PetData petData, FrameWindowNavigation? navi)
     {
         var window = Create<PetUpgradeWindowController>(navi);
-        (window.dataController, window.equipChecker, window.petData, window.petElement) = (dataController, dataController.EquipChecker, petData, petData.petsElement!);
+        window.dataController = dataController;
+        window.equipChecker = dataController.EquipChecker;
+        window.petData = petData;
+        window.petElement = petData.petsElement!;
         window.onCloseWindowEvent.Add(() => resultAction?.Invoke(window.isUpgrade));
         return window;
     }

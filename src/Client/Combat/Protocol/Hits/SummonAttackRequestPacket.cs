@@ -10,8 +10,12 @@ public sealed class SummonAttackRequestPacket : HitReportRequestPacket
     }
 
     public SummonAttackRequestPacket(int skill_no, long hitAreaNo, SeatNo attacker, SeatNo defender, float length, Vector3 hit_pos, Vector3 col_angle, int partNumber)
-        : base(skill_no, hitAreaNo, length, hit_pos, col_angle) =>
-        (attackerSeatNumber, defenderSeatNumber, this.partNumber) = (attacker, defender, partNumber);
+        : base(skill_no, hitAreaNo, length, hit_pos, col_angle)
+    {
+        attackerSeatNumber = attacker;
+        defenderSeatNumber = defender;
+        this.partNumber = partNumber;
+    }
 
     public override int packetId => (int)PacketType.PACKET_TYPE_ATTACK_SUMMON;
 

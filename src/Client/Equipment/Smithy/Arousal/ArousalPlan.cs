@@ -34,7 +34,10 @@ public sealed class ArousalPlan
     /// <param name="now">The server's time.</param>
     public ArousalPlan(Bag target, IEnumerable<Bag> items, long money, Predicate<Bag> isInUse, DateTime now)
     {
-        (element, this.money, Money, this.now) = (target.itemElement!, money, money, now);
+        element = target.itemElement!;
+        this.money = money;
+        this.now = now;
+        Money = money;
         pool = new(target, items, isInUse);
         while (target.arousalCount < EquipArousalUtil.GetMaxCount(element) && Next(ref target) is { } stage)
             Stages.Add(stage);

@@ -162,12 +162,15 @@ public static class PvCreateUtility
         /// <summary>Begins with the first choice of each kind, and lets in as many as the rule does.</summary>
         public void Init(PvRuleElement element)
         {
-            (this.element, master_id, teamType) = (element, element.id, element.teamType);
+            this.element = element;
+            master_id = element.id;
+            teamType = element.teamType;
             editData = new(element, Tables);
             limitLowLevel = PvRuleElement.DEFAULT_LOW_LIMIT_LEVEL;
             limitHighLevel = HighestLevel;
             var highestRank = Tables.constData.maxLimitPlayerRank;
-            (minPlayerRankLimit, maxPlayerRankLimit) = element.hasPlayerRankLimit ? (element.minPlayerRank, element.maxPlayerRank) : (0, highestRank);
+            minPlayerRankLimit = element.hasPlayerRankLimit ? element.minPlayerRank : 0;
+            maxPlayerRankLimit = element.hasPlayerRankLimit ? element.maxPlayerRank : highestRank;
             minPlayerRank = FitNumberRange(0, minPlayerRankLimit, maxPlayerRankLimit);
             maxPlayerRank = FitNumberRange(highestRank, minPlayerRankLimit, maxPlayerRankLimit);
             countMode = false;

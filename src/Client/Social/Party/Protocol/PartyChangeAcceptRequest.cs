@@ -35,8 +35,12 @@ public sealed class PartyChangeAcceptRequest(
 
     public PartyChangeAcceptRequest(bool enable, int amount, int minLv, int maxLv, string? comment, string? password, int min_fighting_power,
         double latitude, double longitude, int max_fighting_power)
-        : this(enable, amount, minLv, maxLv, comment, password, min_fighting_power, max_fighting_power) =>
-        (party_type, this.latitude, this.longitude) = (AreaParty, latitude, longitude);
+        : this(enable, amount, minLv, maxLv, comment, password, min_fighting_power, max_fighting_power)
+    {
+        party_type = AreaParty;
+        this.latitude = latitude;
+        this.longitude = longitude;
+    }
 
     public override int packetId => (int)PacketType.PARTY_CHANGE_ACCEPT;
 

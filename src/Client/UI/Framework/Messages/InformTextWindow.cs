@@ -115,7 +115,7 @@ public class InformTextWindow : Component
 
     // How the lines come, age and go.
 
-    const float StartOfJammedLine = CONTENT_LIFE_TIME / 2, EndOfComing = 0.5f, Air = 8;
+    const float StartOfJammedLine = CONTENT_LIFE_TIME / 2, EndOfComing = 0.5f, Air = 10, Side = 26;
 
     sealed class DispContent
     {
@@ -176,10 +176,12 @@ public class InformTextWindow : Component
         var text = poolContentQueue.Count > 0 ? poolContentQueue.Dequeue() : originText.Object.Clone(parentTrans).Get<Text>()!;
         text.Value = element.rawText;
         text.Color = element.textColor;
+        var widest = parentTrans.Rect.Width;
+        text.Get<LayoutElement>()!.PreferredWidth = Math.Min(Text.Try(element.rawText, originText.Settings, new(float.PositiveInfinity)).Extent.X + 2 * Side, widest);
         var line = new DispContent
         {
             element = element, text = text, keyNo = contentKeyNo++, lifeTime = lifeTime,
-            height = Text.Try(element.rawText, originText.Settings, new(parentTrans.Rect.Width, float.PositiveInfinity)).Extent.Y + Air,
+            height = Text.Try(element.rawText, originText.Settings, new(widest, float.PositiveInfinity)).Extent.Y + Air,
             passTime = isJam && !element.isPersistent ? StartOfJammedLine : 0,
         };
         UpdateText(line);

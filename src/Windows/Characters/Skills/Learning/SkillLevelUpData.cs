@@ -18,7 +18,8 @@ public sealed class SkillLevelUpData
         this.isLevelUp = isLevelUp;
         selectSkill = skillItemElement;
         currentJobNo = jobNo;
-        (costJobExp, costSkillPoint) = isLevelUp ? (skillItemElement.costPoint, skillItemElement.costSkillPoint) : (0, 0);
+        costJobExp = isLevelUp ? skillItemElement.costPoint : 0;
+        costSkillPoint = isLevelUp ? skillItemElement.costSkillPoint : 0;
         currentJobExp = jobExp;
         currentSkillPoint = skillPoint;
         currentPlayerLevel = playerLevel;

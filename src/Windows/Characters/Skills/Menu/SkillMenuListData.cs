@@ -9,7 +9,8 @@ public sealed class SkillMenuListData
 {
     public SkillMenuListData(SkillMenuDataController menuData)
     {
-        (this.menuData, registData) = (menuData, new(menuData.selectedJobNo));
+        this.menuData = menuData;
+        registData = new(menuData.selectedJobNo);
         registData.Init(PlayerController.inst, menuData);
     }
 

@@ -22,7 +22,8 @@ public sealed class EquipAssignAttributeController : AttributeWindowController
     public static EquipAssignAttributeController Create(bool isExtraMode)
     {
         var window = Create<EquipAssignAttributeController>(null);
-        (window.isExtraMode, window.dataController) = (isExtraMode, isExtraMode ? new EqExtraAssignAttributeDataController() : new EqAssignAttributeDataController());
+        window.isExtraMode = isExtraMode;
+        window.dataController = isExtraMode ? new EqExtraAssignAttributeDataController() : new EqAssignAttributeDataController();
         return window;
     }
 

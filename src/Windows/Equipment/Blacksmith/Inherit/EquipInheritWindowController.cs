@@ -35,7 +35,10 @@ public sealed class EquipInheritWindowController : ItemListController
     public static EquipInheritWindowController Create(Action<bool> onClose, Bag upgradeTarget, EquipInheritDataController dataController, FrameWindowNavigation? navi)
     {
         var window = Create<EquipInheritWindowController>(navi);
-        (window.onClose, window.upgradeTarget, window.dataController, window.equipChecker) = (onClose, upgradeTarget, dataController, dataController.EquipChecker);
+        window.onClose = onClose;
+        window.upgradeTarget = upgradeTarget;
+        window.dataController = dataController;
+        window.equipChecker = dataController.EquipChecker;
         return window;
     }
 

@@ -53,9 +53,13 @@ public sealed class ItemSellController : ItemTradeListController
     {
         yield return base.StartContent(contentView);
         itemSellContent = (ItemSellContentView)contentView;
-        (haveValue, maxValue) = IsForPoints ? (manager.myGP, GlobalResources.instance.constData.guildPointMax) : (manager.myMoney, CommonUtil.GetMaxMoney());
+        haveValue = IsForPoints ? manager.myGP : manager.myMoney;
+        maxValue = IsForPoints ? GlobalResources.instance.constData.guildPointMax : CommonUtil.GetMaxMoney();
         foreach (var list in (ItemList[])[leftList, rightList])
-            (list.styleBonusRate, list.infoType) = IsForPoints ? (0, ItemCell.InfoType.gp) : (styleBonusRate, ItemCell.InfoType.sell);
+        {
+            list.styleBonusRate = IsForPoints ? 0 : styleBonusRate;
+            list.infoType = IsForPoints ? ItemCell.InfoType.gp : ItemCell.InfoType.sell;
+        }
         itemSellContent.amountLabel.Value = Text(IsForPoints ? GuildPointGetDetailUI2 : ShopSellCountInputUI4);
         if (IsForPoints)
         {
