@@ -87,13 +87,15 @@ public sealed class ChosenItemView : Component
     }
 
     /// <summary>Adds something to do with an item. Where it cannot be done now, the button is grey; what the player most likely came for stands out.
-    /// From the left edge keys and pad go back to the row of the item.</summary>
+    /// Keys and pad go from the row of the item to that one, or else to the first that can be done, and from the left edge back.</summary>
     public Button AddButton(string name, Bag item, Action<Bag> action, bool isActive, bool isMain, Selectable? row = null)
     {
         var button = (isMain ? _mainButtonTemplate ?? _buttonTemplate : _buttonTemplate).AddCopy(ButtonArea);
         button.Interactable = isActive;
         button.Object.GetBelow<Text>()!.Value = isActive ? name : UIUtil.StripSymbols(name);
         button.OnClick.Add(() => action(item));
+        if (isActive && (isMain || !_buttons.Exists(other => other.Interactable)))
+            row?.Navigation.Right = button;
         if (buttonsInBlock++ % 2 == 0)
             button.Navigation.Left = row;
         if (_buttons.Count == 0 && chosenButton >= 0 && item.itemUniqueNo != buttonsOf)

@@ -60,5 +60,31 @@ public sealed class PadJourneyTests : FieldJourney
         Until(() => OnServer.Hp > hp + 100, "a cup of tea", seconds: 5);
     }
 
+    [Fact]
+    public void FromWhatIsWornConfirmLeadsToWhatCanBeDoneWithIt()
+    {
+        Input.AttachPad(0);
+        EnterField();
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.ITEM_BAG);
+        Until(() => Row is not null, "the first row", seconds: 5);
+        Settle();
+        GoThereAndBack("Lock");
+        Tap(PadButton.East);
+        Settle();
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.EQUIP);
+        Settle();
+        Tap(PadAxis.CrossX, 1);
+        GoThereAndBack("Put on");
+    }
+
     static ItemCell? Row => EventSystem.Current!.Selected?.Get<ItemCell>();
+
+    void GoThereAndBack(string command)
+    {
+        var from = EventSystem.Current!.Selected;
+        Tap(PadButton.South);
+        Assert.Equal(command, EventSystem.Current.Selected!.GetBelow<Text>()!.Value);
+        Tap(PadAxis.CrossX, -1);
+        Assert.Same(from, EventSystem.Current.Selected);
+    }
 }

@@ -215,7 +215,7 @@ public abstract class PartsSetController : FrameWindowController
         // Some are gone once they are taken off.
         if (!isWorn || !IsLostWhenOff(worn))
             chosen.AddButton(StringTable.GetStringTable(isWorn ? EquipChangeUI3 : EquipChangeUI2), item,
-                one => StartCommand(isWorn ? TakeOff(selectingParts) : PutOn(selectingParts, one)), isActive: true, isMain: true);
+                one => StartCommand(isWorn ? TakeOff(selectingParts) : PutOn(selectingParts, one)), isActive: true, isMain: true, view.itemList.RowButton(item));
         AddCommands(item);
     }
 

@@ -21,6 +21,8 @@ public partial class EquipContentViewController
         selectedEquipPart = part;
         foreach (var other in contentView.equipItemCells)
             other.isSelected = other.equipPart == part;
+        foreach (var button in (Button[])[contentView.equipButton, contentView.unEquipButton, contentView.equipUpgradeButton])
+            button.Navigation.Left = contentView.equipItemCells[(int)position].button;
         descriptionTask?.Stop();
         itemDescInfo = new();
         specialbuffRestTime = 0;

@@ -71,7 +71,12 @@ public sealed partial class EquipContentViewController : FrameContentViewControl
                 contentView.AddCategoryCell(group).button.OnClick.Add(() => OnSelectGroupCell(group));
         }
         foreach (var cell in contentView.equipItemCells)
+        {
             cell.slotState = EquipSlotState.None;
+            cell.button.GetOrAddComponent<PressedByFocus>().next = contentView.equipButton;
+        }
+        foreach (var position in (CellPosition[])[CellPosition.PositionRT, CellPosition.PositionRC, CellPosition.PositionRB])
+            contentView.equipItemCells[(int)position].button.Navigation.Right = contentView.equipButton;
     }
 
     IEnumerator UpdateContentInternal()

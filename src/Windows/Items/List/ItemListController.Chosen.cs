@@ -8,14 +8,8 @@ public partial class ItemListController
     /// <summary>Offers what can be done with an item. Windows add their buttons here.</summary>
     protected virtual void CreateCommand(Bag item) => currentContent!.chosen.ResetButtonList();
 
-    public Button AddButton(string name, Bag item, Action<Bag> action, bool isActive = true, bool isMain = false)
-    {
-        var row = itemList.RowButton(item);
-        var button = currentContent!.chosen.AddButton(name, item, action, isActive, isMain, row);
-        if (isMain)
-            row?.Navigation.Right = button;
-        return button;
-    }
+    public Button AddButton(string name, Bag item, Action<Bag> action, bool isActive = true, bool isMain = false) =>
+        currentContent!.chosen.AddButton(name, item, action, isActive, isMain, itemList.RowButton(item));
 
     public SceneObject? AddCommandBlank() => currentContent!.chosen.AddCommandBlank();
 

@@ -4,6 +4,9 @@
 /// </summary>
 public sealed class PressedByFocus : Component, ISelect, ISubmit
 {
+    /// <summary>Where confirming leads if others lie to the right.</summary>
+    public Selectable? next { get; set; }
+
     public void OnSelect(UiEvent e)
     {
         if (CanvasManager.instance.isButtonMode)
@@ -12,7 +15,7 @@ public sealed class PressedByFocus : Component, ISelect, ISubmit
 
     public void OnSubmit(UiEvent e)
     {
-        if (Get<Button>()?.Navigation.Right is { IsInteractable: true } next)
-            CanvasManager.instance.LeadTo(next);
+        if ((next ?? Get<Button>()?.Navigation.Right) is { IsInteractable: true } way)
+            CanvasManager.instance.LeadTo(way);
     }
 }
