@@ -241,7 +241,8 @@ public class AutoGuideController : Component
     {
         _badHunts = _wins < GoodHunt && IsInOpenField ? _badHunts + 1 : 0;
         _wins = 0;
-        if (_badHunts < MostBadHunts)
+        // Still weaker ones would bring next to nothing.
+        if (_badHunts < MostBadHunts || LessonsOf(_lessons) > 0)
             return;
         _badHunts = 0;
         LearnFromFall();
