@@ -3,7 +3,7 @@ public sealed class PvPRoomAutoMakeData : DataParseAllDicAbstract<int, PvPRoomAu
 {
     public bool enablePlayerRankLimit => buildVersion >= PvRuleElement.VersionWithRanks;
 
-    public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, room => room.id);
+    public override bool Create(byte[]? bytes) => Create("PvPRoomAutoMake", bytes, reader => reader.ReadInt(), ReadElement, room => room.id);
 
     public PvPRoomAutoMakeElement? Find(int id) => FindInternal(id);
 }
@@ -27,7 +27,7 @@ public sealed class PvPRoomAutoMakeElement : ITableRecord
     public void Fields(RecordCodec c)
     {
         c.I32(ref id);
-        c.Str16(ref name);
+        c.Str16(ref name, id, column: 1);
         makeRoomTimes = c.Str16(nameof(makeRoomTimes)).Split(',', StringSplitOptions.RemoveEmptyEntries);
         c.I32(ref fieldNo, "Fields");
         c.I32(ref limitTimeMin);

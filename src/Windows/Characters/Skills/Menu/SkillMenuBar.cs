@@ -62,7 +62,7 @@ public sealed class SkillMenuBar : ButtonControlBase<SkillMenuBar>
         }
         var level = next.limitLv < 1 ? "" : $"Lv{NeedText.Mark($"{next.limitLv}", playerLv >= next.limitLv)}";
         var price = $"{GetStringTable(isLearn ? SkillDetailUI23 : SkillLevelUpUI2)}: "
-            + NeedText.Mark($"{next.costPoint:#,0}", possessionJExp >= next.costPoint) + $"Jexp {level}";
+            + NeedText.Mark($"{next.costPoint:#,0}", possessionJExp >= next.costPoint) + $" {GameConstants.jexpPrefix} {level}";
         titleLabel.Value += playerLv >= next.limitLv && possessionJExp >= next.costPoint ? $"<color={withinReach}>{price}</color>" : price;
     }
 
