@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 /// <summary>Chooses between the pieces of a field: its own, that of its night, and others while something strong is fought.</summary>
 public sealed class FieldMusic : Component
 {
@@ -21,6 +23,9 @@ public sealed class FieldMusic : Component
     string? _wanted;
     double _nextLook, _victoryEnd;
     FieldPlayerController? _foe;
+
+    [ModuleInitializer]
+    internal static void Register() => NetManager.CharacterLeft.Add(_left.Clear);
 
     /// <summary>The music of a field at this time of the day.</summary>
     public static string Of(FieldElement field) =>
