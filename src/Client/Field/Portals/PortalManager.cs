@@ -189,6 +189,9 @@ public sealed class PortalManager : Component
 
     const float nearDistance = 5;
 
+    /// <summary>As far as one sees a portal glow, one should be able to step into it.</summary>
+    const float widthOfLight = 1.8f;
+
     /// <summary>Replaces the portal near a place by one that looks otherwise.</summary>
     public void ChangeNearPortal(Vector3 pos, PortalLooksType looks)
     {
@@ -275,6 +278,7 @@ public sealed class PortalManager : Component
         var portal = CreatePortal(reserve.pos, PortalController.PortalType.USER_RAID, PortalLooksType.Entrance, reserve.toField, reserve.toEnt);
         portal.m_UserRaidUID = reserve.raid_uid;
         portal.m_DispNameTall = reserve.DispNameTall;
+        portal.m_collidedDist = widthOfLight;
         if (GlobalResources.instance.userRaidData.Find(reserve.raid_id) is { portal_effect: { Length: > 0 } effect })
             portal.SetPortalEffect(effect);
         portal.SetText(reserve.name);

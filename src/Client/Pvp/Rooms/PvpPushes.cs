@@ -55,6 +55,9 @@ static class PvpPushes
     static void TellOfDefeat(PvpKillDeathCountNoticePacket notice)
     {
         var own = PlayerController.inst.playerNo;
+        // Whom no player has felled, nobody has beaten.
+        if (notice.attack_character_no == notice.defend_character_no)
+            return;
         var line = notice.attack_character_no == own ? Line(KillLogUI1, notice.defend_character_name)
             : notice.defend_character_no == own ? Line(KillLogUI2, notice.attack_character_name) : null;
         if (line is not null)

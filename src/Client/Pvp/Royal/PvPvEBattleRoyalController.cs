@@ -14,7 +14,7 @@ public sealed class PvPvEBattleRoyalController : PvPvEController
     List<TeamRank> _teamRankList = [];
     EffectController? damageAreaWallEffect;
     double lastDamageAreaUpde;
-    bool isDamageAreaUpdating, m_IsWatching;
+    bool isDamageAreaUpdating, m_IsWatching, isOut;
 
     public static PvPvEBattleRoyalController? instance => Live<PvPvEBattleRoyalController>();
 
@@ -59,6 +59,10 @@ public sealed class PvPvEBattleRoyalController : PvPvEController
         base.OnUpdate();
         if (!isDamageAreaUpdating && Clock.Real - lastDamageAreaUpde >= WallInterval && this.Exists())
             StartTask(UpdateDamageAreaInternal());
+        if (isOut || state != PvState.Playing || !PlayerController.inst.isDead)
+            return;
+        isOut = true;
+        StartTask(TellPlace());
     }
 
     protected override void EndStateExec()
@@ -141,6 +145,15 @@ public sealed class PvPvEBattleRoyalController : PvPvEController
             lastDamageAreaUpde = Clock.Real;
             isDamageAreaUpdating = false;
         }
+    }
+
+    // The result at the end is only for those who still stand.
+    static IEnumerator TellPlace()
+    {
+        var place = 0;
+        yield return CommonApi.PvPvEBattleRoyalGetResultStart(reply => place = reply.rank);
+        if (place > 0)
+            InformTextWindow.ShowText(string.Format(StringTable.OutOfRoyal, place));
     }
 
     IEnumerator ResultDisp()

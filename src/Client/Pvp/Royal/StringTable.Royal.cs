@@ -2,4 +2,5 @@
 public static partial class StringTable
 {
     public static string WatchRoyal = "";
+    public static string OutOfRoyal = "";
 }

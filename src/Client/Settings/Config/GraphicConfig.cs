@@ -25,9 +25,12 @@ public partial class GraphicConfig : ConfigBase
     /// <summary>The lowest settings were chosen once for a device with little memory.</summary>
     public bool forceLowApplied;
 
+    /// <summary>What players begin with.</summary>
+    public static PresetType FirstPreset { get; set; } = PresetType.Middle;
+
     public override void Default()
     {
-        preset = PresetType.Middle;
+        preset = FirstPreset;
         base.Default();
         // New players keep the far camera when the first character exists. A choice of their own stays.
         if (Context.isFirstCharaCreate && !Preferences.Has(CameraDistanceKey))

@@ -119,6 +119,13 @@ public abstract class TournamentRoom : SidedRoom
         }
     }
 
+    // Whoever fights alone has all that his team gets.
+    protected override void Describe(ref PvpRoomPalyerInfo info)
+    {
+        if (Rule.team_max_num == 1)
+            info.score = points.GetValueOrDefault(info.team_type, info.score);
+    }
+
     // Here the whole length is told, and the time to the start goes on below zero.
     void TellTimes(ref int duration, ref int wait)
     {
