@@ -56,13 +56,13 @@ public sealed class GroundCollider : Collider
             start = leave;
             if (across < along)
             {
-                column = column + right;
-                across = across + MathF.Abs(beam.Inverse.X);
+                column += right;
+                across += MathF.Abs(beam.Inverse.X);
             }
             else
             {
-                row = row + up;
-                along = along + MathF.Abs(beam.Inverse.Z);
+                row += up;
+                along += MathF.Abs(beam.Inverse.Z);
             }
             if (column < 0 || row < 0 || column > Heights.Columns - 2 || row > Heights.Rows - 2)
                 return false;

@@ -121,7 +121,7 @@ public sealed partial class TextLayout
                     Place(new(glyph.Id, face, run.Style, x + glyph.X * Size, baseline + glyph.Y * Size));
                 else if (room > 0 && _source[letter.Source] == '\t')
                 {
-                    x = x + room;
+                    x += room;
                     room = 0;
                 }
                 x += glyph.Advance * Size;

@@ -56,7 +56,7 @@ public sealed partial class Guilds
         if (guild.Points < Server.Tables.constData.guildNameChangePoint)
             return GAMEAPIRESULT_TOO_LOW_AMOUNT;
         guild.Name = name;
-        guild.Points = guild.Points - Server.Tables.constData.guildNameChangePoint;
+        guild.Points -= Server.Tables.constData.guildNameChangePoint;
         Save(guild);
         Renew(guild);
         return GAMEAPIRESULT_OK;

@@ -40,8 +40,8 @@ public sealed partial class Guilds
         Server.Database.Together(() =>
         {
             player.Bag.Trade(given, []);
-            guild.Points = guild.Points + worth;
-            member.Paid = member.Paid + worth;
+            guild.Points += worth;
+            member.Paid += worth;
             Save(guild);
         });
         Deeds.Note(player, DeedFlag.GuildGift, given.Sum(part => part.count));

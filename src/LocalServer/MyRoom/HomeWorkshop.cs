@@ -135,7 +135,7 @@ public sealed class HomeWorkshop : Feature
                 continue;
             var part = Math.Min(count, wanted.item_amount - delivered[place]);
             delivered[place] = delivered[place] + part;
-            count = count - part;
+            count -= part;
         }
         return count == 0;
     }

@@ -22,13 +22,13 @@ public sealed class PetCase : Feature
         server.Get<Bonuses>().Add((character, sum) =>
         {
             var gain = Sum(character);
-            sum.addMHP = sum.addMHP + gain.add_hp;
-            sum.addMSP = sum.addMSP + gain.add_sp;
-            sum.addStr = sum.addStr + gain.add_str;
-            sum.addInt = sum.addInt + gain.add_int;
-            sum.addVit = sum.addVit + gain.add_vit;
-            sum.addMen = sum.addMen + gain.add_men;
-            sum.addDex = sum.addDex + gain.add_dex;
+            sum.addMHP += gain.add_hp;
+            sum.addMSP += gain.add_sp;
+            sum.addStr += gain.add_str;
+            sum.addInt += gain.add_int;
+            sum.addVit += gain.add_vit;
+            sum.addMen += gain.add_men;
+            sum.addDex += gain.add_dex;
             sum.addPetCaseFrame += Size.Growth(character);
         });
     }
@@ -94,13 +94,13 @@ public sealed class PetCase : Feature
         {
             if (Server.Tables.petsData.Find(pet.No)?.StatusAt(pet.Level) is not { } gain)
                 continue;
-            sum.add_hp = sum.add_hp + gain.add_hp;
-            sum.add_sp = sum.add_sp + gain.add_sp;
-            sum.add_str = sum.add_str + gain.add_str;
-            sum.add_int = sum.add_int + gain.add_int;
-            sum.add_vit = sum.add_vit + gain.add_vit;
-            sum.add_men = sum.add_men + gain.add_men;
-            sum.add_dex = sum.add_dex + gain.add_dex;
+            sum.add_hp += gain.add_hp;
+            sum.add_sp += gain.add_sp;
+            sum.add_str += gain.add_str;
+            sum.add_int += gain.add_int;
+            sum.add_vit += gain.add_vit;
+            sum.add_men += gain.add_men;
+            sum.add_dex += gain.add_dex;
         }
         return sum;
     }

@@ -76,13 +76,13 @@ public sealed class Pets : Feature
         if (Store.With(character.No) is not { } pet || KindOf(pet) is not { } kind)
             return;
         var gain = kind.StatusAt(pet.Level);
-        sum.addMHP = sum.addMHP + gain.add_hp;
-        sum.addMSP = sum.addMSP + gain.add_sp;
-        sum.addStr = sum.addStr + gain.add_str;
-        sum.addInt = sum.addInt + gain.add_int;
-        sum.addVit = sum.addVit + gain.add_vit;
-        sum.addMen = sum.addMen + gain.add_men;
-        sum.addDex = sum.addDex + gain.add_dex;
+        sum.addMHP += gain.add_hp;
+        sum.addMSP += gain.add_sp;
+        sum.addStr += gain.add_str;
+        sum.addInt += gain.add_int;
+        sum.addVit += gain.add_vit;
+        sum.addMen += gain.add_men;
+        sum.addDex += gain.add_dex;
     }
 
     static PetEquippingStateResponse Following(Player player, Pet pet) => new() { seatNo = player.Seat, pet_no = pet.No };

@@ -19,11 +19,11 @@ sealed class AchievementGain
     public void Add(AchievementElement element, InventoryType place)
     {
         hasAny = true;
-        exp = exp + element.reward_exp;
-        jobExp = jobExp + element.reward_jexp;
-        money = money + element.reward_money;
-        gems = gems + element.reward_shop_coin;
-        tickets = tickets + element.reward_gacha_ticket;
+        exp += element.reward_exp;
+        jobExp += element.reward_jexp;
+        money += element.reward_money;
+        gems += element.reward_shop_coin;
+        tickets += element.reward_gacha_ticket;
         statusPoints += element.etcRewardType == AchievementElement.EtcRewardType.StatusPoint ? element.etcRewardCount : 0;
         skillPoints += element.etcRewardType == AchievementElement.EtcRewardType.SkillPoint ? element.etcRewardCount : 0;
         if (element.resourceText is { } resource)

@@ -33,7 +33,7 @@ public partial class NPCController
             yield return Meet(NpcElement, talkCount, isForceTalk, this);
             if (NpcElement.textType == NpcTextType.CountUp)
             {
-                talkCount = talkCount + 1;
+                talkCount++;
                 talkCountStartTime = Clock.Now;
             }
             yield return AnimationPlay(NpcElement.event_end_motion_name, wait_motion_play: true);

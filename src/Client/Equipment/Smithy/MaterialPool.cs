@@ -49,8 +49,8 @@ public sealed class MaterialPool
                 continue;
             taken.Add(threads[i] with { itemCount = count });
             threads[i] = threads[i] with { itemCount = threads[i].itemCount - count };
-            gained = gained + count * each;
-            worth = worth + count * kind.tables.itemData.Find(threads[i].itemNo)!.upgExp;
+            gained += count * each;
+            worth += count * kind.tables.itemData.Find(threads[i].itemNo)!.upgExp;
         }
         if (gained < need)
             return null;

@@ -54,7 +54,7 @@ public sealed class WayPast
         var length = 0f;
         foreach (var corner in corners)
         {
-            length = length + Vector3.Distance(from, corner);
+            length += Vector3.Distance(from, corner);
             from = corner;
         }
         return length;

@@ -65,8 +65,8 @@ public static partial class META
             exp = Sum(exp, other.exp);
             jexp = Sum(jexp, other.jexp);
             money = Sum(money, other.money);
-            gems = gems + other.gems;
-            tickets = tickets + other.tickets;
+            gems += other.gems;
+            tickets += other.tickets;
             foreach (var (item, count) in other.items)
                 Add(item, count);
         }

@@ -220,19 +220,5 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
 
     static Vector2 Center((Vector2 Min, Vector2 Max) area) => (area.Min + area.Max) / 2;
 
-    static (Vector2 Min, Vector2 Max) ScreenArea(LayoutRect rect)
-    {
-        Span<Vector3> corners = stackalloc Vector3[4];
-        rect.GetWorldCorners(corners);
-        var camera = rect.Object.GetAbove<Canvas>()?.Camera;
-        var min = new Vector2(float.MaxValue);
-        var max = new Vector2(float.MinValue);
-        foreach (var corner in corners)
-        {
-            var point = ScreenSpace.FromWorld(corner, camera);
-            min = Vector2.Min(min, point);
-            max = Vector2.Max(max, point);
-        }
-        return (min, max);
-    }
+    static (Vector2 Min, Vector2 Max) ScreenArea(LayoutRect rect) => ScreenSpace.AreaOf(rect, rect.Object.GetAbove<Canvas>()?.Camera);
 }

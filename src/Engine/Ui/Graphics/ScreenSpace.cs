@@ -10,6 +10,22 @@ public static class ScreenSpace
         return new(point.X, point.Y);
     }
 
+    /// <summary>The pixels between which a rectangle appears.</summary>
+    public static (Vector2 Min, Vector2 Max) AreaOf(LayoutRect rect, Camera? camera)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        rect.GetWorldCorners(corners);
+        var min = new Vector2(float.MaxValue);
+        var max = new Vector2(float.MinValue);
+        foreach (var corner in corners)
+        {
+            var point = FromWorld(corner, camera);
+            min = Vector2.Min(min, point);
+            max = Vector2.Max(max, point);
+        }
+        return (min, max);
+    }
+
     /// <summary>The point of a rectangle's plane under a pixel, in the rectangle's own space; false when the plane is not met.</summary>
     public static bool TryGetLocal(LayoutRect rect, Vector2 screen, Camera? camera, out Vector2 local)
     {

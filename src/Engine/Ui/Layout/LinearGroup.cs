@@ -64,7 +64,7 @@ public abstract class LinearGroup(int along) : LayoutGroup
             {
                 min = min + wish.Min + Spacing;
                 preferred = preferred + wish.Preferred + Spacing;
-                flexible = flexible + wish.Flexible;
+                flexible += wish.Flexible;
             }
             else
             {

@@ -139,16 +139,16 @@ public sealed partial class GuildGuardians : Feature
             || StrengthOf(guild, guardian) is not { } strength)
             return;
         var gift = strength.ForMembers;
-        sum.addMHP = sum.addMHP + gift.Hp;
-        sum.addHit = sum.addHit + gift.Hit;
-        sum.addAtkToPlayer = sum.addAtkToPlayer + gift.Atk;
-        sum.addAtkToMob = sum.addAtkToMob + gift.Atk;
-        sum.addMatkToPlayer = sum.addMatkToPlayer + gift.MAtk;
-        sum.addMatkToMob = sum.addMatkToMob + gift.MAtk;
-        sum.addDefToPlayer = sum.addDefToPlayer + gift.Def;
-        sum.addDefToMob = sum.addDefToMob + gift.Def;
-        sum.addMdefToPlayer = sum.addMdefToPlayer + gift.MDef;
-        sum.addMdefToMob = sum.addMdefToMob + gift.MDef;
+        sum.addMHP += gift.Hp;
+        sum.addHit += gift.Hit;
+        sum.addAtkToPlayer += gift.Atk;
+        sum.addAtkToMob += gift.Atk;
+        sum.addMatkToPlayer += gift.MAtk;
+        sum.addMatkToMob += gift.MAtk;
+        sum.addDefToPlayer += gift.Def;
+        sum.addDefToMob += gift.Def;
+        sum.addMdefToPlayer += gift.MDef;
+        sum.addMdefToMob += gift.MDef;
     }
 
     // Nobody is sent away: with too many guardians for its dens, a guild summons no further ones.

@@ -41,16 +41,16 @@ public sealed partial class Guilds
         switch (kind)
         {
             case GUILD_POWER:
-                sum.addAtkToPlayer = sum.addAtkToPlayer + whole;
-                sum.addAtkToMob = sum.addAtkToMob + whole;
-                sum.addMatkToPlayer = sum.addMatkToPlayer + whole;
-                sum.addMatkToMob = sum.addMatkToMob + whole;
+                sum.addAtkToPlayer += whole;
+                sum.addAtkToMob += whole;
+                sum.addMatkToPlayer += whole;
+                sum.addMatkToMob += whole;
                 break;
             case GUILD_GUARD:
-                sum.addDefToPlayer = sum.addDefToPlayer + whole;
-                sum.addDefToMob = sum.addDefToMob + whole;
-                sum.addMdefToPlayer = sum.addMdefToPlayer + whole;
-                sum.addMdefToMob = sum.addMdefToMob + whole;
+                sum.addDefToPlayer += whole;
+                sum.addDefToMob += whole;
+                sum.addMdefToPlayer += whole;
+                sum.addMdefToMob += whole;
                 break;
             case DEX_UP or AC_DEX_UP: sum.addDex += whole; break;
             case INT_UP or AC_INT_UP: sum.addInt += whole; break;
@@ -67,11 +67,11 @@ public sealed partial class Guilds
             case AC_VAR_PC2: sum.addPlayerDefRate += share; break;
             case AC_VAR_MOB: sum.addSellBonusRate += share; break;
             case AC_VAR_ST:
-                sum.addStr = sum.addStr + whole;
-                sum.addInt = sum.addInt + whole;
-                sum.addVit = sum.addVit + whole;
-                sum.addMen = sum.addMen + whole;
-                sum.addDex = sum.addDex + whole;
+                sum.addStr += whole;
+                sum.addInt += whole;
+                sum.addVit += whole;
+                sum.addMen += whole;
+                sum.addDex += whole;
                 break;
         }
     }

@@ -56,7 +56,7 @@ public sealed class RuneCase : Feature
             {
                 var gain = StatusValues(ref record, value);
                 own = own + ofKind + gain.own;
-                ofGems = ofGems + gain.ofGems;
+                ofGems += gain.ofGems;
             }
             AddRates(record, sum);
         }
@@ -66,21 +66,21 @@ public sealed class RuneCase : Feature
     // Attack comes in a lower and an upper value, which are those against players and against monsters.
     static void AddTo(BuffAffectInfo sum, CrystalCaseGetAddStatusResponse gain)
     {
-        sum.addMHP = sum.addMHP + gain.add_mhp;
-        sum.addMSP = sum.addMSP + gain.add_msp;
+        sum.addMHP += gain.add_mhp;
+        sum.addMSP += gain.add_msp;
         sum.addStr += gain.add_str + gain.soulgem_add_str;
         sum.addInt += gain.add_int + gain.soulgem_add_int;
         sum.addVit += gain.add_vit + gain.soulgem_add_vit;
         sum.addMen += gain.add_men + gain.soulgem_add_men;
         sum.addDex += gain.add_dex + gain.soulgem_add_dex;
-        sum.addAtkToPlayer = sum.addAtkToPlayer + gain.add_min_atk;
-        sum.addAtkToMob = sum.addAtkToMob + gain.add_max_atk;
-        sum.addMatkToPlayer = sum.addMatkToPlayer + gain.add_min_matk;
-        sum.addMatkToMob = sum.addMatkToMob + gain.add_max_matk;
-        sum.addDefToPlayer = sum.addDefToPlayer + gain.add_def;
-        sum.addDefToMob = sum.addDefToMob + gain.add_def;
-        sum.addMdefToPlayer = sum.addMdefToPlayer + gain.add_mdef;
-        sum.addMdefToMob = sum.addMdefToMob + gain.add_mdef;
+        sum.addAtkToPlayer += gain.add_min_atk;
+        sum.addAtkToMob += gain.add_max_atk;
+        sum.addMatkToPlayer += gain.add_min_matk;
+        sum.addMatkToMob += gain.add_max_matk;
+        sum.addDefToPlayer += gain.add_def;
+        sum.addDefToMob += gain.add_def;
+        sum.addMdefToPlayer += gain.add_mdef;
+        sum.addMdefToMob += gain.add_mdef;
         AddRatesTo(sum, gain);
     }
 

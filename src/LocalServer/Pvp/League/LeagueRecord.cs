@@ -40,8 +40,8 @@ public sealed class LeagueRecord
     public void Add(int points, LeagueFights fight)
     {
         Points = Math.Max(Points + points, 0);
-        Total = Total + fight;
-        Now = Now + fight;
+        Total += fight;
+        Now += fight;
     }
 
     /// <summary>How often he fought in the last season that is over.</summary>

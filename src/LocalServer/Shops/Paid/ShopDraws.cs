@@ -66,8 +66,8 @@ public sealed class ShopDraws : Feature
                 return false;
             for (var n = 0; n < set.Draws; n++)
                 drawn.Add(Take(draw, record, prizes));
-            record.Times = record.Times + set.Draws;
-            record.TimesToday = record.TimesToday + set.Draws;
+            record.Times += set.Draws;
+            record.TimesToday += set.Draws;
             Server.Get<Letters>().Deliver(account, drawn.Select(prize => (Server.Tables.itemData.Find(prize.item)!, 1)));
             Server.Accounts.Save(account);
             return true;

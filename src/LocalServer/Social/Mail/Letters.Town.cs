@@ -44,8 +44,8 @@ public sealed partial class Letters
         {
             Server.Database.Together(() =>
             {
-                pile.Count = pile.Count + 1;
-                letter.ItemCount = letter.ItemCount + 1;
+                pile.Count++;
+                letter.ItemCount++;
                 Server.Items.Save(pile);
                 store.Save(letter);
             });

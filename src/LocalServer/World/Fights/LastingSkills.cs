@@ -38,7 +38,7 @@ public sealed class LastingSkills : Feature
             return;
         if (player.Field.Rules is not { isLobby: true })
         {
-            skill.Breath = skill.Breath - seconds;
+            skill.Breath -= seconds;
             player.IsUnsaved = true;
         }
         if (skill.Breath > 0 && server.Skills.IsAtHand(character, skill.No))

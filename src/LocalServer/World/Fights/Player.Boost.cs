@@ -23,7 +23,7 @@ public sealed partial class Player
         var price = BoostPrice(Session.Server);
         if (IsAlive && Character.JobExp >= price)
         {
-            Character.JobExp = Character.JobExp - price;
+            Character.JobExp -= price;
             IsUnsaved = true;
             return;
         }

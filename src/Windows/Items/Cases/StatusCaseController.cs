@@ -26,7 +26,7 @@ public abstract class StatusCaseController : CaseController
     {
         base.UpdateBagInfo();
         if (currentContent.Exists())
-            currentContent.right.frameCountText.Value = ItemTradeListSide.CurrentMaxText(UsedRoom, currentContent.right.maxFrameCount);
+            currentContent.right.frameCountText.Value = ItemListController.GetCurrentMaxText(UsedRoom, currentContent.right.maxFrameCount);
     }
 
     /// <summary>Opens the dialog at once and writes into it what the server says, if it is still there by then.</summary>

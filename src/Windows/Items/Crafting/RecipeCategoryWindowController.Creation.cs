@@ -93,8 +93,8 @@ public partial class RecipeCategoryWindowController
                 var taken = Math.Min(missing, rest);
                 if (taken > 0)
                     craft.Add(piles[pile].itemUniqueNo);
-                missing = missing - taken;
-                rest = rest - taken;
+                missing -= taken;
+                rest -= taken;
                 if (rest == 0 && ++pile < piles.Count)
                     rest = piles[pile].itemCount;
             }

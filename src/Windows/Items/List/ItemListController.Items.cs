@@ -59,13 +59,18 @@ public partial class ItemListController
     /// <summary>Shows how heavy and how full it is.</summary>
     protected void UpdateBagInfo()
     {
-        currentContent!.WeightCountText.Value = maxWeight < 1 ? "" : GetCurrentMaxText(itemList.weight, maxWeight);
-        currentContent.FrameCountText.Value = maxFrameCount < 1 ? "" : GetCurrentMaxText(itemList.frameCount, maxFrameCount);
+        currentContent!.WeightCountText.Value = GetCurrentMaxText(itemList.weight, maxWeight);
+        currentContent.FrameCountText.Value = GetCurrentMaxText(itemList.frameCount, maxFrameCount);
         currentContent.GoldText.Value = maxFrameCount < 1 ? ""
             : $"{StringTable.GetStringTable(StringTable.TableData.Common_HaveGoldLabel)}  {PlayerController.inst.playerStatus.money.MoneyText().MoneyPrefixed()}";
     }
 
-    protected static string GetCurrentMaxText(int current, int max) => current < max ? $"{current}/{max}" : $"{maxColorTag}{current}/{max}{endColorTag}";
+    /// <summary>Red when it is full; empty without a limit.</summary>
+    public static string GetCurrentMaxText(int current, int max)
+    {
+        var text = $"{current:#,0}/{max:#,0}";
+        return max < 1 ? "" : current < max ? text : maxColorTag + text + endColorTag;
+    }
 
     protected virtual void UpdateSelectionCount()
     {

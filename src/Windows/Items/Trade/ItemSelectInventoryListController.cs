@@ -70,7 +70,7 @@ public abstract class ItemSelectInventoryListController : ItemTradeListControlle
     protected virtual void UpdateItemCountText()
     {
         var right = currentContent!.right;
-        right.frameCountText.Value = ItemTradeListSide.CurrentMaxText(listData.selectItemNum, listData.maxBorderNum ?? 0);
+        right.frameCountText.Value = ItemListController.GetCurrentMaxText(listData.selectItemNum, listData.maxBorderNum ?? 0);
     }
 
     protected override void UpdateBagInfo()

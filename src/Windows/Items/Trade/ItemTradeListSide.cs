@@ -57,10 +57,7 @@ public sealed class ItemTradeListSide : Component
 
     public void UpdateBagInfo()
     {
-        weightCountText.Value = CurrentMaxText(itemList.weight, maxWeight);
-        frameCountText.Value = CurrentMaxText(itemList.frameCount, maxFrameCount);
+        weightCountText.Value = ItemListController.GetCurrentMaxText(itemList.weight, maxWeight);
+        frameCountText.Value = ItemListController.GetCurrentMaxText(itemList.frameCount, maxFrameCount);
     }
-
-    /// <summary>Red when it is full; empty without a limit.</summary>
-    public static string CurrentMaxText(int current, int max) => max < 1 ? "" : current < max ? $"{current}/{max}" : $"<color=#FF0000>{current}/{max}</color>";
 }

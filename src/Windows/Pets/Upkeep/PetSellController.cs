@@ -121,7 +121,7 @@ public sealed class PetSellController : PetTradeListController
             rightList.ClearAllItem();
             rightList.UpdateDisplay();
             SelectionLeft();
-            accountMoney = accountMoney + totalPrice;
+            accountMoney += totalPrice;
             totalPrice = 0;
             ShowMoney();
             yield return CommonUtilBase.WhileConnecting(pets.Update_PetInfo());

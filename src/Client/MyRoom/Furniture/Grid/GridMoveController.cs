@@ -52,8 +52,8 @@ public sealed class GridMoveController : Component
 
     public void Move(int dx, int dy)
     {
-        grid_block.x = grid_block.x + dx;
-        grid_block.y = grid_block.y + dy;
+        grid_block.x += dx;
+        grid_block.y += dy;
         Transform.Position = converter.GetPosition(grid_block);
     }
 

@@ -167,7 +167,7 @@ public sealed class WebItemBuyAndReceiveControl : UIPanelControl
                 yield return CommonApi.MailGainItemStart(answer => result = answer, MailGroup.Shop, letter.mail_no, amount);
                 if (result != ServerApiResult.GAMEAPIRESULT_OK)
                     break;
-                left = left - amount;
+                left -= amount;
                 isReceived = true;
             }
         }

@@ -51,7 +51,7 @@ public sealed class SelectCursor : Component
     {
         cachedPosition = obj.Transform.Position;
         var camera = cachedCanvas?.Camera;
-        var (corner0, corner2) = ScreenArea(obj.Rect, camera);
+        var (corner0, corner2) = ScreenSpace.AreaOf(obj.Rect, camera);
         targetCenter = (corner0 + corner2) / 2;
         var size = corner2 - corner0;
         var margin = 0.8f * CanvasManager.instance.canvasToScreenScale * Object.Rect.SizeDelta;
@@ -86,28 +86,13 @@ public sealed class SelectCursor : Component
         _ring.SizeDelta = (corner2 - corner0) * CanvasManager.instance.screenToCanvasScale + new Vector2(2 * RingDistance);
     }
 
-    static (Vector2 Min, Vector2 Max) ScreenArea(LayoutRect rect, Camera? camera)
-    {
-        Span<Vector3> corners = stackalloc Vector3[4];
-        rect.GetWorldCorners(corners);
-        var min = new Vector2(float.MaxValue);
-        var max = new Vector2(float.MinValue);
-        foreach (var corner in corners)
-        {
-            var point = ScreenSpace.FromWorld(corner, camera);
-            min = Vector2.Min(min, point);
-            max = Vector2.Max(max, point);
-        }
-        return (min, max);
-    }
-
     /// <summary>Scrolls just so far that the control is in view. One that spans the whole view stays as it is.</summary>
     public void ScrollTarget(Camera? camera, Vector2 corner0, Vector2 corner2)
     {
         if (!cachedScrollView.Exists() || cachedScrollView.Content is not { } content)
             return;
         var view = cachedScrollView.View;
-        var (view0, view2) = ScreenArea(view, camera);
+        var (view0, view2) = ScreenSpace.AreaOf(view, camera);
         var hidden = (content.Size() - view.Size()) * CanvasManager.instance.canvasToScreenScale;
         if (cachedScrollView.Horizontal && Missing(0) is not 0 and var across)
             cachedScrollView.HorizontalNormalizedPosition += across / hidden.X;

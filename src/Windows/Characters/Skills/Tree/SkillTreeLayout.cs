@@ -61,7 +61,7 @@ public sealed class SkillTreeLayout
         {
             if (this[ColumnOf(line[i])].Count > index)
             {
-                index = index + 1;
+                index++;
                 i = -1;
             }
         }

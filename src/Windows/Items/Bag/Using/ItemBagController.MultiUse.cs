@@ -55,7 +55,7 @@ public partial class ItemBagController
             // Without any answer the connection is gone.
             if (batch is { used: 0, failure: null })
                 break;
-            used = used + batch.used;
+            used += batch.used;
             failure = batch.failure;
             stacks[0] = stack with { itemCount = stack.itemCount - batch.used };
             if (stacks[0].itemCount < 1)

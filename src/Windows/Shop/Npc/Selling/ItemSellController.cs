@@ -252,8 +252,8 @@ public sealed class ItemSellController : ItemTradeListController
     void TakeOut(Bag item, int count)
     {
         var value = GetAmount(item) * count;
-        amount = amount - value;
-        haveValue = haveValue + value;
+        amount -= value;
+        haveValue += value;
         SubItem(item, count, isUpdateDisplay: true);
         GameSystem.inst.questData.UpdateCollectDiff(item.itemNo, -count);
         SetAmomut();
