@@ -7,6 +7,10 @@ public sealed class PvRoomDetailContentView : FrameContentViewAbstract
     bool hasButton;
 
     [field: Bound] public Text timerText { get; } = null!;
+
+    /// <summary>What the rule is about, in the words in which it was chosen.</summary>
+    [field: Bound] public Text descriptionText { get; } = null!;
+
     [field: Bound] public Text memberAreaTitle { get; } = null!;
     [field: Bound] public Text noneText { get; } = null!;
 

@@ -13,7 +13,7 @@ static class PvRoomSample
 
     static readonly PvpRoomDetailInfo room = new()
     {
-        room_uid = 1, roomName = "Suli's room", rule = FieldVsRule.Deathmatch, rule_option = 3, map_no = 30400, maximum_join = 4,
+        room_uid = 1, any_master_id = 2401, roomName = "Suli's room", rule = FieldVsRule.Deathmatch, rule_option = 3, map_no = 30400, maximum_join = 4,
         waitTime_sec = 160, duration_sec = 180, limit_lv_min = 17, limit_lv_max = 30, limitPlayerRankMax = 99, inspection_ok = true,
         playerInfoS =
         [
