@@ -20,6 +20,8 @@ public sealed class NextStepTests : HudTest
         Tables.skillItemData.Clear();
         Tables.jobData.Clear();
         Tables.secondFeatureSettingData.Clear();
+        Tables.fieldData.Clear();
+        Tables.fieldPortalData.Clear();
         base.Dispose();
     }
 
@@ -54,6 +56,16 @@ public sealed class NextStepTests : HudTest
         own.playerStatus.jobExperience = 60;
         NextStep.TellJobExperience(own);
         Assert.Equal(isLearned ? [] : [$"learn {Skill}"], Lines);
+    }
+
+    [Fact]
+    public void OnlyPlacesToWhichOneCanWalkAreAnnounced()
+    {
+        Tables.fieldData.Fill(new FieldElement { field_no = 1, appropriateLevel = 1 }, new FieldElement { field_no = 2, appropriateLevel = 14, field_jname = "Kiln" },
+            new FieldElement { field_no = 3, appropriateLevel = 8, field_jname = "A room" }, new FieldElement { field_no = 4, appropriateLevel = 8 });
+        Tables.fieldPortalData.Fill(new FieldPortalElement { field_no = 2, to_field_no = 1 }, new FieldPortalElement { field_no = 3, to_field_no = 4 });
+        StringTable.NextPlace = "{0} {1}";
+        Assert.Equal("14 Kiln", NextStep.Find(8, hasJob: true));
     }
 
     [Theory]

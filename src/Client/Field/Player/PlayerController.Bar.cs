@@ -55,8 +55,8 @@ public partial class PlayerController
     {
         if (button.notUseButton)
         {
-            if (isNew && button.skillInstance is { isLearned: true, skillitem: { } skill } && !HoldsWeaponFor(button.skillInstance))
-                InformTextWindow.ShowText(string.Format(StringTable.SkillWantsWeapon, skill.japanese_name, skill.weaponNames), isDuplicationCheck: true);
+            if (isNew)
+                TellWhyNot(button);
             return;
         }
         // A held button strikes on only while there is a target: each blow at nothing would be a step towards the next monster.
@@ -75,6 +75,14 @@ public partial class PlayerController
             UseMount();
         else if (button.kind == ShortcutKind.SkillBoost)
             StartTask(SwitchSkillBoost());
+    }
+
+    void TellWhyNot(SkillTouchButtonController button)
+    {
+        if (button.skillInstance is { isLearned: true, skillitem: { } skill } && !HoldsWeaponFor(button.skillInstance))
+            InformTextWindow.ShowText(string.Format(StringTable.SkillWantsWeapon, skill.japanese_name, skill.weaponNames), isDuplicationCheck: true);
+        else if (button.itemInstance is { amount: 0, element: var item })
+            InformTextWindow.ShowText(string.Format(StringTable.ItemIsUsedUp, item.jpName), isDuplicationCheck: true);
     }
 
     void LetGo(SkillTouchButtonController button, ShortCutManager bar, ref BarWishes wishes)
