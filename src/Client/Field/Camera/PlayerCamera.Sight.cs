@@ -1,5 +1,5 @@
 // Ground does not come between the player and its camera. Before walls it comes nearer, softly and not too near: what then still hides the player
-// fades, and rock opens.
+// fades, and rock sinks.
 public partial class PlayerCamera
 {
     const float wallGap = 0.25f, lensRadius = 0.15f;
@@ -16,10 +16,11 @@ public partial class PlayerCamera
 
     static readonly int wallMask = Layers.Mask("Ground", "MoveFloor");
 
-    /// <summary>Metres around the way to the player, metres a second, and seconds for which it stays so.</summary>
-    const float widestOpening = 2.8f, openingSpeed = 9, staysOpen = 0.6f;
+    /// <summary>Seconds in which rock sinks, and for which it stays so.</summary>
+    const float sinking = 0.3f, staysOpen = 0.6f;
 
-    const float besideBody = 0.8f;
+    /// <summary>Metres beside and behind the camera in which there is no rock, either.</summary>
+    const float aroundLens = 1.2f;
 
     double _openUntil = double.NegativeInfinity;
     float _glide;
@@ -72,28 +73,27 @@ public partial class PlayerCamera
         return (hidden, Math.Min(Math.Max(wanted, tooNear), hidden));
     }
 
-    // From within rock one sees out of it, but neither past its edges nor from the passage behind.
+    // From within rock one would see out of it, past its edges and below the ground.
     void Open(Camera camera, bool isAtOnce)
     {
-        if (IsBehindRock(camera.Transform))
+        if (!isViewerCameraMode && IsBehindRock(camera.Transform))
             _openUntil = Clock.Now + staysOpen;
-        var wanted = Clock.Now < _openUntil ? widestOpening : 0;
-        var step = isAtOnce ? widestOpening : openingSpeed * (float)Clock.Delta;
+        var wanted = Clock.Now < _openUntil ? 1 : 0;
+        var step = isAtOnce ? 1 : (float)Clock.Delta / sinking;
         camera.Opening += Math.Clamp(wanted - camera.Opening, -step, step);
     }
 
+    // Rock stops only what comes from outside.
     bool IsBehindRock(Transform camera)
     {
-        if (isViewerCameraMode)
-            return false;
-        foreach (var side in (ReadOnlySpan<float>)[-besideBody, 0, besideBody])
+        foreach (var side in (ReadOnlySpan<float>)[-aroundLens, 0, aroundLens])
         {
-            var way = camLookAt + camera.Right * side - camera.Position;
-            var length = way.Length() - besideBody;
+            var way = camera.Position + camera.Right * side - camera.Forward * aroundLens - camLookAt;
+            var length = way.Length();
             var direction = way.Normalised();
-            for (var gone = 0f; gone < length && Physics.Ray(camera.Position + direction * gone, direction, length - gone, wallMask) is { } met;)
+            for (var gone = 0f; gone < length && Physics.Ray(camLookAt + direction * gone, direction, length - gone, wallMask) is { } met;)
             {
-                if (met.Collider is GroundCollider)
+                if (met.Collider is GroundCollider && met.Normal.Y <= steepest)
                     return true;
                 gone += met.Distance + 0.1f;
             }

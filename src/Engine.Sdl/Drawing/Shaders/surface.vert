@@ -41,6 +41,21 @@ vec4 record(int row)
 }
 #endif
 
+#if defined(GROUND) && defined(OPENED)
+// Rock in which the camera is, or which lies between it and whom it keeps in view, sinks to his feet. What he stands on and what is behind him stays.
+float sunk(vec3 place)
+{
+    const float steepness = 2.5;
+    vec2 way = sight.xz - eye.xz, here = place.xz - eye.xz;
+    float distance = max(length(way), 0.1);
+    float along = dot(here, way) / distance;
+    float aside = abs(here.x * way.y - here.y * way.x) / distance;
+    float lowest = min(sight.y - 0.8, mix(eye.y - 0.3, sight.y - 0.95, clamp(along / distance, 0.0, 1.0)));
+    float edge = lowest + steepness * (max(aside - 1.5 - 0.9 * max(along, 0.0), 0.0) + 2.0 * max(along - distance + 0.9, 0.0));
+    return mix(place.y, min(place.y, edge), sight.w);
+}
+#endif
+
 void main()
 {
     vec4 rowX = record(2);
@@ -62,6 +77,9 @@ void main()
     vec4 at = vec4(aPlace, 1.0);
     vec3 place = vec3(dot(rowX, at), dot(rowY, at), dot(rowZ, at));
     vec3 normal = normalize(vec3(dot(rowX.xyz, aNormal.xyz), dot(rowY.xyz, aNormal.xyz), dot(rowZ.xyz, aNormal.xyz)));
+#if defined(GROUND) && defined(OPENED)
+    place.y = sunk(place);
+#endif
 #ifdef SWAY
     float time = eye.w;
     place.xz += aSurface.x * vec2(sin(time * 1.7 + place.x * 0.35 + place.z * 0.2), cos(time * 1.3 + place.z * 0.4)) * 0.09;

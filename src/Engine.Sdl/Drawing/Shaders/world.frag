@@ -37,24 +37,8 @@ float lightThroughShadows(vec3 at)
 }
 #endif
 
-#if defined(GROUND) && defined(OPENED)
-// Rock between the camera and whom it keeps in view is left out, down to what hides his feet; what he stands on stays.
-bool isInTheWay(vec3 place)
-{
-    vec3 way = sight.xyz - eye.xyz, here = place - eye.xyz;
-    float share = dot(here, way) / dot(way, way);
-    float grain = fract(52.98 * fract(dot(gl_FragCoord.xy, vec2(0.0671, 0.00584))));
-    float lowest = min(sight.y - 0.6, mix(eye.y, sight.y - 0.95, share));
-    return share < 1.0 && place.y > lowest && length(here - way * share) < sight.w - 0.4 * grain;
-}
-#endif
-
 void main()
 {
-#if defined(GROUND) && defined(OPENED)
-    if (isInTheWay(vPlace.xyz))
-        discard;
-#endif
 #ifndef SHADOWS
     const float clear = 1.0;
 #elif defined(CORNERS)

@@ -44,7 +44,7 @@ public sealed class Camera : Component
     /// <summary>The middle of whom that body fights: what hides him fades, too.</summary>
     public Vector3? Foe;
 
-    /// <summary>How far around the way to that body rock is left out, in metres.</summary>
+    /// <summary>How far the rock on the way to that body has sunk: 1 where none hides it.</summary>
     public float Opening;
 
     /// <summary>It draws nothing for now, because something covers all that it would show.</summary>

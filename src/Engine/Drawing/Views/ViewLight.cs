@@ -37,7 +37,7 @@ public struct ViewLight
     /// </summary>
     public Vector4 Shadow;
 
-    /// <summary>The middle of whom the camera keeps in view, and how far around the way to him the ground is open.</summary>
+    /// <summary>The middle of whom the camera keeps in view, and how far the rock on the way to him has sunk.</summary>
     public Vector4 Sight;
 
     /// <summary>Place and reach of each lamp, then their colours.</summary>

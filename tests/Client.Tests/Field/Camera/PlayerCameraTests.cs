@@ -100,7 +100,7 @@ public sealed class PlayerCameraTests : CameraTest
     }
 
     [Fact]
-    public void ALedgeOfRockRightBehindThePlayerOpensAndDoesNotPushTheCameraIntoHisHead()
+    public void ALedgeOfRockRightBehindThePlayerSinksAndDoesNotPushTheCameraIntoHisHead()
     {
         // Flat land with a ridge across, a metre thick, which begins a metre behind him.
         var heights = Enumerable.Range(0, 41 * 41).Select(i => i / 41 is 18 or 19 ? 15f : -0.1f).ToArray();
@@ -108,7 +108,7 @@ public sealed class PlayerCameraTests : CameraTest
         rock.Add(new GroundCollider { Heights = new(new(-20, -20), 1, 41, heights) });
         Play(1);
         Assert.InRange(follower.SeenDistance, 4.9f, 13);
-        Assert.InRange(Camera.Main!.Opening, 2, 4);
+        Assert.Equal(1, Camera.Main!.Opening);
 
         rock.DestroyNow();
         Play(2);
