@@ -3,7 +3,7 @@ namespace GELM;
 /// <summary>A list of accounts, and beside it the characters of the one that is chosen.</summary>
 public sealed class GameLaunchAccountWindow : UIPanel
 {
-    [Bound] Text _detailText = null!, _accountListTitleLabel = null!, _charaListTitleLabel = null!, _nonText = null!, _connectButtonLabel = null!, _inheritButtonLabel = null!;
+    [Bound] Text _titleText = null!, _detailText = null!, _accountListTitleLabel = null!, _charaListTitleLabel = null!, _nonText = null!, _connectButtonLabel = null!, _inheritButtonLabel = null!;
     [Bound] ScrollView _accountListRect = null!, _charaListRect = null!;
     [Bound] AccountListCell _accountListCellPrefab = null!;
     [Bound] CharaListCell _charaListCellPrefab = null!;
@@ -37,6 +37,7 @@ public sealed class GameLaunchAccountWindow : UIPanel
 
     protected override void OnCreate()
     {
+        ShowSystemText(_titleText, "GameLaunchSettingUI3");
         ShowSystemText(_detailText, "WorldName_UI_4");
         ShowSystemText(_accountListTitleLabel, "GameLaunchSettingUI6");
         ShowSystemText(_charaListTitleLabel, "GameLaunchSettingUI7");
