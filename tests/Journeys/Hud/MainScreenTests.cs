@@ -32,6 +32,7 @@ public sealed class MainScreenTests : FieldJourney
         Assert.Equal(SceneManager.inst.currentField!.field_jname, Reads("mapNameText", "minimap"));
         Growth.Gain(OnServer!, OnServer!.Field.Actors.OfType<Monster>().First(), exp: 60, jobExp: 0);
         Until(() => Reads("lvText") == "2", "the new level", seconds: 10);
+        Assert.Contains(Screen.GetAllBelow<MainMenuButton>(), entry => entry is { menuType: MainMenuExec.UIManagerKind.BORNUS, Object.Active: true });
         Assert.InRange(UIManager.inst.mainUI!.gameObject!.GetAbove<Canvas>()!.DrawList.Runs.Count, 1, 40);
     }
 

@@ -53,7 +53,11 @@ public abstract partial class MainUIAbstract : UIPanel, IMainUI
             Chat_OnChatRemarkTypeChanged(GameSystem.inst.chatDatas.remarkType);
     }
 
-    public void CheckMenuButtonEnable() => shortcutMenuPanel.CheckMenuButtonEnable();
+    public void CheckMenuButtonEnable()
+    {
+        mainMenuPanel.CheckMenuButtonEnable();
+        shortcutMenuPanel.CheckMenuButtonEnable();
+    }
     public void LoadCharacterIcon() => _status.LoadCharacterIcon();
     public void UpdateMap(SceneObject? mapObject) => minimap.OnUpdateMap(mapObject);
     public void UpdateMapName(string mapName) => minimap.OnUpdateMapNameDisp(mapName);

@@ -48,10 +48,14 @@ public class MainMenuPanel : Component
             onMenuSelect.Raise(icon.menuType);
     }
 
+    // Some entries open with a level.
     public void CheckMenuButtonEnable()
     {
         foreach (var button in buttons)
+        {
+            button.Object.Active = !IsLeftOut(button.menuType);
             button.CheckEnable();
+        }
     }
 
     /// <summary>Leaves only some buttons of a page to press.</summary>
