@@ -51,8 +51,8 @@ public sealed class MapHeights
             return null;
         var column = Math.Min((int)u, Columns - 2);
         var row = Math.Min((int)v, Rows - 2);
-        u -= column;
-        v -= row;
+        u = u - column;
+        v = v - row;
         var first = row * Columns + column;
         var a = _values[first];
         var b = _values[first + 1];
