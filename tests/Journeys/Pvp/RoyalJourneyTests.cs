@@ -54,6 +54,29 @@ public sealed class RoyalJourneyTests : FieldJourney
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 
+    [Fact]
+    public void WhoFallsToTheWallReadsAsWhichOneAndThatNobodyBeatHim()
+    {
+        EnterField();
+        GrowTo(29);
+        var guests = new[] { Invite("Suli"), Invite("Bram") };
+        var room = new RoyalRoom(Server, Server.Tables.pvPvEBattleRoyalEventData.Find(Solo)!, wait: 20);
+        foreach (var guest in guests)
+        {
+            Server.Get<Rooms>().Bring(Server.World.Find(guest.No)!, room);
+            guest.ComeBack();
+        }
+        Server.Get<Rooms>().Bring(OnServer!, room);
+        Until(() => Net.channelFieldNo == Rise && IsPlaying, "the Rise");
+        Until(() => PvPvEBattleRoyalController.instance!.GetState() == PvState.Playing, "the start", seconds: 60);
+        Wounds.Strike(OnServer!, OnServer!, OnServer!.Hp);
+        Until(() =>
+        {
+            Assert.DoesNotContain(Scenes.FindComponents<Text>(), text => text.Value.StartsWith("You beat"));
+            return Scenes.FindComponents<Text>().Exists(text => text.Value.StartsWith("You are out, as number 3"));
+        }, "the place", seconds: 5);
+    }
+
     // He has no window of his own, only questions.
     void TalkToTumble<T>() where T : Component
     {

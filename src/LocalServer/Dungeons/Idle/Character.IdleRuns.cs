@@ -9,4 +9,7 @@ public sealed partial class Character
 public sealed class IdleRun
 {
     public DateTimeOffset End;
+
+    /// <summary>Whether the player has heard of the return.</summary>
+    public bool IsTold;
 }

@@ -18,6 +18,20 @@ public sealed class IdleRuns : Feature
             reply.result = Finish(player, request.dungeon_id, reply);
             player.Session.Send(reply);
         });
+        server.World.Due += TellOfReturns;
+    }
+
+    void TellOfReturns()
+    {
+        foreach (var character in Server.World.Players.Where(player => player.IsReady).Select(player => player.Character).ToArray())
+        {
+            foreach (var run in character.IdleRuns.Values.Where(run => !run.IsTold && run.End <= Server.Now))
+            {
+                run.IsTold = true;
+                Server.Characters.Save(character);
+                Server.Presence.Notify(character.No, "notify_idle_run_back");
+            }
+        }
     }
 
     LeavingDungeonInfoResponsePacket.DungeonInfo InfoOf(Character character, LeavingSystemElement dungeon)
