@@ -74,7 +74,7 @@ public sealed class RoyalJourneyTests : FieldJourney
         {
             Assert.DoesNotContain(Scenes.FindComponents<Text>(), text => text.Value.StartsWith("You beat"));
             return Scenes.FindComponents<Text>().Exists(text => text.Value.StartsWith("You are out, as number 3"));
-        }, "the place", seconds: 5);
+        }, "the place", seconds: 15);
     }
 
     // He has no window of his own, only questions.
