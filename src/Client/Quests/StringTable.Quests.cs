@@ -1,5 +1,5 @@
 public static partial class StringTable
 {
     public static string
-        LessonByKeys = "", LessonByTouch = "", NoQuestTaken = "";
+        LessonByKeys = "", LessonByTouch = "", NoQuestTaken = "", GroupIsGathering = "";
 }

@@ -69,7 +69,7 @@ public sealed partial class QuestContentViewController
         onAccept();
     }
 
-    static IEnumerator ShowAcceptDialog(Action<bool> dest, QuestInfo questInfo)
+    IEnumerator ShowAcceptDialog(Action<bool> dest, QuestInfo questInfo)
     {
         var quest = questInfo.element;
         List<string> lines = [];
@@ -79,6 +79,8 @@ public sealed partial class QuestContentViewController
             if (quest.transferDP > 0)
                 lines.Add($"{StringTable.GetStringTable(Common_DpCostLabel)}: {quest.transferDP.DpText()}");
             lines.Add(StringTable.GetStringTable(IntegrateQuestLabel10));
+            if (spDefeatGroupedInfoList.Exists(info => info.questInfo == questInfo))
+                lines.Add(StringTable.GroupIsGathering);
         }
         lines.AddRange(HandedIn(quest));
         lines.AddRange(KeyItem(quest));

@@ -3,6 +3,8 @@ namespace GELM.Quest;
 /// <summary>Fills a row of the quest window.</summary>
 public abstract class QuestCellViewControllerAbstract : Component
 {
+    const int SmallestSize = 18;
+
     QuestCellView? _contentView;
 
     public QuestCellView contentView => _contentView ??= Get<QuestCellView>()!;
@@ -20,8 +22,8 @@ public abstract class QuestCellViewControllerAbstract : Component
         view.cellButton.OnClick.Add(OnSelectCell);
     }
 
-    /// <summary>Half as high as the title, for what belongs to it.</summary>
-    protected string Small(string text) => $"<size={(int)contentView.titleText.FontSize / 2}>{text}</size>";
+    /// <summary>Half as high as the title, for what belongs to it, but never too small to read.</summary>
+    protected string Small(string text) => $"<size={Math.Max((int)contentView.titleText.FontSize / 2, SmallestSize)}>{text}</size>";
 
     /// <summary>Marks what some of the quests below a row call for.</summary>
     protected void ShowMarks(IReadOnlyCollection<QuestInfo> quests, GroupKey group, bool showsForceClear)
