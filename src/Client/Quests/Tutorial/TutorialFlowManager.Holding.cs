@@ -62,7 +62,8 @@ public partial class TutorialFlowManager
             {
                 isUnattended = true;
                 AbortTutorial();
-                RestartTask(ref missing, TeachOnReturn(lesson.actionElement));
+                StartTutorial(lesson.actionElement);
+                RestartTask(ref missing, TeachOnReturn());
                 yield break;
             }
             if (isHeld && UIManager.MainUIFocused && WantsToPlay())
@@ -73,12 +74,12 @@ public partial class TutorialFlowManager
     }
 
     // Whoever presses anything is back. He wants to do that first, and then hears what he has missed.
-    IEnumerator TeachOnReturn(TutorialActionElement lesson)
+    IEnumerator TeachOnReturn()
     {
         yield return new Until(() => Input.AnyKeyDown || !PlayerController.isAutoPlaying);
         isUnattended = false;
         yield return new Seconds(quietSeconds);
-        StartTutorial(lesson);
+        StartDue();
     }
 
     // While the character is being hit there is no time for lessons.

@@ -30,7 +30,7 @@ public partial class TutorialFlowManager
         var places = Tables.tutorialActionData.FindAll(IsHere);
         while (places.Count > 0)
         {
-            yield return new Until(() => !SceneManager.invalidGamePlay && UIManager.MainUIFocused && currentTutorialTask is null);
+            yield return new Until(() => !SceneManager.invalidGamePlay && UIManager.MainUIFocused && currentTutorialTask is null && !isUnattended);
             if (places.Find(IsReached) is { } reached)
             {
                 places.Remove(reached);

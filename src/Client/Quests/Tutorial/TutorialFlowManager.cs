@@ -8,7 +8,7 @@ public sealed partial class TutorialFlowManager : Component
 {
     static readonly Dictionary<ActionType, (Func<TutorialActionElement, TutorialTaskAbstract> create, Func<bool>? hasWork)> lessons = [];
 
-    /// <summary>What became due while another lesson ran.</summary>
+    /// <summary>What became due while another lesson ran, or nobody was there.</summary>
     readonly Queue<TutorialActionElement> due = [];
 
     /// <summary>For so many seconds after leaving a lesson there is no other one.</summary>
@@ -54,11 +54,9 @@ public sealed partial class TutorialFlowManager : Component
             || IsNeedless(element) || !lessons.TryGetValue(element.actionType, out var lesson))
             return;
         isUnattended &= PlayerController.isAutoPlaying;
-        if (isUnattended)
-            return;
-        if (currentTutorialTask is not null)
+        if (isUnattended || currentTutorialTask is not null)
         {
-            if (currentTutorialTask.actionElement != element && !due.Contains(element))
+            if (currentTutorialTask?.actionElement != element && !due.Contains(element))
                 due.Enqueue(element);
             return;
         }
@@ -103,6 +101,7 @@ public sealed partial class TutorialFlowManager : Component
         due.Clear();
         AbortTutorial();
         StopAllTasks();
+        isUnattended = false;
     }
 
     /// <summary>The player has learned it, whatever follows.</summary>
@@ -132,7 +131,7 @@ public sealed partial class TutorialFlowManager : Component
 
     void StartDue()
     {
-        while (currentTutorialTask is null && due.TryDequeue(out var next))
+        while (!isUnattended && currentTutorialTask is null && due.TryDequeue(out var next))
             StartTutorial(next);
     }
 

@@ -30,9 +30,11 @@ public sealed class GuildReplyController : ApplyController
         foreach (var offer in questions.FindAll(question => question.guildMasterTrust))
             offer.message = GetStringTable(ApplyCheckUI14);
         yield return CommonApi.ListGuildApplicationStart(applicants =>
-            questions.AddRange(applicants.Select(applicant => new ApplyInfo(applicant.charactor_no, applicant.name ?? "", GetStringTable(ApplyCheckUI10)))));
-        // Whoever asks no longer, or was answered by somebody else, is no news any more.
-        m_inst!.GetApplyList(ApplyKind.Guild).RemoveAll(notice => IsNotice(notice) && !questions.Exists(question => question.name == notice.name));
+        {
+            questions.AddRange(applicants.Select(applicant => new ApplyInfo(applicant.charactor_no, applicant.name ?? "", GetStringTable(ApplyCheckUI10))));
+            // Whoever asks no longer, or was answered by somebody else, is no news any more.
+            m_inst!.GetApplyList(ApplyKind.Guild).RemoveAll(notice => IsNotice(notice) && !questions.Exists(question => question.name == notice.name));
+        });
     }
 
     static bool IsNotice(ApplyInfo question) => question is { guild_no: 0, guildMasterTrust: false };

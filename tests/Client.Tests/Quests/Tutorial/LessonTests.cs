@@ -201,6 +201,8 @@ public class LessonTests : HudTest
         GlobalResources.instance.tutorialActionData.Find(3)!.action = StatusPoints.action;
         Lessons.TeachNow(ActionType.StatusUp);
         Assert.Equal(3, Lessons.currentTutorialTask?.actionElement.id);
+        Lessons.EndTutorial();
+        Assert.Equal(2, Lessons.currentTutorialTask?.actionElement.id);
     }
 
     [Fact]
