@@ -87,8 +87,10 @@ public sealed class CrowdTests : IDisposable
         }
     }
 
-    [Fact]
-    public void WhoFightsAndReportsNoBlowIsHitAllTheSame()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoFightsAndReportsNoBlowIsHitAllTheSame(bool jumps)
     {
         using var fighter = new Fighter(running, "Rowan") { IsSilent = true };
         var monster = fighter.OnServer.Field.Monsters.Where(monster => monster.CanWalk).MinBy(monster => Vector3.Distance(monster.Position, fighter.Position))!;
@@ -105,6 +107,8 @@ public sealed class CrowdTests : IDisposable
                 fighter.Invoke(1);
                 monster.Hurt(fighter.OnServer, 0);
             }
+            if (jumps && tick % 8 == 0)
+                fighter.Peer.Send(new JumpRequestPacket(0, 0, fighter.Position));
             fighter.Step();
         }
         Assert.InRange(fighter.OnServer.Hp, 1, hp - 1);

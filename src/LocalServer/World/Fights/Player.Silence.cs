@@ -17,8 +17,12 @@ public sealed partial class Player
     /// <summary>Nobody strikes while he rolls. A blow may miss for so long who leaps, until all have heard of it.</summary>
     const double Leap = 1;
 
+    /// <summary>Only one jump in so many seconds saves from blows: one can strike in the air, and nothing would hit whoever hops on the spot.</summary>
+    const double JumpInterval = 6;
+
     int silences;
     double leapt = double.NegativeInfinity;
+    double jumped = double.NegativeInfinity;
     double doubted;
 
     /// <summary>Whether the clients of those who strike it report their blows, since its own does not.</summary>
@@ -30,7 +34,13 @@ public sealed partial class Player
 
     public bool IsLeaping(double now) => now < leapt + Leap;
 
-    public void Jump(double now) => leapt = now;
+    public void Jump(double now)
+    {
+        if (now < jumped + JumpInterval)
+            return;
+        jumped = now;
+        leapt = now;
+    }
 
     public void Roll(double now)
     {
