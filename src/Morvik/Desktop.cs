@@ -36,8 +36,6 @@ sealed class Desktop : IDisposable
         _device.ScreenBegins = Show;
         if (!options.IsStepped)
             AutoQuality.Start(hasGraphicsCard: !_device.IsSoftware);
-        // Desktops have the memory for everything there is to see, and what costs time follows the machine.
-        Config.GraphicConfig.FirstPreset = Config.GraphicConfig.PresetType.High;
         GameLoop.Add(Phase.Draw, AudioMixer.Update);
         GameLoop.Add(Phase.EndOfFrame, Preferences.SaveSoon);
     }

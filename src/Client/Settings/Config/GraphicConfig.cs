@@ -25,12 +25,9 @@ public partial class GraphicConfig : ConfigBase
     /// <summary>The lowest settings were chosen once for a device with little memory.</summary>
     public bool forceLowApplied;
 
-    /// <summary>What players begin with.</summary>
-    public static PresetType FirstPreset { get; set; } = PresetType.Middle;
-
     public override void Default()
     {
-        preset = FirstPreset;
+        preset = PresetType.Middle;
         base.Default();
         // New players keep the far camera when the first character exists. A choice of their own stays.
         if (Context.isFirstCharaCreate && !Preferences.Has(CameraDistanceKey))
