@@ -76,7 +76,7 @@ public partial class TutorialFlowManager
     // Whoever presses anything is back. He wants to do that first, and then hears what he has missed.
     IEnumerator TeachOnReturn()
     {
-        yield return new Until(() => Input.AnyKeyDown || !PlayerController.isAutoPlaying);
+        yield return new Until(() => Input.AnyKeyDown || Input.Touches.Count > 0 || !PlayerController.isAutoPlaying);
         isUnattended = false;
         yield return new Seconds(quietSeconds);
         StartDue();
