@@ -11,7 +11,7 @@ public sealed class SkillBattleRoom : Room
     readonly TechnicalBattleElement battle;
     double begin, lastNews;
     long kills, damageOfThoseWhoLeft;
-    int most;
+    int most, rulers;
 
     public SkillBattleRoom(Server server, TechnicalBattleElement battle, RoomTerms terms) : base(server, PvpRoomMode.TechnicalBattle, TermsOf(server, battle, terms))
     {
@@ -33,7 +33,8 @@ public sealed class SkillBattleRoom : Room
     protected override void OnStart()
     {
         begin = Server.Time;
-        Copy.Field.Populate();
+        if (Rule != RuleType.BossRush)
+            Copy.Field.Populate();
         most = Copy.Field.MonstersLeft;
     }
 
@@ -46,7 +47,9 @@ public sealed class SkillBattleRoom : Room
             return;
         }
         // There is always somebody to fight, but one ruler after the other.
-        if (Rule == RuleType.Rush && left <= most / 2 || Rule is RuleType.BossRush or RuleType.Damage && left == 0)
+        if (Rule == RuleType.BossRush && left == 0)
+            Copy.Field.Populate(turn: rulers++);
+        else if (Rule == RuleType.Rush && left <= most / 2 || Rule == RuleType.Damage && left == 0)
             Copy.Field.Populate();
         if (Rule is RuleType.Quick or RuleType.BossRush)
             FitToGuests(Copy.Field);
@@ -129,9 +132,7 @@ public sealed class SkillBattleRoom : Room
     {
         const double least = 1 / 12d;
         const int ranks = DungeonClearRewardElement.Rank.E - DungeonClearRewardElement.Rank.SSS;
-        var isTime = battle.isTimed;
-        var reached = Server.Tables.technicalBattleRewardData.Find(battle.id)
-            .Where(row => isTime ? score <= 1000 * row.scoreThreshold : score >= row.scoreThreshold).MinBy(row => row.scoreRank);
+        var reached = Server.Tables.technicalBattleRewardData.Reached(battle, score);
         return reached is null ? null : new(1 - (1 - least) * (reached.scoreRank - DungeonClearRewardElement.Rank.SSS) / ranks,
             reached.itemInfos.Where(thing => thing is { itemNo: > 0, count: > 0 }).Select(thing => (thing.itemNo, thing.count)));
     }

@@ -62,6 +62,13 @@ public sealed partial class Field
         }
     }
 
+    /// <summary>Brings one of those to life that live here, each in its turn.</summary>
+    public void Populate(int turn)
+    {
+        if (Server.Tables.fieldMonsterData.Find(No) is { Count: > 0 } homes)
+            Spawn(homes[turn % homes.Count]);
+    }
+
     Monster? Spawn(FieldMonsterElement home) => Spawn(home.monster_no, home, AnywhereIn(home));
 
     /// <summary>Brings a monster to life, unless there are too many. One that helps another shares its home.</summary>

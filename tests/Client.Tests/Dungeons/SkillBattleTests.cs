@@ -21,7 +21,7 @@ public sealed class SkillBattleTests : FieldTest
     [InlineData(RuleType.Quick, 83450, "01:23:45")]
     [InlineData(RuleType.FreeWay, 90000, "01:30:00")]
     public void EachRuleHasScoresOfItsOwn(RuleType rule, long score, string text) =>
-        Assert.Equal(text, TechBattleResultController.GetScoreString(new() { ruleType = rule }, score).Trim());
+        Assert.Equal(text, TechBattleUtil.GetScoreString(new() { ruleType = rule }, score).Trim());
 
     [Fact]
     public void ThingsStandUnderWhereTheyWent()

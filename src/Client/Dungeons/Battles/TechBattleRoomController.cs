@@ -18,6 +18,8 @@ public sealed class TechBattleRoomController : DungeonControllerSuperClass
 
     readonly List<RewardInfo> m_rewardItemList = [];
     long m_MobKillCount, m_MobRemainCount, m_MobMyKillCount, m_totalDamage;
+    DungeonClearRewardElement? rank;
+    bool isAimTold;
     double nextLook;
 
     /// <summary>Something that the player got here, and where it went.</summary>
@@ -141,6 +143,45 @@ public sealed class TechBattleRoomController : DungeonControllerSuperClass
             AddRewardItem(args.Int(i), args.Int(i + 1), (InventoryType)args.Int(i + 2));
     }
 
+    // On later floors everybody knows.
+    void TellAim()
+    {
+        isAimTold = true;
+        if (myRoomDetailInfo.floor_id > 1)
+        {
+            rank = RankNow();
+            return;
+        }
+        InformTextWindow.ShowText(ruleType switch
+        {
+            RuleType.Rush => StringTable.GetStringTable(TechBattleMenuUI13),
+            RuleType.BossRush => StringTable.GetStringTable(TechBattleMenuUI14),
+            RuleType.FreeWay => StringTable.GetStringTable(TechBattleMenuUI15),
+            RuleType.Quick => StringTable.GetStringTable(TechBattleMenuUI16),
+            RuleType.Damage => StringTable.StrikeHard,
+            _ => StringTable.BeFirst,
+        });
+    }
+
+    // Who counts rises from rank to rank; who is timed begins with the best one and loses it.
+    void FollowRank()
+    {
+        var former = rank;
+        rank = RankNow();
+        if (rank is null || rank.scoreRank == former?.scoreRank || m_TechBattleElement is not { } battle)
+            return;
+        if (!battle.isTimed)
+            InformTextWindow.ShowText(TechBattleUtil.RankText(battle, rank));
+        else
+            InformTextWindow.ShowText((former is null ? "" : string.Format(StringTable.RankMissed, former.rankName) + " ") + TechBattleUtil.TakesText(battle, rank));
+    }
+
+    DungeonClearRewardElement? RankNow()
+    {
+        var score = TechBattleUtil.ScoreAsKillCount(ruleType) ? m_MobKillCount : TechBattleUtil.ScoreAsDamage(ruleType) ? m_totalDamage : (long)(1000 * GetPlayCountTime());
+        return m_TechBattleElement is { } battle ? GlobalResources.instance.technicalBattleRewardData.Reached(battle, score) : null;
+    }
+
     // What is on the screen from the waiting for others to the result.
 
     const double LookInterval = 1;
@@ -178,6 +219,10 @@ public sealed class TechBattleRoomController : DungeonControllerSuperClass
             ShowCountTime();
         else
             countLabel?.Value = META.SecTimeText_mmssff(GetPlayCountTime());
+        if (isAimTold)
+            FollowRank();
+        else if (!SceneManager.invalidGamePlay && FadeView.instance.isIdle)
+            TellAim();
         if (ScoreText() is not { } score)
             return;
         Count2ndUICreate();

@@ -1,3 +1,4 @@
+using GELM.Dungeon;
 using SystemExtension.GameNumber;
 using static PvController;
 using static StringTable.TableData;
@@ -12,6 +13,24 @@ public static class TechBattleUtil
 
     public static bool ScoreAsDamage(TechnicalBattleElement element) => ScoreAsDamage(element.ruleType);
     public static bool ScoreAsDamage(RuleType ruleType) => ruleType == RuleType.Damage;
+
+    /// <summary>A score in the words of a battle's rule. Times are thousandths of a second.</summary>
+    public static string GetScoreString(TechnicalBattleElement battle, long score) => ScoreAsKillCount(battle) ? StringTable.GetStringTable(TechBattleResultUI7, score)
+        : ScoreAsDamage(battle) ? score.NumberText(true, true, false)
+        : META.MsecTimeText_mmssff(score);
+
+    /// <summary>The rank that somebody has, and what the next better one takes.</summary>
+    public static string RankText(TechnicalBattleElement battle, DungeonClearRewardElement? rank)
+    {
+        var better = GlobalResources.instance.technicalBattleRewardData.Find(battle.id).Where(row => rank is null || row.scoreRank < rank.scoreRank);
+        var now = rank is null ? "" : string.Format(StringTable.RankReached, rank.rankName) + " ";
+        return now + (better.MaxBy(row => row.scoreRank) is { } next ? TakesText(battle, next) : "");
+    }
+
+    /// <summary>What a rank takes.</summary>
+    public static string TakesText(TechnicalBattleElement battle, DungeonClearRewardElement rank) =>
+        // The table counts times in seconds.
+        string.Format(StringTable.RankTakes, rank.rankName, GetScoreString(battle, battle.isTimed ? 1000 * rank.scoreThreshold : rank.scoreThreshold));
 
     /// <summary>All that a battle brought; things under where they went: the bag, the garage, or a letter.</summary>
     public static string GetRewerdText(TechnicalBattleResult info, IReadOnlyList<TechBattleRoomController.RewardInfo> rewardItems)

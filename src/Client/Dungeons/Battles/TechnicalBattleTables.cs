@@ -36,6 +36,10 @@ public sealed class TechnicalBattleRewardData : DungeonClearRewardData
     /// <summary>The lowest score that earns a rank; 0 where there are none.</summary>
     public long MinimumRankScoreThreshold(int id) => Find(id).MaxBy(reward => reward.scoreRank)?.scoreThreshold ?? 0;
 
+    /// <summary>The best rank that a score earns; none for too low a one, or too long a time. Times are thousandths of a second.</summary>
+    public DungeonClearRewardElement? Reached(TechnicalBattleElement battle, long score) =>
+        Find(battle.id).Where(row => battle.isTimed ? score <= 1000 * row.scoreThreshold : score >= row.scoreThreshold).MinBy(row => row.scoreRank);
+
     protected override DungeonClearRewardElement ReadElement(RecordCodec codec) => ReadDeclared<TechnicalBattleRewardElement>(codec);
 }
 

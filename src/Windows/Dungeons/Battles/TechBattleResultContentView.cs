@@ -5,6 +5,8 @@ public sealed class TechBattleResultContentView : FrameContentViewAbstract
 
     [field: Bound] public Text scoreHeaderText { get; } = null!;
     [field: Bound] public Text scoreText { get; } = null!;
+    [field: Bound] public Image rankIcon { get; } = null!;
+    [field: Bound] public Text rankText { get; } = null!;
     [field: Bound] public Text targetScoreHeaderText { get; } = null!;
     [field: Bound] public Text targetScoreText { get; } = null!;
     [field: Bound] public Text bestScoreHeaderText { get; } = null!;

@@ -1,9 +1,9 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 using GELM.Dungeon;
-using SystemExtension.GameNumber;
 using static StringTable;
 using static StringTable.TableData;
+using static TechBattleUtil;
 
 /// <summary>Tells how a battle of skill went.</summary>
 public sealed class TechBattleResultController : FrameWindowController
@@ -30,11 +30,6 @@ public sealed class TechBattleResultController : FrameWindowController
         return window;
     }
 
-    /// <summary>A score of the battle in the words of its rule. Times are thousandths of a second.</summary>
-    public static string GetScoreString(TechnicalBattleElement battle, long score) => TechBattleUtil.ScoreAsKillCount(battle) ? GetStringTable(TechBattleResultUI7, score)
-        : TechBattleUtil.ScoreAsDamage(battle) ? score.NumberText(true, true, false)
-        : META.MsecTimeText_mmssff(score);
-
     protected override IEnumerator StartWindow()
     {
         yield return CommonUtilBase.WhileConnecting(Load());
@@ -44,7 +39,7 @@ public sealed class TechBattleResultController : FrameWindowController
     public override void OnStartContent(CategoryInfo info)
     {
         var view = (TechBattleResultContentView)info.contentView!;
-        Fill(view, battleElement, battleResult, TechBattleUtil.GetRewerdText(battleResult, rewardItems));
+        Fill(view, battleElement, battleResult, GetRewerdText(battleResult, rewardItems));
         ShowRanking(view, battleElement, battleResult, ranking);
     }
 
@@ -60,7 +55,12 @@ public sealed class TechBattleResultController : FrameWindowController
         view.targetScoreText.Value = GetScoreString(battle, battle.isTimed ? 1000 * threshold : threshold);
         view.scoreText.Value = GetScoreString(battle, ScoreOf(battle, result));
         view.bestScoreText.Value = GetScoreString(battle, result.best_score);
-        view.rewardText.Value = rewards;
+        view.rewardText.Value = rewards.Length > 0 ? rewards : PaidOnceADay;
+        var rank = GlobalResources.instance.technicalBattleRewardData.Reached(battle, ScoreOf(battle, result));
+        view.rankText.Value = RankText(battle, rank);
+        view.rankIcon.Object.Active = rank is not null;
+        if (rank is not null)
+            SpritePackManager.instance.GetSprite(view.rankIcon, SpritePackManager.AtlasType.PvP, $"pvp_{rank.rankName.ToLowerInvariant()}");
     }
 
     internal static void ShowRanking(TechBattleResultContentView view, TechnicalBattleElement battle, TechnicalBattleResult result, DungeonRankingInfo ranking)
@@ -78,8 +78,8 @@ public sealed class TechBattleResultController : FrameWindowController
             .Show(myRank, GetStringTable(DefenseUI71), GetScoreString(battle, myRank > 0 ? rows[myRank - 1].score : ScoreOf(battle, result)), isOwn: false);
     }
 
-    static long ScoreOf(TechnicalBattleElement battle, TechnicalBattleResult result) => TechBattleUtil.ScoreAsKillCount(battle) ? result.kill_count
-        : TechBattleUtil.ScoreAsDamage(battle) ? result.damageBattleScore : result.past_time_ms;
+    static long ScoreOf(TechnicalBattleElement battle, TechnicalBattleResult result) => ScoreAsKillCount(battle) ? result.kill_count
+        : ScoreAsDamage(battle) ? result.damageBattleScore : result.past_time_ms;
 
     IEnumerator Load()
     {
