@@ -19,7 +19,6 @@ public sealed class TechBattleRoomController : DungeonControllerSuperClass
     readonly List<RewardInfo> m_rewardItemList = [];
     long m_MobKillCount, m_MobRemainCount, m_MobMyKillCount, m_totalDamage;
     DungeonClearRewardElement? rank;
-    bool isAimTold;
     double nextLook;
 
     /// <summary>Something that the player got here, and where it went.</summary>
@@ -143,25 +142,16 @@ public sealed class TechBattleRoomController : DungeonControllerSuperClass
             AddRewardItem(args.Int(i), args.Int(i + 1), (InventoryType)args.Int(i + 2));
     }
 
-    // On later floors everybody knows.
-    void TellAim()
+    protected override string? aim => ruleType switch
     {
-        isAimTold = true;
-        if (myRoomDetailInfo.floor_id > 1)
-        {
-            rank = RankNow();
-            return;
-        }
-        InformTextWindow.ShowText(ruleType switch
-        {
-            RuleType.Rush => StringTable.GetStringTable(TechBattleMenuUI13),
-            RuleType.BossRush => StringTable.GetStringTable(TechBattleMenuUI14),
-            RuleType.FreeWay => StringTable.GetStringTable(TechBattleMenuUI15),
-            RuleType.Quick => StringTable.GetStringTable(TechBattleMenuUI16),
-            RuleType.Damage => StringTable.StrikeHard,
-            _ => StringTable.BeFirst,
-        });
-    }
+        RuleType.Rush => StringTable.GetStringTable(TechBattleMenuUI13),
+        RuleType.BossRush => StringTable.GetStringTable(TechBattleMenuUI14),
+        RuleType.FreeWay => StringTable.GetStringTable(TechBattleMenuUI15),
+        RuleType.Quick => StringTable.GetStringTable(TechBattleMenuUI16),
+        RuleType.Damage => StringTable.StrikeHard,
+        RuleType.BattleWay => StringTable.BeFirst,
+        _ => null,
+    };
 
     // Who counts rises from rank to rank; who is timed begins with the best one and loses it.
     void FollowRank()
@@ -219,10 +209,7 @@ public sealed class TechBattleRoomController : DungeonControllerSuperClass
             ShowCountTime();
         else
             countLabel?.Value = META.SecTimeText_mmssff(GetPlayCountTime());
-        if (isAimTold)
-            FollowRank();
-        else if (!SceneManager.invalidGamePlay && FadeView.instance.isIdle)
-            TellAim();
+        FollowRank();
         if (ScoreText() is not { } score)
             return;
         Count2ndUICreate();

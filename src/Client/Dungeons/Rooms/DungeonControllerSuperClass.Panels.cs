@@ -84,7 +84,10 @@ public abstract partial class DungeonControllerSuperClass
             PlayerController.inst.autoGuideController.Begin(Morvik.AutoGuide.AutoGuidePlayerController.AutoType.Hunt);
     }
 
-    protected void BattleStartUICreate() => ShowEffect("battle_start");
+    /// <summary>Says at the start what players have to do, where that is more than to fight.</summary>
+    protected virtual string? aim => null;
+
+    protected void BattleStartUICreate() => ShowEffect("battle_start", aim);
     protected void BattleFinishUICreate() => ShowEffect("battle_finish");
 
     /// <summary>Clears the screen of such an announcement. One that still waits for its turn does not come any more.</summary>
@@ -111,7 +114,7 @@ public abstract partial class DungeonControllerSuperClass
 
     void PutBeside(SceneObject piece) => piece.Rect.AnchoredPosition = new(countObj!.Rect.Size.X + Gap, 0);
 
-    void ShowEffect(string name)
+    void ShowEffect(string name, string? words = null)
     {
         announced = name;
         TweenMessageManager.Instance.AddBannerQueue(() =>
@@ -120,6 +123,8 @@ public abstract partial class DungeonControllerSuperClass
                 return null;
             effect = UIUtil.CreateUI($"GELM/CountdownEffect/{name}", CanvasManager.Layer.UIEffect);
             effect?.Destroy(EffectTime);
+            if (words is not null)
+                effect?.GetBelow<Text>()?.Value = words;
             return effect;
         });
     }
