@@ -4,7 +4,11 @@ using GELM;
 /// <summary>A journey of a player who has a character and may enter a field with it.</summary>
 public abstract partial class FieldJourney : Journey
 {
+    /// <summary>Answers have usually come long before a character has been on its way for so many frames.</summary>
+    const int ManyFrames = 300;
+
     readonly HashSet<OkDialog> seen = [];
+    int framesOfEntering;
     TaskHandle? login;
 
     protected FieldJourney()
@@ -128,6 +132,10 @@ public abstract partial class FieldJourney : Journey
     protected override void Step()
     {
         base.Step();
+        // Frames in which nothing is seen take next to no time, and the wire of a busy machine does.
+        framesOfEntering = Net.Exists() && Net.isLoginWorking ? framesOfEntering + 1 : 0;
+        if (framesOfEntering > ManyFrames)
+            System.Threading.Thread.Sleep(1);
         foreach (var dialog in Scenes.FindComponents<OkDialog>())
         {
             if (seen.Add(dialog))
