@@ -23,6 +23,18 @@ public abstract partial class FieldJourney
         return Others.Single(other => other.playerNo == guest.No);
     }
 
+    /// <summary>Makes friends of the own player and another.</summary>
+    protected void Befriend(Guest guest)
+    {
+        var own = OnServer!.Character;
+        var other = Server.Characters.Find(guest.No)!;
+        own.Friends.Add(other.No);
+        other.Friends.Add(own.No);
+        Server.Characters.Save(own);
+        Server.Characters.Save(other);
+        GameSystem.inst.friendDatas.ClearFriendList();
+    }
+
     /// <summary>Does something with the player whose profile is open at its actions.</summary>
     protected void Act(string what)
     {

@@ -154,15 +154,4 @@ public sealed class ChatJourneyTests : FieldJourney
         dialog.Object.FindDeep("inputField")!.Get<InputField>()!.Text = text;
         Click(dialog.yesButton);
     }
-
-    void Befriend(Guest guest)
-    {
-        var own = OnServer!.Character;
-        var other = Server.Characters.Find(guest.No)!;
-        own.Friends.Add(other.No);
-        other.Friends.Add(own.No);
-        Server.Characters.Save(own);
-        Server.Characters.Save(other);
-        GameSystem.inst.friendDatas.ClearFriendList();
-    }
 }

@@ -56,6 +56,7 @@ public sealed class PartyJourneyTests : FieldJourney
     {
         var suli = Invite("Suli");
         Seen(suli);
+        Befriend(suli);
         PlayerProfile.open(suli.No, null);
         Window<ProfileContentView>();
         Choose<Button>("Actions");

@@ -19,7 +19,7 @@ public sealed partial class ProfileFunctionContentViewController
     {
         AddFacts(_ => PartyManager.inst!.GetPartyInfoExecCor());
         AddFunction(InviteParty, FriendProfileUI11,
-            page => page is { isMyProfile: false, isBlackList: false, isMember: false },
+            page => page is { isFriend: true, isMember: false },
             page => page.InviteIntoParty(), PartyInviteUI4);
         AddFunction(KickParty, PartyMemberSelectUI7,
             page => page is { isMyProfile: false, isMember: true } && PartyManager.inst!.leaderCharaNo == PlayerController.inst.playerNo,
