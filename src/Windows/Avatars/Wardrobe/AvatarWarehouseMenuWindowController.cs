@@ -126,7 +126,7 @@ public class AvatarWarehouseMenuWindowController : Component
         yield return CommonApi.ListupGarageStart((items, _) => Add(InventoryType.GARAGE, items));
 
         void Add(InventoryType place, Bag[] items) => costumes.AddRange(items
-            .Where(item => item.itemElement is { isAvatar: true } && !checker.IsUsedAvatar(item.itemUniqueNo)
+            .Where(item => item.itemElement is { isAvatar: true, isDeposit: not 0 } && !checker.IsUsedAvatar(item.itemUniqueNo)
                 && item.CanDeposit(PlayerController.inst.playerNo, checkIn: true))
             .Select(item => (place, item.itemUniqueNo)));
     }
