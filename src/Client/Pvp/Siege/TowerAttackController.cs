@@ -203,13 +203,12 @@ public sealed class TowerAttackController : DungeonControllerSuperClass
         // Whatever falls, all places are named again.
         if (!revivePlaces.Add(objID))
             return;
-        row.directionY = point.rotates.FirstOrDefault();
         StartTask(SceneManager.npcManager.AddNPCTaskSiegeObj(npc =>
         {
             if (npc is null)
                 return;
             npc.siegeObjectID = objID;
-            npc.SetPositionImmediate(point.positions[0], new(0, row.directionY, 0));
+            npc.SetPositionImmediate(point.positions[0], new(0, point.rotates.FirstOrDefault(), 0));
             if (!revivePlaces.Contains(objID))
                 SceneManager.npcManager.DestroyNPC(npc);
         }, row, objID));
