@@ -95,10 +95,8 @@ public partial class PvController
     {
         base.CountUIDelete();
         countPanel = null;
-        if (!countDetailPanel.Exists())
-            return;
-        countDetailPanel.Object.Destroy();
-        UIManager.MainUIVisible = true;
+        if (countDetailPanel.Exists())
+            countDetailPanel.Close();
     }
 
     // In a battle that goes on, the newcomer's side is told as well.

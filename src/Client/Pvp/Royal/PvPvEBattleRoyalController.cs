@@ -88,10 +88,8 @@ public sealed class PvPvEBattleRoyalController : PvPvEController
     {
         base.CountUIDelete();
         countPanel = null;
-        if (!countDetailPanel.Exists())
-            return;
-        countDetailPanel.Object.Destroy();
-        UIManager.MainUIVisible = true;
+        if (countDetailPanel.Exists())
+            countDetailPanel.Close();
     }
 
     protected override void OnDestroy()

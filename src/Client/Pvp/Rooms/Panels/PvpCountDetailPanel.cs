@@ -18,7 +18,7 @@ public sealed class PvpCountDetailPanel : UIPanel
     PvpRoomDetailInfo roomInfo;
     PvpCountDetailBar? selected;
 
-    /// <summary>Hears when the player has closed it.</summary>
+    /// <summary>Hears when it has been closed.</summary>
     public GameEvent resultAction { get; } = new();
 
     public static PvpCountDetailPanel Create() =>
@@ -60,16 +60,22 @@ public sealed class PvpCountDetailPanel : UIPanel
             Choose(first);
     }
 
+    public void Close()
+    {
+        Object.Destroy();
+        resultAction.Raise();
+    }
+
     public override bool OnBackKey()
     {
-        OnClickClose();
+        Close();
         return true;
     }
 
     public override void SelectFirstObject() => _closeButton.Select();
     public override void SelectCancelObject() => _closeButton.Select();
 
-    protected override void OnCreate() => _closeButton.OnClick.Add(OnClickClose);
+    protected override void OnCreate() => _closeButton.OnClick.Add(Close);
 
     /// <summary>How a battle ended for a side; without a winner it is a draw.</summary>
     internal static string Judge(PvpRoomDetailInfo info, GameConstants.TeamType own)
@@ -108,9 +114,4 @@ public sealed class PvpCountDetailPanel : UIPanel
             _playerBar.AddCopy().ShowPlayer(roomInfo, rank, mode, playing);
     }
 
-    void OnClickClose()
-    {
-        Object.Destroy();
-        resultAction.Raise();
-    }
 }
