@@ -111,7 +111,7 @@ public sealed class MenuIconPanel : Component
         iconWidth = _iconGrid.CellSize.X + _iconGrid.Spacing.X;
         _noWayHome = _menuIconTemplate.AddCopy();
         _noWayHome.SetData(IconKind.HomeReturn, iconSettingDict[IconKind.HomeReturn], 0);
-        _noWayHome.button.Interactable = false;
+        _noWayHome.onClick.Add(static _ => InformTextWindow.ShowText(StringTable.IsHome, isDuplicationCheck: true));
         _noWayHome.Object.GroupState.Alpha = Pale;
         _noWayHome.Object.Active = false;
     }
