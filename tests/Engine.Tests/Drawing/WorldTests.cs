@@ -155,16 +155,17 @@ public class WorldTests : EngineTest
     }
 
     [Theory]
-    [InlineData("Cloth", 2, 30, true)]
-    [InlineData("Crown", 2, 30, true)]
+    [InlineData("Cloth", 0, 2, 30, true)]
+    [InlineData("Crown", 0, 2, 30, true)]
     // Posts hide only who stays behind them, and characters do not fade.
-    [InlineData("Solid", 0.1f, 30, false)]
-    [InlineData("Solid", 0.1f, 90, true)]
-    [InlineData("Character", 2, 30, false)]
-    public void WhatHidesTheBodyInSightFadesSoftlyAndWithAllThatBelongsToIt(string shader, float width, int frames, bool fades)
+    [InlineData("Solid", 0, 0.1f, 30, false)]
+    [InlineData("Solid", 0, 0.1f, 90, true)]
+    [InlineData("Solid", 0.13f, 0.1f, 90, true)]
+    [InlineData("Character", 0, 2, 30, false)]
+    public void WhatHidesTheBodyInSightFadesSoftlyAndWithAllThatBelongsToIt(string shader, float x, float width, int frames, bool fades)
     {
         _camera.Sight = new(0, 0, 10);
-        var thing = Put("thing", new(0, 0, 5), new(shader));
+        var thing = Put("thing", new(x, 0, 5), new(shader));
         thing.Transform.LocalScale = new(width, 4, 0.1f);
         var part = Put("part", new(3, 0, 5));
         part.Cover = thing.Cover;

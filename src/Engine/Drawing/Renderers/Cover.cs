@@ -8,7 +8,7 @@ public sealed class Cover
     /// <summary>On a walk past a row of things, or at the edge of one, they must not come and go.</summary>
     const double Lasting = 0.6;
 
-    /// <summary>So long a post may stand before the middle of somebody who passes it.</summary>
+    /// <summary>So long a post may stand before somebody who passes it.</summary>
     const double Passing = 0.8;
 
     /// <summary>How much stays of what hides a body; of what fills the picture, nothing does.</summary>

@@ -13,7 +13,7 @@ sealed class SightLine
     const float HalfWidth = 0.28f, HalfHeight = 0.45f;
 
     /// <summary>Posts hide less of the body, and hide a walking character only for a moment.</summary>
-    const int Most = 3;
+    const int Most = 4;
 
     /// <summary>The points by which is judged how much of the picture a thing takes, and how many of them are too much for one before the body.
     /// What has faded comes back with fewer, so that it does not go and come at the edge.</summary>
@@ -29,7 +29,10 @@ sealed class SightLine
     /// <summary>The share of the box around a crown that its leaves fill.</summary>
     const float Roundness = 0.9f;
 
-    static readonly Vector2[] Places = [default, new(-1, -1), new(-1, 1), new(1, -1), new(1, 1)];
+    /// <summary>The waist comes first: whatever stays before it is in the way, however thin it is.</summary>
+    static readonly Vector2[] Places = [default, new(-0.5f, 0), new(0.5f, 0), new(-1, -1), new(-1, 1), new(1, -1), new(1, 1)];
+
+    const int Waist = 3;
 
     readonly Vector3[] _body = new Vector3[Places.Length], _foe = new Vector3[Places.Length], _lens = new Vector3[Places.Length], _picture = new Vector3[Columns * Rows];
     Vector3 _eye;
@@ -79,10 +82,10 @@ sealed class SightLine
             cover.FillsPicture();
         else if (Crossed(_body) >= Most || _hasFoe && Crossed(_foe) >= Most || isBefore && TakesPicture())
             cover.Hides();
-        else if (mesh.Crosses(eye, Vector3.Transform(_body[0], inverse)))
+        else if (Crossed(_body.AsSpan(0, Waist)) > 0)
             cover.StandsBefore();
 
-        int Crossed(Vector3[] ends)
+        int Crossed(ReadOnlySpan<Vector3> ends)
         {
             var count = 0;
             foreach (var end in ends)
