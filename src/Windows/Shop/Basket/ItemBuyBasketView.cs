@@ -3,6 +3,7 @@ public sealed class ItemBuyBasketView : Component
 {
     [field: Bound] public ScrollView scrollView { get; } = null!;
     [field: Bound] public SmartScrollController scrollController { get; } = null!;
+    [field: Bound] public Text emptyText { get; } = null!;
     [field: Bound] public Text frameCountText { get; } = null!;
     [field: Bound] public Button buyButton { get; } = null!;
     [field: Bound] public Text buyButtonText { get; } = null!;

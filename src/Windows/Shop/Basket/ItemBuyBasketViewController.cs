@@ -15,6 +15,7 @@ public sealed class ItemBuyBasketViewController : ItemBuyListViewController<Bask
         view.frameCountText.Value = NeedText.Mark($"{data.currentFrameCount}/{data.maxFrameCount}", data.currentFrameCount < data.maxFrameCount);
         view.amountValueText.Value = data.PriceText(data.amount);
         view.haveMoneyValueText.Value = NeedText.Mark(data.PriceText(data.haveMoney), data.haveMoney >= data.amount);
+        view.emptyText.Object.Active = data.currentFrameCount == 0;
         view.buyButton.Interactable = data.currentFrameCount > 0;
         ShowItems([.. data.basketItemInfoList]);
     }
