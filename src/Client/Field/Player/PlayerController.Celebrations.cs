@@ -52,7 +52,8 @@ public partial class PlayerController
         PetCtrl?.Rejoice();
         if (type != EffectType.LvUp)
             return;
-        FadingNotice.Show("GELM/TweenMessage/LevelMessage", string.Format(StringTable.LevelBanner, playerStatus.level), seconds: 2);
+        var news = string.Format(StringTable.LevelBanner, playerStatus.level);
+        TweenMessageManager.Instance.AddBannerQueue(() => FadingNotice.Show("GELM/TweenMessage/LevelMessage", news, seconds: 2));
         // The points of the new level wait in the status window.
         CharacterConfig.isShowLevelUpIcon = true;
         MenuIconExec.AddIcon(MenuIconDatas.IconKind.LevelUp);

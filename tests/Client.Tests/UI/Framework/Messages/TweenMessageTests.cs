@@ -14,6 +14,8 @@ public class TweenMessageTests : WindowTest
         return string.Join(' ', notices.Select(notice => notice.Object.GetBelow<Text>()!.Value));
     }
 
+    static bool HasLine() => Ui.GetLayer(CanvasManager.Layer.Notify).GetAllBelow<Text>(withInactive: false).Any(text => text.Value == "line");
+
     [Fact]
     public void NoticesComeOneAfterAnother()
     {
@@ -58,7 +60,6 @@ public class TweenMessageTests : WindowTest
     public void BannersAndLinesTakeTurns()
     {
         SceneObject? banner = null;
-        bool HasLine() => Ui.GetLayer(CanvasManager.Layer.Notify).GetAllBelow<Text>(withInactive: false).Any(text => text.Value == "line");
         Queue.AddBannerQueue(() => banner = FadingNotice.Show("GELM/MapNamePlate/MapNamePlate", "Low Loom", seconds: 2));
         InformTextWindow.ShowText("line");
         Queue.AddAchieveQueue(new("kite", 5));
@@ -69,5 +70,26 @@ public class TweenMessageTests : WindowTest
         InformTextWindow.ShowText("another line");
         Step(4 * 60);
         Assert.Equal((false, "kite"), (HasLine(), Shown()));
+    }
+
+    [Fact]
+    public void LinesComeBetweenTwoBanners()
+    {
+        var banners = 0;
+        for (var i = 0; i < 2; i++)
+        {
+            Queue.AddBannerQueue(() =>
+            {
+                banners++;
+                return FadingNotice.Show("GELM/MapNamePlate/MapNamePlate", "Low Loom", seconds: 2);
+            });
+        }
+        InformTextWindow.ShowText("line");
+        Step(3);
+        Assert.Equal((1, false), (banners, HasLine()));
+        Step(4 * 60);
+        Assert.Equal((1, true), (banners, HasLine()));
+        Step(4 * 60);
+        Assert.Equal((2, false), (banners, HasLine()));
     }
 }

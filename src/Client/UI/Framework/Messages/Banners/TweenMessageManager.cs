@@ -44,7 +44,7 @@ public sealed class TweenMessageManager : Component
 
     /// <summary>A notice is seen, or comes as soon as the lines of text are gone.</summary>
     public static bool IsBusy => instance.Exists() && (instance.nowMessage.Exists()
-        || (instance.isWaiting || instance.bannerQueue.Count > 0) && !(InformTextWindow.isTelling && Clock.Now < instance.waitsSince + patience));
+        || (instance.isWaiting || instance.bannerQueue.Count > 0 && !instance.wasLast) && !(InformTextWindow.isTelling && Clock.Now < instance.waitsSince + patience));
 
     /// <summary>A banner that goes by itself, made when its turn comes; none if it is no news by then.</summary>
     public void AddBannerQueue(Func<SceneObject?> show) => bannerQueue.Enqueue(show);
