@@ -118,7 +118,7 @@ public sealed class BagJourneyTests : FieldJourney
         Settle();
         Click(Page.WeightButton);
         AnswerYes();
-        Until(() => Page.WeightCountText.Value.Contains("1600"), "a stronger bag", seconds: 5);
+        Until(() => Page.WeightCountText.Value.Contains("1,600"), "a stronger bag", seconds: 5);
 
         Choose("Remembered summer");
         Click(Command("Use"));
