@@ -12,13 +12,7 @@ public sealed class MailJourneyTests : FieldJourney
     {
         EnterField();
         suli = Invite("Suli");
-        var own = OnServer!.Character;
-        var other = Server.Characters.Find(suli.No)!;
-        own.Friends.Add(other.No);
-        other.Friends.Add(own.No);
-        Server.Characters.Save(own);
-        Server.Characters.Save(other);
-        GameSystem.inst.friendDatas.ClearFriendList();
+        Befriend(suli);
     }
 
     [Fact]
