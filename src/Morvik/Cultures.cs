@@ -18,7 +18,7 @@ static class Cultures
 
     static bool HasLibrary()
     {
-        for (var version = LatestVersion; version >= OldestVersion; version--)
+        for (var version = OldestVersion; version <= LatestVersion; version++)
         {
             if (NativeLibrary.TryLoad($"libicuuc.so.{version}", out _))
                 return true;

@@ -21,14 +21,8 @@ public sealed class PetCase : Feature
         OnPlayer<PetCaseGetStatusEffectRequest>((player, _) => player.Session.Send(new PetCaseGetStatusEffectResponse { info = Sum(player.Character) }));
         server.Get<Bonuses>().Add((character, sum) =>
         {
-            var gain = Sum(character);
-            sum.addMHP += gain.add_hp;
-            sum.addMSP += gain.add_sp;
-            sum.addStr += gain.add_str;
-            sum.addInt += gain.add_int;
-            sum.addVit += gain.add_vit;
-            sum.addMen += gain.add_men;
-            sum.addDex += gain.add_dex;
+            foreach (var pet in In(character))
+                server.Get<Pets>().AddGain(pet, sum);
             sum.addPetCaseFrame += Size.Growth(character);
         });
     }

@@ -73,9 +73,15 @@ public sealed class Pets : Feature
 
     void AddGain(Character character, BuffAffectInfo sum)
     {
-        if (Store.With(character.No) is not { } pet || KindOf(pet) is not { } kind)
+        if (Store.With(character.No) is { } pet)
+            AddGain(pet, sum);
+    }
+
+    /// <summary>Adds what a pet gives to its owner.</summary>
+    public void AddGain(Pet pet, BuffAffectInfo sum)
+    {
+        if (KindOf(pet)?.StatusAt(pet.Level) is not { } gain)
             return;
-        var gain = kind.StatusAt(pet.Level);
         sum.addMHP += gain.add_hp;
         sum.addMSP += gain.add_sp;
         sum.addStr += gain.add_str;
