@@ -98,14 +98,17 @@ public sealed class AssetBundle : EngineObject
     /// <summary>Reads an asset that lies in a file of its own; the ending tells its kind.</summary>
     public static EngineObject? Load(string name, string ending, byte[] bytes) => ending switch
     {
-        ".model" => Model.Read(new(new MemoryStream(bytes))),
-        ".map" => MapScene.Read(new(new MemoryStream(bytes))),
+        ".model" => Model.Read(Open(bytes)),
+        ".map" => MapScene.Read(Open(bytes)),
         ".object" => StoredObject.Read(name, bytes),
         ".atlas" => SpriteAtlas.Read(name, bytes),
         ".ogg" or ".wav" => AudioClip.Read(name, bytes),
         ".png" or ".jpg" or ".webp" => Picture.Read(bytes, name),
         _ => throw new InvalidDataException($"'{name}{ending}' is of no known kind."),
     };
+
+    // What is read may look at the bytes where they lie.
+    static BinaryReader Open(byte[] bytes) => new(new MemoryStream(bytes, 0, bytes.Length, writable: false, publiclyVisible: true));
 
     /// <summary>Reads an asset beside the frames.</summary>
     public BackgroundWork<EngineObject?> LoadBeside(string name) =>

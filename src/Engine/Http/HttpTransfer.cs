@@ -105,7 +105,7 @@ sealed class HttpTransfer
         }
         if (whole > all.Length)
             throw new IOException("The answer ended too early");
-        return all.ToArray();
+        return all.Length == all.Capacity ? all.GetBuffer() : all.ToArray();
     }
 
     static string Describe(Exception e) => e is OperationCanceledException ? "Aborted" : e.GetBaseException().Message;

@@ -23,31 +23,38 @@ public static class TipsImageManager
             using var request = HttpRequest.Get(ServerInfo.currentServerInfo?.ResourceServerUrl + resource_path);
             yield return request.Send();
             var data = request.Data;
-            picture = request.Error is null ? Picture.Read(data, resource_path) : null;
-            if (picture is not null && (graphics.GetImageSize(picture.Width), graphics.GetImageSize(picture.Height)) is var (width, height)
-                && (width, height) != (picture.Width, picture.Height))
+            if (request.Error is null)
             {
-                picture.Resample(width, height);
-                data = Picture.Write(picture);
+                var fetched = BackgroundWork.Start(() => Keep(data, file, graphics));
+                yield return fetched;
+                picture = fetched.Result;
             }
-            if (picture is not null)
-                BackgroundWork.Start(() => Keep(file, data));
         }
         picture?.IsFinished = true;
         dst(picture);
     }
 
-    static bool Keep(string file, byte[] picture)
+    /// <summary>Makes a new picture as small as the settings want it, once for all times.</summary>
+    static Texture? Keep(byte[] data, string file, GraphicConfig graphics)
     {
+        var picture = Picture.Read(data, Path.GetFileName(file));
+        if (picture is null)
+            return null;
+        var width = graphics.GetImageSize(picture.Width);
+        var height = graphics.GetImageSize(picture.Height);
+        if (width != picture.Width || height != picture.Height)
+        {
+            picture.Resample(width, height);
+            data = Picture.Write(picture);
+        }
         try
         {
-            SafeFile.Write(file, picture);
-            return true;
+            SafeFile.Write(file, data);
         }
         catch (IOException e)
         {
             Log.Warning("tips", $"{file} was not kept: {e.Message}");
-            return false;
         }
+        return picture;
     }
 }

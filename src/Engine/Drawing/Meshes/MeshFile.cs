@@ -70,28 +70,35 @@ public static class MeshFile
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static MeshVertex[] ReadVertices(BinaryReader from, string name)
     {
-        var column = PackedNumbers.Read(from, name);
-        var vertices = new MeshVertex[column.Length];
-        for (var axis = 0; axis < 3; axis++)
-        {
-            for (var i = 0; i < vertices.Length; i++)
-                vertices[i].Position[axis] = column[i] / Fineness;
-            column = ReadNext();
-        }
-        var second = ReadNext();
-        for (var i = 0; i < vertices.Length; i++)
-            vertices[i].Normal = Fold(new Vector2(column[i], second[i]) / NormalFineness);
+        var column = ReadBytes(from, name);
+        var count = PackedNumbers.CountIn(column);
+        var vertices = GC.AllocateUninitializedArray<MeshVertex>(count);
         var values = MemoryMarshal.Cast<MeshVertex, int>(vertices.AsSpan());
-        for (var other = FirstOther; other < Size; other++)
+        if (count > 0)
+            PackedNumbers.Unpack(column, values, Size);
+        // The second half of the normals lies where the colours come later.
+        for (var other = 1; other <= FirstOther; other++)
+            ReadNext(values, other);
+        for (var i = 0; i < count; i++)
         {
-            column = ReadNext();
-            for (var i = 0; i < vertices.Length; i++)
-                values[i * Size + other] = column[i];
+            var corner = values.Slice(i * Size, Size);
+            var position = new Vector3(corner[0], corner[1], corner[2]) / Fineness;
+            var normal = Fold(new Vector2(corner[FirstOther - 1], corner[FirstOther]) / NormalFineness);
+            vertices[i].Position = position;
+            vertices[i].Normal = normal;
         }
+        for (var other = FirstOther; other < Size; other++)
+            ReadNext(values, other);
         return vertices;
 
-        int[] ReadNext() => PackedNumbers.Read(from, name) is var next && next.Length == vertices.Length ? next
-            : throw new InvalidDataException($"Mesh '{name}' is damaged: its corners are not whole. Building the content again mends it.");
+        void ReadNext(Span<int> corners, int place)
+        {
+            var next = ReadBytes(from, name);
+            if (PackedNumbers.CountIn(next) != count)
+                throw new InvalidDataException($"Mesh '{name}' is damaged: its corners are not whole. Building the content again mends it.");
+            if (count > 0)
+                PackedNumbers.Unpack(next, corners[place..], Size);
+        }
     }
 
     /// <summary>Lays all directions on a square: the upper half in its middle, the lower half folded out over its corners.</summary>
@@ -112,14 +119,30 @@ public static class MeshFile
     /// <summary>Whether all indices name one of so many corners.</summary>
     internal static bool AreBelow(int[] indices, int count) => indices.Length == 0 || indices.Min() >= 0 && indices.Max() < count;
 
+    /// <summary>The bytes of a block, which are only copied where they do not lie in memory already.</summary>
+    internal static ReadOnlySpan<byte> ReadBytes(BinaryReader from, string name)
+    {
+        if (from.BaseStream is not MemoryStream memory || !memory.TryGetBuffer(out var all))
+            return ReadBlock<byte>(from, name);
+        var count = from.ReadInt32();
+        Check<byte>(from, count, name);
+        var start = (int)memory.Position;
+        memory.Position += count;
+        return all.AsSpan(start, count);
+    }
+
     internal static T[] ReadBlock<T>(BinaryReader from, string name) where T : unmanaged
     {
         var count = from.ReadInt32();
-        var size = Unsafe.SizeOf<T>();
-        if (count < 0 || from.BaseStream.CanSeek && (long)count * size > from.BaseStream.Length - from.BaseStream.Position)
-            throw new InvalidDataException($"'{name}' is damaged: it announces {count} entries that are not there. Building the content again mends it.");
+        Check<T>(from, count, name);
         var block = GC.AllocateUninitializedArray<T>(count);
         from.BaseStream.ReadExactly(MemoryMarshal.AsBytes(block.AsSpan()));
         return block;
+    }
+
+    static void Check<T>(BinaryReader from, int count, string name) where T : unmanaged
+    {
+        if (count < 0 || from.BaseStream.CanSeek && (long)count * Unsafe.SizeOf<T>() > from.BaseStream.Length - from.BaseStream.Position)
+            throw new InvalidDataException($"'{name}' is damaged: it announces {count} entries that are not there. Building the content again mends it.");
     }
 }

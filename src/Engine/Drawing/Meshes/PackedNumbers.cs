@@ -30,24 +30,34 @@ static class PackedNumbers
         to.Write(packed);
     }
 
-    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    /// <summary>Reads numbers that belong together.</summary>
     public static int[] Read(BinaryReader from, string name)
     {
-        var packed = MeshFile.ReadBlock<byte>(from, name);
-        var numbers = new int[packed.Length / Bytes];
+        var packed = MeshFile.ReadBytes(from, name);
+        var numbers = GC.AllocateUninitializedArray<int>(CountIn(packed));
+        Unpack(packed, numbers, step: 1);
+        return numbers;
+    }
+
+    public static int CountIn(ReadOnlySpan<byte> packed) => packed.Length / Bytes;
+
+    /// <summary>Lays the numbers at equal steps, among others.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    public static void Unpack(ReadOnlySpan<byte> packed, Span<int> to, int step)
+    {
+        var count = CountIn(packed);
+        var low = packed[..count];
+        var second = packed.Slice(count, count);
+        var third = packed.Slice(count * 2, count);
+        var high = packed.Slice(count * 3, count);
         var last = 0;
-        var low = Part(0);
-        var second = Part(1);
-        var third = Part(2);
-        var high = Part(3);
-        for (var i = 0; i < numbers.Length; i++)
+        var place = 0;
+        for (var i = 0; i < low.Length; i++)
         {
             var code = (uint)(low[i] | second[i] << 8 | third[i] << 16 | high[i] << 24);
             last += (int)(code >> 1) ^ -(int)(code & 1);
-            numbers[i] = last;
+            to[place] = last;
+            place += step;
         }
-        return numbers;
-
-        ReadOnlySpan<byte> Part(int part) => packed.AsSpan(part * numbers.Length, numbers.Length);
     }
 }
