@@ -5,14 +5,29 @@ namespace Engine;
 /// <summary>Reads picture files and writes drawn pixels to them.</summary>
 public static class Picture
 {
+    const int LargestSide = 4096;
+
+    /// <summary>Whether a file begins as a picture that can be shown.</summary>
+    public static bool IsPicture(byte[] file)
+    {
+        using var codec = Open(file);
+        return codec is not null;
+    }
+
     /// <summary>The picture in a PNG, JPEG or WebP file, or none when the bytes are no such file or it is larger than textures may be.</summary>
     public static Texture? Read(byte[] file, string name = "")
     {
-        const int largestSide = 4096;
-        using var codec = SKCodec.Create(new SKMemoryStream(file));
-        if (codec is null || codec.Info.Width > largestSide || codec.Info.Height > largestSide)
-            return null;
-        return ReadPixels(codec) is { } pixels ? new(codec.Info.Width, pixels, name) : null;
+        using var codec = Open(file);
+        return codec is not null && ReadPixels(codec) is { } pixels ? new(codec.Info.Width, pixels, name) : null;
+    }
+
+    static SKCodec? Open(byte[] file)
+    {
+        var codec = SKCodec.Create(new SKMemoryStream(file));
+        if (codec is null || codec.Info.Width <= LargestSide && codec.Info.Height <= LargestSide)
+            return codec;
+        codec.Dispose();
+        return null;
     }
 
     /// <summary>The pixels of an opened file, the bottom row first, or none when it is damaged.</summary>

@@ -99,7 +99,7 @@ partial class FieldLogin
         net.asyncProcessOrderQueue.Enqueue(SceneManager.fieldObjectManager.ResetFieldObjects(net.channelFieldNo));
         net.last_connect_port = net.hostAndPort.port;
         SceneManager.noticeSaleExec.CheckNoticeSale(field);
-        PickupEventListExec.Prepare();
+        yield return PickupEventListExec.Prepare();
         ShopNews.CheckFreeGachaRemaining();
         if (net.channelFieldNo < FirstRoomField || GameSystem.inst.dungeonController is null)
             net.lastEnteredInfo.ResetLastState();

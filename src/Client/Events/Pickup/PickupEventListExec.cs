@@ -32,10 +32,12 @@ public sealed class PickupEventListExec : Component
 
     public static PickupEventListExec Create() => instance.Exists() ? instance : new SceneObject(nameof(PickupEventListExec)).Add<PickupEventListExec>();
 
-    /// <summary>Reads what is written down for years while the curtain is closed and the web is asked; later it would hold up a frame.</summary>
-    public static void Prepare()
+    /// <summary>Reads what is written down for years while the curtain is closed; later it would hold up a frame.</summary>
+    public static IEnumerator Prepare()
     {
-        _ = GlobalResources.instance.pickupEventData.elements;
+        var events = GlobalResources.instance.pickupEventData;
+        // Nobody else asks for them before the player has arrived.
+        yield return BackgroundWork.Start(() => events.elements);
         _ = GlobalResources.instance.popupMessageData.values;
     }
 

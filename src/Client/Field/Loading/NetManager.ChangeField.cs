@@ -49,6 +49,8 @@ public partial class NetManager
         AddPortals(mobfieldin.inFieldNumber);
         AddNpcs(mobfieldin.inFieldNumber);
         PlacePlayer(mobfieldin, map!);
+        // Who is there is work for one frame, and the main screen for another.
+        yield return null;
         EnterField(field, map!, roomDetailInfo);
         yield return null;
         yield return null;

@@ -52,11 +52,8 @@ public sealed class LoadingImageData
     {
         using var request = HttpRequest.Get(url).Send();
         yield return request;
-        if (request.Error is null && Picture.Read(request.Data, url) is { } picture)
-        {
-            picture.Destroy();
+        if (request.Error is null && Picture.IsPicture(request.Data))
             SafeFile.Write(file, request.Data);
-        }
         else
             Log.Warning("ui", $"The loading picture {url} cannot be had: {request.Error ?? "it is no picture"}.");
     }
