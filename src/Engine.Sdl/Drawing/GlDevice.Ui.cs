@@ -29,15 +29,19 @@ public sealed unsafe partial class GlDevice
 
         Material? material = null;
         Texture? texture = null;
+        var fade = Vector4.Zero;
         var isFirst = true;
         foreach (var run in list.Runs)
         {
             if (!SetClip(run.Clip, list.ToScreen, size))
                 continue;
-            if (isFirst || run.Material != material)
+            if (isFirst || run.Material != material || run.Fade != fade)
             {
                 var shader = run.Material?.Kind is { Program: "ui" } own ? own : PlainUi;
-                Use(_programs.Get(shader.Program, shader.Features));
+                if (run.Fade == Vector4.Zero)
+                    Use(_programs.Get(shader.Program, shader.Features));
+                else
+                    UseFading(run, shader.Features);
                 var toScreen = list.ToScreen;
                 _gl.UniformMatrix4(_program!["uToScreen"], 1, false, (float*)&toScreen);
                 SetValues(run.Material);
@@ -47,10 +51,20 @@ public sealed unsafe partial class GlDevice
             isFirst = false;
             material = run.Material;
             texture = run.Texture;
+            fade = run.Fade;
             _gl.DrawElements(PrimitiveType.Triangles, (uint)run.IndexCount, DrawElementsType.UnsignedInt, (void*)(run.FirstIndex * 4L));
             DrawCalls++;
         }
         _gl.Disable(EnableCap.ScissorTest);
+    }
+
+    void UseFading(in UiRun run, string features)
+    {
+        Use(_programs.Get("ui", features.Length == 0 ? "FADE" : features + " FADE"));
+        var clip = run.Clip;
+        var fade = Vector4.One / Vector4.Max(run.Fade, new(0.01f));
+        _gl.Uniform4(_program!["uClip"], clip.X, clip.Y, clip.Z, clip.W);
+        _gl.Uniform4(_program["uFade"], fade.X, fade.Y, fade.Z, fade.W);
     }
 
     /// <summary>Cuts to a rectangle in canvas units; false when nothing of it is on the picture.</summary>

@@ -6,8 +6,8 @@ namespace Engine;
 [StructLayout(LayoutKind.Sequential)]
 public readonly record struct UiVertex(Vector2 Position, Vector2 TexCoord, uint Color);
 
-/// <summary>Triangles that go out in one draw call: same texture, same material, same clip.</summary>
-public readonly record struct UiRun(int FirstIndex, int IndexCount, Texture Texture, Material? Material, Vector4 Clip);
+/// <summary>Triangles that go out in one draw call: same texture, same material, same clip, and the same room over which they fade towards its edges.</summary>
+public readonly record struct UiRun(int FirstIndex, int IndexCount, Texture Texture, Material? Material, Vector4 Clip, Vector4 Fade = default);
 
 /// <summary>The finished geometry of a canvas, back to front. Kept from frame to frame while nothing changes.</summary>
 public sealed class UiDrawList
@@ -16,7 +16,7 @@ public sealed class UiDrawList
     public int[] Indices = new int[6144];
     public int VertexCount, IndexCount;
 
-    /// <summary>Clip is (left, bottom, right, top) in canvas units.</summary>
+    /// <summary>Clip and fade are (left, bottom, right, top) in canvas units.</summary>
     public readonly List<UiRun> Runs = [];
 
     /// <summary>Grows whenever the geometry changes.</summary>

@@ -28,6 +28,18 @@ public sealed partial class TextLayout
     /// <summary>Height of a caret or a mark behind letters.</summary>
     public float CaretHeight => LineHeight * Size;
 
+    /// <summary>The lower and upper end of the line through which a height of the box goes; between two lines both are that height.</summary>
+    public (float Bottom, float Top) LineAt(float height)
+    {
+        foreach (var line in _lines)
+        {
+            var bottom = line.Baseline - MainFace.Descent * Size;
+            if (bottom < height && height < bottom + CaretHeight)
+                return (bottom, bottom + CaretHeight);
+        }
+        return (height, height);
+    }
+
     /// <summary>Where the caret stands before a character of the given text: the lower end of a line as high as the letters.</summary>
     public Vector2 CaretAt(int source)
     {

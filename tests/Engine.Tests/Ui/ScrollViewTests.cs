@@ -130,4 +130,33 @@ public class ScrollViewTests : UiTest
         Control<Button>("row", 600, 640, 1000);
         Assert.Same(button, tab.FindNeighbour(MoveDirection.Right));
     }
+
+    [Fact]
+    public void ATextComesToRestAtWholeLinesAndFadesWhereAnEdgeCutsIt()
+    {
+        foreach (var row in _list.Content!.Object.Children.ToArray())
+            row.DestroyNow();
+        var text = new SceneObject("text", _list.Content.Object, isUi: true).Add<Engine.Text>();
+        _list.Content.Object.Get<VerticalGroup>()!.ControlsHeight = true;
+        text.Value = string.Join('\n', Enumerable.Range(1, 60));
+        var mask = _list.Get<RectMask>()!;
+        Step();
+        Assert.Equal(0, mask.Fade.Top);
+        Input.MoveMouse(new(100, 100));
+        foreach (var notches in new[] { -1f, -0.3f, -4, 1 })
+        {
+            Input.TurnWheel(new(0, notches));
+            Step(2);
+            Assert.NotEqual(0, mask.Fade.Top);
+            Step(90);
+            Assert.Equal(0, mask.Fade.Top);
+            var top = text.Layout.LineAt(text.Rect.Height - _list.Content.AnchoredPosition.Y - 1).Top;
+            Assert.Equal(text.Rect.Height - _list.Content.AnchoredPosition.Y, top, 0.5f);
+        }
+        // The last line stays in view.
+        Input.TurnWheel(new(0, -99));
+        Step(90);
+        Assert.Equal(0, _list.VerticalNormalizedPosition, 0.001f);
+        Assert.Equal(0, mask.Fade.Bottom);
+    }
 }

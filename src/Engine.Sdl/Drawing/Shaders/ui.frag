@@ -6,6 +6,10 @@ uniform sampler2D uSource;
 uniform sampler2D _HoleTex;
 uniform vec4 _HoleTex_ST;
 uniform vec4 _TintColor;
+#ifdef FADE
+in vec2 vPlace;
+uniform vec4 uClip, uFade;
+#endif
 
 void main()
 {
@@ -16,5 +20,9 @@ void main()
 #ifdef HOLE
     // The picture stays where the hole's own picture is solid.
     oColor *= texture(_HoleTex, (vTexCoord - _HoleTex_ST.zw) * _HoleTex_ST.xy).a;
+#endif
+#ifdef FADE
+    vec4 inside = clamp(vec4(vPlace - uClip.xy, uClip.zw - vPlace) * uFade, 0.0, 1.0);
+    oColor *= inside.x * inside.y * inside.z * inside.w;
 #endif
 }

@@ -6,10 +6,16 @@ uniform mat4 uToScreen;
 
 out vec2 vTexCoord;
 out vec4 vColor;
+#ifdef FADE
+out vec2 vPlace;
+#endif
 
 void main()
 {
     vTexCoord = aTexCoord;
     vColor = vec4(aColor.rgb * aColor.a, aColor.a);
+#ifdef FADE
+    vPlace = aPlace;
+#endif
     gl_Position = uToScreen * vec4(aPlace, 0.0, 1.0);
 }

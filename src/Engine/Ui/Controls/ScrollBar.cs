@@ -46,8 +46,19 @@ public class ScrollBar : Slidable
 
     // Rows scroll by themselves when keys or pad come to them; only texts need the bar.
     protected internal override bool CanBeReached => base.CanBeReached
-        && (Object.GetAbove<ScrollView>() is not { Content: { } content } view || view.VerticalBar != this
-            || !content.Object.GetAllBelow<Selectable>(withInactive: false).Any(row => row.CanBeReached));
+        && (Object.GetAbove<ScrollView>() is not { } view || view.VerticalBar != this || !view.HasRows);
+
+    // No less than a notch of the wheel, and never past what nobody has read.
+    protected override float Step
+    {
+        get
+        {
+            var hidden = 1 / _size - 1;
+            return Object.GetAbove<ScrollView>() is { } view && view.VerticalBar == this && hidden > 0
+                ? Math.Clamp(base.Step, Math.Min(view.WheelStep / view.View.Height, 0.8f) / hidden, 0.8f / hidden)
+                : base.Step;
+        }
+    }
 
     // What stands below a long text could not be reached otherwise.
     protected override bool LeadsOn => true;

@@ -90,6 +90,11 @@ public partial class ScrollView
     void RunOn(float seconds)
     {
         var beyond = Beyond(Vector2.Zero);
+        if (beyond.Y == 0 && !_isAtLine && Math.Abs(Velocity.Y) < Slow && (Velocity.Y != 0 || Clock.Now - _movedAt > Calm))
+        {
+            beyond.Y = PastLine();
+            _isAtLine = beyond.Y == 0;
+        }
         if (beyond == Vector2.Zero && Velocity == Vector2.Zero)
             return;
         var position = Content!.AnchoredPosition;
@@ -159,6 +164,9 @@ public partial class ScrollView
         Show(HorizontalBar, 0, now.Item2, now.Item3);
         Show(VerticalBar, 1, now.Item2, now.Item3);
         OnValueChanged.Raise(NormalizedPosition);
+        FadeEdges(now.Item2);
+        _isAtLine = false;
+        _movedAt = Clock.Now;
     }
 
     void Show(ScrollBar? bar, int axis, Rectangle view, Rectangle content)

@@ -14,7 +14,7 @@ sealed partial class CanvasTree
     {
         public Texture Texture;
         public Material? Material;
-        public Vector4 Clip;
+        public Vector4 Clip, Fade;
         public int Vertices, Next;
     }
 
@@ -61,8 +61,11 @@ sealed partial class CanvasTree
         var (min, max) = Bounds(leaf, mesh, branch.Nudge);
         if (min.X >= branch.ClipMax.X || min.Y >= branch.ClipMax.Y || max.X <= branch.ClipMin.X || max.Y <= branch.ClipMin.Y)
             return;
-        var isWhole = min.X >= branch.ClipMin.X && min.Y >= branch.ClipMin.Y && max.X <= branch.ClipMax.X && max.Y <= branch.ClipMax.Y;
+        var wholeMin = branch.ClipMin + branch.FadeMin;
+        var wholeMax = branch.ClipMax - branch.FadeMax;
+        var isWhole = min.X >= wholeMin.X && min.Y >= wholeMin.Y && max.X <= wholeMax.X && max.Y <= wholeMax.Y;
         var clip = isWhole ? new Vector4(-_half, _half.X, _half.Y) : new Vector4(branch.ClipMin, branch.ClipMax.X, branch.ClipMax.Y);
+        var fade = isWhole ? Vector4.Zero : new Vector4(branch.FadeMin, branch.FadeMax.X, branch.FadeMax.Y);
         min = Vector2.Max(min, branch.ClipMin);
         max = Vector2.Min(max, branch.ClipMax);
         for (var part = 0; part < mesh.PartCount; part++)
@@ -71,7 +74,7 @@ sealed partial class CanvasTree
             var end = part + 1 < mesh.PartCount ? mesh.PartAt(part + 1).First : mesh.Count;
             if (end == first.First)
                 continue;
-            var call = FindCall(first.Texture, graphic.Material, clip, min, max);
+            var call = FindCall(first.Texture, graphic.Material, clip, fade, min, max);
             _calls[call].Vertices += end - first.First;
             if (_pieceCount == _pieces.Length)
                 Array.Resize(ref _pieces, _pieceCount * 2);
@@ -89,7 +92,7 @@ sealed partial class CanvasTree
     }
 
     /// <summary>The first fitting draw call that comes after all that lies below, or a new one.</summary>
-    int FindCall(Texture texture, Material? material, Vector4 clip, Vector2 min, Vector2 max)
+    int FindCall(Texture texture, Material? material, Vector4 clip, Vector4 fade, Vector2 min, Vector2 max)
     {
         var left = Math.Max(0, (int)((min.X + _half.X) / Spot));
         var right = Math.Min(_columns - 1, (int)((max.X + _half.X) / Spot));
@@ -102,13 +105,13 @@ sealed partial class CanvasTree
                 below = Math.Max(below, last);
         }
         var call = Math.Max(0, below - 1);
-        while (call < _callCount && !(_calls[call].Texture == texture && _calls[call].Material == material && _calls[call].Clip == clip))
+        while (call < _callCount && !(_calls[call].Texture == texture && _calls[call].Material == material && _calls[call].Clip == clip && _calls[call].Fade == fade))
             call++;
         if (call == _callCount)
         {
             if (call == _calls.Length)
                 Array.Resize(ref _calls, call * 2);
-            _calls[_callCount++] = new() { Texture = texture, Material = material, Clip = clip };
+            _calls[_callCount++] = new() { Texture = texture, Material = material, Clip = clip, Fade = fade };
         }
         for (var row = bottom; row <= top; row++)
             _spots.AsSpan(row * _columns + left, Math.Max(0, right - left + 1)).Fill(call + 1);
@@ -123,7 +126,7 @@ sealed partial class CanvasTree
         {
             ref var call = ref _calls[i];
             call.Next = total;
-            List.Runs.Add(new(total / 4 * 6, call.Vertices / 4 * 6, call.Texture, call.Material, call.Clip));
+            List.Runs.Add(new(total / 4 * 6, call.Vertices / 4 * 6, call.Texture, call.Material, call.Clip, call.Fade));
             total += call.Vertices;
         }
         Reserve(total);

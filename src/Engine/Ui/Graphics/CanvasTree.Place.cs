@@ -20,19 +20,28 @@ sealed partial class CanvasTree
             branch.Nudge = parent.Nudge + branch.Rect.Nudge;
             branch.ClipMin = parent.ClipMin;
             branch.ClipMax = parent.ClipMax;
+            branch.FadeMin = parent.FadeMin;
+            branch.FadeMax = parent.FadeMax;
             if (branch.Mask is { } mask)
-                Cut(ref branch, mask.Padding);
+                Cut(ref branch, mask);
         }
     }
 
-    void Cut(ref Branch branch, Padding padding)
+    void Cut(ref Branch branch, RectMask mask)
     {
+        var padding = mask.Padding;
         var area = branch.Rect.Area;
         var toCanvas = branch.Rect.World * _toCanvas;
         var a = Vector2.Transform(area.Min + new Vector2(padding.Left, padding.Bottom), toCanvas) + branch.Nudge;
         var b = Vector2.Transform(area.Max - new Vector2(padding.Right, padding.Top), toCanvas) + branch.Nudge;
-        branch.ClipMin = Vector2.Max(branch.ClipMin, Vector2.Min(a, b));
-        branch.ClipMax = Vector2.Min(branch.ClipMax, Vector2.Max(a, b));
+        var min = Vector2.Max(branch.ClipMin, Vector2.Min(a, b));
+        var max = Vector2.Min(branch.ClipMax, Vector2.Max(a, b));
+        // Farther in, less is left of the outer mask's fade.
+        var fade = mask.Fade;
+        branch.FadeMin = Vector2.Max(branch.FadeMin - (min - branch.ClipMin), new(fade.Left, fade.Bottom));
+        branch.FadeMax = Vector2.Max(branch.FadeMax - (branch.ClipMax - max), new(fade.Right, fade.Top));
+        branch.ClipMin = min;
+        branch.ClipMax = max;
     }
 
     void Place(ref Leaf leaf)

@@ -14,6 +14,7 @@ sealed partial class CanvasTree(Canvas canvas)
         public float Alpha;
         public Vector2 Nudge;
         public Vector2 ClipMin, ClipMax;
+        public Vector2 FadeMin, FadeMax;
     }
 
     struct Leaf

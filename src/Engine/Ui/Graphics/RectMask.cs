@@ -14,4 +14,17 @@ public sealed class RectMask : Component
             UiChanges.Content++;
         }
     }
+
+    /// <summary>Over so much room at each edge what is cut off fades.</summary>
+    public Padding Fade
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            UiChanges.Content++;
+        }
+    }
 }

@@ -1,0 +1,84 @@
+namespace Engine;
+
+public partial class ScrollView
+{
+    /// <summary>However large a thing is through which an edge goes, it fades over no more than this.</summary>
+    const float LongestFade = 40;
+
+    /// <summary>Below this speed a text goes on to its next whole line.</summary>
+    const float Slow = 60;
+
+    /// <summary>So long after wheel, keys and bar it waits with that, in seconds.</summary>
+    const float Calm = 0.15f;
+
+    /// <summary>How far an edge may be off before it cuts something.</summary>
+    const float Near = 0.5f;
+
+    bool _isAtLine;
+    double _movedAt;
+
+    /// <summary>Whether it holds what keys and pad can go to. They scroll by themselves then.</summary>
+    internal bool HasRows => Content is { } content && content.Object.GetAllBelow<Selectable>(withInactive: false).Any(row => row.CanBeReached);
+
+    /// <summary>Lets fade what the edges cut through: it says that more follows, and no letter looks broken.</summary>
+    void FadeEdges(Rectangle view)
+    {
+        if (View.Object.Get<RectMask>() is not { } mask)
+            return;
+        Matrix4x4.Invert(View.World, out var toView);
+        mask.Fade = new(
+            Horizontal ? FadeOf(0, view.X, isFirst: true) : 0, Horizontal ? FadeOf(0, view.XMax, isFirst: false) : 0,
+            Vertical ? FadeOf(1, view.YMax, isFirst: false) : 0, Vertical ? FadeOf(1, view.Y, isFirst: true) : 0);
+
+        float FadeOf(int axis, float edge, bool isFirst)
+        {
+            var (from, to) = CutAt(Content!.Object, axis, edge, toView);
+            // A map or a picture that is larger than the view is no row of anything.
+            return to - from > view.Size[axis] ? 0 : Math.Min(isFirst ? to - edge : edge - from, LongestFade);
+        }
+    }
+
+    /// <summary>How far the upper edge of a text is past the nearest whole line. Its end stays where it is.</summary>
+    float PastLine()
+    {
+        var view = View.Area;
+        var left = view.Y - ContentArea.Y;
+        if (!Vertical || left < Near || HasRows)
+            return 0;
+        Matrix4x4.Invert(View.World, out var toView);
+        var (from, to) = CutAt(Content!.Object, 1, view.YMax, toView);
+        var shown = view.YMax - from;
+        var hidden = to - view.YMax;
+        return shown < hidden ? -Math.Min(shown, left) : hidden;
+    }
+
+    /// <summary>From where to where the line of text, the row or the picture reaches through which an edge goes.</summary>
+    static (float From, float To) CutAt(SceneObject parent, int axis, float edge, in Matrix4x4 toView)
+    {
+        var from = edge;
+        var to = edge;
+        foreach (var child in parent.Children)
+        {
+            if (!child.Active || child.Transform is not LayoutRect rect)
+                continue;
+            var world = rect.World * toView;
+            var start = Vector2.Transform(rect.Area.Min, world)[axis];
+            var end = Vector2.Transform(rect.Area.Max, world)[axis];
+            if (start > edge - Near || end < edge + Near)
+                continue;
+            var cut = (From: start, To: end);
+            if (axis == 1 && child.Get<Text>() is { } text)
+            {
+                var line = text.Layout.LineAt(edge - start);
+                cut = (start + line.Bottom, start + line.Top);
+            }
+            else if (child.Children.Count > 0 && child.Get<Selectable>() is null)
+                cut = CutAt(child, axis, edge, toView);
+            if (cut.From > edge - Near || cut.To < edge + Near)
+                continue;
+            from = Math.Min(from, cut.From);
+            to = Math.Max(to, cut.To);
+        }
+        return (from, to);
+    }
+}
