@@ -58,7 +58,7 @@ public sealed class SelectCursor : Component
         var inset = new Vector2(0.2f, 0.3f) * size;
         var at = Vector2.Min(Vector2.Max(corner0 + inset, margin), corner2 - inset);
         ScreenSpace.TryGetLocal(Object.Rect.Parent!, at, null, out destinationPos);
-        SurroundTarget(corner0, corner2);
+        SurroundTarget(camera, corner0, corner2);
         ScrollTarget(camera, corner0, corner2);
     }
 
@@ -77,10 +77,17 @@ public sealed class SelectCursor : Component
         rect.AnchoredPosition = Vector2.Lerp(rect.AnchoredPosition, destinationPos, Math.Clamp(_leapSpeed * (float)Clock.Delta, 0, 1));
     }
 
-    void SurroundTarget(Vector2 corner0, Vector2 corner2)
+    void SurroundTarget(Camera? camera, Vector2 corner0, Vector2 corner2)
     {
         if (_ring is null)
             return;
+        // What is longer than its list is surrounded as far as it is seen.
+        if (cachedScrollView.Exists() && targetSelectable != cachedScrollView.VerticalBar && targetSelectable != cachedScrollView.HorizontalBar)
+        {
+            var (view0, view2) = ScreenSpace.AreaOf(cachedScrollView.View, camera);
+            corner0 = Vector2.Clamp(corner0, view0, view2);
+            corner2 = Vector2.Clamp(corner2, view0, view2);
+        }
         ScreenSpace.TryGetLocal(Object.Rect.Parent!, (corner0 + corner2) / 2, null, out var center);
         _ring.AnchoredPosition = center - destinationPos;
         _ring.SizeDelta = (corner2 - corner0) * CanvasManager.instance.screenToCanvasScale + new Vector2(2 * RingDistance);

@@ -115,7 +115,7 @@ public class InformTextWindow : Component
 
     // How the lines come, age and go.
 
-    const float StartOfJammedLine = CONTENT_LIFE_TIME / 2, EndOfComing = 0.5f, Air = 10, Side = 26;
+    const float StartOfJammedLine = CONTENT_LIFE_TIME / 2, EndOfComing = 0.5f, Air = 4, Side = 26;
 
     sealed class DispContent
     {

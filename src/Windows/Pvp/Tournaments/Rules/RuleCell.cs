@@ -10,10 +10,9 @@ public sealed class RuleCell : Component
 
     public void UpdateContent(string title, DateTime periodStart, DateTime periodEnd, string desc)
     {
-        var culture = Morvik.Core.Environment.dateCultureInfo;
         UpdateContent(title, desc);
         _periodText.Object.Active = true;
-        _periodText.Value = $"{GetStringTable(OfficialTournamentRuleUI5)}:{periodStart.ToString("d", culture)}～{periodEnd.ToString("d", culture)}";
+        _periodText.Value = $"{GetStringTable(OfficialTournamentRuleUI5)}:{Meta.Day(periodStart)}～{Meta.Day(periodEnd)}";
     }
 
     public void UpdateContent(string title, string desc)

@@ -46,7 +46,8 @@ public sealed class RuleContentViewController : TournamentPage
         view.mentionRuleCell.Object.Active = row.isStatusRestrict;
         view.mentionRuleCell.UpdateContent(GetStringTable(OfficialPvScheduleUI19), GetStringTable(OfficialPvScheduleUI20));
         view.entryRuleCell.UpdateContent(GetStringTable(OfficialTournamentRuleUI2), row.tournament_start_date, row.qualifying_end_date, data.entryDescription);
-        view.qualifyingRuleCell.UpdateContent(GetStringTable(OfficialTournamentRuleUI3), row.qualifying_start_date, row.qualifying_end_date, data.qualifyingDescription);
+        // Its days stand beside its hours.
+        view.qualifyingRuleCell.UpdateContent(GetStringTable(OfficialTournamentRuleUI3), data.qualifyingDescription);
         view.finallyRuleCell.UpdateContent(GetStringTable(OfficialTournamentRuleUI4), row.finalselection_start_date, row.finalselection_end_date, data.finalselectionDescription);
         view.finallyBattlePeriodText.Value = Meta.MakeFinallyBattleScaduleText(data.pvpTournamentElement);
         if (data.qualifyPvRulesElement is not { } rule)
