@@ -8,6 +8,7 @@ using static StringTable.TableData;
 public sealed class ChosenItemView : Component
 {
     [Bound] ItemCell _chosenCell = null!;
+    [Bound] SceneObject _chosenLine = null!;
     [Bound] ScrollBar _descScrollBar = null!;
     [Bound] Button _buttonTemplate = null!;
     [Bound] Button? _mainButtonTemplate;
@@ -58,6 +59,7 @@ public sealed class ChosenItemView : Component
     void ShowCell(Bag item, ItemList list)
     {
         _chosenCell.Object.Active = true;
+        _chosenLine.Active = true;
         var data = new ItemCellDispData(item, list.equipChecker, list.styleBonusRate, isCloneItem: false);
         list.onLoadCell?.Invoke(data, item);
         _chosenCell.SetInfo(data, item, list.infoType);
@@ -70,6 +72,7 @@ public sealed class ChosenItemView : Component
     {
         descriptionTask?.Stop();
         _chosenCell.Object.Active = false;
+        _chosenLine.Active = false;
         Tell(new() { desc = hasChoice ? StringTable.GetStringTable(ItemSelectUI2) : "" });
         SetPermitPreview(false);
         ResetButtonList();

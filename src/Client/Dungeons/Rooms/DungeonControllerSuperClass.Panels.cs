@@ -106,10 +106,8 @@ public abstract partial class DungeonControllerSuperClass
 
     void AutoButtonCreate(string path)
     {
-        if (countObj is null || autoButton.Exists())
-            return;
-        autoButton = Register<AutoButton>(path);
-        PutBeside(autoButton.Object);
+        if (countObj is not null && !autoButton.Exists())
+            autoButton = Register<AutoButton>(path);
     }
 
     void PutBeside(SceneObject piece) => piece.Rect.AnchoredPosition = new(countObj!.Rect.Size.X + Gap, 0);

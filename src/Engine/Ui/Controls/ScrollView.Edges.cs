@@ -18,7 +18,7 @@ public partial class ScrollView
     double _movedAt;
 
     /// <summary>Whether it holds what keys and pad can go to. They scroll by themselves then.</summary>
-    internal bool HasRows => Content is { } content && content.Object.GetAllBelow<Selectable>(withInactive: false).Any(row => row.CanBeReached);
+    internal bool HasRows => Content is { } content && HasControl(content.Object);
 
     /// <summary>Lets fade what the edges cut through: it says that more follows, and no letter looks broken.</summary>
     void FadeEdges(Rectangle view)
@@ -57,8 +57,10 @@ public partial class ScrollView
     {
         var from = edge;
         var to = edge;
-        foreach (var child in parent.Children)
+        var children = parent.Children;
+        for (var i = 0; i < children.Count; i++)
         {
+            var child = children[i];
             if (!child.Active || child.Transform is not LayoutRect rect)
                 continue;
             var world = rect.World * toView;
@@ -80,5 +82,19 @@ public partial class ScrollView
             to = Math.Max(to, cut.To);
         }
         return (from, to);
+    }
+
+    static bool HasControl(SceneObject thing)
+    {
+        if (!thing.Active)
+            return false;
+        if (thing.Get<Selectable>() is { CanBeReached: true })
+            return true;
+        for (var i = 0; i < thing.Children.Count; i++)
+        {
+            if (HasControl(thing.Children[i]))
+                return true;
+        }
+        return false;
     }
 }

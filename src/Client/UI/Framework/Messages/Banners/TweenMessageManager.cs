@@ -42,11 +42,14 @@ public sealed class TweenMessageManager : Component
         instance = null;
     });
 
+    // It would hide what the player reads there.
+    bool hasBanner => bannerQueue.Count > 0 && NoticeEdge.windowCount == 0;
+
     /// <summary>A notice is seen, or comes as soon as the lines of text are gone.</summary>
     public static bool IsBusy => instance.Exists() && (instance.nowMessage.Exists()
-        || (instance.isWaiting || instance.bannerQueue.Count > 0 && !instance.wasLast) && !(InformTextWindow.isTelling && Clock.Now < instance.waitsSince + patience));
+        || (instance.isWaiting || instance.hasBanner && !instance.wasLast) && !(InformTextWindow.isTelling && Clock.Now < instance.waitsSince + patience));
 
-    /// <summary>A banner that goes by itself, made when its turn comes; none if it is no news by then.</summary>
+    /// <summary>A banner that goes by itself, made when its turn comes and no window is open; none if it is no news by then.</summary>
     public void AddBannerQueue(Func<SceneObject?> show) => bannerQueue.Enqueue(show);
 
     /// <summary>While an application is seen, others of its kind are no news, nor is what waits already.</summary>
@@ -100,7 +103,7 @@ public sealed class TweenMessageManager : Component
 
     Action? Next()
     {
-        if (bannerQueue.Count > 0)
+        if (hasBanner)
             return () => nowMessage = bannerQueue.Dequeue()();
         if (popupMessageQueue.Count > 0 && PopupMessage.IsPermit())
             return () => Show<PopupMessage>(POPUP_UI_PATH, banner => banner.SetMessage(popupMessageQueue.Dequeue()));
