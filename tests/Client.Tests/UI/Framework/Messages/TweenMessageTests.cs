@@ -73,6 +73,20 @@ public class TweenMessageTests : WindowTest
     }
 
     [Fact]
+    public void ABannerWaitsForTheEndOfAWindowAndLinesDoNot()
+    {
+        SceneObject? banner = null;
+        NoticeEdge.windowCount = 1;
+        Queue.AddBannerQueue(() => banner = FadingNotice.Show("GELM/MapNamePlate/MapNamePlate", "Low Loom", seconds: 2));
+        InformTextWindow.ShowText("line");
+        Step(3);
+        Assert.Equal((false, true), (banner.Exists(), HasLine()));
+        NoticeEdge.windowCount = 0;
+        Step(4 * 60);
+        Assert.Equal((true, false), (banner.Exists(), HasLine()));
+    }
+
+    [Fact]
     public void LinesComeBetweenTwoBanners()
     {
         var banners = 0;
