@@ -42,16 +42,17 @@ vec4 record(int row)
 #endif
 
 #if defined(GROUND) && defined(OPENED)
-// Rock in which the camera is, or which lies between it and whom it keeps in view, sinks to his feet. What he stands on and what is behind him stays.
+// Rock in which the camera is, or which lies between it and whom it keeps in view, sinks to his feet. What he stands on stays, and behind him it
+// rises again as a slope: a steep one would break into splinters, since its corners lie a metre apart.
 float sunk(vec3 place)
 {
-    const float steepness = 2.5;
+    const float steepness = 2.5, behind = 1.2, slope = 1.4;
     vec2 way = sight.xz - eye.xz, here = place.xz - eye.xz;
     float distance = max(length(way), 0.1);
     float along = dot(here, way) / distance;
     float aside = abs(here.x * way.y - here.y * way.x) / distance;
     float lowest = min(sight.y - 0.8, mix(eye.y - 0.3, sight.y - 0.95, clamp(along / distance, 0.0, 1.0)));
-    float edge = lowest + steepness * (max(aside - 1.5 - 0.9 * max(along, 0.0), 0.0) + 2.0 * max(along - distance + 0.9, 0.0));
+    float edge = lowest + steepness * max(aside - 1.5 - 0.9 * max(along, 0.0), 0.0) + slope * max(along - distance - behind, 0.0);
     return mix(place.y, min(place.y, edge), sight.w);
 }
 #endif

@@ -53,6 +53,11 @@ void main()
 #ifdef CLOTH
     normal = gl_FrontFacing ? normal : -normal;
 #endif
+#if defined(GROUND) && defined(OPENED)
+    // Rock that has sunk shows the side that it has now.
+    vec3 side = normalize(cross(dFdy(vPlace.xyz), dFdx(vPlace.xyz)));
+    normal = normalize(mix(normal, side, smoothstep(0.15, 0.45, abs(normal.y - side.y))));
+#endif
 #ifdef PICTURE
     base *= texture(_MainTex, vTexCoord).rgb;
 #endif
