@@ -32,7 +32,11 @@ public partial class PlayerCamera
     /// <summary>A foe who has faded for so many seconds is brought into view, degrees a second, until he is that near the middle of it.</summary>
     const float longUnseen = 0.6f, roundToFoe = 110, seesFoe = 55, fight = 10;
 
+    /// <summary>Turns by itself begin and end within a part of a second, so that the picture does not jerk.</summary>
+    const float easesASecond = 10;
+
     double _turnedAt = double.NegativeInfinity;
+    float _ownTurn;
     Vector3 targetForward;
     bool movePlayerForward, isFacing;
 
@@ -87,6 +91,7 @@ public partial class PlayerCamera
     {
         if (movePlayerForward)
         {
+            _ownTurn = 0;
             var missing = Angles.Difference(Yaw(camera.Forward), Yaw(targetForward));
             movePlayerForward = Flat(targetForward) != Vector3.Zero && MathF.Abs(missing) >= arrivedBehind;
             if (!movePlayerForward)
@@ -95,9 +100,9 @@ public partial class PlayerCamera
             var most = isFacing ? fastestToFace * (float)Clock.Delta : float.PositiveInfinity;
             return Math.Clamp(step, -most, most);
         }
-        if (IsFoeUnseen(camera, out var way))
-            return MathF.CopySign(roundToFoe * (float)Clock.Delta, way);
-        return inSkillMode ? TurnToSkill(camera) : TurnAfterGuide(camera);
+        var wanted = IsFoeUnseen(camera, out var way) ? MathF.CopySign(roundToFoe, way) : inSkillMode ? TurnToSkill(camera) : TurnAfterGuide(camera);
+        _ownTurn += (wanted - _ownTurn) * Math.Min(easesASecond * (float)Clock.Delta, 1);
+        return _ownTurn * (float)Clock.Delta;
     }
 
     // Whoever stands between the camera and the player fades, and would be fought unseen.
@@ -114,7 +119,7 @@ public partial class PlayerCamera
         return _goesRound;
     }
 
-    // A character that is led sees where it goes, but the player may still look around.
+    // Degrees a second. A character that is led sees where it goes, but the player may still look around.
     float TurnAfterGuide(Transform camera)
     {
         var isLed = PlayerController.isAutoPlaying && Clock.Now > _turnedAt + lookAround && ((Goal - camLookAt) with { Y = 0 }).Length() > isWalking;
@@ -122,9 +127,10 @@ public partial class PlayerCamera
             return 0;
         var missing = Angles.Difference(Yaw(camera.Forward), Yaw(target.Forward));
         var step = MathF.CopySign(Math.Max(MathF.Abs(missing) - besideShoulder, 0), missing) * softly;
-        return Math.Clamp(step, -fastestAfterGuide, fastestAfterGuide) * (float)Clock.Delta;
+        return Math.Clamp(step, -fastestAfterGuide, fastestAfterGuide);
     }
 
+    // Degrees a second.
     float TurnToSkill(Transform camera)
     {
         var wanted = Flat(skillModeTargetPos - skillModeSourcePos);
@@ -141,8 +147,7 @@ public partial class PlayerCamera
             return 0;
         var missing = (1 - (likeness + 1) / 2) * 180;
         var speed = Math.Clamp(missing * way / skillModeMaxVelocity * skillTurnsASecond, leastSkillTurn, mostSkillTurn);
-        var step = Math.Min(missing, speed * (float)Clock.Delta);
-        return wanted.X * seen.Z - wanted.Z * seen.X < 0 ? -step : step;
+        return wanted.X * seen.Z - wanted.Z * seen.X < 0 ? -speed : speed;
     }
 
     static bool IsInSight(Vector3 place)

@@ -55,6 +55,7 @@ public partial class PlayerCamera
         {
             inSkillMode = false;
             movePlayerForward = false;
+            _ownTurn = 0;
             _turnedAt = Clock.Now;
         }
         else if (frameTime > 0)
