@@ -55,7 +55,13 @@ public partial class PlayerController
         TakePlayers(IsPrey);
         foreach (var npc in SceneManager.npcManager.FindAll(npc => npc.Exists() && !npc.isObjNPC && EnableTouchNPCPredicate(npc) && IsNear(npc)))
             TakeUpright(npc, npc.tall, halfBody);
-        // Friends crowd around a foe, and do not hide it.
+        // Friends crowd around a foe, and around whoever the player has come to talk to. They hide neither.
+        if (FindTalkPartner() is { } partner)
+        {
+            TakeUpright(partner, partner.tall, halfBody);
+            if (found == partner)
+                return partner;
+        }
         if (found is not FieldPlayerController foe || !IsPrey(foe))
             TakePlayers(other => !IsPrey(other));
         // A signpost in front of somebody is not what the player means.

@@ -170,6 +170,21 @@ public sealed class PlayerTapTests : PlayerTest
         Tap(friend.GetCenter());
     }
 
+    [Fact]
+    public void OthersWhoCrowdAroundSomebodyDoNotHideHim()
+    {
+        UIManager.inst.CreateMainUI();
+        UIManager.MainUIVisible = true;
+        PlayerProfile.open = (_, _) => Assert.Fail("A profile hides the talk.");
+        server.Answer<AchieveEventRequest>(_ => new AchieveEventResponsePacket());
+        SceneManager.npcManager.AddNewNPCStart(_ => { }, new() { npcNo = 1, name = "Toggle", position = new(0, 0, 3), tall = 1.6f, message1 = "One rope, two ends." });
+        var friend = Meet(5, "Suli", new(0, 0, 2), GameConstants.TeamType.Pc);
+        Play(0.6);
+        Tap(friend.GetCenter());
+        Play(1);
+        Assert.NotNull(Scenes.FindComponent<PagedMessageWindow>());
+    }
+
     static FieldPlayerController Meet(int seat, string name, Vector3 place, GameConstants.TeamType side) => SceneManager.opcManager.AddNewOPC(
         new() { inSeatNumber = seat, inPlayerNo = seat, inCharaName = name, hp_rate_100 = 100, teamType = side }, place, default, ignoreRange: true);
 }
