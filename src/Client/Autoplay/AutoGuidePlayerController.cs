@@ -16,6 +16,7 @@ public class AutoGuidePlayerController : AutoGuideController
     IActionNode? savedFirstNode;
     Component? autoPlayConfigControl;
     AutoType _shownType;
+    int _pageOfPlayer;
 
     /// <summary>Opens the settings that a player looks at before a hunt.</summary>
     public static Func<Component>? openSettings { get; set; }
@@ -116,12 +117,24 @@ public class AutoGuidePlayerController : AutoGuideController
     {
         if (_shownType == RunningType)
             return;
+        GiveBackPage();
         _shownType = RunningType;
         Owner.ShowAutoIcon(_shownType != AutoType.None);
         NetManager.inst.SendAutoState((int)_shownType);
         SafeButteryButton.inst?.Object.Active = _shownType == AutoType.Hunt;
         if (_shownType != AutoType.Hunt)
             UIManager.inst.mainUI?.EndButterySafe();
+    }
+
+    // A hunt turns the pages of the bar. Afterwards the player finds the skills under the keys where they were.
+    void GiveBackPage()
+    {
+        if (ShortCutManager.m_inst is not { } bar)
+            return;
+        if (_shownType == AutoType.None)
+            _pageOfPlayer = bar.shortCutPageIndex;
+        else if (RunningType == AutoType.None)
+            bar.ShortCutChange(_pageOfPlayer);
     }
 
     static bool IsPossible(AutoType autoType) => autoType switch
