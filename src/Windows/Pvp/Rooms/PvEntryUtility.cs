@@ -188,9 +188,9 @@ public static class PvEntryUtility
 
     public static List<string> ConvertToRoomCategories(IEnumerable<RoomCategory> categories) => [.. categories.Select(ConvertToRoomCategory)];
 
-    public static string GetRuleName(PvpRoomInfo room) => GetRuleName(room.rule, room.teamType);
-
-    public static string GetRuleName(PvpRoomDetailInfo detail) => GetRuleName(detail.rule, (TeamType)detail.TeamType);
+    /// <summary>As it was called where the room was made.</summary>
+    public static string GetRuleName(PvpRoomDetailInfo detail) =>
+        Tables.pvRuleData.Find(detail.any_master_id)?.jpName is { Length: > 0 } name ? name : GetRuleName(detail.rule, (TeamType)detail.TeamType);
 
     public static string GetRuleName(FieldVsRule rule, TeamType teamType) => rule switch
     {

@@ -25,7 +25,7 @@ public sealed class PvRoomCell : ButtonControlBase<PvRoomCell>
     public static PvRoomCell Create(SceneObject parent) => UIUtil.CreateUI<PvRoomCell>("GELM/PvP/PvRoomCell", parent);
 
     public void UpdateRule() => _ruleText.Value =
-        $"{StringTable.GetStringTable(StringTable.TableData.PvRoomDetailUI41)}:{GetRuleName(Info.roomInfo)}\n{GetString_RoomJoinMember(Info.roomInfo)}";
+        $"{StringTable.GetStringTable(StringTable.TableData.PvRoomDetailUI41)}:{GetRuleName(Info.detailInfo)}\n{GetString_RoomJoinMember(Info.roomInfo)}";
 
     public void UpdateTimer()
     {
