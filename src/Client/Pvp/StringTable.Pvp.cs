@@ -8,4 +8,7 @@ public static partial class StringTable
     public static string NobodyHasAPlace = "";
 
     public static string LeagueRanks = "", LeagueRanksAbout = "", FriendlyFight = "";
+
+    /// <summary>How a duel of the league ended, for one of both and for whoever looks on.</summary>
+    public static string DuelWon = "", DuelLost = "", DuelDrawn = "", DuelWonBy = "";
 }

@@ -59,6 +59,9 @@ public partial class PvController
         UIManager.MainUIVisible = false;
         var panel = LeagueBattleResultDetail.Create();
         panel.SetTitle(LeagueRule);
+        var viewer = Array.Find(players, player => player.character_no == ViewerOf(players));
+        var other = Array.Find(players, player => player.character_no != ViewerOf(players));
+        panel.SetOutcome(myRoomDetailInfo, viewer, other, isWatching);
         foreach (var (player, standing) in players.Zip(standings))
         {
             if (player.character_no == ViewerOf(players))

@@ -61,7 +61,8 @@ static class LeagueSample
         WindowPreview.AddSample<LeagueBattleResultDetail>(panel =>
         {
             panel.SetTitle(EntryRule.RankMatch);
-            panel.SetOwnInfo(room, room.playerInfoS![0], suli);
+            panel.SetOutcome(room, room.playerInfoS![0], room.playerInfoS[1], isWatching: false);
+            panel.SetOwnInfo(room, room.playerInfoS[0], suli);
             panel.SetEnemyInfo(room, room.playerInfoS[1], bram);
         });
     }

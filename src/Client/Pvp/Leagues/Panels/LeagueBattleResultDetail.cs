@@ -15,6 +15,18 @@ public sealed class LeagueBattleResultDetail : UIPanel
 
     public void SetTitle(EntryRule leagueRule) => _title.Value = LeagueUtil.GetTitle(leagueRule);
 
+    /// <summary>Says first of all who has won.</summary>
+    public void SetOutcome(PvpRoomDetailInfo room, PvpRoomPalyerInfo own, PvpRoomPalyerInfo enemy, bool isWatching)
+    {
+        var outcome = PvpCountDetailPanel.Judge(room, own.team_type) switch
+        {
+            "draw" => DuelDrawn,
+            "win" => isWatching ? string.Format(DuelWonBy, Markup.Escape(own.name ?? "")) : DuelWon,
+            _ => isWatching ? string.Format(DuelWonBy, Markup.Escape(enemy.name ?? "")) : DuelLost,
+        };
+        _title.Value = $"{_title.Value} · {outcome}";
+    }
+
     public void SetOwnInfo(PvpRoomDetailInfo room, PvpRoomPalyerInfo playerInfo, LeagueStanding standing) => _own.Show(room, playerInfo, standing);
 
     public void SetEnemyInfo(PvpRoomDetailInfo room, PvpRoomPalyerInfo playerInfo, LeagueStanding standing) => _enemy.Show(room, playerInfo, standing);
@@ -46,6 +58,6 @@ public sealed class LeagueResultView : LeaguePlayerView
         Show(player, standing);
         SpritePackManager.instance.GetSprite(_resultImage, SpritePackManager.AtlasType.PvP, $"pvp_f_{PvpCountDetailPanel.Judge(room, player.team_type)}");
         var change = player.leagueExtention.getTotalLP;
-        _resultPoint.Value = GetStringTable(LeagueMenuUI33, change == 0 ? $"{standing.points}" : $"{standing.points} ({change:+0;-0})");
+        _resultPoint.Value = GetStringTable(LeagueMenuUI33, change == 0 ? $"{standing.points:N0}" : $"{standing.points:N0} ({change:+0;-0})");
     }
 }
