@@ -53,6 +53,8 @@ public sealed class GameLogoScene : Component
         _startUp = new SceneObject(nameof(InitGameSystem)).Add<InitGameSystem>();
         // Or the first picture flashes up before it fades in.
         FadeView.instance.Show();
+        // Messages lie above the curtain, and the start-up may have some before it is open.
+        ShowMessages(false);
     }
 
     protected override void OnStart() => StartTask(Show());
@@ -69,17 +71,23 @@ public sealed class GameLogoScene : Component
         FadeView.instance.SetColor(Color.Black);
         FadeView.instance.FadeIn(fadeTime + 0.5f);
         yield return new Until(() => FadeView.instance.isIdle);
+        ShowMessages(true);
         _startUp.AllowShowDialog = true;
         StartTask(PlayMusic());
 
         yield return new Until(() => _startUp.IsDoneInit);
-        // Or the screen stays black until the title has fetched it.
-        yield return TitleControl.FetchBackground();
         if (LoadingWindow.Exists())
             LoadingWindow.Object.SiblingIndex = 0;
         gameLogoPanel.AwaitTitle();
         yield return FadeView.instance.FadeOutTask(fadeTime);
         Scenes.Load(SCENE_TITLE);
+    }
+
+    static void ShowMessages(bool isShown)
+    {
+        var state = CanvasManager.instance.GetLayer(CanvasManager.Layer.Alert).GroupState;
+        state.Alpha = isShown ? 1 : 0;
+        state.BlocksInput = isShown;
     }
 
     IEnumerator PlayMusic()

@@ -6,7 +6,7 @@ public sealed partial class InitGameSystem : Component
     /// <summary>Set when all of it is done.</summary>
     public bool IsDoneInit { get; private set; }
 
-    /// <summary>Whether a message can be read yet: not while the logo covers everything.</summary>
+    /// <summary>Whether a message can be read yet: not before the logo is up.</summary>
     public bool AllowShowDialog { get; set; }
 
     static LoadingWindow? Window => GameLogoScene.Instance?.LoadingWindow;
@@ -25,11 +25,14 @@ public sealed partial class InitGameSystem : Component
 
     IEnumerator Run()
     {
-        yield return new Until(() => AllowShowDialog && ServiceHosts.LocalServer.Length > 0);
+        // The logo takes as long to fade in as most of this takes.
+        yield return new Until(() => ServiceHosts.LocalServer.Length > 0);
         var steps = StartTask(Steps());
         yield return steps;
         if (steps.Error is { } error)
             yield return CommonUtil.ShowErrorDialogAndQuit(StringTable.ErrorUI2, error.Message);
+        // Or the screen stays black until the title has fetched it.
+        yield return TitleControl.FetchBackground();
         IsDoneInit = true;
     }
 

@@ -30,6 +30,7 @@ public sealed partial class TitleControl : TaskControl
         ScreenResolution.SetResolution(SceneManager.inst.graphicConfig.screenSize);
         yield return LoadBackground();
         CreateWindow();
+        Log.Info("start", $"title: {Clock.Real:0.000} s");
         FadeView.instance.SetColor(Color.Black);
         FadeView.instance.FadeIn(1);
 
