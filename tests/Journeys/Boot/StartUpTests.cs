@@ -96,9 +96,10 @@ public sealed class StartUpTests : Journey
         silent.Dispose();
     }
 
-    // A message takes no answer before it has faded in.
+    // A message takes no answer before it has faded in, nor before the logo is up.
     void Answer(string button)
     {
+        Until(() => FadeView.instance.isIdle, "an open curtain");
         for (var frame = 0; frame < 30; frame++)
             Step();
         Click(Message!.Object.FindDeep(button)!.Get<Button>()!);

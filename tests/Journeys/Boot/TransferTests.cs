@@ -51,7 +51,7 @@ public sealed class TransferTests : Journey
     /// <summary>Presses the button of a name or a text once it is there and nothing moves any more.</summary>
     void Press(string button)
     {
-        Until(() => Find() is not null, $"the button '{button}'");
+        Until(() => Find() is not null && FadeView.instance.isIdle, $"the button '{button}'");
         for (var frame = 0; frame < 30; frame++)
             Step();
         Click(Find()!);
