@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Silk.NET.OpenGL;
 
 namespace Engine.Sdl;
@@ -69,8 +70,8 @@ sealed unsafe class GlTexture(GL gl, Texture owner) : IGlThing
         foreach (var block in texture.TakeBlocks(isNew))
         {
             // Colours go up multiplied with their alpha: otherwise soft edges take on the colour of what is invisible.
-            foreach (ref var pixel in block.Pixels.AsSpan())
-                pixel = Multiply(pixel);
+            if (!block.IsMultiplied)
+                Multiply(block.Pixels);
             fixed (uint* pixels = block.Pixels)
                 gl.TexSubImage2D(TextureTarget.Texture2D, 0, block.X, block.Y, (uint)block.Width, (uint)block.Height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
         }
@@ -79,6 +80,15 @@ sealed unsafe class GlTexture(GL gl, Texture owner) : IGlThing
             gl.GenerateMipmap(TextureTarget.Texture2D);
     }
 
+    // Millions pass in one call, before the runtime would find out that it pays.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    static void Multiply(uint[] pixels)
+    {
+        foreach (ref var pixel in pixels.AsSpan())
+            pixel = Multiply(pixel);
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     static uint Multiply(uint color)
     {
         var alpha = color >> 24;

@@ -31,14 +31,14 @@ public static class Picture
     }
 
     /// <summary>The pixels of an opened file, the bottom row first, or none when it is damaged.</summary>
-    internal static unsafe uint[]? ReadPixels(SKCodec codec)
+    internal static unsafe uint[]? ReadPixels(SKCodec codec, SKAlphaType alpha = SKAlphaType.Unpremul)
     {
         var width = codec.Info.Width;
         var height = codec.Info.Height;
         var pixels = new uint[width * height];
         fixed (uint* first = pixels)
         {
-            var result = codec.GetPixels(new(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul), (nint)first);
+            var result = codec.GetPixels(new(width, height, SKColorType.Rgba8888, alpha), (nint)first);
             if (result is not (SKCodecResult.Success or SKCodecResult.IncompleteInput))
                 return null;
         }

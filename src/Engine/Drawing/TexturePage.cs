@@ -1,7 +1,7 @@
 namespace Engine;
 
-/// <summary>A part of a picture; the point is its lower left corner.</summary>
-public readonly record struct TextureBlock(int X, int Y, int Width, int Height, uint[] Pixels);
+/// <summary>A part of a picture; the point is its lower left corner. Its colours may be multiplied with their alpha already.</summary>
+public readonly record struct TextureBlock(int X, int Y, int Width, int Height, uint[] Pixels, bool IsMultiplied = false);
 
 /// <summary>A large picture that many small ones share. Only the drawing device keeps its pixels.</summary>
 public sealed class TexturePage : Texture
@@ -10,7 +10,7 @@ public sealed class TexturePage : Texture
     readonly List<TextureBlock> _waiting = [];
     Task<uint[]>? _painting;
 
-    /// <summary>An empty page, or one whose lower rows are painted for each device that shows it.</summary>
+    /// <summary>An empty page, or one whose lower rows are painted for each device that shows it, in colours multiplied with their alpha.</summary>
     public TexturePage(int width, int height, string name, Func<uint[]>? paint = null) : base(name)
     {
         Width = width;
@@ -31,7 +31,11 @@ public sealed class TexturePage : Texture
             // A new picture on the card holds anything, and soft edges mix with what lies beside them.
             var painted = _painting?.Result ?? _paint?.Invoke() ?? [];
             var rows = painted.Length / Width;
-            _waiting.InsertRange(0, [new(0, 0, Width, rows, painted), new(0, rows, Width, Height - rows, new uint[Width * (Height - rows)])]);
+            _waiting.InsertRange(0,
+            [
+                new(0, 0, Width, rows, painted, IsMultiplied: true),
+                new(0, rows, Width, Height - rows, new uint[Width * (Height - rows)], IsMultiplied: true),
+            ]);
         }
         _painting = null;
         var blocks = _waiting.ToArray();

@@ -67,7 +67,7 @@ public static class Sprites
         return new(codec.Info.Width, codec.Info.Height + GlyphRows, Path.GetFileNameWithoutExtension(file), () =>
         {
             using var picture = Open();
-            return Picture.ReadPixels(picture) ?? [];
+            return Picture.ReadPixels(picture, SKAlphaType.Premul) ?? [];
         });
 
         SKCodec Open() => SKCodec.Create(file) ?? throw new InvalidDataException($"'{file}' is no picture. Build the content anew.");

@@ -69,11 +69,11 @@ public sealed class SpritesStepTests : IDisposable
         Assert.Single(_warnings, w => w.Contains("'gone'"));
     }
 
-    static uint PixelAt(Sprite sprite, Vector2 unit)
+    uint PixelAt(Sprite sprite, Vector2 unit)
     {
         var pixel = sprite.Corner + unit * sprite.PixelsPerUnit;
-        var all = sprite.Texture.TakeBlocks(isNew: true)[0];
-        return all.Pixels[(int)pixel.Y * all.Width + (int)pixel.X];
+        var page = Picture.Read(File.ReadAllBytes(Path.Combine(_folder, "baked/sprites", sprite.Texture.Name + ".png")))!;
+        return page.Pixels![(int)pixel.Y * page.Width + (int)pixel.X];
     }
 
     [Theory]
