@@ -14,6 +14,10 @@ public sealed class OverheadLifebar : Component
 
     public FieldPlayerController? parentCtrl { get; set; }
 
+    /// <summary>The hit points with their frame.</summary>
+    public GroupState gauge => gauge1.Object.Parent!.GroupState;
+    public Vector2 gaugeSize => gauge1.Object.Parent!.Rect.Size;
+
     /// <summary>Shows everything anew.</summary>
     public void InitDisplay(bool dispLifebar, bool dispNameLabel)
     {

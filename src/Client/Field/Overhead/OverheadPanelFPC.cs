@@ -6,34 +6,50 @@ namespace OverheadPanel;
 /// <summary>Name, icons and hit points above a character.</summary>
 public sealed class OverheadPanelFPC : OverheadPanelAbstract
 {
-    const float fadeTime = 0.2f;
-
     /// <summary>How far from its ruler somebody in a hall may stand.</summary>
     const float hall = 18;
 
-    [Bound] GroupState _labels = null!;
+    [Bound] GroupState _labels = null!, _titles = null!;
+    [Bound] SceneObject _nameLine = null!;
 
     FieldPlayerController controller = null!;
-    bool displayLifebar, displayNameLabel;
+    bool displayLifebar, displayNameLabel, _isFought;
 
     [field: Bound] public OverheadLifebar lifebar { get; } = null!;
     [field: Bound] public OverheadIconCtrl iconCtrl { get; } = null!;
-    public bool isCovered { get; private set; }
 
-    /// <summary>Nothing covers the names of the player itself, of its party and of whom it fights.</summary>
-    public bool isForemost => isOwn || controller.isPartyMember || isFought;
+    protected override Weight FindWeight() => controller.IsOwnPC ? Weight.Own
+        : _isFought || isHeadline ? Weight.Met
+        : controller.isPartyMember || PlayerController.inst.foes.IsAttacker(controller) ? Weight.Close : Weight.Usual;
 
-    public bool isOwn => controller.IsOwnPC;
-    public bool isFought => PlayerController.inst.playerCamera.TargetCameraWork.target == controller;
+    // Players know their own names, and in a fight there is no room for them.
+    bool isNamed => displayNameLabel && !(controller.IsOwnPC && PlayerController.inst.TargetCameraWork.target.Exists());
 
-    public override Rectangle room
+    public override Rectangle RoomFor(Detail detail)
     {
-        get
+        var gauge = displayLifebar ? lifebar.gaugeSize : default;
+        if (detail >= Detail.Mark || !isNamed)
+            return new(-gauge.X / 2, 0, gauge.X, gauge.Y);
+        var labels = _labels.Object.Rect;
+        var foot = displayLifebar ? 0 : labels.OffsetMin.Y;
+        var width = LayoutWish.Of(labels, 0).Preferred;
+        var height = LayoutWish.Of(labels, 1).Preferred;
+        if (detail == Detail.Name)
         {
-            var rect = _labels.Object.Rect;
-            var size = displayNameLabel ? new Vector2(LayoutWish.Of(rect, 0).Preferred, LayoutWish.Of(rect, 1).Preferred) : default;
-            return new(-size.X / 2, rect.OffsetMin.Y, size.X, size.Y);
+            var titles = _titles.Object.Rect;
+            height -= LayoutWish.Of(titles, 1).Preferred;
+            width = LayoutWish.Of(_nameLine.Rect, 0).Preferred;
         }
+        width = Math.Max(width, gauge.X);
+        return new(-width / 2, foot, width, labels.OffsetMin.Y + height - foot);
+    }
+
+    protected override void Fade(float step, bool isBehindButton)
+    {
+        Fade(_titles, detail == Detail.All, step);
+        Fade(_labels, isNamed && detail <= Detail.Name, step);
+        Fade(lifebar.gauge, detail != Detail.Nothing, step);
+        Fade(this.GroupState, !isBehindButton, step);
     }
 
     // Rulers are much taller than players.
@@ -123,21 +139,12 @@ public sealed class OverheadPanelFPC : OverheadPanelAbstract
         lifebar.ResetDisplay();
     }
 
-    /// <summary>Lets the names fade where others stand before them, and hit points too behind buttons.</summary>
-    public void MakeRoom(bool isCovered, bool isBehindButton)
-    {
-        this.isCovered = isCovered || isBehindButton;
-        Fade(_labels, this.isCovered);
-        Fade(this.GroupState, isBehindButton);
-
-        static void Fade(GroupState part, bool isHidden) =>
-            part.Alpha = Math.Clamp(part.Alpha + (float)Clock.Delta / (isHidden ? -fadeTime : fadeTime), 0, 1);
-    }
-
-    // Only the own player's changes are seen at once.
+    // Only what changes about the own player and its opponent is seen at once.
     public override void Update_EveryFrame()
     {
-        if (controller.IsOwnPC)
+        var wasFought = _isFought;
+        _isFought = PlayerController.inst.TargetCameraWork.target == controller;
+        if (controller.IsOwnPC || _isFought != wasFought)
             UpdateDisplay();
     }
 

@@ -6,6 +6,9 @@ public sealed class OverheadPanelNPC : OverheadPanelSign
     /// <summary>So near one has to be to read a name. In a town, those of all people would cover each other.</summary>
     const float readable = 16;
 
+    /// <summary>Whom one could talk to now.</summary>
+    const float earshot = 4;
+
     /// <summary>A house hides more than so much to both sides of somebody, a post does not.</summary>
     const float shoulder = 0.7f;
 
@@ -14,20 +17,28 @@ public sealed class OverheadPanelNPC : OverheadPanelSign
     [Bound] Image _iconImage = null!;
 
     NPCController controller = null!;
-    bool isBehindHouse;
+    bool isBehindHouse, isReadable;
 
-    // Without an icon there is room above the name, and without a name beside the icon.
-    public override Rectangle room => (_nameLabel.Enabled, _iconImage.Object.Active) switch
+    // Who has a quest is looked for, also from afar.
+    bool isLookedFor => controller.NpcElement.npcType == NPCType.Quest && _iconImage.Object.Active;
+
+    protected override Weight FindWeight() => isLookedFor || distance < earshot ? Weight.Close : Weight.Usual;
+    public override float mostRise => isLookedFor ? float.MaxValue : base.mostRise;
+
+    public override Rectangle RoomFor(Detail detail)
     {
-        (true, true) => base.room,
-        (true, false) => base.room with { Height = _nameLabel.Rect.Size.Y },
-        (false, true) => new(-_iconImage.Rect.Width / 2, rectTransform.Size.Y - _iconImage.Rect.Height, _iconImage.Rect.Width, _iconImage.Rect.Height),
-        _ => default,
-    };
+        var icon = _iconImage.Object.Active ? _iconImage.Rect.Size : default;
+        var name = detail == Detail.All && isReadable ? new Vector2(nameWidth, _nameLabel.Rect.Size.Y) : default;
+        if (icon.X == 0)
+            return new(-name.X / 2, 0, name.X, name.Y);
+        var width = Math.Max(icon.X, name.X);
+        var foot = name.Y > 0 ? 0 : _nameLabel.Rect.Size.Y;
+        return new(-width / 2, foot, width, _nameLabel.Rect.Size.Y + icon.Y - foot);
+    }
 
     public override Component owner => controller;
     public override bool existOwner => controller.Exists();
-    public override bool dispEnable => controller.isRendering && (_nameLabel.Enabled || !isBehindHouse);
+    public override bool dispEnable => controller.isRendering && (isReadable || !isBehindHouse);
     public override Vector3 position3D => controller.Transform.Position + new Vector3(0, controller.NpcElement.tall, 0);
 
     public string npcName
@@ -41,8 +52,15 @@ public sealed class OverheadPanelNPC : OverheadPanelSign
         set => _iconImage.Object.Active = value.Length > 0 && SpritePackManager.instance.GetSprite(_iconImage, SpritePackManager.AtlasType.Icon, value);
     }
 
-    public override void Update_EveryFrame() =>
-        _nameLabel.Enabled = Vector3.Distance(controller.Transform.Position, PlayerController.inst.Transform.Position) < readable;
+    public override void Update_EveryFrame() => isReadable = distance < readable;
+
+    protected override bool isNamed => isReadable && base.isNamed;
+
+    protected override void Fade(float step, bool isBehindButton)
+    {
+        base.Fade(step, isBehindButton);
+        Fade(_iconImage.GroupState, detail != Detail.Nothing, step);
+    }
 
     // People with quests show the mark only while there is something to say.
     public override void Update_1sec()
@@ -65,7 +83,7 @@ public sealed class OverheadPanelNPC : OverheadPanelSign
         Physics.Ray(from, (to - from).Normalised(), Vector3.Distance(from, to), wallMask) is not null;
 
     public override bool IsReadAt(Vector2 screenPosition) => base.IsReadAt(screenPosition)
-        || _iconImage.Object.ActiveInHierarchy && Covers(_iconImage.Rect, _iconImage.Rect.Width, screenPosition);
+        || detail != Detail.Nothing && _iconImage.Object.ActiveInHierarchy && Covers(_iconImage.Rect, _iconImage.Rect.Width, screenPosition);
 
     public static OverheadPanelNPC Create(NPCController owner, SceneObject parent)
     {

@@ -6,8 +6,6 @@ namespace OverheadPanel;
 [HookOrder(Late = 30)]
 public sealed class OverheadPanelRoot : UIPanel
 {
-    const float softness = 10;
-
     /// <summary>How high on the screen a panel stays that would float above it; higher up there are notices.</summary>
     const float highest = 0.79f;
 
@@ -17,6 +15,7 @@ public sealed class OverheadPanelRoot : UIPanel
     [Bound] SceneObject _npcPanelRoot = null!, _opcPanelRoot = null!, _portalPanelRoot = null!;
 
     readonly List<OverheadPanelAbstract> panelList = [];
+    readonly OverheadCrowd crowd = new();
     double nextLifebarCheckTime;
     bool wasScreenShown;
 
@@ -60,7 +59,7 @@ public sealed class OverheadPanelRoot : UIPanel
     {
         if (Camera.Main is not { } camera)
             return;
-        _shown.Clear();
+        crowd.Clear();
         for (var i = panelList.Count - 1; i >= 0; i--)
         {
             if (!Keep(panelList[i], camera))
@@ -71,11 +70,12 @@ public sealed class OverheadPanelRoot : UIPanel
         wasScreenShown = IsScreenShown;
         if (isScreenBack)
             FindButtons();
-        MakeRoom(isScreenBack);
+        KeepPlayerFree(camera);
+        crowd.Arrange(isScreenBack);
         if (Clock.Now <= nextLifebarCheckTime)
             return;
         nextLifebarCheckTime = Clock.Now + 1;
-        BringNearOnesToTheFront();
+        SortByWeight();
         FindButtons();
         foreach (var panel in panelList)
             panel.Update_1sec();
@@ -90,6 +90,7 @@ public sealed class OverheadPanelRoot : UIPanel
             panel.Object.Destroy();
             return false;
         }
+        panel.Weigh();
         Place(panel, camera);
         panel.Update_EveryFrame();
         return true;
@@ -104,14 +105,21 @@ public sealed class OverheadPanelRoot : UIPanel
             screen.Y = Math.Min(screen.Y, highest * Screen.Main.Height);
         if (!Find(screen, out var place))
         {
-            panel.Object.Active = false;
+            panel.Vanish();
             return;
         }
-        Show(panel, place, screen.Z);
-        var rect = panel.rectTransform;
-        var isSoft = panel.lerpPosition && panel.Object.Active;
-        rect.AnchoredPosition = isSoft ? Vector2.Lerp(rect.AnchoredPosition, place, Math.Min(1, (float)Clock.Delta * softness)) : place;
-        panel.Object.Active = true;
+        panel.Float(place);
+        crowd.Add(panel);
+    }
+
+    // Those who stand before the player would write their names on him.
+    void KeepPlayerFree(Camera camera)
+    {
+        var own = PlayerController.inst;
+        var feet = camera.WorldToScreen(own.Transform.Position);
+        var head = camera.WorldToScreen(own.Transform.Position + new Vector3(0, own.tall, 0));
+        if (own is { isRendering: true, isDead: false } && Find(feet with { Y = Math.Max(feet.Y, 0) }, out var from) && Find(head, out var to))
+            crowd.KeepFree(from, to);
     }
 
     bool Find(Vector3 screen, out Vector2 place)
@@ -146,94 +154,11 @@ public sealed class OverheadPanelRoot : UIPanel
         npc.namePanel = panel;
     }
 
-    // In a crowd names make room for each other. Those of people, things and portals rise; of players and monsters behind others only the hit points stay.
-    // Behind buttons and bars of the main screen all of it fades.
-
-    /// <summary>Names that are covered come back only when there is more room, or they would flicker.</summary>
-    const float roomToReturn = 8;
-
-    /// <summary>Names fade before they touch a button, whose caption and key may stand out a little.</summary>
-    const float roomAroundButtons = 16;
-
-    readonly List<(OverheadPanelAbstract panel, Rectangle area, float depth)> _shown = [];
-    readonly List<Rectangle> _taken = [], _buttons = [];
-
     static bool IsScreenShown => UIManager.inst.mainUI is { active: true, visible: true };
-
-    void Show(OverheadPanelAbstract panel, Vector2 place, float depth)
-    {
-        var room = panel.room;
-        _shown.Add((panel, room with { X = place.X + room.X, Y = place.Y + room.Y }, panel is OverheadPanelFPC { isForemost: true } ? 0 : depth));
-    }
-
-    void MakeRoom(bool isAtOnce)
-    {
-        _shown.Sort(static (a, b) => a.depth.CompareTo(b.depth));
-        _taken.Clear();
-        Rectangle? fought = null;
-        foreach (var (panel, area, _) in _shown)
-        {
-            if (panel is OverheadPanelFPC { isForemost: true })
-                _taken.Add(area);
-            if (panel is OverheadPanelFPC { isFought: true })
-                fought = area;
-        }
-        foreach (var (panel, area, _) in _shown)
-        {
-            if (panel is not OverheadPanelSign sign)
-                continue;
-            var height = Rise(area);
-            sign.MakeRoom(height - area.Y, IsBehindButton(area with { Y = height }), isAtOnce);
-        }
-        foreach (var (panel, area, _) in _shown)
-        {
-            if (panel is not OverheadPanelFPC character)
-                continue;
-            var margin = character.isCovered ? roomToReturn : 0;
-            // Players know their own names.
-            var isCovered = character.isOwn ? fought is { } other && Overlap(area, other, margin) : !character.isForemost && IsCovered(area, margin);
-            character.MakeRoom(isCovered, IsBehindButton(area));
-        }
-    }
-
-    float Rise(Rectangle area)
-    {
-        for (var i = 0; i < _taken.Count; i++)
-        {
-            if (Overlap(area, _taken[i], 0))
-            {
-                area = area with { Y = _taken[i].YMax };
-                i = -1;
-            }
-        }
-        _taken.Add(area);
-        return area.Y;
-    }
-
-    bool IsCovered(Rectangle area, float margin)
-    {
-        foreach (var taken in _taken)
-        {
-            if (Overlap(area, taken, margin))
-                return true;
-        }
-        _taken.Add(area);
-        return false;
-    }
-
-    bool IsBehindButton(Rectangle area)
-    {
-        foreach (var button in _buttons)
-        {
-            if (Overlap(area, button, roomAroundButtons))
-                return true;
-        }
-        return false;
-    }
 
     void FindButtons()
     {
-        _buttons.Clear();
+        crowd.buttons.Clear();
         if (!IsScreenShown || UIManager.inst.mainUI?.gameObject is not { } screen || !Matrix4x4.Invert(Object.Rect.World, out var toHere))
             return;
         foreach (var button in screen.GetAllBelow<Button>())
@@ -247,21 +172,18 @@ public sealed class OverheadPanelRoot : UIPanel
                 return;
             var area = part.Rect.Area;
             var way = part.Rect.World * toHere;
-            _buttons.Add(Rectangle.Between(Vector2.Transform(new(area.X, area.Y), way), Vector2.Transform(new(area.XMax, area.YMax), way)));
+            crowd.buttons.Add(Rectangle.Between(Vector2.Transform(new(area.X, area.Y), way), Vector2.Transform(new(area.XMax, area.YMax), way)));
         }
     }
 
-    // Nearer ones are drawn above the others.
-    void BringNearOnesToTheFront()
+    // What matters more is drawn above the rest.
+    void SortByWeight()
     {
         var place = _opcPanelRoot.Children.Count;
-        foreach (var (panel, _, _) in _shown)
+        foreach (var panel in crowd.panels)
         {
             if (panel.Object.Parent == _opcPanelRoot && panel.Object.SiblingIndex != --place)
                 panel.Object.SiblingIndex = place;
         }
     }
-
-    static bool Overlap(Rectangle a, Rectangle b, float margin) =>
-        a.X - margin < b.XMax && b.X < a.XMax + margin && a.Y - margin < b.YMax && b.Y < a.YMax + margin;
 }

@@ -1,5 +1,6 @@
 using OverheadPanel;
 using static Config.UIConfig;
+using static OverheadPanel.OverheadPanelAbstract;
 
 public sealed class OverheadPanelTests : FieldTest
 {
@@ -12,10 +13,10 @@ public sealed class OverheadPanelTests : FieldTest
         own.playerCamera.ResetRotation();
     }
 
-    static FieldPlayerController Visit(string name, Vector3 place)
+    static FieldPlayerController Visit(string name, Vector3 place, int seat = 5)
     {
         var other = SceneManager.opcManager.AddNewOPC(
-            new() { inSeatNumber = 5, inPlayerNo = 50, inCharaName = name, teamType = GameConstants.TeamType.Pc },
+            new() { inSeatNumber = seat, inPlayerNo = seat * 10, inCharaName = name, teamType = GameConstants.TeamType.Pc },
             place, default, false);
         SceneManager.opcManager.onAdd.Raise(other);
         GameLoop.Step();
@@ -70,19 +71,63 @@ public sealed class OverheadPanelTests : FieldTest
         Assert.Equal(names != NameDispType.Nobody, NameOf(other).Object.Active);
     }
 
-    [Fact]
-    public void OfThoseWhoStandInOneLineOnlyTheFirstIsNamed()
-    {
-        var near = Visit("Ada", new(3, 0, 2));
-        var far = Visit("Bertram of the long name", new(3.1f, 0, 2.5f));
-        GameLoop.Step(1);
-        GameLoop.Step(1);
-        Assert.Equal((false, true), (near.overheadPanel!.isCovered, far.overheadPanel!.isCovered));
-        Assert.True(near.overheadPanel.Object.SiblingIndex > far.overheadPanel.Object.SiblingIndex);
+    static Detail DetailOf(FieldPlayerController character) => character.overheadPanel!.detail;
 
-        far.SetPositionImmediate(new(-5, 0, 2), default);
-        GameLoop.Step();
-        Assert.False(far.overheadPanel.isCovered);
+    static void Pass(int frames)
+    {
+        for (var i = 0; i < frames; i++)
+            GameLoop.Step(1 / 60.0);
+    }
+
+    [Fact]
+    public void InACrowdWhoIsFartherRisesThenSaysLess()
+    {
+        FieldPlayerController[] row = [.. Enumerable.Range(0, 6).Select(i => Visit("Bertram", new(3 + i * 0.02f, 0, 2 + i), seat: 5 + i))];
+        Pass(60);
+        Assert.Equal(Detail.All, DetailOf(row[0]));
+        Assert.Equal(Vector2.Zero, row[0].overheadPanel!.aside);
+        var areas = row.Select(other => other.overheadPanel!).Where(panel => panel.detail < Detail.Nothing).Select(panel =>
+        {
+            var room = panel.RoomFor(panel.detail);
+            return room with { X = room.X + panel.place.X + panel.aside.X, Y = room.Y + panel.place.Y + panel.aside.Y };
+        }).ToArray();
+        Assert.True(areas.Length > 1);
+        for (var i = 0; i < areas.Length; i++)
+        {
+            foreach (var other in areas[..i])
+                Assert.False(areas[i].X < other.XMax && other.X < areas[i].XMax && areas[i].Y < other.YMax - 0.01f && other.Y < areas[i].YMax - 0.01f);
+        }
+    }
+
+    [Fact]
+    public void NamesKeepTheirPlacesWhileTwoSwayPastEachOther()
+    {
+        var one = Visit("Ada", new(3, 0, 2));
+        var other = Visit("Bertram", new(3.1f, 0, 2.2f), seat: 6);
+        Pass(60);
+        var changes = 0;
+        for (var i = 0; i < 120; i++)
+        {
+            var before = (DetailOf(one), DetailOf(other), one.overheadPanel!.aside.Y > 0, other.overheadPanel!.aside.Y > 0);
+            one.SetPositionImmediate(new(3, 0, 2.1f + MathF.Sin(i * 0.5f) * 0.2f), default);
+            Pass(1);
+            if (before != (DetailOf(one), DetailOf(other), one.overheadPanel.aside.Y > 0, other.overheadPanel.aside.Y > 0))
+                changes++;
+        }
+        Assert.InRange(changes, 0, 1);
+    }
+
+    [Fact]
+    public void NoNameLiesOnThePlayersCharacter()
+    {
+        var small = Visit("Ada", own.Transform.Position - own.Transform.Forward * 0.6f);
+        small.tall = 0.8f;
+        Pass(60);
+        var panel = small.overheadPanel!;
+        var room = panel.RoomFor(panel.detail);
+        var middle = Camera.Main!.WorldToScreen(own.Transform.Position + new Vector3(0, 1, 0));
+        Assert.True(ScreenSpace.TryGetLocal(UIManager.inst.overheadRoot!.Object.Rect, new(middle.X, middle.Y), CanvasManager.instance.uiCamera, out var body));
+        Assert.True(Math.Abs(panel.rectTransform.AnchoredPosition.X - body.X) > room.Width / 2);
     }
 
     [Fact]
@@ -92,22 +137,22 @@ public sealed class OverheadPanelTests : FieldTest
         UIManager.MainUIVisible = true;
         var panel = Visit("Ada", new(3, 0, 2)).overheadPanel!;
         GameLoop.Step(1);
-        Assert.False(panel.isCovered);
+        Assert.Equal(1, panel.GroupState.Alpha);
 
         var button = UIManager.inst.mainUI!.gameObject!.GetAllBelow<Button>(withInactive: false)[0];
         button.Object.Rect.Position = panel.rectTransform.Position;
         GameLoop.Step(1.1f);
         GameLoop.Step(1.1f);
-        Assert.Equal((true, 0f), (panel.isCovered, panel.GroupState.Alpha));
+        Assert.Equal(0, panel.GroupState.Alpha);
 
         UIManager.MainUIVisible = false;
         GameLoop.Step(1.1f);
         GameLoop.Step(1.1f);
-        Assert.False(panel.isCovered);
+        Assert.Equal(1, panel.GroupState.Alpha);
 
         UIManager.MainUIVisible = true;
         GameLoop.Step(0.01f);
-        Assert.True(panel.isCovered);
+        Assert.Equal(0, panel.GroupState.Alpha);
         UIManager.inst.mainUI.UnregistEvent();
     }
 
