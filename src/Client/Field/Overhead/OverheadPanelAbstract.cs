@@ -31,7 +31,7 @@ public abstract class OverheadPanelAbstract : Component
     /// <summary>Whose owner reaches beyond the upper edge of the screen stays below it.</summary>
     public virtual bool staysInSight => false;
 
-    /// <summary>Stands at the upper edge of the screen instead, where nothing covers it.</summary>
+    /// <summary>May stand at the upper edge of the screen instead, where nothing covers it.</summary>
     public virtual bool isHeadline => false;
 
     /// <summary>How far it may rise above others.</summary>

@@ -19,8 +19,8 @@ public sealed class OverheadPanelFPC : OverheadPanelAbstract
     [field: Bound] public OverheadIconCtrl iconCtrl { get; } = null!;
 
     protected override Weight FindWeight() => controller.IsOwnPC ? Weight.Own
-        : _isFought || isHeadline ? Weight.Met
-        : controller.isPartyMember || PlayerController.inst.foes.IsAttacker(controller) ? Weight.Close : Weight.Usual;
+        : _isFought ? Weight.Met
+        : controller.isPartyMember || isHeadline || PlayerController.inst.foes.IsAttacker(controller) ? Weight.Close : Weight.Usual;
 
     // Players know their own names, and in a fight there is no room for them.
     bool isNamed => displayNameLabel && !(controller.IsOwnPC && PlayerController.inst.TargetCameraWork.target.Exists());

@@ -10,12 +10,13 @@ public sealed class OverheadPanelRoot : UIPanel
     const float highest = 0.79f;
 
     /// <summary>Where on the screen a ruler's life is read: between the bars of the main screen, above the notices.</summary>
-    static readonly Vector2 headline = new(0.48f, 0.9f);
+    static readonly Vector2 headlinePlace = new(0.48f, 0.9f);
 
     [Bound] SceneObject _npcPanelRoot = null!, _opcPanelRoot = null!, _portalPanelRoot = null!;
 
     readonly List<OverheadPanelAbstract> panelList = [];
     readonly OverheadCrowd crowd = new();
+    OverheadPanelAbstract? headline;
     double nextLifebarCheckTime;
     bool wasScreenShown;
 
@@ -60,6 +61,7 @@ public sealed class OverheadPanelRoot : UIPanel
         if (Camera.Main is not { } camera)
             return;
         crowd.Clear();
+        headline = FindHeadline();
         for (var i = panelList.Count - 1; i >= 0; i--)
         {
             if (!Keep(panelList[i], camera))
@@ -81,6 +83,19 @@ public sealed class OverheadPanelRoot : UIPanel
             panel.Update_1sec();
     }
 
+    /// <summary>Of several rulers, the one that the player fights, or else the one whose life was read before.</summary>
+    OverheadPanelAbstract? FindHeadline()
+    {
+        OverheadPanelAbstract? found = null;
+        foreach (var panel in panelList)
+        {
+            if (panel.Exists() && panel.existOwner && panel is { isHeadline: true, dispEnable: true }
+                && (found is null || panel.weight < found.weight || panel.weight == found.weight && panel == headline))
+                found = panel;
+        }
+        return found;
+    }
+
     bool Keep(OverheadPanelAbstract panel, Camera camera)
     {
         if (!panel.Exists())
@@ -99,8 +114,8 @@ public sealed class OverheadPanelRoot : UIPanel
     void Place(OverheadPanelAbstract panel, Camera camera)
     {
         var screen = panel.dispEnable ? camera.WorldToScreen(panel.position3D) : default;
-        if (panel.isHeadline && panel.dispEnable)
-            screen = new(headline.X * Screen.Main.Width, headline.Y * Screen.Main.Height, MathF.Max(screen.Z, 1));
+        if (panel == headline)
+            screen = new(headlinePlace.X * Screen.Main.Width, headlinePlace.Y * Screen.Main.Height, MathF.Max(screen.Z, 1));
         else if (panel.staysInSight)
             screen.Y = Math.Min(screen.Y, highest * Screen.Main.Height);
         if (!Find(screen, out var place))
