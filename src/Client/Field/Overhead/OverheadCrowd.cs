@@ -44,7 +44,7 @@ public sealed class OverheadCrowd
 
     public void Arrange(bool isAtOnce)
     {
-        _panels.Sort(static (a, b) => a.weight != b.weight ? a.weight.CompareTo(b.weight) : a.distance.CompareTo(b.distance));
+        _panels.Sort(static (a, b) => a.weight != b.weight ? a.weight - b.weight : a.distance.CompareTo(b.distance));
         _taken.Clear();
         foreach (var panel in _panels)
         {

@@ -14,7 +14,11 @@ public abstract class OverheadPanelAbstract : Component
     /// <summary>Those who stand next to each other do not change places at every step.</summary>
     const float stride = 0.6f;
 
+    /// <summary>So long there must have been room before it says more again.</summary>
+    const double patience = 0.5;
+
     Vector2 _way;
+    double _returnTime;
     bool _isBehindButton, _isNew = true;
 
     public abstract bool existOwner { get; }
@@ -99,7 +103,10 @@ public abstract class OverheadPanelAbstract : Component
     /// <summary>Says so much from now on, and goes to its place beside the others.</summary>
     public void MakeRoom(Detail detail, Vector2 aside, bool isBehindButton)
     {
-        this.detail = detail;
+        if (detail >= this.detail)
+            _returnTime = Clock.Now + patience;
+        if (detail >= this.detail || Clock.Now >= _returnTime || _isNew)
+            this.detail = detail;
         this.aside = aside;
         _isBehindButton = isBehindButton;
     }
