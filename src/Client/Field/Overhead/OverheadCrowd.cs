@@ -67,8 +67,9 @@ public sealed class OverheadCrowd
                 continue;
             var way = StepAside(panel, room);
             var margin = detail < panel.detail ? roomToReturn : 0;
-            var rise = Rise(panel, room with { X = room.X + way }, margin);
-            if (Math.Abs(way) > mostAside || rise > panel.mostRise)
+            var mostRise = panel.MostRise(detail);
+            var rise = Rise(panel, room with { X = room.X + way }, mostRise, margin);
+            if (Math.Abs(way) > mostAside || rise > mostRise)
                 continue;
             _taken.Add(room with { X = room.X + way, Y = room.Y + rise });
             panel.MakeRoom(detail, new(way, rise), isBehindButton: false);
@@ -87,10 +88,10 @@ public sealed class OverheadCrowd
         return isLeft ? figure.X - room.XMax : figure.XMax - room.X;
     }
 
-    float Rise(OverheadPanelAbstract panel, Rectangle room, float margin)
+    float Rise(OverheadPanelAbstract panel, Rectangle room, float mostRise, float margin)
     {
         var start = room.Y;
-        for (var i = 0; i < _taken.Count && room.Y - start <= panel.mostRise; i++)
+        for (var i = 0; i < _taken.Count && room.Y - start <= mostRise; i++)
         {
             var needed = room.Y == start && panel.aside.Y > 0 ? roomToReturn : margin;
             if (room.Y >= _taken[i].YMax || !Overlap(room, _taken[i], needed))

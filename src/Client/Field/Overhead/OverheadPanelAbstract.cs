@@ -38,8 +38,8 @@ public abstract class OverheadPanelAbstract : Component
     /// <summary>May stand at the upper edge of the screen instead, where nothing covers it.</summary>
     public virtual bool isHeadline => false;
 
-    /// <summary>How far it may rise above others.</summary>
-    public virtual float mostRise => weight switch
+    /// <summary>How far it may rise above others to say so much.</summary>
+    public virtual float MostRise(Detail detail) => weight switch
     {
         Weight.Own => 0,
         Weight.Met => 90,

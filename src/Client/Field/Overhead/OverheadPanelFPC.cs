@@ -22,6 +22,9 @@ public sealed class OverheadPanelFPC : OverheadPanelAbstract
         : _isFought ? Weight.Met
         : controller.isPartyMember || isHeadline || PlayerController.inst.foes.IsAttacker(controller) ? Weight.Close : Weight.Usual;
 
+    // A stranger's guild is not worth a tower of names.
+    public override float MostRise(Detail detail) => weight == Weight.Usual && detail == Detail.All ? 12 : base.MostRise(detail);
+
     // Players know their own names, and in a fight there is no room for them.
     bool isNamed => displayNameLabel && !(controller.IsOwnPC && PlayerController.inst.TargetCameraWork.target.Exists());
 

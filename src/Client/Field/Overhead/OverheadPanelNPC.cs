@@ -23,7 +23,7 @@ public sealed class OverheadPanelNPC : OverheadPanelSign
     bool isLookedFor => controller.NpcElement.npcType == NPCType.Quest && _iconImage.Object.Active;
 
     protected override Weight FindWeight() => isLookedFor || distance < earshot ? Weight.Close : Weight.Usual;
-    public override float mostRise => isLookedFor ? float.MaxValue : base.mostRise;
+    public override float MostRise(Detail detail) => isLookedFor ? float.MaxValue : base.MostRise(detail);
 
     public override Rectangle RoomFor(Detail detail)
     {
