@@ -44,6 +44,7 @@ public static class GameStart
     {
         TagColor.Define(0xFF0000, onDark: 0xFF9A8C, onLight: 0xAD2C24);
         TagColor.Define(0x00FF00, onDark: 0x7FD1C7, onLight: 0x12625D);
+        TagColor.Define(0x77FF77, onDark: 0x7FD1C7, onLight: 0x12625D);
         TagColor.Define(0xFFFF00, onDark: 0xFFDD8F, onLight: 0x875300);
         TagColor.Define(0x00FFFF, onDark: 0x9CCBFF, onLight: 0x1F5C9E);
     }

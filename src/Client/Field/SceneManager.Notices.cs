@@ -27,7 +27,8 @@ public partial class SceneManager
         if (mapNamePlateObj.Exists())
             mapNamePlateObj.Destroy();
         var name = arrivedAt = IsChannelDisp ? $"{in_mapName} ch{netManager.channelNo}" : in_mapName;
+        // Whoever has opened a window by then reads that, and finds the name below the map.
         TweenMessageManager.Instance.AddBannerQueue(() =>
-            name == arrivedAt ? mapNamePlateObj = FadingNotice.Show("GELM/MapNamePlate/MapNamePlate", name, seconds: 2) : null);
+            name == arrivedAt && UIManager.MainUIVisible ? mapNamePlateObj = FadingNotice.Show("GELM/MapNamePlate/MapNamePlate", name, seconds: 2) : null);
     }
 }

@@ -37,9 +37,10 @@ public static class NextStep
         lastLevel = level;
         // What was said a level ago is known.
         var steps = string.Join('\n', StepsAt(level, player).Except(StepsAt(level - 1, player)));
-        var news = $"{steps}\n{TellSkills(player.jobNo, level, player.playerStatus.jobExperience)}".Trim();
-        // A banner tells the level itself.
-        Tell(string.Format(StringTable.LevelReached, level, news).TrimEnd(), news);
+        var skills = TellSkills(player.jobNo, level, player.playerStatus.jobExperience);
+        var news = $"{steps}\n{skills}".Trim();
+        // A banner tells the level itself. A skill that has to wait is announced when it need not any more.
+        Tell(string.Format(StringTable.LevelReached, level, news).TrimEnd(), awaited?.limitLv == level ? steps : news);
     }
 
     /// <summary>Finds out after a login which skill still waits for job experience.</summary>

@@ -29,6 +29,17 @@ public class LessonTests : HudTest
     }
 
     [Fact]
+    public void AButtonThatComesDuringALessonCanBePressed()
+    {
+        Finger.SetFocus(screen.Object, Self, null, UIUtil.DockType.Center);
+        Settle();
+        MenuIconExec.AddIcon(MenuIconDatas.IconKind.Mail);
+        Finger.SetUnFocus();
+        Settle();
+        Assert.True(screen.menuIconPanel.iconList[0].Object.Get<Button>()!.IsActive);
+    }
+
+    [Fact]
     public void AFingerGoesWithItsControl()
     {
         Finger.SetFocus(screen.Object, Self, null, UIUtil.DockType.Center);

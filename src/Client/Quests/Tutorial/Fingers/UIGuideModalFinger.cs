@@ -111,7 +111,8 @@ public sealed class UIGuideModalFinger : UIGuideFinger
         if (!rootObject.Exists() || focusTarget is not Selectable target)
             yield break;
         LoadSelectableState();
-        foreach (var control in rootObject.GetAllBelow<Selectable>())
+        // A hidden one may be a template. What is made of it meanwhile has to work.
+        foreach (var control in rootObject.GetAllBelow<Selectable>(withInactive: false))
         {
             if (control != target && saveSelectableStateDic.TryAdd(control, control.Enabled))
                 control.Enabled = false;
