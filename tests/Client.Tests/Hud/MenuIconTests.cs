@@ -47,6 +47,22 @@ public class MenuIconTests : HudTest
     }
 
     [Fact]
+    public void WhatStandsBehindALetterStaysThereUntilTheNextField()
+    {
+        MenuIconExec.AddIcon(Mail);
+        MenuIconExec.AddIcon(Apply);
+        var apply = Panel.iconList.Find(icon => icon.type == Apply)!;
+        Settle();
+        var place = Center(apply);
+        MenuIconExec.DeleteIcon(Mail);
+        Settle();
+        Assert.Equal(place, Center(apply));
+        screen.UpdateMap(null);
+        Settle();
+        Assert.True(Center(apply).X < place.X);
+    }
+
+    [Fact]
     public void ThePanelWantsWhatItsIconsWant()
     {
         MenuIconExec.AddIcon(MenuIconDatas.IconKind.ChatRoom);

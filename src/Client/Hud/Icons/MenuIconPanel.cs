@@ -17,6 +17,9 @@ public sealed class MenuIconPanel : Component
 
     readonly Stack<MenuIcon> poolList = [];
 
+    /// <summary>Gone, but unseen they keep the place of those behind them until the player comes to another field.</summary>
+    readonly List<MenuIcon> _gaps = [];
+
     /// <summary>Stands pale where the way home does not lead anywhere, so that its neighbours stay where the hand knows them.</summary>
     MenuIcon _noWayHome = null!;
     int createId;
@@ -49,6 +52,8 @@ public sealed class MenuIconPanel : Component
             icon.onClick.Add(OnClickIcon);
         }
         icon.Object.Active = true;
+        icon.Object.GroupState.Alpha = 1;
+        icon.Object.GroupState.Interactable = true;
         icon.SetData(kind, setting, ++createId);
         iconList.Add(icon);
         ShowMark();
@@ -58,15 +63,31 @@ public sealed class MenuIconPanel : Component
     {
         if (Find(kind) is not { } icon)
             return;
-        Release(icon);
         iconList.Remove(icon);
+        if (kind == IconKind.HomeReturn)
+            Release(icon);
+        else
+        {
+            icon.Object.GroupState.Alpha = 0;
+            icon.Object.GroupState.Interactable = false;
+            _gaps.Add(icon);
+        }
         ShowMark();
+    }
+
+    /// <summary>Lets the icons move up to where others have gone.</summary>
+    public void CloseGaps()
+    {
+        _gaps.ForEach(Release);
+        _gaps.Clear();
+        isDirty = true;
     }
 
     public void OnDeleteAll()
     {
         iconList.ForEach(Release);
         iconList.Clear();
+        CloseGaps();
         ShowMark();
     }
 
@@ -90,10 +111,15 @@ public sealed class MenuIconPanel : Component
         isDirty = false;
         _noWayHome.Object.Active = keepsPlace;
         iconList.Sort(InOrder);
-        var places = iconList.ToList();
+        List<MenuIcon> places = [.. iconList, .. _gaps];
         if (keepsPlace)
             places.Add(_noWayHome);
         places.Sort(InOrder);
+        while (places.Count > 0 && _gaps.Remove(places[^1]))
+        {
+            Release(places[^1]);
+            places.RemoveAt(places.Count - 1);
+        }
         for (var i = 0; i < places.Count; i++)
             places[i].Object.SiblingIndex = i;
         var width = iconWidth * Math.Min(places.Count, _iconGrid.ConstraintCount) + _inGridExternalIconList.Sum(other => other.Width);

@@ -59,7 +59,13 @@ public abstract partial class MainUIAbstract : UIPanel, IMainUI
         shortcutMenuPanel.CheckMenuButtonEnable();
     }
     public void LoadCharacterIcon() => _status.LoadCharacterIcon();
-    public void UpdateMap(SceneObject? mapObject) => minimap.OnUpdateMap(mapObject);
+
+    public void UpdateMap(SceneObject? mapObject)
+    {
+        minimap.OnUpdateMap(mapObject);
+        menuIconPanel.CloseGaps();
+    }
+
     public void UpdateMapName(string mapName) => minimap.OnUpdateMapNameDisp(mapName);
     public void UpdateChannel(int? channel) => minimap.OnUpdateChannelDisp(channel);
     public void UpdateShowCombatPotential(bool enable) => _systemIcon.UpdateShowCombatPotential(enable);
