@@ -64,7 +64,8 @@ public sealed class MenuIconPanel : Component
         if (Find(kind) is not { } icon)
             return;
         iconList.Remove(icon);
-        if (kind == IconKind.HomeReturn)
+        // Whatever has a rank of its own comes back to the same place.
+        if (iconSettingDict[kind].sortID != iconSettingDict[IconKind.Mail].sortID)
             Release(icon);
         else
         {
