@@ -1,5 +1,6 @@
 using Engine.Sdl;
 using GELM;
+using Silk.NET.OpenGL;
 
 /// <summary>What players see on a machine like this, as finely as it can be drawn 60 times a second, in the size in which the window opens.</summary>
 static class PictureFigures
@@ -24,6 +25,7 @@ static class PictureFigures
 
         SdlWindow _window = null!;
         GlDevice _device = null!;
+        uint[] _shown = [];
         double _begun, _drawnFrom, _preparedFrom, _took;
 
         // The game's own clock stands still within a frame.
@@ -49,8 +51,8 @@ static class PictureFigures
             _window = new SdlWindow("figures", offscreen: true);
             _device = new GlDevice(_window.Gl, _window);
             Screen.Main = _window;
-            // Reading the picture waits until it is painted, as showing it does.
-            _device.ScreenBegins = () => _device.Read(null);
+            _shown = new uint[_window.Width * _window.Height];
+            _device.ScreenBegins = Show;
             GameLoop.Add(Phase.Input, () => _begun = Now);
             GameLoop.Add(Phase.Draw, () => (_drawnFrom, _preparedFrom) = (Now, ThreadTime.Now));
             return _device;
@@ -62,6 +64,13 @@ static class PictureFigures
             _device.Dispose();
             _window.Dispose();
             Screen.Main = new();
+        }
+
+        /// <summary>Waits until the picture is painted and copies it as it is, as a window without a graphics card does.</summary>
+        void Show()
+        {
+            _window.Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, 0);
+            _window.Gl.ReadPixels<uint>(0, 0, (uint)_window.Width, (uint)_window.Height, PixelFormat.Bgra, PixelType.UnsignedByte, _shown);
         }
 
         /// <summary>Milliseconds of a usual frame, as soon as the quality fits.</summary>
