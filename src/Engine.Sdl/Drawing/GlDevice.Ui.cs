@@ -76,11 +76,18 @@ public sealed unsafe partial class GlDevice
         var high = (Vector2.Max(a, b) + Vector2.One) / 2;
         var left = (int)MathF.Round(Math.Clamp(low.X, 0, 1) * size.Width);
         var bottom = (int)MathF.Round(Math.Clamp(low.Y, 0, 1) * size.Height);
-        var width = (int)MathF.Round(Math.Clamp(high.X, 0, 1) * size.Width) - left;
-        var height = (int)MathF.Round(Math.Clamp(high.Y, 0, 1) * size.Height) - bottom;
-        if (width <= 0 || height <= 0)
+        var right = (int)MathF.Round(Math.Clamp(high.X, 0, 1) * size.Width);
+        var top = (int)MathF.Round(Math.Clamp(high.Y, 0, 1) * size.Height);
+        if (_part is { } part)
+        {
+            left = Math.Max(left, part.X);
+            bottom = Math.Max(bottom, part.Y);
+            right = Math.Min(right, part.X + part.Width);
+            top = Math.Min(top, part.Y + part.Height);
+        }
+        if (right <= left || top <= bottom)
             return false;
-        _gl.Scissor(left, bottom, (uint)width, (uint)height);
+        _gl.Scissor(left, bottom, (uint)(right - left), (uint)(top - bottom));
         return true;
     }
 }

@@ -14,6 +14,7 @@ public sealed unsafe partial class GlDevice : IDrawDevice
     GlProgram? _program;
     int _nextCheck;
     bool _hasScreen;
+    (int X, int Y, int Width, int Height)? _part;
 
     /// <summary>Takes over a context that is current on this thread.</summary>
     public GlDevice(GL gl, Screen screen)
@@ -66,7 +67,13 @@ public sealed unsafe partial class GlDevice : IDrawDevice
         Use(_programs.Get(shader.Program, shader.Features));
         BindTexture(source ?? screen!, GlUnits.Source);
         SetValues(material);
+        if (_part is { } part)
+        {
+            _gl.Enable(EnableCap.ScissorTest);
+            _gl.Scissor(part.X, part.Y, (uint)part.Width, (uint)part.Height);
+        }
         DrawWhole();
+        _gl.Disable(EnableCap.ScissorTest);
         if (screen is not null)
             RenderTexture.Return(screen);
     }
@@ -113,6 +120,7 @@ public sealed unsafe partial class GlDevice : IDrawDevice
 
     void SetTarget(RenderTexture? target)
     {
+        _part = target?.Part;
         if (target is null && !_hasScreen)
             ScreenBegins?.Invoke();
         if (target is null)

@@ -34,6 +34,7 @@ public static class Graphics
     {
         RenderTexture.DropSpare();
         WorldPicture.Reset();
+        RestingScreen.Reset();
         Device = null;
         Quality = DrawQuality.High;
         RenderScale = 1;
@@ -58,8 +59,9 @@ public static class Graphics
         for (var i = 0; i < Canvas.All.Count; i++)
         {
             if (Canvas.All[i].Camera is null)
-                Device.Draw(Canvas.All[i].DrawList);
+                Device.Draw(Canvas.All[i].DrawList, RestingScreen.Target);
         }
+        RestingScreen.Show();
     }
 
     /// <summary>Draws what one camera sees.</summary>
@@ -70,7 +72,7 @@ public static class Graphics
         var hasCanvases = HasCanvases(camera);
         if (camera.Target is null && hasCanvases)
             WorldPicture.Show();
-        var target = camera.Target ?? (hasCanvases ? null : WorldPicture.For(camera));
+        var target = camera.Target ?? (hasCanvases ? RestingScreen.Target : WorldPicture.For(camera));
         // Pictures within windows have a softened edge, too.
         var isSoftened = Quality.Softens && camera is { Target: not null, Clear: ClearMode.Sky or ClearMode.Color } && target!.Width * target.Height > MostSampledPixels;
         var drawn = isSoftened ? RenderTexture.Borrow(target!.Width, target.Height, hasDepth: true) : target;
@@ -81,13 +83,15 @@ public static class Graphics
             if (Canvas.All[i].Camera == camera)
                 View.Canvases.Add(Canvas.All[i].DrawList);
         }
+        if (camera.Target is null && View.Batches.Count > 0)
+            RestingScreen.Disturb();
         Device.Draw(View);
         if (isSoftened)
         {
             Device.Copy(drawn, target, Smooth);
             RenderTexture.Return(drawn!);
         }
-        if (target is not null)
+        if (target is not null && target != RestingScreen.Target)
             ImagePasses.Run(camera, target);
     }
 

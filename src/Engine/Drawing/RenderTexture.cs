@@ -17,6 +17,9 @@ public sealed class RenderTexture : Texture
     /// <summary>Samples a pixel, as the quality has it when a camera draws on it.</summary>
     public int Samples { get; internal set; } = 1;
 
+    /// <summary>The only part on which interface and copies are painted, if not everywhere: left, bottom, width and height in pixels.</summary>
+    public (int X, int Y, int Width, int Height)? Part { get; internal set; }
+
     /// <summary>Gives it another size; what was drawn is lost.</summary>
     public void Resize(int width, int height)
     {

@@ -3,7 +3,9 @@ namespace Engine;
 /// <summary>The picture on which the world is drawn before it is shown: it may be smaller than the screen, softened, or kept for a while.</summary>
 static class WorldPicture
 {
-    static readonly Material Plain = new("Copy"), Smooth = new("Copy Smooth"), Sharp = new("Copy Sharp"), Enlarged = new("Copy Enlarged");
+    /// <summary>Shows a picture as it is.</summary>
+    public static readonly Material Plain = new("Copy");
+    static readonly Material Smooth = new("Copy Smooth"), Sharp = new("Copy Sharp"), Enlarged = new("Copy Enlarged");
     static RenderTexture? _drawn, _kept;
     static (Camera Camera, DrawQuality Quality, int Width)? _keptFor;
     static Camera? _camera;
@@ -18,6 +20,7 @@ static class WorldPicture
     public static RenderTexture? For(Camera camera)
     {
         IsNew = true;
+        RestingScreen.Disturb();
         var scale = Graphics.Quality.Scale * Graphics.RenderScale;
         if (scale == 1 && Graphics.Quality is { Samples: 1, Softens: false } && !_isPending && !camera.IsResting && !ImagePasses.Has(camera))
             return null;
@@ -50,9 +53,12 @@ static class WorldPicture
         if (_keptFor is null && _camera is { IsResting: true })
             Keep(_camera);
         if (_keptFor is null)
-            Finish(null);
-        else
-            Graphics.Device!.Copy(_kept, null, Plain);
+        {
+            Finish(RestingScreen.Target);
+            return;
+        }
+        RestingScreen.Begin();
+        Graphics.Device!.Copy(_kept, RestingScreen.Target, Plain);
     }
 
     public static void Reset()

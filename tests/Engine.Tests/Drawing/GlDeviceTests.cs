@@ -200,6 +200,51 @@ public class GlDeviceTests : EngineTest
         Assert.InRange((int)(color >> 16 & 255), blue - 2, blue + 2);
     }
 
+    [Fact]
+    public void AScreenOfWhichOnlyAPartIsPaintedAnewLooksLikeOneThatIsPaintedWhole()
+    {
+        Graphics.Quality = DrawQuality.Plain;
+        new SceneObject("camera").Add(new Camera { Clear = ClearMode.Color, Background = Color.Rgb(0x204060), IsResting = true });
+        var canvas = new SceneObject("canvas", isUi: true).Add<Canvas>();
+        Image Add(string name, float x, Color color)
+        {
+            var image = new SceneObject(name, canvas.Object, isUi: true).Add<Image>();
+            image.Object.Rect.AnchoredPosition = new(x, 0);
+            image.Object.Rect.SizeDelta = new(120, 80);
+            image.Color = color;
+            return image;
+        }
+        Add("under", -40, new(1, 0, 0, 0.5f));
+        var moving = Add("moving", 0, new(0, 1, 0, 0.5f));
+        var over = Add("over", 40, new(0, 0, 1, 0.5f));
+        over.Material = new("UI");
+        for (var i = 0; i < 3; i++)
+            GameLoop.Step();
+
+        Action[] changes =
+        [
+            () => moving.Object.Rect.AnchoredPosition = new(-90, 30),
+            () => moving.Color = new(1, 1, 0, 0.5f),
+            () => over.Material.Set("_TintColor", new Vector4(0.5f)),
+            () => moving.Object.Active = false,
+            () => { },
+            () => _window.Resize(600, 360),
+            () => moving.Object.Active = true,
+        ];
+        foreach (var change in changes)
+        {
+            change();
+            GameLoop.Step();
+            var seen = _device.Read(null);
+            // Another quality keeps nothing of what was painted before.
+            Graphics.Quality = Graphics.Quality with { Name = Graphics.Quality.Name + "+" };
+            Graphics.DrawFrame();
+            Assert.Equal(_device.Read(null), seen);
+            GameLoop.Step();
+            GameLoop.Step();
+        }
+    }
+
     /// <summary>The world may be drawn smaller than the screen; places are still given in pixels of the screen.</summary>
     [Fact]
     public void PlacesOfWholePicturesAreThoseOfTheScreen()
