@@ -47,16 +47,6 @@ public static class ImagePasses
         return picture;
     }
 
-    internal static bool Has(Camera camera)
-    {
-        for (var i = 0; i < camera.Object.Components.Count; i++)
-        {
-            if (camera.Object.Components[i] is IImageEffect and Component { IsActive: true })
-                return true;
-        }
-        return false;
-    }
-
     internal static void Run(Camera camera, RenderTexture picture)
     {
         for (var i = 0; i < camera.Object.Components.Count; i++)

@@ -22,7 +22,7 @@ static class RestingScreen
             return;
         var (width, height) = Graphics.Device!.Size;
         _isKept &= _picture is not null && (_picture.Width, _picture.Height) == (width, height);
-        _picture ??= new(width, height, "resting screen");
+        _picture ??= new(width, height, "resting screen", hasDepth: false);
         _picture.Resize(width, height);
         _picture.Part = FindChanges() is { } changes && _isKept ? changes.ToPixels(width, height) : null;
         _isKept = true;

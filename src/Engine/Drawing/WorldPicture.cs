@@ -6,6 +6,7 @@ static class WorldPicture
     /// <summary>Shows a picture as it is.</summary>
     public static readonly Material Plain = new("Copy");
     static readonly Material Smooth = new("Copy Smooth"), Sharp = new("Copy Sharp"), Enlarged = new("Copy Enlarged");
+    static readonly Material Black = MakeBlack();
     static RenderTexture? _drawn, _kept;
     static (Camera Camera, DrawQuality Quality, int Width)? _keptFor;
     static Camera? _camera;
@@ -16,19 +17,19 @@ static class WorldPicture
 
     public static void Begin() => IsNew = false;
 
-    /// <summary>What a camera draws on, or none when it can draw on the screen at once.</summary>
-    public static RenderTexture? For(Camera camera)
+    /// <summary>What a camera draws on. The screen itself knows no depth.</summary>
+    public static RenderTexture For(Camera camera)
     {
         IsNew = true;
         RestingScreen.Disturb();
         var scale = Graphics.Quality.Scale * Graphics.RenderScale;
-        if (scale == 1 && Graphics.Quality is { Samples: 1, Softens: false } && !_isPending && !camera.IsResting && !ImagePasses.Has(camera))
-            return null;
         var (width, height) = Graphics.Device!.Size;
         width = Math.Max(1, (int)(width * scale));
         height = Math.Max(1, (int)(height * scale));
         _drawn ??= new(width, height, "world");
         _drawn.Resize(width, height);
+        if (!_isPending && camera.Viewport != Viewport.Whole)
+            Graphics.Device.Copy(Texture.White, _drawn, Black);
         // What several cameras draw together belongs to none of them.
         _camera = _isPending ? null : camera;
         _isPending = true;
@@ -70,6 +71,13 @@ static class WorldPicture
         _keptFor = null;
         _camera = null;
         _isPending = false;
+    }
+
+    static Material MakeBlack()
+    {
+        var black = new Material("Copy Tint");
+        black.Set("_Color", Color.Black);
+        return black;
     }
 
     static void Keep(Camera camera)
