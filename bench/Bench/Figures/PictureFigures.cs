@@ -5,15 +5,17 @@ using Silk.NET.OpenGL;
 /// <summary>What players see on a machine like this, as finely as it can be drawn 60 times a second, in the size in which the window opens.</summary>
 static class PictureFigures
 {
-    const double Longest = 17, Smallest = 60;
+    const double Longest = 17, LongestWithTwoProcessors = 33, Smallest = 60;
+    const int ProcessorsForSmallest = 8;
 
     public static IEnumerable<Figure> Take()
     {
         using var visitor = new Visitor();
+        var longest = visitor.HasGraphicsCard || Environment.ProcessorCount > 2 ? Longest : LongestWithTwoProcessors;
         foreach (var (what, milliseconds, size) in visitor.Pictures())
         {
-            yield return new($"A picture of {what}{(visitor.HasGraphicsCard ? "" : " without a graphics card")}", milliseconds, "ms", Longest);
-            if (size > 0)
+            yield return new($"A picture of {what}{(visitor.HasGraphicsCard ? "" : " without a graphics card")}", milliseconds, "ms", longest);
+            if (size > 0 && (visitor.HasGraphicsCard || Environment.ProcessorCount >= ProcessorsForSmallest))
                 yield return new("Height of the world in it, by that of the window", size * 100, "%", Smallest, IsAtLeast: true);
         }
     }
