@@ -5,7 +5,7 @@ using System.IO.Compression;
 public static partial class GlobalResourceLoader
 {
     /// <summary>After so much work the next frame is drawn first.</summary>
-    const int SliceMilliseconds = 25;
+    const int SliceMilliseconds = 15;
 
     /// <summary>Far above any table; a damaged archive may ask for more memory than there is.</summary>
     const int LargestEntry = 256 << 20;

@@ -22,6 +22,7 @@ public sealed partial class InitGameSystem
         yield return Scenes.Load(GameSystemScene.Name, onTop: true);
         yield return new Until(() => GameSystemBase.isInitFinished && PlayerController.inst.Exists());
         NetManager.OpenLoadingWindow = LoadingWindow.Create;
+        UIManager.inst.CreateOverheadRoot();
         yield return null;
         // Reading the main screen is work for one frame, and building it for another.
         Templates.Find(UIManager.usesTouchLayout ? MainUI.Path : MainUI_Windows.Path);

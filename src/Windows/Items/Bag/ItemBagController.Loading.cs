@@ -33,6 +33,8 @@ public partial class ItemBagController
     {
         yield return CommonApi.GetEquipInfoListStart(reply => equipListPacket = reply);
         yield return equipChecker.Initialize(equipListPacket);
+        // The first thing's commands want them, in a frame that has enough to do.
+        _ = GlobalResources.instance.clientRecipesData.evolutionRecipes;
         yield return ResetItemList(true);
     }
 

@@ -74,14 +74,19 @@ public sealed partial class UIManager
         }
         mainUI = usesTouchLayout ? MainUI.Create() : MainUI_Windows.Create();
         mainUI.RegistEvent();
-        if (!overheadRoot.Exists())
-        {
-            overheadRoot = OverheadPanelRoot.Create();
-            var config = SceneManager.inst.mainUIConfig;
-            overheadRoot.UpdateSetting(config);
-            config.onUpdate.Add(overheadRoot.UpdateSetting);
-        }
+        CreateOverheadRoot();
         MainUIVisible = false;
+    }
+
+    /// <summary>Makes room for names above heads, if there is none yet.</summary>
+    public void CreateOverheadRoot()
+    {
+        if (overheadRoot.Exists())
+            return;
+        overheadRoot = OverheadPanelRoot.Create();
+        var config = SceneManager.inst.mainUIConfig;
+        overheadRoot.UpdateSetting(config);
+        config.onUpdate.Add(overheadRoot.UpdateSetting);
     }
 
     /// <summary>Lets a pad walk through the menus of the main screen, or gives it back to the character.</summary>
