@@ -25,5 +25,6 @@ public sealed class QuestContentView : FrameContentViewAbstract
     [field: Bound] public Text noContentText { get; } = null!;
 
     public override Selectable? firstControl =>
-        detailView.questButton ?? itemListView.Object.GetBelow<QuestCellView>(withInactive: false)?.cellButton;
+        detailView.questButton ?? itemListView.Object.GetBelow<QuestCellView>(withInactive: false)?.cellButton
+        ?? Object.GetBelow<GuideLine.GuideLineContentView>(withInactive: false)?.Object.GetBelow<Button>(withInactive: false);
 }

@@ -136,6 +136,10 @@ public sealed class PaidShopWebViewWindow : UIPanel
         isShow = true;
     }
 
+    protected override void OnEnable() => NoticeEdge.windowCount++;
+
+    protected override void OnDisable() => NoticeEdge.windowCount--;
+
     protected override void OnUpdate() => PlaceView();
 
     protected override void OnDestroy()
