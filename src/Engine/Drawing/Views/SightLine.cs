@@ -13,11 +13,14 @@ sealed class SightLine
     const float HalfWidth = 0.28f, HalfHeight = 0.45f;
 
     /// <summary>Posts hide less of the body, and hide a walking character only for a moment.</summary>
-    const int Most = 4;
+    const int Most = 5;
 
     /// <summary>The points by which is judged how much of the picture a thing takes, and how many of them are too much for one before the body.
     /// What has faded comes back with fewer, so that it does not go and come at the edge.</summary>
-    const int Columns = 7, Rows = 5, MostOfPicture = 5, MostOfFaded = 3;
+    const int MostOfPicture = 5, MostOfFaded = 3;
+
+    /// <summary>Where those points lie, from the middle to the edge: what stands beside the camera reaches in from there.</summary>
+    static readonly float[] Columns = [-0.93f, -0.71f, -0.4f, 0, 0.4f, 0.71f, 0.93f], Rows = [-0.85f, -0.5f, 0, 0.5f, 0.85f];
 
     /// <summary>Whatever has a smaller radius for each metre from the eye cannot take that much.</summary>
     const float LeastOfPicture = 0.2f;
@@ -29,12 +32,12 @@ sealed class SightLine
     /// <summary>The share of the box around a crown that its leaves fill.</summary>
     const float Roundness = 0.9f;
 
-    /// <summary>The waist comes first: whatever stays before it is in the way, however thin it is.</summary>
-    static readonly Vector2[] Places = [default, new(-0.5f, 0), new(0.5f, 0), new(-1, -1), new(-1, 1), new(1, -1), new(1, 1)];
+    /// <summary>Waist and face come first: whatever stays before them is in the way, however thin it is.</summary>
+    static readonly Vector2[] Places = [default, new(-0.5f, 0), new(0.5f, 0), new(0, 1), new(-1, -1), new(-1, 1), new(1, -1), new(1, 1)];
 
-    const int Waist = 3;
+    const int WaistAndFace = 4;
 
-    readonly Vector3[] _body = new Vector3[Places.Length], _foe = new Vector3[Places.Length], _lens = new Vector3[Places.Length], _picture = new Vector3[Columns * Rows];
+    readonly Vector3[] _body = new Vector3[Places.Length], _foe = new Vector3[Places.Length], _lens = new Vector3[Places.Length], _picture = new Vector3[Columns.Length * Rows.Length];
     Vector3 _eye;
     float _distance;
     bool _hasBody, _hasFoe;
@@ -58,15 +61,13 @@ sealed class SightLine
             _lens[i] = _eye + (at.Forward + 0.7f * (right * Places[i].X + up * Places[i].Y)) * AtLens;
         }
         for (var i = 0; i < _picture.Length; i++)
-            _picture[i] = at.Forward + right * Middle(i % Columns, Columns) + up * Middle(i / Columns, Rows);
+            _picture[i] = at.Forward + right * Columns[i % Columns.Length] + up * Rows[i / Columns.Length];
 
         Vector3 PartOf(Vector3 body, int place)
         {
             var end = body + at.Right * (Places[place].X * HalfWidth) + at.Up * (Places[place].Y * HalfHeight);
             return end - (end - _eye).Normalised() * Gap;
         }
-
-        static float Middle(int part, int parts) => (2 * part + 1f) / parts - 1;
     }
 
     /// <summary>Tells a mesh's cover what it is in the way of. Inside the crown of a tree nothing else is seen, whichever of its leaves are near.</summary>
@@ -82,7 +83,7 @@ sealed class SightLine
             cover.FillsPicture();
         else if (Crossed(_body) >= Most || _hasFoe && Crossed(_foe) >= Most || isBefore && TakesPicture())
             cover.Hides();
-        else if (Crossed(_body.AsSpan(0, Waist)) > 0)
+        else if (Crossed(_body.AsSpan(0, WaistAndFace)) > 0)
             cover.StandsBefore();
 
         int Crossed(ReadOnlySpan<Vector3> ends)
@@ -102,7 +103,7 @@ sealed class SightLine
                 count += (isCrown ? IsInCrown(NearestTo(mesh.Center, eye, end)) : mesh.Crosses(eye, end)) ? 1 : 0;
             }
             // A post may take a whole column.
-            return count >= (cover.IsFading ? MostOfFaded : isCrown ? MostOfPicture : Rows + 1);
+            return count >= (cover.IsFading ? MostOfFaded : isCrown ? MostOfPicture : Rows.Length + 1);
         }
 
         bool IsInCrown(Vector3 place) => ((place - mesh.Center) / Vector3.Max(mesh.HalfSize * Roundness, new(0.1f))).LengthSquared() < 1;
