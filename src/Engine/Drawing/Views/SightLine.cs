@@ -97,13 +97,17 @@ sealed class SightLine
         bool TakesPicture()
         {
             var count = 0;
-            foreach (var way in _picture)
+            var columns = 0;
+            for (var i = 0; i < _picture.Length; i++)
             {
-                var end = Vector3.Transform(_eye + way * reach, inverse);
-                count += (isCrown ? IsInCrown(NearestTo(mesh.Center, eye, end)) : mesh.Crosses(eye, end)) ? 1 : 0;
+                var end = Vector3.Transform(_eye + _picture[i] * reach, inverse);
+                if (!(isCrown ? IsInCrown(NearestTo(mesh.Center, eye, end)) : mesh.Crosses(eye, end)))
+                    continue;
+                count++;
+                columns |= 1 << i % Columns.Length;
             }
             // A post may take a whole column.
-            return count >= (cover.IsFading ? MostOfFaded : isCrown ? MostOfPicture : Rows.Length + 1);
+            return count >= (cover.IsFading ? MostOfFaded : MostOfPicture) && (isCrown || cover.IsFading || !int.IsPow2(columns));
         }
 
         bool IsInCrown(Vector3 place) => ((place - mesh.Center) / Vector3.Max(mesh.HalfSize * Roundness, new(0.1f))).LengthSquared() < 1;
