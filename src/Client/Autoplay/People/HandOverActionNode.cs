@@ -6,7 +6,7 @@ namespace Morvik.AutoGuide.ActionNode;
 /// <summary>Says what the player has to do himself, and gives him time for it: as long as he is at it, and a moment to begin.</summary>
 public sealed class HandOverActionNode : IActionNode
 {
-    public float Duration = 8;
+    public float Duration = 15;
 
     double _end;
 

@@ -136,7 +136,7 @@ public sealed class PickupEventListExec : Component
 
     static Vector3 Place => PlayerController.inst.Transform.Position;
 
-    static bool IsFree => UIManager.MainUIVisible && !GameSystem.inst.nowWindowManager.Exists() && !PagedMessageWindow.IsCreated()
+    static bool IsFree => UIManager.MainUIFocused && !GameSystem.inst.nowWindowManager.Exists() && !PagedMessageWindow.IsCreated()
         && !SceneManager.inst.mapNamePlateObj.Exists() && !TweenMessageManager.IsBusy && !InformTextWindow.isTelling
         && GameSystem.inst.tutorialFlowManager.currentTutorialTask is null && !GameSystem.inst.activeConveniWindow
         && PlayerController.inst is { isDead: false, isAnyAction: false, foes.MayComeSoon: false };
