@@ -97,11 +97,19 @@ public sealed partial class Traveller
             .Where(portal => Places.IsShared(running.Server, portal.to_field_no) && Travel.IsOpen(Player, portal.to_field_no)))
             yield return new(Places.At(running.Server, portal.to_field_no, portal.to_spwan_no), Flat(portal.position - from.Position) / MetresPerSecond + Loading,
                 () => GoTo(portal.position, 2) && Leave(new PortalTouchRequestPacket(portal.position)));
+        foreach (var guide in Tables.npcData.FindAll(from.Field).Where(guide => HallOf(guide) > 0 && guide.IsForLevel(Level)))
+        {
+            yield return new(Places.At(running.Server, HallOf(guide), 0), Flat(guide.position - from.Position) / MetresPerSecond + Talk + Loading,
+                () => Visit(guide.npcNo) && Leave(new CommandRequestPacket("mapchange", HallOf(guide))));
+        }
         yield return new(Places.HomeOf(Character, running.Server), Loading, () => Leave(new CommandRequestPacket("mapchange", Character.HomeField)));
         foreach (var ferry in Tables.mainTowerTransportData.values.Where(ferry => ferry.shop_no == 0 && ferry.price <= Character.Money / 10 && visited.Contains(ferry.mapId)
             && AdventurePoints.Of(Character, running.Server).points >= ferry.cost_dp && Player.Status.inspection >= ferry.needInspection))
             yield return new(Places.At(running.Server, ferry.mapId, 0), Boarding + Loading, () => Leave(new MainTowerTransportRequest(ferry.transportId)));
     }
+
+    /// <summary>The hall that somebody leads to; 0 for all others.</summary>
+    static int HallOf(NPCElement guide) => guide.npcType switch { NPCType.QueDunTransporter => 10003, NPCType.PvTransporter => 10004, _ => 0 };
 
     bool Leave(RequestPacket way)
     {
