@@ -120,7 +120,9 @@ public abstract class FrameWindowAbstract : UIPanel
             .FirstOrDefault(control => control is not null);
         var first = wanted is not null && (controls.Contains(wanted) || wanted == backButton)
             ? wanted
-            : controls.Find(control => control.Object.GetAbove<ScrollView>() is not null) ?? controls.FirstOrDefault() ?? backButton;
+            : controls.Find(control => control.Object.GetAbove<ScrollView>() is not null) ?? controls.FirstOrDefault()
+            // A page that is only read leads on to the others; the window is closed with a key of its own.
+            ?? categoryArea.Object.GetAllBelow<FrameCategoryViewAbstract>(withInactive: false).Find(tab => tab.enableSelect)?.button ?? backButton;
         if (first == _begin)
             return;
         _begin = first;

@@ -47,7 +47,7 @@ public class FrameWindowTests : WindowTest
     {
         Tap(PadButton.West);
         var window = Open();
-        Assert.Same(window.frameWindow.backButton.Object, Ui.eventSystem.Selected);
+        Assert.Same(Tab(window, 0).Object, Ui.eventSystem.Selected);
         var list = ((DescTextContentView)window.currentCategoryInfo!.contentView!).descText.Object.Parent!;
         var first = TextBar.Create(list);
         var second = TextBar.Create(list);
