@@ -44,6 +44,9 @@ public sealed partial class Traveller
                 fighter.Peer.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(item.Uid, EquipPutOnRequestPacket.EquipPoint.Auto, 0));
             Note(Kind.Thing, KindOf(item).jpName);
         }
+        // Furniture that somebody gave it waits for its home.
+        foreach (var piece in Bag.Where(item => KindOf(item).isFurniture && treats.Add(item.No)))
+            Note(Kind.Thing, KindOf(piece).jpName);
     }
 
     static bool IsForPleasure(ItemElement kind) => kind.isAvatar || kind.isMountKeyItem || kind.isPet;
