@@ -42,14 +42,11 @@ public sealed class MarketJourneyTests : FieldJourney
         Server.Items.Save(hers);
         Assert.Equal(GAMEAPIRESULT_OK,
             guest.Ask<UserMarketRegistProductsResponse>(new UserMarketRegistProductsRequest { itemUid = hers.Uid, amount = 1, price = 150, password = "" }).result);
-        Leave();
-        Until(() => IsFree, "the harbour");
-
-        Visit("Barter");
-        Assert.Contains(Messages, text => text.StartsWith("Sold:") && text.EndsWith("Coins: 190"));
-        Assert.Equal(190, Purse.GivenCoins);
+        // She was there before the seller had gone.
         Choose<Button>("Buy");
         var shop = Window<ProductsBuyContentView>();
+        Assert.Contains(Messages, text => text.StartsWith("Sold:") && text.EndsWith("Coins: 190"));
+        Assert.Equal(190, Purse.GivenCoins);
         Type(shop.keywordInputField, "ember cleaver");
         Click(shop.searchButton);
         Until(() => shop.itemList.displayItemUniqueNoCount == 1, "what was looked for", seconds: 5);

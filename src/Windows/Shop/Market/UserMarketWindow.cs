@@ -48,15 +48,20 @@ public sealed class UserMarketWindow : UIPanelControl
     IEnumerator OpenTask()
     {
         var isFull = !GlobalResources.instance.constData.GetValue("UserMarketNeedSms", false) || CommonApi.isLastAuthGm || ZovAuthService.isSmsLinked;
-        var report = "";
-        yield return CommonUtilBase.WhileConnecting(Collect(text => report = text));
-        if (report.Length > 0)
-            yield return OkDialog.Tell(StreetStallSelectUI5, report);
+        yield return TellWhatBecameOfOffers();
         window = MenuWindowBase.Create(Text(StreetStallSelectUI1), UiWindowNameEnum.Unknown, OnClickClose);
         window.maxButtonPerRow = 5;
         window.AddButton(Text(StreetStallSelectUI3), () => Open(() => ProductsBuyController.Create(userMarketData)), isFull);
         window.AddButton(Text(StreetStallSellCheckUI1), () => Open(() => ProductsRegistContentViewController.Create(userMarketData)), isFull);
         window.AddButton(Text(StreetStallSellCancelUI5), () => Open(() => ProductsUnRegistController.Create(userMarketData)));
+    }
+
+    IEnumerator TellWhatBecameOfOffers()
+    {
+        var report = "";
+        yield return CommonUtilBase.WhileConnecting(Collect(text => report = text));
+        if (report.Length > 0)
+            yield return OkDialog.Tell(StreetStallSelectUI5, report);
     }
 
     IEnumerator Collect(Action<string> report)
@@ -68,12 +73,15 @@ public sealed class UserMarketWindow : UIPanelControl
     void Open(Func<FrameWindowController> create)
     {
         if (!taskBlockGroup.CheckBlock())
-            StartTask(taskBlockGroup.Blocking(TaskBlockGroup.defaultBlockKey, () => Show(create())));
+            StartTask(taskBlockGroup.Blocking(TaskBlockGroup.defaultBlockKey, () => Show(create)));
     }
 
-    IEnumerator Show(FrameWindowController choice)
+    IEnumerator Show(Func<FrameWindowController> create)
     {
         UIUtil.Visible(window!, false);
+        // Others buy while the player looks around here.
+        yield return TellWhatBecameOfOffers();
+        var choice = create();
         choice.frameWindowNavigation.PushFrameWindow(choice, false);
         yield return Until.Gone(choice);
         if (!window.Exists())
