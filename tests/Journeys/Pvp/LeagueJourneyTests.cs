@@ -24,7 +24,8 @@ public sealed class LeagueJourneyTests : FieldJourney
 
         Wounds.Strike(Server.World.Find(guest.No)!, OnServer!, 100000);
         Until(() => Scenes.FindComponent<LeagueBattleResultDetail>() is not null, "the result", seconds: 10);
-        Assert.Equal(["Points: 980 (-20)", "Points: 1020 (+20)"], Scenes.FindComponents<LeagueResultView>().Select(side => side.Object.FindDeep("resultPoint")!.Get<Text>()!.Value));
+        Assert.EndsWith("You have lost.", Scenes.FindComponent<LeagueBattleResultDetail>()!.Object.FindDeep("title")!.Get<Text>()!.Value);
+        Assert.Equal(["Points: 980 (-20)", "Points: 1,020 (+20)"], Scenes.FindComponents<LeagueResultView>().Select(side => side.Object.FindDeep("resultPoint")!.Get<Text>()!.Value));
         Settle();
         Choose<Button>("Back to Crosswind");
         Until(() => Net.channelFieldNo == Crosswind && IsPlaying, "the way back");
@@ -48,7 +49,7 @@ public sealed class LeagueJourneyTests : FieldJourney
         var other = Server.World.Find(guest.No)!;
         Wounds.Strike(other, other, other.Hp);
         Until(() => Scenes.FindComponent<LeagueBattleResultDetail>() is not null, "the result");
-        Assert.Equal("Points: 1020 (+20)", Scenes.FindComponents<LeagueResultView>()[0].Object.FindDeep("resultPoint")!.Get<Text>()!.Value);
+        Assert.Equal("Points: 1,020 (+20)", Scenes.FindComponents<LeagueResultView>()[0].Object.FindDeep("resultPoint")!.Get<Text>()!.Value);
         Settle();
         Choose<Button>("Back to Crosswind");
         Until(() => Net.channelFieldNo == Crosswind && IsPlaying, "the way back");
