@@ -54,12 +54,14 @@ public sealed class RoyalJourneyTests : FieldJourney
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 
-    [Fact]
-    public void WhoFallsToTheWallReadsAsWhichOneAndThatNobodyBeatHim()
+    [Theory]
+    [InlineData("You are out, as number 3", "Suli", "Bram")]
+    [InlineData("It is over, and you are number 2", "Suli")]
+    public void WhoFallsToTheWallReadsAsWhichOneAndThatNobodyBeatHim(string told, params string[] others)
     {
         EnterField();
         GrowTo(29);
-        var guests = new[] { Invite("Suli"), Invite("Bram") };
+        var guests = Array.ConvertAll(others, other => Invite(other));
         var room = new RoyalRoom(Server, Server.Tables.pvPvEBattleRoyalEventData.Find(Solo)!, wait: 20);
         foreach (var guest in guests)
         {
@@ -73,7 +75,7 @@ public sealed class RoyalJourneyTests : FieldJourney
         Until(() =>
         {
             Assert.DoesNotContain(Scenes.FindComponents<Text>(), text => text.Value.StartsWith("You beat"));
-            return Scenes.FindComponents<Text>().Exists(text => text.Value.StartsWith("You are out, as number 3"));
+            return Scenes.FindComponents<Text>().Exists(text => text.Value.StartsWith(told));
         }, "the place", seconds: 15);
     }
 

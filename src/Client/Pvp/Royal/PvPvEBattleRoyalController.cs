@@ -62,15 +62,20 @@ public sealed class PvPvEBattleRoyalController : PvPvEController
         if (isOut || state != PvState.Playing || !PlayerController.inst.isDead)
             return;
         isOut = true;
-        StartTask(TellPlace());
+        StartTask(TellPlace(StringTable.OutOfRoyal));
     }
 
     protected override void EndStateExec()
     {
         state = PvState.Non;
-        // Fallen players are on their way out.
+        // Fallen players are on their way out. The last one has not read his place yet.
         if (!PlayerController.inst.isDead)
             StartTask(ResultDisp());
+        else if (!isOut)
+        {
+            isOut = true;
+            StartTask(TellPlace(StringTable.LastOutOfRoyal));
+        }
     }
 
     protected override void CountUICreate()
@@ -146,12 +151,12 @@ public sealed class PvPvEBattleRoyalController : PvPvEController
     }
 
     // The result at the end is only for those who still stand.
-    static IEnumerator TellPlace()
+    static IEnumerator TellPlace(string words)
     {
         var place = 0;
         yield return CommonApi.PvPvEBattleRoyalGetResultStart(reply => place = reply.rank);
         if (place > 0)
-            InformTextWindow.ShowText(string.Format(StringTable.OutOfRoyal, place));
+            InformTextWindow.ShowText(string.Format(words, place));
     }
 
     IEnumerator ResultDisp()

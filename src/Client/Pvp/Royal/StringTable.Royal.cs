@@ -2,5 +2,5 @@
 public static partial class StringTable
 {
     public static string WatchRoyal = "";
-    public static string OutOfRoyal = "";
+    public static string OutOfRoyal = "", LastOutOfRoyal = "";
 }
