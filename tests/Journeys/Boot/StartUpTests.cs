@@ -88,6 +88,28 @@ public sealed class StartUpTests : Journey
             Until(() => Title is not null, "the title");
     }
 
+    [Theory]
+    [InlineData(KeyCode.Return)]
+    [InlineData(KeyCode.Escape)]
+    public void NobodyAnswersAMessageThatIsNotSeenYet(KeyCode key)
+    {
+        Begin();
+        Until(() => Scenes.FindComponent<InitGameSystem>() is { AllowShowDialog: false }, "the logo");
+        GoOffline();
+        Until(() => Message is not null, "a message");
+        while (!FadeView.instance.isIdle)
+        {
+            Input.SetKey(key, true);
+            Step();
+            Input.SetKey(key, false);
+            Step();
+        }
+        for (var frame = 0; frame < 30; frame++)
+            Step();
+        Assert.False(GameLoop.IsQuitting);
+        Assert.NotNull(Message);
+    }
+
     Action repair = () => { };
 
     public override void Dispose()

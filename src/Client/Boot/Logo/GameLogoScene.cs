@@ -88,6 +88,7 @@ public sealed class GameLogoScene : Component
         var state = CanvasManager.instance.GetLayer(CanvasManager.Layer.Alert).GroupState;
         state.Alpha = isShown ? 1 : 0;
         state.BlocksInput = isShown;
+        state.Interactable = isShown;
     }
 
     IEnumerator PlayMusic()

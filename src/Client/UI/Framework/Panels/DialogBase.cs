@@ -14,8 +14,8 @@ public abstract class DialogBase : UIPanel, IWait
 
     bool IWait.IsDone => !this.Exists();
 
-    /// <summary>Neither fade is running: only then do buttons and back key reach the dialog.</summary>
-    protected bool acceptsInput => this.GroupState.BlocksInput;
+    /// <summary>Neither fade is running, and its layer is seen: only then do buttons and back key reach the dialog.</summary>
+    protected bool acceptsInput => this.GroupState.BlocksInput && GroupState.LetsReact(Object);
 
     protected override void OnCreate()
     {
