@@ -56,7 +56,7 @@ public partial class PlayerController
         foreach (var npc in SceneManager.npcManager.FindAll(npc => npc.Exists() && !npc.isObjNPC && EnableTouchNPCPredicate(npc) && IsNear(npc)))
             TakeUpright(npc, npc.tall, halfBody);
         // Friends crowd around a foe, and around whoever the player has come to talk to. They hide neither.
-        if (FindTalkPartner() is { } partner)
+        if (FindTalkPartner() is { isObjNPC: false } partner)
         {
             TakeUpright(partner, partner.tall, halfBody);
             if (found == partner)

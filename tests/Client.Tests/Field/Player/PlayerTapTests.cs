@@ -170,19 +170,23 @@ public sealed class PlayerTapTests : PlayerTest
         Tap(friend.GetCenter());
     }
 
-    [Fact]
-    public void OthersWhoCrowdAroundSomebodyDoNotHideHim()
+    [Theory]
+    [InlineData(NPCElement.Person, true)]
+    [InlineData(NPCElement.Thing, false)]
+    public void OthersWhoCrowdAroundSomebodyDoNotHideHimButASignpostIsNobody(byte kind, bool isTalk)
     {
         UIManager.inst.CreateMainUI();
         UIManager.MainUIVisible = true;
-        PlayerProfile.open = (_, _) => Assert.Fail("A profile hides the talk.");
+        var profiles = 0;
+        PlayerProfile.open = (_, _) => profiles++;
         server.Answer<AchieveEventRequest>(_ => new AchieveEventResponsePacket());
-        SceneManager.npcManager.AddNewNPCStart(_ => { }, new() { npcNo = 1, name = "Toggle", position = new(0, 0, 3), tall = 1.6f, message1 = "One rope, two ends." });
+        SceneManager.npcManager.AddNewNPCStart(_ => { },
+            new() { npcNo = 1, name = "Toggle", objType = kind, position = new(0, 0, 3), tall = 1.6f, message1 = "One rope, two ends." });
         var friend = Meet(5, "Suli", new(0, 0, 2), GameConstants.TeamType.Pc);
         Play(0.6);
         Tap(friend.GetCenter());
         Play(1);
-        Assert.NotNull(Scenes.FindComponent<PagedMessageWindow>());
+        Assert.Equal((isTalk, isTalk ? 0 : 1), (Scenes.FindComponent<PagedMessageWindow>() is not null, profiles));
     }
 
     static FieldPlayerController Meet(int seat, string name, Vector3 place, GameConstants.TeamType side) => SceneManager.opcManager.AddNewOPC(
