@@ -46,7 +46,6 @@ sealed class Desktop : IDisposable
     /// <summary>Runs until the player quits or the frames asked for are over.</summary>
     public void Run()
     {
-        var next = Clock.Real;
         while (!GameLoop.IsQuitting && !_isInterrupted)
         {
             var delta = _options.IsStepped ? 1 / 60.0 : Clock.NextDelta();
@@ -67,7 +66,8 @@ sealed class Desktop : IDisposable
             if (_options.IsStepped)
                 continue;
             AutoQuality.Note(_drawnFrom - begun, Clock.Real - _drawnFrom, ThreadTime.Now - _preparedFrom);
-            next = Pace(Clock.Real, next);
+            // The display keeps the time when it is waited for; waking a little early leaves that to it.
+            _window.Wait(Clock.UntilNextFrame() - (_window.VerticalSync ? 0.003 : 0));
         }
     }
 
@@ -98,19 +98,6 @@ sealed class Desktop : IDisposable
 
     // The system asks from a thread of its own, and only once: settings are still written.
     void Interrupt(PosixSignalContext context) => _isInterrupted = context.Cancel = true;
-
-    /// <summary>Waits until the next frame is due; the answer is when the one after it will be.</summary>
-    double Pace(double now, double next)
-    {
-        if (Clock.TargetFrameRate < 1)
-            return now;
-        // The display keeps the time when it is waited for; waking a little early leaves that to it.
-        var slack = _window.VerticalSync ? 0.003 : 0;
-        _window.Wait(next - slack - now);
-        // After one that came late the next may come early.
-        var length = 1.0 / Clock.TargetFrameRate;
-        return Math.Max(next + length, now);
-    }
 
     void SetIcon()
     {

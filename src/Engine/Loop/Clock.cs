@@ -10,6 +10,7 @@ public static class Clock
 
     static Func<double>? _realTime;
     static double _slept;
+    static double _due;
     static Func<DateTimeOffset>? _localTime;
 
     /// <summary>Seconds since the start, the same during a whole frame, never scaled.</summary>
@@ -54,6 +55,19 @@ public static class Clock
         Log.Info("time", $"The game stood still for {delta:0} s.");
         _slept += delta - UsualFrame;
         return UsualFrame;
+    }
+
+    /// <summary>Seconds until the next frame is due, if as many are to come in a second as the game aims at. Each frame asks once.</summary>
+    public static double UntilNextFrame()
+    {
+        var now = Real;
+        var length = TargetFrameRate < 1 ? 0 : 1.0 / TargetFrameRate;
+        // What the machine slept through is no longer counted, so that a time from before may lie hours ahead.
+        _due = Math.Min(_due, now + length);
+        var wait = Math.Max(0, _due - now);
+        // After a frame that came late the next may come early.
+        _due = Math.Max(_due + length, now);
+        return wait;
     }
 
     /// <summary>The device's date and time. A test gives its own start.</summary>
@@ -101,6 +115,7 @@ public static class Clock
         FixedDelta = 0.02;
         _realTime = null;
         _slept = 0;
+        _due = 0;
         _localTime = null;
         _start = new(2027, 1, 1, 12, 0, 0, TimeSpan.Zero);
     }

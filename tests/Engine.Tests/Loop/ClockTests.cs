@@ -23,4 +23,19 @@ public class ClockTests : EngineTest
             GameLoop.Step(Clock.NextDelta());
         }
     }
+
+    [Fact]
+    public void TheGameGoesOnAtOnceAfterTheMachineSlept()
+    {
+        var time = 0.0;
+        Clock.Follow(() => time, Clock.LocalTime);
+        foreach (var seconds in new[] { 0, 0.001, 0.03, 7200, 0.001 })
+        {
+            time += seconds;
+            GameLoop.Step(Clock.NextDelta());
+            var wait = Clock.UntilNextFrame();
+            Assert.InRange(wait, 0, 1.0 / Clock.TargetFrameRate);
+            time += wait;
+        }
+    }
 }
