@@ -76,7 +76,8 @@ public sealed partial class GuidedLife
 
     void ByHand(Action action)
     {
-        (_isByHand, var wasRunning) = (true, Guide.IsRunning);
+        var wasRunning = Guide.IsRunning;
+        _isByHand = true;
         Guide.StopNode(false);
         action();
         if (wasRunning)

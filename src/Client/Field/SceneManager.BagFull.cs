@@ -20,7 +20,8 @@ public partial class SceneManager
         if (!finishingInventoryNotifyFull)
         {
             InformTextWindow.ShowText($"<color=yellow>{StringTable.SystemUI13}\n{StringTable.SystemUI14}</color>");
-            finishingInventoryNotifyFull = GameSystem.inst.isBagFull = true;
+            finishingInventoryNotifyFull = true;
+            GameSystem.inst.isBagFull = true;
         }
         if (IsOpenGuideInventoryACShop || Settings is not { ACShopGuideDaysInventory: >= 1 and var days } settings)
             return;

@@ -18,7 +18,8 @@ public sealed unsafe partial class GlDevice
             return;
         if (list.OnDevice is not GlMesh mesh)
         {
-            list.OnDevice = mesh = new GlMesh(_gl, list);
+            mesh = new GlMesh(_gl, list);
+            list.OnDevice = mesh;
             _things.Add(mesh);
         }
         mesh.Bind(list.Version, list.Vertices, list.VertexCount, list.Indices, list.IndexCount);

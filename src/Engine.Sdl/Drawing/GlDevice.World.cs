@@ -137,7 +137,8 @@ public sealed unsafe partial class GlDevice
             var mesh = batch.Mesh;
             if (mesh.OnDevice is not GlMesh known)
             {
-                mesh.OnDevice = known = new GlMesh(_gl, mesh);
+                known = new GlMesh(_gl, mesh);
+                mesh.OnDevice = known;
                 _things.Add(known);
             }
             known.Bind(mesh.Version, mesh.Vertices, mesh.VertexCount, mesh.Indices, mesh.IndexCount);

@@ -120,7 +120,8 @@ public sealed class AssetBundle : EngineObject
     {
         _files.Clear();
         _pieces = [];
-        IsDying = IsDestroyed = true;
+        IsDying = true;
+        IsDestroyed = true;
     }
 
     sealed class Entry

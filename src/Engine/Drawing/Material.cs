@@ -20,7 +20,11 @@ public sealed class Material : EngineObject
     public string Shader
     {
         get => _shader;
-        set => (_shader, Kind) = (value, Shaders.Find(value));
+        set
+        {
+            _shader = value;
+            Kind = Shaders.Find(value);
+        }
     }
 
     /// <summary>The shader of that name.</summary>
@@ -100,7 +104,10 @@ public sealed class Material : EngineObject
     static string PlacementName(string texture)
     {
         if (!PlacementNames.TryGetValue(texture, out var name))
-            PlacementNames[texture] = name = texture + "_ST";
+        {
+            name = texture + "_ST";
+            PlacementNames[texture] = name;
+        }
         return name;
     }
 }

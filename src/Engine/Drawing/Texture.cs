@@ -129,7 +129,8 @@ public class Texture : EngineObject
             return [];
         if (IsFinished)
         {
-            (var all, Pixels) = (Pixels, null);
+            var all = Pixels;
+            Pixels = null;
             return [new(0, 0, Width, Height, all)];
         }
         var block = new uint[width * height];
@@ -141,7 +142,8 @@ public class Texture : EngineObject
     /// <summary>Frees it at once.</summary>
     public void Destroy()
     {
-        IsDying = IsDestroyed = true;
+        IsDying = true;
+        IsDestroyed = true;
         Pixels = null;
     }
 

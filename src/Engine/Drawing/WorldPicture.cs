@@ -42,7 +42,8 @@ static class WorldPicture
     {
         if (!camera.IsResting || _keptFor != (camera, Graphics.Quality, Graphics.Device!.Size.Width) || _kept!.Height != Graphics.Device.Size.Height)
             return false;
-        return _isPending = true;
+        _isPending = true;
+        return true;
     }
 
     /// <summary>Brings on the screen what was drawn since the last call.</summary>

@@ -96,6 +96,7 @@ public sealed class HttpRequest(string method, string url, byte[]? body = null) 
         if (Timeout <= 0 || Clock.Real - _lastGrowth <= Timeout)
             return false;
         running.Abort();
-        return IsTimedOut = true;
+        IsTimedOut = true;
+        return true;
     }
 }

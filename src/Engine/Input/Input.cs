@@ -53,7 +53,8 @@ public static partial class Input
         Array.Clear(Downs);
         Array.Clear(Ups);
         Array.Clear(TurnedAxes);
-        AnyKeyDown = _mouseButtonChanged = false;
+        AnyKeyDown = false;
+        _mouseButtonChanged = false;
         Scroll = Vector2.Zero;
         Keystrokes.Clear();
         SettleTouches();

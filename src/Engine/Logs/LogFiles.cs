@@ -81,7 +81,10 @@ public sealed partial class LogFiles : IDisposable
                 _last.Dequeue();
             var name = _file ?? line.Subject;
             if (!_files.TryGetValue(name, out var file))
-                _files[name] = file = Open(name);
+            {
+                file = Open(name);
+                _files[name] = file;
+            }
             try
             {
                 file?.WriteLine(_file is null ? text : $"{line.Subject}: {text}");

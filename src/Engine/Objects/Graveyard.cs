@@ -64,7 +64,8 @@ static class Graveyard
             End(child);
         foreach (var component in SceneObject.Snapshot((List<Component>)thing.Components))
             End(component);
-        thing.IsDying = thing.IsDestroyed = true;
+        thing.IsDying = true;
+        thing.IsDestroyed = true;
     }
 
     static void End(Component component)

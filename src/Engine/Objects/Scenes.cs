@@ -148,7 +148,8 @@ public static class Scenes
                 root.DestroyNow();
         }
         var before = _active;
-        _active = load.Scene = new Scene(load.Name, builder.IsBundled);
+        _active = new Scene(load.Name, builder.IsBundled);
+        load.Scene = _active;
         Loaded.Add(_active);
         try { builder.Build(); }
         catch (Exception e) { Log.Error("engine", $"Scene '{load.Name}' could not be built whole", e); }

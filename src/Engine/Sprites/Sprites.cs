@@ -41,7 +41,10 @@ public static class Sprites
     public static SpriteAtlas Atlas(string name)
     {
         if (!Atlases.TryGetValue(name, out var atlas))
-            Atlases[name] = atlas = new SpriteAtlas(name);
+        {
+            atlas = new SpriteAtlas(name);
+            Atlases[name] = atlas;
+        }
         return atlas;
     }
 

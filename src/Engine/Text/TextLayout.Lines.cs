@@ -70,7 +70,8 @@ public sealed partial class TextLayout
     void BreakLines(float size, float fullEnough)
     {
         _spans.Clear();
-        _brokeWord = _endedEarly = false;
+        _brokeWord = false;
+        _endedEarly = false;
         var widest = _settings.Wraps ? (_box.X + Tolerance) / size : float.PositiveInfinity;
         var start = 0;
         do

@@ -47,7 +47,8 @@ public sealed class Powers : Feature
         if (!away.TryGetValue(character.No, out var power))
         {
             status = Numbers.Of(character, Server.Get<Bonuses>().Of(character), Server);
-            away[character.No] = power = new(status.inspection, status.equipRank);
+            power = new(status.inspection, status.equipRank);
+            away[character.No] = power;
         }
         return power;
     }

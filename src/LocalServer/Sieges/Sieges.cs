@@ -193,7 +193,8 @@ public sealed class Sieges : Feature
             Server.Get<Rooms>().Place(player.Character, battle);
             return battle.Copy;
         }
-        battle = battles[kind.fort_no] = new(Server, kind, (int)(Next!.end - Server.EventTime.Now).TotalSeconds);
+        battle = new(Server, kind, (int)(Next!.end - Server.EventTime.Now).TotalSeconds);
+        battles[kind.fort_no] = battle;
         Server.Get<Rooms>().Place(player.Character, battle);
         battle.Start();
         return battle.Copy;

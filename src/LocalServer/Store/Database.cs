@@ -298,7 +298,8 @@ public sealed class Database : IDisposable
     {
         if (!commands.TryGetValue(sql, out var command))
         {
-            commands[sql] = command = connection.CreateCommand();
+            command = connection.CreateCommand();
+            commands[sql] = command;
             command.CommandText = sql;
             for (var i = 0; i < values.Length; i++)
                 command.Parameters.Add(new() { ParameterName = $"${i + 1}" });

@@ -31,7 +31,8 @@ public sealed class WebServer : IDisposable
             kestrel.Limits.MaxRequestBodySize = MostBytes;
             // A silent connection keeps nobody out.
             kestrel.Limits.MaxConcurrentConnections = 1000;
-            kestrel.Limits.KeepAliveTimeout = kestrel.Limits.RequestHeadersTimeout = TimeSpan.FromSeconds(15);
+            kestrel.Limits.KeepAliveTimeout = TimeSpan.FromSeconds(15);
+            kestrel.Limits.RequestHeadersTimeout = TimeSpan.FromSeconds(15);
         });
         app = builder.Build();
         app.Run(Handle);

@@ -11,7 +11,10 @@ public sealed class Grounds(string content)
     public MapHeights? Of(string map)
     {
         if (!known.TryGetValue(map, out var heights))
-            known[map] = heights = Read(Path.Combine(content, GameConstants.ResourceDirPath, map + AssetBundleManager.FileExtension));
+        {
+            heights = Read(Path.Combine(content, GameConstants.ResourceDirPath, map + AssetBundleManager.FileExtension));
+            known[map] = heights;
+        }
         return heights;
     }
 

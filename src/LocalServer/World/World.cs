@@ -28,7 +28,10 @@ public sealed class World(Server server, string content)
     public Field At(int no, int channel)
     {
         if (!fields.TryGetValue((no, channel), out var field))
-            fields[(no, channel)] = field = new(server, no, channel);
+        {
+            field = new(server, no, channel);
+            fields[(no, channel)] = field;
+        }
         return field;
     }
 

@@ -215,9 +215,12 @@ public sealed class ChosenItemView : Component
 
     void UpdatePreviewState()
     {
-        _avaterPreview.Active = ModelViewer.enablePreview = Shows(PreviewMode.Avatar);
-        _petPreview.Active = _petViewer.enablePreview = Shows(PreviewMode.Pet);
-        _furniturePreview.Active = _furnitureViewer.enablePreview = Shows(PreviewMode.Furniture);
+        ModelViewer.enablePreview = Shows(PreviewMode.Avatar);
+        _avaterPreview.Active = Shows(PreviewMode.Avatar);
+        _petViewer.enablePreview = Shows(PreviewMode.Pet);
+        _petPreview.Active = Shows(PreviewMode.Pet);
+        _furnitureViewer.enablePreview = Shows(PreviewMode.Furniture);
+        _furniturePreview.Active = Shows(PreviewMode.Furniture);
         _description.Active = !_previewEnable;
         _avaterInfomation.Object.GetBelow<Text>()!.Value = StringTable.GetStringTable(_previewEnable ? GuildRoomUI35 : GuildRoomUI36);
     }

@@ -17,7 +17,8 @@ public class GuildFarmTests : GameTest
             new GuildRoomSeedItemElement { id = 5, kind = 1, day_of_week = -1 },
             new GuildRoomSeedItemElement { id = 6, kind = 1, day_of_week = -1 },
             new GuildRoomSeedItemElement { id = 7, kind = 2, day_of_week = -1 });
-        Tables.guildRoomSeedItemData.Find(5)!.time_start = Tables.guildRoomSeedItemData.Find(6)!.time_end = today.Date;
+        Tables.guildRoomSeedItemData.Find(5)!.time_start = today.Date;
+        Tables.guildRoomSeedItemData.Find(6)!.time_end = today.Date;
         Assert.Equal([1, 2, 5], Tables.guildRoomSeedItemData.FindAll(1, 1, today));
     }
 

@@ -122,7 +122,8 @@ public sealed class QuestListTests : QuestTest
         var open = Have(Defeat(2, 1));
         var over = Have(Defeat(3, 1));
         var done = Have(Defeat(4, 1), AcceptStatus.Reported);
-        late.endOfTime = done.endOfTime = now.AddSeconds(-1);
+        late.endOfTime = now.AddSeconds(-1);
+        done.endOfTime = now.AddSeconds(-1);
         open.endOfTime = now.AddSeconds(1);
         over.element.endDate = now.AddDays(-1);
         Assert.Equal([late, over], AutoAbortQuestList(Quests.questInfoList, now));

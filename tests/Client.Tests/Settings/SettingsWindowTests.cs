@@ -178,7 +178,8 @@ public class SettingsWindowTests : SettingsTest
         var language = StringTable.uiLanguageType;
         try
         {
-            StringTable.languageType = StringTable.uiLanguageType = LanguageType.English;
+            StringTable.languageType = LanguageType.English;
+            StringTable.uiLanguageType = LanguageType.English;
             var visit = Open();
             Switch(Row<ConfigComponent_Toggle>(visit, visit.setting!.notifyPage, 0));
             Click(Row<ConfigComponent_Button>(visit, visit.setting.uiPage, 0).Object.GetBelow<Button>()!);

@@ -54,10 +54,12 @@ public class LayoutTests : UiTest
     {
         var outer = Box("outer", 0, 0, 300, 100);
         var columns = outer.Add<HorizontalGroup>();
-        columns.ControlsWidth = columns.ExpandsWidth = true;
+        columns.ControlsWidth = true;
+        columns.ExpandsWidth = true;
         var inner = new SceneObject("inner", outer, isUi: true);
         var rows = inner.Add<HorizontalGroup>();
-        rows.ControlsWidth = rows.ExpandsWidth = true;
+        rows.ControlsWidth = true;
+        rows.ExpandsWidth = true;
         var leaf = new SceneObject("leaf", inner, isUi: true);
         Step();
         Assert.Equal(300, leaf.Rect.Width);

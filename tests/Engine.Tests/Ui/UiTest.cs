@@ -22,7 +22,9 @@ public abstract class UiTest : EngineTest
     {
         var thing = new SceneObject(name, parent ?? Canvas.Object, isUi: true);
         var rect = thing.Rect;
-        rect.AnchorMin = rect.AnchorMax = rect.Pivot = Vector2.Zero;
+        rect.AnchorMin = Vector2.Zero;
+        rect.AnchorMax = Vector2.Zero;
+        rect.Pivot = Vector2.Zero;
         rect.AnchoredPosition = new(x, y);
         rect.SizeDelta = new(width, height);
         return thing;

@@ -140,7 +140,8 @@ public sealed class FarmJourneyTests : FieldJourney
         farm.Exp[kMine] = 179;
         Server.World.Find(suli.No)!.Character.Money = 100;
         suli.Ask<GuildRoomFarmPlantSeedResponsePacket>(new GuildRoomFarmPlantSeedPacket(Terraces, (int)kField, 0, 4610101, 0));
-        Plot(kField, 0).Ripe = Plot(kMine, 0).Ripe = Server.Now;
+        Plot(kField, 0).Ripe = Server.Now;
+        Plot(kMine, 0).Ripe = Server.Now;
         Plot(kMine, 0).Harvest = [new() { Item = Stone, Count = 12 }];
         var there = Plot(kField, 0).Harvest[0].Count;
         var page = Open<GuildFarmFieldContentView>("Field");

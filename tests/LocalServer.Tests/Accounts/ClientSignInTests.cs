@@ -31,7 +31,8 @@ public sealed class ClientSignInTests : IDisposable
         GameLoop.Reset();
         Services.instance = null;
         ServiceHosts.LocalServer = running.Server.Address.Authority;
-        StringTable.languageType = StringTable.uiLanguageType = LanguageType.English;
+        StringTable.languageType = LanguageType.English;
+        StringTable.uiLanguageType = LanguageType.English;
         ServerInfo.currentServerInfo = GameConstants.PublicServerInfo;
     }
 

@@ -52,7 +52,10 @@ sealed class RandomPlay(Random chance)
     public void Keep(string name, long number)
     {
         if (!heard.TryGetValue(Plain(name), out var numbers))
-            heard[Plain(name)] = numbers = [];
+        {
+            numbers = [];
+            heard[Plain(name)] = numbers;
+        }
         if (numbers.Count < MostOfAName)
             numbers.Add(number);
         else

@@ -35,7 +35,10 @@ public static partial class META
         void Count(AchieveRateType type, int amount, AchievementInfo info)
         {
             if (!rates.TryGetValue(type, out var rate))
-                rates[type] = rate = new();
+            {
+                rate = new();
+                rates[type] = rate;
+            }
             rate.totalNum += amount;
             rate.clearedNum += info.clearInfo is { gained: true } ? amount : 0;
         }

@@ -30,7 +30,8 @@ public sealed class GameLaunchAccountWindow : UIPanel
 
     public void Clear()
     {
-        _accountListCellPrefab.Object.Active = _charaListCellPrefab.Object.Active = false;
+        _accountListCellPrefab.Object.Active = false;
+        _charaListCellPrefab.Object.Active = false;
         Clear(_accountListRect);
         Clear(_charaListRect);
     }

@@ -85,7 +85,8 @@ public sealed class GameLaunchAccountWindowController : Component
 
     void OnClose()
     {
-        AccountInfo.inst.accountNo = GameLaunchSetting.selectAccountNo = selectedAccountNo;
+        AccountInfo.inst.accountNo = selectedAccountNo;
+        GameLaunchSetting.selectAccountNo = selectedAccountNo;
         Object.Destroy();
     }
 }

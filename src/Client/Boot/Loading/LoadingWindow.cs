@@ -74,7 +74,8 @@ public sealed class LoadingWindow : UIPanel, ILoadingWindow
         if (images.GetRandomLoadingImage() is not { } image || image.LoadTexture() is not { } picture)
             return;
         randomBackgroundTexture?.Destroy();
-        fullscreenImage.Texture = randomBackgroundTexture = picture;
+        fullscreenImage.Texture = picture;
+        randomBackgroundTexture = picture;
         fullscreenImage.Object.Active = true;
         LogoNoDisplay();
         SetProgressBarPos_GameLogoSceneLoadingBgDisp(image.main_progress_y, image.sub_progress_y);

@@ -10,7 +10,8 @@ partial class FieldLogin
 
     IEnumerator PrepareEntry()
     {
-        player.seatId = net.m_seatNo = entry.inSeatNumber;
+        player.seatId = entry.inSeatNumber;
+        net.m_seatNo = entry.inSeatNumber;
         if (ZovPushService.pushDeviceToken is { Length: > 0 } device)
             CommonApi.SetupPushNotificatinos(null, device, (short)SceneManager.inst.notifyConfig.userPushNotify);
         // It keeps the token of the web fresh. The login does not wait for the web.
@@ -33,7 +34,8 @@ partial class FieldLogin
         yield return Answer(net.ExchangePacketWithTrap<ChrInfoResponsePacket>(reply => character = reply,
             new ChrInfoRequestPacket(entry.inSeatNumber), reply => reply.inSeatNumber == entry.inSeatNumber), () => character is not null);
         isLevelMaxChanged = player.IsLevelMax != character.isLevelMaxBonus;
-        player.IsLevelMax = player.prevIsLevelMax = character.isLevelMaxBonus;
+        player.IsLevelMax = character.isLevelMaxBonus;
+        player.prevIsLevelMax = character.isLevelMaxBonus;
         player.useEquipSetNo = character.lastNormalEquipSetNo is not 0 and var worn ? worn : CharacterConfig.useEquipSetNo;
         player.useAvatarSetNo = character.lastAvatarEquipSetNo is not 0 and var costume ? costume : CharacterConfig.useAvatarSetNo;
         player.playerCamera.Enabled = true;
@@ -106,7 +108,8 @@ partial class FieldLogin
             LogOut();
             yield break;
         }
-        isOver = net.isMapStackHomeReturnReqesting = true;
+        isOver = true;
+        net.isMapStackHomeReturnReqesting = true;
         CommonApi.MapChange(net.homeFieldNo, net.homeEntranceNo);
     }
 }

@@ -40,7 +40,8 @@ partial class FieldLogin
 
     IEnumerator LeaveLastField()
     {
-        net.b_login_task_working = net.isLoginProgress = true;
+        net.b_login_task_working = true;
+        net.isLoginProgress = true;
         if (asked.info is { } info)
         {
             player.playerNo = info.PlayerNo;

@@ -38,7 +38,10 @@ sealed partial class FieldLogin(NetManager net, LoginArguments asked)
         finally
         {
             if (current == this)
-                net.b_login_task_working = net.isLoginProgress = false;
+            {
+                net.b_login_task_working = false;
+                net.isLoginProgress = false;
+            }
         }
     }
 

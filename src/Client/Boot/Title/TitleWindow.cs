@@ -72,7 +72,8 @@ public sealed class TitleWindow : UIPanel
 
     protected override void OnCreate()
     {
-        _funcButtonPrefab.Object.Active = _bannerPrefab.Object.Active = false;
+        _funcButtonPrefab.Object.Active = false;
+        _bannerPrefab.Object.Active = false;
         _tapToStartText.Value = Compose(() => TutorialUtil.ForDevice(GetStringTable(TitleUI17)));
         _menuButtonText.Value = GetStringTable(TitleUI7);
         _faqButtonText.Value = GetStringTable(TitleUI2);

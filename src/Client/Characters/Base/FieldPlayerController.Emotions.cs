@@ -75,7 +75,9 @@ public partial class FieldPlayerController
         if (emotionEle is { } emotion && IsModelRender && (!emotion.weapon_Disp || !isSheathe))
             WeaponDispChange(true);
         emotionEle = null;
-        isEmotioning = isEmotionEnding = isEmotionBreakUsable = false;
+        isEmotioning = false;
+        isEmotionEnding = false;
+        isEmotionBreakUsable = false;
         EmotionEffectInit();
     }
 

@@ -139,9 +139,12 @@ public sealed class MobManager : Component
         if (!character.summonMobInfo.isOwnSummonMob || character.monster is not { } kind)
             return;
         if (!summonSpawnEffectCache.TryGetValue(kind.monster_no, out var effect))
-            summonSpawnEffectCache[kind.monster_no] = effect = GlobalResources.instance.summonEventData.Find(kind.monster_no, SPAWN) is { } row
+        {
+            effect = GlobalResources.instance.summonEventData.Find(kind.monster_no, SPAWN) is { } row
                 ? GlobalResources.instance.effectData.Find(row.effectId)
                 : null;
+            summonSpawnEffectCache[kind.monster_no] = effect;
+        }
         var place = character.viewModelTrans ?? character.Transform;
         EffectManager.instance.GetEffectObject(effect, place.Position, place.Rotation, spawnEffectTime, 0, 1, null);
     }

@@ -13,7 +13,8 @@ public static class CharaGenderNameChange
 
     public static IEnumerator ChangeExec()
     {
-        (Bag[]? bag, Bag[]? garage) = (null, null);
+        Bag[]? bag = null;
+        Bag[]? garage = null;
         yield return CommonUtilBase.WhileConnecting(CommonApi.ListupBagStart((items, _) => bag = items));
         yield return CommonUtilBase.WhileConnecting(CommonApi.ListupGarageStart((items, _) => garage = items));
         if (bag is null || garage is null)

@@ -15,7 +15,11 @@ public sealed partial class NPCController : FieldPlayerController
     public NPCElement NpcElement
     {
         get;
-        set => (field, npcDisplayCtrl) = (value, new(value));
+        set
+        {
+            field = value;
+            npcDisplayCtrl = new(value);
+        }
     } = null!;
 
     /// <summary>Its name above its head.</summary>

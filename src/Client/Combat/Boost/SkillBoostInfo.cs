@@ -49,7 +49,9 @@ public sealed class SkillBoostInfo
         coolLimitTime = 0;
         boostSkillIDList = [];
         boostSkillBuffList = [];
-        changeBoostStateAction = changeCoolTimeStateAction = changeNoneStateAction = null;
+        changeBoostStateAction = null;
+        changeCoolTimeStateAction = null;
+        changeNoneStateAction = null;
         Enter(SKILLBOOST_STATE.NONE);
     }
 

@@ -13,7 +13,9 @@ public partial class SkillControler
             if (effect.Exists())
                 effect.Object.Destroy();
         }
-        usedAdjustEffect = usedCastEffect = usedInvokeEffect = null;
+        usedAdjustEffect = null;
+        usedCastEffect = null;
+        usedInvokeEffect = null;
     }
 
     void ShowApproach(SkillMotionElement motions)

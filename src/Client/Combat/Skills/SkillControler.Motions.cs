@@ -71,7 +71,8 @@ public partial class SkillControler
         // Monsters that are rooted to the ground stay where they are.
         if (playerController is { IsMob: true, mobActionType: 1 or 3 })
         {
-            isMotionMoving = playerController.FullStopGravity = false;
+            isMotionMoving = false;
+            playerController.FullStopGravity = false;
             return;
         }
         isMotionMoving = true;
@@ -82,7 +83,8 @@ public partial class SkillControler
         motionMoveStartTime = Clock.Now;
         _lastMove = Clock.Now;
         baseMotionMoveAngleY = transform.WorldAngles.Y;
-        previousMasterPosition = previousAnimationMoveDirection = Vector3.Zero;
+        previousMasterPosition = Vector3.Zero;
+        previousAnimationMoveDirection = Vector3.Zero;
         playerController.masterBone?.LocalPosition = Vector3.Zero;
         gravityDisable = motion.gravityDisable || playerController.FullStopGravity;
     }

@@ -45,7 +45,10 @@ public sealed class SkillData : DataParseRecordDicAbstract<int, SkillElement>
         var number = reader.ReadInt();
         var id = reader.ReadShortString() ?? "";
         if (!keyMatchDictionary.TryGetValue(id, out var numbers))
-            keyMatchDictionary[id] = numbers = [];
+        {
+            numbers = [];
+            keyMatchDictionary[id] = numbers;
+        }
         numbers.Add(number);
         return number;
     }

@@ -55,7 +55,10 @@ public sealed class SkillItemData : DataParseImmediateDicAbstract<int, SkillItem
         foreach (var job in skill.learnJobNos)
         {
             if (!learnJobSkillElementDic.TryGetValue(job, out var skills))
-                learnJobSkillElementDic[job] = skills = [];
+            {
+                skills = [];
+                learnJobSkillElementDic[job] = skills;
+            }
             skills.Add(skill);
         }
     }

@@ -28,7 +28,8 @@ public sealed partial class GameSystem : GameSystemBase
     protected override void OnCreate()
     {
         Object.KeepAcrossScenes();
-        base_inst = inst = this;
+        base_inst = this;
+        inst = this;
         new SceneObject(nameof(UIManager), Object).Add<UIManager>();
         CreateModels();
     }
@@ -36,6 +37,9 @@ public sealed partial class GameSystem : GameSystemBase
     protected override void OnDestroy()
     {
         if (inst == this)
-            base_inst = inst = null!;
+        {
+            base_inst = null!;
+            inst = null!;
+        }
     }
 }

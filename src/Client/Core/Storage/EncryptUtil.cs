@@ -11,7 +11,8 @@ public static class EncryptUtil
     {
         if (keyText.Length != 16 || !Ascii.IsValid(keyText))
             throw new ArgumentException("The encryption key must have 16 ASCII characters.", nameof(keyText));
-        ENCRYPT_KEY = ENCRYPT_VECTOR = Encoding.UTF8.GetBytes(keyText);
+        ENCRYPT_KEY = Encoding.UTF8.GetBytes(keyText);
+        ENCRYPT_VECTOR = ENCRYPT_KEY;
     }
 
     public static MemoryStream Encrypt(string text) => Encrypt(Encoding.UTF8.GetBytes(text));

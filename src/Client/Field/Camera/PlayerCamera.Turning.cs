@@ -44,7 +44,8 @@ public partial class PlayerCamera
         _wasMouse = isMouseHeld;
         if (quarterView)
         {
-            inSkillMode = movePlayerForward = false;
+            inSkillMode = false;
+            movePlayerForward = false;
             camera.Rotation = Angles.ToRotation(quarterViewAngle);
             return;
         }

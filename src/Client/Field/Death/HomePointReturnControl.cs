@@ -30,7 +30,8 @@ public abstract class HomePointReturnControl : Component
     {
         remainTime = waitTime;
         dialog.titleText.Value = titleText;
-        dialog.messageText.Object.Active = dialog.buttonsRoot.Active = false;
+        dialog.messageText.Object.Active = false;
+        dialog.buttonsRoot.Active = false;
         UpdateRemainTimeText();
     }
 

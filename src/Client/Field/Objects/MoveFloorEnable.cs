@@ -51,7 +51,8 @@ public sealed class MoveFloorEnable(Transform transform) : MoveFloor
     public override void ResetPosition()
     {
         var anchor = floorLocator.Transform;
-        anchor.Position = moveFloorPos = transform.Position;
+        anchor.Position = transform.Position;
+        moveFloorPos = transform.Position;
         moveFloorAngleY = anchor.WorldAngles.Y;
     }
 

@@ -25,7 +25,10 @@ public sealed class ControlPad : Component
         get => Enabled || touchScreen.Enabled || touchStick.Enabled || pageChangeButton.Enabled || Array.TrueForAll(_skillButtons, button => button.Enabled);
         set
         {
-            Enabled = touchScreen.Enabled = touchStick.Enabled = pageChangeButton.Enabled = value;
+            Enabled = value;
+            touchScreen.Enabled = value;
+            touchStick.Enabled = value;
+            pageChangeButton.Enabled = value;
             foreach (var button in _skillButtons)
                 button.Enabled = value;
             skillRoot.GroupState.Alpha = value ? 1 : Pale;

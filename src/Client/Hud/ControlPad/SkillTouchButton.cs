@@ -31,7 +31,9 @@ public sealed class SkillTouchButton : TouchButton
 
     public void SetCoolTimeEnable(bool isShown)
     {
-        coolTimeMask.Object.Active = coolTimeImage.Object.Active = coolTimeText.Object.Active = isShown;
+        coolTimeMask.Object.Active = isShown;
+        coolTimeImage.Object.Active = isShown;
+        coolTimeText.Object.Active = isShown;
         ShowBusy();
     }
 

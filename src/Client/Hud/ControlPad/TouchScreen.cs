@@ -70,7 +70,10 @@ public sealed class TouchScreen : UIPanel, IPointerClick, IBeginDrag, IDrag, IEn
     {
         var stick = stickInputEvent?.Invoke() ?? Vector2.Zero;
         if (stick != Vector2.Zero || prevInputPos != Vector2.Zero)
-            prevInputPos = dragValue = stick;
+        {
+            prevInputPos = stick;
+            dragValue = stick;
+        }
         // A wheel that turns over a list is the list's.
         var isWheelElsewhere = Input.Scroll != Vector2.Zero && CanvasManager.instance.eventSystem.Get<PointerModule>()?.UnderMouse != Object;
         if (!isWheelElsewhere && zoomInputEvent?.Invoke() is { } zoom and not 0)
@@ -150,7 +153,8 @@ public sealed class TouchScreen : UIPanel, IPointerClick, IBeginDrag, IDrag, IEn
 
     void CancelTouch()
     {
-        fingerIdFirst = fingerIdSecond = None;
+        fingerIdFirst = None;
+        fingerIdSecond = None;
         dragValue = Vector2.Zero;
         _hasEnded = false;
         lastTouchTime = null;

@@ -37,7 +37,9 @@ public sealed class TouchStick : Component, IPointerDown, IPointerUp, IDrag
     public void Reset()
     {
         LetGo();
-        glowPos = prevInputPos = glowRectTrans.AnchoredPosition = Vector2.Zero;
+        glowPos = Vector2.Zero;
+        prevInputPos = Vector2.Zero;
+        glowRectTrans.AnchoredPosition = Vector2.Zero;
     }
 
     protected override void OnUpdate()

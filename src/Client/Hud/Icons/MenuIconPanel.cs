@@ -37,7 +37,11 @@ public sealed class MenuIconPanel : Component
     public InformMarkType notifyMarkType
     {
         get => _normalNotify.Active ? InformMarkType.Normal : _loginBonusNotify.Active ? InformMarkType.LoginBonus : InformMarkType.None;
-        set => (_normalNotify.Active, _loginBonusNotify.Active) = (value == InformMarkType.Normal, value == InformMarkType.LoginBonus);
+        set
+        {
+            _normalNotify.Active = value == InformMarkType.Normal;
+            _loginBonusNotify.Active = value == InformMarkType.LoginBonus;
+        }
     }
 
     public void SetIconList(List<IconKind> list) => list.ForEach(OnAddIcon);

@@ -23,7 +23,8 @@ public partial class MainUIAbstract
     public void UnregistEvent()
     {
         StopFollowing();
-        mainMenuPanel.menuEnableCheckFunc = shortcutMenuPanel.menuEnableCheckFunc = null;
+        mainMenuPanel.menuEnableCheckFunc = null;
+        shortcutMenuPanel.menuEnableCheckFunc = null;
         _chatMenuPanel.remarkEnableCheckFunc = null;
     }
 
@@ -52,7 +53,8 @@ public partial class MainUIAbstract
 
         Follow(mainMenuPanel.onMenuSelect, MainMenuExec.CreateUIManager);
         Follow(shortcutMenuPanel.onMenuSelect, MainMenuExec.CreateUIManager);
-        mainMenuPanel.menuEnableCheckFunc = shortcutMenuPanel.menuEnableCheckFunc = MainMenuExec.GetEnable;
+        mainMenuPanel.menuEnableCheckFunc = MainMenuExec.GetEnable;
+        shortcutMenuPanel.menuEnableCheckFunc = MainMenuExec.GetEnable;
 
         OnBagFullStateChanged(Game.isBagFull);
         Follow(Game.onBagFullStateChanged, OnBagFullStateChanged);

@@ -40,7 +40,8 @@ public partial class MainUIAbstract
         set
         {
             _pvControllerRoot.Active = value;
-            _ignorePVPRoot.Active = shortcutMenuPanel.ignorePvPRoot.Active = !value;
+            _ignorePVPRoot.Active = !value;
+            shortcutMenuPanel.ignorePvPRoot.Active = !value;
         }
     }
 

@@ -29,7 +29,8 @@ public partial class MiniMap
     protected override void OnOpenFinish()
     {
         base.OnOpenFinish();
-        _iconLayerRoot.Object.Active = _minusIcon.Active = true;
+        _iconLayerRoot.Object.Active = true;
+        _minusIcon.Active = true;
         nextIconTypeUpdateTime = 0;
         UseScale(bigMapScale);
         _mapImage.Alpha = 1;
@@ -39,7 +40,8 @@ public partial class MiniMap
 
     protected override void OnCloseStart()
     {
-        _iconLayerRoot.Object.Active = _minusIcon.Active = false;
+        _iconLayerRoot.Object.Active = false;
+        _minusIcon.Active = false;
         base.OnCloseStart();
     }
 
@@ -53,7 +55,8 @@ public partial class MiniMap
         isOpen = false;
         _plusIcon.Active = enableLargeMap;
         _iconLayerRoot.Object.Active = true;
-        _closeRoot.Object.Active = _namePlate.Active = true;
+        _closeRoot.Object.Active = true;
+        _namePlate.Active = true;
         contentPanel.SetParent(_closeRoot.Object, keepWorld: false);
         contentRectTra.AnchoredPosition = Vector2.Zero;
         UseScale(baseMapScale);
@@ -67,9 +70,11 @@ public partial class MiniMap
 
     void PrepareOpening()
     {
-        _plusIcon.Active = _iconLayerRoot.Object.Active = false;
+        _plusIcon.Active = false;
+        _iconLayerRoot.Object.Active = false;
         contentPanel.SetParent(_openRoot.Object, keepWorld: true);
-        _closeRoot.Object.Active = _namePlate.Active = false;
+        _closeRoot.Object.Active = false;
+        _namePlate.Active = false;
         contentRectTra.LocalScale = Vector3.One;
         _mapImage.Circle = default;
         FitTweens();

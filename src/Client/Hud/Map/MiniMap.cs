@@ -98,7 +98,8 @@ public sealed partial class MiniMap : DrawerControl
         if (!Own.Exists())
             return;
         var place = ToMap(Own.Transform.Position);
-        _playerIcon.Rect.AnchoredPosition = _cameraIcon.Rect.AnchoredPosition = place;
+        _playerIcon.Rect.AnchoredPosition = place;
+        _cameraIcon.Rect.AnchoredPosition = place;
         _playerIcon.Rect.LocalAngles = new(0, 0, -Own.Transform.WorldAngles.Y);
         if (Camera.Main is { } camera)
             _cameraIcon.Rect.LocalAngles = new(0, 0, -camera.Transform.WorldAngles.Y);

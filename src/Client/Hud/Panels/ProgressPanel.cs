@@ -21,7 +21,8 @@ public sealed class ProgressPanel : Component
         public readonly void Delete()
         {
             rootObject.Active = false;
-            titleText.Value = messageText.Value = "";
+            titleText.Value = "";
+            messageText.Value = "";
         }
     }
 

@@ -33,7 +33,8 @@ public sealed class WebViewDrawerControl : DrawerControl
             if (active == value)
                 return;
             CloseImmediate();
-            button!.Object.Active = webViewWindow.Object.Active = value;
+            button!.Object.Active = value;
+            webViewWindow.Object.Active = value;
         }
     }
 

@@ -128,7 +128,8 @@ public class ItemCell : Component
             return;
         SpritePackManager.instance.GetSprite(RarityIcon, SpritePackManager.AtlasType.Icon, data.rarityIconPath);
         RarityText.Value = data.rarity;
-        RarityIcon.Object.Active = RarityText.Object.Active = hasRank;
+        RarityIcon.Object.Active = hasRank;
+        RarityText.Object.Active = hasRank;
         ResetAttachmentIconList();
         if (data.attachmentIconPath.Count > 0)
             AttachmentIconArea.Active = true;

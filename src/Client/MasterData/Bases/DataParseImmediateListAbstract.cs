@@ -38,7 +38,10 @@ public abstract class DataParseImmediateListAbstract<TKey, TVal> : DataAbstract<
     protected override void Store(TKey key, TVal element)
     {
         if (!_elementDictionary.TryGetValue(key, out var records))
-            _elementDictionary[key] = records = [];
+        {
+            records = [];
+            _elementDictionary[key] = records;
+        }
         records.Add(element);
     }
 

@@ -19,7 +19,10 @@ public abstract class DataParseRecordListAbstract<TKey, TVal> : DataParseImmedia
             var record = ReadElementBytes(reader, headerInfo.elementOffsets, i);
             var key = ReadKey(record);
             if (!_elementBytesDictionary.TryGetValue(key, out var group))
-                _elementBytesDictionary[key] = group = [];
+            {
+                group = [];
+                _elementBytesDictionary[key] = group;
+            }
             group.Add(record);
         }
     }

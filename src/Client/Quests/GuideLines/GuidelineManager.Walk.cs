@@ -66,10 +66,12 @@ public sealed partial class GuidelineManager
                     result.shopMenuMask = Digits(id, 4, 5, 6, 7);
                     break;
                 case InformMainButton or InformSubButton or InformShopButton or InformAutoGuide:
-                    step = result.informFocus = group.GetNextElement();
+                    step = group.GetNextElement();
+                    result.informFocus = step;
                     continue;
                 case InformText:
-                    step = result.informText = group.GetNextElement();
+                    step = group.GetNextElement();
+                    result.informText = step;
                     continue;
                 default:
                     if (!CheckSkip(step) && !CheckConditionClear(step))

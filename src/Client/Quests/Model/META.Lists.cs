@@ -119,7 +119,10 @@ public static partial class META
             foreach (var type in new[] { QuestElement.TotallyType.None, quest.element.questTotallyType }.Distinct())
             {
                 if (!rates.TryGetValue(type, out var rate))
-                    rates[type] = rate = new();
+                {
+                    rate = new();
+                    rates[type] = rate;
+                }
                 rate.totalNum++;
                 rate.clearedNum += quest.isClear ? 1 : 0;
             }

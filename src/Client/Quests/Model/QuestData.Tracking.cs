@@ -26,7 +26,8 @@ public sealed partial class QuestData
             var before = trackingQuestId;
             if (before == value)
                 return;
-            _trackingQuestId = CharacterConfig.pursuitQuestId = value;
+            _trackingQuestId = value;
+            CharacterConfig.pursuitQuestId = value;
             onChangeTrackingQuest.Raise(before, value);
         }
     }

@@ -22,7 +22,11 @@ public sealed class QuestInfo
     public AcceptStatus acceptStatus
     {
         get;
-        set => (field, _progressText) = (value, "");
+        set
+        {
+            field = value;
+            _progressText = "";
+        }
     } = AcceptStatus.NoAccept;
 
     /// <summary>All is done but to tell of it.</summary>

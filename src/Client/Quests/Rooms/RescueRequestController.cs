@@ -44,6 +44,9 @@ public sealed class RescueRequestController : Component
         done = result == ServerApiResult.GAMEAPIRESULT_OK;
         yield return OkDialog.Create(null, StringTable.GetStringTable(RescueBoardUI10), done ? StringTable.GetStringTable(RescueBoardUI11) : StringTable.ErrorUI2);
         if (done)
-            rescueIconLabel.Color = backSprite.Color = Asked;
+        {
+            rescueIconLabel.Color = Asked;
+            backSprite.Color = Asked;
+        }
     }
 }

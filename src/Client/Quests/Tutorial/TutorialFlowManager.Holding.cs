@@ -54,7 +54,8 @@ public partial class TutorialFlowManager
                     StartDue();
                     yield break;
                 }
-                isHeld = SceneManager.invalidGamePlay = true;
+                isHeld = true;
+                SceneManager.invalidGamePlay = true;
                 heldAt = Clock.Now;
                 UIManager.inst.SetMainUIMenuSelectMode(true);
             }
@@ -104,7 +105,8 @@ public partial class TutorialFlowManager
         UIManager.inst.mainUI?.DestroyGuideFocus();
         if (!isHeld)
             return;
-        isHeld = SceneManager.invalidGamePlay = false;
+        isHeld = false;
+        SceneManager.invalidGamePlay = false;
         UIManager.inst.SetMainUIMenuSelectMode(false);
     }
 

@@ -18,9 +18,14 @@ public class AutoPlayConfig : ConfigBase
 
     public override void Default()
     {
-        isSkipViewConfig = isAutoExntendContinue = isAutoRevival = isUsePotionInBag = false;
-        useHpPotionThreshold = useSpPotionThreshold = 50;
-        enableAllyCoop = enableShortcutAutoChange = true;
+        isSkipViewConfig = false;
+        isAutoExntendContinue = false;
+        isAutoRevival = false;
+        isUsePotionInBag = false;
+        useHpPotionThreshold = 50;
+        useSpPotionThreshold = 50;
+        enableAllyCoop = true;
+        enableShortcutAutoChange = true;
     }
 
     public override void Load()

@@ -66,14 +66,19 @@ public partial class GraphicConfig : ConfigBase
         preset = PresetType.Low;
         screenSize = ScreenResolution.ScreenSizeType.LOW;
         dispDamageEffect = false;
-        drawScope_Effect = drawScope_DamageValue = drawScope_Pet = drawScope_SummonMob = drawScope_GuildIcon = DrawScopeType.Own;
+        drawScope_Effect = DrawScopeType.Own;
+        drawScope_DamageValue = DrawScopeType.Own;
+        drawScope_Pet = DrawScopeType.Own;
+        drawScope_SummonMob = DrawScopeType.Own;
+        drawScope_GuildIcon = DrawScopeType.Own;
         forceLowApplied = true;
     }
 
     /// <summary>Shows as little as possible of the fight, until <see cref="RevertBatterySafeSetting"/>. Nothing is stored.</summary>
     public void SetBatterySafeSetting()
     {
-        drawScope_Effect = drawScope_DamageValue = DrawScopeType.Nobody;
+        drawScope_Effect = DrawScopeType.Nobody;
+        drawScope_DamageValue = DrawScopeType.Nobody;
         dispDamageEffect = false;
         showOnlyEffectiveSkills = true;
     }

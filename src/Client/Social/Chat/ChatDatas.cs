@@ -236,7 +236,8 @@ public sealed class ChatDatas
     {
         var constants = GlobalResources.instance.constData;
         var player = PlayerController.inst;
-        lastGetGuildChatUid = lastGetAllianceChatUid = 0;
+        lastGetGuildChatUid = 0;
+        lastGetAllianceChatUid = 0;
         if (player.guildNo > 0)
             yield return Fetch(ChatType.GUILD, player.guildNo, constants.chatHistoryGuildQuantity, last => lastGetGuildChatUid = last);
         if (player.alliNo > 0)

@@ -70,6 +70,7 @@ public sealed partial class PartyManager : Component
         acceptInfoS = [];
         partyId = 0;
         partyInfoInitialized = false;
-        prevInfoTime = lastAcceptListTime = double.NegativeInfinity;
+        prevInfoTime = double.NegativeInfinity;
+        lastAcceptListTime = double.NegativeInfinity;
     }
 }

@@ -81,7 +81,8 @@ public sealed class Mesh : EngineObject
     /// <summary>Frees it at once.</summary>
     public void Destroy()
     {
-        IsDying = IsDestroyed = true;
+        IsDying = true;
+        IsDestroyed = true;
         Vertices = [];
         Indices = [];
         VertexCount = 0;

@@ -25,7 +25,11 @@ public abstract class Renderer : Component
     public Material[] SharedMaterials
     {
         get => _materials;
-        set => (_materials, _ownsMaterials) = (value, false);
+        set
+        {
+            _materials = value;
+            _ownsMaterials = false;
+        }
     }
 
     /// <summary>The first of <see cref="SharedMaterials"/>.</summary>

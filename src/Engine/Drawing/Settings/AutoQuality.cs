@@ -68,7 +68,8 @@ public static class AutoQuality
     public static void Start(bool hasGraphicsCard)
     {
         Reset();
-        _best = _step = new(hasGraphicsCard ? 0 : Array.IndexOf(Kinds, DrawQuality.Plain), 0, 0);
+        _step = new(hasGraphicsCard ? 0 : Array.IndexOf(Kinds, DrawQuality.Plain), 0, 0);
+        _best = _step;
         IsOn = true;
     }
 

@@ -116,7 +116,8 @@ public class DropDown : Selectable, IPointerClick, ISubmit, ICancel
         var content = item.Parent!;
         var frame = size.Y - (content.Parent?.Rect.Height ?? size.Y);
         list.SetParent(_cover);
-        list.Rect.AnchorMin = list.Rect.AnchorMax = new(0.5f);
+        list.Rect.AnchorMin = new(0.5f);
+        list.Rect.AnchorMax = new(0.5f);
         list.Rect.SizeDelta = new(size.X, Math.Min(size.Y, _options.Count * row + frame));
         list.Rect.Position = Template.Transform.Position;
         content.Rect.SetSize(1, _options.Count * row);

@@ -24,7 +24,8 @@ public sealed class TextEditor
     public void SetText(string text)
     {
         Text = text;
-        Caret = Anchor = text.Length;
+        Caret = text.Length;
+        Anchor = text.Length;
     }
 
     public void SelectAll()
@@ -57,7 +58,8 @@ public sealed class TextEditor
         if (text.Length > room)
             text = text[..WholeLength(text, room)];
         Text = string.Concat(Text.AsSpan(0, Start), text, Text.AsSpan(End));
-        Caret = Anchor = Start + text.Length;
+        Anchor = Start + text.Length;
+        Caret = Anchor;
     }
 
     /// <summary>Deletes the selection, or what lies on one side of the caret.</summary>

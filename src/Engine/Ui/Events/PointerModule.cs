@@ -51,7 +51,10 @@ public partial class PointerModule : InputModule
             if (touch.IsIndirect)
                 continue;
             if (!_fingers.TryGetValue(touch.Id, out var finger))
-                _fingers[touch.Id] = finger = new() { PointerId = touch.Id };
+            {
+                finger = new() { PointerId = touch.Id };
+                _fingers[touch.Id] = finger;
+            }
             var isPressed = touch.Phase == TouchPhase.Began;
             var isReleased = touch.Phase is TouchPhase.Ended or TouchPhase.Canceled;
             Take(finger, touch.Position, isPressed ? Vector2.Zero : touch.Movement, Events.FindHit(touch.Position));

@@ -107,7 +107,10 @@ public sealed class Canvas : Component
             TextChanges.RenewMeshes();
         }
         var rect = Rect;
-        rect.AnchorMin = rect.AnchorMax = rect.Pivot = new(0.5f);
+        var middle = new Vector2(0.5f);
+        rect.AnchorMin = middle;
+        rect.AnchorMax = middle;
+        rect.Pivot = middle;
         rect.SizeDelta = pixels / PixelsPerUnit;
         if (Camera is { } camera)
             FillView(camera, pixels);

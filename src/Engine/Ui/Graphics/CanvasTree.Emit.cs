@@ -40,7 +40,8 @@ sealed partial class CanvasTree
             _spots = new int[_columns * _rows];
         Array.Clear(_spots);
         Array.Clear(_calls, 0, _callCount);
-        _callCount = _pieceCount = 0;
+        _callCount = 0;
+        _pieceCount = 0;
         for (var i = 0; i < Count; i++)
             Assign(i);
         WriteList();

@@ -50,7 +50,8 @@ sealed partial class CanvasTree(Canvas canvas)
             return;
         var before = Count;
         var branchesBefore = _branchCount;
-        Count = _branchCount = 0;
+        Count = 0;
+        _branchCount = 0;
         AddBranch(-1, canvas.Rect, null, null);
         Walk(canvas.Object, 0);
         if (before > Count)

@@ -48,7 +48,8 @@ public sealed class Growth : Feature
         {
             character.Level++;
             character.StatusPoints += PointsOfALevel;
-            character.Hp = character.Sp = null;
+            character.Hp = null;
+            character.Sp = null;
         }
         var next = Needed(character, server);
         if (next == 0)
@@ -97,7 +98,11 @@ public sealed class Growth : Feature
         var character = player.Character;
         if (character is { Str: 1, Int: 1, Vit: 1, Men: 1, Dex: 1 })
             return false;
-        character.Str = character.Int = character.Vit = character.Men = character.Dex = 1;
+        character.Str = 1;
+        character.Int = 1;
+        character.Vit = 1;
+        character.Men = 1;
+        character.Dex = 1;
         character.StatusPoints = PointsOfALevel * (character.Level - 1) + DeedRewards.StatusPoints(character, player.Session.Server);
         player.Session.Server.Characters.Save(character);
         player.ShowStatus();

@@ -110,7 +110,10 @@ public sealed class Jobs : Feature
     static JobRecord Record(Character character, int no)
     {
         if (!character.Jobs.TryGetValue(no, out var job))
-            character.Jobs[no] = job = new();
+        {
+            job = new();
+            character.Jobs[no] = job;
+        }
         return job;
     }
 

@@ -42,7 +42,10 @@ public sealed partial class GuildGuardians
     static void Bring(Guild guild, int no, int item, int count)
     {
         if (!guild.Deliveries.TryGetValue(no, out var items))
-            guild.Deliveries[no] = items = [];
+        {
+            items = [];
+            guild.Deliveries[no] = items;
+        }
         items[item] = items.GetValueOrDefault(item) + count;
     }
 

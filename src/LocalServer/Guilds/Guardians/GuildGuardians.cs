@@ -119,8 +119,10 @@ public sealed partial class GuildGuardians : Feature
         monster.monsteraction_no = match.monsteraction_no;
         monster.level_no = match.level_no;
         monster.status_mhp = (long)(match.status_mhp * Growth(strength.Hp, kind.status_mhp));
-        monster.weapon_min_atk = monster.weapon_min_magatk = (int)(match.weapon_min_atk * Growth(strength.Atk, kind.weapon_min_atk));
-        monster.weapon_max_atk = monster.weapon_max_magatk = (int)(match.weapon_max_atk * Growth(strength.MostAtk, kind.weapon_max_atk));
+        monster.weapon_min_atk = (int)(match.weapon_min_atk * Growth(strength.Atk, kind.weapon_min_atk));
+        monster.weapon_min_magatk = monster.weapon_min_atk;
+        monster.weapon_max_atk = (int)(match.weapon_max_atk * Growth(strength.MostAtk, kind.weapon_max_atk));
+        monster.weapon_max_magatk = monster.weapon_max_atk;
         monster.protector_phydef = (int)(match.protector_phydef * Growth(strength.Def, kind.protector_phydef));
         monster.protector_magdef = (int)(match.protector_magdef * Growth(strength.MDef, kind.protector_magdef));
         return monster;

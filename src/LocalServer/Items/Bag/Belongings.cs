@@ -73,7 +73,8 @@ public sealed class Belongings : Feature
         reply.soulOrbCaseAffectList = SoulOrbCase.Usual.Uids(character, Server);
         reply.soulOrbCaseCapacity = SoulOrbCase.Usual.Size.Of(character, Server);
         reply.extraSoulOrbCaseAffectList = SoulOrbCase.Extra.Uids(character, Server);
-        reply.extraSoulOrbCaseAffectCount = reply.extraSoulOrbCaseCapacity = SoulOrbCase.Extra.Size.Of(character, Server);
+        reply.extraSoulOrbCaseCapacity = SoulOrbCase.Extra.Size.Of(character, Server);
+        reply.extraSoulOrbCaseAffectCount = reply.extraSoulOrbCaseCapacity;
     }
 
     void SendPage<T>(Player player, InventoryPageRequestAbstract request) where T : ItemPageResponsePacket, new() =>

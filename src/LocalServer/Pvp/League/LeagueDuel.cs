@@ -65,7 +65,8 @@ public sealed class LeagueDuel : Room
     protected override void Describe(ref PvpRoomTeamInfo info)
     {
         var side = info.team_type;
-        info.score = info.subScore = (int)Seats.Where(seat => seat.Side == side).Sum(seat => seat.Damage);
+        info.score = (int)Seats.Where(seat => seat.Side == side).Sum(seat => seat.Damage);
+        info.subScore = info.score;
     }
 
     protected override void Describe(ref PvpRoomPalyerInfo info) =>

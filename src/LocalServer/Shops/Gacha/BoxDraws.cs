@@ -82,7 +82,10 @@ public sealed class BoxDraws : Feature
             return null;
         // A box that is gone from the tables makes room for the first one.
         if (!player.Character.Boxes.TryGetValue(no, out var record) || !boxes.Exists(box => box.boxNo == record.Box))
-            player.Character.Boxes[no] = record = new() { Box = boxes[0].boxNo };
+        {
+            record = new() { Box = boxes[0].boxNo };
+            player.Character.Boxes[no] = record;
+        }
         return (gacha, boxes, record);
     }
 

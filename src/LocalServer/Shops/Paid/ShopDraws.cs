@@ -107,7 +107,10 @@ public sealed class ShopDraws : Feature
     DrawRecord RecordOf(Account account, ShopDraw draw)
     {
         if (!account.Draws.TryGetValue(draw.Id, out var record))
-            account.Draws[draw.Id] = record = new();
+        {
+            record = new();
+            account.Draws[draw.Id] = record;
+        }
         if (record.Day != Server.EventTime.Today)
         {
             record.Day = Server.EventTime.Today;

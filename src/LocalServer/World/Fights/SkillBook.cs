@@ -14,7 +14,10 @@ public sealed class SkillBook(GlobalResources tables, Func<Character, IEnumerabl
     public SkillFacts? Find(int no)
     {
         if (!known.TryGetValue(no, out var facts) && tables.skillData.Find(no) is { } skill)
-            known[no] = facts = new(skill, tables);
+        {
+            facts = new(skill, tables);
+            known[no] = facts;
+        }
         return facts;
     }
 
@@ -123,8 +126,11 @@ public sealed class SkillBook(GlobalResources tables, Func<Character, IEnumerabl
     public IReadOnlySet<int> LevelsOf(int job)
     {
         if (!trees.TryGetValue(job, out var levels))
-            trees[job] = levels = [.. tables.skillTreeNodeList.Find(job).SelectMany(node => tables.skillItemData.FindSkillSeriesItems(node.skillItemNo))
+        {
+            levels = [.. tables.skillTreeNodeList.Find(job).SelectMany(node => tables.skillItemData.FindSkillSeriesItems(node.skillItemNo))
                 .Select(level => level.skill_item_no)];
+            trees[job] = levels;
+        }
         return levels;
     }
 
@@ -134,7 +140,10 @@ public sealed class SkillBook(GlobalResources tables, Func<Character, IEnumerabl
         foreach (var no in Numbers(id))
         {
             if (!sources.TryGetValue(no, out var items))
-                sources[no] = items = [];
+            {
+                items = [];
+                sources[no] = items;
+            }
             if (items.Add(item) && tables.skillData.Find(no) is { } skill)
                 Add(item, skill.derivation_skill_id);
         }

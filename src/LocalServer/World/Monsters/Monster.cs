@@ -78,7 +78,11 @@ public sealed partial class Monster : Actor
     }
 
     /// <summary>Has so many times the life of its kind from now on, and as large a part of it left as before.</summary>
-    public void Grow(double times) => (growth, hp) = (times, (long)Math.Ceiling(hp * (times / growth)));
+    public void Grow(double times)
+    {
+        hp = (long)Math.Ceiling(hp * (times / growth));
+        growth = times;
+    }
 
     public override void Introduce(Session session)
     {

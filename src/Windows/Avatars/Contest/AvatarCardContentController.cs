@@ -91,7 +91,8 @@ public sealed class AvatarCardContentController : FrameContentViewControllerAbst
 
     public void SetNiceIcon(bool isVote, bool valid)
     {
-        contentView.niceButton.Interactable = contentView.niceButtonFrame.Enabled = valid;
+        contentView.niceButton.Interactable = valid;
+        contentView.niceButtonFrame.Enabled = valid;
         contentView.niceIcon.Color = valid ? GameConstants.BasicBarColor_Default : GameConstants.BasicBarColor_UnUsed;
         contentView.niceIcon.Sprite = isVote ? niceIconVotedSprite : niceIconUnVoteSprite;
     }

@@ -38,7 +38,11 @@ public sealed partial class AvatarRankingContentViewController : FrameContentVie
     SearchInfo currentSearchInfo
     {
         get => new(contentView.searchKeywordInput.Text, (FilterType)contentView.genderDropdown.Value);
-        set => (contentView.searchKeywordInput.Text, contentView.genderDropdown.Value) = (value.keyword, (int)value.gender);
+        set
+        {
+            contentView.searchKeywordInput.Text = value.keyword;
+            contentView.genderDropdown.Value = (int)value.gender;
+        }
     }
 
     /// <param name="rankingType">The running contest, or the one before it.</param>
@@ -62,7 +66,9 @@ public sealed partial class AvatarRankingContentViewController : FrameContentVie
         contentView.restButtonLabel.Value = GetStringTable(GuildListUI4);
         contentView.periodLabel.Value = GetStringTable(AvatarRankingUI11);
         contentView.periodText.Value = "";
-        contentView.noneText.Object.Active = contentView.searchArea.Active = contentView.periodArea.Active = false;
+        contentView.noneText.Object.Active = false;
+        contentView.searchArea.Active = false;
+        contentView.periodArea.Active = false;
         currentSearchInfo = SearchInfo.defaultInfo;
         contentView.restButton.OnClick.Add(OnClickResetButton);
         contentView.searchButton.OnClick.Add(UpdateRankingList);

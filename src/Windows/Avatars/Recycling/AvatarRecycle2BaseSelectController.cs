@@ -144,7 +144,8 @@ public sealed class AvatarRecycle2BaseSelectController : FrameWindowController
     void DeleteInfomation()
     {
         contentView.avatarViewer.Object.Active = false;
-        contentView.descriptionText.Value = contentView.needText.Value = "";
+        contentView.descriptionText.Value = "";
+        contentView.needText.Value = "";
     }
 
     void OnClickSelectMaterial()

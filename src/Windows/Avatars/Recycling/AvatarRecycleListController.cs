@@ -51,7 +51,10 @@ public abstract class AvatarRecycleListController : ItemSelectInventoryListContr
         itemSellContent.buyButtonText.Value = StringTable.GetStringTable(CreateUI5);
         itemSellContent.buyButton.OnClick.Add(() => StartTask(RecycleCommand()));
         foreach (var side in sides)
-            side.filterDropDown.Object.Active = side.displayOptionButton.Object.Active = false;
+        {
+            side.filterDropDown.Object.Active = false;
+            side.displayOptionButton.Object.Active = false;
+        }
         itemSellContent.amountLabel.Value = StringTable.GetStringTable(AvatarRecycle2UI9);
         itemSellContent.amount.Value = Product?.jpName ?? "";
         itemSellContent.haveMoneyLabel.Value = StringTable.GetStringTable(AvatarRecycle2UI10);

@@ -131,7 +131,8 @@ public sealed class SalonMenuWindowController : FrameContentViewControllerAbstra
 
     void ShowSum()
     {
-        m_view.resetButton.Interactable = m_view.payButton.Interactable = m_salonData.IsChangeAny;
+        m_view.resetButton.Interactable = m_salonData.IsChangeAny;
+        m_view.payButton.Interactable = m_salonData.IsChangeAny;
         m_view.payButtonText.Value = m_salonData.IsChangeAny
             ? $"{StringTable.GetStringTable(HairSalonMenuUI9)}: {m_salonData.NeedMoney.MoneyText().MoneyPrefixed()}"
             : StringTable.GetStringTable(HairSalonMenuUI9);

@@ -81,7 +81,8 @@ public sealed class VoiceSelectWindowController : FrameContentViewControllerAbst
         var cell = row.Get<VoiceCellView>()!;
         var voice = m_voiceData.VoiceInfoList[index];
         cell.mainText.Value = OccasionOf(voice.type);
-        cell.playIcon.Object.Active = cell.toggle.Interactable = voice.isRelease;
+        cell.playIcon.Object.Active = voice.isRelease;
+        cell.toggle.Interactable = voice.isRelease;
         // It can be heard as often as one likes.
         cell.toggle.Offer(m_view.voiceTypeToggleGroup, isChosen: false, () =>
         {

@@ -28,7 +28,10 @@ public class EquipCategoryListController : Component
     public void AddOrSet(EquipSite site, ItemElement? itemElement, bool emphasize)
     {
         if (!_cellList.TryGetValue(site, out var cell))
-            _cellList[site] = cell = EquipCategoryCell.Create(ItemUtil.NameOfEquip(site), "", _contentRoot, () => SetCurrentEquip(site));
+        {
+            cell = EquipCategoryCell.Create(ItemUtil.NameOfEquip(site), "", _contentRoot, () => SetCurrentEquip(site));
+            _cellList[site] = cell;
+        }
         cell.equipNameText.Value = itemElement?.jpName ?? StringTable.GetStringTable(AvatarChangeUI15);
         cell.equipNameText.Color = emphasize ? picked : worn;
     }

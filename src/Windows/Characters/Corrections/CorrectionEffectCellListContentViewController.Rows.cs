@@ -26,7 +26,8 @@ public partial class CorrectionEffectCellListContentViewController
         name.SetLabelText(title, null);
         name.labelText.IsBold = true;
         value.SetValueText(GetStringTable(CorrectionEffectUI166), hasLimits ? GetStringTable(CorrectionEffectUI167) : "");
-        name.backgroundImage.Color = value.backgroundImage.Color = contentView.headingColor;
+        name.backgroundImage.Color = contentView.headingColor;
+        value.backgroundImage.Color = contentView.headingColor;
         group.Object.Active = rows.Count(row => ParameterListView.SetValueWithLabel(pages, [[row.Label, row.Icon], row.Value])) > 0 || isAlwaysShown;
     }
 

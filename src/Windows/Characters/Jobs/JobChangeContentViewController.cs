@@ -92,8 +92,10 @@ public sealed partial class JobChangeContentViewController : FrameContentViewCon
         contentView.jobDescMasterText.Value = GetStringTable(SecondJobChangeMainUI6);
         contentView.skillButtonText.Value = GetStringTable(JobChangeUI30);
         // Nothing is chosen before the server has told how the character is.
-        contentView.jobNameText.Value = contentView.jobDescriptionText.Value = "";
-        contentView.jobDescMasterText.Object.Active = contentView.jobChangeButton.Interactable = false;
+        contentView.jobNameText.Value = "";
+        contentView.jobDescriptionText.Value = "";
+        contentView.jobDescMasterText.Object.Active = false;
+        contentView.jobChangeButton.Interactable = false;
         contentView.skillArea.Active = false;
     }
 

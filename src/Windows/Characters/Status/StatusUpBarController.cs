@@ -28,8 +28,14 @@ public sealed class StatusUpBarController : Component
     public void ChangeDisp(bool isDescription)
     {
         view.descriptionText.Object.Active = isDescription;
-        view.statusValueText.Enabled = view.revisionValueText.Enabled = view.costText.Enabled = view.statusPointText.Enabled = !isDescription;
-        view.hintText.Object.Active = view.statusPointText.Object.Active = view.minusButton.Object.Active = view.plusButton.Object.Active = !isDescription;
+        view.statusValueText.Enabled = !isDescription;
+        view.revisionValueText.Enabled = !isDescription;
+        view.costText.Enabled = !isDescription;
+        view.statusPointText.Enabled = !isDescription;
+        view.hintText.Object.Active = !isDescription;
+        view.statusPointText.Object.Active = !isDescription;
+        view.minusButton.Object.Active = !isDescription;
+        view.plusButton.Object.Active = !isDescription;
     }
 
     public static Color GetAllocationColor(int allocationPoint) => allocationPoint switch

@@ -20,7 +20,9 @@ public sealed class RoomListCell : Component
     {
         ShowDungeon(dungeonElement, dungeonElement.createCost);
         ShowLimits((dungeonElement.lvLimitMin, dungeonElement.lvLimitMax), (dungeonElement.limitInspectionMin, dungeonElement.limitInspectionMax));
-        _creatorName.Object.Active = _waitArea.Active = _recruitArea.Active = false;
+        _creatorName.Object.Active = false;
+        _waitArea.Active = false;
+        _recruitArea.Active = false;
     }
 
     void ShowDungeon(DungeonElement dungeonElement, DungeonElement.RoomCost cost)

@@ -23,7 +23,9 @@ public sealed class RankingDetailContentViewController : FrameContentViewControl
         contentView.weekDropdown.SetSilently(isLastWeek ? 1 : 0);
         contentView.rankingScrollRect.Content!.Object.ClearCopies();
         var scores = rankingInfo.scoreInfos ?? [];
-        contentView.leftArea.Active = contentView.rightArea.Active = scores.Length > 0;
+        var hasScores = scores.Length > 0;
+        contentView.leftArea.Active = hasScores;
+        contentView.rightArea.Active = hasScores;
         contentView.noContentText.Object.Active = scores.Length == 0;
         for (var i = 0; i < scores.Length; i++)
         {

@@ -45,13 +45,16 @@ public sealed class RoomDetailContentView : FrameContentViewAbstract
     protected override void OnCreate()
     {
         _conditionHeader.Value = StringTable.GetStringTable(IntegrateRoomHeader1);
-        _createDetailHeader.Value = _joinDetailHeader.Value = StringTable.GetStringTable(IntegrateRoomHeader3);
+        _createDetailHeader.Value = StringTable.GetStringTable(IntegrateRoomHeader3);
+        _joinDetailHeader.Value = StringTable.GetStringTable(IntegrateRoomHeader3);
         _recruitStyleLabel.Value = StringTable.GetStringTable(IntegrateRoomCreateLabel1);
         _notifyLabel.Value = StringTable.GetStringTable(IntegrateRoomButtonLabel5);
         _createPassCodeLabel.Value = StringTable.GetStringTable(IntegrateRoomConditionLabel18);
         if (createPassCodeField.Placeholder is Text hint)
             hint.Value = StringTable.GetStringTable(IntegrateQuestLabel19);
         createPassCodeField.CharacterLimit = GlobalResources.instance.constData.roomPassCodeDigit;
-        createDetailArea.Active = joinDetailArea.Active = createPassCodeArea.Active = false;
+        createDetailArea.Active = false;
+        joinDetailArea.Active = false;
+        createPassCodeArea.Active = false;
     }
 }

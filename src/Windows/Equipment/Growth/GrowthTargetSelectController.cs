@@ -65,7 +65,8 @@ public abstract class GrowthTargetSelectController : ItemListController
         frameWindow.titleText.Value = frameTitle;
         yield return EndOfFrame.Wait;
         var page = currentContent!;
-        page.weightRoot.Active = page.frameRoot.Active = false;
+        page.weightRoot.Active = false;
+        page.frameRoot.Active = false;
         extrtaDropDown.Object.Active = inventories.Length > 1;
         extrtaDropDown.ClearOptions();
         extrtaDropDown.AddOptions(BlacksmithUtil.InventoryTypesToStrings(inventories));

@@ -61,7 +61,9 @@ public sealed partial class EquipContentViewController : FrameContentViewControl
         viewer.previewSetting.defaultCameraPos = new(0, 1.1f, -3);
         viewer.PreviewStart();
         contentView.petViewer.PreviewStart(PlayerController.inst.TakePetNo);
-        contentView.nameText.Value = contentView.descriptionText.Value = contentView.playerRankText.Value = "";
+        contentView.nameText.Value = "";
+        contentView.descriptionText.Value = "";
+        contentView.playerRankText.Value = "";
         contentView.equipSetViewController.onLoadSet.Add(() => viewer.PreviewUpdate(data.CurrentEquipAvatarDisplay()));
         foreach (var group in META.showEquipGroups)
         {

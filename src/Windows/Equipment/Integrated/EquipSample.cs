@@ -16,7 +16,8 @@ static class EquipSample
     {
         if (!page.Object.ActiveInHierarchy)
             return;
-        page.LeftList.equipChecker = page.RightList.equipChecker = new();
+        page.LeftList.equipChecker = new();
+        page.RightList.equipChecker = new();
         InventoryListResponsePacket.Bag[] orbs =
         [
             .. GlobalResources.instance.itemData.values.Where(item => item.isSulOrbCase)

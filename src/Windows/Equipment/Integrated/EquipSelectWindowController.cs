@@ -35,7 +35,8 @@ public sealed class EquipSelectWindowController : TargetItemPicker<long?>
         yield return base.StartWindow();
         frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
         var page = currentContent!;
-        page.FilterDownMenu.Object.Active = page.DisplayOptionButton.Object.Active = false;
+        page.FilterDownMenu.Object.Active = false;
+        page.DisplayOptionButton.Object.Active = false;
         if (lent.Count == 0)
             yield break;
         extrtaDropDown.Object.Active = true;

@@ -25,7 +25,8 @@ public sealed class PetSelectWindowController : TargetItemPicker<long?>
     {
         yield return base.StartWindow();
         frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
-        currentContent!.FilterDownMenu.Object.Active = currentContent.DisplayOptionButton.Object.Active = false;
+        currentContent!.FilterDownMenu.Object.Active = false;
+        currentContent.DisplayOptionButton.Object.Active = false;
         itemList.onLoadCell = (cell, item) => (cell.setStateText, cell.setStateColor) = (IsBusy(item) ? "E" : "", GameConstants.EMark_Color_Main);
         SortAndFiltering(SortKind.PET_CATEGORY);
     }

@@ -77,7 +77,8 @@ public sealed class EquipOrbCaseViewController : Component
     void ShowLists()
     {
         var view = _contentView;
-        view.LeftList.equipChecker = view.RightList.equipChecker = data.equipChecker;
+        view.LeftList.equipChecker = data.equipChecker;
+        view.RightList.equipChecker = data.equipChecker;
         view.chosen.Clear();
         // Each list chooses its first row. The bag's list comes last, and its row stays chosen.
         view.RightList.AddRangeItem(Places(), SortKind.CustomSortDesc);

@@ -67,7 +67,10 @@ public sealed class GrowSoulOrbWindowController : FeedingWindowController
     {
         base.ShowCost();
         var page = upgradeContentView!;
-        page.AmountLabel.Object.Active = page.Amount.Object.Active = page.HaveMoneyLabel.Object.Active = page.HaveMoney.Object.Active = false;
+        page.AmountLabel.Object.Active = false;
+        page.Amount.Object.Active = false;
+        page.HaveMoneyLabel.Object.Active = false;
+        page.HaveMoney.Object.Active = false;
     }
 
     protected override IEnumerator Ask(Action<bool> answer)

@@ -14,7 +14,10 @@ static class SlotSample
 
     static void Fill(ItemListContentView page)
     {
-        page.weightRoot.Active = page.frameRoot.Active = page.ExtraDropDown.Object.Active = page.OptionView.Active = false;
+        page.weightRoot.Active = false;
+        page.frameRoot.Active = false;
+        page.ExtraDropDown.Object.Active = false;
+        page.OptionView.Active = false;
         page.FilterDownMenu.AddOptions(ItemListController.FilteringTypesToStrings([ItemListController.FilteringType.ASTERISK]));
         page.SortDropDown.AddOptions(SortFilterUtil.ConvertSortKindToStrings([SortFilterUtil.SortKind.CATEGORY])!);
         var list = page.itemList;

@@ -47,7 +47,9 @@ public abstract class SlotWindowController : ItemListController
         SelectCategoryById(0);
         yield return EndOfFrame.Wait;
         var page = currentContent!;
-        page.weightRoot.Active = page.frameRoot.Active = page.ExtraDropDown.Object.Active = false;
+        page.weightRoot.Active = false;
+        page.frameRoot.Active = false;
+        page.ExtraDropDown.Object.Active = false;
         SetMaxSelect(most);
         itemList.AddRangeItem(items);
         UpdateSelectionCount();

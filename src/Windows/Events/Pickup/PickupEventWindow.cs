@@ -50,7 +50,9 @@ public sealed class PickupEventWindow : UIPanel
         _joinButtonText.Value = PickupEventWays.NameOf(row) ?? "";
         _joinButton.Object.Active = PickupEventWays.NameOf(row) is not null;
         _detailsButtonText.Value = GetStringTable(PickupEventUI2);
-        _detailsButton.Object.Active = _bannerButton.Interactable = row.detailsWebURL.Length > 0;
+        var hasPage = row.detailsWebURL.Length > 0;
+        _detailsButton.Object.Active = hasPage;
+        _bannerButton.Interactable = hasPage;
         _closeButtonText.Value = GetStringTable(TableData.BackUI1);
         _bannerButton.Object.Active = false;
         if (row.bannerImageURL.Length > 0)

@@ -42,8 +42,11 @@ public abstract class GuildFarmFacilityController : FrameWindowController
     public sealed override void OnStartContent(CategoryInfo category)
     {
         page = (GuildFarmFieldContentView)category.contentView!;
-        page.beforePlant.Active = page.afterPlant.Active = page.noneItemLabel.Object.Active = false;
-        page.noneItemLabel.Value = page.noneSelectLabel.Value = GetStringTable(ItemSelectUI3);
+        page.beforePlant.Active = false;
+        page.afterPlant.Active = false;
+        page.noneItemLabel.Object.Active = false;
+        page.noneItemLabel.Value = GetStringTable(ItemSelectUI3);
+        page.noneSelectLabel.Value = GetStringTable(ItemSelectUI3);
         StartPage();
     }
 

@@ -39,7 +39,8 @@ public sealed class GuildFarmFieldTimeShortenController : FrameWindowController
         page.descLabel.Value = GetStringTable(GuildRoomUI254, item.jpName);
         page.haveAmountTitleLabel.Value = GetStringTable(GuildRoomUI255);
         page.useAmountTitleLabel.Value = GetStringTable(GuildRoomUI256);
-        page.beforeTimeTitleLabel.Value = page.afterTimeTitleLabel.Value = GetStringTable(GuildRoomUI222);
+        page.beforeTimeTitleLabel.Value = GetStringTable(GuildRoomUI222);
+        page.afterTimeTitleLabel.Value = GetStringTable(GuildRoomUI222);
         page.okButtonLabel.Value = GetStringTable(GuildRoomUI203);
         var held = param.PilesOf(item.itemNo).Sum(pile => pile.itemCount);
         page.haveAmountValueLabel.Value = NeedText.Mark($"{held}", held > 0);

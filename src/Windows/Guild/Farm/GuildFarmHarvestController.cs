@@ -29,7 +29,9 @@ public sealed class GuildFarmHarvestController : ItemListController
         SelectCategoryById(1);
         frameWindowNavigation.PushFrameWindow(this, false);
         var view = currentContent!;
-        view.weightRoot.Active = view.frameRoot.Active = view.ExtraDropDown.Object.Active = false;
+        view.weightRoot.Active = false;
+        view.frameRoot.Active = false;
+        view.ExtraDropDown.Object.Active = false;
         boxItemList.AddRange(param.selectSituation!.harvest_items.Select(part => new CatalogItemInfo
         {
             item_no = part.item_id, item_amount = part.amount,

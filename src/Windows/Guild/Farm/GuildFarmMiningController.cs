@@ -32,7 +32,9 @@ public class GuildFarmMiningController : GuildFarmFacilityController
             .FirstOrDefault(seed => seed is not null);
         page.ShowPlant(plant);
         page.harvestProgressLabel.Value = plant?.description ?? "";
-        page.remainTimeRoot.Active = page.shortenButton.Object.Active = page.harvestButton.Object.Active = false;
+        page.remainTimeRoot.Active = false;
+        page.shortenButton.Object.Active = false;
+        page.harvestButton.Object.Active = false;
         page.afterPlant.Active = plant is not null;
     }
 

@@ -14,7 +14,8 @@ static class GuildFarmSamples
         WindowPreview.AddSample<GuildFarmFieldContentView>(page =>
         {
             var seeds = Seeds(GuildRoomFarmKind.kField);
-            page.noneItemLabel.Object.Active = page.noneSelectLabel.Object.Active = false;
+            page.noneItemLabel.Object.Active = false;
+            page.noneSelectLabel.Object.Active = false;
             for (var i = 0; i < 4; i++)
             {
                 var seed = i < 3 ? seeds[i % seeds.Length] : null;

@@ -29,7 +29,8 @@ public sealed class GuildRoomCreateWindowController : GuildDataWindowController
         var isLeading = guild.IsLeading;
         page.message.Value = GetStringTable(GuildRoomCreateUI2);
         page.conditionsTitle.Value = GetStringTable(GuildNameChangeUI2);
-        page.inputTitleText.Object.Active = page.inputField.Object.Active = false;
+        page.inputTitleText.Object.Active = false;
+        page.inputField.Object.Active = false;
         page.AddConditions(GetStringTable(GuildRoomCreateUI5, level, guild.Info.lv), hasLevel);
         page.AddConditions(GetStringTable(GuildRoomCreateUI6, $"{price:#,0}", $"{guild.Info.deliveryPoint:#,0}"), hasPoints);
         page.AddConditions(GetStringTable(GuildRoomCreateUI4), isLeading);

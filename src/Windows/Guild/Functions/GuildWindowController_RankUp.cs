@@ -44,7 +44,8 @@ public sealed class GuildWindowController_RankUp : GuildDataWindowController
         var page = (ContractConfirmContentView)info.contentView!;
         page.conditionsTitle.Value = GetStringTable(GuildLevelUpInfoUI3, GuildRank + 1);
         page.message.Value = !Permission ? GuildLeadersOnly : GetStringTable(NewSkills.Length > 0 ? GuildLevelUpInfoUI4 : GuildLevelUpInfoUI2, NewSkills);
-        page.inputTitleText.Object.Active = page.inputField.Object.Active = false;
+        page.inputTitleText.Object.Active = false;
+        page.inputField.Object.Active = false;
         foreach (var condition in conditions)
             Add(page, condition);
         page.decideButtonText.Value = GetStringTable(GuildLevelUpInfoUI6);

@@ -33,7 +33,9 @@ public sealed class GuildGuardianPreviewView : Component
             bar.titleText.Value = GetTitleText(type);
             SpritePackManager.instance.GetSprite(bar.icon, SpritePackManager.AtlasType.Icon, GetMainSpriteAtlasName(type));
         }
-        _previewToggle.Group = _statusToggle.Group = Get<ToggleGroup>();
+        var toggles = Get<ToggleGroup>();
+        _previewToggle.Group = toggles;
+        _statusToggle.Group = toggles;
         _previewToggle.OnValueChanged.Add(isOn => _previewRoot.Active = isOn);
         _statusToggle.OnValueChanged.Add(isOn => _statusRoot.Active = isOn);
     }

@@ -74,7 +74,9 @@ public sealed class GuildRoomFarmRentalController : FrameWindowController
         dayMin = row.min_rental_day;
         dayMax = row.max_rental_day;
         gpPerDay = row.cost;
-        contentView.upButton.Interactable = contentView.downButton.Interactable = dayMin < dayMax;
+        var hasChoice = dayMin < dayMax;
+        contentView.upButton.Interactable = hasChoice;
+        contentView.downButton.Interactable = hasChoice;
         ChooseDays(dayMin);
     }
 

@@ -85,7 +85,9 @@ public sealed class GuildRoomRecipeSelectController : FrameWindowController
         chosen = category;
         Recipes.GetGPRange(category?.category ?? 0, param.housingStatus.level, out gpMin, out gpMax);
         gpMax = Math.Min(gpMax, param.housingStatus.use_gp_max);
-        contentView.gpUpButton.Interactable = contentView.gpDownButton.Interactable = gpMin < gpMax;
+        var hasChoice = gpMin < gpMax;
+        contentView.gpUpButton.Interactable = hasChoice;
+        contentView.gpDownButton.Interactable = hasChoice;
         ChoosePoints(gpMin);
     }
 

@@ -15,7 +15,8 @@ public sealed class GuildCard : Component
     public void Show(GuildRecruitListRespons.GuildRecruitInfo recruit)
     {
         Show(recruit.name, recruit.lv);
-        memberText.Value = combatPotentialText.Value = "";
+        memberText.Value = "";
+        combatPotentialText.Value = "";
         masterNameText?.Value = "";
         profileIconLoader?.SetGuildIconDefault();
         emblem?.Stop();

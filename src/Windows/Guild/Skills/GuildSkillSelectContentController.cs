@@ -45,7 +45,8 @@ public sealed class GuildSkillSelectContentController : FrameContentViewControll
         var chosen = Math.Max(skills.FindIndex(skill => skill.effect_kind == currentElement?.effect_kind), 0);
         View.skillDetail.Object.Active = skills.Count > 0;
         View.descriptionLabel.Value = "";
-        View.leftButton.Object.Active = View.rightButton.Object.Active = false;
+        View.leftButton.Object.Active = false;
+        View.rightButton.Object.Active = false;
         if (skills.Count > 0)
             SetDetail(bars[chosen], skills[chosen]);
     }

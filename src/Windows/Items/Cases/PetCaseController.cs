@@ -28,7 +28,10 @@ public sealed class PetCaseController : StatusCaseController
     {
         yield return base.StartContent(contentView);
         foreach (var side in sides)
-            side.displayOptionButton.Object.Active = side.filterDropDown.Object.Active = false;
+        {
+            side.displayOptionButton.Object.Active = false;
+            side.filterDropDown.Object.Active = false;
+        }
     }
 
     protected override void CreateDetailFilteringButtons() { }

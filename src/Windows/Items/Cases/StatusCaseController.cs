@@ -17,7 +17,8 @@ public abstract class StatusCaseController : CaseController
     {
         var page = currentContent!;
         page.DescDispToggle.SetSilently(true);
-        page.DescDispToggle.Object.Active = page.CounDispText.Object.Active = false;
+        page.DescDispToggle.Object.Active = false;
+        page.CounDispText.Object.Active = false;
         page.totalValueButton?.Object.Active = true;
         page.totalValueButton?.OnClick.Add(() => StartTask(ShowTotal()));
     }

@@ -32,7 +32,8 @@ public sealed class RecipeCategoryContentView : FrameContentViewAbstract
     /// <summary>Shows the recipes, or what else the workshop does.</summary>
     public void SwapContent(bool onMain)
     {
-        _centerArea.Active = _rightArea.Active = onMain;
+        _centerArea.Active = onMain;
+        _rightArea.Active = onMain;
         _subArea.Active = !onMain;
     }
 

@@ -16,6 +16,7 @@ public sealed class RecipeLine : Component
             _icon.SetItemInfo(item);
         _label.Value = label;
         _value.Value = value;
-        _label.Color = _value.Color = color;
+        _label.Color = color;
+        _value.Color = color;
     }
 }

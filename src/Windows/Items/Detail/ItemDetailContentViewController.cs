@@ -74,7 +74,10 @@ public sealed class ItemDetailContentViewController : FrameContentViewController
     {
         view.previewRootObj.Active = viewer is not null;
         foreach (var one in (BaseViewer[])[view.avatarViewer, view.petViewer, view.modelViewer])
-            one.Object.Active = one.enablePreview = one == viewer;
+        {
+            one.enablePreview = one == viewer;
+            one.Object.Active = one == viewer;
+        }
     }
 
     // Lets the player hear what comes with an item, while the music waits.

@@ -25,7 +25,9 @@ public sealed class ItemPreviewListController : ItemListController
             frameWindowNavigation = navi;
         ShowPage(CONTENT_VIEW_PATH);
         var page = currentContent!;
-        page.weightRoot.Active = page.frameRoot.Active = page.ExtraDropDown.Object.Active = false;
+        page.weightRoot.Active = false;
+        page.frameRoot.Active = false;
+        page.ExtraDropDown.Object.Active = false;
         itemList.isDisplayStack = dispStack;
         // Each has a number of its own, so that the same item can be there twice.
         itemList.AddRangeItem(dispItems.Select((row, index) => CreateBagDataFromItemElement(index + 1, row.item, row.count)));

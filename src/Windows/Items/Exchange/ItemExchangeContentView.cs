@@ -46,7 +46,8 @@ public sealed class ItemExchangeContentView : FrameContentViewAbstract
     {
         countInput.minCount = 0;
         countInput.maxCount = max;
-        countInput.minCount = countInput.nowCount = min;
+        countInput.minCount = min;
+        countInput.nowCount = min;
         UIUtil.Valid(countInput.Object, enable);
         button.Interactable = enable;
     }
@@ -111,7 +112,10 @@ public sealed class ItemExchangeContentView : FrameContentViewAbstract
     void Show(BaseViewer? viewer, string description, bool isOpen)
     {
         foreach (var one in (BaseViewer[])[_avatarViewer, _petViewer, _modelViewer])
-            one.Object.Active = one.enablePreview = one == viewer;
+        {
+            one.enablePreview = one == viewer;
+            one.Object.Active = one == viewer;
+        }
         _descriptionText.Value = description;
         _descSwitchButton.Object.Active = viewer is not null;
         previewEnable = viewer is not null && isOpen;

@@ -45,8 +45,10 @@ public class ItemListContentView : FrameContentViewAbstract
 
     void ShowOption(bool isShown)
     {
-        OptionView.Active = OptionScrollBar.Active = isShown;
-        Desc.Active = Command.Active = !isShown;
+        OptionView.Active = isShown;
+        OptionScrollBar.Active = isShown;
+        Desc.Active = !isShown;
+        Command.Active = !isShown;
     }
 
     public ItemDispChecks itemDispButtons { get; } = [];

@@ -16,7 +16,9 @@ public sealed class MaterialSelectWindowController : TargetItemPicker<Bag?>
     {
         yield return base.StartWindow();
         var page = currentContent!;
-        page.SortDropDown.Object.Active = page.FilterDownMenu.Object.Active = page.DisplayOptionButton.Object.Active = false;
+        page.SortDropDown.Object.Active = false;
+        page.FilterDownMenu.Object.Active = false;
+        page.DisplayOptionButton.Object.Active = false;
         frameWindowNavigation.PushFrameWindow(this, false);
         lesson?.SetFocus(frameWindow, itemList, 0, null);
     }

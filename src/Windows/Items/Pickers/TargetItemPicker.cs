@@ -43,7 +43,9 @@ public abstract class TargetItemPicker<TResult> : ItemListController, IWait
         frameWindow.titleText.Value = title;
         yield return EndOfFrame.Wait;
         var page = currentContent!;
-        page.weightRoot.Active = page.frameRoot.Active = page.ExtraDropDown.Object.Active = false;
+        page.weightRoot.Active = false;
+        page.frameRoot.Active = false;
+        page.ExtraDropDown.Object.Active = false;
         itemList.isSingleSelectionMode = isSingle;
         itemList.AddRangeItem(items);
         CheckDisplayableItem();

@@ -30,7 +30,8 @@ public sealed class TargetItemSelectController : TargetItemPicker<Bag?>
             yield break;
         var page = currentContent!;
         page.SortDropDown.Object.Active = addOptions.isViewSort;
-        page.FilterDownMenu.Object.Active = page.DisplayOptionButton.Object.Active = addOptions.isViewFilter;
+        page.FilterDownMenu.Object.Active = addOptions.isViewFilter;
+        page.DisplayOptionButton.Object.Active = addOptions.isViewFilter;
         if (addOptions.firstSelectUniqueNo != -1)
             itemList.SelectItem(addOptions.firstSelectUniqueNo, true);
     }

@@ -45,7 +45,8 @@ public partial class ItemTradeListController
     protected void ClearDescription()
     {
         var page = currentContent!;
-        page.Command.Active = page.CountInput.Object.Active = false;
+        page.Command.Active = false;
+        page.CountInput.Object.Active = false;
         page.chosen.Clear();
     }
 

@@ -33,11 +33,8 @@ public abstract class RoomEditFurnitureSelectControllerBase : FrameWindowControl
         contentView.noneLabel.Value = GetStringTable(ItemSelectUI3);
         contentView.categoryDropdown.AddOptions([.. placements.Select(surface => KeyValuePair.Create(surface.category, surface.name))], PlacementCategory.kAll);
         contentView.orderDropdown.AddOptions<Sort>([new(Sort.GetOrder, GetStringTable(GuildRoomUI260)), new(Sort.AtoZ, GetStringTable(GuildRoomUI261))], Sort.GetOrder);
-        contentView.categoryDropdown.onValueChanged = contentView.orderDropdown.onValueChanged = _ =>
-        {
-            contentView.scrollRect.VerticalNormalizedPosition = 1;
-            SetList();
-        };
+        contentView.categoryDropdown.onValueChanged = _ => SetListFromTop();
+        contentView.orderDropdown.onValueChanged = _ => SetListFromTop();
         contentView.descSwitchButton.OnClick.Add(() => contentView.previewEnable = !contentView.previewEnable);
         contentView.placeButton.OnClick.Add(OnClickPlace);
         contentView.removeButton.OnClick.Add(() => Run(RemoveTask));
@@ -51,6 +48,12 @@ public abstract class RoomEditFurnitureSelectControllerBase : FrameWindowControl
     protected abstract void SetText();
 
     protected abstract void SetList();
+
+    void SetListFromTop()
+    {
+        contentView.scrollRect.VerticalNormalizedPosition = 1;
+        SetList();
+    }
 
     /// <summary>Shows what belongs to a row; without one, that nothing is chosen.</summary>
     protected abstract void Show(RoomEditItemBar? bar);

@@ -47,12 +47,16 @@ public class GuildRoomGarageController : FrameWindowController
         if (garageMaxNum > 0)
             contentView.garageNumAmountText.Value = GetStringTable(MyRoomUI10, originInfoList.Count, garageMaxNum);
         else
-            contentView.garageNumTitleText.Value = contentView.garageNumAmountText.Value = "";
+        {
+            contentView.garageNumTitleText.Value = "";
+            contentView.garageNumAmountText.Value = "";
+        }
         contentView.sortDropdownWrapper.Object.Active = garageMaxNum > 0;
         contentView.categoryDropdownWrapper.AddOptions([.. placements.Select(surface => KeyValuePair.Create(surface.category, surface.name))]);
         contentView.sortDropdownWrapper.AddOptions([.. new[] { SortKind.OLDER, SortKind.ALPHABET_ASC }
             .Select(kind => KeyValuePair.Create(kind, SortFilterUtil.ConvertSortKindToString(kind)!))]);
-        contentView.categoryDropdownWrapper.onValueChanged = contentView.sortDropdownWrapper.onValueChanged = _ => ShowList();
+        contentView.categoryDropdownWrapper.onValueChanged = _ => ShowList();
+        contentView.sortDropdownWrapper.onValueChanged = _ => ShowList();
         ShowList();
     }
 

@@ -25,7 +25,10 @@ public sealed class PetBulkUpgradeDetailData : BulkUpgradePlan
     protected override long WorthOf(Bag material, Bag target)
     {
         if (!foodItemDic.TryGetValue(target.itemNo, out var food))
-            foodItemDic[target.itemNo] = food = GlobalResources.instance.petFoodItemData.GetUseFoodElementDic(target.itemNo);
+        {
+            food = GlobalResources.instance.petFoodItemData.GetUseFoodElementDic(target.itemNo);
+            foodItemDic[target.itemNo] = food;
+        }
         return food.GetValueOrDefault(material.itemNo)?.exp ?? 0;
     }
 

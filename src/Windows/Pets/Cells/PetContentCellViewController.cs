@@ -44,7 +44,9 @@ public sealed class PetContentCellViewController : Component
         View.LockIcon.Object.Active = pet.lock_flg;
         View.SetText.Object.Active = PlayerController.inst.Exists() && pet.IsTakenBy(PlayerController.inst.playerNo);
         View.CheckImage?.Object.Active = IsSelected;
-        View.Icon.Object.Active = View.ReralityIcon.Object.Active = pet.petsElement is not null;
+        var isKnown = pet.petsElement is not null;
+        View.Icon.Object.Active = isKnown;
+        View.ReralityIcon.Object.Active = isKnown;
         if (pet.petsElement is not { } kind)
         {
             View.MainText.Value = $"{pet.pet_no} Lv{pet.st_lv}";

@@ -42,7 +42,8 @@ public abstract class PetTradeListController : ItemTradeListController
         yield return base.StartContent(contentView);
         foreach (var side in sides)
         {
-            side.filterDropDown.Object.Active = side.displayOptionButton.Object.Active = false;
+            side.filterDropDown.Object.Active = false;
+            side.displayOptionButton.Object.Active = false;
             side.itemList.onLoadCell = (cell, item) => ShowPet(cell, pets.GetPetDataWithUniqueID(item.itemUniqueNo));
         }
     }

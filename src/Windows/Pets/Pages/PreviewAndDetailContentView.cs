@@ -45,7 +45,9 @@ public abstract class PreviewAndDetailContentView : FrameContentViewAbstract
     /// <summary>There is no pet to be shown, only something to be told.</summary>
     public virtual void PreviewStop()
     {
-        _modelViewer.enablePreview = previewEnable = _descSwitchButton.Object.Active = false;
+        _modelViewer.enablePreview = false;
+        previewEnable = false;
+        _descSwitchButton.Object.Active = false;
         ShowPicture(false);
     }
 

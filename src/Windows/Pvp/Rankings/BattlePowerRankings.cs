@@ -20,7 +20,9 @@ public sealed class PlayerBattlePower_RankingContentViewController : RankingCont
     {
         bar.SetInfo(info.ranking, info.name, info.level, GlobalResources.instance.jobData.GetShortName(info.jobNo));
         bar.pointText.Value = info.score < 1 ? GetStringTable(CharacterBarUI5) : info.score.Decoration(isDigit: true, isShrink: false, isColor: false);
-        bar.pointIcon.Object.Active = bar.pointText2.Object.Active = info.equipRank > 0;
+        var hasRank = info.equipRank > 0;
+        bar.pointIcon.Object.Active = hasRank;
+        bar.pointText2.Object.Active = hasRank;
         bar.pointText2.Value = $"{GetStringTable(CharacterBarUI6)}: {info.equipRank.EquipRankText()}";
     }
 

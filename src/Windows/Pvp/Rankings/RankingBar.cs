@@ -36,7 +36,10 @@ public sealed class RankingBar : Component
         levelText.Value = GetStringTable(CharacterBarUI1, level);
         jobText.Object.Active = job.Length > 0;
         jobText.Value = job;
-        rankIcon.Object.Active = descText.Object.Active = pointIcon.Object.Active = pointText2.Object.Active = false;
+        rankIcon.Object.Active = false;
+        descText.Object.Active = false;
+        pointIcon.Object.Active = false;
+        pointText2.Object.Active = false;
     }
 
     public void SetPoints(long score) => pointText.Value = GetStringTable(PvRunkingUI16, score.Decoration(isDigit: true, isShrink: false, isColor: false));

@@ -26,7 +26,8 @@ public sealed class SoloRankingCategoryCell : Component
     public void Show(TotalRankingElement ranking, TotalRankingData data)
     {
         _rankingNameText.Value = ranking.name;
-        _playerRankText.Value = _playerScoreText.Value = "";
+        _playerRankText.Value = "";
+        _playerScoreText.Value = "";
         RestartTask(ref _loading, SetPlayerRank(ranking, data));
     }
 

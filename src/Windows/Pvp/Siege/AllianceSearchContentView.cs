@@ -21,7 +21,10 @@ public sealed class AllianceSearchContentView : FrameContentViewAbstract
 
     public void Show(AllianceData[] alliances)
     {
-        _allianceListArea.Active = _memberListArea.Active = joinRequestButton.Object.Active = alliances.Length > 0;
+        var hasAlliances = alliances.Length > 0;
+        _allianceListArea.Active = hasAlliances;
+        _memberListArea.Active = hasAlliances;
+        joinRequestButton.Object.Active = hasAlliances;
         allianceList.Clear();
         allianceList.AddRangeItem(alliances);
         allianceList.UpdateContent();

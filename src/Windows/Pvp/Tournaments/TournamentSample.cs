@@ -21,7 +21,8 @@ static class TournamentSample
             controller.tournamentData = TournamentData.Create(null, Tournaments[^1], page.Object)!;
             controller.ShowRules();
             controller.ShowRewards();
-            page.entryPeriodText.Object.Active = page.entryButton.Object.Active = true;
+            page.entryPeriodText.Object.Active = true;
+            page.entryButton.Object.Active = true;
         });
         WindowPreview.AddSample<TeamContentView>(page =>
         {

@@ -29,7 +29,9 @@ public sealed class QuestQuotaView : Component
             cell.UpdateContent(progress.quotaElement, progress.isClear, progress.isGained);
             cell.button.OnClick.Add(() => onSelectRewardDetailEvent.Raise(groupQuotaInfo, progress.quotaElement));
             // They keep their places when the view gets another size.
-            cell.Object.Rect!.AnchorMin = cell.Object.Rect.AnchorMax = new(PartOfAll(progress.quotaElement.clearCount), 0.5f);
+            var place = new Vector2(PartOfAll(progress.quotaElement.clearCount), 0.5f);
+            cell.Object.Rect!.AnchorMin = place;
+            cell.Object.Rect.AnchorMax = place;
             quotaCellList.Add(cell);
         }
     }

@@ -21,9 +21,11 @@ public abstract class BasketContentViewController : FrameContentViewControllerAb
 
     public void SetData(BasketData data)
     {
-        this.data = detailViewController.data = data;
+        this.data = data;
+        detailViewController.data = data;
         goodsViewController.onCell = OnGoods;
-        goodsViewController.onPressed = basketViewController.onPressed = LeadToMoving;
+        goodsViewController.onPressed = LeadToMoving;
+        basketViewController.onPressed = LeadToMoving;
         basketViewController.onCell = OnBasketEntry;
         basketViewController.onBuyButton = () => StartTask(OnBuyButtonTask());
         detailViewController.changeDetailDisplayToggle = isOn =>

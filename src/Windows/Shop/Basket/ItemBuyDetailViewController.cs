@@ -39,7 +39,8 @@ public sealed class ItemBuyDetailViewController : Component
         view.descriptionScrollView.VerticalNormalizedPosition = 1;
         view.valueView.Show(data.ValuesOf(itemElement));
         SetPreview(itemElement);
-        view.countInput.Object.Active = view.moveButton.Object.Active = true;
+        view.countInput.Object.Active = true;
+        view.moveButton.Object.Active = true;
         view.countInput.minCount = 1;
         view.countInput.maxCount = maxCount ?? MostAtOnce;
         view.countInput.nowCount = maxCount ?? 1;
@@ -52,7 +53,10 @@ public sealed class ItemBuyDetailViewController : Component
         view.viewObj.Active = true;
         view.valueView.Show([]);
         view.descriptionText.Value = StringTable.GetStringTable(ItemSelectUI2);
-        view.chosenCell.Object.Active = view.descSwitchButton.Object.Active = view.countInput.Object.Active = view.moveButton.Object.Active = false;
+        view.chosenCell.Object.Active = false;
+        view.descSwitchButton.Object.Active = false;
+        view.countInput.Object.Active = false;
+        view.moveButton.Object.Active = false;
         previewEnable = false;
     }
 
@@ -61,14 +65,19 @@ public sealed class ItemBuyDetailViewController : Component
         if (isDisplay)
             ClearDisplay();
         else
-            view.viewObj.Active = view.countInput.Object.Active = view.moveButton.Object.Active = false;
+        {
+            view.viewObj.Active = false;
+            view.countInput.Object.Active = false;
+            view.moveButton.Object.Active = false;
+        }
     }
 
     public void SetPreview(ItemElement itemElement)
     {
         var viewer = view.avatarViewer;
         var isPossible = itemElement.isPrev;
-        view.descSwitchButton.Object.Active = viewer.enablePreview = isPossible;
+        view.descSwitchButton.Object.Active = isPossible;
+        viewer.enablePreview = isPossible;
         previewEnable = isPossible && itemElement.isDefaultPreview;
         if (isPossible)
             viewer.ShowItem(itemElement);

@@ -55,7 +55,9 @@ public sealed class GachaDirectionGrid : UIPanel
 
     protected override void OnCreate()
     {
-        fadePanel.Active = closeRoot.Active = frameArea.Object.Active = false;
+        fadePanel.Active = false;
+        closeRoot.Active = false;
+        frameArea.Object.Active = false;
         closeButton.OnClick.Add(() => OnClickUnlessOpen(onClickClose));
         frameArea.onClickClose.Add(() => OnClickUnlessOpen(onClickClose));
         continueButton.OnClick.Add(() => OnClickUnlessOpen(onClickContinue));

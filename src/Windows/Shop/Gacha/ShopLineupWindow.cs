@@ -151,6 +151,7 @@ public sealed class ShopLineupItemBar : Component
         if (total == 0 || left > 0)
             return;
         itemIcon.SetDarkColor();
-        itemNameText.Color = numberText.Color = UIUtil.DefaultUnavailableColor;
+        itemNameText.Color = UIUtil.DefaultUnavailableColor;
+        numberText.Color = UIUtil.DefaultUnavailableColor;
     }
 }

@@ -34,7 +34,8 @@ public abstract class MarketListController : ItemListController
         AddCategory(0, "", path, UiWindowNameEnum.StStallSelectWindow);
         SelectCategoryById(0);
         yield return EndOfFrame.Wait;
-        currentContent!.weightRoot.Active = currentContent.GoldText.Object.Active = false;
+        currentContent!.weightRoot.Active = false;
+        currentContent.GoldText.Object.Active = false;
         prepare();
         yield return CommonUtilBase.WhileConnecting(equipChecker.Initialize());
         yield return ResetItemList();

@@ -28,7 +28,8 @@ public sealed class ZovWalletRegistWindow : UIPanel
         window.newIdInputPlaceholder.Value = Text(ZovWalletRegistUI11);
         window.okButtonText.Value = Text(ZovWalletRegistUI4);
         window.cancelButtonText.Value = Text(ZovWalletRegistUI5);
-        window.currentIdText.Value = window.warningText.Value = "";
+        window.currentIdText.Value = "";
+        window.warningText.Value = "";
         return window;
     }
 

@@ -31,7 +31,9 @@ public sealed class ShopBoxController : ItemListController
         tutorialTask?.SetStep(ShopBoxReceiveTutorialTask.Step.SelectReceive);
         ShowPage(CONTENT_VIEW_PATH, UiWindowNameEnum.ShopBoxWindow);
         var view = currentContent!;
-        view.weightRoot.Active = view.frameRoot.Active = view.ExtraDropDown.Object.Active = false;
+        view.weightRoot.Active = false;
+        view.frameRoot.Active = false;
+        view.ExtraDropDown.Object.Active = false;
         // It is not known yet whether it is empty.
         view.itemList.noneText?.Object.Active = false;
         yield return FillTask();

@@ -51,7 +51,9 @@ public abstract class ApplyController : FrameWindowController
     {
         var page = (ApplyContentView)info.contentView!;
         page.MessageText.Value = Markup.Escape(apply.message);
-        page.MessageText.Object.Active = page.MessageTitleText.Object.Active = apply.message.Length > 0;
+        var hasMessage = apply.message.Length > 0;
+        page.MessageText.Object.Active = hasMessage;
+        page.MessageTitleText.Object.Active = hasMessage;
         page.ProfileButton.OnClick.Add(() => OpenProfile(apply.playerNo));
         page.YesButton.OnClick.Add(() => StartTask(PromptExec(isYes: true)));
         page.NoButton.OnClick.Add(() => StartTask(PromptExec(isYes: false)));

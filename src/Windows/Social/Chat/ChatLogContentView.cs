@@ -30,7 +30,9 @@ public sealed class ChatDetailLogCell : Component
         _messageText.Value = line.messageWithTimeStamp;
         _translateMessageText.Value = line.translationMessageWithTimeStamp;
         _translateMessageText.Object.Active = line.isShowTranslation;
-        _nameText.Color = _messageText.Color = TagColor.In(Color.White, line.chat_type.color);
+        var color = TagColor.In(Color.White, line.chat_type.color);
+        _nameText.Color = color;
+        _messageText.Color = color;
         if (line.character_id > 0)
             RestartTask(ref _icon, _profileIcon.LoadPlayerIconImage(line.character_id, isForce: false));
     }

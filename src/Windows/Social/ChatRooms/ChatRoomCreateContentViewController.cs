@@ -80,7 +80,8 @@ public sealed class ChatRoomCreateContentViewController : ChatRoomPageController
         var amount = View.amountCountInput;
         foreach (var input in (InputField[])[view.commentInput, view.passwordInput, amount.inputField!])
             input.Interactable = isEnabled;
-        amount.downButton.Object.Active = amount.upButton.Object.Active = isEnabled;
+        amount.downButton.Object.Active = isEnabled;
+        amount.upButton.Object.Active = isEnabled;
         if (!isEnabled)
             return;
         var free = ChatRoomManager.MAX_MEMBER_NUM - _memberCount;

@@ -35,7 +35,8 @@ public sealed class MailDetailContentView : FrameContentViewAbstract
         SetItemInfo(info.appended_item_no, info.appended_item_count, !info.isSent);
 
         var isOfPlayer = info.group is MailGroup.Friend or MailGroup.Guild or MailGroup.Alliance;
-        ReplyButton.Object.Active = ProtectButton.Object.Active = isOfPlayer;
+        ReplyButton.Object.Active = isOfPlayer;
+        ProtectButton.Object.Active = isOfPlayer;
         ProfileButton.Object.Active = isOfPlayer || info is { group: MailGroup.SelfSend, is_conserve: false };
         EditButton.Object.Active = info.is_conserve;
         DeleteButton.Interactable = info.isSent || !info.protected_flg && !info.isItemUnreceived;

@@ -24,6 +24,7 @@ public sealed class PartyCreateContentView : FrameContentViewAbstract
     {
         foreach (var input in (InputField[])[commentInputField, minCombatPowerInputField, maxCombatPowerInputField, passwordInputField, amountInput.inputField!])
             input.Interactable = isEnabled;
-        amountInput.upButton.Interactable = amountInput.downButton.Interactable = isEnabled;
+        amountInput.upButton.Interactable = isEnabled;
+        amountInput.downButton.Interactable = isEnabled;
     }
 }

@@ -62,8 +62,11 @@ public sealed class PartyJoinCheckController : FrameWindowController
         var hasPassword = partyInfo.password is { Length: > 0 };
         page.SetInfo(partyInfo with { password = "" });
         page.ChangeSelectableEnabled(false);
-        page.amountInput.upButton.Object.Active = page.amountInput.downButton.Object.Active = false;
-        page.passwordText.Object.Active = page.passwordInputField.Object.Active = page.passwordInputField.Interactable = hasPassword;
+        page.amountInput.upButton.Object.Active = false;
+        page.amountInput.downButton.Object.Active = false;
+        page.passwordText.Object.Active = hasPassword;
+        page.passwordInputField.Object.Active = hasPassword;
+        page.passwordInputField.Interactable = hasPassword;
         page.passwordText.Value = GetStringTable(PartyPasswordInputUI1);
         if (page.passwordInputField.Placeholder is Text hint)
             hint.Value = GetStringTable(PartyPasswordInputUI2);

@@ -22,7 +22,8 @@ public sealed class PlayerList : ListCellViewAbstract<int, PlayerListData>
         var view = cell.Get<PlayerListCommandCellView>()!;
         var player = allItems[displayIndexes[index]];
         view.button.OnClick.Clear();
-        view.degreeIconImage.Object.Active = view.commentAreaObj.Active = false;
+        view.degreeIconImage.Object.Active = false;
+        view.commentAreaObj.Active = false;
         view.nameText.Value = Markup.Escape(player.inCharaName);
         view.idText.Value = StringTable.GetStringTable(CharacterBarUI4, player.inCharaNo.DigitText());
         view.levelText.Value = StringTable.GetStringTable(CharacterBarUI1, player.inLevel);

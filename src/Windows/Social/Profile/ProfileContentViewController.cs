@@ -56,8 +56,11 @@ public sealed class ProfileContentViewController : FrameContentViewControllerAbs
     {
         var view = contentView;
         var input = contentView.introductionInput;
-        view.iconChangeButton.Object.Active = view.deletedListButton.Object.Active = isOwn;
-        input.button.Object.Active = input.inputField.Interactable = view.introductionInputPlaceholder.Enabled = isOwn;
+        view.iconChangeButton.Object.Active = isOwn;
+        view.deletedListButton.Object.Active = isOwn;
+        input.button.Object.Active = isOwn;
+        input.inputField.Interactable = isOwn;
+        view.introductionInputPlaceholder.Enabled = isOwn;
     }
 
     void OnSubmitIntroductMessage(string text) => StartTask(SendWords(CommonUtilBase.ReplaceUserInputText(text, permitNewLine: true)));

@@ -52,7 +52,8 @@ public sealed partial class Traveller
             RunErrands(town);
         Exercise();
         known.UnionWith(Diary.Entries.Select(entry => entry.What));
-        Character.Money = counted = money;
+        Character.Money = money;
+        counted = money;
     }
 
     /// <summary>Plays for so many minutes, and says what that brought.</summary>

@@ -153,7 +153,8 @@ public partial class FieldPlayerController
             // Where there is no ground far and wide, the search is long.
             if (!CommonUtilBase.GetNearGroundPosition(ref before))
                 _nextGroundSearch = Clock.Now + groundSearchInterval;
-            Transform.Position = groundPos = before;
+            Transform.Position = before;
+            groundPos = before;
         }
         else
             Transform.Position = before;

@@ -37,7 +37,8 @@ public partial class FieldPlayerController
 
     void OnEndMimesisEmotion()
     {
-        isEmotionEnding = m_isMimesisEndCall = true;
+        isEmotionEnding = true;
+        m_isMimesisEndCall = true;
         AnimPlayWrapper(mimesis.motion_type3);
         emotionEndTime = Clock.Now + (charAnim?[mimesis.motion_type3]?.Length ?? mimesis.motion3_playTime);
     }

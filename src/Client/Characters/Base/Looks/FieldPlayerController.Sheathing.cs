@@ -90,7 +90,9 @@ public partial class FieldPlayerController
             TakeInHand(ref isRightWeaponsheathe, rightWeaponObj, rightWeaponTrans, Vector3.One);
             TakeInHand(ref isLeftWeaponsheathe, leftWeaponObj, leftWeaponTrans, mirrored);
         }
-        isSheathe = isSheatheCount = isSheathMotion = false;
+        isSheathe = false;
+        isSheatheCount = false;
+        isSheathMotion = false;
     }
 
     /// <summary>Puts the weapons away at once.</summary>

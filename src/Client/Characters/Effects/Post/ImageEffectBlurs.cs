@@ -46,7 +46,8 @@ public sealed class ImageEffectMotionBlur : ImageEffectFoundation
         if (accumTexture is not { } before || (before.Width, before.Height) != (source.Width, source.Height))
         {
             accumTexture?.Destroy();
-            accumTexture = before = new(source.Width, source.Height, "motion blur", hasDepth: false);
+            before = new(source.Width, source.Height, "motion blur", hasDepth: false);
+            accumTexture = before;
             ImagePasses.Copy(source, before);
         }
         if (extraBlur)

@@ -41,7 +41,10 @@ public sealed class ClientRecipesData : DataParseAllDicAbstract<int, ClientRecip
     {
         base.Store(key, recipe);
         if (!categorizedRecipes.TryGetValue(recipe.recipeType, out var recipes))
-            categorizedRecipes[recipe.recipeType] = recipes = [];
+        {
+            recipes = [];
+            categorizedRecipes[recipe.recipeType] = recipes;
+        }
         recipes.Add(recipe);
     }
 
@@ -69,17 +72,23 @@ public sealed class ClientRecipesData : DataParseAllDicAbstract<int, ClientRecip
     public ClientRecipesElement[] FindItemConvertRecipes(int itemNo)
     {
         if (!itemDirectConvertRecipeCache.TryGetValue(itemNo, out var recipes))
-            itemDirectConvertRecipeCache[itemNo] = recipes = [.. (tables.itemConvertRecipeData.Find(itemNo)?.recipeNos ?? [])
+        {
+            recipes = [.. (tables.itemConvertRecipeData.Find(itemNo)?.recipeNos ?? [])
                 .Select(no => Find(RecipeType.Npc, no)).OfType<ClientRecipesElement>()];
+            itemDirectConvertRecipeCache[itemNo] = recipes;
+        }
         return recipes;
     }
 
     public EvoStreamSet FindEvolutionaryLinkCache(int itemNo)
     {
         if (!evolutionaryLinkCache.TryGetValue(itemNo, out var links))
-            evolutionaryLinkCache[itemNo] = links = new(itemNo,
+        {
+            links = new(itemNo,
                 [.. evolutionRecipes.Where(recipe => recipe.is_origin_check && recipe.createProductInfos[0].item_no == itemNo)],
                 [.. evolutionRecipes.Where(recipe => recipe.is_origin_check && recipe.createMaterialInfos[0].item_no == itemNo)]);
+            evolutionaryLinkCache[itemNo] = links;
+        }
         return links;
     }
 

@@ -57,7 +57,8 @@ public partial class InventoryListResponsePacket
                 if (field == value)
                     return;
                 field = value;
-                dummyItemElement = _originItemElement = null;
+                dummyItemElement = null;
+                _originItemElement = null;
             }
         }
 

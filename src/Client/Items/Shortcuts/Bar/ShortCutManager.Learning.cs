@@ -33,7 +33,10 @@ public partial class ShortCutManager
         if (known.skillitem_noS.Contains(item.skill_item_no))
             skill.isLearned = IsOpen(item, jobs, job, line);
         else if (known.slot_skillitem_noS.Contains(item.skill_item_no) || known.featureRing_skillitem_noS.Contains(item.skill_item_no))
-            skill.isLearned = skill.isIgnoreWeaponCheck = true;
+        {
+            skill.isLearned = true;
+            skill.isIgnoreWeaponCheck = true;
+        }
         else
             skill.isLearned = known.reincarnation_bonus_skillitem_noS.Contains(item.skill_item_no) && !job.isRank4;
     }

@@ -42,7 +42,8 @@ public sealed class GuideThread : Component
     public void Clear()
     {
         _way.Clear();
-        _mesh.VertexCount = _mesh.IndexCount = 0;
+        _mesh.VertexCount = 0;
+        _mesh.IndexCount = 0;
         _nextSearch = 0;
     }
 
@@ -90,7 +91,8 @@ public sealed class GuideThread : Component
         var places = _way.Places;
         var first = _way.Reached;
         var count = Math.Min(places.Count - first, GuideWay.MostPlaces);
-        _mesh.VertexCount = _mesh.IndexCount = 0;
+        _mesh.VertexCount = 0;
+        _mesh.IndexCount = 0;
         if (count < 2)
             return;
         opacity *= Share(Vector3.Distance(own, Goal), Arrival, Farewell);

@@ -84,7 +84,9 @@ public sealed class GachaDetailInfo
         sub_category_img_url = "";
         sub_category_view_num = 0;
         gacha_prize = null;
-        pickup_flg = box_flg = switch_prices = false;
+        pickup_flg = false;
+        box_flg = false;
+        switch_prices = false;
     }
 
     // How often somebody may draw: in all, while it is on sale, and each day.

@@ -26,9 +26,14 @@ public sealed class ChatLogCell : ButtonControlBase<ChatLogCell>
         // Rulers have long names. What they say goes on below theirs.
         var isBeside = line.name.Length <= LongestBeside;
         _messText.Value = isBeside ? line.showMessage : $"<b>{line.name}</b>: {line.showMessage}";
-        _nameText.Color = _colonText.Color = _messText.Color = ColorOf(line.chat_type);
+        var color = ColorOf(line.chat_type);
+        _nameText.Color = color;
+        _colonText.Color = color;
+        _messText.Color = color;
         // What the game itself says has no speaker.
-        _nameText.Object.Active = _colonText.Object.Active = isBeside && line.name.Length > 0;
+        var hasName = isBeside && line.name.Length > 0;
+        _nameText.Object.Active = hasName;
+        _colonText.Object.Active = hasName;
     }
 
     public void SetSize(float size)

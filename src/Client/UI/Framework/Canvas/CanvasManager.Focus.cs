@@ -20,7 +20,8 @@ public sealed partial class CanvasManager
 
     public void ForceUpdateForwardPanel()
     {
-        requestCheckForwardPanel = isFrontFading = false;
+        requestCheckForwardPanel = false;
+        isFrontFading = false;
         ListPanelsFromTop(_focusOrder);
         FocusFirstActive();
         // The list is kept to spare garbage, not panels that may be closed by then.

@@ -21,7 +21,8 @@ public class CountDownOkDialog : TextDialogBase<float?>
         dialog.resultAction = resultAction;
         dialog._buttonText.Value = buttonText;
         dialog.SetBackgroundType(bgType);
-        dialog.remainTime = dialog.maxTime = time;
+        dialog.remainTime = time;
+        dialog.maxTime = time;
         return dialog;
     }
 

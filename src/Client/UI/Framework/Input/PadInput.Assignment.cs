@@ -9,7 +9,10 @@ public sealed partial class PadInput
     public static bool AddAssign(ActionType action, InputSource source)
     {
         if (!assignedMap.TryGetValue(action, out var sources))
-            assignedMap[action] = sources = [];
+        {
+            sources = [];
+            assignedMap[action] = sources;
+        }
         if (sources.Count >= MaxButtonAssignCount)
             return false;
         sources.Add(source);

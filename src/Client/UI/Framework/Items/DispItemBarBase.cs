@@ -95,7 +95,10 @@ public class DispItemBarBase : Component
 
     public void Reset()
     {
-        ParamText = NameText.Value = _itemCountText.Value = ElementIconPath = "";
+        ParamText = "";
+        NameText.Value = "";
+        _itemCountText.Value = "";
+        ElementIconPath = "";
         commonParts.Reset();
         ItemIcon.SetNonItemIcon();
     }

@@ -65,7 +65,9 @@ public class ItemBarCommonParts
         if (rankLabel is not null && rankUnitLabel is not null)
         {
             rankLabel.Value = $"{rank}";
-            rankLabel.Object.Active = rankUnitLabel.Object.Active = rank > 0;
+            var hasRank = rank > 0;
+            rankLabel.Object.Active = hasRank;
+            rankUnitLabel.Object.Active = hasRank;
         }
         InternalLateUpdate();
     }

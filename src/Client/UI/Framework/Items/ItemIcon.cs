@@ -109,14 +109,16 @@ public class ItemIcon : Component
     public void NonItemState()
     {
         SetNonItemIcon();
-        itemSprite.Enabled = frameSprite.Enabled = false;
+        itemSprite.Enabled = false;
+        frameSprite.Enabled = false;
     }
 
     public void SetIconEnable(bool isEnable) => Object.Active = isEnable;
 
     public void SetColor(Color color)
     {
-        itemSprite.Color = frameSprite.Color = color;
+        itemSprite.Color = color;
+        frameSprite.Color = color;
         frameSprite.Enabled = true;
     }
 

@@ -14,7 +14,9 @@ public sealed class PageText : Selectable, IPointerClick, ISubmit
     {
         _text.Value = value;
         _links = links;
-        _text.IsHit = Interactable = links.Count > 0;
+        var hasLinks = links.Count > 0;
+        Interactable = hasLinks;
+        _text.IsHit = hasLinks;
     }
 
     public void OnPointerClick(PointerEvent e)

@@ -40,7 +40,9 @@ public sealed class RoomViewer() : BaseViewer(new()
             previewSetting.defaultCameraAngle = new(placementElement.camera_rotate_x, heading, 0);
             previewSetting.orthographic = false;
             previewSetting.enableZoom = false;
-            previewSetting.defaultZoomValue = previewSetting.cameraZoomInMax = previewSetting.cameraZoomOutMax = Sight;
+            previewSetting.defaultZoomValue = Sight;
+            previewSetting.cameraZoomInMax = Sight;
+            previewSetting.cameraZoomOutMax = Sight;
         }
         Show();
     }

@@ -30,7 +30,10 @@ public class TouchDetector
 
     public virtual void Reset()
     {
-        prevInput = touchStartInput = dragStartInput = flickStartInput = default;
+        prevInput = default;
+        touchStartInput = default;
+        dragStartInput = default;
+        flickStartInput = default;
         enableTouchId = null;
     }
 
@@ -95,7 +98,9 @@ public class TouchDetector
             var speed = Vector3.Distance(previous, now) / (float)Clock.Delta;
             onFlick.Raise(new(start, previous, now, time, input.touchId, flickStartInput.position, speed, flickStartInput.passedTime));
         }
-        touchStartInput = dragStartInput = flickStartInput = default;
+        touchStartInput = default;
+        dragStartInput = default;
+        flickStartInput = default;
     }
 
     DragInfo DragOf(in InputInfo input, int touchId) =>

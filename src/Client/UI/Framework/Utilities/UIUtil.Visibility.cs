@@ -6,13 +6,17 @@ public static partial class UIUtil
             return;
         var group = obj.GroupState;
         group.Alpha = visible ? 1 : 0;
-        group.BlocksInput = group.Interactable = visible;
+        group.BlocksInput = visible;
+        group.Interactable = visible;
     }
 
     public static void Interactable(SceneObject? obj, bool enable)
     {
         if (obj.Exists())
-            obj.GroupState.BlocksInput = obj.GroupState.Interactable = enable;
+        {
+            obj.GroupState.BlocksInput = enable;
+            obj.GroupState.Interactable = enable;
+        }
     }
 
     /// <summary>Greys an object out without taking it from the pad.</summary>

@@ -121,7 +121,9 @@ public class JobUnlockContentViewController : FrameContentViewControllerAbstract
         contentView.conditionLabelText.Value = GetStringTable(ThirdJobChangeMenuUI2);
         contentView.unlockButtonText.Value = GetStringTable(SecondJobChangeUnlockUI6);
         contentView.stoneButtonText.Value = GetStringTable(SecondJobChangeUnlockUI13);
-        contentView.unlockButton.Object.Active = contentView.stoneButton.Object.Active = contentView.cautionTextsArea.Active = false;
+        contentView.unlockButton.Object.Active = false;
+        contentView.stoneButton.Object.Active = false;
+        contentView.cautionTextsArea.Active = false;
     }
 
     // Opens the job for what it asks, or with stones whatever else is missing.

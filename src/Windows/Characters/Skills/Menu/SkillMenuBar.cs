@@ -27,7 +27,8 @@ public sealed class SkillMenuBar : ButtonControlBase<SkillMenuBar>
     {
         var bar = Create(parent);
         bar.Object.Rect.Fill();
-        bar.button.Enabled = bar.Get<Image>()!.Enabled = false;
+        bar.button.Enabled = false;
+        bar.Get<Image>()!.Enabled = false;
         return bar;
     }
 

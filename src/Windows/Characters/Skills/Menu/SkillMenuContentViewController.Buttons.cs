@@ -21,7 +21,9 @@ public partial class SkillMenuContentViewController
         contentView.submitButton.Object.Active = isPlanned || (up?.buttonAction ?? down?.buttonAction) is not null;
         UIUtil.Valid(contentView.submitButton, isPlanned);
         // They say how to learn, which is of no use where nothing can be learned.
-        contentView.bulkLevelUpToggle.Object.Active = contentView.popupDisplayToggle.Object.Active = up?.buttonTitle == SkillDetailUI23;
+        var canRise = up?.buttonTitle == SkillDetailUI23;
+        contentView.bulkLevelUpToggle.Object.Active = canRise;
+        contentView.popupDisplayToggle.Object.Active = canRise;
         SetFunctionButton(contentView.levelUpButton, up);
         SetFunctionButton(contentView.levelDownButton, down);
     }

@@ -151,7 +151,10 @@ public sealed class SkillTreeData(int jobNo, LearnSkillDatas learnSkillDatas, bo
                     continue;
                 orderList.Add(skill);
                 if (!categorySkillSeriesListDic.TryGetValue(node.skillCategoryNo, out var category))
-                    categorySkillSeriesListDic[node.skillCategoryNo] = category = [];
+                {
+                    category = [];
+                    categorySkillSeriesListDic[node.skillCategoryNo] = category;
+                }
                 category.Add(tables.skillItemData.FindSkillSeriesItems(skill));
             }
         }

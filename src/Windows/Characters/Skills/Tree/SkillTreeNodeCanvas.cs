@@ -13,7 +13,8 @@ public sealed class SkillTreeNodeCanvas : Component
     /// <summary>The room between nodes, before anything is made.</summary>
     public void SetSpacing(Vector2 spacing)
     {
-        layoutGroup.Spacing = originCategoryLayoutGroup.Spacing = spacing.X;
+        layoutGroup.Spacing = spacing.X;
+        originCategoryLayoutGroup.Spacing = spacing.X;
         originLayerLayoutGroup.Spacing = new(0, spacing.Y);
     }
 
@@ -40,9 +41,15 @@ public sealed class SkillTreeNodeCanvas : Component
     SceneObject LayerOf(int category, int layer)
     {
         if (!categoryRoots.TryGetValue(category, out var root))
-            categoryRoots[category] = root = originCategoryLayoutGroup.AddCopy().Object;
+        {
+            root = originCategoryLayoutGroup.AddCopy().Object;
+            categoryRoots[category] = root;
+        }
         if (!layerRoots.TryGetValue((category, layer), out var column))
-            layerRoots[(category, layer)] = column = originLayerLayoutGroup.AddCopy(root).Object;
+        {
+            column = originLayerLayoutGroup.AddCopy(root).Object;
+            layerRoots[(category, layer)] = column;
+        }
         return column;
     }
 }

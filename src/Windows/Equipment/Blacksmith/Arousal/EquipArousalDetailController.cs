@@ -78,7 +78,8 @@ public sealed class EquipArousalDetailController : FrameWindowController
             lesson, YesNoDialog.Create(yes => isMeant = yes, Text(EquipArousalUI47), Text(EquipArousalUI48), BackgroundType.Tint), isYes: true, null);
         if (!isMeant)
             yield break;
-        (ServerApiResult? result, var isAwake) = (null, false);
+        ServerApiResult? result = null;
+        var isAwake = false;
         yield return CommonUtilBase.WhileConnecting(data.ArousalTask((answer, succeeded) => (result, isAwake) = (answer, succeeded)));
         isOver = true;
         // Without an answer it may have happened or not.

@@ -11,7 +11,8 @@ public sealed class EquipArousalMaterialData : ItemSelectInventoryListData
     /// <param name="fits">Tells what will do.</param>
     public EquipArousalMaterialData(int maxItemCount, InventoryDataController places, Predicate<Bag> fits)
     {
-        maxBorderNum = this.maxItemCount = maxItemCount;
+        maxBorderNum = maxItemCount;
+        this.maxItemCount = maxItemCount;
         Init(new(places.inventories.Select(type => KeyValuePair.Create(type, places.Search(fits, type)!))));
     }
 

@@ -53,7 +53,11 @@ public sealed class EquipInheritWindowController : ItemListController
         frameWindow.titleText.Value = frameTitle;
         yield return EndOfFrame.Wait;
         var page = contentView;
-        page.weightRoot.Active = page.frameRoot.Active = page.Command.Active = page.FilterDownMenu.Object.Active = page.DisplayOptionButton.Object.Active = false;
+        page.weightRoot.Active = false;
+        page.frameRoot.Active = false;
+        page.Command.Active = false;
+        page.FilterDownMenu.Object.Active = false;
+        page.DisplayOptionButton.Object.Active = false;
         page.beforeItemCell.SetInfo(new(upgradeTarget, null, 0, false));
         itemList.onLoadCell = ShowGains;
         itemList.noneText?.Value = Text(BagBlacksmithError13);

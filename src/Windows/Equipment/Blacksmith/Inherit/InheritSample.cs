@@ -12,8 +12,12 @@ static class InheritSample
 
     static void Fill(EquipInheritContentView page)
     {
-        page.weightRoot.Active = page.frameRoot.Active = page.Command.Active = page.OptionView.Active = false;
-        page.FilterDownMenu.Object.Active = page.DisplayOptionButton.Object.Active = false;
+        page.weightRoot.Active = false;
+        page.frameRoot.Active = false;
+        page.Command.Active = false;
+        page.OptionView.Active = false;
+        page.FilterDownMenu.Object.Active = false;
+        page.DisplayOptionButton.Object.Active = false;
         page.SortDropDown.AddOptions(SortFilterUtil.ConvertSortKindToStrings([SortFilterUtil.SortKind.Rank_Desc])!);
         page.ExtraDropDown.Object.Active = true;
         page.ExtraDropDown.AddOptions(BlacksmithUtil.InventoryTypesToStrings([InventoryType.BAG]));

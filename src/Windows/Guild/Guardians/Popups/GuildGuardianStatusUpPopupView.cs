@@ -77,7 +77,8 @@ public sealed class GuildGuardianStatusUpBar : Component
         SpritePackManager.instance.GetSprite(_icon, SpritePackManager.AtlasType.Icon, GetMainSpriteAtlasName(type));
         _currentStatusText.Value = $"{value:#,0}";
         _fixedPointText.Value = $"{points:#,0}";
-        countInput.minCount = countInput.nowCount = 0;
+        countInput.minCount = 0;
+        countInput.nowCount = 0;
         countInput.onValueChangedEvent.Add(Show);
         Show(0);
 

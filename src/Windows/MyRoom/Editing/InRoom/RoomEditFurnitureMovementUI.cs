@@ -42,7 +42,8 @@ public sealed class RoomEditFurnitureMovementUI : UIPanel
         _placeButtonLabel.Value = GetStringTable(EnterUI1);
         _cancelButtonLabel.Value = GetStringTable(CancelUI1);
         _rotateButtonLabel.Value = GetStringTable(GuildRoomUI272);
-        _placeButton.Interactable = _rotateButton.Interactable = false;
+        _placeButton.Interactable = false;
+        _rotateButton.Interactable = false;
         _touchStick.stickInputEvent += ControlPad.ReadStick;
         _placeButton.OnClick.Add(OnClickPlace);
         _cancelButton.OnClick.Add(OnClickCancel);
@@ -86,7 +87,8 @@ public sealed class RoomEditFurnitureMovementUI : UIPanel
         param.moveManager.MovementSrart(furniture, model);
         wasHeld = SceneManager.invalidGamePlay;
         wasHidden = PlayerController.inst.is_camera_man;
-        isMoving = SceneManager.invalidGamePlay = true;
+        isMoving = true;
+        SceneManager.invalidGamePlay = true;
         PlayerController.inst.is_camera_man = true;
         UIManager.touchScreenActive = true;
         _rotateButton.Interactable = true;

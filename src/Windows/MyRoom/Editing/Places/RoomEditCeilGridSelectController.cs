@@ -24,7 +24,8 @@ public class RoomEditCeilGridSelectController : RoomEditFurnitureSelectControlle
     protected override void SetText()
     {
         contentView.placeButtonLabel.Value = GetStringTable(GuildRoomUI115);
-        contentView.removeButton.Object.Active = contentView.noneLabel.Object.Active = false;
+        contentView.removeButton.Object.Active = false;
+        contentView.noneLabel.Object.Active = false;
         contentView.ShowChoices(ofCategory: false, ofOrder: false);
     }
 

@@ -35,7 +35,8 @@ public sealed class RoomEditFloorGridSelectController : RoomEditFurnitureSelectC
     protected override void Show(RoomEditItemBar? bar)
     {
         var place = bar?.data as FloorPlaceInfo;
-        contentView.placeButton.Interactable = contentView.removeButton.Interactable = place is not null;
+        contentView.placeButton.Interactable = place is not null;
+        contentView.removeButton.Interactable = place is not null;
         Describe(place?.furniture ?? param.editManager.floor_pattern);
         param.sensor?.active_furniture = place is null ? null : param.editManager.GetFurnitureObject(place.furniture.uid);
         if (place is null)

@@ -87,7 +87,9 @@ public sealed class TournamentGraphViewController : Component
         label.layoutElement.position = at;
         label.layoutElement.anchor = isRight ? Alignment.MiddleLeft : Alignment.MiddleRight;
         label.entryName.Value = Markup.Escape(team?.entryName ?? "");
-        label.entryName.Color = label.frameImage.Color = new(brightness, brightness, brightness, 1);
+        var color = new Color(brightness, brightness, brightness, 1);
+        label.entryName.Color = color;
+        label.frameImage.Color = color;
         label.highLightImage.Enabled = team is { entryNo: > 0 } && highLightNos.Contains(team.entryNo);
         label.button.OnClick.Add(() => onClickEntry.Raise(team));
     }

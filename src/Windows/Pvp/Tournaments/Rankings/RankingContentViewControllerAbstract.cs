@@ -57,7 +57,8 @@ public abstract class RankingContentViewControllerAbstract : TournamentPage
     internal static void ShowPoints(RankingBar bar, PvpTotalRanking team, bool isExtraScore)
     {
         bar.pointText.Value = $"{(isExtraScore ? team.killdeath_point : team.pvp_point)}BP";
-        bar.descText.Object.Active = bar.pointText2.Object.Active = isExtraScore;
+        bar.descText.Object.Active = isExtraScore;
+        bar.pointText2.Object.Active = isExtraScore;
         bar.descText.Value = GetStringTable(OfficialPvPRankingUI5, team.pvp_point);
         bar.pointText2.Value = string.Format(CupDamage, team.short_sub_score.ToString("#,0"));
     }

@@ -59,7 +59,9 @@ public sealed class MatchingWindow : UIPanel
     void Show(Look next)
     {
         look = next;
-        _okButton.Object.Active = _closeButton.Object.Active = look == Look.Waiting;
+        var isWaiting = look == Look.Waiting;
+        _okButton.Object.Active = isWaiting;
+        _closeButton.Object.Active = isWaiting;
         _cancelButton.Object.Active = look == Look.Searching;
         _progress.Active = look != Look.Waiting;
         CanvasManager.instance.LeadTo(look == Look.Searching ? _cancelButton : _okButton);

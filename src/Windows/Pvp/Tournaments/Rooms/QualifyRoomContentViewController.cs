@@ -15,7 +15,8 @@ public sealed class QualifyRoomContentViewController : RoomContentViewController
     protected override void ShowMatching()
     {
         contentView.matchingLabel.Value = $"■{GetStringTable(OfficialPvPRoomUI4)}({GetStringTable(Common_Remain_Show, battlesLeft)})";
-        contentView.matchingLabel.Object.Active = contentView.matchingButton.Object.Active = tournamentData.inQualifyBattle;
+        contentView.matchingLabel.Object.Active = tournamentData.inQualifyBattle;
+        contentView.matchingButton.Object.Active = tournamentData.inQualifyBattle;
         contentView.matchingButton.Interactable = battlesLeft > 0;
     }
 

@@ -70,7 +70,9 @@ public abstract class RoomContentViewController : TournamentPage
         var battles = new List<PvpRoomDetailInfo>();
         foreach (var room in (rooms ?? []).Where(IsWorthALine))
             yield return tournamentData.RoomDetail(reply => battles.AddRange(reply?.info is { } detail ? [detail] : []), room.room_uid, forceUpdate: true);
-        contentView.roomListArea.Active = contentView.teamListArea.Active = battles.Count > 0;
+        var hasBattles = battles.Count > 0;
+        contentView.roomListArea.Active = hasBattles;
+        contentView.teamListArea.Active = hasBattles;
         ListBattles(battles);
         if (battles.Count > 0)
             yield break;

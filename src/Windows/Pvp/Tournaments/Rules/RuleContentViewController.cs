@@ -22,7 +22,8 @@ public sealed class RuleContentViewController : TournamentPage
 
     protected override void OnCreate()
     {
-        contentView.entryButton.Object.Active = contentView.entryPeriodText.Object.Active = false;
+        contentView.entryButton.Object.Active = false;
+        contentView.entryPeriodText.Object.Active = false;
         contentView.entryButton.OnClick.Add(() => StartTask(Enter()));
     }
 

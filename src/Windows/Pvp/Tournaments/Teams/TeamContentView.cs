@@ -16,7 +16,9 @@ public sealed class TeamContentView : FrameContentViewAbstract
 
     internal void ShowButtons(bool isOpen, bool canLeave)
     {
-        _recruitArea.Active = searchButton.Object.Active = joinRequestButton.Object.Active = isOpen;
+        _recruitArea.Active = isOpen;
+        searchButton.Object.Active = isOpen;
+        joinRequestButton.Object.Active = isOpen;
         leaveButton.Object.Active = isOpen && canLeave;
     }
 

@@ -18,7 +18,9 @@ public sealed class TeamSearchContentViewController : TournamentPage
     protected override void OnCreate()
     {
         contentView.requestButton.OnClick.Add(() => StartTask(Apply()));
-        contentView.teamListArea.Active = contentView.memberListArea.Active = contentView.descTextArea.Active = false;
+        contentView.teamListArea.Active = false;
+        contentView.memberListArea.Active = false;
+        contentView.descTextArea.Active = false;
     }
 
     protected override IEnumerator UpdateContentInternal()
@@ -30,7 +32,10 @@ public sealed class TeamSearchContentViewController : TournamentPage
         yield return CommonUtilBase.WhileConnecting(tournamentData.Ranking(reply => ranking = reply?.infoS ?? [], tournamentData.qualifyRankingCorse));
         yield return CommonUtilBase.WhileConnecting(tournamentData.GetRecruitTeamList(reply => teams = reply, isForce: true));
         teams = Array.FindAll(teams, HasRoom);
-        view.teamListArea.Active = view.memberListArea.Active = view.requestButton.Interactable = teams.Length > 0;
+        var hasTeams = teams.Length > 0;
+        view.teamListArea.Active = hasTeams;
+        view.memberListArea.Active = hasTeams;
+        view.requestButton.Interactable = hasTeams;
         view.descTextArea.Active = teams.Length == 0;
         view.teamListRoot.ClearCopies();
         foreach (var listed in teams)

@@ -41,7 +41,8 @@ public sealed class BuybackShopController : ItemTradeListController
     {
         itemSellContentView = (ItemSellContentView)contentView;
         yield return base.StartContent(contentView);
-        leftList.infoType = rightList.infoType = ItemCell.InfoType.Buyback;
+        leftList.infoType = ItemCell.InfoType.Buyback;
+        rightList.infoType = ItemCell.InfoType.Buyback;
         itemSellContentView.buyButtonText.Value = Text(BuybackShopUI5);
         itemSellContentView.buyButton.OnClick.Add(() => StartTask(OnBuybackButtonTask()));
         yield return UpdateTask();

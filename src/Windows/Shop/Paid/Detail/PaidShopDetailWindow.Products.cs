@@ -31,7 +31,9 @@ public partial class PaidShopDetailWindow
     void SetStack(ItemElement? item)
     {
         maxStack = Math.Max(item?.maxStack ?? 1, 1);
-        _minusButton.Object.Active = _plusButton.Object.Active = maxStack > 1;
+        var hasChoice = maxStack > 1;
+        _minusButton.Object.Active = hasChoice;
+        _plusButton.Object.Active = hasChoice;
         _gemImage.Sprite = PaidShopManager.GetGemImage(productData!.coin_expense_type);
         SetPurchaseNum(1);
     }

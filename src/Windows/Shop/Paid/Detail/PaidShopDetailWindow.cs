@@ -63,7 +63,8 @@ public sealed partial class PaidShopDetailWindow : Component
         gachaDetailInfo = info;
         _titleText.Value = info.name.Replace('\n', ' ');
         _descriptionText.Value = info.explain1;
-        _listButton.Object.Active = _gachaRoot.Active = true;
+        _listButton.Object.Active = true;
+        _gachaRoot.Active = true;
         _detailButton.Object.Active = info.probability_url.Length > 0;
         _buyRoot.Active = false;
         UpdateTag();
@@ -84,7 +85,9 @@ public sealed partial class PaidShopDetailWindow : Component
             : item.isVoice || item.isEmotion ? item.jpDescription
             : item.isFurniture ? ItemDescription.CreateFurnitureDescription(item)
             : ItemDescription.CreateDescription(item);
-        _listButton.Object.Active = _detailButton.Object.Active = _gachaRoot.Active = false;
+        _listButton.Object.Active = false;
+        _detailButton.Object.Active = false;
+        _gachaRoot.Active = false;
         _buyRoot.Active = true;
         UpdateTag();
         SetSpinCount();
@@ -136,7 +139,8 @@ public sealed partial class PaidShopDetailWindow : Component
         productData = null;
         _fullscreenImage.Texture = null;
         _iconImage.Texture = null;
-        _fullscreenImage.Object.Active = _iconImage.Object.Active = false;
+        _fullscreenImage.Object.Active = false;
+        _iconImage.Object.Active = false;
         preview.StopAllViewer();
         UpdateTag();
     }
@@ -145,7 +149,8 @@ public sealed partial class PaidShopDetailWindow : Component
     {
         _listText.Value = GetStringTable(PaidShopUI12);
         _detailText.Value = GetStringTable(PaidShopUI11);
-        _fullscreenImage.Object.Active = _iconImage.Object.Active = false;
+        _fullscreenImage.Object.Active = false;
+        _iconImage.Object.Active = false;
         _prevButton.OnClick.Add(onClickPrev.Raise);
         _nextButton.OnClick.Add(onClickNext.Raise);
         _listButton.OnClick.Add(() => StartFor(gachaDetailInfo, ListTask));

@@ -75,7 +75,9 @@ public abstract class PaidShopIconBase : ButtonControlBase<PaidShopIconBase>
     protected override void OnCreate()
     {
         base.OnCreate();
-        badgeEnable = iconImage.Object.Active = itemImage.Object.Active = false;
+        badgeEnable = false;
+        iconImage.Object.Active = false;
+        itemImage.Object.Active = false;
     }
 
     void SetTexts(string name, string? limit)

@@ -41,7 +41,9 @@ public sealed class PaidShopCategoryCell : ButtonControlBase<PaidShopCategoryCel
     public void SetCategory(PaidShopCategory category)
     {
         type = category;
-        titleText.Value = selectText.Value = PaidShopUtil.GetCategoryName((int)category);
+        var name = PaidShopUtil.GetCategoryName((int)category);
+        titleText.Value = name;
+        selectText.Value = name;
     }
 
     public void SetSelect(bool isOn) => selectImage.Object.Active = isOn;

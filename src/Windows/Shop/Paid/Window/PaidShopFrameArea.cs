@@ -54,7 +54,8 @@ public sealed class PaidShopFrameArea : Component
 
     public void SetGemEnable(bool gemEnable, bool ticketEnable)
     {
-        freeGemRoot.Active = paidGemRoot.Active = gemEnable;
+        freeGemRoot.Active = gemEnable;
+        paidGemRoot.Active = gemEnable;
         ticketRoot.Active = ticketEnable;
     }
 

@@ -31,7 +31,8 @@ public sealed class PaidShopWindow : UIPanel
         set
         {
             field = value;
-            categoryArea.GroupState.Interactable = pageScroll.GroupState.Interactable = value;
+            categoryArea.GroupState.Interactable = value;
+            pageScroll.GroupState.Interactable = value;
         }
     } = true;
 

@@ -51,7 +51,8 @@ public sealed class MailCreateContentView : FrameContentViewAbstract
         set
         {
             toDropdown.Object.Active = value;
-            toSelectButton.Object.Active = _attachRoot.Active = !value;
+            toSelectButton.Object.Active = !value;
+            _attachRoot.Active = !value;
         }
     }
 

@@ -6,14 +6,17 @@ public class UIManagerTests : WindowTest
     public UIManagerTests()
     {
         _manager = new SceneObject(nameof(UIManager)).Add<UIManager>();
-        _manager.mainUI = _screen = MainUI.Create();
+        _screen = MainUI.Create();
+        _manager.mainUI = _screen;
         UIManager.MainUIVisible = true;
         Step();
     }
 
     public override void Dispose()
     {
-        UIManager.visibleForPause = UIManager.visibleForScreenshot = UIManager.MainUIVisible = true;
+        UIManager.visibleForPause = true;
+        UIManager.visibleForScreenshot = true;
+        UIManager.MainUIVisible = true;
         base.Dispose();
     }
 

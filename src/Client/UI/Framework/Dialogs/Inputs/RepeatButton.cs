@@ -51,7 +51,8 @@ public class RepeatButton : Selectable, ISubmit
 
     public override void OnPointerExit(PointerEvent e)
     {
-        isPointerDown = isRepeating = false;
+        isPointerDown = false;
+        isRepeating = false;
         base.OnPointerExit(e);
     }
 
@@ -98,9 +99,11 @@ public class RepeatButton : Selectable, ISubmit
 
     void ResetRepeatConfig()
     {
-        isPointerDown = isRepeating = false;
+        isPointerDown = false;
+        isRepeating = false;
         deltaTimeFromLast = 0;
-        repeatStepIndex = repeatStepCount = 0;
+        repeatStepIndex = 0;
+        repeatStepCount = 0;
     }
 
     void ChangeNextRepeatConfig()

@@ -10,7 +10,8 @@ public class BothendListView : Component
         var cell = BothEndsTextCellView.Create(content);
         cell.leftText.Value = name;
         cell.rightText.Value = value;
-        cell.leftText.Color = cell.rightText.Color = color;
+        cell.leftText.Color = color;
+        cell.rightText.Color = color;
         cell.button.Interactable = false;
         cell.button.Get<Image>()?.Enabled = false;
     }

@@ -44,7 +44,9 @@ public class ParameterListCell : Component
         paramArea.Active = true;
         currentText.Value = current;
         thresholdText.Value = threshold;
-        separatorText.Object.Active = thresholdText.Object.Active = threshold.Length > 0;
+        var hasThreshold = threshold.Length > 0;
+        separatorText.Object.Active = hasThreshold;
+        thresholdText.Object.Active = hasThreshold;
     }
 
     public void SetValueText(IReadOnlyList<string> texts) => SetValueText(EntryOf(texts, 0), EntryOf(texts, 1));
