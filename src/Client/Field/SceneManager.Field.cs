@@ -6,6 +6,9 @@ public partial class SceneManager
 
     const float DefaultGravity = 21;
 
+    /// <summary>While a step of the game needs the player's whole attention, the character does nothing.</summary>
+    public static bool invalidGamePlay;
+
     bool m_isChannelDisp = true;
 
     static ConstData Constants => GlobalResources.instance.constData;
@@ -28,9 +31,6 @@ public partial class SceneManager
 
     /// <summary>The room whose field is played.</summary>
     public PvpRoomDetailInfo? roomDetailInfo;
-
-    /// <summary>While a step of the game needs the player's whole attention, the character does nothing.</summary>
-    public static bool invalidGamePlay;
 
     public int guildRoomNo { get; private set; }
     public int guildRoomLayoutNo { get; private set; }

@@ -3,6 +3,9 @@ using System.Collections;
 /// <summary>The way to everything outside the game. The first question creates all services; they live as long as the game.</summary>
 public sealed class Services : SingletonBehaviour<Services>
 {
+    /// <summary>What must come to an end before the game does; the downloads put theirs in here.</summary>
+    public static Func<IEnumerator?> BeforeQuit = () => null;
+
     HttpService _httpService = null!;
     HttpTextureService _httpTextureService = null!;
     MentenansSettingService _mentenansSettingService = null!;
@@ -20,9 +23,6 @@ public sealed class Services : SingletonBehaviour<Services>
     public static ShopWebApiService shopWebApiService => instance._shopWebApiService;
     public static com.dravono.auth.DravonoAuth zovAuthService => instance._zovAuthService;
     public static GPGSManager gpgsManager => instance._gpgsManager;
-
-    /// <summary>What must come to an end before the game does; the downloads put theirs in here.</summary>
-    public static Func<IEnumerator?> BeforeQuit = () => null;
 
     /// <summary>Ends the game in good order.</summary>
     public static void ApplicationQuit(bool isForce)

@@ -12,6 +12,7 @@ public static class Clock
     static double _slept;
     static double _due;
     static Func<DateTimeOffset>? _localTime;
+    static DateTimeOffset _start = new(2027, 1, 1, 12, 0, 0, TimeSpan.Zero);
 
     /// <summary>Seconds since the start, the same during a whole frame, never scaled.</summary>
     public static double Now { get; private set; }
@@ -72,8 +73,6 @@ public static class Clock
 
     /// <summary>The device's date and time. A test gives its own start.</summary>
     public static DateTimeOffset LocalTime => _localTime?.Invoke() ?? _start.AddSeconds(Real);
-
-    static DateTimeOffset _start = new(2027, 1, 1, 12, 0, 0, TimeSpan.Zero);
 
     /// <summary>Follows the machine's clock from here on; without this call the time stands still between frames.</summary>
     /// <param name="ahead">How far the date lies ahead of the machine's.</param>

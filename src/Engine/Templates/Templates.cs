@@ -12,6 +12,8 @@ public static class Templates
     static readonly HashSet<string> Reported = [];
     static Theme? _theme;
     static SceneObject? _shelf;
+    static readonly ConcurrentQueue<string> Saved = [];
+    static FileSystemWatcher? _watcher;
 
     /// <summary>The folder with the files; a template's path is the file's below it, without ".xml".</summary>
     public static string Folder
@@ -108,9 +110,6 @@ public static class Templates
         }
     }
 
-    static readonly ConcurrentQueue<string> Saved = [];
-    static FileSystemWatcher? _watcher;
-
     /// <summary>Raised after a file was saved while templates are watched, with the path of its template; an empty path means all of them.</summary>
     public static event Action<string>? Changed;
 
@@ -129,7 +128,6 @@ public static class Templates
         static void Note(object sender, FileSystemEventArgs e) => Saved.Enqueue(e.Name!);
     }
 
-    /// <summary>Ends the watching.</summary>
     public static void StopWatching()
     {
         _watcher?.Dispose();

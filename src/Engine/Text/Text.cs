@@ -3,6 +3,12 @@ namespace Engine;
 /// <summary>Shows a text. Nothing is done for it while it stays the same.</summary>
 public class Text : Graphic, ILayoutElement
 {
+    /// <summary>Larger letters are drawn at this height in pixels and stretched.</summary>
+    const float LargestGlyph = 200;
+
+    /// <summary>Below this height letters stand on quarters of a pixel, or their distances would look uneven.</summary>
+    const float FineBelow = 30;
+
     static readonly TextLayout Trial = new();
 
     readonly TextLayout _layout = new();
@@ -187,12 +193,6 @@ public class Text : Graphic, ILayoutElement
         MarkMesh();
         MarkLayout();
     }
-
-    /// <summary>Larger letters are drawn at this height in pixels and stretched.</summary>
-    const float LargestGlyph = 200;
-
-    /// <summary>Below this height letters stand on quarters of a pixel, or their distances would look uneven.</summary>
-    const float FineBelow = 30;
 
     protected override void BuildMesh(UiMesh mesh)
     {

@@ -6,14 +6,14 @@ public sealed class ContentFiles(string folder)
     /// <summary>Where the setting files say that the content lies.</summary>
     public const string Path = "game_resourses_pub/";
 
-    /// <summary>Where the content is sought: beside the program, as players get it, or where it was built.</summary>
-    public static string UsualFolder =>
-        System.IO.Path.Combine(AppContext.BaseDirectory, "content") is var beside && Directory.Exists(beside) ? beside : System.IO.Path.GetFullPath("artifacts/content");
+    // Clients look for the shop's pictures in a folder of their language; they are the same for all.
+    const string ShopPictures = "web_res/new_acshop", Pictures = "win1/new_acshop";
 
     readonly string root = System.IO.Path.GetFullPath(folder) + System.IO.Path.DirectorySeparatorChar;
 
-    // Clients look for the shop's pictures in a folder of their language; they are the same for all.
-    const string ShopPictures = "web_res/new_acshop", Pictures = "win1/new_acshop";
+    /// <summary>Where the content is sought: beside the program, as players get it, or where it was built.</summary>
+    public static string UsualFolder =>
+        System.IO.Path.Combine(AppContext.BaseDirectory, "content") is var beside && Directory.Exists(beside) ? beside : System.IO.Path.GetFullPath("artifacts/content");
 
     /// <summary>Another text as soon as the shop has other pictures.</summary>
     public string ShopPicturesRevision { get; } = MarkOf(System.IO.Path.Combine(folder, Pictures));

@@ -6,6 +6,8 @@ public partial class CommonUtilBase
     // Commands whose numbers stand for races, jobs, monsters and the like.
     public partial record struct ScriptParseInfo
     {
+        const int Players = 5;
+
         public static string UpRaceDamageFixTextGen(bool isRate, bool isRegist, string[] cmdParams) =>
             Number(cmdParams, 1) is not { } race || cmdParams.Length < 3 ? "" : Compared(race == Players ? "対人" : GetRaceName(race), isRate, isRegist, cmdParams);
 
@@ -30,8 +32,6 @@ public partial class CommonUtilBase
 
         public static string LearningSkillTextGen(string[] cmdParams) =>
             Number(cmdParams, 1) is { } skill && GlobalResources.instance.skillItemData.Find(skill) is { } item ? $"スキル習得:[{skill}]{item.fullName}" : "";
-
-        const int Players = 5;
 
         bool TryGenerateSentence(string[] words, out string sentence)
         {

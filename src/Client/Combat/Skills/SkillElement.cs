@@ -7,6 +7,17 @@ public sealed class SkillElement : TableSetMember, ITableRecord
 
     const int CharacteristicVersion = 14;
 
+    public const byte SKILL_TYPE_NORMAL = 1, SKILL_TYPE_AIR_TO_GROUND = 2, SKILL_TYPE_HOVER = 3, SKILL_TYPE_LONGTIME = 4, SKILL_TYPE_TRAP = 5,
+        SKILL_TYPE_CREATE = 6;
+
+    public const byte DERIVATION_TYPE_EMPTY = 0, DERIVATION_TYPE_CONTINUOUS = 1, DERIVATION_TYPE_COMBINATION = 2,
+        DERIVATION_TYPE_COUNTER_PHYSICAL = 3, DERIVATION_TYPE_COUNTER_MAGIC = 4;
+
+    public const byte ADJUSTMENT_TARGET_EMPTY = 0, ADJUSTMENT_TARGET_ENEMY = 1, ADJUSTMENT_TARGET_FRIEND = 2, ADJUSTMENT_TARGET_ENEMY_FRIEND = 3,
+        ADJUSTMENT_TARGET_COORDINATE_SELECTING = 4, ADJUSTMENT_TARGET_INPUT_DIRECTION = 5;
+
+    public const byte ADJUSTMENT_TYPE_NO = 0, ADJUSTMENT_TYPE_MELEE = 1, ADJUSTMENT_TYPE_RANGED = 2;
+
     static string[]? _characteristicNames;
 
     SkillMotionElement?[]? _skill_motion_by_weapon;
@@ -109,17 +120,6 @@ public sealed class SkillElement : TableSetMember, ITableRecord
         autoSkillTarget = AutoPlaySkillTarget(this);
     }
 
-    public const byte SKILL_TYPE_NORMAL = 1, SKILL_TYPE_AIR_TO_GROUND = 2, SKILL_TYPE_HOVER = 3, SKILL_TYPE_LONGTIME = 4, SKILL_TYPE_TRAP = 5,
-        SKILL_TYPE_CREATE = 6;
-
-    public const byte DERIVATION_TYPE_EMPTY = 0, DERIVATION_TYPE_CONTINUOUS = 1, DERIVATION_TYPE_COMBINATION = 2,
-        DERIVATION_TYPE_COUNTER_PHYSICAL = 3, DERIVATION_TYPE_COUNTER_MAGIC = 4;
-
-    public const byte ADJUSTMENT_TARGET_EMPTY = 0, ADJUSTMENT_TARGET_ENEMY = 1, ADJUSTMENT_TARGET_FRIEND = 2, ADJUSTMENT_TARGET_ENEMY_FRIEND = 3,
-        ADJUSTMENT_TARGET_COORDINATE_SELECTING = 4, ADJUSTMENT_TARGET_INPUT_DIRECTION = 5;
-
-    public const byte ADJUSTMENT_TYPE_NO = 0, ADJUSTMENT_TYPE_MELEE = 1, ADJUSTMENT_TYPE_RANGED = 2;
-
     public enum AutoSkillType { None, Attack, Heal, Buff }
 
     public enum AutoSkillRange { None, Melee_MELEE, Range }
@@ -134,7 +134,10 @@ public sealed class SkillElement : TableSetMember, ITableRecord
         var chain = new List<SkillElement>();
         while (skill is { derivation_skill_id.Length: > 0 }
             && skill.tables.skillData.Find(skill.derivation_skill_id, right, left) is { } next && !chain.Contains(next))
-            chain.Add(skill = next);
+        {
+            skill = next;
+            chain.Add(skill);
+        }
         return chain;
     }
 

@@ -3,6 +3,9 @@ using static LanguageType;
 
 public partial class CommonUtilBase
 {
+    // Days and hours are written as everywhere in the game: 2027/01/04 18:00.
+    static readonly CultureInfo EnglishDates = new("en-US") { DateTimeFormat = { ShortDatePattern = "yyyy/MM/dd", ShortTimePattern = "HH:mm" } };
+
     public static CultureInfo systemLanguage
     {
         get
@@ -36,9 +39,6 @@ public partial class CommonUtilBase
             "zh" => ChineseForm(systemLanguage),
             _ => English,
         };
-
-    // Days and hours are written as everywhere in the game: 2027/01/04 18:00.
-    static readonly CultureInfo EnglishDates = new("en-US") { DateTimeFormat = { ShortDatePattern = "yyyy/MM/dd", ShortTimePattern = "HH:mm" } };
 
     /// <summary>The few languages in which the game can speak before anything is downloaded.</summary>
     public static LanguageType GetTerminalLocale() =>

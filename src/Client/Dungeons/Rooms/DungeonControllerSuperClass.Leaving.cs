@@ -6,13 +6,13 @@ using static StringTable.TableData;
 // The leader starts the room, and everybody may leave it.
 public abstract partial class DungeonControllerSuperClass
 {
+    /// <summary>A server that lets the player go sends it away within this time.</summary>
+    const float PatienceToLeave = 10;
+
     SceneObject? startButton;
 
     protected bool hasStartButton => startButton.Exists();
     protected Button? startButtonComp => startButton.Exists() ? startButton.Get<Button>() : null;
-
-    /// <summary>A server that lets the player go sends it away within this time.</summary>
-    const float PatienceToLeave = 10;
 
     /// <summary>The button with which the leader starts the room.</summary>
     protected virtual void StartButtonCreate()

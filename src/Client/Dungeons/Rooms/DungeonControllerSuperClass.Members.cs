@@ -8,11 +8,10 @@ public abstract partial class DungeonControllerSuperClass
 
     /// <summary>Everybody in the room, in the order of joining.</summary>
     protected readonly List<int> participantList = [];
+    double nextRoomDetailGetTime, createButonForMaxMemberDuration;
 
     /// <summary>The players before the last news; none before the first.</summary>
     protected PvpRoomPalyerInfo[]? beforeRoomPlayerInfoS { get; private set; }
-
-    double nextRoomDetailGetTime, createButonForMaxMemberDuration;
 
     /// <summary>The player who leads the room.</summary>
     public int authorityPlayer { get; protected set; }

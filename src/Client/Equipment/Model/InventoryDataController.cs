@@ -6,14 +6,14 @@ namespace Equip;
 /// <summary>What lay in some places when it was last asked, and what of it is in use. A window that works with the own things has one.</summary>
 public class InventoryDataController(params InventoryType[] inventories) : IDisposable
 {
+    readonly Dictionary<InventoryType, List<Bag>> _items = inventories.ToDictionary(type => type, _ => new List<Bag>());
+
     /// <summary>All places in which something may lie that can be made better.</summary>
     public static InventoryType[] Everywhere =>
     [
         InventoryType.BAG, InventoryType.GARAGE, InventoryType.COMMON_CASE,
         InventoryType.COMMON_CASE_CRY, InventoryType.COMMON_CASE_ELE, InventoryType.COMMON_CASE_BADST_RES,
     ];
-
-    readonly Dictionary<InventoryType, List<Bag>> _items = inventories.ToDictionary(type => type, _ => new List<Bag>());
 
     public InventoryType[] inventories { get; } = inventories;
     public ConsumableEquipChecker EquipChecker { get; } = new();

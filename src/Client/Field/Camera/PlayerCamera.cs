@@ -6,11 +6,11 @@ public sealed partial class PlayerCamera : Component
     const float rotateXIni = 23, rotateXArrival = 12, rotateXMin = -10, rotateXMax = 45;
     const float moveDelay = 10, farAway = 15;
 
-    static Camera? mainCamera => Scenes.Find("Main Camera")?.Get<Camera>();
-
     SceneObject? _targetTransform;
     SceneObject? eventTargetTransform;
     Vector3 camLookAt;
+
+    static Camera? mainCamera => Scenes.Find("Main Camera")?.Get<Camera>();
 
     public static PlayerCamera inst { get; private set; } = null!;
 

@@ -1,6 +1,10 @@
 // One frame of the own player: what it is told, what it does, where that leaves it.
 public partial class PlayerController
 {
+    const float fadedDistance = 0.6f, solidDistance = 1.6f;
+
+    bool walkThisFrame, walkLastFrame;
+
     /// <summary>Something that the player steers in its own place, such as a flying camera.</summary>
     public interface IRadiconController
     {
@@ -11,10 +15,6 @@ public partial class PlayerController
 
     public IRadiconController? radicon { get; set; }
     public bool isRadiconMode => radicon is not null;
-
-    const float fadedDistance = 0.6f, solidDistance = 1.6f;
-
-    bool walkThisFrame, walkLastFrame;
 
     protected override void OnUpdate()
     {

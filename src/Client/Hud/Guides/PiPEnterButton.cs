@@ -6,10 +6,10 @@ public sealed class PiPEnterButton : Component
 {
     const int LastSdkWithout = 25;
 
-    public static PiPEnterButton? inst { get; private set; }
-
     [Bound] Button button = null!;
     [Bound] Text buttonLabel = null!;
+
+    public static PiPEnterButton? inst { get; private set; }
 
     public void OnClick() => CommonUtilBase.StartCoroutine(Enter());
 

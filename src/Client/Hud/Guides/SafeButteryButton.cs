@@ -3,10 +3,10 @@ using Morvik.AutoGuide;
 /// <summary>Darkens the screen while the character hunts by itself.</summary>
 public sealed class SafeButteryButton : Component
 {
-    public static SafeButteryButton? inst { get; private set; }
-
     [Bound] Button button = null!;
     [Bound] Text buttonLabel = null!;
+
+    public static SafeButteryButton? inst { get; private set; }
 
     public void OnClick() => UIManager.inst.mainUI?.StartButterySafe();
 

@@ -8,6 +8,8 @@ using static StringTable.TableData;
 /// <summary>Adds and removes the notices of the main screen.</summary>
 public static class MenuIconExec
 {
+    static readonly Dictionary<IconKind, Action> actions = [];
+
     public static MenuIconDatas? menuIconDatas => GameSystem.inst.Exists() ? GameSystem.inst.menuIconDatas : null;
 
     [ModuleInitializer]
@@ -68,8 +70,6 @@ public static class MenuIconExec
         else
             DeleteIcon(kind);
     }
-
-    static readonly Dictionary<IconKind, Action> actions = [];
 
     /// <summary>Says what a click does on an icon that leads to no entry of the main menu.</summary>
     public static void AddAction(IconKind kind, Action action) => actions.Add(kind, action);

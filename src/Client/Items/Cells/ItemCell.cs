@@ -5,6 +5,7 @@ using Bag = InventoryListResponsePacket.Bag;
 public class ItemCell : Component
 {
     public const string path = "GELM/ItemList/ItemCell";
+    const int RaisedElement = 11;
 
     [Bound] Text _setText = null!;
     [Bound] Image? _ground;
@@ -72,8 +73,6 @@ public class ItemCell : Component
         ShowBoost(data.elementType);
         SetButtonAction(buttonAction);
     }
-
-    const int RaisedElement = 11;
 
     public virtual void ResetAttachmentIconList()
     {

@@ -6,43 +6,8 @@ public sealed class ItemData : DataParseRecordDicAbstract<int, ItemElement>
 {
     const int HighestRank = 10;
 
-    public override bool Create(byte[]? bytes) => Create("Items", bytes, reader => reader.ReadInt(), ReadElement, item => item.itemNo);
-
-    public bool IsExist(int itemNo) => FindInternal(itemNo) is not null;
-    public ItemElement? Find(Predicate<ItemElement> match) => FindInternal(match);
-    public List<ItemElement> FindAll(Predicate<ItemElement> match) => FindAllInternal(match);
-
-    /// <summary>The numbers of a kind of equipment for some levels. The highest rank that can be asked for stands for all above it as well.</summary>
-    public int[] GetItemListByEquipLv(int min, int max, int itemRank, NewItemKind mainKind, NewItemSubKind subKind)
-    {
-        var found = FindAll(item => item.itemKind == mainKind && (subKind == 0 || item.itemsubKind == subKind) && item.equipLv >= min && item.equipLv <= max
-            && (itemRank == 0 || item.itemLv == itemRank || itemRank > HighestRank && item.itemLv >= itemRank));
-        return [.. found.Select(item => item.itemNo)];
-    }
-
-    /// <summary>All items that stand in some relation to one.</summary>
-    public List<ItemElement> FindAll(int item_no, Func<ItemElement?, ItemElement, bool> match)
-    {
-        var one = Find(item_no);
-        return FindAll(other => match(one, other));
-    }
-
-    /// <summary>The item of a number; a number that is no longer used leads to what replaced it.</summary>
-    public ItemElement? Find(int itemNo, bool ignoreConvert = false)
-    {
-        if (itemNo < 1)
-            return null;
-        var item = FindInternal(itemNo);
-        var conversions = tables.itemGarbageConvertData;
-        for (var steps = conversions.elementCount; item is null && !ignoreConvert && steps > 0; steps--)
-        {
-            if (conversions.Find(itemNo) is not { } conversion)
-                return null;
-            itemNo = conversion.convertItemNo;
-            item = FindInternal(itemNo);
-        }
-        return item;
-    }
+    /// <summary>So many stars of one kind are shown before the next kind begins.</summary>
+    public const int LankDispMax = 5;
 
     // Only the kinds that a list can be narrowed down to have a name.
     static readonly Dictionary<NewItemKind, StringTable.TableData> kindNames = new()
@@ -103,6 +68,46 @@ public sealed class ItemData : DataParseRecordDicAbstract<int, ItemElement>
         [SLOT_ATTACH_EX_ACCESSORY] = ItemDetailUI103,
     };
 
+    public static readonly string[] LankIconName = ["StarIcon", "StarIcon2", "StarIcon3", "StarIcon4"];
+
+    public override bool Create(byte[]? bytes) => Create("Items", bytes, reader => reader.ReadInt(), ReadElement, item => item.itemNo);
+
+    public bool IsExist(int itemNo) => FindInternal(itemNo) is not null;
+    public ItemElement? Find(Predicate<ItemElement> match) => FindInternal(match);
+    public List<ItemElement> FindAll(Predicate<ItemElement> match) => FindAllInternal(match);
+
+    /// <summary>The numbers of a kind of equipment for some levels. The highest rank that can be asked for stands for all above it as well.</summary>
+    public int[] GetItemListByEquipLv(int min, int max, int itemRank, NewItemKind mainKind, NewItemSubKind subKind)
+    {
+        var found = FindAll(item => item.itemKind == mainKind && (subKind == 0 || item.itemsubKind == subKind) && item.equipLv >= min && item.equipLv <= max
+            && (itemRank == 0 || item.itemLv == itemRank || itemRank > HighestRank && item.itemLv >= itemRank));
+        return [.. found.Select(item => item.itemNo)];
+    }
+
+    /// <summary>All items that stand in some relation to one.</summary>
+    public List<ItemElement> FindAll(int item_no, Func<ItemElement?, ItemElement, bool> match)
+    {
+        var one = Find(item_no);
+        return FindAll(other => match(one, other));
+    }
+
+    /// <summary>The item of a number; a number that is no longer used leads to what replaced it.</summary>
+    public ItemElement? Find(int itemNo, bool ignoreConvert = false)
+    {
+        if (itemNo < 1)
+            return null;
+        var item = FindInternal(itemNo);
+        var conversions = tables.itemGarbageConvertData;
+        for (var steps = conversions.elementCount; item is null && !ignoreConvert && steps > 0; steps--)
+        {
+            if (conversions.Find(itemNo) is not { } conversion)
+                return null;
+            itemNo = conversion.convertItemNo;
+            item = FindInternal(itemNo);
+        }
+        return item;
+    }
+
     public static string KindName(ItemElement itemElement) => NameIn(kindNames, itemElement.itemKind);
 
     // What is ridden and what floats beside its owner are of one kind.
@@ -131,11 +136,6 @@ public sealed class ItemData : DataParseRecordDicAbstract<int, ItemElement>
 
     static string NameIn<T>(Dictionary<T, StringTable.TableData> names, T key) where T : notnull =>
         names.TryGetValue(key, out var name) ? StringTable.GetStringTable(name) : "";
-
-    /// <summary>So many stars of one kind are shown before the next kind begins.</summary>
-    public const int LankDispMax = 5;
-
-    public static readonly string[] LankIconName = ["StarIcon", "StarIcon2", "StarIcon3", "StarIcon4"];
 
     public static int CalcRankIconIndex(int rank) => rank < 1 ? 0 : Math.Min((rank - 1) / LankDispMax, LankIconName.Length - 1);
 

@@ -1,6 +1,8 @@
 /// <summary>A guild of an alliance, or an alliance itself.</summary>
 public struct AllianceData
 {
+    const long Unit = 1000, Farthest = 253_402_300;
+
     public int alli_no;
     public int guild_no;
     public string? guild_name;
@@ -17,8 +19,6 @@ public struct AllianceData
 
     /// <summary>When the guild joined, in UTC. What lies beyond all dates is long ago.</summary>
     public readonly DateTime joined => join_time is > 0 and < Farthest ? DateTime.UnixEpoch.AddSeconds(join_time * Unit) : DateTime.MinValue;
-
-    const long Unit = 1000, Farthest = 253_402_300;
 
     /// <summary>A moment as it travels. It is rounded up: nobody is told that a time of waiting is over before it is.</summary>
     public static long TimeOf(DateTimeOffset moment) => (moment.ToUnixTimeSeconds() + Unit - 1) / Unit;

@@ -8,6 +8,10 @@ public sealed class QuestInfo
 {
     bool? _canDirectClear;
 
+    // Empty when it has to be written anew.
+    string _progressText = "";
+    string? _questDescription;
+
     public required QuestElement element { get; set; }
 
     /// <summary>When the accepted quest runs out.</summary>
@@ -131,10 +135,6 @@ public sealed class QuestInfo
         _progressText = "";
         isWaitReport = progressPercent >= 1;
     }
-
-    // Empty when it has to be written anew.
-    string _progressText = "";
-    string? _questDescription;
 
     public string questDescription => _questDescription ??= element.isAccountType ? $"{element.description}\n\n{META.accountQuestAttention}" : element.description;
 

@@ -1,10 +1,10 @@
 /// <summary>All quests there are. How far the own character is with them tells <see cref="GELM.Quest.QuestData"/>.</summary>
 public sealed class QuestData : DataParseRecordDicAbstract<int, QuestElement>
 {
+    Dictionary<string, int>? categories;
+
     /// <summary>What the quests parsed so far want collected, or shown before they are given; <see cref="FindAll"/> parses them all.</summary>
     public HashSet<int> useTargetItemNoList { get; } = [];
-
-    Dictionary<string, int>? categories;
 
     public override bool Create(byte[]? bytes) => Create("Quests", bytes, reader => reader.ReadInt(), ReadElement, quest => quest.questId);
 

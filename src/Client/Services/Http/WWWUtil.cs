@@ -7,6 +7,7 @@ using Morvik.Context;
 public static class WWWUtil
 {
     const double RetryWait = 3;
+    const double SettingFileTimeout = 30;
 
     /// <summary>Shows how far the current download is; the loading window puts its bar in here.</summary>
     public static Action<float> ShowProgress = _ => { };
@@ -62,8 +63,6 @@ public static class WWWUtil
         }
         dstIsTimeout(operation.IsTimedOut);
     }
-
-    const double SettingFileTimeout = 30;
 
     public static (string Host, string Path)? GetHostPathByFullPath(string? url)
     {

@@ -1,6 +1,8 @@
 /// <summary>What the operators of a region set without a new client: servers, pages, switches. Read from an XML file.</summary>
 public sealed partial class MorvikSetting
 {
+    bool? _needForceOptionSetting;
+
     /// <summary>The current one; each download replaces it whole.</summary>
     public static MorvikSetting Instance { get; set; } = new();
 
@@ -17,8 +19,6 @@ public sealed partial class MorvikSetting
     public bool IgnoreAcShopShowFreeIcon;
     public bool IgnoreZovPushText;
     public Data? ForIos, ForEditor, ForAndroid, ForGoogleplay, ForWindows, ForWinApp;
-
-    bool? _needForceOptionSetting;
 
     /// <summary>Whether this machine is one of those that cannot show the usual quality.</summary>
     public bool NeedForceOptionSetting => _needForceOptionSetting ??=

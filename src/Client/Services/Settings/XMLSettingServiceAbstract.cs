@@ -3,12 +3,12 @@ using System.Collections;
 /// <summary>Fetches one setting file. Without it the game cannot go on: the player is told and the game ends.</summary>
 public abstract class XMLSettingServiceAbstract<T> : HttpServiceAbstract where T : class, new()
 {
+    bool isLoaded;
+
     /// <summary>What the last good file said.</summary>
     public T setting { get; private set; } = new();
 
     protected abstract string url { get; }
-
-    bool isLoaded;
 
     /// <summary>Fetches the file when there is none yet, or anew when forced. The callback gets whether there is one.</summary>
     public TaskHandle Refresh(Action<bool>? callback, bool isForceUpdate) => StartTask(RefreshInternal(callback, isForceUpdate));

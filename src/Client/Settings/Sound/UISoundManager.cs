@@ -4,6 +4,7 @@ using System.Collections;
 public sealed class UISoundManager : Component
 {
     const float PlayDelayTimeMax = 0.3f;
+    const float DefaultUnloadTime = 15;
 
     static UISoundManager? _instance;
 
@@ -133,8 +134,6 @@ public sealed class UISoundManager : Component
         DropExpGet,
         MAX_COUNT,
     }
-
-    const float DefaultUnloadTime = 15;
 
     /// <summary>Where a sound lies, and after how many idle seconds it is forgotten; those without a time stay.</summary>
     public readonly record struct SettingPack(string path, float? unloadTime = DefaultUnloadTime);

@@ -5,8 +5,9 @@ using static StringTable.TableData;
 public sealed class NoticeSaleIcon : Component
 {
     [Bound] Text _limitTimeLabel = null!;
-    [field: Bound] public Button button { get; } = null!;
     DateTime limitTime;
+
+    [field: Bound] public Button button { get; } = null!;
 
     public static NoticeSaleIcon Create(DateTime limitTime)
     {

@@ -11,11 +11,11 @@ public sealed class Cover
     /// <summary>So long a post may stand before somebody who passes it.</summary>
     const double Passing = 0.8;
 
-    /// <summary>How much stays of what hides a body; of what fills the picture, nothing does.</summary>
-    public float Hint { get; init; } = 0.12f;
-
     double _hidesUntil = double.NegativeInfinity, _closeUntil = double.NegativeInfinity, _last, _beforeSince, _beforeLast = double.NegativeInfinity;
     float _fading, _leaving;
+
+    /// <summary>How much stays of what hides a body; of what fills the picture, nothing does.</summary>
+    public float Hint { get; init; } = 0.12f;
 
     /// <summary>How much of it is seen, up to 1.</summary>
     public float Left

@@ -8,16 +8,16 @@ public sealed class DrawQueue
     const int FirstSeeThrough = 2500;
     const int Faded = 3000;
 
-    /// <summary>Up to this distance things get their dark edge.</summary>
-    public float OutlineReach { get; set; }
-
-    record struct Item(Mesh Mesh, int FirstIndex, int IndexCount, Material Material, Shader Shader, int FirstRecord, int Records, bool IsFaded, bool IsOutlined);
-
     Item[] _items = new Item[256];
     ulong[] _keys = new ulong[256];
     int[] _order = new int[256];
     DrawRecord[] _records = new DrawRecord[256];
     int _itemCount, _recordCount;
+
+    /// <summary>Up to this distance things get their dark edge.</summary>
+    public float OutlineReach { get; set; }
+
+    record struct Item(Mesh Mesh, int FirstIndex, int IndexCount, Material Material, Shader Shader, int FirstRecord, int Records, bool IsFaded, bool IsOutlined);
 
     /// <summary>Adds a mesh at a distance from the viewer and gives its records, which the caller fills.</summary>
     public Span<DrawRecord> Add(Mesh mesh, Material material, Shader shader, float distance, float opacity = 1, int level = 0, int firstIndex = 0,

@@ -5,6 +5,7 @@ public class DropDown : Selectable, IPointerClick, ISubmit, ICancel
 {
     readonly List<string> _options = [];
     int _value;
+    SceneObject? _cover;
 
     /// <summary>Shows the chosen text.</summary>
     [field: Bound]
@@ -86,8 +87,6 @@ public class DropDown : Selectable, IPointerClick, ISubmit, ICancel
         if (CaptionText.Exists())
             CaptionText.Value = _value >= 0 && _value < _options.Count ? _options[_value] : "";
     }
-
-    SceneObject? _cover;
 
     /// <summary>Whether its list is shown.</summary>
     public bool IsOpen => _cover.Exists() && !_cover.IsDying;

@@ -6,6 +6,8 @@ public enum ControlState { Normal, Hovered, Pressed, Selected, Disabled }
 /// <summary>A control that can be pressed and selected.</summary>
 public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit, ISelect, IDeselect, IMove
 {
+    const float Overlapping = 0.2f;
+
     bool _isHovered, _isPressed, _isSelected;
 
     /// <summary>Its own switch; see <see cref="IsInteractable"/> for whether it reacts.</summary>
@@ -121,8 +123,6 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
         if (Object is not null)
             Look.Show(this, State);
     }
-
-    const float Overlapping = 0.2f;
 
     /// <summary>The control that keys or pad reach from here in a direction, or none.</summary>
     public Selectable? FindNeighbour(MoveDirection direction)

@@ -28,6 +28,7 @@ sealed partial class CanvasTree
     int[] _spots = [];
     int _callCount, _pieceCount, _columns, _rows;
     Vector2 _half;
+    int _indices;
 
     public UiDrawList List { get; } = new();
 
@@ -210,6 +211,4 @@ sealed partial class CanvasTree
         }
         _indices = needed;
     }
-
-    int _indices;
 }

@@ -7,6 +7,9 @@ public abstract partial class Actor
     /// <summary>Client and server disagree about where players are who run.</summary>
     const float DriftOfPlayers = 4;
 
+    /// <summary>How near a blow comes to the middle of a player whom no client sees it miss. His body is wider.</summary>
+    const float Depth = 0.5f;
+
     readonly Queue<Landing> landings = [];
 
     /// <summary>How far from its middle it can be hit.</summary>
@@ -39,9 +42,6 @@ public abstract partial class Actor
             return false;
         return target is not Player player || player.IsFighting(now) && !landing.IsAvoided && player.KeepsSilent();
     }
-
-    /// <summary>How near a blow comes to the middle of a player whom no client sees it miss. His body is wider.</summary>
-    const float Depth = 0.5f;
 
     sealed record Landing(SkillUse Use, Actor Target)
     {

@@ -20,6 +20,7 @@ public partial class Room
     readonly List<Seat> seats = [];
     double waitEnd, end, lastVisit;
     double? fullSince;
+    State state;
 
     /// <summary>Opens it at once. Players come when they get a place and ask for its copy, or are sent there.</summary>
     public Room(Server server, PvpRoomMode mode, RoomTerms terms)
@@ -35,8 +36,6 @@ public partial class Room
     }
 
     enum State { Waiting, Playing, Finished, Stopped }
-
-    State state;
 
     protected Server Server { get; }
     public PvpRoomMode Mode { get; }

@@ -11,7 +11,11 @@ namespace GELM;
 /// <summary>The window in which equipment gains levels by what it is fed, for a price that goes by what the materials are worth to anything.</summary>
 public sealed class EquipUpgradeWindowController : PaidFeedingWindowController
 {
+    /// <summary>From this rank on, the player is asked about equipment that he feeds.</summary>
+    static readonly int DISP_NOTICE_ITEM_RANK = 6;
+
     EquipUpgradeDataController dataController = null!;
+    ItemBuildup2Respons? reply;
 
     protected override StringTable.TableData commandText => EquipUogradeItemSelectUI1;
 
@@ -56,11 +60,6 @@ public sealed class EquipUpgradeWindowController : PaidFeedingWindowController
     protected override long PricedAs(Bag item) => item.itemElement!.upgExp;
 
     protected override long GetCost(long amount) => EquipUpgradeUtil.GetUpgradeCost(amount, GlobalResources.instance);
-
-    /// <summary>From this rank on, the player is asked about equipment that he feeds.</summary>
-    static readonly int DISP_NOTICE_ITEM_RANK = 6;
-
-    ItemBuildup2Respons? reply;
 
     protected override bool isExcellent => reply?.success_code == SUCCESS_CODE_GREAT;
 

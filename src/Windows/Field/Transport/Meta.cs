@@ -9,6 +9,9 @@ public static class Meta
 {
     const string Red = "red", Yellow = "yellow";
 
+    /// <summary>A server that lets the player go sends it there within this time.</summary>
+    const float Patience = 10;
+
     public static string GetViewPath(string name) => $"GELM/Transport/{name}";
 
     /// <summary>The conditions of a destination, and which of them are met.</summary>
@@ -59,9 +62,6 @@ public static class Meta
     static int? RankOf(int id, ConditionType type) =>
         type == ConditionType.Achievement && GlobalResources.instance.achievementData.Find(id) is { kind: AchieveType.ReachedEquipRank } rank
             ? (int)rank.denominatorValue : null;
-
-    /// <summary>A server that lets the player go sends it there within this time.</summary>
-    const float Patience = 10;
 
     public static bool HasDp(MainTowerTransportElement destination) => PlayerController.inst.playerStatus.currentDp >= destination.cost_dp;
 

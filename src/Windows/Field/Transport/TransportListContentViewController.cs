@@ -10,6 +10,9 @@ namespace GELM.Transport;
 /// <summary>Fills the list of destinations and takes the player to the one that is pressed.</summary>
 public sealed class TransportListContentViewController : FrameContentViewControllerAbstract, IAutoGuideFocusable
 {
+    const string taskBlockKey = "TransportListContentViewController::taskBlockKey";
+    const string dpRecoverTaskBlockKey = "TransportListContentViewController::dpRecoverTaskBlockKey";
+
     readonly List<TransportListCell> cellViewList = [];
     TransportListContentView _contentView = null!;
     TransportData transportData = null!;
@@ -72,9 +75,6 @@ public sealed class TransportListContentViewController : FrameContentViewControl
             autoGuideForcus = UIGuideFinger.Create(_contentView.listRoot.Transform);
         autoGuideForcus.SetFocus(cell, null, UIUtil.DockType.Center);
     }
-
-    const string taskBlockKey = "TransportListContentViewController::taskBlockKey";
-    const string dpRecoverTaskBlockKey = "TransportListContentViewController::dpRecoverTaskBlockKey";
 
     public void OnClickTransportCell(TransportListCell selectedCell)
     {

@@ -8,14 +8,14 @@ namespace GELM;
 /// <summary>Writes to all members of the guild, wherever they are, and to its allies if that is meant.</summary>
 public sealed class GuildPushNotificationController : GuildTextWindowController
 {
+    int[] receivers = [];
+
     protected override TableData title => GuildInfoUI13;
     protected override TableData desc => GuildPushNotificationsUI4;
     protected override TableData button => FriendPushNotificationsUI3;
     protected override int MsgMaxCount => 150;
 
     public static GuildPushNotificationController Create(FrameWindowNavigation? navi) => Create<GuildPushNotificationController>(navi);
-
-    int[] receivers = [];
 
     protected override IEnumerator Ask(Action<bool> answer)
     {

@@ -7,6 +7,14 @@ using Bag = InventoryListResponsePacket.Bag;
 /// </summary>
 public sealed class BagCommandMenu(params BagCommandMenu.Kind[] order)
 {
+    /// <summary>What cannot be taken back is red, and the lock against it amber.</summary>
+    static readonly Dictionary<Kind, Color> colors = new()
+    {
+        [Kind.Sell] = Color.Rgb(0xAD2C24), [Kind.Destroy] = Color.Rgb(0xAD2C24), [Kind.Lock] = Color.Rgb(0x8A5A00),
+    };
+
+    readonly Dictionary<Kind, Command> commands = [];
+
     /// <summary>The gaps keep their group apart from what stands above.</summary>
     public enum Kind
     {
@@ -24,14 +32,6 @@ public sealed class BagCommandMenu(params BagCommandMenu.Kind[] order)
         Kind.Lock, Kind.Sell, Kind.Destroy, Kind.UseGap, Kind.Use, Kind.UseAll, Kind.BoxContent, Kind.Convert,
         Kind.UpgradeGap, Kind.Upgrade, Kind.Evolution, Kind.Arousal, Kind.ElementStrengthening, Kind.LevelLimit, Kind.Other,
         Kind.SlotGap, Kind.GrowSoulOrb, Kind.SlotUnlock, Kind.SlotAttach, Kind.SlotDetach, Kind.PutOn, Kind.TakeOff);
-
-    /// <summary>What cannot be taken back is red, and the lock against it amber.</summary>
-    static readonly Dictionary<Kind, Color> colors = new()
-    {
-        [Kind.Sell] = Color.Rgb(0xAD2C24), [Kind.Destroy] = Color.Rgb(0xAD2C24), [Kind.Lock] = Color.Rgb(0x8A5A00),
-    };
-
-    readonly Dictionary<Kind, Command> commands = [];
 
     public delegate bool Condition(ItemBagController window, Bag item);
 

@@ -5,9 +5,10 @@ using Bag = InventoryListResponsePacket.Bag;
 public abstract class TargetItemPicker<TResult> : ItemListController, IWait
 {
     string title = "";
-    protected Bag[] items { get; private set; } = [];
     Action<TResult?> resultAction = null!;
     bool wasMainUIVisible;
+
+    protected Bag[] items { get; private set; } = [];
 
     public override string frameTitle => title;
 

@@ -10,6 +10,8 @@ using static StringTable.TableData;
 /// </summary>
 public abstract class ItemSelectInventoryListController : ItemTradeListController
 {
+    static readonly string taskBlockKey = "ItemSelectInventoryListController::taskBlockKey";
+
     protected ItemSelectInventoryListData listData = new();
 
     /// <summary>None until the page has begun.</summary>
@@ -138,8 +140,6 @@ public abstract class ItemSelectInventoryListController : ItemTradeListControlle
         Select(side);
         side.itemList.SelectItem(side.itemList.displayTopItemUniqueNo, true);
     }
-
-    static readonly string taskBlockKey = "ItemSelectInventoryListController::taskBlockKey";
 
     /// <summary>Whether anything may be picked or put back at all.</summary>
     protected virtual bool IsActiveMoveButton() => true;

@@ -19,6 +19,13 @@ public sealed class QuestDetailView : FactsViewAbstract
     GroupKey groupKey;
     QuestInfo? questInfo;
     PvpRoomDetailInfo? roomDetailInfo;
+    [Bound] Button _acceptButton = null!, _abortButton = null!, _reportButton = null!, _payableReportButton = null!, _roomJoinButton = null!, _trackingButton = null!;
+
+    [Bound] Text _acceptButtonText = null!, _abortButtonText = null!, _reportButtonText = null!, _payableReportButtonText = null!,
+        _roomJoinButtonText = null!, _trackingButtonText = null!;
+
+    // The rows in which they stand.
+    [Bound] SceneObject _asideButtons = null!, _mainButtons = null!;
 
     static QuestData questData => GameSystem.inst.questData;
 
@@ -78,13 +85,6 @@ public sealed class QuestDetailView : FactsViewAbstract
             _ => "",
         });
     }
-
-    [Bound] Button _acceptButton = null!, _abortButton = null!, _reportButton = null!, _payableReportButton = null!, _roomJoinButton = null!, _trackingButton = null!;
-    [Bound] Text _acceptButtonText = null!, _abortButtonText = null!, _reportButtonText = null!, _payableReportButtonText = null!,
-        _roomJoinButtonText = null!, _trackingButtonText = null!;
-
-    // The rows in which they stand.
-    [Bound] SceneObject _asideButtons = null!, _mainButtons = null!;
 
     // Raised when the player wants something done. The window does it.
     public GameEvent<QuestInfo> onSelectAcceptQuestEvent { get; } = new();

@@ -4,8 +4,9 @@ public sealed class HelpListContentView : FrameContentViewAbstract
 {
     public const string path = "GELM/HelpBook/HelpListContentView";
 
-    [field: Bound] public Text infomationText { get; } = null!;
     [Bound] HelpBookCell cellTemplate = null!;
+
+    [field: Bound] public Text infomationText { get; } = null!;
 
     public HelpBookCell AddCell(Action<HelpBookCell> onClick, string text, bool dispNewLabel)
     {

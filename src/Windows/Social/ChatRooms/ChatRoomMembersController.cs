@@ -13,10 +13,10 @@ public abstract class ChatRoomMembersController : ChatRoomPageController
         [SortType.Default, SortType.Name, SortType.LvAsc, SortType.LvDesc, SortType.Job, SortType.id, SortType.LoginAsc, SortType.LoginDesc];
 
     TaskHandle? _build;
+    protected ChatGroupInfoPacketData _chatGroupInfo;
 
     public ChatRoomMembersContentView View => Get<ChatRoomMembersContentView>()!;
 
-    protected ChatGroupInfoPacketData _chatGroupInfo;
     protected ChatGroupMemberInfo[] _memberInfoS { get; private set; } = [];
 
     protected override void OnCreate()

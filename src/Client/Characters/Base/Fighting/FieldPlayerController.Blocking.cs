@@ -11,6 +11,9 @@ public partial class FieldPlayerController
 
     public float colisionRadius = 0.5f, colisionHeight = 1;
 
+    /// <summary>Whether it pushes its way through them.</summary>
+    protected bool isSqueezing;
+
     /// <summary>Takes the way to the side out of a movement that somebody blocks.</summary>
     protected virtual bool AdjustVelocity(ref Vector3 velocity) => IsMob ? AdjustVelocity_Mob(ref velocity) : AdjustVelocity_PC(ref velocity);
 
@@ -50,9 +53,6 @@ public partial class FieldPlayerController
     protected bool AdjustVelocity_Mob(ref Vector3 velocity) =>
         !PassesCharacters && PlayerController.inst is { } own && own.seatId != seatId && own.teamType != GameConstants.TeamType.Empty
         && HitCheck(own, NextPlace(velocity), heightShare * colisionHeight, ref velocity);
-
-    /// <summary>Whether it pushes its way through them.</summary>
-    protected bool isSqueezing;
 
     bool PassesCharacters => isStepping || isSqueezing || UsingSkillElement() is { ignore_user_collision: true };
 

@@ -10,6 +10,11 @@ namespace GELM.IntegrateEquip;
 /// </summary>
 public sealed partial class EquipData : Component
 {
+    readonly InventoryDataController commonCase = new(InventoryType.COMMON_CASE);
+    Bag[]? _inventoryInfos;
+    ChrStatResponsePacket? charStatusResponse;
+    CharacterBuffAffectInfoResponsePacket? buffAffectInfoResponse;
+
     public ConsumableEquipChecker? equipChecker { get; set; }
     public EquipListResponsePacket? equipListResponse { get; set; }
 
@@ -24,11 +29,6 @@ public sealed partial class EquipData : Component
 
     public Stopwatch passTimeFromInventoryUpdate { get; } = new();
     public float passSecondsFromInventoryUpdate => passTimeFromInventoryUpdate.ElapsedMilliseconds / 1000;
-
-    readonly InventoryDataController commonCase = new(InventoryType.COMMON_CASE);
-    Bag[]? _inventoryInfos;
-    ChrStatResponsePacket? charStatusResponse;
-    CharacterBuffAffectInfoResponsePacket? buffAffectInfoResponse;
 
     public static EquipData Create(SceneObject? owner = null) => (owner ?? new SceneObject("EquipData")).Add<EquipData>();
 

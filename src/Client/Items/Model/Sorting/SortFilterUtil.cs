@@ -9,6 +9,18 @@ using static StringTable.TableData;
 /// <summary>Sorts lists of items in the ways that players choose from.</summary>
 public static partial class SortFilterUtil
 {
+    static readonly Way Rank = Rising((ref item) => item.itemElement?.itemLv ?? 0, Upgrade);
+    static readonly Way Level = Rising((ref item) => item.upgrade_count, Upgrade);
+    static readonly Way Custom = Rising((ref item) => item.dummySortId, Upgrade);
+
+    static readonly StringTable.TableData[] kindNames =
+    [
+        SortFilerMenuUI13, SortFilerMenuUI14, SortFilerMenuUI14, SortFilerMenuUI15, StatusStrUI3, StatusStrUI4, StatusStrUI5, StatusStrUI6,
+        StatusMainUI19, StatusMainUI42, StatusMainUI20, StatusMainUI43, StatusMainUI12, StatusMainUI14, StatusMainUI13, StatusMainUI15,
+        StatusMainUI16, StatusStrUI1, StatusStrUI2, ItemBagMenuUI39, ItemBagMenuUI40, ItemBagMenuUI56, ItemBagMenuUI58, ItemBagMenuUI60,
+        ItemBagMenuUI57, ItemBagMenuUI59, SortFilerMenuUI17, SortFilerMenuUI18, SortFilerMenuUI19, SortFilerMenuUI20, NONE_DATA, NONE_DATA,
+    ];
+
     public delegate int RefComparison(ref Bag a, ref Bag b);
 
     delegate T Value<T>(ref Bag item) where T : IComparable<T>;
@@ -48,10 +60,6 @@ public static partial class SortFilterUtil
         SortKind.CustomSortDesc => Turned(Custom),
         _ => (ref _, ref _) => 0,
     };
-
-    static readonly Way Rank = Rising((ref item) => item.itemElement?.itemLv ?? 0, Upgrade);
-    static readonly Way Level = Rising((ref item) => item.upgrade_count, Upgrade);
-    static readonly Way Custom = Rising((ref item) => item.dummySortId, Upgrade);
 
     static int Unique(ref Bag a, ref Bag b) => a.itemUniqueNo.CompareTo(b.itemUniqueNo);
 
@@ -139,14 +147,6 @@ public static partial class SortFilterUtil
 
     /// <summary>For what was sold and can be bought back.</summary>
     public enum BuybackSortKind { OLDER, CATEGORY, ALPHABET_ASC, LIMIT_TIME }
-
-    static readonly StringTable.TableData[] kindNames =
-    [
-        SortFilerMenuUI13, SortFilerMenuUI14, SortFilerMenuUI14, SortFilerMenuUI15, StatusStrUI3, StatusStrUI4, StatusStrUI5, StatusStrUI6,
-        StatusMainUI19, StatusMainUI42, StatusMainUI20, StatusMainUI43, StatusMainUI12, StatusMainUI14, StatusMainUI13, StatusMainUI15,
-        StatusMainUI16, StatusStrUI1, StatusStrUI2, ItemBagMenuUI39, ItemBagMenuUI40, ItemBagMenuUI56, ItemBagMenuUI58, ItemBagMenuUI60,
-        ItemBagMenuUI57, ItemBagMenuUI59, SortFilerMenuUI17, SortFilerMenuUI18, SortFilerMenuUI19, SortFilerMenuUI20, NONE_DATA, NONE_DATA,
-    ];
 
     /// <summary>The name of a way of sorting; none for what is no such way.</summary>
     public static string? ConvertSortKindToString(SortKind kind) =>

@@ -8,13 +8,13 @@ public sealed class FurnitureSensor : Component
     const string ObjectName = "FurnitureSensor", MarkerName = "MARKER_ROOT", MarkerEffect = "MARKER_W";
     const float Reach = 5, TapRange = 32;
 
-    /// <summary>Opens the menu of the chosen piece; it calls back when it closes.</summary>
-    public static Func<Action, IRoomEditData, SceneObject>? OpenMenu { get; set; }
-
     readonly SphereSensor m_sensor = new(default, Reach);
     SceneObject m_marker_effect = null!;
     IRoomEditData param = null!;
     FurnitureObject? _active_furniture;
+
+    /// <summary>Opens the menu of the chosen piece; it calls back when it closes.</summary>
+    public static Func<Action, IRoomEditData, SceneObject>? OpenMenu { get; set; }
 
     /// <summary>The one of the room that is being furnished.</summary>
     public static FurnitureSensor? Current { get => field.Exists() ? field : null; private set; }

@@ -3,10 +3,10 @@ public sealed class AtlasResources
 {
     const string DefaultSprite = "skill";
 
+    AtlasPearArray? items, emotions, skills;
+
     /// <summary>Those that come with the program. They are all there is until the others are loaded.</summary>
     static SpriteAtlas BuiltIn(string name) => Sprites.Atlas(name);
-
-    AtlasPearArray? items, emotions, skills;
 
     AtlasPearArray m_item_atlases => items ?? new(BuiltIn("Item"));
     AtlasPearArray m_emotion_atlases => emotions ?? new(BuiltIn("Emotion"));

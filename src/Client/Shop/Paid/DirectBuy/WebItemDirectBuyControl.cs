@@ -22,6 +22,9 @@ public sealed class WebItemDirectBuyControl : UIPanelControl
     Dictionary<ItemElement, int> targetItemInfos = [];
     GELM.WebItemDirectBuyWindow? window;
 
+    // After a refusal only the rest is paid for.
+    readonly HashSet<ProductData> boughtProducts = [];
+
     public static IEnumerator CreateByGameItem(Action<ResultParam> resultAction, ProductSituationCodeType situationCode, ItemElement targetItem, int amount) =>
         CreateByGameItem(resultAction, situationCode, new Dictionary<ItemElement, int> { [targetItem] = amount });
 
@@ -115,9 +118,6 @@ public sealed class WebItemDirectBuyControl : UIPanelControl
         resultAction(new(result, [.. targetProductDatas.Keys]));
         Object.Destroy();
     }
-
-    // After a refusal only the rest is paid for.
-    readonly HashSet<ProductData> boughtProducts = [];
 
     IEnumerator BuyTask()
     {

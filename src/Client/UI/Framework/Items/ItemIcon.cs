@@ -5,6 +5,8 @@ public class ItemIcon : Component
 {
     const string NoItemSprite = "skill";
 
+    static readonly Color dark = new(0.5f, 0.5f, 0.5f);
+
     [Bound] AtlasImage astraBGSprite = null!;
 
     // Kept, because the background is dimmed and lit again without its item.
@@ -100,11 +102,18 @@ public class ItemIcon : Component
         SetAstraElementColor(item);
     }
 
-    static readonly Color dark = new(0.5f, 0.5f, 0.5f);
+    public void SetAstraElementColor(ItemElement item)
+    {
+        astraColor = CommonUtilBase.GetAstraElementColor(item);
+        astraBGSprite.Color = astraColor;
+    }
 
-    public void SetAstraElementColor(ItemElement item) => astraBGSprite.Color = astraColor = CommonUtilBase.GetAstraElementColor(item);
-
-    public void NormalState() => itemSprite.Enabled = frameSprite.Enabled = astraBGSprite.Enabled = true;
+    public void NormalState()
+    {
+        itemSprite.Enabled = true;
+        frameSprite.Enabled = true;
+        astraBGSprite.Enabled = true;
+    }
 
     public void NonItemState()
     {

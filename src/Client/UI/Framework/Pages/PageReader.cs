@@ -14,6 +14,7 @@ public sealed class PageReader
     readonly List<PageLink> _links = [];
     int _indent, _level, _depth;
     string _bullet = "";
+    PageForm? _form;
 
     PageReader(Uri address) => _base = address;
 
@@ -195,8 +196,6 @@ public sealed class PageReader
 
     public static bool IsAllowed(Uri address) =>
         address.Scheme is "http" or "https" or "mailto" or PageLinks.Account or PageLinks.Browser or PageLinks.Payment or PageLinks.Canceling;
-
-    PageForm? _form;
 
     void ReadForm(IElement element)
     {

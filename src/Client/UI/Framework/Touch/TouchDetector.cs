@@ -7,6 +7,7 @@ public class TouchDetector
 
     readonly Func<InputInfo> updateFunc;
     InputInfo prevInput, touchStartInput, dragStartInput, flickStartInput;
+    int? enableTouchId;
 
     public TouchDetector()
     {
@@ -119,8 +120,6 @@ public class TouchDetector
         public bool isEmpty => phase == Phase.Non;
         public float passedTime => (float)Clock.Now - inputedTime;
     }
-
-    int? enableTouchId;
 
     protected virtual InputInfo CheckTouchInput()
     {

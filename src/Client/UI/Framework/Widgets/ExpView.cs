@@ -5,6 +5,10 @@ using System.Runtime.CompilerServices;
 [HookOrder(Late = 700)]
 public class ExpView : Component
 {
+    // Seconds that a label waits, and is seen.
+    const float waitTime = 0.2f, viewTime = 1;
+    const float RisePerSecond = 135;
+
     static ExpView? instance;
 
     readonly List<DispLabel> dispLabelList = [];
@@ -44,11 +48,6 @@ public class ExpView : Component
         (true, false) => string.Format(CultureInfo.InvariantCulture, DispFormat_Exp, packet.inGotExp),
         _ => string.Format(CultureInfo.InvariantCulture, DispFormat_ExpJexp, packet.inGotExp, packet.inGotJobExp),
     };
-
-    // Seconds that a label waits, and is seen.
-    const float waitTime = 0.2f, viewTime = 1;
-
-    const float RisePerSecond = 135;
 
     sealed class DispLabel(ExpResponsePacket packet, Vector3 position)
     {

@@ -9,7 +9,6 @@ public sealed class JobChangeSkillContentViewController : FrameContentViewContro
     const string taskBlockKey = "TaskBlocking";
     const int MasteredRank = 2;
 
-    public JobChangeSkillContentView contentView { get; private set; } = null!;
     JobElement targetJobElement = null!;
     Action<bool>? resultAction;
     JobStrageRespons.JobStrageInfo[] jobStrageInfos = [];
@@ -17,6 +16,8 @@ public sealed class JobChangeSkillContentViewController : FrameContentViewContro
     readonly List<SkillMenuBar> bars = [];
     SkillMenuBar? selected;
     bool isChangeMasterSkill;
+
+    public JobChangeSkillContentView contentView { get; private set; } = null!;
 
     static GlobalResources Tables => GlobalResources.instance;
 
@@ -86,7 +87,8 @@ public sealed class JobChangeSkillContentViewController : FrameContentViewContro
     void Select(SkillMenuBar bar, SkillItemElement skill)
     {
         SelectBar.Deselect(selected);
-        SelectBar.Select(selected = bar, true);
+        selected = bar;
+        SelectBar.Select(bar, true);
         SetSkillDescription(skill);
     }
 

@@ -9,6 +9,8 @@ public class JobUnlockContentViewController : FrameContentViewControllerAbstract
 {
     const string ViewPath = "GELM/JobChange/JobUnlockContentView";
 
+    Action<bool>? resultAction;
+
     public JobUnlockContentView contentView { get; private set; } = null!;
     protected JobElement unlockJobElement { get; private set; } = null!;
 
@@ -16,7 +18,6 @@ public class JobUnlockContentViewController : FrameContentViewControllerAbstract
     public JobElement currentJobElement { get; protected set; } = null!;
 
     protected List<JobStrageRespons.JobStrageInfo> jobStrageInfoList { get; } = [];
-    Action<bool>? resultAction;
 
     protected static GlobalResources Tables => GlobalResources.instance;
 

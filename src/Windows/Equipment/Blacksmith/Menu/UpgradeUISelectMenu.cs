@@ -14,11 +14,11 @@ public sealed class UpgradeUISelectMenu : UIPanelControl
 {
     static readonly Dictionary<EquipUpgradeCommand, (StringTable.TableData Text, Func<FrameWindowController> Open)> works = [];
 
-    static EquipUpgradeTutorialTaskBase? lesson => TutorialTaskAbstract.Running<EquipUpgradeTutorialTaskBase>();
-
     MenuWindowBase? window;
     FrameWindowController? opened;
     bool isSingleMenuMode;
+
+    static EquipUpgradeTutorialTaskBase? lesson => TutorialTaskAbstract.Running<EquipUpgradeTutorialTaskBase>();
 
     /// <summary>Offers a kind of work.</summary>
     /// <param name="command">Where it stands in the menu, and the number by which a smith names it in his <see cref="NPCElement.shopNos"/>.</param>

@@ -8,6 +8,20 @@ public sealed class ItemBuyCategoryRecipeViewController : ItemBuyListViewControl
 {
     const float OtherCategory = 0.5f;
 
+    static readonly Dictionary<NewItemSubKind, StringTable.TableData> clothes = new()
+    {
+        [HEAD] = ShopCategorySelectUI4,
+        [TOP_BODY] = ShopCategorySelectUI5,
+        [UNDER_BODY] = ShopCategorySelectUI6,
+        [ACCESSORY] = ShopCategorySelectUI7,
+        [JEWEL] = ItemDetailUI36,
+        [SHIELD] = ItemDetailUI52,
+        [COMPOSITE_HEAD_TOP_UNDER] = ItemDetailUI55,
+        [COMPOSITE_HEAD_TOP] = ItemDetailUI56,
+        [COMPOSITE_TOP_UNDER] = ItemDetailUI57,
+        [COMPOSITE_ALL] = ItemDetailUI70,
+    };
+
     readonly List<ItemBuyCategoryIcon> categoryIconList = [];
     ItemBuyCategoryRecipeView view = null!;
     ItemBuyData shop = null!;
@@ -55,7 +69,10 @@ public sealed class ItemBuyCategoryRecipeViewController : ItemBuyListViewControl
     {
         var icon = categoryIconList.Find(icon => !icon.Object.Active);
         if (icon is null)
-            categoryIconList.Add(icon = UIUtil.CreateUI<ItemBuyCategoryIcon>(ItemBuyCategoryIcon.path, view.categoryIconScrollView.Content!.Object));
+        {
+            icon = UIUtil.CreateUI<ItemBuyCategoryIcon>(ItemBuyCategoryIcon.path, view.categoryIconScrollView.Content!.Object);
+            categoryIconList.Add(icon);
+        }
         icon.Object.Active = true;
         icon.itemIcon.SetItemInfo(goods[0].itemElement);
         icon.toggle.OnValueChanged.Clear();
@@ -71,20 +88,6 @@ public sealed class ItemBuyCategoryRecipeViewController : ItemBuyListViewControl
                 OnCategoryIcon(kinds, goods);
         }
     }
-
-    static readonly Dictionary<NewItemSubKind, StringTable.TableData> clothes = new()
-    {
-        [HEAD] = ShopCategorySelectUI4,
-        [TOP_BODY] = ShopCategorySelectUI5,
-        [UNDER_BODY] = ShopCategorySelectUI6,
-        [ACCESSORY] = ShopCategorySelectUI7,
-        [JEWEL] = ItemDetailUI36,
-        [SHIELD] = ItemDetailUI52,
-        [COMPOSITE_HEAD_TOP_UNDER] = ItemDetailUI55,
-        [COMPOSITE_HEAD_TOP] = ItemDetailUI56,
-        [COMPOSITE_TOP_UNDER] = ItemDetailUI57,
-        [COMPOSITE_ALL] = ItemDetailUI70,
-    };
 
     public static string GetCategoryName(Kinds kinds) => kinds.mainKind switch
     {

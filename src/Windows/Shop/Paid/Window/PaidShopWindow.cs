@@ -9,12 +9,12 @@ public sealed class PaidShopWindow : UIPanel
     public sealed class IconSelectEvent : GameEvent<PaidShopIconBase>;
 
     [Bound] SnapScrollRect pageScroll = null!;
+    readonly List<PaidShopPageBase> pageList = [];
+    int? lastSelectProductId;
+
     [field: Bound] public PaidShopFrameArea frameArea { get; } = null!;
     [field: Bound] public SceneObject detailArea { get; } = null!;
     [field: Bound] public PaidShopCategoryArea categoryArea { get; } = null!;
-
-    readonly List<PaidShopPageBase> pageList = [];
-    int? lastSelectProductId;
 
     public IconSelectEvent onSelect { get; } = new();
     public PaidShopCategory currentCategory { get; private set; } = PaidShopCategory.MAX;

@@ -2,9 +2,10 @@ public class TextBar : Component
 {
     public const string templatePath = "GELM/FrameWindow/Common/TextBar";
 
+    [Bound] Image _icon = null!;
+
     [field: Bound] public Button button { get; } = null!;
     [field: Bound] public Text text { get; } = null!;
-    [Bound] Image _icon = null!;
 
     /// <summary>Shows a picture before the text; an empty name shows none.</summary>
     public void SetIcon(string name)
