@@ -77,23 +77,14 @@ public sealed class Entries : Feature
         if (request.isLogin && character.NeedsName && character.LastVisit != default)
             return new MobfieldInResponseV2 { inResult = UnknownCharacter };
         if (character.Hp <= 0)
-        {
-            // A player who left while fallen wakes up in town, unless the fallen get up where they fight.
-            character.Hp = null;
-            if (Server.World.Copies.Of(character) is { Field.Room.Terms.TimeToRise: not null } battle)
-                battle.Put(character);
-            else
-                Places.TownOf(character, Server).Put(character);
-        }
+            WakeUp(character);
         var copy = Server.World.Copies.Of(character);
         // Spectators of a room have nothing to go on with.
         if (request.isLogin && copy is not null && (copy.IsLeftAtLogin || copy.Field.Room?.Has(character) is false))
             copy = null;
         var hasMissedRoom = copy is null && character.Copy is { Kind: OwnerKind.Room };
-        if (copy is null && character.Copy is not null)
-            Places.Before(character, Server).Put(character);
-        else if (copy is null && !Places.IsShared(Server, character.Field))
-            Places.Home(Server).Put(character);
+        if (copy is null)
+            LeadOut(character);
 
         if (account.LastCharacter != no)
         {
@@ -130,6 +121,25 @@ public sealed class Entries : Feature
             startMobSeatNo = player.Field.FirstMonster,
             isEnableHomeReturnIcon = true,
         };
+    }
+
+    /// <summary>A player who left while fallen wakes up in town, unless the fallen get up where they fight.</summary>
+    void WakeUp(Character character)
+    {
+        character.Hp = null;
+        if (Server.World.Copies.Of(character) is { Field.Room.Terms.TimeToRise: not null } battle)
+            battle.Put(character);
+        else
+            Places.TownOf(character, Server).Put(character);
+    }
+
+    /// <summary>Puts a character where everybody may be, if the place in which it was is closed to it by now.</summary>
+    void LeadOut(Character character)
+    {
+        if (character.Copy is not null)
+            Places.Before(character, Server).Put(character);
+        else if (!Places.IsShared(Server, character.Field))
+            Places.Home(Server).Put(character);
     }
 
     // The old connection may not know yet that it is lost, or belongs to a second game that has to know why it ends.

@@ -9,21 +9,8 @@ static class QuestReward
     {
         var character = player.Character;
         var server = player.Session.Server;
-        var paid = new QuestRewardInfo
-        {
-            add_exp = Draw(server, quest.rewardExpRange),
-            add_jexp = Draw(server, quest.rewardJexpRange),
-            add_money = Draw(server, quest.rewardMoneyRange),
-        };
+        var paid = DrawValues(server, quest);
         reward = default;
-        if (Campaigns.Find(server, quest.campaignId) is { } campaign)
-        {
-            paid.addCampaignReward = new()
-            {
-                exp = Campaigns.Added(paid.add_exp, campaign.expMagnification), jexp = Campaigns.Added(paid.add_jexp, campaign.jexpMagnification),
-                money = Campaigns.Added(paid.add_money, campaign.moneyMagnification),
-            };
-        }
         var money = paid.add_money + paid.addCampaignReward.money;
         if (character.Money + money > Character.MostMoney(character, server))
             return GAMEAPIRESULT_TOO_MANY_MONEY;
@@ -66,6 +53,27 @@ static class QuestReward
         paid.item3_send_bag = IsBag(places[2]);
         reward = paid;
         return GAMEAPIRESULT_OK;
+    }
+
+    /// <summary>Draws how much experience and money there is, with what a campaign adds.</summary>
+    static QuestRewardInfo DrawValues(Server server, QuestElement quest)
+    {
+        var reward = new QuestRewardInfo
+        {
+            add_exp = Draw(server, quest.rewardExpRange),
+            add_jexp = Draw(server, quest.rewardJexpRange),
+            add_money = Draw(server, quest.rewardMoneyRange),
+        };
+        if (Campaigns.Find(server, quest.campaignId) is { } campaign)
+        {
+            reward.addCampaignReward = new()
+            {
+                exp = Campaigns.Added(reward.add_exp, campaign.expMagnification),
+                jexp = Campaigns.Added(reward.add_jexp, campaign.jexpMagnification),
+                money = Campaigns.Added(reward.add_money, campaign.moneyMagnification),
+            };
+        }
+        return reward;
     }
 
     static bool IsBag(InventoryType? place) => place == InventoryType.BAG;

@@ -15,19 +15,7 @@ public partial class ShortCutManager
     IEnumerator Load(int charaNo)
     {
         var changed = loginCharaNo != charaNo;
-        CreateGroups();
-        itemCreateOkSkill = null;
-        isItemUsing = false;
-        CoolingSkills.Clear();
-        IsRecoveryInvalidField = Tables.recoveryInvalidFieldData.Find(NetManager.inst.channelFieldNo) is not null;
-        MenuIconExec.AddIcon(MenuIconDatas.IconKind.EmotionShortCutOff);
-        ShowMode();
-        if (changed || Mode == ShortcutMode.Transform)
-        {
-            ShowFirstPage();
-            transformShortcut = null;
-        }
-        m_ItemList = null;
+        BeginField(changed);
         yield return FetchBag();
         // Without the bag of now, items would seem to be gone.
         if (m_ItemList is not { } bag)
@@ -68,13 +56,36 @@ public partial class ShortCutManager
         isOwn = isWhole;
         if (changed)
             unsentSets.Clear();
-        // The last connection may have ended before the player's changes were through.
+        SendUnsent();
+        yield return ShortcutSkillSyncLevel();
+        yield return ShortcutSkillLearningCheck(bag, m_EqListPacket);
+    }
+
+    /// <summary>Forgets what belongs to the field before; with another character, the open page as well.</summary>
+    void BeginField(bool isAnother)
+    {
+        CreateGroups();
+        itemCreateOkSkill = null;
+        isItemUsing = false;
+        CoolingSkills.Clear();
+        IsRecoveryInvalidField = Tables.recoveryInvalidFieldData.Find(NetManager.inst.channelFieldNo) is not null;
+        MenuIconExec.AddIcon(MenuIconDatas.IconKind.EmotionShortCutOff);
+        ShowMode();
+        if (isAnother || Mode == ShortcutMode.Transform)
+        {
+            ShowFirstPage();
+            transformShortcut = null;
+        }
+        m_ItemList = null;
+    }
+
+    // The last connection may have ended before the player's changes were through.
+    void SendUnsent()
+    {
         if (unsentSets.Contains(CURRENT_SKILL_SHORTCUT_GROUP_NO))
             SaveCurrentShortcut_NormalShortcut();
         if (unsentSets.Contains(CURRENT_EMOTION_SHORTCUT_GROUP_NO))
             SaveCurrentShortcut_EmotionShortcut();
-        yield return ShortcutSkillSyncLevel();
-        yield return ShortcutSkillLearningCheck(bag, m_EqListPacket);
     }
 
     void Fill(ShortcutGroup group, InventoryListResponsePacket.Bag[] bag, PacketShortcut.GroupInfo set)

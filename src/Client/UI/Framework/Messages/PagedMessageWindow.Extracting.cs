@@ -41,9 +41,7 @@ public partial class PagedMessageWindow
                 loadMax++;
                 LoadSound(isLoaded => Loaded(isLoaded, ref cell.soundPath), sound);
             }
-            text = text.Replace(PLAYER_NAME_TAG, NamePlace.ToString());
-            text = Regex.Replace(text, REGEX_PATTERN_MALE, sexNo == 0 ? "$1" : "", RegexOptions.Singleline);
-            text = Regex.Replace(text, REGEX_PATTERN_FEMALE, sexNo == 1 ? "$1" : "", RegexOptions.Singleline);
+            text = Address(text, sexNo);
             cell.npcName = TakeTag(ref text, NPC_NAME_TAG_DIST)?[NPC_NAME_TAG_DIST.Length..].Replace(NamePlace.ToString(), playerName) ?? "";
 
             var models = new List<string>();
@@ -85,6 +83,14 @@ public partial class PagedMessageWindow
             bluerView = bluerView.Exists() ? bluerView : BlurView.Create(background);
         else if (bluerView.Exists())
             bluerView.Object.Destroy();
+    }
+
+    /// <summary>Leaves the words for somebody of this sex, and marks where the name belongs.</summary>
+    static string Address(string text, int sexNo)
+    {
+        text = text.Replace(PLAYER_NAME_TAG, NamePlace.ToString());
+        text = Regex.Replace(text, REGEX_PATTERN_MALE, sexNo == 0 ? "$1" : "", RegexOptions.Singleline);
+        return Regex.Replace(text, REGEX_PATTERN_FEMALE, sexNo == 1 ? "$1" : "", RegexOptions.Singleline);
     }
 
     public static string GetTag(string distinctionTag, string? message)

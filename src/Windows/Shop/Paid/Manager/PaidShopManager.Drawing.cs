@@ -83,21 +83,23 @@ public partial class PaidShopManager
             Show(answer, gacha, isContinue, continueOk: remaining && type != SpinType.Free && !gacha.switch_prices);
         }
         else if (result != PurchaseResult.PointShortage)
-            yield return TutorialTaskAbstract.SetFocus(tutorialTask, OkDialog.Tell(GachaSelectWindowUI12, GetStringTable(result switch
-            {
-                PurchaseResult.FreeGachaNot => GachaSelectWindowUI15,
-                PurchaseResult.GachaTicketShortage => GachaSelectWindowUI28,
-                PurchaseResult.PurchaseLimitOver => ACShopMainUI36,
-                PurchaseResult.IpAddressBlocked => GachaSelectWindowUI39,
-                _ when Purse < before => ACShopItemBuyUI13,
-                _ => GachaSelectWindowUI13,
-            })), null);
+            yield return TutorialTaskAbstract.SetFocus(
+                tutorialTask, OkDialog.Tell(GachaSelectWindowUI12, GetStringTable(RefusalOf(result, hasPaid: Purse < before))), null);
         isBusy = false;
         if (result != PurchaseResult.PurchaseOk)
             LeadLessonOut();
         if (result == PurchaseResult.PointShortage && tutorialTask is null)
             yield return AddGemTaskWithConfirmDialog(set.coin_expense_type, set.price);
     }
+
+    static StringTable.TableData RefusalOf(PurchaseResult result, bool hasPaid) => result switch
+    {
+        PurchaseResult.FreeGachaNot => GachaSelectWindowUI15,
+        PurchaseResult.GachaTicketShortage => GachaSelectWindowUI28,
+        PurchaseResult.PurchaseLimitOver => ACShopMainUI36,
+        PurchaseResult.IpAddressBlocked => GachaSelectWindowUI39,
+        _ => hasPaid ? ACShopItemBuyUI13 : GachaSelectWindowUI13,
+    };
 
     /// <summary>Looks whether the player can pay, and asks whether he wants to.</summary>
     IEnumerator CheckPayment(GachaSpinData spinData, Action<bool> dst)
