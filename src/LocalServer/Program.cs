@@ -43,17 +43,20 @@ try
     var edition = GameVersion.EditionOf(options.Content);
     WorldPlace? other = null;
     IDisposable? guest = null;
-    for (WorldLock? taken; ; System.Threading.Thread.Sleep(guest is null ? 10 : 100))
+    for (; ; System.Threading.Thread.Sleep(guest is null ? 10 : 100))
     {
         if (System.Threading.Volatile.Read(ref isLeft))
             return 0;
-        if ((taken = WorldLock.TryTake(options.Data)) is not null)
+        if (WorldLock.TryTake(options.Data) is { } taken)
         {
             world = taken;
             guest?.Dispose();
             break;
         }
-        if (guest is not null || (other = WorldLock.PlaceOf(options.Data) ?? other) is null)
+        if (guest is not null)
+            continue;
+        other = WorldLock.PlaceOf(options.Data) ?? other;
+        if (other is null)
             continue;
         if (other.IsOlderThan(edition, ahead) && watch.Elapsed < Patience)
         {
@@ -61,7 +64,8 @@ try
             WorldLock.Want(options.Data);
             continue;
         }
-        if ((guest = WorldLock.TryJoin(options.Data)) is not null)
+        guest = WorldLock.TryJoin(options.Data);
+        if (guest is not null)
             Console.WriteLine($"{ServerNews.Listening}{other.Address}");
     }
     if (WorldCopy.Mend(options.Data) is { } news)

@@ -97,7 +97,11 @@ sealed class Desktop : IDisposable
     }
 
     // The system asks from a thread of its own, and only once: settings are still written.
-    void Interrupt(PosixSignalContext context) => _isInterrupted = context.Cancel = true;
+    void Interrupt(PosixSignalContext context)
+    {
+        context.Cancel = true;
+        _isInterrupted = true;
+    }
 
     void SetIcon()
     {

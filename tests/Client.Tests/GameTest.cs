@@ -1,5 +1,9 @@
 /// <summary>A test of the game, in English.</summary>
 public abstract class GameTest : EngineTest
 {
-    protected GameTest() => StringTable.languageType = StringTable.uiLanguageType = LanguageType.English;
+    protected GameTest()
+    {
+        StringTable.languageType = LanguageType.English;
+        StringTable.uiLanguageType = LanguageType.English;
+    }
 }

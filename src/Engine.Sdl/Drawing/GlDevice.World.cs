@@ -127,7 +127,10 @@ public sealed unsafe partial class GlDevice
                 SetState(batch, pass);
             }
             if (batch.Material != material)
-                SetValues(material = batch.Material);
+            {
+                material = batch.Material;
+                SetValues(material);
+            }
             if (batch.IsMirrored != isMirrored)
             {
                 isMirrored = batch.IsMirrored;

@@ -47,7 +47,6 @@ public sealed partial class Animator : Component
         }
     }
 
-    /// <summary>Whether anything plays.</summary>
     public bool IsPlaying => _states.Exists(static s => s.IsPlaying);
 
     /// <summary>The motion that was begun last, or none.</summary>

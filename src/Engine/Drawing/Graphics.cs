@@ -42,7 +42,6 @@ public static class Graphics
         SceneSettings.Reset();
     }
 
-    /// <summary>Draws one whole frame.</summary>
     public static void DrawFrame()
     {
         if (Device is null)

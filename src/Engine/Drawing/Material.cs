@@ -84,7 +84,11 @@ public sealed class Material : EngineObject
     }
 
     /// <summary>Frees it at once.</summary>
-    public void Destroy() => IsDying = IsDestroyed = true;
+    public void Destroy()
+    {
+        IsDying = true;
+        IsDestroyed = true;
+    }
 
     /// <summary>The colour that all of the surface is multiplied with, and the flash colour, where half grey changes nothing.</summary>
     internal void GetLook(out Vector4 color, out Vector4 flash)

@@ -84,7 +84,6 @@ public static class Shaders
         ["Copy Resample"] = new("copy", "RESAMPLE"),
     };
 
-    /// <summary>The shader of a name, or none.</summary>
     public static Shader? Find(string name) => Known.GetValueOrDefault(name);
 
     /// <summary>Gives a shader a name, in place of what it meant before.</summary>

@@ -38,7 +38,6 @@ public static partial class Input
     /// <summary>Turns of the wheel in this frame: y away from the player, x to the right.</summary>
     public static Vector2 Scroll { get; private set; }
 
-    /// <summary>Whether the key is held.</summary>
     public static bool IsHeld(KeyCode key) => Known(key) && Held[(int)key];
 
     /// <summary>Whether the key went down in this frame.</summary>

@@ -35,7 +35,6 @@ public sealed class Curve(params CurveKey[] keys)
         static float Slope((float Time, float Value) a, (float Time, float Value) b) => b.Time > a.Time ? (b.Value - a.Value) / (b.Time - a.Time) : 0;
     }
 
-    /// <summary>The value at a time.</summary>
     public float At(float time)
     {
         if (keys.Length == 0)

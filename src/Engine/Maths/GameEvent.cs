@@ -7,9 +7,6 @@ public abstract class ListenerList<TListener> where TListener : Delegate
 
     private protected TListener[] Listeners { get; private set; } = [];
 
-    /// <summary>How many listen.</summary>
-    public int Count => Listeners.Length;
-
     public void Add(TListener listener) => Listeners = [.. Listeners, listener];
 
     /// <summary>Adds one that is called before all others.</summary>

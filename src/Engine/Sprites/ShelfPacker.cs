@@ -42,11 +42,4 @@ public sealed class ShelfPacker(int width, int height, bool isSorted = false)
         _shelves[best] = found with { Used = found.Used + wide };
         return true;
     }
-
-    /// <summary>Forgets everything.</summary>
-    public void Clear()
-    {
-        _shelves.Clear();
-        _top = 0;
-    }
 }

@@ -37,7 +37,6 @@ public sealed class SpriteAtlas : EngineObject
             _sprites[name] = sprite;
     }
 
-    /// <summary>The names of all its sprites.</summary>
     public IReadOnlyCollection<string> Names => _sprites.Keys;
 
     public bool Has(string name) => _sprites.ContainsKey(name);

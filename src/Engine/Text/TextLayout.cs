@@ -22,7 +22,6 @@ public sealed partial class TextLayout
     /// <summary>Width and height that the laid-out lines take.</summary>
     public Vector2 Extent { get; private set; }
 
-    /// <summary>The lines that are shown.</summary>
     public IReadOnlyList<TextLine> Lines => _lines;
 
     /// <summary>Number of characters of the given text, tags included, up to the end of what is shown.</summary>

@@ -27,7 +27,7 @@ public sealed class CharacterDesk : Feature
             count = DeletedToday(session.Account!),
             remain_count = NoLimit,
         }));
-        OnCommand("RenameSelf", (session, args) => [(int)Rename(session.Account!, int.TryParse(args.ElementAtOrDefault(0), out var no) ? no : 0, args.ElementAtOrDefault(1) ?? "")]);
+        OnCommand("RenameSelf", (session, args) => [(int)Rename(session.Account!, args.TryInt(0) ?? 0, args.ElementAtOrDefault(1) ?? "")]);
         // A player who has been through it once may have further characters.
         On<TutorialClearCheckRequestPacket>((session, _) => session.Send(new TutorialClearCheckResponsePacket
         {

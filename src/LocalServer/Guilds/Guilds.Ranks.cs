@@ -105,6 +105,9 @@ public sealed partial class Guilds
     }
 
     /// <summary>A member over whom somebody rules, as its master or deputy.</summary>
-    GuildMember? Ruled(Character own, int no, out Guild? guild) =>
-        (guild = LedBy(own))?.Find(no) is { } member && member.Rank < guild.Find(own.No)!.Rank ? member : null;
+    GuildMember? Ruled(Character own, int no, out Guild? guild)
+    {
+        guild = LedBy(own);
+        return guild?.Find(no) is { } member && member.Rank < guild.Find(own.No)!.Rank ? member : null;
+    }
 }

@@ -13,7 +13,8 @@ public sealed class ItemUse : Feature
     public ItemUse(Server server) : base(server) => OnPlayer<InventoryUseRequestPacket>((player, request) =>
     {
         var reply = new InventoryUseResponsePacket { itemUniqueNo = request.outUniqueNo };
-        var result = reply.inResult = Use(player, request, reply);
+        var result = Use(player, request, reply);
+        reply.inResult = result;
         player.Session.Send(reply);
         if (result == Result.OK)
             player.ShowStatus();

@@ -93,8 +93,14 @@ static partial class ItemWorth
             case STATUS_TYPE_MAX_ATK: sum.addAtkToMob += value; break;
             case STATUS_TYPE_MIN_MATK: sum.addMatkToPlayer += value; break;
             case STATUS_TYPE_MAX_MATK: sum.addMatkToMob += value; break;
-            case STATUS_TYPE_DEF or STATUS_TYPE_ADD_DEF: (sum.addDefToPlayer, sum.addDefToMob) = (sum.addDefToPlayer + value, sum.addDefToMob + value); break;
-            case STATUS_TYPE_MDEF or STATUS_TYPE_ADD_MDEF: (sum.addMdefToPlayer, sum.addMdefToMob) = (sum.addMdefToPlayer + value, sum.addMdefToMob + value); break;
+            case STATUS_TYPE_DEF or STATUS_TYPE_ADD_DEF:
+                sum.addDefToPlayer += value;
+                sum.addDefToMob += value;
+                break;
+            case STATUS_TYPE_MDEF or STATUS_TYPE_ADD_MDEF:
+                sum.addMdefToPlayer += value;
+                sum.addMdefToMob += value;
+                break;
             case STATUS_TYPE_STR: sum.addStr += value; break;
             case STATUS_TYPE_VIT: sum.addVit += value; break;
             case STATUS_TYPE_INT: sum.addInt += value; break;

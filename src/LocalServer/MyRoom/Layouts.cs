@@ -85,7 +85,10 @@ public sealed class Layouts : Feature
         if (Server.Items.Find(owner, layout.item_unique_id) is not { Place: (int)InventoryType.MYROOM_FURNITURE or (int)InventoryType.MYROOM_LAYOUT } item)
             return GAMEAPIRESULT_MYROOM_NOT_FOUND_IN_THE_GARAGE;
         if (!plans.TryGetValue(owner.No, out var plan))
-            plans.Add(owner.No, plan = new(Server, new Home(Server, owner)));
+        {
+            plan = new(Server, new Home(Server, owner));
+            plans.Add(owner.No, plan);
+        }
         var result = GAMEAPIRESULT_OK;
         if (change != LayoutChange.Remove)
             result = plan.Put(item, new(layout.client_pos_x, layout.client_pos_y, layout.direction, Math.Max(0, layout.parent_item_unique_id), layout.placement_no));

@@ -21,7 +21,10 @@ public static class WorldSteps
             throw new InvalidDataException("Your world was last played with a newer version of the game. Update the game to go on there.");
         // A world that begins is as of today.
         if (database.Find<long>("SELECT COUNT(*) FROM sqlite_master") == 0)
-            database.Run($"PRAGMA user_version = {version = steps.Length}");
+        {
+            version = steps.Length;
+            database.Run($"PRAGMA user_version = {version}");
+        }
         for (; version < steps.Length; version++)
         {
             database.Together(() =>

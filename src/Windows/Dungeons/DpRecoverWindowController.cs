@@ -69,7 +69,8 @@ public sealed class DpRecoverWindowController : UIPanelControl
 
     IEnumerator GetItem()
     {
-        var items = itemList = [];
+        itemList = [];
+        var items = itemList;
         var bag = CommonApi.GetInventoryItemListStart(reply => items.AddRange(reply.inBag));
         yield return CommonApi.ListupGarageStart((garage, _) => items.AddRange(garage));
         yield return bag;

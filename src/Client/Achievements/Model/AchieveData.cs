@@ -180,7 +180,8 @@ public sealed class AchieveData : Component
     {
         if (isForce || favoriteCategoryNos is null)
         {
-            var marked = favoriteCategoryNos = [];
+            favoriteCategoryNos = [];
+            var marked = favoriteCategoryNos;
             if (GlobalResources.instance.constData.enableAchieveFavorite)
                 yield return FavoriteCategories.Fetch(marked, no => GlobalResources.instance.achievementData.Find(deed => deed.categoryNo == no) is not null);
         }

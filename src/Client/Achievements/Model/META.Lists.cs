@@ -51,11 +51,17 @@ public static partial class META
     {
         var group = tree.Find(group => group.key == groupKey);
         if (group is null)
-            tree.Add(group = new(groupKey, []));
+        {
+            group = new(groupKey, []);
+            tree.Add(group);
+        }
         var key = new GroupKey(info.element.categoryNo, info.element.categoryName);
         var category = group.categories.Find(category => category.key == key);
         if (category is null)
-            group.categories.Add(category = new(key, []));
+        {
+            category = new(key, []);
+            group.categories.Add(category);
+        }
         category.achievements.Add(info);
     }
 

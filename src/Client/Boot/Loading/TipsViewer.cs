@@ -19,7 +19,11 @@ public sealed class TipsViewer : Component
     public bool IsChangeable
     {
         get;
-        private set => touchGraphic.IsHit = field = value;
+        private set
+        {
+            field = value;
+            touchGraphic.IsHit = value;
+        }
     }
 
     /// <summary>Begins with any of the tips for the player's level. False when there are none.</summary>

@@ -48,7 +48,10 @@ public partial class NetManager
         var last = CommonApi.LoadLastLoginServer(player, 0);
         var group = last != 0 && (last == shared || last == originServerGroupNo) ? last : shared;
         if (isInSharedField && Preferences.GetInt(OriginServerKey, -1) is not -1 and var origin)
-            CommonApi.SaveLastLoginServer(player, group = origin);
+        {
+            group = origin;
+            CommonApi.SaveLastLoginServer(player, origin);
+        }
         return (group, isInSharedField && group != shared);
     }
 }

@@ -22,7 +22,8 @@ public sealed class SceneStart : Component
     // A choice counts only among the languages that players of this region are offered.
     static void ChooseLanguages()
     {
-        var system = StringTable.languageType = CommonUtilBase.GetTerminalLocale();
+        var system = CommonUtilBase.GetTerminalLocale();
+        StringTable.languageType = system;
         StringTable.uiLanguageType = Among(GameConstants.GetEnableUiLanguageTypes(false, system), ApplicationConfig.selectUILanguageType);
         StringTable.chatLanguageType = Among(GameConstants.GetEnableTranslateLanguageTypes(false, system), ApplicationConfig.chatLanguageType);
         DynamicFontController.Init();

@@ -52,7 +52,10 @@ public partial class NPCController
             var isFirst = clip.Name == look.base_animation;
             charAnim.Add(clip);
             if (isFirst)
-                charAnim.Play(charAnim.DefaultName = clip.Name);
+            {
+                charAnim.DefaultName = clip.Name;
+                charAnim.Play(clip.Name);
+            }
         }
     }
 

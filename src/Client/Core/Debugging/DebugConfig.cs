@@ -45,12 +45,20 @@ public static class DebugConfig
     public static bool packetLogEnable
     {
         get => packetLog ??= recordBlock.Get("Debug_PacketLogEnable", false);
-        set => recordBlock.Set("Debug_PacketLogEnable", (packetLog = value).Value);
+        set
+        {
+            packetLog = value;
+            recordBlock.Set("Debug_PacketLogEnable", value);
+        }
     }
 
     public static bool debugSystemPacketLogEnable
     {
         get => systemPacketLog ??= recordBlock.Get("Debug_SystemPacketLogEnable", false);
-        set => recordBlock.Set("Debug_SystemPacketLogEnable", (systemPacketLog = value).Value);
+        set
+        {
+            systemPacketLog = value;
+            recordBlock.Set("Debug_SystemPacketLogEnable", value);
+        }
     }
 }

@@ -16,7 +16,10 @@ public static class Extension
     public static V TryCreateKey<K, V>(this IDictionary<K, V> map, K key) where V : new()
     {
         if (!map.TryGetValue(key, out var value))
-            map.Add(key, value = new V());
+        {
+            value = new V();
+            map.Add(key, value);
+        }
         return value;
     }
 

@@ -13,7 +13,11 @@ public partial class PlayerCamera
     static float distanceMax => SeesFar ? Constants.defaultCameraDistanceLongMax : Constants.defaultCameraDistanceShortMax;
 
     /// <summary>Begins as far away as the usual setting allows. Players who want to see more can zoom out further.</summary>
-    public void ResetDistance() => distance = savedDistance = Math.Min(distanceMax, Constants.defaultCameraDistanceShortMax);
+    public void ResetDistance()
+    {
+        savedDistance = Math.Min(distanceMax, Constants.defaultCameraDistanceShortMax);
+        distance = savedDistance;
+    }
 
     public void SaveCurrentDistance() => savedDistance = distance;
     public void LoadSavedDistance() => distance = savedDistance;

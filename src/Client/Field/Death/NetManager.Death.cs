@@ -62,7 +62,8 @@ public partial class NetManager
         DestroyReturnHomeDialog();
         UIManager.inst.AllUIDelete();
         ReturnType? choice = null;
-        var dialog = returnHomeDialog = HomePointReturnControl.CreateDialog(type => choice = type);
+        var dialog = HomePointReturnControl.CreateDialog(type => choice = type);
+        returnHomeDialog = dialog;
         yield return new Until(() => choice is not null || !dialog.Exists());
         if (returnHomeDialog == dialog)
             DestroyReturnHomeDialog();

@@ -14,13 +14,21 @@ public partial class PlayerController
     public int useEquipSetNo
     {
         get;
-        set => CharacterConfig.useEquipSetNo = field = value;
+        set
+        {
+            field = value;
+            CharacterConfig.useEquipSetNo = value;
+        }
     } = 1;
 
     public int useAvatarSetNo
     {
         get;
-        set => CharacterConfig.useAvatarSetNo = field = value;
+        set
+        {
+            field = value;
+            CharacterConfig.useAvatarSetNo = value;
+        }
     } = 1;
 
     bool CanChangeSet => !isFixedAvatar && _setChange is not { IsDone: false };

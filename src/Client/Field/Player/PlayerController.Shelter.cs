@@ -11,7 +11,10 @@ public partial class PlayerController
         if (isSafe == _shelter.Exists())
             return;
         if (isSafe)
-            (_shelter = SceneManager.effectManager.GetSystemEffectObjectByID(ShelterEffect))?.SetParent(Object, keepWorld: false);
+        {
+            _shelter = SceneManager.effectManager.GetSystemEffectObjectByID(ShelterEffect);
+            _shelter?.SetParent(Object, keepWorld: false);
+        }
         else
             _shelter!.Destroy();
     }

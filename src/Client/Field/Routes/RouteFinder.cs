@@ -152,7 +152,8 @@ public sealed class RouteFinder
         {
             for (var height = from.Y; i + 1 < places.Count && !places[i + 1].IsLanding && IsStraight(from, places[i + 1].Position, ref height); height = from.Y)
                 i++;
-            straight.Add(from = places[i].Position);
+            from = places[i].Position;
+            straight.Add(from);
             if (places[i].IsLanding)
                 _landings.Add(from);
         }

@@ -92,7 +92,10 @@ public sealed class GuildRoomFarmController : Component
         {
             var situation = GetSituation(farm_kind, i);
             if (situation is null)
-                situations.Add(situation = new() { id = i });
+            {
+                situation = new() { id = i };
+                situations.Add(situation);
+            }
             AddFarmNPC(npc => UpdateNPC(npc, farm_kind, situation.state, 0, 0), farm_kind, i);
         }
     }

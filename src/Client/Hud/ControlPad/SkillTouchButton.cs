@@ -152,5 +152,10 @@ public sealed class SkillTouchButton : TouchButton
         SpritePackManager.instance.GetSprite(frameImage, SpritePackManager.AtlasType.MainUI, frame);
     }
 
-    void HideGauges() => coolTimeImage.Object.Active = chargeImage.Object.Active = coolTimeText.Object.Active = false;
+    void HideGauges()
+    {
+        coolTimeImage.Object.Active = false;
+        chargeImage.Object.Active = false;
+        coolTimeText.Object.Active = false;
+    }
 }

@@ -55,7 +55,12 @@ public abstract class AutoButton : Component, IAutoGuideFocusable
         }
     }
 
-    public void SetEnableButton(bool isEnable) => button.TargetGraphic!.Color = _autoButtonLabel.Color = isEnable ? Usable : Greyed;
+    public void SetEnableButton(bool isEnable)
+    {
+        var color = isEnable ? Usable : Greyed;
+        button.TargetGraphic!.Color = color;
+        _autoButtonLabel.Color = color;
+    }
 
     public void SetAutoGuideFocus(object? parameter = null)
     {

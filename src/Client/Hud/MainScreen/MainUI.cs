@@ -12,7 +12,11 @@ public sealed class MainUI : MainUIAbstract
 
     public static MainUI Create() => UIUtil.CreatePanelUI<MainUI>(Path, CanvasManager.Layer.MainUI);
 
-    protected override void ShowParts(bool isShown) => _topUiRoot.Active = mainMenuPanel.Object.Active = isShown;
+    protected override void ShowParts(bool isShown)
+    {
+        _topUiRoot.Active = isShown;
+        mainMenuPanel.Object.Active = isShown;
+    }
 
     protected override void ShowChatMenu(bool isShown)
     {

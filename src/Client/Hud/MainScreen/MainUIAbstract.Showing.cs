@@ -31,7 +31,11 @@ public partial class MainUIAbstract
     public bool interactable
     {
         get => this.GroupState.BlocksInput;
-        set => this.GroupState.BlocksInput = _controlPad.touchScreen.GroupState.BlocksInput = value;
+        set
+        {
+            this.GroupState.BlocksInput = value;
+            _controlPad.touchScreen.GroupState.BlocksInput = value;
+        }
     }
 
     public bool pvpPanelActive
@@ -54,7 +58,12 @@ public partial class MainUIAbstract
     public bool mainMenuActive
     {
         get => _mainMenuActive;
-        set => _mainMenuActive = shortcutMenuPanel.Object.Active = mainMenuPanel.Object.Active = value;
+        set
+        {
+            _mainMenuActive = value;
+            shortcutMenuPanel.Object.Active = value;
+            mainMenuPanel.Object.Active = value;
+        }
     }
 
     public bool chatActive

@@ -63,7 +63,8 @@ public class PseudoStackData(ConsumableEquipChecker? equipChecker)
             stack.allItemList.Add(item);
             return new(false, stack);
         }
-        stacks.Add(stack = new(item, inventoryType));
+        stack = new(item, inventoryType);
+        stacks.Add(stack);
         return new(true, stack);
     }
 

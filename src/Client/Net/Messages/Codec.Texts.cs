@@ -47,10 +47,14 @@ public partial class Codec
     // A text that is cut off is none, and what follows it is missing as well.
     string ReadText(int bytes)
     {
-        if (bytes <= Left)
-            return bytes == 0 ? "" : Encoding.UTF8.GetString(data.AsSpan((position += bytes) - bytes, bytes));
-        position = end;
-        return "";
+        if (bytes > Left)
+        {
+            position = end;
+            return "";
+        }
+        var start = position;
+        position += bytes;
+        return Encoding.UTF8.GetString(data.AsSpan(start, bytes));
     }
 
     // Too long a text ends before the first character that does not fit whole.

@@ -13,7 +13,8 @@ public sealed partial class QuestData
     {
         if (isForce || _favoriteCategoryNos is null)
         {
-            var marked = _favoriteCategoryNos = [];
+            _favoriteCategoryNos = [];
+            var marked = _favoriteCategoryNos;
             if (GlobalResources.instance.constData.enableAchieveFavorite)
                 yield return FavoriteCategories.Fetch(marked, no => GlobalResources.instance.questData.Find(no)?.categoryNo == no);
         }

@@ -145,7 +145,8 @@ public sealed partial class QuestData : Component
     IEnumerator BuildQuestInfoList(bool isForce)
     {
         // Which items matter is only known when all quests are read.
-        var now = _listedAt = SceneManager.serverTimeManager.EmulationTime;
+        var now = SceneManager.serverTimeManager.EmulationTime;
+        _listedAt = now;
         var quests = GlobalResources.instance.questData.FindAll(quest => quest.questId > 0 && quest.isPermitLocale && quest.isDuringPeriod(now));
         yield return QuestAcceptList();
         yield return QuestClearList();

@@ -27,7 +27,10 @@ public sealed class QuestQuotaInfo
         {
             var group = groups.Find(group => group.groupNo == quota.groupNo);
             if (group is null)
-                groups.Add(group = new() { groupNo = quota.groupNo, clearCount = countClears(quota.groupNo) });
+            {
+                group = new() { groupNo = quota.groupNo, clearCount = countClears(quota.groupNo) };
+                groups.Add(group);
+            }
             group.progressInfoList.Add(new(quota, group.clearCount >= quota.clearCount, gained.Contains(quota.id)));
         }
         dest(groups);

@@ -101,7 +101,8 @@ public sealed partial class VoiceSoundManager
         {
             if (m_PlayList.Count >= MAX_PLAY_COUNT)
                 return null;
-            m_PlayList.Add(free = new(new SceneObject(voice.key, m_VoiceObject).Add<AudioSource>()));
+            free = new(new SceneObject(voice.key, m_VoiceObject).Add<AudioSource>());
+            m_PlayList.Add(free);
         }
         free.source.Clip = voice.clip;
         free.characterId = characterId;

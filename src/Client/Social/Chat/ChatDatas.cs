@@ -264,7 +264,10 @@ public sealed class ChatDatas
                 goesOn = reply.isDataContinue && lines.Count > 0;
             }, type, organization, last, Math.Min(size, wanted - lines.Count));
             if (goesOn)
-                onPage(last = lines[^1].chatHistoryNo);
+            {
+                last = lines[^1].chatHistoryNo;
+                onPage(last);
+            }
         }
         Merge(type, lines, head);
     }

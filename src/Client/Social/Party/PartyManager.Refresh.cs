@@ -78,7 +78,11 @@ public sealed partial class PartyManager
     }
 
     /// <summary>After a question just now there is no need to ask again soon.</summary>
-    public void notifyPartyInfoUpdate() => prevInfoTime = lastAcceptListTime = Clock.Now;
+    public void notifyPartyInfoUpdate()
+    {
+        prevInfoTime = Clock.Now;
+        lastAcceptListTime = Clock.Now;
+    }
 
     protected override void OnUpdate()
     {

@@ -1,6 +1,5 @@
 namespace Engine;
 
-/// <summary>One particle in flight.</summary>
 public struct Particle
 {
     public Vector3 Position, Velocity;

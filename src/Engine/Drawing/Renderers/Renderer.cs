@@ -64,7 +64,6 @@ public abstract class Renderer : Component
 
     internal abstract void Draw(Seen seen);
 
-    /// <summary>Marks it as seen.</summary>
     private protected void Saw() => _lastSeen = Clock.Frame;
 
     /// <summary>The colours of one material on this surface.</summary>

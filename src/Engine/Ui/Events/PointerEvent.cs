@@ -37,9 +37,6 @@ public sealed class PointerEvent : UiEvent
     /// <summary>What lay in front when it went down.</summary>
     public PointerHit? PressHit { get; set; }
 
-    /// <summary>The camera of the canvas under it; none on the screen's own canvas.</summary>
-    public Camera? Camera => (Hit ?? PressHit)?.Canvas.Camera;
-
     /// <summary>The camera of the canvas on which it went down.</summary>
     public Camera? PressCamera => PressHit?.Canvas.Camera;
 

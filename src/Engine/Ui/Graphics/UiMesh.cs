@@ -23,7 +23,11 @@ public sealed class UiMesh
     internal ref readonly Part PartAt(int index) => ref _parts[index];
 
     /// <summary>Forgets all quads.</summary>
-    public void Clear() => Count = PartCount = 0;
+    public void Clear()
+    {
+        Count = 0;
+        PartCount = 0;
+    }
 
     /// <summary>Quads from here on show this texture.</summary>
     public void Use(Texture texture)
@@ -42,7 +46,6 @@ public sealed class UiMesh
         new(area.Min, uv.Min, color), new(new(area.X, area.YMax), new(uv.X, uv.YMax), color),
         new(area.Max, uv.Max, color), new(new(area.XMax, area.Y), new(uv.XMax, uv.Y), color));
 
-    /// <summary>Adds a quad by its corners.</summary>
     public void AddQuad(in UiVertex a, in UiVertex b, in UiVertex c, in UiVertex d)
     {
         if (Count + 4 > _vertices.Length)

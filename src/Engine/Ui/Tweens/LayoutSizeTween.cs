@@ -32,9 +32,5 @@ public sealed class LayoutSizeTween : Tween
         }
     }
 
-    /// <summary>Starts a change of size, in place of the one that the object may have.</summary>
-    public static LayoutSizeTween Begin(SceneObject thing, float from, float to, float duration, float delay = 0) =>
-        Begin<LayoutSizeTween>(thing, duration, delay, t => (t.From, t.To) = (from, to));
-
     protected override void Apply(float part) => Value = float.Lerp(From, To, part);
 }

@@ -15,7 +15,8 @@ static class DeedRewards
         var character = player.Character;
         var server = player.Session.Server;
         place = InventoryType.GARAGE;
-        var shown = show = player.ShowStatus;
+        var shown = player.ShowStatus;
+        show = shown;
         if (character.Money + deed.reward_money > Character.MostMoney(character, server))
             return GAMEAPIRESULT_TOO_MANY_MONEY;
         var price = deed.rewardNeedCost ? deed.forceClearItemAmount : 0;

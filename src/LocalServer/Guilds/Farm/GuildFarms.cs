@@ -77,7 +77,8 @@ public sealed class GuildFarms : Feature
         var plot = farm.Plots.Find(plot => plot.Kind == kind && plot.Index == index);
         if (plot is not null)
             return plot;
-        farm.Plots.Add(plot = new() { Kind = kind, Index = index });
+        plot = new() { Kind = kind, Index = index };
+        farm.Plots.Add(plot);
         GrowByItself(plot);
         guilds.Save(guild);
         return plot;

@@ -62,7 +62,10 @@ public sealed partial class Guilds
             case AC_EXP_UP or AC_VAR_EXP: sum.addExpRate += share; break;
             case AC_JEXP_UP: sum.addJobExpRate += share; break;
             case AC_DROP_UP: sum.addItemDropRate += share; break;
-            case AC_VAR_MOB2: (sum.addPhyDamageUpRate, sum.addMagDamageUpRate) = (sum.addPhyDamageUpRate + share, sum.addMagDamageUpRate + share); break;
+            case AC_VAR_MOB2:
+                sum.addPhyDamageUpRate += share;
+                sum.addMagDamageUpRate += share;
+                break;
             case AC_VAR_PC: sum.addPlayerAtkRate += share; break;
             case AC_VAR_PC2: sum.addPlayerDefRate += share; break;
             case AC_VAR_MOB: sum.addSellBonusRate += share; break;

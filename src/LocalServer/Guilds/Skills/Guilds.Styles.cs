@@ -33,11 +33,25 @@ public sealed partial class Guilds
             var (first, second) = ValuesOf(guild, style);
             switch (style.effect_type)
             {
-                case MERCENARY: (sum.addPhyDamageUpRate, sum.addMagDamageUpRate) = (sum.addPhyDamageUpRate + first, sum.addMagDamageUpRate + first); break;
-                case MERCHANT: (sum.addSellBonusRate, sum.addItemDropRate) = (sum.addSellBonusRate + first, sum.addItemDropRate + second); break;
-                case INQUIRY: (sum.addExpRate, sum.addJobExpRate) = (sum.addExpRate + first, sum.addJobExpRate + second); break;
-                case GUARD: sum.addPlayerDefRate += first; break;
-                case SELF_PROTECT: (sum.addDefRate, sum.addMagDefRate) = (sum.addDefRate + first, sum.addMagDefRate + first); break;
+                case MERCENARY:
+                    sum.addPhyDamageUpRate += first;
+                    sum.addMagDamageUpRate += first;
+                    break;
+                case MERCHANT:
+                    sum.addSellBonusRate += first;
+                    sum.addItemDropRate += second;
+                    break;
+                case INQUIRY:
+                    sum.addExpRate += first;
+                    sum.addJobExpRate += second;
+                    break;
+                case GUARD:
+                    sum.addPlayerDefRate += first;
+                    break;
+                case SELF_PROTECT:
+                    sum.addDefRate += first;
+                    sum.addMagDefRate += first;
+                    break;
             }
         });
     }

@@ -270,5 +270,10 @@ public sealed class AvatarSelectContentController : Component
     }
 
     // Without a pick there is nothing to take out, or to drop.
-    void ShowPickCount() => _view.optionButton1.Interactable = _view.optionButton3.Interactable = Enum.GetValues<EquipSite>().Any(_equipData.IsChanged);
+    void ShowPickCount()
+    {
+        var hasPicks = Enum.GetValues<EquipSite>().Any(_equipData.IsChanged);
+        _view.optionButton1.Interactable = hasPicks;
+        _view.optionButton3.Interactable = hasPicks;
+    }
 }

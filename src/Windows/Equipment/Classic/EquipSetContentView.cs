@@ -26,7 +26,8 @@ public sealed class EquipSetContentView : FrameContentViewAbstract
     {
         if (partsBarDic.TryGetValue(part, out var known))
             return known;
-        var bar = partsBarDic[part] = _partsBar.AddCopy();
+        var bar = _partsBar.AddCopy();
+        partsBarDic[part] = bar;
         bar.Button.OnClick.Add(() => onPartsBar.Raise(part));
         return bar;
     }

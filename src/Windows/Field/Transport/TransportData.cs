@@ -76,7 +76,8 @@ public sealed class TransportData : Component
     {
         if (isForceUpdate || inventoryItemList is null)
         {
-            var items = inventoryItemList = [];
+            inventoryItemList = [];
+            var items = inventoryItemList;
             yield return CommonApi.GetInventoryItemListStart(reply => items.AddRange(reply.inBag));
             yield return CommonApi.ListupGarageStart((garage, _) => items.AddRange(garage));
         }

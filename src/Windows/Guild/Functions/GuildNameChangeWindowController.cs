@@ -53,7 +53,8 @@ public sealed class GuildNameChangeWindowController : FrameWindowController
         page.inputField.OnValueChanged.Add(text => page.decideButton.Interactable = CheckAvailability(text));
         page.inputField.OnEndEdit.Add(text =>
         {
-            page.inputField.SetSilently(_inputName = GuildUtil.RegulationCheckForGuildName(text));
+            _inputName = GuildUtil.RegulationCheckForGuildName(text);
+            page.inputField.SetSilently(_inputName);
             page.decideButton.Interactable = CheckAvailability(_inputName);
         });
         page.decideButtonText.Value = GetStringTable(EnterUI1);

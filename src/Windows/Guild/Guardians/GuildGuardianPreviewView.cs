@@ -29,7 +29,8 @@ public sealed class GuildGuardianPreviewView : Component
     {
         foreach (var type in all)
         {
-            var bar = barDic[type] = _originBar.AddCopy();
+            var bar = _originBar.AddCopy();
+            barDic[type] = bar;
             bar.titleText.Value = GetTitleText(type);
             SpritePackManager.instance.GetSprite(bar.icon, SpritePackManager.AtlasType.Icon, GetMainSpriteAtlasName(type));
         }

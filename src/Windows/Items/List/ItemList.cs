@@ -46,7 +46,11 @@ public partial class ItemList : Component
     public ConsumableEquipChecker? equipChecker
     {
         get => _equipChecker;
-        set => pseudoStackData.equipChecker = _equipChecker = value;
+        set
+        {
+            pseudoStackData.equipChecker = value;
+            _equipChecker = value;
+        }
     }
 
     /// <summary>Of all that was added.</summary>

@@ -10,7 +10,11 @@ public sealed class RoomEditFurnitureListController : RoomEditFurnitureSelectCon
 
     public static RoomEditFurnitureListController Create(IRoomEditData param, FrameWindowNavigation? navi) => Create<RoomEditFurnitureListController>(param, navi);
 
-    protected override void SetText() => contentView.placeButton.Object.Active = contentView.removeButton.Object.Active = false;
+    protected override void SetText()
+    {
+        contentView.placeButton.Object.Active = false;
+        contentView.removeButton.Object.Active = false;
+    }
 
     protected override void SetList()
     {

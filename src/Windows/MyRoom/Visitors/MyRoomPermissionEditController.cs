@@ -89,7 +89,10 @@ public sealed class MyRoomPermissionEditController : FrameWindowController
     void Place(FriendInfo friend, ScrollView list)
     {
         if (!bars.TryGetValue(friend.inCharaNo, out var bar))
-            bars.Add(friend.inCharaNo, bar = CreateBar(friend));
+        {
+            bar = CreateBar(friend);
+            bars.Add(friend.inCharaNo, bar);
+        }
         bar.Object.SetParent(list.Content!.Object, keepWorld: false);
         bar.Object.SiblingIndex = list.Content.Object.Children.Count - 1;
     }

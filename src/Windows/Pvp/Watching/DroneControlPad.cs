@@ -27,7 +27,12 @@ public sealed class DroneControlPad : UIPanel
     /// <summary>A player who is followed decides where to go.</summary>
     public bool canClimb
     {
-        set => _upButton.GroupState.Alpha = _downButton.GroupState.Alpha = value ? 1 : Pale;
+        set
+        {
+            var alpha = value ? 1 : Pale;
+            _upButton.GroupState.Alpha = alpha;
+            _downButton.GroupState.Alpha = alpha;
+        }
     }
 
     public static DroneControlPad Create() => UIUtil.CreatePanelUI<DroneControlPad>("GELM/Drone/DroneControlPad", CanvasManager.Layer.SceneUI);

@@ -23,7 +23,12 @@ public abstract class FactsViewAbstract : Component
 
     protected bool hasRewards => _rewardArea.Active;
 
-    protected override void OnCreate() => _detailCell.Object.Active = _rewardCell.Object.Active = _line.Active = false;
+    protected override void OnCreate()
+    {
+        _detailCell.Object.Active = false;
+        _rewardCell.Object.Active = false;
+        _line.Active = false;
+    }
 
     /// <summary>Writes the lines of a block anew; a line can lead somewhere. Without lines there is no block.</summary>
     protected void Fill(SceneObject area, SceneObject parent, IEnumerable<(string text, Action? onDetail)> rows)

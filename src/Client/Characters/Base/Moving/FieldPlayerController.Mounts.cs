@@ -17,7 +17,8 @@ public partial class FieldPlayerController
     protected virtual IEnumerator StartMountTask(MountElement mount, bool immediate)
     {
         EndMount(immediate: true);
-        var ride = mountParam = new(mount);
+        mountParam = new(mount);
+        var ride = mountParam;
         var registry = SceneManager.mobManager;
         if (registry.GetMountMesh(mount.modelPath) is null)
             yield return registry.LoadMountResourceToCache(mount.modelPath);

@@ -40,7 +40,10 @@ public class SimpleAnimTimeLine : Component
         if (!isForce && index == currentPlayIndex)
             return;
         if (index < count)
-            Play(keyPoints[currentPlayIndex = index]);
+        {
+            currentPlayIndex = index;
+            Play(keyPoints[index]);
+        }
         else
         {
             currentPlayIndex = -1;

@@ -57,5 +57,9 @@ public sealed class SelectEquipDataObject
         return CheckUseCapacity_OnlyCount(ref freeCount) & freeWeight >= 0;
     }
 
-    public bool CheckUseCapacity_OnlyCount(ref int freeCount) => (freeCount -= _selectItems.Count) >= 0;
+    public bool CheckUseCapacity_OnlyCount(ref int freeCount)
+    {
+        freeCount -= _selectItems.Count;
+        return freeCount >= 0;
+    }
 }

@@ -113,14 +113,19 @@ public partial class SkillTouchButtonController
         DispNumberSet(_label);
     }
 
-    void ShowContent() => onInitialized.Raise(kind, kind switch
+    void ShowContent()
     {
-        Skill => skillInstance,
-        Item => itemInstance,
-        Emotion => emotionElement,
-        Attack => (_attack = WeaponAttack) ?? skillItemElement,
-        _ => skillItemElement,
-    });
+        if (kind == Attack)
+            _attack = WeaponAttack;
+        onInitialized.Raise(kind, kind switch
+        {
+            Skill => skillInstance,
+            Item => itemInstance,
+            Emotion => emotionElement,
+            Attack => _attack ?? skillItemElement,
+            _ => skillItemElement,
+        });
+    }
 
     // The usual attack looks like the weapon in hand.
     void WeaponUpdate()

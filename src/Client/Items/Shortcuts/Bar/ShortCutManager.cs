@@ -65,7 +65,11 @@ public sealed partial class ShortCutManager : Component
     public bool IsPvpWatching
     {
         get;
-        set => NetManager.inst.isDamageAnnul = field = value;
+        set
+        {
+            field = value;
+            NetManager.inst.isDamageAnnul = value;
+        }
     }
 
     static ConstData Constants => GlobalResources.instance.constData;

@@ -65,7 +65,10 @@ public partial class EditManager
             return;
         }
         if (!slots.TryGetValue(placement_no, out var place))
-            slots.Add(placement_no, place = new());
+        {
+            place = new();
+            slots.Add(placement_no, place);
+        }
         Fill(place, furniture, row.position, row.angle, then);
     }
 
@@ -84,7 +87,10 @@ public partial class EditManager
     FloorObject FloorOf(FloorPlaceInfo place)
     {
         if (!m_floors.TryGetValue(place.furniture.uid, out var floor))
-            m_floors.Add(place.furniture.uid, floor = new(place));
+        {
+            floor = new(place);
+            m_floors.Add(place.furniture.uid, floor);
+        }
         floor.place_info = place;
         floor.furniture = place.furniture;
         return floor;

@@ -28,7 +28,10 @@ public sealed class PlacementAccessoryManager(IEditManager edit, IFurnitureWareh
             return;
         }
         if (there is null)
-            pedestal.accessorys.Add(there = new() { placement_no = accessory.placement_no });
+        {
+            there = new() { placement_no = accessory.placement_no };
+            pedestal.accessorys.Add(there);
+        }
         there.furniture = furniture;
         there.parent_uid = pedestal.uid;
         edit.PlacementAccessory(callback, transform, there);

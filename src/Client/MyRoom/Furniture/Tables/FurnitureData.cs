@@ -52,7 +52,10 @@ public sealed class FurnitureData : DataParseAllDicAbstract<int, FurnitureElemen
         if (path.Length == 0)
             return;
         if (!_grid_paths.TryGetValue(path, out var ids))
-            _grid_paths.Add(path, ids = []);
+        {
+            ids = [];
+            _grid_paths.Add(path, ids);
+        }
         ids.Add(id);
     }
 

@@ -108,7 +108,12 @@ public sealed class GachaDetailInfo
 
     static int unlimited => GlobalResources.instance.constData.paidShopGachaSpinUnLimitThreshold;
 
-    void SetUnlimited() => revolving_limit = sales_period_revolving_limit = daily_revolving_limit = unlimited;
+    void SetUnlimited()
+    {
+        revolving_limit = unlimited;
+        sales_period_revolving_limit = unlimited;
+        daily_revolving_limit = unlimited;
+    }
 
     void SetLimits(JsonElement json)
     {

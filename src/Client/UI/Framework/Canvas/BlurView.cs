@@ -27,7 +27,8 @@ public sealed class BlurView : Component
             _effectCom.Texture = ImagePasses.CaptureScreen(blurPasses: 3);
             _effectCom.Color = UIUtil.DefaultBlurColor;
             _effectCom.Enabled = true;
-            (covered = Camera.Main)?.IsCovered = true;
+            covered = Camera.Main;
+            covered?.IsCovered = true;
         });
     }
 

@@ -23,7 +23,11 @@ public class PreviewSpace : Component
     public virtual bool enablePreview
     {
         get => _enablePreview;
-        set => previewCamera.Object.Active = _enablePreview = value;
+        set
+        {
+            previewCamera.Object.Active = value;
+            _enablePreview = value;
+        }
     }
 
     public static PreviewSpace Create(string viewerPath, PreviewSetting setting)

@@ -56,7 +56,8 @@ public sealed class SkillLevelUpContentViewController : FrameContentViewControll
     public void OnClickBar(SkillMenuBar bar, LevelUpResultInfo result)
     {
         SelectBar.Deselect(selectBar);
-        SelectBar.Select(selectBar = bar, true);
+        selectBar = bar;
+        SelectBar.Select(bar, true);
         SetDetail(result);
     }
 

@@ -70,7 +70,8 @@ public sealed class SkillLevelUpDetailViewController : Component
     static bool SetCondition(LabelTextPair row, long need, string text)
     {
         row.text!.Value = text;
-        return row.Object.Active = need >= 1;
+        row.Object.Active = need >= 1;
+        return need >= 1;
     }
 
     static bool SetNames(LabelTextPair row, List<Text> labels, string[] names)
@@ -83,7 +84,8 @@ public sealed class SkillLevelUpDetailViewController : Component
             if (i < names.Length)
                 labels[i].Value = names[i];
         }
-        return row.Object.Active = names.Length > 0;
+        row.Object.Active = names.Length > 0;
+        return names.Length > 0;
     }
 
     static string Marked(bool isMissing, string text) => isMissing ? $"<color=red>{text}</color>" : text;

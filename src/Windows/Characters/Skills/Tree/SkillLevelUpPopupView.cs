@@ -108,6 +108,9 @@ public sealed class SkillLevelUpPopupController : Component
     {
         cellIndex = index;
         if (shown != level)
-            detailViewController.SetData(null, shown = level);
+        {
+            shown = level;
+            detailViewController.SetData(null, level);
+        }
     }
 }

@@ -27,7 +27,11 @@ public sealed class SkillTreeDescriptionViewController : Component
     public bool isOpen
     {
         get;
-        set => Object.Active = field = value;
+        set
+        {
+            field = value;
+            Object.Active = value;
+        }
     }
 
     protected override void OnCreate()

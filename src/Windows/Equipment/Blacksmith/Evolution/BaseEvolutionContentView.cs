@@ -67,7 +67,8 @@ public abstract class BaseEvolutionContentView : FrameContentViewAbstract
     {
         if (_selectedCell is not null)
             Mark(_selectedCell, isSelect: false);
-        Mark(_selectedCell = cell, isSelect: true);
+        _selectedCell = cell;
+        Mark(cell, isSelect: true);
     }
 
     static void Mark(ItemCell cell, bool isSelect)

@@ -60,7 +60,10 @@ public static partial class SmithyFlows
     static IEnumerator PlanArousals(Action<ArousalPlan, List<Bag>> result, Bag target, ConsumableEquipChecker? checker)
     {
         if (checker is null)
-            yield return (checker = new()).Initialize();
+        {
+            checker = new();
+            yield return checker.Initialize();
+        }
         var inventory = new InventoryDataController(InventoryType.BAG, InventoryType.GARAGE);
         yield return inventory.Load(inventory.inventories);
         long? money = null;

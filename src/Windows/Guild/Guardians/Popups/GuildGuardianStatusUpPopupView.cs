@@ -39,7 +39,8 @@ public sealed class GuildGuardianStatusUpPopupView : GuildGuardianPopupView
 
         void Add(StatusType type, long value, int points, float gain)
         {
-            var bar = statusBarDic[type] = _originBar.AddCopy();
+            var bar = _originBar.AddCopy();
+            statusBarDic[type] = bar;
             bar.SetData(type, value, points, gain);
             bar.countInput.onValueChangedEvent.Add(_ => UpdateSkillPoint(breedingData.point));
         }

@@ -21,7 +21,10 @@ public sealed class ItemBuyData : BasketData
                 continue;
             var kinds = Kinds.Of(item);
             if (!contentDictionary.TryGetValue(kinds, out var goods))
-                contentDictionary.Add(kinds, goods = []);
+            {
+                goods = [];
+                contentDictionary.Add(kinds, goods);
+            }
             goods.Add(new(item, item.buyPrice));
         }
     }

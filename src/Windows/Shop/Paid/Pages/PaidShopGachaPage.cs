@@ -51,7 +51,10 @@ public sealed class PaidShopGachaPage : PaidShopPageBase
     Section SectionOf(string name, string explain, string iconUrl, int viewNum)
     {
         if (sections.Find(section => section.name == name) is not { } section)
-            sections.Add(section = new(name, explain, iconUrl, viewNum));
+        {
+            section = new(name, explain, iconUrl, viewNum);
+            sections.Add(section);
+        }
         return section;
     }
 

@@ -41,7 +41,11 @@ public sealed class MailCreateContentView : FrameContentViewAbstract
     /// <summary>The receiver cannot be changed.</summary>
     public bool fixedSendTo
     {
-        set => toDropdown.Interactable = toSelectButton.Interactable = !value;
+        set
+        {
+            toDropdown.Interactable = !value;
+            toSelectButton.Interactable = !value;
+        }
     }
 
     /// <summary>For several, without a thing.</summary>

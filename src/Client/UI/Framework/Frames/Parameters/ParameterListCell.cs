@@ -14,7 +14,12 @@ public class ParameterListCell : Component
 
     public void SetBackgroundColor(bool isGray) => backgroundImage.Color = isGray ? barGray : barClear;
 
-    public void SetBlank() => labelImage.Object.Active = labelArea.Active = paramArea.Active = false;
+    public void SetBlank()
+    {
+        labelImage.Object.Active = false;
+        labelArea.Active = false;
+        paramArea.Active = false;
+    }
 
     /// <summary>An empty icon name leaves its room free, none gives it to the text.</summary>
     public void SetLabelText(string title, string? iconImg)
