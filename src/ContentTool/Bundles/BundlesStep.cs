@@ -50,15 +50,17 @@ public sealed class BundlesStep : IContentStep
 
     static bool IsMap(string file) => Path.GetExtension(file) == MapReader.Ending;
 
-    // A bundle bears the time of its source, so that only what has changed is packed again, and a second more since sounds are packed otherwise.
+    // A bundle bears the time of its source, so that only what has changed is packed again, and a second more since sounds are packed otherwise,
+    // or two since the backdrop is.
     static string Pack(StepContext context, string path, string file, IReadOnlySet<string> shared)
     {
         var bundle = context.OutputPath(PathOf(path));
-        var changed = File.GetLastWriteTimeUtc(file).AddSeconds(1);
+        var isBackdrop = path == TitleControl.MapPath;
+        var changed = File.GetLastWriteTimeUtc(file).AddSeconds(isBackdrop ? 2 : 1);
         if (!File.Exists(bundle) || File.GetLastWriteTimeUtc(bundle) != changed)
         {
             var name = Path.GetFileName(file);
-            var bytes = File.ReadAllBytes(file);
+            var bytes = isBackdrop ? Backdrop.Reduce(File.ReadAllBytes(file)) : File.ReadAllBytes(file);
             File.WriteAllBytes(bundle, AssetBundle.Write(IsMap(file) ? SharedPieces.LeaveOut(shared, name, bytes) : [(name, bytes)]));
             File.SetLastWriteTimeUtc(bundle, changed);
         }

@@ -4,7 +4,9 @@ using Morvik.Context.PlayerPrefsService;
 /// <summary>Leads the title: everything that can be done before a character plays.</summary>
 public sealed partial class TitleControl : TaskControl
 {
-    const string MapName = "map_tbg3_prefab", MapPath = "TBG3/map_tbg3_prefab";
+    /// <summary>The land behind the title. Players get only what is seen of it.</summary>
+    public const string MapPath = "TBG3/map_tbg3_prefab";
+    const string MapName = "map_tbg3_prefab";
     const string LatestInfoDatePlayerPrefsKeyName = "LatestInformationDate";
 
     TitleWindow? window;

@@ -3,7 +3,10 @@ public sealed class TitleSky : Component
 {
     const double SwayTime = 40;
 
-    static readonly Vector3 CameraPlace = new(13, 12, -31), CameraAngles = new(-3, -24, 0), CameraSway = new(0.5f, 4, 0.4f);
+    /// <summary>Where the camera hangs, and where it looks while it sways a little. What it cannot see from there is not in the land either.</summary>
+    public static readonly Vector3 CameraPlace = new(13, 12, -31), CameraAngles = new(-3, -24, 0);
+
+    static readonly Vector3 CameraSway = new(0.5f, 4, 0.4f);
 
     static readonly (string Model, Vector3 Place, float Scale, float Yaw)[] Hanging =
     [

@@ -1,0 +1,95 @@
+using Engine;
+
+namespace ContentTool.Bundles;
+
+/// <summary>
+/// The map behind the title, as players get it: only what the camera there can see, no finer than it looks from its place. The title
+/// need not wait for a whole town then.
+/// </summary>
+static class Backdrop
+{
+    /// <summary>The widest screens, and some degrees more, since the camera sways.</summary>
+    const float Aspect = 32 / 9f, FieldOfView = 50;
+
+    /// <summary>From so many metres behind the camera shadows still fall into the picture.</summary>
+    const float Behind = 15;
+
+    public static byte[] Reduce(byte[] file)
+    {
+        using var source = new BinaryReader(new MemoryStream(file));
+        using var reduced = new MemoryStream();
+        using (var target = new BinaryWriter(reduced))
+            Reduce(MapScene.Read(source)).Write(target);
+        return reduced.ToArray();
+    }
+
+    static MapScene Reduce(MapScene map)
+    {
+        var view = View();
+        var things = Array.FindAll(map.Things, thing => Ball(thing) is var (middle, radius) && view.Touches(middle, radius));
+        var patches = Array.FindAll(map.Patches, patch => Array.Exists(patch.Places, place => view.Touches(place.Position, 1)));
+        var meshes = new List<Mesh>();
+        var numbers = new Dictionary<int, int>();
+        foreach (var alike in things.GroupBy(thing => thing.Mesh))
+            Add(alike.Key, alike.Min(Distance));
+        foreach (var patch in patches)
+            Add(patch.Mesh, 0);
+
+        // Nobody walks there.
+        return new(new() { Name = map.Name, Heights = new(Vector2.Zero, 1, 2, new float[4]) })
+        {
+            Time = map.Time,
+            Fog = map.Fog,
+            Meshes = [.. meshes],
+            Things = Array.ConvertAll(things, thing => thing with { Mesh = numbers[thing.Mesh] }),
+            Patches = Array.ConvertAll(patches, patch => patch with { Mesh = numbers[patch.Mesh] }),
+            Lamps = map.Lamps,
+        };
+
+        void Add(int number, float distance)
+        {
+            if (!numbers.TryAdd(number, meshes.Count))
+                return;
+            var mesh = map.Meshes[number];
+            meshes.Add(mesh.LevelAt(distance).Level is > 0 and var finest ? From(mesh, finest) : mesh);
+        }
+
+        // As the renderer reckons it to choose a degree of detail.
+        float Distance(MapThing thing)
+        {
+            var (middle, radius) = Ball(thing);
+            return MathF.Max(0, Vector3.Distance(middle, TitleSky.CameraPlace) - radius) / MathF.Max(1, thing.Scale);
+        }
+
+        (Vector3 Middle, float Radius) Ball(MapThing thing)
+        {
+            var mesh = map.Meshes[thing.Mesh];
+            return (thing.Position + Vector3.Transform(mesh.Center * thing.Scale, Angles.Yaw(thing.Yaw)), mesh.Radius * thing.Scale);
+        }
+    }
+
+    static Frustum View()
+    {
+        var eye = new SceneObject("eye").Transform;
+        eye.LocalAngles = TitleSky.CameraAngles;
+        eye.Position = TitleSky.CameraPlace - eye.Forward * Behind;
+        var camera = eye.Object.Add<Camera>();
+        return new(camera.View * Projections.Perspective(FieldOfView, Aspect, camera.Near, camera.Far + Behind));
+    }
+
+    /// <summary>The mesh without its finest degrees of detail.</summary>
+    static Mesh From(Mesh mesh, int finest)
+    {
+        var levels = mesh.Levels[finest..].ToArray();
+        var indices = new List<int>();
+        for (var i = 0; i < levels.Length; i++)
+        {
+            var (first, count, distance) = levels[i];
+            levels[i] = new(indices.Count, count, distance);
+            indices.AddRange(mesh.Indices.AsSpan(first, count));
+        }
+        int[] used = [.. indices.Distinct().Order()];
+        var numbers = used.Index().ToDictionary(corner => corner.Item, corner => corner.Index);
+        return new(mesh.Name, Array.ConvertAll(used, corner => mesh.Vertices[corner]), [.. indices.Select(corner => numbers[corner])], levels);
+    }
+}
