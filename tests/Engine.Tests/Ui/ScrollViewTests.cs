@@ -159,4 +159,26 @@ public class ScrollViewTests : UiTest
         Assert.Equal(0, _list.VerticalNormalizedPosition, 0.001f);
         Assert.Equal(0, mask.Fade.Bottom);
     }
+
+    [Fact]
+    public void OneComesPastAHighPictureNotchByNotch()
+    {
+        foreach (var row in _list.Content!.Object.Children.ToArray())
+            row.DestroyNow();
+        for (var i = 0; i < 3; i++)
+        {
+            var picture = new SceneObject("picture", _list.Content.Object, isUi: true);
+            picture.Add<Image>();
+            picture.Add(new LayoutElement { PreferredHeight = 300 });
+        }
+        _list.Content.Object.Get<VerticalGroup>()!.ControlsHeight = true;
+        Step();
+        Input.MoveMouse(new(100, 100));
+        for (var notch = 0; notch < 12; notch++)
+        {
+            Input.TurnWheel(new(0, -1));
+            Step(60);
+        }
+        Assert.Equal(0, _list.VerticalNormalizedPosition, 0.001f);
+    }
 }

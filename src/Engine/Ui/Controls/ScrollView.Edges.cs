@@ -49,6 +49,9 @@ public partial class ScrollView
         var (from, to) = CutAt(Content!.Object, 1, view.YMax, toView);
         var shown = view.YMax - from;
         var hidden = to - view.YMax;
+        // From the beginning of a picture so high, a notch of the wheel would always lead back.
+        if (shown + hidden >= 2 * WheelStep)
+            return 0;
         return shown < hidden ? -Math.Min(shown, left) : hidden;
     }
 
