@@ -112,6 +112,7 @@ public abstract partial class DungeonControllerSuperClass
 
     void PutBeside(SceneObject piece) => piece.Rect.AnchoredPosition = new(countObj!.Rect.Size.X + Gap, 0);
 
+    // Whoever looks into his bag meanwhile is attacked all the same.
     void ShowEffect(string name, string? words = null)
     {
         announced = name;
@@ -124,7 +125,7 @@ public abstract partial class DungeonControllerSuperClass
             if (words is not null)
                 effect?.GetBelow<Text>()?.Value = words;
             return effect;
-        });
+        }, isUrgent: true);
     }
 
     /// <summary>Makes a piece that is shown and hidden with the main screen.</summary>

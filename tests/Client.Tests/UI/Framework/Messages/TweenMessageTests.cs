@@ -87,6 +87,19 @@ public class TweenMessageTests : WindowTest
     }
 
     [Fact]
+    public void AnUrgentBannerComesOverAWindowAndBeforeThoseThatWait()
+    {
+        SceneObject? place = null;
+        SceneObject? fight = null;
+        NoticeEdge.windowCount = 1;
+        Queue.AddBannerQueue(() => place = FadingNotice.Show("GELM/MapNamePlate/MapNamePlate", "Low Loom", seconds: 2));
+        Queue.AddBannerQueue(() => fight = FadingNotice.Show("GELM/MapNamePlate/MapNamePlate", "The fight begins", seconds: 2), isUrgent: true);
+        Step(3);
+        Assert.Equal((false, true), (place.Exists(), fight.Exists()));
+        NoticeEdge.windowCount = 0;
+    }
+
+    [Fact]
     public void LinesComeBetweenTwoBanners()
     {
         var banners = 0;

@@ -14,7 +14,7 @@ public sealed class TweenMessageManager : Component
 
     static TweenMessageManager? instance;
 
-    readonly Queue<Func<SceneObject?>> bannerQueue = [];
+    readonly Queue<Func<SceneObject?>> bannerQueue = [], urgentBannerQueue = [];
     readonly Queue<ApplyMessage.Info> messageQueue = [];
     readonly Queue<AchieveMessage.Info> achieveMessageQueue = [];
     readonly Queue<InspectionMessage.Info> inspInfoQueue = [];
@@ -42,15 +42,19 @@ public sealed class TweenMessageManager : Component
         instance = null;
     });
 
-    // It would hide what the player reads there.
-    bool hasBanner => bannerQueue.Count > 0 && NoticeEdge.windowCount == 0;
+    // Most would hide what the player reads in a window.
+    Queue<Func<SceneObject?>>? nextBanners =>
+        urgentBannerQueue.Count > 0 ? urgentBannerQueue : bannerQueue.Count > 0 && NoticeEdge.windowCount == 0 ? bannerQueue : null;
 
     /// <summary>A notice is seen, or comes as soon as the lines of text are gone.</summary>
     public static bool IsBusy => instance.Exists() && (instance.nowMessage.Exists()
-        || (instance.isWaiting || instance.hasBanner && !instance.wasLast) && !(InformTextWindow.isTelling && Clock.Now < instance.waitsSince + patience));
+        || (instance.isWaiting || instance.nextBanners is not null && !instance.wasLast) && !(InformTextWindow.isTelling && Clock.Now < instance.waitsSince + patience));
 
-    /// <summary>A banner that goes by itself, made when its turn comes and no window is open; none if it is no news by then.</summary>
-    public void AddBannerQueue(Func<SceneObject?> show) => bannerQueue.Enqueue(show);
+    /// <summary>
+    /// A banner that goes by itself, made when its turn comes; none if it is no news by then. It waits for the end of open windows, unless it is
+    /// urgent.
+    /// </summary>
+    public void AddBannerQueue(Func<SceneObject?> show, bool isUrgent = false) => (isUrgent ? urgentBannerQueue : bannerQueue).Enqueue(show);
 
     /// <summary>While an application is seen, others of its kind are no news, nor is what waits already.</summary>
     public void AddMessageQueue(ApplyMessage.Info info)
@@ -103,8 +107,8 @@ public sealed class TweenMessageManager : Component
 
     Action? Next()
     {
-        if (hasBanner)
-            return () => nowMessage = bannerQueue.Dequeue()();
+        if (nextBanners is { } banners)
+            return () => nowMessage = banners.Dequeue()();
         if (popupMessageQueue.Count > 0 && PopupMessage.IsPermit())
             return () => Show<PopupMessage>(POPUP_UI_PATH, banner => banner.SetMessage(popupMessageQueue.Dequeue()));
         if (messageQueue.Count > 0 && ApplyMessage.IsPermit())
