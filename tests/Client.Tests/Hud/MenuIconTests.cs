@@ -47,19 +47,24 @@ public class MenuIconTests : HudTest
     }
 
     [Fact]
-    public void WhatStandsBehindALetterStaysThereUntilTheNextField()
+    public void WhatStandsBehindALetterStaysThereUntilTheNextFieldOrIcon()
     {
-        MenuIconExec.AddIcon(Mail);
-        MenuIconExec.AddIcon(Apply);
-        var apply = Panel.iconList.Find(icon => icon.type == Apply)!;
-        Settle();
-        var place = Center(apply);
-        MenuIconExec.DeleteIcon(Mail);
-        Settle();
-        Assert.Equal(place, Center(apply));
-        screen.UpdateMap(null);
-        Settle();
-        Assert.True(Center(apply).X < place.X);
+        Action[] changes = [() => screen.UpdateMap(null), () => MenuIconExec.AddIcon(Mail)];
+        foreach (var change in changes)
+        {
+            MenuIconExec.DeleteIcon(All);
+            MenuIconExec.AddIcon(Mail);
+            MenuIconExec.AddIcon(Apply);
+            var apply = Panel.iconList.Find(icon => icon.type == Apply)!;
+            Settle();
+            var place = Center(apply);
+            MenuIconExec.DeleteIcon(Mail);
+            Settle();
+            Assert.Equal(place, Center(apply));
+            change();
+            Settle();
+            Assert.True(Center(apply).X < place.X);
+        }
     }
 
     [Fact]

@@ -34,7 +34,7 @@ public sealed class MenuIconPanel : Component
 
     readonly Stack<MenuIcon> poolList = [];
 
-    /// <summary>Gone, but unseen they keep the place of those behind them until the player comes to another field.</summary>
+    /// <summary>Gone, but unseen they keep the place of those behind them until another icon comes, or the player to another field.</summary>
     readonly List<MenuIcon> _gaps = [];
 
     /// <summary>Stands pale where the way home does not lead anywhere, so that its neighbours stay where the hand knows them.</summary>
@@ -67,6 +67,8 @@ public sealed class MenuIconPanel : Component
     {
         if (Find(kind) is not null || !iconSettingDict.TryGetValue(kind, out var setting))
             return;
+        // Or the icons would wander on, as long as one of them is always there.
+        CloseGaps();
         if (!poolList.TryPop(out var icon))
         {
             icon = _menuIconTemplate.AddCopy();
