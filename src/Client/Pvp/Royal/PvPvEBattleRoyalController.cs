@@ -62,7 +62,7 @@ public sealed class PvPvEBattleRoyalController : PvPvEController
         if (isOut || state != PvState.Playing || !PlayerController.inst.isDead)
             return;
         isOut = true;
-        StartTask(TellPlace(StringTable.OutOfRoyal));
+        StartTask(TellPlace());
     }
 
     protected override void EndStateExec()
@@ -74,7 +74,7 @@ public sealed class PvPvEBattleRoyalController : PvPvEController
         else if (!isOut)
         {
             isOut = true;
-            StartTask(TellPlace(StringTable.LastOutOfRoyal));
+            StartTask(TellPlace());
         }
     }
 
@@ -150,13 +150,13 @@ public sealed class PvPvEBattleRoyalController : PvPvEController
         }
     }
 
-    // The result at the end is only for those who still stand.
-    static IEnumerator TellPlace(string words)
+    // The result at the end is only for those who still stand. With the last one who falls it is over, perhaps while the server answers.
+    IEnumerator TellPlace()
     {
         var place = 0;
         yield return CommonApi.PvPvEBattleRoyalGetResultStart(reply => place = reply.rank);
         if (place > 0)
-            InformTextWindow.ShowText(string.Format(words, place));
+            InformTextWindow.ShowText(string.Format(state == PvState.Playing ? StringTable.OutOfRoyal : StringTable.LastOutOfRoyal, place));
     }
 
     IEnumerator ResultDisp()
