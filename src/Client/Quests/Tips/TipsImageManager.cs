@@ -51,7 +51,7 @@ public static class TipsImageManager
         {
             SafeFile.Write(file, data);
         }
-        catch (IOException e)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.Warning("tips", $"{file} was not kept: {e.Message}");
         }

@@ -15,7 +15,7 @@ public abstract class DialogBase : UIPanel, IWait
     bool IWait.IsDone => !this.Exists();
 
     /// <summary>Neither fade is running, and its layer is seen: only then do buttons and back key reach the dialog.</summary>
-    protected bool acceptsInput => this.GroupState.BlocksInput && GroupState.LetsReact(Object);
+    protected bool acceptsInput => this.GroupState.BlocksInput && GroupState.LetsReact(Object.Parent!);
 
     protected override void OnCreate()
     {
