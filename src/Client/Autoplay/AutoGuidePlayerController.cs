@@ -144,13 +144,13 @@ public class AutoGuidePlayerController : AutoGuideController
         _ => false,
     };
 
-    // While the character plays by itself the player does not look into the bag, and is told in time that it fills.
+    // While the character plays by itself the player does not look into the bag, and is told in time that it fills or lacks tea.
 
     const double LooksEvery = 60;
     const int LittleRoom = 10, HeavyPercent = 90;
 
     double _nextLook;
-    bool _hasToldOfBag;
+    bool _hasToldOfBag, _hasToldOfTea;
 
     void WatchBag()
     {
@@ -171,6 +171,10 @@ public class AutoGuidePlayerController : AutoGuideController
         if (isFilling && !_hasToldOfBag)
             InformTextWindow.ShowText(StringTable.BagFills);
         _hasToldOfBag = isFilling;
+        var hasTea = Array.Exists(bag.inBag, item => GlobalResources.instance.constData.autoHpPotionItemNos.Contains(item.itemNo));
+        if (!hasTea && !_hasToldOfTea)
+            InformTextWindow.ShowText(StringTable.TeaIsGone);
+        _hasToldOfTea = !hasTea;
     }
 
     // What it cannot do is left to the player, until something has changed. Otherwise it would follow and give up the same quest for ever.

@@ -25,6 +25,8 @@ public abstract class TweenMessageBase : Component
     /// <summary>What keeps every kind of notice waiting.</summary>
     protected static bool IsQuiet() =>
         !PagedMessageWindow.IsCreated()
+        // It would cover what the hand points at, or the hand itself.
+        && !UIGuideModalFinger.isShowGuide
         && !(PlayerController.inst.Exists() && PlayerController.inst.isDead)
         // After an arrival the name of the place is shown first.
         && NetManager.inst is not { isLoginProgress: true }
