@@ -29,8 +29,11 @@ public static partial class GameConstants
     public const int SEX_MALE = 0;
     public const int SEX_FEMALE = 1;
 
-    /// <summary>Long loads let a frame pass after so many milliseconds of work.</summary>
+    /// <summary>Long loads let a frame pass after this many milliseconds of work.</summary>
     public const long LoopMaxMsPerFrame = 33;
+
+    /// <summary>Seconds in which a server that lets the player travel sends him there. One that refuses may say nothing.</summary>
+    public const float TravelPatience = 10;
 
     public const long MONEY_MIN = 0;
     public const long MONEY_MAX = 20_000_000_000;

@@ -5,9 +5,6 @@ namespace Morvik.AutoGuide.ActionNode;
 /// <summary>Has the character carried to another field after a count-down. The result says whether it got there.</summary>
 public abstract class JourneyBaseActionNode : ResultForkBaseActionNode
 {
-    /// <summary>The server may refuse, and says nothing then.</summary>
-    const double Patience = 10;
-
     TaskHandle? _journey;
 
     protected static int WaitSeconds => GlobalResources.instance.constData.GetValue("AutoGuideHomeReturnWaitSec", 5);
@@ -25,7 +22,7 @@ public abstract class JourneyBaseActionNode : ResultForkBaseActionNode
     /// <summary>Waits until the character has arrived.</summary>
     protected IEnumerator Arrive(int fieldNo)
     {
-        var end = Clock.Now + Patience;
+        var end = Clock.Now + GameConstants.TravelPatience;
         yield return new Until(() => IsIn(fieldNo) && !SceneManager.invalidGamePlay || Clock.Now > end && !NetManager.inst.isLoginWorking);
         conditionResult = IsIn(fieldNo);
     }

@@ -12,9 +12,6 @@ public static class DungeonAutoPlayTask
 {
     const int FirstRoomField = 30000;
 
-    /// <summary>A server that lets the player in sends him there within this time.</summary>
-    const double Patience = 10;
-
     static ConstData Constants => GlobalResources.instance.constData;
 
     [ModuleInitializer]
@@ -86,7 +83,7 @@ public static class DungeonAutoPlayTask
                     dest(true);
                     DungeonAutoPlayConfig.Save(next);
                     CommonApi.PvpEnterMap(next.room_uid);
-                    var deadline = new RealSeconds(Patience);
+                    var deadline = new RealSeconds(GameConstants.TravelPatience);
                     yield return new Until(() => deadline.IsDone || NetManager.inst.isLoginWorking);
                 }
             }

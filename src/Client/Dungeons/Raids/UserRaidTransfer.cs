@@ -8,9 +8,6 @@ static class UserRaidTransfer
 {
     const int Places = 200, LongestRaid = 86400, WaitTime = 30;
 
-    /// <summary>A server that lets the player in sends him there within this time.</summary>
-    const float Patience = 10;
-
     [ModuleInitializer]
     internal static void Register() => NpcServices.Add(NPCType.UserRaidReception, (_, _) => Confirm(), NpcServices.Ending.Release);
 
@@ -38,7 +35,7 @@ static class UserRaidTransfer
         }
         UserRaidUtil.SaveReceptionBackInfo();
         CommonApi.PvpEnterMap(room);
-        yield return new RealSeconds(Patience);
+        yield return new RealSeconds(GameConstants.TravelPatience);
     }
 
     static IEnumerator MakeRoom(int raid_uid, Action<long> dst)

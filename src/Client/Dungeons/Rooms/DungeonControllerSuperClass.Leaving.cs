@@ -6,9 +6,6 @@ using static StringTable.TableData;
 // The leader starts the room, and everybody may leave it.
 public abstract partial class DungeonControllerSuperClass
 {
-    /// <summary>A server that lets the player go sends it away within this time.</summary>
-    const float PatienceToLeave = 10;
-
     SceneObject? startButton;
 
     protected bool hasStartButton => startButton.Exists();
@@ -151,7 +148,7 @@ public abstract partial class DungeonControllerSuperClass
 
     static IEnumerator ShowScreenLater()
     {
-        yield return new RealSeconds(PatienceToLeave);
+        yield return new RealSeconds(GameConstants.TravelPatience);
         UIManager.MainUIVisible = true;
     }
 }

@@ -4,6 +4,9 @@ public sealed class PlayerStatus
     /// <summary>The share of the HP from which on the player is warned.</summary>
     public const float Danger = 0.35f;
 
+    /// <summary>How many items a pile in the garage holds without any bonus.</summary>
+    public const int UsualGarageStack = 999;
+
     long hp_, sp_, maxHp_, maxSp_;
 
     public int charaNo;
@@ -58,6 +61,12 @@ public sealed class PlayerStatus
 
     public long maxHp { get => maxHp_; set => maxHp_ = value; }
     public long maxSp { get => maxSp_; set => maxSp_ = value; }
+
+    /// <summary>How many items more than usual lie on a pile in the bag.</summary>
+    public int bagStackBonus => PayingCourseInfo.GetBagItemStackAddValue(AccountInfo.inst.user_course_types) + appendBagStackSize;
+
+    /// <summary>How many items a pile in the garage holds.</summary>
+    public int garageStack => UsualGarageStack + PayingCourseInfo.GetGarageItemStackAddValue(AccountInfo.inst.user_course_types) + appendGarageStackSize;
 
     public int Inspection
     {

@@ -3,8 +3,6 @@ using static StringTable.TableData;
 // What one cannot do with an item, or what is special about it.
 public static partial class ItemDescription
 {
-    const int GarageStack = 999;
-
     // The higher the state, the more hands it has gone through.
     static string TradeNotice(ItemElement item, int tradeState)
     {

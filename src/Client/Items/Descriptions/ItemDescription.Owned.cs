@@ -101,13 +101,9 @@ public static partial class ItemDescription
     {
         if (item.maxStack <= 1)
             return;
-        var courses = AccountInfo.inst.user_course_types;
-        Add(ItemDetailUI23,
-            item.maxStack + PayingCourseInfo.GetBagItemStackAddValue(courses) + Player.appendBagStackSize,
-            item.maxStack + Constants.bagStackDefaultExtend);
+        Add(ItemDetailUI23, item.maxStack + Player.bagStackBonus, item.maxStack + Constants.bagStackDefaultExtend);
         if (item.isDeposit != 0)
-            Add(ItemDetailUI112, PayingCourseInfo.GetGarageItemStackAddValue(courses) + Player.appendGarageStackSize + GarageStack,
-                Constants.garageStackDefaultExtend + GarageStack);
+            Add(ItemDetailUI112, Player.garageStack, Constants.garageStackDefaultExtend + PlayerStatus.UsualGarageStack);
 
         void Add(StringTable.TableData name, int size, int usual) =>
             text.Append($"{Label(name)}<color={(usual < size ? "lime" : "white")}>{size}</color>\n");

@@ -5,9 +5,6 @@ namespace GuildRoom;
 /// <summary>The exit button of a room. It asks first, and goes with the map.</summary>
 public abstract class MapExitButtonManager : Component
 {
-    /// <summary>Seconds after which nobody believes any more that another map comes.</summary>
-    const double Patience = 10;
-
     protected abstract string confirmDialogTitleText { get; }
     protected abstract string confirmDialogMessageText { get; }
 
@@ -28,7 +25,7 @@ public abstract class MapExitButtonManager : Component
         if (answer)
         {
             ExecExit();
-            yield return new RealSeconds(Patience);
+            yield return new RealSeconds(GameConstants.TravelPatience);
         }
         UIManager.MainUIVisible = true;
         SceneManager.invalidGamePlay = false;

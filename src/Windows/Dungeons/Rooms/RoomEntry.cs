@@ -3,9 +3,6 @@ using System.Collections;
 /// <summary>The way from a window into a room of play.</summary>
 static class RoomEntry
 {
-    /// <summary>A server that lets the player into a room sends it there within this time.</summary>
-    const float Patience = 10;
-
     public static IEnumerator Enter(FrameWindowControllerAbstract window, long uid)
     {
         CommonApi.PvpEnterMap(uid);
@@ -16,7 +13,7 @@ static class RoomEntry
     public static IEnumerator Leave(FrameWindowControllerAbstract window)
     {
         UIUtil.Visible(window.frameWindow, false);
-        yield return new RealSeconds(Patience);
+        yield return new RealSeconds(GameConstants.TravelPatience);
         yield return new Until(() => !NetManager.inst.isLoginWorking);
         UIUtil.Visible(window.frameWindow, true);
         yield return OkDialog.Tell(StringTable.TableData.IntegrateQuestError7);

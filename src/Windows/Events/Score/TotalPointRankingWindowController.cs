@@ -60,9 +60,6 @@ public sealed class TotalPointRankingWindowController : ScoreWindowController
 
     // The rooms: what each asks for and gives, and the way in.
 
-    /// <summary>A server that lets the player in sends him there within this time.</summary>
-    const float Patience = 10;
-
     void ShowRooms(TotalPointRankingCreateContentView page)
     {
         page.okButtonText.Value = GetStringTable(TotalPointRankingEventMakeRoomUI7);
@@ -128,7 +125,7 @@ public sealed class TotalPointRankingWindowController : ScoreWindowController
         }
         yield return OkDialog.Tell(TotalPointRankingEventMakeRoomUI8, TotalPointRankingEventMakeRoomUI9);
         CommonApi.PvpEnterMap(uid);
-        yield return new RealSeconds(Patience);
+        yield return new RealSeconds(GameConstants.TravelPatience);
         Object.Destroy();
     }
 

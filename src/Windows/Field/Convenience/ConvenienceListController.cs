@@ -93,11 +93,8 @@ public sealed class ConvenienceListController : Component
 
     // Where the quick ways lead: to what somebody offers, to a field, to a person.
 
-    /// <summary>Players arrive so far in front of somebody, face to face.</summary>
+    /// <summary>Players arrive this far in front of somebody, face to face.</summary>
     const float TalkDistance = 2;
-
-    /// <summary>A server that does not let the player go says nothing.</summary>
-    const float Patience = 10;
 
     const float ArrivedDistance = 1;
 
@@ -144,7 +141,7 @@ public sealed class ConvenienceListController : Component
         var own = PlayerController.inst;
         own.autoGuideController.StopNode(false);
         CommonApi.MapChange(field, place, yaw);
-        for (var end = Clock.Now + Patience; Clock.Now < end;)
+        for (var end = Clock.Now + GameConstants.TravelPatience; Clock.Now < end;)
         {
             yield return null;
             if (field != NetManager.inst.channelFieldNo || Vector3.Distance(own.Transform.Position, place) > ArrivedDistance)

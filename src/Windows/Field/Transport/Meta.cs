@@ -9,9 +9,6 @@ public static class Meta
 {
     const string Red = "red", Yellow = "yellow";
 
-    /// <summary>A server that lets the player go sends it there within this time.</summary>
-    const float Patience = 10;
-
     public static string GetViewPath(string name) => $"GELM/Transport/{name}";
 
     /// <summary>The conditions of a destination, and which of them are met.</summary>
@@ -77,7 +74,7 @@ public static class Meta
         if (result is null or ServerApiResult.GAMEAPIRESULT_OK)
         {
             UISoundManager.PlaySound(UISoundManager.SoundType.Transport);
-            yield return new Seconds(Patience);
+            yield return new Seconds(GameConstants.TravelPatience);
         }
         else
             yield return OkDialog.Tell(TransportUI9, TransportUI12);

@@ -9,9 +9,6 @@ namespace GELM;
 /// <summary>The steward of a guild's hall: its workshop, its furniture, and the land that the guild rents.</summary>
 public sealed partial class GuildRoomController : FrameWindowController
 {
-    /// <summary>After so many seconds no other map will come.</summary>
-    const double Patience = 10;
-
     readonly GuildRoomDataManager param = new();
     GuildRoomContentView contentView = null!;
     PartPool<GuildRoomFarmBar> creatingBars = null!, farmBars = null!;
@@ -111,7 +108,7 @@ public sealed partial class GuildRoomController : FrameWindowController
         if (!isMeant)
             yield break;
         CommonApi.MapChange(SceneManager.inst.guildRoomLayoutNo);
-        yield return new RealSeconds(Patience);
+        yield return new RealSeconds(GameConstants.TravelPatience);
     }
 
     static YesNoDialog Ask(Action<bool> answer, TableData title, params string[] lines) =>

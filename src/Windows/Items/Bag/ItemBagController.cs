@@ -7,9 +7,6 @@ public partial class ItemBagController : ItemListController
 {
     const string SORT_SETTING_KEY = "ItemBagSortSetting";
 
-    /// <summary>So many lie on a pile in the garage without any bonus.</summary>
-    const int GarageStack = 999;
-
     EquipListResponsePacket? equipListPacket;
 
     /// <summary>What was never read says nothing about the items on the bar.</summary>
@@ -53,12 +50,11 @@ public partial class ItemBagController : ItemListController
             sortKind = SortFilterUtil.SortKind.ALPHABET_ASC;
         validToGarage = CommonApi.isLastAuthGm || PayingCourseInfo.IsCouseType_All_(AccountInfo.inst.user_course_types);
         mapChangeItemNo = Constants.GetValue("MainTowerTransportItemNo", 0);
-        var courses = AccountInfo.inst.user_course_types;
         weightLimit = Constants.GetValue("BagWeightBase", 0) + Constants.GetValue("BagWeightExtendMax", 0);
         frameLimit = Constants.GetValue("BagLimitBase", 0) + Constants.GetValue("BagLimitExtendMax", 0);
         isRecoveryInvalidField = GlobalResources.instance.recoveryInvalidFieldData.Find(NetManager.inst.channelFieldNo) is not null;
-        bagItemBonusStack = PayingCourseInfo.GetBagItemStackAddValue(courses) + Status.appendBagStackSize;
-        garageItemBonusStack = PayingCourseInfo.GetGarageItemStackAddValue(courses) + Status.appendGarageStackSize + GarageStack;
+        bagItemBonusStack = Status.bagStackBonus;
+        garageItemBonusStack = Status.garageStack;
         foreach (var row in Constants.FindList("DungeonPointRepairItem"))
         {
             if (int.TryParse(row.value[0], NumberStyles.Integer, CultureInfo.InvariantCulture, out var itemNo))

@@ -11,9 +11,6 @@ public sealed class GarageController : ItemTradeListController
 {
     const string LEFT_SORT_SETTING_KEY = "LeftItemBagSortSetting", RIGHT_SORT_SETTING_KEY = "RightItemBagSortSetting";
 
-    /// <summary>So many lie on a pile in the garage without any bonus.</summary>
-    const int GarageStack = 999;
-
     static readonly string taskBlockKey = "GarageController::taskBlockKey";
 
     /// <summary>By how much piles in the bag are higher, and how high they are in the garage.</summary>
@@ -36,9 +33,8 @@ public sealed class GarageController : ItemTradeListController
     protected override void OnCreate()
     {
         base.OnCreate();
-        var courses = AccountInfo.inst.user_course_types;
-        bagItemMaxStack = PayingCourseInfo.GetBagItemStackAddValue(courses) + Status.appendBagStackSize;
-        garageItemMaxStack = PayingCourseInfo.GetGarageItemStackAddValue(courses) + Status.appendGarageStackSize + GarageStack;
+        bagItemMaxStack = Status.bagStackBonus;
+        garageItemMaxStack = Status.garageStack;
     }
 
     protected override IEnumerator StartWindow()

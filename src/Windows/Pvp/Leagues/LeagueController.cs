@@ -203,9 +203,6 @@ public sealed class LeagueController : FrameWindowController
 
     // The page of those who fight now.
 
-    /// <summary>Seconds after which a journey that does not begin gives the window back.</summary>
-    const double PatienceToLeave = 10;
-
     void OnWatchingCategory(LeagueWatchingContentView page)
     {
         var choice = page.dropdownWrapper;
@@ -239,6 +236,6 @@ public sealed class LeagueController : FrameWindowController
         if (!isGoing)
             yield break;
         CommonApi.PvpEnterMap(no);
-        yield return new RealSeconds(PatienceToLeave);
+        yield return new RealSeconds(GameConstants.TravelPatience);
     }
 }

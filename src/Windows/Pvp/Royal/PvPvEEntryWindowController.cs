@@ -6,9 +6,6 @@ using static StringTable.TableData;
 /// <summary>Lets players into a battle of all against all: a few questions, and no window of its own.</summary>
 public sealed class PvPvEEntryWindowController : Component
 {
-    /// <summary>Seconds after which a journey that did not begin is given up.</summary>
-    const float Patience = 10;
-
     [ModuleInitializer]
     internal static void Register() => NpcServices.AddWindow(NPCType.PvPvEEntry, _ => Create().Object);
 
@@ -80,7 +77,7 @@ public sealed class PvPvEEntryWindowController : Component
             yield break;
         }
         // The change of fields takes all of this away.
-        yield return new RealSeconds(Patience);
+        yield return new RealSeconds(GameConstants.TravelPatience);
         OnClickCloseButton();
     }
 
@@ -99,7 +96,7 @@ public sealed class PvPvEEntryWindowController : Component
         if (isWatching)
         {
             CommonApi.PvpEnterMap(battles[0].room_uid);
-            yield return new RealSeconds(Patience);
+            yield return new RealSeconds(GameConstants.TravelPatience);
         }
         OnClickCloseButton();
     }

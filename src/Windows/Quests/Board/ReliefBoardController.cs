@@ -9,7 +9,6 @@ namespace GELM;
 public sealed class ReliefBoardController : FrameWindowController
 {
     const string Page = "GELM/ReliefBoard/ReliefBoardListContentView";
-    const double Patience = 10;
 
     bool isBusy;
 
@@ -102,7 +101,7 @@ public sealed class ReliefBoardController : FrameWindowController
         // The same frame may carry the player off.
         var exchange = NetManager.inst.ExchangePacketWithTrap<ReliefMoveMapResponsePacket>(reply => result = reply.result,
             new ReliefMoveMapRequestPacket(room.crossFieldNo, room.baseFieldNo, room.portNo, room.room_uid));
-        var deadline = new RealSeconds(Patience);
+        var deadline = new RealSeconds(GameConstants.TravelPatience);
         yield return CommonUtilBase.WhileConnecting(new Until(() => exchange.IsDone || deadline.IsDone));
         if (result == GAMEAPIRESULT_OK)
             Close();

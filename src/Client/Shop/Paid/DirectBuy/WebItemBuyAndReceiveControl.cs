@@ -110,8 +110,6 @@ public sealed class WebItemBuyAndReceiveControl : UIPanelControl
 
     // What the player has, and how the rest comes out of the shop's letters.
 
-    const int GarageStack = 999;
-
     InventoryListResponsePacket? bagResponse;
     Bag[] garage = [];
 
@@ -143,10 +141,8 @@ public sealed class WebItemBuyAndReceiveControl : UIPanelControl
     {
         if (item.maxStack < 2)
             return null;
-        var courses = AccountInfo.inst.user_course_types;
         var status = PlayerController.inst.playerStatus;
-        return (item.maxStack + PayingCourseInfo.GetBagItemStackAddValue(courses) + status.appendBagStackSize,
-            PayingCourseInfo.GetGarageItemStackAddValue(courses) + status.appendGarageStackSize + GarageStack);
+        return (item.maxStack + status.bagStackBonus, status.garageStack);
     }
 
     /// <summary>Takes out of the letters what is still missing.</summary>

@@ -8,9 +8,6 @@ namespace GELM.OfficialTournament;
 /// <summary>Finds an opponent for the own team and leads into the battle.</summary>
 public sealed class MatchingWindow : UIPanel
 {
-    /// <summary>A server that lets the player into the battle sends him there within this time.</summary>
-    const float PatienceToEnter = 10;
-
     [Bound] Text _titleLabel = null!, _ruleText = null!, _progressText = null!, _cancelButtonLabel = null!, _closeButtonLabel = null!, _okButtonLabel = null!;
     [Bound] SceneObject _progress = null!;
     [Bound] Button _cancelButton = null!, _closeButton = null!, _okButton = null!;
@@ -88,7 +85,7 @@ public sealed class MatchingWindow : UIPanel
         {
             Show(Look.Entering);
             CommonApi.PvpEnterMap(room);
-            yield return new RealSeconds(PatienceToEnter);
+            yield return new RealSeconds(GameConstants.TravelPatience);
             yield return new Until(() => !NetManager.inst.isLoginWorking);
         }
         yield return RoomClear();
