@@ -13,7 +13,7 @@ sealed class LocalServerProcess : IDisposable
 {
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
 
-    /// <summary>After so many short runs in a row the next one would end, too.</summary>
+    /// <summary>After this many short runs in a row the next one would end, too.</summary>
     const int MostShortRuns = 3;
     static readonly TimeSpan ShortRun = TimeSpan.FromSeconds(30);
 

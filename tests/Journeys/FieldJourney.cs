@@ -4,7 +4,7 @@ using GELM;
 /// <summary>A journey of a player who has a character and may enter a field with it.</summary>
 public abstract partial class FieldJourney : Journey
 {
-    /// <summary>Answers have usually come long before a character has been on its way for so many frames.</summary>
+    /// <summary>Answers have usually come long before a character has been on its way for this many frames.</summary>
     const int ManyFrames = 300;
 
     readonly HashSet<OkDialog> seen = [];

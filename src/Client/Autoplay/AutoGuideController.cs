@@ -200,13 +200,13 @@ public class AutoGuideController : Component
 
     // What it learns from fights that went badly. With the next level all of it is forgotten.
 
-    /// <summary>By so many levels weaker are those whom it looks for then.</summary>
+    /// <summary>How many levels weaker the foes are that it looks for then.</summary>
     const int Lesson = 2;
 
-    /// <summary>Having to rest after fewer fights than this is a bad hunt. So many bad hunts may be chance.</summary>
+    /// <summary>Having to rest after fewer fights than this is a bad hunt. This many bad hunts may be chance.</summary>
     const int GoodHunt = 3, MostBadHunts = 2;
 
-    /// <summary>Rulers are well again when it comes back. After so many vain fights it needs another level.</summary>
+    /// <summary>Rulers are well again when it comes back. After this many fights in vain it first needs another level.</summary>
     const int MostFlights = 2;
 
     /// <summary>From whom it had to run, on which level, and how often.</summary>

@@ -4,7 +4,7 @@ using static PagedMessageTags;
 
 public partial class CommonApi
 {
-    /// <summary>Whose name hangs lower than this would hide behind the text.</summary>
+    /// <summary>Somebody whose name hangs lower than this would hide behind the text.</summary>
     const float LeastHeight = 1.75f;
 
     /// <summary>Shows what somebody says on an occasion, page by page, and ends when it was read.</summary>

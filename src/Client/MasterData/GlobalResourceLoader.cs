@@ -4,7 +4,7 @@ using System.IO.Compression;
 /// <summary>Fills the tables from their archive, a few milliseconds a frame.</summary>
 public static partial class GlobalResourceLoader
 {
-    /// <summary>After so much work the next frame is drawn first.</summary>
+    /// <summary>After this much work the next frame is drawn first.</summary>
     const int SliceMilliseconds = 15;
 
     /// <summary>Far above any table; a damaged archive may ask for more memory than there is.</summary>

@@ -10,13 +10,13 @@ public sealed unsafe partial class GlDevice
     [Flags]
     enum Needs { None, Skin = 1, Picture = 2, Lit = 4, Shadows = 8, Lamps = 16, Fog = 32, Stars = 64, Soft = 128, Faded = 256, Rough = 512, Moon = 1024, Alone = 2048, Corners = 4096, Opened = 8192 }
 
-    /// <summary>Where the processor draws, its other cores begin to paint when so many triangles are prepared.</summary>
+    /// <summary>Where the processor draws, its other cores begin to paint when this many triangles are prepared.</summary>
     const int TrianglesAtOnce = 10_000;
 
-    /// <summary>There, up to so many equal things are drawn one after the other. To find its own record costs a corner more than a call costs its mesh.</summary>
+    /// <summary>There, up to this many equal things are drawn one after the other. To find its own record costs a corner more than a call costs its mesh.</summary>
     const int MostAlone = 20;
 
-    /// <summary>With so many, those that paint wait for the one that prepares corners, and it should do no more than it must.</summary>
+    /// <summary>With this many, those that paint wait for the one that prepares corners, and it should do no more than it must.</summary>
     const int ManyProcessors = 8;
 
     readonly Dictionary<(Shader Shader, Pass Pass, Needs Needs), GlProgram> _passes = [];

@@ -6,7 +6,7 @@ namespace Engine;
 /// <summary>What frames cost. Measured only while somebody wants to know.</summary>
 public static class FrameFigures
 {
-    /// <summary>Frames of so many seconds are felt as a jerk, unless those before were hardly shorter. Each is named in the log.</summary>
+    /// <summary>Frames of this many seconds are felt as a jerk, unless those before were hardly shorter. Each is named in the log.</summary>
     const double Jerk = 0.05;
 
     static readonly double[] Spent = new double[Enum.GetValues<Phase>().Length], Before = new double[Spent.Length];

@@ -8,7 +8,7 @@ public static partial class Input
     /// <summary>A press that has waited longer was meant for a picture that is gone.</summary>
     const int MostFramesWaiting = 10;
 
-    /// <summary>After so many seconds without the mouse, pressing keys means that it was put away.</summary>
+    /// <summary>After this many seconds without the mouse, pressing keys means that it was put away.</summary>
     const double MouseRest = 2;
 
     static readonly Queue<InputEvent> Waiting = new();

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>The only source of time. A frame sets it; tests and the headless run set it by hand.</summary>
 public static class Clock
 {
-    /// <summary>No frame takes so many seconds. The machine slept, or the process was stopped.</summary>
+    /// <summary>No frame takes this many seconds. The machine slept, or the process was stopped.</summary>
     const double Sleep = 10;
 
     const double UsualFrame = 1 / 60.0;

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>A started task: others can wait for it, stop it and see how it ended.</summary>
 public sealed class TaskHandle : IWait
 {
-    /// <summary>So many waits that are already over let a task go on in one frame; then it pauses, so that no loop without a wait can freeze the game.</summary>
+    /// <summary>How often a task may go on in one frame because its wait is already over. Then it pauses, so that no loop without a wait can freeze the game.</summary>
     const int MostStepsAFrame = 10_000;
 
     readonly Stack<IEnumerator> _steps = new();

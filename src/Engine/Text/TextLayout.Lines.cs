@@ -5,7 +5,7 @@ public sealed partial class TextLayout
     /// <summary>Letters of one line; blanks at its end hang over the edge and do not count.</summary>
     readonly record struct Span(int Start, int End, int Next, float Width, float Scale);
 
-    /// <summary>Lines of Thai and Hindi letters stand at least so many letter heights apart, or their marks touch.</summary>
+    /// <summary>Lines of Thai and Hindi letters stand at least this many letter heights apart, or their marks touch.</summary>
     const float TallLine = 1.5f;
 
     const float Tolerance = 0.01f;

@@ -15,7 +15,7 @@ public sealed partial class TextLayout
 
     const float SpaceWidth = 0.26f;
 
-    /// <summary>So many runs are remembered of each face and script, and none that is longer.</summary>
+    /// <summary>How many runs are remembered of each face and script, and how long they may be.</summary>
     const int MostKnown = 4000, LongestKnown = 60;
 
     static readonly Dictionary<(byte Face, Script Script), Dictionary<string, ShapedGlyph[]>> Known = [];

@@ -5,7 +5,7 @@ namespace LocalServer;
 /// <summary>The characters of an account: who there is, who comes and who goes.</summary>
 public sealed class CharacterDesk : Feature
 {
-    /// <summary>So many characters everybody can have. Room for more is sold.</summary>
+    /// <summary>How many characters an account can have for free. Room for more is sold.</summary>
     public const int FreePlaces = 5;
 
     const int FirstJob = 1;
@@ -40,7 +40,7 @@ public sealed class CharacterDesk : Feature
         });
     }
 
-    /// <summary>So many a day; none where they are not counted.</summary>
+    /// <summary>How many characters may be deleted on one day; 0 where they are not counted.</summary>
     int MostDeletions => Server.Tables.constData.GetValue("CharacterDailyDelete", 0);
 
     /// <summary>A name like this one that is still free.</summary>

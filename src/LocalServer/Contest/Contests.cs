@@ -8,7 +8,7 @@ public sealed class Contests : Feature
 {
     const int MostRows = 100;
 
-    /// <summary>So many winners are seen to be winners until the next contest is over.</summary>
+    /// <summary>How many are shown as winners until the next contest is over.</summary>
     const int Medals = 10;
 
     readonly NumberedRecords<ContestEntry> entries;

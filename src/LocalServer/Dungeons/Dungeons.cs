@@ -6,7 +6,7 @@ namespace LocalServer;
 /// <summary>Lets players into dungeons, as the tables say.</summary>
 public sealed class Dungeons : Feature
 {
-    /// <summary>A leader may wait for others for so many seconds.</summary>
+    /// <summary>A leader may wait for others for this many seconds.</summary>
     const int LongestWait = 1800;
 
     public Dungeons(Server server) : base(server)

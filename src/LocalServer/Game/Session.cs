@@ -6,7 +6,7 @@ public sealed class Session(Server server, ClientConnection connection)
     const double UsualPatience = 600;
     const double MostPatience = 3600;
 
-    /// <summary>After connecting, a client says at once who it is, within so many seconds.</summary>
+    /// <summary>After connecting, a client says at once who it is, within this many seconds.</summary>
     const double PatienceWithStrangers = 15;
 
     long answered;

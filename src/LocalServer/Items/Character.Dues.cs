@@ -11,5 +11,5 @@ public sealed partial class Character
     public bool Owes(PenaltyType kind, int itemNo = 0) => Dues.Exists(due => due.Kind == kind && (itemNo == 0 || due.ItemNo == itemNo));
 }
 
-/// <summary>So many of a thing; or so much of the experience that things give when they are fed.</summary>
+/// <summary>A number of things, or an amount of the experience that things give when they are fed.</summary>
 public sealed record Due(PenaltyType Kind, int ItemNo, long Amount);

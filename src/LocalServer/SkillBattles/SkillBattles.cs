@@ -6,7 +6,7 @@ namespace LocalServer;
 /// <summary>Lets players into battles of skill, opens those that begin by the clock, and tells how each one went.</summary>
 public sealed class SkillBattles : Feature
 {
-    /// <summary>A leader may wait for others for so many seconds.</summary>
+    /// <summary>A leader may wait for others for this many seconds.</summary>
     const int LongestWait = 1800;
 
     readonly HashSet<(int room, DateTime opening)> opened = [];

@@ -8,7 +8,7 @@ static class Ways
     /// <summary>How far a place may lie from where a way leads.</summary>
     const float Tolerance = 1.5f;
 
-    /// <summary>Players who are brought to a person stand so far away, face to face.</summary>
+    /// <summary>Players who are brought to a person stand this far away, face to face.</summary>
     const float TalkDistance = 2;
 
     /// <summary>Where a player may go who names a field, and perhaps a place in it. Field 0 is the one in which it is.</summary>

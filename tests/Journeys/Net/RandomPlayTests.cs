@@ -5,7 +5,7 @@ public sealed class RandomPlayTests : FieldJourney
 {
     const int Minutes = 5;
 
-    /// <summary>After so many seconds at the latest the player can go on.</summary>
+    /// <summary>After this many seconds at the latest the player can go on.</summary>
     const double Patience = 100;
 
     static readonly KeyCode[] Ways = [KeyCode.W, KeyCode.A, KeyCode.S, KeyCode.D, KeyCode.Space, KeyCode.Escape];

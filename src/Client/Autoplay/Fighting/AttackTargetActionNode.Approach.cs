@@ -6,7 +6,7 @@ public sealed partial class AttackTargetActionNode
     /// <summary>A target that has moved this far needs a new way.</summary>
     const float Drift = 1;
 
-    /// <summary>After so many arrivals without reaching the target, the character looks for another one.</summary>
+    /// <summary>After this many arrivals without reaching the target, the character looks for another one.</summary>
     const int MostArrivals = 20;
 
     readonly MoveActionNode _approach = new();

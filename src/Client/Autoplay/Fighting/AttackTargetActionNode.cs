@@ -7,7 +7,7 @@ namespace Morvik.AutoGuide.ActionNode;
 public sealed partial class AttackTargetActionNode : IActionNode, IDeliverablesAction<FieldPlayerController?>, IMoveableAction, ISkillUsableAction
 {
     /// <summary>
-    /// If the target loses no life for so long, the blows miss. The character turns to it again, comes nearer, and in the end leaves it
+    /// If the target loses no life for this long, the blows miss. The character turns to it again, comes nearer, and in the end leaves it
     /// alone.
     /// </summary>
     const double VainTime = 1.5;

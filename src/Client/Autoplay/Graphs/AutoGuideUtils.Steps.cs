@@ -5,7 +5,7 @@ namespace Morvik.AutoGuide;
 /// <summary>Steps graphs, and answers what several nodes ask.</summary>
 public static partial class AutoGuideUtils
 {
-    /// <summary>So many nodes may follow each other in one step. A loop that never waits goes on in the next one.</summary>
+    /// <summary>How many nodes may follow each other in one step. A loop that never waits goes on in the next one.</summary>
     const int MostTransitions = 10;
 
     public static void StartNode(ref IActionNode? currentActionNode) => currentActionNode?.OnStart();

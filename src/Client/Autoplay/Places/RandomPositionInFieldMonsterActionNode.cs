@@ -5,7 +5,7 @@ namespace Morvik.AutoGuide.ActionNode;
 /// <summary>Chooses a place where a kind of monster lives, and tells it to other nodes.</summary>
 public sealed class RandomPositionInFieldMonsterActionNode : IActionNode, IDeliverablesAction<FieldMonsterElement?>
 {
-    /// <summary>If there is no free place for so long, it goes on without one.</summary>
+    /// <summary>If there is no free place for this long, it goes on without one.</summary>
     const double Patience = 3;
 
     public IDeliverablesAction<Vector3>[] DeliverTargetNodes = [];

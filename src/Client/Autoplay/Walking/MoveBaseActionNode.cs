@@ -8,7 +8,7 @@ public abstract class MoveBaseActionNode : IActionNode, IMoveableAction, IThread
     /// <summary>Farther than anybody walks between two ticks: the character was carried.</summary>
     const float Carried = 5;
 
-    /// <summary>After so many failures the character stays where it is. In between, others in the way may step aside.</summary>
+    /// <summary>After this many failures the character stays where it is. In between, others in the way may step aside.</summary>
     const int MostFailures = 5;
     const double Breath = 1;
 
@@ -170,7 +170,7 @@ public abstract class MoveBaseActionNode : IActionNode, IMoveableAction, IThread
 
     const float SamePlace = 1;
 
-    /// <summary>A portal that does not open after so many tries is closed to this character.</summary>
+    /// <summary>A portal that does not open after this many tries is closed to this character.</summary>
     const int MostTouches = 3;
 
     /// <summary>How near the character goes to the person who leads on, and for how many seconds it waits there.</summary>

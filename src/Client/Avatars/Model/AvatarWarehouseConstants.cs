@@ -44,10 +44,10 @@ public static class AvatarWarehouseConstants
         AvatarWarehouseUI60, AvatarWarehouseUI61, AvatarWarehouseUI64, AvatarWarehouseUI63, AvatarWarehouseUI62, AvatarWarehouseUI65,
     ];
 
-    /// <summary>So many costumes move with one request.</summary>
+    /// <summary>How many costumes one request can move.</summary>
     public static int GetMaxForOneTransfer() => GlobalResources.instance.constData.GetValue(GameConstants.AVATAR_WAREHOUSE_ONE_TRANSFER_MAX, 30);
 
-    /// <summary>So many come out of the box of the paid shop at once.</summary>
+    /// <summary>How many costumes one request can take out of the box of the paid shop.</summary>
     public static int GetMaxTransferfromShop() => GlobalResources.instance.constData.GetValue(GameConstants.AVATAR_WAREHOUSE_SHOP_ONE_TRANSFER_MAX, 50);
 
     /// <summary>Says how it went to put costumes away out of the bag and out of the garage.</summary>

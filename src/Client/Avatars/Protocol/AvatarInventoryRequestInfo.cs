@@ -1,6 +1,6 @@
 namespace AvatarGarage;
 
-/// <summary>So many items of a stack.</summary>
+/// <summary>A number of items from one stack.</summary>
 public struct AvatarInventoryRequestInfo
 {
     public long item_uid;

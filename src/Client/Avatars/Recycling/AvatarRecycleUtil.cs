@@ -62,7 +62,7 @@ public static class AvatarRecycleUtil
     public static IEnumerator StartCoinRecycleTask(Action<ServerApiResult>? result, MinimumItemInfo[] useItems) => Recycle(result,
         tell => CommonApi.RecycleStartByCoin(tell, GlobalResources.instance.constData.GetValue(GameConstants.RECYCLE_GAIN_ITEM_NO, 0), useItems));
 
-    /// <summary>So many out of several piles, of the first ones first.</summary>
+    /// <summary>Takes a number of items out of several piles, one pile after the other.</summary>
     public static MinimumItemInfo[] GenerateMinimumItemInfo(List<Bag> list, int needCount)
     {
         var used = new List<MinimumItemInfo>();

@@ -7,13 +7,13 @@ public sealed class Foes(PlayerController player)
     /// <summary>How far the character runs to an attacker, also backwards.</summary>
     const float Reach = 8;
 
-    /// <summary>So far somebody who attacks may throw the player, or be thrown.</summary>
+    /// <summary>How far the player, or somebody who fights it, may have been thrown, in metres.</summary>
     const float Thrown = 25;
 
-    /// <summary>Nobody rushes by mistake at somebody who is so many levels above.</summary>
+    /// <summary>Nobody rushes by mistake at somebody who is this many levels above.</summary>
     const int FarAbove = 10;
 
-    /// <summary>So many others that would join in make a pack. A character that already stands among them may fight.</summary>
+    /// <summary>This many others that would join in make a pack, which is left alone. A character that already stands among them may fight.</summary>
     const int Pack = 2;
     const float PackRadius = 5, AmongThem = 2.5f;
 

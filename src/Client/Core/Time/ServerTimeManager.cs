@@ -6,7 +6,7 @@ public sealed class ServerTimeManager : Component
     const double GET_SEVERTIME_INTERVAL = 50;
     const double mostWait = 10;
 
-    /// <summary>When the date moves so many seconds away from the game's own time, the machine slept, or somebody has set its clock.</summary>
+    /// <summary>When the date moves this many seconds away from the game's own time, the machine slept, or somebody has set its clock.</summary>
     const double leap = 5;
 
     DateTime serverTime = Clock.LocalTime.LocalDateTime;

@@ -124,10 +124,10 @@ public sealed class TechnicalAutoMakeElement : ITableRecord
     public TimeSpan[] createTimes = [];
     public int technicalId;
 
-    /// <summary>So many seconds it waits for players.</summary>
+    /// <summary>Seconds that it waits for players.</summary>
     public int waitTime;
 
-    /// <summary>So many rooms open at once.</summary>
+    /// <summary>How many of its rooms are open at the same time.</summary>
     public int makeNum;
 
     public void Fields(RecordCodec c)

@@ -8,7 +8,7 @@ public sealed class LeavingSystemData : DataParseAllDicAbstract<int, LeavingSyst
 
 public sealed class LeavingSystemElement : ITableRecord
 {
-    /// <summary>Room for so many lengths of a run; only the first is used.</summary>
+    /// <summary>Room for this many lengths of a run; only the first is used.</summary>
     const int categoryMaxNum = 3;
 
     public int dungeonID;

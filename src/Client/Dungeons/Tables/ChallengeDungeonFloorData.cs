@@ -33,7 +33,7 @@ public sealed class ChallengeDungeonFloorElement : ITableRecord
     {
         public int floor_id;
 
-        /// <summary>So many seconds after the floor began.</summary>
+        /// <summary>Seconds after the floor began.</summary>
         public int enable_sec;
     }
 

@@ -1,7 +1,7 @@
 /// <summary>Finds the day of the calendar on which somebody stands, and what it brings.</summary>
 public static class LoginBonusUtil
 {
-    /// <summary>So many days in a row make a chain.</summary>
+    /// <summary>The length of a full chain, in days.</summary>
     public const int continuousLoginBonusMaxCount = 7;
 
     const int UsualFinalDay = 360;

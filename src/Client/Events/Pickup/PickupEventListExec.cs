@@ -6,7 +6,7 @@ public sealed class PickupEventListExec : Component
 {
     public const string PICKUP_DISPLAY_DATE_KEY = "PickupDisplayDate";
 
-    /// <summary>So many seconds somebody has to stand about, and so long after an arrival that may still begin.</summary>
+    /// <summary>Seconds that the player has to stand still, and seconds after an arrival in which this may begin.</summary>
     const double rest = 2, patience = 30;
 
     ConvenienceIcon? eventIcon;

@@ -29,7 +29,7 @@ public partial class PlayerCamera
     /// <summary>Somebody who walks is that far ahead of what the camera looks at.</summary>
     const float isWalking = 0.25f;
 
-    /// <summary>A foe who has faded for so many seconds is brought into view, degrees a second, until he is that near the middle of it.</summary>
+    /// <summary>Seconds after which a foe who has faded is brought into view, degrees a second on the way, and degrees from the middle where he is; and how far a fight reaches.</summary>
     const float longUnseen = 0.6f, roundToFoe = 110, seesFoe = 55, fight = 10;
 
     /// <summary>Turns by itself begin and end within a part of a second, so that the picture does not jerk.</summary>

@@ -7,7 +7,7 @@ public partial class PlayerCamera
     const float feelerGap = 0.3f, feelerReach = feelerGap * (feelers / 2 + 1);
     const float glideSpeed = 12;
 
-    /// <summary>So near a camera sees too little. It rather looks through what stands there.</summary>
+    /// <summary>Nearer than this the camera would see too little. It looks through what is in its way instead, if that is not thicker than the second value.</summary>
     const float tooNear = 5, thickest = 2.8f;
     const float bodyMiddle = 1.1f;
 

@@ -5,7 +5,7 @@ using Morvik.AutoGuide;
 // What a dead player does: it goes home, gets up where it lies, or has an item for that.
 public partial class NetManager
 {
-    /// <summary>A player who is not up again after so many seconds has left, or lost the connection.</summary>
+    /// <summary>A player who is not up again after this many seconds has left, or lost the connection.</summary>
     const double wayHomePatience = 30;
 
     /// <summary>What the player is being asked.</summary>

@@ -7,13 +7,13 @@ public sealed class FieldMusic : Component
     const float BattleReach = 25, BattleFade = 1, UsualFade = 4;
     const int Unhurt = 100;
 
-    /// <summary>From so many stars on it is night.</summary>
+    /// <summary>It is night when the stars are as bright as this.</summary>
     const float NightStars = 0.6f;
 
     /// <summary>Seconds between two looks around, and for how long a victory is played.</summary>
     const double Pause = 0.5, Jubilation = 28;
 
-    /// <summary>Who comes back within so many seconds hears a piece go on, and hears it softly: it does not begin with a beginning.</summary>
+    /// <summary>A player who comes back within this many seconds hears a piece go on where it was, and softly at first.</summary>
     const double Remembered = 600;
     const float SoftStart = 1.5f;
 

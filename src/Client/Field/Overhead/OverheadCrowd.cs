@@ -5,13 +5,13 @@ namespace OverheadPanel;
 /// <summary>Lets all that floats above a crowd be read: who matters less to the player steps aside, says less, and goes at last.</summary>
 public sealed class OverheadCrowd
 {
-    /// <summary>Who made room takes it back only when there is more of it, or names would flicker.</summary>
+    /// <summary>A name that made room takes it back only when there is this much more of it, or names would flicker.</summary>
     const float roomToReturn = 10;
 
     /// <summary>Names fade before they touch a button, whose caption and key may stand out a little.</summary>
     const float roomAroundButtons = 16;
 
-    /// <summary>So far a name steps aside that would lie on the player's character.</summary>
+    /// <summary>How far a name moves aside, at most, to keep off the player's character.</summary>
     const float mostAside = 200;
 
     /// <summary>A character's width, as a part of its height.</summary>

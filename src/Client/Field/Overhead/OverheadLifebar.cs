@@ -91,7 +91,7 @@ public sealed class OverheadLifebar : Component
 
     public readonly record struct NameLabelSetting(Color nameColor, bool dispGuildName, bool dispSoloRankingTrophyName, bool enableEventStaffColor);
 
-    /// <summary>Monsters so many levels above the player had better be left alone.</summary>
+    /// <summary>Monsters this many levels above the player had better be left alone.</summary>
     const int FarAbove = 5;
 
     static readonly Color white = Color.White, green = Color.Rgb(0x8FE39B), red = Color.Rgb(0xFF7A6B), pink = Color.Rgb(0xFFA79A), yellow = Color.Rgb(0xFFDD8F);

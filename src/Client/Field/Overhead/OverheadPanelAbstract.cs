@@ -14,7 +14,7 @@ public abstract class OverheadPanelAbstract : Component
     /// <summary>Those who stand next to each other do not change places at every step.</summary>
     const float stride = 0.6f;
 
-    /// <summary>So long there must have been room before it says more again.</summary>
+    /// <summary>Seconds for which there must have been room before it says more again.</summary>
     const double patience = 0.5;
 
     Vector2 _way;

@@ -3,13 +3,13 @@ namespace OverheadPanel;
 /// <summary>The name of somebody to talk to.</summary>
 public sealed class OverheadPanelNPC : OverheadPanelSign
 {
-    /// <summary>So near one has to be to read a name. In a town, those of all people would cover each other.</summary>
+    /// <summary>Names can be read up to this distance. In a town, those of all people would cover each other.</summary>
     const float readable = 16;
 
-    /// <summary>Whom one could talk to now.</summary>
+    /// <summary>Metres within which one could talk to somebody now.</summary>
     const float earshot = 4;
 
-    /// <summary>A house hides more than so much to both sides of somebody, a post does not.</summary>
+    /// <summary>A house hides more than this to both sides of somebody, a post does not.</summary>
     const float shoulder = 0.7f;
 
     static readonly int wallMask = Layers.Mask("Ground");

@@ -6,7 +6,7 @@ public partial class PlayerController
     /// <summary>The wishes of one frame. Some end a gesture although they come to nothing.</summary>
     record struct BarWishes(bool any, bool jump, bool step, SkillInstance? skill, int chargeLv);
 
-    /// <summary>A skill that comes so many seconds too early waits until the player is free, as nobody presses to the frame.</summary>
+    /// <summary>A skill that comes this many seconds too early waits until the player is free, as nobody presses to the frame.</summary>
     const double earlyTime = 0.5;
 
     (SkillInstance Skill, int ChargeLv, double Until)? _early;

@@ -1,7 +1,7 @@
 // Small enemies hold the player up for a moment, large ones push him out of where they stand.
 public partial class PlayerController
 {
-    /// <summary>Monsters wander up to a standing player. After so many seconds the player squeezes through, so as not to be hemmed in.</summary>
+    /// <summary>Monsters wander up to a standing player. After this many seconds the player squeezes through, so as not to be hemmed in.</summary>
     const float patience = 0.2f;
 
     float heldUpFor;

@@ -4,7 +4,7 @@ public partial class PlayerController
     const float TALK_NPC_DISTANCE = 10, TALK_NPC_HEIGHT = 2, TALK_NPC_RADIUS = 1.5f;
     const float talkReach = 2.5f, earshot = 3.5f, touch = 1;
 
-    /// <summary>People behind the player count as so much farther away.</summary>
+    /// <summary>People behind the player count as this much farther away.</summary>
     const float behind = 3;
 
     /// <summary>Goes where the screen was tapped; to somebody, to talk with him, and to a foe, to fight it. Of other players it shows who they are.</summary>

@@ -5,13 +5,13 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
     public const float CornerDistance = 0.3f;
     const float LandingDistance = 0.8f, ArrivalDistance = 2;
 
-    /// <summary>Long ways are found piece by piece. Each has to lead nearer by so much.</summary>
+    /// <summary>Long ways are found piece by piece. Each has to lead nearer by this much.</summary>
     const float LeastGain = 1;
 
-    /// <summary>After so long without getting nearer, the character gives up.</summary>
+    /// <summary>After this long without getting nearer, the character gives up.</summary>
     const double Patience = 0.4;
 
-    /// <summary>Others step into the way; so often there may be another one.</summary>
+    /// <summary>Others step into the way; this often there may be another one.</summary>
     const int MostDetours = 3;
 
     readonly RouteFinder _routes = new();

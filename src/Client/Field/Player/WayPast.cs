@@ -7,7 +7,7 @@ public sealed class WayPast
     /// <summary>Below this part of its speed a character is held up. Otherwise it slides along by itself.</summary>
     const float LeastProgress = 0.5f;
 
-    /// <summary>The stick may turn by so much before it wants something else; the camera swings a little, too.</summary>
+    /// <summary>The stick may turn by this much before it wants something else; the camera swings a little, too.</summary>
     const float SameDirection = 0.9f;
     const float Forward = 0.3f;
     const double Pause = 0.2;

@@ -3,7 +3,7 @@ public sealed class NavMeshJumpArea : Component
 {
     public enum JumpDirectionType { Both, StartToEnd, EndToStart }
 
-    /// <summary>The boxes reach so far beyond the link.</summary>
+    /// <summary>The boxes reach this far beyond the link.</summary>
     const float Margin = 2;
 
     /// <summary>After a jump this far up or down, the character lands anywhere.</summary>

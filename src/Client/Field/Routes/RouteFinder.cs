@@ -3,13 +3,13 @@ public sealed class RouteFinder
 {
     const float Step = WalkMap.Step;
 
-    /// <summary>A search ends after so many places, and after so many that nobody has looked at before: less than a millisecond.</summary>
+    /// <summary>A search ends after this many places, and after this many that nobody has looked at before: less than a millisecond.</summary>
     const int MostPlaces = 8000, MostLooks = 500;
 
     /// <summary>Ways that lead on count as shorter than they are, so that few others are looked at.</summary>
     const float Greed = 1.2f;
 
-    /// <summary>A jump takes as long as so many metres on foot.</summary>
+    /// <summary>A jump takes as long as this many metres on foot.</summary>
     const float JumpLength = 5;
 
     static int _search;

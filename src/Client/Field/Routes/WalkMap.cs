@@ -11,11 +11,11 @@ public sealed class WalkMap
     public const float HighestStep = 0.3f;
     const float MostInHalf = 0.75f;
 
-    /// <summary>So many places are looked at in a frame while nobody waits for a way: a small part of a millisecond.</summary>
+    /// <summary>How many places are looked at in a frame while nobody waits for a way: a small part of a millisecond.</summary>
     const int LooksAFrame = 200;
     const int MostPlaces = 60_000, MostRings = 80;
 
-    /// <summary>A region with fewer places is a gap between two things, into which one slips in a fight. It is so many places wide at most.</summary>
+    /// <summary>A region with fewer places is a gap between two things, into which one slips in a fight. It is this many places wide at most.</summary>
     const int MostInGap = 60, WidestGap = 6;
 
     static readonly int WallMask = Layers.Mask("Ground", "MoveFloor", "Background");

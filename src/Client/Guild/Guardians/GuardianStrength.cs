@@ -3,7 +3,7 @@ namespace GELM;
 /// <summary>How strong a guardian is: by its kind, by the points that were spent on it, and by the facilities of its guild.</summary>
 public readonly record struct GuardianStrength(long Hp, int Atk, int MostAtk, int MAtk, int MostMAtk, int Def, int MDef, int Hit)
 {
-    /// <summary>Of so much, members get one.</summary>
+    /// <summary>Each member gets one part in this many.</summary>
     const int Share = 100;
 
     /// <summary>What every member has more of in fights while it is appointed.</summary>

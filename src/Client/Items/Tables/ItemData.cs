@@ -6,7 +6,7 @@ public sealed class ItemData : DataParseRecordDicAbstract<int, ItemElement>
 {
     const int HighestRank = 10;
 
-    /// <summary>So many stars of one kind are shown before the next kind begins.</summary>
+    /// <summary>How many stars of one kind are shown before the next kind begins.</summary>
     public const int LankDispMax = 5;
 
     // Only the kinds that a list can be narrowed down to have a name.

@@ -24,7 +24,7 @@ public class ItemElementHandler : MasterDataHandlerInt<ItemElement>
     public override string ToString() => itemElement?.fullName ?? "";
 }
 
-/// <summary>So many of an item.</summary>
+/// <summary>A number of items of one kind.</summary>
 public sealed class ItemCountPair(int itemNo, int count) : ItemElementHandler(itemNo)
 {
     public int count { get; set; } = count;

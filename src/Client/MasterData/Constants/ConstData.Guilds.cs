@@ -11,7 +11,7 @@ public sealed partial class ConstData
     public int guildNoticeTextMax => GetValue("GuildNoticeTextMaxCount", 500);
     public int guildSubMasterMax => GetValue("GuildSubMasterMax", 2);
 
-    /// <summary>So many points a guild can have.</summary>
+    /// <summary>The most points that a guild can have.</summary>
     public long guildPointMax => GetValue("GuildPointSavingsCapacity", 0L);
 
     /// <summary>What halls are furnished from.</summary>

@@ -111,7 +111,7 @@ public sealed class PetController : Component
 
     const float AtItsPlace = 0.001f, NearItsPlace = 0.25f * 0.25f, StandsStill = 0.010000001f;
 
-    /// <summary>Nobody falls so far behind by himself: the owner was carried away.</summary>
+    /// <summary>Nobody falls this far behind by himself: the owner was carried away.</summary>
     const float LeftBehind = 12 * 12;
 
     enum ActionState { Idle, MoveWait, Move, AdjustMove }
@@ -166,7 +166,7 @@ public sealed class PetController : Component
 
     const string ANIM_LOOK = "look", ANIM_SLEEP = "sleep", ANIM_JOY = "joy";
 
-    /// <summary>Every so often it looks around for a while; when nothing happens for long, it falls asleep.</summary>
+    /// <summary>Seconds between two looks around, for a look, without anything new until it falls asleep, and for its joy.</summary>
     const double LookEvery = 11, LookFor = 3, SleepAfter = 40, JoyFor = 3;
 
     double restingSince, joyUntil;

@@ -1,6 +1,6 @@
 public static class QuestUtilInfo
 {
-    /// <summary>So many items of a stack.</summary>
+    /// <summary>A number of items from one stack.</summary>
     public sealed class WorldItemSendInfo
     {
         public long uniqueID;

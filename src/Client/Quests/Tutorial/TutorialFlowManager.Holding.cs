@@ -5,10 +5,10 @@ public partial class TutorialFlowManager
 {
     const double quietSeconds = 6;
 
-    /// <summary>So long after a fight the next foe may already be chosen, and run to.</summary>
+    /// <summary>Seconds after a fight in which the next foe may already be chosen, and run to.</summary>
     const double restSeconds = 3;
 
-    /// <summary>A player who lets the character play and does not answer for so long is not there.</summary>
+    /// <summary>A player who lets the character play and does not answer for this long is not there.</summary>
     const double awaySeconds = 20;
 
     /// <summary>Auto-play goes on without the player. Nothing is taught until he is back.</summary>

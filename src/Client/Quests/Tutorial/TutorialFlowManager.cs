@@ -11,7 +11,7 @@ public sealed partial class TutorialFlowManager : Component
     /// <summary>What became due while another lesson ran, or nobody was there.</summary>
     readonly Queue<TutorialActionElement> due = [];
 
-    /// <summary>For so many seconds after leaving a lesson there is no other one.</summary>
+    /// <summary>For this many seconds after leaving a lesson there is no other one.</summary>
     const double peace = 90;
 
     TaskHandle? resting;

@@ -5,7 +5,7 @@ namespace Morvik;
 // Whether anybody may play now. Where not, the player reads why and the game ends.
 public static partial class CommonUtil
 {
-    /// <summary>So many seconds players wait for a silent web, and once only. Then the game's own server says whether it is open.</summary>
+    /// <summary>Seconds that players wait, once, for a web that does not answer. Then the game's own server says whether it is open.</summary>
     const double Patience = 0.5;
 
     static TaskHandle? question;

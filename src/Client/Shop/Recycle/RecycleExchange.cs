@@ -1,6 +1,6 @@
 namespace Recycle
 {
-    /// <summary>So many of a stack.</summary>
+    /// <summary>A number of items from one stack.</summary>
     public record struct ExchangeItemInfo(long itemUid, byte itemCount);
 }
 

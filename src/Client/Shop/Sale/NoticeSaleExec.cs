@@ -6,7 +6,7 @@ public sealed class NoticeSaleExec : Component
 {
     const double updateInterval = 60;
 
-    /// <summary>After arriving in a town a player waits so many seconds for it, and no longer.</summary>
+    /// <summary>After arriving in a town a player waits this many seconds for it, and no longer.</summary>
     public const double Patience = 1;
 
     NoticeSaleManager manager = new();

@@ -8,7 +8,7 @@ public sealed class Cover
     /// <summary>On a walk past a row of things, or at the edge of one, they must not come and go.</summary>
     const double Lasting = 0.6;
 
-    /// <summary>So long a post may stand before somebody who passes it.</summary>
+    /// <summary>Seconds for which a post may hide somebody who passes behind it.</summary>
     const double Passing = 0.8;
 
     double _hidesUntil = double.NegativeInfinity, _closeUntil = double.NegativeInfinity, _last, _beforeSince, _beforeLast = double.NegativeInfinity;

@@ -12,7 +12,7 @@ public sealed class MeshField : Renderer
     /// <summary>Up to this share of the distance all are drawn.</summary>
     const float FullShare = 0.3f;
 
-    /// <summary>Nobody's eye is as low as the grass.</summary>
+    /// <summary>Grass is drawn no finer than at this distance, since nobody's eye is lower above it.</summary>
     const float Nearest = 2.5f;
 
     [Bound] public Mesh? Mesh;

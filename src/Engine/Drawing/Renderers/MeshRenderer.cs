@@ -6,7 +6,7 @@ public sealed class MeshRenderer : Renderer
     /// <summary>A pose may reach this much farther than the body at rest.</summary>
     const float PoseReach = 1.6f;
 
-    /// <summary>Shadows of bodies are as fine as bodies so far away; those of things take the coarsest triangles.</summary>
+    /// <summary>Shadows of bodies are as fine as bodies this far away; those of things take the coarsest triangles.</summary>
     const float ShadowDistance = 24;
 
     /// <summary>What is made for greater distances has neither windows nor leaves. However slow the machine, it is not shown nearer.</summary>

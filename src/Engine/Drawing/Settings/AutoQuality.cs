@@ -6,17 +6,17 @@ public static class AutoQuality
     /// <summary>The share of the longest time that a frame should take at most after something has become finer.</summary>
     const double Comfortable = 0.9;
 
-    /// <summary>A frame that is busy with other things for so long is loading something: a simpler picture would not help.</summary>
+    /// <summary>A frame that is busy with other things for this long is loading something: a simpler picture would not help.</summary>
     const double Loading = 0.012;
 
-    /// <summary>So many frames are judged together, or fewer that are as long as this together.</summary>
+    /// <summary>How many frames are judged together; where frames are long, fewer are enough.</summary>
     const int Frames = 12, Fewest = 5;
     const double SlowEnough = 0.3;
 
     /// <summary>A little too slow once may be chance.</summary>
     const double Plainly = 1.15;
 
-    /// <summary>Somewhere new much is still on its way for so many seconds. The very first picture is only a guess and judged sooner.</summary>
+    /// <summary>Somewhere new much is still on its way for this many seconds. The very first picture is only a guess and judged sooner.</summary>
     const double Arrival = 2, FirstArrival = 0.2;
 
     /// <summary>Seconds without trouble that lead to a finer picture. Each time it was too fine after all doubles them.</summary>

@@ -4,10 +4,10 @@ namespace Engine;
 /// lies beside the body.</summary>
 sealed class SightLine
 {
-    /// <summary>What stands so close before the body belongs to its place.</summary>
+    /// <summary>What stands as close as this before the body belongs to its place.</summary>
     const float Gap = 0.4f;
 
-    /// <summary>So close to the lens anything fills the picture.</summary>
+    /// <summary>This close to the lens anything fills the picture.</summary>
     const float AtLens = 1.6f;
 
     const float HalfWidth = 0.28f, HalfHeight = 0.45f;
@@ -25,7 +25,7 @@ sealed class SightLine
     /// <summary>Whatever has a smaller radius for each metre from the eye cannot take that much.</summary>
     const float LeastOfPicture = 0.2f;
 
-    /// <summary>Of a thing that also stands beside the body only what lies within so many metres from the eye counts: a house beside the body stays,
+    /// <summary>Of a thing that also stands beside the body only what lies within this many metres from the eye counts: a house beside the body stays,
     /// an arch beside the camera does not.</summary>
     const float BesideLens = 4.5f;
 

@@ -6,7 +6,7 @@ static class ViewBuilder
     /// <summary>Distances of fine meshes are meant for this angle of sight.</summary>
     static readonly float UsualSlope = Projections.Slope(42);
 
-    /// <summary>Kept shadows are drawn anew after so many frames, since leaves and the sun move, or when the camera has gone so far.</summary>
+    /// <summary>Kept shadows are drawn anew after this many frames, since leaves and the sun move, or when the camera has gone this far.</summary>
     const int KeptFrames = 30;
     const float KeptWay = 3;
 

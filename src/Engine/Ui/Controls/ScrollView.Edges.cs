@@ -8,7 +8,7 @@ public partial class ScrollView
     /// <summary>Below this speed a text goes on to its next whole line.</summary>
     const float Slow = 60;
 
-    /// <summary>So long after wheel, keys and bar it waits with that, in seconds.</summary>
+    /// <summary>Seconds that it waits with that after wheel, keys or bar were used.</summary>
     const float Calm = 0.15f;
 
     /// <summary>How far an edge may be off before it cuts something.</summary>

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Mouse, fingers and keys for the event system. Another source for moving, confirming and cancelling overrides the four questions.</summary>
 public partial class PointerModule : InputModule
 {
-    /// <summary>Presses on one target within so many seconds count together.</summary>
+    /// <summary>Presses on one target within this many seconds count together.</summary>
     const double MultiClickTime = 0.3;
 
     readonly Dictionary<int, PointerEvent> _fingers = [];

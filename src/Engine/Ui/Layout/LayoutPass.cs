@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Lays out what was marked, once a frame: wished sizes children first, widths parents first, then the same for heights.</summary>
 public static class LayoutPass
 {
-    /// <summary>A layout may change what another one depends on; after so many rounds in a frame it goes on in the next.</summary>
+    /// <summary>A layout may change what another one depends on; after this many rounds in a frame it goes on in the next.</summary>
     const int MostRounds = 8;
 
     static readonly List<LayoutRect> Marked = [], Roots = [];

@@ -8,7 +8,7 @@ public abstract class Tween : Component
 {
     static readonly List<Tween> Running = [];
 
-    /// <summary>Frames do not add up to whole seconds exactly; so near the end it is over.</summary>
+    /// <summary>Frames do not add up to whole seconds exactly; this near the end it is over.</summary>
     const float Tolerance = 1e-4f;
 
     double _delayLeft;

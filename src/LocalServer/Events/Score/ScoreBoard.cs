@@ -30,7 +30,7 @@ sealed class ScoreBoard(Server server, string name, Func<int> eventNo, Func<int,
 
     public TotalPointRankingEventRanking[] Rows(int start, int count) => Show(board.Places().Skip(Math.Max(start, 0)).Take(Math.Clamp(count, 0, MostRows)));
 
-    /// <summary>So many places above and below somebody.</summary>
+    /// <summary>The rows of a character and of those near it, up to this many places above and below.</summary>
     public TotalPointRankingEventRanking[] Around(Character character, int range)
     {
         range = Math.Clamp(range, 0, MostRows / 2);

@@ -143,7 +143,7 @@ public sealed class Bag(Player player)
     public List<Item> Free(int no) => [.. new[] { InventoryType.BAG, InventoryType.GARAGE }
         .SelectMany(place => Server.Items.In((int)place, player.Character)).Where(item => item.No == no && item.IsPlain && !item.IsLocked && !IsHeld(item))];
 
-    /// <summary>So many of several piles, of the first ones first.</summary>
+    /// <summary>Takes a number of items out of several piles, one pile after the other.</summary>
     public static IEnumerable<(Item pile, int count)> Part(IEnumerable<Item> piles, int count)
     {
         foreach (var pile in piles)
@@ -177,7 +177,7 @@ public sealed class Bag(Player player)
 
     // How much it holds, and the garage and other places where characters keep things. Only a bag can be too heavy.
 
-    /// <summary>So much fits into what does not grow.</summary>
+    /// <summary>How much fits into a place that does not grow.</summary>
     public const int Capacity = 100;
 
     const int GaragePile = 999;

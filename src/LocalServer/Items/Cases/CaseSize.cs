@@ -8,7 +8,7 @@ namespace LocalServer;
 /// <param name="opensAt">The level at which it opens, unless a constant says another one.</param>
 public sealed class CaseSize(string name, ItemElement.NewItemSubKind expansion, int opensAt)
 {
-    /// <summary>So many places the equipment screen has for each case.</summary>
+    /// <summary>How many places the equipment screen has for each case.</summary>
     public const int MostPlaces = 6;
 
     public static CaseSize[] All => [StatusCase.Runes.Size, StatusCase.Elements.Size, StatusCase.Protections.Size, PetCase.Size, SoulOrbCase.Usual.Size];

@@ -9,7 +9,7 @@ public sealed class Elements : Feature
 {
     const float ProtectionOfALevel = 0.02f, MostProtection = 0.1f, DamageToARace = 0.1f, ProtectionFromARace = 0.03f;
 
-    /// <summary>What it gives when all weapons and clothes have the same element.</summary>
+    /// <summary>Shares of damage and protection that are added when all weapons and clothes have the same element.</summary>
     const float DamageOfAgreement = 0.1f, ProtectionOfAgreement = 0.1f;
 
     public Elements(Server server) : base(server)

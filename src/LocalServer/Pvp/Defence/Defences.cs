@@ -6,7 +6,7 @@ namespace LocalServer;
 /// <summary>Lets players defend what others come for, and tells how each defence went.</summary>
 public sealed class Defences : Feature
 {
-    /// <summary>A leader may wait for others for so many seconds.</summary>
+    /// <summary>A leader may wait for others for this many seconds.</summary>
     const int LongestWait = 1800;
 
     public Defences(Server server) : base(server)

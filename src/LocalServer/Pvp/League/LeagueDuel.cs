@@ -11,7 +11,7 @@ public sealed class LeagueDuel : Room
     /// <summary>How much longer than the clients' countdown the server waits for them to start.</summary>
     const int TimeToAsk = 3;
 
-    /// <summary>Clients take so long to begin, and could not read a result before.</summary>
+    /// <summary>Clients take this long to begin, and could not read a result before.</summary>
     const double TimeToBegin = 5;
     const double Patience = 60, TimeForResult = 60, TimeToRise = 3;
 

@@ -10,7 +10,7 @@ public sealed class Leagues : Feature
 {
     const int MostRows = 1000;
 
-    /// <summary>With so many points more, a player wins ten times out of eleven.</summary>
+    /// <summary>With this many points more, a player wins ten times out of eleven.</summary>
     const double TenfoldLead = 400;
 
     /// <summary>The ranking under which its titles stand.</summary>

@@ -5,7 +5,7 @@ namespace LocalServer;
 /// <summary>All against all, or guild against guild, within a circle that closes. The last one standing has won.</summary>
 public sealed class RoyalRoom : MixedRoom
 {
-    /// <summary>The circle is at its smallest when so much of the time is over.</summary>
+    /// <summary>The circle is at its smallest when this much of the time is over.</summary>
     const float TimeToClose = 0.8f;
     const float SmallestRadius = 5;
 

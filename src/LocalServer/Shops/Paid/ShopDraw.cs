@@ -8,7 +8,7 @@ namespace LocalServer;
 /// <param name="Sets">The ways to draw.</param>
 public sealed record ShopDraw(int Id, GachaCategory Category, Words Name, Words Text, params ShopDraw.Set[] Sets)
 {
-    /// <summary>So many draws at once, for a price in coins or tickets. Ever dearer ones name a price for each time.</summary>
+    /// <summary>Several draws at once, for a price in coins or tickets. Where each time costs more than the last, there is a price for each.</summary>
     public sealed record Set(int Id, int Draws, bool IsForTickets, params int[] Prices)
     {
         public int PriceAfter(int times) => Prices[Math.Min(times, Prices.Length - 1)];

@@ -5,7 +5,7 @@ namespace LocalServer;
 /// <summary>A battle of a tournament. Each team is a side, and the one that fells the others more often has won.</summary>
 public abstract class TournamentRoom : SidedRoom
 {
-    /// <summary>Damage is told in so many parts.</summary>
+    /// <summary>Damage is told in this many parts.</summary>
     public const int DamageUnit = 10000;
 
     /// <summary>Seconds until it begins, once everybody is there.</summary>

@@ -5,18 +5,18 @@ namespace LocalServer;
 // What it can bear, what its skills cost, and how it recovers.
 public sealed partial class Player
 {
-    /// <summary>Messages are not always equally long on their way: a skill may come so much too soon, but never are all of them quicker.</summary>
+    /// <summary>Messages are not always equally long on their way: a skill may come this much too soon, but never are all of them quicker.</summary>
     const double Jitter = 0.4;
 
     const double RecoveryInterval = 3;
 
-    /// <summary>So near to a point a player must stand who is meant by it.</summary>
+    /// <summary>Somebody who stands as near as this to a point is meant by it.</summary>
     const float Nearness = 0.5f;
 
-    /// <summary>After a wound it takes so many seconds of peace to recover.</summary>
+    /// <summary>After a wound it takes this many seconds of peace to recover.</summary>
     const double Peace = 8;
 
-    /// <summary>So many times as fast it recovers in the end.</summary>
+    /// <summary>How many times as fast it recovers, at most, when the last blow is long past.</summary>
     const double MostHaste = 3;
 
     readonly Dictionary<int, double> ready = [];

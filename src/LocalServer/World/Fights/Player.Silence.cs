@@ -4,20 +4,20 @@ namespace LocalServer;
 // reports too many would let him strike all around him.
 public sealed partial class Player
 {
-    /// <summary>So many blows in a row may miss whom they should have met: he stepped aside, or guarded himself.</summary>
+    /// <summary>How many blows in a row may miss whom they should have met: he stepped aside, or guarded himself.</summary>
     const int MostLuck = 4;
 
-    /// <summary>For so many seconds after a blow the fight goes on. Later a player may talk with somebody, and nothing hurts meanwhile.</summary>
+    /// <summary>For this many seconds after a blow the fight goes on. Later a player may talk with somebody, and nothing hurts meanwhile.</summary>
     const double Breather = 3;
 
-    /// <summary>On a bad line some true hits look wrong. So many in a row are believed, and one more after so many seconds.</summary>
+    /// <summary>On a bad line some true hits look wrong. This many in a row are believed, and one more after this many seconds.</summary>
     const int MostDoubts = 8;
     const double DoubtInterval = 15;
 
-    /// <summary>Nobody strikes while he rolls. A blow may miss for so long who leaps, until all have heard of it.</summary>
+    /// <summary>Nobody strikes while he rolls. For this many seconds a blow may miss somebody who leaps, until all have heard of it.</summary>
     const double Leap = 1;
 
-    /// <summary>Only one jump in so many seconds saves from blows: one can strike in the air, and nothing would hit whoever hops on the spot.</summary>
+    /// <summary>Only one jump in this many seconds saves from blows: one can strike in the air, and nothing would hit whoever hops on the spot.</summary>
     const double JumpInterval = 6;
 
     int silences;

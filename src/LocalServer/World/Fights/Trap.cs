@@ -3,7 +3,7 @@ namespace LocalServer;
 /// <summary>What a player laid down and left there. It goes off by itself, and hits the others who stand there then.</summary>
 public sealed class Trap(Player owner, SkillFacts skill, Vector3 place, double start)
 {
-    /// <summary>How thick those are whom it may hit.</summary>
+    /// <summary>How thick the bodies are that it may hit.</summary>
     const float Body = 0.8f;
 
     static int last;

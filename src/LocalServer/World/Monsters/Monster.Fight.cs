@@ -6,7 +6,7 @@ public sealed partial class Monster
     /// <summary>Seconds that it lets go by between two blows at least, and how many more they may be.</summary>
     const double Pause = 0.4, MorePause = 0.8;
 
-    /// <summary>How far the frightened run at a time, and how near somebody has to be whom the blind find.</summary>
+    /// <summary>How far the frightened run at a time, and how near somebody has to be for the blind to find him.</summary>
     const float Flight = 4, Touch = 2.5f;
 
     const int Magic = 2;

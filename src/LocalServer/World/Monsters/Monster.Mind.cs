@@ -9,15 +9,15 @@ public sealed partial class Monster
     /// <summary>Seconds that it needs after it was thrown back.</summary>
     const double Daze = 0.4;
 
-    /// <summary>How far from its area it follows. Far-sighted ones follow by so much more.</summary>
+    /// <summary>How far from its area it follows. Far-sighted ones follow by this much more.</summary>
     public const float Leash = 12;
     const float LeashOfSight = 1.5f;
 
-    /// <summary>A peaceful monster is soon calm again: so many seconds after the last blow, once the attacker is so far away.</summary>
+    /// <summary>A peaceful monster is soon calm again: this many seconds after the last blow, once the attacker is this far away.</summary>
     const double Anger = 4;
     const float Gone = 7;
 
-    /// <summary>After so many blows in vain it lets go of whom it cannot hurt, such as who talks with somebody, and looks around again some seconds later.</summary>
+    /// <summary>After this many blows in vain it lets go of whom it cannot hurt, such as who talks with somebody, and looks around again some seconds later.</summary>
     const int Patience = 4;
     const double Calm = 12;
 

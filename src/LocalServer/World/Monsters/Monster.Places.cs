@@ -11,7 +11,7 @@ public sealed partial class Monster
     const float Breadth = 1.5f;
 
     /// <summary>
-    /// So many degrees to both sides of the target's back stay free. A monster that stands there already goes only when it is right in the
+    /// How many degrees to both sides of the target's back stay free. A monster that stands there already goes only when it is right in the
     /// way.
     /// </summary>
     const float Back = 55, RightBehind = 40;
@@ -19,7 +19,7 @@ public sealed partial class Monster
     /// <summary>Seconds between two looks for a better place.</summary>
     const double Restless = 0.5;
 
-    /// <summary>So many degrees beside it, it still sees him well.</summary>
+    /// <summary>Up to this many degrees beside the middle of its view, it still sees him well.</summary>
     const float Aside = 25;
 
     const float Turn = 20, WidestTurn = 45;

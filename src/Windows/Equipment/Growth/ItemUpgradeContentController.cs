@@ -115,7 +115,7 @@ public abstract class ItemUpgradeContentController : ItemTradeListController
     /// <summary>How many of them are really picked.</summary>
     protected abstract int CheckMoveCountToMaterial(Bag item, int count);
 
-    /// <summary>So many more are picked, or fewer.</summary>
+    /// <summary>Called when more of an item are picked, or fewer.</summary>
     protected abstract void OnChangeMaterial(Bag item, int count);
 
     protected override void MoveItem(Bag item, int count)

@@ -94,7 +94,7 @@ public sealed class PenaltyDeliveryContentViewController : FrameContentViewContr
         dst([.. Part(free, count)]);
     }
 
-    /// <summary>So many of several piles, of the first ones first. A message counts no more than a short number holds.</summary>
+    /// <summary>Takes a number of items out of several piles, one pile after the other. A message can only name as many as a short number holds.</summary>
     static IEnumerable<AmountStackInfo> Part(IEnumerable<Bag> piles, int count)
     {
         foreach (var pile in piles)

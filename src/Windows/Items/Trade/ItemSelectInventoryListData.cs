@@ -3,7 +3,7 @@ using Bag = InventoryListResponsePacket.Bag;
 /// <summary>What can be picked out of several storages, and what was. It belongs to the caller, and outlives the window.</summary>
 public class ItemSelectInventoryListData
 {
-    /// <summary>So many of an item, and where it lies.</summary>
+    /// <summary>A number of items, and where they lie.</summary>
     public sealed class SelectItemInfo(InventoryType inventoryType, Bag item)
     {
         public readonly InventoryType inventoryType = inventoryType;

@@ -6,10 +6,10 @@ namespace GELM.OfficialTournament;
 /// <summary>What the windows of tournaments share: where they lie, and how they write their dates.</summary>
 public static class Meta
 {
-    /// <summary>The search for a battle: rooms with less time left are left out, and so often, after so many seconds, it looks whether somebody came.</summary>
+    /// <summary>The search for a battle: rooms with less time left are left out, and this often, after this many seconds, it looks whether somebody came.</summary>
     public const int matchingRoomRemainTime = 180, matchingCheckInterval = 2, matchingCheckTryCount = 5;
 
-    /// <summary>In which the phase of a tournament is written.</summary>
+    /// <summary>The colour in which the phase of a tournament is written.</summary>
     public const string tournamentStatusColor = "yellow";
 
     public static string LoadPrefabPath(string name) => $"GELM/OfficialTournament/{name}";

@@ -5,7 +5,7 @@ namespace LocalServer;
 /// <summary>What happened to somebody, when and where, and how his fights went.</summary>
 public sealed class Diary
 {
-    /// <summary>So many minutes without anything new are boring.</summary>
+    /// <summary>This many minutes without anything new are boring.</summary>
     public const double Patience = 8;
 
     readonly Dictionary<int, Foe> foes = [];

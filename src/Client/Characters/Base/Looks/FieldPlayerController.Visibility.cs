@@ -3,7 +3,7 @@ public partial class FieldPlayerController
 {
     const float personFadeRadius = 1.6f, fadeRadius = 3, bigFadeRadius = 8;
 
-    /// <summary>Half as wide as what has to be seen of the own player, and how near at his side others hide nothing.</summary>
+    /// <summary>Half the width that has to be seen of the own player, and how near at his side others hide nothing.</summary>
     const float sightWidth = 0.25f, besideSight = 0.5f;
 
     /// <summary>How much of the ball around a thing it fills.</summary>

@@ -1,6 +1,6 @@
 using SystemExtension.GameNumber;
 
-/// <summary>So many monsters of a kind.</summary>
+/// <summary>A number of monsters of one kind.</summary>
 public sealed class MonsterCountPair(int monsterNo, int count) : MonsterElementHandler(monsterNo)
 {
     public int count = count;

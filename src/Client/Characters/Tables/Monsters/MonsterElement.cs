@@ -10,7 +10,7 @@ public sealed class MonsterElement : TableSetMember, ITableRecord
 
     const int ElementKinds = 10;
 
-    /// <summary>Metres within which everybody notices a player. The largest see farther: so many times their height.</summary>
+    /// <summary>Metres within which everybody notices a player. The largest see farther: this many times their height.</summary>
     const float LeastSight = 8, SightOfHeight = 3;
 
     /// <summary>Another one of its kind, that may be made stronger or weaker.</summary>

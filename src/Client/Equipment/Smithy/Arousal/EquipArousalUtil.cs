@@ -56,5 +56,5 @@ public static class EquipArousalUtil
     }
 }
 
-/// <summary>So many stones, and which ones do.</summary>
+/// <summary>How many stones are needed, and which ones will do.</summary>
 public readonly record struct StoneNeed(int Count, Predicate<ItemElement> Fits);

@@ -71,7 +71,7 @@ public class CreateItemDataController
 
     const int MostCrafts = 999;
 
-    /// <summary>So many stacks in all fit into a request, beside so many crafts.</summary>
+    /// <summary>How many stacks fit into one request, over all its crafts.</summary>
     const int MostStacks = 7000;
 
     /// <summary>Asks the player whether he means it.</summary>

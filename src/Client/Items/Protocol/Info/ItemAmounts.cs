@@ -1,4 +1,4 @@
-/// <summary>So many of a kind of item, or of one that somebody owns.</summary>
+/// <summary>A number of items of one kind, or of one stack that somebody owns.</summary>
 public struct MinimumItemInfo(long uid, int item_no, int item_amount)
 {
     public long item_uid = uid;
@@ -9,13 +9,13 @@ public struct MinimumItemInfo(long uid, int item_no, int item_amount)
     }
 }
 
-/// <summary>So many of a kind of item.</summary>
+/// <summary>A number of items of one kind.</summary>
 public struct AmountItemInfo(int item_no, int item_amount)
 {
     public int item_no = item_no, item_amount = item_amount;
 }
 
-/// <summary>So many of a stack that somebody owns.</summary>
+/// <summary>A number of items from a stack that somebody owns.</summary>
 public struct AmountStackInfo(long item_uid, int item_amount)
 {
     public long item_uid = item_uid;

@@ -27,7 +27,7 @@ public sealed class DefenseMissionElement : ITableRecord
         /// <summary>The main thing is still there at the end.</summary>
         MustMission,
 
-        /// <summary>So many (`value2`) of a kind (`value1`, 0 for any) have fallen.</summary>
+        /// <summary>A number of monsters (`value2`) of a kind (`value1`, 0 for any) have fallen.</summary>
         DefeatMob,
 
         /// <summary>What the row `value1` names has this many percent (`value2`) of its life left.</summary>

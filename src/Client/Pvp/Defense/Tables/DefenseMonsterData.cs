@@ -39,7 +39,7 @@ public sealed class DefenseMonsterElement : ITableRecord
     /// <summary>Its level here; 0 for that of its kind.</summary>
     public int mobLevel;
 
-    /// <summary>So many come at a time.</summary>
+    /// <summary>How many come at the same time.</summary>
     public int mobSpawnCount;
 
     /// <summary>Two corners of the area in which they appear.</summary>

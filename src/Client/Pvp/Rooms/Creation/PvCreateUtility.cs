@@ -12,7 +12,7 @@ public static class PvCreateUtility
     /// <summary>The rules of battles between guilds, and how many players all of them together may send.</summary>
     public const int GVG_RULE_ID = 299, GVG_RANKING_RULE_ID = 300, GVG_MAX_ENTRY = 200;
 
-    /// <summary>For so many minutes a room may wait for others.</summary>
+    /// <summary>For this many minutes a room may wait for others.</summary>
     public static readonly int[] StartWaitMinutesAry = [1, 3, 5, 10, 30, 60];
 
     static GlobalResources Tables => GlobalResources.instance;

@@ -3,7 +3,7 @@ using GELM.Quest;
 /// <summary>The monsters of a field that a quest still wants.</summary>
 public sealed class GuidePrey
 {
-    /// <summary>Another monster must be so much nearer before the player is led to it.</summary>
+    /// <summary>Another monster must be this much nearer before the player is led to it.</summary>
     const float Loyalty = 4;
     const int Herd = 4;
 

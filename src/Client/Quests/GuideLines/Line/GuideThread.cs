@@ -5,16 +5,16 @@ public sealed class GuideThread : Component
     /// <summary>It begins in front of the feet and ends in front of the goal.</summary>
     const float Begin = 0.9f, Full = 2.4f, End = 0.7f;
 
-    /// <summary>So near to the goal no thread is needed any more.</summary>
+    /// <summary>Between these distances to the goal the thread fades away, since nobody needs it there.</summary>
     const float Arrival = 3, Farewell = 5;
 
-    /// <summary>So far away it has become as faint as it gets, and twice as wide, so that it is still seen.</summary>
+    /// <summary>At this distance it is as faint as it gets, and twice as wide, so that it is still seen.</summary>
     const float Far = 50, Faintest = 0.6f;
 
     /// <summary>It lies loosely, in waves: a straight thread would be hidden by the character that walks along it.</summary>
     const float Wave = 9, Swing = 0.7f;
 
-    /// <summary>From the player's feet it takes so many metres to come to the way.</summary>
+    /// <summary>From the player's feet it takes this many metres to come to the way.</summary>
     const float Bend = 4;
 
     const float FadeTime = 0.5f, Nudge = 0.04f;

@@ -7,17 +7,17 @@ public sealed class GuideWay
     /// <summary>This far off the way a new one is needed.</summary>
     const float Stray = 3.5f;
 
-    /// <summary>So does he whose goal has moved by so much, or by this share of what is left to walk: from afar nobody sees where exactly it is.</summary>
+    /// <summary>So does a goal that has moved by this much, or by this share of what is left to walk: from afar nobody sees where exactly it is.</summary>
     const float Drift = 1.2f, FarDrift = 0.12f;
 
     const float PieceLength = 8;
 
-    /// <summary>Corners are rounded over so many steps to each side.</summary>
+    /// <summary>Corners are rounded over this many steps to each side.</summary>
     const int Rounding = 3;
 
     const int LookAhead = 24;
 
-    /// <summary>Nobody jumps so far: there a portal leads on, and the way ends before it.</summary>
+    /// <summary>Nobody jumps this far: there a portal leads on, and the way ends before it.</summary>
     const float LongestJump = 12;
 
     const float GroundRange = 3;

@@ -10,7 +10,7 @@ using static StringTable;
 /// </summary>
 public static class BillingUtil
 {
-    // The server waits so long for a player who looks at the store instead of the game.
+    // The server waits this long for a player who looks at the store instead of the game.
     const int sessionTimeOut = 300;
 
     const int mostCourseRequests = 3;

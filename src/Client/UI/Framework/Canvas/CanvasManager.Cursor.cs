@@ -1,7 +1,7 @@
 // Where a pad stands: on the selected control of the panel that has the focus.
 public sealed partial class CanvasManager
 {
-    /// <summary>So long a control may be out of use, as while its list is filled anew, before the pad goes on to the next one.</summary>
+    /// <summary>Seconds that a control may be out of use, as while its list is filled anew, before the pad goes on to the next one.</summary>
     const double Patience = 0.3;
 
     readonly List<(UIPanel panel, SceneObject? selected)> _cursorHistoryList = [];

@@ -1,7 +1,7 @@
 /// <summary>What is seen of a window around its pages. Its parts are found by their names.</summary>
 public abstract class FrameWindowAbstract : UIPanel
 {
-    /// <summary>For so long a page may still fill itself after the pad has begun on it.</summary>
+    /// <summary>For this long a page may still fill itself after the pad has begun on it.</summary>
     const double Filling = 3;
 
     /// <summary>What the frame takes at the sides of a page, and above and below it.</summary>

@@ -42,7 +42,7 @@ public class SmartScrollController : Component
         }
     }
 
-    /// <summary>So many cells can be seen at once.</summary>
+    /// <summary>How many cells can be seen at the same time.</summary>
     public virtual int minCellViewCount => (int)(viewHeight / rowPitch) + 1;
 
     public virtual LinkedList<SceneObject> cellViewList { get; } = [];

@@ -1,7 +1,7 @@
 /// <summary>A tap counts once; holding it counts again and again, faster the longer it is held.</summary>
 public class RepeatButton : Selectable, ISubmit
 {
-    /// <summary>So many clicks, each after so many seconds.</summary>
+    /// <summary>How many clicks follow each other at this speed, and the seconds between them.</summary>
     [Bound]
     public struct StepCongig
     {

@@ -9,7 +9,7 @@ public sealed class TweenMessageManager : Component
         INSPECTION_UI_PATH = "GELM/TweenMessage/InspectionMessage", POPUP_UI_PATH = "GELM/TweenMessage/PopupMessage",
         CONST_INSPECTION_MESSAGE_DISPTIME = "InspectionMessageDispTime";
 
-    /// <summary>For so many seconds lines of text may join those that are seen although a notice waits: what belongs together is read together.</summary>
+    /// <summary>For this many seconds lines of text may join those that are seen although a notice waits: what belongs together is read together.</summary>
     const double patience = 3;
 
     static TweenMessageManager? instance;
