@@ -37,6 +37,10 @@ public sealed class MyRoomOpenWindow : UIPanel
     public void SetModelRoomEnable(bool enabled) => _enterModelRoomButton.Object.Active = enabled;
     public void SetOpenRoomEnable(bool enabled) => _openRoomButton.Interactable = enabled;
 
+    protected override void OnEnable() => NoticeEdge.windowCount++;
+
+    protected override void OnDisable() => NoticeEdge.windowCount--;
+
     public override bool OnBackKey()
     {
         _closeButton.OnClick.Raise();

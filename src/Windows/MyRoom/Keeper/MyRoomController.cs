@@ -126,7 +126,9 @@ public sealed class MyRoomController : FrameWindowController
             text = $"{text} {gained * 100 / span}% ({gained}/{span})";
         }
         contentView.housingLevelText.Value = text;
-        contentView.myRoomTypeText.Value = GlobalResources.instance.myRoomTypeData.Find(info.myroom_type) is { } type ? GetStringTable(MyRoomUI130) + type.type_name : "";
+        var type = GlobalResources.instance.myRoomTypeData.Find(info.myroom_type);
+        contentView.myRoomTypeText.Value = type is not null ? GetStringTable(MyRoomUI130) + type.type_name : "";
+        contentView.roomSize = type?.room_size_element;
     }
 
     void ShowCrafts(MyRoomGetCreateInfoResponsePacket slots)
@@ -142,6 +144,7 @@ public sealed class MyRoomController : FrameWindowController
         chosen = crafts.Find(craft => craft.frameIndex == chosen?.frameIndex) ?? crafts.FirstOrDefault();
         contentView.detailRootObj.Active = chosen is not null;
         contentView.emptyText.Object.Active = chosen is null;
+        contentView.showsRoom = chosen is null;
         chosen?.Row!.toggle.IsOn = true;
         RestartTask(ref countdown, Count());
     }

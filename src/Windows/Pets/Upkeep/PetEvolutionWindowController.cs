@@ -8,6 +8,8 @@ using static StringTable.TableData;
 /// <summary>Shows what a pet needs to become the next one of its line, and lets it.</summary>
 public sealed class PetEvolutionWindowController : PetPreviewWindowControllerAbstract
 {
+    const float AdmirationTime = 2.5f;
+
     readonly PetEvolutionDataObject needs = new();
     PetEvolutionContentView view = null!;
     PetContentCellViewController? cell;
@@ -82,6 +84,8 @@ public sealed class PetEvolutionWindowController : PetPreviewWindowControllerAbs
             UISoundManager.PlaySound(UISoundManager.SoundType.JobChange);
             PreviewStart(view, needs.PetData);
             PlayerController.inst.PetCtrl?.Rejoice();
+            // The dialog would hide what one has waited for.
+            yield return new Seconds(AdmirationTime);
             yield return OkDialog.Tell(EquipEvolutionResultSuccessUI1, PetSynEvoMenuUI16);
         }
         Close();

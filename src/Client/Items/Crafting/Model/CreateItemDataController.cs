@@ -92,20 +92,33 @@ public class CreateItemDataController
             yield break;
         }
         var lines = new List<string>();
+        var things = new List<(ItemElement item, int count)>();
         foreach (var (no, count) in made.items)
         {
             var item = Tables.itemData.Find(no);
             InformTextWindow.ShowGainItemWindow(item, count);
             CraftingNews.Play(item is not null ? recipe.success_effect_id : recipe.failue_effect_id);
-            if (item is not null)
-                lines.Add(StringTable.GetStringTable(CreateUI60, item.jpName, count));
+            if (item is null)
+                continue;
+            things.Add((item, count));
+            lines.Add(StringTable.GetStringTable(CreateUI60, item.jpName, count));
         }
         if (lines.Count > 0 && made.isInGarage)
             lines.Add("\n" + StringTable.GetStringTable(CreateUI62));
-        yield return lines.Count > 0
-            ? OkDialog.Create(null, StringTable.GetStringTable(CreateUI13), string.Join('\n', lines))
-            : OkDialog.Tell(CreateUI11, ItemCreateSkillUI3);
+        yield return lines.Count > 0 ? Show(things, string.Join('\n', lines)) : OkDialog.Tell(CreateUI11, ItemCreateSkillUI3);
         action(lines.Count > 0);
+    }
+
+    /// <summary>Tells what was made. A single kind of thing is seen as well.</summary>
+    static OkDialog Show(List<(ItemElement item, int count)> things, string message)
+    {
+        var title = StringTable.GetStringTable(CreateUI13);
+        if (things.Count > 1)
+            return OkDialog.Create(null, title, message);
+        var (item, count) = things[0];
+        var dialog = OkDialogWithItem.Create(null, title, message);
+        dialog.SetItem(item.iconPath, item.fullName, count);
+        return dialog;
     }
 
     protected static string Question(ClientRecipesElement recipe, int count) => StringTable.GetStringTable(CreateUI58, recipe.recipe_name, count);

@@ -69,6 +69,7 @@ public class FurnitureMoveManager : IFurnitureMoveManager
         Push(TouchButtonManager.GetAnalogData((int)TouchButtonManager.StyckTipe.Styck0));
         if (TapManager.GetTapObject(TapRange, thing => thing == m_controller.display_object) is not null)
             Rotate90();
+        m_controller.fits = CanPlacement();
     }
 
     public bool CanPlacement() =>

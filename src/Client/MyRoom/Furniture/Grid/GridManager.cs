@@ -5,6 +5,19 @@ public sealed class GridManager : Component
     [Bound] float m_clearance = 0.1f;
 
     readonly List<SceneObject> m_grids = [];
+    bool m_fits = true;
+
+    /// <summary>Whether the piece can stand there.</summary>
+    public bool fits
+    {
+        set
+        {
+            if (m_fits == value)
+                return;
+            m_fits = value;
+            m_grids.ForEach(Paint);
+        }
+    }
 
     public void CreateGrid(bool[][] cells, float interval)
     {
@@ -18,6 +31,7 @@ public sealed class GridManager : Component
                 var marker = _cell.Clone(Object);
                 marker.Transform.Place(new(column * interval + 0.5f, 0, 0.5f - (row + 1) * interval), Quaternion.Identity, new(interval - m_clearance));
                 marker.Active = true;
+                Paint(marker);
                 m_grids.Add(marker);
             }
         }
@@ -27,5 +41,11 @@ public sealed class GridManager : Component
     {
         m_grids.ForEach(marker => marker.Destroy());
         m_grids.Clear();
+    }
+
+    void Paint(SceneObject marker)
+    {
+        marker.Children[0].Active = m_fits;
+        marker.Children[1].Active = !m_fits;
     }
 }

@@ -12,6 +12,9 @@ public sealed class GridMoveController : Component
 
     public bool grid_visible { set => _grids.Object.Active = value; }
 
+    /// <summary>Whether the piece can stand where it is held.</summary>
+    public bool fits { set => _grids.fits = value; }
+
     /// <summary>How high the piece is held.</summary>
     public float display_object_y
     {
