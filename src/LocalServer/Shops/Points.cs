@@ -76,7 +76,7 @@ public sealed class Points : Feature
         {
             owner.Points -= (int)price;
             Server.Characters.Save(owner);
-            return player.Bag.Add(kind, count, kind.isFurniture ? InventoryType.MYROOM_FURNITURE : InventoryType.BAG);
+            return player.Bag.Add(kind, count);
         });
         return isGiven ? GAMEAPIRESULT_OK : player.Bag.Refusal;
     }

@@ -72,6 +72,16 @@ public sealed class BagTests : TownTest
     }
 
     [Fact]
+    public void FurnitureThatOneGetsWaitsInTheStoreroomOfTheHome()
+    {
+        var lamp = Running.Server.Tables.itemData.Find(360011)!;
+        Assert.Equal(InventoryType.MYROOM_FURNITURE, Player.Bag.Trade([], [(lamp, 1)]));
+        Assert.True(Player.Bag.Add(lamp, 1, InventoryType.GARAGE));
+        Assert.NotNull(Player.Bag.Carry(Assert.Single(In(InventoryType.GARAGE)), 1, InventoryType.BAG));
+        Assert.Equal(2, In(InventoryType.MYROOM_FURNITURE).Count);
+    }
+
+    [Fact]
     public void FindsThatFitNowhereComeInOneLetter()
     {
         using var fighter = new Fighter(Running, "Bram");

@@ -40,6 +40,8 @@ public sealed class Bag(Player player)
     public Item? Carry(Item item, int count, InventoryType place)
     {
         var kind = Server.Tables.itemData.Find(item.No);
+        if (kind is not null)
+            place = PlaceOf(kind, place);
         var items = Server.Items.In((int)place, player.Character);
         var most = kind is null ? 1 : MostOnPile(Server, player.Character, kind, place);
         Refusal = GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
@@ -97,7 +99,7 @@ public sealed class Bag(Player player)
             }
             foreach (var (kind, count) in got)
             {
-                place = InventoryType.BAG;
+                place = PlaceOf(kind, InventoryType.BAG);
                 Refusal = Put(Server, owner, place, kind, count, weight);
                 if (Refusal != GAMEAPIRESULT_OK && (overflow is not { } other || kind.isDeposit == 0 || !Add(Server, owner, place = other, kind, count)))
                     return false;
@@ -214,6 +216,7 @@ public sealed class Bag(Player player)
     /// <param name="weight">What the bag weighed before its owner gave something for this. It may become so heavy again.</param>
     static ServerApiResult Put(Server server, Character owner, InventoryType place, ItemElement kind, int count, int weight = 0)
     {
+        place = PlaceOf(kind, place);
         var result = Check(server, owner, place, kind, count, weight, out var piles);
         if (result != GAMEAPIRESULT_OK)
             return result;
@@ -239,8 +242,13 @@ public sealed class Bag(Player player)
         return GAMEAPIRESULT_OK;
     }
 
+    // Only from the storeroom does furniture come into a home.
+    static InventoryType PlaceOf(ItemElement kind, InventoryType wished) =>
+        wished == InventoryType.BAG && kind.isFurniture ? InventoryType.MYROOM_FURNITURE : wished;
+
     static ServerApiResult Check(Server server, Character owner, InventoryType place, ItemElement kind, int count, int weight, out List<Item> piles)
     {
+        place = PlaceOf(kind, place);
         var items = server.Items.In((int)place, owner);
         var most = MostOnPile(server, owner, kind, place);
         piles = items.FindAll(item => item.No == kind.itemNo && item.Count < most);

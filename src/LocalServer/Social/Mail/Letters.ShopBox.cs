@@ -42,11 +42,6 @@ public sealed partial class Letters
         return (moved == 0 && costumes.Count > 0 ? player.Bag.Refusal : GAMEAPIRESULT_OK, moved, costumes.Count - moved);
     }
 
-    // Furniture goes to the store of the home, not into a bag.
-    InventoryType PlaceOf(Letter letter) => letter.Group == MailGroup.Shop && Server.Tables.itemData.Find(letter.ItemNo) is { isFurniture: true }
-        ? InventoryType.MYROOM_FURNITURE
-        : InventoryType.BAG;
-
     void Lighten(Letter letter, int count)
     {
         letter.ItemCount -= count;

@@ -42,7 +42,7 @@ public sealed partial class Letters
     ServerApiResult TakeOut(Player player, MailGainItemRequest request) =>
         request.amount < 0 || store.Find(player.Character, request.group, request.id) is not { ItemCount: > 0 } letter
             ? GAMEAPIRESULT_INVAILD_PARAMETER
-            : TakeOut(player, letter, request.amount, request.to_garage ? InventoryType.GARAGE : PlaceOf(letter));
+            : TakeOut(player, letter, request.amount, request.to_garage ? InventoryType.GARAGE : InventoryType.BAG);
 
     /// <param name="player">Who takes it.</param>
     /// <param name="letter">Where it lies.</param>
