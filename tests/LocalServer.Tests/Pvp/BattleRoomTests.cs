@@ -258,6 +258,21 @@ public sealed class BattleRoomTests : IDisposable
         Assert.Equal(PvpNotifyType.PvpNotifyType_Stop, suli.Peer.Wait<PvpNotifyResponsePacket>().type);
     }
 
+    [Fact]
+    public void WhoTakesAPlaceInTheLastSecondsIsWaitedFor()
+    {
+        var rowan = Come("Rowan");
+        var suli = Come("Suli");
+        var room = Make(rowan, Duel);
+        rowan.Go(room);
+        Pass(58);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Reserve(suli, room));
+        Pass(30);
+        suli.Go(room);
+        Pass(1);
+        Assert.True(room.IsPlaying);
+    }
+
     Fighter Come(string name)
     {
         var fighter = new Fighter(running, name);

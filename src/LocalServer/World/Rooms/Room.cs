@@ -16,6 +16,9 @@ public partial class Room
 
     const double TimeAfterStop = 5;
 
+    /// <summary>Seconds from taking a place to being there.</summary>
+    const double TimeToArrive = 60;
+
     readonly Owner owner;
     readonly List<Seat> seats = [];
     double waitEnd, end, lastVisit;
@@ -196,14 +199,20 @@ public partial class Room
     // What the server has opened waits for the first one to come.
     bool IsDeserted => seats.Count == 0 && !(IsWaiting && Terms.Maker is null) || !IsWaiting && Server.Time - lastVisit > PatienceWhenEmpty;
 
+    // Who took a place in the last moment still gets there.
+    bool IsAwaitingSomebody => seats.Exists(seat => !seat.HasArrived && Server.Time - seat.Seen < TimeToArrive);
+
     void Wait()
     {
         if (Server.Time < waitEnd)
             return;
-        if (!IsEnough && (Terms.LeastPlayers > 1 || Terms.Maker is null))
+        if (IsEnough)
+        {
+            if (Players.Any(player => player.IsReady))
+                Start();
+        }
+        else if ((Terms.LeastPlayers > 1 || Terms.Maker is null) && !IsAwaitingSomebody)
             Stop();
-        else if (IsEnough && Players.Any(player => player.IsReady))
-            Start();
     }
 
     void Play()
