@@ -99,6 +99,22 @@ public sealed class QuestWindowTests : QuestTest
     }
 
     [Fact]
+    public void TheBackKeyLeadsToTheRowBeforeItClosesTheWindow()
+    {
+        CanvasManager.instance.isButtonMode = true;
+        Open(odile, Offer(Defeat(1, 3)), Offer(Defeat(2, 3)));
+        var row = Cells("quests")[1].cellButton;
+        row.Select();
+        Tap(KeyCode.Return);
+        Assert.Equal("acceptButton", EventSystem.Current!.Selected!.Name);
+        Tap(KeyCode.Escape);
+        Assert.Same(row.Object, EventSystem.Current.Selected);
+        Tap(KeyCode.Escape);
+        Settle();
+        Assert.False(window.Exists());
+    }
+
+    [Fact]
     public void ManyQuestsAreReportedUntilOneFails()
     {
         bag.Add(new() { itemUniqueNo = 1, itemNo = Ticket, itemCount = 3 });

@@ -107,7 +107,7 @@ public partial class ItemList
     void PressCell(ItemCell cell)
     {
         if (isChosenByFocus && IsSelecting(cell.Item.itemUniqueNo) && cell.Button.FindNeighbour(MoveDirection.Right) is { } next)
-            next.Select();
+            CanvasManager.instance.LeadInto(next);
         else
             OnClickCell(cell.Item);
     }

@@ -64,7 +64,7 @@ public partial class ItemTradeListController
     {
         // With keys or pad it may be chosen already: on to what can be done with it.
         if (IsDispDesc && side.itemList.IsSelecting(item.itemUniqueNo))
-            CanvasManager.instance.LeadTo(currentContent!.chosen.ButtonArea.GetBelow<Button>());
+            CanvasManager.instance.LeadInto(currentContent!.chosen.ButtonArea.GetBelow<Button>());
         Select(side);
         side.isOptionShown = false;
         if (!IsDispDesc)

@@ -76,7 +76,7 @@ public abstract class BasketContentViewController : FrameContentViewControllerAb
         if (!detailViewController.isDetailOn)
             return;
         view.detailView.moveButton.Navigation.Left = row;
-        CanvasManager.instance.LeadTo(view.detailView.moveButton);
+        CanvasManager.instance.LeadInto(view.detailView.moveButton);
     }
 
     void OnBasketEntry(BasketItemInfo entry)

@@ -8,6 +8,7 @@ public sealed partial class CanvasManager
     SelectCursor? _cursor;
     UIPanel? _cursorPanel;
     double _lastInUse;
+    Selectable? _row;
 
     public IReadOnlyList<(UIPanel panel, SceneObject? selected)> cursorHistoryList => _cursorHistoryList;
 
@@ -49,6 +50,24 @@ public sealed partial class CanvasManager
     {
         if (isButtonMode && next.Exists() && next.IsActive)
             next.Select();
+    }
+
+    /// <summary>Leads keys and pad from a row to what can be done with it. The back key leads to the row again before it closes anything.</summary>
+    public void LeadInto(Selectable? next)
+    {
+        _row = eventSystem.Selected?.Get<Selectable>();
+        LeadTo(next);
+    }
+
+    bool GoBackToRow()
+    {
+        var row = _row;
+        _row = null;
+        if (isTouchMode || !row.Exists() || !row.IsActive || row.Object.GetAbove<UIPanel>() != focusedUIPanel
+            || eventSystem.Selected is not { } selected || selected.GetAbove<ScrollView>() == row.Object.GetAbove<ScrollView>())
+            return false;
+        row.Select();
+        return true;
     }
 
     void UpdateMode()

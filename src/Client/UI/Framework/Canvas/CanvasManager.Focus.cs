@@ -88,7 +88,7 @@ public sealed partial class CanvasManager
             field.Deactivate();
             return;
         }
-        if (!InputField.TakesKeys && padModule is not { isCancelTaken: true } && (isPadCancel || Input.WentUp(KeyCode.Escape)))
+        if (!InputField.TakesKeys && padModule is not { isCancelTaken: true } && (isPadCancel || Input.WentUp(KeyCode.Escape)) && !GoBackToRow())
             GoBack();
     }
 

@@ -16,6 +16,6 @@ public sealed class PressedByFocus : Component, ISelect, ISubmit
     public void OnSubmit(UiEvent e)
     {
         if ((next ?? Get<Button>()?.Navigation.Right) is { IsInteractable: true } way)
-            CanvasManager.instance.LeadTo(way);
+            CanvasManager.instance.LeadInto(way);
     }
 }
