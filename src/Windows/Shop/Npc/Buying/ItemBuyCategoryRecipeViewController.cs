@@ -51,6 +51,13 @@ public sealed class ItemBuyCategoryRecipeViewController : ItemBuyListViewControl
         onCategoryIcon?.Invoke();
     }
 
+    public void StepCategory(int step)
+    {
+        var next = categoryIconList.FindIndex(icon => icon.toggle.IsOn) + step;
+        if (next >= 0 && next < categoryIconList.Count && categoryIconList[next].Object.Active)
+            categoryIconList[next].toggle.IsOn = true;
+    }
+
     protected override ItemCellDispData CellDataOf(Goods item)
     {
         var cell = shop.CellOf(item);
