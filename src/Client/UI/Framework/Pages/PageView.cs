@@ -177,7 +177,7 @@ public sealed partial class PageView : Component
         if (request.IsHttpError)
             _receiver.CallOnHttpError($"{request.Status}");
         if (request.Data.Length > 0)
-            visit.Html = request.Text;
+            visit.Html = TutorialUtil.ForDevice(request.Text);
         else
             fail(request.Error ?? "it is empty");
     }

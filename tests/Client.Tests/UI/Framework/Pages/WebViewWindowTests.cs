@@ -47,6 +47,13 @@ public sealed class WebViewWindowTests : WindowTest
         string.Join('|', window.Object.GetAllBelow<PageText>(withInactive: false).Select(text => text.text.Value));
 
     [Fact]
+    public void PagesNameThePlayersOwnKeys()
+    {
+        server.Page("/a", "<p>Hold <keys=[Fire1]><touch=the sword>.</p>");
+        Assert.Equal("Hold V.", TextOf(Open("/a")));
+    }
+
+    [Fact]
     public void ThePlayerReadsFollowsLinksAndComesBack()
     {
         server.Page("/a", "<p><a href='/b'>Next</a></p><img src='/kite'>").Page("/b", "<p>Second</p><a class=button href='https://example.org/x'>Out</a>");
