@@ -42,7 +42,7 @@ static class LineBreaks
 
     static bool IsKatakana(int c) => c is >= 0x30A1 and <= 0x30FA or 0x30FC;
 
-    static bool IsHiragana(int c) => c is >= 0x3041 and <= 0x309F;
+    public static bool IsHiragana(int c) => c is >= 0x3041 and <= 0x309F;
 
     static bool IsHan(int c) => c is >= 0x3400 and < 0xA000 or >= 0xF900 and < 0xFB00 or >= 0x20000 and < 0x40000;
 

@@ -14,6 +14,9 @@ public sealed partial class TextLayout
     const float FullEnough = 0.7f;
     const int FewLetters = 5;
 
+    /// <summary>This share will do if a word would be cut otherwise.</summary>
+    const float FullEnoughForWord = 0.5f;
+
     readonly List<Span> _spans = new(1);
     bool _brokeWord, _endedEarly;
 
@@ -106,7 +109,8 @@ public sealed partial class TextLayout
             if (width + letter.Width > widest && !letter.IsBlank && at > start)
             {
                 _brokeWord |= chance < 0;
-                var isEarly = phrase >= 0 && phrase != chance && (phraseWidth >= enough || enough < widest && IsNearEnd(chance));
+                var needed = enough < widest && chance > 0 && CutsWord(chance) ? widest * FullEnoughForWord : enough;
+                var isEarly = phrase >= 0 && phrase != chance && (phraseWidth >= needed || enough < widest && IsNearEnd(chance));
                 _endedEarly |= isEarly;
                 var end = isEarly ? phrase : chance < 0 ? at : chance;
                 Add(start, end, end);
@@ -118,6 +122,8 @@ public sealed partial class TextLayout
         Add(start, at, next);
         return next;
     }
+
+    bool CutsWord(int at) => LineBreaks.IsHiragana(_text.Characters[at - 1]) && LineBreaks.IsHiragana(_text.Characters[at]);
 
     bool IsNearEnd(int at)
     {

@@ -31,6 +31,7 @@ public class TextLayoutTests : EngineTest
     [InlineData("島を離れました。", 170, "島を|離れました。")]
     [InlineData("広場の東側で鍛冶屋が待つ", 200, "広場の東側で|鍛冶屋が待つ")]
     [InlineData("光の結び目", 110, "光の|結び目")]
+    [InlineData("手にしたもので攻撃します。", 270, "手にしたもので|攻撃します。")]
     [InlineData("全部で20個", 110, "全部で|20個")]
     [InlineData("ลมพัดเกาะ", 60, "ลมพัด|เกาะ")]
     public void LinesEndWhereTheyMay(string text, float width, string lines) =>
