@@ -68,7 +68,7 @@ public sealed partial class GuildRoomController
             yield break;
         yield return CommonUtilBase.WhileConnecting(param.GoFacilityStart(answer => result = answer));
         if (result == GAMEAPIRESULT_OK)
-            yield return new RealSeconds(Patience);
+            yield return new RealSeconds(GameConstants.TravelPatience);
         else
             yield return OkDialog.Tell(GuildRoomUI14, GuildRoomUI18);
     }
