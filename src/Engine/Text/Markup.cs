@@ -26,6 +26,7 @@ public static class Markup
     {
         into.Clear();
         into.Styles.Add(style);
+        var widensSigns = hasMarkup && HasWideSigns;
         hasMarkup = hasMarkup && source.Contains('<');
         Span<(Tag Kind, TextStyle Before)> open = stackalloc (Tag, TextStyle)[hasMarkup ? DeepestNesting : 0];
         var depth = 0;
@@ -38,10 +39,23 @@ public static class Markup
                 i += length - 1;
                 continue;
             }
-            if (c != '\r')
-                into.Add(Drawn(c), i);
+            if (c == '\r')
+                continue;
+            var drawn = widensSigns ? Widened(into.Count == 0 ? ' ' : into.Characters[^1], source.AsSpan(i)) : Drawn(c);
+            into.Add(drawn, i);
+            // The wide colon brings its own space.
+            if (drawn == '：' && c == ':' && i + 1 < source.Length && source[i + 1] == ' ')
+                i++;
         }
     }
+
+    // What is put together, "Weight: 10" or "Plum x 3", has the signs of English.
+    static char Widened(char before, ReadOnlySpan<char> text) => text[0] switch
+    {
+        ':' when before > '\u3000' || !char.IsWhiteSpace(before) && text.Length > 1 && text[1] == ' ' => '：',
+        'x' when char.IsWhiteSpace(before) && text[1..].TrimStart() is [>= '0' and <= '9', ..] => '×',
+        var c => Drawn(c),
+    };
 
     static char Drawn(char c) => c switch
     {

@@ -55,7 +55,7 @@ public sealed partial class TextLayout
 
     static bool IsOneRun(in Letter a, in Letter b) => a.Face == b.Face && a.Level == b.Level && a.Style == b.Style;
 
-    // A name and its value are put together without a space: "Level:5", "Duels(3)", "■Team". They read better with one; "12:30" does not.
+    // A name and its value are put together without a space: "Level:5", "Plum x3", "Duels(3)", "■Team". They read better with one; "12:30" does not.
     bool WantsAirAfter(int at)
     {
         var text = _text.Characters;
@@ -66,6 +66,7 @@ public sealed partial class TextLayout
         {
             ':' => at > 0 && char.IsLetter(text[at - 1]) && (char.IsLetterOrDigit(next) || next is '+' or '-'),
             '■' => char.IsLetterOrDigit(next),
+            'x' or '×' => char.IsAsciiDigit(next) && (at == 0 || char.IsWhiteSpace(text[at - 1])),
             var c => next == '(' && char.IsLetter(c) && at + 2 < text.Length && char.IsAsciiDigit(text[at + 2]),
         };
     }

@@ -40,6 +40,7 @@ public class TextLayoutTests : EngineTest
     [Theory]
     [InlineData("Level:5", "Level: 5")]
     [InlineData("Price：999", "Price: 999")]
+    [InlineData("Plum x3", "Plum x 3")]
     [InlineData("■Duels(3)", "■ Duels (3)")]
     [InlineData("Level: 5", "Level: 5")]
     [InlineData("20：05", "20:05")]
@@ -48,9 +49,17 @@ public class TextLayoutTests : EngineTest
         Markup.HasWideSigns = false;
         Assert.Equal(WidthOf(alike), WidthOf(text), 0.5f);
         Markup.HasWideSigns = true;
-
-        static float WidthOf(string words) => Lay(words, new() { Size = 24 }).Extent.X;
     }
+
+    static float WidthOf(string words) => Lay(words, new() { Size = 24 }).Extent.X;
+
+    [Theory]
+    [InlineData("戦力: 12", "戦力：12")]
+    [InlineData("<b>戦力</b>:12", "戦力：12")]
+    [InlineData("DP: 5/10", "DP：5/10")]
+    [InlineData("葉の剣 x3", "葉の剣 × 3")]
+    [InlineData("x 3", "× 3")]
+    public void WhatIsPutTogetherHasTheSignsOfTheLanguage(string text, string alike) => Assert.Equal(WidthOf(alike), WidthOf(text), 0.5f);
 
     [Theory]
     [InlineData("abc", "abc")]
