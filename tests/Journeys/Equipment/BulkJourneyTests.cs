@@ -43,7 +43,7 @@ public sealed class BulkJourneyTests : BagJourney
         Settle();
         Assert.Equal([10, 1], Mine(Blade).Select(item => item.Level).Distinct().OrderDescending());
         Assert.Equal((1, 1), (Worn.Level, Mine(Blade).Count(item => item.Level == 10)));
-        Assert.Equal(["You do not have enough gold.\n\nUpgraded\nLeaf blade Lv 10/10 (0%)"], Messages[^1..]);
+        Assert.Equal(["You do not have enough gold.\n\nUpgraded\nLeaf blade Lv10/10 (0%)"], Messages[^1..]);
         Assert.False(selection.submitButton.Interactable);
         Leave();
         Leave();

@@ -24,7 +24,7 @@ public sealed class UpgradeJourneyTests : BagJourney
         Command(Blade, "Upgrade");
 
         var page = Window<ItemUpgradeContentView>();
-        Assert.Equal(("Lv 1/10 (0%)", false), (page.currentLevelText.Value, page.UpgradeButton.Interactable));
+        Assert.Equal(("Lv1/10 (0%)", false), (page.currentLevelText.Value, page.UpgradeButton.Interactable));
         Click(page.left.itemList.dispAreaCellDic.Values.Single(cell => cell.Item.itemNo == Thread));
         Settle();
         // There is gold for six of them.

@@ -166,7 +166,7 @@ public sealed class PetJourneyTests : FieldJourney
         Settle();
         // Two learn all that they can, the third has the rest, and nobody else gets a crumb.
         Assert.Equal("7+60 1+0 10+0 1+0 10+0", string.Join(' ', Owned.Select(pet => $"{pet.Level}+{pet.Exp}")));
-        Assert.StartsWith("Bobbinet Lv 10/10 (0%)\nCloudcalf Lv 10/10 (0%)\nDozekit Lv 7/10 (", Assert.Single(Messages), StringComparison.Ordinal);
+        Assert.StartsWith("Bobbinet Lv10/10 (0%)\nCloudcalf Lv10/10 (0%)\nDozekit Lv7/10 (", Assert.Single(Messages), StringComparison.Ordinal);
         Assert.False(selection.submitButton.Interactable);
 
         void Pick(EquipArousalDetailMaterialItemList block, int count)

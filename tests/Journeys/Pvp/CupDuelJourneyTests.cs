@@ -38,7 +38,7 @@ public sealed class CupDuelJourneyTests : FieldJourney
 
         Open();
         Choose<FrameCategoryView>("Points");
-        Until(() => Scenes.FindComponents<RankingBar>().Exists(bar => bar.Object.ActiveInHierarchy && bar.nameText.Value == Chosen.CharaName && bar.pointText.Value == "4BP"), "the own place");
+        Until(() => Scenes.FindComponents<RankingBar>().Exists(bar => bar.Object.ActiveInHierarchy && bar.nameText.Value == Chosen.CharaName && bar.pointText.Value == "4 BP"), "the own place");
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 

@@ -68,9 +68,7 @@ public sealed partial class SkillItemElement
     {
         get
         {
-            // Where words stand apart, the level does too.
-            var gap = japanese_name is [.., < '\u3000'] ? " " : "";
-            var name = isLevelDisp ? $"{japanese_name}{gap}Lv{skill_level}" : japanese_name;
+            var name = isLevelDisp ? $"{japanese_name} Lv{skill_level}" : japanese_name;
             return branchType.Length == 0 ? name : $"{name} {StringTable.GetStringTable(StringTable.TableData.SkillBranchUI3)}:{branchType}";
         }
     }

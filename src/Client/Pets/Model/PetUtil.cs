@@ -204,7 +204,7 @@ public static class PetUtil
     static IEnumerable<string> StatusLines(Info info) =>
         GetStatusTexts().Zip(GetStatusValues(info)).Where(status => status.Second != 0).Select(status => $"{status.First}:{status.Second}");
 
-    static string LevelText(PetData pet, PetsElement kind) => LevelOf(kind, pet.st_lv + 1) is null ? $"Lv {pet.st_lv}" : $"Lv {pet.st_lv} {GetLvPer(pet)}%";
+    static string LevelText(PetData pet, PetsElement kind) => LevelOf(kind, pet.st_lv + 1) is null ? $"Lv{pet.st_lv}" : $"Lv{pet.st_lv} {GetLvPer(pet)}%";
 
     static void AddPurpose(List<string> lines, PetsElement kind)
     {

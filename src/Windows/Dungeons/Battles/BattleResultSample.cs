@@ -26,7 +26,7 @@ static class BattleResultSample
                 winTeamIndex = 1, playerInfoS = [new() { character_no = 7, name = "Suli", base_lv = 22, feature_no = 1 }],
                 teamInfoS = [.. names.Take(4).Select((name, at) => new PvpRoomTeamInfo { team_type = TeamType.Pc + at, teamName = name, subScore = 1240 * at, leader_character_no = at == 1 ? 7 : 100 + at })],
             });
-            race.ShowRewards("300 JExp\n6,000 G");
+            race.ShowRewards("300 job EXP\n6,000 G");
         });
     }
 }

@@ -35,7 +35,7 @@ public sealed class RankingDetailCell : Component
         var leader = scoreInfo.leaderInfo;
         _rankText.Value = RankingListCell.RankText(rank);
         _playerName.Value = Markup.Escape(leader.name ?? "");
-        _levelText.Value = leader.level > 0 ? $"LV{leader.level}" : "";
+        _levelText.Value = leader.level > 0 ? $"Lv{leader.level}" : "";
         _featureText.Value = leader.jobNo > 0 ? GlobalResources.instance.jobData.FindByJobID(leader.jobNo)?.shortname ?? "" : "";
         _scoreText.Value = META.ScoreText(dungeonElement, scoreInfo.score);
     }

@@ -33,7 +33,7 @@ public sealed class TotalPointRankingBoardBar : ButtonControlBase<TotalPointRank
         myAccount = isOwn;
         nameLabel.Value = Markup.Escape(place.characterName ?? "");
         rankLabel.Value = GetStringTable(TotalPointRankingEventRankingUI3, place.rankingRank);
-        pointLabel.Value = $"{place.rankingPoint}";
+        pointLabel.Value = $"{place.rankingPoint:#,0}";
         crownImage.Object.Active = place.rankingRank is >= 1 and <= LastWithCrown;
         if (crownImage.Object.Active)
             crownImage.Sprite = Sprites.Get("TotalPointRanking", $"PointRanking_{Math.Min(place.rankingRank, LastCrown):00}");

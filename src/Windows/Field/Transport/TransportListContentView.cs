@@ -14,7 +14,7 @@ public sealed class TransportListContentView : FrameContentViewAbstract
 
     public void ShowPlayer(PlayerStatus? status)
     {
-        _levelText.Value = $"Lv: {(status?.level ?? 0).LvText()}";
+        _levelText.Value = $"Lv{(status?.level ?? 0).LvText()}";
         _combatPowerText.Value = $"{StringTable.GetStringTable(StringTable.TableData.Common_CombatPowerLabel)}: {(status?.Inspection ?? 0).DigitText()}";
         _playerRankText.Value = $"{Meta.PlayerRankLabel}: {status?.playerRank ?? 0:#0.00}";
         _goldText.Value = $"{StringTable.GetStringTable(StringTable.TableData.Common_HaveGoldLabel)}: {(status?.money ?? 0).MoneyText().MoneyPrefixed()}";

@@ -61,7 +61,7 @@ public sealed class GuildGuardianCageContentViewController : FrameContentViewCon
         bars.Show(data.breedingDataList.FindAll(guardian => guardian.monsterElement is not null), guardian => guardian.guardianData.uid, (bar, guardian) =>
         {
             var line = guardian.guardianData.taking_state != 0 ? GetStringTable(GuildGuardianUI57) : "";
-            bar.Show($"{guardian.name} Lv {guardian.currentLevelsElement.level}", line, Sprites.Atlas("icons"), $"guardian-{guardian.monsterElement!.msh_name}");
+            bar.Show($"{guardian.name} Lv{guardian.currentLevelsElement.level}", line, Sprites.Atlas("icons"), $"guardian-{guardian.monsterElement!.msh_name}");
         }, guardian =>
         {
             chosen = guardian;

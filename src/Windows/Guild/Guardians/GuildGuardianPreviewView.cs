@@ -75,7 +75,7 @@ public sealed class GuildGuardianPreviewView : Component
         if (levels.Find(exp) is not { } level)
             return;
         var next = levels.FindFromLevel(level.level + 1);
-        _levelText.Value = $"Lv {level.level}" + (next is null ? "" : $"\n<size=22>{GetStringTable(GuildGuardianUI39)}{next.exp - exp:#,0}</size>");
+        _levelText.Value = $"Lv{level.level}" + (next is null ? "" : $"\n<size=22>{GetStringTable(GuildGuardianUI39)}{next.exp - exp:#,0}</size>");
     }
 
     void Show(StatusType type, string value, long gift)

@@ -19,7 +19,7 @@ public sealed class LeagueRewardContentView : FrameContentViewAbstract
     {
         var isOfAll = type == SearchType.All;
         SetRankSprite(_leagueRankIconImage, isOfAll ? status.rank : status.feature_rank_match_rank);
-        _rankPointText.Value = GetStringTable(LeagueMenuUI33, isOfAll ? status.rank_point : status.feature_rank_point);
+        _rankPointText.Value = GetStringTable(LeagueMenuUI33, $"{(isOfAll ? status.rank_point : status.feature_rank_point):#,0}");
         _scrollView.Content!.Object.ClearCopies();
         var rewards = GlobalResources.instance.leagueRankingRewardData;
         foreach (var row in isOfAll ? rewards.FindAll(LEAGUE_MODE.RANK, RANKING_MODE.TOTAL) : rewards.FindAll(LEAGUE_MODE.FEATURE_RANK, RANKING_MODE.FEATURE))

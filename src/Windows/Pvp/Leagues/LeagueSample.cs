@@ -37,7 +37,7 @@ static class LeagueSample
         {
             page.toralRankingTitleText.Value = GetStringTable(LeagueMenuUI29);
             page.toralRankingRankText.Value = PlaceText(suli.place);
-            page.rankPointText.Value = GetStringTable(LeagueMenuUI33, suli.points);
+            page.rankPointText.Value = GetStringTable(LeagueMenuUI33, $"{suli.points:#,0}");
             SetRankSprite(page.leagueRankIconImage, suli.rank);
             page.resultInfoText.Value = LeagueController.RecordText(suli, new(5, 6, 0), 10);
         });

@@ -23,7 +23,7 @@ public sealed class MainWindowCell : Component
         string?[] lines =
         [
             Range(GetStringTable(Common_GuildRankLabel), row.limit_guildRank_lower, row.limit_guildRank_upper),
-            Range("LV", row.limit_level_lower, row.limit_level_upper),
+            Range("Lv", row.limit_level_lower, row.limit_level_upper),
             Range(GetStringTable(Common_CombatPowerLabel), row.limit_combatPower_lower, row.limit_combatPower_upper, "#,0"),
             Range(GetStringTable(PvRoomCreateUI45), row.minPlayerRank, row.maxPlayerRank, "#,0"),
         ];

@@ -35,8 +35,8 @@ public sealed class PvpCountDetailBar : ButtonControlBase<PvpCountDetailBar>
         {
             _ when info.rule.IsRankingRule() => info.rule.IsGvG() ? $"{side.rankingScore}P" : "",
             Mode.PvPvEBattleRoyal or Mode.PvPvEGuildBattleRoyal => "",
-            Mode.OfficialPv when subMode == SubMode.OonO => $"{side.score}BP\n{side.shortSubScore}",
-            Mode.OfficialPv or Mode.OfficialGv => $"{side.score}BP",
+            Mode.OfficialPv when subMode == SubMode.OonO => $"{side.score} BP\n{side.shortSubScore}",
+            Mode.OfficialPv or Mode.OfficialGv => $"{side.score} BP",
             _ => $"{side.score}",
         };
         _kdText.Value = Defeats(mode, side.all_kill_count, side.all_dead_count);
@@ -58,7 +58,7 @@ public sealed class PvpCountDetailBar : ButtonControlBase<PvpCountDetailBar>
         _scoreText.Value = info.rule.IsRankingRule() ? $"{player.rankingScore}P" : mode switch
         {
             _ when isRoyal => "",
-            Mode.OfficialPv or Mode.OfficialGv => $"{player.score}BP",
+            Mode.OfficialPv or Mode.OfficialGv => $"{player.score} BP",
             Mode.League => $"{Array.Find(info.teamInfoS ?? [], side => side.team_type == team).subScore}",
             _ => $"{player.score}",
         };

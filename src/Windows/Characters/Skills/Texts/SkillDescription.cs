@@ -91,7 +91,7 @@ public sealed class SkillDescription(SkillItemElement? element, bool isLearn = f
     /// <summary>What has to be known before, up to the first 0.</summary>
     public static string GetPreconditionSkillName(SkillItemElement skillItemElement) => string.Concat(skillItemElement.precondition_skill_item_no
         .TakeWhile(no => no != 0).Select(no => Tables.skillItemData.Find(no, skillItemElement.representLearnJobNo)).OfType<SkillItemElement>()
-        .Select(skill => $"  {skill.japanese_name}Lv{skill.skill_level}\n"));
+        .Select(skill => $"  {skill.japanese_name} Lv{skill.skill_level}\n"));
 
     static string Cost(long jobExp) => jobExp > 0 ? $"{Line(SkillDetailUI5, $"{jobExp:#,0}")}\n" : "";
 

@@ -56,7 +56,7 @@ public abstract class RankingContentViewControllerAbstract : TournamentPage
     /// <summary>Writes down what a team has won.</summary>
     internal static void ShowPoints(RankingBar bar, PvpTotalRanking team, bool isExtraScore)
     {
-        bar.pointText.Value = $"{(isExtraScore ? team.killdeath_point : team.pvp_point)}BP";
+        bar.pointText.Value = $"{(isExtraScore ? team.killdeath_point : team.pvp_point):#,0} BP";
         bar.descText.Object.Active = isExtraScore;
         bar.pointText2.Object.Active = isExtraScore;
         bar.descText.Value = GetStringTable(OfficialPvPRankingUI5, team.pvp_point);

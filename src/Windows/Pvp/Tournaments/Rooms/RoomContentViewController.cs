@@ -90,7 +90,7 @@ public abstract class RoomContentViewController : TournamentPage
     {
         contentView.teamInfoRoot.Active = true;
         contentView.teamNameText.Value = Markup.Escape(myTeam.team_name ?? "");
-        contentView.bpText.Value = $"{myTeam.score}BP";
+        contentView.bpText.Value = $"{myTeam.score:#,0} BP";
         contentView.qualifyRankText.Value = DataUtil.RankText(Array.FindIndex(ranking?.infoS ?? [], team => team.character_no == myTeam.team_no) + 1);
     }
 

@@ -64,7 +64,7 @@ public sealed class RuleContentViewController : TournamentPage
         var places = row.ranking_rewards.Where(reward => reward.reward_item_no != 0)
             .Select(reward => (PlacesText(reward.lank_upper_limit, reward.lank_lower_limit), reward.reward_item_no, reward.reward_item_num));
         var points = row.battle_point_rewards.Where(reward => reward.reward_item_no != 0)
-            .Select(reward => ($"{reward.need_battle_point,10}BP", reward.reward_item_no, reward.reward_item_num));
+            .Select(reward => ($"{reward.need_battle_point:#,0} BP", reward.reward_item_no, reward.reward_item_num));
         var hasPlaces = Show(places, view.rankRewardRoot, view.rankRewardCellRoot);
         var hasPoints = Show(points, view.bpRewardRoot, view.bpRewardCellRoot);
         view.rewardRoot.Active = hasPlaces || hasPoints;

@@ -15,8 +15,8 @@ public sealed class TeamCell : Component
     public void Show(OfficialPvpTeamdata team, int place, int mostMembers)
     {
         _teamNameText.Value = Markup.Escape(team.team_name ?? "");
-        _bpText.Value = $"{team.score,10}BP";
+        _bpText.Value = $"{team.score:#,0} BP";
         _qualifyRankText.Value = $"{GetStringTable(OfficialPvPTeamUI7)}:{Morvik.DataUtil.RankText(place)}";
-        _memberCountText.Value = $"{team.member_num,2}/{mostMembers,2}";
+        _memberCountText.Value = $"{team.member_num}/{mostMembers}";
     }
 }

@@ -25,7 +25,7 @@ public sealed class TeamContentView : FrameContentViewAbstract
     internal void Show(OfficialPvpTeamdata team, int place, bool isLeader)
     {
         _teamNameText.Value = Markup.Escape(team.team_name ?? "");
-        _bpText.Value = $"{team.score}BP";
+        _bpText.Value = $"{team.score:#,0} BP";
         _qualifyRankText.Value = Morvik.DataUtil.RankText(place);
         leaveButton.Interactable = !isLeader;
         searchButton.Interactable = team.member_num < 2;
