@@ -23,7 +23,6 @@ public sealed class WordedText : EmojiText
     {
         [Bound] string _pattern = "", _words = "";
 
-        /// <summary>The unit of job experience, which each language has its own word for, stands as {job}.</summary>
-        public string In(string text) => Regex.Replace(text, _pattern, _words.Replace("{job}", GameConstants.jexpPrefix), RegexOptions.Multiline);
+        public string In(string text) => Regex.Replace(text, _pattern, _words, RegexOptions.Multiline);
     }
 }

@@ -61,9 +61,9 @@ public sealed class SkillMenuBar : ButtonControlBase<SkillMenuBar>
             titleLabel.Value += GetStringTable(SkillDetailUI22);
             return;
         }
-        var level = next.limitLv < 1 ? "" : $"Lv{NeedText.Mark($"{next.limitLv}", playerLv >= next.limitLv)}";
+        var level = next.limitLv < 1 ? "" : $" · Lv{NeedText.Mark($"{next.limitLv}", playerLv >= next.limitLv)}+";
         var price = $"{GetStringTable(isLearn ? SkillDetailUI23 : SkillLevelUpUI2)}: "
-            + NeedText.Mark($"{next.costPoint:#,0}", possessionJExp >= next.costPoint) + $" {GameConstants.jexpPrefix} {level}";
+            + NeedText.Mark($"{next.costPoint:#,0}", possessionJExp >= next.costPoint) + $" {GameConstants.jexpPrefix}{level}";
         titleLabel.Value += playerLv >= next.limitLv && possessionJExp >= next.costPoint ? $"<color={withinReach}>{price}</color>" : price;
     }
 
