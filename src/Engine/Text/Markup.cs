@@ -44,7 +44,7 @@ public static class Markup
             var drawn = widensSigns ? Widened(into.Count == 0 ? ' ' : into.Characters[^1], source.AsSpan(i)) : Drawn(c);
             into.Add(drawn, i);
             // The wide colon brings its own space.
-            if (drawn == '：' && c == ':' && i + 1 < source.Length && source[i + 1] == ' ')
+            if (widensSigns && drawn == '：' && i + 1 < source.Length && source[i + 1] is ' ' or '\u00A0')
                 i++;
         }
     }
@@ -52,7 +52,7 @@ public static class Markup
     // What is put together, "Weight: 10" or "Plum x 3", has the signs of English.
     static char Widened(char before, ReadOnlySpan<char> text) => text[0] switch
     {
-        ':' when before > '\u3000' || !char.IsWhiteSpace(before) && text.Length > 1 && text[1] == ' ' => '：',
+        ':' when before > '\u3000' || !char.IsWhiteSpace(before) && text.Length > 1 && text[1] is ' ' or '\u00A0' => '：',
         'x' when char.IsWhiteSpace(before) && text[1..].TrimStart() is [>= '0' and <= '9', ..] => '×',
         var c => Drawn(c),
     };

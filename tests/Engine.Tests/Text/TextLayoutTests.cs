@@ -57,6 +57,7 @@ public class TextLayoutTests : EngineTest
     [InlineData("戦力: 12", "戦力：12")]
     [InlineData("<b>戦力</b>:12", "戦力：12")]
     [InlineData("DP: 5/10", "DP：5/10")]
+    [InlineData("衣装： 頭", "衣装：頭")]
     [InlineData("葉の剣 x3", "葉の剣 × 3")]
     [InlineData("x 3", "× 3")]
     public void WhatIsPutTogetherHasTheSignsOfTheLanguage(string text, string alike) => Assert.Equal(WidthOf(alike), WidthOf(text), 0.5f);
