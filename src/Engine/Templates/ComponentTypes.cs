@@ -1,4 +1,7 @@
+using System.Collections.Concurrent;
 using System.Reflection;
+using System.Reflection.Metadata;
+using System.Reflection.Metadata.Ecma335;
 
 namespace Engine;
 
@@ -6,39 +9,56 @@ namespace Engine;
 static class ComponentTypes
 {
     static readonly HashSet<Assembly> Known = [];
-    static readonly Dictionary<string, Type?> Names = [];
+
+    // The runtime would need a tenth of a second of the start to load all classes only to tell which are components.
+    static readonly Dictionary<string, List<(Module Module, int Token)>> Classes = [];
+    static readonly ConcurrentDictionary<string, Type[]> Components = [];
 
     static ComponentTypes() => Add(typeof(ComponentTypes).Assembly);
 
-    public static void Add(Assembly assembly)
+    public static unsafe void Add(Assembly assembly)
     {
-        if (!Known.Add(assembly))
+        if (!Known.Add(assembly) || !assembly.TryGetRawMetadata(out var start, out var length))
             return;
-        foreach (var type in assembly.GetTypes())
+        var metadata = new MetadataReader(start, length);
+        foreach (var handle in metadata.TypeDefinitions)
         {
-            if (type.IsAbstract || type.ContainsGenericParameters || !type.IsSubclassOf(typeof(Component)))
+            var type = metadata.GetTypeDefinition(handle);
+            if ((type.Attributes & TypeAttributes.Abstract) != 0 || metadata.StringComparer.StartsWith(type.Name, "<"))
                 continue;
-            // A name that two classes share is of no use; with what stands before it, it is.
-            Names[type.Name] = Names.ContainsKey(type.Name) ? null : type;
-            var before = type.DeclaringType?.Name ?? type.Namespace;
-            Names[$"{before?[(before.LastIndexOf('.') + 1)..]}-{type.Name}"] = type;
+            var name = metadata.GetString(type.Name);
+            if (!Classes.TryGetValue(name, out var alike))
+                Classes[name] = alike = [];
+            alike.Add((assembly.ManifestModule, MetadataTokens.GetToken(handle)));
         }
+        Components.Clear();
     }
 
     /// <summary>The name by which a class is found again.</summary>
-    public static string NameOf(Type type) =>
-        Names.GetValueOrDefault(type.Name) == type ? type.Name : Names.First(n => n.Value == type).Key;
+    public static string NameOf(Type type) => Called(type.Name).Length == 1 ? type.Name : LongNameOf(type);
 
     /// <summary>The class of that name; an error text when there is none.</summary>
     public static Type? Find(string name, out string error)
     {
         error = "";
-        if (Names.TryGetValue(name, out var type) && type is not null)
-            return type;
-        var alike = Names.Keys.Where(n => n.EndsWith("-" + name, StringComparison.Ordinal)).ToList();
-        error = alike.Count > 0
-            ? $"Several classes are called '{name}'; write {string.Join(" or ", alike)}."
-            : $"There is no component or block '{name}'.";
-        return null;
+        var alike = Called(name[(name.LastIndexOf('-') + 1)..]);
+        // A name that two classes share is of no use; with what stands before it, it is.
+        var type = name.Contains('-') ? Array.FindLast(alike, type => LongNameOf(type) == name) : alike.Length == 1 ? alike[0] : null;
+        if (type is null)
+        {
+            error = alike.Length > 1 && !name.Contains('-')
+                ? $"Several classes are called '{name}'; write {string.Join(" or ", alike.Select(LongNameOf))}."
+                : $"There is no component or block '{name}'.";
+        }
+        return type;
+    }
+
+    static Type[] Called(string name) => Components.GetOrAdd(name, static name => !Classes.TryGetValue(name, out var alike) ? []
+        : [.. alike.Select(place => place.Module.ResolveType(place.Token)).Where(type => !type.ContainsGenericParameters && type.IsSubclassOf(typeof(Component)))]);
+
+    static string LongNameOf(Type type)
+    {
+        var before = type.DeclaringType?.Name ?? type.Namespace;
+        return $"{before?[(before.LastIndexOf('.') + 1)..]}-{type.Name}";
     }
 }
