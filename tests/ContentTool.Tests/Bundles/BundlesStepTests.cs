@@ -73,6 +73,28 @@ public sealed class BundlesStepTests : IDisposable
             ((MapScene)AssetBundle.Read(name, File.ReadAllBytes(Baked($"win1/map/{name}.kiln3d")), common).Load(name)!).Meshes.Select(mesh => mesh.Name);
     }
 
+    [Fact]
+    public void TheTitleGetsWhatItsCameraSeesInTheDetailThatItShows()
+    {
+        var post = new Mesh("post", new MeshVertex[6], [0, 1, 2, 3, 4, 5], new MeshLevel(0, 3, 0), new MeshLevel(3, 3, 30));
+        var ahead = TitleSky.CameraPlace + Vector3.Transform(Vector3.UnitZ, Angles.Yaw(TitleSky.CameraAngles.Y)) * 50;
+        var behind = TitleSky.CameraPlace * 2 - ahead;
+        Write($"{TitleControl.MapPath}.map", "");
+        using (var writer = new BinaryWriter(File.Create(Baked($"assets/{TitleControl.MapPath}.map"))))
+        {
+            new MapScene(new() { Name = "town", Heights = new(default, 10, 2, [0, 10, 0, 10]) })
+            {
+                Meshes = [Noisy("gate", 1), post],
+                Things = [new(0, "Solid", behind, 0, 1, 0, true), new(1, "Solid", ahead, 0, 1, 0, true)],
+            }.Write(writer);
+        }
+        Build();
+        var name = Path.GetFileName(TitleControl.MapPath);
+        var map = (MapScene)AssetBundle.Read(name, File.ReadAllBytes(Baked($"win1/{TitleControl.MapPath}.kiln3d"))).Load(name)!;
+        Assert.Equal(ahead, Assert.Single(map.Things).Position);
+        Assert.Equal([new(0, 3, 30)], Assert.Single(map.Meshes).Levels.ToArray());
+    }
+
     void WriteMap(string name, params Mesh[] meshes)
     {
         // The step runs again once a text has changed.
