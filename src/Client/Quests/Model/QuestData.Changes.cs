@@ -50,8 +50,11 @@ public sealed partial class QuestData
             bool[] given = [reply.rewardInfo.item1_get, reply.rewardInfo.item2_get, reply.rewardInfo.item3_get];
             foreach (var (reward, isGiven) in quest.element.rewardItems.Zip(given))
             {
-                if (isGiven)
-                    UpdateCollectDiff(reward.itemInfo);
+                if (!isGiven)
+                    continue;
+                UpdateCollectDiff(reward.itemInfo);
+                if (GlobalResources.instance.itemData.Find(reward.itemInfo.itemNo) is { isFurniture: true } furniture)
+                    InformTextWindow.ShowText(StringTable.GetStringTable(StringTable.TableData.NoticeMailUI34, furniture.jpName));
             }
             OnQuestReport(quest);
         }
