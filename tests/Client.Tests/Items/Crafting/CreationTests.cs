@@ -20,6 +20,7 @@ public class CreationTests : WindowTest
         {
             (StringTable.TableData.CreateUI60, "{0} {1}"), (StringTable.TableData.CreateUI62, "in the garage"),
             (StringTable.TableData.CreateUI28, "full"), (StringTable.TableData.ItemCreateSkillUI3, "failed"),
+            (StringTable.TableData.ACShopMainUI6, "{0}"),
         })
             StringTable.SetStringTable(key, text);
         server = new FakeServer().AnswerCommand("GetSrvTime", 1900000000).Answer<EquipListRequestPacket>(_ => new EquipListResponsePacket());
@@ -58,8 +59,8 @@ public class CreationTests : WindowTest
 
     // So many crafts, what each request brings (the result of its last craft), and what the player reads.
     [Theory]
-    [InlineData(1000, "16 16", "999 1", "Cap 1000\n\nin the garage", true)]
-    [InlineData(1000, "16 22", "999 1", "Cap 999\n\nin the garage", true)]
+    [InlineData(1000, "16 16", "999 1", "Cap 1000 in the garage", true)]
+    [InlineData(1000, "16 22", "999 1", "Cap 999 in the garage", true)]
     [InlineData(1000, "22", "999", "full", false)]
     [InlineData(1, "0", "1", "failed", false)]
     [InlineData(0, "", "", "failed", false)]
@@ -83,10 +84,13 @@ public class CreationTests : WindowTest
         Assert.Equal(sent, string.Join(' ', server.Received.OfType<CreatinListRequest>().Select(request => request.reqList!.Count)));
         Assert.False(ConnectingDialogControl.inst.exist);
         var dialog = Scenes.FindComponent<OkDialog>()!;
-        Assert.Equal(message, dialog.messageText.Value);
+        var thing = dialog is OkDialogWithItem ? $"{PartOf("itemNameText")} {PartOf("numText")} " : "";
+        Assert.Equal(message, (thing + dialog.messageText.Value).TrimEnd());
         dialog.OnBackKey();
         Settle();
         Assert.Equal(isMade, told);
+
+        string PartOf(string name) => dialog.Object.FindDeep(name)!.Get<Text>()!.Value;
     }
 
     [Fact]

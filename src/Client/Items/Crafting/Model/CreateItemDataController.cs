@@ -91,33 +91,32 @@ public class CreateItemDataController
             action(false);
             yield break;
         }
-        var lines = new List<string>();
         var things = new List<(ItemElement item, int count)>();
         foreach (var (no, count) in made.items)
         {
             var item = Tables.itemData.Find(no);
             InformTextWindow.ShowGainItemWindow(item, count);
             CraftingNews.Play(item is not null ? recipe.success_effect_id : recipe.failue_effect_id);
-            if (item is null)
-                continue;
-            things.Add((item, count));
-            lines.Add(StringTable.GetStringTable(CreateUI60, item.jpName, count));
+            if (item is not null)
+                things.Add((item, count));
         }
-        if (lines.Count > 0 && made.isInGarage)
-            lines.Add("\n" + StringTable.GetStringTable(CreateUI62));
-        yield return lines.Count > 0 ? Show(things, string.Join('\n', lines)) : OkDialog.Tell(CreateUI11, ItemCreateSkillUI3);
-        action(lines.Count > 0);
+        yield return things.Count > 0 ? Show(things, made.isInGarage) : OkDialog.Tell(CreateUI11, ItemCreateSkillUI3);
+        action(things.Count > 0);
     }
 
     /// <summary>Tells what was made. A single kind of thing is seen as well.</summary>
-    static OkDialog Show(List<(ItemElement item, int count)> things, string message)
+    static OkDialog Show(List<(ItemElement item, int count)> things, bool isInGarage)
     {
         var title = StringTable.GetStringTable(CreateUI13);
+        var note = isInGarage ? StringTable.GetStringTable(CreateUI62) : "";
         if (things.Count > 1)
-            return OkDialog.Create(null, title, message);
+        {
+            var lines = things.Select(thing => StringTable.GetStringTable(CreateUI60, thing.item.jpName, thing.count));
+            return OkDialog.Create(null, title, $"{string.Join('\n', lines)}\n\n{note}".TrimEnd());
+        }
         var (item, count) = things[0];
-        var dialog = OkDialogWithItem.Create(null, title, message);
-        dialog.SetItem(item.iconPath, item.fullName, count);
+        var dialog = OkDialogWithItem.Create(null, title, note);
+        dialog.SetItem(item.iconPath, item.jpName, count);
         return dialog;
     }
 
