@@ -9,6 +9,9 @@ public static partial class StringTable
 
     public static string LeagueRanks = "", LeagueRanksAbout = "", FriendlyFight = "";
 
+    /// <summary>How somebody gets company who has none.</summary>
+    public static string AloneHint = "";
+
     /// <summary>How a duel of the league ended, for one of both and for whoever looks on.</summary>
     public static string DuelWon = "", DuelLost = "", DuelDrawn = "", DuelWonBy = "";
 }

@@ -84,7 +84,7 @@ public sealed class MarketJourneyTests : FieldJourney
         }
         Leave();
 
-        Choose<Button>("Take back");
+        Choose<Button>("Take back an offer");
         var own = Window<ProductsUnRegistContentView>();
         Until(() => own.itemList.displayItemUniqueNoCount == 2, "both offers", seconds: 5);
         own.SortDropDown.Value = 2;

@@ -2,4 +2,7 @@
 public sealed class CountPanel : Component
 {
     [Bound] public Text _countLabel = null!;
+
+    /// <summary>What a time counts to.</summary>
+    [Bound] public Text? _captionText;
 }

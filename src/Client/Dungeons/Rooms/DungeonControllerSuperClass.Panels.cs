@@ -1,4 +1,5 @@
 using System.Collections;
+using static PvController;
 
 // What of the room lies on the main screen. Pieces are asked for in every frame and come as soon as they may.
 public abstract partial class DungeonControllerSuperClass
@@ -17,6 +18,9 @@ public abstract partial class DungeonControllerSuperClass
     /// <summary>The panel with the time that is left, and its text. Kinds of rooms with a panel of their own say so here.</summary>
     protected virtual SceneObject? countObj => countPanel.Exists() ? countPanel.Object : null;
     protected virtual Text? countLabel => countPanel?._countLabel;
+
+    /// <summary>What the time counts to, where the panel has room for it.</summary>
+    protected virtual Text? countCaption => countPanel?._captionText;
 
     /// <summary>The panel below, with what is left to do.</summary>
     protected virtual SceneObject? count2ndObj => countPanel2nd.Exists() ? countPanel2nd.Object : null;
@@ -38,6 +42,14 @@ public abstract partial class DungeonControllerSuperClass
     public int GetCountTimeRaw() => (int)(countEndTime - (Clock.Now - countStartTime));
 
     protected void ShowCountTime() => countLabel?.Value = GetCountTimeMinutesText(GetCountTime(), includeHour: true);
+
+    // Also guests are told what they wait for.
+    void ShowCaption() => countCaption?.Value = state switch
+    {
+        PvState.Playing => StringTable.GetStringTable(StringTable.TableData.CommonLabel_Rest),
+        PvState.ExitWait => StringTable.WayOutCloses,
+        _ => StringTable.RoomBegins,
+    };
 
     protected virtual void CountUICreate()
     {

@@ -230,6 +230,7 @@ public abstract partial class DungeonControllerSuperClass : Component
             case PvState.End: EndStateExec(); break;
             case PvState.ExitWait: ExitWaitStateExec(); break;
         }
+        ShowCaption();
         foreach (var effect in stageEffects)
             effect.UpdatePvState(state, GetCountTimeRaw());
     }

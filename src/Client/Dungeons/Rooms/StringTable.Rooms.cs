@@ -6,4 +6,7 @@ public static partial class StringTable
 
     /// <summary>Shown to everybody in a room when its fight begins.</summary>
     public static string FightBegins = "";
+
+    /// <summary>Above the clock of a room before its fight, and after it.</summary>
+    public static string RoomBegins = "", WayOutCloses = "";
 }

@@ -1,9 +1,14 @@
+using System.Collections;
 using System.Runtime.CompilerServices;
 using static PacketType;
 
 /// <summary>What the server tells of the own bag.</summary>
 static class BagPushes
 {
+    const float TimeToCount = 0.1f;
+
+    static readonly List<(ItemElement item, bool isGarage)> found = [];
+
     [ModuleInitializer]
     internal static void Register()
     {
@@ -20,12 +25,23 @@ static class BagPushes
     {
         if (GlobalResources.instance.itemData.Find(drop.item_no) is not { } item)
             return;
-        InformTextWindow.ShowGainItemWindow(item, 1, drop.gainInventoryType == InventoryType.GARAGE);
+        if (found.Count == 0)
+            CoroutineManager.Shared.StartTask(TellWhatWasFound());
+        found.Add((item, drop.gainInventoryType == InventoryType.GARAGE));
         if (item.IsDigialCurrencyCoin)
             PlayerController.inst?.AddEffectStock(PlayerController.EffectType.DigialCurrency);
         else if (item.IsRareDrop)
             PlayerController.inst?.AddEffectStock(PlayerController.EffectType.RareDrop);
         if (item is { itemKind: ItemElement.NewItemKind.USE, isShortCut: > 0 } && ShortCutManager.m_inst is { } bar)
             bar.StartTask(bar.AllItemShortCutUpdate());
+    }
+
+    // Each piece has a message of its own, also where three of a kind come at once.
+    static IEnumerator TellWhatWasFound()
+    {
+        yield return new Seconds(TimeToCount);
+        foreach (var pieces in found.GroupBy(piece => piece).ToArray())
+            InformTextWindow.ShowGainItemWindow(pieces.Key.item, pieces.Count(), pieces.Key.isGarage);
+        found.Clear();
     }
 }

@@ -16,6 +16,7 @@ public partial class PvController
 
     protected override SceneObject? countObj => countPanel.Exists() ? countPanel.Object : null;
     protected override Text? countLabel => countPanel?._countLabel;
+    protected override Text? countCaption => countPanel?._captionText;
 
     /// <summary>Some battles let nobody out who fights.</summary>
     protected virtual bool MayLeave => isWatching || !IsSport && (state != PvState.Playing || !IsEvent);

@@ -221,6 +221,10 @@ public static class PvEntryUtility
     public static string TeamTypeRuleToString(TeamType type) =>
         Text(type switch { TeamType.PARTY => PvRoomDetailUI36, TeamType.GUILD => PvRoomDetailUI37, _ => PvRoomDetailUI35 });
 
+    /// <summary>Adds how to get company to a text that waits for others, unless some stand around.</summary>
+    public static string WithAloneHint(StringTable.TableData text) =>
+        SceneManager.opcManager.opcList.Any() ? Text(text) : $"{Text(text)}\n\n{StringTable.AloneHint}";
+
     /// <summary>For how long, and how often one has to win.</summary>
     public static List<KeyValuePair<string, string>> GetDescRule(PvpRoomDetailInfo detail)
     {

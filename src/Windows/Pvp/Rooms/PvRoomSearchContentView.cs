@@ -57,7 +57,9 @@ public sealed class PvRoomSearchContentView : FrameContentViewAbstract
     protected override void OnCreate()
     {
         _noneCellText.Object.Active = true;
-        _noneCellText.Value = StringTable.GetStringTable(PvEntryUtility.IsAutoRoomNpc(PvRoomNpcContext.globalParam.npcElement) ? PvRoomCreateUI46 : PvRoomSearchUI47);
+        _noneCellText.Value = PvEntryUtility.IsAutoRoomNpc(PvRoomNpcContext.globalParam.npcElement)
+            ? StringTable.GetStringTable(PvRoomCreateUI46)
+            : PvEntryUtility.WithAloneHint(PvRoomSearchUI47);
         _limitLevelText.Value = StringTable.GetStringTable(PvRoomCreateUI25);
         _ruleTypeText.Value = StringTable.GetStringTable(PvRoomSearchUI50);
         _roomListTitleText.Value = StringTable.GetStringTable(PvRoomSearchUI52);

@@ -46,7 +46,7 @@ public sealed class PvPvEEntryWindowController : Component
         var isJoining = false;
         var isMixed = battle.mode == PvPvEBattleRoyalEventElement.Mode.PvPvE;
         yield return YesNoDialog.Create(yes => isJoining = yes, StringTable.GetStringTable(isMixed ? PvPvEBattleRoyal_StandardUI1 : PvPvEBattleRoyalUI1),
-            StringTable.GetStringTable(isMixed ? PvPvEBattleRoyal_StandardUI2 : PvPvEBattleRoyalUI2));
+            PvEntryUtility.WithAloneHint(isMixed ? PvPvEBattleRoyal_StandardUI2 : PvPvEBattleRoyalUI2));
         if (isJoining)
             OnClickJoinButton();
         else

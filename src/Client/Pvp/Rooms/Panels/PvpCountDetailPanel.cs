@@ -8,6 +8,7 @@ public sealed class PvpCountDetailPanel : UIPanel
 {
     [Bound] Text _titleText = null!;
     [Bound] Image _judgeImage = null!;
+    [Bound] Text _judgeText = null!;
     [Bound] ScrollView _leftScrollRect = null!, _rightScrollRect = null!;
     [Bound] PvpCountDetailBar _teamBar = null!, _playerBar = null!;
     [Bound] Button _closeButton = null!;
@@ -33,7 +34,9 @@ public sealed class PvpCountDetailPanel : UIPanel
         _leftScrollRect.Object.Active = HasTeams;
         _titleText.Value = Title(info);
         _judgeImage.Object.Parent!.Active = !playing && !watching && mode is not (Mode.Guild or Mode.PvPvEBattleRoyal or Mode.PvPvEGuildBattleRoyal);
-        SpritePackManager.instance.GetSprite(_judgeImage, SpritePackManager.AtlasType.PvP, $"pvp_f_{Judge(info, PlayerController.inst.teamType)}");
+        var judgement = Judge(info, PlayerController.inst.teamType);
+        SpritePackManager.instance.GetSprite(_judgeImage, SpritePackManager.AtlasType.PvP, $"pvp_f_{judgement}");
+        _judgeText.Value = judgement switch { "win" => StringTable.DuelWon, "lose" => StringTable.DuelLost, _ => StringTable.DuelDrawn };
     }
 
     /// <summary>Fills the list of sides and chooses the own one, which shows its players.</summary>
@@ -76,6 +79,10 @@ public sealed class PvpCountDetailPanel : UIPanel
     public override void SelectCancelObject() => _closeButton.Select();
 
     protected override void OnCreate() => _closeButton.OnClick.Add(Close);
+
+    protected override void OnEnable() => NoticeEdge.windowCount++;
+
+    protected override void OnDisable() => NoticeEdge.windowCount--;
 
     /// <summary>How a battle ended for a side; without a winner it is a draw.</summary>
     internal static string Judge(PvpRoomDetailInfo info, GameConstants.TeamType own)

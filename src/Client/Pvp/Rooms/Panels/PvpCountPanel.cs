@@ -14,6 +14,7 @@ public sealed class PvpCountPanel : Component
     bool watching;
 
     [field: Bound] public Text _countLabel { get; } = null!;
+    [field: Bound] public Text _captionText { get; } = null!;
 
     public GameEvent onClick => _button.OnClick;
 
