@@ -47,6 +47,7 @@ public abstract partial class DungeonControllerSuperClass
     void ShowCaption() => countCaption?.Value = state switch
     {
         PvState.Playing => StringTable.GetStringTable(StringTable.TableData.CommonLabel_Rest),
+        PvState.End => StringTable.RoomTook,
         PvState.ExitWait => StringTable.WayOutCloses,
         _ => StringTable.RoomBegins,
     };

@@ -8,5 +8,5 @@ public static partial class StringTable
     public static string FightBegins = "";
 
     /// <summary>Above the clock of a room before its fight, and after it.</summary>
-    public static string RoomBegins = "", WayOutCloses = "";
+    public static string RoomBegins = "", RoomTook = "", WayOutCloses = "";
 }

@@ -40,8 +40,9 @@ static class BagPushes
     static IEnumerator TellWhatWasFound()
     {
         yield return new Seconds(TimeToCount);
-        foreach (var pieces in found.GroupBy(piece => piece).ToArray())
-            InformTextWindow.ShowGainItemWindow(pieces.Key.item, pieces.Count(), pieces.Key.isGarage);
+        var kinds = found.GroupBy(piece => piece).ToArray();
         found.Clear();
+        foreach (var pieces in kinds)
+            InformTextWindow.ShowGainItemWindow(pieces.Key.item, pieces.Count(), pieces.Key.isGarage);
     }
 }
