@@ -8,7 +8,7 @@ public sealed class ChatLog : Component
     readonly Stack<ChatLogCell> _poolList = [];
     readonly List<ChatElement> _tempAddDatas = [];
     int LogCountMax, removed;
-    bool halfUpdateFlg;
+    bool halfUpdateFlg, isRead;
 
     [field: Bound] public ChatLogDrawerControl logDrawerControl { get; } = null!;
     [field: Bound] public Button detailLogButton { get; } = null!;
@@ -58,6 +58,16 @@ public sealed class ChatLog : Component
         halfUpdateFlg = !halfUpdateFlg;
         if (halfUpdateFlg)
             UpdateLog();
+        ReturnToNewest();
+    }
+
+    // A pad that has left the lines does not scroll them back.
+    void ReturnToNewest()
+    {
+        var wasRead = isRead;
+        isRead = CanvasManager.instance.isButtonMode && EventSystem.Current?.Selected?.GetAbove<ScrollView>() == _scrollView;
+        if (wasRead && !isRead)
+            _scrollView.VerticalNormalizedPosition = 0;
     }
 
     void UpdateLog()
