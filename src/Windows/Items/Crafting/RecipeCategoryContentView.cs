@@ -57,6 +57,7 @@ public sealed class RecipeCategoryContentView : FrameContentViewAbstract
         cell.SetInfo(recipe, isEnoughMaterial);
         cell.toggle.MakeChoice(_recipeScrollView, onClick);
         cell.toggle.Navigation.Right = detailButton;
+        cell.toggle.GetOrAddComponent<PressedByFocus>().next = createButton;
         return cell;
     }
 

@@ -1,5 +1,5 @@
 /// <summary>
-/// Keys and pad press the button beside it by going there, and confirm to go on to its right neighbour. It suits rows that,
+/// Keys and pad press the button or toggle beside it by going there, and confirm to go on to its right neighbour. It suits rows that,
 /// pressed, tell more about themselves and do nothing else.
 /// </summary>
 public sealed class PressedByFocus : Component, ISelect, ISubmit
@@ -9,13 +9,16 @@ public sealed class PressedByFocus : Component, ISelect, ISubmit
 
     public void OnSelect(UiEvent e)
     {
-        if (CanvasManager.instance.isButtonMode)
-            Get<Button>()?.OnClick.Raise();
+        if (!CanvasManager.instance.isButtonMode)
+            return;
+        Get<Button>()?.OnClick.Raise();
+        Get<Toggle>()?.IsOn = true;
     }
 
     public void OnSubmit(UiEvent e)
     {
-        if ((next ?? Get<Button>()?.Navigation.Right) is { IsInteractable: true } way)
+        var way = next is { IsInteractable: true } ? next : Get<Selectable>()?.Navigation.Right;
+        if (way is { IsInteractable: true })
             CanvasManager.instance.LeadInto(way);
     }
 }
