@@ -106,6 +106,10 @@ public sealed class QuestWindowTests : QuestTest
         var row = Cells("quests")[1].cellButton;
         row.Select();
         Tap(KeyCode.Return);
+        Tap(KeyCode.Return);
+        Settle();
+        Tap(KeyCode.Escape);
+        Settle();
         Assert.Equal("acceptButton", EventSystem.Current!.Selected!.Name);
         Tap(KeyCode.Escape);
         Assert.Same(row.Object, EventSystem.Current.Selected);

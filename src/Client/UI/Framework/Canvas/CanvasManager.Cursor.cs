@@ -61,10 +61,12 @@ public sealed partial class CanvasManager
 
     bool GoBackToRow()
     {
+        // A dialog may lie over both.
+        if (isTouchMode || !_row.Exists() || _row.Object.GetAbove<UIPanel>() != focusedUIPanel)
+            return false;
         var row = _row;
         _row = null;
-        if (isTouchMode || !row.Exists() || !row.IsActive || row.Object.GetAbove<UIPanel>() != focusedUIPanel
-            || eventSystem.Selected is not { } selected || selected.GetAbove<ScrollView>() == row.Object.GetAbove<ScrollView>())
+        if (!row.IsActive || eventSystem.Selected is not { } selected || selected.GetAbove<ScrollView>() == row.Object.GetAbove<ScrollView>())
             return false;
         row.Select();
         return true;
