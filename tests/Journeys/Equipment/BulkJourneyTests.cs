@@ -31,9 +31,9 @@ public sealed class BulkJourneyTests : BagJourney
         Click(selection.submitButton);
         var page = Window<EquipBulkUpgradeDetailContentView>();
         Click(page.itemList.Object.GetAllBelow<EquipBulkUpgradeDetailItemCell>()[1].itemCell);
-        Assert.Equal("Lv <color=#00ff00>7</color>/10 (14%)", page.levelTitleText.Value);
+        Assert.Equal("Lv<color=#00ff00>7</color>/10 (14%)", page.levelTitleText.Value);
         Choose<Button>("Sooner");
-        Assert.Equal("Lv <color=#00ff00>10</color>/10 (100%)", page.levelTitleText.Value);
+        Assert.Equal("Lv<color=#00ff00>10</color>/10 (100%)", page.levelTitleText.Value);
 
         // Somebody spends most of the gold meanwhile: there is enough for the first alone.
         Me.Money = 460;

@@ -30,7 +30,7 @@ public sealed class UpgradeJourneyTests : BagJourney
         // There is gold for six of them.
         Choose<Button>("Add");
         Until(() => page.right.itemList.GetItems(Thread) is [{ itemCount: 6 }], "six threads", seconds: 5);
-        Assert.Equal(("60 G", "Lv <color=#00ff00>4</color>/10 (80%)"), (page.Amount.Value.Replace('\u00A0', ' '), page.currentLevelText.Value));
+        Assert.Equal(("60 G", "Lv<color=#00ff00>4</color>/10 (80%)"), (page.Amount.Value.Replace('\u00A0', ' '), page.currentLevelText.Value));
         Click(page.UpgradeButton);
         AnswerYes();
         Until(() => Worn is { Level: 4, Exp: 40 } && Me.Money == 0, "a better blade", seconds: 5);
