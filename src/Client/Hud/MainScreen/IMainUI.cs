@@ -80,4 +80,7 @@ public interface IMainUI
 
     /// <summary>Where a pad begins to select.</summary>
     SceneObject? GetFirstFocusObject();
+
+    /// <summary>Brings back what the back key has put away.</summary>
+    void Unfold();
 }

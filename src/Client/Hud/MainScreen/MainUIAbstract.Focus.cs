@@ -48,7 +48,7 @@ public partial class MainUIAbstract
             PlayerController.inst.TapPanel(place);
     }
 
-    void Unfold()
+    public void Unfold()
     {
         InformTextWindow.DeletePersistentText(_foldedLine);
         _folded.FindAll(static drawer => drawer is { isOpen: false, Object.ActiveInHierarchy: true }).ForEach(static drawer => drawer.OpenStart());
@@ -73,7 +73,7 @@ public partial class MainUIAbstract
         if (_folded.Count == 0)
             onBackMainUi.Raise();
         else
-            _foldedLine = InformTextWindow.ShowPersistentText(StringTable.HudComesBack, true, 1, 1, 1, 1, FoldedLineTime);
+            _foldedLine = InformTextWindow.ShowPersistentText(TutorialUtil.ForDevice(StringTable.HudComesBack), true, 1, 1, 1, 1, FoldedLineTime);
     }
 
     public override bool SetFocus(bool isOn)

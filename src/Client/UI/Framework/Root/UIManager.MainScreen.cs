@@ -92,6 +92,8 @@ public sealed partial class UIManager
     /// <summary>Lets a pad walk through the menus of the main screen, or gives it back to the character.</summary>
     public void SetMainUIMenuSelectMode(bool enable)
     {
+        if (enable)
+            mainUI?.Unfold();
         CanvasManager.instance.eventSystem.Select(enable ? mainUI?.GetFirstFocusObject() : null);
         mainUI?.controlPadEnable = !enable;
     }
