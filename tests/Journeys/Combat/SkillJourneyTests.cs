@@ -59,6 +59,8 @@ public sealed class SkillJourneyTests : HuntJourney
         Tap(PadButton.South);
         Until(() => page.jobExpText.Value.EndsWith(" 10"), "a plan", seconds: 1);
 
+        // The first press leads back to the skill's row.
+        Tap(PadButton.East);
         Tap(PadButton.East);
         Dialog<YesNoCancelDialog>().OnBackKey();
         Settle();

@@ -209,9 +209,9 @@ public sealed class DeedsTests : TownTest
 
         Deeds.Note(Player, AchieveType.OverallSubjugate, count: 500);
         Player.Bag.Take(In(InventoryType.BAG).Find(item => item.No == shortCut)!, 1);
-        Assert.Equal((GAMEAPIRESULT_TOO_LOW_COSTITEM, 0), (Fetch(lantern).result, Count(snowLantern)));
+        Assert.Equal((GAMEAPIRESULT_TOO_LOW_COSTITEM, 0), (Fetch(lantern).result, Count(snowLantern, InventoryType.MYROOM_FURNITURE)));
         Give(shortCut, 1);
-        Assert.Equal((GAMEAPIRESULT_OK, 1, 0), (Fetch(lantern).result, Count(snowLantern), Count(shortCut)));
+        Assert.Equal((GAMEAPIRESULT_OK, 1, 0), (Fetch(lantern).result, Count(snowLantern, InventoryType.MYROOM_FURNITURE), Count(shortCut)));
 
         ServerApiResult Cut(int deed) => Peer.Ask<AchieveClearOpenItemResponse>(new AchieveClearOpenItemRequest(deed)).result;
     }
