@@ -64,7 +64,9 @@ public sealed class WaysJourneyTests : FieldJourney
         GoThroughPortal(Meadow);
         OnServer!.Bag.Add(Server.Tables.itemData.Find(Feather)!, 1);
         Fall();
-        Click(Dialog<HomePointReturnDialog>().itemBuyButton);
+        Dialog<HomePointReturnDialog>();
+        Pass(1.5);
+        Press(KeyCode.Return, 0.1);
         Until(() => Scenes.FindComponent<TargetItemSelectController>().Exists() && Scenes.FindComponent<ItemCell>().Exists(), "the feathers", seconds: 5);
         Settle();
         // Keys go from the row to what can be done with it.

@@ -3,6 +3,11 @@ namespace GELM;
 /// <summary>Tells dead players how it goes on, and offers what they can choose.</summary>
 public sealed class HomePointReturnDialog : UIPanel
 {
+    /// <summary>For so many seconds keys and pad answer nothing: whoever falls while he drinks tea presses the same button once more.</summary>
+    const double Breath = 1;
+
+    double _begin;
+
     [field: Bound] public Text titleText { get; } = null!;
     [field: Bound] public Text messageText { get; } = null!;
     [field: Bound] public Text remainTimeText { get; } = null!;
@@ -11,6 +16,10 @@ public sealed class HomePointReturnDialog : UIPanel
     [field: Bound] public Text itemBuyButtonText { get; } = null!;
     [field: Bound] public Button returnButton { get; } = null!;
     [field: Bound] public Text returnButtonText { get; } = null!;
+
+    protected override void OnCreate() => _begin = Clock.Now;
+
+    public override bool SetFocus(bool isOn) => (!isOn || Clock.Now > _begin + Breath) && base.SetFocus(isOn);
 
     public override bool OnBackKey()
     {

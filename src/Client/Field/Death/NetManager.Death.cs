@@ -64,6 +64,8 @@ public partial class NetManager
         ReturnType? choice = null;
         var dialog = HomePointReturnControl.CreateDialog(type => choice = type);
         returnHomeDialog = dialog;
+        // The main screen lies above the question, and leaves it the focus only when it is asked for it anew.
+        CanvasManager.instance.focusedUIPanel = null;
         yield return new Until(() => choice is not null || !dialog.Exists());
         if (returnHomeDialog == dialog)
             DestroyReturnHomeDialog();
