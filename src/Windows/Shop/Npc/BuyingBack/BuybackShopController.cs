@@ -114,6 +114,9 @@ public sealed class BuybackShopController : ItemTradeListController
             Select(side);
             SortAndFiltering(true);
         }
+        leftList.noneText?.Value = allSellItems.Length > 0 ? Text(ItemSelectUI3) : StringTable.NothingSold;
+        if (allSellItems.Length == 0)
+            itemSellContentView.chosen.Clear(hasChoice: false);
         amount = 0;
         UpdateBagInfo();
         MoveListAfterProcess();
