@@ -221,6 +221,7 @@ public static class MenuIconExec
                 ShowMainScreen();
                 return;
             }
+            GameSystem.inst.tutorialFlowManager.MarkKnown(TutorialMessage7);
             StopAutoGuide();
             ReturnHomeCountDown(ShowMainScreen);
         }, StringTable.GetStringTable(RandomDungeonMainUI16), StringTable.GetStringTable(QuestConfirmUI14, home.field_jname),

@@ -118,6 +118,16 @@ public sealed partial class TutorialFlowManager : Component
             Remember(lesson.id);
     }
 
+    /// <summary>The player has found out alone what a text would have told him.</summary>
+    public void MarkKnown(StringTable.TableData text)
+    {
+        foreach (var lesson in Tables.tutorialActionData.FindAll(lesson => lesson.action is WordingsTalkAction words && words.key == $"{text}"))
+        {
+            if (!CharacterConfig.TutorialFinish(lesson.id))
+                Remember(lesson.id);
+        }
+    }
+
     /// <summary>Whether the player has achieved what makes a lesson needless.</summary>
     public static bool CheckSkip(TutorialActionElement element) =>
         Array.Exists(element.skipAchieveNos, group => Array.TrueForAll(group, GameSystem.inst.achieveData.CheckAchieveClear));

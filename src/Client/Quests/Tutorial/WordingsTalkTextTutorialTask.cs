@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
+using Morvik.Context.PlayerPrefsService;
 using static TutorialActionElement;
 
 /// <summary>Says something, once.</summary>
@@ -14,8 +15,12 @@ public sealed class WordingsTalkTextTutorialTask(TutorialActionElement element) 
         // The person spoken to waits for it; everything else comes first.
         if (actionElement.trigger is not NpcTalkTrigger)
             yield return new Until(() => Manager.HasThePlayer);
-        MarkFinishedTutorial();
-        yield return TutorialUtil.TalkTextMessage(text);
+        // Meanwhile the player may have found it out.
+        if (!CharacterConfig.TutorialFinish(actionElement.id))
+        {
+            MarkFinishedTutorial();
+            yield return TutorialUtil.TalkTextMessage(text);
+        }
         SetStep(BaseStep.EndTutorial);
     }
 }

@@ -257,6 +257,27 @@ public class LessonTests : HudTest
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatAPlayerFindsOutBeforeItIsSaidIsNotSaidAnyMore(bool isFoundOut)
+    {
+        StringTable.SetStringTable(StringTable.TableData.TutorialMessage7, "Go home");
+        var table = GlobalResources.instance.tutorialActionData;
+        table.Fill(Lesson(1));
+        var words = table.Find(1)!;
+        words.action = TutorialActionElement.Action.Create(ActionType.WordingsTalk, [nameof(StringTable.TableData.TutorialMessage7)]);
+        // It waits until the player is free.
+        UIManager.MainUIVisible = false;
+        Begin(words);
+        if (isFoundOut)
+            Lessons.MarkKnown(StringTable.TableData.TutorialMessage7);
+        UIManager.MainUIVisible = true;
+        Settle();
+        Assert.Equal(isFoundOut, Lessons.currentTutorialTask is null);
+        Assert.Equal(!isFoundOut, PagedMessageWindow.IsCreated());
+    }
+
+    [Theory]
     [InlineData(TriggerType.AreaIn, "10101,1,2.5,3,4", "10101 <1, 2.5, 3> 4")]
     [InlineData(TriggerType.AreaIn, "10101,1,2,3", "10101 <0, 0, 0> 0")]
     [InlineData(TriggerType.NpcAreaIn, "5", "0 0")]

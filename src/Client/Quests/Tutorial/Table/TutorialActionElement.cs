@@ -82,7 +82,8 @@ public sealed class TutorialActionElement : ITableRecord
 
     public sealed class WordingsTalkAction(string[] parameters) : Action
     {
-        readonly string key = parameters.Length > 0 ? parameters[0] : "";
+        /// <summary>The name of the text.</summary>
+        public string key { get; } = parameters.Length > 0 ? parameters[0] : "";
 
         /// <summary>Whether the game has words for it: those of a number, or a feature's own.</summary>
         public bool isKnown => StringTable.GetDefined(key) != StringTable.TableData.NONE_DATA || StringTable.SystemTextNames.Contains(key);
