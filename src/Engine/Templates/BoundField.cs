@@ -10,12 +10,12 @@ sealed class BoundField
     static readonly ConcurrentDictionary<Type, BoundField[]> Known = new();
 
     readonly FieldInfo _field;
+    bool? _isRequired;
 
     BoundField(FieldInfo field)
     {
         _field = field;
         Name = Cloning.BoundName(field).TrimStart('_');
-        IsRequired = !field.FieldType.IsValueType && new NullabilityInfoContext().Create(field).ReadState == NullabilityState.NotNull;
         IsList = field.FieldType.IsArray || field.FieldType.IsGenericType && field.FieldType.IsAssignableTo(typeof(IList));
         ItemType = !IsList ? field.FieldType : field.FieldType.GetElementType() ?? field.FieldType.GetGenericArguments()[0];
         IsPart = ItemType.IsAssignableTo(typeof(Component)) || ItemType.IsAssignableTo(typeof(Transform)) || ItemType == typeof(SceneObject)
@@ -36,7 +36,7 @@ sealed class BoundField
     public bool IsPart { get; }
 
     /// <summary>Whether its class counts on a value.</summary>
-    public bool IsRequired { get; }
+    public bool IsRequired => _isRequired ??= !Type.IsValueType && new NullabilityInfoContext().Create(_field).ReadState == NullabilityState.NotNull;
 
     public static BoundField[] Of(Type type) => Known.GetOrAdd(type, static t => [.. Cloning.BoundFields(t).Select(f => new BoundField(f))]);
 

@@ -18,7 +18,7 @@ sealed partial class TemplateReader
                 }
                 else
                     field.Set(component, FindBelow(part.Object, field.Name, field.ItemType));
-                if (field.IsRequired && field.Get(component) is null)
+                if (field.Get(component) is null && field.IsRequired)
                     Templates.Report(part.Scope.File, part.Line, $"{component.GetType().Name} needs a part '{field.Name}' with {field.ItemType.Name}.");
             }
         }

@@ -15,10 +15,6 @@ public sealed partial class InitGameSystem : Component
     {
         Object.KeepAcrossScenes();
         Log.Info("start", $"logo: {Clock.Real:0.000} s");
-        // The first settings take long to read; that is over before the logo is up.
-        BackgroundWork.Start(() => (
-            CommonUtilBase.LoadFromXmlBinThrowsException<MentenansSetting>("<Maintenance/>"u8.ToArray()),
-            CommonUtilBase.LoadFromXmlBinThrowsException<MorvikSetting>("<MorvikSetting/>"u8.ToArray())));
     }
 
     protected override void OnStart() => StartTask(Run());

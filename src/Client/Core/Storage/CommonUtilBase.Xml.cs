@@ -90,6 +90,6 @@ public partial class CommonUtilBase
     static T ReadXml<T>(Stream stream)
     {
         using var reader = XmlReader.Create(stream, new XmlReaderSettings { DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null });
-        return (T)new XmlSerializer(typeof(T)).Deserialize(reader)!;
+        return XmlModel.Read<T>(reader);
     }
 }

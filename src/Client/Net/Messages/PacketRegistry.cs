@@ -5,7 +5,7 @@
 public static class PacketRegistry
 {
     static readonly Dictionary<int, Func<RequestPacket>> requests = [];
-    static Dictionary<Type, int>? replyIds;
+    static readonly Dictionary<Type, int> replyIds = [];
 
     public static IReadOnlyDictionary<int, Func<RequestPacket>> Requests => requests;
 
@@ -18,6 +18,14 @@ public static class PacketRegistry
             throw new ArgumentException($"{id} ({(int)id}) has a reply class already: {ResponsePacket.CreatePacket((int)id).GetType()}.");
     }
 
+    /// <summary>The same, where the reply has a class of its own. No reply has to be made to learn which.</summary>
+    public static void Add<T>(PacketType id, Func<RequestPacket>? request, Func<T> reply) where T : ResponsePacket
+    {
+        Add(id, request, (Func<ResponsePacket>)reply);
+        if (!replyIds.TryGetValue(typeof(T), out var lowest) || (int)id < lowest)
+            replyIds[typeof(T)] = (int)id;
+    }
+
     public static RequestPacket CreateRequest(int id, Codec body)
     {
         var packet = requests.TryGetValue(id, out var make) ? make() : new UnknownRequestPacket(id);
@@ -26,12 +34,7 @@ public static class PacketRegistry
     }
 
     /// <summary>The id under which the server sends a reply; the lowest, when its class has several.</summary>
-    public static int IdOf(ResponsePacket reply)
-    {
-        replyIds ??= ResponsePacket.ResponsPacketMap.GroupBy(entry => entry.Value().GetType(), entry => entry.Key)
-            .ToDictionary(ids => ids.Key, ids => ids.Min());
-        return replyIds.TryGetValue(reply.GetType(), out var id)
-            ? id
-            : throw new ArgumentException($"{reply.GetType()} has no id: add it to the registry beside its class.");
-    }
+    public static int IdOf(ResponsePacket reply) => replyIds.TryGetValue(reply.GetType(), out var id)
+        ? id
+        : throw new ArgumentException($"{reply.GetType()} has no id: add it to the registry beside its class.");
 }

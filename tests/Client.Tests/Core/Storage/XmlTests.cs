@@ -26,6 +26,22 @@ public sealed class XmlTests : IDisposable
     }
 
     [Fact]
+    public void AllThatPlayersHaveOnTheirDisksIsReadAsItWasWritten()
+    {
+        var shop = new ShopData { dataRevision = " a <b>", gachaList = [new()
+        {
+            name = "",
+            sub_category = "剣",
+            gacha_prize = [new() { product_name = null, rare = 2 }],
+            gacha_set = [new() { price = -5, is_coin_available = true }],
+            purchase_end_date = new(2026, 1, 2, 3, 4, 5, 6, DateTimeKind.Utc),
+        }, new()] };
+        var server = new ServerInfo { name = "one", proxyWebSiteCode = ProxyWebSiteCode.Eng, serverMappingInfoList = [new(), new()] };
+        Assert.Equal(CommonUtilBase.SaveToXmlBin(shop), CommonUtilBase.SaveToXmlBin(CommonUtilBase.DeepCopyPassXml(shop)));
+        Assert.Equal(CommonUtilBase.SaveToXmlBin(server), CommonUtilBase.SaveToXmlBin(CommonUtilBase.DeepCopyPassXml(server)));
+    }
+
+    [Fact]
     public void AFailedSaveLeavesTheOldFile()
     {
         var path = Path.Combine(_folder, "model.xml");

@@ -12,6 +12,13 @@ public class AllPacketsTests
         Assert.All(PacketRegistry.Requests, entry => Assert.Equal(entry.Key, entry.Value().packetId));
 
     [Fact]
+    public void AReplyTravelsUnderAnIdOfItsClass() => Assert.All(ResponsePacket.ResponsPacketMap, entry =>
+    {
+        var reply = entry.Value();
+        Assert.IsType(reply.GetType(), ResponsePacket.CreatePacket(PacketRegistry.IdOf(reply)));
+    });
+
+    [Fact]
     public void WhatIsWrittenReadsBackWhole() => Assert.All(All, entry =>
     {
         foreach (var body in Samples(entry.make))
