@@ -47,14 +47,14 @@ public sealed class AssetBundle : EngineObject
             using var pieces = new ZipArchive(new MemoryStream(common?._pieces ?? []));
             return SharedPieces.Join(entry, list, pieces);
         }
-        var bytes = new byte[Checked(entry.Name, entry.Length)];
+        var bytes = GC.AllocateUninitializedArray<byte>(Checked(entry.Name, entry.Length));
         using var stream = entry.Open();
         stream.ReadExactly(bytes);
         return bytes;
     }
 
-    internal static long Checked(string name, long length) =>
-        length <= LargestAsset ? length : throw new InvalidDataException($"'{name}' claims to have {length} bytes.");
+    internal static int Checked(string name, long length) =>
+        length <= LargestAsset ? (int)length : throw new InvalidDataException($"'{name}' claims to have {length} bytes.");
 
     /// <summary>Packs files under their names with endings.</summary>
     public static byte[] Write(params ReadOnlySpan<(string Name, byte[] Bytes)> files)

@@ -68,7 +68,7 @@ public static class SharedPieces
             var piece = common.GetEntry(words[^1]) ?? throw new InvalidDataException($"'{own.Name}' needs {words[^1]}, which the common bundle lacks.");
             pieces.Add((int.TryParse(words[0], CultureInfo.InvariantCulture, out var before) ? before : -1, piece));
         }
-        var file = new byte[AssetBundle.Checked(own.Name, own.Length + pieces.Sum(piece => piece.Entry.Length))];
+        var file = GC.AllocateUninitializedArray<byte>(AssetBundle.Checked(own.Name, own.Length + pieces.Sum(piece => piece.Entry.Length)));
         using var rest = own.Open();
         var end = 0;
         foreach (var (before, entry) in pieces)

@@ -93,19 +93,23 @@ sealed class HttpTransfer
     {
         var whole = content.Headers.ContentLength;
         using var stream = await content.ReadAsStreamAsync(_abort.Token);
-        using var all = new MemoryStream((int)Math.Min(whole ?? 0, 64 << 20));
-        var part = new byte[64 << 10];
-        for (int count; (count = await stream.ReadAsync(part, _abort.Token)) > 0;)
+        // Bundles are large: they are written to where they stay, and nobody empties the place before.
+        var all = GC.AllocateUninitializedArray<byte>((int)Math.Min(whole ?? 64 << 10, 64 << 20));
+        var length = 0;
+        for (int count; (count = await stream.ReadAsync(all.AsMemory(length), _abort.Token)) > 0;)
         {
-            all.Write(part, 0, count);
-            if (all.Length > _mostBytes)
+            length += count;
+            if (length > _mostBytes)
                 throw new IOException($"The answer has more than {_mostBytes} bytes");
             // Without a length the bar nears its end ever more slowly, but each part still counts as progress.
-            Volatile.Write(ref _progress, whole > 0 ? (double)all.Length / whole.Value : all.Length / (all.Length + 1e6));
+            Volatile.Write(ref _progress, whole > 0 ? (double)length / whole.Value : length / (length + 1e6));
+            if (length == all.Length && length != whole)
+                Array.Resize(ref all, length * 2);
         }
-        if (whole > all.Length)
+        if (whole > length)
             throw new IOException("The answer ended too early");
-        return all.Length == all.Capacity ? all.GetBuffer() : all.ToArray();
+        Array.Resize(ref all, length);
+        return all;
     }
 
     static string Describe(Exception e) => e is OperationCanceledException ? "Aborted" : e.GetBaseException().Message;
